@@ -1,0 +1,54 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace SableFen.Engine;
+
+/// <summary>Calls methods by name, as clip events, tween endings and buttons do.</summary>
+internal static class Messages
+{
+    private const BindingFlags AnyInstance =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.FlattenHierarchy;
+
+    private static readonly ConcurrentDictionary<(Type, string), MethodInfo?> methods = new();
+
+    /// <summary>True when the component has such a method. A method without parameters ignores the argument.</summary>
+    public static bool Call(Component receiver, string name, object? argument, bool hasArgument)
+    {
+        MethodInfo? method = methods.GetOrAdd((receiver.GetType(), name), Find);
+        if (method == null)
+        {
+            return false;
+        }
+
+        try
+        {
+            method.Invoke(receiver, method.GetParameters().Length == 0 ? null : [hasArgument ? argument : null]);
+        }
+        catch (TargetInvocationException error)
+        {
+            Log.Error($"{receiver}, call of {name}: {error.InnerException}");
+        }
+        catch (ArgumentException error)
+        {
+            Log.Error($"{receiver}, call of {name}: {error.Message}");
+        }
+
+        return true;
+    }
+
+    private static MethodInfo? Find((Type Type, string Name) key)
+    {
+        for (Type? type = key.Type; type != null && type != typeof(Component); type = type.BaseType)
+        {
+            MethodInfo? method = Array.Find(
+                type.GetMethods(AnyInstance | BindingFlags.DeclaredOnly),
+                candidate => candidate.Name == key.Name && candidate.GetParameters().Length <= 1);
+            if (method != null)
+            {
+                return method;
+            }
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,78 @@
+namespace SableFen.Engine;
+
+/// <summary>The clocks of the run under way.</summary>
+public static class Clock
+{
+    /// <summary>Seconds of game time since the run began. Stands still at scale 0.</summary>
+    public static float Time => (float)State.Time;
+
+    /// <summary>Game seconds that this frame lasts.</summary>
+    public static float Delta => State.Delta;
+
+    /// <summary>Real seconds since the run began.</summary>
+    public static double RealTime => State.RealTime;
+
+    /// <summary>Real seconds that this frame lasts, whatever the scale.</summary>
+    public static float RealDelta => State.RealDelta;
+
+    public static int Frame => State.Frame;
+
+    /// <summary>How fast game time passes: 1 is real, 0 stands still.</summary>
+    public static float Scale
+    {
+        get => State.Scale;
+        set => State.Scale = Math.Max(0f, value);
+    }
+
+    /// <summary>Game seconds between two fixed steps.</summary>
+    public static float FixedDelta
+    {
+        get => State.FixedDelta;
+        set => State.FixedDelta = Math.Clamp(value, 0.001f, 0.5f);
+    }
+
+    /// <summary>The device's date and time.</summary>
+    public static DateTime Now => State.Now;
+
+    public static DateTime UtcNow => State.Now.ToUniversalTime();
+
+    private static ClockState State => Run.Current.Clock;
+}
+
+internal sealed class ClockState(RunSettings settings)
+{
+    /// <summary>A frame never counts for more, or one slow frame would throw everybody through a wall.</summary>
+    private const float LongestFrame = 0.1f;
+
+    private double fixedDue;
+
+    public double Time { get; private set; }
+    public double RealTime { get; private set; }
+    public float Delta { get; private set; }
+    public float RealDelta { get; private set; }
+    public int Frame { get; private set; }
+    public float Scale { get; set; } = 1f;
+    public float FixedDelta { get; set; } = 0.02f;
+    public DateTime Now => settings.Headless ? settings.StartDate.AddSeconds(RealTime) : DateTime.Now;
+
+    public void BeginFrame(float seconds)
+    {
+        Frame++;
+        RealDelta = seconds;
+        RealTime += seconds;
+        Delta = Math.Min(seconds, LongestFrame) * Scale;
+        Time += Delta;
+        fixedDue += Delta;
+    }
+
+    public bool TakeFixedStep()
+    {
+        if (fixedDue < FixedDelta)
+        {
+            return false;
+        }
+
+        fixedDue -= FixedDelta;
+        return true;
+    }
+}
