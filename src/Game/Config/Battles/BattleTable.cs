@@ -1,0 +1,90 @@
+namespace SableFen.Game.Config;
+
+/// <summary>
+/// Battles by id. Past the last one, battles are made up from the templates with negative ids: each step further pays more and
+/// meets stronger dead. A battle made up once stays the same while the table lives.
+/// </summary>
+public abstract partial class BattleTable(string name) : GConfigDataTable<BattleConfig>(name)
+{
+    private const int GOLD_BATTLE_LOOP = 1000;
+    private const int MAX_GOLD_REWARD_IN_BATTLE = 300_000;
+
+    private readonly Dictionary<int, BattleConfig> dicBattleInfoIDConfigEx = [];
+    private List<BattleConfig> listRanBattleInfinity = [];
+    private int tempCountMap;
+    private int maxDifficuleByLevel;
+
+    public BattleConfig? GetConfigByID(int battleInfoID)
+    {
+        if (FindRecordByIndex(nameof(BattleConfig.battleInfoID), battleInfoID) is { } written)
+        {
+            return written;
+        }
+
+        if (tempCountMap == 0)
+        {
+            tempCountMap = records.Count(row => row.battleInfoID >= 0);
+        }
+
+        if (dicBattleInfoIDConfigEx.TryGetValue(battleInfoID, out var made))
+        {
+            return made;
+        }
+
+        return GetAutoInitBattle() is { } template
+            ? dicBattleInfoIDConfigEx[battleInfoID] = MakeUp(template, battleInfoID, battleInfoID - tempCountMap)
+            : null;
+    }
+
+    /// <summary>A template, or nothing when the table has none.</summary>
+    public BattleConfig? GetAutoInitBattle()
+    {
+        if (listRanBattleInfinity.Count == 0)
+        {
+            listRanBattleInfinity = records.FindAll(row => row.battleInfoID < 0);
+        }
+
+        return listRanBattleInfinity.Count == 0 ? null : listRanBattleInfinity[Dice.Range(0, listRanBattleInfinity.Count)];
+    }
+
+    public int GetMaxDifficultByLevel() => maxDifficuleByLevel;
+
+    protected override void OnDataLoaded()
+    {
+        RebuildIndexField<int>(nameof(BattleConfig.battleInfoID));
+        foreach (var row in records)
+        {
+            row.ParseData();
+            maxDifficuleByLevel = Math.Max(maxDifficuleByLevel, row.difficultByLevel);
+        }
+    }
+
+    private static BattleConfig MakeUp(BattleConfig template, int id, int steps)
+    {
+        var battle = template.Clone();
+        battle.battleInfoID = id;
+        battle.gamemoney = Capped(template.gamemoney + GOLD_BATTLE_LOOP * steps);
+        battle.biasHealthZombie = template.biasHealthZombie + steps;
+        if (!(battle.biasHealthZombie > 0))
+        {
+            battle.biasHealthZombie = 2147483648f;
+        }
+
+        return battle;
+    }
+
+    /// <summary>The player's profile remembers how much one battle may pay at most.</summary>
+    private static int Capped(int cash)
+    {
+        var game = ConfigManager.instance.game;
+        var limit = game.rewardLimit();
+        limit = Math.Max(limit == 0 ? cash : limit, MAX_GOLD_REWARD_IN_BATTLE);
+        game.setRewardLimit(limit);
+        return Math.Min(cash, limit);
+    }
+}
+
+public sealed class ConfigBattle() : BattleTable("ConfigBattle");
+
+/// <summary>Battles in which a gun is tried out.</summary>
+public sealed class ConfigGunTrainBattle() : BattleTable("ConfigGunTrainBattle");

@@ -1,0 +1,80 @@
+namespace SableFen.Game.Config;
+
+/// <summary>A tip of the loading screen. Its id is the number of its panel there.</summary>
+public sealed class ConfigLoadingTipRecord
+{
+    public byte ID;
+
+    /// <summary>Weight once every tip has been seen; 0 keeps it out of the first round.</summary>
+    public byte Percent;
+
+    /// <summary>The gun whose trial the tip belongs to.</summary>
+    public byte GunId;
+}
+
+public sealed class ConfigLoadingTip() : GConfigDataTable<ConfigLoadingTipRecord>("ConfigLoadingTip")
+{
+    private const int TipOfAR = 16;
+    private const int TrialBattle = 1;
+    private const int ARBattle = 5;
+
+    private readonly List<byte> view = [];
+
+    public ConfigLoadingTipRecord? GetConfigLoadingTipByID(byte ID) => FindRecordByIndex(nameof(ConfigLoadingTipRecord.ID), ID);
+
+    /// <summary>The tip for the loading that begins: each shows once in order, then chance decides.</summary>
+    public ConfigLoadingTipRecord GetRecord()
+    {
+        var battle = ConfigManager.instance.game.battleKind();
+        if (isEmpty)
+        {
+            return new ConfigLoadingTipRecord { ID = 1 };
+        }
+
+        if (battle == TrialBattle)
+        {
+            return GetRecordForGunTrial();
+        }
+
+        if (battle == ARBattle)
+        {
+            return records[Math.Min(TipOfAR, count) - 1];
+        }
+
+        var roll = Dice.Range(0, 100);
+        if (records.Find(row => row.Percent != 0 && row.ID != TipOfAR && !view.Contains(row.ID)) is { } unseen)
+        {
+            view.Add(unseen.ID);
+            return unseen;
+        }
+
+        var sum = 0;
+        return records.Find(row => (sum += row.Percent) >= roll) ?? records[0];
+    }
+
+    public ConfigLoadingTipRecord GetRecordForGunTrial()
+    {
+        var hub = ConfigManager.instance;
+        var battle = hub.configGunTrainBattle.GetConfigByID(hub.game.trialBattle());
+        return records.Find(row => row.GunId == battle?.suggestGun) ?? records[0];
+    }
+
+    protected override void OnDataLoaded()
+    {
+        RebuildIndexField<byte>(nameof(ConfigLoadingTipRecord.ID));
+        view.Clear();
+    }
+}
+
+/// <summary>Cash for a headshot, by the player's level.</summary>
+public sealed class ConfigMoneyHeadShotRecord
+{
+    public byte ID, fromRank, gold;
+}
+
+public sealed class ConfigMoneyHeadShot() : GConfigDataTable<ConfigMoneyHeadShotRecord>("ConfigMoneyHeadShot")
+{
+    public int GetGoldAtCombo(int rank) => records.FindLast(row => row.fromRank <= rank)?.gold ?? 1;
+
+    protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(ConfigMoneyHeadShotRecord.ID));
+}
