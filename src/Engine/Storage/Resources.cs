@@ -5,8 +5,12 @@ public static class Resources
 {
     public static string FileOf(string path, string ending = ".txt") => Path.Combine(Run.Current.Settings.ContentFolder, path + ending);
 
-    public static bool Has(string path, string ending = ".txt") => File.Exists(FileOf(path, ending));
+    public static bool Has(string path, string ending = ".txt") => StaysInside(path) && File.Exists(FileOf(path, ending));
 
     /// <summary>Null when there is no such file.</summary>
     public static string? Text(string path) => Has(path) ? File.ReadAllText(FileOf(path)) : null;
+
+    /// <summary>Names from downloads become part of paths, so a path must not lead out of the content folder.</summary>
+    private static bool StaysInside(string path) =>
+        !path.Contains("..", StringComparison.Ordinal) && !path.Contains(':') && !path.Contains('\\') && !Path.IsPathRooted(path);
 }

@@ -1,3 +1,5 @@
+using SableFen.Engine;
+
 namespace SableFen.Game.Config;
 
 /// <summary>Makes loaded tables of asset paths ("Config/Zombie/ConfigZombie") and keeps failures from its callers.</summary>
@@ -76,6 +78,10 @@ public static partial class ConfigLoader
         configTable.EndLoadAppend();
     }
 
-    private static string Describe(string what, IConfigDataTable table, Exception error) =>
-        $"{what}{table.GetName()} Error = {error.Message}; Stack = {error.StackTrace}";
+    /// <summary>One line, however deep the error came from: the message already names file, line and column.</summary>
+    private static string Describe(string what, IConfigDataTable table, Exception error)
+    {
+        var where = error.StackTrace?.Split('\n')[0].Trim();
+        return $"{what}{table.GetName()} Error = {error.Message}; Stack = {where}";
+    }
 }

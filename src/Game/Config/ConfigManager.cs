@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using SableFen.Engine;
 
 namespace SableFen.Game.Config;
 

@@ -1,3 +1,5 @@
+using SableFen.Engine;
+
 namespace SableFen.Game.Config;
 
 /// <summary>Where the text of a table comes from: the first downloaded bundle that holds it, else the game's own files.</summary>

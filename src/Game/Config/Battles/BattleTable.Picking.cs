@@ -1,3 +1,5 @@
+using SableFen.Engine;
+
 namespace SableFen.Game.Config;
 
 public abstract partial class BattleTable

@@ -1,3 +1,5 @@
+using SableFen.Engine;
+
 namespace SableFen.Game.Config;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using SableFen.Engine;
+
 namespace SableFen.Game.Config;
 
 /// <summary>A tip of the loading screen. Its id is the number of its panel there.</summary>

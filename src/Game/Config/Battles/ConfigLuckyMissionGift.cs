@@ -1,3 +1,5 @@
+using SableFen.Engine;
+
 namespace SableFen.Game.Config;
 
 public enum eTypeLuckyGift : byte

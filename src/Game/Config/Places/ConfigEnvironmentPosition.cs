@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Engine;
 
 namespace SableFen.Game.Config;
 

@@ -56,7 +56,8 @@ public abstract partial class GConfigDataTable<T> : IConfigDataTable, IEnumerabl
             throw new InvalidDataException("Asset path is null or empty");
         }
 
-        LoadFromAsset(ConfigManager.instance.sources.Find(assetPath));
+        LoadFromAsset(ConfigManager.instance.sources.Find(assetPath)
+            ?? throw new InvalidDataException("Asset data is invalid: there is no " + assetPath));
     }
 
     public void Clear()
