@@ -1,0 +1,11 @@
+using SableFen.Engine;
+
+namespace SableFen.Game.Core;
+
+/// <summary>A plain object made on first use and kept until the run ends.</summary>
+public abstract class Singleton<T> where T : Singleton<T>, new()
+{
+    private static readonly RunSlot<T> slot = new(() => new T());
+
+    public static T instance => slot.Value;
+}

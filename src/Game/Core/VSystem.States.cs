@@ -1,0 +1,132 @@
+using SableFen.Engine;
+
+namespace SableFen.Game.Core;
+
+/// <summary>
+/// The state of the game. Everybody else only writes <see cref="gameNextState"/>; at most one change is applied a frame.
+/// </summary>
+public sealed partial class VSystem
+{
+    public GameState gameNextState;
+    public GameState gameOldState;
+
+    /// <summary>The time scale that the last pause found.</summary>
+    public float curTimeScale = 1f;
+
+    private GameState _gamecurstate;
+    private SubMapState _submapstate;
+
+    public GameState gameCurState
+    {
+        get => _gamecurstate;
+        set
+        {
+            _gamecurstate = value;
+            CheckAutoPlay();
+        }
+    }
+
+    /// <summary>The screen open on the world map; each screen writes it when it shows and hides.</summary>
+    public SubMapState subMapState
+    {
+        get => _submapstate;
+        set
+        {
+            _submapstate = value;
+            CheckAutoPlay();
+        }
+    }
+
+    public void SwitchState(GameState nextState) => gameNextState = nextState;
+
+    /// <summary>Game time stands still until <see cref="ResumeGame"/>. Battles against other players never stand still.</summary>
+    public void PauseGame()
+    {
+        if (gameCurState == GameState.GAME_STATE_NONE || isInPvpBattle())
+        {
+            return;
+        }
+
+        if (Clock.Scale > 0f)
+        {
+            curTimeScale = Clock.Scale;
+        }
+
+        Clock.Scale = 0f;
+    }
+
+    public void ResumeGame()
+    {
+        if (gameCurState != GameState.GAME_STATE_NONE && !isInPvpBattle())
+        {
+            Clock.Scale = curTimeScale;
+        }
+    }
+
+    public bool isInPvpBattle()
+    {
+        bool isPvp = false;
+        AskPvpBattle(ref isPvp);
+        return isPvp;
+    }
+
+    // Work of features that hangs on a change of state. Each is written in the file of the feature it belongs to.
+    partial void CheckAutoPlay();
+
+    partial void AskPvpBattle(ref bool isPvp);
+
+    partial void InitPlayer();
+
+    partial void UnLoadPlayer();
+
+    private void ApplyNextState()
+    {
+        if (gameNextState == gameCurState)
+        {
+            return;
+        }
+
+        gameOldState = gameCurState;
+        gameCurState = gameNextState;
+        EnterState(gameCurState);
+    }
+
+    private void EnterState(GameState state)
+    {
+        switch (state)
+        {
+            case GameState.GAME_STATE_SPLASH:
+                break;
+            case GameState.GAME_STATE_ACTION_PHRASE:
+                EnterBattle();
+                break;
+            case GameState.GAME_STATE_IGM:
+                if (gameOldState == GameState.GAME_STATE_ACTION_PHRASE)
+                {
+                    PauseGame();
+                    isGamePaused = true;
+                }
+
+                break;
+            default:
+                UnLoadPlayer();
+                break;
+        }
+    }
+
+    private void EnterBattle()
+    {
+        endBattle = false;
+        if (gameOldState is GameState.GAME_STATE_LOADING_SENCE or GameState.GAME_STATE_FASTLOGIN)
+        {
+            isGameStarted = false;
+            InitPlayer();
+            PauseGame(); // The end of the battle's loading lets time go on.
+        }
+        else if (gameOldState == GameState.GAME_STATE_IGM)
+        {
+            ResumeGame();
+            isGamePaused = false;
+        }
+    }
+}
