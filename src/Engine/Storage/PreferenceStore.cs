@@ -1,0 +1,112 @@
+namespace SableFen.Engine;
+
+/// <summary>
+/// The values behind <see cref="Preferences"/>. Reading and changing them is the game's thread's own; only finished
+/// pages of bytes go to the thread that writes.
+/// </summary>
+public sealed class PreferenceStore : IDisposable
+{
+    private readonly SafeFile? file;
+    private Dictionary<string, object> values = new(StringComparer.Ordinal);
+    private Dictionary<string, object>? beforeChange;
+    private bool changed, saveAfterChange;
+
+    public PreferenceStore(string? folder = null)
+    {
+        if (folder == null)
+        {
+            return;
+        }
+
+        file = new SafeFile(Path.Combine(folder, "preferences.dat"));
+        values = file.Load(PreferencePage.Read) ?? values;
+    }
+
+    public bool HasKey(string key) => values.ContainsKey(key);
+
+    public int GetInt(string key, int absent = 0) => values.GetValueOrDefault(key) is int value ? value : absent;
+
+    public float GetFloat(string key, float absent = 0f) => values.GetValueOrDefault(key) is float value ? value : absent;
+
+    public string GetText(string key, string absent = "") => values.GetValueOrDefault(key) as string ?? absent;
+
+    public void SetInt(string key, int value) => Set(key, value);
+
+    public void SetFloat(string key, float value) => Set(key, value);
+
+    public void SetText(string key, string value) => Set(key, value);
+
+    public void Delete(string key) => changed |= values.Remove(key);
+
+    public void DeleteAll()
+    {
+        changed |= values.Count > 0;
+        values.Clear();
+    }
+
+    /// <summary>
+    /// Makes many changes as one: when the action fails, none of them stays, so a later save of something else
+    /// cannot write the half that was done.
+    /// </summary>
+    public void Change(Action action)
+    {
+        if (beforeChange != null)
+        {
+            action();
+            return;
+        }
+
+        beforeChange = new Dictionary<string, object>(values, StringComparer.Ordinal);
+        try
+        {
+            action();
+        }
+        catch
+        {
+            values = beforeChange;
+            throw;
+        }
+        finally
+        {
+            beforeChange = null;
+            if (saveAfterChange)
+            {
+                saveAfterChange = false;
+                Save();
+            }
+        }
+    }
+
+    /// <summary>Has all values written beside the game, which goes on at once. The last save asked for always wins.</summary>
+    public void Save()
+    {
+        if (beforeChange != null)
+        {
+            saveAfterChange = true;
+        }
+        else if (file != null && (changed || file.Failed))
+        {
+            file.Write(PreferencePage.Write(values));
+            changed = false;
+        }
+    }
+
+    /// <summary>Writes all values and returns once they are safe on disk; false when they are not.</summary>
+    public bool SaveNow()
+    {
+        Save();
+        return file == null || file.Finish();
+    }
+
+    /// <summary>Waits for the writing under way. What was not saved is not saved now either.</summary>
+    public void Dispose() => file?.Finish();
+
+    private void Set(string key, object value)
+    {
+        if (!values.TryGetValue(key, out object? old) || !old.Equals(value))
+        {
+            values[key] = value;
+            changed = true;
+        }
+    }
+}

@@ -1,0 +1,186 @@
+using System.Buffers.Binary;
+using System.Security.Cryptography;
+
+namespace SableFen.Engine;
+
+/// <summary>
+/// A file that is never half-written: the new content goes to a file of its own, is flushed to disk and only then takes
+/// the old one's place, which stays beside it as the previous copy. Writing happens on a thread of its own.
+/// </summary>
+internal sealed class SafeFile(string path)
+{
+    /// <summary>Raised when the form of the content changes. A file with a higher one was written by a newer game.</summary>
+    public const int Version = 1;
+
+    private const int Mark = 0x4E454653;
+    private const int HeaderSize = 8 + SHA256.HashSizeInBytes;
+
+    private readonly string previous = path + ".previous";
+    private readonly string fresh = path + ".new";
+    private readonly Lock gate = new();
+    private byte[]? pending;
+    private Task? writing;
+    private bool locked;
+
+    /// <summary>The last writing did not reach the disk.</summary>
+    public bool Failed { get; private set; }
+
+    /// <summary>The content of the file, or of its previous copy when the file is damaged; none when there is neither.</summary>
+    public T? Load<T>(Func<byte[], T> read) where T : class
+    {
+        foreach (string candidate in (string[])[path, previous])
+        {
+            if (!File.Exists(candidate))
+            {
+                continue;
+            }
+
+            try
+            {
+                T content = read(Open(File.ReadAllBytes(candidate)));
+                if (candidate == previous)
+                {
+                    Log.Warning($"{path} could not be used; the previous copy of {File.GetLastWriteTime(previous):u} was read instead.");
+                }
+
+                return content;
+            }
+            catch (NewerFileException)
+            {
+                KeepAside(candidate, "newer", "was written by a newer version of the game");
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException)
+            {
+                KeepAside(candidate, "damaged", "cannot be read: " + fault.Message);
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Has the content written soon. Of several that wait, only the last is written.</summary>
+    public void Write(byte[] content)
+    {
+        lock (gate)
+        {
+            pending = content;
+            writing ??= Task.Run(WritePending);
+        }
+    }
+
+    /// <summary>Waits until all is written. False when the last content did not reach the disk.</summary>
+    public bool Finish()
+    {
+        Task? underWay;
+        lock (gate)
+        {
+            underWay = writing;
+        }
+
+        underWay?.Wait();
+        return !Failed;
+    }
+
+    private void WritePending()
+    {
+        while (true)
+        {
+            byte[] content;
+            lock (gate)
+            {
+                if (pending == null)
+                {
+                    writing = null;
+                    return;
+                }
+
+                content = pending;
+                pending = null;
+            }
+
+            try
+            {
+                Replace(content);
+                Failed = false;
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+            {
+                Failed = true;
+                Log.Error($"{path} could not be written: {fault.Message}");
+            }
+        }
+    }
+
+    private void Replace(byte[] content)
+    {
+        if (locked)
+        {
+            throw new IOException("what it holds could be neither read nor kept aside");
+        }
+
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write, FileShare.None))
+        {
+            Span<byte> header = stackalloc byte[HeaderSize];
+            BinaryPrimitives.WriteInt32LittleEndian(header, Mark);
+            BinaryPrimitives.WriteInt32LittleEndian(header[4..], Version);
+            SHA256.HashData(content, header[8..]);
+            stream.Write(header);
+            stream.Write(content);
+            stream.Flush(flushToDisk: true);
+        }
+
+        if (File.Exists(path))
+        {
+            File.Replace(fresh, path, previous, ignoreMetadataErrors: true);
+        }
+        else
+        {
+            File.Move(fresh, path);
+        }
+    }
+
+    private static byte[] Open(byte[] file)
+    {
+        if (file.Length < HeaderSize || BinaryPrimitives.ReadInt32LittleEndian(file) != Mark)
+        {
+            throw new InvalidDataException("it is no file of this game");
+        }
+
+        if (BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(4)) > Version)
+        {
+            throw new NewerFileException();
+        }
+
+        byte[] content = file[HeaderSize..];
+        if (!SHA256.HashData(content).AsSpan().SequenceEqual(file.AsSpan(8, SHA256.HashSizeInBytes)))
+        {
+            throw new InvalidDataException("its content is damaged");
+        }
+
+        return content;
+    }
+
+    /// <summary>What this game cannot read it must not write over either.</summary>
+    private void KeepAside(string candidate, string kind, string reason)
+    {
+        string aside = $"{candidate}.{kind}";
+        for (int n = 2; File.Exists(aside); n++)
+        {
+            aside = $"{candidate}.{kind}{n}";
+        }
+
+        try
+        {
+            File.Move(candidate, aside);
+            Log.Error($"{candidate} {reason}. It is kept as {aside}.");
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            locked = true;
+            Log.Error($"{candidate} {reason}. It cannot be kept aside either ({fault.Message}), so nothing will be saved.");
+        }
+    }
+
+    private sealed class NewerFileException : Exception;
+}

@@ -1,0 +1,190 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.PlayerData;
+
+public enum ActionPointType { MAIN, FARM, WORLD_OPS = 100, PVP = 101 }
+
+/// <summary>
+/// One energy counter. Points come back by whole periods; the checkpoint moves on by those periods, so the part of a
+/// period already waited is never lost. The profile's counters run on the device clock, those of the season modes on
+/// their server's time.
+/// </summary>
+public sealed partial class ActionPoint
+{
+    public const long TIME_UNIT = 10_000_000;
+    public const long TIME_REMOTE_UNIT = 1_000;
+
+    public int typeAP = -1;
+    public int curAP;
+    public int maxAP;
+
+    /// <summary>Seconds per point; a counter without a positive one never recharges.</summary>
+    public int rechargeTime = -1;
+
+    /// <summary>The moment from which the next point is counted: file-time ticks, or server milliseconds for a season mode.</summary>
+    public long checkpointLastRecharge;
+
+    public long lServerTimeInMilliseconds;
+    public float lTimeFromStartup;
+
+    public ActionPoint()
+    {
+    }
+
+    public ActionPoint(int type, int cAP, int mAP, int rTime)
+    {
+        typeAP = type;
+        curAP = cAP;
+        maxAP = mAP;
+        rechargeTime = rTime;
+    }
+
+    /// <summary>The device's time as file-time ticks.</summary>
+    public long baseTimer => Clock.UtcNow.ToFileTimeUtc();
+
+    /// <summary>The server's time in milliseconds, as it has run on since it was last heard.</summary>
+    public long baseRemoteTimer => lServerTimeInMilliseconds + (long)(Clock.RealTime - lTimeFromStartup) * TIME_REMOTE_UNIT;
+
+    private bool recharges => curAP < maxAP && rechargeTime > 0;
+
+    private long elapsed => (baseTimer - checkpointLastRecharge) / TIME_UNIT;
+
+    private long elapsedRemote => (baseRemoteTimer - checkpointLastRecharge) / TIME_REMOTE_UNIT;
+
+    public void Init() => curAP = maxAP = rechargeTime = 0;
+
+    /// <summary>Adds the points of the whole periods that passed. True when there were any.</summary>
+    public bool UpdateRecharge()
+    {
+        if (!AddPeriods(elapsed, TIME_UNIT))
+        {
+            return false;
+        }
+
+        UpdateLocalNotification();
+        return true;
+    }
+
+    public bool UpdateRechargeFromRemoteServer()
+    {
+        if (!AddPeriods(elapsedRemote, TIME_REMOTE_UNIT))
+        {
+            return false;
+        }
+
+        UpdateLocalNotificationForRemoteAP();
+        VSystem.instance.links.remoteEnergyChanged(typeAP);
+        return true;
+    }
+
+    /// <summary>The same when the profile is loaded. The checkpoint is rebuilt from now, so it never lies ahead.</summary>
+    public void StartRecharge()
+    {
+        if (!recharges)
+        {
+            return;
+        }
+
+        long waited = elapsed;
+        if (waited >= rechargeTime)
+        {
+            checkpointLastRecharge = baseTimer - waited % rechargeTime * TIME_UNIT;
+            curAP = (int)Math.Min(curAP + waited / rechargeTime, maxAP);
+        }
+
+        UpdateLocalNotification();
+    }
+
+    /// <summary>Time to the next point as minutes and seconds; empty when none is due.</summary>
+    public string GetWaitingRefillTime() => recharges ? VUtil.SecondToShortString((int)(rechargeTime - elapsed)) : "";
+
+    public string GetWaitingRefillTimeRemoteServer() => recharges ? VUtil.SecondToShortString((int)(rechargeTime - elapsedRemote)) : "";
+
+    public bool IsFull() => curAP == maxAP;
+
+    public bool IsStillEnough(int amount) => curAP >= amount;
+
+    /// <summary>Spends points when there are enough. The first one spent from full starts the recharge clock.</summary>
+    public bool DecreaseAP(int amount)
+    {
+        if (!IsStillEnough(amount))
+        {
+            return false;
+        }
+
+        if (IsFull())
+        {
+            checkpointLastRecharge = baseTimer;
+        }
+
+        curAP -= amount;
+        UpdateLocalNotification();
+        return true;
+    }
+
+    /// <summary>Adds points up to the maximum, and brings a counter above its maximum back to it.</summary>
+    public void IncreaseAP(int amount, bool forRemoteServer = false)
+    {
+        curAP = (int)Math.Min((long)curAP + Math.Max(amount, 0), maxAP);
+        if (forRemoteServer)
+        {
+            UpdateLocalNotificationForRemoteAP();
+        }
+        else
+        {
+            UpdateLocalNotification();
+        }
+    }
+
+    public void IncreaseMaxAP(int amount) => maxAP += Math.Max(amount, 0);
+
+    /// <summary>Adds points, even beyond the maximum.</summary>
+    public void IncreaseAPForceMax(int amount) => curAP += Math.Max(amount, 0);
+
+    public void IncreaseFull() => curAP = maxAP;
+
+    public void SetLastCheckPointRefillAP(long checkpoint) => checkpointLastRecharge = checkpoint;
+
+    public void SetRemoteTimer(long _serverTime, float startTime)
+    {
+        lServerTimeInMilliseconds = _serverTime;
+        lTimeFromStartup = startTime;
+        UpdateLocalNotificationForRemoteAP();
+    }
+
+    /// <summary>Plans the notice for the moment at which the counter will be full.</summary>
+    public void UpdateLocalNotification() => PlanNotice(EnergyNotice.FULL_AP, elapsed);
+
+    public void UpdateLocalNotificationForRemoteAP() =>
+        PlanNotice(typeAP == (int)ActionPointType.PVP ? EnergyNotice.FULL_AP_PVP : EnergyNotice.FULL_AP_WORLDOPS, elapsedRemote);
+
+    private void PlanNotice(EnergyNotice notice, long waited)
+    {
+        ProfileLinks links = VSystem.instance.links;
+        if (curAP >= maxAP)
+        {
+            links.cancelNotice(notice);
+            return;
+        }
+
+        long seconds = (long)rechargeTime * (maxAP - curAP) - waited;
+        if (seconds > 0)
+        {
+            links.planNotice(notice, (int)Math.Min(seconds, int.MaxValue));
+        }
+    }
+
+    private bool AddPeriods(long waited, long unit)
+    {
+        if (!recharges || waited < rechargeTime)
+        {
+            return false;
+        }
+
+        long periods = waited / rechargeTime;
+        checkpointLastRecharge += periods * rechargeTime * unit;
+        curAP = (int)Math.Min(curAP + periods, maxAP);
+        return true;
+    }
+}

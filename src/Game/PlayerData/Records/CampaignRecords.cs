@@ -1,0 +1,32 @@
+namespace SableFen.Game.PlayerData;
+
+/// <summary>One mission point on the world map.</summary>
+public partial struct MisssionInfo
+{
+    public int battleInfoID;
+
+    /// <summary>255 marks a bonus battle already played.</summary>
+    public byte iconID;
+
+    public byte idPosition;
+}
+
+/// <summary>How far the player has come in one region: the next mission of each kind, counted from 1.</summary>
+public sealed partial class RegionStoreData(int region)
+{
+    public int region = region;
+    public bool done;
+    public int curmainmisson = 1;
+    public int curspecialmission = 1;
+    public int curfarmmission = 1;
+
+    public RegionStoreData(int region, bool done, int main, int special, int farm) : this(region)
+    {
+        this.done = done;
+        curmainmisson = main;
+        curspecialmission = special;
+        curfarmmission = farm;
+    }
+
+    public bool isJustStarted => !done && curmainmisson == 1 && curspecialmission == 1 && curfarmmission == 1;
+}

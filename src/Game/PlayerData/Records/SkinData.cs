@@ -1,0 +1,52 @@
+using System.Text;
+
+namespace SableFen.Game.PlayerData;
+
+/// <summary>The skins of one gun: which it wears, and how many parts of each are collected.</summary>
+public sealed partial class SkinData
+{
+    public int GunID;
+
+    /// <summary>The skin the gun wears; 0 is its own look.</summary>
+    public int CurrentIndex;
+
+    public Dictionary<int, int> PartInfo;
+
+    public SkinData(int gunid, int currentIndex = 0, Dictionary<int, int>? partInfo = null)
+    {
+        GunID = gunid;
+        CurrentIndex = currentIndex;
+        PartInfo = partInfo ?? [];
+    }
+
+    public void AddPart(int skinIndex, int amount) => PartInfo[skinIndex] = GetPart(skinIndex) + amount;
+
+    public void SetPart(int skinIndex, int amount) => PartInfo[skinIndex] = amount;
+
+    public int GetPart(int skinIndex) => PartInfo.GetValueOrDefault(skinIndex);
+
+    /// <summary>Gun, worn skin and parts, as in 12;2;1:3:2:10:</summary>
+    public override string ToString()
+    {
+        var text = new StringBuilder().Append(GunID).Append(';').Append(CurrentIndex).Append(';');
+        foreach ((int skin, int parts) in PartInfo)
+        {
+            text.Append(skin).Append(':').Append(parts).Append(':');
+        }
+
+        return text.ToString();
+    }
+
+    public static SkinData Parse(string text)
+    {
+        string[] fields = text.Split(';');
+        var skin = new SkinData(int.Parse(fields[0]), int.Parse(fields[1]));
+        string[] parts = fields[2].Split(':');
+        for (int i = 0; i + 1 < parts.Length; i += 2)
+        {
+            skin.PartInfo[int.Parse(parts[i])] = int.Parse(parts[i + 1]);
+        }
+
+        return skin;
+    }
+}

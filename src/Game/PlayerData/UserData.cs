@@ -1,0 +1,114 @@
+using SableFen.Game.Core;
+
+namespace SableFen.Game.PlayerData;
+
+/// <summary>
+/// All that the game remembers of its player. Features read and write it directly; balances, levels and energy
+/// change through <see cref="VSystem"/>, which tells the open screens.
+/// </summary>
+public sealed partial class UserData
+{
+    public const int DefaultBPN = -1;
+    public const string AliasKey = "woalias";
+
+    private const int StarterGun = 2;
+
+    private Dictionary<int, InfoGun>? _guns;
+
+    /// <summary>Owned guns by gun id. Who owns none yet has the starter gun.</summary>
+    public Dictionary<int, InfoGun> guns
+    {
+        get => _guns ??= new Dictionary<int, InfoGun> { [StarterGun] = new() { gun_id = StarterGun } };
+        set => _guns = value;
+    }
+
+    /// <summary>The player's id for the game's servers. Test builds have ids of their own.</summary>
+    public string ggid
+    {
+        get => _ggid + BuildInfo.IdSuffix;
+        set => _ggid = value;
+    }
+
+    public string woid
+    {
+        get => _woid;
+        set => _woid = value;
+    }
+
+    public float purchasedMoney
+    {
+        get => purchasedmoney;
+        set => purchasedmoney = value;
+    }
+
+    public int totalSpinCount
+    {
+        get => _totalSpinCount;
+        set
+        {
+            if (_totalSpinCount != value)
+            {
+                _totalSpinCount = value;
+                VSystem.instance.links.spinCountChanged();
+            }
+        }
+    }
+
+    public bool IsGGIDNull() => string.IsNullOrEmpty(_ggid);
+
+    public bool IsWOIDNull() => string.IsNullOrEmpty(_woid);
+
+    public InfoGun? GetInfoGunById(int gunid) => guns.GetValueOrDefault(gunid);
+
+    public void SetReceiveMilestone(int i, bool value)
+    {
+        switch (i)
+        {
+            case 0: receiveMilestone01 = value; break;
+            case 1: receiveMilestone02 = value; break;
+            case 2: receiveMilestone03 = value; break;
+        }
+    }
+
+    public bool GetReceiveMilestone(int i) => i switch
+    {
+        0 => receiveMilestone01,
+        1 => receiveMilestone02,
+        _ => receiveMilestone03,
+    };
+
+    public int AdsWatchForBattleChest(int chestid) => adsWatchForBattleChest.GetValueOrDefault(chestid);
+
+    public void IncreaseAdsWatchForBattleChest(int chestid, int amount) =>
+        adsWatchForBattleChest[chestid] = AdsWatchForBattleChest(chestid) + amount;
+
+    public void ResetAdsWatchForBattleChest(int chestid) => adsWatchForBattleChest.Remove(chestid);
+
+    /// <summary>Profiles of older builds know fewer story lines.</summary>
+    public void RecheckStepStories()
+    {
+        while (curStepStories.Count < 5)
+        {
+            curStepStories.Add(0);
+        }
+    }
+
+    /// <summary>One chest slot.</summary>
+    public sealed partial class LootBoxData
+    {
+        public const int STATE_NONE = 0;
+        public const int STATE_LOCKED = 1;
+        public const int STATE_WAITING = 2;
+        public const int STATE_READY = 3;
+        public const int STATE_OPENED = 4;
+
+        public int state;
+        public int boxId;
+
+        /// <summary>While waiting, the server second at which the chest is ready.</summary>
+        public long time;
+
+        public bool canReduceTime = true;
+        public int countFreePerDay;
+    }
+}

@@ -1,0 +1,128 @@
+namespace SableFen.Protocol;
+
+/// <summary>
+/// Reads a tagged record into a map from key to value. The getters never fail: a missing key and a value of another
+/// kind both give the default. What the record holds comes from outside, so <see cref="decode"/> trusts none of it.
+/// </summary>
+public sealed class FBDecode
+{
+    /// <summary>Where a malformed record is reported; the game points it at its log.</summary>
+    public static Action<string>? ErrorLog { get; set; }
+
+    private readonly Dictionary<int, Entry> map = [];
+
+    /// <summary>Why the last decoding failed; empty when it did not.</summary>
+    public string Error { get; private set; } = "";
+
+    /// <summary>One value: whole numbers and the bits of real ones in <see cref="Number"/>, all else in <see cref="Thing"/>.</summary>
+    internal readonly record struct Entry(int Type, long Number, object? Thing)
+    {
+        public double Real => BitConverter.Int64BitsToDouble(Number);
+    }
+
+    public void Clear() => map.Clear();
+
+    /// <summary>
+    /// Reads a whole record. A record that is cut off or malformed gives false; entries read before the fault stay,
+    /// so whoever needs the record whole must look at the answer.
+    /// </summary>
+    public bool decode(byte[]? data)
+    {
+        Error = "";
+        if (data == null)
+        {
+            Error = "There is no record";
+            return false;
+        }
+        try
+        {
+            var reader = new RecordReader(data);
+            reader.Read(map, nested: false);
+            return true;
+        }
+        catch (MalformedRecordException fault)
+        {
+            Error = fault.Message;
+            ErrorLog?.Invoke(Error);
+            return false;
+        }
+    }
+
+    public bool containsKey(int key) => map.ContainsKey(key);
+
+    public bool getBoolean(int key, bool defaultValue) =>
+        map.TryGetValue(key, out var e) && e.Type <= FBType.FBTYPE_BOOLEAN_FALSE ? e.Type == FBType.FBTYPE_BOOLEAN_TRUE : defaultValue;
+
+    public int getInt(int key, int defaultValue) =>
+        map.TryGetValue(key, out var e) && e.Type is FBType.FBTYPE_UINT32 or FBType.FBTYPE_SINT32 ? (int)e.Number : defaultValue;
+
+    public long getLong(int key)
+    {
+        if (!map.TryGetValue(key, out var e)) return -1;
+        return e.Type switch
+        {
+            >= FBType.FBTYPE_UINT32 and <= FBType.FBTYPE_SINT64 => e.Number,
+            FBType.FBTYPE_DOUBLE => (long)e.Real,
+            _ => -1,
+        };
+    }
+
+    public long getUnixTime(int key)
+    {
+        if (!map.TryGetValue(key, out var e)) return -1;
+        return e.Type switch
+        {
+            FBType.FBTYPE_UINT64 or FBType.FBTYPE_SINT64 => e.Number == 0 ? 0 : e.Number + FBType.FBTYPE_SHIFT_TIME,
+            FBType.FBTYPE_DOUBLE => e.Real == 0 ? 0 : (long)(e.Real + FBType.FBTYPE_SHIFT_TIME),
+            _ => -1,
+        };
+    }
+
+    public float getFloat(int key, float defaultValue) =>
+        map.TryGetValue(key, out var e) && e.Type == FBType.FBTYPE_FLOAT ? (float)e.Real : defaultValue;
+
+    public double getDouble(int key) => map.TryGetValue(key, out var e) && e.Type == FBType.FBTYPE_DOUBLE ? e.Real : -1;
+
+    public string? getString(int key, string? defaultValue) => Thing<string>(key) ?? defaultValue;
+
+    public byte[]? getBinary(int key) => Thing<byte[]>(key);
+
+    public FBDecode? getFBDecode(int key) => Thing<FBDecode>(key);
+
+    public FBDecode[]? getArrayFBDecode(int key) => Thing<FBDecode[]>(key);
+
+    public short[]? getArrayShort(int key) => Thing<short[]>(key);
+
+    public int[]? getArrayInt(int key) => Thing<int[]>(key);
+
+    public long[]? getArrayLong(int key) =>
+        Thing<long[]>(key) ?? (Thing<double[]>(key) is { } reals ? Array.ConvertAll(reals, d => (long)d) : null);
+
+    public float[]? getArrayFloat(int key) => Thing<float[]>(key);
+
+    public double[]? getArrayDouble(int key) => Thing<double[]>(key);
+
+    public string[]? getArrayString(int key) => Thing<string[]>(key);
+
+    public byte[]?[]? getArrayBinary(int key) => Thing<byte[]?[]>(key);
+
+    public T? getFBEncodeable<T>(int key, T returnObj) where T : FBEncodeable
+    {
+        if (getFBDecode(key) is not { } nested) return null;
+        returnObj.decodeFrom(nested);
+        return returnObj;
+    }
+
+    public static int decodeZigZag32(uint u) => (int)(u >> 1) ^ -(int)(u & 1);
+
+    public static long decodeZigZag64(ulong u) => (long)(u >> 1) ^ -(long)(u & 1);
+
+    private T? Thing<T>(int key) where T : class => map.TryGetValue(key, out var e) ? e.Thing as T : null;
+
+    internal static FBDecode Nested(ref RecordReader reader)
+    {
+        var nested = new FBDecode();
+        reader.Read(nested.map, nested: true);
+        return nested;
+    }
+}
