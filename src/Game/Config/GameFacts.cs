@@ -27,4 +27,12 @@ public sealed class GameFacts
     /// <summary>The most that one battle may pay; the profile remembers it.</summary>
     public Func<int> rewardLimit = () => 0;
     public Action<int> setRewardLimit = _ => { };
+
+    public Func<Country_Use_Lang> language = () => Country_Use_Lang.US;
+
+    /// <summary>The player has left the start menu; until then fixed texts stay English.</summary>
+    public Func<bool> hasLeftStartMenu = () => false;
+
+    /// <summary>Text id of the name of a zombie model.</summary>
+    public Func<int, int> zombieNameId = model => model;
 }

@@ -82,6 +82,21 @@ public abstract partial class GConfigDataTable<T> : IConfigDataTable, IEnumerabl
     {
     }
 
+    /// <summary>Takes the first such row out of the table: the one that says how the rows beyond the last go on.</summary>
+    protected T? TakeOut(Predicate<T> isWanted)
+    {
+        var place = records.FindIndex(isWanted);
+        if (place < 0)
+        {
+            return null;
+        }
+
+        var row = records[place];
+        records.RemoveAt(place);
+        places.RemoveAt(place);
+        return row;
+    }
+
     private void Load(string? content, string file)
     {
         if (string.IsNullOrEmpty(content))

@@ -19,7 +19,8 @@ public sealed class RecordFormat<T> where T : class, new()
         Comments = file.Comments;
         Columns = typeof(T).GetFields(BindingFlags.Public | BindingFlags.Instance)
             .Where(field => !field.IsDefined(typeof(NotInFileAttribute)))
-            .OrderBy(field => field.MetadataToken)
+            .OrderBy(field => field.DeclaringType != typeof(T)) // its own first, then those it shares with its kin
+            .ThenBy(field => field.MetadataToken)
             .Select(field => new TableColumn(field))
             .ToArray();
         read = Compile(Columns);

@@ -1,0 +1,63 @@
+namespace SableFen.Game.Config;
+
+public sealed class RegionConfig
+{
+    public int Id;
+    public string RegionName = "";
+
+    /// <summary>The farm mission from which farm missions start over once all are done.</summary>
+    public int LoopFarmMission;
+
+    /// <summary>Percent of the usual cash.</summary>
+    public int cashScale;
+}
+
+public sealed class ConfigRegion() : GConfigDataTable<RegionConfig>("ConfigRegion")
+{
+    public RegionConfig? GetConfigById(int id) => FindRecordByIndex(nameof(RegionConfig.Id), id);
+
+    protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(RegionConfig.Id));
+}
+
+/// <summary>Name and description of a region's special operation.</summary>
+public sealed class SpecOpsDetailConfig
+{
+    public int RegionId, SpecOpsId, DesId, NameId;
+}
+
+public sealed class ConfigSpecOpsDetail() : GConfigDataTable<SpecOpsDetailConfig>("ConfigSpecOpsDetail")
+{
+    public SpecOpsDetailConfig? GetConfigById(int regionid, int specopsid) =>
+        records.Find(row => row.RegionId == regionid && row.SpecOpsId == specopsid);
+}
+
+/// <summary>A region whose scene is fetched, with the texts that ask for it and accompany it.</summary>
+public sealed class RegionCDNConfigItem
+{
+    public int Id, sceneID;
+    public string sceneName = "";
+    public int downloadingDesID, requestDownloadDesID;
+}
+
+public sealed class ConfigCDNRegion() : GConfigDataTable<RegionCDNConfigItem>("ConfigCDNRegion")
+{
+    public RegionCDNConfigItem? GetConfigById(int id) => FindRecordByIndex(nameof(RegionCDNConfigItem.Id), id);
+
+    public RegionCDNConfigItem? GetConfigBySceneID(int id) => FindRecordByIndex(nameof(RegionCDNConfigItem.sceneID), id);
+
+    /// <summary>Empty when the region's scene comes with the game.</summary>
+    public string GetSceneNameFromRegionID(int regionID) => GetConfigById(regionID)?.sceneName ?? "";
+
+    /// <summary>Nothing when the scene comes with the game.</summary>
+    public string? GetSceneNameFromSceneID(int sceneID) => GetConfigBySceneID(sceneID)?.sceneName;
+
+    public int GetDownloadingDesIdFromRegionID(int regionID) => GetConfigById(regionID)?.downloadingDesID ?? -1;
+
+    public int GetRequestDownloadDesIdFromRegionID(int regionID) => GetConfigById(regionID)?.requestDownloadDesID ?? -1;
+
+    protected override void OnDataLoaded()
+    {
+        RebuildIndexField<int>(nameof(RegionCDNConfigItem.Id));
+        RebuildIndexField<int>(nameof(RegionCDNConfigItem.sceneID));
+    }
+}

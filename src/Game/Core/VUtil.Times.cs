@@ -1,0 +1,58 @@
+using System.Globalization;
+
+namespace SableFen.Game.Core;
+
+/// <summary>Spans of time as every screen shows them. Ticks are ten millionths of a second.</summary>
+public static partial class VUtil
+{
+    private const int DaySeconds = 86_400;
+    private const string NoTime = "00 : 00 : 00";
+
+    /// <summary>"1 : 05 : 09" in ticks; the hours are left out when there are none.</summary>
+    public static string TimeToString(long inTime) => inTime <= 0 ? NoTime : HoursMinutesSeconds(inTime / TimeSpan.TicksPerSecond);
+
+    /// <summary>The same in seconds, with a text of the caller's for no time at all.</summary>
+    public static string TimeToString(int inTime, string defaultStr) => inTime <= 0 ? defaultStr : HoursMinutesSeconds(inTime);
+
+    public static string TimeToStringFull(long inTime) => inTime <= 0 ? NoTime : SecondToStringFull(inTime / TimeSpan.TicksPerSecond);
+
+    /// <summary>"05 : 03 : 09", from one day on "2d 05:03:09".</summary>
+    public static string SecondToStringFull(long timeinsecond)
+    {
+        if (timeinsecond <= 0)
+        {
+            return NoTime;
+        }
+
+        var days = timeinsecond / DaySeconds;
+        return days > 0
+            ? Say($"{days}d {timeinsecond / 3600 % 24:00}:{timeinsecond / 60 % 60:00}:{timeinsecond % 60:00}")
+            : Say($"{timeinsecond / 3600:00} : {timeinsecond / 60 % 60:00} : {timeinsecond % 60:00}");
+    }
+
+    /// <summary>Days, hours, minutes and seconds, each with two digits.</summary>
+    public static string TimeToDayString(long inTime)
+    {
+        var seconds = Math.Max(0, inTime / TimeSpan.TicksPerSecond);
+        return Say($"{seconds / DaySeconds:00} : {seconds / 3600 % 24:00} : {seconds / 60 % 60:00} : {seconds % 60:00}");
+    }
+
+    /// <summary>"1d 1h 1m ", "1h 0m " or "45s".</summary>
+    public static string SecondToTimeString(int timeinsecond)
+    {
+        var (days, hours, minutes) = (timeinsecond / DaySeconds, timeinsecond / 3600 % 24, timeinsecond / 60 % 60);
+        var text = days > 0 ? Say($"{days}d ") : "";
+        text += days > 0 || hours > 0 ? Say($"{hours}h ") : "";
+        text += days > 0 || hours > 0 || minutes > 0 ? Say($"{minutes}m ") : "";
+        return text.Length > 0 ? text : Say($"{timeinsecond}s");
+    }
+
+    /// <summary>Minutes and seconds: "62 : 05".</summary>
+    public static string SecondToShortString(int timeinsecond) => Say($"{timeinsecond / 60:00} : {timeinsecond % 60:00}");
+
+    private static string HoursMinutesSeconds(long seconds) => seconds < 3600
+        ? Say($"{seconds / 60:00} : {seconds % 60:00}")
+        : Say($"{seconds / 3600:00} : {seconds / 60 % 60:00} : {seconds % 60:00}");
+
+    private static string Say(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
+}
