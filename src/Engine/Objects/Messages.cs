@@ -3,6 +3,12 @@ using System.Reflection;
 
 namespace SableFen.Engine;
 
+/// <summary>An argument that suits itself to the method it is passed to.</summary>
+internal interface ICallArgument
+{
+    object? For(Type parameter);
+}
+
 /// <summary>Calls methods by name, as clip events, tween endings and buttons do.</summary>
 internal static class Messages
 {
@@ -22,7 +28,13 @@ internal static class Messages
 
         try
         {
-            method.Invoke(receiver, method.GetParameters().Length == 0 ? null : [hasArgument ? argument : null]);
+            ParameterInfo[] parameters = method.GetParameters();
+            if (parameters.Length == 1 && argument is ICallArgument suiting)
+            {
+                argument = suiting.For(parameters[0].ParameterType);
+            }
+
+            method.Invoke(receiver, parameters.Length == 0 ? null : [hasArgument ? argument : null]);
         }
         catch (TargetInvocationException error)
         {

@@ -116,6 +116,14 @@ public sealed partial class SceneObject
         PoseChanged();
     }
 
+    /// <summary>Place and turn within its parent, in one change.</summary>
+    public void SetLocalPose(Vector3 newPosition, Quaternion newRotation)
+    {
+        localPosition = newPosition;
+        localRotation = newRotation;
+        PoseChanged();
+    }
+
     /// <summary>A point of its own space, in the world.</summary>
     public Vector3 ToWorldPoint(Vector3 point)
     {

@@ -12,6 +12,18 @@ internal static class Catalogue
 
     public static Dictionary<int, (string Name, Type Plan)> Scenes { get; } = [];
 
+    private static readonly List<(string Folder, Func<string, Clip?> Find)> clipFolders = [];
+
+    /// <summary>The most particular folder first.</summary>
+    public static (string Folder, Func<string, Clip?> Find)[] ClipFolders()
+    {
+        lock (guard)
+        {
+            Update();
+            return [.. clipFolders.OrderByDescending(entry => entry.Folder.Length)];
+        }
+    }
+
     public static void Update()
     {
         lock (guard)
@@ -41,6 +53,11 @@ internal static class Catalogue
             const BindingFlags Declared = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
             foreach (MethodInfo method in type.GetMethods(Declared))
             {
+                foreach (ClipFolderAttribute clips in method.GetCustomAttributes<ClipFolderAttribute>())
+                {
+                    clipFolders.Add((clips.Folder, method.CreateDelegate<Func<string, Clip?>>()));
+                }
+
                 if (method.ReturnType != typeof(SceneObject))
                 {
                     continue;

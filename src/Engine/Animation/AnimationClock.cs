@@ -1,0 +1,77 @@
+namespace SableFen.Engine;
+
+/// <summary>Something that moves on in the animation phase, and may call methods by name while it does.</summary>
+internal interface IAnimated
+{
+    void Advance(float seconds);
+}
+
+/// <summary>The animation phase of a run: first every clip moves on and sends its events, then every figure takes its pose.</summary>
+internal sealed class AnimationClock
+{
+    private static readonly RunSlot<AnimationClock> clock = new(() => new AnimationClock());
+
+    private readonly GapList<IAnimated> animated = new();
+    private readonly GapList<Armature> armatures = new();
+
+    private AnimationClock() => Run.Current.Join(FramePhase.Animation, Step);
+
+    public static AnimationClock Current => clock.Value;
+
+    public void Add(IAnimated member) => animated.Add(member);
+
+    public void Remove(IAnimated member) => animated.Remove(member);
+
+    public void Add(Armature armature) => armatures.Add(armature);
+
+    public void Remove(Armature armature) => armatures.Remove(armature);
+
+    private void Step()
+    {
+        float seconds = Clock.Delta;
+        for (int i = 0, count = animated.Count; i < count; i++)
+        {
+            animated[i]?.Advance(seconds);
+        }
+
+        for (int i = 0, count = armatures.Count; i < count; i++)
+        {
+            armatures[i]?.TakePose();
+        }
+
+        animated.CloseGaps();
+        armatures.CloseGaps();
+    }
+
+    /// <summary>Members may leave while the list is walked.</summary>
+    private sealed class GapList<T> where T : class
+    {
+        private readonly List<T?> members = [];
+        private int gaps;
+
+        public int Count => members.Count;
+
+        public T? this[int i] => members[i];
+
+        public void Add(T member) => members.Add(member);
+
+        public void Remove(T member)
+        {
+            int place = members.LastIndexOf(member);
+            if (place >= 0)
+            {
+                members[place] = null;
+                gaps++;
+            }
+        }
+
+        public void CloseGaps()
+        {
+            if (gaps > 16 || (gaps > 0 && gaps == members.Count))
+            {
+                members.RemoveAll(static member => member == null);
+                gaps = 0;
+            }
+        }
+    }
+}

@@ -1,0 +1,163 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>Writes the pose that clips come to. A figure has one at a time: the latest that began to play.</summary>
+public interface IPoseSource
+{
+    /// <summary>False when nothing plays: the figure then keeps its pose.</summary>
+    bool WritePose(SkeletonPose pose);
+}
+
+/// <summary>Bends a pose after the clips and before anybody sees it: the habits of a body, aiming, recoil.</summary>
+public interface IPoseChange
+{
+    /// <summary>The pose is resolved when this begins. Resolve it again after changing it.</summary>
+    void Change(SkeletonPose pose);
+}
+
+/// <summary>
+/// The bones of one figure, moved by a <see cref="ClipPlayer"/> or an <see cref="Animator"/> beside it, or by a ragdoll.
+/// Bones are not scene objects: ask for a <see cref="Bone"/>, or let an object ride on one.
+/// </summary>
+public sealed partial class Armature : Component
+{
+    private readonly List<IPoseChange> changes = [];
+    private readonly List<BoneFollower> followers = [];
+    private SkeletonPose? pose;
+    private SkeletonPose? clipPose;
+    private IPoseSource? source;
+    private Matrix4x4[] skin = [];
+    private int skinVersion = -1;
+
+    /// <summary>Set it while adding the component, or let the first clip bring it.</summary>
+    public Skeleton Skeleton
+    {
+        get => pose?.Skeleton ?? Skeleton.None;
+        set
+        {
+            if (value != Skeleton)
+            {
+                pose = new SkeletonPose(value);
+                clipPose = new SkeletonPose(value);
+                skin = new Matrix4x4[value.Count];
+                pins = new Pin[value.Count];
+                PoseVersion++;
+            }
+        }
+    }
+
+    /// <summary>As everybody sees it in this frame, resolved.</summary>
+    public SkeletonPose Pose => pose ??= new SkeletonPose(Skeleton.None);
+
+    /// <summary>What the clips came to, before anything else changed it.</summary>
+    internal SkeletonPose ClipPose => clipPose ?? Pose;
+
+    /// <summary>Grows with every new pose.</summary>
+    public int PoseVersion { get; private set; }
+
+    /// <summary>One matrix a bone for drawing skinned meshes, from the modelling pose to this one, in the figure's own space.</summary>
+    public ReadOnlySpan<Matrix4x4> Skin
+    {
+        get
+        {
+            if (skinVersion != PoseVersion)
+            {
+                Pose.WriteSkin(skin);
+                skinVersion = PoseVersion;
+            }
+
+            return skin;
+        }
+    }
+
+    /// <summary>A bone by name or path. Ask <see cref="Bone.Exists"/> when it may be missing.</summary>
+    public Bone this[string name] => new(this, Skeleton.Find(name));
+
+    public void Add(IPoseChange change) => changes.Add(change);
+
+    public void Remove(IPoseChange change) => changes.Remove(change);
+
+    /// <summary>An object that stays on a bone: for hats, effects and whatever else needs a scene object there. Made on first use.</summary>
+    public SceneObject ObjectOn(string bone)
+    {
+        Bone wanted = this[bone];
+        foreach (BoneFollower follower in followers)
+        {
+            if (follower.Bone == wanted && follower.IsHolder)
+            {
+                return follower.Object;
+            }
+        }
+
+        var holder = new SceneObject(bone[(bone.LastIndexOf('/') + 1)..], Object) { Layer = Object.Layer };
+        holder.Add<BoneFollower>(follower =>
+        {
+            follower.Bone = wanted;
+            follower.IsHolder = true;
+        });
+        return holder;
+    }
+
+    /// <summary>Takes over the present pose of clips at once, without waiting for the animation phase.</summary>
+    public void TakePose()
+    {
+        if (pose == null || clipPose == null)
+        {
+            return;
+        }
+
+        bool isPlaying = source?.WritePose(clipPose) ?? false;
+        if (!isPlaying && changes.Count == 0 && pinned == 0)
+        {
+            MoveFollowers();
+            return;
+        }
+
+        pose.CopyFrom(clipPose);
+        pose.Resolve();
+        foreach (IPoseChange change in changes)
+        {
+            change.Change(pose);
+        }
+
+        ApplyPins(pose);
+        PoseVersion++;
+        MoveFollowers();
+    }
+
+    protected internal override void Enabled() => AnimationClock.Current.Add(this);
+
+    protected internal override void Disabled() => AnimationClock.Current.Remove(this);
+
+    /// <summary>Clips of one skeleton cannot move another.</summary>
+    internal void Accept(IPoseSource newSource, Skeleton wanted)
+    {
+        source = newSource;
+        if (wanted.Count == 0)
+        {
+            return;
+        }
+
+        if (Skeleton.Count == 0)
+        {
+            Skeleton = wanted;
+        }
+        else if (Skeleton != wanted)
+        {
+            throw new ArgumentException($"{Object.Name} has another skeleton than this clip.");
+        }
+    }
+
+    internal void Register(BoneFollower follower) => followers.Add(follower);
+
+    internal void Unregister(BoneFollower follower) => followers.Remove(follower);
+
+    private void MoveFollowers()
+    {
+        foreach (BoneFollower follower in followers)
+        {
+            follower.Follow();
+        }
+    }
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <param name="Path">Names from the root down, "a/b/c", as meshes and templates note their bones.</param>
+/// <param name="Place">Where the joint lies in the modelling pose, seen from the root.</param>
+/// <param name="Turn">The bone's own axes in the modelling pose, seen from the root.</param>
+/// <param name="Offset">The joint seen from its parent, in the parent's axes.</param>
+public sealed record SkeletonBone(string Name, string Path, int Parent, Vector3 Place, Quaternion Turn, Vector3 Offset);
+
+/// <summary>Named bones, parents before children, in the pose they were modelled in. Shared by all figures of a kind.</summary>
+public sealed class Skeleton
+{
+    /// <summary>For clips that only carry events and a length.</summary>
+    public static readonly Skeleton None = new();
+
+    private readonly List<SkeletonBone> bones = [];
+    private readonly Dictionary<string, int> indices = [];
+    private BoneMask? everything;
+
+    public IReadOnlyList<SkeletonBone> Bones => bones;
+
+    public int Count => bones.Count;
+
+    /// <summary>Of each bone; -1 for a root.</summary>
+    internal int[] Parents { get; private set; } = [];
+
+    public SkeletonBone this[string name] => bones[Index(name)];
+
+    internal BoneMask Everything => everything ??= BoneMask.All(this);
+
+    /// <summary>The place in the list, by name or by path.</summary>
+    public int Index(string name) =>
+        Find(name) is var found and >= 0 ? found : throw new ArgumentException($"The skeleton has no bone \"{name}\".");
+
+    /// <summary>As <see cref="Index"/>, or -1 when there is none.</summary>
+    public int Find(string name) => indices.GetValueOrDefault(name[(name.LastIndexOf('/') + 1)..], -1);
+
+    /// <summary>Adds a bone by its place and axes in the modelling pose, both seen from the root.</summary>
+    public Skeleton Add(string name, string? parent, Vector3 place, Quaternion turn)
+    {
+        int parentIndex = parent is null ? -1 : Index(parent);
+        Vector3 offset = place;
+        string path = name;
+        if (parentIndex >= 0)
+        {
+            SkeletonBone above = bones[parentIndex];
+            offset = Vector3.Transform(place - above.Place, Quaternion.Conjugate(above.Turn));
+            path = $"{above.Path}/{name}";
+        }
+
+        indices.Add(name, bones.Count);
+        bones.Add(new SkeletonBone(name, path, parentIndex, place, turn, offset));
+        Parents = [.. Parents, parentIndex];
+        everything = null;
+        return this;
+    }
+
+    /// <summary>
+    /// Axes for a bone: the next bone lies on local -x, and a positive turn about local z
+    /// bends the bone towards <paramref name="bend"/>. Limbs bend where they should with one rule for all.
+    /// </summary>
+    public static Quaternion Axes(Vector3 along, Vector3 bend)
+    {
+        Vector3 x = -Vector3.Normalize(along);
+        Vector3 z = Vector3.Normalize(Vector3.Cross(along, bend));
+        Vector3 y = Vector3.Cross(z, x);
+        return Quaternion.CreateFromRotationMatrix(new Matrix4x4(
+            x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+    }
+}
+
+/// <summary>The bones that a layer moves.</summary>
+public sealed class BoneMask
+{
+    private BoneMask(Skeleton skeleton, int[] bones)
+    {
+        Bones = bones;
+        IsWhole = bones.Length == skeleton.Count;
+    }
+
+    internal int[] Bones { get; }
+
+    internal bool IsWhole { get; }
+
+    public static BoneMask All(Skeleton skeleton) => new(skeleton, [.. Enumerable.Range(0, skeleton.Count)]);
+
+    /// <summary>Some bones and everything that hangs on them.</summary>
+    public static BoneMask From(Skeleton skeleton, params ReadOnlySpan<string> names)
+    {
+        var included = new HashSet<int>();
+        foreach (string name in names)
+        {
+            included.Add(skeleton.Index(name));
+        }
+
+        for (int i = 0; i < skeleton.Count; i++)
+        {
+            if (included.Contains(skeleton.Parents[i]))
+            {
+                included.Add(i);
+            }
+        }
+
+        return new BoneMask(skeleton, [.. included.Order()]);
+    }
+}
