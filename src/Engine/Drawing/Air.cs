@@ -1,0 +1,44 @@
+namespace SableFen.Engine;
+
+/// <summary>Sky, fog and the light that comes from everywhere. Colours are linear and may exceed 1.</summary>
+public sealed record Air
+{
+    private static readonly RunSlot<Air> slot = new(() => new Air());
+
+    /// <summary>The air of the scene that stands. A scene sets its own.</summary>
+    public static Air Current
+    {
+        get => slot.Value;
+        set => slot.Value = value;
+    }
+
+    public Color SkyLight { get; set; } = new(0.62f, 0.65f, 0.70f);
+
+    public Color GroundLight { get; set; } = new(0.27f, 0.26f, 0.25f);
+
+    /// <summary>Outlines things against the sky.</summary>
+    public Color RimLight { get; set; } = new(0.16f, 0.17f, 0.18f);
+
+    public Color SkyLow { get; set; } = new(0.42f, 0.43f, 0.44f);
+
+    public Color SkyHigh { get; set; } = new(0.30f, 0.32f, 0.35f);
+
+    /// <summary>The shimmer at the horizon, where the light comes from.</summary>
+    public Color Glow { get; set; } = Color.Black;
+
+    /// <summary>The light on the player's shoulder.</summary>
+    public Color Torch { get; set; } = Color.Black;
+
+    public float FogDensity { get; set; }
+
+    /// <summary>Fog takes the colour of the sky behind it, and this much of a colour of its own (its opacity).</summary>
+    public Color FogColor { get; set; } = Color.Clear;
+
+    public float Exposure { get; set; } = 1f;
+
+    /// <summary>How much very bright spots bleed into their surroundings.</summary>
+    public float Bloom { get; set; }
+
+    /// <summary>Moon, clouds and the outline of a town, or an empty sky.</summary>
+    public bool HasNightSky { get; set; }
+}

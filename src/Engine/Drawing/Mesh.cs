@@ -1,0 +1,50 @@
+namespace SableFen.Engine;
+
+/// <summary>
+/// A shape that many things share. It is made when it is first asked for, and reaches the graphics card when it is
+/// first drawn, so a game without a window never makes it.
+/// </summary>
+public sealed partial class Mesh
+{
+    private readonly Lock guard = new();
+    private readonly Func<MeshData>? make;
+    private MeshData? data;
+    private Bounds? bounds;
+
+    public Mesh(MeshData data) => this.data = data;
+
+    public Mesh(Func<MeshData> make) => this.make = make;
+
+    /// <summary>
+    /// A shape that is kept on disk once made. The sources are folders or files of the recipe's own project;
+    /// see <see cref="RecipeCache"/>.
+    /// </summary>
+    public Mesh(Type recipe, string name, string[] sources, Func<MeshData> make)
+        : this(() => MeshData.FromBytes(RecipeCache.Get(recipe, name, sources, () => make().ToBytes())))
+    {
+    }
+
+    /// <summary>The same shape with fewer vertices: for shadows, things far away and the low quality.</summary>
+    public Mesh? Coarse { get; init; }
+
+    /// <summary>Makes the shape if need be, which may take a while.</summary>
+    public MeshData Data
+    {
+        get
+        {
+            lock (guard)
+            {
+                return data ??= make!();
+            }
+        }
+    }
+
+    public Bounds Bounds => bounds ??= Data.FindBounds();
+
+    /// <summary>Makes the shape and its coarse one ahead of their first drawing. Safe on any thread.</summary>
+    public void Prepare()
+    {
+        _ = Bounds;
+        Coarse?.Prepare();
+    }
+}

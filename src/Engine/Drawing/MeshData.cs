@@ -1,0 +1,196 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace SableFen.Engine;
+
+[StructLayout(LayoutKind.Sequential)]
+public struct Vertex
+{
+    public Vector3 Position;
+    public Vector3 Normal;
+
+    /// <summary>Colour, with the openness to the sky as its fourth amount.</summary>
+    public FourBytes Tint;
+
+    /// <summary>Its place in the texture; y grows downwards.</summary>
+    public Vector2 TexCoord;
+
+    /// <summary>Painted things: blood, gloss, weave and wear.</summary>
+    public FourBytes Paint;
+
+    /// <summary>Up to four bones it follows, and how much it follows each.</summary>
+    public FourBytes Bones;
+    public FourBytes Weights;
+}
+
+/// <summary>A run of triangles with a name: what has its own material, or can be hidden alone.</summary>
+public readonly record struct MeshPart(string Name, int FirstIndex, int IndexCount);
+
+/// <summary>
+/// The shape of a thing, in the game's space. The corners of a triangle a, b, c are listed so that
+/// (b - a) × (c - a) points outwards.
+/// </summary>
+public sealed class MeshData
+{
+    private const int FileMark = 0x314D4653;
+
+    public List<Vertex> Vertices { get; private set; } = [];
+
+    public List<int> Indices { get; private set; } = [];
+
+    /// <summary>Empty when the whole mesh is one part.</summary>
+    public List<MeshPart> Parts { get; } = [];
+
+    public void AddTriangle(int a, int b, int c)
+    {
+        Indices.Add(a);
+        Indices.Add(b);
+        Indices.Add(c);
+    }
+
+    public void AddQuad(int a, int b, int c, int d)
+    {
+        AddTriangle(a, b, c);
+        AddTriangle(a, c, d);
+    }
+
+    /// <summary>Adds another mesh, as a part of its own when it is given a name.</summary>
+    public void Append(MeshData other, string? part = null) => Append(other, Matrix4x4.Identity, part);
+
+    public void Append(MeshData other, in Matrix4x4 place, string? part = null)
+    {
+        if (part != null)
+        {
+            Parts.Add(new MeshPart(part, Indices.Count, other.Indices.Count));
+        }
+
+        int start = Vertices.Count;
+        Vertices.EnsureCapacity(start + other.Vertices.Count);
+        bool moves = !place.IsIdentity;
+        foreach (Vertex vertex in other.Vertices)
+        {
+            Vertex moved = vertex;
+            if (moves)
+            {
+                moved.Position = Vector3.Transform(vertex.Position, place);
+                moved.Normal = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, place));
+            }
+
+            Vertices.Add(moved);
+        }
+
+        Indices.EnsureCapacity(Indices.Count + other.Indices.Count);
+        foreach (int index in other.Indices)
+        {
+            Indices.Add(start + index);
+        }
+    }
+
+    /// <summary>Drops triangles whose corners are all hidden, for instance skin under cloth. Parts are not kept.</summary>
+    public MeshData Without(Func<Vector3, bool> hidden)
+    {
+        bool[] isHidden = Vertices.AsParallel().AsOrdered().Select(vertex => hidden(vertex.Position)).ToArray();
+        int[] newIndex = new int[Vertices.Count];
+        Array.Fill(newIndex, -1);
+        var visible = new MeshData();
+        for (int i = 0; i < Indices.Count; i += 3)
+        {
+            if (isHidden[Indices[i]] && isHidden[Indices[i + 1]] && isHidden[Indices[i + 2]])
+            {
+                continue;
+            }
+
+            for (int corner = i; corner < i + 3; corner++)
+            {
+                int old = Indices[corner];
+                if (newIndex[old] < 0)
+                {
+                    newIndex[old] = visible.Vertices.Count;
+                    visible.Vertices.Add(Vertices[old]);
+                }
+
+                visible.Indices.Add(newIndex[old]);
+            }
+        }
+
+        return visible;
+    }
+
+    /// <summary>Turns left and right over, for shapes that were modelled with x to the left.</summary>
+    public MeshData Mirrored()
+    {
+        foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(Vertices))
+        {
+            vertex.Position.X = -vertex.Position.X;
+            vertex.Normal.X = -vertex.Normal.X;
+        }
+
+        Span<int> indices = CollectionsMarshal.AsSpan(Indices);
+        for (int i = 0; i + 2 < indices.Length; i += 3)
+        {
+            (indices[i + 1], indices[i + 2]) = (indices[i + 2], indices[i + 1]);
+        }
+
+        return this;
+    }
+
+    public Bounds FindBounds()
+    {
+        Bounds bounds = Bounds.Nothing;
+        foreach (ref readonly Vertex vertex in CollectionsMarshal.AsSpan(Vertices))
+        {
+            bounds = bounds.With(vertex.Position);
+        }
+
+        return bounds;
+    }
+
+    public byte[] ToBytes()
+    {
+        using var memory = new MemoryStream(64 + Vertices.Count * Marshal.SizeOf<Vertex>() + Indices.Count * sizeof(int));
+        using var writer = new BinaryWriter(memory);
+        writer.Write(FileMark);
+        writer.Write(Vertices.Count);
+        writer.Write(Indices.Count);
+        writer.Write(Parts.Count);
+        foreach (MeshPart part in Parts)
+        {
+            writer.Write(part.Name);
+            writer.Write(part.FirstIndex);
+            writer.Write(part.IndexCount);
+        }
+
+        writer.Write(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(Vertices)));
+        writer.Write(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(Indices)));
+        return memory.ToArray();
+    }
+
+    /// <exception cref="InvalidDataException">The bytes are not a whole mesh.</exception>
+    public static MeshData FromBytes(byte[] bytes)
+    {
+        using var reader = new BinaryReader(new MemoryStream(bytes));
+        if (bytes.Length < 16 || reader.ReadInt32() != FileMark)
+        {
+            throw new InvalidDataException("These bytes are no mesh.");
+        }
+
+        var mesh = new MeshData();
+        int vertices = reader.ReadInt32(), indices = reader.ReadInt32(), parts = reader.ReadInt32();
+        for (int i = 0; i < parts; i++)
+        {
+            mesh.Parts.Add(new MeshPart(reader.ReadString(), reader.ReadInt32(), reader.ReadInt32()));
+        }
+
+        long expected = reader.BaseStream.Position + (long)vertices * Marshal.SizeOf<Vertex>() + (long)indices * sizeof(int);
+        if (vertices < 0 || indices < 0 || expected != bytes.Length)
+        {
+            throw new InvalidDataException("The bytes of this mesh are cut off.");
+        }
+
+        CollectionsMarshal.SetCount(mesh.Vertices, vertices);
+        CollectionsMarshal.SetCount(mesh.Indices, indices);
+        reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(mesh.Vertices)));
+        reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(mesh.Indices)));
+        return mesh;
+    }
+}

@@ -1,0 +1,146 @@
+using System.Diagnostics;
+using Raylib_cs;
+
+namespace SableFen.Engine;
+
+/// <summary>The window of the run under way. Without one everything here stays silent.</summary>
+public static class GameWindow
+{
+    private const int MostFramesPerSecond = 60;
+    private static readonly RunSlot<WindowState> slot = new(() => new WindowState());
+
+    /// <summary>The window lost the keyboard (false), or got it back.</summary>
+    public static event Action<bool> FocusChanged
+    {
+        add => slot.Value.FocusChanged += value;
+        remove => slot.Value.FocusChanged -= value;
+    }
+
+    /// <summary>The window was put away (true), or came back.</summary>
+    public static event Action<bool> MinimisedChanged
+    {
+        add => slot.Value.MinimisedChanged += value;
+        remove => slot.Value.MinimisedChanged -= value;
+    }
+
+    public static bool IsOpen => slot.Existing is { IsOpen: true };
+
+    public static bool HasFocus => slot.Value.HasFocus;
+
+    public static bool IsMinimised => slot.Value.IsMinimised;
+
+    /// <summary>Borderless over the whole screen; the game keeps the shape of the desktop.</summary>
+    public static bool IsFullScreen
+    {
+        get => slot.Value.IsFullScreen;
+        set
+        {
+            if (IsOpen && value != slot.Value.IsFullScreen)
+            {
+                Raylib.ToggleBorderlessWindowed();
+                slot.Value.IsFullScreen = value;
+            }
+        }
+    }
+
+    /// <summary>Opens the window as large as it was when it last closed. The run must not be headless.</summary>
+    public static void Open(string title)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        WindowMemory memory = WindowMemory.Read();
+        Raylib.InitWindow(memory.Width, memory.Height, title);
+        if (!Raylib.IsWindowReady())
+        {
+            throw new InvalidOperationException("No window could be opened: the system offers no screen, or no OpenGL 3.3.");
+        }
+
+        Raylib.SetWindowMinSize(640, 360);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetTargetFPS(MostFramesPerSecond);
+        slot.Value.IsOpen = true;
+        IsFullScreen = memory.IsFullScreen;
+        NoteChanges();
+        Renderer.Join();
+    }
+
+    /// <summary>Plays frame after frame until the game ends, or the player closes the window.</summary>
+    public static void PlayToEnd()
+    {
+        Run run = Run.Current;
+        long last = Stopwatch.GetTimestamp();
+        while (!run.QuitRequested)
+        {
+            if (Raylib.WindowShouldClose())
+            {
+                run.RaiseClosing();
+                run.Quit();
+                break;
+            }
+
+            NoteChanges();
+            long now = Stopwatch.GetTimestamp();
+            run.Step((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
+        }
+
+        Close();
+    }
+
+    public static void Close()
+    {
+        if (IsOpen)
+        {
+            WindowMemory.Keep(slot.Value);
+            slot.Value.IsOpen = false;
+            Graphics.Forget();
+            Raylib.CloseWindow();
+        }
+    }
+
+    private static void NoteChanges()
+    {
+        WindowState window = slot.Value;
+        Screen.SetSize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        if (!window.IsFullScreen && !window.IsMinimised)
+        {
+            (window.Width, window.Height) = (Screen.Width, Screen.Height);
+        }
+
+        window.SetFocus(Raylib.IsWindowFocused());
+        window.SetMinimised(Raylib.IsWindowMinimized());
+    }
+}
+
+internal sealed class WindowState
+{
+    public event Action<bool>? FocusChanged;
+    public event Action<bool>? MinimisedChanged;
+
+    public bool IsOpen { get; set; }
+    public bool IsFullScreen { get; set; }
+    public bool HasFocus { get; private set; } = true;
+    public bool IsMinimised { get; private set; }
+
+    /// <summary>Size outside full screen.</summary>
+    public int Width { get; set; }
+    public int Height { get; set; }
+
+    public void SetFocus(bool value)
+    {
+        if (value != HasFocus)
+        {
+            HasFocus = value;
+            FocusChanged?.Invoke(value);
+        }
+    }
+
+    public void SetMinimised(bool value)
+    {
+        if (value != IsMinimised)
+        {
+            IsMinimised = value;
+            MinimisedChanged?.Invoke(value);
+        }
+    }
+}
