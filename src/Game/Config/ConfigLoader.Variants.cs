@@ -15,7 +15,7 @@ public static partial class ConfigLoader
             return (dataPaths, null);
         }
 
-        var groups = game.testGroups();
+        var groups = game.player.firebaseAbTestingInfo;
         TableCampaign? last = null;
         var paths = dataPaths.ToArray();
         for (var place = 0; place < paths.Length; place++)
@@ -46,7 +46,7 @@ public static partial class ConfigLoader
 
     private static void LeaveTest(TableCampaign campaign)
     {
-        ConfigManager.instance.game.testGroups()[campaign.CampaignName] = NoTest;
+        ConfigManager.instance.game.player.firebaseAbTestingInfo[campaign.CampaignName] = NoTest;
         ConfigManager.instance.UnLoadConfigsInList(campaign.ConfigFileNames);
     }
 }

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using SableFen.Engine;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Config;
 
@@ -7,14 +8,10 @@ namespace SableFen.Game.Config;
 /// The one place through which the game reaches its tables. Each accessor names its file, loads it on first use and keeps it
 /// until the table is dropped by setting it to nothing.
 /// </summary>
-public sealed partial class ConfigManager
+public sealed partial class ConfigManager : Singleton<ConfigManager>
 {
-    private static readonly RunSlot<ConfigManager> slot = new(() => new());
-
     private readonly Dictionary<string, IConfigDataTable?> gameConfigs = [];
     private readonly Dictionary<string, IConfigDataTable> dropped = [];
-
-    public static ConfigManager instance => slot.Value;
 
     public TextSources sources { get; } = new();
 

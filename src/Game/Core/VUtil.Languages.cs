@@ -100,5 +100,5 @@ public static partial class VUtil
 
     public static string TrimText(string text) => MarksBreaks ? text.Replace("|", "", StringComparison.Ordinal) : text;
 
-    private static bool MarksBreaks => IsStpdLang(Tables.game.language());
+    private static bool MarksBreaks => IsStpdLang(Tables.game.language);
 }

@@ -8,7 +8,7 @@ public static partial class VUtil
 {
     /// <summary>The text with this number. An unknown one shows as "E:" and its number.</summary>
     public static string GetString(int idString, bool forceFromCDNOnly = false) =>
-        Find(idString, forceFromCDNOnly)?.In(Tables.game.language()) ?? Unknown(idString);
+        Find(idString, forceFromCDNOnly)?.In(Tables.game.language) ?? Unknown(idString);
 
     /// <summary>The English text, for logs.</summary>
     public static string GetLogString(int idString) => Find(idString, false)?.English ?? Unknown(idString);

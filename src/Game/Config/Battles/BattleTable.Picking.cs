@@ -42,7 +42,7 @@ public abstract partial class BattleTable
             return 0;
         }
 
-        var battle = choice[Dice.Range(0, choice.Count)];
+        var battle = choice[ConfigManager.instance.game.random.Range(0, choice.Count)];
         idPos = battle.idPosition;
         return battle.battleInfoID;
     }

@@ -1,4 +1,4 @@
-using SableFen.Engine;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Config;
 
@@ -8,9 +8,6 @@ namespace SableFen.Game.Config;
 /// </summary>
 public abstract partial class BattleTable(string name) : GConfigDataTable<BattleConfig>(name)
 {
-    private const int GOLD_BATTLE_LOOP = 1000;
-    private const int MAX_GOLD_REWARD_IN_BATTLE = 300_000;
-
     private readonly Dictionary<int, BattleConfig> dicBattleInfoIDConfigEx = [];
     private List<BattleConfig> listRanBattleInfinity = [];
     private int tempCountMap;
@@ -46,7 +43,7 @@ public abstract partial class BattleTable(string name) : GConfigDataTable<Battle
             listRanBattleInfinity = records.FindAll(row => row.battleInfoID < 0);
         }
 
-        return listRanBattleInfinity.Count == 0 ? null : listRanBattleInfinity[Dice.Range(0, listRanBattleInfinity.Count)];
+        return listRanBattleInfinity.Count == 0 ? null : listRanBattleInfinity[ConfigManager.instance.game.random.Range(0, listRanBattleInfinity.Count)];
     }
 
     public int GetMaxDifficultByLevel() => maxDifficuleByLevel;
@@ -65,7 +62,7 @@ public abstract partial class BattleTable(string name) : GConfigDataTable<Battle
     {
         var battle = template.Clone();
         battle.battleInfoID = id;
-        battle.gamemoney = Capped(template.gamemoney + GOLD_BATTLE_LOOP * steps);
+        battle.gamemoney = Capped(template.gamemoney + DataPlayerDefault.GOLD_BATTLE_LOOP * steps);
         battle.biasHealthZombie = template.biasHealthZombie + steps;
         if (!(battle.biasHealthZombie > 0))
         {
@@ -78,11 +75,10 @@ public abstract partial class BattleTable(string name) : GConfigDataTable<Battle
     /// <summary>The player's profile remembers how much one battle may pay at most.</summary>
     private static int Capped(int cash)
     {
-        var game = ConfigManager.instance.game;
-        var limit = game.rewardLimit();
-        limit = Math.Max(limit == 0 ? cash : limit, MAX_GOLD_REWARD_IN_BATTLE);
-        game.setRewardLimit(limit);
-        return Math.Min(cash, limit);
+        var player = ConfigManager.instance.game.player;
+        var limit = player.moneyGameRewardLimit == 0 ? cash : player.moneyGameRewardLimit;
+        player.moneyGameRewardLimit = Math.Max(limit, DataPlayerDefault.MAX_GOLD_REWARD_IN_BATTLE);
+        return Math.Min(cash, player.moneyGameRewardLimit);
     }
 }
 

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Config;
 
@@ -17,8 +18,6 @@ public sealed class ConfigLoadingTipRecord
 public sealed class ConfigLoadingTip() : GConfigDataTable<ConfigLoadingTipRecord>("ConfigLoadingTip")
 {
     private const int TipOfAR = 16;
-    private const int TrialBattle = 1;
-    private const int ARBattle = 5;
 
     private readonly List<byte> view = [];
 
@@ -27,18 +26,18 @@ public sealed class ConfigLoadingTip() : GConfigDataTable<ConfigLoadingTipRecord
     /// <summary>The tip for the loading that begins: each shows once in order, then chance decides.</summary>
     public ConfigLoadingTipRecord GetRecord()
     {
-        var battle = ConfigManager.instance.game.battleKind();
+        var battle = ConfigManager.instance.game.battleKind;
         if (isEmpty)
         {
             return new ConfigLoadingTipRecord { ID = 1 };
         }
 
-        if (battle == TrialBattle)
+        if (battle == MissionType.Trial)
         {
             return GetRecordForGunTrial();
         }
 
-        if (battle == ARBattle)
+        if (battle == MissionType.AR)
         {
             return records[Math.Min(TipOfAR, count) - 1];
         }
@@ -57,7 +56,7 @@ public sealed class ConfigLoadingTip() : GConfigDataTable<ConfigLoadingTipRecord
     public ConfigLoadingTipRecord GetRecordForGunTrial()
     {
         var hub = ConfigManager.instance;
-        var battle = hub.configGunTrainBattle.GetConfigByID(hub.game.trialBattle());
+        var battle = hub.configGunTrainBattle.GetConfigByID(hub.game.player.MissionTrialId);
         return records.Find(row => row.GunId == battle?.suggestGun) ?? records[0];
     }
 

@@ -1,5 +1,3 @@
-using SableFen.Engine;
-
 namespace SableFen.Game.Config;
 
 public enum eTypeLuckyGift : byte
@@ -34,10 +32,11 @@ public sealed class ConfigLuckyMissionGift() : GConfigDataTable<ConfigLuckyMissi
     /// <summary>Each row tries its luck in turn; at most four win, and no two of one kind.</summary>
     public List<ConfigLuckyMissionGiftRecord> GetRandomListLuckyMissionGift()
     {
+        var random = ConfigManager.instance.game.random;
         var gifts = new List<ConfigLuckyMissionGiftRecord>(Most);
         foreach (var row in records)
         {
-            if (row.percent > Dice.Range(0, 100) && !gifts.Exists(gift => gift.typeGift == row.typeGift))
+            if (row.percent > random.Range(0, 100) && !gifts.Exists(gift => gift.typeGift == row.typeGift))
             {
                 gifts.Add(row);
             }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Engine;
 
 namespace SableFen.Game.Config;
 
@@ -71,7 +70,7 @@ public sealed class ConfigEnvironmentPosition() : GConfigDataTable<ConfigEnviron
 
     private static ConfigEnvironmentPositionRecord Draw(List<ConfigEnvironmentPositionRecord> spots)
     {
-        var place = Dice.Range(0, spots.Count - 1);
+        var place = ConfigManager.instance.game.random.Range(0, spots.Count - 1);
         var spot = spots[place];
         spots.RemoveAt(place);
         return spot;

@@ -1,10 +1,11 @@
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+
 namespace SableFen.Game.Config;
 
 /// <summary>An armour of the player.</summary>
 public sealed partial class ConfigPlayerArmorRecord
 {
-    private const int GOLD_REPAIR_ARMOR = 50;
-
     public int ID;
     public string name = "";
     public int price, iTypePrice;
@@ -22,8 +23,33 @@ public sealed partial class ConfigPlayerArmorRecord
 
     public int GetMaxLevelUpgrade() => int.MaxValue;
 
+    /// <summary>Whether the player can pay for the level. When not, the balance refuses the price and opens its dialog.</summary>
+    public bool CanUpgrade(int level)
+    {
+        if (level == int.MaxValue || GetConfig(level) is not { } upgrade)
+        {
+            return false;
+        }
+
+        var system = VSystem.instance;
+        switch (upgrade.priceType)
+        {
+            case 0 when system.gameMoney >= upgrade.price:
+            case 1 when system.payMoney >= upgrade.price:
+                return true;
+            case 0:
+                system.AddGameMoney(-upgrade.price, TradeFeature.UpgradeArmor);
+                return false;
+            case 1:
+                system.AddPayMoney(-upgrade.price, TradeFeature.UpgradeArmor);
+                return false;
+            default:
+                return false;
+        }
+    }
+
     /// <summary>Price of making the armour whole.</summary>
-    public int GoldRepair(int currentDurability, int level) => GOLD_REPAIR_ARMOR * (GetTotalArmor(level) - currentDurability);
+    public int GoldRepair(int currentDurability, int level) => DataPlayerDefault.GOLD_REPAIR_ARMOR * (GetTotalArmor(level) - currentDurability);
 }
 
 public sealed class ConfigPlayerArmor() : GConfigDataTable<ConfigPlayerArmorRecord>("ConfigPlayerArmor")

@@ -1,0 +1,65 @@
+namespace SableFen.Game.Config;
+
+/// <summary>A quest of the day.</summary>
+public sealed class DailyQuestRecord
+{
+    public int index, questType;
+    public ushort descId;
+    public int objId, counter;
+
+    /// <summary>Chance in percent; in a loaded table the sum up to and with this row.</summary>
+    public short rate;
+
+    /// <summary>1 multiplies cash and gold by the player's level.</summary>
+    public byte useRank;
+    public int money;
+    public short gold;
+    public int moneyBonus;
+
+    /// <summary>Event tokens.</summary>
+    public short amount;
+}
+
+public sealed class ConfigDailyQuest() : GConfigDataTable<DailyQuestRecord>("ConfigDailyQuest")
+{
+    public DailyQuestRecord GetQuest(int index) => records[index];
+
+    public DailyQuestRecord? GetQuestByType(int type) => records.Find(row => row.questType == type);
+
+    public int CountAvailableQuest() => records.Count(row => row.rate > 0);
+
+    protected override void OnDataLoaded()
+    {
+        RebuildIndexField<int>(nameof(DailyQuestRecord.index));
+        short sum = 0;
+        records.ForEach(row => row.rate = sum = (short)(sum + row.rate));
+    }
+}
+
+/// <summary>A quest of the live event.</summary>
+public sealed class EventQuestRecord
+{
+    public int index, questType, descId, objId, counter;
+
+    /// <summary>Chance in percent; in a loaded table the sum up to and with this row.</summary>
+    public short rate;
+    public byte useRank;
+    public int money;
+    public short gold;
+    public int moneyBonus;
+    public short goldBonus;
+}
+
+public sealed class ConfigEventQuest() : GConfigDataTable<EventQuestRecord>("ConfigEventQuest")
+{
+    public EventQuestRecord GetQuest(int index) => records[index];
+
+    public bool HaveQuestType(int type, int objectid) => records.Exists(row => row.questType == type && row.objId == objectid);
+
+    protected override void OnDataLoaded()
+    {
+        RebuildIndexField<int>(nameof(EventQuestRecord.index));
+        short sum = 0;
+        records.ForEach(row => row.rate = sum = (short)(sum + row.rate));
+    }
+}
