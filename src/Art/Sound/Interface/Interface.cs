@@ -1,0 +1,70 @@
+using SableFen.Art.Sound.Synthesis;
+
+namespace SableFen.Art.Sound.Interface;
+
+/// <summary>
+/// Buttons and rewards in D minor, the key of the music, so they fit on top of it. Only a refusal leaves the key.
+/// </summary>
+public static class Interface
+{
+    private const double D4 = 293.66, Eb4 = 311.13, D5 = 587.33, F5 = 698.46;
+    private const double A5 = 880.00, C6 = 1046.50, D6 = 1174.66, A6 = 1760.00;
+
+    public static Signal Click(Random random) =>
+        Mallet(D6, 0.045).Gain(0.6).Add(Solids.Wood(random, 1900, 0.025), 0, 0.6);
+
+    public static Signal Confirm(Random random) =>
+        Mallet(D5, 0.22).Add(Mallet(A5, 0.34), 0.075, 1).Add(Solids.Wood(random, 1500, 0.02), 0, 0.25);
+
+    /// <summary>Two low tones a half step apart: they rub against each other, which any ear takes as no.</summary>
+    public static Signal Refuse(Random random) =>
+        Mallet(Eb4, 0.14).Add(Mallet(D4, 0.24), 0.09, 1)
+            .Add(Mallet(Eb4, 0.20), 0.09, 0.5)
+            .Add(Solids.Thud(random, 120, 0.07), 0, 0.4);
+
+    /// <summary>One grain of a number running up. The game raises its pitch as the number grows.</summary>
+    public static Signal CountTick(Random random) =>
+        Mallet(random.Vary(A5, 0.004), 0.035).Add(Solids.Wood(random, 2600, 0.015), 0, 0.5);
+
+    public static Signal Reward(Random random) =>
+        Chimes(random, 0.065, 0.75, D5, F5, A5, C6, D6);
+
+    public static Signal LevelUp(Random random)
+    {
+        var shimmer = Noise.White(random, 1.1)
+            .BandPass(Envelope.Through((0, 2500), (0.5, 7500), (1.1, 5000)), 2)
+            .Shape(Envelope.Swell(0.45, 1.1, 0.6))
+            .ToPeak();
+        return Chimes(random, 0.11, 1.3, D5, A5, D6, A6)
+            .Add(Solids.Thud(random, 73.4, 0.5), 0, 0.55)
+            .Add(Chimes(random, 0, 1.2, F5, C6), 0.33, 0.6)
+            .Add(shimmer, 0.05, 0.10);
+    }
+
+    /// <summary>Hard metal over a short blow: short enough to repeat every second.</summary>
+    public static Signal HeadshotBadge(Random random)
+    {
+        var ping = Solids.Knock(random, 0.4)
+            .Ring(0.5, new Mode(D6, 0.45, 1), new Mode(D6 * 2.76, 0.22, 0.5), new Mode(D6 * 5.4, 0.1, 0.3))
+            .ToPeak();
+        return ping.Add(Solids.Thud(random, 98, 0.13), 0, 0.9).Add(Solids.Steel(random, 1500, 0.05), 0, 0.35);
+    }
+
+    private static Signal Chimes(Random random, double gap, double decay, params double[] tones)
+    {
+        var result = new Signal(0.1);
+        for (var i = 0; i < tones.Length; i++)
+        {
+            result.Add(Mallet(tones[i], decay), i * gap, random.Between(0.85, 1));
+        }
+        return result;
+    }
+
+    /// <summary>A tuned wooden bar: its first overtone lies two octaves up, and dies four times as fast.</summary>
+    private static Signal Mallet(double hertz, double decay) =>
+        Signal.From(decay, time =>
+                Math.Sin(Math.Tau * hertz * time) * Math.Exp(-6.9 * time / decay)
+                + 0.30 * Math.Sin(Math.Tau * hertz * 4 * time) * Math.Exp(-27 * time / decay)
+                + 0.08 * Math.Sin(Math.Tau * hertz * 9.9 * time) * Math.Exp(-60 * time / decay))
+            .Fade(0.0012, 0.006);
+}

@@ -1,0 +1,81 @@
+using SableFen.Art.Sound.Synthesis;
+
+namespace SableFen.Art.Sound.Mastering;
+
+/// <summary>
+/// Loudness after ITU-R BS.1770: weighted like an ear, in overlapping windows of 0.4 s, quiet windows left out.
+/// Half a window of silence on either side lets sounds shorter than a window be measured too.
+/// </summary>
+public static class Loudness
+{
+    private const int Step = Signal.Rate / 10;
+    private const int StepsPerWindow = 4;
+
+    /// <summary>Of the whole sound, and of its loudest 0.4 s. Both in LUFS.</summary>
+    public static (double Integrated, double Loudest) Measure(params Signal[] channels)
+    {
+        var windows = WindowPowers(channels);
+        var loudest = windows.Max();
+        var heard = windows.Where(power => ToUnits(power) > -70).ToArray();
+        if (heard.Length == 0)
+        {
+            return (-70, -70);
+        }
+        var gate = ToUnits(heard.Average()) - 10;
+        var integrated = heard.Where(power => ToUnits(power) > gate).Average();
+        return (ToUnits(integrated), ToUnits(loudest));
+    }
+
+    private static double ToUnits(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
+
+    private static double[] WindowPowers(Signal[] channels)
+    {
+        var padding = StepsPerWindow / 2;
+        var steps = new double[channels.Max(channel => channel.Length) / Step + 1 + 2 * padding];
+        foreach (var channel in channels)
+        {
+            var weighted = Weigh(channel.Samples);
+            for (var i = 0; i < weighted.Length; i++)
+            {
+                steps[i / Step + padding] += weighted[i] * weighted[i] / (Step * StepsPerWindow);
+            }
+        }
+        return [.. Enumerable.Range(0, steps.Length - StepsPerWindow + 1)
+            .Select(first => steps.Skip(first).Take(StepsPerWindow).Sum())];
+    }
+
+    /// <summary>A shelf for the head (+4 dB above 2 kHz) and a high-pass for the ear's deafness to deep tones.</summary>
+    private static double[] Weigh(float[] samples)
+    {
+        var shelf = Math.Tan(Math.PI * 1681.974450955533 / Signal.Rate);
+        var (high, band) = (Math.Pow(10, 3.999843853973347 / 20), Math.Pow(10, 3.999843853973347 / 20 * 0.4996667741545416));
+        const double shelfQuality = 0.7071752369554196;
+        var scale = 1 + shelf / shelfQuality + shelf * shelf;
+        var result = Biquad(
+            Array.ConvertAll(samples, sample => (double)sample),
+            (high + band * shelf / shelfQuality + shelf * shelf) / scale,
+            2 * (shelf * shelf - high) / scale,
+            (high - band * shelf / shelfQuality + shelf * shelf) / scale,
+            2 * (shelf * shelf - 1) / scale,
+            (1 - shelf / shelfQuality + shelf * shelf) / scale);
+
+        var pass = Math.Tan(Math.PI * 38.13547087602444 / Signal.Rate);
+        const double passQuality = 0.5003270373238773;
+        scale = 1 + pass / passQuality + pass * pass;
+        return Biquad(result, 1, -2, 1, 2 * (pass * pass - 1) / scale, (1 - pass / passQuality + pass * pass) / scale);
+    }
+
+    private static double[] Biquad(double[] samples, double b0, double b1, double b2, double a1, double a2)
+    {
+        double input1 = 0, input2 = 0, output1 = 0, output2 = 0;
+        for (var i = 0; i < samples.Length; i++)
+        {
+            var input = samples[i];
+            var output = b0 * input + b1 * input1 + b2 * input2 - a1 * output1 - a2 * output2;
+            (input2, input1) = (input1, input);
+            (output2, output1) = (output1, output);
+            samples[i] = output;
+        }
+        return samples;
+    }
+}

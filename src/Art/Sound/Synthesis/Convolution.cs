@@ -1,0 +1,74 @@
+namespace SableFen.Art.Sound.Synthesis;
+
+/// <summary>Applies two long filters to one signal at once, block by block.</summary>
+public sealed class Convolution
+{
+    private readonly int filterLength;
+    private readonly int size;
+    private readonly Spectrum spectrum;
+    private readonly double[] filterReal;
+    private readonly double[] filterImaginary;
+
+    public Convolution(Signal left, Signal right)
+    {
+        filterLength = Math.Max(left.Length, right.Length);
+        size = (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)(2 * filterLength));
+        spectrum = new Spectrum(size);
+        filterReal = new double[size];
+        filterImaginary = new double[size];
+        Load(left.Samples, filterReal);
+        Load(right.Samples, filterImaginary);
+        spectrum.Forward(filterReal, filterImaginary);
+    }
+
+    public (Signal Left, Signal Right) Apply(Signal dry)
+    {
+        var left = new float[dry.Length + filterLength];
+        var right = new float[dry.Length + filterLength];
+        var block = size - filterLength;
+        var blocks = Enumerable.Range(0, (dry.Length + block - 1) / block)
+            .AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered)
+            .Select(index => ApplyTo(dry.Samples.AsSpan(index * block, Math.Min(block, dry.Length - index * block))));
+        var start = 0;
+        foreach (var (real, imaginary) in blocks)
+        {
+            var used = Math.Min(size, left.Length - start);
+            for (var i = 0; i < used; i++)
+            {
+                left[start + i] += (float)real[i];
+                right[start + i] += (float)imaginary[i];
+            }
+            start += block;
+        }
+        return (new Signal(left), new Signal(right));
+    }
+
+    private (double[] Real, double[] Imaginary) ApplyTo(ReadOnlySpan<float> block)
+    {
+        var real = new double[size];
+        var imaginary = new double[size];
+        Load(block, real);
+        spectrum.Forward(real, imaginary);
+        Multiply(real, imaginary);
+        spectrum.Backward(real, imaginary);
+        return (real, imaginary);
+    }
+
+    private static void Load(ReadOnlySpan<float> samples, double[] block)
+    {
+        for (var i = 0; i < samples.Length; i++)
+        {
+            block[i] = samples[i];
+        }
+    }
+
+    private void Multiply(double[] real, double[] imaginary)
+    {
+        for (var i = 0; i < size; i++)
+        {
+            var product = real[i] * filterReal[i] - imaginary[i] * filterImaginary[i];
+            imaginary[i] = real[i] * filterImaginary[i] + imaginary[i] * filterReal[i];
+            real[i] = product;
+        }
+    }
+}

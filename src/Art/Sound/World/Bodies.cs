@@ -1,0 +1,83 @@
+using SableFen.Art.Sound.Synthesis;
+
+namespace SableFen.Art.Sound.World;
+
+/// <summary>Explosion, falls and feet: everything heavy that meets the ground.</summary>
+public static class Bodies
+{
+    public static Signal Explosion(Random random)
+    {
+        var fire = Noise.Brown(random, 2.6)
+            .Add(Noise.Pink(random, 2.6), 0, 0.6)
+            .Shape(Envelope.Strike(0.004, 2.1))
+            .LowPass(Envelope.Glide(9000, 170, 0.22))
+            .ToPeak()
+            .Drive(3);
+        var ground = Oscillator.Sine(1.3, Envelope.Glide(95, 34, 0.09))
+            .Shape(Envelope.Strike(0.004, 1.2));
+        var debris = Noise.Crackle(random, 2.2, time => 420 * Math.Exp(-Math.Pow((time - 0.7) * 1.7, 2)))
+            .BandPass(2100, 0.6)
+            .ToPeak();
+        var dry = new Signal(2.6)
+            .Add(Gunshot.Blast(0.005), 0, 2.6)
+            .Add(fire, 0.001, 0.85)
+            .Add(ground, 0.002, 0.8)
+            .ToPeak()
+            .Drive(2.4)
+            .Add(debris, 0.25, 0.10);
+        var street = Room.Street.Reverberate(dry.Copy().HighPass(70).LowPass(3500)).Left;
+        return dry.Add(street, 0, 0.45);
+    }
+
+    /// <summary>Knees, trunk, arm: three blows, the second the heaviest, with cloth between them.</summary>
+    public static Signal Fall(Random random)
+    {
+        var trunk = random.Vary(0.19, 0.12);
+        return new Signal(0.8)
+            .Add(Blow(random, 105, 0.12), 0, 0.45)
+            .Add(Blow(random, 62, 0.24), trunk, 1)
+            .Add(Blow(random, 135, 0.09), trunk + random.Vary(0.14, 0.2), 0.32)
+            .Add(Solids.Scrape(random, 0.42, 1300, 0.5), 0.02, 0.08);
+    }
+
+    /// <summary>Heel, then sole, on wet asphalt with grit.</summary>
+    public static Signal Footstep(Random random)
+    {
+        var sole = random.Vary(0.072, 0.15);
+        return new Signal(0.24)
+            .Add(Blow(random, 112, 0.07), 0, 0.8)
+            .Add(Solids.Knock(random, 2.2).BandPass(random.Vary(1150, 0.15), 0.9), 0, 0.6)
+            .Add(Grit(random, 0.09), sole, 0.28)
+            .Add(Blow(random, 170, 0.05), sole, 0.25);
+    }
+
+    /// <summary>A lame leg: the shoe sticks and slips, then the foot is set down.</summary>
+    public static Signal DraggingFoot(Random random)
+    {
+        var length = random.Between(0.42, 0.62);
+        var slip = random.Wander(28);
+        var drag = Noise.Pink(random, length)
+            .BandPass(time => 1300 + 500 * slip(time * 0.3), 0.7)
+            .Shape(time => Math.Pow(0.55 + 0.45 * slip(time), 2))
+            .Shape(Envelope.Swell(0.12, length, 0.14))
+            .ToPeak();
+        return drag
+            .Add(Grit(random, length), 0, 0.30)
+            .Add(Blow(random, 98, 0.08), length * 0.96, 0.9);
+    }
+
+    private static Signal Blow(Random random, double hertz, double decay)
+    {
+        var cloth = Noise.Pink(random, decay)
+            .LowPass(random.Vary(700, 0.2))
+            .Shape(Envelope.Strike(0.002, decay * 0.8))
+            .ToPeak();
+        return Solids.Thud(random, hertz, decay).Add(cloth, 0, 0.6);
+    }
+
+    private static Signal Grit(Random random, double seconds) =>
+        Noise.Crackle(random, seconds, _ => 1400)
+            .BandPass(3300, 0.7)
+            .Shape(Envelope.Swell(seconds * 0.2, seconds, seconds * 0.6))
+            .ToPeak();
+}

@@ -1,0 +1,64 @@
+namespace SableFen.Engine;
+
+/// <summary>
+/// A recorded sound of 16-bit samples. Its tracks are either takes, of which every start plays another one, or layers of
+/// one piece of music, which always run side by side and are blended by <see cref="SoundSource.Intensity"/>.
+/// Samples arrive in the background; whoever plays the clip before that waits for them without holding up the game.
+/// </summary>
+public sealed class SoundClip
+{
+    public const int Rate = 44100;
+
+    private readonly Lazy<Task<SoundTracks>> loading;
+    private readonly float? knownLength;
+    private int lastTake;
+    private uint chance = 1;
+
+    public SoundClip(string name, SoundTracks tracks)
+        : this(name, () => tracks, tracks.Length)
+    {
+    }
+
+    /// <param name="length">Seconds, when known without the samples. Otherwise the first question after it waits for them.</param>
+    public SoundClip(string name, Func<SoundTracks> load, float? length = null)
+    {
+        Name = name;
+        knownLength = length;
+        loading = new Lazy<Task<SoundTracks>>(() => Task.Run(load));
+    }
+
+    public string Name { get; }
+
+    /// <summary>Seconds; of the longest take.</summary>
+    public float Length => knownLength ?? Load().Length;
+
+    /// <summary>Lets the samples come, if they are not on their way yet.</summary>
+    public void Prepare() => _ = loading.Value;
+
+    /// <summary>The samples, waited for.</summary>
+    public SoundTracks Load() => loading.Value.GetAwaiter().GetResult();
+
+    /// <summary>The samples when they are here; asked by the mixer, which cannot wait.</summary>
+    internal SoundTracks? Arrived =>
+        loading.IsValueCreated && loading.Value.IsCompletedSuccessfully ? loading.Value.Result : null;
+
+    /// <summary>Any take but the last one, so that a burst never repeats itself. The game's dice stay untouched.</summary>
+    internal int NextTake(int takes)
+    {
+        if (takes < 2)
+        {
+            return 0;
+        }
+        chance = (chance * 1664525) + 1013904223;
+        lastTake = (lastTake + 1 + (int)((chance >> 8) % (uint)(takes - 1))) % takes;
+        return lastTake;
+    }
+}
+
+/// <summary>The samples of a clip. Two channels lie interleaved.</summary>
+public sealed record SoundTracks(int Channels, bool IsLayered, short[][] Samples)
+{
+    public const int MostLayers = 4;
+
+    public float Length => (float)Samples.Max(track => track.Length) / Channels / SoundClip.Rate;
+}

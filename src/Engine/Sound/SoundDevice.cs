@@ -1,0 +1,92 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace SableFen.Engine;
+
+/// <summary>
+/// The loudspeakers of this machine, opened once for the whole process on a thread of its own, since a sleeping device may
+/// take seconds. Until it answers, and on a machine without one, the game plays on in silence.
+/// </summary>
+internal static class SoundDevice
+{
+    private static readonly Lock opening = new();
+    private static bool isAsked;
+    private static volatile SoundMixer? heard;
+
+    /// <summary>From now on the loudspeakers play what this mixer adds up.</summary>
+    public static void Connect(SoundMixer mixer)
+    {
+        heard = mixer;
+        lock (opening)
+        {
+            if (!isAsked)
+            {
+                isAsked = true;
+                new Thread(Open) { IsBackground = true, Name = "Sound device" }.Start();
+            }
+        }
+    }
+
+    public static void Disconnect(SoundMixer mixer)
+    {
+        if (heard == mixer)
+        {
+            heard = null;
+        }
+    }
+
+    private static unsafe void Open()
+    {
+        try
+        {
+            if (MayHaveDevice())
+            {
+                Raylib.InitAudioDevice();
+            }
+            if (!MayHaveDevice() || !Raylib.IsAudioDeviceReady())
+            {
+                Log.Info("No sound device: the game plays in silence.");
+                return;
+            }
+            // Compiles the mixer before the device waits for it.
+            new SoundMixer().Render(new float[64]);
+            var stream = Raylib.LoadAudioStream(SoundClip.Rate, 32, 2);
+            Raylib.SetAudioStreamCallback(stream, &Fill);
+            Raylib.PlayAudioStream(stream);
+        }
+        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException or BadImageFormatException)
+        {
+            Log.Warning($"The sound device cannot be opened, the game plays in silence: {error.Message}");
+        }
+    }
+
+    /// <summary>Linux's sound libraries write a page of errors when asked for a device that is not there.</summary>
+    private static bool MayHaveDevice()
+    {
+        if (!OperatingSystem.IsLinux())
+        {
+            return true;
+        }
+        var runtime = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR");
+        return Environment.GetEnvironmentVariable("PULSE_SERVER") != null
+            || Environment.GetEnvironmentVariable("ALSA_CONFIG_PATH") != null
+            || (runtime != null && File.Exists(Path.Combine(runtime, "pulse", "native")))
+            || (Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any());
+    }
+
+    /// <summary>Called by the device on its own thread, some hundred times a second.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static unsafe void Fill(void* buffer, uint frames)
+    {
+        var block = new Span<float>(buffer, (int)frames * 2);
+        if (heard is { } mixer)
+        {
+            mixer.Render(block);
+        }
+        else
+        {
+            block.Clear();
+        }
+    }
+}

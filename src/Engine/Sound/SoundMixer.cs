@@ -1,0 +1,61 @@
+using System.Runtime.InteropServices;
+
+namespace SableFen.Engine;
+
+/// <summary>
+/// Adds up everything that sounds, sample by sample, and keeps the sum below clipping. The game's thread starts voices,
+/// the audio thread asks for blocks; neither ever waits for the other.
+/// </summary>
+public sealed class SoundMixer
+{
+    private const int Voices = 96;
+
+    private readonly SoundVoice[] voices = new SoundVoice[Voices];
+    private readonly SoundLimiter limiter = new();
+
+    public SoundMixer()
+    {
+        for (var i = 0; i < Voices; i++)
+        {
+            voices[i] = new SoundVoice();
+        }
+    }
+
+    /// <summary>Fills the block with left and right samples between -1 and 1.</summary>
+    public void Render(Span<float> block)
+    {
+        block.Clear();
+        foreach (var voice in voices)
+        {
+            if (voice.IsBusy)
+            {
+                voice.Mix(block);
+            }
+        }
+        foreach (ref var frame in MemoryMarshal.Cast<float, (float Left, float Right)>(block))
+        {
+            limiter.Pass(ref frame.Left, ref frame.Right);
+        }
+    }
+
+    /// <summary>A voice nobody uses, or null when all sound: one more would hardly be heard.</summary>
+    internal SoundVoice? FreeVoice()
+    {
+        foreach (var voice in voices)
+        {
+            if (!voice.IsBusy)
+            {
+                return voice;
+            }
+        }
+        return null;
+    }
+
+    public void StopAll()
+    {
+        foreach (var voice in voices)
+        {
+            voice.IsStopped = true;
+        }
+    }
+}

@@ -1,0 +1,190 @@
+namespace SableFen.Engine;
+
+/// <summary>
+/// Plays one clip at a time, equally loud from everywhere. Keeps its own time by the run's real clock, so that it starts,
+/// ends and answers the same with loudspeakers, without them and in headless runs.
+/// </summary>
+public sealed class SoundSource : Component
+{
+    private SoundClip? clip;
+    private float volume = 1;
+    private float pitch = 1;
+    private float intensity = 1;
+    private bool loop;
+    private SoundVoice? voice;
+    private int ticket;
+    private bool isStarted;
+    private bool isPaused;
+    private double place;
+    private double delay;
+    private double seen;
+
+    /// <summary>Another clip ends the one that plays.</summary>
+    public SoundClip? Clip
+    {
+        get => clip;
+        set
+        {
+            if (clip != value)
+            {
+                Stop();
+                clip = value;
+            }
+        }
+    }
+
+    /// <summary>0 is silent, 1 as recorded.</summary>
+    public float Volume
+    {
+        get => volume;
+        set
+        {
+            volume = Math.Clamp(value, 0, 1);
+            TurnKnobs();
+        }
+    }
+
+    /// <summary>2 is twice as fast and an octave higher.</summary>
+    public float Pitch
+    {
+        get => pitch;
+        set
+        {
+            CatchUp();
+            pitch = Math.Clamp(value, 0.1f, 4);
+            TurnKnobs();
+        }
+    }
+
+    /// <summary>How many layers of a layered clip are heard: from the first alone at 0 to all at 1.</summary>
+    public float Intensity
+    {
+        get => intensity;
+        set
+        {
+            intensity = Math.Clamp(value, 0, 1);
+            TurnKnobs();
+        }
+    }
+
+    public bool Loop
+    {
+        get => loop;
+        set
+        {
+            CatchUp();
+            loop = value;
+            TurnKnobs();
+        }
+    }
+
+    /// <summary>True from the start, its delay included, to the end of the clip; false while paused.</summary>
+    public bool IsPlaying
+    {
+        get
+        {
+            CatchUp();
+            return isStarted && !isPaused;
+        }
+    }
+
+    /// <summary>Seconds of the clip that have been played.</summary>
+    public float PlayedSeconds
+    {
+        get
+        {
+            CatchUp();
+            return (float)place;
+        }
+    }
+
+    /// <summary>From the beginning, or on from where it was paused.</summary>
+    public void Play(float delaySeconds = 0)
+    {
+        if (clip == null || !IsWorking)
+        {
+            return;
+        }
+        if (isPaused)
+        {
+            Resume();
+            return;
+        }
+        Stop();
+        (isStarted, place, delay, seen) = (true, 0, Math.Max(0, delaySeconds), Clock.RealTime);
+        clip.Prepare();
+        voice = SoundOutput.OfRun?.FreeVoice();
+        if (voice != null)
+        {
+            TurnKnobs(voice);
+            voice.Start(clip, (float)delay);
+            ticket = voice.Ticket;
+        }
+    }
+
+    public void Pause()
+    {
+        CatchUp();
+        isPaused = isStarted;
+        if (OwnVoice is { } own)
+        {
+            own.IsPaused = true;
+        }
+    }
+
+    /// <summary>Does nothing unless it is paused.</summary>
+    public void Resume()
+    {
+        CatchUp();
+        isPaused = false;
+        if (OwnVoice is { } own)
+        {
+            own.IsPaused = false;
+        }
+    }
+
+    public void Stop()
+    {
+        (isStarted, isPaused, place) = (false, false, 0);
+        if (OwnVoice is { } own)
+        {
+            own.IsStopped = true;
+        }
+        voice = null;
+    }
+
+    protected internal override void Disabled() => Stop();
+
+    /// <summary>The mixer may have given the voice to another source after this one's sound ended.</summary>
+    private SoundVoice? OwnVoice => voice != null && voice.Ticket == ticket && voice.IsBusy ? voice : null;
+
+    private void TurnKnobs()
+    {
+        if (OwnVoice is { } own)
+        {
+            TurnKnobs(own);
+        }
+    }
+
+    private void TurnKnobs(SoundVoice own) =>
+        (own.Volume, own.Pitch, own.Intensity, own.IsLoop) = (volume, pitch, intensity, loop);
+
+    /// <summary>Moves on by the time since somebody last asked.</summary>
+    private void CatchUp()
+    {
+        var now = Clock.RealTime;
+        var passed = now - seen;
+        seen = now;
+        if (!isStarted || isPaused)
+        {
+            return;
+        }
+        var waited = Math.Min(delay, passed);
+        delay -= waited;
+        place += (passed - waited) * pitch;
+        if (!loop && place > 0 && place >= clip!.Length)
+        {
+            (isStarted, place) = (false, 0);
+        }
+    }
+}

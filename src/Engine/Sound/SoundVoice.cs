@@ -1,0 +1,156 @@
+using System.Runtime.InteropServices;
+
+namespace SableFen.Engine;
+
+/// <summary>
+/// One sound on its way to the loudspeakers. The game's thread fills a free voice and hands it over by declaring it busy;
+/// from then on it only turns the knobs, until the audio thread gives the voice back.
+/// </summary>
+internal sealed class SoundVoice
+{
+    /// <summary>A one-shot that cannot start within so many milliseconds is no longer worth playing.</summary>
+    private const int MostPatience = 120;
+
+    /// <summary>Share of the way to the wanted level done each sample: 5 ms, too fast to hear and too slow to click.</summary>
+    private const float LevelStep = 1f / 220;
+
+    private const float Inaudible = 0.0001f;
+
+    private readonly float[] levels = new float[SoundTracks.MostLayers];
+    private volatile bool isBusy;
+    private SoundClip clip = null!;
+    private int take;
+    private int delay;
+    private long latestStart;
+    private double position;
+    private bool hasBegun;
+
+    // The knobs. Each is one machine word, and the audio thread reads it once a block.
+    public float Volume;
+    public float Pitch;
+    public float Intensity;
+    public bool IsLoop;
+    public bool IsPaused;
+    public bool IsStopped;
+
+    public bool IsBusy => isBusy;
+
+    /// <summary>Counts the sounds that used this voice, so that a source notices when its own has been replaced.</summary>
+    public int Ticket { get; private set; }
+
+    /// <summary>On the game's thread, and only while the voice is free.</summary>
+    public void Start(SoundClip newClip, float delaySeconds)
+    {
+        Ticket++;
+        clip = newClip;
+        position = 0;
+        delay = (int)(delaySeconds * SoundClip.Rate);
+        latestStart = Environment.TickCount64 + (long)(delaySeconds * 1000) + MostPatience;
+        hasBegun = false;
+        IsPaused = false;
+        IsStopped = false;
+        isBusy = true;
+    }
+
+    /// <summary>On the audio thread: adds this sound to the block of left and right samples.</summary>
+    public void Mix(Span<float> block)
+    {
+        var isSilent = !hasBegun || levels[0] < Inaudible;
+        if (isSilent && (IsStopped || IsPaused))
+        {
+            isBusy = !IsStopped;
+            return;
+        }
+        var tracks = clip.Arrived;
+        if (!hasBegun && !IsLoop && Environment.TickCount64 > latestStart)
+        {
+            isBusy = false;
+            return;
+        }
+        var wait = Math.Min(delay, block.Length / 2);
+        delay -= wait;
+        if (delay == 0 && tracks != null)
+        {
+            Begin(tracks);
+            isBusy = Play(tracks, block[(wait * 2)..]);
+        }
+    }
+
+    /// <summary>At full level from the first sample on: the attack is the character of a sound.</summary>
+    private void Begin(SoundTracks tracks)
+    {
+        if (!hasBegun)
+        {
+            hasBegun = true;
+            take = clip.NextTake(tracks.Samples.Length);
+            for (var layer = 0; layer < levels.Length; layer++)
+            {
+                levels[layer] = Volume * Share(layer, tracks.Samples.Length);
+            }
+        }
+    }
+
+    private bool Play(SoundTracks tracks, Span<float> block)
+    {
+        var wanted = IsPaused || IsStopped ? 0 : Volume;
+        if (!tracks.IsLayered)
+        {
+            return Read(tracks.Samples[take], tracks.Channels, ref levels[0], wanted, block, ref position);
+        }
+        var (goesOn, start) = (true, position);
+        for (var layer = 0; layer < tracks.Samples.Length; layer++)
+        {
+            position = start;
+            var share = Share(layer, tracks.Samples.Length);
+            goesOn = Read(tracks.Samples[layer], tracks.Channels, ref levels[layer], wanted * share, block, ref position);
+        }
+        return goesOn;
+    }
+
+    /// <summary>Layers join one after the other as the intensity grows from 0 to 1; the first always plays.</summary>
+    private float Share(int layer, int layers) =>
+        layer == 0 ? 1 : Math.Clamp((Intensity * (layers - 1)) - layer + 1, 0, 1);
+
+    private bool Read(short[] samples, int channels, ref float level, float wanted, Span<float> block, ref double position)
+    {
+        const float scale = 1f / 32768;
+        var length = samples.Length / channels;
+        var step = Math.Max(0.01, Pitch);
+        var other = channels - 1;
+        foreach (ref var frame in MemoryMarshal.Cast<float, (float Left, float Right)>(block))
+        {
+            if (position >= length)
+            {
+                if (!IsLoop || length == 0)
+                {
+                    return false;
+                }
+                position -= length;
+            }
+            var index = (int)position;
+            var part = (float)(position - index);
+            level += (wanted - level) * LevelStep;
+            frame.Left += At(samples, index, channels, 0, length, part) * level * scale;
+            frame.Right += At(samples, index, channels, other, length, part) * level * scale;
+            position += step;
+        }
+        return true;
+    }
+
+    /// <summary>Between two samples, a smooth curve through the four around them: a straight line would dull bright sounds.</summary>
+    private static float At(short[] samples, int index, int channels, int channel, int length, float part)
+    {
+        float from = samples[(index * channels) + channel];
+        if (part == 0)
+        {
+            return from;
+        }
+        float before = samples[(Math.Max(index - 1, 0) * channels) + channel];
+        float to = samples[((index + 1 < length ? index + 1 : 0) * channels) + channel];
+        float after = samples[((index + 2 < length ? index + 2 : 0) * channels) + channel];
+        var slope = (to - before) * 0.5f;
+        var bend = before - (2.5f * from) + (2 * to) - (0.5f * after);
+        var twist = ((after - before) * 0.5f) + (1.5f * (from - to));
+        return (((((twist * part) + bend) * part) + slope) * part) + from;
+    }
+}
