@@ -54,11 +54,3 @@ public sealed class SoundClip
         return lastTake;
     }
 }
-
-/// <summary>The samples of a clip. Two channels lie interleaved.</summary>
-public sealed record SoundTracks(int Channels, bool IsLayered, short[][] Samples)
-{
-    public const int MostLayers = 4;
-
-    public float Length => (float)Samples.Max(track => track.Length) / Channels / SoundClip.Rate;
-}

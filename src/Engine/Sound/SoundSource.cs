@@ -112,10 +112,10 @@ public sealed class SoundSource : Component
         }
         Stop();
         (isStarted, place, delay, seen) = (true, 0, Math.Max(0, delaySeconds), Clock.RealTime);
-        clip.Prepare();
         voice = SoundOutput.OfRun?.FreeVoice();
         if (voice != null)
         {
+            clip.Prepare();
             TurnKnobs(voice);
             voice.Start(clip, (float)delay);
             ticket = voice.Ticket;

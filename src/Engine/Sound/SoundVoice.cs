@@ -82,10 +82,10 @@ internal sealed class SoundVoice
         if (!hasBegun)
         {
             hasBegun = true;
-            take = clip.NextTake(tracks.Samples.Length);
+            take = clip.NextTake(tracks.Count);
             for (var layer = 0; layer < levels.Length; layer++)
             {
-                levels[layer] = Volume * Share(layer, tracks.Samples.Length);
+                levels[layer] = Volume * Share(layer, tracks.Count);
             }
         }
     }
@@ -95,14 +95,14 @@ internal sealed class SoundVoice
         var wanted = IsPaused || IsStopped ? 0 : Volume;
         if (!tracks.IsLayered)
         {
-            return Read(tracks.Samples[take], tracks.Channels, ref levels[0], wanted, block, ref position);
+            return Read(tracks[take], tracks.Channels, ref levels[0], wanted, block, ref position);
         }
         var (goesOn, start) = (true, position);
-        for (var layer = 0; layer < tracks.Samples.Length; layer++)
+        for (var layer = 0; layer < tracks.Count; layer++)
         {
             position = start;
-            var share = Share(layer, tracks.Samples.Length);
-            goesOn = Read(tracks.Samples[layer], tracks.Channels, ref levels[layer], wanted * share, block, ref position);
+            var share = Share(layer, tracks.Count);
+            goesOn = Read(tracks[layer], tracks.Channels, ref levels[layer], wanted * share, block, ref position);
         }
         return goesOn;
     }
@@ -111,7 +111,7 @@ internal sealed class SoundVoice
     private float Share(int layer, int layers) =>
         layer == 0 ? 1 : Math.Clamp((Intensity * (layers - 1)) - layer + 1, 0, 1);
 
-    private bool Read(short[] samples, int channels, ref float level, float wanted, Span<float> block, ref double position)
+    private bool Read(ReadOnlySpan<short> samples, int channels, ref float level, float wanted, Span<float> block, ref double position)
     {
         const float scale = 1f / 32768;
         var length = samples.Length / channels;
@@ -138,7 +138,7 @@ internal sealed class SoundVoice
     }
 
     /// <summary>Between two samples, a smooth curve through the four around them: a straight line would dull bright sounds.</summary>
-    private static float At(short[] samples, int index, int channels, int channel, int length, float part)
+    private static float At(ReadOnlySpan<short> samples, int index, int channels, int channel, int length, float part)
     {
         float from = samples[(index * channels) + channel];
         if (part == 0)

@@ -1,27 +1,28 @@
 using SableFen.Art.Sound.Synthesis;
+using SableFen.Art.Sound.World;
 
 namespace SableFen.Art.Sound.Guns;
 
 /// <summary>A shot in layers: blast, crack, gas, body, mechanism, and the street's answer.</summary>
 public static class Gunshot
 {
-    public static Signal Fire(Gun gun, Random random)
+    public static Signal Fire(Shot shot, Random random)
     {
-        var blast = Blast(random.Vary(gun.BlastMilliseconds, 0.06) / 1000);
-        var gas = Gas(gun, random);
+        var blast = Blast(random.Vary(shot.BlastMilliseconds, 0.06) / 1000);
+        var gas = Gas(shot, random);
         var dry = new Signal(0.6)
             .Add(blast, 0, 1.9)
             .Add(GroundEcho(blast), random.Vary(0.0085, 0.1), 0.55)
             .Add(gas, 0, 1.1)
-            .Add(Crack(random), 0.0006, gun.Crack * 0.8)
-            .Add(Solids.Thud(random, gun.BodyHertz, gun.BodyDecay), 0.0015, 0.60)
+            .Add(Crack(random), 0.0006, shot.Crack * 0.8)
+            .Add(Solids.Thud(random, shot.BodyHertz, shot.BodyDecay), 0.0015, 0.60)
             .ToPeak()
             .Drive(2);
 
         var street = Room.Street.Reverberate(dry.Copy().HighPass(90).LowPass(5000)).Left;
         return dry
-            .Add(Mechanism(gun, random))
-            .Add(street, 0, gun.Tail);
+            .Add(Mechanism(shot, random))
+            .Add(street, 0, shot.Tail);
     }
 
     /// <summary>The pressure wave of any explosion: instant rise, fall through zero, shallow suction after it.</summary>
@@ -31,15 +32,15 @@ public static class Gunshot
     private static Signal GroundEcho(Signal blast) => blast.Copy().LowPass(4500);
 
     /// <summary>Most of the gas is gone in a moment, the rest trails: without that drop a bang is only a hiss.</summary>
-    private static Signal Gas(Gun gun, Random random)
+    private static Signal Gas(Shot shot, Random random)
     {
-        var decay = random.Vary(gun.RoarDecay, 0.08);
+        var decay = random.Vary(shot.RoarDecay, 0.08);
         var burst = Envelope.Strike(0.0005, decay * 0.22);
         var trail = Envelope.Strike(0.0005, decay * 1.1);
         return Noise.Pink(random, decay * 1.3)
             .HighPass(140)
             .Shape(time => 0.82 * burst(time) + 0.18 * trail(time))
-            .LowPass(Envelope.Glide(15000, random.Vary(gun.RoarEndHertz, 0.1), decay * 0.16))
+            .LowPass(Envelope.Glide(15000, random.Vary(shot.RoarEndHertz, 0.1), decay * 0.16))
             .ToPeak()
             .Drive(1.5);
     }
@@ -50,10 +51,10 @@ public static class Gunshot
             .Shape(Envelope.Strike(0.0001, 0.028))
             .ToPeak();
 
-    private static Signal Mechanism(Gun gun, Random random)
+    private static Signal Mechanism(Shot shot, Random random)
     {
         var result = new Signal(0.25);
-        foreach (var (time, hertz, level) in gun.Mechanism)
+        foreach (var (time, hertz, level) in shot.Mechanism)
         {
             result.Add(Solids.Steel(random, hertz, 0.07), random.Vary(time, 0.05), random.Vary(level, 0.2));
         }

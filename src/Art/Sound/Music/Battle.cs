@@ -2,6 +2,7 @@ namespace SableFen.Art.Sound.Music;
 
 /// <summary>
 /// The battle, in four layers that the game adds as danger grows: pulse, drums, strings, brass. Each stands alone.
+/// Five times eight bars: A, A, B, calm and rise, A.
 /// The chord on E flat, a half step above home, is what makes D minor feel hunted.
 /// </summary>
 public static class Battle
@@ -78,28 +79,28 @@ public static class Battle
         calm: "X............... | ................ | X............... | ................ | "
             + "X............... | ................ | X............... | ................");
 
-    public static readonly Piece Piece = new("battle", 128, 40, -22, "Form: A, A, B, calm and rise, A; 8 bars each.",
+    public static readonly Piece Piece = new("Sound/Music/Battle", 128, 40, -22,
     [
-        new("heart", "1-pulse", Drums.Heart, Heart) { Level = 0.90, Hall = 0.05 },
-        new("bass", "1-pulse", Instruments.Bass, Bass) { Level = 0.60, Hall = 0.04, IsHarmony = true },
-        new("great drum", "2-drums", Drums.GreatDrum, GreatDrum) { Level = 1.25, Place = -0.1, Hall = 0.22 },
-        new("frame drum", "2-drums", Drums.FrameDrum, FrameDrum) { Level = 0.85, Place = 0.3, Hall = 0.25 },
-        new("rattle", "2-drums", Drums.Rattle, Rattle) { Level = 0.42, Place = -0.4, Hall = 0.12 },
-        new("short cellos", "3-strings", Instruments.ShortString, Runs) { Level = 0.46, Place = -0.2, Players = 3, Hall = 0.22 },
-        new("violins", "3-strings", Instruments.TenseString, High)
+        new("heart", "pulse", Drums.Heart, Heart) { Level = 0.90, Hall = 0.05 },
+        new("bass", "pulse", Instruments.Bass, Bass) { Level = 0.60, Hall = 0.04, IsHarmony = true },
+        new("great drum", "drums", Drums.GreatDrum, GreatDrum) { Level = 1.25, Place = -0.1, Hall = 0.22 },
+        new("frame drum", "drums", Drums.FrameDrum, FrameDrum) { Level = 0.85, Place = 0.3, Hall = 0.25 },
+        new("rattle", "drums", Drums.Rattle, Rattle) { Level = 0.42, Place = -0.4, Hall = 0.12 },
+        new("short cellos", "strings", Instruments.ShortString, Runs) { Level = 0.46, Place = -0.2, Players = 3, Hall = 0.22 },
+        new("violins", "strings", Instruments.TenseString, High)
         {
             Level = 0.20, Place = 0.2, Players = 3, Hall = 0.35, IsHarmony = true,
         },
-        new("violas 1", "3-strings", Instruments.TenseString, Middle)
+        new("violas 1", "strings", Instruments.TenseString, Middle)
         {
             Level = 0.20, Players = 2, Hall = 0.35, IsHarmony = true,
         },
-        new("violas 2", "3-strings", Instruments.TenseString, Low)
+        new("violas 2", "strings", Instruments.TenseString, Low)
         {
             Level = 0.21, Place = -0.2, Players = 2, Hall = 0.35, IsHarmony = true,
         },
-        new("brass", "4-brass", Instruments.Brass, Brass) { Level = 0.42, Place = 0.1, Players = 3, Hall = 0.35 },
-        new("iron", "4-brass", Drums.Iron, Iron) { Level = 0.34, Place = 0.5, Hall = 0.45 },
+        new("brass", "brass", Instruments.Brass, Brass) { Level = 0.42, Place = 0.1, Players = 3, Hall = 0.35 },
+        new("iron", "brass", Drums.Iron, Iron) { Level = 0.34, Place = 0.5, Hall = 0.45 },
     ]);
 
     private static string Form(string first, string middle, string calm) => Bars(first, first, middle, calm, first);

@@ -1,5 +1,6 @@
 using SableFen.Art.Sound.Mastering;
 using SableFen.Art.Sound.Synthesis;
+using SableFen.Engine;
 
 namespace SableFen.Art.Sound.Music;
 
@@ -8,9 +9,15 @@ public sealed record Layer(string Name, Signal Left, Signal Right);
 /// <summary>Turns a piece into sound, layer by layer. All layers share one gain, so they add up to the written balance.</summary>
 public static class Conductor
 {
-    public static Layer[] Play(Piece piece, bool loops = true)
+    public static byte[] Record(Piece piece)
     {
-        var layers = piece.Layers.Select(name => PlayLayer(piece, name, loops)).ToArray();
+        var layers = Play(piece).Select(layer => layer.Left.ToSamples(layer.Right)).ToArray();
+        return SoundTracks.Pack(2, areLayers: true, layers);
+    }
+
+    public static Layer[] Play(Piece piece)
+    {
+        var layers = piece.Layers.Select(name => PlayLayer(piece, name)).ToArray();
         var (left, right) = Sum(layers);
         var gain = Math.Pow(10, (piece.Loudness - Loudness.Measure(left, right).Integrated) / 20);
         foreach (var layer in layers)
@@ -32,15 +39,15 @@ public static class Conductor
         return (left, right);
     }
 
-    private static Layer PlayLayer(Piece piece, string name, bool loops)
+    private static Layer PlayLayer(Piece piece, string name)
     {
-        var stage = new Stage(piece.Seconds, loops);
+        var stage = new Stage(piece.Seconds, piece.Loops);
         foreach (var part in piece.Parts.Where(part => part.Layer == name))
         {
             PlayPart(piece, part, stage);
         }
         var (left, right) = stage.Finish();
-        return loops
+        return piece.Loops
             ? new Layer(name, left, right)
             : new Layer(name, left.Fade(0, 0.8), right.Fade(0, 0.8));
     }
@@ -51,7 +58,7 @@ public static class Conductor
             from note in Notation.Read(part.Score)
             from player in Enumerable.Range(0, part.Players)
             select (note, player);
-        var played = strokes.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered)
+        var played = strokes.ByCrew()
             .Select(stroke => (stroke.note, stroke.player, sound: PlayNote(piece, part, stroke.note, stroke.player)));
         foreach (var (note, player, sound) in played)
         {

@@ -34,7 +34,7 @@ public static class NightMap
     private const string Waves =
         "C4 | - | C4 | - | C4 | - | C4 | - | C4 | - | C4 | - | C4 | - | C4 | - | C4 | - | C4 | -";
 
-    public static readonly Piece Piece = new("night-map", 60, 20, -27, "Form: A (8), B (8), ending over a held D (4).",
+    public static readonly Piece Piece = new("Sound/Music/NightMap", 60, 20, -27,
     [
         new("violas", "night", Instruments.WarmString, Top)
         {

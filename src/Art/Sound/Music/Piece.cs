@@ -1,4 +1,3 @@
-using System.Text;
 using SableFen.Art.Sound.Synthesis;
 
 namespace SableFen.Art.Sound.Music;
@@ -21,30 +20,15 @@ public sealed record Part(string Name, string Layer, Instrument Instrument, stri
     public bool IsHarmony { get; init; }
 }
 
-public sealed record Piece(string Name, double BeatsPerMinute, int Bars, double Loudness, string Form, Part[] Parts)
+/// <summary>A piece of music under the resource path that the game asks for.</summary>
+public sealed record Piece(string Path, double BeatsPerMinute, int Bars, double Loudness, Part[] Parts)
 {
+    /// <summary>Whether the end leads back to the beginning; otherwise the last notes ring out.</summary>
+    public bool Loops { get; init; } = true;
+
     public double SecondsPerBeat => 60 / BeatsPerMinute;
 
     public double Seconds => Bars * Notation.BeatsPerBar * SecondsPerBeat;
 
     public string[] Layers => [.. Parts.Select(part => part.Layer).Distinct()];
-
-    public string Print()
-    {
-        const int barsPerLine = 4;
-        var text = new StringBuilder();
-        text.AppendLine($"{Name}: {BeatsPerMinute} beats a minute, {Bars} bars, {Seconds:0.0} s. {Form}");
-        for (var first = 0; first < Bars; first += barsPerLine)
-        {
-            text.AppendLine().AppendLine($"  bars {first + 1} to {Math.Min(Bars, first + barsPerLine)}");
-            var lines = Parts.Select(part => Notation.Bars(part.Score).Skip(first).Take(barsPerLine).ToArray()).ToArray();
-            var widths = Enumerable.Range(0, lines[0].Length).Select(bar => lines.Max(line => line[bar].Length)).ToArray();
-            for (var i = 0; i < Parts.Length; i++)
-            {
-                var bars = lines[i].Select((bar, index) => bar.PadRight(widths[index]));
-                text.AppendLine($"  {Parts[i].Name,-12} | {string.Join(" | ", bars)} |");
-            }
-        }
-        return text.ToString();
-    }
 }

@@ -4,7 +4,7 @@ namespace SableFen.Art.Sound.Music;
 public static class Stings
 {
     /// <summary>B flat, C, and then D major where everyone expects minor: the outer voices open like a door.</summary>
-    public static readonly Piece Victory = new("victory", 126, 3, -23, "",
+    public static readonly Piece Victory = new("Sound/Music/Victory", 126, 3, -23,
     [
         new("brass", "sting", Instruments.Brass, "Bb3!:1 D4 C4! E4 | F#4!:4 | r") { Level = 0.50, Players = 3, Hall = 0.4 },
         new("violins", "sting", Instruments.TenseString, "F4:2 E4 | F#4:4 | r")
@@ -25,10 +25,10 @@ public static class Stings
         },
         new("great drum", "sting", Drums.GreatDrum, "X..xX.xx | X....... | r") { Level = 0.80, Hall = 0.3 },
         new("bell", "sting", Instruments.HarbourBell, "r | D5:4 | r") { Level = 0.30, Place = -0.3, Hall = 0.6 },
-    ]);
+    ]) { Loops = false };
 
     /// <summary>The hunted E flat once more, then home, lower than ever. The heart beats twice and stops.</summary>
-    public static readonly Piece Defeat = new("defeat", 84, 3, -25, "",
+    public static readonly Piece Defeat = new("Sound/Music/Defeat", 84, 3, -25,
     [
         new("violas", "sting", Instruments.WarmString, "Bb3:2 A3 | F3:4 | r")
         {
@@ -48,5 +48,5 @@ public static class Stings
         },
         new("heart", "sting", Drums.Heart, "X.x.....X.x..... | X............... | r") { Level = 0.70, Hall = 0.1 },
         new("bell", "sting", Instruments.HarbourBell, "r | D4:4 | r") { Level = 0.42, Place = -0.3, Hall = 0.7 },
-    ]);
+    ]) { Loops = false };
 }

@@ -27,7 +27,7 @@ public sealed class Convolution
         var right = new float[dry.Length + filterLength];
         var block = size - filterLength;
         var blocks = Enumerable.Range(0, (dry.Length + block - 1) / block)
-            .AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered)
+            .ByCrew()
             .Select(index => ApplyTo(dry.Samples.AsSpan(index * block, Math.Min(block, dry.Length - index * block))));
         var start = 0;
         foreach (var (real, imaginary) in blocks)

@@ -118,5 +118,18 @@ public sealed class Signal
         return this;
     }
 
+    /// <summary>As 16-bit samples, with a second channel interleaved when there is one.</summary>
+    public short[] ToSamples(Signal? right = null)
+    {
+        Signal[] channels = right == null ? [this] : [this, right];
+        var result = new short[Length * channels.Length];
+        for (var i = 0; i < result.Length; i++)
+        {
+            var sample = channels[i % channels.Length].Samples[i / channels.Length];
+            result[i] = (short)Math.Round(Math.Clamp(sample, -1, 1) * short.MaxValue);
+        }
+        return result;
+    }
+
     private static float HalfCosine(double part) => (float)(0.5 - 0.5 * Math.Cos(Math.PI * part));
 }

@@ -3,7 +3,7 @@ using SableFen.Art.Sound.Synthesis;
 
 namespace SableFen.Art.Sound.Voices;
 
-/// <summary>Bosses, the dog, and the player's own throat and heart.</summary>
+/// <summary>Bosses, the dog and the bat.</summary>
 public static class Beasts
 {
     /// <summary>The giant: a throat half as long again, a second voice an octave below, a chest that shakes the street.</summary>
@@ -62,26 +62,91 @@ public static class Beasts
         return snarl.Gain(0.8).Add(bark, 1.12, 1).Drive(2);
     }
 
-    public static Signal PlayerHurt(Random random) => new Voice(0.34)
+    /// <summary>The dog loses: a yelp that breaks twice.</summary>
+    public static Signal DogYelp(Random random)
     {
-        Pitch = Envelope.Through((0, random.Vary(150, 0.08)), (0.06, 178), (0.34, 112)),
-        Pressure = Envelope.Through((0, 1.2), (0.04, 1.9), (0.2, 1.0), (0.34, 0.1)),
-        Gesture = [(0, Mouth.Closed), (0.05, Mouth.Uh), (0.34, Mouth.Er)],
-        Size = 1.0, Balance = 0.90, Breath = 0.28, Growl = 0.1,
-    }.Speak(random).Add(Solids.Thud(random, 100, 0.09), 0, 0.5);
+        var top = random.Between(620, 820);
+        return new Voice(0.42)
+        {
+            Pitch = Envelope.Through((0, top * 0.6), (0.05, top), (0.2, top * 0.75), (0.27, top * 0.9), (0.42, top * 0.45)),
+            Pressure = Envelope.Through((0, 1.8), (0.04, 2.6), (0.3, 1.4), (0.42, 0.1)),
+            Gesture = [(0, Mouth.Er), (0.06, Mouth.Ah), (0.42, Mouth.Oo)],
+            Size = 0.74, Balance = 0.78, Breath = 0.2, Growl = 0.1,
+        }.Speak(random).Drive(1.5);
+    }
 
-    /// <summary>Two valves closing, the second shorter and higher. Overtones let small speakers carry it.</summary>
-    public static Signal Heartbeat(Random random) =>
-        Valve(random, 46, 0.20)
-            .Add(Valve(random, 62, 0.14), random.Vary(0.29, 0.03), 0.65)
-            .Drive(2.5)
-            .LowPass(420);
+    /// <summary>A butcher who squeals like what he used to kill, over a chest of his own size.</summary>
+    public static Signal ButcherHowl(Random random)
+    {
+        var squeal = new Voice(1.9)
+        {
+            Pitch = Envelope.Through((0, 190), (0.2, 410), (0.7, 350), (1.0, 460), (1.9, 150)),
+            Pressure = Envelope.Through((0, 1.2), (0.15, 3.0), (1.3, 2.6), (1.9, 0.2)),
+            Gesture = [(0, Mouth.Er), (0.3, Mouth.Eh), (1.0, Mouth.Ah), (1.9, Mouth.Uh)],
+            Size = 1.20, Balance = 0.61, Breath = 0.3, Growl = 0.5,
+        }.Speak(random);
+        var chest = new Voice(1.9)
+        {
+            Pitch = Envelope.Through((0, 60), (0.4, 88), (1.9, 46)),
+            Pressure = Envelope.Through((0, 1.0), (0.3, 2.8), (1.4, 2.2), (1.9, 0.2)),
+            Gesture = [(0, Mouth.Oo), (0.5, Mouth.Aw), (1.9, Mouth.Oo)],
+            Size = 1.45, Balance = 0.41, Breath = 0.3, Growl = 0.35,
+        }.Speak(random);
+        return InTunnel(squeal.Gain(0.7).Add(chest, 0, 0.9).Drive(2.4), 0.25);
+    }
 
-    private static Signal Valve(Random random, double hertz, double decay) =>
-        Oscillator.Sine(decay, Envelope.Glide(hertz * 1.7, hertz, 0.03))
-            .Shape(Envelope.Strike(0.012, decay))
-            .Add(Noise.Brown(random, decay).Shape(Envelope.Strike(0.006, decay * 0.5)).ToPeak(), 0, 0.25)
-            .Fade(0, 0.02);
+    /// <summary>The troll charges its blow: four seconds of a growl that climbs, and ends before the fist falls.</summary>
+    public static Signal TrollCharge(Random random)
+    {
+        var growl = new Voice(4)
+        {
+            Pitch = Envelope.Through((0, 38), (2, 56), (3.7, 96), (4, 90)),
+            Pressure = Envelope.Through((0, 0.8), (0.5, 1.8), (3.6, 3.2), (4, 0.4)),
+            Gesture = [(0, Mouth.Closed), (1.2, Mouth.Oo), (3.0, Mouth.Er), (4, Mouth.Ah)],
+            Size = 1.55, Balance = 0.41, Breath = 0.3, Growl = 0.5,
+        }.Speak(random);
+        var ground = Noise.Brown(random, 4).LowPass(90).Shape(Envelope.Through((0, 0.1), (3.7, 1), (4, 0))).ToPeak();
+        return growl.Drive(2).Add(ground, 0, 0.5);
+    }
+
+    public static Signal TrollHurt(Random random) => InTunnel(
+        new Voice(1.3)
+        {
+            Pitch = Envelope.Through((0, 96), (0.12, 150), (0.6, 104), (1.3, 46)),
+            Pressure = Envelope.Through((0, 2.0), (0.08, 3.2), (0.7, 2.0), (1.3, 0.2)),
+            Gesture = [(0, Mouth.Uh), (0.12, Mouth.Ah), (0.7, Mouth.Aw), (1.3, Mouth.Oo)],
+            Size = 1.5, Balance = 0.61, Breath = 0.3, Growl = 0.4,
+        }.Speak(random).Drive(2.4),
+        0.3);
+
+    public static Signal BatShriek(Random random) => Shriek(random, 0.5, random.Between(1150, 1500), 1.35);
+
+    public static Signal BatAttack(Random random) => Shriek(random, 0.38, random.Between(1500, 1900), 0.8).Add(Wings(random, 3), 0, 0.5);
+
+    public static Signal BatHurt(Random random) => Shriek(random, 0.16, random.Between(1900, 2300), 0.6);
+
+    public static Signal BatDeath(Random random) =>
+        Shriek(random, 0.8, random.Between(1500, 1750), 0.35).Add(Wings(random, 5), 0.15, 0.4);
+
+    /// <summary>Skin beating air, eleven times a second.</summary>
+    public static Signal Wings(Random random, int beats)
+    {
+        var result = new Signal(beats * 0.09);
+        for (var beat = 0; beat < beats; beat++)
+        {
+            var flap = Noise.Pink(random, 0.07).BandPass(random.Vary(520, 0.15), 0.7).Shape(Envelope.Swell(0.02, 0.07, 0.04)).ToPeak();
+            result.Add(flap, beat * random.Vary(0.09, 0.06), random.Vary(0.9, 0.1));
+        }
+        return result.ToPeak();
+    }
+
+    private static Signal Shriek(Random random, double seconds, double hertz, double bend) => new Voice(seconds)
+    {
+        Pitch = Envelope.Through((0, hertz * 0.7), (seconds * 0.2, hertz), (seconds, hertz * bend)),
+        Pressure = Envelope.Through((0, 1.5), (seconds * 0.1, 3), (seconds * 0.7, 2.4), (seconds, 0.1)),
+        Gesture = [(0, Mouth.Er), (seconds * 0.3, Mouth.Eh), (seconds, Mouth.Er)],
+        Size = 0.42, Balance = 0.62, Breath = 0.35, Growl = 0.2,
+    }.Speak(random).HighPass(700).ToPeak();
 
     private static Signal InTunnel(Signal voice, double level) =>
         voice.Add(Room.Tunnel.Reverberate(voice.Copy()).Left, 0, level);

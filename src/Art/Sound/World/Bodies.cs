@@ -1,3 +1,4 @@
+using SableFen.Art.Sound.Guns;
 using SableFen.Art.Sound.Synthesis;
 
 namespace SableFen.Art.Sound.World;
@@ -65,6 +66,39 @@ public static class Bodies
             .Add(Grit(random, length), 0, 0.30)
             .Add(Blow(random, 98, 0.08), length * 0.96, 0.9);
     }
+
+    /// <summary>Half a ton sets its foot down, and loose things answer.</summary>
+    public static Signal GiantStep(Random random)
+    {
+        var rattle = Noise.Crackle(random, 0.5, time => 500 * Math.Exp(-time * 7)).BandPass(1500, 0.8).ToPeak();
+        return Solids.Thud(random, 44, 0.5)
+            .Add(Blow(random, 70, 0.25), 0, 0.9)
+            .ToPeak()
+            .Drive(1.8)
+            .Add(rattle, 0.03, 0.22);
+    }
+
+    /// <summary>A fist as big as a barrel comes down on the street.</summary>
+    public static Signal GiantBlow(Random random)
+    {
+        var stones = Noise.Crackle(random, 1.2, time => 700 * Math.Exp(-time * 3.5)).BandPass(1300, 0.7).ToPeak();
+        var dry = GiantStep(random).Add(Impacts.Brick(random).ToPeak(), 0.004, 0.8).ToPeak().Drive(2);
+        return dry.Add(Room.Street.Reverberate(dry.Copy().HighPass(70)).Left, 0, 0.25).Add(stones, 0.08, 0.3);
+    }
+
+    /// <summary>A limb comes off: bone, then everything that was around it.</summary>
+    public static Signal LimbBurst(Random random) =>
+        Impacts.Flesh(random).ToPeak()
+            .Add(Solids.Wood(random, 760, 0.05), 0, 0.7)
+            .Add(Wetness.Bubbles(random, 0.35, 170, 180, 1300), 0.02, 0.8)
+            .Add(Impacts.Flesh(random).ToPeak(), random.Between(0.20, 0.28), 0.4);
+
+    /// <summary>A whole body bursts.</summary>
+    public static Signal BodyBurst(Random random) =>
+        LimbBurst(random).ToPeak()
+            .Add(Solids.Thud(random, 58, 0.4), 0, 1.2)
+            .Add(Wetness.Bubbles(random, 0.7, 120, 120, 900), 0.05, 0.9)
+            .Add(LimbBurst(random).ToPeak(), 0.16, 0.5);
 
     private static Signal Blow(Random random, double hertz, double decay)
     {

@@ -86,6 +86,22 @@ public static class Impacts
             .Fade(0, 0.12);
     }
 
+    public static Signal Ground(Random random)
+    {
+        var earth = Noise.Crackle(random, 0.4, time => 1300 * Math.Exp(-time * 11)).BandPass(1700, 0.7).ToPeak();
+        return Solids.Thud(random, 115, 0.08)
+            .Add(Noise.Pink(random, 0.07).LowPass(1400).Shape(Envelope.Strike(0.001, 0.06)).ToPeak(), 0, 0.9)
+            .Add(earth, 0.01, 0.45);
+    }
+
+    /// <summary>Three of ten bullets glance off and sing; more would tire the ear.</summary>
+    public static Func<Random, Signal> Stray(Func<Random, Signal> surface) => random =>
+        random.Next(10) < 3 ? surface(random).ToPeak().Add(Ricochet(random).ToPeak(), 0.004, 0.45) : surface(random);
+
+    /// <summary>A bullet that does nothing: hard, short, higher than flesh.</summary>
+    public static Signal Protected(Random random) =>
+        Solids.Steel(random, random.Between(1900, 2300), 0.12).Add(Solids.Thud(random, 210, 0.05), 0, 0.5);
+
     private static Signal Shard(Random random)
     {
         var modes = Resonance.Modes(random, random.Between(2300, 6200), random.Between(0.05, 0.22), 0.01, 1, 1.61, 2.4);

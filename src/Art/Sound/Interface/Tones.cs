@@ -1,11 +1,12 @@
 using SableFen.Art.Sound.Synthesis;
+using SableFen.Art.Sound.World;
 
 namespace SableFen.Art.Sound.Interface;
 
 /// <summary>
 /// Buttons and rewards in D minor, the key of the music, so they fit on top of it. Only a refusal leaves the key.
 /// </summary>
-public static class Interface
+public static class Tones
 {
     private const double D4 = 293.66, Eb4 = 311.13, D5 = 587.33, F5 = 698.46;
     private const double A5 = 880.00, C6 = 1046.50, D6 = 1174.66, A6 = 1760.00;
@@ -49,6 +50,47 @@ public static class Interface
             .ToPeak();
         return ping.Add(Solids.Thud(random, 98, 0.13), 0, 0.9).Add(Solids.Steel(random, 1500, 0.05), 0, 0.35);
     }
+
+    /// <summary>One cog of a reel. Twenty a second make the reel run.</summary>
+    public static Signal ReelTick(Random random) =>
+        Solids.Wood(random, random.Vary(1750, 0.03), 0.022).Add(Mallet(D5, 0.03), 0, 0.35);
+
+    /// <summary>
+    /// Kills in a row: a drum, iron, and a chord that climbs the ladder of D minor with every grade from 0 to 7.
+    /// </summary>
+    public static Func<Random, Signal> Streak(int grade) => random =>
+    {
+        double[] ladder = [293.66, 349.23, 440.00, 523.25, D5, F5, A5, D6, 1396.91, A6];
+        var chord = Chimes(random, 0.045, 0.55 + (0.06 * grade), ladder[grade], ladder[grade + 1], ladder[grade + 2]);
+        return Solids.Thud(random, 73.4, 0.30 + (0.04 * grade))
+            .Add(Solids.Knock(random, 3).LowPass(2400).ToPeak(), 0, 0.5)
+            .Add(Solids.Steel(random, 880, 0.16), 0.004, 0.25 + (0.04 * grade))
+            .Add(chord.ToPeak(), 0.03, 0.8);
+    };
+
+    /// <summary>Something wrapped lands in the hand.</summary>
+    public static Signal Gift(Random random) =>
+        Solids.Wood(random, 330, 0.07).Add(Chimes(random, 0.07, 0.5, D5, A5, D6).ToPeak(), 0.03, 0.9);
+
+    /// <summary>A whole box of it: the reward's ladder, twice.</summary>
+    public static Signal Treasure(Random random) =>
+        Reward(random).Add(Chimes(random, 0.05, 0.9, A5, D6, 1396.91, A6).ToPeak(), 0.36, 0.7).Add(Solids.Thud(random, 73.4, 0.4), 0.36, 0.5);
+
+    /// <summary>Grinding wheel and sparks: two seconds at the workbench.</summary>
+    public static Signal Workbench(Random random)
+    {
+        var hand = random.Wander(3);
+        var wheel = Noise.White(random, 2).BandPass(time => 2600 + (900 * hand(time)), 2.2)
+            .Add(Oscillator.Saw(2, time => 210 + (25 * hand(time))).BandPass(1300, 0.8), 0, 0.5)
+            .Shape(time => Math.Clamp(0.35 + hand(time), 0.08, 1))
+            .ToPeak();
+        var sparks = Noise.Crackle(random, 2, time => 900 * Math.Max(0, hand(time))).HighPass(3500).ToPeak();
+        return wheel.Add(sparks, 0, 0.5).Fade(0.08, 0.25);
+    }
+
+    /// <summary>A stamp comes down on paper, and the harbour approves.</summary>
+    public static Signal Stamp(Random random) =>
+        Solids.Thud(random, 98, 0.16).Add(Solids.Wood(random, 240, 0.09), 0, 0.8).Add(Chimes(random, 0.08, 0.8, D5, A5, D6).ToPeak(), 0.07, 0.6);
 
     private static Signal Chimes(Random random, double gap, double decay, params double[] tones)
     {

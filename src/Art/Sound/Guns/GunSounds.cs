@@ -1,0 +1,41 @@
+using SableFen.Art.Sound.Synthesis;
+
+namespace SableFen.Art.Sound.Guns;
+
+/// <summary>The sounds of all guns, under their names.</summary>
+public static class GunSounds
+{
+    private const int ShotTakes = 4;
+
+    public static readonly Recipe[] Recipes =
+    [
+        .. Shot.All.Where(shot => shot.Gun is not ("M3S90" or "AS50"))
+            .Select(shot => Fire(shot.Gun, shot.Loudness, random => Gunshot.Fire(shot, random))),
+        Fire("M3S90", Shot.Of("M3S90").Loudness, StrangeGuns.PumpGun),
+        Fire("AS50", Shot.Of("AS50").Loudness, StrangeGuns.SeekingShotgun),
+        Fire("MCMilanCS5", -22, StrangeGuns.SilencedRifle),
+        Fire("MGL", -20, StrangeGuns.GrenadeLauncher),
+        Fire("FlameThrower", -22, StrangeGuns.Flame),
+        Fire("M73A2", -22, StrangeGuns.Lightning),
+        Fire("SoundBreaker", -17.5, StrangeGuns.FogHorn),
+        Fire("Crossbow001", -23, StrangeGuns.Crossbow),
+
+        new(Path("Minigun", "ShootStart"), -25, 1, StrangeGuns.MotorStart),
+        new(Path("Minigun", "ShootEnd"), -26, 1, StrangeGuns.MotorEnd),
+        new(Path("FlameThrower", "ShootStart"), -23, 2, StrangeGuns.FlameStart),
+        new(Path("FlameThrower", "ShootEnd"), -26, 2, StrangeGuns.FlameEnd),
+        new(Path("M73A2", "ShootStart"), -26, 1, StrangeGuns.LightningStart),
+        new(Path("M73A2", "ShootEnd"), -27, 1, StrangeGuns.LightningEnd),
+        new(Path("Sniper", "Load"), -28, 2, Handling.TurnBolt),
+        new(Path("Sniper", "BulletFlight"), -24, 1, StrangeGuns.BulletFlight),
+
+        .. Reload.All.Select(reload => new Recipe(Path(reload.Gun, "Reload"), -28, 1, reload.Make)),
+
+        new("Sound/GunSounds/Empty", -31, 2, Handling.DryClick),
+        new("Sound/GunSounds/EmptyReload", -30, 2, Handling.DryReload),
+    ];
+
+    public static string Path(string gun, string what) => $"Sound/GunSounds/Guns_{gun}_{what}_0001";
+
+    private static Recipe Fire(string gun, double loudness, Func<Random, Signal> make) => new(Path(gun, "Shoot"), loudness, ShotTakes, make);
+}

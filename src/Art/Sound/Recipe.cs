@@ -1,0 +1,26 @@
+using SableFen.Art.Sound.Mastering;
+using SableFen.Art.Sound.Synthesis;
+using SableFen.Engine;
+
+namespace SableFen.Art.Sound;
+
+/// <summary>How one sound is made, under the resource path that the game asks for.</summary>
+/// <param name="Loudness">Its place in the mix: loudness of its loudest 0.4 s, in LUFS.</param>
+/// <param name="Takes">Variations; the game plays another one each time.</param>
+public sealed record Recipe(string Path, double Loudness, int Takes, Func<Random, Signal> Make)
+{
+    /// <summary>The same take always sounds the same.</summary>
+    public Signal MakeTake(int take)
+    {
+        var seed = Path.Aggregate(17, (sum, letter) => unchecked((sum * 31) + letter)) + (take * 7919);
+        return Finish.Effect(Make(new Random(seed)), Loudness);
+    }
+
+    public byte[] Pack()
+    {
+        var takes = Enumerable.Range(1, Takes).ByCrew()
+            .Select(take => MakeTake(take).ToSamples())
+            .ToArray();
+        return SoundTracks.Pack(1, areLayers: false, takes);
+    }
+}

@@ -1,0 +1,48 @@
+using SableFen.Art.Sound.Guns;
+using SableFen.Art.Sound.Synthesis;
+
+namespace SableFen.Art.Sound.World;
+
+/// <summary>Everything that is struck, broken, burnt or walked on.</summary>
+public static class WorldSounds
+{
+    public static readonly Recipe[] Recipes =
+    [
+        new("Sound/Impacts/Wall", -26, 6, Impacts.Stray(Impacts.Brick)),
+        new("Sound/Impacts/Ground", -27, 6, Impacts.Stray(Impacts.Ground)),
+        new("Sound/Impacts/Iron", -25, 6, Impacts.Stray(Impacts.SheetMetal)),
+        new("Sound/Impacts/Wood", -25, 4, Impacts.Wood),
+        new("Sound/Impacts/Glass", -24, 3, Impacts.Glass),
+        new("Sound/Impacts/Flesh", -24, 4, Impacts.Flesh),
+        new("Sound/Impacts/Protected", -27, 4, Impacts.Protected),
+        new("Sound/Impacts/Shell", -32, 4, Handling.ShellOnAsphalt),
+
+        new("Sound/World/Explosion", -15, 3, Bodies.Explosion),
+        new("Sound/World/SmallExplosion", -18, 3, random => Bodies.Explosion(random).Cut(1.1).HighPass(60)),
+        new("Sound/World/BodyFall", -25, 3, Bodies.Fall),
+        new("Sound/World/Footstep", -30, 6, Bodies.Footstep),
+        new("Sound/World/DraggingFoot", -30, 4, Bodies.DraggingFoot),
+        new("Sound/World/GiantStep", -24, 4, Bodies.GiantStep),
+        new("Sound/World/GiantBlow", -18, 2, Bodies.GiantBlow),
+        new("Sound/World/GiantPowerBlow", -16, 1, random => Bodies.GiantBlow(random).ToPeak().Add(Bodies.Explosion(random).ToPeak(), 0.01, 0.8)),
+        new("Sound/World/LimbBurst", -24, 4, Bodies.LimbBurst),
+        new("Sound/World/BodyBurst", -22, 3, Bodies.BodyBurst),
+        new("Sound/World/Knife", -24, 2, random => Powers.Whoosh(random, 0.3, 700, 3800).Add(Solids.Steel(random, 2600, 0.5), 0.12, 0.35)),
+
+        new("Sound/World/WindowBroken", -22, 2, Barriers.Window),
+        new("Sound/World/DoorKick", -21, 2, Barriers.DoorKick),
+        new("Sound/World/DoorCreak", -30, 1, Barriers.DoorCreak),
+        new("Sound/World/BarrierHit", -25, 4, Barriers.Hit),
+        new("Sound/World/BarrierBroken", -22, 2, Barriers.Break),
+
+        new("Sound/Powers/IceShot", -24, 1, Powers.IceShot),
+        new("Sound/Powers/IceBurst", -21, 2, Powers.IceBurst),
+        new("Sound/Powers/FireShot", -24, 1, Powers.FireShot),
+        new("Sound/Powers/FireBurst", -21, 2, Powers.FireBurst),
+        new("Sound/Powers/LightningShot", -24, 1, Powers.LightningShot),
+        new("Sound/Powers/LightningBurst", -20, 2, Powers.LightningBurst),
+        new("Sound/Powers/VenomSpit", -24, 2, Powers.VenomSpit),
+        new("Sound/World/Firework", -24, 3, Powers.Firework),
+        new("Sound/World/Crackers", -25, 1, Powers.Crackers),
+    ];
+}
