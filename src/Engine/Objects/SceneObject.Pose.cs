@@ -155,6 +155,11 @@ public sealed partial class SceneObject
     {
         PoseVersion++;
         poseKnown = false;
+        if (watching != null)
+        {
+            TellColliders();
+        }
+
         foreach (SceneObject child in children)
         {
             if (child.poseKnown)

@@ -4,6 +4,7 @@ namespace SableFen.Engine;
 public sealed partial class SceneObject
 {
     private bool active = true;
+    private int layer;
 
     /// <summary>Roots that a template is still building wait for its end before anything in them wakes.</summary>
     internal bool Held;
@@ -23,7 +24,21 @@ public sealed partial class SceneObject
     public string Tag { get; set; } = "";
 
     /// <summary>0 to 31: what draws it, what its colliders meet.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get => layer;
+        set
+        {
+            if (layer != value)
+            {
+                layer = value;
+                if (watching != null)
+                {
+                    TellColliders();
+                }
+            }
+        }
+    }
 
     /// <summary>Stays when another scene is loaded. Asked of roots only.</summary>
     public bool SurvivesScenes { get; set; }

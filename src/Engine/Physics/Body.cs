@@ -1,0 +1,204 @@
+using System.Numerics;
+using Jitter2.Dynamics;
+
+namespace SableFen.Engine;
+
+/// <summary>
+/// Carries the colliders here and below. A kinematic body goes where its object is put; a free one falls, flies and
+/// tumbles, and takes its object along. Triggers notice only what has a body on either side.
+/// </summary>
+public sealed partial class Body : Component
+{
+    private bool isKinematic;
+    private float mass = 1f;
+    private float drag;
+    private float angularDrag = 0.05f;
+    private bool useGravity = true;
+    private float bounce;
+    private float friction = 0.6f;
+    private Vector3 velocity;
+    private Vector3 angularVelocity;
+
+    public bool IsKinematic
+    {
+        get => isKinematic;
+        set
+        {
+            if (isKinematic != value)
+            {
+                isKinematic = value;
+                if (IsWorking)
+                {
+                    SetFree(!value);
+                }
+            }
+        }
+    }
+
+    public float Mass
+    {
+        get => mass;
+        set
+        {
+            mass = MathF.Max(value, 1e-3f);
+            FormsChanged();
+        }
+    }
+
+    public bool UseGravity
+    {
+        get => useGravity;
+        set
+        {
+            useGravity = value;
+            Tune();
+        }
+    }
+
+    /// <summary>The share of its speed that it loses in a second.</summary>
+    public float Drag
+    {
+        get => drag;
+        set
+        {
+            drag = value;
+            Tune();
+        }
+    }
+
+    public float AngularDrag
+    {
+        get => angularDrag;
+        set
+        {
+            angularDrag = value;
+            Tune();
+        }
+    }
+
+    /// <summary>0 lands dead, 1 springs back at full speed.</summary>
+    public float Bounce
+    {
+        get => bounce;
+        set
+        {
+            bounce = value;
+            Tune();
+        }
+    }
+
+    public float Friction
+    {
+        get => friction;
+        set
+        {
+            friction = value;
+            Tune();
+        }
+    }
+
+    /// <summary>Units a second.</summary>
+    public Vector3 Velocity
+    {
+        get => rigid == null ? velocity : rigid.Velocity;
+        set
+        {
+            velocity = value;
+            if (rigid != null)
+            {
+                rigid.SetActivationState(true);
+                rigid.Velocity = value;
+            }
+        }
+    }
+
+    /// <summary>Degrees a second about each axis of the world.</summary>
+    public Vector3 AngularVelocity
+    {
+        get => (rigid == null ? angularVelocity : (Vector3)rigid.AngularVelocity) * (180f / MathF.PI);
+        set
+        {
+            angularVelocity = value * (MathF.PI / 180f);
+            if (rigid != null)
+            {
+                rigid.SetActivationState(true);
+                rigid.AngularVelocity = angularVelocity;
+            }
+        }
+    }
+
+    /// <summary>The middle of its mass in the world.</summary>
+    public Vector3 MassCentre => Object.Position + Vector3.Transform(middle, Object.Rotation);
+
+    /// <summary>It lies still and costs nothing until something touches it.</summary>
+    public bool IsResting => rigid is { IsActive: false };
+
+    /// <summary>A push that lasts one physics step.</summary>
+    public void AddForce(Vector3 force) => AddImpulse(force * Clock.FixedDelta);
+
+    /// <summary>A push at a point of the world: it also turns the body.</summary>
+    public void AddForce(Vector3 force, Vector3 point) => AddImpulse(force * Clock.FixedDelta, point);
+
+    /// <summary>A blow: mass times speed.</summary>
+    public void AddImpulse(Vector3 impulse)
+    {
+        if (MakeReady())
+        {
+            rigid!.ApplyImpulse(impulse);
+        }
+    }
+
+    public void AddImpulse(Vector3 impulse, Vector3 point)
+    {
+        if (MakeReady())
+        {
+            rigid!.ApplyImpulse(impulse, point);
+        }
+    }
+
+    /// <summary>Like a force that knows no mass.</summary>
+    public void Accelerate(Vector3 acceleration) => AddForce(acceleration * mass);
+
+    /// <summary>
+    /// Pushes away from a point, less towards the radius; a radius of 0 pushes at any distance.
+    /// Lifted, the blast seems to come from so far below.
+    /// </summary>
+    public void AddExplosion(float force, Vector3 centre, float radius, float lift = 0f)
+    {
+        if (MakeReady())
+        {
+            rigid!.Blast(force * Clock.FixedDelta, centre, radius, lift);
+        }
+    }
+}
+
+internal static class Blasts
+{
+    public static void Blast(this RigidBody body, float impulse, Vector3 centre, float radius, float lift)
+    {
+        Vector3 nearest = body.Position;
+        float distance = Vector3.Distance(nearest, centre);
+        foreach (Jitter2.Collision.Shapes.RigidBodyShape shape in body.Shapes)
+        {
+            if (shape is SolidShape solid)
+            {
+                RoundedBox form = solid.InWorld;
+                Vector3 point = form.Nearest(centre);
+                float away = Vector3.Distance(point, centre);
+                if (away < distance)
+                {
+                    (nearest, distance) = (point, away);
+                }
+            }
+        }
+
+        if (radius > 0f && distance >= radius)
+        {
+            return;
+        }
+
+        Vector3 way = (distance < 1e-4f ? (Vector3)body.Position : nearest) - centre + new Vector3(0f, lift, 0f);
+        way = way.LengthSquared() < 1e-8f ? Vector3.UnitY : Vector3.Normalize(way);
+        body.ApplyImpulse(way * (impulse * (radius > 0f ? 1f - distance / radius : 1f)), nearest);
+    }
+}

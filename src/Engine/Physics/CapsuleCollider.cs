@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>A capsule along one axis of its object.</summary>
+public sealed class CapsuleCollider : Collider
+{
+    private float radius = 0.5f;
+    private float height = 2f;
+    private int axis = 1;
+
+    public float Radius
+    {
+        get => radius;
+        set
+        {
+            radius = value;
+            FormChanged();
+        }
+    }
+
+    /// <summary>From tip to tip; never less than the round ends need.</summary>
+    public float Height
+    {
+        get => height;
+        set
+        {
+            height = value;
+            FormChanged();
+        }
+    }
+
+    /// <summary>0 is x, 1 is y, 2 is z.</summary>
+    public int Axis
+    {
+        get => axis;
+        set
+        {
+            axis = value;
+            FormChanged();
+        }
+    }
+
+    private protected override RoundedBox MakeForm()
+    {
+        Vector3 scale = Vector3.Abs(Object.Scale);
+        float thick = radius * MathF.Max(scale[(axis + 1) % 3], scale[(axis + 2) % 3]);
+        Vector3 core = default;
+        core[axis] = MathF.Max(0f, height * scale[axis] * 0.5f - thick);
+        return new(Object.ToWorldPoint(Centre), Object.Rotation, core, thick);
+    }
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+using Jitter2;
+using Jitter2.Dynamics;
+using Jitter2.Dynamics.Constraints;
+using Jitter2.LinearMath;
+
+namespace SableFen.Engine;
+
+/// <summary>Its bodies and joints.</summary>
+public sealed partial class Ragdoll
+{
+    /// <summary>A joint torn further apart than this is put together again after the step.</summary>
+    private const float LooseJoint = 0.03f;
+
+    private readonly RigidBody[] bodies = new RigidBody[plan.Parts.Count];
+
+    /// <summary>From the bone's joint to its body's middle, in the bone's axes.</summary>
+    private readonly Vector3[] middles = new Vector3[plan.Parts.Count];
+
+    /// <summary>The joint seen from the middle of the part that carries it, in that part's axes.</summary>
+    private readonly Vector3[] sockets = new Vector3[plan.Parts.Count];
+
+    internal void AfterStep()
+    {
+        if (!Armature.Exists())
+        {
+            Stop();
+            return;
+        }
+
+        if (!bodies[0].IsActive)
+        {
+            return;
+        }
+
+        for (int i = 0; i < bodies.Length; i++)
+        {
+            if (plan.Parents[i] >= 0)
+            {
+                Mend(i);
+            }
+
+            Armature.PinBone(plan.Bones[i], JointOf(i), bodies[i].Orientation.FromSolver());
+        }
+    }
+
+    private Vector3 JointOf(int part) =>
+        (Vector3)bodies[part].Position - Vector3.Transform(middles[part], bodies[part].Orientation.FromSolver());
+
+    /// <summary>Joints are set up in the modelling pose, where their limits are known, then all is moved to the pose of death.</summary>
+    private void Build(Vector3 velocity)
+    {
+        World world = Physics.State.Solids.World;
+        float scale = Armature!.Object.Scale.Y;
+        for (int i = 0; i < bodies.Length; i++)
+        {
+            BuildBody(world, i, scale);
+        }
+
+        for (int i = 0; i < bodies.Length; i++)
+        {
+            Bone bone = new(Armature, plan.Bones[i]);
+            bodies[i].Orientation = bone.Rotation.ToSolver();
+            bodies[i].Position = bone.Position + Vector3.Transform(middles[i], bone.Rotation);
+            bodies[i].Velocity = velocity;
+            Armature.PinBone(plan.Bones[i], bone.Position, bone.Rotation);
+        }
+    }
+
+    private void BuildBody(World world, int part, float scale)
+    {
+        SkeletonBone bone = plan.Skeleton.Bones[plan.Bones[part]];
+        Quaternion back = Quaternion.Conjugate(bone.Turn);
+        IReadOnlyList<RagdollForm> table = plan.Parts[part].Forms;
+        Span<RoundedBox> forms = new RoundedBox[table.Count];
+        for (int i = 0; i < forms.Length; i++)
+        {
+            Vector3 centre = Vector3.Transform(table[i].Centre - bone.Place, back) * scale;
+            forms[i] = new RoundedBox(centre, back * table[i].Turn, table[i].Half * scale, table[i].Round * scale);
+        }
+
+        middles[part] = MassSpread.Middle(forms);
+        RigidBody body = world.CreateRigidBody();
+        bodies[part] = body;
+        for (int i = 0; i < forms.Length; i++)
+        {
+            forms[i] = new RoundedBox(forms[i].Centre - middles[part], forms[i].Turn, forms[i].Half, forms[i].Round);
+            body.AddShape(new SolidShape(forms[i], null, Layer), MassInertiaUpdateMode.Preserve);
+        }
+
+        MassSpread.Apply(body, forms, plan.Masses[part]);
+        body.Damping = (0.002f, 0.02f);
+        body.Friction = 0.8f;
+        body.Orientation = bone.Turn.ToSolver();
+        body.Position = bone.Place * scale + Vector3.Transform(middles[part], bone.Turn);
+        if (plan.Parents[part] >= 0)
+        {
+            BuildJoint(world, part, bone.Place * scale);
+        }
+    }
+
+    private void BuildJoint(World world, int part, Vector3 anchor)
+    {
+        RagdollPart table = plan.Parts[part];
+        RigidBody parent = bodies[plan.Parents[part]];
+        RigidBody body = bodies[part];
+        Vector3 twist = Vector3.Normalize(table.TwistAxis);
+        Vector3 swing = Vector3.Normalize(table.SwingAxis);
+        sockets[part] = Vector3.Transform(anchor - (Vector3)parent.Position, Quaternion.Conjugate(parent.Orientation.FromSolver()));
+
+        world.CreateConstraint<BallSocket>(parent, body).Initialize(anchor);
+        world.CreateConstraint<TwistAngle>(parent, body)
+            .Initialize(twist, twist, AngularLimit.FromDegree(table.LowTwist, table.HighTwist));
+
+        // Swinging about one axis tips the twist axis towards the other: each limit holds it near a right angle to its axis.
+        Lean(world, parent, body, twist, Vector3.Cross(twist, swing), table.Swing);
+        Lean(world, parent, body, twist, swing, table.SecondSwing);
+    }
+
+    private static void Lean(World world, RigidBody parent, RigidBody body, Vector3 twist, Vector3 towards, float limit) =>
+        world.CreateConstraint<ConeLimit>(parent, body)
+            .Initialize(towards, twist, AngularLimit.FromDegree(90f - limit, 90f + limit));
+
+    private void Mend(int part)
+    {
+        RigidBody parent = bodies[plan.Parents[part]];
+        Vector3 socket = (Vector3)parent.Position + Vector3.Transform(sockets[part], parent.Orientation.FromSolver());
+        Vector3 gap = socket - JointOf(part);
+        float distance = gap.Length();
+        if (distance > LooseJoint)
+        {
+            bodies[part].Position = (Vector3)bodies[part].Position + gap * ((distance - LooseJoint) / distance);
+        }
+    }
+}

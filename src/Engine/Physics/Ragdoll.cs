@@ -1,0 +1,100 @@
+using System.Numerics;
+using Jitter2.Dynamics;
+
+namespace SableFen.Engine;
+
+/// <summary>
+/// Lets a figure fall: bodies and joints take its bones over from the clips. Keep it and start it again for the next
+/// life; between lives it weighs nothing.
+/// </summary>
+public sealed partial class Ragdoll(RagdollPlan plan)
+{
+    public RagdollPlan Plan => plan;
+
+    /// <summary>The figure that it moves; none while it is taken down.</summary>
+    public Armature? Armature { get; private set; }
+
+    public bool IsUp => Armature != null;
+
+    /// <summary>What it meets goes by this layer.</summary>
+    public int Layer { get; private set; }
+
+    /// <summary>It lies still and costs nothing until something pushes it.</summary>
+    public bool IsResting => IsUp && !bodies[0].IsActive;
+
+    /// <summary>Takes the figure over in the pose it has now, moving as it did.</summary>
+    public void Start(Armature armature, int layer, Vector3 velocity = default)
+    {
+        Stop();
+        Armature = armature;
+        Layer = layer;
+        Build(velocity);
+        Physics.State.Solids.Add(this);
+    }
+
+    /// <summary>Gives the bones back to the clips and takes the bodies down.</summary>
+    public void Stop()
+    {
+        if (Armature == null)
+        {
+            return;
+        }
+
+        Physics.State.Solids.Remove(this);
+        foreach (RigidBody body in bodies)
+        {
+            Physics.State.Solids.World.Remove(body);
+        }
+
+        if (Armature.Exists())
+        {
+            foreach (int bone in plan.Bones)
+            {
+                Armature.FreeBone(bone);
+            }
+        }
+
+        Armature = null;
+    }
+
+    /// <summary>A push that lasts one physics step, at a point of the world, on the root or a part by its bone.</summary>
+    public void AddForce(Vector3 force, Vector3 point, string? bone = null) =>
+        Find(bone)?.ApplyImpulse(force * Clock.FixedDelta, point);
+
+    /// <summary>Pushes the root, or a part by its bone, away from a point; less towards the radius.</summary>
+    public void AddExplosion(float force, Vector3 centre, float radius, string? bone = null) =>
+        Find(bone)?.Blast(force * Clock.FixedDelta, centre, radius, 0f);
+
+    /// <summary>The same acceleration for all parts, for one physics step.</summary>
+    public void Accelerate(Vector3 acceleration)
+    {
+        if (IsUp)
+        {
+            foreach (RigidBody body in bodies)
+            {
+                body.ApplyImpulse(acceleration * (body.Mass * Clock.FixedDelta));
+            }
+        }
+    }
+
+    /// <summary>The speed of the root, or of a part by its bone.</summary>
+    public Vector3 VelocityOf(string? bone = null) => Find(bone)?.Velocity ?? default;
+
+    private RigidBody? Find(string? bone)
+    {
+        if (!IsUp)
+        {
+            return null;
+        }
+
+        for (int i = 0; i < bodies.Length; i++)
+        {
+            if (bone == null || plan.Parts[i].Bone == bone)
+            {
+                return bodies[i];
+            }
+        }
+
+        return null;
+    }
+}

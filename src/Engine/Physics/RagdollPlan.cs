@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>A form on a bone. Places and turns are those of the modelling pose, seen from the figure's root.</summary>
+public readonly record struct RagdollForm(Vector3 Centre, Quaternion Turn, Vector3 Half, float Round)
+{
+    public static RagdollForm Sphere(Vector3 centre, float radius) => new(centre, Quaternion.Identity, Vector3.Zero, radius);
+
+    public static RagdollForm Box(Vector3 centre, Vector3 size) => new(centre, Quaternion.Identity, size * 0.5f, 0f);
+
+    public static RagdollForm Box(Vector3 centre, Vector3 size, Quaternion turn) => new(centre, turn, size * 0.5f, 0f);
+
+    /// <summary>From tip to tip.</summary>
+    public static RagdollForm Capsule(Vector3 from, Vector3 to, float radius)
+    {
+        Vector3 way = to - from;
+        float core = MathF.Max(0f, way.Length() * 0.5f - radius);
+        return new((from + to) * 0.5f, Angles.Looking(way), new Vector3(0f, 0f, core), radius);
+    }
+}
+
+/// <summary>One body of a ragdoll and the joint to the part that carries it.</summary>
+/// <param name="Bone">The bone that it moves; the joint lies there.</param>
+/// <param name="Parent">The bone of an earlier part; none for the root.</param>
+/// <param name="Weight">Its share of the whole mass, against the other parts'.</param>
+public sealed record RagdollPart(string Bone, string? Parent, float Weight)
+{
+    public IReadOnlyList<RagdollForm> Forms { get; init; } = [];
+
+    /// <summary>Axis of the large movement, in the modelling pose: to the right for a knee.</summary>
+    public Vector3 TwistAxis { get; init; } = Vector3.UnitX;
+
+    public Vector3 SwingAxis { get; init; } = Vector3.UnitZ;
+
+    /// <summary>
+    /// Degrees about the twist axis, 0 in the modelling pose, growing as the bone turns against the axis:
+    /// a thigh lifted forward has come up to +70, a bent knee down to -80.
+    /// </summary>
+    public float LowTwist { get; init; }
+
+    public float HighTwist { get; init; }
+
+    /// <summary>Degrees to either side about the swing axis.</summary>
+    public float Swing { get; init; }
+
+    /// <summary>Degrees to either side about the axis square to both others.</summary>
+    public float SecondSwing { get; init; }
+}
+
+/// <summary>The table that ragdolls of one kind of figure are built from. Parents stand before children.</summary>
+public sealed class RagdollPlan
+{
+    public RagdollPlan(Skeleton skeleton, float mass, IReadOnlyList<RagdollPart> parts)
+    {
+        Skeleton = skeleton;
+        Parts = parts;
+        Bones = new int[parts.Count];
+        Parents = new int[parts.Count];
+        Masses = new float[parts.Count];
+        float weight = parts.Sum(static part => part.Weight);
+        for (int i = 0; i < parts.Count; i++)
+        {
+            string? parent = parts[i].Parent;
+            Bones[i] = skeleton.Index(parts[i].Bone);
+            Parents[i] = parent == null ? -1 : Enumerable.Range(0, i).First(earlier => parts[earlier].Bone == parent);
+            Masses[i] = mass * parts[i].Weight / weight;
+        }
+    }
+
+    public Skeleton Skeleton { get; }
+
+    public IReadOnlyList<RagdollPart> Parts { get; }
+
+    internal int[] Bones { get; }
+
+    internal int[] Parents { get; }
+
+    internal float[] Masses { get; }
+}
