@@ -1,0 +1,91 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>
+/// Walks its object over the mesh to a destination, round walls and around others. Its object's place is the ground
+/// under its feet. It moves after the frame steps of all components.
+/// </summary>
+public sealed partial class NavAgent : Component
+{
+    private Vector3 destination;
+
+    /// <summary>The ground it belongs to. Under a ceiling it hangs head down.</summary>
+    public NavAreas Area { get; set; } = NavAreas.Floor;
+
+    public float Radius { get; set; } = 0.3f;
+
+    public float Height { get; set; } = 2f;
+
+    /// <summary>0 goes first, 99 gives way to everybody.</summary>
+    public int Priority { get; set; } = 50;
+
+    /// <summary>Units a second.</summary>
+    public float Speed { get; set; } = 3.5f;
+
+    /// <summary>Units a second, each second.</summary>
+    public float Acceleration { get; set; } = 8f;
+
+    /// <summary>Degrees a second.</summary>
+    public float AngularSpeed { get; set; } = 120f;
+
+    /// <summary>It halts so far from the destination.</summary>
+    public float StoppingDistance { get; set; }
+
+    /// <summary>Turns the object towards where it walks.</summary>
+    public bool TurnsObject { get; set; } = true;
+
+    /// <summary>Gives way to others. Off, it walks as if alone; others still go round it.</summary>
+    public bool Avoids { get; set; } = true;
+
+    /// <summary>Where it goes. Setting it asks for a way, found within this or the next frames.</summary>
+    public Vector3 Destination
+    {
+        get => destination;
+        set
+        {
+            destination = value;
+            HasDestination = true;
+            PathPending = true;
+        }
+    }
+
+    /// <summary>Stands still and keeps its way.</summary>
+    public bool IsStopped { get; set; }
+
+    public Vector3 Velocity { get; set; }
+
+    /// <summary>The way to the destination is still being looked for.</summary>
+    public bool PathPending { get; internal set; }
+
+    /// <summary>What came of the last search. Partial: the destination itself cannot be reached.</summary>
+    public PathState Path { get; internal set; }
+
+    public bool HasPath => Path != PathState.None;
+
+    /// <summary>The corners still ahead, the end included.</summary>
+    public IReadOnlyList<Vector3> Corners => corners;
+
+    /// <summary>Along the way; infinite while none is known.</summary>
+    public float RemainingDistance => Remaining();
+
+    /// <summary>It stands on the mesh and can walk.</summary>
+    public bool IsOnMesh => Navigation.State.IsOn(this);
+
+    internal bool HasDestination { get; private set; }
+
+    /// <summary>Puts it on the mesh near a point at once and forgets its way. False when there is no mesh within a unit or two.</summary>
+    public bool Warp(Vector3 point) => Navigation.State.Warp(this, point);
+
+    /// <summary>Forgets the destination and stands.</summary>
+    public void ResetPath()
+    {
+        HasDestination = PathPending = false;
+        Path = PathState.None;
+        corners.Clear();
+    }
+
+    protected internal override void Enabled() => Navigation.State.Add(this);
+
+    protected internal override void Disabled() => Navigation.State.Remove(this);
+}
