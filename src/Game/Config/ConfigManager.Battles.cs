@@ -61,6 +61,26 @@ public sealed partial class ConfigManager
     [Table("Config/Map/ConfigLuckyMissionGift")]
     public ConfigLuckyMissionGift configLuckyMissionGift => Table<ConfigLuckyMissionGift>();
 
+    [AllowNull, Table("Config/Map/ConfigMissionEndlessReward")]
+    public ConfigEndlessReward configEndlessReward
+    {
+        get => Table<ConfigEndlessReward>();
+        set => Store(value);
+    }
+
+    /// <summary>The box of a bonus wave reached for the first time, and of one reached before.</summary>
+    [Table("Config/Map/ConfigMissionEndlessRewardRandom")]
+    public ConfigEndlessRewardRandom configEndlessRewardRandom => Table<ConfigEndlessRewardRandom>();
+
+    [Table("Config/Map/ConfigMissionEndlessRewardRandomOpt2")]
+    public ConfigEndlessRewardRandom configEndlessRewardRandomOpt2 => Table<ConfigEndlessRewardRandom>();
+
+    [Table("Config/Map/ConfigChallengeMode")]
+    public ConfigChallengeMode configChallengeMode => Table<ConfigChallengeMode>();
+
+    [Table("Config/Map/ConfigGiftReward")]
+    public ConfigGiftReward configGiftReward => Table<ConfigGiftReward>();
+
     [Table("Config/ConfigMoneyHeadShot")]
     public ConfigMoneyHeadShot configMoneyHeadShot => Table<ConfigMoneyHeadShot>();
 

@@ -47,7 +47,15 @@ public sealed partial class ConfigManager : Singleton<ConfigManager>
 
     private T Table<T>([CallerMemberName] string accessor = "") where T : class, IConfigDataTable, new()
     {
-        var file = TableSource.All[accessor].FileFor(game.missionType());
+        var source = TableSource.All[accessor];
+        var file = source.FileFor(game.missionType());
+        if (source.IsHeld && !gameConfigs.ContainsKey(file.Key))
+        {
+            T? table = null;
+            ConfigLoader.LoadDataConfig(ref table, file.Path);
+            gameConfigs[file.Key] = table;
+        }
+
         return Cached<T>(file.Key, file.Path);
     }
 

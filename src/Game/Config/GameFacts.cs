@@ -7,6 +7,9 @@ namespace SableFen.Game.Config;
 /// <summary>A test campaign and the table files that it varies.</summary>
 public sealed record TableCampaign(string CampaignName, IReadOnlyCollection<string> ConfigFileNames);
 
+/// <summary>The special offers that the server has put on: form, pack (0 chooses by payment) and whether payment splits the players.</summary>
+public readonly record struct OfferSchedule(int Form, int PackId, bool SplitsByPayment);
+
 /// <summary>
 /// What the tables ask of the running game. Most answers come from the system object and the player's profile, and without them
 /// the tables take a new player's. The owners of the other facts set theirs when they begin.
@@ -23,6 +26,26 @@ public sealed class GameFacts
 
     /// <summary>Text id of the name of a zombie model.</summary>
     public Func<int, int> zombieNameId = model => model;
+
+    /// <summary>Event tokens for one of the dead by the live event's own rates, or nothing when it has none.</summary>
+    public Func<int?> eventTokenDraw = () => null;
+
+    public Func<int> eventTokensOfBoss = () => 0;
+
+    /// <summary>The server lists the player's account among those that may cheat.</summary>
+    public Func<bool> isTestAccount = () => false;
+
+    /// <summary>The player is new to the battle pass.</summary>
+    public Func<bool> isNewToBattlePass = () => false;
+
+    /// <summary>What the server says about the special offers.</summary>
+    public Func<OfferSchedule> offerSchedule = () => default;
+
+    /// <summary>Called while the hub begins: the live event reads its files, then downloads replace what they hold newer copies of.</summary>
+    public Action loadEventData = () => { }, dropTablesOfBundles = () => { };
+
+    /// <summary>The starter offers were dropped: the first rule of the new ones decides how they follow each other.</summary>
+    public Action<ConfigPromoRuleRecord?> starterOffersChanged = _ => { };
 
     public Country_Use_Lang language => (Country_Use_Lang)player.langUse;
 

@@ -14,6 +14,9 @@ public sealed class TableAttribute(string path) : Attribute
     public string? WorldOps { get; init; }
     public string? WorldOpsKey { get; init; }
     public string? PvP { get; init; }
+
+    /// <summary>Kept for the whole run under the accessor's own name: no drop by file name reaches it, and no test varies it.</summary>
+    public bool Held { get; init; }
 }
 
 public sealed record TableFile(string Path, string Key)
@@ -37,12 +40,15 @@ public sealed class TableSource
     {
         Accessor = accessor;
         var table = accessor.GetCustomAttribute<TableAttribute>()!;
-        plain = TableFile.Of(table.Path, table.Key);
+        IsHeld = table.Held;
+        plain = TableFile.Of(table.Path, table.Held ? accessor.Name : table.Key);
         worldOps = table.WorldOps is null ? null : TableFile.Of(table.WorldOps, table.WorldOpsKey);
         pvp = table.PvP is null ? null : TableFile.Of(table.PvP);
     }
 
     public PropertyInfo Accessor { get; }
+
+    public bool IsHeld { get; }
 
     public IEnumerable<TableFile> Files => new[] { plain, worldOps, pvp }.OfType<TableFile>();
 

@@ -1,0 +1,92 @@
+using System.Globalization;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Config;
+
+/// <summary>An offer, or one step of a chain of offers, with its titles and its timing.</summary>
+public sealed class RecommendRecord
+{
+    public int id;
+
+    /// <summary>0 for players who have never paid, 1 for those who have.</summary>
+    public int curUserType;
+    public string name = "";
+
+    public string title1 = "";
+    public float posX1, posY1;
+    public string color1 = "";
+    public int size1;
+
+    public string title2 = "";
+    public float posX2, posY2;
+    public string color2 = "";
+    public int size2;
+
+    public string title3 = "";
+    public float posX3, posY3;
+    public string color3 = "";
+    public int size3;
+
+    public string title4 = "";
+    public float posX4, posY4;
+    public string color4 = "";
+    public int size4;
+
+    public int nextPromo, userType1, userType2;
+
+    /// <summary>Seconds on sale, of the alert, and until the next offer.</summary>
+    public long lifeTime_, alertTime, delayTime;
+
+    /// <summary>How often the offer comes again, each time with a life of its own: seconds joined by ";".</summary>
+    public int repeat;
+    public string timePerRepeat = "";
+
+    [NotInFile] public bool lifeTime_change;
+
+    /// <summary>Seconds on sale. The first look after each repeat takes over that repeat's time.</summary>
+    public long lifeTime
+    {
+        get
+        {
+            var repeats = ConfigManager.instance.game.player.curPromoRepeat_;
+            if (repeats <= 0 || repeats > repeat || lifeTime_change)
+            {
+                return lifeTime_;
+            }
+
+            var times = timePerRepeat.Split(';', StringSplitOptions.RemoveEmptyEntries);
+            if (times.Length > 0
+                && long.TryParse(times[Math.Min(repeats, times.Length) - 1], NumberStyles.Integer, CultureInfo.InvariantCulture, out var time))
+            {
+                lifeTime_ = time;
+                lifeTime_change = true;
+            }
+
+            return lifeTime_;
+        }
+    }
+}
+
+public sealed class ConfigRecommend() : GConfigDataTable<RecommendRecord>("ConfigRecommed")
+{
+    public RecommendRecord? GetConfigById(int id) => FindRecordByIndex(nameof(RecommendRecord.id), id);
+
+    public int GetFirstPromoID() => records[0].id;
+
+    public int GetFirstPromoIDByUserType(int userType) => records.Find(row => row.curUserType == userType)?.id ?? -1;
+
+    public int GetNumOfPromos() => count;
+
+    /// <summary>Lets the next repeat bring its own time.</summary>
+    public void ResetLifeTime() => records.ForEach(row => row.lifeTime_change = false);
+
+    protected override void OnDataLoaded()
+    {
+        if (VSystem.instance?.isUseCheat == true)
+        {
+            records.ForEach(row => row.delayTime = 1);
+        }
+
+        RebuildIndexField<int>(nameof(RecommendRecord.id));
+    }
+}
