@@ -79,6 +79,10 @@ public sealed partial class VSystem
 
     partial void UnLoadPlayer();
 
+    partial void ShowStartMenu();
+
+    partial void EnterMap();
+
     private void ApplyNextState()
     {
         if (gameNextState == gameCurState)
@@ -97,6 +101,22 @@ public sealed partial class VSystem
         {
             case GameState.GAME_STATE_SPLASH:
                 break;
+            case GameState.GAME_STATE_CHECK_REQUIREMENT:
+                gameNextState = GameState.GAME_STATE_CHECK_SAVEGAME;
+                break;
+            case GameState.GAME_STATE_CHECK_SAVEGAME:
+                ShowStartMenu();
+                break;
+            case GameState.GAME_STATE_LOADING_MAP:
+                LeaveForMap();
+                break;
+            case GameState.GAME_STATE_MAP:
+                subMapState = SubMapState.MAP_STATE_NONE;
+                EnterMap();
+                break;
+            case GameState.GAME_STATE_LOADING_SENCE:
+                LoadBattleScene();
+                break;
             case GameState.GAME_STATE_ACTION_PHRASE:
                 EnterBattle();
                 break;
@@ -112,6 +132,18 @@ public sealed partial class VSystem
                 UnLoadPlayer();
                 break;
         }
+    }
+
+    private void LeaveForMap()
+    {
+        if (gameOldState == GameState.GAME_STATE_IGM)
+        {
+            ResumeGame();
+            isGamePaused = false;
+        }
+
+        endBattle = true;
+        LoadingManager.instance.LoadToScene(SceneID.Map);
     }
 
     private void EnterBattle()

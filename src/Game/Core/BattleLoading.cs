@@ -1,0 +1,75 @@
+using SableFen.Engine;
+
+namespace SableFen.Game.Core;
+
+/// <summary>
+/// From the map into a battle. The steps that every battle needs are marked for this kind, those of one place for the
+/// place's own kind.
+/// </summary>
+public abstract class BattleLoading : Loading
+{
+    private readonly int scene;
+
+    protected BattleLoading(LoadingManager manager, string sceneName, SceneID scene)
+        : base(manager)
+    {
+        this.scene = NumberOf(scene, sceneName);
+        manager.OnLoadedBattle += StartBattle;
+    }
+
+    /// <summary>Shown while the scene loads.</summary>
+    protected abstract string LoadCaption { get; }
+
+    /// <summary>An object of the scene that weak devices do without.</summary>
+    protected virtual string? LowDeviceObject => null;
+
+    public static BattleLoading? For(LoadingManager manager, SceneID scene, string name) => scene switch
+    {
+        SceneID.Hospital => new HospitalLoading(manager, name),
+        SceneID.Bridge => new BridgeLoading(manager, name),
+        SceneID.Prison => new PrisonLoading(manager, name),
+        SceneID.Subway_Station => new TrainStationLoading(manager, name),
+        SceneID.City_Corner => new CityCornerLoading(manager, name),
+        SceneID.Slum => new SlumLoading(manager, name),
+        SceneID.ARMap01 => new ARLoading(manager, name),
+        SceneID.RailRoad or SceneID.Harbour => new RailRoadLoading(manager, name, scene),
+        SceneID.ChinaTown or SceneID.ChinaTownView_2 => new ChinaTownLoading(manager, name, scene),
+        SceneID.Biolab => new BiolabLoading(manager, name),
+        _ => null,
+    };
+
+    /// <summary>A scene is found by its name, else by the number of its place.</summary>
+    public static int NumberOf(SceneID scene, string name) =>
+        name != "" && Scenes.NumberOf(name) is >= 0 and var named ? named : (int)scene;
+
+    [LoadingStep(typeof(BattleLoading), 1)]
+    private static void NotStarted() => VSystem.instance.isGameStarted = VSystem.instance.isGameEnded = false;
+
+    [LoadingStep(typeof(BattleLoading), 50, Weight = 40)]
+    private static IEnumerator<Wait> LoadPlace(Loading loading)
+    {
+        var battle = (BattleLoading)loading;
+        loading.manager.Caption = battle.LoadCaption;
+        return MapLoading.LoadScene(loading, battle.scene);
+    }
+
+    [LoadingStep(typeof(BattleLoading), 51)]
+    private static void SpareWeakDevices(Loading loading)
+    {
+        if (DeviceInfo.instance.performanceLevel == PerformanceLevel.Low
+            && ((BattleLoading)loading).LowDeviceObject is { } name && Find.Named(name) is { } detail)
+        {
+            detail.Active = false;
+        }
+    }
+
+    [LoadingStep(typeof(BattleLoading), 99, "SwitchState ACTION PHRASE", Order = 100)]
+    private static void EnterBattle() => VSystem.instance.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+
+    private static void StartBattle()
+    {
+        VSystem.instance.ResumeGame();
+        VSystem.instance.isGameStarted = true;
+        VSystem.instance.isGameEnded = false;
+    }
+}

@@ -1,0 +1,43 @@
+using SableFen.Engine;
+
+namespace SableFen.Game.Core;
+
+public enum PerformanceLevel
+{
+    Low,
+    Medium,
+    High,
+}
+
+/// <summary>What this device can carry. The player may decide otherwise in the settings.</summary>
+public sealed class DeviceInfo
+{
+    private const string QualityKey = "graphicsQuality";
+
+    private static readonly RunSlot<DeviceInfo> slot = new(() => new DeviceInfo());
+
+    private PerformanceLevel level;
+
+    private DeviceInfo()
+    {
+        PerformanceLevel measured = Environment.ProcessorCount > 3 ? PerformanceLevel.High : PerformanceLevel.Low;
+        level = (PerformanceLevel)Preferences.GetInt(QualityKey, (int)measured);
+    }
+
+    public static DeviceInfo instance => slot.Value;
+
+    /// <summary>Raised when the player chooses another quality.</summary>
+    public event Action? QualityChanged;
+
+    /// <summary>Low spares detail everywhere.</summary>
+    public PerformanceLevel performanceLevel
+    {
+        get => level;
+        set
+        {
+            level = value;
+            Preferences.SetInt(QualityKey, (int)value);
+            QualityChanged?.Invoke();
+        }
+    }
+}

@@ -1,0 +1,16 @@
+using SableFen.Engine;
+
+namespace SableFen.Game.Core;
+
+/// <summary>From the start menu to the world map.</summary>
+public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
+{
+    [LoadingStep(typeof(FirstLoading), 2, "Config Init")]
+    private static void EnterGame() => VSystem.instance.CallEnterGameTrigger();
+
+    [LoadingStep(typeof(FirstLoading), 95, "Load Map", Weight = 10)]
+    private static IEnumerator<Wait> LoadMap(Loading loading) => MapLoading.LoadScene(loading, (int)SceneID.Map);
+
+    [LoadingStep(typeof(FirstLoading), 98, "SwitchState MAP")]
+    private static void ShowMap() => VSystem.instance.gameNextState = GameState.GAME_STATE_MAP;
+}

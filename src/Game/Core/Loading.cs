@@ -1,0 +1,107 @@
+using SableFen.Engine;
+
+namespace SableFen.Game.Core;
+
+/// <summary>
+/// One way from a scene to the next: a hundred numbered steps, one a frame. What a step does is marked with
+/// <see cref="LoadingStepAttribute"/>; a step that takes longer is waited for.
+/// </summary>
+public abstract class Loading
+{
+    /// <summary>The last step begun.</summary>
+    public int currentStep;
+
+    public readonly int numberLoadingSteps = 100;
+
+    private readonly ILookup<int, LoadingStep> steps;
+    private readonly float[] weightUpTo;
+    private readonly Queue<LoadingStep> waiting = [];
+    private Routine? routine;
+    private float partDone = 1f;
+
+    protected Loading(LoadingManager manager)
+    {
+        this.manager = manager;
+        steps = LoadingSteps.Of(GetType());
+        weightUpTo = new float[numberLoadingSteps];
+        float sum = 0f;
+        for (int i = 0; i < numberLoadingSteps; i++)
+        {
+            weightUpTo[i] = sum += steps[i].Select(step => step.Mark.Weight).DefaultIfEmpty(1f).Max();
+        }
+    }
+
+    public LoadingManager manager { get; }
+
+    /// <summary>A step is still at work; the loading stands at it.</summary>
+    public bool IsBusy => routine is { IsOver: false } || waiting.Count > 0;
+
+    /// <summary>Told by a long step: how much of it is done, 0 to 1.</summary>
+    public float Part
+    {
+        get => partDone;
+        set => partDone = Math.Clamp(value, 0f, 1f);
+    }
+
+    public virtual void Update(int step)
+    {
+        currentStep = step;
+        foreach (LoadingStep next in steps[step])
+        {
+            waiting.Enqueue(next);
+        }
+
+        Continue();
+    }
+
+    /// <summary>Runs what is left of the step at hand, up to the next long work.</summary>
+    public void Continue()
+    {
+        while (waiting.Count > 0 && routine is not { IsOver: false })
+        {
+            LoadingStep next = waiting.Dequeue();
+            if (next.Mark.Caption != null)
+            {
+                manager.Caption = next.Mark.Caption;
+            }
+
+            routine = Begin(next);
+        }
+
+        if (!IsBusy)
+        {
+            partDone = 1f;
+        }
+    }
+
+    /// <summary>How much is done while the loading stands at a step. A step at work counts by its own progress.</summary>
+    public float ProgressAt(int step)
+    {
+        if (step >= numberLoadingSteps)
+        {
+            return 1f;
+        }
+
+        float before = step == 0 ? 0f : weightUpTo[step - 1];
+        return (before + (weightUpTo[step] - before) * partDone) / weightUpTo[^1];
+    }
+
+    /// <summary>One failing step leaves its effect undone; the loading goes on.</summary>
+    private Routine? Begin(LoadingStep step)
+    {
+        try
+        {
+            if (step.Begin(this) is { } body)
+            {
+                partDone = 0f;
+                return manager.StartRoutine(body, step.Mark.Caption ?? "loading step");
+            }
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Loading step {step.Mark.Step} ({step.Mark.Caption}): {error}");
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,124 @@
+using SableFen.Engine;
+
+namespace SableFen.Game.Core;
+
+/// <summary>
+/// Every change of scene that the player waits for: fades out, runs one step of the loading a frame behind the progress
+/// screen, and fades back in.
+/// </summary>
+public sealed partial class LoadingManager : SingletonMono<LoadingManager>, TransitionActionDelegate, IProgressable
+{
+    private Loading? currentLoading;
+    private int step = -1;
+    private SceneID loadScene = SceneID.End;
+    private string sceneName = "";
+    private bool endLoading;
+
+    /// <summary>A loading begins. The scene it leads to is already known.</summary>
+    public event Action? LoadingSceneStart;
+
+    /// <summary>A loading has ended and its screen is gone.</summary>
+    public event Action? LoadingSceneEnd;
+
+    /// <summary>The battle may begin. Each loading of a battle listens for itself; nobody is kept for the next one.</summary>
+    public event Action? OnLoadedBattle;
+
+    /// <summary>What the steps write below the bar.</summary>
+    public string Caption { get; set; } = "";
+
+    public void LoadToScene(SceneID scene, string inputSceneName = "")
+    {
+        loadScene = scene;
+        sceneName = inputSceneName;
+        VSystem.instance.curSceneID = scene;
+        endLoading = false;
+        if (TransitionManager.instance is { } transition)
+        {
+            transition.DoAction(this, fadeOutFirst: true);
+        }
+
+        LoadingSceneStart?.Invoke();
+    }
+
+    public void Begin()
+    {
+        if (loadScene == SceneID.End)
+        {
+            return;
+        }
+
+        Caption = "";
+        ForgetReadiness();
+        currentLoading = Choose(loadScene);
+        step = currentLoading == null ? -1 : 0;
+    }
+
+    public bool IsFinished() => loadScene == SceneID.End || endLoading;
+
+    public void End()
+    {
+        Loading? finished = currentLoading;
+        ForgetReadiness();
+        LoadingSceneEnd?.Invoke();
+        if (finished is BattleLoading)
+        {
+            Action? ready = OnLoadedBattle;
+            OnLoadedBattle = null;
+            ready?.Invoke();
+        }
+
+        currentLoading = null;
+    }
+
+    public float GetProgress() => step < 0 || currentLoading == null ? 0f : currentLoading.ProgressAt(step);
+
+    public ProgressableStatus GetProgressStatus() =>
+        step < 0 || currentLoading == null ? ProgressableStatus.Pending
+        : step < currentLoading.numberLoadingSteps ? ProgressableStatus.Running
+        : ProgressableStatus.Finished;
+
+    protected override void Step()
+    {
+        if (currentLoading == null || step < 0)
+        {
+            return;
+        }
+
+        if (step >= currentLoading.numberLoadingSteps)
+        {
+            endLoading = true;
+            step = -1;
+            loadScene = SceneID.End;
+            return;
+        }
+
+        if (currentLoading.currentStep < step)
+        {
+            currentLoading.Update(step);
+        }
+        else
+        {
+            currentLoading.Continue();
+        }
+
+        if (!currentLoading.IsBusy && !HoldsForPlayer())
+        {
+            step++;
+        }
+    }
+
+    private Loading? Choose(SceneID scene)
+    {
+        if (scene != SceneID.Map)
+        {
+            return BattleLoading.For(this, scene, sceneName);
+        }
+
+        if (Scenes.Current == (int)SceneID.Splash)
+        {
+            return new FirstLoading(this);
+        }
+
+        return new MapLoading(this);
+    }
+}

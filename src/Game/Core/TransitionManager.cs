@@ -1,0 +1,99 @@
+using SableFen.Engine;
+
+namespace SableFen.Game.Core;
+
+/// <summary>What runs while the screen is covered.</summary>
+public interface TransitionActionDelegate
+{
+    void Begin();
+
+    bool IsFinished();
+
+    void End();
+}
+
+/// <summary>The one layer that covers the screen: fades out, lets an action run, fades back in. In real time, so that it also ends while the game stands still.</summary>
+public sealed class TransitionManager : ManualSingletonMono<TransitionManager>
+{
+    /// <summary>Half the length of a full fade, in seconds.</summary>
+    public float SplashScreenFadingTime = 0.18f;
+
+    private TransitionActionDelegate? action;
+    private bool actionRuns;
+    private bool fadingOut;
+    private bool fadingIn;
+
+    /// <summary>How much the layer covers: 0 nothing, 1 everything.</summary>
+    public float Cover { get; set; }
+
+    /// <summary>Nothing is fading and nothing runs behind the layer.</summary>
+    public bool IsIdle => action == null && !fadingIn && !fadingOut;
+
+    public void DoAction(TransitionActionDelegate newAction, bool fadeOutFirst)
+    {
+        action = newAction;
+        actionRuns = false;
+        fadingIn = false;
+        fadingOut = fadeOutFirst;
+        if (!fadeOutFirst)
+        {
+            BeginAction();
+        }
+    }
+
+    public void FadeIn() => fadingIn = true;
+
+    protected override void Created()
+    {
+        base.Created();
+        if (instance != this)
+        {
+            Object.Destroy();
+            return;
+        }
+
+        Object.Root.SurvivesScenes = true;
+    }
+
+    protected override void Step()
+    {
+        // A frame that loads a scene is long; the fade should be seen all the same.
+        float part = Math.Min(Clock.RealDelta, 1f / 20f) / (2f * SplashScreenFadingTime);
+        if (fadingOut)
+        {
+            Cover = Math.Min(1f, Cover + part);
+            if (Cover >= 1f)
+            {
+                fadingOut = false;
+                BeginAction();
+            }
+        }
+        else if (action != null && actionRuns)
+        {
+            if (action.IsFinished())
+            {
+                TransitionActionDelegate finished = action;
+                action = null;
+                fadingIn = true;
+                finished.End();
+            }
+        }
+        else if (fadingIn)
+        {
+            Cover = Math.Max(0f, Cover - part);
+            fadingIn = Cover > 0f;
+        }
+    }
+
+    private void BeginAction()
+    {
+        if (action == null)
+        {
+            fadingIn = true;
+            return;
+        }
+
+        actionRuns = true;
+        action.Begin();
+    }
+}

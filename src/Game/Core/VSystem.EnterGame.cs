@@ -1,0 +1,68 @@
+using SableFen.Engine;
+
+namespace SableFen.Game.Core;
+
+/// <summary>What begins when the player leaves the start menu.</summary>
+public sealed partial class VSystem
+{
+    /// <summary>Entries into the game since the first one of the day, and when that was.</summary>
+    public int trk_totalSessionPerDay;
+    public long trk_timeSpanToEnterGame = -1;
+
+    private bool _callEnterGameTrigger;
+
+    /// <summary>Features begin here once the player enters the game.</summary>
+    public event Action? GameEntered;
+
+    public void EnterGameTrigger() => _callEnterGameTrigger = true;
+
+    /// <summary>Play: leaves the start menu for the map.</summary>
+    public void SuperMenuPlay()
+    {
+        isClickPlay = true;
+        EnterGameTrigger();
+        gameNextState = GameState.GAME_STATE_LOADING_MAP;
+    }
+
+    /// <summary>Asked by the loadings of the map; acts once after each way out of the start menu.</summary>
+    public void CallEnterGameTrigger()
+    {
+        if (!_callEnterGameTrigger)
+        {
+            return;
+        }
+
+        _callEnterGameTrigger = false;
+        IncreaseTrackingSessionPerDay(1);
+        FixedWrongEquipWeapon();
+        GameEntered?.Invoke();
+    }
+
+    public void IncreaseTrackingSessionPerDay(int amount)
+    {
+        if (amount < 1)
+        {
+            return;
+        }
+
+        if (trk_timeSpanToEnterGame == -1)
+        {
+            trk_timeSpanToEnterGame = Clock.Now.Ticks;
+        }
+        else if (TimeSpan.FromTicks(Clock.Now.Ticks - trk_timeSpanToEnterGame).TotalDays >= 1.0)
+        {
+            trk_totalSessionPerDay = 0;
+        }
+
+        trk_totalSessionPerDay += amount;
+    }
+
+    /// <summary>Armour that the player does not own cannot be worn.</summary>
+    private void FixedWrongEquipWeapon()
+    {
+        if (userData.armor.Count > 0)
+        {
+            userData.curArmor = userData.armor.Keys.First();
+        }
+    }
+}

@@ -1,0 +1,140 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Core;
+
+/// <summary>Leaving the game for a while, for good, or to begin it anew in place.</summary>
+public sealed partial class VSystem
+{
+    /// <summary>Minutes played in all.</summary>
+    public long playingTimeInMin;
+
+    /// <summary>Real time at which the present slice of playing began.</summary>
+    public double realTimeStartPlayingGame;
+
+    /// <summary>The first story holds back the exit question's saving until it is told.</summary>
+    public bool isShowFirstPlay = true;
+
+    private const int TitleLeave = 3003;
+    private const int TextLeave = 3004;
+
+    private void WatchWindow()
+    {
+        GameWindow.MinimisedChanged += OnApplicationPause;
+        GameWindow.FocusChanged += OnApplicationFocus;
+        Run.Current.Closing += SaveBeforeQuit;
+    }
+
+    private void ForgetWindow()
+    {
+        GameWindow.MinimisedChanged -= OnApplicationPause;
+        GameWindow.FocusChanged -= OnApplicationFocus;
+        Run.Current.Closing -= SaveBeforeQuit;
+    }
+
+    /// <summary>The window was minimised, or is back.</summary>
+    public void OnApplicationPause(bool pauseStatus)
+    {
+        isGamePaused = pauseStatus;
+        if (pauseStatus)
+        {
+            OpenMenuOfRunningBattle();
+            CountPlayedMinutes();
+            Preferences.SetText("playingTimeInMin", $"{playingTimeInMin}");
+            Preferences.Save();
+            PauseGame();
+            return;
+        }
+
+        realTimeStartPlayingGame = Clock.RealTime;
+        bool stands = gameCurState == GameState.GAME_STATE_IGM || gameNextState == GameState.GAME_STATE_IGM;
+        if (!stands && !(LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding))
+        {
+            ResumeGame();
+        }
+    }
+
+    /// <summary>Another window took the keys: a battle must not go on unseen.</summary>
+    public void OnApplicationFocus(bool focus)
+    {
+        if (!focus && OpenMenuOfRunningBattle())
+        {
+            PauseGame();
+            isGamePaused = true;
+        }
+    }
+
+    /// <summary>The question behind the back key and the map's exit button.</summary>
+    public void AskToExitGame() => VMessageBox.instance.Show(
+        VMessageType.ExitGame, VUtil.GetString(TitleLeave), VUtil.GetString(TextLeave),
+        DoPreApplicationQuit, VMessageBox.instance.Hide, txtYes: "EXIT", txtNo: "STAY");
+
+    /// <summary>Saves what may be saved, then ends the game.</summary>
+    public void DoPreApplicationQuit()
+    {
+        SaveBeforeQuit();
+        Run.Current.Closing -= SaveBeforeQuit;
+        StopAllRoutines();
+        Run.Current.Quit();
+    }
+
+    /// <summary>Begins the game anew in place, as after a profile came from the cloud.</summary>
+    public void RestartGame(float waitingTime = 0f) => StartRoutine(DestroyedGame(waitingTime));
+
+    /// <summary>Adds a played minute about once a minute.</summary>
+    private void CheckUpdateTimePlayingGame()
+    {
+        if (Clock.RealTime - realTimeStartPlayingGame >= 60.0)
+        {
+            CountPlayedMinutes();
+        }
+    }
+
+    private void CountPlayedMinutes()
+    {
+        playingTimeInMin += (long)Math.Round((Clock.RealTime - realTimeStartPlayingGame) / 60.0);
+        realTimeStartPlayingGame = Clock.RealTime;
+    }
+
+    private void SaveBeforeQuit()
+    {
+        CountPlayedMinutes();
+    }
+
+    private IEnumerator<Wait> DestroyedGame(float waitingTime)
+    {
+        yield return waitingTime > 0f ? Wait.Seconds(waitingTime) : Wait.Frame;
+        foreach (SceneObject root in Find.Roots.ToArray())
+        {
+            root.Destroy();
+        }
+
+        GlobalData.Clear();
+        ResetFeatures();
+        after_initscene = false;
+        Clock.Scale = 1f;
+        Scenes.LoadInBackground((int)SceneID.Map);
+    }
+
+    // Static memories of screens and managers that a restart must not keep.
+    partial void ResetFeatures();
+
+    /// <summary>True when a battle was being fought and now shows its menu.</summary>
+    private bool OpenMenuOfRunningBattle()
+    {
+        bool storyHolds = false;
+        AskStoryHolds(ref storyHolds);
+        if (gameCurState != GameState.GAME_STATE_ACTION_PHRASE || !isGameStarted || isGameEnded || isGameAskRevive || storyHolds)
+        {
+            return false;
+        }
+
+        gameOldState = gameCurState;
+        gameCurState = gameNextState = GameState.GAME_STATE_IGM;
+        return true;
+    }
+
+    // Written by tutorial and cutscenes: a story or a film is playing.
+    partial void AskStoryHolds(ref bool holds);
+}

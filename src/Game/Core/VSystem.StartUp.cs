@@ -1,0 +1,125 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+
+namespace SableFen.Game.Core;
+
+/// <summary>How the system object comes to life: the profile first, then the start menu, then whatever the menu can do without.</summary>
+public sealed partial class VSystem
+{
+    private static readonly RunSlot<StartMarks> marks = new(() => new StartMarks());
+
+    /// <summary>Whether the local profile is read.</summary>
+    public bool isLoadData = true;
+
+    /// <summary>The local profile was read without error. Nothing is saved over one that was not.</summary>
+    public bool isDataLoadOK;
+
+    /// <summary>Nobody has played here before.</summary>
+    public bool IsNewRegisterUser;
+
+    /// <summary>Runs of the game, this one included.</summary>
+    public int playingSession;
+
+    /// <summary>Runs since the first one of the last 24 hours.</summary>
+    public int iSessionIdPerDay;
+
+    /// <summary>No rank follows the player's.</summary>
+    public bool isMaxRank;
+
+    /// <summary>Version of the tables that came with the game.</summary>
+    public string dataControlVersion = "";
+
+    /// <summary>Boosts used in the running battle.</summary>
+    public bool[] curBoostItemUsed = new bool[8];
+
+    private bool had_init_system;
+
+    /// <summary>A system object has been made in this run.</summary>
+    public static bool after_initscene
+    {
+        get => marks.Value.Made;
+        set => marks.Value.Made = value;
+    }
+
+    protected override void Created()
+    {
+        after_initscene = true;
+        ApplyDeviceProfile();
+        gameCurState = gameNextState = GameState.GAME_STATE_SPLASH;
+        LoadProfile();
+        playingSession++;
+        realTimeStartPlayingGame = Clock.RealTime;
+        WatchWindow();
+    }
+
+    protected override void Started()
+    {
+        gameNextState = GameState.GAME_STATE_CHECK_REQUIREMENT;
+        CountRunOfDay();
+    }
+
+    protected override void Destroyed() => ForgetWindow();
+
+    protected override void Step()
+    {
+        if (!had_init_system)
+        {
+            init_system();
+            return;
+        }
+
+        ApplyNextState();
+        CheckUpdateTimePlayingGame();
+        StepFeatures();
+    }
+
+    // Work that features do in every frame, whatever the game's state.
+    partial void StepFeatures();
+
+    private static void ApplyDeviceProfile() =>
+        Clock.FixedDelta = DeviceInfo.instance.performanceLevel == PerformanceLevel.High ? 0.02f : 0.03f;
+
+    private void LoadProfile()
+    {
+        IsNewRegisterUser = Preferences.GetInt("SessionId", -1) < 0;
+        isDataLoadOK = true;
+        if (userData.sessionId == 0 && userData.newUserVersion == 0)
+        {
+            userData.newUserVersion = DataPlayerDefault.CUR_NEW_USER_VERSION;
+            Preferences.SetInt("NewUserVersion", userData.newUserVersion);
+        }
+
+        if (userData.firstStartTime == 0)
+        {
+            // Who played before this date was kept counts as here for some days.
+            int earlier = userData.sessionId == 0 ? 0 : DataPlayerDefault.CHALLENGEMODE_UNLOCK_NUMOFDAY;
+            userData.firstStartTime = Clock.Now.AddDays(-earlier).Ticks;
+            Preferences.SetText("FirstStartTime", $"{userData.firstStartTime}");
+        }
+    }
+
+    private void CountRunOfDay()
+    {
+        bool sameDay = long.TryParse(Preferences.GetText("sessionDate"), out long first)
+            && TimeSpan.FromTicks(Clock.Now.Ticks - first).TotalDays <= 1.0;
+        iSessionIdPerDay = sameDay ? Preferences.GetInt("sessionId") + 1 : 1;
+        if (!sameDay)
+        {
+            Preferences.SetText("sessionDate", $"{Clock.Now.Ticks}");
+        }
+
+        Preferences.SetInt("sessionId", iSessionIdPerDay);
+    }
+
+    /// <summary>The first frame does nothing else.</summary>
+    private void init_system()
+    {
+        had_init_system = true;
+        isMaxRank = ConfigManager.instance.configQuestMission.GetMissionRecord(userData.levelQuestMission + 1) == null;
+    }
+
+    private sealed class StartMarks
+    {
+        public bool Made;
+    }
+}

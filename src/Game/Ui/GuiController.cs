@@ -1,0 +1,80 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Ui;
+
+/// <summary>
+/// Drives one screen: makes it from its template when it is first shown, and lets it go when a loading asks for that.
+/// Opened and closed through <see cref="GuiManager"/>.
+/// </summary>
+public abstract class GuiController : Component
+{
+    public string PrefabPath = "Prefab/UI/";
+    public string PrefabName = "";
+
+    /// <summary>The screen goes when the map begins to load.</summary>
+    public bool autoDeactiveOnLoadMap = true;
+
+    /// <summary>The screen goes when the map has loaded.</summary>
+    public bool autoDeactiveOnLoadMapEnd;
+
+    /// <summary>The screen goes when anything begins to load.</summary>
+    public bool autoDestroyOnLoad;
+
+    /// <summary>The screen, while it exists.</summary>
+    public SceneObject? guiObject;
+
+    /// <summary>Makes the screen. A kind overrides this to find its own component on it.</summary>
+    public virtual SceneObject Init()
+    {
+        guiObject = Templates.Create(PrefabPath + PrefabName)
+            ?? throw new InvalidOperationException($"The screen {PrefabPath}{PrefabName} has no template.");
+        if (autoDeactiveOnLoadMap || autoDestroyOnLoad)
+        {
+            LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;
+        }
+
+        if (autoDeactiveOnLoadMapEnd)
+        {
+            LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
+        }
+
+        return guiObject;
+    }
+
+    public virtual void Show(params object[] parameters)
+    {
+    }
+
+    public virtual void Hide(params object[] parameters)
+    {
+    }
+
+    public void DestroyThisUI()
+    {
+        Hide();
+        GuiManager.instance.RemoveGuiObject(this);
+        guiObject.OrNone()?.DestroyNow();
+        guiObject = null;
+        LoadingManager.instance.LoadingSceneStart -= LoadingSceneStart;
+        LoadingManager.instance.LoadingSceneEnd -= LoadingSceneEnd;
+    }
+
+    private static bool ToMap => VSystem.instance.curSceneID == SceneID.Map;
+
+    private void LoadingSceneStart()
+    {
+        if (autoDestroyOnLoad || (ToMap && autoDeactiveOnLoadMap))
+        {
+            DestroyThisUI();
+        }
+    }
+
+    private void LoadingSceneEnd()
+    {
+        if (ToMap && autoDeactiveOnLoadMapEnd)
+        {
+            DestroyThisUI();
+        }
+    }
+}

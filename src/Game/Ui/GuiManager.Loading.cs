@@ -1,0 +1,79 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Ui;
+
+/// <summary>What loadings do to the screens: nothing can be touched meanwhile, and the map reopens what the battle was started from.</summary>
+public sealed partial class GuiManager
+{
+    private const int FramesBeforeReopening = 5;
+
+    /// <summary>Reopen the region screen, or the gun-trial event, after the next return to the map.</summary>
+    public bool autoShowQ, autoShowMonkeyEvent;
+
+    private bool delayShowQ, delayShowMonkeyEvent;
+    private int curCountFrame;
+
+    /// <summary>Takes every touch while it is on.</summary>
+    public bool lockAllControl { get; set; }
+
+    // Written by the campaign and by the events.
+    partial void ReopenRegion();
+
+    partial void ReopenGunTrial();
+
+    private void WatchLoadings()
+    {
+        LoadingManager.instance.LoadingSceneStart += LoadingStart;
+        LoadingManager.instance.LoadingSceneEnd += LoadingEnd;
+    }
+
+    private void LoadingStart()
+    {
+        lockAllControl = true;
+    }
+
+    private void LoadingEnd()
+    {
+        lockAllControl = false;
+        if (VSystem.instance.curSceneID != SceneID.Map)
+        {
+            return;
+        }
+
+        if (autoShowQ)
+        {
+            autoShowQ = false;
+            delayShowQ = true;
+        }
+        else if (autoShowMonkeyEvent)
+        {
+            autoShowMonkeyEvent = false;
+            delayShowMonkeyEvent = true;
+        }
+
+        lockAllControl = delayShowQ || delayShowMonkeyEvent;
+        curCountFrame = 0;
+    }
+
+    /// <summary>The map gets some frames to settle before something opens over it.</summary>
+    private void StepReopening()
+    {
+        if (!delayShowQ && !delayShowMonkeyEvent || curCountFrame++ < FramesBeforeReopening)
+        {
+            return;
+        }
+
+        lockAllControl = false;
+        if (delayShowQ)
+        {
+            delayShowQ = false;
+            ReopenRegion();
+        }
+        else
+        {
+            delayShowMonkeyEvent = false;
+            ReopenGunTrial();
+        }
+    }
+}
