@@ -74,7 +74,7 @@ public abstract class Loading
         }
     }
 
-    /// <summary>How much is done while the loading stands at a step. A step at work counts by its own progress.</summary>
+    /// <summary>How much is done while the loading stands at a step. A heavy step counts by its own progress.</summary>
     public float ProgressAt(int step)
     {
         if (step >= numberLoadingSteps)
@@ -82,8 +82,9 @@ public abstract class Loading
             return 1f;
         }
 
-        float before = step == 0 ? 0f : weightUpTo[step - 1];
-        return (before + (weightUpTo[step] - before) * partDone) / weightUpTo[^1];
+        float before = step == 0 ? 0f : weightUpTo[step - 1], weight = weightUpTo[step] - before;
+        float part = weight <= 1f ? 1f : currentStep == step ? partDone : 0f;
+        return (before + weight * part) / weightUpTo[^1];
     }
 
     /// <summary>One failing step leaves its effect undone; the loading goes on.</summary>
