@@ -22,6 +22,7 @@ public abstract partial class GConfigDataTable<T> : IConfigDataTable, IEnumerabl
     public bool isLoaded { get; private set; }
     public bool isEmpty => records.Count == 0;
     public int count => records.Count;
+    public IEnumerable<string> ColumnNames => RecordFormat<T>.Instance.Columns.Select(column => column.Name);
 
     public string GetName() => name;
 

@@ -15,6 +15,7 @@ public interface IConfigDataTable
 
     bool isLoaded { get; }
     int count { get; }
+    IEnumerable<string> ColumnNames { get; }
 
     /// <summary>File and line of a row, for messages about its contents.</summary>
     string PlaceOf(int row);

@@ -1,0 +1,42 @@
+using SableFen.Balance;
+using SableFen.Balance.Battle;
+using SableFen.Balance.Checks;
+using SableFen.Balance.Progress;
+using SableFen.Balance.Tables;
+
+// Without a word: write all tables and follow every key in them.
+// "tune"    measures every battle first. Needed after a change of guns, zombies or waves.
+// "play"    also sends three players through the campaign and writes the curves of it.
+// "verify"  writes nothing, and complains when a file is older than the design.
+if (args.Contains("verify"))
+{
+    return Report(Verification.Run());
+}
+
+var findings = new Findings();
+var measures = Workshop.OwnFile("tuning.tsv");
+if (args.Contains("tune"))
+{
+    Tuner.Measure(new GameData(Sheet.Build(new Tuning()), findings.Faults)).Save(measures);
+}
+
+foreach (var (schema, text) in Sheet.Build(Tuning.Load(measures)))
+{
+    var file = Workshop.FileOf(schema);
+    Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+    File.WriteAllText(file, text);
+}
+
+var data = Verification.FollowKeys(findings);
+if (args.Contains("play"))
+{
+    new Curves(data).Write(Workshop.OwnFile("curves"));
+}
+
+return Report(findings);
+
+static int Report(Findings findings)
+{
+    findings.Print();
+    return findings.Faults.Count == 0 ? 0 : 1;
+}
