@@ -41,4 +41,7 @@ public sealed record Air
 
     /// <summary>Moon, clouds and the outline of a town, or an empty sky.</summary>
     public bool HasNightSky { get; set; }
+
+    /// <summary>What the clouds of the night sky are made from; its blue channel counts.</summary>
+    public Texture? SkyPattern { get; set; }
 }

@@ -10,6 +10,7 @@ public sealed partial class Mesh
     private readonly Func<MeshData>? make;
     private MeshData? data;
     private Bounds? bounds;
+    private string[]? partNames;
 
     public Mesh(MeshData data) => this.data = data;
 
@@ -26,6 +27,13 @@ public sealed partial class Mesh
 
     /// <summary>The same shape with fewer vertices: for shadows, things far away and the low quality.</summary>
     public Mesh? Coarse { get; init; }
+
+    /// <summary>Given ahead by whoever hides parts of it, so that a game without a window need not make it.</summary>
+    public string[] PartNames
+    {
+        get => partNames ??= Data.Parts.ConvertAll(part => part.Name).ToArray();
+        init => partNames = value;
+    }
 
     /// <summary>Makes the shape if need be, which may take a while.</summary>
     public MeshData Data

@@ -6,8 +6,12 @@ namespace SableFen.Engine;
 public static partial class Renderer
 {
     private static readonly RunSlot<List<(int Order, Action Draw)>> overlays = new(() => []);
+    private static readonly List<ScenePainter> painters = [];
 
     public static Quality Quality { get; set; } = Quality.High;
+
+    /// <summary>Off, time passes without pictures.</summary>
+    public static bool IsOn { get; set; } = true;
 
     /// <summary>How many draw calls the last frame's scene took, overlays not counted.</summary>
     public static int DrawCalls { get; private set; }
@@ -20,17 +24,57 @@ public static partial class Renderer
         all.Insert(place < 0 ? all.Count : place, (order, draw));
     }
 
+    /// <summary>The picture as drawn so far. Called from an overlay.</summary>
+    public static unsafe TextureData ReadPicture()
+    {
+        Rlgl.DrawRenderBatchActive();
+        Image picture = Raylib.LoadImageFromScreen();
+        var pixels = new ReadOnlySpan<byte>(picture.Data, picture.Width * picture.Height * 4);
+        var copy = new TextureData(picture.Width, picture.Height, pixels.ToArray());
+        Raylib.UnloadImage(picture);
+        return copy;
+    }
+
     internal static void Join() => Run.Current.Join(FramePhase.Drawing, DrawFrame);
 
     public static void RemoveOverlay(Action draw) => overlays.Value.RemoveAll(overlay => overlay.Draw == draw);
 
+    /// <summary>Both qualities stay ready once used, so that changing them in play does not stutter.</summary>
+    private static ScenePainter PainterFor(Quality quality)
+    {
+        foreach (ScenePainter painter in painters)
+        {
+            if (painter.Fits(quality))
+            {
+                return painter;
+            }
+        }
+
+        painters.RemoveAll(static old => !old.IsValid);
+        painters.Add(new ScenePainter(quality));
+        return painters[^1];
+    }
+
     private static void DrawFrame()
     {
+        if (!IsOn)
+        {
+            return;
+        }
+
+        Graphics.FreeUnused();
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
-        foreach ((int Order, Action Draw) overlay in overlays.Value)
+        if (!GameWindow.IsMinimised)
         {
-            overlay.Draw();
+            ScenePainter painter = PainterFor(Quality);
+            painter.Draw(Stage.Current);
+            DrawCalls = painter.DrawCalls;
+            List<(int Order, Action Draw)> all = overlays.Value;
+            for (int i = 0; i < all.Count; i++)
+            {
+                all[i].Draw();
+            }
         }
 
         Raylib.EndDrawing();

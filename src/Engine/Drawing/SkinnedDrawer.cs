@@ -39,6 +39,8 @@ public sealed class SkinnedDrawer : Component
     /// <summary>What stands on the ground and darkens it; none for what hangs or flies.</summary>
     public Foot[] Feet { get; set; } = [];
 
+    internal uint HiddenParts => hidden;
+
     /// <summary>Switches a part of the mesh on or off. False when the mesh has no such part.</summary>
     public bool ShowPart(string part, bool shown)
     {
@@ -65,9 +67,5 @@ public sealed class SkinnedDrawer : Component
 
     protected internal override void Disabled() => Stage.Leave(Stage.Current.Figures, this);
 
-    private int PartNamed(string part)
-    {
-        List<MeshPart>? parts = mesh?.Data.Parts;
-        return parts?.FindIndex(own => own.Name == part) ?? -1;
-    }
+    private int PartNamed(string part) => mesh == null ? -1 : Array.IndexOf(mesh.PartNames, part);
 }

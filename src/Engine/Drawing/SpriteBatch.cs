@@ -66,8 +66,6 @@ internal sealed partial class SpriteBatch
         quad[3] = new SpriteCorner { Place = centre - right + up, TexCoord = new Vector2(0f, 0f), Color = bytes };
     }
 
-    partial void Flush();
-
     private Span<SpriteCorner> Next()
     {
         if (quads == MostQuads)

@@ -19,6 +19,8 @@ internal sealed class Stage
 
     public List<Lamp> Lamps { get; } = [];
 
+    public StaticBatches Batches { get; } = new();
+
     /// <summary>Grows whenever a thing that never moves comes or goes.</summary>
     public int StaticVersion { get; set; }
 

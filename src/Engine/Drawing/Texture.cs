@@ -72,8 +72,3 @@ public partial class Texture
     }
 }
 
-/// <summary>A picture that a camera draws into, to be shown on a mesh or in the interface.</summary>
-public sealed class CameraPicture(int width, int height) : Texture
-{
-    private protected override (int Width, int Height) SizeKnown() => (width, height);
-}

@@ -43,21 +43,28 @@ public static class GameWindow
         }
     }
 
-    /// <summary>Opens the window as large as it was when it last closed. The run must not be headless.</summary>
+    /// <summary>
+    /// Opens the window as large as it was when it last closed, or takes over the one that an earlier run left open.
+    /// The run must not be headless.
+    /// </summary>
     public static void Open(string title)
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         WindowMemory memory = WindowMemory.Read();
-        Raylib.InitWindow(memory.Width, memory.Height, title);
         if (!Raylib.IsWindowReady())
         {
-            throw new InvalidOperationException("No window could be opened: the system offers no screen, or no OpenGL 3.3.");
+            Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+            Raylib.InitWindow(memory.Width, memory.Height, title);
+            if (!Raylib.IsWindowReady())
+            {
+                throw new InvalidOperationException("No window could be opened: the system offers no screen, or no OpenGL 3.3.");
+            }
+
+            Raylib.SetWindowMinSize(640, 360);
+            Raylib.SetExitKey(KeyboardKey.Null);
+            Raylib.SetTargetFPS(MostFramesPerSecond);
         }
 
-        Raylib.SetWindowMinSize(640, 360);
-        Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetTargetFPS(MostFramesPerSecond);
         slot.Value.IsOpen = true;
         IsFullScreen = memory.IsFullScreen;
         NoteChanges();

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace SableFen.Engine;
+
+/// <summary>The depth of the scene as the main light sees it, for a square around the fight.</summary>
+internal sealed class ShadowMap
+{
+    private const int Size = 1024;
+    private const float Width = 18f;
+    private const float Depth = 44f;
+    private const float Ahead = 8f;
+
+    private readonly uint frame;
+    private readonly uint depth;
+
+    public ShadowMap()
+    {
+        frame = Rlgl.LoadFramebuffer();
+        Rlgl.EnableFramebuffer(frame);
+        depth = Rlgl.LoadTextureDepth(Size, Size, false);
+        Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.DisableFramebuffer();
+    }
+
+    /// <summary>From the world to the light's picture, all three from -1 to 1.</summary>
+    public Matrix4x4 FromWorld { get; private set; } = Matrix4x4.Identity;
+
+    public uint Texture => depth;
+
+    private Vector3 centre;
+
+    /// <summary>Looks at the ground in front of the camera. The square moves in whole pixels, or all edges would crawl as one turns.</summary>
+    public void Aim(Camera camera, Quaternion light)
+    {
+        Vector3 right = Vector3.Transform(Vector3.UnitX, light), up = Vector3.Transform(Vector3.UnitY, light);
+        Vector3 forward = Vector3.Transform(Vector3.UnitZ, light);
+        Vector3 ahead = camera.Object.Forward with { Y = 0f };
+        ahead = ahead.LengthSquared() < 1e-4f ? Vector3.Zero : Vector3.Normalize(ahead) * Ahead;
+        Vector3 aim = camera.Object.Position with { Y = 0f } + ahead;
+        const float pixel = Width / Size;
+        float x = MathF.Round(Vector3.Dot(aim, right) / pixel) * pixel, y = MathF.Round(Vector3.Dot(aim, up) / pixel) * pixel;
+        float z = Vector3.Dot(aim, forward);
+        centre = aim;
+        const float across = 2f / Width, along = 2f / Depth;
+        FromWorld = new Matrix4x4(
+            right.X * across, up.X * across, forward.X * along, 0f,
+            right.Y * across, up.Y * across, forward.Y * along, 0f,
+            right.Z * across, up.Z * across, forward.Z * along, 0f,
+            -x * across, -y * across, -z * along, 1f);
+    }
+
+    /// <summary>Whether a ball can throw a shadow into the square.</summary>
+    public bool Reaches(Vector3 place, float radius)
+    {
+        Vector3 seen = Vector3.Transform(place, FromWorld);
+        float margin = 1f + radius * 2f / Width;
+        return MathF.Abs(seen.X) < margin && MathF.Abs(seen.Y) < margin && Vector3.Distance(place, centre) < Depth;
+    }
+
+    public void Begin()
+    {
+        Rlgl.EnableFramebuffer(frame);
+        Rlgl.Viewport(0, 0, Size, Size);
+        Rlgl.ClearScreenBuffers();
+    }
+}

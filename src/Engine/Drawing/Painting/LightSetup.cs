@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>Gathers light and air once for each camera and hands them to every program.</summary>
+internal sealed class LightSetup
+{
+    private const int MostLamps = 6;
+
+    private readonly Vector4[] places = new Vector4[MostLamps];
+    private readonly Vector4[] colors = new Vector4[MostLamps];
+    private readonly float[] weights = new float[MostLamps];
+    private int count;
+
+    public MainLight? Main { get; private set; }
+
+    /// <summary>The lamps that light the most of what this camera looks at.</summary>
+    public void Gather(Stage stage, in CameraView view)
+    {
+        Main = stage.MainLights.Count > 0 ? stage.MainLights[0] : null;
+        count = 0;
+        Vector3 middle = view.Eye + (view.Ahead with { Y = 0f }) * 3f;
+        foreach (Lamp lamp in stage.Lamps)
+        {
+            Vector3 place = lamp.Object.Position;
+            Vector3 color = lamp.Color.Rgb * (lamp.Strength * lamp.Color.A);
+            float weight = (color.X + color.Y + color.Z) / (1f + Vector3.DistanceSquared(place, middle));
+            int slot = count;
+            if (count == MostLamps)
+            {
+                slot = weights.AsSpan().IndexOf(Min(weights));
+                if (weights[slot] >= weight)
+                {
+                    continue;
+                }
+            }
+            else
+            {
+                count++;
+            }
+
+            weights[slot] = weight;
+            places[slot] = new Vector4(place, lamp.ShinesDown ? 1f : 0f);
+            colors[slot] = new Vector4(color, 0f);
+        }
+    }
+
+    public void Apply(ShaderProgram program, in CameraView view, ShadowMap? shadows)
+    {
+        Air air = Air.Current;
+        Vector3 sun = Main == null ? Vector3.UnitY : -Main.Object.Forward;
+        program.Use();
+        program.Set("camera", view.FromWorld);
+        program.Set("eye", view.Eye);
+        program.Set("skyLow", air.SkyLow.Rgb);
+        program.Set("skyHigh", air.SkyHigh.Rgb);
+        program.Set("glow", air.Glow.Rgb);
+        program.Set("glowAim", sun with { Y = 0f } is var flat && flat.LengthSquared() > 1e-4f ? Vector3.Normalize(flat) : Vector3.UnitZ);
+        program.Set("fogColor", air.FogColor);
+        program.Set("fogDensity", air.FogDensity);
+        program.Set("exposure", air.Exposure);
+        program.Set("sunDirection", sun);
+        program.Set("sunColor", Main == null ? Vector3.Zero : Main.Color.Rgb);
+        program.Set("skyLight", air.SkyLight.Rgb);
+        program.Set("groundLight", air.GroundLight.Rgb);
+        program.Set("rimColor", air.RimLight.Rgb);
+        program.Set("torchPlace", view.Eye + view.Right * 0.35f - Vector3.UnitY * 0.25f);
+        program.Set("torchAim", view.Ahead);
+        program.Set("torchColor", air.Torch.Rgb);
+        program.Set("lampCount", count);
+        program.Set("lampPlace", places);
+        program.Set("lampColor", colors);
+        program.Set("shadowStrength", shadows == null || Main == null ? 0f : Main.Shadow);
+        program.Set("sunMatrix", shadows?.FromWorld ?? Matrix4x4.Identity);
+    }
+
+    private static float Min(float[] all)
+    {
+        float least = all[0];
+        foreach (float one in all)
+        {
+            least = MathF.Min(least, one);
+        }
+
+        return least;
+    }
+}

@@ -1,0 +1,88 @@
+namespace SableFen.Engine.Shaders;
+
+/// <summary>The building blocks every shader is put together from. DETAILED is defined on the high quality.</summary>
+internal static class Common
+{
+    public static string Head(bool detailed) => "#version 330\n" + (detailed ? "#define DETAILED\n" : "");
+
+    public static string Vertex(bool bends) => $$"""
+        #version 330
+        {{Attributes}}
+        uniform mat4 camera;
+        out vec3 place;
+        out vec3 normal;
+        out vec3 modelPlace;
+        out vec3 modelNormal;
+        out vec4 tint;
+        out vec2 texCoord;
+        out vec4 paint;
+
+        void main()
+        {
+            vec4 bent = vec4(vertexPlace, 1.0);
+            vec3 turned = vertexNormal;
+            {{(bends ? Bend : "")}}
+            place = vec3(dot(model[0], bent), dot(model[1], bent), dot(model[2], bent));
+            normal = vec3(dot(model[0].xyz, turned), dot(model[1].xyz, turned), dot(model[2].xyz, turned));
+            modelPlace = vertexPlace;
+            modelNormal = vertexNormal;
+            tint = vertexTint;
+            texCoord = vertexTexCoord;
+            paint = vertexPaint;
+            gl_Position = camera * vec4(place, 1.0);
+        }
+        """;
+
+    public static string ShadowVertex(bool bends) => $$"""
+        #version 330
+        {{Attributes}}
+        uniform mat4 camera;
+
+        void main()
+        {
+            vec4 bent = vec4(vertexPlace, 1.0);
+            vec3 turned = vertexNormal;
+            {{(bends ? Bend : "")}}
+            gl_Position = camera * vec4(dot(model[0], bent), dot(model[1], bent), dot(model[2], bent), 1.0);
+        }
+        """;
+
+    public const string ShadowFragment = "#version 330\nvoid main() { }";
+
+    /// <summary>Covers the whole picture, as far away as anything can be.</summary>
+    public const string ScreenVertex = """
+        #version 330
+        layout(location = 0) in vec3 vertexPlace;
+        out vec2 corner;
+        void main()
+        {
+            corner = vertexPlace.xy;
+            gl_Position = vec4(vertexPlace.xy, 1.0, 1.0);
+        }
+        """;
+
+    private const string Attributes = """
+        layout(location = 0) in vec3 vertexPlace;
+        layout(location = 1) in vec3 vertexNormal;
+        layout(location = 2) in vec4 vertexTint;
+        layout(location = 3) in vec2 vertexTexCoord;
+        layout(location = 4) in vec4 vertexPaint;
+        layout(location = 5) in vec4 vertexBones;
+        layout(location = 6) in vec4 vertexWeights;
+        uniform vec4 model[3];
+        uniform vec4 bones[192];
+        """;
+
+    // Three rows a bone. Weights come as bytes, so their sum is only nearly 1.
+    private const string Bend = """
+        ivec4 bone = ivec4(vertexBones + 0.5) * 3;
+            vec4 weight = vertexWeights / dot(vertexWeights, vec4(1.0));
+            vec4 x = bones[bone.x] * weight.x + bones[bone.y] * weight.y + bones[bone.z] * weight.z + bones[bone.w] * weight.w;
+            vec4 y = bones[bone.x + 1] * weight.x + bones[bone.y + 1] * weight.y
+                + bones[bone.z + 1] * weight.z + bones[bone.w + 1] * weight.w;
+            vec4 z = bones[bone.x + 2] * weight.x + bones[bone.y + 2] * weight.y
+                + bones[bone.z + 2] * weight.z + bones[bone.w + 2] * weight.w;
+            turned = vec3(dot(x.xyz, turned), dot(y.xyz, turned), dot(z.xyz, turned));
+            bent = vec4(dot(x, bent), dot(y, bent), dot(z, bent), 1.0);
+        """;
+}

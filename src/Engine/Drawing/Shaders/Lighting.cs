@@ -1,0 +1,124 @@
+namespace SableFen.Engine.Shaders;
+
+internal static class Lighting
+{
+    /// <summary>Sky, fog and film. The fog takes the colour of the sky behind it, so nothing ends in a hard edge.</summary>
+    public const string Air = """
+        uniform vec3 eye;
+        uniform vec3 skyLow;
+        uniform vec3 skyHigh;
+        uniform vec3 glow;
+        uniform vec3 glowAim;
+        uniform vec4 fogColor;
+        uniform float fogDensity;
+        uniform float exposure;
+
+        vec3 skyAt(vec3 direction)
+        {
+            float up = max(direction.y, 0.0);
+            vec3 color = mix(skyLow, skyHigh, 1.0 - exp(-up * 3.5));
+            float streetEnd = max(dot(direction, glowAim), 0.0);
+            return color + glow * pow(streetEnd, 10.0) * exp(-up * 6.0);
+        }
+
+        vec3 throughAir(vec3 color, vec3 place)
+        {
+            vec3 way = place - eye;
+            float far = length(way);
+            float fog = 1.0 - exp(-pow(far * fogDensity, 1.6));
+            return mix(color, mix(skyAt(way / far), fogColor.rgb, fogColor.a), fog);
+        }
+
+        vec3 develop(vec3 color)
+        {
+            color *= exposure;
+            color = color * (2.51 * color + 0.03) / (color * (2.43 * color + 0.59) + 0.14);
+            return pow(clamp(color, 0.0, 1.0), vec3(1.0 / 2.2));
+        }
+
+        """;
+
+    public const string Light = """
+        uniform vec3 sunDirection;
+        uniform vec3 sunColor;
+        uniform vec3 skyLight;
+        uniform vec3 groundLight;
+        uniform vec3 rimColor;
+        uniform vec3 torchPlace;
+        uniform vec3 torchAim;
+        uniform vec3 torchColor;
+        uniform float lampCount;
+        uniform vec4 lampPlace[6];
+        uniform vec4 lampColor[6];
+        uniform mat4 sunMatrix;
+        uniform float shadowStrength;
+        uniform sampler2D shadowMap;
+
+        float sunVisible(vec3 place, vec3 n)
+        {
+        #ifdef DETAILED
+            vec3 spot = (sunMatrix * vec4(place + n * (0.03 + 0.05 * (1.0 - abs(dot(n, sunDirection)))), 1.0)).xyz * 0.5 + 0.5;
+            vec2 border = abs(spot.xy - 0.5);
+            if (shadowStrength <= 0.0 || max(border.x, border.y) > 0.495) return 1.0;
+            vec2 texel = spot.xy * 1024.0 - 0.5;
+            vec2 share = fract(texel);
+            vec2 corner = (floor(texel) + 0.5) / 1024.0;
+            float depth = spot.z - 0.0015;
+            vec4 lit = vec4(
+                step(depth, texture(shadowMap, corner).r),
+                step(depth, texture(shadowMap, corner + vec2(1.0, 0.0) / 1024.0).r),
+                step(depth, texture(shadowMap, corner + vec2(0.0, 1.0) / 1024.0).r),
+                step(depth, texture(shadowMap, corner + vec2(1.0, 1.0) / 1024.0).r));
+            vec2 rows = mix(lit.xz, lit.yw, share.x);
+            float visible = smoothstep(0.15, 0.85, mix(rows.x, rows.y, share.y));
+            float fade = smoothstep(0.40, 0.49, max(border.x, border.y));
+            return mix(1.0, mix(visible, 1.0, fade), shadowStrength);
+        #else
+            return 1.0;
+        #endif
+        }
+
+        // Diffuse light in the result, mirror light in "shine".
+        vec3 lightAt(vec3 place, vec3 n, vec3 view, float open, float hardness, out vec3 shine)
+        {
+            float sun = max(dot(n, sunDirection), 0.0);
+            if (sun > 0.0) sun *= sunVisible(place, n);
+            vec3 light = sunColor * sun + mix(groundLight, skyLight, n.y * 0.5 + 0.5) * open;
+            shine = sunColor * sun * pow(max(dot(n, normalize(sunDirection + view)), 0.0), hardness);
+            for (int i = 0; i < 6; i++)
+            {
+                if (float(i) >= lampCount) break;
+                vec3 way = lampPlace[i].xyz - place;
+                float squared = dot(way, way);
+                vec3 toLamp = way * inversesqrt(squared);
+                float shade = mix(1.0, smoothstep(-0.15, 0.45, toLamp.y), lampPlace[i].w); // street lamps shine down only
+                vec3 strength = lampColor[i].rgb * shade / (0.6 + squared * 0.30);
+                light += strength * max(dot(n, toLamp), 0.0) * mix(open, 1.0, 0.4);
+                shine += strength * pow(max(dot(n, normalize(toLamp + view)), 0.0), hardness);
+            }
+
+            vec3 way = torchPlace - place;
+            float distance = length(way);
+            vec3 toTorch = way / distance;
+            float beam = smoothstep(0.80, 0.975, dot(-toTorch, torchAim)) / (1.0 + distance * distance * 0.05);
+            light += torchColor * beam * max(dot(n, toTorch), 0.0);
+            shine += torchColor * beam * pow(max(dot(n, normalize(toTorch + view)), 0.0), hardness) * 0.5;
+            return light;
+        }
+
+        vec3 bumped(vec3 n, vec3 place, float height, float depth)
+        {
+        #ifdef DETAILED
+            vec3 dx = dFdx(place), dy = dFdy(place);
+            vec3 r1 = cross(dy, n), r2 = cross(n, dx);
+            float area = dot(dx, r1);
+            vec3 slope = sign(area) * (dFdx(height) * r1 + dFdy(height) * r2);
+            float nearness = clamp(1.3 - length(eye - place) * 0.08, 0.0, 1.0);
+            return normalize(abs(area) * n - slope * depth * nearness);
+        #else
+            return n;
+        #endif
+        }
+
+        """;
+}

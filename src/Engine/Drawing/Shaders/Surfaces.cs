@@ -1,0 +1,173 @@
+namespace SableFen.Engine.Shaders;
+
+/// <summary>One fragment shader for each <see cref="ShaderKind"/>.</summary>
+internal static class Surfaces
+{
+    public const string Painted = """
+        in vec3 place;
+        in vec3 normal;
+        in vec3 modelPlace;
+        in vec3 modelNormal;
+        in vec4 tint;
+        in vec4 paint;
+        out vec4 result;
+        uniform sampler2D texture0;
+        uniform vec4 tintOfAll;
+        uniform vec4 detail;
+        uniform vec4 cloth;
+        uniform vec4 frozen;
+        uniform vec4 burnt;
+        uniform vec4 flash;
+
+        // Red: pores. Green: weave. Blue: blotches. Alpha: scratches.
+        vec4 patternAt(vec3 p, vec3 n)
+        {
+        #ifdef DETAILED
+            vec3 share = pow(abs(n), vec3(5.0));
+            share /= share.x + share.y + share.z;
+            return texture(texture0, p.zy) * share.x + texture(texture0, p.xz) * share.y + texture(texture0, p.xy) * share.z;
+        #else
+            return texture(texture0, p.xy + p.z * vec2(0.8, 0.6));
+        #endif
+        }
+
+        void main()
+        {
+            float bloodAmount = paint.x, gloss = paint.y, weave = paint.z, wear = paint.w;
+            vec4 pattern = patternAt(modelPlace * detail.x, modelNormal);
+            float grain = mix(pattern.r, pattern.g, weave);
+            vec3 albedo = pow(tint.rgb, vec3(2.2)) * (0.45 + 1.1 * grain) * mix(vec3(1.0), cloth.rgb, weave) * tintOfAll.rgb;
+
+            // Soft amounts meet a fine pattern, which gives blood and wear their ragged borders.
+            float blood = smoothstep(0.42, 0.56, bloodAmount + (pattern.b - 0.5) * 0.9);
+            float worn = smoothstep(0.42, 0.55, wear * 1.25 + (pattern.a - 0.62) * 0.7);
+            albedo = mix(albedo, vec3(0.40, 0.39, 0.37), worn * 0.8);
+            albedo = mix(albedo, vec3(0.055, 0.004, 0.003) * (0.5 + pattern.b), blood * 0.93);
+            gloss = mix(max(gloss, worn * 0.5), 0.55, blood);
+            if (burnt.x > 0.0)
+            {
+                float char = smoothstep(1.0 - burnt.x, 1.25 - burnt.x, pattern.b * 0.6 + 0.4 * burnt.x);
+                albedo = mix(albedo, vec3(0.012, 0.010, 0.009) * (0.5 + pattern.a), char);
+                gloss = mix(gloss, 0.15, char);
+            }
+            if (frozen.x > 0.0)
+            {
+                float ice = smoothstep(1.0 - frozen.x, 1.3 - frozen.x, pattern.a * 0.5 + 0.5 * frozen.x);
+                albedo = mix(albedo, vec3(0.26, 0.47, 0.62) * (0.7 + 0.6 * pattern.b), ice * 0.85);
+                gloss = mix(gloss, 0.85, ice);
+            }
+
+            vec3 view = normalize(eye - place);
+            vec3 n = bumped(normalize(normal), place, grain - blood * 0.25, 0.0040 * (1.0 - gloss) * (1.0 - gloss));
+            vec3 shine;
+            vec3 light = lightAt(place, n, view, tint.a, mix(8.0, 70.0, gloss), shine);
+            float grazing = pow(1.0 - max(dot(n, view), 0.0), 3.0);
+            float rim = grazing * (0.35 + 0.65 * max(n.y + 0.25, 0.0));
+            vec3 color = albedo * light + shine * gloss * 0.5 * tint.a + rim * rimColor * tint.a;
+            color += skyAt(reflect(-view, n)) * gloss * gloss * gloss * (0.15 + 1.1 * grazing) * tint.a;
+            color += flash.rgb * flash.a * (0.25 + grazing);
+            result = vec4(develop(throughAir(color, place)), tintOfAll.a);
+        }
+        """;
+
+    public const string Surface = """
+        in vec3 place;
+        in vec3 normal;
+        in vec4 tint;
+        in vec2 texCoord;
+        out vec4 result;
+        uniform sampler2D texture0;
+        uniform vec4 tintOfAll;
+        uniform vec4 wetness;
+        uniform vec4 emission;
+        uniform vec4 gloss;
+        uniform vec4 canyon;
+
+        // A street is a canyon: a mirrored ray ends on a house front or in the sky.
+        vec3 mirrored(vec3 place, vec3 ray)
+        {
+            if (canyon.x <= 0.0) return skyAt(ray);
+            float toFront = (canyon.x * sign(ray.x) - place.x) / (abs(ray.x) < 0.001 ? 0.001 : ray.x);
+            float height = place.y + ray.y * toFront;
+            float sky = smoothstep(7.5, 11.0, height);
+            vec3 front = skyLow * 0.30 + vec3(0.030, 0.020, 0.012);
+            return mix(front, skyAt(ray), sky);
+        }
+
+        void main()
+        {
+            vec4 texel = texture(texture0, texCoord);
+            vec3 albedo = pow(texel.rgb, vec3(2.2)) * pow(tint.rgb, vec3(2.2)) * 2.2 * tintOfAll.rgb;
+            vec3 view = normalize(eye - place);
+            vec3 flatNormal = normalize(normal);
+            vec3 n = bumped(flatNormal, place, texel.a, 0.022);
+            float shineStrength = gloss.x * (0.4 + texel.a);
+            bool isGlass = gloss.x > 1.0;
+            float hardness = isGlass ? 240.0 : 24.0;
+            float puddle = 0.0;
+            if (wetness.x > 0.0)
+            {
+                float low = texture(texture0, place.xz * 0.055).a * 0.65 + (1.0 - texel.a) * 0.35;
+                puddle = smoothstep(0.44, 0.56, low) * wetness.x;
+                n = normalize(mix(n, flatNormal, puddle * 0.93));
+                albedo *= mix(1.0, 0.45, puddle);
+                shineStrength = mix(0.30, 1.5, puddle);
+                hardness = mix(26.0, 190.0, puddle);
+            }
+
+            vec3 shine;
+            vec3 light = lightAt(place, n, view, tint.a, hardness, shine);
+            vec3 color = albedo * light + shine * shineStrength + albedo * emission.x;
+            if (wetness.x > 0.0)
+            {
+                float grazing = pow(1.0 - max(dot(n, view), 0.0), 4.0);
+                color += mirrored(place, reflect(-view, n)) * mix(0.10, 0.95, puddle) * (0.06 + 0.94 * grazing) * tint.a;
+            }
+            if (isGlass)
+            {
+                float grazing = pow(1.0 - max(dot(n, view), 0.0), 3.0);
+                color += skyAt(reflect(-view, n)) * (0.12 + 0.9 * grazing) * (0.5 + texel.a);
+            }
+            result = vec4(develop(throughAir(color, place)), tintOfAll.a);
+        }
+        """;
+
+    public const string Plain = """
+        in vec4 tint;
+        in vec2 texCoord;
+        out vec4 result;
+        uniform sampler2D texture0;
+        uniform vec4 tintOfAll;
+
+        void main()
+        {
+            result = texture(texture0, texCoord) * vec4(tint.rgb, 1.0) * tintOfAll;
+            if (result.a < 0.01) discard;
+        }
+        """;
+
+    public const string Sprite = """
+        #version 330
+        in vec2 texCoord;
+        in vec4 color;
+        out vec4 result;
+        uniform sampler2D texture0;
+        void main() { result = texture(texture0, texCoord) * color; }
+        """;
+
+    public const string SpriteVertex = """
+        #version 330
+        layout(location = 0) in vec3 vertexPlace;
+        layout(location = 1) in vec2 vertexTexCoord;
+        layout(location = 2) in vec4 vertexColor;
+        uniform mat4 camera;
+        out vec2 texCoord;
+        out vec4 color;
+        void main()
+        {
+            texCoord = vertexTexCoord;
+            color = vertexColor;
+            gl_Position = camera * vec4(vertexPlace, 1.0);
+        }
+        """;
+}

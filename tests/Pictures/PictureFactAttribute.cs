@@ -1,0 +1,7 @@
+namespace SableFen.Pictures;
+
+/// <summary>A test that needs a screen, and says so where there is none.</summary>
+public sealed class PictureFactAttribute : FactAttribute
+{
+    public PictureFactAttribute() => Skip = Studio.Obstacle!;
+}
