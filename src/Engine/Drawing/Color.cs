@@ -37,6 +37,15 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
+    public static implicit operator Color(SkiaSharp.SKColor color) => FromBytes(color.Red, color.Green, color.Blue, color.Alpha);
+
+    /// <summary>For art that is drawn by code.</summary>
+    public SkiaSharp.SKColor ToSkia()
+    {
+        FourBytes bytes = this;
+        return new SkiaSharp.SKColor(bytes.X, bytes.Y, bytes.Z, bytes.W);
+    }
+
     /// <summary>The same colour with another opacity.</summary>
     public Color WithAlpha(float alpha) => this with { A = alpha };
 

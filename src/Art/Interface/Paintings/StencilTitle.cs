@@ -1,0 +1,86 @@
+using SableFen.Engine;
+using SkiaSharp;
+
+namespace SableFen.Art.Interface;
+
+/// <summary>
+/// Large words as sprayed through a stencil: every letter has a bridge cut into it, and the paint is worn.
+/// For the game's title and the end of a mission only.
+/// </summary>
+public sealed record StencilTitle(string Text, SKColor Colour)
+{
+    private const float BridgeWidth = 0.045f;
+
+    /// <summary>Where the bridge stands in a letter, as a part of its width. Others have none.</summary>
+    private static readonly Dictionary<char, float> Bridges = new()
+    {
+        ['A'] = 0.5f, ['B'] = 0.40f, ['C'] = 0.55f, ['D'] = 0.40f, ['E'] = 0.42f, ['F'] = 0.42f, ['G'] = 0.5f,
+        ['M'] = 0.5f, ['O'] = 0.5f, ['P'] = 0.42f, ['Q'] = 0.5f, ['R'] = 0.42f, ['S'] = 0.5f, ['U'] = 0.5f,
+    };
+
+    /// <summary>Fills the height of the picture with capitals, from its left edge.</summary>
+    public void Paint(SKCanvas canvas, SKSize size)
+    {
+        using var letters = CutLetters(size.Height);
+        canvas.SaveLayer();
+        Brush.Fill(canvas, letters, Colour);
+        WearPaint(canvas, letters.Bounds);
+        canvas.Restore();
+    }
+
+    private SKPath CutLetters(float height)
+    {
+        var emSize = height / 0.727f * 0.94f;
+        using var font = new SKFont(Fonts.Get(FontWeight.Bold), emSize);
+        using var all = new SKPathBuilder();
+        var x = 0f;
+
+        foreach (var letter in Text.ToUpperInvariant())
+        {
+            var width = font.MeasureText(letter.ToString());
+            using var outline = font.GetTextPath(letter.ToString(), new SKPoint(x, height * 0.97f));
+            using var thick = Thicken(outline, emSize * 0.022f);
+            using var cut = CutBridge(thick, letter, emSize);
+            all.AddPath(cut);
+            x += width + emSize * 0.03f;
+        }
+
+        return all.Detach();
+    }
+
+    private static SKPath Thicken(SKPath outline, float by)
+    {
+        using var pen = new SKPaint { Style = SKPaintStyle.StrokeAndFill, StrokeWidth = by };
+        using var thick = new SKPathBuilder();
+        pen.GetFillPath(outline, thick);
+        return thick.Detach();
+    }
+
+    private static SKPath CutBridge(SKPath letter, char name, float emSize)
+    {
+        if (!Bridges.TryGetValue(name, out var place))
+        {
+            return new SKPath(letter);
+        }
+
+        var bounds = letter.TightBounds;
+        using var bar = new SKPathBuilder();
+        bar.AddRect(SKRect.Create(bounds.Left + bounds.Width * place, bounds.Top - 2, emSize * BridgeWidth, bounds.Height + 4));
+        using var bridge = bar.Detach();
+        return letter.Op(bridge, SKPathOp.Difference);
+    }
+
+    private static void WearPaint(SKCanvas canvas, SKRect bounds)
+    {
+        var random = new Random(17);
+        using var eraser = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
+        for (var i = 0; i < bounds.Width * 1.2f; i++)
+        {
+            eraser.Color = SKColors.Black.WithAlpha((byte)random.Next(60, 220));
+            var size = 0.3f + random.NextSingle() * random.NextSingle() * bounds.Height * 0.022f;
+            var x = bounds.Left + random.NextSingle() * bounds.Width;
+            var y = bounds.Bottom - random.NextSingle() * random.NextSingle() * bounds.Height;
+            canvas.DrawOval(x, y, size * 1.7f, size, eraser);
+        }
+    }
+}

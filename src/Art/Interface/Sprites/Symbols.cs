@@ -1,0 +1,72 @@
+using SableFen.Engine;
+using SkiaSharp;
+
+namespace SableFen.Art.Interface;
+
+/// <summary>
+/// Plain signs in one colour: for buttons, states, gun values and gun parts. They are drawn white on a
+/// board of 48 x 48 and take their colour when used. Items have icons, actions have symbols.
+/// </summary>
+public static class Symbols
+{
+    public const float Size = 24;
+
+    private const float Board = 48;
+    private const float Line = 5;
+
+    /// <summary>Filled shape, then drawn lines; either may be empty.</summary>
+    private static readonly Dictionary<string, (string Solid, string Lines)> Paths = new()
+    {
+        ["lock"] = ("M9 21H39V43H9Z", "M15 21V14C15 3 33 3 33 14V21"),
+        ["close"] = ("", "M11 11L37 37M37 11L11 37"),
+        ["back"] = ("", "M22 10L8 24L22 38M9 24H41"),
+        ["arrow"] = ("", "M17 9L32 24L17 39"),
+        ["plus"] = ("", "M24 9V39M9 24H39"),
+        ["check"] = ("", "M8 25L19 36L40 12"),
+        ["warning"] = ("M24 5L45 42H3ZM21.5 17L22.5 30H25.5L26.5 17ZM22 33V38H26V33Z", ""),
+        ["settings"] = ("", "M6 14H42M6 34H42M31 7V21M16 27V41"),
+        ["shop"] = ("", "M6 10L6 38M42 10V38M6 16H42M6 31H42M14 16V10M24 16V10M34 16V10M14 31V25M24 31V25M34 31V25"),
+        ["bank"] = ("M24 4L44 16H4ZM6 37H42V43H6Z", "M12 21V33M24 21V33M36 21V33"),
+        ["quests"] = ("M17 3H31V11H17Z", "M12 8H8V43H40V8H36M15 20H33M15 28H33M15 36H26"),
+        ["loadout"] = ("", "M14 16V11C14 3 34 3 34 11V16M8 17H40V43H8ZM8 29H18M30 29H40M18 25V34H30V25Z"),
+        ["damage"] = ("M24 2L29 15L42 9L35 21L47 25L35 29L41 41L29 35L24 47L19 35L7 41L13 29L1 25L13 21L6 9L19 15Z", ""),
+        ["accuracy"] = ("M24 20A4 4 0 1 0 24 28A4 4 0 1 0 24 20Z", "M24 10A14 14 0 1 0 24 38A14 14 0 1 0 24 10ZM24 3V13M24 35V45M3 24H13M35 24H45"),
+        ["magazine"] = ("M13 4H33V20C33 29 35 35 39 40L24 46C17 38 13 29 13 20Z", ""),
+        ["fireRate"] = ("M5 40V20C5 14 7 10 10 6C13 10 15 14 15 20V40ZM19 40V20C19 14 21 10 24 6C27 10 29 14 29 20V40ZM33 40V20C33 14 35 10 38 6C41 10 43 14 43 20V40Z", ""),
+        ["stability"] = ("M21 5H27V34H21Z", "M8 41H40M24 30L11 41M24 30L37 41M13 10H35"),
+        ["barrel"] = ("M3 12H20V36H3ZM20 18H38V30H20ZM38 14H46V34H38Z", ""),
+        ["sight"] = ("M3 14H13L17 17H31L35 12H45V32H35L31 27H17L13 30H3ZM17 31H22V36H17ZM28 31H33V36H28ZM10 37H40V42H10Z", ""),
+        ["stock"] = ("M3 16L32 13H45V23H33L29 27L14 29L3 38Z", ""),
+        ["grip"] = ("M14 4H40L37 11L33 13L35 19L31 21L33 27L29 29L31 35L28 44H9L13 24Z", ""),
+        ["trigger"] = ("", "M6 10H42M12 10C10 38 40 38 38 10M26 10C23 17 24 21 28 25"),
+        ["target"] = ("M24 19A5 5 0 1 0 24 29A5 5 0 1 0 24 19Z", "M24 6A18 18 0 1 0 24 42A18 18 0 1 0 24 6Z"),
+        ["gun"] = ("M2 16H46V23H31V27H23L20 39H11L14 27L2 29Z", ""),
+        ["pause"] = ("M12 9H20V39H12ZM28 9H36V39H28Z", ""),
+        ["repeat"] = ("M33 3L44 12L33 21ZM15 27L4 36L15 45Z", "M36 12H9V22M12 36H39V26"),
+        ["shield"] = ("M24 3L42 9V23C42 34 35 41 24 46C13 41 6 34 6 23V9Z", ""),
+        ["health"] = ("M18 5H30V18H43V30H30V43H18V30H5V18H18Z", ""),
+    };
+
+    [SpriteAtlas(Sprite.InterfaceAtlas)]
+    public static IEnumerable<SpriteRecipe> All() =>
+        from name in Paths.Keys
+        select new SpriteRecipe(SpriteName(name), Size, Size, (canvas, room, _) => Draw(name, canvas, room));
+
+    public static string SpriteName(string symbol) => $"symbol.{symbol}";
+
+    private static void Draw(string name, SKCanvas canvas, SKRect room)
+    {
+        var (solid, lines) = Paths[name];
+        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        canvas.Scale(room.Width / Board);
+
+        using var solidPath = SKPath.ParseSvgPathData(solid);
+        solidPath.FillType = SKPathFillType.EvenOdd;
+        canvas.DrawPath(solidPath, paint);
+
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = Line;
+        using var linesPath = SKPath.ParseSvgPathData(lines);
+        canvas.DrawPath(linesPath, paint);
+    }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>What the device says in this frame, with the edges worked out.</summary>
+internal sealed class InputState
+{
+    private static readonly RunSlot<InputState> slot = new(() => new InputState());
+
+    private const int Buttons = 3;
+
+    private readonly bool[] down = new bool[Buttons];
+    private readonly bool[] before = new bool[Buttons];
+    private readonly HashSet<Key> taken = [];
+    private bool held;
+
+    private InputState()
+    {
+        Device = Run.Current.Settings.Headless ? new InputDevice() : new WindowInput();
+        Run.Current.Join(FramePhase.Input, BeginFrame);
+        Run.Current.Ended += () => Held = false;
+    }
+
+    public static InputState Current => slot.Value;
+
+    public InputDevice Device { get; set; }
+
+    public Vector2 Pixels { get; private set; }
+
+    public Vector2 Movement { get; private set; }
+
+    public float Wheel { get; set; }
+
+    public bool Held
+    {
+        get => held;
+        set
+        {
+            if (held != value)
+            {
+                held = value;
+                Device.Hold(value);
+            }
+        }
+    }
+
+    public bool IsDown(PointerButton button) => down[(int)button];
+
+    public bool WasPressed(PointerButton button) => down[(int)button] && !before[(int)button];
+
+    public bool WasReleased(PointerButton button) => !down[(int)button] && before[(int)button];
+
+    public bool WasPressed(Key key) => Device.WasPressed(key) && !taken.Contains(key);
+
+    public void Take(Key key) => taken.Add(key);
+
+    private void BeginFrame()
+    {
+        Device.BeginFrame();
+        taken.Clear();
+        Pixels = Device.Position;
+        Movement = Device.Movement;
+        Wheel = Device.Wheel;
+        for (int i = 0; i < Buttons; i++)
+        {
+            before[i] = down[i];
+            down[i] = Device.IsDown((PointerButton)i);
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>The mouse, which is the player's finger in menus and their aim in battle.</summary>
+public static class Pointer
+{
+    /// <summary>In interface units from the middle of the window, y up.</summary>
+    public static Vector2 Position => Display.ToUnits(InputState.Current.Pixels);
+
+    /// <summary>In pixels from the lower left corner of the screen, as cameras take them.</summary>
+    public static Vector2 Pixels => InputState.Current.Pixels;
+
+    /// <summary>Pixels moved since the frame before, y up; goes on without end while the window holds the pointer.</summary>
+    public static Vector2 Movement => InputState.Current.Movement;
+
+    /// <summary>Notches since the frame before. A scroll view under the pointer takes them.</summary>
+    public static float Wheel => InputState.Current.Wheel;
+
+    /// <summary>Held by the window for aiming: unseen, and no control can be touched.</summary>
+    public static bool IsHeld
+    {
+        get => InputState.Current.Held;
+        set => InputState.Current.Held = value;
+    }
+
+    /// <summary>What is pressed now, or was released in this frame: the object whose touch area lies under the finger.</summary>
+    public static SceneObject? Touched => Touches.Current.Pressed.OrNone();
+
+    /// <summary>What lies under the pointer.</summary>
+    public static SceneObject? Hovered => Touches.Current.Hovered.OrNone();
+
+    public static bool IsDown(PointerButton button = PointerButton.Left) => InputState.Current.IsDown(button);
+
+    public static bool WasPressed(PointerButton button = PointerButton.Left) => InputState.Current.WasPressed(button);
+
+    public static bool WasReleased(PointerButton button = PointerButton.Left) => InputState.Current.WasReleased(button);
+}
+
+public static class Keyboard
+{
+    /// <summary>What was typed since the frame before.</summary>
+    public static string Typed => InputState.Current.Device.Typed;
+
+    public static bool IsDown(Key key) => InputState.Current.Device.IsDown(key);
+
+    /// <summary>True in the frame in which it goes down, until somebody takes it.</summary>
+    public static bool WasPressed(Key key) => InputState.Current.WasPressed(key);
+
+    /// <summary>True for one asker only: nobody else sees this press.</summary>
+    public static bool TakePress(Key key)
+    {
+        bool pressed = InputState.Current.WasPressed(key);
+        InputState.Current.Take(key);
+        return pressed;
+    }
+
+    /// <summary>True as well when a held key repeats.</summary>
+    public static bool WasTyped(Key key) => InputState.Current.Device.WasTyped(key);
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace SableFen.Engine;
+
+/// <summary>Mouse and keyboard of the game's window.</summary>
+public sealed class WindowInput : InputDevice
+{
+    private string typed = "";
+    private bool heldSinceLastFrame;
+    private Vector2 movement;
+
+    public override Vector2 Position => new(Raylib.GetMouseX(), Screen.Height - Raylib.GetMouseY());
+
+    public override Vector2 Movement => movement;
+
+    public override float Wheel => Raylib.GetMouseWheelMove();
+
+    public override string Typed => typed;
+
+    public override string Clipboard => Raylib.GetClipboardText_();
+
+    public override bool IsDown(PointerButton button) => Raylib.IsMouseButtonDown((MouseButton)button);
+
+    public override bool IsDown(Key key) => Raylib.IsKeyDown((KeyboardKey)key);
+
+    public override bool WasPressed(Key key) => Raylib.IsKeyPressed((KeyboardKey)key);
+
+    public override bool WasTyped(Key key) => WasPressed(key) || Raylib.IsKeyPressedRepeat((KeyboardKey)key);
+
+    public override void Hold(bool held)
+    {
+        // The window puts the pointer in its middle: that jump is no movement of the player's.
+        heldSinceLastFrame = true;
+        if (held)
+        {
+            Raylib.DisableCursor();
+        }
+        else
+        {
+            Raylib.EnableCursor();
+        }
+    }
+
+    public override void BeginFrame()
+    {
+        movement = heldSinceLastFrame || !Raylib.IsWindowFocused() ? Vector2.Zero : Raylib.GetMouseDelta() * new Vector2(1f, -1f);
+        heldSinceLastFrame = false;
+
+        typed = "";
+        for (int letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
+        {
+            typed += char.ConvertFromUtf32(letter);
+        }
+    }
+}

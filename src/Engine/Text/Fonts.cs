@@ -1,0 +1,95 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using SkiaSharp;
+
+namespace SableFen.Engine;
+
+/// <summary>Gives the typeface for a character: Inter, or one of the player's system for scripts that Inter lacks.</summary>
+public static class Fonts
+{
+    private static readonly RunSlot<Choice> choice = new(() => new Choice());
+    private static readonly Lazy<Dictionary<FontWeight, SKTypeface>> inter = new(ReadInter);
+    private static readonly ConcurrentDictionary<(int Block, bool Bold, string Language), SKTypeface> others = new();
+    private static readonly ConcurrentDictionary<(nint Face, int Character), bool> known = new();
+
+    /// <summary>
+    /// The game's language as "en", "ja", "ko", "zh-Hans", "zh-Hant", "th" and so on. The same sign has another shape in Japan
+    /// than in China. Labels set themselves anew when it changes.
+    /// </summary>
+    public static string Language
+    {
+        get => choice.Value.Language;
+        set => choice.Value.Language = value;
+    }
+
+    public static SKTypeface Get(FontWeight weight) => inter.Value[weight];
+
+    /// <summary>Spaces and marks stay with the typeface before them.</summary>
+    internal static SKTypeface ForCharacter(int character, FontWeight weight, SKTypeface? before)
+    {
+        SKTypeface own = inter.Value[weight];
+        if (character <= ' ')
+        {
+            return before ?? own;
+        }
+
+        if (Has(own, character))
+        {
+            return own;
+        }
+
+        bool bold = weight >= FontWeight.SemiBold;
+        (int, bool, string) key = (character >> 8, bold, Language);
+        if (others.TryGetValue(key, out SKTypeface? other) && Has(other, character))
+        {
+            return other;
+        }
+
+        other = SystemFonts.Find(character, bold, Language);
+        if (other == null)
+        {
+            Log.WarnOnce($"No font of this system has the characters around U+{character & ~0xff:X4}.");
+            return own;
+        }
+
+        return others[key] = other;
+    }
+
+    internal static bool Has(SKTypeface face, int character) => known.GetOrAdd((face.Handle, character), _ =>
+    {
+        using var font = new SKFont(face);
+        return font.ContainsGlyph(character);
+    });
+
+    /// <summary>The font package packs its files into one resource: a length, an index, then the files.</summary>
+    private static Dictionary<FontWeight, SKTypeface> ReadInter()
+    {
+        using Stream package = typeof(Fonts).Assembly.GetManifestResourceStream("Inter.dll")!;
+        var bytes = new byte[package.Length];
+        package.ReadExactly(bytes);
+        using Stream resource = Assembly.Load(bytes).GetManifestResourceStream("!AvaloniaResources")!;
+        using var reader = new BinaryReader(resource);
+
+        int filesStart = sizeof(int) + reader.ReadInt32();
+        _ = reader.ReadInt32(); // the version of the index
+        var places = new Dictionary<string, (int Offset, int Size)>();
+        for (int count = reader.ReadInt32(); count > 0; count--)
+        {
+            string path = reader.ReadString();
+            places[Path.GetFileNameWithoutExtension(path)] = (reader.ReadInt32(), reader.ReadInt32());
+        }
+
+        return Enum.GetValues<FontWeight>().ToDictionary(weight => weight, weight =>
+        {
+            (int offset, int size) = places[$"Inter-{weight}"];
+            resource.Position = filesStart + offset;
+            using SKData data = SKData.CreateCopy(reader.ReadBytes(size));
+            return SKTypeface.FromData(data, 0);
+        });
+    }
+
+    private sealed class Choice
+    {
+        public string Language { get; set; } = "en";
+    }
+}

@@ -1,0 +1,69 @@
+using System.Text;
+
+namespace SableFen.Engine;
+
+/// <summary>
+/// Cuts text into pieces that stay together on a line. Between words where there are spaces; between signs in Chinese and
+/// Japanese, but never before a closing mark; in Thai before the vowels that begin a syllable.
+/// </summary>
+internal static class LineBreaks
+{
+    private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー）〕］｝〉》」』】”’,.:;?!)]}%ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ…";
+    private const string NeverLast = "（〔［｛〈《「『【“‘([{$¥￥";
+
+    public static IEnumerable<string> Pieces(string text)
+    {
+        int start = 0;
+        int before = 0;
+        for (int i = 0; i < text.Length;)
+        {
+            int now = char.IsSurrogatePair(text, i) ? char.ConvertToUtf32(text, i) : text[i];
+            if (i > start && MayBreak(before, now))
+            {
+                yield return text[start..i];
+                start = i;
+            }
+
+            before = now;
+            i += now > 0xffff ? 2 : 1;
+        }
+
+        if (start < text.Length)
+        {
+            yield return text[start..];
+        }
+    }
+
+    private static bool MayBreak(int before, int now)
+    {
+        if (before is ' ' or '\u200b')
+        {
+            return now != ' ';
+        }
+
+        if (now == ' ' || (now < 0x10000 && NeverFirst.Contains((char)now)) || (before < 0x10000 && NeverLast.Contains((char)before)))
+        {
+            return false;
+        }
+
+        if (before == '-')
+        {
+            return Rune.IsLetter(new Rune(now));
+        }
+
+        if (IsThai(now) && IsThai(before))
+        {
+            // เ แ โ ใ ไ stand first in their syllable; ะ and ๆ end one.
+            return (now is >= 0x0e40 and <= 0x0e44 && before is not (>= 0x0e40 and <= 0x0e44)) || before is 0x0e30 or 0x0e46;
+        }
+
+        return IsSign(before) || IsSign(now);
+    }
+
+    private static bool IsThai(int sign) => sign is >= 0x0e00 and <= 0x0e7f;
+
+    /// <summary>Kana and ideographs: each is a word's worth.</summary>
+    private static bool IsSign(int sign) =>
+        sign is (>= 0x3040 and <= 0x30ff) or (>= 0x3400 and <= 0x9fff) or (>= 0xf900 and <= 0xfaff) or (>= 0x3000 and <= 0x303f)
+            or (>= 0xff00 and <= 0xff65) or (>= 0x20000 and <= 0x3ffff);
+}

@@ -1,0 +1,73 @@
+using SkiaSharp;
+
+namespace SableFen.Engine;
+
+/// <summary>
+/// Finds a font of the player's system that has a character. The system's own search is asked first;
+/// the drawing library has none on Linux, so there the font folders are read.
+/// </summary>
+internal static class SystemFonts
+{
+    private const int MostFacesInFile = 12;
+
+    private static readonly string[] linuxFolders = ["/usr/share/fonts", "/usr/local/share/fonts"];
+    private static readonly string[] goodNames = ["NotoSans", "Loma", "Sarabun", "Nanum", "WenQuanYi", "wqy", "DroidSans", "DejaVuSans"];
+
+    private static readonly Lazy<List<string>> files = new(ListFiles);
+
+    public static SKTypeface? Find(int character, bool bold, string language)
+    {
+        SKTypeface? match = SKFontManager.Default.MatchCharacter(
+            null, bold ? SKFontStyle.Bold : SKFontStyle.Normal, [language], character);
+        if (match != null && Fonts.Has(match, character))
+        {
+            return match;
+        }
+
+        SKTypeface? second = null;
+        foreach (string file in files.Value.OrderByDescending(file => Path.GetFileName(file).Contains("Bold", StringComparison.Ordinal) == bold))
+        {
+            for (int index = 0; index < MostFacesInFile && SKTypeface.FromFile(file, index) is { } face; index++)
+            {
+                if (!Fonts.Has(face, character))
+                {
+                    break;
+                }
+
+                if (Suits(face.FamilyName, language))
+                {
+                    return face;
+                }
+
+                second ??= face;
+                if (!file.EndsWith(".ttc", StringComparison.OrdinalIgnoreCase))
+                {
+                    break;
+                }
+            }
+        }
+
+        return second;
+    }
+
+    /// <summary>One file often holds the Japanese, Korean and both Chinese shapes; their names end in the country.</summary>
+    private static bool Suits(string family, string language)
+    {
+        string? country = language switch
+        {
+            "ko" => "KR",
+            "zh-Hans" => "SC",
+            "zh-Hant" => "TC",
+            _ => "JP",
+        };
+        return !family.Contains("CJK", StringComparison.Ordinal) || family.EndsWith(country, StringComparison.Ordinal);
+    }
+
+    private static List<string> ListFiles() =>
+        [.. linuxFolders
+            .Where(Directory.Exists)
+            .SelectMany(folder => Directory.EnumerateFiles(folder, "*.?t?", SearchOption.AllDirectories))
+            .Where(file => Array.Exists(goodNames, name => Path.GetFileName(file).StartsWith(name, StringComparison.Ordinal)))
+            .Where(file => !file.Contains("Mono", StringComparison.Ordinal) && !file.Contains("Oblique", StringComparison.Ordinal))
+            .Order(StringComparer.Ordinal)];
+}

@@ -1,0 +1,182 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>A text with its lines broken and its size settled, ready to be drawn. Needs no window.</summary>
+internal sealed class TextLayout
+{
+    /// <summary>Below this part of its style's size a text is too small to read.</summary>
+    private const float Smallest = 0.62f;
+
+    private TextLayout(TextStyle style)
+    {
+        Style = style;
+        FontSize = style.Size;
+    }
+
+    public TextStyle Style { get; }
+
+    public List<List<ShapedRun>> Lines { get; private set; } = [];
+
+    /// <summary>In units, after shrinking.</summary>
+    public float FontSize { get; private set; }
+
+    public float LineHeight => FontSize * Style.LineHeight;
+
+    public Vector2 Size { get; private set; }
+
+    public bool Fits { get; private set; } = true;
+
+    public bool HasMarks { get; private set; }
+
+    public static TextLayout Of(List<MarkedRun> runs, TextStyle style, TextFit fit, Vector2 room, int maxLines)
+    {
+        var layout = new TextLayout(style) { HasMarks = runs.Exists(run => run.Color != null) };
+        List<List<ShapedRun>> pieces = ShapePieces(runs, style, fit == TextFit.Wrap || maxLines > 1);
+        if (fit == TextFit.Wrap && room.X > 0f)
+        {
+            layout.Wrap(pieces, room, maxLines);
+        }
+        else
+        {
+            layout.Lines = Break(pieces, float.MaxValue);
+            layout.Measure();
+            if (fit == TextFit.Shrink && room.X > 0f)
+            {
+                layout.Shrink(room);
+            }
+        }
+
+        return layout;
+    }
+
+    public static float WidthOf(List<ShapedRun> line)
+    {
+        float width = 0f;
+        foreach (ShapedRun run in line)
+        {
+            width += run.Width;
+        }
+
+        return line.Count == 0 ? 0f : width - line[^1].Tail;
+    }
+
+    private void Shrink(Vector2 room)
+    {
+        float share = Math.Min(1f, room.X / Math.Max(Size.X, 0.01f));
+        if (Lines.Count > 1 && room.Y > 0f)
+        {
+            share = Math.Min(share, room.Y / Size.Y);
+        }
+
+        if (share < 1f)
+        {
+            Fits = share >= Smallest;
+            FontSize = Style.Size * Math.Max(share, Smallest);
+            Measure();
+        }
+    }
+
+    private void Wrap(List<List<ShapedRun>> pieces, Vector2 room, int maxLines)
+    {
+        for (float share = 1f; ; share -= 0.06f)
+        {
+            FontSize = Style.Size * share;
+            Lines = Break(pieces, room.X / FontSize);
+            Measure();
+            bool few = maxLines == 0 || Lines.Count <= maxLines;
+            if (few && Size.X <= room.X + 0.5f && (room.Y <= 0f || Size.Y <= room.Y + LineHeight * 0.25f))
+            {
+                return;
+            }
+
+            if (share - 0.06f < Smallest || (!few && share < 0.85f))
+            {
+                Fits = few;
+                if (!few)
+                {
+                    CutAfter(maxLines, room.X / FontSize);
+                }
+
+                return;
+            }
+        }
+    }
+
+    /// <summary>A limited text ends in an ellipsis, and counts as fitting: the limit is asked for.</summary>
+    private void CutAfter(int maxLines, float room)
+    {
+        Lines.RemoveRange(maxLines, Lines.Count - maxLines);
+        List<ShapedRun> last = Lines[^1];
+        var end = new List<ShapedRun>();
+        TextShaper.Shape(new MarkedRun("…", last.Count > 0 ? last[^1].Color : null), Style, end);
+        while (last.Count > 1 && WidthOf(last) + end[0].Width > room)
+        {
+            last.RemoveAt(last.Count - 1);
+        }
+
+        last.AddRange(end);
+        Measure();
+        Fits = Size.X <= room * FontSize + 0.5f;
+    }
+
+    private void Measure()
+    {
+        float widest = 0f;
+        foreach (List<ShapedRun> line in Lines)
+        {
+            widest = Math.Max(widest, WidthOf(line));
+        }
+
+        Size = new Vector2(widest * FontSize, Lines.Count * LineHeight);
+    }
+
+    /// <summary>An empty piece is the end of a line.</summary>
+    private static List<List<ShapedRun>> ShapePieces(List<MarkedRun> runs, TextStyle style, bool breaks)
+    {
+        var pieces = new List<List<ShapedRun>>();
+        foreach (MarkedRun run in runs)
+        {
+            string[] lines = run.Text.Split('\n');
+            for (int i = 0; i < lines.Length; i++)
+            {
+                if (i > 0)
+                {
+                    pieces.Add([]);
+                }
+
+                foreach (string piece in breaks ? LineBreaks.Pieces(lines[i]) : [lines[i]])
+                {
+                    if (piece.Length > 0)
+                    {
+                        var shaped = new List<ShapedRun>();
+                        TextShaper.Shape(run with { Text = piece }, style, shaped);
+                        pieces.Add(shaped);
+                    }
+                }
+            }
+        }
+
+        return pieces;
+    }
+
+    private static List<List<ShapedRun>> Break(List<List<ShapedRun>> pieces, float room)
+    {
+        var lines = new List<List<ShapedRun>> { new() };
+        float width = 0f;
+        foreach (List<ShapedRun> piece in pieces)
+        {
+            float more = WidthOf(piece);
+            if (piece.Count == 0 || (width > 0f && width + more > room))
+            {
+                lines.Add([]);
+                width = 0f;
+            }
+
+            lines[^1].AddRange(piece);
+            width += more + (piece.Count == 0 ? 0f : piece[^1].Tail);
+        }
+
+        return lines;
+    }
+}

@@ -1,0 +1,84 @@
+using System.Collections.Concurrent;
+using System.Text;
+using HarfBuzzSharp;
+using SkiaSharp;
+using SkiaSharp.HarfBuzz;
+
+namespace SableFen.Engine;
+
+/// <summary>Glyphs of one typeface and colour. All lengths are parts of the text's size, so they hold at any size.</summary>
+internal sealed record ShapedRun(SKTypeface Typeface, Color? Color, ushort[] Glyphs, SKPoint[] Points, float Width)
+{
+    /// <summary>Width of the spaces at its end: at the end of a line they take no room.</summary>
+    public float Tail { get; init; }
+}
+
+/// <summary>Turns characters into placed glyphs, so that Thai marks and kerning come out right.</summary>
+internal static class TextShaper
+{
+    private const int Precision = 4096;
+
+    private static readonly ConcurrentDictionary<nint, Lazy<Face>> faces = new();
+    private static readonly Feature[] evenDigits = [new(Tag.Parse("tnum"), 1)];
+
+    public static void Shape(MarkedRun run, TextStyle style, List<ShapedRun> shaped)
+    {
+        string text = style.Capitals ? Capitals(run.Text) : run.Text;
+        var part = new StringBuilder();
+        SKTypeface? current = null;
+        foreach (Rune rune in text.EnumerateRunes())
+        {
+            SKTypeface typeface = Fonts.ForCharacter(rune.Value, style.Weight, current);
+            if (current != null && typeface != current)
+            {
+                shaped.Add(ShapePart(part.ToString(), current, run.Color, style));
+                part.Clear();
+            }
+
+            current = typeface;
+            part.Append(rune);
+        }
+
+        if (current != null)
+        {
+            shaped.Add(ShapePart(part.ToString(), current, run.Color, style));
+        }
+    }
+
+    private static string Capitals(string text) =>
+        (Fonts.Language == "tr" ? text.Replace('i', 'İ') : text).ToUpperInvariant();
+
+    private static ShapedRun ShapePart(string text, SKTypeface typeface, Color? color, TextStyle style)
+    {
+        using var font = new Font(FaceOf(typeface));
+        font.SetScale(Precision, Precision);
+        font.SetFunctionsOpenType();
+
+        using var buffer = new HarfBuzzSharp.Buffer();
+        buffer.AddUtf16(text);
+        buffer.GuessSegmentProperties();
+        font.Shape(buffer, style.EvenDigits ? evenDigits : []);
+
+        ReadOnlySpan<GlyphInfo> infos = buffer.GetGlyphInfoSpan();
+        ReadOnlySpan<GlyphPosition> positions = buffer.GetGlyphPositionSpan();
+        var glyphs = new ushort[infos.Length];
+        var points = new SKPoint[infos.Length];
+        float x = 0f;
+        for (int i = 0; i < infos.Length; i++)
+        {
+            glyphs[i] = (ushort)infos[i].Codepoint;
+            points[i] = new SKPoint(x + positions[i].XOffset / (float)Precision, -positions[i].YOffset / (float)Precision);
+            x += positions[i].XAdvance / (float)Precision + style.Tracking;
+        }
+
+        int spaces = text.Length - text.AsSpan().TrimEnd(' ').Length;
+        float tail = spaces == 0 || infos.Length < spaces ? 0f : x - points[^spaces].X;
+        return new ShapedRun(typeface, color, glyphs, points, x) { Tail = tail };
+    }
+
+    private static Face FaceOf(SKTypeface typeface) => faces.GetOrAdd(typeface.Handle, _ => new Lazy<Face>(() =>
+    {
+        using Blob blob = typeface.OpenStream(out int index).ToHarfBuzzBlob();
+        return new Face(blob, index) { UnitsPerEm = typeface.UnitsPerEm };
+    })).Value;
+}

@@ -1,0 +1,120 @@
+namespace SableFen.Engine;
+
+/// <summary>
+/// A rectangle by its middle, y up, in interface units. Screens are laid out by cutting areas into smaller ones, so that
+/// neighbours line up without any sums. Each edge remembers how far it follows the edges it was cut from: when the window
+/// changes, everything that was placed by cutting takes its new place by itself.
+/// </summary>
+public readonly record struct Area
+{
+    // How much of a change of the outer width and height each edge goes along with, -0.5 to 0.5.
+    private readonly float leftShare, rightShare, topShare, bottomShare;
+
+    /// <summary>A fixed place around the middle of its parent.</summary>
+    public Area(float x, float y, float width, float height)
+        : this(x - width / 2f, y + height / 2f, x + width / 2f, y - height / 2f, 0f, 0f, 0f, 0f)
+    {
+    }
+
+    private Area(float left, float top, float right, float bottom, float leftShare, float topShare, float rightShare, float bottomShare)
+    {
+        (Left, Top, Right, Bottom) = (left, top, right, bottom);
+        (this.leftShare, this.topShare, this.rightShare, this.bottomShare) = (leftShare, topShare, rightShare, bottomShare);
+    }
+
+    public float Left { get; }
+
+    public float Top { get; }
+
+    public float Right { get; }
+
+    public float Bottom { get; }
+
+    public float X => (Left + Right) / 2f;
+
+    public float Y => (Top + Bottom) / 2f;
+
+    public float Width => Right - Left;
+
+    public float Height => Top - Bottom;
+
+    /// <summary>The whole inside of something of this size, whose middle is the origin.</summary>
+    public static Area Whole(float width, float height, float x = 0f, float y = 0f) =>
+        new(x - width / 2f, y + height / 2f, x + width / 2f, y - height / 2f, -0.5f, 0.5f, 0.5f, -0.5f);
+
+    /// <summary>A fixed place by its edges.</summary>
+    public static Area Edges(float left, float top, float right, float bottom) => new(left, top, right, bottom, 0f, 0f, 0f, 0f);
+
+    public Area Inset(float sides, float ends) => With(Left + sides, Top - ends, Right - sides, Bottom + ends);
+
+    public Area Inset(float all) => Inset(all, all);
+
+    public Area Move(float x, float y) => With(Left + x, Top + y, Right + x, Bottom + y);
+
+    /// <summary>This size in the middle.</summary>
+    public Area Centre(float width, float height)
+    {
+        float x = (leftShare + rightShare) / 2f;
+        float y = (topShare + bottomShare) / 2f;
+        return new Area(X - width / 2f, Y + height / 2f, X + width / 2f, Y - height / 2f, x, y, x, y);
+    }
+
+    public Area TopPart(float height) => new(Left, Top, Right, Top - height, leftShare, topShare, rightShare, topShare);
+
+    public Area BottomPart(float height) => new(Left, Bottom + height, Right, Bottom, leftShare, bottomShare, rightShare, bottomShare);
+
+    public Area LeftPart(float width) => new(Left, Top, Left + width, Bottom, leftShare, topShare, leftShare, bottomShare);
+
+    public Area RightPart(float width) => new(Right - width, Top, Right, Bottom, rightShare, topShare, rightShare, bottomShare);
+
+    public Area WithoutTop(float height) => With(Left, Top - height, Right, Bottom);
+
+    public Area WithoutBottom(float height) => With(Left, Top, Right, Bottom + height);
+
+    public Area WithoutLeft(float width) => With(Left + width, Top, Right, Bottom);
+
+    public Area WithoutRight(float width) => With(Left, Top, Right - width, Bottom);
+
+    /// <summary>Equal columns with a gap between them, from the left.</summary>
+    public Area[] Columns(int count, float gap)
+    {
+        var columns = new Area[count];
+        float width = (Width - gap * (count - 1)) / count;
+        for (int i = 0; i < count; i++)
+        {
+            float left = Left + i * (width + gap);
+            columns[i] = new Area(left, Top, left + width, Bottom, Between(leftShare, rightShare, i, count), topShare, Between(leftShare, rightShare, i + 1, count), bottomShare);
+        }
+
+        return columns;
+    }
+
+    /// <summary>Equal rows with a gap between them, from the top.</summary>
+    public Area[] Rows(int count, float gap)
+    {
+        var rows = new Area[count];
+        float height = (Height - gap * (count - 1)) / count;
+        for (int i = 0; i < count; i++)
+        {
+            float top = Top - i * (height + gap);
+            rows[i] = new Area(Left, top, Right, top - height, leftShare, Between(topShare, bottomShare, i, count), rightShare, Between(topShare, bottomShare, i + 1, count));
+        }
+
+        return rows;
+    }
+
+    public bool Contains(float x, float y) => x >= Left && x <= Right && y >= Bottom && y <= Top;
+
+    /// <summary>Its place after the parent has become this much wider and higher.</summary>
+    internal Area Follow(float wider, float higher) => With(
+        Left + leftShare * wider, Top + topShare * higher, Right + rightShare * wider, Bottom + bottomShare * higher);
+
+    /// <summary>Somewhere else, with edges that follow as these do.</summary>
+    internal Area At(System.Numerics.Vector2 middle, System.Numerics.Vector2 size) =>
+        With(middle.X - size.X / 2f, middle.Y + size.Y / 2f, middle.X + size.X / 2f, middle.Y - size.Y / 2f);
+
+    private static float Between(float from, float to, int step, int steps) => from + (to - from) * step / steps;
+
+    private Area With(float left, float top, float right, float bottom) =>
+        new(left, top, right, bottom, leftShare, topShare, rightShare, bottomShare);
+}

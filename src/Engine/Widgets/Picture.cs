@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>Large art that is made for the place it fills, so that no line is stretched.</summary>
+public interface IPainting
+{
+    /// <summary>A picture of this size in pixels. Called again when the size has changed.</summary>
+    Texture At(int width, int height);
+}
+
+/// <summary>Shows a texture, what a camera sees (<see cref="CameraPicture"/>), or a painting.</summary>
+public sealed class Picture : Widget
+{
+    /// <summary>While a window is being dragged to a new size, the old painting is stretched instead of painting each frame.</summary>
+    private const double RestBeforePainting = 0.25;
+
+    private IPainting? painting;
+    private Texture? painted;
+    private (int Width, int Height) paintedFor, wanted;
+    private double wantedSince;
+
+    public Texture? Texture { get; set; }
+
+    public IPainting? Painting
+    {
+        get => painting;
+        set
+        {
+            painting = value;
+            painted = null;
+        }
+    }
+
+    /// <summary>Cuts off what is too much rather than stretching the picture.</summary>
+    public bool KeepsShape { get; set; } = true;
+
+    protected internal override void Draw(Painter painter)
+    {
+        if ((Texture ?? Paint()) is { } texture)
+        {
+            painter.Picture(texture, Inside, Color, KeepsShape);
+        }
+    }
+
+    private Texture? Paint()
+    {
+        Vector2 pixels = Size * Display.Scale;
+        (int Width, int Height) size = ((int)MathF.Round(pixels.X), (int)MathF.Round(pixels.Y));
+        if (painting == null || size.Width < 1 || size.Height < 1)
+        {
+            return null;
+        }
+
+        if (size != wanted)
+        {
+            (wanted, wantedSince) = (size, Clock.RealTime);
+        }
+
+        if (painted == null || (size != paintedFor && Clock.RealTime - wantedSince > RestBeforePainting))
+        {
+            painted = painting.At(size.Width, size.Height);
+            paintedFor = size;
+        }
+
+        return painted;
+    }
+}

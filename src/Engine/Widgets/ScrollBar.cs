@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>Shows how far a view is scrolled, and scrolls it when dragged. Hides its knob when all is in view.</summary>
+public sealed class ScrollBar : Component
+{
+    private const float ShortestKnob = 24f;
+
+    private float share = 1f;
+
+    public ScrollView? View { get; set; }
+
+    public Widget? Knob { get; set; }
+
+    /// <summary>0 at the beginning, 1 at the end.</summary>
+    public float Value
+    {
+        get => View.OrNone()?.Value ?? 0f;
+        set
+        {
+            if (View.OrNone() is { } view)
+            {
+                view.Value = value;
+            }
+        }
+    }
+
+    protected internal override void Created() => Object.GetOrAdd<TouchArea>().Dragged += Drag;
+
+    /// <param name="value">Where the view stands, 0 to 1.</param>
+    /// <param name="seen">How much of the whole is in view.</param>
+    internal void Show(float value, float seen)
+    {
+        share = seen;
+        if (Knob.OrNone() is not { } knob || Object.Get<Widget>() is not { } track)
+        {
+            return;
+        }
+
+        knob.Object.Active = seen < 0.999f;
+        Area room = track.Inside;
+        bool sideways = View is { IsSideways: true };
+        float length = KnobLength(sideways ? room.Width : room.Height);
+        float free = (sideways ? room.Width : room.Height) - length;
+        knob.Place = sideways
+            ? Area.Edges(room.Left + free * value, room.Top, room.Left + free * value + length, room.Bottom)
+            : Area.Edges(room.Left, room.Top - free * value, room.Right, room.Top - free * value - length);
+    }
+
+    private void Drag(Vector2 moved)
+    {
+        if (View.OrNone() is { } view && Object.Get<Widget>() is { } track)
+        {
+            float length = view.IsSideways ? track.Width : track.Height;
+            float free = length - KnobLength(length);
+            if (free > 0f)
+            {
+                view.Value += (view.IsSideways ? moved.X : -moved.Y) / free;
+            }
+        }
+    }
+
+    private float KnobLength(float track) => Math.Min(track, Math.Max(ShortestKnob, track * share));
+}

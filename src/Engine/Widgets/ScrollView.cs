@@ -1,0 +1,210 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>
+/// A window onto something larger. What scrolls hangs below <see cref="Content"/>, laid out from the upper left.
+/// The finger drags it, the wheel turns it, and it glides on and springs back by itself.
+/// </summary>
+public sealed class ScrollView : Panel
+{
+    private const float WheelStep = 70f;
+    private const float Friction = 5f;
+    private const float Spring = 14f;
+
+    private SceneObject? content;
+    private Vector2 offset;
+    private Vector2 reach;
+    private Vector2 speed;
+    private Vector2? goal;
+    private bool dragged;
+
+    /// <summary>The finger has let go after dragging.</summary>
+    public event Action? DragFinished;
+
+    public bool IsSideways { get; set; }
+
+    /// <summary>Off: neither finger nor wheel moves it; code still does.</summary>
+    public bool CanDrag { get; set; } = true;
+
+    public ScrollBar? Bar { get; set; }
+
+    public SceneObject Content
+    {
+        get
+        {
+            if (!content.Exists())
+            {
+                content = new SceneObject("Content", Object);
+                content.Add<Widget>(room => room.Place = Inside);
+            }
+
+            return content;
+        }
+    }
+
+    /// <summary>How far it is scrolled, in units from the beginning.</summary>
+    public float Offset
+    {
+        get => Along(offset);
+        set
+        {
+            goal = null;
+            speed = Vector2.Zero;
+            Move(Across(Math.Clamp(value, 0f, Reach)));
+        }
+    }
+
+    /// <summary>How far it can be scrolled.</summary>
+    public float Reach => Along(reach);
+
+    /// <summary>0 at the beginning, 1 at the end.</summary>
+    public float Value
+    {
+        get => Reach <= 0f ? 0f : Math.Clamp(Offset / Reach, 0f, 1f);
+        set => Offset = value * Reach;
+    }
+
+    /// <summary>Takes in what has changed below the content, and goes back to the beginning.</summary>
+    public void Reset()
+    {
+        Measure();
+        Offset = 0f;
+    }
+
+    /// <summary>Glides to a place.</summary>
+    public void GlideTo(float place) => goal = Across(Math.Clamp(place, 0f, Reach));
+
+    /// <summary>Finds out how large the content is now. Grids below it ask for this themselves.</summary>
+    public void Measure()
+    {
+        Area room = Inside;
+        float end = IsSideways ? room.Right : room.Bottom;
+        float farthest = end;
+        foreach (SceneObject child in Content.Children)
+        {
+            farthest = Farthest(child, Vector2.Zero, farthest);
+        }
+
+        reach = Across(Math.Max(0f, IsSideways ? farthest - end : end - farthest));
+        if (Offset > Reach)
+        {
+            Offset = Reach;
+        }
+
+        ShowBar();
+    }
+
+    protected internal override void Created()
+    {
+        Clips = true;
+        Object.GetOrAdd<TouchArea>();
+    }
+
+    protected internal override void Started() => Measure();
+
+    protected override void OnResized()
+    {
+        if (content.Exists())
+        {
+            Measure();
+        }
+    }
+
+    protected internal override void Step()
+    {
+        if (dragged)
+        {
+            return;
+        }
+
+        float time = Clock.RealDelta;
+        Vector2 inside = Vector2.Clamp(offset, Vector2.Zero, reach);
+        if ((goal ?? (inside == offset ? null : inside)) is { } place)
+        {
+            speed = Vector2.Zero;
+            Vector2 next = Vector2.Lerp(offset, place, 1f - MathF.Exp(-Spring * time));
+            bool there = Vector2.Distance(next, place) < 0.3f;
+            goal = there ? null : goal;
+            Move(there ? place : next);
+        }
+        else if (speed.LengthSquared() > 25f)
+        {
+            Move(offset + speed * time);
+            speed *= MathF.Exp(-Friction * time);
+        }
+    }
+
+    internal void Drag(Vector2 moved)
+    {
+        if (!CanDrag)
+        {
+            return;
+        }
+
+        dragged = true;
+        goal = null;
+        Vector2 step = Across(IsSideways ? -moved.X : moved.Y);
+        bool outside = Vector2.Clamp(offset, Vector2.Zero, reach) != offset;
+        Move(offset + step * (outside ? 0.4f : 1f));
+        speed = Vector2.Lerp(speed, step / Math.Max(Clock.RealDelta, 0.001f), 0.5f);
+    }
+
+    internal void EndDrag()
+    {
+        dragged = false;
+        DragFinished?.Invoke();
+    }
+
+    internal void Turn(float notches)
+    {
+        if (CanDrag)
+        {
+            float from = goal is { } place ? Along(place) : Offset;
+            GlideTo(from - notches * WheelStep);
+        }
+    }
+
+    private void Move(Vector2 place)
+    {
+        offset = place;
+        Vector3 home = new(Inside.X, Inside.Y, 0f);
+        Content.LocalPosition = home + (IsSideways ? new Vector3(-offset.X, 0f, 0f) : new Vector3(0f, offset.Y, 0f));
+        ShowBar();
+    }
+
+    private void ShowBar()
+    {
+        if (Bar.OrNone() is { } bar)
+        {
+            float room = IsSideways ? Width : Height;
+            bar.Show(Value, room / (room + Reach));
+        }
+    }
+
+    private float Farthest(SceneObject thing, Vector2 place, float farthest)
+    {
+        if (!thing.Active)
+        {
+            return farthest;
+        }
+
+        place += new Vector2(thing.LocalPosition.X, thing.LocalPosition.Y);
+        if (thing.Get<Widget>() is { Width: > 0f } widget)
+        {
+            Area room = widget.Inside.Move(place.X, place.Y);
+            return IsSideways ? Math.Max(farthest, room.Right) : Math.Min(farthest, room.Bottom);
+        }
+
+        foreach (SceneObject child in thing.Children)
+        {
+            farthest = Farthest(child, place, farthest);
+        }
+
+        return farthest;
+    }
+
+    private float Along(Vector2 value) => IsSideways ? value.X : value.Y;
+
+    private Vector2 Across(float value) => IsSideways ? new Vector2(value, 0f) : new Vector2(0f, value);
+}

@@ -1,0 +1,60 @@
+namespace SableFen.Engine;
+
+/// <summary>A row of buttons of which one is chosen, each with a page that shows while it is.</summary>
+public sealed class Tabs : Component
+{
+    private readonly List<(Button Button, SceneObject? Page)> tabs = [];
+
+    public event Action<int>? Changed;
+
+    public ButtonLook? ChosenLook { get; set; }
+
+    public ButtonLook? OtherLook { get; set; }
+
+    public int Count => tabs.Count;
+
+    /// <summary>-1 before the first choice.</summary>
+    public int Chosen { get; private set; } = -1;
+
+    public void Add(Button button, SceneObject? page = null)
+    {
+        int index = tabs.Count;
+        tabs.Add((button, page));
+        button.Clicked += () => Choose(index);
+        Show(index);
+    }
+
+    public Button ButtonOf(int index) => tabs[index].Button;
+
+    public void Choose(int index)
+    {
+        if (index == Chosen || index < 0 || index >= tabs.Count)
+        {
+            return;
+        }
+
+        Chosen = index;
+        for (int i = 0; i < tabs.Count; i++)
+        {
+            Show(i);
+        }
+
+        Changed?.Invoke(index);
+    }
+
+    private void Show(int index)
+    {
+        (Button button, SceneObject? page) = tabs[index];
+        bool chosen = index == Chosen;
+        button.Look = (chosen ? ChosenLook : OtherLook) ?? button.Look;
+        if (button.Object.Child("Mark") is { } mark)
+        {
+            mark.Active = chosen;
+        }
+
+        if (page.OrNone() is { } shown)
+        {
+            shown.Active = chosen;
+        }
+    }
+}

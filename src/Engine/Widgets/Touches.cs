@@ -1,0 +1,187 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>Brings the pointer to the controls: who is under it, who is pressed, clicked, dragged, scrolled.</summary>
+public sealed class Touches
+{
+    /// <summary>A finger that moved farther than this drags, and does not click what a scroll view carries along.</summary>
+    private const float DragStart = 9f;
+
+    private static readonly RunSlot<Touches> slot = new(() => new Touches());
+
+    private Vector2 last;
+    private Vector2 start;
+    private bool dragging;
+    private bool stolen;
+    private ScrollView? scrolled;
+
+    private Touches()
+    {
+        _ = InputState.Current;
+        Run.Current.Join(FramePhase.Input, Step);
+    }
+
+    internal static Touches Current => slot.Value;
+
+    internal SceneObject? Pressed { get; private set; }
+
+    internal SceneObject? Hovered { get; private set; }
+
+    internal List<BackKey> Listeners { get; } = [];
+
+    /// <summary>The topmost object that can be touched at a place, in interface units.</summary>
+    public static SceneObject? At(Vector2 place)
+    {
+        List<Shown> shown = InterfaceTree.Current.List();
+        for (int i = shown.Count - 1; i >= 0; i--)
+        {
+            if (shown[i].What is TouchArea area && shown[i].Clip.Contains(place) && area.IsHit(place, shown[i].Pose))
+            {
+                return area.Object;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Whether a click on its middle reaches it, rather than something in front of it.</summary>
+    public static bool CanReach(SceneObject thing) => At(MiddleOf(thing)) == thing;
+
+    /// <summary>The middle of what can be touched of it, in interface units.</summary>
+    public static Vector2 MiddleOf(SceneObject thing)
+    {
+        Area bounds = thing.Get<TouchArea>()?.Bounds ?? thing.Get<Widget>()?.Inside ?? default;
+        return Vector2.Transform(new Vector2(bounds.X, bounds.Y), InterfaceTree.PoseOf(thing));
+    }
+
+    private void Step()
+    {
+        StepBackKey();
+        if (InputState.Current.Device.GetType() == typeof(InputDevice))
+        {
+            return;
+        }
+
+        Vector2 place = Pointer.Position;
+        SceneObject? under = Pointer.IsHeld ? null : At(place);
+        Hover(under);
+        if (Pointer.WasPressed())
+        {
+            Press(under, place);
+        }
+        else if (Pressed != null)
+        {
+            Drag(place);
+        }
+
+        if (Pointer.WasReleased() && Pressed != null)
+        {
+            Release(under);
+        }
+        else if (!Pointer.IsDown())
+        {
+            Pressed = null;
+        }
+
+        if (Pointer.Wheel != 0f && under.OrNone()?.GetAbove<ScrollView>() is { } view)
+        {
+            view.Turn(Pointer.Wheel);
+            InputState.Current.Wheel = 0f;
+        }
+
+        last = place;
+    }
+
+    private void Hover(SceneObject? under)
+    {
+        if (under != Hovered)
+        {
+            Hovered.OrNone()?.Send("OnHover", false);
+            Hovered = under;
+            under?.Send("OnHover", true);
+        }
+    }
+
+    private void Press(SceneObject? under, Vector2 place)
+    {
+        Pressed = under;
+        start = last = place;
+        dragging = stolen = false;
+        scrolled = null;
+        TextInput.Leave(under);
+        under?.Send("OnPress", true);
+    }
+
+    private void Drag(Vector2 place)
+    {
+        if (Pressed.OrNone() is not { } pressed)
+        {
+            return;
+        }
+
+        if (!dragging && Vector2.Distance(place, start) > DragStart)
+        {
+            dragging = true;
+            scrolled = TakesDrags(pressed) ? null : pressed.GetAbove<ScrollView>() is { CanDrag: true } view ? view : null;
+            if (scrolled != null)
+            {
+                stolen = true;
+                last = start;
+                pressed.Send("OnPress", false);
+            }
+        }
+
+        // The last move arrives together with the lifting of the finger: pages are turned by it.
+        if (place != last || Pointer.WasReleased())
+        {
+            pressed.Send("OnDrag", place - last);
+            scrolled.OrNone()?.Drag(place - last);
+        }
+    }
+
+    private void Release(SceneObject? under)
+    {
+        SceneObject? pressed = Pressed.OrNone();
+        scrolled.OrNone()?.EndDrag();
+        if (!stolen)
+        {
+            pressed?.Send("OnPress", false);
+            if (pressed.Exists() && pressed == under)
+            {
+                pressed.Send("OnClick");
+            }
+        }
+    }
+
+    private static bool TakesDrags(SceneObject thing) => thing.Get<TouchArea>() is { TakesDrags: true };
+
+    private void StepBackKey()
+    {
+        if (!Keyboard.WasPressed(Key.Escape) || TextInput.Leave(null))
+        {
+            return;
+        }
+
+        BackKey? topmost = null;
+        List<Shown> shown = InterfaceTree.Current.List();
+        for (int i = shown.Count - 1; i >= 0 && topmost == null; i--)
+        {
+            topmost = shown[i].What as BackKey;
+        }
+
+        for (int i = Listeners.Count - 1; i >= 0 && topmost == null; i--)
+        {
+            if (Listeners[i].Object.GetAbove<InterfaceRoot>() == null)
+            {
+                topmost = Listeners[i];
+            }
+        }
+
+        if (topmost != null)
+        {
+            InputState.Current.Take(Key.Escape);
+            topmost.Press();
+        }
+    }
+}

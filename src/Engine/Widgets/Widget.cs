@@ -1,0 +1,122 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>
+/// Something flat in the interface: a size around its object's place, in interface units. A plain widget is a group:
+/// it shows nothing itself, but its opacity and place pass down.
+/// </summary>
+public class Widget : Component
+{
+    private Vector2 size;
+    private Vector2 pivot = new(0.5f);
+    private Area place;
+
+    public Vector2 Size
+    {
+        get => size;
+        set
+        {
+            if (size != value)
+            {
+                Vector2 grown = value - size;
+                size = value;
+                OnResized();
+                PassDown(Object, grown, pivot);
+            }
+        }
+    }
+
+    public float Width
+    {
+        get => size.X;
+        set => Size = size with { X = value };
+    }
+
+    public float Height
+    {
+        get => size.Y;
+        set => Size = size with { Y = value };
+    }
+
+    /// <summary>The point of the widget that lies on its object's place: 0, 0 is the lower left corner. Changing it moves the object, not the widget.</summary>
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set
+        {
+            Vector2 move = (value - pivot) * size;
+            pivot = value;
+            Object.LocalPosition += Vector3.Transform(new Vector3(move, 0f) * Object.LocalScale, Object.LocalRotation);
+        }
+    }
+
+    /// <summary>The order among its siblings: higher is nearer, equal goes by their order in the tree.</summary>
+    public int Depth { get; set; }
+
+    /// <summary>0 to 1, for this widget and everything below it.</summary>
+    public float Alpha { get; set; } = 1f;
+
+    /// <summary>Colours this widget alone.</summary>
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Its room as its children see it: cut it into parts to place them.</summary>
+    public Area Inside => Area.Whole(size.X, size.Y, (0.5f - pivot.X) * size.X, (0.5f - pivot.Y) * size.Y);
+
+    /// <summary>Its place inside its parent. Follows the parent's size when it was cut from the parent's room.</summary>
+    public Area Place
+    {
+        get
+        {
+            Vector2 middle = new Vector2(Object.LocalPosition.X, Object.LocalPosition.Y) + (new Vector2(0.5f) - pivot) * size;
+            return place.At(middle, size);
+        }
+        set
+        {
+            place = value;
+            Object.LocalPosition = new Vector3(
+                value.X + (pivot.X - 0.5f) * value.Width, value.Y + (pivot.Y - 0.5f) * value.Height, Object.LocalPosition.Z);
+            Size = new Vector2(value.Width, value.Height);
+        }
+    }
+
+    protected internal virtual void Draw(Painter painter)
+    {
+    }
+
+    protected virtual void OnResized()
+    {
+    }
+
+    private static void PassDown(SceneObject thing, Vector2 grown, Vector2 pivot)
+    {
+        for (int i = 0; i < thing.Children.Count; i++)
+        {
+            SceneObject child = thing.Children[i];
+            bool found = false;
+            for (int j = 0; j < child.Components.Count; j++)
+            {
+                if (child.Components[j] is Widget widget)
+                {
+                    found = true;
+                    widget.FollowParent(grown, pivot);
+                }
+            }
+
+            if (!found)
+            {
+                PassDown(child, grown, pivot);
+            }
+        }
+    }
+
+    private void FollowParent(Vector2 grown, Vector2 parentPivot)
+    {
+        Area now = Place;
+        Area next = now.Follow(grown.X, grown.Y).Move((0.5f - parentPivot.X) * grown.X, (0.5f - parentPivot.Y) * grown.Y);
+        if (next != now)
+        {
+            Place = next;
+        }
+    }
+}
