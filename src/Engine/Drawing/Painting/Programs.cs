@@ -33,8 +33,8 @@ internal sealed class Programs
 
         still = Make(false);
         bending = Make(true);
-        Sky = new ShaderProgram(Common.ScreenVertex, head + Lighting.Air + Picture.Sky);
-        Finish = new ShaderProgram(Common.ScreenVertex, head + Picture.Finish);
+        Sky = new ShaderProgram(Common.ScreenVertex, head + Lighting.Air + WholePicture.Sky);
+        Finish = new ShaderProgram(Common.ScreenVertex, head + WholePicture.Finish);
         Sprites = new ShaderProgram(Surfaces.SpriteVertex, Surfaces.Sprite);
         Shadow = new ShaderProgram(Common.ShadowVertex(false), Common.ShadowFragment);
         BendingShadow = new ShaderProgram(Common.ShadowVertex(true), Common.ShadowFragment);

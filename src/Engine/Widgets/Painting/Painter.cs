@@ -131,7 +131,7 @@ public sealed partial class Painter
         }
     }
 
-    private static uint TextureIdOf(Texture texture) => 0;
+    private static uint TextureIdOf(Texture texture) => texture.OnCard.Id;
 
     private void Take(in Shown shown)
     {

@@ -1,7 +1,7 @@
 namespace SableFen.Engine.Shaders;
 
 /// <summary>What covers the whole picture: the sky behind it, the finish over it.</summary>
-internal static class Picture
+internal static class WholePicture
 {
     public const string Sky = """
         in vec2 corner;
