@@ -9,7 +9,7 @@ public sealed class PreferenceStore : IDisposable
     private readonly SafeFile? file;
     private Dictionary<string, object> values = new(StringComparer.Ordinal);
     private Dictionary<string, object>? beforeChange;
-    private bool changed, saveAfterChange;
+    private bool changed, saveAfterChange, locked;
 
     public PreferenceStore(string? folder = null)
     {
@@ -84,7 +84,7 @@ public sealed class PreferenceStore : IDisposable
         {
             saveAfterChange = true;
         }
-        else if (file != null && (changed || file.Failed))
+        else if (file != null && !locked && (changed || file.Failed))
         {
             file.Write(PreferencePage.Write(values));
             changed = false;
@@ -95,8 +95,14 @@ public sealed class PreferenceStore : IDisposable
     public bool SaveNow()
     {
         Save();
-        return file == null || file.Finish();
+        return file == null || (file.Finish() && !locked);
     }
+
+    /// <summary>
+    /// From now on nothing is written any more: what is stored stays as it is, whatever changes in memory.
+    /// For when something stored could not be understood.
+    /// </summary>
+    public void Lock() => locked = true;
 
     /// <summary>Waits for the writing under way. What was not saved is not saved now either.</summary>
     public void Dispose() => file?.Finish();

@@ -21,7 +21,7 @@ public sealed class ProfileLinks
     /// <summary>A spend was refused: opens the not-enough dialog with the price, unless it is open.</summary>
     public Action<eTypeMoney, int, ePopupNotEnoughResourceOpenFrom> notEnough = (_, _, _) => { };
 
-    /// <summary>Something was earned: counts it for quests and achievements.</summary>
+    /// <summary>Something was earned: counts it for quests and achievements. Event tokens come as OTHER.</summary>
     public Action<VirtualCurrency, int> earned = (_, _) => { };
 
     /// <summary>A trade for the analytics: currency, signed amount, place, item name.</summary>
@@ -32,6 +32,18 @@ public sealed class ProfileLinks
 
     /// <summary>Sends the saved profile to its cloud copy, when the player is signed in.</summary>
     public Action uploadProfile = () => { };
+
+    /// <summary>The saved profile is damaged: shows a box with this title and text, whose only button quits.</summary>
+    public Action<string, string> loadFailed = (_, _) => { };
+
+    /// <summary>The live event under way.</summary>
+    public Func<LiveEventFact> liveEvent = () => new("memorialday2017", 1, 0, "memorialday2017");
+
+    /// <summary>The battle pass's weekly quests in their saved form, once they are set up.</summary>
+    public Func<List<int>?> battlePassQuestStatus = () => null;
+
+    /// <summary>A boost that was bought is gone: its name and what happened to it. False when it cannot be reported now.</summary>
+    public Func<string, string, bool> reportBoostProblem = (_, _) => false;
 
     /// <summary>The crossbow mini events in week order.</summary>
     public Func<IReadOnlyList<MiniEventFact>> miniEvents = () => [];

@@ -50,6 +50,10 @@ public sealed partial class UserData
     public Dictionary<string, int> gunSkinInfo = [];
     /// <summary>Gun name to its skin record (gun id, current skin index, parts per skin index).</summary>
     public Dictionary<string, SkinData> gunSkinData = [];
+    /// <summary>Mods and drones in their slots, in the form that the mod manager reads and writes.</summary>
+    public string modEquip = "";
+    /// <summary>Owned mods, in the form that the mod manager reads and writes.</summary>
+    public string modInventoryData = "";
     /// <summary>Mod exchange points.</summary>
     public int modTradePoint;
     /// <summary>Drone chosen for battle.</summary>

@@ -56,6 +56,8 @@ public sealed partial class UserData
     /// <summary>Remote-config campaign to the player's group; picks table variants.</summary>
     public Dictionary<string, string> firebaseAbTestingInfo = [];
 
+    /// <summary>Quests of the cross promotion, in the form that its service reads and writes.</summary>
+    public string crosspromotionquests = "";
     /// <summary>Social friends and whom the player invited.</summary>
     public FacebookFriendList friendlist = new();
     /// <summary>Reward for five friends taken.</summary>

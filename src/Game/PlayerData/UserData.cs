@@ -22,6 +22,16 @@ public sealed partial class UserData
         set => _guns = value;
     }
 
+    /// <summary>The owned guns as they are saved.</summary>
+    internal ref Dictionary<int, InfoGun> GunStore
+    {
+        get
+        {
+            _ = guns;
+            return ref _guns!;
+        }
+    }
+
     /// <summary>The player's id for the game's servers. Test builds have ids of their own.</summary>
     public string ggid
     {
@@ -39,6 +49,19 @@ public sealed partial class UserData
     {
         get => purchasedmoney;
         set => purchasedmoney = value;
+    }
+
+    /// <summary>Index of the current starter promotion.</summary>
+    public int curPromo
+    {
+        get => curPromo_;
+        set => curPromo_ = value;
+    }
+
+    public int curPromoRepeat
+    {
+        get => curPromoRepeat_;
+        set => curPromoRepeat_ = value;
     }
 
     public int totalSpinCount

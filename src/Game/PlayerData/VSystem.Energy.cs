@@ -78,7 +78,7 @@ public sealed partial class VSystem
         Preferences.Save();
     }
 
-    private void WriteAP()
+    internal void WriteAP()
     {
         foreach (ActionPoint point in userData.AP)
         {

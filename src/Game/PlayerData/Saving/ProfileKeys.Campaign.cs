@@ -1,0 +1,91 @@
+using SableFen.Engine;
+using static SableFen.Game.PlayerData.Saved;
+
+namespace SableFen.Game.PlayerData;
+
+/// <summary>Missions, modes, tutorial and quests.</summary>
+internal static partial class ProfileKeys
+{
+    private static SavedKey[] Campaign() =>
+    [
+        // Tutorial
+        Int("_tutorialStep", v => ref v.userData.tutorialStep),
+        Int("_tutorialStep2", v => ref v.userData.tutorialStep2),
+        Flag("_tutorialStep2Act", v => ref v.userData.tutorialStep2Active),
+        Int("_tutorialStep3", v => ref v.userData.tutorialStep3),
+        Flag("_tutorialStep3Act", v => ref v.userData.tutorialStep3Active),
+        Form("curStepStories", TextForms.ListInt, v => ref v.userData.curStepStories),
+        Long("curDataUnlockObj", v => ref v.userData.curDataUnlockObj),
+
+        // Gun trial
+        Flag("FirstTimeGunTrial", v => ref v.userData.FirstTimeGunTrial),
+        Flag("TrialAK47", v => ref v.userData.TrialAK47),
+        Int("HaveTrialMissionInDay", v => ref v.userData.HaveTrialMissionInDay),
+        Int("MissionTrialId", v => ref v.userData.MissionTrialId),
+        Int("GunTrialSkin", v => ref v.userData.GunTrialSkin),
+        Form("MissionTriggerTrial", TextForms.ListInt, v => ref v.userData.MissionTriggerTrial, skipEmpty: true),
+        Long("DateTriggerMission", v => ref v.userData.DateTriggerMission),
+
+        // Endless mode and first-time flags
+        Flag("FirstTimeEndlessMission", v => ref v.userData.FirstTimeEndlessMission),
+        Flag("FirstTimeShowUnlockEndless", v => ref v.userData.FirstTimeShowUnlockEndless),
+        Flag("FirstTimeShowUnlockGunTrial", v => ref v.userData.FirstTimeShowUnlockGunTrial),
+        Flag("FirstTimeChallengeMission", v => ref v.userData.FirstTimeChallengeMission),
+        Flag("FirstTimeLootBox", v => ref v.userData.FirstTimeLootBox),
+        Int("CurrentEndlessWave", v => ref v.userData.CurrentEndlessWave),
+        Int("RemainTimeOfPlayEndless", v => ref v.userData.RemainTimeOfPlayEndless),
+        Int("CurrentEndlessZombieKilled", v => ref v.userData.CurrentEndlessZombieKilled),
+        Int("CurrentBonusEndlessWave", v => ref v.userData.CurrentBonusEndlessWave),
+        Int("CurrentBoxBonusEndlessWave", v => ref v.userData.CurrentBoxBonusEndlessWave),
+        Long("TimeRefreshRewardEndless", v => ref v.userData.TimeRefreshRewardEndless),
+        Long("TimeServerRefreshRewardEndless", v => ref v.userData.TimeServerRefreshRewardEndless),
+        Long("TimeDetectUserViewAds", v => ref v.userData.TimeDetectUserViewAds),
+        Form("EndlessGunUsed", TextForms.DictionaryIntInt, v => ref v.userData.EndlessGunUsed),
+        Form("EndlessGunUsed_v2", TextForms.DictionaryIntIntArray, v => ref v.userData.EndlessGunUsed_v2),
+        Form("challengeMode_missions", TextForms.DictionaryIntInt, v => ref v.userData.challengeMode_missions),
+        Form("CutSceneMapPlayed", TextForms.ListInt, v => ref v.userData.CutSceneMapPlayed, skipEmpty: true),
+
+        // Achievements and quests
+        Form("listAchievementId", TextForms.ListInt, v => ref v.userData.listAchievedId),
+        Form("listBattleWaitInit", TextForms.ListInt, v => ref v.userData.listBattleWaitInit),
+        Form("currAchievementData", TextForms.AchievementData, v => ref v.userData.currAchievementData),
+        Form("currAchievementActive", TextForms.AchievementActive, v => ref v.userData.currAchievementActive),
+        Form("adsWatchForBattleChest", TextForms.DictionaryIntInt, v => ref v.userData.adsWatchForBattleChest),
+        Int("levelQuestMission", v => ref v.userData.levelQuestMission),
+        Int("currSkull", v => ref v.userData.currSkull),
+        Form("questMissionData", TextForms.QuestMissionData, v => ref v.userData.questMissionData),
+        Form("questReceivedStatus", TextForms.QuestReceivedStatus, v => ref v.userData.questReceivedStatus),
+        Form("questLoopCount", TextForms.DictionaryIntInt, v => ref v.userData.questLoopCount),
+        Form("achievementLoopCount", TextForms.DictionaryIntInt, v => ref v.userData.achievementLoopCount),
+
+        // Challenge mode and special offers
+        Int("CMPlayableCounter", v => ref v.userData.challengeMode_playableCounter),
+        Long("CMTimeRChargeMarker", v => ref v.userData.challengeMode_timeRechargeMarker),
+        Flag("CMCheatTimeUser", v => ref v.userData.challengeMode_isCheatTimeUser),
+        Int("CMCurBattleCounter", v => ref v.userData.challengeMode_curbattleCounter),
+        Text("CMCurGunName", v => ref v.userData.challengeMode_curGunName),
+        Flag("IsReqLoginFB", v => ref v.userData.isReqLoginFacebook),
+        Int("CMPlayedPerDayCounter", v => ref v.playedChallengeModeCounterPerday),
+        Int("CMBoughtChallengeTurnCounterPerDay", v => ref v.boughtChallengeTurnCounterPerday),
+
+        // Daily quests, loot boxes, event quests and mini events
+        Flagged("dailyQuestData", TextForms.DailyQuestData, v => ref v.userData.dailyQuestClaimedBigReward,
+            v => ref v.userData.dailyQuestNewFeature, v => ref v.userData.dailyQuestData),
+        Form("lootBoxData", TextForms.LootBoxData, v => ref v.userData.LootBoxSlots),
+        Form("lootBoxFreeTimeInfo", TextForms.LootBoxFreeTimeInfo, v => ref v.userData.LootBoxSlots_NextFreeTime, skipEmpty: true),
+
+        // Regions, mods and season modes
+        Form("regionStoreDatas", TextForms.Regions, v => ref v.userData.regionStoreDatas, skipEmpty: true),
+        Form("modEquip", TextForms.Plain, v => ref v.userData.modEquip, skipEmpty: true),
+        Form("modInventoryData", TextForms.Plain, v => ref v.userData.modInventoryData, skipEmpty: true),
+        Form("gearInventory", TextForms.DictionaryIntInt, v => ref v.userData.gearInventory),
+        Form("gearEquiped", TextForms.DictionaryIntInt, v => ref v.userData.gearEquiped),
+        Int("curTierRanking", v => ref v.userData.curTierRanking),
+        Flag("isFinishPersonalTierRanking", v => ref v.userData.isFinishPersonalTierRanking),
+        Int("curWorldOpsDiff", v => ref v.userData.curWorldOpsDiff),
+        Int("curTierRanking_PvP", v => ref v.userData.curTierRanking_PvP),
+        Flag("isFinishPersonalTierRanking_PvP", v => ref v.userData.isFinishPersonalTierRanking_PvP),
+        Int("modTradePoint", v => ref v.userData.modTradePoint),
+        Int("droneinbattle", v => ref v.userData.droneinbattle),
+    ];
+}

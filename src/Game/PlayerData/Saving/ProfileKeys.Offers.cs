@@ -1,0 +1,67 @@
+using SableFen.Engine;
+using static SableFen.Game.PlayerData.Saved;
+
+namespace SableFen.Game.PlayerData;
+
+/// <summary>Sales, packs, spins and what else the shops remember.</summary>
+internal static partial class ProfileKeys
+{
+    private static SavedKey[] Offers() =>
+    [
+        // Sales, sniper and battle pass for new players
+        Int("dayHaveBonusMission", v => ref v.userData.dayHaveBonusMission),
+        Int("idGunSale", v => ref v.userData.idGunSale),
+        Int("CurMissionSniper", v => ref v.userData.CurMissionSniper),
+        Long("timeSaleEnd", v => ref v.userData.timeSaleEnd),
+        Long("timePopupRemindFB", v => ref v.userData.timePopupRemindFB),
+        Int("idBoostSale", v => ref v.userData.idBoostSale),
+        Long("timeSaleBoostEnd", v => ref v.userData.timeSaleBoostEnd),
+        Int("battlePassId", v => ref v.userData.battlePassId),
+        Long("battlePassNewUserEndTime", v => ref v.userData.battlePassNewUserEndTime),
+        Flag("battlePassNewAvailable", v => ref v.userData.battlePassNewAvailable),
+
+        // Free spins, offers and packs
+        Slots("numOfFreeSpin", TextForms.IntArrayData, v => ref v.userData.numOfFreeSpin),
+        Slots("lastTimeFreeSpin", TextForms.LongArrayData, v => ref v.userData.lastTimeFreeSpin),
+        Slots("remainFreeSpinTime", TextForms.FloatArrayData, v => ref v.userData.remainFreeSpinTime),
+        Long("lastTimeOpenPromoPack", v => ref v.userData.lastTimeOpenPromoPack),
+        Long("lastTimeWaitPromoPack", v => ref v.userData.lastTimeWaitPromoPack),
+        Long("lastTimeOpenSpecialPack", v => ref v.userData.lastTimeOpenSpecialCashPack),
+        Int("crtIdSpecialCashPack", v => ref v.userData.curIdSpecialCashPackByGun),
+        Int("playBatleTime", v => ref v.userData.playBatleTime),
+        Flag("isShowingPromoPack", v => ref v.userData.isShowingPromoPack),
+        Flag("isShowingPromoPackIntro", v => ref v.userData.isShowingPromoPackIntro),
+        Flag("isPlayedSpecOps1", v => ref v.userData.isPlayedSpecOps1),
+        Flag("isPlayedMainMission5", v => ref v.userData.isPlayedMainMission5),
+        new("curPromo_v2", (v, key) => Preferences.SetInt(key, v.userData.curPromo),
+            (v, key) => v.userData.curPromo_ = Preferences.GetInt(key), Keep(v => ref v.userData.curPromo_)),
+        Int("curPromoRepeat", v => ref v.userData.curPromoRepeat_),
+        Int("watchedVideoCount", v => ref v.userData.watchedVideoCount),
+        Form("boughtPromoPack", TextForms.ListInt, v => ref v.userData.boughtPromoPack),
+        Form("boughtMoneyCount", TextForms.ListInt, v => ref v.userData.boughtMoneyCount),
+        Form("boughtRecommendPack", TextForms.DictionaryRecommendInfo, v => ref v.userData.boughtRecommendPack),
+        Form("ignoredRecommendPack", TextForms.DictionaryRecommendInfo, v => ref v.userData.ignoredRecommendPack),
+        Form("boughtLimitedPacks", TextForms.DictionaryIntInt, v => ref v.userData.boughtLimitedPacks),
+        Form("serverTimeStartDailyPacks", TextForms.DictionaryIntLong, v => ref v.userData.serverTimeStartDailyPacks),
+        Form("localTimeStartDailyPacks", TextForms.DictionaryIntLong, v => ref v.userData.localTimeStartDailyPacks),
+        Form("localTimeLastDailyPacks", TextForms.DictionaryIntLong, v => ref v.userData.localTimeLastDailyPacks),
+
+        // Action points, recommendations, piggy bank and the rest
+        new("listAPTypes", (v, _) => v.WriteAP(), (v, key) => v.ReadAP(Preferences.GetText(key)), Keep(v => ref v.userData.AP)),
+        Form("recommendGunInfo", TextForms.RecommendedGun, v => ref v.userData.recommendGunInfo),
+        Form("recommendGunStatus", TextForms.DictionaryStringInt, v => ref v.userData.recommendGunStatus),
+        Flag("firstTimeDailyReward", v => ref v.userData.firstTimeDailyReward),
+        Text("worldOpsEventCode", v => ref v.userData.worldOpsEventCode),
+        Text("pvpEventCode", v => ref v.userData.pvpEventCode),
+        Int("piggyBank_PigLevel", v => ref v.userData.piggyBank_PigLevel),
+        Int("piggyBank_CurStep", v => ref v.userData.piggyBank_CurStep),
+        new("piggyBank_BuyingTime", (v, key) => Preferences.SetFloat(key, v.userData.piggyBank_BuyingTime),
+            (v, key) => v.userData.piggyBank_BuyingTime = (long)Preferences.GetFloat(key),
+            Keep(v => ref v.userData.piggyBank_BuyingTime)),
+        Flag("boughtPocketOfGold", v => ref v.userData.boughtPocketOfGold),
+        Form("getDroneFromLootBox", TextForms.ListInt, v => ref v.userData.getDroneFromLootBox),
+        Form("getGunFromLootBox", TextForms.DictionaryIntInt, v => ref v.userData.getGunFromLootBox),
+        Int("pvpPainPoint", v => ref v.userData.pvpPainPoint),
+        Text("crosspromotionquests", v => ref v.userData.crosspromotionquests),
+    ];
+}

@@ -1,0 +1,56 @@
+using SableFen.Engine;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Core;
+
+/// <summary>
+/// Players reported bought boosts that vanished. Each of the four kept ones leaves a trace of what happened to it,
+/// which is reported when the boost is gone.
+/// </summary>
+public sealed partial class VSystem
+{
+    private static readonly BoostItems[] tracedBoosts =
+        [BoostItems.NeverReload, BoostItems.NeverRepair, BoostItems.NoLimitBullet, BoostItems.DoubleGold];
+
+    private readonly Dictionary<BoostItems, string> inventoryLoggers = [];
+
+    /// <summary>Begins a trace for each kept boost that the player has.</summary>
+    public void LoadBoostItemToTracker(string from)
+    {
+        foreach (BoostItems boost in tracedBoosts)
+        {
+            if (userData.inventoryBoostItem.GetValueOrDefault((int)boost) > 0)
+            {
+                bool trial = userData.inventoryBoostItemTrialTime.ContainsKey((int)boost);
+                inventoryLoggers.TryAdd(boost, $"S:{boost};{from};IS:{trial};");
+            }
+        }
+    }
+
+    /// <summary>Adds to a trace that exists where a change came from.</summary>
+    public void SetValueBoostItemToTracker(string from, BoostItems boost, int value)
+    {
+        if (inventoryLoggers.TryGetValue(boost, out string? trace))
+        {
+            inventoryLoggers[boost] = $"{trace}S:{from}:{value};";
+        }
+    }
+
+    /// <summary>After each save: reports the traces of boosts that are gone, or keeps them until they can be reported.</summary>
+    public void CheckProblemBoostItemWhenLocalSave()
+    {
+        foreach (BoostItems boost in tracedBoosts)
+        {
+            if (userData.inventoryBoostItem.GetValueOrDefault((int)boost) != 0 || !inventoryLoggers.Remove(boost, out string? trace))
+            {
+                continue;
+            }
+
+            trace += "E:0";
+            if (!links.reportBoostProblem(boost.ToString(), trace))
+            {
+                Preferences.SetText("BoostProblem_" + boost, trace);
+            }
+        }
+    }
+}

@@ -1,0 +1,45 @@
+namespace SableFen.Game.Core;
+
+/// <summary>What the system object itself counts and saves with the profile.</summary>
+public sealed partial class VSystem
+{
+    /// <summary>Device ticks at which this run first reached the world map.</summary>
+    public long lastplayinglocaltime;
+
+    public int playingTimeInDay;
+    public long serverTimeStartPlayingGame;
+    public int playingFailed;
+    public int purchasedCount;
+    public bool isPurchasedGold;
+    public string prevPurchased = "";
+
+    public int enterGiftCodeFailed;
+
+    /// <summary>Real time until which no gift code can be entered.</summary>
+    public float realTimeLockGiftCode;
+
+    public int playedChallengeModeCounterPerday;
+    public int boughtChallengeTurnCounterPerday;
+
+    /// <summary>The last endless battle, and how many were played on its day; -1 until one is counted.</summary>
+    public DateTime battleEndlessLasttime;
+    public int battleEndlessPlayedPerDay = -1;
+
+    public bool isUsedRestoreNonConsumablePurchaseInThisDevice;
+    public int popupRequestLoginFacebookTimelifeCounter;
+    public long timeToPlayingGameRecordOnceAtBeginning;
+    public int sessionPlayingGamePerDay;
+
+    /// <summary>The language and country of the profile are known.</summary>
+    public bool isLoadedCountry;
+
+    /// <summary>Unique ids of friends whom the player invited.</summary>
+    public List<string> listToInviteByUniqueId = [];
+
+    public int trk_totalGolds, trk_totalCashes, trk_totalGrenades, trk_totalAidKits;
+    public int trk_totalEndlessPlayedCounter, trk_totalChallengePlayedCounter, trk_totalMainMissionPlayedCounter;
+    public int trk_totalGrenadesUsed, trk_totalAidKitUsed, trk_totalSkipQuest;
+    public int trk_totalCompletedDailyQuest, trk_totalRebornCounter;
+
+    public void ResetTimeChallengeForLogger() => playedChallengeModeCounterPerday = boughtChallengeTurnCounterPerday = 0;
+}

@@ -1,0 +1,97 @@
+using SableFen.Engine;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Core;
+
+/// <summary>Writing the whole profile to the preferences, as one change that is either stored or not.</summary>
+public sealed partial class VSystem
+{
+    /// <summary>Real time at which the rest of each free-spin wait was last brought up to date.</summary>
+    public float[] lastRealTimeFreeSpin = [0, 0, 0];
+
+    private bool isSavingAllowed => !isShowFirstPlay || links.tutorialCanSave();
+
+    /// <summary>Saves when something changed and saving is allowed now; then the cloud copy follows.</summary>
+    public void SaveGame()
+    {
+        if (!isSavingAllowed)
+        {
+            CDebug.Log("Should not save this time : undone tutorial.");
+            return;
+        }
+
+        if (gameCurState < GameState.GAME_STATE_CHECK_REQUIREMENT)
+        {
+            CDebug.Log($"Should not save this time : {gameCurState}");
+            return;
+        }
+
+        if (!isGameResourceChanged)
+        {
+            return;
+        }
+
+        SaveGameLocal(false);
+        if (userData.isSynchonized && isDataLoadOK)
+        {
+            links.uploadProfile();
+        }
+
+        isGameResourceChanged = false;
+    }
+
+    /// <summary>
+    /// Saves the profile whole. Forcing lifts only the tutorial's ban; nothing is ever saved over a profile that could not be read.
+    /// </summary>
+    public void SaveGameLocal(bool forceSave = false)
+    {
+        if (!forceSave && !isSavingAllowed)
+        {
+            CDebug.Log("Should not save this time : undone tutorial.");
+            return;
+        }
+
+        if (!isDataLoadOK)
+        {
+            CDebug.Log("Load fail, can't save.");
+            return;
+        }
+
+        UpdateFreeSpinTimes();
+        userData.battlePassQuestStatus = links.battlePassQuestStatus() ?? userData.battlePassQuestStatus;
+        Preferences.Store.Change(WriteProfile);
+        Preferences.Save();
+        CheckProblemBoostItemWhenLocalSave();
+    }
+
+    private void WriteProfile()
+    {
+        foreach (SavedKey value in ProfileKeys.All)
+        {
+            value.Save(this);
+        }
+
+        LiveEventFact liveEvent = links.liveEvent();
+        foreach (SavedKey value in ProfileKeys.LiveEvent(liveEvent))
+        {
+            value.Save(this);
+        }
+
+        ProfileKeys.MiniEvents(liveEvent).Save(this);
+    }
+
+    /// <summary>Free spins come back in real time, also while nobody looks at them.</summary>
+    private void UpdateFreeSpinTimes()
+    {
+        float now = (float)Clock.RealTime;
+        float[] remaining = userData.remainFreeSpinTime;
+        for (int i = 0; i < Math.Min(remaining.Length, lastRealTimeFreeSpin.Length); i++)
+        {
+            if (remaining[i] > 0f)
+            {
+                remaining[i] = Math.Max(0f, remaining[i] - (now - lastRealTimeFreeSpin[i]));
+                lastRealTimeFreeSpin[i] = now;
+            }
+        }
+    }
+}

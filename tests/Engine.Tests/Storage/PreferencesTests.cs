@@ -1,0 +1,115 @@
+using SableFen.Engine;
+
+namespace SableFen.Engine.Tests.Storage;
+
+public sealed class PreferencesTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("preferences").FullName;
+
+    private string File => Path.Combine(folder, "preferences.dat");
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Values_outlive_the_run_and_keep_their_kind()
+    {
+        using (new Run(new RunSettings { DataFolder = folder }))
+        {
+            Preferences.SetInt("level", -7);
+            Preferences.SetFloat("aim", 0.25f);
+            Preferences.SetText("name", "Żółw\n\0|");
+            Preferences.SetInt("gone", 1);
+            Preferences.Delete("gone");
+            Preferences.Save();
+            Preferences.SetInt("level", 99); // not saved any more
+        }
+
+        using (new Run(new RunSettings { DataFolder = folder }))
+        {
+            Assert.Equal(-7, Preferences.GetInt("level"));
+            Assert.Equal(0.25f, Preferences.GetFloat("aim"));
+            Assert.Equal("Żółw\n\0|", Preferences.GetText("name"));
+            Assert.False(Preferences.HasKey("gone"));
+            Assert.Equal(5, Preferences.GetInt("name", 5));
+            Preferences.DeleteAll();
+            Assert.True(Preferences.SaveNow());
+        }
+
+        Assert.False(new PreferenceStore(folder).HasKey("level"));
+    }
+
+    public static TheoryData<string, Func<byte[], byte[]>> Damages => new()
+    {
+        { "emptied", _ => [] },
+        { "cut off", bytes => bytes[..^1] },
+        { "cut in its header", bytes => bytes[..20] },
+        { "one bit turned", bytes => Changed(bytes, bytes.Length / 2, b => b ^ 1) },
+        { "another file", _ => "something else altogether, long enough to have a header of its own"u8.ToArray() },
+        { "a newer game's", bytes => Changed(bytes, 4, b => b + 1) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Damages))]
+    public void An_unusable_file_gives_way_to_its_previous_copy_and_is_never_lost(string kind, Func<byte[], byte[]> damage)
+    {
+        var store = new PreferenceStore(folder);
+        store.SetInt("gold", 1);
+        Assert.True(store.SaveNow());
+        store.SetInt("gold", 2);
+        Assert.True(store.SaveNow());
+        byte[] unusable = damage(System.IO.File.ReadAllBytes(File));
+        System.IO.File.WriteAllBytes(File, unusable);
+
+        List<string> said = [];
+        void Listen(LogLevel level, string text) => said.Add(text);
+        Log.Said += Listen;
+        store = new PreferenceStore(folder);
+        Log.Said -= Listen;
+        Assert.True(store.GetInt("gold") == 1, kind);
+        Assert.Contains(said, text => text.Contains(folder) && text.Contains("previous copy"));
+
+        store.SetInt("gold", 3);
+        Assert.True(store.SaveNow());
+        Assert.Equal(3, new PreferenceStore(folder).GetInt("gold"));
+        Assert.Contains(Directory.GetFiles(folder), file => System.IO.File.ReadAllBytes(file).SequenceEqual(unusable));
+    }
+
+    [Fact]
+    public void A_change_that_fails_halfway_leaves_nothing_behind()
+    {
+        var store = new PreferenceStore(folder);
+        store.SetInt("gold", 1);
+        Assert.Throws<InvalidOperationException>(() => store.Change(() =>
+        {
+            store.SetInt("gold", 2);
+            store.Save();
+            throw new InvalidOperationException();
+        }));
+        Assert.Equal(1, store.GetInt("gold"));
+        Assert.True(store.SaveNow());
+        Assert.Equal(1, new PreferenceStore(folder).GetInt("gold"));
+    }
+
+    [Fact]
+    public void A_locked_store_and_an_unwritable_folder_say_that_nothing_was_saved()
+    {
+        var store = new PreferenceStore(folder);
+        store.SetInt("gold", 1);
+        store.SaveNow();
+        store.Lock();
+        store.SetInt("gold", 2);
+        Assert.False(store.SaveNow());
+        Assert.Equal(1, new PreferenceStore(folder).GetInt("gold"));
+
+        string blocked = Path.Combine(File, "within a file");
+        store = new PreferenceStore(blocked);
+        store.SetInt("gold", 3);
+        Assert.False(store.SaveNow());
+    }
+
+    private static byte[] Changed(byte[] bytes, int at, Func<int, int> change)
+    {
+        bytes[at] = (byte)change(bytes[at]);
+        return bytes;
+    }
+}
