@@ -36,6 +36,7 @@ public sealed partial class VSystem
         IncreaseTrackingSessionPerDay(1);
         FixedWrongEquipWeapon();
         GameEntered?.Invoke();
+        SaveGameLocal();
     }
 
     public void IncreaseTrackingSessionPerDay(int amount)

@@ -100,6 +100,11 @@ public sealed partial class VSystem
     private void SaveBeforeQuit()
     {
         CountPlayedMinutes();
+        bool untold = isShowFirstPlay && userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
+        if (!untold && gameCurState >= GameState.GAME_STATE_CHECK_REQUIREMENT)
+        {
+            SaveGameLocal();
+        }
     }
 
     private IEnumerator<Wait> DestroyedGame(float waitingTime)

@@ -82,7 +82,8 @@ public sealed partial class VSystem
     private void LoadProfile()
     {
         IsNewRegisterUser = Preferences.GetInt("SessionId", -1) < 0;
-        isDataLoadOK = true;
+        InitDataPlayerDefault();
+        isDataLoadOK = !isLoadData || LoadGameLocal();
         if (userData.sessionId == 0 && userData.newUserVersion == 0)
         {
             userData.newUserVersion = DataPlayerDefault.CUR_NEW_USER_VERSION;
