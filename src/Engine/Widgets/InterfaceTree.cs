@@ -34,6 +34,10 @@ internal sealed class InterfaceTree
     {
         _ = InputState.Current;
         _ = Touches.Current;
+        if (!Run.Current.Settings.Headless)
+        {
+            Renderer.AddOverlay(0, new Painter().DrawInterface);
+        }
     }
 
     public static InterfaceTree Current => slot.Value;

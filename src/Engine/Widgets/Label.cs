@@ -102,6 +102,19 @@ public sealed class Label : Widget
     /// <summary>False when even the smallest letters do not fit its place.</summary>
     public bool Fits => fit == TextFit.Free || Layout.Fits;
 
+    /// <summary>Where the letters lie inside the label.</summary>
+    public Area TextRoom
+    {
+        get
+        {
+            Area room = Inside;
+            Vector2 size = TextSize;
+            float left = Align == TextAlign.Left ? room.Left : Align == TextAlign.Centre ? room.X - size.X / 2f : room.Right - size.X;
+            float top = fit == TextFit.Wrap ? room.Top : room.Y + size.Y / 2f;
+            return Area.Edges(left, top, left + size.X, top - size.Y);
+        }
+    }
+
     internal TextLayout Layout
     {
         get
@@ -141,15 +154,8 @@ public sealed class Label : Widget
             picture = TextPicture.Draw(now, painter.TextScale, Align, Halo, ink);
         }
 
-        Area room = Inside;
-        float x = Align switch
-        {
-            TextAlign.Left => room.Left,
-            TextAlign.Centre => room.X - now.Size.X / 2f,
-            _ => room.Right - now.Size.X,
-        };
-        float top = fit == TextFit.Wrap ? room.Top : room.Y + now.Size.Y / 2f;
-        painter.Text(picture, x, top, now.HasMarks ? Color.White with { A = Color.A } : Color);
+        Area place = TextRoom;
+        painter.Text(picture, place.Left, place.Top, now.HasMarks ? Color.White with { A = Color.A } : Color);
     }
 
     protected internal override void Disabled() => Forget();

@@ -1,0 +1,121 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>
+/// Looks at the interface as it stands now, on several screens, for what a player would laugh at: texts that leave their
+/// places, pictures that do not exist, buttons beyond the screen or under each other.
+/// </summary>
+public static class LayoutCheck
+{
+    private const float Tolerance = 2f;
+
+    private static readonly (int Width, int Height)[] screens = [(1280, 720), (1920, 1080), (1024, 768)];
+
+    private readonly record struct Box(float Left, float Top, float Right, float Bottom)
+    {
+        public bool Overlaps(Box other) =>
+            MathF.Min(Right, other.Right) - MathF.Max(Left, other.Left) > Tolerance
+            && MathF.Min(Top, other.Top) - MathF.Max(Bottom, other.Bottom) > Tolerance;
+
+        public bool IsWithin(Vector2 size) =>
+            Left >= -size.X / 2f - Tolerance && Right <= size.X / 2f + Tolerance && Top <= size.Y / 2f + Tolerance && Bottom >= -size.Y / 2f - Tolerance;
+
+        public bool Covers(Vector2 size) =>
+            Left <= -size.X * 0.49f && Right >= size.X * 0.49f && Top >= size.Y * 0.49f && Bottom <= -size.Y * 0.49f;
+    }
+
+    /// <summary>One line for each fault; none is what a test wants to see. What lies behind a cover over the whole screen is out of play.</summary>
+    public static IReadOnlyList<string> Faults()
+    {
+        var faults = new List<string>();
+        Vector2 before = Screen.Size;
+        foreach ((int width, int height) in screens)
+        {
+            Display.Resize(width, height);
+            Check(InterfaceTree.Current.List(), fault => faults.Add($"{width} x {height}: {fault}"));
+        }
+
+        Display.Resize((int)before.X, (int)before.Y);
+        return faults;
+    }
+
+    private static void Check(List<Shown> shown, Action<string> tell)
+    {
+        var buttons = new List<(SceneObject Thing, Box Box)>();
+        var labels = new List<(Label Label, Box Box)>();
+        int first = shown.FindLastIndex(one => one.What is TouchArea area && BoxOf(area.Bounds, one.Pose).Covers(Display.Size));
+        for (int i = Math.Max(0, first); i < shown.Count; i++)
+        {
+            Shown one = shown[i];
+            bool inView = one.Clip == ClipBox.None;
+            if (one.What is Sprite { IsMissing: true } sprite)
+            {
+                tell($"{PathOf(sprite.Object)} shows \"{sprite.Picture}\", which atlas \"{sprite.Atlas}\" does not have");
+            }
+            else if (one.What is Label { Text.Length: > 0 } label && one.Alpha > 0.01f)
+            {
+                Box box = BoxOf(label.TextRoom, one.Pose);
+                CheckLabel(label, box, inView, labels, tell);
+                labels.Add((label, box));
+            }
+            else if (one.What is TouchArea area && area.Object.Get<Button>() != null)
+            {
+                Box box = BoxOf(area.Bounds, one.Pose);
+                CheckButton(area.Object, box, inView, buttons, tell);
+                buttons.Add((area.Object, box));
+            }
+        }
+    }
+
+    private static void CheckLabel(Label label, Box box, bool inView, List<(Label Label, Box Box)> others, Action<string> tell)
+    {
+        if (!label.Fits)
+        {
+            tell($"{PathOf(label.Object)}: \"{label.Text}\" does not fit its {label.Width:0} x {label.Height:0}");
+        }
+
+        if (inView && !box.IsWithin(Display.Size))
+        {
+            tell($"{PathOf(label.Object)}: \"{label.Text}\" leaves the screen");
+        }
+
+        foreach ((Label other, Box otherBox) in others)
+        {
+            if (other.Object.Parent == label.Object.Parent && box.Overlaps(otherBox))
+            {
+                tell($"{PathOf(label.Object)}: \"{label.Text}\" is written over \"{other.Text}\"");
+            }
+        }
+    }
+
+    private static void CheckButton(SceneObject thing, Box box, bool inView, List<(SceneObject Thing, Box Box)> others, Action<string> tell)
+    {
+        if (inView && !box.IsWithin(Display.Size))
+        {
+            tell($"{PathOf(thing)} lies beyond the screen");
+        }
+
+        foreach ((SceneObject other, Box otherBox) in others)
+        {
+            if (box.Overlaps(otherBox) && !thing.IsWithin(other))
+            {
+                tell($"{PathOf(thing)} lies over {PathOf(other)}");
+            }
+        }
+    }
+
+    private static string PathOf(SceneObject thing) => thing.Parent == null ? thing.Name : $"{PathOf(thing.Parent)}/{thing.Name}";
+
+    private static Box BoxOf(Area area, Matrix3x2 pose)
+    {
+        Vector2 least = new(float.MaxValue), most = new(float.MinValue);
+        foreach ((float x, float y) in ((float, float)[])[(area.Left, area.Top), (area.Right, area.Top), (area.Left, area.Bottom), (area.Right, area.Bottom)])
+        {
+            Vector2 corner = Vector2.Transform(new Vector2(x, y), pose);
+            (least, most) = (Vector2.Min(least, corner), Vector2.Max(most, corner));
+        }
+
+        return new Box(least.X, most.Y, most.X, least.Y);
+    }
+}
