@@ -27,6 +27,9 @@ public sealed class Schema
     public static Schema Of(string path, string columns) =>
         new(path, columns.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(Declare).ToArray());
 
+    /// <summary>The same columns in another file.</summary>
+    public Schema At(string path) => new(path, [.. Columns]);
+
     public int PlaceOf(string column) =>
         places.TryGetValue(column, out var place) ? place : throw new ArgumentException($"{Path} has no column {column}.");
 

@@ -123,6 +123,28 @@ public static class Schemas
     public static readonly Schema ArmourLevels = Schema.Of("Config/AllItem/ConfigUpgradeArmor",
         "level:int treeUpgrade:byte valueArmor:int percentReduce:int priceType:byte price:int");
 
+    public static readonly Schema OpenZombies = Zombies.At("Config/Zombie/ConfigZombie");
+    public static readonly Schema OpenBattles = Battles.At("Config/Map/ConfigBattleUpBurningTown");
+    public static readonly Schema TrialBattles = Battles.At("Config/Map/ConfigBattleGunTrial");
+    public static readonly Schema ChallengeBattles = Battles.At("Config/Map/ConfigBattleChallengeMode");
+    public static readonly Schema SniperBattles = Battles.At("Config/Map/ConfigBattleSniper");
+    public static readonly Schema OpenWaves = Waves.At("Config/Map/ConfigMission");
+    public static readonly Schema TimedWaves = Waves.At("Config/Map/ConfigMission2");
+    public static readonly Schema SniperWaves = Waves.At("Config/Map/ConfigMissionSniper");
+    public static readonly Schema EndlessWaves = Waves.At("Config/Map/ConfigMissionEndless");
+    public static readonly Schema SweepWaves = Waves.At("Config/Map/ConfigMissionAR");
+
+    public static readonly Schema EndlessHealth = Schema.Of("Config/Map/ConfigMissionEndlessBiasHealth",
+        "ID:ushort Mission:int=0 FromWave:byte=0 ToWave:byte=0 BiasHealth:float=0");
+
+    public static readonly Schema SweepHealth = EndlessHealth.At("Config/Map/ConfigMissionARBiasHealth");
+
+    public static readonly Schema Challenges = Schema.Of("Config/Map/ConfigChallengeMode", """
+        ID:int gunid:ushort battleid:int challengeid:ushort star_easy:byte star_normal:byte star_hard:byte star_nightmare:byte
+        reward_easy:byte reward_normal:byte reward_hard:byte reward_nightmare:byte healthbias_easy:ushort healthbias_normal:ushort
+        healthbias_hard:ushort healthbias_nightmare:ushort
+        """);
+
     /// <summary>Two columns, beside the game's tables: every English text that the tables above name.</summary>
     public static readonly Schema Texts = Schema.Of("texts", "id:int English");
 
@@ -137,6 +159,8 @@ public static class Schemas
     [
         Weapons, GunStats, GunParts, GunAnimations, Zombies, Equipment, Abilities, Regions, Missions, Downloads,
         SpecialOps, Battles, Waves, Goals, Positions, StandPoints, Moves, Props, Fog, Victims, VictimPlaces, Levels,
-        Energy, HeadShotMoney, Armours, ArmourLevels, Texts, ScenePlan, GunSounds,
+        Energy, HeadShotMoney, Armours, ArmourLevels, OpenZombies, OpenBattles, TrialBattles, ChallengeBattles,
+        SniperBattles, OpenWaves, TimedWaves, SniperWaves, EndlessWaves, SweepWaves, EndlessHealth, SweepHealth,
+        Challenges, Texts, ScenePlan, GunSounds,
     ];
 }
