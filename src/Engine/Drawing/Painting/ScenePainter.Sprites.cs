@@ -30,6 +30,9 @@ internal sealed partial class ScenePainter
         SortFarthestFirst(eye);
         DrawShown(view, glowing: false);
         Rlgl.SetBlendMode(BlendMode.Additive);
+
+        // The library lets go of the program when it changes the blending.
+        programs.Sprites.Use();
         DrawHalos(stage, view);
         DrawShown(view, glowing: true);
         Rlgl.SetBlendMode(BlendMode.Alpha);
