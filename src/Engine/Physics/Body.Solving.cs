@@ -84,6 +84,9 @@ public sealed partial class Body
         {
             rigid = Physics.State.Solids.World.CreateRigidBody();
             rigid.BeginCollide += Physics.State.Solids.NoteStrike;
+            rigid.EnableSpeculativeContacts = true;
+            rigid.Velocity = velocity;
+            rigid.AngularVelocity = angularVelocity;
             formsStale = true;
         }
 
@@ -98,7 +101,7 @@ public sealed partial class Body
     private void TakeForms()
     {
         formsStale = false;
-        (Vector3 speed, Vector3 spin) = (Velocity, rigid!.Shapes.Count == 0 ? angularVelocity : (Vector3)rigid.AngularVelocity);
+        (Vector3 speed, Vector3 spin) = (rigid!.Velocity, rigid.AngularVelocity);
         var colliders = new List<Collider>();
         foreach (Collider collider in Object.GetAllBelow<Collider>())
         {
@@ -141,7 +144,7 @@ public sealed partial class Body
             rigid.AffectedByGravity = useGravity;
             rigid.Restitution = bounce;
             rigid.Friction = friction;
-            rigid.Damping = (drag * Clock.FixedDelta, angularDrag * Clock.FixedDelta);
+            rigid.Damping = (MathF.Min(drag * Clock.FixedDelta, 1f), MathF.Min(angularDrag * Clock.FixedDelta, 1f));
         }
     }
 }

@@ -24,8 +24,8 @@ internal readonly record struct Strike(Collider? A, Collider? B, Vector3 Point, 
 
     public void Tell()
     {
-        Tell(A, new Collision(A, B, Point, Normal, Speed));
-        Tell(B, new Collision(B, A, Point, -Normal, Speed));
+        Tell(A, new Collision(A, B, Point, -Normal, Speed));
+        Tell(B, new Collision(B, A, Point, Normal, Speed));
     }
 
     private static void Tell(Collider? own, Collision collision)

@@ -1,0 +1,151 @@
+using System.Numerics;
+
+namespace SableFen.Engine.Tests;
+
+public sealed class BodyTests : IDisposable
+{
+    private Run run = new();
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void A_thing_falls_on_the_floor_rests_and_falls_on_when_the_floor_goes()
+    {
+        SceneObject floor = Floor();
+        Body body = Crate(new Vector3(0, 3, 0));
+        Witness witness = body.Object.Add<Witness>();
+        run.StepFor(3);
+        Assert.Equal(0.5f, body.Object.Position.Y, 1);
+        Assert.True(body.IsResting);
+        Assert.Equal("floor", witness.Struck);
+        Assert.InRange(witness.Speed, 6f, 7.5f);
+        Assert.True(witness.Normal.Y > 0.9f);
+
+        floor.Get<BoxCollider>()!.On = false;
+        run.StepFor(1);
+        Assert.True(body.Object.Position.Y < -1);
+    }
+
+    [Fact]
+    public void Layers_decide_what_stops_a_thing()
+    {
+        Floor();
+        Physics.SetMeeting(0, 9, false);
+        Body through = Crate(new Vector3(0, 2, 0), layer: 9);
+        Body held = Crate(new Vector3(3, 2, 0), layer: 8);
+        run.StepFor(1.5f);
+        Assert.True(through.Object.Position.Y < -2);
+        Assert.Equal(0.5f, held.Object.Position.Y, 1);
+    }
+
+    [Fact]
+    public void Forces_move_bodies_as_their_mass_says()
+    {
+        Body light = Crate(new Vector3(0, 0, 0));
+        Body heavy = Crate(new Vector3(5, 0, 0));
+        heavy.Mass = 4;
+        foreach (Body body in (Body[])[light, heavy])
+        {
+            body.UseGravity = false;
+            body.AddForce(new Vector3(0, 0, 100));
+        }
+
+        Assert.Equal(2f, light.Velocity.Z, 3);
+        Assert.Equal(0.5f, heavy.Velocity.Z, 3);
+        heavy.Accelerate(new Vector3(0, 0, 50));
+        Assert.Equal(1.5f, heavy.Velocity.Z, 3);
+
+        // A push from the right of its middle, seen from above, turns it: yaw grows to the right.
+        light.AddImpulse(new Vector3(0, 0, 1), light.MassCentre + new Vector3(-0.5f, 0, 0));
+        Assert.True(light.AngularVelocity.Y > 1f);
+
+        Body near = Crate(new Vector3(0, 10, 2));
+        Body far = Crate(new Vector3(0, 10, 6));
+        near.AddExplosion(500, new Vector3(0, 10, 0), 5);
+        far.AddExplosion(500, new Vector3(0, 10, 0), 5);
+        Assert.Equal(10f * 0.7f, near.Velocity.Z, 2);
+        Assert.Equal(Vector3.Zero, far.Velocity);
+    }
+
+    [Fact]
+    public void A_kinematic_body_waits_until_it_is_released()
+    {
+        Floor();
+        Body door = Crate(new Vector3(0, 4, 0));
+        door.IsKinematic = true;
+        run.StepFor(0.5f);
+        Assert.Equal(4f, door.Object.Position.Y);
+        door.Object.Position = new Vector3(1, 5, 0);
+        door.IsKinematic = false;
+        door.AddForce(new Vector3(0, 0, 50));
+        run.StepFor(2f);
+        Assert.Equal(0.5f, door.Object.Position.Y, 1);
+        Assert.Equal(1f, door.Object.Position.X, 1);
+        Assert.True(door.Object.Position.Z > 0.3f);
+    }
+
+    [Fact]
+    public void A_fast_thing_does_not_pass_a_thin_wall()
+    {
+        var wall = new SceneObject("wall") { LocalPosition = new Vector3(0, 0, 5) };
+        wall.Add<BoxCollider>(box => box.Size = new Vector3(10, 10, 0.1f));
+        Body thrown = new SceneObject("thrown").Add<Body>();
+        thrown.Object.Add<SphereCollider>(sphere => sphere.Radius = 0.1f);
+        thrown.Velocity = new Vector3(0, 0, 40);
+        run.StepFor(0.5f);
+        Assert.True(thrown.Object.Position.Z < 5f);
+    }
+
+    [Fact]
+    public void The_same_steps_give_the_same_heap()
+    {
+        string first = Heap();
+        run.Dispose();
+        run = new Run();
+        Assert.Equal(first, Heap());
+    }
+
+    private string Heap()
+    {
+        Floor();
+        var crates = new List<Body>();
+        for (int i = 0; i < 20; i++)
+        {
+            crates.Add(Crate(new Vector3(Dice.Range(-1f, 1f), 1 + i, Dice.Range(-1f, 1f))));
+        }
+
+        run.StepFor(4);
+        return string.Join("\n", crates.Select(crate => $"{crate.Object.Position} {crate.Object.Rotation}"));
+    }
+
+    private static SceneObject Floor()
+    {
+        var floor = new SceneObject("floor") { LocalPosition = new Vector3(0, -0.5f, 0), LocalScale = new Vector3(40, 1, 40) };
+        floor.Add<BoxCollider>();
+        return floor;
+    }
+
+    private static Body Crate(Vector3 place, int layer = 0)
+    {
+        var crate = new SceneObject("crate") { LocalPosition = place, Layer = layer };
+        crate.Add<BoxCollider>();
+        return crate.Add<Body>();
+    }
+
+    private sealed class Witness : Component
+    {
+        public string? Struck { get; private set; }
+
+        public float Speed { get; private set; }
+
+        public Vector3 Normal { get; private set; }
+
+        protected override void CollisionEntered(Collision collision)
+        {
+            if (Struck == null)
+            {
+                (Struck, Speed, Normal) = (collision.Other!.Object.Name, collision.Speed, collision.Normal);
+            }
+        }
+    }
+}
