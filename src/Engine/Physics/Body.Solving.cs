@@ -32,8 +32,10 @@ public sealed partial class Body
             poseWritten = Object.PoseVersion;
             rigid!.Position = MassCentre;
             rigid.Orientation = Object.Rotation.ToSolver();
-            rigid.SetActivationState(true);
+            Wake();
         }
+
+        rigid!.LimitSpin();
     }
 
     internal void AfterStep()
@@ -67,9 +69,22 @@ public sealed partial class Body
         if (rigid != null)
         {
             (velocity, angularVelocity) = (default, default);
+            solids.Stir();
             solids.World.Remove(rigid);
             rigid = null;
         }
+    }
+
+    private bool Wake()
+    {
+        if (!MakeReady())
+        {
+            return false;
+        }
+
+        Physics.State.Solids.Stir();
+        rigid!.SetActivationState(true);
+        return true;
     }
 
     /// <summary>False for a body that cannot be pushed: switched off, or kinematic.</summary>
@@ -101,6 +116,7 @@ public sealed partial class Body
     private void TakeForms()
     {
         formsStale = false;
+        Physics.State.Solids.Stir();
         (Vector3 speed, Vector3 spin) = (rigid!.Velocity, rigid.AngularVelocity);
         var colliders = new List<Collider>();
         foreach (Collider collider in Object.GetAllBelow<Collider>())
@@ -141,6 +157,7 @@ public sealed partial class Body
     {
         if (rigid != null)
         {
+            Physics.State.Solids.Stir();
             rigid.AffectedByGravity = useGravity;
             rigid.Restitution = bounce;
             rigid.Friction = friction;

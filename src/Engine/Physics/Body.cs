@@ -106,7 +106,7 @@ public sealed partial class Body : Component
             velocity = value;
             if (rigid != null)
             {
-                rigid.SetActivationState(true);
+                Wake();
                 rigid.Velocity = value;
             }
         }
@@ -121,7 +121,7 @@ public sealed partial class Body : Component
             angularVelocity = value * (MathF.PI / 180f);
             if (rigid != null)
             {
-                rigid.SetActivationState(true);
+                Wake();
                 rigid.AngularVelocity = angularVelocity;
             }
         }
@@ -142,7 +142,7 @@ public sealed partial class Body : Component
     /// <summary>A blow: mass times speed.</summary>
     public void AddImpulse(Vector3 impulse)
     {
-        if (MakeReady())
+        if (Wake())
         {
             rigid!.ApplyImpulse(impulse);
         }
@@ -150,7 +150,7 @@ public sealed partial class Body : Component
 
     public void AddImpulse(Vector3 impulse, Vector3 point)
     {
-        if (MakeReady())
+        if (Wake())
         {
             rigid!.ApplyImpulse(impulse, point);
         }
@@ -165,40 +165,9 @@ public sealed partial class Body : Component
     /// </summary>
     public void AddExplosion(float force, Vector3 centre, float radius, float lift = 0f)
     {
-        if (MakeReady())
+        if (Wake())
         {
             rigid!.Blast(force * Clock.FixedDelta, centre, radius, lift);
         }
-    }
-}
-
-internal static class Blasts
-{
-    public static void Blast(this RigidBody body, float impulse, Vector3 centre, float radius, float lift)
-    {
-        Vector3 nearest = body.Position;
-        float distance = Vector3.Distance(nearest, centre);
-        foreach (Jitter2.Collision.Shapes.RigidBodyShape shape in body.Shapes)
-        {
-            if (shape is SolidShape solid)
-            {
-                RoundedBox form = solid.InWorld;
-                Vector3 point = form.Nearest(centre);
-                float away = Vector3.Distance(point, centre);
-                if (away < distance)
-                {
-                    (nearest, distance) = (point, away);
-                }
-            }
-        }
-
-        if (radius > 0f && distance >= radius)
-        {
-            return;
-        }
-
-        Vector3 way = (distance < 1e-4f ? (Vector3)body.Position : nearest) - centre + new Vector3(0f, lift, 0f);
-        way = way.LengthSquared() < 1e-8f ? Vector3.UnitY : Vector3.Normalize(way);
-        body.ApplyImpulse(way * (impulse * (radius > 0f ? 1f - distance / radius : 1f)), nearest);
     }
 }

@@ -12,6 +12,8 @@ public sealed partial class Ragdoll
     /// <summary>A joint torn further apart than this is put together again after the step.</summary>
     private const float LooseJoint = 0.03f;
 
+    private const float SlowLimb = 0.4f;
+
     private readonly RigidBody[] bodies = new RigidBody[plan.Parts.Count];
 
     /// <summary>From the bone's joint to its body's middle, in the bone's axes.</summary>
@@ -19,6 +21,19 @@ public sealed partial class Ragdoll
 
     /// <summary>The joint seen from the middle of the part that carries it, in that part's axes.</summary>
     private readonly Vector3[] sockets = new Vector3[plan.Parts.Count];
+
+    private readonly List<(TwistAngle Joint, AngularLimit Limit)> twists = [];
+    private readonly List<ConeLimit> leans = [];
+
+    private bool isSlow;
+
+    internal void BeforeStep()
+    {
+        foreach (RigidBody body in bodies)
+        {
+            body.LimitSpin();
+        }
+    }
 
     internal void AfterStep()
     {
@@ -33,6 +48,7 @@ public sealed partial class Ragdoll
             return;
         }
 
+        Calm();
         for (int i = 0; i < bodies.Length; i++)
         {
             if (plan.Parents[i] >= 0)
@@ -44,6 +60,25 @@ public sealed partial class Ragdoll
         }
     }
 
+    /// <summary>A heap of limbs would tremble on for long: once all are slow, they are braked until they rest.</summary>
+    private void Calm()
+    {
+        bool slow = true;
+        foreach (RigidBody body in bodies)
+        {
+            slow &= body.Velocity.LengthSquared() < SlowLimb * SlowLimb;
+        }
+
+        if (slow != isSlow)
+        {
+            isSlow = slow;
+            foreach (RigidBody body in bodies)
+            {
+                body.Damping = slow ? (0.1f, 0.2f) : (0.002f, 0.02f);
+            }
+        }
+    }
+
     private Vector3 JointOf(int part) =>
         (Vector3)bodies[part].Position - Vector3.Transform(middles[part], bodies[part].Orientation.FromSolver());
 
@@ -51,6 +86,7 @@ public sealed partial class Ragdoll
     private void Build(Vector3 velocity)
     {
         World world = Physics.State.Solids.World;
+        isSlow = false;
         float scale = Armature!.Object.Scale.Y;
         for (int i = 0; i < bodies.Length; i++)
         {
@@ -65,7 +101,29 @@ public sealed partial class Ragdoll
             bodies[i].Velocity = velocity;
             Armature.PinBone(plan.Bones[i], bone.Position, bone.Rotation);
         }
+
+        Loosen();
     }
+
+    /// <summary>Clips bend limbs further than joints allow: the pose of death is always allowed, or the figure would burst apart.</summary>
+    private void Loosen()
+    {
+        foreach ((TwistAngle joint, AngularLimit limit) in twists)
+        {
+            joint.Limit = Including(limit, joint.Angle);
+        }
+
+        foreach (ConeLimit lean in leans)
+        {
+            lean.Limit = Including(lean.Limit, lean.Angle);
+        }
+
+        twists.Clear();
+        leans.Clear();
+    }
+
+    private static AngularLimit Including(AngularLimit limit, JAngle angle) => new(
+        JAngle.FromRadian(MathF.Min(limit.From.Radian, angle.Radian)), JAngle.FromRadian(MathF.Max(limit.To.Radian, angle.Radian)));
 
     private void BuildBody(World world, int part, float scale)
     {
@@ -85,12 +143,14 @@ public sealed partial class Ragdoll
         for (int i = 0; i < forms.Length; i++)
         {
             forms[i] = new RoundedBox(forms[i].Centre - middles[part], forms[i].Turn, forms[i].Half, forms[i].Round);
-            body.AddShape(new SolidShape(forms[i], null, Layer), MassInertiaUpdateMode.Preserve);
+            body.AddShape(new SolidShape(forms[i], this, part), MassInertiaUpdateMode.Preserve);
         }
 
         MassSpread.Apply(body, forms, plan.Masses[part]);
         body.Damping = (0.002f, 0.02f);
         body.Friction = 0.8f;
+        body.DeactivationTime = TimeSpan.FromSeconds(0.5);
+        body.DeactivationThreshold = (0.5f, 0.1f);
         body.Orientation = bone.Turn.ToSolver();
         body.Position = bone.Place * scale + Vector3.Transform(middles[part], bone.Turn);
         if (plan.Parents[part] >= 0)
@@ -109,17 +169,22 @@ public sealed partial class Ragdoll
         sockets[part] = Vector3.Transform(anchor - (Vector3)parent.Position, Quaternion.Conjugate(parent.Orientation.FromSolver()));
 
         world.CreateConstraint<BallSocket>(parent, body).Initialize(anchor);
-        world.CreateConstraint<TwistAngle>(parent, body)
-            .Initialize(twist, twist, AngularLimit.FromDegree(table.LowTwist, table.HighTwist));
+        TwistAngle turning = world.CreateConstraint<TwistAngle>(parent, body);
+        AngularLimit limit = AngularLimit.FromDegree(-table.HighTwist, -table.LowTwist);
+        turning.Initialize(twist, twist, limit);
+        twists.Add((turning, limit));
 
         // Swinging about one axis tips the twist axis towards the other: each limit holds it near a right angle to its axis.
         Lean(world, parent, body, twist, Vector3.Cross(twist, swing), table.Swing);
         Lean(world, parent, body, twist, swing, table.SecondSwing);
     }
 
-    private static void Lean(World world, RigidBody parent, RigidBody body, Vector3 twist, Vector3 towards, float limit) =>
-        world.CreateConstraint<ConeLimit>(parent, body)
-            .Initialize(towards, twist, AngularLimit.FromDegree(90f - limit, 90f + limit));
+    private void Lean(World world, RigidBody parent, RigidBody body, Vector3 twist, Vector3 towards, float limit)
+    {
+        ConeLimit lean = world.CreateConstraint<ConeLimit>(parent, body);
+        lean.Initialize(towards, twist, AngularLimit.FromDegree(90f - limit, 90f + limit));
+        leans.Add(lean);
+    }
 
     private void Mend(int part)
     {

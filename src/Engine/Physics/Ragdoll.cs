@@ -30,6 +30,7 @@ public sealed partial class Ragdoll(RagdollPlan plan)
         Layer = layer;
         Build(velocity);
         Physics.State.Solids.Add(this);
+        Physics.State.Solids.Stir();
     }
 
     /// <summary>Gives the bones back to the clips and takes the bodies down.</summary>
@@ -41,6 +42,7 @@ public sealed partial class Ragdoll(RagdollPlan plan)
         }
 
         Physics.State.Solids.Remove(this);
+        Physics.State.Solids.Stir();
         foreach (RigidBody body in bodies)
         {
             Physics.State.Solids.World.Remove(body);
@@ -59,17 +61,18 @@ public sealed partial class Ragdoll(RagdollPlan plan)
 
     /// <summary>A push that lasts one physics step, at a point of the world, on the root or a part by its bone.</summary>
     public void AddForce(Vector3 force, Vector3 point, string? bone = null) =>
-        Find(bone)?.ApplyImpulse(force * Clock.FixedDelta, point);
+        Push(bone)?.ApplyImpulse(force * Clock.FixedDelta, point);
 
     /// <summary>Pushes the root, or a part by its bone, away from a point; less towards the radius.</summary>
     public void AddExplosion(float force, Vector3 centre, float radius, string? bone = null) =>
-        Find(bone)?.Blast(force * Clock.FixedDelta, centre, radius, 0f);
+        Push(bone)?.Blast(force * Clock.FixedDelta, centre, radius, 0f);
 
     /// <summary>The same acceleration for all parts, for one physics step.</summary>
     public void Accelerate(Vector3 acceleration)
     {
         if (IsUp)
         {
+            Physics.State.Solids.Stir();
             foreach (RigidBody body in bodies)
             {
                 body.ApplyImpulse(acceleration * (body.Mass * Clock.FixedDelta));
@@ -79,6 +82,12 @@ public sealed partial class Ragdoll(RagdollPlan plan)
 
     /// <summary>The speed of the root, or of a part by its bone.</summary>
     public Vector3 VelocityOf(string? bone = null) => Find(bone)?.Velocity ?? default;
+
+    private RigidBody? Push(string? bone)
+    {
+        Physics.State.Solids.Stir();
+        return Find(bone);
+    }
 
     private RigidBody? Find(string? bone)
     {

@@ -5,6 +5,8 @@ namespace SableFen.Engine;
 /// <summary>A form on a bone. Places and turns are those of the modelling pose, seen from the figure's root.</summary>
 public readonly record struct RagdollForm(Vector3 Centre, Quaternion Turn, Vector3 Half, float Round)
 {
+    internal RoundedBox Solid => new(Centre, Turn, Half, Round);
+
     public static RagdollForm Sphere(Vector3 centre, float radius) => new(centre, Quaternion.Identity, Vector3.Zero, radius);
 
     public static RagdollForm Box(Vector3 centre, Vector3 size) => new(centre, Quaternion.Identity, size * 0.5f, 0f);
@@ -51,6 +53,8 @@ public sealed record RagdollPart(string Bone, string? Parent, float Weight)
 /// <summary>The table that ragdolls of one kind of figure are built from. Parents stand before children.</summary>
 public sealed class RagdollPlan
 {
+    private readonly bool[,] apart;
+
     public RagdollPlan(Skeleton skeleton, float mass, IReadOnlyList<RagdollPart> parts)
     {
         Skeleton = skeleton;
@@ -66,6 +70,15 @@ public sealed class RagdollPlan
             Parents[i] = parent == null ? -1 : Enumerable.Range(0, i).First(earlier => parts[earlier].Bone == parent);
             Masses[i] = mass * parts[i].Weight / weight;
         }
+
+        apart = new bool[parts.Count, parts.Count];
+        for (int i = 0; i < parts.Count; i++)
+        {
+            for (int j = 0; j < parts.Count; j++)
+            {
+                apart[i, j] = Parents[i] != j && Parents[j] != i && !DoTouch(parts[i], parts[j]);
+            }
+        }
     }
 
     public Skeleton Skeleton { get; }
@@ -77,4 +90,22 @@ public sealed class RagdollPlan
     internal int[] Parents { get; }
 
     internal float[] Masses { get; }
+
+    internal bool AreApart(int one, int two) => apart[one, two];
+
+    private static bool DoTouch(RagdollPart one, RagdollPart two)
+    {
+        foreach (RagdollForm form in one.Forms)
+        {
+            foreach (RagdollForm other in two.Forms)
+            {
+                if (form.Solid.Touches(other.Solid))
+                {
+                    return true;
+                }
+            }
+        }
+
+        return false;
+    }
 }

@@ -5,13 +5,28 @@ using Jitter2.LinearMath;
 namespace SableFen.Engine;
 
 /// <summary>A collider's form, or a bone's, as the solver knows it: relative to the body that carries it.</summary>
-internal sealed class SolidShape(RoundedBox form, Collider? source, int layer = 0) : RigidBodyShape
+internal sealed class SolidShape : RigidBodyShape
 {
-    private RoundedBox form = form;
+    private readonly Ragdoll? ragdoll;
+    private readonly int part;
+    private RoundedBox form;
 
-    public Collider? Source => source;
+    public SolidShape(RoundedBox form, Collider source)
+    {
+        this.form = form;
+        Source = source;
+    }
 
-    public int Layer => source == null ? layer : source.Object.Layer;
+    public SolidShape(RoundedBox form, Ragdoll ragdoll, int part)
+    {
+        this.form = form;
+        this.ragdoll = ragdoll;
+        this.part = part;
+    }
+
+    public Collider? Source { get; }
+
+    public int Layer => Source == null ? ragdoll!.Layer : Source.Object.Layer;
 
     public RoundedBox Form
     {
@@ -24,6 +39,10 @@ internal sealed class SolidShape(RoundedBox form, Collider? source, int layer = 
     }
 
     public RoundedBox InWorld => Placed(RigidBody!.Position, RigidBody.Orientation.FromSolver());
+
+    /// <summary>Parts of one figure that lie in each other as modelled must not push each other away.</summary>
+    public bool MayTouch(SolidShape other) =>
+        ragdoll == null || ragdoll != other.ragdoll || ragdoll.Plan.AreApart(part, other.part);
 
     public override void SupportMap(in JVector direction, out JVector result) => form.SupportMap(direction, out result);
 

@@ -19,6 +19,7 @@ internal sealed class SolidWorld(PhysicsState state) : IBroadPhaseFilter, IDispo
     private World? world;
     private Vector3 gravity = new(0f, -9.81f, 0f);
     private int freeLayers;
+    private bool stirred;
 
     public Vector3 Gravity
     {
@@ -29,11 +30,15 @@ internal sealed class SolidWorld(PhysicsState state) : IBroadPhaseFilter, IDispo
             if (world != null)
             {
                 world.Gravity = value;
+                Stir();
             }
         }
     }
 
     public World World => world ??= MakeWorld();
+
+    /// <summary>Something changed: while all lies still and nobody says so, the solver is left alone.</summary>
+    public void Stir() => stirred = true;
 
     public void Add(Body body) => bodies.Add(body);
 
@@ -62,11 +67,6 @@ internal sealed class SolidWorld(PhysicsState state) : IBroadPhaseFilter, IDispo
 
     public void Step(float seconds)
     {
-        if (bodies.Count + ragdolls.Count == 0)
-        {
-            return;
-        }
-
         NoticeLayers();
         foreach (Collider collider in stale)
         {
@@ -80,14 +80,27 @@ internal sealed class SolidWorld(PhysicsState state) : IBroadPhaseFilter, IDispo
             bodies[i].BeforeStep();
         }
 
+        for (int i = 0; i < ragdolls.Count; i++)
+        {
+            ragdolls[i].BeforeStep();
+        }
+
+        if (!stirred || bodies.Count + ragdolls.Count == 0)
+        {
+            return;
+        }
+
         World.Step(seconds, multiThread: false);
+        stirred = false;
         for (int i = 0; i < bodies.Count; i++)
         {
             bodies[i].AfterStep();
+            stirred |= !bodies[i].IsResting;
         }
 
-        for (int i = 0; i < ragdolls.Count; i++)
+        for (int i = ragdolls.Count - 1; i >= 0; i--)
         {
+            stirred |= !ragdolls[i].IsResting;
             ragdolls[i].AfterStep();
         }
     }
@@ -107,7 +120,7 @@ internal sealed class SolidWorld(PhysicsState state) : IBroadPhaseFilter, IDispo
 
     public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b)
     {
-        if (a is not SolidShape one || b is not SolidShape two || !state.Layers.Meet(one.Layer, two.Layer))
+        if (a is not SolidShape one || b is not SolidShape two || !state.Layers.Meet(one.Layer, two.Layer) || !one.MayTouch(two))
         {
             return false;
         }
@@ -122,7 +135,10 @@ internal sealed class SolidWorld(PhysicsState state) : IBroadPhaseFilter, IDispo
         Gravity = gravity,
         BroadPhaseFilter = this,
         SolveMode = SolveMode.Deterministic,
-        SolverIterations = (8, 4),
+
+        // Many small steps hold joints together far better than many rounds of one step.
+        SubstepCount = 4,
+        SolverIterations = (4, 2),
     };
 
     /// <summary>The first free thing on a layer brings in all that this layer meets.</summary>
@@ -185,6 +201,7 @@ internal sealed class SolidWorld(PhysicsState state) : IBroadPhaseFilter, IDispo
     {
         RoundedBox form = collider.Form;
         var own = new RoundedBox(default, Quaternion.Identity, form.Half, form.Round);
+        Stir();
         if (collider.Twin == null)
         {
             collider.Twin = World.CreateRigidBody();
@@ -209,6 +226,7 @@ internal sealed class SolidWorld(PhysicsState state) : IBroadPhaseFilter, IDispo
     {
         if (collider.Twin != null)
         {
+            Stir();
             World.Remove(collider.Twin);
             collider.Twin = null;
         }

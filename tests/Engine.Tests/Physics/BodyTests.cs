@@ -21,6 +21,12 @@ public sealed class BodyTests : IDisposable
         Assert.InRange(witness.Speed, 6f, 7.5f);
         Assert.True(witness.Normal.Y > 0.9f);
 
+        body.AddImpulse(new Vector3(0, 3, 0));
+        run.StepFor(0.2f);
+        Assert.True(body.Object.Position.Y > 0.6f);
+        run.StepFor(4);
+        Assert.True(body.IsResting);
+
         floor.Get<BoxCollider>()!.On = false;
         run.StepFor(1);
         Assert.True(body.Object.Position.Y < -1);
