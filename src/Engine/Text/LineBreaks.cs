@@ -6,7 +6,7 @@ namespace SableFen.Engine;
 /// Cuts text into pieces that stay together on a line. Between words where there are spaces; between signs in Chinese and
 /// Japanese, but never before a closing mark; in Thai before the vowels that begin a syllable.
 /// </summary>
-internal static class LineBreaks
+public static class LineBreaks
 {
     private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー）〕］｝〉》」』】”’,.:;?!)]}%ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ…";
     private const string NeverLast = "（〔［｛〈《「『【“‘([{$¥￥";

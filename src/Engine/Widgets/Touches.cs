@@ -70,16 +70,16 @@ public sealed class Touches
         {
             Press(under, place);
         }
-        else if (Pressed != null)
+        else if (Pointer.IsDown())
         {
             Drag(place);
         }
-
-        if (Pointer.WasReleased() && Pressed != null)
+        else if (Pointer.WasReleased())
         {
+            Drag(place);
             Release(under);
         }
-        else if (!Pointer.IsDown())
+        else
         {
             Pressed = null;
         }

@@ -1,0 +1,114 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+
+namespace SableFen.Engine.Tests.Widgets;
+
+public sealed class LayoutTests : IDisposable
+{
+    private readonly Run run = new();
+    private readonly SceneObject root = InterfaceRoot.Create("Root").Object;
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void What_was_cut_from_the_screen_follows_its_size()
+    {
+        SceneObject bar = root.AddGroup("Bar", root.Room().TopPart(50f)).Object;
+        SceneObject corner = bar.AddGroup("Corner", bar.Room().RightPart(100f)).Object;
+        SceneObject second = bar.AddGroup("Second", bar.Room().Columns(4, 8f)[1]).Object;
+        SceneObject still = root.AddGroup("Still", new Area(30f, 40f, 10f, 10f)).Object;
+        SceneObject moved = root.AddGroup("Moved", root.Room().BottomPart(50f)).Object;
+        moved.LocalPosition += new Vector3(0f, 20f, 0f);
+
+        Display.Resize(2400, 1000);
+        Assert.Equal(1440f, bar.Room().Width, 2);
+        Assert.Equal(new Vector3(720f - 50f, 275f, 0f), Units(corner));
+        Assert.Equal((1440f - 24f) / 4f, second.Room().Width, 2);
+        Assert.Equal(-720f + 354f + 8f + 177f, Units(second).X, 2);
+        Assert.Equal(new Vector3(30f, 40f, 0f), Units(still));
+
+        // A narrow window has more height instead of less width.
+        Display.Resize(1024, 768);
+        Assert.Equal(1066.67f, Display.Size.X, 1);
+        Assert.Equal(800f, Display.Size.Y, 1);
+        Assert.Equal(-400f + 25f + 20f, Units(moved).Y, 1);
+    }
+
+    [Fact]
+    public void A_changed_pivot_leaves_the_widget_where_it_is()
+    {
+        Widget widget = root.AddGroup("W", new Area(10f, 20f, 100f, 40f));
+        widget.Pivot = new Vector2(0f, 1f);
+        Assert.Equal(new Vector3(-40f, 40f, 0f), Units(widget.Object));
+        Assert.Equal((10f, 20f), (widget.Place.X, widget.Place.Y));
+        widget.Width = 50f;
+        Assert.Equal(-40f, widget.Place.Left, 2);
+    }
+
+    [Fact]
+    public void A_grid_gives_no_cell_to_hidden_children()
+    {
+        Grid grid = root.AddGrid("Grid", new Area(0f, 0f, 200f, 200f), new Vector2(100f, 50f), perLine: 2);
+        SceneObject[] cells = [.. Enumerable.Range(0, 4).Select(i => grid.Object.AddGroup($"{i}", new Area(0f, 0f, 90f, 40f)).Object)];
+        cells[1].Active = false;
+        cells[2].Destroy();
+        grid.Reposition();
+        Assert.Equal(new Vector3(-50f, 75f, 0f), cells[0].LocalPosition);
+        Assert.Equal(new Vector3(50f, 75f, 0f), cells[3].LocalPosition);
+    }
+
+    [Theory]
+    [InlineData("", "")]
+    [InlineData("a text that is far too long for its place", "does not fit")]
+    [InlineData("a picture that nobody drew", "does not have")]
+    [InlineData("a button beyond the edge", "beyond the screen")]
+    [InlineData("a button over another", "lies over")]
+    [InlineData("a button over another, behind a cover", "")]
+    [InlineData("a text over another", "written over")]
+    public void The_checker_finds(string fault, string told)
+    {
+        Area place = new(0f, 0f, 100f, 50f);
+        root.AddButton("Fine", "Fine", place);
+        root.AddLabel("Title", "Title", TypeScale.Heading, root.Room().TopPart(40f));
+        switch (fault)
+        {
+            case "a text that is far too long for its place":
+                root.AddLabel("Long", fault, TypeScale.Body, new Area(0f, 100f, 100f, 20f));
+                break;
+            case "a picture that nobody drew":
+                root.AddPlate("Odd", "nothing", place);
+                break;
+            case "a button beyond the edge":
+                root.AddButton("Out", "Out", new Area(500f, 0f, 100f, 50f));
+                break;
+            case "a text over another":
+                root.AddLabel("Second", "Title", TypeScale.Heading, root.Room().TopPart(50f));
+                break;
+            case "a button over another" or "a button over another, behind a cover":
+                root.AddButton("Over", "Over", place.Move(90f, 0f));
+                if (fault.EndsWith("cover"))
+                {
+                    root.AddCover("Cover");
+                }
+
+                break;
+        }
+
+        IReadOnlyList<string> faults = LayoutCheck.Faults();
+        if (told.Length == 0)
+        {
+            Assert.Empty(faults);
+        }
+        else
+        {
+            Assert.Equal(3, faults.Count);
+            Assert.All(faults, line => Assert.Contains(told, line));
+        }
+    }
+
+    private static Vector3 Units(SceneObject thing)
+    {
+        Vector3 place = thing.Position * Display.UnitsPerMetre;
+        return new Vector3(MathF.Round(place.X, 2), MathF.Round(place.Y, 2), MathF.Round(place.Z, 2));
+    }
+}

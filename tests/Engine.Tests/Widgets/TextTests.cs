@@ -1,0 +1,73 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+
+namespace SableFen.Engine.Tests.Widgets;
+
+public sealed class TextTests : IDisposable
+{
+    private readonly Run run = new();
+    private readonly SceneObject root = InterfaceRoot.Create("Root").Object;
+
+    public void Dispose() => run.Dispose();
+
+    [Theory]
+    [InlineData("plain", "plain")]
+    [InlineData("a [FF0000]red[-] word", "a |red:FF0000| word")]
+    [InlineData("[00ff00]one[FF0000]two[-]three[-]", "one:00FF00|two:FF0000|three:00FF00")]
+    [InlineData("list[0] of [nothing] and [-", "list[0] of [nothing] and [-")]
+    [InlineData("[-]x[F0A63A]", "x")]
+    public void Colour_marks(string text, string runs) =>
+        Assert.Equal(runs, string.Join('|', MarkedText.Split(text).Select(
+            run => run.Color is { } color ? $"{run.Text}:{color.ToSkia().ToString()[3..].ToUpperInvariant()}" : run.Text)));
+
+    [Fact]
+    public void Size_is_known_at_once_and_marks_take_no_room()
+    {
+        Label label = root.AddLabel("L", "wide", TypeScale.Body, new Area(0f, 0f, 300f, 30f));
+        float width = label.TextWidth;
+        Assert.InRange(width, 25f, 40f);
+        label.Text = "[F0A63A]wide[-]";
+        Assert.Equal(width, label.TextWidth, 3);
+        label.Text = "wide wide";
+        Assert.True(label.TextWidth > width * 2f);
+        label.Text = "";
+        Assert.Equal(0f, label.TextWidth);
+    }
+
+    [Fact]
+    public void Long_texts_shrink_into_their_place_and_break()
+    {
+        Label label = root.AddLabel("L", "A button with a long text", TypeScale.Button, new Area(0f, 0f, 200f, 30f));
+        Assert.True(label.Fits);
+        Assert.InRange(label.TextWidth, 190f, 200.1f);
+        label.Fit = TextFit.Free;
+        Assert.True(label.TextWidth > 220f);
+
+        label.Fit = TextFit.Wrap;
+        label.Style = TypeScale.Body;
+        label.Height = 200f;
+        label.Text = "Hold the fish hall until the generator runs. Three waves come over the quay, then a Butcher.";
+        Assert.InRange(label.TextWidth, 100f, 200f);
+        float line = TypeScale.Body.Size * TypeScale.Body.LineHeight;
+        Assert.Equal(4, MathF.Round(label.TextHeight / line));
+        label.MaxLines = 2;
+        Assert.InRange(label.TextHeight / line, 1.5f, 2f);
+    }
+
+    /// <summary>Scripts without spaces must not run out of their box, nor begin a line with a full stop.</summary>
+    [Theory]
+    [InlineData("港の隔離区域に入るな。夜は特に危険だ。")]
+    [InlineData("港口隔离区禁止进入。夜间特别危险，请看灯塔。")]
+    [InlineData("กักกันท่าเรือน้ำลึกแห่งนี้ห้ามเข้าออกโดยเด็ดขาด")]
+    public void Lines_break_in_scripts_without_spaces(string text)
+    {
+        string[] pieces = [.. LineBreaks.Pieces(text)];
+        Assert.Equal(text, string.Concat(pieces));
+        Assert.All(pieces, piece => Assert.InRange(piece.Length, 1, 14));
+        Assert.DoesNotContain(pieces, piece => "。，、".Contains(piece[0]));
+
+        Label label = root.AddText("L", text, new Area(0f, 0f, 130f, 200f));
+        Assert.True(label.Fits);
+        Assert.True(label.TextHeight > 40f);
+    }
+}
