@@ -39,9 +39,10 @@ public sealed record Reload(string Gun, double Seconds, params (double Share, do
 
     public Signal Make(Random random)
     {
-        var result = new Signal(Seconds).Add(Handling.Cloth(random, Seconds * 0.9), 0, 0.05);
+        var result = new Signal(Seconds);
         foreach (var (share, level, step) in Steps)
         {
+            result.Add(Handling.Cloth(random, 0.22), Math.Max(0, (share * Seconds) - 0.16), 0.06);
             result.Add(step(random).ToPeak(), share * Seconds, random.Vary(level, 0.1));
         }
         return result;

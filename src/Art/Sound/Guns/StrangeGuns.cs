@@ -95,7 +95,7 @@ public static class StrangeGuns
     public static Signal Lightning(Random random)
     {
         var hum = random.Vary(118, 0.05);
-        var sparks = Noise.Crackle(random, 0.28, time => 2600 * Math.Exp(-time * 9)).HighPass(1800).ToPeak();
+        var sparks = Noise.Crackle(random, 0.28, _ => 2600).HighPass(1800).Shape(Envelope.Strike(0.001, 0.30)).ToPeak();
         var arc = Oscillator.Saw(0.28, Envelope.Glide(hum * 7, hum, 0.025))
             .Add(Oscillator.Saw(0.28, Envelope.Glide(hum * 7.09, hum * 1.012, 0.025)), 0, 0.8)
             .BandPass(Envelope.Glide(5200, 900, 0.05), 0.7)

@@ -68,8 +68,8 @@ public static class Powers
         var result = new Signal(2.4);
         for (var time = 0.0; time < 2.2; time += random.Between(0.03, 0.12))
         {
-            var cracker = Gunshot.Blast(random.Between(0.0002, 0.0004))
-                .Add(Noise.White(random, 0.05).HighPass(1200).Shape(Envelope.Strike(0.0003, 0.045)), 0, 0.8);
+            var cracker = Gunshot.Blast(random.Between(0.0005, 0.0009))
+                .Add(Noise.White(random, 0.05).BandPass(2400, 0.6).Shape(Envelope.Strike(0.0003, 0.045)), 0, 0.8);
             result.Add(cracker.ToPeak(), time, random.Between(0.35, 1));
         }
         return result.Add(Room.Street.Reverberate(result.Copy()).Left, 0, 0.15);

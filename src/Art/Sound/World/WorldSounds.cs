@@ -18,7 +18,7 @@ public static class WorldSounds
         new("Sound/Impacts/Shell", -32, 4, Handling.ShellOnAsphalt),
 
         new("Sound/World/Explosion", -15, 3, Bodies.Explosion),
-        new("Sound/World/SmallExplosion", -18, 3, random => Bodies.Explosion(random).Cut(1.1).HighPass(60)),
+        new("Sound/World/SmallExplosion", -18, 3, random => Bodies.Explosion(random).Cut(1.1).HighPass(60).Fade(0, 0.7)),
         new("Sound/World/BodyFall", -25, 3, Bodies.Fall),
         new("Sound/World/Footstep", -30, 6, Bodies.Footstep),
         new("Sound/World/DraggingFoot", -30, 4, Bodies.DraggingFoot),
