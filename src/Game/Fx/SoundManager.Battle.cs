@@ -1,0 +1,147 @@
+using SableFen.Art.Sound;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Fx;
+
+/// <summary>The dead, the player, and what stands between them.</summary>
+public sealed partial class SoundManager
+{
+    private const ZombiePart Trunk = ZombiePart.BodyUpper | ZombiePart.BodyBelow;
+    private const ZombiePart Arms =
+        ZombiePart.LeftArmUpper | ZombiePart.LeftArmBelow | ZombiePart.RightArmUpper | ZombiePart.RightArmBelow;
+    private const ZombiePart Legs =
+        ZombiePart.LeftLegUpper | ZombiePart.LeftLegBelow | ZombiePart.RightLegUpper | ZombiePart.RightLegBelow;
+
+    private static readonly EffectID[] TrunkSounds =
+        [EffectID.s_zb_inj_01, EffectID.s_zb_inj_02, EffectID.s_zb_inj_04, EffectID.s_zb_inj_05, EffectID.s_zb_inj_06];
+
+    /// <summary>Paths of the kinds that have a voice of their own; empty for those that share the common ones.</summary>
+    private readonly Dictionary<(ZombieModel, string), string> ownVoices = [];
+
+    private SoundSource? hsAuSourceSound;
+    private long timeRecheck;
+
+    /// <summary>A shot has hit a part. The head and equipment are heard by other means.</summary>
+    public void ZombieBeHit(ZombiePart part, ZombieModel model)
+    {
+        if (model == ZombieModel.Desmodus)
+        {
+            Play(EffectID.Bat_Behit);
+        }
+        else if ((part & Trunk) != 0)
+        {
+            PlayVoice(model, "Hurt", TrunkSounds[ran.Range(0, TrunkSounds.Length)]);
+        }
+        else if ((part & Arms) != 0)
+        {
+            PlayVoice(model, "Hurt", EffectID.s_zb_inj_01);
+        }
+        else if ((part & Legs) != 0)
+        {
+            Play(EffectID.s_zb_inj_07);
+        }
+    }
+
+    public void ZombieDead(bool isStand, ZombiePart zombiePart, ZombieModel model)
+    {
+        if (model == ZombieModel.Desmodus)
+        {
+            Play(EffectID.Bat_Death);
+        }
+        else if (isStand)
+        {
+            PlayVoice(model, "Death", EffectID.s_zb_death_01 + ran.Range(0, 3));
+        }
+        else
+        {
+            Play(EffectID.s_player_death_01);
+        }
+    }
+
+    public void ZombieExplosivePart(ZombiePart part) => Play(EffectID.s_partEx_splash01);
+
+    public void ZombieAppear(ZombieModel model)
+    {
+        float addPitch = (Dice.Range(0, 6) - 3) / 10f;
+        Alarm(0.10f);
+        PlayVoice(model, "Appear", model == ZombieModel.Desmodus ? EffectID.Bat_Appear : EffectID.s_zb_init_01, addPitch);
+    }
+
+    /// <summary>Only heard when there is something to strike at.</summary>
+    public void ZombieAttack(Component? obstacleObject, ZombieModel model)
+    {
+        if (!obstacleObject.Exists())
+        {
+            return;
+        }
+
+        Alarm(0.12f);
+        PlayVoice(model, "Attack", model == ZombieModel.Desmodus ? EffectID.Bat_Attack : EffectID.s_zb_attack01 + ran.Range(0, 7));
+    }
+
+    public void WindowBroken()
+    {
+        string path = VUtil.GetPathEffByID(EffectID.WindowBroken);
+        CDebug.Log("play sound: " + path);
+        PlayAudio2D(path);
+    }
+
+    public void PlayerBehit()
+    {
+        Alarm(0.25f);
+        PlayOneOf(EffectID.s_player_hit01, 6);
+    }
+
+    /// <summary>Asked every frame while the player is badly hurt; repeats without ever overlapping itself.</summary>
+    public void UpdateSoundHPPlayer(float _percent)
+    {
+        long now = Clock.Now.Ticks;
+        if (WantsEffects && now > timeRecheck)
+        {
+            float length = Play(EffectID.s_player_low_health01);
+            timeRecheck = now + (long)(length * TimeSpan.TicksPerSecond);
+        }
+    }
+
+    /// <summary>One at a time: a second headshot within the sound of the first adds nothing.</summary>
+    public void PlayHeadShotSound()
+    {
+        if (!WantsEffects)
+        {
+            return;
+        }
+
+        if (hsAuSourceSound == null)
+        {
+            string path = VUtil.GetPathEffByID(EffectID.Headshot);
+            if (GetFreeAudioClip(path) is not { } clip)
+            {
+                return;
+            }
+
+            hsAuSourceSound = GetFreeAudioSource(path);
+            dicNameAuPoolAu[path].Sources.Remove(hsAuSourceSound);
+            hsAuSourceSound.Clip = clip;
+            hsAuSourceSound.Volume = 0.75f;
+        }
+
+        if (!hsAuSourceSound.IsPlaying)
+        {
+            hsAuSourceSound.Play(0.25f);
+        }
+    }
+
+    private void PlayVoice(ZombieModel model, string what, EffectID common, float addPitch = 0)
+    {
+        if (!ownVoices.TryGetValue((model, what), out string? path))
+        {
+            path = $"Sound/Zombies/{model}/{what}";
+            path = SoundLibrary.Find(path) == null ? "" : path;
+            ownVoices[(model, what)] = path;
+        }
+
+        PlayAudio2D(path.Length > 0 ? path : VUtil.GetPathEffByID(common), addPitch: addPitch);
+    }
+}

@@ -1,0 +1,91 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Fx;
+
+/// <summary>Guns, their bullets, and the player's powers.</summary>
+public sealed partial class SoundManager
+{
+    private const int NoSound = -1;
+
+    /// <summary>Guns that come up to speed before they fire.</summary>
+    public void GunShootStart(GunConfigRecord? gun) => PlayOfGun(gun?.soundShootStart ?? NoSound);
+
+    public void GunShoot(GunConfigRecord? gun)
+    {
+        PlayOfGun(gun?.soundShoot ?? NoSound);
+        Alarm(0.006f);
+    }
+
+    public void GunShoot(int shootsoundid, float volume) => PlayAudio2D(VUtil.GetPathEffByID(shootsoundid), 0, volume);
+
+    public void GunShootEnd(GunConfigRecord? gun) => PlayOfGun(gun?.soundShootEnd ?? NoSound);
+
+    public void GunBulletEmpty(GunConfigRecord? gun)
+    {
+        if (gun != null)
+        {
+            Play(EffectID.GunBulletEmpty);
+        }
+    }
+
+    public void GunEmptyReload(GunConfigRecord? gun)
+    {
+        if (gun != null)
+        {
+            Play(EffectID.GunEmptyReload);
+        }
+    }
+
+    /// <summary>Returns the source, so that a reload broken off falls silent.</summary>
+    public SoundSource? GunReload(GunConfigRecord? gun) =>
+        gun == null ? null : PlayAudio2DHaveControl(VUtil.GetPathEffByID(gun.soundReload), false);
+
+    /// <summary>The bolt of a sniper's rifle. Returns the source.</summary>
+    public SoundSource? GunLoad(GunConfigRecord? gun) =>
+        gun == null ? null : PlayAudio2DHaveControl(VUtil.GetPathEffByID(gun.soundLoad), false);
+
+    /// <summary>A bullet that met no body.</summary>
+    public void BulletFreeHit(EffectType effectType)
+    {
+        switch (effectType)
+        {
+            case EffectType.Wall: Play(EffectID.s_BulletFreeHitWall, 0.05f); break;
+            case EffectType.Ground: Play(EffectID.s_BulletFreeHitGround, 0.05f); break;
+            case EffectType.Iron: Play(EffectID.s_BulletFreeHitIron, 0.05f); break;
+        }
+    }
+
+    public void SkillShot(Skill_Type type)
+    {
+        switch (type)
+        {
+            case Skill_Type.Ice: Play(EffectID.blizzard_shot); break;
+            case Skill_Type.Fire: Play(EffectID.fire_shot); break;
+        }
+    }
+
+    public void SkillHit(Skill_Type type)
+    {
+        switch (type)
+        {
+            case Skill_Type.Ice: Play(EffectID.blizzard_explosion); break;
+            case Skill_Type.Fire: Play(EffectID.fire_explosion); break;
+        }
+    }
+
+    private void PlayOfGun(int sound)
+    {
+        if (sound != NoSound)
+        {
+            PlayAudio2D(VUtil.GetPathEffByID(sound));
+        }
+    }
+
+    private float Play(EffectID sound, float delay = 0) => PlayAudio2D(VUtil.GetPathEffByID(sound), delay);
+
+    /// <summary>One of several sounds whose ids follow each other.</summary>
+    private void PlayOneOf(EffectID first, int count) => Play(first + ran.Range(0, count));
+}

@@ -1,0 +1,118 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Fx;
+
+public sealed partial class SoundManager
+{
+    private const float FadeSeconds = 2;
+
+    /// <summary>Danger that is forgotten each second, as a share of what there is.</summary>
+    private const float Calming = 0.08f;
+
+    /// <summary>Layers of the battle's music join and leave within this many seconds for all of them.</summary>
+    private const float LayerSeconds = 8;
+
+    private SoundSource? bgAuSourceSound;
+    private float fadeFrom;
+    private float fadeTo;
+    private float fadePart = 1;
+    private float danger;
+
+    /// <summary>Follows the player's music setting and the scene. Asked after every loading and every change of the setting.</summary>
+    public void SetEnableSoundBG()
+    {
+        danger = 0;
+        if (!WantsMusic)
+        {
+            StopSoundBack();
+            return;
+        }
+
+        bgAuSourceSound ??= PlayBGMusic2DHaveControl(VUtil.GetPathEffByID(EffectID.s_InMap), true);
+        PlayBackSound();
+    }
+
+    /// <summary>Plays a piece of music and returns its source. With control, the source belongs to the caller from now on.</summary>
+    public SoundSource? PlayBGMusic2DHaveControl(string filename, bool isControl) =>
+        WantsMusic ? StartControlled(filename, isControl) : null;
+
+    /// <summary>Fades the music to a volume within two seconds.</summary>
+    public void SetBackSoundVolume(float volume)
+    {
+        if (WantsMusic)
+        {
+            Fade(volume);
+        }
+    }
+
+    /// <summary>The same after some game time.</summary>
+    public void SetBackSoundVolume(float volume, float delay) => StartRoutine(SetBackSoundVolumeLater(volume, delay));
+
+    /// <summary>Fades to silence. The music runs on unheard.</summary>
+    public void StopSoundBack() => Fade(0);
+
+    public void ForceStopSoundBack() => bgAuSourceSound?.Stop();
+
+    public void PauseSoundBack() => bgAuSourceSound?.Pause();
+
+    private IEnumerator<Wait> SetBackSoundVolumeLater(float volume, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        SetBackSoundVolume(volume);
+    }
+
+    private void PlayBackSound()
+    {
+        if (bgAuSourceSound == null)
+        {
+            return;
+        }
+
+        SceneID scene = VSystem.IsInstanceValid() ? VSystem.instance.curSceneID : SceneID.Splash;
+        if (scene is SceneID.Splash or SceneID.End)
+        {
+            StopSoundBack();
+            return;
+        }
+
+        EffectID track = scene == SceneID.Map ? EffectID.s_InMap : EffectID.s_InBattle_Train;
+        bgAuSourceSound.Clip = GetFreeAudioClip(VUtil.GetPathEffByID(track));
+        bgAuSourceSound.Loop = true;
+        SetBackSoundVolume(1);
+        if (!bgAuSourceSound.IsPlaying)
+        {
+            bgAuSourceSound.Play();
+        }
+    }
+
+    private void Fade(float volume)
+    {
+        if (bgAuSourceSound != null)
+        {
+            (fadeFrom, fadeTo, fadePart) = (bgAuSourceSound.Volume, volume, 0);
+        }
+    }
+
+    /// <summary>Runs on real time: menus that hold the game still must not hold its music.</summary>
+    private void StepMusic()
+    {
+        danger = Math.Max(0, danger - (danger * Calming * Clock.Delta));
+        if (bgAuSourceSound == null)
+        {
+            return;
+        }
+
+        if (fadePart < 1)
+        {
+            fadePart = Math.Min(1, fadePart + (Clock.RealDelta / FadeSeconds));
+            bgAuSourceSound.Volume = fadeFrom + ((fadeTo - fadeFrom) * fadePart);
+        }
+
+        float change = Clock.RealDelta / LayerSeconds;
+        bgAuSourceSound.Intensity += Math.Clamp(danger - bgAuSourceSound.Intensity, -change, change);
+    }
+
+    /// <summary>What is heard in a battle tells how dangerous it is: the music adds its layers by that.</summary>
+    private void Alarm(float amount) => danger = Math.Min(1, danger + amount);
+}

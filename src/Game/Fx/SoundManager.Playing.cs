@@ -1,0 +1,128 @@
+using SableFen.Engine;
+
+namespace SableFen.Game.Fx;
+
+public sealed partial class SoundManager
+{
+    /// <summary>One more overlapping play of a clip restarts its oldest source.</summary>
+    private const int MostSources = 5;
+
+    /// <summary>A flame burns on while the trigger is held, so its sound is never started over.</summary>
+    private const string Flame = "Guns_FlameThrower_Shoot_0001";
+
+    private readonly Dictionary<string, SourcePool> dicNameAuPoolAu = [];
+    private readonly SoundSource?[] aSLoopSound = new SoundSource?[3];
+
+    /// <summary>Plays a sound once. Returns its length in seconds, or 0 when nothing was started.</summary>
+    public float PlayAudio2D(string filename, float delay = 0, float volume = 1, float addPitch = 0)
+    {
+        if (!WantsEffects || GetFreeAudioClip(filename) is not { } clip)
+        {
+            return 0;
+        }
+
+        SoundSource source = GetFreeAudioSource(filename);
+        if (source.IsPlaying && IsFlame(filename))
+        {
+            return 0;
+        }
+
+        source.Stop();
+        source.Clip = clip;
+        source.Volume = volume;
+        source.Pitch = 1 + addPitch;
+        source.Play(delay);
+        return clip.Length;
+    }
+
+    /// <summary>Plays a sound once and returns its source. With control, the source belongs to the caller from now on.</summary>
+    public SoundSource? PlayAudio2DHaveControl(string filename, bool isControl) =>
+        WantsEffects ? StartControlled(filename, isControl) : null;
+
+    /// <summary>Lets a sound run once unheard.</summary>
+    public void CacheAudio2D(string fileName)
+    {
+        if (GetFreeAudioClip(fileName) is { } clip)
+        {
+            SoundSource source = GetFreeAudioSource(fileName);
+            source.Clip = clip;
+            source.Volume = 0;
+            source.Play();
+        }
+    }
+
+    /// <summary>Three sounds can go on until they are stopped.</summary>
+    public void PlayLoopSound(int slot, string filename)
+    {
+        if (!WantsEffects)
+        {
+            return;
+        }
+
+        SoundSource source = aSLoopSound[slot] ??= new SceneObject($"Sound/spin_{slot}", Object).Add<SoundSource>();
+        if (!source.IsPlaying)
+        {
+            source.Clip = GetFreeAudioClip(filename);
+            source.Loop = true;
+            source.Volume = 1;
+            source.Play();
+        }
+    }
+
+    public void StopLoopSound(int slot) => aSLoopSound[slot]?.Stop();
+
+    private SoundSource? StartControlled(string filename, bool isControl)
+    {
+        if (GetFreeAudioClip(filename) is not { } clip)
+        {
+            return null;
+        }
+
+        SoundSource source = GetFreeAudioSource(filename);
+        if (isControl)
+        {
+            dicNameAuPoolAu[filename].Sources.Remove(source);
+        }
+
+        source.Stop();
+        source.Clip = clip;
+        source.Play();
+        return source;
+    }
+
+    private SoundSource GetFreeAudioSource(string nameAu)
+    {
+        if (!dicNameAuPoolAu.TryGetValue(nameAu, out SourcePool? pool))
+        {
+            pool = new SourcePool(new SceneObject(nameAu, Object));
+            dicNameAuPoolAu[nameAu] = pool;
+        }
+
+        return pool.Next(staysWithFirst: IsFlame(nameAu));
+    }
+
+    private static bool IsFlame(string path) => path.Contains(Flame, StringComparison.Ordinal);
+
+    /// <summary>The sources of one clip, used in turn.</summary>
+    private sealed class SourcePool(SceneObject holder)
+    {
+        private int cursor;
+
+        public List<SoundSource> Sources { get; } = [];
+
+        public SoundSource Next(bool staysWithFirst)
+        {
+            cursor = cursor >= MostSources ? 0 : cursor;
+            if (cursor < Sources.Count)
+            {
+                return Sources[staysWithFirst ? 0 : cursor++];
+            }
+
+            // Sources handed to callers leave gaps, so the new one may stand before the cursor.
+            SoundSource added = holder.Add<SoundSource>();
+            Sources.Add(added);
+            cursor++;
+            return added;
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using SableFen.Art.Sound;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Fx;
+
+/// <summary>
+/// Everything heard in the game starts here: music that follows the scenes, and sounds named by resource path or by
+/// effect id. Lives through all scenes.
+/// </summary>
+public sealed partial class SoundManager : SingletonMono<SoundManager>
+{
+    /// <summary>Clips that have been asked for. A miss is not remembered, since a bundle may still bring the clip.</summary>
+    private readonly Dictionary<string, SoundClip> dicAudioClip = [];
+
+    /// <summary>The service's own dice: what is heard never changes what happens.</summary>
+    private readonly DiceState ran = new(605);
+
+    /// <summary>Makes all sounds of the effect table ready.</summary>
+    public void InitAllResource()
+    {
+        if (!Run.Current.Settings.Headless)
+        {
+            SoundLibrary.Prepare();
+        }
+
+        foreach (EffConfig row in ConfigManager.instance.configEff.GetAllConfig())
+        {
+            if (row.type == "sound")
+            {
+                GetFreeAudioClip(row.path);
+            }
+        }
+    }
+
+    /// <summary>Makes one sound ready.</summary>
+    public void InitEff(string path) => GetFreeAudioClip(path);
+
+    /// <summary>Makes the sounds of a gun ready.</summary>
+    public void InitSoundGunAtLoad(GunConfigRecord? configAnim)
+    {
+        if (configAnim == null)
+        {
+            return;
+        }
+
+        GetFreeAudioClip(VUtil.GetPathEffByID(configAnim.soundReload));
+        GetFreeAudioClip(VUtil.GetPathEffByID(configAnim.soundShoot));
+        GetFreeAudioClip(VUtil.GetPathEffByID(configAnim.soundShootEnd));
+        GetFreeAudioClip(VUtil.GetPathEffByID(configAnim.soundShootStart));
+        GetFreeAudioClip(VUtil.GetPathEffByID(configAnim.soundLoad));
+    }
+
+    protected override void Created() => Object.SurvivesScenes = true;
+
+    protected override void Step() => StepMusic();
+
+    /// <summary>The player's own choice; before a profile is there, everything sounds.</summary>
+    private static UserData? Player => VSystem.IsInstanceValid() ? VSystem.instance.userData : null;
+
+    private static bool WantsEffects => Player?.isEnableSoundEffect ?? true;
+
+    private static bool WantsMusic => Player?.isEnableSoundBG ?? true;
+
+    private SoundClip? GetFreeAudioClip(string name)
+    {
+        if (dicAudioClip.TryGetValue(name, out SoundClip? clip))
+        {
+            return clip;
+        }
+
+        clip = SoundLibrary.Find(name);
+        if (clip == null)
+        {
+            return null;
+        }
+
+        if (!Run.Current.Settings.Headless)
+        {
+            clip.Prepare();
+        }
+
+        return dicAudioClip[name] = clip;
+    }
+}
