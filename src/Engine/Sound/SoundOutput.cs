@@ -1,28 +1,35 @@
 namespace SableFen.Engine;
 
-/// <summary>What a run of the game sounds through: its own mixer, or nothing when it is headless.</summary>
-internal sealed class SoundOutput : IDisposable
+/// <summary>What the run under way sounds through.</summary>
+public sealed class SoundOutput : IDisposable
 {
     private static readonly RunSlot<SoundOutput> current = new(() => new SoundOutput());
+
+    private SoundMixer? mixer;
 
     private SoundOutput()
     {
         if (!Run.Current.Settings.Headless)
         {
-            Mixer = new SoundMixer();
-            SoundDevice.Connect(Mixer);
+            mixer = new SoundMixer();
+            SoundDevice.Connect(mixer);
         }
     }
 
-    public static SoundMixer? OfRun => current.Value.Mixer;
-
-    private SoundMixer? Mixer { get; }
+    /// <summary>
+    /// Adds up what all sources play. A headless run has none and is silent, unless somebody sets one to listen to it.
+    /// </summary>
+    public static SoundMixer? Mixer
+    {
+        get => current.Value.mixer;
+        set => current.Value.mixer = value;
+    }
 
     public void Dispose()
     {
-        if (Mixer != null)
+        if (mixer != null)
         {
-            SoundDevice.Disconnect(Mixer);
+            SoundDevice.Disconnect(mixer);
         }
     }
 }

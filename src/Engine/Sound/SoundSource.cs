@@ -112,7 +112,7 @@ public sealed class SoundSource : Component
         }
         Stop();
         (isStarted, place, delay, seen) = (true, 0, Math.Max(0, delaySeconds), Clock.RealTime);
-        voice = SoundOutput.OfRun?.FreeVoice();
+        voice = SoundOutput.Mixer?.FreeVoice();
         if (voice != null)
         {
             clip.Prepare();

@@ -77,6 +77,9 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         : step < currentLoading.numberLoadingSteps ? ProgressableStatus.Running
         : ProgressableStatus.Finished;
 
+    /// <summary>It leads from one scene to the next, so it belongs to none.</summary>
+    protected override void Created() => Object.Root.SurvivesScenes = true;
+
     protected override void Step()
     {
         if (currentLoading == null || step < 0)

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Fx;
 
 namespace SableFen.Game.Core;
 
@@ -116,6 +117,9 @@ public sealed partial class VSystem
     private void init_system()
     {
         had_init_system = true;
+
+        // It prepares its sounds while the start menu shows, and hears every loading end.
+        _ = SoundManager.instance;
         isMaxRank = ConfigManager.instance.configQuestMission.GetMissionRecord(userData.levelQuestMission + 1) == null;
     }
 

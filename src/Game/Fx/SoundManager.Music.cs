@@ -69,7 +69,7 @@ public sealed partial class SoundManager
             return;
         }
 
-        SceneID scene = VSystem.IsInstanceValid() ? VSystem.instance.curSceneID : SceneID.Splash;
+        SceneID scene = VSystem.instance is { } system ? system.curSceneID : SceneID.Splash;
         if (scene is SceneID.Splash or SceneID.End)
         {
             StopSoundBack();

@@ -21,11 +21,6 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     /// <summary>Makes all sounds of the effect table ready.</summary>
     public void InitAllResource()
     {
-        if (!Run.Current.Settings.Headless)
-        {
-            SoundLibrary.Prepare();
-        }
-
         foreach (EffConfig row in ConfigManager.instance.configEff.GetAllConfig())
         {
             if (row.type == "sound")
@@ -53,12 +48,31 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
         GetFreeAudioClip(VUtil.GetPathEffByID(configAnim.soundLoad));
     }
 
-    protected override void Created() => Object.SurvivesScenes = true;
+    protected override void Created()
+    {
+        Object.SurvivesScenes = true;
+        LoadingManager.instance.LoadingSceneEnd += SetEnableSoundBG;
+        if (!Run.Current.Settings.Headless)
+        {
+            SoundLibrary.Prepare();
+        }
+    }
+
+    protected override void Destroyed()
+    {
+        if (LoadingManager.IsInstanceValid())
+        {
+            LoadingManager.instance.LoadingSceneEnd -= SetEnableSoundBG;
+        }
+    }
 
     protected override void Step() => StepMusic();
 
+    [LoadingStep(typeof(FirstLoading), 1, "Sound Init", Order = 1)]
+    private static void InitAtLoading() => instance.InitAllResource();
+
     /// <summary>The player's own choice; before a profile is there, everything sounds.</summary>
-    private static UserData? Player => VSystem.IsInstanceValid() ? VSystem.instance.userData : null;
+    private static UserData? Player => VSystem.instance is { } system ? system.userData : null;
 
     private static bool WantsEffects => Player?.isEnableSoundEffect ?? true;
 

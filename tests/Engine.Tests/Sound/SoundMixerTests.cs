@@ -1,0 +1,110 @@
+using SableFen.Engine;
+
+namespace SableFen.Engine.Tests.Sound;
+
+public sealed class SoundMixerTests : IDisposable
+{
+    private readonly Run run = new();
+    private readonly SoundMixer mixer = new();
+
+    public SoundMixerTests() => SoundOutput.Mixer = mixer;
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void However_much_sounds_at_once_the_sum_never_clips()
+    {
+        var noise = new Random(1);
+        short[] samples = [.. Enumerable.Range(0, SoundClip.Rate).Select(_ => (short)noise.Next(-32000, 32000))];
+        for (int i = 0; i < 12; i++)
+        {
+            Play(SoundTracks.Pack(1, false, samples)).Play(i * 0.03f);
+        }
+
+        Assert.InRange(Render(1.2f).Max(Math.Abs), 0.6f, 0.9f);
+    }
+
+    [Fact]
+    public void A_sound_starts_at_full_level_and_stops_without_a_click()
+    {
+        SoundSource source = Play(Steady(seconds: 1));
+        source.Play(0.1f);
+        float[] start = Render(0.2f);
+        int first = Array.FindIndex(start, sample => sample != 0);
+        Assert.InRange(first / 2, 4410, 4410 + 64);
+        Assert.Equal(start[first + 2000], start[first], 0.001f);
+
+        source.Stop();
+        float[] end = Render(0.2f);
+        Assert.True(LargestStep(end) < 0.01f);
+        Assert.Equal(0, end[^1]);
+    }
+
+    [Fact]
+    public void A_loop_has_no_gap_and_a_one_shot_ends()
+    {
+        Play(Steady(seconds: 0.1), loop: true);
+        Play(Steady(seconds: 0.1));
+        float both = Render(0.05f)[^1];
+        Render(0.1f);
+        float[] later = Render(0.5f);
+        Assert.Equal(both / 2, later[^1], 0.001f);
+        Assert.True(LargestStep(later) < 0.001f);
+    }
+
+    [Fact]
+    public void Layers_stay_together_and_join_by_intensity()
+    {
+        short[] layer = [.. Enumerable.Repeat((short)6000, SoundClip.Rate * 2)];
+        SoundSource source = Play(SoundTracks.Pack(2, true, layer, layer, layer), loop: true);
+        float[] heard = [.. new[] { 0, 0.5f, 1 }.Select(intensity =>
+        {
+            source.Intensity = intensity;
+            return Render(0.3f)[^1];
+        })];
+        Assert.Equal(heard[0] * 2, heard[1], 0.01f);
+        Assert.Equal(heard[0] * 3, heard[2], 0.01f);
+    }
+
+    [Fact]
+    public void The_audio_thread_makes_no_garbage()
+    {
+        Play(Steady(seconds: 5), loop: true).Pitch = 1.1f;
+        float[] block = new float[1024];
+        mixer.Render(block);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++)
+        {
+            mixer.Render(block);
+        }
+
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    private static byte[] Steady(double seconds) =>
+        SoundTracks.Pack(1, false, [.. Enumerable.Repeat((short)8000, (int)(seconds * SoundClip.Rate))]);
+
+    private static float LargestStep(float[] samples) =>
+        Enumerable.Range(2, samples.Length - 2).Max(i => Math.Abs(samples[i] - samples[i - 2]));
+
+    private static SoundSource Play(byte[] tracks, bool loop = false)
+    {
+        SoundSource source = new SceneObject("source").Add<SoundSource>();
+        source.Clip = new SoundClip("test", new SoundTracks(tracks));
+        source.Clip.Load();
+        source.Loop = loop;
+        source.Play();
+        return source;
+    }
+
+    private float[] Render(float seconds)
+    {
+        float[] samples = new float[(int)(seconds * SoundClip.Rate) * 2];
+        for (int start = 0; start < samples.Length; start += 1024)
+        {
+            mixer.Render(samples.AsSpan(start, Math.Min(1024, samples.Length - start)));
+        }
+
+        return samples;
+    }
+}

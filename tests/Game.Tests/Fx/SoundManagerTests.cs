@@ -1,0 +1,190 @@
+using SableFen.Art.Sound;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Tests.Fx;
+
+public sealed class SoundManagerTests : IDisposable
+{
+    private const string Rifle = "Sound/GunSounds/Guns_AK47_Shoot_0001";
+    private const string Flame = "Sound/GunSounds/Guns_FlameThrower_Shoot_0001";
+
+    private readonly Run run = new();
+    private readonly VSystem system = new SceneObject("System").Add<VSystem>();
+    private readonly SoundManager sounds = SoundManager.instance;
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void Every_sound_of_the_tables_exists()
+    {
+        var rows = ConfigManager.instance.configEff.GetAllConfig().Where(row => row.type == "sound").ToArray();
+        Assert.NotEmpty(rows);
+        Assert.All(rows, row => Assert.NotNull(SoundLibrary.Find(row.path)));
+
+        var guns = ConfigManager.instance.configWeaponAnim.GetListRecord();
+        var ids = guns.SelectMany(gun => new[] { gun.soundShoot, gun.soundReload, gun.soundShootStart, gun.soundShootEnd, gun.soundLoad });
+        Assert.All(ids.Where(id => id != -1), id => Assert.NotEqual("", VUtil.GetPathEffByID(id)));
+    }
+
+    [Fact]
+    public void A_sixth_play_of_a_clip_restarts_the_oldest()
+    {
+        float length = 0;
+        for (int i = 0; i < 5; i++)
+        {
+            length = sounds.PlayAudio2D(Rifle);
+            run.Step();
+        }
+
+        SoundSource[] sources = SourcesOf(Rifle);
+        float before = sources[0].PlayedSeconds;
+        sounds.PlayAudio2D(Rifle);
+        Assert.True(length > 0.2f && before > 0.05f);
+        Assert.Equal(0, sources[0].PlayedSeconds);
+        Assert.Equal(5, SourcesOf(Rifle).Length);
+    }
+
+    [Fact]
+    public void A_flame_that_burns_is_never_started_over()
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            Assert.True(sounds.PlayAudio2D(Flame) > 0);
+        }
+
+        Assert.Equal(0, sounds.PlayAudio2D(Flame));
+        run.StepFor(2);
+        Assert.True(sounds.PlayAudio2D(Flame) > 0);
+    }
+
+    [Fact]
+    public void A_source_handed_out_is_the_callers_own()
+    {
+        SoundSource own = sounds.PlayAudio2DHaveControl(Rifle, true)!;
+        for (int i = 0; i < 12; i++)
+        {
+            sounds.PlayAudio2D(Rifle);
+        }
+
+        run.StepFor(0.1f);
+        Assert.Equal(0.1f, own.PlayedSeconds, 0.02f);
+    }
+
+    [Fact]
+    public void A_second_headshot_within_the_first_one_is_not_heard()
+    {
+        string path = VUtil.GetPathEffByID(EffectID.Headshot);
+        sounds.PlayHeadShotSound();
+        SoundSource source = Assert.Single(SourcesOf(path));
+        Assert.Equal(0.75f, source.Volume);
+        run.StepFor(0.5f);
+        float played = source.PlayedSeconds;
+        sounds.PlayHeadShotSound();
+        Assert.Equal(0.25f, played, 0.02f);
+        Assert.Equal(played, source.PlayedSeconds);
+    }
+
+    [Fact]
+    public void Low_health_repeats_without_overlapping()
+    {
+        float length = SoundLibrary.Find(VUtil.GetPathEffByID(EffectID.s_player_low_health01))!.Length;
+        int started = 0;
+        float last = float.MaxValue;
+        for (float time = 0; time < length * 3.5f; time += 1 / 60f)
+        {
+            sounds.UpdateSoundHPPlayer(0.2f);
+            SoundSource[] playing = [.. SourcesOf(VUtil.GetPathEffByID(EffectID.s_player_low_health01)).Where(source => source.IsPlaying)];
+            Assert.True(playing.Length <= 1);
+            float played = playing.Sum(source => source.PlayedSeconds);
+            started += played < last ? 1 : 0;
+            last = played;
+            run.Step();
+        }
+
+        Assert.Equal(4, started);
+    }
+
+    [Fact]
+    public void Music_follows_the_scene_and_the_players_choice()
+    {
+        Enter(SceneID.Map);
+        SoundSource music = Assert.Single(AllSources());
+        Assert.Equal(("Sound/Music/NightMap", 1f, true), (music.Clip!.Name, music.Volume, music.IsPlaying));
+
+        Enter(SceneID.Slum);
+        Assert.Equal(("Sound/Music/Battle", 1f), (music.Clip!.Name, music.Volume));
+
+        system.userData.isEnableSoundBG = false;
+        sounds.SetEnableSoundBG();
+        run.StepFor(1);
+        Assert.InRange(music.Volume, 0.4f, 0.6f);
+        run.StepFor(1.1f);
+        sounds.SetBackSoundVolume(1);
+        run.StepFor(1);
+        Assert.Equal((0f, true), (music.Volume, music.IsPlaying));
+
+        system.userData.isEnableSoundBG = true;
+        Enter(SceneID.End);
+        Assert.Equal(0, music.Volume);
+        Enter(SceneID.Map);
+        Assert.Equal(1, music.Volume);
+    }
+
+    [Fact]
+    public void The_battles_music_grows_with_danger_and_calms_down()
+    {
+        Enter(SceneID.Slum);
+        SoundSource music = Assert.Single(AllSources());
+        run.StepFor(10);
+        Assert.Equal(0, music.Intensity, 0.01f);
+        for (int i = 0; i < 10; i++)
+        {
+            sounds.ZombieAppear(ZombieModel.Homeless);
+            run.StepFor(1);
+        }
+
+        Assert.True(music.Intensity > 0.5f);
+        run.StepFor(60);
+        Assert.True(music.Intensity < 0.1f);
+    }
+
+    [Theory]
+    [InlineData(ZombiePart.Head, ZombieModel.Homeless, "")]
+    [InlineData(ZombiePart.Shield, ZombieModel.Homeless, "")]
+    [InlineData(ZombiePart.RightLegBelow, ZombieModel.Homeless, "Sound/Zombies/Hurt_Leg")]
+    [InlineData(ZombiePart.LeftArmUpper, ZombieModel.Homeless, "Sound/Zombies/Hurt_01")]
+    [InlineData(ZombiePart.BodyUpper, ZombieModel.Dog, "Sound/Zombies/Dog/Hurt")]
+    [InlineData(ZombiePart.Head, ZombieModel.Desmodus, "Sound/Zombies/Bat/Hurt")]
+    public void A_hit_sounds_like_the_part_and_the_kind(ZombiePart part, ZombieModel model, string path)
+    {
+        sounds.ZombieBeHit(part, model);
+        Assert.Equal(path, string.Join(",", AllSources().Select(source => source.Clip!.Name)));
+    }
+
+    [Fact]
+    public void Without_effects_nothing_is_started()
+    {
+        system.userData.isEnableSoundEffect = false;
+        sounds.PlayerBehit();
+        sounds.PlayHeadShotSound();
+        Assert.Equal(0, sounds.PlayAudio2D(Rifle));
+        Assert.Null(sounds.PlayAudio2DHaveControl(Rifle, false));
+        Assert.Empty(AllSources());
+    }
+
+    private void Enter(SceneID scene)
+    {
+        system.curSceneID = scene;
+        sounds.SetEnableSoundBG();
+        run.StepFor(2.1f);
+    }
+
+    private SoundSource[] AllSources() => [.. sounds.Object.GetAllBelow<SoundSource>()];
+
+    private SoundSource[] SourcesOf(string path) =>
+        [.. sounds.Object.Children.Where(child => child.Name == path).SelectMany(child => child.GetAllBelow<SoundSource>())];
+}
