@@ -3,16 +3,40 @@ using SableFen.Game.Config;
 
 namespace SableFen.Game.Tests.Config;
 
-/// <summary>A run of its own for each test that asks for tables, with the errors they log.</summary>
+/// <summary>A run of its own for each test that asks for tables.</summary>
 public class GameTables : IDisposable
 {
     private readonly Run run = new(new RunSettings { Headless = true });
+    private readonly Dictionary<string, string> files = [];
+
+    public GameTables()
+    {
+        Log.Said += Hear;
+        Tables.sources.firstBundle = files.GetValueOrDefault;
+    }
+
+    /// <summary>What this test's thread complained about.</summary>
+    protected List<string> Errors { get; } = [];
 
     protected static ConfigManager Tables => ConfigManager.instance;
 
+    /// <summary>Puts a file, by its name without folders, in front of the game's own.</summary>
+    protected void Write(string name, params string[] lines) => files[name] = string.Join('\n', lines) + "\n";
+
     public void Dispose()
     {
+        Log.Said -= Hear;
         run.Dispose();
         GC.SuppressFinalize(this);
+    }
+
+    private readonly int thread = Environment.CurrentManagedThreadId;
+
+    private void Hear(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread)
+        {
+            Errors.Add(text);
+        }
     }
 }

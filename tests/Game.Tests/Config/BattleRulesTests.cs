@@ -1,0 +1,73 @@
+using SableFen.Game.Config;
+
+namespace SableFen.Game.Tests.Config;
+
+public class BattleRulesTests : GameTables
+{
+    [Fact]
+    public void BattlesGoOnPastTheTable()
+    {
+        Write("ConfigBattleUpBurningTown", BattleHeader, Battle(1, 500, 1.5f, "2;5;7", "1;3"), Battle(-1, 700, 2, "0", "0"));
+        var battles = Tables.configBattle;
+        Assert.Equal(new Dictionary<int, int> { [2] = 1, [5] = 3, [7] = 0 }, battles.GetConfigByID(1)!.dicNumberGiftInWave);
+
+        var fourth = battles.GetConfigByID(4)!;
+        Assert.Equal((4, 3700, 5f), (fourth.battleInfoID, fourth.gamemoney, fourth.biasHealthZombie));
+        Assert.Same(fourth, battles.GetConfigByID(4));
+        Assert.Equal(300_000, battles.GetConfigByID(5000)!.gamemoney);
+        Assert.Equal(700, battles.GetConfigByID(-1)!.gamemoney);
+    }
+
+    [Fact]
+    public void OneBadGiftCellEmptiesTheBattlesAndSaysWhy()
+    {
+        Write("ConfigBattleUpBurningTown", BattleHeader, Battle(1, 500, 1, "", "0"));
+        Assert.True(Tables.configBattle.isEmpty);
+        Assert.Contains("Battle 1 has \"\" among its wave gifts", Assert.Single(Errors));
+    }
+
+    [Theory]
+    [InlineData(41, 41)]
+    [InlineData(46, 46)]
+    [InlineData(246, 246)]
+    public void EndlessWavesComeAgainUnderNewNumbers(int from, int first)
+    {
+        var rows = Tables.configEndlessMission.GetConfigEndlessMission(from, from + 4, out var mission);
+        Assert.InRange(mission, 7, 9);
+        Assert.Equal(Enumerable.Range(first, 5), rows.Select(row => (int)row.Wave).Distinct().Order());
+        Assert.All(Tables.configEndlessMission, row => Assert.InRange(row.Wave, 1, 45));
+    }
+
+    [Fact]
+    public void ATableWithoutBlocksToRepeatEndsTheSearch()
+    {
+        Write("ConfigMissionEndless", string.Join('\t', new ConfigMission().ColumnNames), "1\t1\t1" + new string('\t', 13));
+        Assert.Empty(Tables.configEndlessMission.GetConfigEndlessMission(46, 50, out _));
+    }
+
+    [Fact]
+    public void EverySpotIsUsedBeforeOneComesAgain()
+    {
+        Write("ConfigEnvironmentPosition", "ID\tIDScene\tpX\tpY\tpZ\tiTypeEnviroment",
+            "1\t6\t0\t0\t0\t0", "2\t6\t0\t0\t0\t1", "3\t6\t0\t0\t0\t7", "4\t7\t0\t0\t0\t0");
+        var spots = Tables.configEnvironmentPosition;
+        for (var round = 0; round < 20; round++)
+        {
+            var drawn = Enumerable.Range(0, 3).Select(_ => spots.GetRadomPosition(6)!.ID).ToList();
+            Assert.Equal([1, 2, 3], drawn.Order().Select(id => (int)id));
+            Assert.Equal(3, drawn[^1]);
+        }
+
+        Assert.Equal([4, null, 4, 4], Enumerable.Range(0, 4).Select(_ => (int?)spots.GetRadomPosition(7)?.ID));
+        Assert.Null(spots.GetRadomPosition(8));
+    }
+
+    private static string BattleHeader => string.Join('\t', new ConfigBattle().ColumnNames);
+
+    private static string Battle(int id, int cash, float health, string waves, string gifts)
+    {
+        var cells = Enumerable.Repeat("", 30).ToArray();
+        (cells[0], cells[6], cells[15], cells[16], cells[20]) = ($"{id}", $"{cash}", waves, gifts, $"{health}");
+        return string.Join('\t', cells);
+    }
+}

@@ -1,0 +1,78 @@
+using SableFen.Game.Config;
+
+namespace SableFen.Game.Tests.Config;
+
+/// <summary>Where tables come from, how long they stay, and what a bad file does.</summary>
+public class ConfigManagerTests : GameTables
+{
+    private const string Header = "ID\tfromRank\tgold";
+
+    [Fact]
+    public void KeepsATableUntilItIsDropped()
+    {
+        var zombies = Tables.configZombie;
+        Assert.Same(zombies, Tables.configZombie);
+
+        Tables.UnLoadConfigsInFirstBundle(["assets/config/zombie/configzombie.txt"]);
+        Assert.NotSame(zombies, zombies = Tables.configZombie);
+
+        Tables.configZombie = null;
+        Assert.NotSame(zombies, Tables.configZombie);
+        Assert.Same(Tables.configItem, Tables.GetConfigByName<ConfigWeapon>("configItem"));
+        Assert.Null(Tables.GetConfigByName<ConfigWeapon>("configNothing"));
+    }
+
+    [Fact]
+    public void SeasonMissionsReadTheirOwnFiles()
+    {
+        Write("ConfigVictimWO", "Id\tName\tHP\tRadius\tPath\tNameDisplayId", "5\tWarden\t10\t1\tx\t1");
+        var campaign = Tables.configVictim;
+        Tables.game.missionType = () => RegionMissionType.WorldOps;
+        var season = Tables.configVictim;
+        Assert.Equal("Warden", season.GetRecordById(5)!.Name);
+        Tables.game.missionType = () => RegionMissionType.Special;
+        Assert.Same(campaign, Tables.configVictim);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ABadDownloadLeavesTheGoodTableInPlace()
+    {
+        var gold = Tables.configMoneyHeadShot.GetGoldAtCombo(1);
+        Write("ConfigMoneyHeadShot", Header, "1\t1\t99", "2\tx\t99");
+        Tables.UnLoadConfigsInList(["ConfigMoneyHeadShot"]);
+        Assert.Equal(gold, Tables.configMoneyHeadShot.GetGoldAtCombo(1));
+        Assert.Contains("line 3, column 2 (fromRank): \"x\" is no whole number", Assert.Single(Errors));
+
+        Write("ConfigMoneyHeadShot", Header, "1\t1\t99");
+        Tables.UnLoadConfigsInList(["ConfigMoneyHeadShot"]);
+        Assert.Equal(99, Tables.configMoneyHeadShot.GetGoldAtCombo(1));
+    }
+
+    [Fact]
+    public void AMissingFileIsSaidOnceAndGivesAnEmptyTable()
+    {
+        var table = Tables.LoadConfig<ConfigMoneyHeadShot>("nothing", "Config/Nothing")!;
+        Assert.True(table.isEmpty);
+        Assert.Equal(1, table.GetGoldAtCombo(5));
+        Assert.Same(table, Tables.LoadConfig<ConfigMoneyHeadShot>("nothing", "Config/Nothing"));
+        Assert.Contains("there is no Config/Nothing", Assert.Single(Errors));
+
+        // Paths are made of names that come from outside.
+        Assert.True(Tables.LoadConfig<ConfigMoneyHeadShot>("outside", "../content/Config/ConfigMoneyHeadShot")!.isEmpty);
+    }
+
+    [Theory]
+    [InlineData("B", 50, "B")]
+    [InlineData("A", 10, "A")]
+    [InlineData("C", 10, ConfigLoader.NoTest)] // its file does not exist: out of the test, back to the plain file
+    [InlineData("../B", 10, "../B")]
+    public void TestGroupsReadTheirVariant(string group, int gold, string groupAfterwards)
+    {
+        Write("ConfigMoneyHeadShot_B", Header, "1\t1\t50");
+        Tables.game.campaigns = () => [new TableCampaign("pay", ["ConfigMoneyHeadShot"])];
+        Tables.game.player.firebaseAbTestingInfo["pay"] = group;
+        Assert.Equal(gold, Tables.configMoneyHeadShot.GetGoldAtCombo(1));
+        Assert.Equal(groupAfterwards, Tables.game.player.firebaseAbTestingInfo["pay"]);
+    }
+}
