@@ -21,7 +21,7 @@ public sealed partial class Mesh
     /// see <see cref="RecipeCache"/>.
     /// </summary>
     public Mesh(Type recipe, string name, string[] sources, Func<MeshData> make)
-        : this(() => MeshData.FromBytes(RecipeCache.Get(recipe, name, sources, () => make().ToBytes())))
+        : this(() => Kept(recipe, name, sources, make))
     {
     }
 
@@ -54,5 +54,19 @@ public sealed partial class Mesh
     {
         _ = Bounds;
         Coarse?.Prepare();
+    }
+
+    private static MeshData Kept(Type recipe, string name, string[] sources, Func<MeshData> make)
+    {
+        byte[] bytes = RecipeCache.Get(recipe, name, sources, () => make().ToBytes());
+        try
+        {
+            return MeshData.FromBytes(bytes);
+        }
+        catch (InvalidDataException error)
+        {
+            Log.Warning($"The kept {name} is damaged and is made anew: {error.Message}");
+            return make();
+        }
     }
 }

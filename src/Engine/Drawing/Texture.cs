@@ -17,7 +17,11 @@ public partial class Texture
 
     /// <summary>A texture that is kept on disk once made; see <see cref="RecipeCache"/>.</summary>
     public Texture(Type recipe, string name, string[] sources, int width, int height, Func<byte[]> make)
-        : this(() => new TextureData(width, height, RecipeCache.Get(recipe, name, sources, make)))
+        : this(() =>
+        {
+            byte[] pixels = RecipeCache.Get(recipe, name, sources, make);
+            return new TextureData(width, height, pixels.Length == width * height * 4 ? pixels : make());
+        })
     {
     }
 

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace SableFen.Engine.Tests.Drawing;
+
+public sealed class ParticleTests : IDisposable
+{
+    private readonly Run run = new();
+    private readonly ParticleSystem system = new SceneObject("dust").Add<ParticleSystem>();
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void Specks_fly_can_be_steered_and_end()
+    {
+        system.Emit(Vector3.Zero, new Vector3(2f, 0f, 0f), 0.1f, 1f, Color.Red);
+        run.StepFor(0.5f);
+        Assert.Equal(1f, system.Particles[0].Position.X, 0.05f);
+
+        system.Particles[0].Velocity = new Vector3(0f, 4f, 0f);
+        run.StepFor(0.25f);
+        Assert.Equal(1f, system.Particles[0].Position.Y, 0.1f);
+        Assert.True(system.IsAlive);
+
+        run.StepFor(0.3f);
+        Assert.False(system.IsAlive);
+    }
+
+    [Fact]
+    public void Playing_emits_at_its_rate_until_its_time_is_over()
+    {
+        (system.Burst, system.Rate, system.Duration, system.StartLife) = (5, 20f, 0.5f, 10f);
+        system.Play();
+        Assert.Equal(5, system.Particles.Length);
+        run.StepFor(1f);
+        Assert.InRange(system.Particles.Length, 14, 16);
+        Assert.False(system.IsPlaying);
+
+        system.Loops = true;
+        system.Play();
+        run.StepFor(1f);
+        Assert.True(system.IsPlaying);
+        system.Stop();
+        system.Clear();
+        Assert.False(system.IsAlive);
+    }
+
+    [Fact]
+    public void Old_marks_give_way_to_new_ones()
+    {
+        for (int i = 0; i < 200; i++)
+        {
+            Decals.Add(Texture.White, new Vector3(i, 0f, 0f), Vector3.UnitY, 0.1f, 1000f + i);
+        }
+
+        ParticleSystem marks = Find.Named("Decals")!.Get<ParticleSystem>()!;
+        Assert.Equal(80, marks.Particles.Length);
+        foreach (Particle mark in marks.Particles)
+        {
+            Assert.True(mark.Position.X >= 120f);
+        }
+    }
+}
