@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
 
@@ -7,6 +8,9 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
 {
     [LoadingStep(typeof(FirstLoading), 2, "Config Init")]
     private static void EnterGame() => VSystem.instance.CallEnterGameTrigger();
+
+    [LoadingStep(typeof(FirstLoading), 94)]
+    private static void MakeMap() => GuiManager.instance.bigMap.Init();
 
     [LoadingStep(typeof(FirstLoading), 95, "Load Map", Weight = 10)]
     private static IEnumerator<Wait> LoadMap(Loading loading) => MapLoading.LoadScene(loading, (int)SceneID.Map);

@@ -122,6 +122,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
             return new FirstLoading(this);
         }
 
+        VSystem.instance.SaveGame();
         return new MapLoading(this);
     }
 }

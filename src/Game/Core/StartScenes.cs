@@ -38,5 +38,7 @@ public sealed class SplashScene : ScenePlan
         var screens = new SceneObject("GuiManager");
         screens.Add<GlobalData>();
         screens.Add<GuiManager>();
+
+        UILoadingController.Place();
     }
 }

@@ -19,6 +19,8 @@ public sealed partial class VSystem
     /// <summary>Play: leaves the start menu for the map.</summary>
     public void SuperMenuPlay()
     {
+        goSuperMenu.OrNone()?.Destroy();
+        goLangChoose.OrNone()?.Destroy();
         isClickPlay = true;
         EnterGameTrigger();
         gameNextState = GameState.GAME_STATE_LOADING_MAP;

@@ -128,18 +128,28 @@ public sealed partial class VSystem
     /// <summary>True when a battle was being fought and now shows its menu.</summary>
     private bool OpenMenuOfRunningBattle()
     {
-        bool storyHolds = false;
-        AskStoryHolds(ref storyHolds);
-        if (gameCurState != GameState.GAME_STATE_ACTION_PHRASE || !isGameStarted || isGameEnded || isGameAskRevive || storyHolds)
+        if (gameCurState != GameState.GAME_STATE_ACTION_PHRASE || !isGameStarted || isGameEnded || isGameAskRevive || IsStoryPlaying)
         {
             return false;
         }
 
+        ShowBattleMenu();
         gameOldState = gameCurState;
         gameCurState = gameNextState = GameState.GAME_STATE_IGM;
         return true;
     }
 
-    // Written by tutorial and cutscenes: a story or a film is playing.
-    partial void AskStoryHolds(ref bool holds);
+    /// <summary>A story or a film is playing: neither menus nor the exit may break into it.</summary>
+    public bool IsStoryPlaying
+    {
+        get
+        {
+            bool playing = false;
+            AskStoryPlaying(ref playing);
+            return playing;
+        }
+    }
+
+    // Written by the tutorial and the cutscenes.
+    partial void AskStoryPlaying(ref bool playing);
 }

@@ -69,6 +69,7 @@ public sealed partial class VSystem
             return;
         }
 
+        StepBackKey();
         ApplyNextState();
         CheckUpdateTimePlayingGame();
         StepFeatures();

@@ -37,8 +37,8 @@ public sealed partial class VSystem : SingletonMono<VSystem>
     /// <summary>The player has left the start menu. Fixed interface texts are translated from then on.</summary>
     public bool isClickPlay;
 
-    /// <summary>Back buttons of the open screens, the newest last.</summary>
-    public List<SceneObject> listBtnBack { get; } = [];
+    /// <summary>The world map has not been shown in this run.</summary>
+    public bool isFirstTimeWorldMap = true;
 
     /// <summary>For draws from tables that nobody else's dice disturb.</summary>
     public DiceState random { get; } = new((int)(Clock.Now.Ticks & 0xFFFF));

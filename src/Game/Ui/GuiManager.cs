@@ -51,7 +51,9 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
 
     protected override void Created()
     {
-        _UIcamera = Object.Child("_UICamera") ?? new SceneObject("_UICamera", Object);
+        InterfaceRoot root = InterfaceRoot.Create("_UICamera");
+        root.Object.Add<GlobalData>();
+        _UIcamera = root.Object;
         WatchLoadings();
     }
 

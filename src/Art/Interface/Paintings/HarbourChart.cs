@@ -10,11 +10,14 @@ public enum RegionState
 }
 
 /// <summary>A quarter of the town on the chart: its outline, and the lie of its streets.</summary>
-public sealed record ChartRegion(string Outline, float StreetAngle, RegionState State);
+internal sealed record ChartRegion(int Number, string Outline, float StreetAngle);
 
 /// <summary>The harbour town as an inked sheet on a map table, under one lamp.</summary>
 public static class HarbourChart
 {
+    /// <summary>The sheet's own size; it is drawn larger or smaller as its place is.</summary>
+    public const float Width = 1067, Height = 600;
+
     private const string Coast =
         "M-20 -20H1090V452L1010 440L962 402L884 408L858 372L796 378L770 348L716 356L690 330L640 334L622 300L628 236L600 214" +
         "L560 216L548 262L556 318L520 348L470 342L452 366L392 360L372 332L318 330L300 352L236 340L214 306L150 300L118 326L60 316L-20 342Z";
@@ -27,23 +30,26 @@ public static class HarbourChart
 
     private static readonly ChartRegion[] Regions =
     [
-        new("M-20 -20H262L246 74L284 132L262 196L236 250L214 306L150 300L118 326L60 316L-20 342Z", 8, RegionState.Locked),
-        new("M284 132L262 196L236 250L214 306L236 340L300 352L318 330L372 332L392 360L452 366L470 342L520 348L556 318L548 262L546 204L486 190L424 202L352 172Z", -7, RegionState.Cleared),
-        new("M262 -20H654L640 62L662 140L628 236L600 214L560 216L546 204L486 190L424 202L352 172L284 132L246 74Z", 14, RegionState.Current),
-        new("M654 -20H1090V206L984 188L880 232L806 196L730 216L628 236L662 140L640 62Z", -18, RegionState.Locked),
-        new("M628 236L730 216L806 196L880 232L984 188L1090 206V452L1010 440L962 402L884 408L858 372L796 378L770 348L716 356L690 330L640 334L622 300Z", 21, RegionState.Locked),
-        new(PrisonIsland, -4, RegionState.Locked),
+        new(3, "M-20 -20H262L246 74L284 132L262 196L236 250L214 306L150 300L118 326L60 316L-20 342Z", 8),
+        new(1, "M284 132L262 196L236 250L214 306L236 340L300 352L318 330L372 332L392 360L452 366L470 342L520 348L556 318L548 262L546 204L486 190L424 202L352 172Z", -7),
+        new(2, "M262 -20H654L640 62L662 140L628 236L600 214L560 216L546 204L486 190L424 202L352 172L284 132L246 74Z", 14),
+        new(4, "M654 -20H1090V206L984 188L880 232L806 196L730 216L628 236L662 140L640 62Z", -18),
+        new(5, "M628 236L730 216L806 196L880 232L984 188L1090 206V452L1010 440L962 402L884 408L858 372L796 378L770 348L716 356L690 330L640 334L622 300Z", 21),
+        new(6, PrisonIsland, -4),
     ];
 
-    public static void Paint(SKCanvas canvas, SKSize size)
+    /// <summary>Paints the sheet with the state of each region, the first region first.</summary>
+    public static void Paint(SKCanvas canvas, SKSize size, IReadOnlyList<RegionState> states)
     {
+        canvas.Scale(size.Width / Width, size.Height / Height);
+        size = new SKSize(Width, Height);
         using var coast = SKPath.ParseSvgPathData(Coast + PrisonIsland);
         using var land = Roughen(coast);
 
         Brush.Rect(canvas, 0, 0, size.Width, size.Height, PaperWater);
         DrawDepthLines(canvas, land);
         Brush.Fill(canvas, land, PaperLand);
-        DrawTown(canvas, land);
+        DrawTown(canvas, land, states);
         Brush.Line(canvas, land, Ink, 2.2f);
 
         HarbourChartDetails.Draw(canvas, Ink);
@@ -71,7 +77,7 @@ public static class HarbourChart
         }
     }
 
-    private static void DrawTown(SKCanvas canvas, SKPath land)
+    private static void DrawTown(SKCanvas canvas, SKPath land, IReadOnlyList<RegionState> states)
     {
         canvas.Save();
         canvas.ClipPath(land, antialias: true);
@@ -80,7 +86,7 @@ public static class HarbourChart
             using var drawn = SKPath.ParseSvgPathData(region.Outline);
             using var outline = Roughen(drawn);
             DrawBlocks(canvas, outline, region.StreetAngle);
-            Tint(canvas, outline, region.State);
+            Tint(canvas, outline, region.Number <= states.Count ? states[region.Number - 1] : RegionState.Locked);
         }
 
         canvas.Restore();

@@ -1,0 +1,124 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Campaign;
+
+/// <summary>The chart on its table: the finger moves it, the wheel brings it nearer, and it glides on a little.</summary>
+public sealed class ChartView : Component
+{
+    /// <summary>Painted so much larger than the window, so that it stays sharp when near.</summary>
+    private const float PaintedScale = 1.4f;
+    private const float Nearest = 1.5f;
+    private const float Farthest = 1f;
+    private const float StartZoom = 1.12f;
+
+    private readonly List<(SceneObject Thing, Vector2 Place)> pinned = [];
+    private IReadOnlyList<RegionState>? shown;
+    private Picture sheet = null!;
+    private Vector2 offset;
+    private Vector2 speed;
+    private float zoom = StartZoom;
+    private float goal = StartZoom;
+    private bool held;
+
+    /// <summary>Things that lie on the chart. They keep their own size however near it is.</summary>
+    public SceneObject Pins { get; private set; } = null!;
+
+    /// <summary>Washes each region in the colour of its state.</summary>
+    public void Show(IReadOnlyList<RegionState> states)
+    {
+        if (shown == null || !shown.SequenceEqual(states))
+        {
+            shown = states;
+            sheet.Painting = Backdrops.Chart(states);
+        }
+    }
+
+    /// <summary>Lays a thing on the chart, at a place counted from the chart's upper left corner.</summary>
+    public void Pin(SceneObject thing, float x, float y)
+    {
+        pinned.Add((thing, new Vector2(x, y)));
+        Arrange();
+    }
+
+    public void TakeOffPins()
+    {
+        pinned.Clear();
+        Pins.Empty();
+    }
+
+    protected override void Created()
+    {
+        Area room = Object.Room();
+        sheet = Object.AddPicture("Sheet", room.Centre(room.Width * PaintedScale, room.Height * PaintedScale));
+        sheet.KeepsShape = false;
+        Pins = Object.AddGroup("Pins", room).Object;
+        TouchArea touch = Object.Add<TouchArea>();
+        touch.Pressed += down => held = down;
+        touch.Dragged += Drag;
+        Arrange();
+    }
+
+    protected override void Enabled() => Display.Resized += FollowWindow;
+
+    protected override void Disabled() => Display.Resized -= FollowWindow;
+
+    protected override void Step()
+    {
+        if (Pointer.Wheel != 0f && Pointer.Hovered?.IsWithin(Object) == true)
+        {
+            goal = Math.Clamp(goal * MathF.Pow(1.12f, Pointer.Wheel), Farthest, Nearest);
+        }
+
+        bool moves = MathF.Abs(goal - zoom) > 0.001f || (!held && speed.LengthSquared() > 16f);
+        if (!moves)
+        {
+            return;
+        }
+
+        float time = Clock.RealDelta;
+        float before = zoom;
+        zoom += (goal - zoom) * (1f - MathF.Exp(-12f * time));
+        offset *= zoom / before;
+        if (!held)
+        {
+            offset += speed * time;
+            speed *= MathF.Exp(-5f * time);
+        }
+
+        Arrange();
+    }
+
+    private void Drag(Vector2 moved)
+    {
+        offset += moved;
+        speed = Vector2.Lerp(speed, moved / Math.Max(Clock.RealDelta, 0.001f), 0.5f);
+        Arrange();
+    }
+
+    private void FollowWindow()
+    {
+        Vector2 size = Object.Get<Widget>()!.Size;
+        sheet.Size = size * PaintedScale;
+        Arrange();
+    }
+
+    private void Arrange()
+    {
+        Vector2 room = Object.Get<Widget>()!.Size;
+        Vector2 spare = room * (zoom - 1f) / 2f;
+        offset = Vector2.Clamp(offset, -spare, spare);
+        sheet.Object.LocalPosition = new Vector3(offset, 0f);
+        sheet.Object.LocalScale = new Vector3(zoom / PaintedScale, zoom / PaintedScale, 1f);
+
+        // Chart places count from the upper left; the screen's from the middle, upwards.
+        Vector2 unit = room * zoom / new Vector2(HarbourChart.Width, HarbourChart.Height);
+        foreach ((SceneObject thing, Vector2 place) in pinned)
+        {
+            Vector2 middle = new Vector2(place.X - HarbourChart.Width / 2f, HarbourChart.Height / 2f - place.Y) * unit + offset;
+            thing.LocalPosition = new Vector3(middle, 0f);
+        }
+    }
+}

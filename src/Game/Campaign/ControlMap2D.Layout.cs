@@ -1,0 +1,66 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Campaign;
+
+/// <summary>What the map screen looks like: the chart, the bar above, the doors and the way into battle below.</summary>
+public sealed partial class ControlMap2D
+{
+    private const float DoorWidth = 82f;
+
+    private ChartView chart = null!;
+    private SceneObject doors = null!;
+
+    public TopBar topBar { get; private set; } = null!;
+
+    [Template("Prefab/UI/GuiManager/_UICamera/BigMap")]
+    private static SceneObject Build() => New<ControlMap2D>("BigMap");
+
+    protected override void Created()
+    {
+        Area room = Object.Room();
+        chart = Object.AddPanel("Chart", room, clips: true).Object.Add<ChartView>();
+        Object.AddShade("Shade", room.BottomPart(150f), 0.95f, fromBottom: true);
+        topBar = TopBar.Add(Object);
+        doors = Object.AddGroup("Doors", room.BottomPart(112f).Inset(Metrics.Margin, Metrics.Inset)).Object;
+    }
+
+    /// <summary>Lays the doors that lead somewhere side by side.</summary>
+    private void RefreshDoors()
+    {
+        doors.Empty();
+        var open = new List<MapDoor>();
+        AddDoors(open);
+        open.Add(new MapDoor("Settings", "settings", OptionBtnClick));
+        Area row = doors.Room();
+        for (int i = 0; i < open.Count; i++)
+        {
+            Area place = row.WithoutLeft(i * (DoorWidth + Metrics.Small)).LeftPart(DoorWidth);
+            Button button = doors.AddButton($"Btn{open[i].Name}", Say(open[i].Name), place, open[i].Enter, symbol: open[i].Symbol);
+            if (open[i].Badge is { } count && count() is > 0 and int waiting)
+            {
+                AddBadge(button.Object, waiting);
+            }
+        }
+
+        AddQuickPlay(row.RightPart(290f));
+    }
+
+    // The campaign's own: doors to its screens, and the one amber button that leads into battle.
+    partial void AddDoors(List<MapDoor> open);
+
+    partial void AddQuickPlay(Area place);
+
+    private static void AddBadge(SceneObject door, int count)
+    {
+        Area room = door.Room();
+        SceneObject badge = door.AddPlate("Badge", "well", Area.Edges(room.Right - 18f, room.Top + 6f, room.Right + 6f, room.Top - 14f)).Object;
+        badge.AddFill("Ground", badge.Room().Inset(2f), Palette.Signal);
+        badge.AddLabel("Count", $"{count}", TypeScale.Caption, badge.Room(), Palette.Ink, TextAlign.Centre);
+    }
+}
+
+/// <summary>A button of the map. Its badge tells how much waits behind it.</summary>
+internal sealed record MapDoor(string Name, string Symbol, Action Enter, Func<int>? Badge = null);

@@ -1,0 +1,48 @@
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Campaign;
+
+/// <summary>Whoever adds experience raises its event; here it turns into levels, wherever the player is.</summary>
+public sealed partial class ControlMap2D
+{
+    private bool isLevelingUp;
+
+    private void XPChange()
+    {
+        VSystem system = VSystem.instance;
+        if (isLevelingUp || !IsLevelFull(system))
+        {
+            return;
+        }
+
+        isLevelingUp = true;
+        try
+        {
+            while (IsLevelFull(system))
+            {
+                system.XP -= Needed(system);
+                system.level++;
+            }
+        }
+        finally
+        {
+            isLevelingUp = false;
+        }
+
+        system.IncreaseFullAP();
+        system.isGameResourceChanged = true;
+        system.SaveGame();
+        LeveledUp();
+    }
+
+    private void LevelChange() => Refresh();
+
+    // Quests, achievements and analytics of a new level.
+    partial void LeveledUp();
+
+    private static bool IsLevelFull(VSystem system) => Needed(system) is > 0 and int needed && system.XP >= needed;
+
+    /// <summary>Experience that the present level takes.</summary>
+    private static int Needed(VSystem system) => ConfigManager.instance.configLevelUp.GetConfigByLevel(system.level)?.exp ?? 0;
+}

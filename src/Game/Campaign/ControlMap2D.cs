@@ -1,0 +1,109 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Campaign;
+
+/// <summary>
+/// The world map, which is the main menu: the chart of the town, the bar of balances, and doors to everything else.
+/// Shown whenever a loading ends here, hidden when one leads elsewhere.
+/// </summary>
+public sealed partial class ControlMap2D : Component
+{
+    private const int FramesDeafAfterLoading = 10;
+
+    private static readonly RunSlot<ClickGuard> guard = new(() => new ClickGuard());
+
+    private bool init_;
+
+    /// <summary>Presses before this frame are ignored: they were meant for the loading screen.</summary>
+    public static int countFrameClick
+    {
+        get => guard.Value.Frame;
+        set => guard.Value.Frame = value;
+    }
+
+    /// <summary>A door may open: the guard after loadings has passed.</summary>
+    public static bool MayClick => countFrameClick < Clock.Frame;
+
+    /// <summary>Once, while the first loading runs.</summary>
+    public void Init()
+    {
+        if (init_)
+        {
+            return;
+        }
+
+        init_ = true;
+        VSystem system = VSystem.instance;
+        system.XPChange += XPChange;
+        system.LevelChange += LevelChange;
+        system.DicMissionChange += Refresh;
+        LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;
+        LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
+        InitMissions();
+        Refresh();
+        Hide();
+    }
+
+    public void Show()
+    {
+        VSystem.instance.subMapState = SubMapState.MAP_STATE_NONE;
+        Object.Active = true;
+        Refresh();
+        bool first = VSystem.instance.isFirstTimeWorldMap;
+        VSystem.instance.isFirstTimeWorldMap = false;
+        Shown(first);
+    }
+
+    public void Hide()
+    {
+        VSystem.instance.subMapState = SubMapState.MAP_STATE_NONE;
+        Object.Active = false;
+    }
+
+    /// <summary>Brings everything on the map in line with the profile.</summary>
+    public void Refresh()
+    {
+        RefreshChart();
+        RefreshMissions();
+        RefreshDoors();
+    }
+
+    protected override void Step()
+    {
+        VSystem.instance.UpdateAP();
+        StepMissions();
+    }
+
+    // The campaign's own work on the map: its mission points, and offers and notices after it was shown.
+    partial void InitMissions();
+
+    partial void RefreshMissions();
+
+    partial void StepMissions();
+
+    partial void Shown(bool firstInRun);
+
+    private void LoadingSceneStart()
+    {
+        if (VSystem.instance.curSceneID != SceneID.Map)
+        {
+            Hide();
+        }
+    }
+
+    private void LoadingSceneEnd()
+    {
+        countFrameClick = Clock.Frame + FramesDeafAfterLoading;
+        if (VSystem.instance.curSceneID == SceneID.Map)
+        {
+            Show();
+        }
+    }
+
+    private sealed class ClickGuard
+    {
+        public int Frame;
+    }
+}

@@ -1,0 +1,44 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+
+namespace SableFen.Game.Core;
+
+/// <summary>The languages that the player may choose, each by its own name.</summary>
+public static class Languages
+{
+    public static IReadOnlyList<(Country_Use_Lang Id, string Name, string Script)> All { get; } =
+    [
+        (Country_Use_Lang.US, "English", "en"),
+        (Country_Use_Lang.DE, "Deutsch", "de"),
+        (Country_Use_Lang.FR, "Français", "fr"),
+        (Country_Use_Lang.IT, "Italiano", "it"),
+        (Country_Use_Lang.ES, "Español", "es"),
+        (Country_Use_Lang.BRA_POR, "Português", "pt"),
+        (Country_Use_Lang.TUR, "Türkçe", "tr"),
+        (Country_Use_Lang.ID, "Bahasa Indonesia", "id"),
+        (Country_Use_Lang.VN, "Tiếng Việt", "vi"),
+        (Country_Use_Lang.RU, "Русский", "ru"),
+        (Country_Use_Lang.KR, "한국어", "ko"),
+        (Country_Use_Lang.JP, "日本語", "ja"),
+        (Country_Use_Lang.CNS, "简体中文", "zh-Hans"),
+        (Country_Use_Lang.CNT, "繁體中文", "zh-Hant"),
+        (Country_Use_Lang.TH, "ไทย", "th"),
+    ];
+
+    /// <summary>A language that nobody knows counts as English.</summary>
+    public static (Country_Use_Lang Id, string Name, string Script) Of(int langUse)
+    {
+        foreach ((Country_Use_Lang Id, string Name, string Script) language in All)
+        {
+            if ((int)language.Id == langUse)
+            {
+                return language;
+            }
+        }
+
+        return All[0];
+    }
+
+    /// <summary>Labels shape their letters for the player's language from now on.</summary>
+    public static void Apply(int langUse) => Fonts.Language = Of(langUse).Script;
+}

@@ -1,0 +1,55 @@
+using SableFen.Engine;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Core;
+
+/// <summary>The start menu and what may be asked in it.</summary>
+public sealed partial class VSystem
+{
+    /// <summary>The start menu and its language picker, until the player leaves them for good.</summary>
+    public SceneObject? goSuperMenu, goLangChoose;
+
+    /// <summary>The logos are still showing.</summary>
+    public bool isGameLogoShowing = true;
+
+    private const string TutorialHolds = "In tutorial mode, can't exit.";
+
+    partial void ShowStartMenu()
+    {
+        GuiManager.instance.lockAllControl = false;
+        userData.isLoginGoogle = Preferences.GetInt("isLoginGoogle", userData.isLoginGoogle ? 1 : 0) == 1;
+        userData.isSynchonized = Preferences.GetInt("isSynchonized", userData.isSynchonized ? 1 : 0) == 1;
+    }
+
+    /// <summary>The start menu is open: what needs the network may begin, and nobody waits for it.</summary>
+    public event Action? ServicesWanted;
+
+    /// <summary>The logos are over.</summary>
+    public void OpenStartMenu()
+    {
+        isGameLogoShowing = false;
+        goSuperMenu = GuiManager.instance.startMenu.Object;
+        ServicesWanted?.Invoke();
+    }
+
+    /// <summary>A short notice that fades by itself.</summary>
+    public void ShowNotify(string strText) => GuiManager.instance.notify.Show(UiScreen.Say(strText));
+
+    /// <summary>The back key, when no open screen wants it.</summary>
+    private void StepBackKey()
+    {
+        if (!Keyboard.WasPressed(Key.Escape))
+        {
+            return;
+        }
+
+        if (IsStoryPlaying)
+        {
+            ShowNotify(TutorialHolds);
+        }
+        else if (!isGameLogoShowing && gameCurState is GameState.GAME_STATE_CHECK_SAVEGAME or GameState.GAME_STATE_MAP)
+        {
+            AskToExitGame();
+        }
+    }
+}

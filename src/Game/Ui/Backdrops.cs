@@ -1,0 +1,18 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+
+namespace SableFen.Game.Ui;
+
+/// <summary>The large paintings behind the menus.</summary>
+internal static class Backdrops
+{
+    public static IPainting Harbour { get; } = new Painting("night harbour", NightHarbour.PaintBay);
+
+    public static IPainting Street { get; } = new Painting("night street", NightHarbour.PaintStreet);
+
+    public static IPainting Title { get; } = new Painting("title", new StencilTitle("Sable Fen", Palette.Bone).Paint);
+
+    /// <summary>The town's chart, each region washed in the colour of its state.</summary>
+    public static IPainting Chart(IReadOnlyList<RegionState> states) => new Painting(
+        $"chart {string.Concat(states.Select(state => (int)state))}", (canvas, size) => HarbourChart.Paint(canvas, size, states));
+}

@@ -1,0 +1,72 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Ui;
+
+/// <summary>The two logos before the start menu. A click or key leads on.</summary>
+public sealed class LogoController : Component
+{
+    private const float timeShowPerLogo = 1.4f;
+    private const float Fade = 0.3f;
+
+    private readonly List<Widget> logos = [];
+    private int currentStep;
+    private double start_time;
+
+    [Template("Prefab/UI/Logos")]
+    private static SceneObject Build() => UiScreen.New<LogoController>("Logos");
+
+    protected override void Created()
+    {
+        Area room = Object.Room();
+        Object.AddFill("Ground", room, Palette.Ink).Object.Add<TouchArea>().Clicked += Next;
+
+        Widget crew = Object.AddGroup("Crew", room);
+        crew.Object.AddSymbol("Mark", "target", room.Centre(56f, 56f).Move(0f, 26f), Palette.Signal);
+        crew.Object.AddLabel("Name", "The Sable Fen crew", TypeScale.Heading, room.Move(0f, -34f), align: TextAlign.Centre);
+        logos.Add(crew);
+
+        Widget title = Object.AddGroup("Title", room);
+        title.Object.AddPicture("Picture", room.Centre(660f, 84f), Backdrops.Title);
+        logos.Add(title);
+        start_time = Clock.RealTime;
+        Show();
+    }
+
+    protected override void Step()
+    {
+        double passed = Clock.RealTime - start_time;
+        if (passed >= timeShowPerLogo || Keyboard.TakePress(Key.Escape) || Keyboard.WasPressed(Key.Space) || Keyboard.WasPressed(Key.Enter))
+        {
+            Next();
+            return;
+        }
+
+        float edge = (float)Math.Min(passed, timeShowPerLogo - passed);
+        logos[currentStep].Alpha = Math.Clamp(edge / Fade, 0f, 1f);
+    }
+
+    private void Next()
+    {
+        currentStep++;
+        start_time = Clock.RealTime;
+        if (currentStep < logos.Count)
+        {
+            Show();
+            return;
+        }
+
+        VSystem.instance.OpenStartMenu();
+        Object.Destroy();
+    }
+
+    private void Show()
+    {
+        for (int i = 0; i < logos.Count; i++)
+        {
+            logos[i].Object.Active = i == currentStep;
+            logos[i].Alpha = 0f;
+        }
+    }
+}

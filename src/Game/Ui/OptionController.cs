@@ -1,0 +1,90 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Ui;
+
+/// <summary>The settings. What is changed acts at once; closing puts back what was there before.</summary>
+public sealed partial class OptionController : Component
+{
+    private Kept before;
+
+    /// <summary>What closing without accepting puts back.</summary>
+    private readonly record struct Kept(bool Music, bool Sound, bool BuyAmmo, bool Notices, int Damage, float Sensitivity)
+    {
+        public static Kept From(UserData data) => new(
+            data.isEnableSoundBG, data.isEnableSoundEffect, data.isAutoBuyAmmo, data.isUseNotification, data.showDamageType, data.sensitivity);
+
+        public void PutBack(UserData data) =>
+            (data.isEnableSoundBG, data.isEnableSoundEffect, data.isAutoBuyAmmo, data.isUseNotification, data.showDamageType, data.sensitivity)
+            = (Music, Sound, BuyAmmo, Notices, Damage, Sensitivity);
+    }
+
+    private static VSystem System => VSystem.instance;
+
+    private static bool IsInBattle => System.gameCurState is GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_IGM;
+
+    [Template("Prefab/UI/Options")]
+    private static SceneObject Build()
+    {
+        SceneObject screen = UiScreen.New<OptionController>("Options");
+        screen.Get<Panel>()!.Front = 10;
+        return screen;
+    }
+
+    public void ShowMe()
+    {
+        if (System.subMapState == SubMapState.MAP_STATE_NONE)
+        {
+            System.subMapState = SubMapState.MAP_STATE_OPTION;
+        }
+
+        before = Kept.From(System.userData);
+        Object.Active = true;
+        Lay();
+        if (IsInBattle)
+        {
+            System.CallMusicSettingChange(heard: false);
+        }
+    }
+
+    public void HideMe()
+    {
+        if (System.subMapState == SubMapState.MAP_STATE_OPTION)
+        {
+            System.subMapState = SubMapState.MAP_STATE_NONE;
+        }
+
+        Object.Active = false;
+    }
+
+    public bool isOptionChanged() => before != Kept.From(System.userData);
+
+    /// <summary>Keeps what was changed.</summary>
+    public void OnAcceptClick()
+    {
+        if (isOptionChanged())
+        {
+            System.SaveGameLocal(false);
+        }
+
+        GuiManager.instance.Hide(GuiManager.instance.optionControllerController);
+        System.CallMusicSettingChange(heard: true);
+    }
+
+    public void OnCloseClick()
+    {
+        before.PutBack(System.userData);
+        GuiManager.instance.Hide(GuiManager.instance.optionControllerController);
+        System.CallMusicSettingChange(heard: true);
+    }
+
+    /// <summary>Back into the battle.</summary>
+    public void OnResumeClick()
+    {
+        OnAcceptClick();
+        System.BattleResumed();
+        System.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+    }
+}

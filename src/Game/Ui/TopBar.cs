@@ -1,0 +1,155 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Ui;
+
+/// <summary>
+/// The strip over every screen outside a battle: where the player is, or their rank, and what they own. It follows every change
+/// of the balances by itself.
+/// </summary>
+public sealed class TopBar : Component
+{
+    public const float Height = 56f;
+
+    private Label? level, rank, experience;
+    private Meter? levelProgress;
+    private Label energy = null!, cash = null!, gold = null!;
+    private string refill = "";
+
+    /// <summary>Empty shows the player's rank instead.</summary>
+    public string Title { get; set; } = "";
+
+    public string Note { get; set; } = "";
+
+    /// <summary>The arrow before the title.</summary>
+    public Action? Back { get; set; }
+
+    public static TopBar Add(SceneObject screen, string title = "", string note = "", Action? back = null) =>
+        screen.AddGroup("TopBar", screen.Room().TopPart(Height)).Object.Add<TopBar>(bar => (bar.Title, bar.Note, bar.Back) = (title, note, back));
+
+    /// <summary>Where a balance stands, for what flies there.</summary>
+    public SceneObject PlaceOf(string item) => Object.Child(item) ?? Object;
+
+    protected override void Created()
+    {
+        Object.AddFill("Ground", Object.Room(), Palette.Ink, 0.9f);
+        Object.AddFill("Edge", Object.Room().BottomPart(1f), Palette.Edge, 0.8f);
+        Area row = Object.Room().Inset(Metrics.Gap, 0f);
+        if (Title == "")
+        {
+            AddLevel(row.LeftPart(320f));
+        }
+        else
+        {
+            AddTitle(row.LeftPart(480f));
+        }
+
+        gold = AddBalance("gold", row.RightPart(122f));
+        cash = AddBalance("cash", row.WithoutRight(122f + Metrics.Small).RightPart(146f));
+        energy = AddBalance("energy", row.WithoutRight(268f + 2f * Metrics.Small).RightPart(132f));
+    }
+
+    protected override void Enabled()
+    {
+        VSystem system = VSystem.instance;
+        system.GamemoneyChange += ShowBalances;
+        system.GamemoneyChangeInvi += ShowBalances;
+        system.PaymoneyChange += ShowBalances;
+        system.PaymoneyChangeInvi += ShowBalances;
+        system.APChange += ShowEnergy;
+        system.MaxAPChange += ShowEnergy;
+        system.XPChange += ShowLevel;
+        system.LevelChange += ShowLevel;
+        ShowBalances();
+        ShowEnergy();
+        ShowLevel();
+    }
+
+    protected override void Disabled()
+    {
+        if (VSystem.instance is not { } system)
+        {
+            return;
+        }
+
+        system.GamemoneyChange -= ShowBalances;
+        system.GamemoneyChangeInvi -= ShowBalances;
+        system.PaymoneyChange -= ShowBalances;
+        system.PaymoneyChangeInvi -= ShowBalances;
+        system.APChange -= ShowEnergy;
+        system.MaxAPChange -= ShowEnergy;
+        system.XPChange -= ShowLevel;
+        system.LevelChange -= ShowLevel;
+    }
+
+    protected override void Step()
+    {
+        // Without energy the bar tells when the next one comes.
+        if (VSystem.instance.userData.AP.Count > 0 && VSystem.instance.GetCurAP() == 0)
+        {
+            string left = VSystem.instance.GetObjAP().GetWaitingRefillTime();
+            if (left != refill)
+            {
+                refill = left;
+                energy.Text = left;
+            }
+        }
+    }
+
+    private void ShowBalances()
+    {
+        cash.Text = VUtil.GetStringFormatNum(VSystem.instance.gameMoney);
+        gold.Text = VUtil.GetStringFormatNum(VSystem.instance.payMoney);
+    }
+
+    private void ShowEnergy()
+    {
+        if (VSystem.instance.userData.AP.Count > 0)
+        {
+            energy.Text = $"{VSystem.instance.GetCurAP()} / {VSystem.instance.GetMaxAP()}";
+        }
+    }
+
+    private void ShowLevel()
+    {
+        if (level == null)
+        {
+            return;
+        }
+
+        VSystem system = VSystem.instance;
+        LevelUpConfig? record = ConfigManager.instance.configLevelUp.GetConfigByLevel(system.level);
+        level.Text = $"{system.level}";
+        rank!.Text = record == null ? "" : VUtil.GetString(record.idNameRank);
+        levelProgress!.Value = record is { exp: > 0 } ? (float)system.XP / record.exp : 0f;
+        experience!.Text = $"{VUtil.GetStringFormatNum(system.XP)}{Say(" XP")}";
+    }
+
+    private void AddLevel(Area row)
+    {
+        SceneObject badge = Object.AddPlate("Level", "card.selected", row.LeftPart(42f).Centre(42f, 42f)).Object;
+        level = badge.AddLabel("Label", "", TypeScale.Figure, badge.Room(), align: TextAlign.Centre);
+        Area text = row.WithoutLeft(54f);
+        rank = Object.AddLabel("Rank", "", TypeScale.Strong, text.Move(0f, 10f));
+        levelProgress = Object.AddMeter("LevelProgress", text.LeftPart(132f).Move(0f, -10f).Centre(132f, 6f), 0f, Palette.Sea);
+        experience = Object.AddLabel("Experience", "", TypeScale.Caption, text.WithoutLeft(142f).Move(0f, -10f), Palette.Ash);
+    }
+
+    private void AddTitle(Area row)
+    {
+        Object.AddButton("BtnBack", "", row.LeftPart(Metrics.TouchSize).Centre(Metrics.TouchSize, Metrics.TouchSize), Back, symbol: "back");
+        Area text = row.WithoutLeft(Metrics.TouchSize + Metrics.Gap + 2f);
+        Object.AddLabel("Title", Title, TypeScale.Heading, text.Move(0f, Note == "" ? 0f : 8f));
+        Object.AddLabel("Note", Note, TypeScale.Caption, text.Move(0f, -13f), Palette.Ash);
+    }
+
+    private Label AddBalance(string item, Area place)
+    {
+        SceneObject well = Object.AddPlate(item, "well", place.Centre(place.Width, Metrics.TouchSize)).Object;
+        well.AddIcon("Icon", item, well.Room().LeftPart(38f).Centre(Metrics.IconSmall, Metrics.IconSmall));
+        return well.AddLabel("Label", "", TypeScale.Figure, well.Room().WithoutLeft(38f).WithoutRight(Metrics.Gap), align: TextAlign.Right);
+    }
+}

@@ -1,0 +1,108 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Ui;
+
+/// <summary>
+/// What covers the screen between two scenes: a picture that fades in and out with the transition, how far the loading has
+/// come, and before a battle a piece of advice.
+/// </summary>
+public sealed class UILoadingController : Component
+{
+    private SceneObject? page;
+    private SceneObject? progressPanel;
+    private SceneObject? touchToPlay;
+    private Meter progress = null!;
+    private Label caption = null!;
+    private Label curLoadText = null!;
+    private float shown = -1f;
+
+    /// <summary>The layer of its own over all other screens.</summary>
+    public static SceneObject Place()
+    {
+        InterfaceRoot root = InterfaceRoot.Create("LoadingScreen", depth: 100);
+        root.Object.Add<GlobalData>();
+        root.Object.Add<UILoadingController>();
+        return root.Object;
+    }
+
+    protected override void Started()
+    {
+        LoadingManager.instance.LoadingSceneStart += Lay;
+        Apply();
+    }
+
+    protected override void LateStep() => Apply();
+
+    /// <summary>The picture for the way ahead: the harbour towards the map, the street and a tip towards a battle.</summary>
+    private void Lay()
+    {
+        page.OrNone()?.DestroyNow();
+        bool toBattle = VSystem.instance.curSceneID != SceneID.Map;
+        page = Object.AddPanel("Page", Object.Room()).Object;
+        page.AddFill("Ground", page.Room(), Palette.Ink).Object.Add<TouchArea>();
+        page.AddPicture("Picture", page.Room(), toBattle ? Backdrops.Street : Backdrops.Harbour);
+        page.AddShade("Shade", page.Room().BottomPart(260f), 0.95f, fromBottom: true);
+
+        Area column = page.Room().Inset(64f, 0f);
+        if (toBattle)
+        {
+            LayTip(column.BottomPart(220f).TopPart(80f).LeftPart(620f));
+        }
+        else
+        {
+            page.AddPicture("Title", column.WithoutTop(78f).TopPart(84f).LeftPart(660f), Backdrops.Title);
+        }
+
+        progressPanel = page.AddGroup("Progress", column.BottomPart(118f)).Object;
+        Area lines = progressPanel.Room();
+        caption = progressPanel.AddLabel("Caption", "", TypeScale.Heading, lines.TopPart(30f));
+        progress = progressPanel.AddMeter("Bar", lines.WithoutTop(40f).TopPart(10f), 0f, Palette.Signal);
+        curLoadText = progressPanel.AddLabel("Step", "", TypeScale.Caption, lines.WithoutTop(58f).TopPart(18f), Palette.Faint);
+        shown = -1f;
+
+        touchToPlay = page.AddGroup("TouchToPlay", page.Room()).Object;
+        touchToPlay.Add<TouchArea>().Clicked += LoadingManager.instance.OnTouchToPlay;
+        Label prompt = touchToPlay.AddLabel("Prompt", Say("TOUCH TO CONTINUE"), TypeScale.Heading, column.BottomPart(118f).TopPart(30f), Palette.Signal);
+        TweenAlpha pulse = prompt.Object.Add<TweenAlpha>();
+        (pulse.From, pulse.To, pulse.Duration, pulse.Style, pulse.Ease) = (1f, 0.35f, 0.9f, TweenStyle.PingPong, Ease.InOutSine);
+        touchToPlay.Active = false;
+    }
+
+    private void LayTip(Area place)
+    {
+        page!.AddLabel("TipTitle", Say("Hint"), TypeScale.Caption, place.TopPart(20f), Palette.Signal).Halo = true;
+        Label tip = page!.AddText("Tip", LoadingTips.Next(), place.WithoutTop(24f), Palette.Bone, TypeScale.Strong);
+        tip.Halo = true;
+    }
+
+    private void Apply()
+    {
+        float cover = TransitionManager.instance?.Cover ?? 0f;
+        if (!page.Exists())
+        {
+            return;
+        }
+
+        LoadingManager loading = LoadingManager.instance;
+        page.Active = cover > 0f && !loading.PreviewShown;
+        page.Get<Panel>()!.Alpha = cover;
+        if (!page.Active)
+        {
+            return;
+        }
+
+        progressPanel!.Active = loading.GetProgressStatus() != ProgressableStatus.Pending && !loading.TouchPromptShown;
+        touchToPlay!.Active = loading.TouchPromptShown;
+        curLoadText.Text = loading.Caption;
+        float now = loading.GetProgress();
+        if (now != shown)
+        {
+            shown = now;
+            progress.Value = now;
+            caption.Text = $"{Say("Loading")} . . . [F0A63A]{(int)(now * 100f)}%[-]";
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Ui;
+
+/// <summary>Small helps that every screen uses.</summary>
+public static class UiScreen
+{
+    /// <summary>An object over the whole window, ready to be filled: what the template of a screen begins with.</summary>
+    public static SceneObject New(string name)
+    {
+        var screen = new SceneObject(name);
+        screen.Add<Panel>(panel => panel.Place = Display.Whole);
+        return screen;
+    }
+
+    /// <summary>An object that only bears a screen's component; the component fills it when it opens.</summary>
+    public static SceneObject New<T>(string name) where T : Component, new()
+    {
+        SceneObject screen = New(name);
+        screen.Add<T>();
+        return screen;
+    }
+
+    /// <summary>Takes everything off it, to be laid out anew.</summary>
+    public static void Empty(this SceneObject place)
+    {
+        foreach (SceneObject child in place.Children.ToArray())
+        {
+            child.DestroyNow();
+        }
+    }
+
+    /// <summary>The Escape key does the same as this.</summary>
+    public static void OnBack(this SceneObject place, Action action) => place.Add<BackKey>().Pressed += action;
+
+    /// <summary>A dialog arrives: it grows the last bit and fades in.</summary>
+    public static void PopIn(this SceneObject thing)
+    {
+        TweenScale scale = Tween.Of<TweenScale>(thing);
+        (scale.From, scale.To, scale.Duration, scale.Ease) = (new(0.94f, 0.94f, 1f), System.Numerics.Vector3.One, 0.16f, Ease.OutCubic);
+        scale.ResetToBeginning();
+        scale.PlayForward();
+        TweenAlpha alpha = Tween.Of<TweenAlpha>(thing);
+        (alpha.From, alpha.To, alpha.Duration) = (0f, 1f, 0.12f);
+        alpha.ResetToBeginning();
+        alpha.PlayForward();
+    }
+
+    /// <summary>A fixed text of the interface in the player's language.</summary>
+    public static string Say(string english) => VUtil.GetString(english, forceLang: true);
+}

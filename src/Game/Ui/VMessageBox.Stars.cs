@@ -1,0 +1,52 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Ui;
+
+/// <summary>How many stars does the player give?</summary>
+public sealed partial class VMessageBox
+{
+    private const float StarHeight = 74f;
+    private const int Stars = 5;
+    private const int ThankYou = 5340;
+
+    private readonly List<Sprite> starList = [];
+    private Label? customRateThankyou;
+    private int chosenStars;
+
+    /// <summary>Stars chosen so far.</summary>
+    public int CountHilightStar() => chosenStars;
+
+    /// <summary>A star was pressed; the first is 0.</summary>
+    public void RateStarBoxHandle(int starID)
+    {
+        chosenStars = starID + 1;
+        for (int i = 0; i < starList.Count; i++)
+        {
+            starList[i].Color = i <= starID ? Color.White : new Color(0.35f, 0.38f, 0.36f);
+        }
+
+        customRateThankyou!.Object.Active = chosenStars == Stars;
+        if (mainUI?.Below("BtnYes")?.Get<Button>() is { } rate)
+        {
+            rate.IsUsable = true;
+        }
+    }
+
+    private void LayStars(SceneObject row)
+    {
+        starList.Clear();
+        Area[] places = row.Room().TopPart(46f).Centre(300f, 46f).Columns(Stars, Metrics.Small);
+        for (int i = 0; i < Stars; i++)
+        {
+            int star = i;
+            Sprite sprite = row.AddIcon($"Star{i}", "star", places[i]);
+            sprite.Object.Add<TouchArea>().Clicked += () => RateStarBoxHandle(star);
+            starList.Add(sprite);
+        }
+
+        customRateThankyou = row.AddLabel("ThankYou", VUtil.GetString(ThankYou), TypeScale.Strong, row.Room().BottomPart(22f), Palette.Sea, TextAlign.Centre);
+        RateStarBoxHandle(-1);
+    }
+}
