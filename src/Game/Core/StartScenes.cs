@@ -13,6 +13,9 @@ public sealed class MapScene : ScenePlan
 /// <summary>Brings up the scene that holds the system, once in a run. Later visits to the map find the system running.</summary>
 public sealed class InitGame : Component
 {
+    /// <summary>Begins the game in the run under way.</summary>
+    public static void Begin() => Scenes.Load((int)SceneID.Map);
+
     protected override void Created()
     {
         if (!VSystem.after_initscene)

@@ -1,3 +1,4 @@
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
 
@@ -14,8 +15,14 @@ public sealed partial class GuiManager
     private bool delayShowQ, delayShowMonkeyEvent;
     private int curCountFrame;
 
-    /// <summary>Takes every touch while it is on.</summary>
-    public bool lockAllControl { get; set; }
+    private SceneObject inputLock = null!;
+
+    /// <summary>While it is on, it takes every touch and the back key.</summary>
+    public bool lockAllControl
+    {
+        get => inputLock.Active;
+        set => inputLock.Active = value;
+    }
 
     // Written by the campaign and by the events.
     partial void ReopenRegion();
@@ -24,6 +31,12 @@ public sealed partial class GuiManager
 
     private void WatchLoadings()
     {
+        InterfaceRoot over = InterfaceRoot.Create("InputLock", depth: 50);
+        over.Object.Add<GlobalData>();
+        inputLock = over.Object.AddPanel("Lock", over.Inside).Object;
+        inputLock.Add<TouchArea>();
+        inputLock.Add<BackKey>();
+        inputLock.Active = false;
         LoadingManager.instance.LoadingSceneStart += LoadingStart;
         LoadingManager.instance.LoadingSceneEnd += LoadingEnd;
     }

@@ -57,6 +57,8 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
         WatchLoadings();
     }
 
+    protected override void Started() => Templates.Create("Prefab/UI/Logos", _UIcamera);
+
     protected override void Step() => StepReopening();
 
     /// <summary>The battle's display is turned edge-on instead of shrunk: its animations go on meanwhile.</summary>
