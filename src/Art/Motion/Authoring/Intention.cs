@@ -1,0 +1,156 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Engine;
+
+namespace SableFen.Art.Motion.Authoring;
+
+/// <summary>
+/// One intention over time: three numbers with keys of their own. A key that does not mention the chest leaves it alone.
+/// Follow-through and sway are laid over the keys when the curve is baked.
+/// </summary>
+public sealed class Intention(Vector3 start = default)
+{
+    private const int StepsPerFrame = 8;
+    private const int WarmUpCycles = 3;
+
+    private readonly List<Key> keys = [];
+    private readonly List<Wave> waves = [];
+    private float springHertz, springDamping;
+
+    public void Set(float time, Vector3 value, Ease ease)
+    {
+        if (keys.Count == 0 && time > 0)
+        {
+            keys.Add(new Key(0, start, Ease.Glide));
+        }
+
+        keys.RemoveAll(key => MathF.Abs(key.Time - time) < 1e-4f);
+        keys.Add(new Key(time, value, ease));
+        keys.Sort((a, b) => a.Time.CompareTo(b.Time));
+    }
+
+    /// <summary>The latest value written before this time: what a key changes only in part keeps the rest.</summary>
+    public Vector3 Latest(float time) => keys.FindLast(key => key.Time <= time + 1e-4f)?.Value ?? start;
+
+    /// <summary>
+    /// Lets the value hang behind its keys like a weight on a spring, and swing past them when they stop.
+    /// 2 hertz is a heavy belly, 4 a head, 7 a tense arm. Damping 1 never overshoots, 0.4 wobbles.
+    /// </summary>
+    public void Follow(float hertz, float damping) => (springHertz, springDamping) = (hertz, damping);
+
+    /// <summary>Small unrest. Whole cycles per clip, so that loops stay closed.</summary>
+    public void Sway(Vector3 amount, int cycles, float phase = 0) => waves.Add(new Wave(amount, cycles, phase));
+
+    /// <summary>The value at every frame, the last one included.</summary>
+    public Vector3[] Bake(int frames, float seconds, bool loops)
+    {
+        Key[] path = loops ? Unrolled(seconds) : [.. keys];
+        Func<float, Vector3> at = time => Along(path, time);
+        Vector3[] values = springHertz > 0 ? Swing(at, frames, seconds, loops) : Sample(at, frames, seconds);
+        for (int i = 0; i < values.Length; i++)
+        {
+            values[i] += Unrest((float)i / frames);
+        }
+
+        return values;
+    }
+
+    private static Vector3[] Sample(Func<float, Vector3> at, int frames, float seconds) =>
+        Enumerable.Range(0, frames + 1).Select(i => at(seconds * i / frames)).ToArray();
+
+    private Vector3 Along(Key[] path, float time)
+    {
+        int next = Array.FindIndex(path, key => key.Time > time);
+        if (path.Length == 0)
+        {
+            return start;
+        }
+
+        if (next <= 0)
+        {
+            return next < 0 ? path[^1].Value : path[0].Value;
+        }
+
+        Key from = path[next - 1], to = path[next];
+        float length = to.Time - from.Time, t = (time - from.Time) / length;
+        return to.Ease switch
+        {
+            Ease.Flow => Hermite(from.Value, Slope(path, next - 1) * length, to.Value, Slope(path, next) * length, t),
+            Ease.Glide => Vector3.Lerp(from.Value, to.Value, t * t * (3 - 2 * t)),
+            Ease.Slam => Vector3.Lerp(from.Value, to.Value, t * t),
+            _ => Vector3.Lerp(from.Value, to.Value, 1 - (1 - t) * (1 - t) * (1 - t)),
+        };
+    }
+
+    /// <summary>The speed with which a flowing value passes a key. At the ends, and beside other eases, it rests.</summary>
+    private static Vector3 Slope(Key[] path, int i)
+    {
+        bool flows = i > 0 && i < path.Length - 1 && path[i].Ease == Ease.Flow && path[i + 1].Ease == Ease.Flow;
+        if (!flows)
+        {
+            return Vector3.Zero;
+        }
+
+        Vector3 before = (path[i].Value - path[i - 1].Value) / (path[i].Time - path[i - 1].Time);
+        Vector3 after = (path[i + 1].Value - path[i].Value) / (path[i + 1].Time - path[i].Time);
+        return new Vector3(Calm(before.X, after.X), Calm(before.Y, after.Y), Calm(before.Z, after.Z));
+    }
+
+    /// <summary>Values turn at their keys and never beyond them: what is held stays held, what grips does not let go.</summary>
+    private static float Calm(float before, float after)
+    {
+        float limit = 3 * MathF.Min(MathF.Abs(before), MathF.Abs(after));
+        return before * after <= 0 ? 0 : Math.Clamp((before + after) / 2, -limit, limit);
+    }
+
+    private static Vector3 Hermite(Vector3 a, Vector3 leaving, Vector3 b, Vector3 arriving, float t)
+    {
+        float t2 = t * t, t3 = t2 * t;
+        return a * (2 * t3 - 3 * t2 + 1) + leaving * (t3 - 2 * t2 + t) + b * (3 * t2 - 2 * t3) + arriving * (t3 - t2);
+    }
+
+    /// <summary>The same keys in the cycles before and after, so that a loop has neither beginning nor end.</summary>
+    private Key[] Unrolled(float seconds) =>
+        Enumerable.Range(-WarmUpCycles - 1, WarmUpCycles + 4)
+            .SelectMany(cycle => keys
+                .Where(key => key.Time < seconds - 1e-4f)
+                .Select(key => key with { Time = key.Time + cycle * seconds }))
+            .ToArray();
+
+    private Vector3[] Swing(Func<float, Vector3> at, int frames, float seconds, bool loops)
+    {
+        float step = seconds / frames / StepsPerFrame;
+        float pull = MathF.Tau * springHertz;
+        int warmUp = loops ? WarmUpCycles * frames * StepsPerFrame : 0;
+        Vector3 value = at(-warmUp * step), speed = default;
+        var values = new Vector3[frames + 1];
+        for (int i = -warmUp; i <= frames * StepsPerFrame; i++)
+        {
+            if (i >= 0 && i % StepsPerFrame == 0)
+            {
+                values[i / StepsPerFrame] = value;
+            }
+
+            speed += ((at((i + 1) * step) - value) * pull * pull - speed * 2 * springDamping * pull) * step;
+            value += speed * step;
+        }
+
+        return values;
+    }
+
+    private Vector3 Unrest(float share)
+    {
+        Vector3 sum = default;
+        foreach (Wave wave in waves)
+        {
+            float angle = MathF.Tau * (share * wave.Cycles + wave.Phase);
+            sum += wave.Amount * new Vector3(MathF.Sin(angle), MathF.Sin(angle + 2.1f), MathF.Sin(angle + 4.2f));
+        }
+
+        return sum;
+    }
+
+    private sealed record Key(float Time, Vector3 Value, Ease Ease);
+
+    private readonly record struct Wave(Vector3 Amount, int Cycles, float Phase);
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Art.Motion.Authoring;
+using SableFen.Engine;
+
+namespace SableFen.Art.Motion;
+
+/// <summary>For those who lost their legs' service: everything is pulled by the arms, the rest is dragged.</summary>
+public static class Crawling
+{
+    private static readonly Vector3 LeftPalm = new(-0.25f, 0.05f, 0.42f);
+    private static readonly Vector3 RightPalm = new(0.27f, 0.05f, 0.34f);
+
+    /// <summary>Belly on the ground, chest propped up, eyes on the prey.</summary>
+    private static Moment Prone(this Moment moment) => moment
+        .Hips(right: 0, up: -0.845f, forward: -0.25f).HipsTurn(lean: 80, turn: 4, tilt: 0)
+        .Chest(lean: -34, turn: -4, tilt: 4).Gaze(0.85f).Head(nod: -4, turn: 0, tilt: 10)
+        .Elbows(@out: 1, up: -0.5f, forward: -0.5f).Wrist(Side.Left, bend: -50).Wrist(Side.Right, bend: -50)
+        .Knee(Side.Left, @out: 1, forward: 0.15f).Knee(Side.Right, @out: 1, forward: 0.1f);
+
+    private static void TrailFeet(this BodyMotion motion)
+    {
+        motion.LoseFooting();
+        motion.Stand(Side.Left, @out: 0.14f, forward: -1.23f, turnOut: 8, pitch: 138, up: 0.02f);
+        motion.Stand(Side.Right, @out: 0.30f, forward: -1.10f, turnOut: 34, pitch: 138, up: 0.02f);
+    }
+
+    public static BodyMotion DropToCrawl()
+    {
+        BodyMotion motion = Stances.FromIdle("BeforeCrawl", 1.5f);
+        motion.LoseFooting();
+        motion.Loosen(head: 4, hands: 6, chest: 7);
+        motion.At(0.10f, Ease.Settle).HipsTurn(lean: 14, tilt: 12).Chest(lean: 34).Head(nod: 20);
+        motion.At(0.40f, Ease.Slam).Hips(right: 0.05f, up: -0.50f, forward: -0.06f).HipsTurn(lean: 30, tilt: 6);
+        motion.At(0.42f).Chest(lean: 16).Hands(@out: 0.14f, up: 0.10f, forward: 0.44f)
+            .Elbows(@out: 1, up: -0.5f, forward: -0.5f);
+        motion.Step(
+            Side.Left, from: 0.06f, to: 0.42f, @out: 0.13f, forward: -0.52f, turnOut: 4, pitch: 90,
+            style: new(Lift: 0.02f));
+        motion.Step(
+            Side.Right, from: 0.04f, to: 0.38f, @out: 0.18f, forward: -0.50f, turnOut: 16, pitch: 90,
+            style: new(Lift: 0.02f));
+        motion.At(0.68f, Ease.Slam).Hold(Side.Left, LeftPalm).Hold(Side.Right, RightPalm);
+        motion.At(0.74f, Ease.Slam).Hips(right: 0, up: -0.85f, forward: -0.25f).HipsTurn(lean: 80, turn: 4, tilt: 0);
+        motion.At(0.74f, Ease.Slam).Knee(Side.Left, @out: 1, forward: 0.15f).Knee(Side.Right, @out: 1, forward: 0.1f);
+        motion.At(0.80f, Ease.Settle).Chest(lean: -8).Head(nod: 34).Gaze(0.3f).Wrist(Side.Left, bend: -50)
+            .Wrist(Side.Right, bend: -50);
+        motion.Step(
+            Side.Left, from: 0.50f, to: 0.86f, @out: 0.14f, forward: -1.23f, turnOut: 8, pitch: 138, up: 0.02f,
+            style: new(Lift: 0.04f, Peel: 0));
+        motion.Step(
+            Side.Right, from: 0.52f, to: 0.90f, @out: 0.30f, forward: -1.10f, turnOut: 34, pitch: 138, up: 0.02f,
+            style: new(Lift: 0.08f, Peel: 0));
+        motion.At(1.40f, Ease.Glide).Prone();
+        return motion;
+    }
+
+    public static BodyMotion Crawl()
+    {
+        var motion = new BodyMotion("CrawlMove", 1.4f, loops: true);
+        motion.TrailFeet();
+        motion.Claw(
+            speed: 0.5f,
+            left: new Stride(Lands: 0, Stands: 0.62f, Width: 0.24f, Ahead: 0.33f) { Style = new(Lift: 0.16f) },
+            right: new Stride(Lands: 0.5f, Stands: 0.62f, Width: 0.26f, Ahead: 0.30f) { Style = new(Lift: 0.11f) });
+        motion.At(0.00f).Prone().Hips(right: 0.02f, forward: -0.29f).HipsTurn(turn: -9, tilt: -8)
+            .Chest(lean: -30, turn: 12, tilt: 8).Head(tilt: 14);
+        motion.At(0.36f).Hips(right: -0.03f, forward: -0.21f).HipsTurn(turn: 2, tilt: 4).Chest(lean: -40, turn: 0, tilt: -4)
+            .Head(nod: -10);
+        motion.At(0.70f).Hips(right: -0.02f, forward: -0.29f).HipsTurn(turn: 11, tilt: 8)
+            .Chest(lean: -30, turn: -14, tilt: -10).Head(nod: 2, tilt: -8);
+        motion.At(1.06f).Hips(right: 0.03f, forward: -0.21f).HipsTurn(turn: 0, tilt: -4).Chest(lean: -40, turn: 0, tilt: 4)
+            .Head(nod: -8);
+        motion.At(0.00f).LooseFoot(Side.Left, forward: 0.03f).LooseFoot(Side.Right, @out: 0.03f);
+        motion.At(0.70f).LooseFoot(Side.Left, @out: 0.05f, forward: -0.03f)
+            .LooseFoot(Side.Right, @out: -0.03f, forward: 0.04f);
+        motion.Body.Head.Follow(3.5f, 0.5f);
+        return motion;
+    }
+
+    /// <summary>One hand carries the chest, the other rises, hooks and tears down.</summary>
+    public static BodyMotion Claw(Side arm)
+    {
+        float to = arm.Sign();
+        Side other = arm.Other();
+        var motion = new BodyMotion($"CrawlAttack{arm}Hand", 1.2f);
+        motion.TrailFeet();
+        Vector3 palm = arm == Side.Left ? LeftPalm : RightPalm;
+        motion.At(0).Prone().Hold(Side.Left, LeftPalm).Hold(Side.Right, RightPalm)
+            .Hands(@out: 0.10f, up: 0.30f, forward: 0.34f);
+        motion.At(0.16f, Ease.Glide).Hold(arm, palm);
+        motion.At(0.36f, Ease.Glide).LetGo(arm).Hand(arm, @out: 0.26f, up: 0.34f, forward: -0.02f)
+            .Elbow(arm, @out: 1, up: 0, forward: -0.4f)
+            .Wrist(arm, bend: -30).Fingers(arm, -14).Shoulder(arm, raise: 20, forward: -10);
+        motion.At(0.38f, Ease.Glide).Chest(lean: -56, turn: 30 * to, tilt: 6 * to).Hips(right: -0.05f * to, forward: -0.27f)
+            .Head(nod: -4, turn: -16 * to, tilt: 0);
+        motion.At(0.54f, Ease.Slam).Chest(lean: -36, turn: -20 * to).Hips(forward: -0.17f)
+            .Hand(arm, @out: 0.06f, up: 0.30f, forward: 0.42f).Shoulder(arm, raise: 0, forward: 24);
+        motion.At(0.64f, Ease.Slam).Hand(arm, @out: -0.10f, up: 0.12f, forward: 0.47f).Wrist(arm, bend: 35)
+            .Fingers(arm, 14);
+        motion.Strike = 0.56f;
+        motion.At(0.64f).Hold(arm, palm, grip: 0);
+        motion.At(0.90f, Ease.Glide).Hold(arm, palm).Wrist(arm, bend: -50).Fingers(arm, 0);
+        motion.At(1.12f, Ease.Glide).Prone().Shoulder(arm, raise: 0, forward: 0)
+            .Hold(other, other == Side.Left ? LeftPalm : RightPalm);
+        motion.Body.Chest.Follow(6, 0.6f);
+        motion.Body.Head.Follow(4, 0.5f);
+        motion.Body.Arm(arm).Hand.Follow(7, 0.5f);
+        return motion;
+    }
+}

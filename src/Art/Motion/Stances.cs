@@ -1,0 +1,63 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Art.Motion.Authoring;
+using SableFen.Engine;
+
+namespace SableFen.Art.Motion;
+
+/// <summary>Where clips begin and end, so that they can follow each other.</summary>
+public static class Stances
+{
+    /// <summary>Knees soft, back round, one shoulder low, arms dead. Asymmetry makes the zombie; without it he is a tired man.</summary>
+    public static Moment Slump(this Moment moment) => moment
+        .Hips(right: 0.02f, up: -0.055f, forward: -0.03f).HipsTurn(lean: 6, turn: -6, tilt: 4)
+        .Chest(lean: 31, turn: 9, tilt: -10).Head(nod: 8, turn: -4, tilt: 22).Gaze(0.5f)
+        .Shoulder(Side.Left, raise: -8, forward: 14).Shoulder(Side.Right, raise: 4, forward: 8)
+        .Hand(Side.Left, @out: 0.06f, up: -0.42f, forward: 0.27f).Elbow(Side.Left, @out: 0.8f, up: 0, forward: -0.7f)
+        .Hand(Side.Right, @out: 0.10f, up: -0.47f, forward: 0.17f).Elbow(Side.Right, @out: 0.6f, up: 0, forward: -1)
+        .Wrist(Side.Left, bend: 18, twist: 0, tilt: 0).Wrist(Side.Right, bend: 8, twist: 0, tilt: 0)
+        .Fingers(Side.Left, 0).Fingers(Side.Right, 4);
+
+    /// <summary>A motion that starts and ends standing idle, with loose arms and head.</summary>
+    public static BodyMotion FromIdle(string name, float seconds)
+    {
+        var motion = new BodyMotion(name, seconds);
+        motion.PlantIdle();
+        motion.At(0).Slump();
+        motion.Loosen();
+        return motion;
+    }
+
+    public static void PlantIdle(this BodyMotion motion)
+    {
+        foreach (Side side in Sides.Both)
+        {
+            (float forward, float turnOut) = IdleFoot(side);
+            motion.Stand(side, @out: 0.12f, forward, turnOut);
+        }
+    }
+
+    /// <summary>Brings a foot back to where it stands in idleness.</summary>
+    public static void StepHome(this BodyMotion motion, Side side, float from, float to)
+    {
+        (float forward, float turnOut) = IdleFoot(side);
+        motion.Step(side, from, to, @out: 0.12f, forward, turnOut);
+    }
+
+    /// <summary>Loose parts swing on after the body: this is most of what reads as weight.</summary>
+    public static void Loosen(this BodyMotion motion, float head = 2.6f, float hands = 3.2f, float chest = 4.5f)
+    {
+        motion.Body.Chest.Follow(chest, 0.7f);
+        motion.Body.Head.Follow(head, 0.45f);
+        foreach (Side side in Sides.Both)
+        {
+            motion.Body.Arm(side).Hand.Follow(hands, 0.5f);
+            motion.Body.Arm(side).Wrist.Follow(hands, 0.4f);
+        }
+    }
+
+    /// <summary>Muscles under tension: the hands go where they are sent, with a short overshoot.</summary>
+    public static void Tighten(this BodyMotion motion) => motion.Loosen(head: 3.6f, hands: 7, chest: 7);
+
+    private static (float Forward, float TurnOut) IdleFoot(Side side) => side == Side.Left ? (0.18f, 12) : (0.02f, 26);
+}

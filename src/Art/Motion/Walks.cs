@@ -1,0 +1,112 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Art.Motion.Authoring;
+using SableFen.Engine;
+
+namespace SableFen.Art.Motion;
+
+/// <summary>Idle and the three gaits. The left foot lands at the start of each cycle, so gaits can be blended by phase.</summary>
+public static class Walks
+{
+    /// <summary>Weight creeps from leg to leg; now and then the head jerks up as if it had heard something.</summary>
+    public static BodyMotion Idle()
+    {
+        var motion = new BodyMotion("Idle", 4.0f, loops: true);
+        motion.PlantIdle();
+        motion.At(0.0f).Slump();
+        motion.At(1.4f).Hips(right: -0.06f, up: -0.08f).HipsTurn(turn: 6, tilt: -6).Chest(lean: 38, turn: -10, tilt: 10)
+            .Head(nod: 16, tilt: -18)
+            .Hand(Side.Left, @out: 0.02f, forward: 0.34f).Hand(Side.Right, forward: 0.25f);
+        motion.At(2.5f).Hips(right: 0.01f).HipsTurn(tilt: 0).Chest(lean: 35, turn: -4, tilt: 0)
+            .Head(nod: 18, turn: 2, tilt: -6);
+        motion.At(2.7f, Ease.Slam).Head(nod: -12, turn: 34, tilt: 16);
+        motion.At(2.9f, Ease.Settle).Chest(lean: 24, turn: 6);
+        motion.At(3.4f, Ease.Glide).Head(nod: -8, turn: 28, tilt: 20).Hips(right: 0.045f).HipsTurn(turn: -5, tilt: 5);
+        motion.Body.Chest.Sway(new(1.4f, 0.8f, 0.6f), cycles: 3);
+        motion.Loosen();
+        return motion;
+    }
+
+    /// <summary>The right leg is dragged: it stands longer, lifts less and lands turned out. The body falls onto the left.</summary>
+    public static BodyMotion Walk()
+    {
+        var motion = new BodyMotion("MoveWalk", 1.2f, loops: true);
+        motion.Walk(
+            speed: 1.0f,
+            left: new Stride(Lands: 0, Stands: 0.60f, Width: 0.10f, Ahead: 0.04f)
+            {
+                Style = new(Lift: 0.09f, Peel: 42, ToesUp: 14, PeelTime: 0.34f),
+            },
+            right: new Stride(Lands: 0.46f, Stands: 0.62f, Width: 0.14f, Ahead: -0.06f, TurnOut: 34)
+            {
+                Style = new(Lift: 0.02f, Peel: 48, PeelTime: 0.40f),
+            });
+        motion.At(0.00f).Slump().Hips(right: 0.01f, up: -0.035f, forward: 0.03f).HipsTurn(lean: 8, turn: 9, tilt: 0)
+            .Chest(lean: 28, turn: -16, tilt: 5).Head(nod: 10, tilt: 20).Shoulder(Side.Right, raise: 10, forward: 12)
+            .Hand(Side.Left, forward: 0.10f).Hand(Side.Right, @out: 0.10f, up: -0.24f, forward: 0.33f)
+            .Elbow(Side.Right, @out: 1, up: 0, forward: -0.5f).Wrist(Side.Right, bend: 62);
+        motion.At(0.20f).Hips(right: -0.06f).HipsTurn(lean: 11, tilt: 8).Chest(lean: 40, tilt: -15).Head(nod: 14, tilt: 26);
+        motion.At(0.55f).Hips(right: -0.01f).HipsTurn(turn: -9, tilt: 0).Chest(lean: 26, turn: 14, tilt: -5)
+            .Hand(Side.Left, @out: 0.02f, forward: 0.36f).Hand(Side.Right, up: -0.30f, forward: 0.24f);
+        motion.At(0.82f).Hips(right: 0.05f).HipsTurn(lean: 6, tilt: -5).Chest(lean: 32, tilt: 14).Head(nod: 2, tilt: -4);
+        motion.Loosen();
+        return motion;
+    }
+
+    /// <summary>Falls forward and catches itself. One hand already wants you.</summary>
+    public static BodyMotion WalkFast()
+    {
+        var motion = new BodyMotion("MoveWalkFast", 0.9333f, loops: true);
+        motion.Walk(
+            speed: 1.6f,
+            left: new Stride(Lands: 0, Stands: 0.56f, Width: 0.09f, Ahead: 0.02f)
+            {
+                Style = new(Lift: 0.10f, Peel: 48, ToesUp: 16, Tuck: 8, PeelTime: 0.28f),
+            },
+            right: new Stride(Lands: 0.48f, Stands: 0.56f, Width: 0.10f, Ahead: -0.02f, TurnOut: 16)
+            {
+                Style = new(Lift: 0.07f, Peel: 50, ToesUp: 8, Tuck: 8, PeelTime: 0.28f),
+            });
+        motion.At(0.00f).Slump().Hips(right: 0, up: -0.05f, forward: 0).HipsTurn(lean: 12, turn: 10, tilt: 0).Gaze(0.8f)
+            .Chest(lean: 28, turn: -16, tilt: 3).Head(nod: -4, turn: 0, tilt: 12)
+            .Elbow(Side.Left, @out: 1, up: -0.4f, forward: -0.2f).Wrist(Side.Left, bend: 30)
+            .Hand(Side.Left, @out: 0.04f, up: -0.05f, forward: 0.43f)
+            .Hand(Side.Right, @out: 0.12f, up: -0.42f, forward: 0.26f);
+        motion.At(0.16f).Hips(right: -0.04f).HipsTurn(tilt: 6).Chest(lean: 35, tilt: -9).Head(nod: 4);
+        motion.At(0.45f).Hips(right: 0).HipsTurn(turn: -10, tilt: 0).Chest(lean: 28, turn: 14, tilt: -2)
+            .Hand(Side.Left, up: 0.05f, forward: 0.47f).Hand(Side.Right, @out: 0.16f, forward: 0.02f);
+        motion.At(0.63f).Hips(right: 0.04f).HipsTurn(tilt: -5).Chest(lean: 33, tilt: 8).Head(nod: -6, tilt: 4);
+        motion.Loosen(hands: 4.5f);
+        return motion;
+    }
+
+    /// <summary>No arm drive: the arms trail or grab. The head stays on its prey while everything below it is thrown about.</summary>
+    public static BodyMotion Run()
+    {
+        var motion = new BodyMotion("MoveRun", 0.6f, loops: true);
+        motion.Walk(
+            speed: 2.8f,
+            left: new Stride(Lands: 0, Stands: 0.42f, Width: 0.07f, Ahead: 0.02f)
+            {
+                Style = new(Lift: 0.20f, Peel: 58, ToesUp: 8, Tuck: 42, PeelTime: 0.16f),
+            },
+            right: new Stride(Lands: 0.5f, Stands: 0.42f, Width: 0.08f, Ahead: 0, TurnOut: 12)
+            {
+                Style = new(Lift: 0.16f, Peel: 58, ToesUp: 6, Tuck: 34, PeelTime: 0.16f),
+            });
+        motion.At(0.00f).Slump().Hips(right: 0, up: -0.07f, forward: -0.03f).HipsTurn(lean: 16, turn: 14, tilt: 0)
+            .Gaze(0.92f)
+            .Chest(lean: 24, turn: -22, tilt: 0).Head(nod: -4, turn: 0, tilt: 8)
+            .Elbow(Side.Left, @out: 1, up: -0.5f, forward: -0.3f).Elbow(Side.Right, @out: 1, up: 0.1f, forward: -0.6f)
+            .Hand(Side.Left, @out: 0.05f, up: -0.06f, forward: 0.40f)
+            .Hand(Side.Right, @out: 0.20f, up: -0.28f, forward: 0.22f);
+        motion.At(0.09f).Hips(right: -0.02f, up: -0.105f).HipsTurn(tilt: 6).Chest(lean: 31, tilt: -7);
+        motion.At(0.22f).Hips(up: -0.045f);
+        motion.At(0.30f).Hips(right: 0, up: -0.06f).HipsTurn(turn: -14, tilt: 0).Chest(lean: 24, turn: 20, tilt: 0)
+            .Hand(Side.Left, up: 0.04f, forward: 0.47f).Hand(Side.Right, @out: 0.28f, forward: -0.12f);
+        motion.At(0.39f).Hips(right: 0.02f, up: -0.105f).HipsTurn(tilt: -6).Chest(lean: 31, tilt: 7);
+        motion.At(0.52f).Hips(up: -0.045f);
+        motion.Loosen(head: 5, hands: 5, chest: 8);
+        return motion;
+    }
+}
