@@ -1,0 +1,128 @@
+using System.Numerics;
+using SableFen.Art.Sculpting;
+using SableFen.Engine;
+
+namespace SableFen.Art.Characters;
+
+/// <summary>In the order of the parts in every walker's mesh.</summary>
+public enum BodyPart
+{
+    RightLeg,
+    Torso,
+    RightArm,
+    Head,
+    LeftLeg,
+    LeftArm,
+}
+
+/// <summary>Where the limbs come off. Each limb is its own closed mesh, so a lost one simply is not drawn.</summary>
+public sealed class BodyCuts(SkinBones skeleton)
+{
+    private const float ArmReach = 0.105f;
+
+    /// <summary>How far a point lies past the cut, in metres along the limb. Add <see cref="Ragged"/>.</summary>
+    public float Past(BodyPart limb, Vector3 p) => limb switch
+    {
+        BodyPart.Head => p.Y - 1.535f - 0.5f * MathF.Max(MathF.Abs(p.X) - 0.065f, 0),
+        BodyPart.LeftArm => AlongArm(p, Side.Left).Distance - 0.13f,
+        BodyPart.RightArm => AlongArm(p, Side.Right).Distance - 0.13f,
+        _ => 0.76f - p.Y,
+    };
+
+    /// <summary>How far a point lies inside the space that this limb alone may fill. Keeps hips out of the arms.</summary>
+    public float Within(BodyPart limb, Vector3 p) => limb switch
+    {
+        BodyPart.LeftArm => ArmReach - AlongArm(p, Side.Left).FromAxis,
+        BodyPart.RightArm => ArmReach - AlongArm(p, Side.Right).FromAxis,
+        BodyPart.LeftLeg => p.X,
+        BodyPart.RightLeg => -p.X,
+        _ => 1,
+    };
+
+    /// <summary>How deep under the skin the bone begins. Thighs are thicker than arms and necks.</summary>
+    public static float BoneDepth(Vector3 p) => p.Y < 1 ? 0.054f : 0.031f;
+
+    public static BodyPart[] Limbs { get; } = [BodyPart.Head, BodyPart.LeftArm, BodyPart.RightArm, BodyPart.LeftLeg, BodyPart.RightLeg];
+
+    private (float Distance, float FromAxis) AlongArm(Vector3 p, Side side)
+    {
+        Vector3 along = SkinBones.ArmDirection(side);
+        Vector3 offset = p - skeleton[Bip.UpperArm(side)];
+        float distance = Vector3.Dot(offset, along);
+        return (distance, (offset - along * distance).Length());
+    }
+
+    /// <summary>Nothing here was cut with a knife.</summary>
+    public static float Ragged(Vector3 p) => (Noise.At(p * 45) - 0.5f) * 0.03f;
+}
+
+/// <summary>
+/// One body part cut out of a whole figure. Parts overlap a little, which hides the seam.
+/// Cloth ends further back than flesh, and bone further out, so a stump looks torn off instead of sliced.
+/// </summary>
+public sealed class BodyPartSolid(ISolid whole, BodyCuts cuts, BodyPart part, bool isCloth, bool isFarFromCuts = false) : ISolid
+{
+    // Raggedness, overlaps and bone stubs together reach this far.
+    private const float CutDepth = 0.12f;
+
+    private const float Overlap = 0.010f;
+    private const float ClothSetBack = 0.030f;
+    private const float RindDepth = 0.008f;
+    private const float BoneStub = 0.028f;
+
+    public float Distance(Vector3 p, out Matter matter)
+    {
+        if (isFarFromCuts)
+        {
+            return whole.Distance(p, out matter);
+        }
+
+        float distance = whole.Distance(p, out matter) + Sink(p);
+        bool isBone = distance < -BodyCuts.BoneDepth(p);
+        float outside = Outside(p) - (isBone ? BoneStub : 0);
+        if (outside > distance)
+        {
+            matter = isBone ? Matter.Bone : distance < -RindDepth ? Matter.Gore : matter;
+            return outside;
+        }
+
+        return distance;
+    }
+
+    public ISolid Near(Vector3 centre, float radius) =>
+        new BodyPartSolid(
+            whole.Near(centre, radius), cuts, part, isCloth, isFarFromCuts || Outside(centre) < -radius * 1.5f - CutDepth);
+
+    /// <summary>Where two parts overlap, the limb lies a little deeper. Otherwise both surfaces would flicker.</summary>
+    private float Sink(Vector3 p)
+    {
+        if (part == BodyPart.Torso)
+        {
+            return 0;
+        }
+
+        float end = isCloth ? -0.032f : 0;
+        return 0.0016f * Math.Clamp((end - cuts.Past(part, p) - BodyCuts.Ragged(p)) / 0.010f, 0, 1);
+    }
+
+    private float Outside(Vector3 p)
+    {
+        float ragged = BodyCuts.Ragged(p);
+        if (part != BodyPart.Torso)
+        {
+            float overlap = Overlap + (isCloth ? ClothSetBack * 2 : 0);
+            return MathF.Max(-cuts.Past(part, p) - ragged - overlap, -cuts.Within(part, p));
+        }
+
+        float deepest = float.MinValue;
+        foreach (BodyPart limb in BodyCuts.Limbs)
+        {
+            if (!isCloth || limb != BodyPart.Head)
+            {
+                deepest = MathF.Max(deepest, MathF.Min(cuts.Past(limb, p) + ragged, cuts.Within(limb, p)));
+            }
+        }
+
+        return deepest - Overlap + (isCloth ? ClothSetBack : 0);
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SableFen.Art.Sculpting;
+using SableFen.Engine;
+
+namespace SableFen.Art.Characters;
+
+/// <summary>Sculpts a look: one mesh whose parts, named after <see cref="BodyPart"/>, are closed, so that a lost limb simply is not drawn.</summary>
+public static class FigureBuilder
+{
+    private const float CoveredDepth = 0.004f;
+
+    /// <param name="coarseness">1 for close figures; 2 gives a quarter of the vertices, for far ones.</param>
+    public static MeshData Build(Look look, float coarseness)
+    {
+        var bones = new SkinBones();
+        var tailor = new Tailor(look, bones);
+        var painter = new FleshPainter(look, tailor.Stains);
+        Layer[] layers =
+        [
+            new Layer(tailor.Skin, 0.0062f),
+            new Layer(new HeadShapes(look.Face).FineDetails(), 0.0022f, BodyPart.Head) { Within = HeadShapes.FineBounds },
+            .. Hair.Make(look.Hair, look.Beard, look.Face),
+            .. look.Clothes.SelectMany(garment => garment(tailor)),
+        ];
+
+        BodyPart[] parts = Enum.GetValues<BodyPart>();
+        var meshes = new MeshData[parts.Length];
+        Parallel.For(0, parts.Length, i => meshes[i] = BuildPart(layers, parts[i], bones, painter, coarseness));
+        var figure = new MeshData();
+        for (int i = 0; i < parts.Length; i++)
+        {
+            figure.Append(meshes[i], parts[i].ToString());
+        }
+
+        AddBones(figure, bones);
+        return figure.Mirrored();
+    }
+
+    private static MeshData BuildPart(Layer[] layers, BodyPart part, SkinBones bones, FleshPainter painter, float coarseness)
+    {
+        var cuts = new BodyCuts(bones);
+        var solids = layers
+            .Where(layer => layer.Only.Length == 0 ? !(layer.IsCloth && part == BodyPart.Head) : layer.Only.Contains(part))
+            .Select(layer => (Layer: layer, Solid: (ISolid)new BodyPartSolid(layer.Clay, cuts, part, layer.IsCloth)))
+            .ToList();
+        var whole = new MeshData();
+        for (int i = 0; i < solids.Count; i++)
+        {
+            (Layer layer, ISolid solid) = solids[i];
+            Bounds bounds = layer.Within ?? BoundsOf(bones, part);
+            MeshData mesh = SurfaceNets.Build(solid, bounds, layer.Cell * coarseness * CellFactor(part), painter.PaintAt);
+            ISolid[] covers = solids.Skip(i + 1).Select(later => later.Solid).ToArray();
+            whole.Append(mesh.Without(p => Array.Exists(covers, cover => cover.Distance(p, out _) < -CoveredDepth)));
+        }
+
+        return whole;
+    }
+
+    private static void AddBones(MeshData figure, SkinBones bones)
+    {
+        Parallel.For(0, figure.Vertices.Count, i =>
+        {
+            ref Vertex vertex = ref CollectionsMarshal.AsSpan(figure.Vertices)[i];
+            (vertex.Bones, vertex.Weights) = SkinWeights.At(bones, vertex.Position);
+        });
+    }
+
+    /// <summary>Players look at faces and hands; backs and legs get by with larger cells.</summary>
+    private static float CellFactor(BodyPart part) => part switch
+    {
+        BodyPart.Head => 1,
+        BodyPart.LeftArm or BodyPart.RightArm => 1.1f,
+        _ => 1.5f,
+    };
+
+    private static Bounds BoundsOf(SkinBones bones, BodyPart part) => part switch
+    {
+        BodyPart.Torso => new Bounds(new(-0.38f, 0.68f, -0.27f), new(0.38f, 1.62f, 0.30f)),
+        BodyPart.Head => new Bounds(new(-0.17f, 1.47f, -0.19f), new(0.17f, 1.88f, 0.21f)),
+        BodyPart.LeftArm => ArmBounds(bones, Side.Left),
+        BodyPart.RightArm => ArmBounds(bones, Side.Right),
+        BodyPart.LeftLeg => new Bounds(new(-0.02f, -0.06f, -0.19f), new(0.28f, 0.83f, 0.25f)),
+        BodyPart.RightLeg => new Bounds(new(-0.28f, -0.06f, -0.19f), new(0.02f, 0.83f, 0.25f)),
+        _ => throw new ArgumentOutOfRangeException(nameof(part)),
+    };
+
+    private static Bounds ArmBounds(SkinBones bones, Side side)
+    {
+        Vector3 fingers = bones[Bip.Hand(side)] + SkinBones.ArmDirection(side) * 0.13f;
+        return Bounds.Around([bones[Bip.UpperArm(side)], fingers], 0.11f);
+    }
+}

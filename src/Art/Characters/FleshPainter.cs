@@ -1,0 +1,167 @@
+using System.Numerics;
+using SableFen.Art.Sculpting;
+
+namespace SableFen.Art.Characters;
+
+/// <summary>A place where blood has soaked in. It reaches further down than up, because it runs.</summary>
+public readonly record struct Stain(Vector3 Centre, float Radius)
+{
+    public float At(Vector3 p)
+    {
+        Vector3 offset = p - Centre;
+        offset.Y *= offset.Y < 0 ? 0.5f : 1.2f;
+        return Math.Clamp(1.15f - offset.Length() / Radius, 0, 1);
+    }
+}
+
+/// <summary>Colours for everything dead: skin with veins and bruises, eyes, gore, and the cloth around it.</summary>
+public sealed class FleshPainter
+{
+    private static readonly Vector3 Bruise = new(0.34f, 0.24f, 0.29f);
+    private static readonly Vector3 Vein = new(0.30f, 0.33f, 0.38f);
+    private static readonly Vector3 Coal = new(0.075f, 0.070f, 0.068f);
+
+    private readonly Look look;
+    private readonly Stain[] stains;
+    private readonly Vector3 paleSkin, darkSkin;
+
+    public FleshPainter(Look look, IEnumerable<Stain> wounds)
+    {
+        this.look = look;
+
+        // All of them have eaten.
+        stains = [new Stain(HeadShapes.At(0, -0.082f, 0.092f), 0.072f), .. wounds];
+        (paleSkin, darkSkin) = look.Skin switch
+        {
+            Complexion.Pale => (new(0.56f, 0.53f, 0.50f), new(0.42f, 0.37f, 0.40f)),
+            Complexion.Sallow => (new(0.62f, 0.57f, 0.42f), new(0.45f, 0.38f, 0.30f)),
+            Complexion.Brown => (new(0.36f, 0.29f, 0.23f), new(0.25f, 0.20f, 0.18f)),
+            Complexion.Livid => (new Vector3(0.50f, 0.54f, 0.58f), new Vector3(0.34f, 0.34f, 0.42f)),
+            _ => (new(0.59f, 0.585f, 0.50f), new(0.42f, 0.42f, 0.37f)),
+        };
+    }
+
+    public Paint PaintAt(SurfacePoint point)
+    {
+        Paint paint = look.Dyes.TryGetValue(point.Matter, out Dye dye) ? Dyed(point, dye) : Bare(point);
+        float soot = look.Soot * SootAt(point);
+        return soot <= 0 ? paint : paint with { Color = Vector3.Lerp(paint.Color, Coal, soot), Blood = paint.Blood * (1 - soot * 0.4f) };
+    }
+
+    private Paint Bare(SurfacePoint point) => point.Matter switch
+    {
+        Matter.Skin => Skin(point),
+        Matter.Lid => Skin(point) with { Color = Vector3.Lerp(darkSkin, Bruise, 0.55f), Blood = 0.1f },
+        Matter.Eye => Eye(point.Position),
+        Matter.Mouth => new Paint(new(0.16f, 0.03f, 0.03f), Gloss: 0.6f),
+        Matter.Tooth => new Paint(
+            Vector3.Lerp(new(0.64f, 0.58f, 0.44f), new(0.36f, 0.26f, 0.18f), Noise.At(point.Position * 160)), Gloss: 0.5f),
+        Matter.Bone => new Paint(new(0.72f, 0.63f, 0.49f), Gloss: 0.35f, Blood: 0.36f),
+        Matter.Gore => Gore(point.Position),
+        Matter.Hair => new Paint(
+            Vector3.Lerp(look.HairColor, look.HairColor * 0.55f, Noise.At(point.Position * 60)), Gloss: 0.25f, Weave: 0.6f),
+        Matter.Rubber => new Paint(new(0.10f, 0.10f, 0.10f), Gloss: 0.1f),
+        Matter.Badge => Hard(point, new(0.72f, 0.60f, 0.30f), 0.8f),
+        Matter.Steel => Hard(point, new(0.42f, 0.42f, 0.41f), 0.65f),
+        Matter.Glass => Hard(point, new(0.09f, 0.12f, 0.13f), 0.95f),
+        _ => Hard(point, new(0.17f, 0.13f, 0.11f), gloss: 0.35f),
+    };
+
+    private Paint Dyed(SurfacePoint point, Dye dye)
+    {
+        Vector3 clean = dye.Clean;
+        if (dye.Stripes > 0)
+        {
+            clean = Vector3.Lerp(clean, dye.Second, Pattern(point.Position, dye));
+        }
+
+        if (dye.Gloss > 0)
+        {
+            return Hard(point, clean, dye.Gloss);
+        }
+
+        float dirt = Noise.Layered(point.Position * 7) * 1.8f - 0.50f;
+        float mud = Math.Clamp((0.45f - point.Position.Y) * 1.8f, 0, 0.6f);
+        Vector3 color = Vector3.Lerp(clean, dye.Dirty, Math.Clamp(dirt + mud + point.Edge * 0.12f, 0, 1));
+        return new Paint(color, Gloss: 0.06f, Blood: BloodAt(point.Position), Weave: 1, Wear: point.Edge * 0.12f);
+    }
+
+    private static float Pattern(Vector3 p, Dye dye)
+    {
+        static float Line(float at) => Math.Clamp((MathF.Abs(at - MathF.Floor(at) - 0.5f) - 0.23f) * 12, 0, 1);
+        float level = Line(p.Y / dye.Stripes);
+        return dye.IsChecked ? (level + Line((p.X + p.Z * 0.6f) / dye.Stripes)) * 0.5f : level;
+    }
+
+    private Paint Hard(SurfacePoint point, Vector3 color, float gloss)
+    {
+        float dirt = Noise.Layered(point.Position * 16);
+        return new Paint(
+            color * (1.15f - dirt * 0.45f), gloss, BloodAt(point.Position) * 0.8f, Weave: 0.15f,
+            Wear: point.Edge * (point.Matter is Matter.Steel or Matter.Helmet ? 0.45f : 0.10f));
+    }
+
+    private Paint Skin(SurfacePoint point)
+    {
+        Vector3 p = point.Position;
+        Vector3 color = Vector3.Lerp(paleSkin, darkSkin, Math.Clamp(Noise.Layered(p * 10) * 2 - 0.6f, 0, 1));
+        color = Vector3.Lerp(color, Vein, Noise.Ridge(Noise.Layered(p * 13 + new Vector3(7)), 20) * 0.45f);
+        color = Vector3.Lerp(color, Bruise, Math.Clamp(Noise.Layered(p * 6 + new Vector3(31)) * 3 - 1.75f, 0, 0.7f));
+        foreach (float side in (ReadOnlySpan<float>)[1, -1])
+        {
+            float socket = 1 - Vector3.Distance(p, HeadShapes.EyeAt(side)) / 0.044f;
+            color = Vector3.Lerp(color, Bruise * 0.8f, Math.Clamp(socket * 1.9f, 0, 0.85f));
+        }
+
+        return new Paint(color, Gloss: 0.28f, Blood: BloodAt(p));
+    }
+
+    /// <summary>Dust sits on brows, cheeks and hands, and leaves the eyes free.</summary>
+    private static float SootAt(SurfacePoint point)
+    {
+        if (point.Matter is Matter.Eye or Matter.Tooth or Matter.Gore or Matter.Mouth or Matter.Bone)
+        {
+            return 0;
+        }
+
+        Vector3 p = point.Position;
+        float patches = Noise.Layered(p * 9 + new Vector3(50)) * 2.2f - 0.7f;
+        float eyes = Math.Clamp(1.5f - Vector3.Distance(p with { X = MathF.Abs(p.X) }, HeadShapes.EyeAt(1)) / 0.026f, 0, 1);
+        return Math.Clamp(patches + (p.Y > 1.5f ? 0.25f : 0), 0, 0.85f) * (1 - eyes * 0.8f);
+    }
+
+    /// <summary>Clouded eyes that look past the player, each in its own direction.</summary>
+    private static Paint Eye(Vector3 p)
+    {
+        float side = MathF.Sign(p.X);
+        Vector3 gaze = Vector3.Normalize(new(side > 0 ? 0.10f : 0.16f, side > 0 ? 0.10f : -0.06f, 1));
+        Vector3 direction = Vector3.Normalize(p - HeadShapes.EyeAt(side));
+        float angle = MathF.Acos(Math.Clamp(Vector3.Dot(gaze, direction), -1, 1));
+        var white = Vector3.Lerp(new(0.62f, 0.60f, 0.48f), new(0.55f, 0.28f, 0.22f), Math.Clamp(angle * 1.1f - 0.5f, 0, 1));
+        Vector3 color = angle switch
+        {
+            < 0.16f => new(0.36f, 0.39f, 0.38f),
+            < 0.46f => new(0.62f, 0.68f, 0.66f),
+            < 0.54f => new(0.34f, 0.36f, 0.34f),
+            _ => white,
+        };
+        return new Paint(color, Gloss: 0.85f);
+    }
+
+    private static Paint Gore(Vector3 p)
+    {
+        float fibre = Noise.At(p * new Vector3(90, 30, 90));
+        return new Paint(Vector3.Lerp(new(0.42f, 0.07f, 0.06f), new(0.20f, 0.03f, 0.04f), fibre), Gloss: 0.8f);
+    }
+
+    private float BloodAt(Vector3 p)
+    {
+        float most = 0;
+        foreach (Stain stain in stains)
+        {
+            most = MathF.Max(most, stain.At(p));
+        }
+
+        return most;
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using SableFen.Art.Sculpting;
+using SableFen.Engine;
+
+namespace SableFen.Art.Characters;
+
+/// <summary>One sheet of a figure: skin, shirt, trousers, gear. Later layers cover earlier ones.</summary>
+/// <param name="Cell">The cell size in metres: what the smallest detail needs, and no less.</param>
+/// <param name="Only">The body parts this layer belongs to; none for all.</param>
+public sealed record Layer(Sculpture Clay, float Cell, params BodyPart[] Only)
+{
+    /// <summary>Ends further back than flesh where a limb is torn off.</summary>
+    public bool IsCloth { get; init; }
+
+    public Bounds? Within { get; init; }
+}
+
+/// <summary>A piece of clothing, cut to the body it is worn by.</summary>
+public delegate IEnumerable<Layer> Garment(Tailor tailor);
+
+/// <summary>How a matter looks on one person.</summary>
+public readonly record struct Dye(Vector3 Clean, Vector3 Dirty)
+{
+    /// <summary>Above 0 for what is hard or greasy instead of woven.</summary>
+    public float Gloss { get; init; }
+
+    /// <summary>Stripes or checks of a second colour; metres from one to the next.</summary>
+    public float Stripes { get; init; }
+
+    public bool IsChecked { get; init; }
+
+    public Vector3 Second { get; init; }
+
+    /// <summary>Worn cloth: paler than when it was bought.</summary>
+    public static Dye Of(float r, float g, float b)
+    {
+        Vector3 color = Vector3.Lerp(new(r, g, b), new((r + g + b) / 3), 0.18f);
+        return new(color, color * 0.5f + new Vector3(0.035f, 0.025f, 0.005f));
+    }
+}
+
+public enum Complexion
+{
+    Ashen,
+    Pale,
+    Sallow,
+    Brown,
+    Livid,
+}
+
+/// <summary>Everything that makes one dead person somebody. Written as tables: see the lists of each kind.</summary>
+public sealed record Look(string Name)
+{
+    public Measures Build { get; init; } = new(Bulk: 0.97f, Belly: 0, ShoulderHalfWidth: 0.185f, HipHalfWidth: 0.092f);
+
+    public Face Face { get; init; } = new();
+
+    public Complexion Skin { get; init; }
+
+    public HairCut Hair { get; init; }
+
+    public Beard Beard { get; init; }
+
+    public Vector3 HairColor { get; init; } = new(0.23f, 0.18f, 0.13f);
+
+    /// <summary>Coal dust over everything, thickest on face and hands. 0 to 1.</summary>
+    public float Soot { get; init; }
+
+    public IReadOnlyList<Wound> Wounds { get; init; } = [];
+
+    /// <summary>From the skin outwards.</summary>
+    public IReadOnlyList<Garment> Clothes { get; init; } = [];
+
+    public IReadOnlyDictionary<Matter, Dye> Dyes { get; init; } = new Dictionary<Matter, Dye>();
+
+    public BodyBias Bias { get; init; } = new();
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using SableFen.Art.Sculpting;
+using SableFen.Engine;
+
+namespace SableFen.Art.Characters;
+
+/// <summary>A joint as the skin sees it.</summary>
+/// <param name="Index">The bone of the rig.</param>
+/// <param name="Axis">Where points begin to follow this bone. Bones on the middle line use it mirrored.</param>
+/// <param name="Softness">Half the width, in metres, over which the skin changes from one bone to the other.</param>
+/// <param name="Girth">How far from its axis the joint may claim skin. Keeps forearms from pulling at the hips.</param>
+public sealed record SkinJoint(int Index, Vector3 Position, Vector3 Axis, float Softness, float Girth);
+
+/// <summary>How broad a person is, in metres or as factors of an average build. The bones stay the same for all.</summary>
+public sealed record Measures(float Bulk, float Belly, float ShoulderHalfWidth, float HipHalfWidth);
+
+/// <summary>
+/// The game's skeleton in the sculptor's space, which is right-handed like the drawing library's: left lies on +X.
+/// The order of the joints is the order in which they claim skin, not the order of the bones.
+/// </summary>
+public sealed class SkinBones
+{
+    private const float ArmGirth = 0.11f;
+
+    private readonly List<SkinJoint> joints = [];
+
+    public SkinBones()
+    {
+        Add(Bip.Pelvis, Vector3.UnitY, 0.05f);
+        Add(Bip.Spine, Vector3.UnitY, 0.05f);
+        Add(Bip.Spine1, Vector3.UnitY, 0.06f);
+        Add(Bip.Spine2, Vector3.UnitY, 0.07f);
+        foreach (Side side in Sides.Both)
+        {
+            AddArm(side);
+            AddLeg(side);
+        }
+
+        // Last, so that they win over the shoulders. The slanted axis leaves the shoulders themselves alone.
+        Add(Bip.Neck, new(-0.35f, 0.94f, 0), 0.04f);
+        Add(Bip.Head, new(0, 0.95f, 0.3f), 0.03f);
+    }
+
+    public IReadOnlyList<SkinJoint> Joints => joints;
+
+    public Vector3 this[string bone] => Mirrored(HumanSkeleton.Shared[bone].Place);
+
+    public static float Sign(Side side) => -side.Sign();
+
+    /// <summary>Along the arm from shoulder to hand in the modelling pose.</summary>
+    public static Vector3 ArmDirection(Side side) => Mirrored(HumanSkeleton.ArmDirection(side));
+
+    private static Vector3 Mirrored(Vector3 v) => v with { X = -v.X };
+
+    private void AddArm(Side side)
+    {
+        float sign = Sign(side);
+        Vector3 along = ArmDirection(side);
+        Add(Bip.Clavicle(side), Vector3.Normalize(new(0.6f * sign, 0.8f, 0)), 0.09f);
+        Add(Bip.UpperArm(side), Vector3.Normalize(new(0.85f * sign, 0.5f, 0)), 0.06f);
+        Add(Bip.Forearm(side), along, 0.04f, ArmGirth);
+        Add(Bip.Hand(side), along, 0.02f, ArmGirth);
+        Add(Bip.Finger1(side), along, 0.010f, ArmGirth);
+        Add(Bip.Finger11(side), along, 0.006f, ArmGirth);
+        Add(Bip.Finger12(side), along, 0.005f, ArmGirth);
+    }
+
+    private void AddLeg(Side side)
+    {
+        Add(Bip.Thigh(side), -Vector3.UnitY, 0.08f);
+        Add(Bip.Calf(side), -Vector3.UnitY, 0.05f);
+        Add(Bip.Foot(side), new(0, -0.9f, 0.4f), 0.03f);
+        Add(Bip.Toe(side), new(0, -0.5f, 0.87f), 0.020f);
+    }
+
+    private void Add(string bone, Vector3 axis, float softness, float girth = 10) =>
+        joints.Add(new SkinJoint(HumanSkeleton.Shared.Index(bone), this[bone], axis, softness, girth));
+}

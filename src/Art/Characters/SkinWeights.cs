@@ -1,0 +1,80 @@
+using System.Numerics;
+using SableFen.Engine;
+
+namespace SableFen.Art.Characters;
+
+/// <summary>
+/// Starts with everything on the hips. Then each joint, from the inside out, claims what lies beyond it.
+/// The claim is a soft step across a plane through the joint, so elbows and knees bend like a hose, not like paper.
+/// </summary>
+public static class SkinWeights
+{
+    private const int MaxBones = 4;
+
+    /// <summary>The up to four bones a point follows, and how much it follows each.</summary>
+    public static (FourBytes Bones, FourBytes Weights) At(SkinBones skeleton, Vector3 p)
+    {
+        Span<float> weights = stackalloc float[skeleton.Joints.Count];
+        weights.Clear();
+        weights[0] = 1;
+        for (int i = 1; i < weights.Length; i++)
+        {
+            float share = Share(skeleton.Joints[i], p);
+            if (share > 0)
+            {
+                for (int earlier = 0; earlier < i; earlier++)
+                {
+                    weights[earlier] *= 1 - share;
+                }
+
+                weights[i] = share;
+            }
+        }
+
+        return Strongest(skeleton, weights);
+    }
+
+    private static float Share(SkinJoint joint, Vector3 p)
+    {
+        bool isPaired = joint.Position.X != 0;
+        Vector3 offset = isPaired ? p - joint.Position : p with { X = MathF.Abs(p.X) } - joint.Position;
+        float along = Vector3.Dot(offset, joint.Axis);
+        float across = (offset - joint.Axis * along).Length();
+        float share = SoftStep(along, joint.Softness) * SoftStep(joint.Girth - across, 0.015f);
+        return isPaired ? share * SoftStep(p.X * MathF.Sign(joint.Position.X), 0.012f) : share;
+    }
+
+    private static float SoftStep(float distance, float softness)
+    {
+        float t = Math.Clamp(distance / softness * 0.5f + 0.5f, 0, 1);
+        return t * t * (3 - 2 * t);
+    }
+
+    private static (FourBytes Bones, FourBytes Weights) Strongest(SkinBones skeleton, Span<float> weights)
+    {
+        Span<byte> bones = stackalloc byte[MaxBones];
+        Span<float> shares = stackalloc float[MaxBones];
+        float sum = 0;
+        for (int i = 0; i < MaxBones; i++)
+        {
+            int best = 0;
+            for (int other = 1; other < weights.Length; other++)
+            {
+                best = weights[other] > weights[best] ? other : best;
+            }
+
+            bones[i] = (byte)skeleton.Joints[best].Index;
+            shares[i] = weights[best];
+            sum += shares[i];
+            weights[best] = 0;
+        }
+
+        // The strongest takes what rounding left over, or the skin would shrink towards the root.
+        byte second = Byte(shares[1] / sum), third = Byte(shares[2] / sum), fourth = Byte(shares[3] / sum);
+        return (
+            new FourBytes(bones[0], bones[1], bones[2], bones[3]),
+            new FourBytes((byte)(255 - second - third - fourth), second, third, fourth));
+    }
+
+    private static byte Byte(float share) => (byte)(share * 255 + 0.5f);
+}

@@ -1,0 +1,265 @@
+using System.Numerics;
+using SableFen.Engine;
+
+namespace SableFen.Art.Sculpting;
+
+/// <summary>
+/// Turns a solid into a mesh. Space is cut into cells; every cell the surface passes through gets one vertex,
+/// and every cell edge that crosses the surface gets one quad between its four cells.
+/// </summary>
+public sealed class SurfaceNets
+{
+    private const int BlockSize = 8;
+    private const int Half = BlockSize / 2;
+
+    private readonly ISolid solid;
+    private readonly Vector3 origin;
+    private readonly float cell;
+    private readonly int width, height, depth;
+    private readonly float[] distances;
+    private readonly int[] vertexOfCell;
+    private readonly Func<SurfacePoint, Paint> painter;
+    private readonly MeshData mesh = new();
+
+    private SurfaceNets(ISolid solid, Bounds bounds, float cell, Func<SurfacePoint, Paint> painter)
+    {
+        this.solid = solid;
+        this.cell = cell;
+        this.painter = painter;
+        origin = bounds.Low;
+        Vector3 size = (bounds.High - bounds.Low) / cell;
+        width = (int)size.X + 2;
+        height = (int)size.Y + 2;
+        depth = (int)size.Z + 2;
+        distances = new float[width * height * depth];
+        vertexOfCell = new int[distances.Length];
+    }
+
+    public static MeshData Build(ISolid solid, Bounds bounds, float cell, Func<SurfacePoint, Paint> painter)
+    {
+        var nets = new SurfaceNets(solid, bounds, cell, painter);
+        List<Block> blocks = nets.FindBlocks();
+        Parallel.ForEach(blocks, nets.SampleBlock);
+        List<Block> surface = blocks.Where(block => block.Solid is not null).ToList();
+        Parallel.ForEach(surface, nets.PlaceVertices);
+        nets.CollectVertices(surface);
+        surface.ForEach(nets.ConnectQuads);
+        return nets.mesh;
+    }
+
+    private List<Block> FindBlocks()
+    {
+        var blocks = new List<Block>();
+        for (int z = 0; z < depth; z += BlockSize)
+        for (int y = 0; y < height; y += BlockSize)
+        for (int x = 0; x < width; x += BlockSize)
+        {
+            blocks.Add(new Block(x, y, z));
+        }
+
+        return blocks;
+    }
+
+    /// <summary>Most blocks are far from the surface: one look at their centre settles them.</summary>
+    private void SampleBlock(Block block)
+    {
+        Vector3 centre = At(block.X + BlockSize / 2f, block.Y + BlockSize / 2f, block.Z + BlockSize / 2f);
+        float radius = cell * BlockSize * 0.9f;
+        float middle = solid.Distance(centre, out _);
+        bool far = MathF.Abs(middle) > radius * 1.4f + 0.02f;
+        block.Solid = far ? null : solid.Near(centre, radius);
+        if (far)
+        {
+            foreach ((int x, int y, int z) in Cells(block, margin: 0))
+            {
+                distances[Index(x, y, z)] = middle;
+            }
+
+            return;
+        }
+
+        // A second, closer look at each eighth of the block settles half of what is left.
+        for (int part = 0; part < 8; part++)
+        {
+            SampleEighth(block, block.X + (part & 1) * Half, block.Y + ((part >> 1) & 1) * Half, block.Z + (part >> 2) * Half);
+        }
+    }
+
+    private void SampleEighth(Block block, int left, int low, int front)
+    {
+        Vector3 centre = At(left + Half / 2f, low + Half / 2f, front + Half / 2f);
+        float middle = block.Solid!.Distance(centre, out _);
+        bool far = MathF.Abs(middle) > cell * Half * 0.9f * 1.4f + 0.02f;
+        for (int z = front; z < Math.Min(front + Half, depth); z++)
+        for (int y = low; y < Math.Min(low + Half, height); y++)
+        for (int x = left; x < Math.Min(left + Half, width); x++)
+        {
+            distances[Index(x, y, z)] = far ? middle : block.Solid.Distance(At(x, y, z), out _);
+        }
+    }
+
+    private void PlaceVertices(Block block)
+    {
+        foreach ((int x, int y, int z) in Cells(block, margin: 1))
+        {
+            if (TryFindCrossing(x, y, z, out Vector3 crossing))
+            {
+                block.Vertices.Add((Index(x, y, z), Finish(block.Solid!, At(x, y, z) + crossing * cell)));
+            }
+        }
+    }
+
+    /// <summary>The mean of all points where the surface cuts the twelve edges of a cell.</summary>
+    private bool TryFindCrossing(int x, int y, int z, out Vector3 crossing)
+    {
+        Vector3 sum = default;
+        int count = 0;
+        foreach ((Vector3 from, Vector3 to) in CellEdges)
+        {
+            float a = distances[Index(x + (int)from.X, y + (int)from.Y, z + (int)from.Z)];
+            float b = distances[Index(x + (int)to.X, y + (int)to.Y, z + (int)to.Z)];
+            if (a < 0 != b < 0)
+            {
+                sum += Vector3.Lerp(from, to, a / (a - b));
+                count++;
+            }
+        }
+
+        crossing = count == 0 ? default : sum / count;
+        return count > 0;
+    }
+
+    private Vertex Finish(ISolid near, Vector3 position)
+    {
+        Vector3 normal = Slope(near, position);
+        float error = near.Distance(position, out _);
+        position -= normal * Math.Clamp(error, -cell / 2, cell / 2);
+        near.Distance(position, out Matter matter);
+        var point = new SurfacePoint(
+            position, normal, matter, Openness(near, position, normal), Edge(near, position, normal));
+        Paint paint = painter(point);
+        return new Vertex
+        {
+            Position = position,
+            Normal = normal,
+            Tint = FourBytes.Of(paint.Color.X, paint.Color.Y, paint.Color.Z, point.Openness),
+            Paint = FourBytes.Of(paint.Blood, paint.Gloss, paint.Weave, paint.Wear),
+        };
+    }
+
+    private Vector3 Slope(ISolid near, Vector3 p)
+    {
+        Vector3 sum = default;
+        foreach (Vector3 corner in Tetrahedron)
+        {
+            sum += corner * near.Distance(p + corner * cell * 0.4f, out _);
+        }
+
+        return Vector3.Normalize(sum);
+    }
+
+    private static float Openness(ISolid near, Vector3 p, Vector3 normal)
+    {
+        float blocked = 0;
+        foreach (float step in (ReadOnlySpan<float>)[0.012f, 0.03f, 0.07f])
+        {
+            blocked += Math.Clamp((step - near.Distance(p + normal * step, out _)) / step, 0, 1);
+        }
+
+        return 1 - blocked / 3 * 0.9f;
+    }
+
+    /// <summary>Going straight in from a flat side, the way back out is as long. From an edge it is shorter.</summary>
+    private float Edge(ISolid near, Vector3 p, Vector3 normal)
+    {
+        float step = cell * 1.3f;
+        return Math.Clamp((near.Distance(p - normal * step, out _) + step) / step * 2.2f, 0, 1);
+    }
+
+    private void CollectVertices(List<Block> surface)
+    {
+        foreach ((int index, Vertex vertex) in surface.SelectMany(block => block.Vertices))
+        {
+            vertexOfCell[index] = mesh.Vertices.Count;
+            mesh.Vertices.Add(vertex);
+        }
+
+    }
+
+    private void ConnectQuads(Block block)
+    {
+        foreach ((int x, int y, int z) in Cells(block, margin: 1))
+        {
+            if (x == 0 || y == 0 || z == 0)
+            {
+                continue;
+            }
+
+            bool inside = distances[Index(x, y, z)] < 0;
+            int Cell(int dx, int dy, int dz) => vertexOfCell[Index(x - dx, y - dy, z - dz)];
+            if (inside != distances[Index(x + 1, y, z)] < 0)
+            {
+                AddQuad(inside, Cell(0, 1, 1), Cell(0, 0, 1), Cell(0, 0, 0), Cell(0, 1, 0));
+            }
+
+            if (inside != distances[Index(x, y + 1, z)] < 0)
+            {
+                AddQuad(inside, Cell(1, 0, 1), Cell(1, 0, 0), Cell(0, 0, 0), Cell(0, 0, 1));
+            }
+
+            if (inside != distances[Index(x, y, z + 1)] < 0)
+            {
+                AddQuad(inside, Cell(1, 1, 0), Cell(0, 1, 0), Cell(0, 0, 0), Cell(1, 0, 0));
+            }
+        }
+    }
+
+    private void AddQuad(bool inside, int a, int b, int c, int d)
+    {
+        if (inside)
+        {
+            mesh.AddQuad(a, b, c, d);
+        }
+        else
+        {
+            mesh.AddQuad(a, d, c, b);
+        }
+    }
+
+    private IEnumerable<(int X, int Y, int Z)> Cells(Block block, int margin)
+    {
+        for (int z = block.Z; z < Math.Min(block.Z + BlockSize, depth - margin); z++)
+        for (int y = block.Y; y < Math.Min(block.Y + BlockSize, height - margin); y++)
+        for (int x = block.X; x < Math.Min(block.X + BlockSize, width - margin); x++)
+        {
+            yield return (x, y, z);
+        }
+    }
+
+    private Vector3 At(float x, float y, float z) => origin + new Vector3(x, y, z) * cell;
+
+    private int Index(int x, int y, int z) => (z * height + y) * width + x;
+
+    private static readonly Vector3[] Tetrahedron =
+        [new(1, -1, -1), new(-1, -1, 1), new(-1, 1, -1), new(1, 1, 1)];
+
+    private static readonly (Vector3 From, Vector3 To)[] CellEdges = MakeCellEdges().ToArray();
+
+    private static IEnumerable<(Vector3, Vector3)> MakeCellEdges()
+    {
+        foreach ((float u, float v) in new[] { (0f, 0f), (1f, 0f), (0f, 1f), (1f, 1f) })
+        {
+            yield return (new Vector3(0, u, v), new Vector3(1, u, v));
+            yield return (new Vector3(u, 0, v), new Vector3(u, 1, v));
+            yield return (new Vector3(u, v, 0), new Vector3(u, v, 1));
+        }
+    }
+
+    private sealed record Block(int X, int Y, int Z)
+    {
+        /// <summary>Set only where the surface may pass through.</summary>
+        public ISolid? Solid { get; set; }
+
+        public List<(int Cell, Vertex Vertex)> Vertices { get; } = [];
+    }
+}
