@@ -3,7 +3,7 @@ using SableFen.Art.Sculpting;
 
 namespace SableFen.Art.Characters;
 
-/// <summary>What stays on the head until the head goes. Hats that can be shot away are in <see cref="Hats"/>.</summary>
+/// <summary>What stays on the head until the head goes.</summary>
 public static class Headwear
 {
     private static readonly Vector3 Crown = HeadShapes.At(0, 0.030f, -0.016f);

@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Motion.Authoring;
 using SableFen.Engine;
+using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Art.Motion;
 
@@ -35,7 +36,7 @@ public static class Appearances
             .Wrist(Side.Left, bend: 40).Wrist(Side.Right, bend: 40).Knee(Side.Left, @out: 0.5f)
             .Knee(Side.Right, @out: 0.5f);
         Scrabble(motion);
-        motion.At(0.50f, Ease.Glide).Hips(right: 0.02f, up: -1.62f).HipsTurn(tilt: -6);
+        motion.At(0.50f, Pace.Glide).Hips(right: 0.02f, up: -1.62f).HipsTurn(tilt: -6);
         motion.At(1.05f).Hips(right: 0.02f, up: -1.20f, forward: -0.68f).HipsTurn(lean: 8, tilt: 4).Chest(lean: 22)
             .Head(nod: -16);
         motion.At(1.15f).Elbows(@out: 1, up: 0.3f, forward: -0.6f);
@@ -50,11 +51,11 @@ public static class Appearances
         motion.At(2.00f).Hips(right: 0.06f, up: -0.56f, forward: -0.50f).HipsTurn(lean: 34, tilt: 4)
             .Chest(lean: 40, turn: 6).Gaze(0.8f);
         motion.StepHome(Side.Left, from: 1.95f, to: 2.45f);
-        motion.At(2.15f, Ease.Glide).LetGo(Side.Left);
+        motion.At(2.15f, Pace.Glide).LetGo(Side.Left);
         motion.At(2.40f).Hips(right: -0.02f, up: -0.30f, forward: -0.10f).HipsTurn(lean: 24, tilt: -4)
             .Chest(lean: 46, turn: 0).LetGo(Side.Right);
         motion.StepHome(Side.Right, from: 2.45f, to: 2.75f);
-        motion.At(3.05f, Ease.Glide).Slump().Knee(Side.Left, @out: 0.12f).Knee(Side.Right, @out: 0.12f);
+        motion.At(3.05f, Pace.Glide).Slump().Knee(Side.Left, @out: 0.12f).Knee(Side.Right, @out: 0.12f);
         return motion;
     }
 
@@ -106,17 +107,17 @@ public static class Appearances
             Side.Right, from: 0.60f, to: 0.94f, @out: 0.18f, forward: -0.36f, turnOut: 26,
             style: new(Lift: 0.02f, ToesUp: -26));
         motion.At(0.88f).Hips(up: -0.18f, forward: -0.50f).HipsTurn(lean: 30).Chest(lean: 30);
-        motion.At(1.06f, Ease.Settle).Hips(up: -0.50f, forward: -0.34f).HipsTurn(lean: 46, tilt: 4)
+        motion.At(1.06f, Pace.Settle).Hips(up: -0.50f, forward: -0.34f).HipsTurn(lean: 46, tilt: 4)
             .Chest(lean: 50, turn: 6);
-        motion.At(1.10f, Ease.Slam).Hold(Side.Right, FloorGrip).Wrist(Side.Right, bend: -50)
+        motion.At(1.10f, Pace.Slam).Hold(Side.Right, FloorGrip).Wrist(Side.Right, bend: -50)
             .Hand(Side.Left, @out: 0.34f, up: -0.16f, forward: 0.10f);
-        motion.At(1.14f, Ease.Settle).Head(nod: 30).Gaze(0.5f);
+        motion.At(1.14f, Pace.Settle).Head(nod: 30).Gaze(0.5f);
         motion.At(1.44f).Hips(up: -0.47f).Gaze(0.95f).Head(nod: -6, turn: -6);
-        motion.At(1.16f, Ease.Glide).Hold(Side.Right, FloorGrip);
-        motion.At(1.42f, Ease.Glide).LetGo(Side.Right);
+        motion.At(1.16f, Pace.Glide).Hold(Side.Right, FloorGrip);
+        motion.At(1.42f, Pace.Glide).LetGo(Side.Right);
         motion.StepHome(Side.Left, from: 1.46f, to: 1.72f);
         motion.StepHome(Side.Right, from: 1.74f, to: 1.98f);
-        motion.At(2.08f, Ease.Glide).Slump();
+        motion.At(2.08f, Pace.Glide).Slump();
         return motion;
     }
 }

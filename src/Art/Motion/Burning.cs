@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Motion.Authoring;
 using SableFen.Engine;
+using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Art.Motion;
 
@@ -12,9 +13,9 @@ public static class Burning
     {
         BodyMotion motion = Stances.FromIdle("BeHitFire", 2.4f);
         motion.Loosen(head: 5, hands: 5, chest: 6);
-        motion.At(0.14f, Ease.Settle).Chest(lean: -14, turn: 10, tilt: 0).Head(nod: -30, turn: 10).Gaze(0.2f)
+        motion.At(0.14f, Pace.Settle).Chest(lean: -14, turn: 10, tilt: 0).Head(nod: -30, turn: 10).Gaze(0.2f)
             .Hips(up: -0.05f, forward: -0.04f);
-        motion.At(0.24f, Ease.Settle).Hand(Side.Left, @out: 0.30f, up: 0.34f, forward: 0.16f)
+        motion.At(0.24f, Pace.Settle).Hand(Side.Left, @out: 0.30f, up: 0.34f, forward: 0.16f)
             .Hand(Side.Right, @out: 0.34f, up: 0.22f, forward: 0.10f)
             .Elbows(@out: 1, up: -0.3f, forward: -0.3f).Fingers(Side.Left, -16).Fingers(Side.Right, -16);
 
@@ -38,7 +39,7 @@ public static class Burning
         motion.Step(Side.Right, from: 1.16f, to: 1.38f, @out: 0.22f, forward: -0.04f, turnOut: 34);
         motion.StepHome(Side.Left, from: 1.50f, to: 1.72f);
         motion.StepHome(Side.Right, from: 1.86f, to: 2.06f);
-        motion.At(2.26f, Ease.Glide).Slump();
+        motion.At(2.26f, Pace.Glide).Slump();
         return motion;
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Motion.Authoring;
 using SableFen.Engine;
+using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Art.Motion;
 
@@ -30,8 +31,8 @@ public static class Crawling
         BodyMotion motion = Stances.FromIdle("BeforeCrawl", 1.5f);
         motion.LoseFooting();
         motion.Loosen(head: 4, hands: 6, chest: 7);
-        motion.At(0.10f, Ease.Settle).HipsTurn(lean: 14, tilt: 12).Chest(lean: 34).Head(nod: 20);
-        motion.At(0.40f, Ease.Slam).Hips(right: 0.05f, up: -0.50f, forward: -0.06f).HipsTurn(lean: 30, tilt: 6);
+        motion.At(0.10f, Pace.Settle).HipsTurn(lean: 14, tilt: 12).Chest(lean: 34).Head(nod: 20);
+        motion.At(0.40f, Pace.Slam).Hips(right: 0.05f, up: -0.50f, forward: -0.06f).HipsTurn(lean: 30, tilt: 6);
         motion.At(0.42f).Chest(lean: 16).Hands(@out: 0.14f, up: 0.10f, forward: 0.44f)
             .Elbows(@out: 1, up: -0.5f, forward: -0.5f);
         motion.Step(
@@ -40,10 +41,10 @@ public static class Crawling
         motion.Step(
             Side.Right, from: 0.04f, to: 0.38f, @out: 0.18f, forward: -0.50f, turnOut: 16, pitch: 90,
             style: new(Lift: 0.02f));
-        motion.At(0.68f, Ease.Slam).Hold(Side.Left, LeftPalm).Hold(Side.Right, RightPalm);
-        motion.At(0.74f, Ease.Slam).Hips(right: 0, up: -0.85f, forward: -0.25f).HipsTurn(lean: 80, turn: 4, tilt: 0);
-        motion.At(0.74f, Ease.Slam).Knee(Side.Left, @out: 1, forward: 0.15f).Knee(Side.Right, @out: 1, forward: 0.1f);
-        motion.At(0.80f, Ease.Settle).Chest(lean: -8).Head(nod: 34).Gaze(0.3f).Wrist(Side.Left, bend: -50)
+        motion.At(0.68f, Pace.Slam).Hold(Side.Left, LeftPalm).Hold(Side.Right, RightPalm);
+        motion.At(0.74f, Pace.Slam).Hips(right: 0, up: -0.85f, forward: -0.25f).HipsTurn(lean: 80, turn: 4, tilt: 0);
+        motion.At(0.74f, Pace.Slam).Knee(Side.Left, @out: 1, forward: 0.15f).Knee(Side.Right, @out: 1, forward: 0.1f);
+        motion.At(0.80f, Pace.Settle).Chest(lean: -8).Head(nod: 34).Gaze(0.3f).Wrist(Side.Left, bend: -50)
             .Wrist(Side.Right, bend: -50);
         motion.Step(
             Side.Left, from: 0.50f, to: 0.86f, @out: 0.14f, forward: -1.23f, turnOut: 8, pitch: 138, up: 0.02f,
@@ -51,7 +52,7 @@ public static class Crawling
         motion.Step(
             Side.Right, from: 0.52f, to: 0.90f, @out: 0.30f, forward: -1.10f, turnOut: 34, pitch: 138, up: 0.02f,
             style: new(Lift: 0.08f, Peel: 0));
-        motion.At(1.40f, Ease.Glide).Prone();
+        motion.At(1.40f, Pace.Glide).Prone();
         return motion;
     }
 
@@ -88,20 +89,20 @@ public static class Crawling
         Vector3 palm = arm == Side.Left ? LeftPalm : RightPalm;
         motion.At(0).Prone().Hold(Side.Left, LeftPalm).Hold(Side.Right, RightPalm)
             .Hands(@out: 0.10f, up: 0.30f, forward: 0.34f);
-        motion.At(0.16f, Ease.Glide).Hold(arm, palm);
-        motion.At(0.36f, Ease.Glide).LetGo(arm).Hand(arm, @out: 0.26f, up: 0.34f, forward: -0.02f)
+        motion.At(0.16f, Pace.Glide).Hold(arm, palm);
+        motion.At(0.36f, Pace.Glide).LetGo(arm).Hand(arm, @out: 0.26f, up: 0.34f, forward: -0.02f)
             .Elbow(arm, @out: 1, up: 0, forward: -0.4f)
             .Wrist(arm, bend: -30).Fingers(arm, -14).Shoulder(arm, raise: 20, forward: -10);
-        motion.At(0.38f, Ease.Glide).Chest(lean: -56, turn: 30 * to, tilt: 6 * to).Hips(right: -0.05f * to, forward: -0.27f)
+        motion.At(0.38f, Pace.Glide).Chest(lean: -56, turn: 30 * to, tilt: 6 * to).Hips(right: -0.05f * to, forward: -0.27f)
             .Head(nod: -4, turn: -16 * to, tilt: 0);
-        motion.At(0.54f, Ease.Slam).Chest(lean: -36, turn: -20 * to).Hips(forward: -0.17f)
+        motion.At(0.54f, Pace.Slam).Chest(lean: -36, turn: -20 * to).Hips(forward: -0.17f)
             .Hand(arm, @out: 0.06f, up: 0.30f, forward: 0.42f).Shoulder(arm, raise: 0, forward: 24);
-        motion.At(0.64f, Ease.Slam).Hand(arm, @out: -0.10f, up: 0.12f, forward: 0.47f).Wrist(arm, bend: 35)
+        motion.At(0.64f, Pace.Slam).Hand(arm, @out: -0.10f, up: 0.12f, forward: 0.47f).Wrist(arm, bend: 35)
             .Fingers(arm, 14);
         motion.Strike = 0.56f;
         motion.At(0.64f).Hold(arm, palm, grip: 0);
-        motion.At(0.90f, Ease.Glide).Hold(arm, palm).Wrist(arm, bend: -50).Fingers(arm, 0);
-        motion.At(1.12f, Ease.Glide).Prone().Shoulder(arm, raise: 0, forward: 0)
+        motion.At(0.90f, Pace.Glide).Hold(arm, palm).Wrist(arm, bend: -50).Fingers(arm, 0);
+        motion.At(1.12f, Pace.Glide).Prone().Shoulder(arm, raise: 0, forward: 0)
             .Hold(other, other == Side.Left ? LeftPalm : RightPalm);
         motion.Body.Chest.Follow(6, 0.6f);
         motion.Body.Head.Follow(4, 0.5f);

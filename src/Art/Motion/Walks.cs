@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Motion.Authoring;
 using SableFen.Engine;
+using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Art.Motion;
 
@@ -19,9 +20,9 @@ public static class Walks
             .Hand(Side.Left, @out: 0.02f, forward: 0.34f).Hand(Side.Right, forward: 0.25f);
         motion.At(2.5f).Hips(right: 0.01f).HipsTurn(tilt: 0).Chest(lean: 35, turn: -4, tilt: 0)
             .Head(nod: 18, turn: 2, tilt: -6);
-        motion.At(2.7f, Ease.Slam).Head(nod: -12, turn: 34, tilt: 16);
-        motion.At(2.9f, Ease.Settle).Chest(lean: 24, turn: 6);
-        motion.At(3.4f, Ease.Glide).Head(nod: -8, turn: 28, tilt: 20).Hips(right: 0.045f).HipsTurn(turn: -5, tilt: 5);
+        motion.At(2.7f, Pace.Slam).Head(nod: -12, turn: 34, tilt: 16);
+        motion.At(2.9f, Pace.Settle).Chest(lean: 24, turn: 6);
+        motion.At(3.4f, Pace.Glide).Head(nod: -8, turn: 28, tilt: 20).Hips(right: 0.045f).HipsTurn(turn: -5, tilt: 5);
         motion.Body.Chest.Sway(new(1.4f, 0.8f, 0.6f), cycles: 3);
         motion.Loosen();
         return motion;

@@ -57,7 +57,7 @@ public sealed partial class Armature : Component
     public int PoseVersion { get; private set; }
 
     /// <summary>One matrix a bone for drawing skinned meshes, from the modelling pose to this one, in the figure's own space.</summary>
-    public ReadOnlySpan<Matrix4x4> Skin
+    public Matrix4x4[] Skin
     {
         get
         {

@@ -15,6 +15,7 @@ public sealed class SkinnedDrawer : Component
 
     private Mesh? mesh;
     private uint hidden;
+    private Matrix4x4[] bones = [];
 
     /// <summary>Its coarse mesh has the same parts in the same order.</summary>
     public Mesh? Mesh
@@ -25,11 +26,18 @@ public sealed class SkinnedDrawer : Component
 
     public Material? Material { get; set; }
 
+    /// <summary>The figure whose bones move this skin. The skin then stands where the figure is, whatever its own object does.</summary>
+    public Armature? Armature { get; set; }
+
     /// <summary>
-    /// How each bone moves the skin from the modelling pose to the present one, in the object's own space:
-    /// inverse modelling pose × present pose, for row vectors.
+    /// How each bone moves the skin from the modelling pose to the present one, in the figure's own space:
+    /// inverse modelling pose × present pose, for row vectors. Set it only for a skin without an armature.
     /// </summary>
-    public Matrix4x4[] Bones { get; set; } = [];
+    public Matrix4x4[] Bones
+    {
+        get => Armature?.Skin ?? bones;
+        set => bones = value;
+    }
 
     public bool CastsShadow { get; set; } = true;
 
@@ -40,6 +48,9 @@ public sealed class SkinnedDrawer : Component
     public Foot[] Feet { get; set; } = [];
 
     internal uint HiddenParts => hidden;
+
+    /// <summary>Whose space the bones are in.</summary>
+    internal SceneObject Root => Armature?.Object ?? Object;
 
     /// <summary>Switches a part of the mesh on or off. False when the mesh has no such part.</summary>
     public bool ShowPart(string part, bool shown)

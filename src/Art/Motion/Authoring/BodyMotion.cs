@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Engine;
+using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Art.Motion.Authoring;
 
@@ -29,7 +30,7 @@ public sealed class BodyMotion(string name, float seconds, bool loops = false)
     /// <summary>Set only for motions that walk on their hands.</summary>
     public Footwork? HandWork(Side side) => hands[(int)side];
 
-    public Moment At(float time, Ease ease = Ease.Flow) => new(Body, time, ease);
+    public Moment At(float time, Pace pace = Pace.Flow) => new(Body, time, pace);
 
     public void Walk(float speed, Stride left, Stride right)
     {

@@ -17,15 +17,15 @@ public sealed class Intention(Vector3 start = default)
     private readonly List<Wave> waves = [];
     private float springHertz, springDamping;
 
-    public void Set(float time, Vector3 value, Ease ease)
+    public void Set(float time, Vector3 value, Pace pace)
     {
         if (keys.Count == 0 && time > 0)
         {
-            keys.Add(new Key(0, start, Ease.Glide));
+            keys.Add(new Key(0, start, Pace.Glide));
         }
 
         keys.RemoveAll(key => MathF.Abs(key.Time - time) < 1e-4f);
-        keys.Add(new Key(time, value, ease));
+        keys.Add(new Key(time, value, pace));
         keys.Sort((a, b) => a.Time.CompareTo(b.Time));
     }
 
@@ -73,11 +73,11 @@ public sealed class Intention(Vector3 start = default)
 
         Key from = path[next - 1], to = path[next];
         float length = to.Time - from.Time, t = (time - from.Time) / length;
-        return to.Ease switch
+        return to.Pace switch
         {
-            Ease.Flow => Hermite(from.Value, Slope(path, next - 1) * length, to.Value, Slope(path, next) * length, t),
-            Ease.Glide => Vector3.Lerp(from.Value, to.Value, t * t * (3 - 2 * t)),
-            Ease.Slam => Vector3.Lerp(from.Value, to.Value, t * t),
+            Pace.Flow => Hermite(from.Value, Slope(path, next - 1) * length, to.Value, Slope(path, next) * length, t),
+            Pace.Glide => Vector3.Lerp(from.Value, to.Value, t * t * (3 - 2 * t)),
+            Pace.Slam => Vector3.Lerp(from.Value, to.Value, t * t),
             _ => Vector3.Lerp(from.Value, to.Value, 1 - (1 - t) * (1 - t) * (1 - t)),
         };
     }
@@ -85,7 +85,7 @@ public sealed class Intention(Vector3 start = default)
     /// <summary>The speed with which a flowing value passes a key. At the ends, and beside other eases, it rests.</summary>
     private static Vector3 Slope(Key[] path, int i)
     {
-        bool flows = i > 0 && i < path.Length - 1 && path[i].Ease == Ease.Flow && path[i + 1].Ease == Ease.Flow;
+        bool flows = i > 0 && i < path.Length - 1 && path[i].Pace == Pace.Flow && path[i + 1].Pace == Pace.Flow;
         if (!flows)
         {
             return Vector3.Zero;
@@ -150,7 +150,7 @@ public sealed class Intention(Vector3 start = default)
         return sum;
     }
 
-    private sealed record Key(float Time, Vector3 Value, Ease Ease);
+    private sealed record Key(float Time, Vector3 Value, Pace Pace);
 
     private readonly record struct Wave(Vector3 Amount, int Cycles, float Phase);
 }

@@ -1,11 +1,12 @@
 using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Engine;
+using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Art.Motion.Authoring;
 
 /// <summary>One moment of a motion. Says only what changes; numbers that are left out keep their last value.</summary>
-public readonly struct Moment(BodyCurves body, float time, Ease ease)
+public readonly struct Moment(BodyCurves body, float time, Pace pace)
 {
     public Moment Hips(float? right = null, float? up = null, float? forward = null) =>
         Set(body.Hips, right, up, forward);
@@ -56,7 +57,7 @@ public readonly struct Moment(BodyCurves body, float time, Ease ease)
     private Moment Set(Intention curve, float? x, float? y, float? z)
     {
         Vector3 last = curve.Latest(time);
-        curve.Set(time, new Vector3(x ?? last.X, y ?? last.Y, z ?? last.Z), ease);
+        curve.Set(time, new Vector3(x ?? last.X, y ?? last.Y, z ?? last.Z), pace);
         return this;
     }
 }

@@ -110,8 +110,8 @@ internal sealed partial class ScenePainter
                 continue;
             }
 
-            Matrix4x4 place = figure.Object.ToWorld;
-            float ground = place.Translation.Y, size = Largest(figure.Object.Scale);
+            Matrix4x4 place = figure.Root.ToWorld;
+            float ground = place.Translation.Y, size = Largest(figure.Root.Scale);
             Vector3 middle = Vector3.Zero;
             foreach (Foot foot in figure.Feet)
             {

@@ -32,15 +32,15 @@ internal sealed partial class ScenePainter
         {
             if (figure is { Mesh: { } mesh, Material: { } material } && camera.Sees(figure.Object.Layer))
             {
-                Vector3 centre = figure.Object.ToWorldPoint(figure.Reach.Centre);
-                if (view.Sees(centre, figure.Reach.Radius * Largest(figure.Object.Scale), out _))
+                Vector3 centre = figure.Root.ToWorldPoint(figure.Reach.Centre);
+                if (view.Sees(centre, figure.Reach.Radius * Largest(figure.Root.Scale), out _))
                 {
-                    view.Sees(centre, 0.9f * Largest(figure.Object.Scale), out float height);
+                    view.Sees(centre, 0.9f * Largest(figure.Root.Scale), out float height);
                     list.Add(
                         new DrawItem
                         {
                             Mesh = height >= quality.FineHeight ? mesh : mesh.Coarse ?? mesh, Material = material,
-                            Place = figure.Object.ToWorld, Bones = figure.Bones, Hidden = figure.HiddenParts, OnlyPart = -1,
+                            Place = figure.Root.ToWorld, Bones = figure.Bones, Hidden = figure.HiddenParts, OnlyPart = -1,
                         },
                         Vector3.Distance(centre, view.Eye));
                 }
@@ -138,9 +138,9 @@ internal sealed partial class ScenePainter
         foreach (SkinnedDrawer figure in stage.Figures)
         {
             if (figure is { CastsShadow: true, Mesh: { } mesh } && camera.Sees(figure.Object.Layer)
-                && shadows.Reaches(figure.Object.ToWorldPoint(figure.Reach.Centre), figure.Reach.Radius))
+                && shadows.Reaches(figure.Root.ToWorldPoint(figure.Reach.Centre), figure.Reach.Radius))
             {
-                SetPlace(programs.BendingShadow, figure.Object.ToWorld, figure.Bones);
+                SetPlace(programs.BendingShadow, figure.Root.ToWorld, figure.Bones);
                 DrawCalls += (mesh.Coarse ?? mesh).OnCard.Draw(figure.HiddenParts);
             }
         }

@@ -5,7 +5,7 @@ using SableFen.Engine;
 namespace SableFen.Art.Motion.Authoring;
 
 /// <summary>How a value travels to its key.</summary>
-public enum Ease
+public enum Pace
 {
     /// <summary>Runs smoothly through the key without stopping. For everything that swings.</summary>
     Flow,

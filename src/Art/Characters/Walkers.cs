@@ -1,0 +1,120 @@
+using System.Numerics;
+using SableFen.Art.Sculpting;
+using SableFen.Engine;
+
+namespace SableFen.Art.Characters;
+
+/// <summary>The kinds that walk upright on the shared human skeleton.</summary>
+public enum WalkerKind
+{
+    Homeless,
+    Policeman,
+    Machinist,
+}
+
+/// <summary>All bodies of the walkers. They are sculpted once, on several threads, and kept on disk.</summary>
+public static class Walkers
+{
+    private static readonly WalkerBody[][] bodies =
+    [
+        MakeAll(WalkerKind.Homeless, Civilians.Looks), MakeAll(WalkerKind.Policeman, Policemen.Looks), MakeAll(WalkerKind.Machinist, Machinists.Looks),
+    ];
+
+    // Sun, rain and years: the same clothes on another person have another colour.
+    private static readonly Material[] cloths =
+        [.. new Vector3[] { new(1), new(0.78f, 0.80f, 0.92f), new(0.95f, 0.84f, 0.70f), new(0.66f, 0.68f, 0.64f) }.Select(MakeMaterial)];
+
+    private static readonly RunSlot<Deck[]> decks = new(() => [.. bodies.Select(kind => new Deck(kind.Length))]);
+
+    public static IReadOnlyList<WalkerBody> Of(WalkerKind kind) => bodies[(int)kind];
+
+    /// <summary>Bodies are dealt like cards: all looks of a kind come by before one comes again, each time in other colours.</summary>
+    public static WalkerBody Deal(WalkerKind kind) => bodies[(int)kind][decks.Value[(int)kind].Next()];
+
+    /// <summary>The dye for a body that is dealt now.</summary>
+    public static Material DealCloth() => cloths[Dice.Range(0, cloths.Length)];
+
+    /// <summary>Makes the meshes of a kind ahead of their first drawing. For loading screens; safe on any thread.</summary>
+    public static void Prepare(WalkerKind kind) => Parallel.ForEach(Of(kind), body => body.Mesh.Prepare());
+
+    private static WalkerBody[] MakeAll(WalkerKind kind, IReadOnlyList<Look> looks) => [.. looks.Select(look => new WalkerBody(kind, look))];
+
+    private static Material MakeMaterial(Vector3 tint) =>
+        new Material(ShaderKind.Painted).With("cloth", Color.Of(tint)).With("detail", 2.6f);
+
+    private sealed class Deck(int count)
+    {
+        private readonly int[] order = [.. Enumerable.Range(0, count)];
+        private int next = count;
+
+        public int Next()
+        {
+            if (next == order.Length)
+            {
+                int last = order[^1];
+                for (int i = order.Length - 1; i > 0; i--)
+                {
+                    int other = Dice.Range(0, i + 1);
+                    (order[i], order[other]) = (order[other], order[i]);
+                }
+
+                if (order[0] == last && order.Length > 1)
+                {
+                    (order[0], order[^1]) = (order[^1], order[0]);
+                }
+
+                next = 0;
+            }
+
+            return order[next++];
+        }
+    }
+}
+
+/// <summary>One of the dead: its mesh, whose parts are the <see cref="BodyPart"/>s, and its habits.</summary>
+public sealed class WalkerBody
+{
+    private const float Near = 1.25f, Far = 2.6f;
+
+    private static readonly string[] recipe = ["Sculpting/", "Characters/"];
+    private static readonly Foot[] soles = [.. Sides.Both.Select(Sole)];
+
+    private readonly Mesh[] limbs;
+
+    internal WalkerBody(WalkerKind kind, Look look)
+    {
+        Kind = kind;
+        Look = look;
+        Mesh = new Mesh(typeof(WalkerBody), $"{kind}-{look.Name}", recipe, () => FigureBuilder.Build(look, Near))
+        {
+            Coarse = new Mesh(typeof(WalkerBody), $"{kind}-{look.Name}-far", recipe, () => FigureBuilder.Build(look, Far)),
+        };
+        limbs = [.. Enum.GetValues<BodyPart>().Select(part => new Mesh(() => FigureBuilder.Loose(Mesh.Coarse!.Data, part)))];
+    }
+
+    public WalkerKind Kind { get; }
+
+    public Look Look { get; }
+
+    public Mesh Mesh { get; }
+
+    /// <summary>A part that came off, lying around its own middle: for a thing that flies and falls.</summary>
+    public Mesh Loose(BodyPart part) => limbs[(int)part];
+
+    /// <summary>Puts this body on a drawer that follows the armature.</summary>
+    public void Wear(SkinnedDrawer drawer, Armature armature, Material? cloth = null)
+    {
+        armature.Skeleton = HumanSkeleton.Shared;
+        drawer.Armature = armature;
+        drawer.Mesh = Mesh;
+        drawer.Material = cloth ?? Walkers.DealCloth();
+        drawer.Feet = soles;
+        drawer.ShowAllParts();
+    }
+
+    private static Foot Sole(Side side)
+    {
+        SkeletonBone foot = HumanSkeleton.Shared[Bip.Foot(side)];
+        return new Foot(HumanSkeleton.Shared.Index(Bip.Foot(side)), foot.Place with { Y = 0 } + new Vector3(0, 0, 0.05f));
+    }
+}

@@ -1,0 +1,72 @@
+using SableFen.Art.Characters;
+using SableFen.Art.Motion.Authoring;
+using SableFen.Engine;
+using Side = SableFen.Art.Characters.Side;
+
+namespace SableFen.Art.Motion;
+
+/// <summary>
+/// Every clip of the shared human skeleton, by name. They are baked together once and kept on disk.
+/// This is also where the numbers stand that the animation tables need: see <see cref="SpeedOf"/> and <see cref="StrikeOf"/>.
+/// </summary>
+public static class WalkerClips
+{
+    public const string Folder = "Zombies/Animation/";
+
+    private static readonly Func<BodyMotion>[] all =
+    [
+        Walks.Idle, Walks.Walk, Walks.WalkFast, Walks.Run,
+        () => Attacks.SwingDown(Side.Left), () => Attacks.SwingDown(Side.Right), Attacks.Bite,
+        Hits.Head, Hits.Chest, () => Hits.Arm(Side.Left), () => Hits.Arm(Side.Right), () => Hits.Leg(Side.Left), () => Hits.Leg(Side.Right),
+        Burning.OnFire,
+        Deaths.OnTheBack, Deaths.OnTheFace,
+        Appearances.ClimbUp, Appearances.JumpThroughWindow,
+        Crawling.DropToCrawl, Crawling.Crawl, () => Crawling.Claw(Side.Left), () => Crawling.Claw(Side.Right),
+    ];
+
+    private static readonly Lazy<Dictionary<string, Clip>> baked = new(Load);
+    private static readonly Lazy<Dictionary<string, BodyMotion>> written = new(() => all.Select(write => write()).ToDictionary(motion => motion.Name));
+
+    public static IEnumerable<string> Names => written.Value.Keys;
+
+    /// <summary>For "Move" states: the ground speed, in units a second, at which the feet do not slide.</summary>
+    public static float SpeedOf(string clip) => written.Value[clip].Speed;
+
+    /// <summary>For "Attack" and "Throw" states: when the blow lands, as a share of the clip.</summary>
+    public static float StrikeOf(string clip) => written.Value[clip].Strike / written.Value[clip].Seconds;
+
+    /// <summary>The motion as it is written, for those who look at it closely.</summary>
+    public static BodyMotion Write(string clip) => Array.Find(all, write => write().Name == clip)!();
+
+    [ClipFolder(Folder)]
+    public static Clip? Find(string name) => baked.Value.GetValueOrDefault(name);
+
+    private static Dictionary<string, Clip> Load()
+    {
+        byte[] bytes = RecipeCache.Get(typeof(WalkerClips), "walker-clips", ["Motion/", "Characters/HumanSkeleton.cs"], Bake);
+        using var source = new BinaryReader(new MemoryStream(bytes));
+        var clips = new Dictionary<string, Clip>();
+        for (int left = source.ReadInt32(); left > 0; left--)
+        {
+            Clip clip = Clip.Read(source, HumanSkeleton.Shared);
+            clips.Add(clip.Name, clip);
+        }
+
+        return clips;
+    }
+
+    private static byte[] Bake()
+    {
+        var clips = new Clip[all.Length];
+        Parallel.For(0, all.Length, i => clips[i] = Baker.Bake(all[i]()));
+        using var memory = new MemoryStream();
+        using var target = new BinaryWriter(memory);
+        target.Write(clips.Length);
+        foreach (Clip clip in clips)
+        {
+            clip.Write(target);
+        }
+
+        return memory.ToArray();
+    }
+}
