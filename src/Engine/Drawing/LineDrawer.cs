@@ -33,7 +33,8 @@ public sealed class LineDrawer : SpriteDrawer
             batch.AddStreak(
                 Vector3.Transform(points[i - 1], place), Vector3.Transform(points[i], place),
                 StartWidth + (EndWidth - StartWidth) * from, StartWidth + (EndWidth - StartWidth) * to,
-                Color.Lerp(StartColor, EndColor, from), Color.Lerp(StartColor, EndColor, to), sight);
+                Color.Lerp(StartColor, EndColor, from), Color.Lerp(StartColor, EndColor, to), sight,
+                AlongTexture(from), AlongTexture(to));
         }
     }
 }

@@ -38,8 +38,10 @@ internal sealed partial class SpriteBatch
         Add(centre, (right * cos + up * sin) * size / 2f, (up * cos - right * sin) * size / 2f, color);
     }
 
-    /// <summary>A ribbon from one point to the other.</summary>
-    public void AddStreak(Vector3 from, Vector3 to, float fromWidth, float toWidth, Color fromColor, Color toColor, in Sight sight)
+    /// <summary>A ribbon from one point to the other. The texture's height runs along it between the two given places.</summary>
+    public void AddStreak(
+        Vector3 from, Vector3 to, float fromWidth, float toWidth, Color fromColor, Color toColor, in Sight sight,
+        float fromTexture = 1f, float toTexture = 0f)
     {
         Vector3 across = Vector3.Cross(to - from, sight.Eye - (from + to) / 2f);
         float length = across.Length();
@@ -50,10 +52,10 @@ internal sealed partial class SpriteBatch
 
         across /= length * 2f;
         Span<SpriteCorner> quad = Next();
-        quad[0] = new SpriteCorner { Place = from - across * fromWidth, TexCoord = new Vector2(0f, 1f), Color = fromColor };
-        quad[1] = new SpriteCorner { Place = from + across * fromWidth, TexCoord = new Vector2(1f, 1f), Color = fromColor };
-        quad[2] = new SpriteCorner { Place = to + across * toWidth, TexCoord = new Vector2(1f, 0f), Color = toColor };
-        quad[3] = new SpriteCorner { Place = to - across * toWidth, TexCoord = new Vector2(0f, 0f), Color = toColor };
+        quad[0] = new SpriteCorner { Place = from - across * fromWidth, TexCoord = new Vector2(0f, fromTexture), Color = fromColor };
+        quad[1] = new SpriteCorner { Place = from + across * fromWidth, TexCoord = new Vector2(1f, fromTexture), Color = fromColor };
+        quad[2] = new SpriteCorner { Place = to + across * toWidth, TexCoord = new Vector2(1f, toTexture), Color = toColor };
+        quad[3] = new SpriteCorner { Place = to - across * toWidth, TexCoord = new Vector2(0f, toTexture), Color = toColor };
     }
 
     public void Add(Vector3 centre, Vector3 right, Vector3 up, Color color)

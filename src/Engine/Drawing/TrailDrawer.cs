@@ -50,7 +50,9 @@ public sealed class TrailDrawer : SpriteDrawer
         for (int i = way.Count - 1; i >= 0; i--)
         {
             float age = Math.Clamp((Clock.Time - way[i].Time) / Seconds, 0f, 1f);
-            batch.AddStreak(newer, way[i].Place, WidthAt(newerAge), WidthAt(age), ColorAt(newerAge), ColorAt(age), sight);
+            batch.AddStreak(
+                newer, way[i].Place, WidthAt(newerAge), WidthAt(age), ColorAt(newerAge), ColorAt(age), sight,
+                AlongTexture(newerAge), AlongTexture(age));
             (newer, newerAge) = (way[i].Place, age);
         }
     }
