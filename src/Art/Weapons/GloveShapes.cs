@@ -1,0 +1,104 @@
+using System.Numerics;
+using SableFen.Art.Motion;
+using SableFen.Art.Motion.Authoring;
+using SableFen.Art.Sculpting;
+using SableFen.Engine;
+
+namespace SableFen.Art.Weapons;
+
+/// <summary>Two gloved hands and their sleeves, each a piece of its own, in the space of the rifle they hold.</summary>
+public static class GloveShapes
+{
+    public static Bounds Bounds => new(new(-0.30f, -0.36f, -0.42f), new(0.22f, 0.06f, 0.36f));
+
+    public static readonly Vector3 LeftWrist = new(-0.060f, -0.098f, -0.215f);
+
+    public static readonly Vector3 LeftElbow = new(-0.215f, -0.300f, 0.05f);
+
+    public static Sculpture MakeLeft()
+    {
+        Sculpture hand = Leather();
+        AddSupportingHand(hand);
+        return hand;
+    }
+
+    public static Sculpture MakeRight()
+    {
+        Sculpture hand = Leather();
+        AddFiringHand(hand);
+        return hand;
+    }
+
+    private static Sculpture Leather() => new()
+    {
+        Relief = p => (MathF.Abs(Noise.At(p * 42) - 0.5f) - 0.2f) * 0.0045f,
+    };
+
+    /// <summary>The left hand lies under the handguard; its thumb and the back of the hand face the player.</summary>
+    private static void AddSupportingHand(Sculpture hands)
+    {
+        Vector3 wrist = LeftWrist, palm = new(-0.014f, -0.047f, -0.285f);
+        hands.Add(new RoundCone(wrist, palm, 0.029f, 0.030f), Matter.Glove, 0.02f);
+        hands.Add(new Ellipsoid(palm + new Vector3(0.004f, -0.002f, -0.012f), new(0.034f, 0.022f, 0.046f)), Matter.Glove, 0.02f);
+        for (int i = 0; i < 4; i++)
+        {
+            float z = -0.258f - i * 0.0235f;
+            hands.Add(
+                new RoundCone(new(0.004f, -0.046f, z), new(0.036f, -0.030f, z - 0.003f), 0.0135f, 0.0120f),
+                Matter.Glove, 0.008f);
+            hands.Add(
+                new RoundCone(new(0.036f, -0.030f, z - 0.003f), new(0.036f, 0.004f, z - 0.006f), 0.0118f, 0.0100f),
+                Matter.Glove, 0.005f);
+            hands.Add(new Ellipsoid(new(-0.022f, -0.066f, z + 0.004f), new(0.012f, 0.0085f, 0.0095f)), Matter.Leather, 0.006f);
+        }
+
+        hands.Add(
+            new RoundCone(new(-0.034f, -0.052f, -0.262f), new(-0.039f, -0.018f, -0.300f), 0.0165f, 0.0135f),
+            Matter.Glove, 0.014f);
+        hands.Add(
+            new RoundCone(new(-0.039f, -0.018f, -0.300f), new(-0.033f, 0.004f, -0.333f), 0.0128f, 0.0105f),
+            Matter.Glove, 0.005f);
+        AddSleeve(hands, wrist, elbow: LeftElbow);
+    }
+
+    private static void AddFiringHand(Sculpture hands)
+    {
+        Vector3 wrist = new(0.034f, -0.108f, 0.118f), palm = new(0.020f, -0.080f, 0.062f);
+        hands.Add(new RoundCone(wrist, palm, 0.029f, 0.028f), Matter.Glove, 0.02f);
+        hands.Add(new RoundCone(new(0.022f, -0.066f, 0.048f), new(0.022f, -0.118f, 0.062f), 0.020f, 0.019f), Matter.Glove, 0.02f);
+        for (int i = 0; i < 3; i++)
+        {
+            float y = -0.082f - i * 0.0225f, back = i * 0.008f;
+            hands.Add(
+                new RoundCone(new(0.026f, y, 0.040f + back), new(0.016f, y, 0.002f + back), 0.0135f, 0.0125f),
+                Matter.Glove, 0.008f);
+            hands.Add(
+                new RoundCone(new(0.016f, y, 0.002f + back), new(-0.019f, y - 0.002f, 0.008f + back), 0.0122f, 0.0112f),
+                Matter.Glove, 0.005f);
+            hands.Add(
+                new RoundCone(new(-0.019f, y - 0.002f, 0.008f + back), new(-0.022f, y - 0.003f, 0.032f + back), 0.0112f, 0.0098f),
+                Matter.Glove, 0.005f);
+        }
+
+        hands.Add(
+            new RoundCone(new(0.026f, -0.056f, 0.030f), new(0.021f, -0.052f, -0.030f), 0.0125f, 0.0105f),
+            Matter.Glove, 0.006f);
+        hands.Add(
+            new RoundCone(new(0.010f, -0.058f, 0.066f), new(-0.024f, -0.050f, 0.048f), 0.0160f, 0.0130f),
+            Matter.Glove, 0.010f);
+        hands.Add(
+            new RoundCone(new(-0.024f, -0.050f, 0.048f), new(-0.026f, -0.047f, 0.010f), 0.0125f, 0.0102f),
+            Matter.Glove, 0.005f);
+        AddSleeve(hands, wrist, elbow: new(0.125f, -0.255f, 0.34f));
+    }
+
+    /// <summary>A strap around the wrist and a jacket sleeve that widens towards the elbow.</summary>
+    private static void AddSleeve(Sculpture hands, Vector3 wrist, Vector3 elbow)
+    {
+        Vector3 At(float t) => Vector3.Lerp(wrist, elbow, t);
+        hands.Add(new RoundCone(At(0), At(0.25f), 0.030f, 0.032f), Matter.Glove, 0.012f);
+        hands.Add(new Drum(At(0.06f), At(0.13f), 0.0345f, 0.004f), Matter.Leather, 0.003f);
+        hands.Add(new Drum(At(0.16f), At(0.24f), 0.0440f, 0.007f), Matter.Sleeve, 0.004f);
+        hands.Add(new RoundCone(At(0.27f), At(1), 0.040f, 0.054f), Matter.Sleeve, 0.012f);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Collections.Concurrent;
+using SableFen.Art.Motion.Authoring;
+using SableFen.Engine;
+
+namespace SableFen.Art.Weapons;
+
+/// <summary>
+/// The clips of guns and hands by their paths: "Guns/(gun)/Anim_Hand/H_Reload_0001" and "Guns/(gun)/Anim_Gun/G_Reload_0001"
+/// are the same movement, once for the hands and once for the gun. Baking one takes less than a millisecond.
+/// </summary>
+public static class GunClips
+{
+    private static readonly Dictionary<string, Func<GunDesign, HandsMotion>> moves = new()
+    {
+        ["Idle"] = HandsClips.Idle,
+        ["ShootStart"] = HandsClips.Fire,
+        ["ShootIdle"] = HandsClips.KeepFiring,
+        ["ShootEnd"] = HandsClips.StopFiring,
+        ["Reload"] = HandsClips.Reload,
+        ["ChangeGunUp"] = HandsClips.Raise,
+        ["ChangeGunDown"] = HandsClips.Lower,
+        ["SniperLoad"] = HandsClips.WorkBolt,
+        ["SniperZoomIn"] = HandsClips.ToTheEye,
+        ["SniperZoomOut"] = HandsClips.FromTheEye,
+        ["ThrowGrenade_Begin"] = HandsClips.GrenadeBegin,
+        ["ThrowGrenade_Idle"] = HandsClips.GrenadeHold,
+        ["ThrowGrenade_End"] = HandsClips.GrenadeThrow,
+    };
+
+    private static readonly ConcurrentDictionary<(string Gun, string Move), Clip> baked = new();
+
+    public static IEnumerable<string> Moves => moves.Keys;
+
+    public static Clip Make(GunDesign gun, string move) =>
+        baked.GetOrAdd((gun.Name, move), key => HandsBaker.Bake(moves[key.Move](gun), gun));
+
+    [ClipFolder("Guns/")]
+    public static Clip? Find(string path)
+    {
+        // gun/Anim_Hand/H_Reload_0001; the grenade's own clips have no first letter.
+        string[] parts = path.Split('/');
+        string name = parts[^1];
+        string move = name[(name.Length > 1 && name[1] == '_' ? 2 : 0)..Math.Max(0, name.LastIndexOf('_'))];
+        return parts.Length >= 2 && moves.ContainsKey(move) ? Make(Guns.Named(parts[0]), move) : null;
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using SableFen.Engine;
+
+namespace SableFen.Art.Weapons;
+
+/// <summary>
+/// Puts a gun, the gloves or the grenade on scene objects. Each has an armature of its own, so each can have its own
+/// clip player; place all of them where the eye is, without a turn, and play clips of the same moment on them.
+/// </summary>
+public static class GunModel
+{
+    public const string MuzzleName = "Muzzle", EjectionName = "Ejection";
+
+    /// <summary>Dresses the root of a gun's template and returns the object at its muzzle.</summary>
+    public static SceneObject Build(SceneObject root, GunDesign gun)
+    {
+        Armature armature = Show(root, Guns.MeshOf(gun));
+        Mark(armature, EjectionName, gun.Ejection);
+        return Mark(armature, MuzzleName, gun.Muzzle);
+    }
+
+    public static void BuildHands(SceneObject root) => Show(root, Guns.Gloves);
+
+    public static void BuildGrenade(SceneObject root) => Show(root, Guns.Grenade);
+
+    private static Armature Show(SceneObject root, Mesh mesh)
+    {
+        Armature armature = root.GetOrAdd<Armature>();
+        armature.Skeleton = HandsSkeleton.Shared;
+        SkinnedDrawer drawer = root.GetOrAdd<SkinnedDrawer>();
+        drawer.Armature = armature;
+        drawer.Mesh = mesh;
+        drawer.Material = Guns.Material;
+        drawer.CastsShadow = false;
+        drawer.Reach = new Bounds(new Vector3(-1), new Vector3(1));
+        return armature;
+    }
+
+    private static SceneObject Mark(Armature armature, string name, Vector3 place)
+    {
+        var mark = new SceneObject(name, armature.Object) { Layer = armature.Object.Layer };
+        mark.Add<BoneFollower>(follower =>
+        {
+            follower.Bone = armature[HandsSkeleton.Gun];
+            follower.Offset = HandsBaker.InView(place);
+        });
+        return mark;
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using SableFen.Art.Motion;
+using SableFen.Art.Motion.Authoring;
+using SableFen.Art.Sculpting;
+using SableFen.Engine;
+
+namespace SableFen.Art.Weapons;
+
+public static class HandsBaker
+{
+    private static readonly Vector3 Wrist = InView(GloveShapes.LeftWrist);
+    private static readonly Vector3 Elbow = InView(GloveShapes.LeftElbow);
+    private static readonly Vector3 OutOfSight = new(0, -8, 0);
+
+    /// <summary>Where a gun is held when nothing happens, seen from the eye.</summary>
+    private static readonly Piece Readiness = new(
+        Quaternion.CreateFromYawPitchRoll(-0.075f, -0.045f, -0.03f), new(0.150f, -0.150f, 0.40f));
+
+    private static readonly Piece AtRest = new(Quaternion.Identity, Vector3.Zero);
+
+    /// <summary>Models point along -z, the view along +z.</summary>
+    public static Vector3 InView(Vector3 model) => model with { Z = -model.Z };
+
+    /// <summary>Gloves are sculpted around a rifle; a gun says how far from there it wants to be held.</summary>
+    public static Clip Bake(HandsMotion motion, GunDesign design)
+    {
+        int last = (int)MathF.Round(motion.Seconds * Clip.KeysPerSecond);
+        Vector3[] Read(Intention curve) => curve.Bake(last, motion.Seconds, motion.Loops);
+        Vector3[] gun = Read(motion.Gun), gunTurn = Read(motion.GunTurn);
+        Vector3[] hand = Read(motion.LeftHand), handTurn = Read(motion.LeftTurn);
+        var poses = new SkeletonPose[last + 1];
+        Vector3 leftHold = InView(design.LeftHold);
+        var right = new Piece(Quaternion.Identity, InView(design.RightHold));
+        Piece? grip = null;
+        for (int i = 0; i <= last; i++)
+        {
+            float time = motion.Seconds * i / last;
+            Piece left = LeftArm(hand[i] + leftHold, handTurn[i]);
+            bool carries = Within(motion.CarriesMagazine, time);
+            grip = carries ? grip ?? left : null;
+            poses[i] = new SkeletonPose(HandsSkeleton.Shared);
+            var piece = new Piece(BodySolver.Turn(gunTurn[i]), gun[i]);
+            Place(poses[i], HandsSkeleton.Gun, piece.In(Readiness));
+            Place(poses[i], HandsSkeleton.LeftHand, left);
+            Place(poses[i], HandsSkeleton.RightHand, right);
+            Place(poses[i], HandsSkeleton.Magazine, grip is { } held ? left.Since(held) : AtRest);
+            bool isArmed = Within(motion.HoldsGrenade, time);
+            Place(poses[i], HandsSkeleton.Grenade, isArmed ? AtRest : AtRest with { Offset = OutOfSight });
+        }
+
+        return new Clip(motion.Name, motion.Seconds, motion.Loops ? WrapMode.Loop : WrapMode.Default, poses);
+    }
+
+    /// <summary>
+    /// The forearm always points at an elbow outside the picture.
+    /// So a hand can be sent anywhere and still hangs on a body.
+    /// </summary>
+    private static Piece LeftArm(Vector3 offset, Vector3 angles)
+    {
+        Vector3 wrist = Wrist + offset;
+        Quaternion follow = Between(Vector3.Normalize(Wrist - Elbow), Vector3.Normalize(wrist - Elbow));
+        Quaternion turn = follow * BodySolver.Turn(angles);
+        return new Piece(turn, wrist - Vector3.Transform(Wrist, turn));
+    }
+
+    private static Quaternion Between(Vector3 from, Vector3 to) =>
+        Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to)));
+
+    private static bool Within((float From, float To)? span, float time) =>
+        span is { } s && time >= s.From && time <= s.To;
+
+    private static void Place(SkeletonPose pose, string bone, Piece piece)
+    {
+        int index = pose.Skeleton.Index(bone);
+        pose.Turns[index] = piece.Turn;
+        pose.Offsets[index] = piece.Offset;
+    }
+
+    private readonly record struct Piece(Quaternion Turn, Vector3 Offset)
+    {
+        public Piece In(Piece outer) => new(outer.Turn * Turn, outer.Offset + Vector3.Transform(Offset, outer.Turn));
+
+        /// <summary>The movement since an earlier moment.</summary>
+        public Piece Since(Piece earlier)
+        {
+            Quaternion turn = Turn * Quaternion.Inverse(earlier.Turn);
+            return new Piece(turn, Offset - Vector3.Transform(earlier.Offset, turn));
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+using SableFen.Art.Motion;
+using SableFen.Art.Motion.Authoring;
+using SableFen.Art.Sculpting;
+using SableFen.Engine;
+
+namespace SableFen.Art.Weapons;
+
+/// <summary>
+/// What the player sees of himself: five stiff pieces, in view space (x right, y up, z forward).
+/// At rest all of them lie where the rifle's model was made, so every turn is measured from there.
+/// </summary>
+public static class HandsSkeleton
+{
+    public const string Gun = "Gun";
+    public const string RightHand = "RightHand";
+    public const string LeftHand = "LeftHand";
+    public const string Magazine = "Magazine";
+    public const string Grenade = "Grenade";
+
+    public static readonly Skeleton Shared = Make();
+
+    private static Skeleton Make()
+    {
+        var skeleton = new Skeleton();
+        skeleton.Add(Gun, null, Vector3.Zero, Quaternion.Identity);
+        skeleton.Add(RightHand, Gun, Vector3.Zero, Quaternion.Identity);
+        skeleton.Add(LeftHand, Gun, Vector3.Zero, Quaternion.Identity);
+        skeleton.Add(Magazine, Gun, Vector3.Zero, Quaternion.Identity);
+        skeleton.Add(Grenade, LeftHand, Vector3.Zero, Quaternion.Identity);
+        return skeleton;
+    }
+}
