@@ -67,4 +67,16 @@ public sealed class ProfileLinks
 
     /// <summary>The energy of a season mode changed: 100 World Ops, 101 PvP.</summary>
     public Action<int> remoteEnergyChanged = _ => { };
+
+    /// <summary>The game's server runs on this device.</summary>
+    public Func<bool> isServerLocal = () => true;
+
+    /// <summary>The campaign has come as far as the battle pass.</summary>
+    public Func<bool> isBattlePassUnlocked = () => false;
+
+    /// <summary>The battle pass's offers are those of new players now, or no longer.</summary>
+    public Action battlePassTablesChanged = () => { };
+
+    /// <summary>The live event is the battle pass of new players from now on.</summary>
+    public Action newUserEventBegan = () => { };
 }

@@ -1,3 +1,4 @@
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.PlayerData;
@@ -51,17 +52,22 @@ public sealed partial class UserData
         set => purchasedmoney = value;
     }
 
-    /// <summary>Index of the current starter promotion.</summary>
+    /// <summary>Index of the current starter promotion, the last one at most; -1 when there is none.</summary>
     public int curPromo
     {
-        get => curPromo_;
+        get => Math.Min(curPromo_, ConfigManager.instance.configRecommend_Starter.GetNumOfPromos() - 1);
         set => curPromo_ = value;
     }
 
+    /// <summary>Each repetition of the promotions begins with their full life times.</summary>
     public int curPromoRepeat
     {
         get => curPromoRepeat_;
-        set => curPromoRepeat_ = value;
+        set
+        {
+            curPromoRepeat_ = value;
+            ConfigManager.instance.configRecommend_Starter.ResetLifeTime();
+        }
     }
 
     public int totalSpinCount

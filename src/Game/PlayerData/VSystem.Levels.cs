@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Config;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 
@@ -9,6 +10,8 @@ public sealed partial class VSystem
 {
     private const int GrenadeId = 2001;
     private const int AidKitId = 2000;
+    private const int LastVersionWithFixedBonus = 7;
+    private const int FixedHeadShotBonus = 10;
 
     /// <summary>Gold for a head-shot combo at the player's level.</summary>
     public ushort headShotPlusGold;
@@ -27,6 +30,9 @@ public sealed partial class VSystem
                 ChallengeModeActiveHandler();
             }
 
+            headShotPlusGold = (ushort)(userData.newUserVersion is > 0 and <= LastVersionWithFixedBonus
+                ? FixedHeadShotBonus
+                : ConfigManager.instance.configMoneyHeadShot.GetGoldAtCombo(value));
             LevelChange?.Invoke();
         }
     }

@@ -1,0 +1,97 @@
+using System.Globalization;
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Net;
+
+/// <summary>
+/// What the game server said at the start of the run, with the values that hold while it has said nothing, and its clock.
+/// The server's times are wall-clock times of its own zone. They are taken as if they were the device's, everywhere,
+/// so that the clock and the ends of events compare directly.
+/// </summary>
+public sealed partial class ServerConfigManager : SingletonMono<ServerConfigManager>
+{
+    private const string TimeFormat = "yyyy/MM/dd HH:mm:ss";
+
+    /// <summary>The time as the server last wrote it.</summary>
+    public string servertime = "";
+
+    public bool HaveServerTime;
+
+    /// <summary>File-time ticks when the server's time was heard, and the real time of the run at that moment.</summary>
+    public long lServerTimeFromStartUp;
+    public float fTimeFromGetServerTime;
+
+    public DateTime startSpecEvent, endSpecEvent, startBattlePassEvent, endBattlePassEvent;
+    public bool isSpecEventValid;
+    public string lazyEventForCountries = "";
+    public List<string>? lazyEventSegmentInfos;
+    public int eventLoopId;
+
+    /// <summary>Store prices in cents become rewards in cash and gold through these.</summary>
+    public int divCash = 10, divGold = 10;
+
+    public bool AllowShowRating;
+
+    /// <summary>The server's clock as file-time ticks. Until it is heard, the device's clock stands in.</summary>
+    public long lServerTime => lServerTimeFromStartUp + (long)(Clock.RealTime - fTimeFromGetServerTime) * TimeSpan.TicksPerSecond;
+
+    /// <summary>The server's wall clock.</summary>
+    public DateTime ServerNow => DateTime.FromFileTime(lServerTime);
+
+    protected override void Created()
+    {
+        Object.SurvivesScenes = true;
+        SetClock(Clock.Now);
+    }
+
+    /// <summary>Sets the clock by a time text in the given form, or in any form when none is given. False when it cannot be read.</summary>
+    public bool GetServerTimeOnly(string? data, string? format = null)
+    {
+        string text = data?.Trim('"') ?? "";
+        DateTime time;
+        if (format == null
+            ? !DateTime.TryParse(text, CultureInfo.InvariantCulture, out time)
+            : !DateTime.TryParseExact(text, format, CultureInfo.InvariantCulture, DateTimeStyles.None, out time))
+        {
+            return false;
+        }
+
+        servertime = format == null ? time.ToString(TimeFormat, CultureInfo.InvariantCulture) : data!;
+        SetClock(time);
+        HaveServerTime = true;
+        return true;
+    }
+
+    /// <summary>While the player has the battle pass of new players, its week is the event's.</summary>
+    public void BattlePassNewUserRecheck()
+    {
+        PlayerData.UserData player = VSystem.instance.userData;
+        if (!player.IsNewUserBP())
+        {
+            return;
+        }
+
+        endBattlePassEvent = DateTime.FromFileTime(player.battlePassNewUserEndTime);
+        startBattlePassEvent = endBattlePassEvent.AddDays(-player.GetDaysOfBattlePassNewUser());
+        specEventSkinPackSaleOffRemainTimeInMilliseconds = 0;
+        isSpecEventValid = true;
+        lazyEventSegmentInfos = [];
+        eventEquipmentPackId = -1;
+        if (lazyEventForCountries.Length == 0)
+        {
+            lazyEventForCountries = "ALL";
+        }
+
+        DropSpecialPopups();
+    }
+
+    // Written with the special popups.
+    partial void DropSpecialPopups();
+
+    private void SetClock(DateTime time)
+    {
+        lServerTimeFromStartUp = DateTime.SpecifyKind(time, DateTimeKind.Local).ToFileTime();
+        fTimeFromGetServerTime = (float)Clock.RealTime;
+    }
+}

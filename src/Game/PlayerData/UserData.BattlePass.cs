@@ -1,0 +1,84 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+
+namespace SableFen.Game.PlayerData;
+
+/// <summary>The battle pass that every new player gets for his first week in the campaign.</summary>
+public sealed partial class UserData
+{
+    private const int PassDays = 7;
+    private const int PassOver = -2;
+    private const int FirstVersionWithPass = 11;
+
+    /// <summary>Begins the pass when the player has come far enough, and ends it when its week is over.</summary>
+    public void CheckBattlePassNewUser()
+    {
+        ProfileLinks links = VSystem.instance.links;
+        if (battlePassId == DefaultBPN && newUserVersion >= FirstVersionWithPass && !battlePassNewAvailable && links.isBattlePassUnlocked())
+        {
+            battlePassNewAvailable = true;
+            battlePassId = 0;
+            links.battlePassTablesChanged();
+            SaveBattlePassNewUser();
+        }
+
+        ServerConfigManager server = ServerConfigManager.instance;
+        if (!server.HaveServerTime || !IsNewUserBP())
+        {
+            return;
+        }
+
+        if (battlePassNewUserEndTime == 0)
+        {
+            SetupForBattlePassNewUser1(server.lServerTime);
+        }
+        else if (battlePassNewUserEndTime < server.lServerTime)
+        {
+            battlePassId = PassOver;
+            SaveBattlePassNewUser();
+        }
+    }
+
+    public void SetupForBattlePassNewUser1(long lServerTime)
+    {
+        battlePassNewUserEndTime = lServerTime + PassDays * TimeSpan.TicksPerDay;
+        RecheckEventDataForNewBP();
+        SaveBattlePassNewUser();
+    }
+
+    public void RecheckEventDataForNewBP()
+    {
+        ServerConfigManager.instance.BattlePassNewUserRecheck();
+        VSystem.instance.links.newUserEventBegan();
+    }
+
+    public int GetDaysOfBattlePassNewUser() => PassDays;
+
+    public bool IsNewUserBP() => battlePassId == 0;
+
+    public DateTime GetBPNUStartTime() => DateTime.FromFileTime(battlePassNewUserEndTime).AddDays(-PassDays);
+
+    public long GetBattlePassNewUserStartTime(bool checkSkip = false) =>
+        IsNewUserBP() ? battlePassNewUserEndTime - PassDays * TimeSpan.TicksPerDay : 0;
+
+    /// <summary>A new battle pass begins with nothing of the last one.</summary>
+    public void ClearBPData()
+    {
+        battlePassTier = claimAllRewardsCounter = SilverBoxOpened = GoldenBoxOpened = multiTokenInBattle = HQBox = 0;
+        isLazyEventPaidUser = useBoardV2 = false;
+        claimFreePass = [];
+        claimBattlePass = [];
+        goldenSkinClaimInEvent = [];
+        battlePassQuestStatus = [];
+        battlePassQuestClaimWeeklyReward = [];
+        redeemStatus = [];
+    }
+
+    private void SaveBattlePassNewUser()
+    {
+        Preferences.SetInt("battlePassId", battlePassId);
+        Preferences.SetText("battlePassNewUserEndTime", $"{battlePassNewUserEndTime}");
+        Preferences.SetInt("battlePassNewAvailable", battlePassNewAvailable ? 1 : 0);
+    }
+}

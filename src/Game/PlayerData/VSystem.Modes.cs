@@ -1,0 +1,116 @@
+using System.Net.NetworkInformation;
+using SableFen.Engine;
+using SableFen.Game.Net;
+
+namespace SableFen.Game.Core;
+
+/// <summary>The endless mode's weekly rewards, how a battle ended, and small questions about the player and his device.</summary>
+public sealed partial class VSystem
+{
+    public bool isWin;
+    public bool isHoldPauseButton;
+
+    /// <summary>The cameras that show guns in menus.</summary>
+    public List<SceneObject> listCamera3D = [];
+
+    public bool waitForCheckingInternet = true;
+    private bool isNetworkAvailable_private;
+
+    /// <summary>The battle is won: the last hit is shown, or the scene's film of victory.</summary>
+    public bool IsWin
+    {
+        get => isWin;
+        set
+        {
+            isWin = value;
+            if (value)
+            {
+                ShowVictory();
+                isHoldPauseButton = true;
+            }
+        }
+    }
+
+    /// <summary>The last check of the content host went well and the device is still connected.</summary>
+    public bool isNetworkAvailable
+    {
+        get => isNetworkAvailable_private && HasInternetStatus();
+        set
+        {
+            isNetworkAvailable_private = value;
+            waitForCheckingInternet = false;
+        }
+    }
+
+    public int levelQuestMission { get => userData.levelQuestMission; set => userData.levelQuestMission = value; }
+
+    public int langUseByCountry { get => userData.langUse; set => userData.langUse = value; }
+
+    public bool isReceiveGoldLiked { get => userData.isReceiveGoldLiked; set => userData.isReceiveGoldLiked = value; }
+
+    public bool isFirstInvited { get => userData.isFirstInvited; set => userData.isFirstInvited = value; }
+
+    public bool isReceiveGoldInvited { get => userData.isReceiveGoldInvited; set => userData.isReceiveGoldInvited = value; }
+
+    public int numPeopleInvited { get => userData.numPeopleInvited; set => userData.numPeopleInvited = value; }
+
+    public int dayGetFreeFB { get => userData.dayGetFreeFB; set => userData.dayGetFreeFB = value; }
+
+    public int dayFirstGetGift { get => userData.dayFirstGetGift; set => userData.dayFirstGetGift = value; }
+
+    public int countLastDayGift { get => userData.countLastDayGift; set => userData.countLastDayGift = value; }
+
+    public int moneyGameRewardLimit { get => userData.moneyGameRewardLimit; set => userData.moneyGameRewardLimit = value; }
+
+    public int PlayedDay => countLastDayGift - dayFirstGetGift;
+
+    /// <summary>Whole days since the first start.</summary>
+    public int InstallDay => userData.firstStartTime < 1 ? 0 : (int)TimeSpan.FromTicks(Clock.Now.Ticks - userData.firstStartTime).TotalDays;
+
+    /// <summary>The win alone, with nothing shown.</summary>
+    public void SetWinInvi(bool _value) => isWin = _value;
+
+    public bool IsPlayLongRangeMap() => curSceneID is SceneID.Slum or SceneID.RailRoad;
+
+    public bool IsChinaTownMap() => curSceneID is SceneID.ChinaTown or SceneID.ChinaTownView_2;
+
+    /// <summary>The game's own server on this device needs no network.</summary>
+    public bool HasInternetStatus() => links.isServerLocal() || NetworkInterface.GetIsNetworkAvailable();
+
+    public void SetActiveCameraGun3D(bool isActive)
+    {
+        listCamera3D.RemoveAll(camera => !camera.Exists());
+        listCamera3D.ForEach(camera => camera.Active = isActive);
+    }
+
+    public void UnlockEndlessMission()
+    {
+        userData.RemainTimeOfPlayEndless = 1;
+        RefreshEndlessWaveReward();
+    }
+
+    /// <summary>The endless mode's bonuses can be won again, and the next such day is set once the server's time is known.</summary>
+    public void RefreshEndlessWaveReward()
+    {
+        userData.CurrentBonusEndlessWave = 0;
+        userData.CurrentBoxBonusEndlessWave = 0;
+        if (isUseCheat)
+        {
+            userData.TimeRefreshRewardEndless = Clock.Now.AddHours(VDefine.NUM_OF_HOURS_REFRESH_ENDLESS_REWARD_FOR_CHEAT).Ticks;
+        }
+
+        userData.TimeServerRefreshRewardEndless = 0;
+        if (ServerConfigManager.instance.HaveServerTime)
+        {
+            UpdateRealTimeToRefreshRewardsEndless(ServerConfigManager.instance.ServerNow, applyWithCheat: true);
+        }
+    }
+
+    public void UpdateRealTimeToRefreshRewardsEndless(DateTime realDateTime, bool applyWithCheat) =>
+        userData.TimeServerRefreshRewardEndless = (isUseCheat && applyWithCheat
+            ? realDateTime.AddHours(VDefine.NUM_OF_HOURS_REFRESH_ENDLESS_REWARD_FOR_CHEAT)
+            : realDateTime.AddDays(VDefine.NUM_OF_DAYS_REFRESH_ENDLESS_REWARD)).Ticks;
+
+    // Written with the flow of battles.
+    partial void ShowVictory();
+}
