@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Config;
@@ -35,12 +36,6 @@ public sealed class GameFacts
     /// <summary>The server lists the player's account among those that may cheat.</summary>
     public Func<bool> isTestAccount = () => false;
 
-    /// <summary>The player is new to the battle pass.</summary>
-    public Func<bool> isNewToBattlePass = () => false;
-
-    /// <summary>What the server says about the special offers.</summary>
-    public Func<OfferSchedule> offerSchedule = () => default;
-
     /// <summary>Called while the hub begins: the live event reads its files, then downloads replace what they hold newer copies of.</summary>
     public Action loadEventData = () => { }, dropTablesOfBundles = () => { };
 
@@ -58,6 +53,14 @@ public sealed class GameFacts
     public UserData player => system?.userData ?? newPlayer;
 
     public DiceState random => system?.random ?? ownRandom;
+
+    /// <summary>The player has the battle pass of his first week.</summary>
+    public bool isNewToBattlePass() => player.IsNewUserBP();
+
+    /// <summary>What the server says about the special offers.</summary>
+    public OfferSchedule offerSchedule() => ServerConfigManager.IsInstanceValid() && ServerConfigManager.instance is { } server
+        ? new(server.specialOfferForm, server.specialOfferPackId, server.isSplitUserSegment)
+        : default;
 
     private static VSystem? system => VSystem.instance;
 }
