@@ -22,7 +22,6 @@ public sealed partial class SoundManager
     /// <summary>Follows the player's music setting and the scene. Asked after every loading and every change of the setting.</summary>
     public void SetEnableSoundBG()
     {
-        danger = 0;
         if (!WantsMusic)
         {
             StopSoundBack();
@@ -77,7 +76,13 @@ public sealed partial class SoundManager
         }
 
         EffectID track = scene == SceneID.Map ? EffectID.s_InMap : EffectID.s_InBattle_Train;
-        bgAuSourceSound.Clip = GetFreeAudioClip(VUtil.GetPathEffByID(track));
+        SoundClip? clip = GetFreeAudioClip(VUtil.GetPathEffByID(track));
+        if (bgAuSourceSound.Clip != clip)
+        {
+            danger = bgAuSourceSound.Intensity = 0;
+            bgAuSourceSound.Clip = clip;
+        }
+
         bgAuSourceSound.Loop = true;
         SetBackSoundVolume(1);
         if (!bgAuSourceSound.IsPlaying)

@@ -26,6 +26,7 @@ public sealed record Shot(string Gun)
     /// <summary>How loud the street answers; 1 would be as much energy as the shot itself.</summary>
     public double Tail { get; init; }
 
+    /// <summary>Of one shot. Guns that fire ten a second add up, so each of their shots is softer.</summary>
     public double Loudness { get; init; }
 
     public static readonly Shot[] All =
@@ -38,27 +39,27 @@ public sealed record Shot(string Gun)
         new("MP5")
         {
             BlastMilliseconds = 0.34, Crack = 0.20, BodyHertz = 134, BodyDecay = 0.09, RoarDecay = 0.14, RoarEndHertz = 1200,
-            Mechanism = [(0.024, 1400, 0.28), (0.052, 1750, 0.32)], Tail = 0.08, Loudness = -21.5,
+            Mechanism = [(0.024, 1400, 0.28), (0.052, 1750, 0.32)], Tail = 0.08, Loudness = -24,
         },
         new("P90")
         {
             BlastMilliseconds = 0.28, Crack = 0.55, BodyHertz = 158, BodyDecay = 0.07, RoarDecay = 0.11, RoarEndHertz = 1600,
-            Mechanism = [(0.017, 2700, 0.20), (0.040, 3400, 0.24)], Tail = 0.07, Loudness = -22,
+            Mechanism = [(0.017, 2700, 0.20), (0.040, 3400, 0.24)], Tail = 0.07, Loudness = -24.5,
         },
         new("AK47")
         {
             BlastMilliseconds = 0.62, Crack = 0.60, BodyHertz = 84, BodyDecay = 0.17, RoarDecay = 0.26, RoarEndHertz = 700,
-            Mechanism = [(0.029, 1150, 0.30), (0.068, 1650, 0.36)], Tail = 0.13, Loudness = -19.8,
+            Mechanism = [(0.029, 1150, 0.30), (0.068, 1650, 0.36)], Tail = 0.13, Loudness = -22.8,
         },
         new("M249")
         {
             BlastMilliseconds = 0.70, Crack = 0.60, BodyHertz = 74, BodyDecay = 0.17, RoarDecay = 0.25, RoarEndHertz = 650,
-            Mechanism = [(0.022, 950, 0.30), (0.047, 3300, 0.14), (0.071, 1250, 0.34)], Tail = 0.10, Loudness = -19.5,
+            Mechanism = [(0.022, 950, 0.30), (0.047, 3300, 0.14), (0.071, 1250, 0.34)], Tail = 0.10, Loudness = -22.5,
         },
         new("Minigun")
         {
             BlastMilliseconds = 0.50, Crack = 0.80, BodyHertz = 96, BodyDecay = 0.07, RoarDecay = 0.10, RoarEndHertz = 950,
-            Mechanism = [(0.012, 620, 0.16), (0.034, 740, 0.14)], Tail = 0.06, Loudness = -21,
+            Mechanism = [(0.012, 620, 0.16), (0.034, 740, 0.14)], Tail = 0.06, Loudness = -25.5,
         },
         new("M3S90")
         {
