@@ -145,6 +145,10 @@ public static partial class Kit
         return picture;
     }
 
+    /// <summary>Stencilled words as high as their place: for the game's title and the end of a mission only.</summary>
+    public static Picture AddTitle(this SceneObject parent, string name, string text, Area place, Color? color = null) =>
+        parent.AddPicture(name, place, new StencilTitle(text, (color ?? Palette.Bone).ToSkia()));
+
     /// <summary>Takes every touch that would go to what lies behind, and darkens it.</summary>
     public static Fill AddCover(this SceneObject parent, string name, float opacity = 0.72f)
     {

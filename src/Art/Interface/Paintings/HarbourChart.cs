@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SkiaSharp;
 
 namespace SableFen.Art.Interface;
@@ -10,17 +11,17 @@ public enum RegionState
 }
 
 /// <summary>A quarter of the town on the chart: its outline, and the lie of its streets.</summary>
-internal sealed record ChartRegion(int Number, string Outline, float StreetAngle);
+internal sealed record ChartRegion(string Outline, float StreetAngle);
 
 /// <summary>The harbour town as an inked sheet on a map table, under one lamp.</summary>
 public static class HarbourChart
 {
-    /// <summary>The sheet's own size; it is drawn larger or smaller as its place is.</summary>
-    public const float Width = 1067, Height = 600;
+    /// <summary>The sheet's own size in units; places on it count from its upper left corner.</summary>
+    public const float Width = Display.UnitsWide, Height = Display.UnitsHigh;
 
     private const string Coast =
-        "M-20 -20H1090V452L1010 440L962 402L884 408L858 372L796 378L770 348L716 356L690 330L640 334L622 300L628 236L600 214" +
-        "L560 216L548 262L556 318L520 348L470 342L452 366L392 360L372 332L318 330L300 352L236 340L214 306L150 300L118 326L60 316L-20 342Z";
+        "M-700 -500H1800V470L1640 498L1500 452L1380 476L1230 436L1090 452L1010 440L962 402L884 408L858 372L796 378L770 348L716 356L690 330L640 334L622 300L628 236L600 214" +
+        "L560 216L548 262L556 318L520 348L470 342L452 366L392 360L372 332L318 330L300 352L236 340L214 306L150 300L118 326L60 316L-20 342L-120 330L-240 372L-380 352L-520 384L-700 360Z";
 
     private const string PrisonIsland = "M150 408L196 392L246 398L282 420L276 452L232 470L176 466L140 440Z";
 
@@ -28,31 +29,33 @@ public static class HarbourChart
     private static readonly SKColor PaperLand = Brush.Colour("A99B77");
     private static readonly SKColor PaperWater = Brush.Colour("687F76");
 
-    private static readonly ChartRegion[] Regions =
+    /// <summary>The regions of the town, the first first.</summary>
+    private static readonly ChartRegion[] regions =
     [
-        new(3, "M-20 -20H262L246 74L284 132L262 196L236 250L214 306L150 300L118 326L60 316L-20 342Z", 8),
-        new(1, "M284 132L262 196L236 250L214 306L236 340L300 352L318 330L372 332L392 360L452 366L470 342L520 348L556 318L548 262L546 204L486 190L424 202L352 172Z", -7),
-        new(2, "M262 -20H654L640 62L662 140L628 236L600 214L560 216L546 204L486 190L424 202L352 172L284 132L246 74Z", 14),
-        new(4, "M654 -20H1090V206L984 188L880 232L806 196L730 216L628 236L662 140L640 62Z", -18),
-        new(5, "M628 236L730 216L806 196L880 232L984 188L1090 206V452L1010 440L962 402L884 408L858 372L796 378L770 348L716 356L690 330L640 334L622 300Z", 21),
-        new(6, PrisonIsland, -4),
+        new("M284 132L262 196L236 250L214 306L236 340L300 352L318 330L372 332L392 360L452 366L470 342L520 348L556 318L548 262L546 204L486 190L424 202L352 172Z", -7),
+        new("M262 -500H654L654 -20L640 62L662 140L628 236L600 214L560 216L546 204L486 190L424 202L352 172L284 132L246 74L262 -20Z", 14),
+        new("M-700 -500H262V-20L246 74L284 132L262 196L236 250L214 306L150 300L118 326L60 316L-20 342L-700 560Z", 8),
+        new("M654 -500H1800V230L1090 206L984 188L880 232L806 196L730 216L628 236L662 140L640 62L654 -20Z", -18),
+        new("M628 236L730 216L806 196L880 232L984 188L1090 206L1800 230V640L1090 452L1010 440L962 402L884 408L858 372L796 378L770 348L716 356L690 330L640 334L622 300Z", 21),
+        new(PrisonIsland, -4),
     ];
 
-    /// <summary>Paints the sheet with the state of each region, the first region first.</summary>
+    /// <summary>Paints the sheet with the state of each region, the first region first. More of the land around it fills a larger place.</summary>
     public static void Paint(SKCanvas canvas, SKSize size, IReadOnlyList<RegionState> states)
     {
-        canvas.Scale(size.Width / Width, size.Height / Height);
-        size = new SKSize(Width, Height);
-        using var coast = SKPath.ParseSvgPathData(Coast + PrisonIsland);
-        using var land = Roughen(coast);
+        using SKPath coast = SKPath.ParseSvgPathData(Coast + PrisonIsland);
+        using SKPath land = Roughen(coast);
 
         Brush.Rect(canvas, 0, 0, size.Width, size.Height, PaperWater);
+        canvas.Save();
+        canvas.Translate((size.Width - Width) / 2f, (size.Height - Height) / 2f);
         DrawDepthLines(canvas, land);
         Brush.Fill(canvas, land, PaperLand);
         DrawTown(canvas, land, states);
         Brush.Line(canvas, land, Ink, 2.2f);
-
         HarbourChartDetails.Draw(canvas, Ink);
+        canvas.Restore();
+
         HarbourChartDetails.DrawPaper(canvas, size);
         LightFromLamp(canvas, size);
     }
@@ -81,12 +84,12 @@ public static class HarbourChart
     {
         canvas.Save();
         canvas.ClipPath(land, antialias: true);
-        foreach (var region in Regions)
+        foreach ((int number, ChartRegion region) in regions.Index())
         {
             using var drawn = SKPath.ParseSvgPathData(region.Outline);
             using var outline = Roughen(drawn);
             DrawBlocks(canvas, outline, region.StreetAngle);
-            Tint(canvas, outline, region.Number <= states.Count ? states[region.Number - 1] : RegionState.Locked);
+            Tint(canvas, outline, number < states.Count ? states[number] : RegionState.Locked);
         }
 
         canvas.Restore();
@@ -95,20 +98,23 @@ public static class HarbourChart
     /// <summary>Streets are what stays free between the blocks.</summary>
     private static void DrawBlocks(SKCanvas canvas, SKPath region, float angle)
     {
-        var random = new Random((int)(angle * 10) + 500);
-        var bounds = region.Bounds;
+        SKRect bounds = region.Bounds;
         canvas.Save();
         canvas.ClipPath(region, antialias: true);
         canvas.RotateDegrees(angle, bounds.MidX, bounds.MidY);
 
-        for (var y = bounds.Top - 120; y < bounds.Bottom + 120; y += 25)
+        int row = 0;
+        for (float y = bounds.Top - 120; y < bounds.Bottom + 120; y += 25)
         {
-            for (var x = bounds.Left - 120; x < bounds.Right + 120;)
+            // Each row has chances of its own: the town is the same however much of it is in view.
+            var random = new Random((int)(angle * 10) + 500 + ++row);
+            for (float x = bounds.Left - 120; x < bounds.Right + 120;)
             {
-                var width = 18 + random.NextSingle() * 26;
-                if (random.NextSingle() > 0.09f)
+                float width = 18 + random.NextSingle() * 26;
+                bool built = random.NextSingle() > 0.09f;
+                if (built && !canvas.QuickReject(SKRect.Create(x, y, width, 19)))
                 {
-                    DrawBlock(canvas, x, y, width, 19, random);
+                    DrawBlock(canvas, x, y, width, 19, new Random((int)x + row * 8191));
                 }
 
                 x += width + (random.Next(5) == 0 ? 11 : 5);

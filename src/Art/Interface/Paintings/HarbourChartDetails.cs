@@ -54,7 +54,7 @@ internal static class HarbourChartDetails
 
     private static void DrawRailway(SKCanvas canvas, SKColor ink)
     {
-        using var rail = SKPath.ParseSvgPathData("M1090 128C980 150 900 150 820 128C740 108 690 140 640 116C560 84 470 120 380 96C320 80 260 60 200 -10");
+        using var rail = SKPath.ParseSvgPathData("M1800 190C1500 210 1300 130 1090 128C980 150 900 150 820 128C740 108 690 140 640 116C560 84 470 120 380 96C320 80 260 60 200 -10L-150 -420");
         Brush.Line(canvas, rail, Brush.Colour("B7A983"), 7);
         Brush.Line(canvas, rail, ink, 6, dashes: [2, 6]);
         Brush.Line(canvas, rail, ink, 1.6f);
@@ -63,7 +63,7 @@ internal static class HarbourChartDetails
     /// <summary>Red crayon over the print: beyond it the town is given up.</summary>
     private static void DrawQuarantineLine(SKCanvas canvas)
     {
-        foreach (var line in new[] { "M270 -10C250 50 250 80 270 112C292 148 264 206 240 256C226 290 214 310 196 326", "M648 -10C638 40 636 74 652 108C672 150 640 200 632 244C628 280 630 306 650 348" })
+        foreach (var line in new[] { "M300 -500L270 -10C250 50 250 80 270 112C292 148 264 206 240 256C226 290 214 310 196 326", "M690 -500L648 -10C638 40 636 74 652 108C672 150 640 200 632 244C628 280 630 306 650 348" })
         {
             using var path = SKPath.ParseSvgPathData(line);
             Brush.Line(canvas, path, Brush.Colour("D8452C", 0.9f), 4.5f, dashes: [16, 9]);

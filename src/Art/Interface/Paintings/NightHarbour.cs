@@ -15,20 +15,27 @@ public static class NightHarbour
     public static void PaintBay(SKCanvas canvas, SKSize size)
     {
         const float Shore = 424;
-        Brush.VerticalFade(canvas, SKRect.Create(size.Width, Shore), Brush.Colour("0B1210"), Brush.Colour("1B2620"), Brush.Colour("59533A"));
+
+        // A higher picture has more sky, a wider one more coast on both sides.
+        float left = (Display.UnitsWide - size.Width) / 2f, top = Display.UnitsHigh - size.Height;
+        var view = new SKRect(left, top, left + size.Width, Display.UnitsHigh);
+        canvas.Save();
+        canvas.Translate(-left, -top);
+        Brush.VerticalFade(canvas, new SKRect(left, top, view.Right, Shore), Brush.Colour("0B1210"), Brush.Colour("1B2620"), Brush.Colour("59533A"));
         Brush.Glow(canvas, 770, Shore - 6, 420, Brush.Colour("D98324", 0.75f));
         DrawSmoke(canvas);
 
-        Silhouettes.Warehouses(canvas, -20, size.Width, Shore, 62, Far, 4);
+        Silhouettes.Warehouses(canvas, -620, view.Right, Shore, 62, Far, 4);
         Brush.Fog(canvas, 760, Shore - 16, 900, 70, Brush.Colour("C08A45", 0.22f));
         Silhouettes.Crane(canvas, 620, Shore, 190, Middle);
         Silhouettes.Crane(canvas, 750, Shore, 236, Middle);
-        Silhouettes.Warehouses(canvas, -30, 960, Shore + 2, 40, Middle, 9);
+        Silhouettes.Warehouses(canvas, -630, 960, Shore + 2, 40, Middle, 9);
 
         DrawBeam(canvas, 985, 236);
         Silhouettes.Lighthouse(canvas, 985, Shore + 6, 206, Near);
-        DrawWater(canvas, size, Shore);
-        DrawQuay(canvas, size);
+        DrawWater(canvas, view, Shore);
+        DrawQuay(canvas, view);
+        canvas.Restore();
         Brush.Finish(canvas, size, 0.85f);
     }
 
@@ -68,9 +75,9 @@ public static class NightHarbour
         Brush.Glow(canvas, x, y, 60, Brush.Colour("FFE3A6", 0.9f));
     }
 
-    private static void DrawWater(SKCanvas canvas, SKSize size, float shore)
+    private static void DrawWater(SKCanvas canvas, SKRect view, float shore)
     {
-        Brush.VerticalFade(canvas, new SKRect(0, shore, size.Width, size.Height), Brush.Colour("7A5C2C"), Brush.Colour("4A3C22"), Brush.Colour("141A16"));
+        Brush.VerticalFade(canvas, new SKRect(view.Left, shore, view.Right, view.Bottom), Brush.Colour("7A5C2C"), Brush.Colour("4A3C22"), Brush.Colour("141A16"));
         var random = new Random(3);
         for (var i = 0; i < 260; i++)
         {
@@ -83,15 +90,15 @@ public static class NightHarbour
         }
     }
 
-    private static void DrawQuay(SKCanvas canvas, SKSize size)
+    private static void DrawQuay(SKCanvas canvas, SKRect view)
     {
-        Brush.Svg(canvas, "M0 560L420 548L1090 560V620H0Z", Front);
+        Brush.Svg(canvas, "M-700 566L0 560L420 548L1090 560L1800 554V620H-700Z", Front);
         foreach (var (x, height, seed) in new[] { (560f, 66f, 2), (604, 74, 5), (668, 62, 8), (742, 78, 11), (838, 70, 4), (902, 64, 15) })
         {
             Silhouettes.Infected(canvas, x, 560, height * 1.25f, Front, seed);
         }
 
-        Silhouettes.Fence(canvas, 440, size.Width + 40, 604, 92, Front);
+        Silhouettes.Fence(canvas, 440, view.Right + 40, 604, 92, Front);
         canvas.Save();
         canvas.Translate(884, 512);
         canvas.RotateDegrees(-3);
@@ -106,11 +113,11 @@ public static class NightHarbour
     private static void DrawHouseFronts(SKCanvas canvas, SKSize size, float ground, float middle)
     {
         var horizon = ground - size.Height * 0.04f;
-        var street = new Street(canvas, size, middle, horizon);
-        street.DrawFront(0.26f, 0.445f, roof: 0.44f, Middle, Brush.Colour("161D18"));
-        street.DrawFront(0.80f, 0.60f, roof: 0.36f, Middle, Brush.Colour("161D18"));
-        street.DrawFront(-0.10f, 0.28f, roof: 0.46f, Near, Brush.Colour("1B231D"));
-        street.DrawFront(1.10f, 0.76f, roof: 0.50f, Near, Brush.Colour("1B231D"));
+        var fronts = new HouseFronts(canvas, size, middle, horizon);
+        fronts.DrawFront(0.26f, 0.445f, roof: 0.44f, Middle, Brush.Colour("161D18"));
+        fronts.DrawFront(0.80f, 0.60f, roof: 0.36f, Middle, Brush.Colour("161D18"));
+        fronts.DrawFront(-0.10f, 0.28f, roof: 0.46f, Near, Brush.Colour("1B231D"));
+        fronts.DrawFront(1.10f, 0.76f, roof: 0.50f, Near, Brush.Colour("1B231D"));
         Brush.Svg(canvas, FormattableString.Invariant($"M0 {size.Height * 0.10f}Q{size.Width * 0.5f} {size.Height * 0.30f} {size.Width} {size.Height * 0.08f}"), Front, 1.6f);
     }
 

@@ -7,8 +7,11 @@ namespace SableFen.Art.Interface;
 /// Large words as sprayed through a stencil: every letter has a bridge cut into it, and the paint is worn.
 /// For the game's title and the end of a mission only.
 /// </summary>
-public sealed record StencilTitle(string Text, SKColor Colour)
+public sealed record StencilTitle(string Text, SKColor Colour) : IPainting
 {
+    /// <summary>Capitals of this part of the em reach from the lower to the upper edge.</summary>
+    private const float EmPerHeight = 0.94f / 0.727f;
+    private const float LetterGap = 0.03f;
     private const float BridgeWidth = 0.045f;
 
     /// <summary>Where the bridge stands in a letter, as a part of its width. Others have none.</summary>
@@ -18,10 +21,32 @@ public sealed record StencilTitle(string Text, SKColor Colour)
         ['M'] = 0.5f, ['O'] = 0.5f, ['P'] = 0.42f, ['Q'] = 0.5f, ['R'] = 0.42f, ['S'] = 0.5f, ['U'] = 0.5f,
     };
 
-    /// <summary>Fills the height of the picture with capitals, from its left edge.</summary>
-    public void Paint(SKCanvas canvas, SKSize size)
+    /// <summary>How wide the words are at a height, in the same unit.</summary>
+    public float WidthAt(float height)
     {
-        using var letters = CutLetters(size.Height);
+        using var font = new SKFont(Fonts.Get(FontWeight.Bold), height * EmPerHeight);
+        return Text.ToUpperInvariant().Sum(letter => font.MeasureText(letter.ToString()) + font.Size * LetterGap);
+    }
+
+    /// <summary>Fills the height of the picture with capitals, from its left edge; long words get lower.</summary>
+    public Texture At(int width, int height) => new(() =>
+    {
+        using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        bitmap.Erase(SKColors.Transparent);
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            float fit = MathF.Min(1f, width / WidthAt(height));
+            canvas.Translate(0f, height * (1f - fit) / 2f);
+            canvas.Scale(fit);
+            Paint(canvas, height);
+        }
+
+        return new TextureData(width, height, bitmap.GetPixelSpan().ToArray());
+    });
+
+    private void Paint(SKCanvas canvas, float height)
+    {
+        using SKPath letters = CutLetters(height);
         canvas.SaveLayer();
         Brush.Fill(canvas, letters, Colour);
         WearPaint(canvas, letters.Bounds);
@@ -30,19 +55,19 @@ public sealed record StencilTitle(string Text, SKColor Colour)
 
     private SKPath CutLetters(float height)
     {
-        var emSize = height / 0.727f * 0.94f;
+        float emSize = height * EmPerHeight;
         using var font = new SKFont(Fonts.Get(FontWeight.Bold), emSize);
         using var all = new SKPathBuilder();
-        var x = 0f;
+        float x = 0f;
 
-        foreach (var letter in Text.ToUpperInvariant())
+        foreach (char letter in Text.ToUpperInvariant())
         {
-            var width = font.MeasureText(letter.ToString());
+            float width = font.MeasureText(letter.ToString());
             using var outline = font.GetTextPath(letter.ToString(), new SKPoint(x, height * 0.97f));
             using var thick = Thicken(outline, emSize * 0.022f);
             using var cut = CutBridge(thick, letter, emSize);
             all.AddPath(cut);
-            x += width + emSize * 0.03f;
+            x += width + emSize * LetterGap;
         }
 
         return all.Detach();

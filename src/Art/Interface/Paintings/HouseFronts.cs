@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace SableFen.Art.Interface;
 
 /// <summary>House fronts along a street that runs to one vanishing point.</summary>
-internal sealed class Street(SKCanvas canvas, SKSize size, float vanishingX, float horizon)
+internal sealed class HouseFronts(SKCanvas canvas, SKSize size, float vanishingX, float horizon)
 {
     private const float Floor = 0.62f;
 
