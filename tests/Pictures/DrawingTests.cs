@@ -23,7 +23,7 @@ public sealed class DrawingTests
         Assert.True(middle.B > middle.R * 2 && middle.B > middle.G * 2, $"middle: {middle}");
     }
 
-    private static void AddBox(Vector3 place, Color color)
+    internal static void AddBox(Vector3 place, Color color)
     {
         var mesh = new MeshData();
         foreach (Vector3 side in (Vector3[])[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ])

@@ -1,13 +1,15 @@
+using System.Numerics;
 using Raylib_cs;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using Color = SableFen.Engine.Color;
 
 namespace SableFen.Pictures;
 
 public sealed class InterfaceTests
 {
     [PictureFact]
-    public void The_control_sheet_is_drawn_in_few_calls()
+    public void All_controls_are_drawn()
     {
         Shot shot = Studio.Shot("controls", ControlSheet.Build);
         Assert.True(shot.Contrast > 0.1, $"contrast {shot.Contrast}");
@@ -35,5 +37,28 @@ public sealed class InterfaceTests
             });
             Assert.True(shot.Contrast > 0.05, $"{name}: contrast {shot.Contrast}");
         }
+    }
+
+    /// <summary>Guns turn in the locker this way: a camera of their own draws into a picture among the widgets.</summary>
+    [PictureFact]
+    public void What_a_camera_sees_stands_upright_in_the_interface()
+    {
+        Shot shot = Studio.Shot("camera-picture", () =>
+        {
+            StudioLight.Build(4f, 0.8f);
+            Camera.Main!.Background = Color.Black;
+            DrawingTests.AddBox(new Vector3(-0.4f, 1.4f, 0f), Color.Red);
+            DrawingTests.AddBox(new Vector3(0.4f, 0.4f, 0f), new Color(0f, 0f, 1f));
+            var target = new CameraPicture(400, 400);
+            Camera eye = new SceneObject("Eye") { LocalPosition = new Vector3(0f, 0.9f, -4f) }.Add<Camera>();
+            (eye.Target, eye.Order, eye.Background, eye.FieldOfView) = (target, -1f, Color.Clear, 30f);
+            SceneObject root = InterfaceRoot.Create("Root").Object;
+            root.AddFill("Ground", root.Room(), Palette.Plate);
+            root.AddPicture("Gun", new Area(0f, 0f, 400f, 400f), texture: target);
+        });
+        Color upperLeft = shot.At(0.44, 0.35), lowerRight = shot.At(0.56, 0.65), corner = shot.At(0.6, 0.3), ground = shot.At(0.1, 0.5);
+        Assert.True(upperLeft.R > upperLeft.B * 2f, $"upper left: {upperLeft}");
+        Assert.True(lowerRight.B > lowerRight.R * 2f, $"lower right: {lowerRight}");
+        Assert.Equal(ground, corner);
     }
 }

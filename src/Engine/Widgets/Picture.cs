@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace SableFen.Engine;
 
@@ -34,6 +35,14 @@ public sealed class Picture : Widget
 
     /// <summary>Cuts off what is too much rather than stretching the picture.</summary>
     public bool KeepsShape { get; set; } = true;
+
+    /// <summary>A texture from the bytes of a PNG, JPEG or WebP file; null when they are no picture.</summary>
+    public static Texture? Decode(byte[] file)
+    {
+        using SKBitmap? read = SKBitmap.Decode(file);
+        using SKBitmap? bitmap = read?.Copy(SKColorType.Rgba8888);
+        return bitmap == null ? null : new Texture(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan().ToArray());
+    }
 
     protected internal override void Draw(Painter painter)
     {

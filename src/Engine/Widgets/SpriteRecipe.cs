@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace SableFen.Engine;
@@ -11,6 +12,11 @@ public sealed record SpriteRecipe(string Name, float Width, float Height, Action
 
     /// <summary>Drawn once at its natural size and stretched from there. Others are drawn anew for each size they are shown at.</summary>
     public bool Stretches { get; init; }
+
+    /// <summary>Each is one of its kind: it is looked up every frame, so comparing its parts would cost too much.</summary>
+    public bool Equals(SpriteRecipe? other) => ReferenceEquals(this, other);
+
+    public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
 }
 
 /// <summary>Marks a static function without parameters that lists the sprites of an atlas. Several may add to one atlas.</summary>

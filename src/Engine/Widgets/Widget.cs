@@ -11,6 +11,7 @@ public class Widget : Component
     private Vector2 size;
     private Vector2 pivot = new(0.5f);
     private Area place;
+    private float lastScale;
 
     public Vector2 Size
     {
@@ -78,6 +79,18 @@ public class Widget : Component
                 value.X + (pivot.X - 0.5f) * value.Width, value.Y + (pivot.Y - 0.5f) * value.Height, Object.LocalPosition.Z);
             Size = new Vector2(value.Width, value.Height);
         }
+    }
+
+    /// <summary>
+    /// The scale that its texts and sprites are drawn for. While it grows or shrinks they are stretched; once it rests they are
+    /// drawn anew, and sharp.
+    /// </summary>
+    internal float RestingScale { get; private set; } = 1f;
+
+    internal void NoteScale(float scale)
+    {
+        RestingScale = scale == lastScale && scale > 0.05f ? scale : RestingScale;
+        lastScale = scale;
     }
 
     protected internal virtual void Draw(Painter painter)

@@ -14,20 +14,21 @@ public sealed partial class Painter
     private float alpha;
     private ClipBox clip;
     private bool upright;
-    private float scale;
+
+    // Pixels for a unit of the window, and for one of the widget that is being drawn.
+    private float scale, ownScale;
 
     internal Painter() => sheet.Emptying = Rlgl.DrawRenderBatchActive;
 
-    /// <summary>Pixels for a unit of text.</summary>
-    internal float TextScale { get; private set; }
+    /// <summary>Pixels for a unit of the widget that is being drawn.</summary>
+    internal float TextScale => ownScale;
 
     internal void DrawInterface()
     {
-        scale = Display.Scale;
-        if (scale != TextScale)
+        if (scale != Display.Scale)
         {
             sheet.Empty();
-            TextScale = scale;
+            scale = Display.Scale;
         }
 
         Begin();
@@ -36,7 +37,7 @@ public sealed partial class Painter
         {
             if (all[i].What is Widget widget && all[i].Alpha > 0.002f)
             {
-                Take(all[i]);
+                Take(all[i], widget);
                 widget.Draw(this);
             }
         }
@@ -49,9 +50,9 @@ public sealed partial class Painter
     internal void Sprite(SpriteRecipe sprite, Area area, Color color, float fill, FillDirection direction)
     {
         bool own = sprite.Border > 0f || sprite.Stretches;
-        int width = Math.Max(1, (int)MathF.Round((own ? sprite.Width : area.Width) * scale));
-        int height = Math.Max(1, (int)MathF.Round((own ? sprite.Height : area.Height) * scale));
-        SpritePlace place = sheet.Find(sprite, width, height, scale);
+        int width = Math.Max(1, (int)MathF.Round((own ? sprite.Width : area.Width) * ownScale));
+        int height = Math.Max(1, (int)MathF.Round((own ? sprite.Height : area.Height) * ownScale));
+        SpritePlace place = sheet.Find(sprite, width, height, ownScale);
         if (fill < 1f && direction == FillDirection.Round)
         {
             Round(place, area, color, fill);
@@ -95,8 +96,8 @@ public sealed partial class Painter
     /// <summary>The corners keep their size, the edges and the middle stretch.</summary>
     private void NineSlice(SpritePlace place, Area area, Color color)
     {
-        float border = MathF.Min(place.Border, MathF.Floor(MathF.Min(area.Width, area.Height) * scale / 2f));
-        float units = border / scale;
+        float border = MathF.Min(place.Border, MathF.Floor(MathF.Min(area.Width, area.Height) * ownScale / 2f));
+        float units = border / ownScale;
         Span<float> fromX = [place.Left, place.Left + border, place.Left + place.Width - border, place.Left + place.Width];
         Span<float> fromY = [place.Top, place.Top + border, place.Top + place.Height - border, place.Top + place.Height];
         Span<float> toX = [area.Left, area.Left + units, area.Right - units, area.Right];
@@ -133,8 +134,10 @@ public sealed partial class Painter
 
     private static uint TextureIdOf(Texture texture) => texture.OnCard.Id;
 
-    private void Take(in Shown shown)
+    private void Take(in Shown shown, Widget widget)
     {
+        widget.NoteScale(new Vector2(shown.Pose.M21, shown.Pose.M22).Length());
+        ownScale = scale * widget.RestingScale;
         pose = shown.Pose;
         alpha = shown.Alpha;
         clip = shown.Clip;
