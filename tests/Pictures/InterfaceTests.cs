@@ -18,13 +18,13 @@ public sealed class InterfaceTests
     [PictureFact]
     public void Paintings_fill_screens_of_any_shape()
     {
+        var bay = new Painting("bay", NightHarbour.PaintBay);
+        var street = new Painting("street", NightHarbour.PaintStreet);
+        var chart = new Painting("chart", (canvas, size) => HarbourChart.Paint(canvas, size, [RegionState.Cleared, RegionState.Current]));
         foreach ((string name, IPainting painting, int width, int height) in ((string, IPainting, int, int)[])
         [
-            ("bay", NightHarbour.Bay, 1280, 720), ("bay-narrow", NightHarbour.Bay, 1024, 768), ("bay-wide", NightHarbour.Bay, 1280, 540),
-            ("street", NightHarbour.Street, 1280, 720), ("street-narrow", NightHarbour.Street, 1024, 768),
-            ("chart", HarbourChart.With(RegionState.Cleared, RegionState.Current), 1280, 720),
-            ("chart-narrow", HarbourChart.With(RegionState.Cleared, RegionState.Current), 1024, 768),
-            ("chart-wide", HarbourChart.With(RegionState.Cleared, RegionState.Current), 1280, 540),
+            ("bay", bay, 1280, 720), ("bay-narrow", bay, 1024, 768), ("bay-wide", bay, 1280, 540), ("street", street, 1280, 720),
+            ("street-narrow", street, 1024, 768), ("chart", chart, 1280, 720), ("chart-narrow", chart, 1024, 768), ("chart-wide", chart, 1280, 540),
         ])
         {
             Shot shot = Studio.Shot(name, () =>

@@ -4,29 +4,37 @@ using SkiaSharp;
 namespace SableFen.Art.Interface;
 
 /// <summary>
-/// A large picture made by code, painted for the place it fills and kept on disk for the next start.
-/// The canvas is measured in interface units, y down from the upper left.
+/// A large picture painted by code for the very size it is shown at, and kept on disk for the next start. The canvas is measured
+/// in units, y down from the upper left: at least 1067 x 600, and more to one side where the place has another shape.
 /// </summary>
 public sealed class Painting(string name, Action<SKCanvas, SKSize> paint) : IPainting
 {
-    private static readonly string[] sources = ["Interface/Paintings"];
+    private static readonly string[] sources = ["Interface/Paint", "Interface/Theme.cs"];
+
+    private (int Width, int Height, Texture Texture)? last;
 
     public Texture At(int width, int height)
     {
-        var units = new SKSize(width / Display.Scale, height / Display.Scale);
-        return new Texture(
-            typeof(Painting), $"{name} {width}x{height} {units.Height:0}", sources, width, height, () => Paint(width, height, units));
-    }
-
-    private byte[] Paint(int width, int height, SKSize units)
-    {
-        using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using (var canvas = new SKCanvas(bitmap))
+        if (last is not { } kept || kept.Width != width || kept.Height != height)
         {
-            canvas.Scale(width / units.Width, height / units.Height);
-            paint(canvas, units);
+            var texture = new Texture(typeof(Painting), $"{name} {width}x{height}", sources, width, height, () => Paint(width, height));
+            last = kept = (width, height, texture);
         }
 
-        return bitmap.Bytes;
+        return kept.Texture;
+    }
+
+    private byte[] Paint(int width, int height)
+    {
+        float scale = MathF.Min(width / Display.UnitsWide, height / Display.UnitsHigh);
+        using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        bitmap.Erase(SKColors.Transparent);
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Scale(scale);
+            paint(canvas, new SKSize(width / scale, height / scale));
+        }
+
+        return bitmap.GetPixelSpan().ToArray();
     }
 }

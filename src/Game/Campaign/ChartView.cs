@@ -114,7 +114,7 @@ public sealed class ChartView : Component
         sheet.Object.LocalScale = new Vector3(zoom / PaintedScale, zoom / PaintedScale, 1f);
 
         // Chart places count from the upper left; the screen's from the middle, upwards.
-        Vector2 unit = room * zoom / new Vector2(HarbourChart.Width, HarbourChart.Height);
+        float unit = MathF.Min(room.X / HarbourChart.Width, room.Y / HarbourChart.Height) * zoom;
         foreach ((SceneObject thing, Vector2 place) in pinned)
         {
             Vector2 middle = new Vector2(place.X - HarbourChart.Width / 2f, HarbourChart.Height / 2f - place.Y) * unit + offset;

@@ -10,7 +10,7 @@ internal static class Backdrops
 
     public static IPainting Street { get; } = new Painting("night street", NightHarbour.PaintStreet);
 
-    public static IPainting Title { get; } = new Painting("title", new StencilTitle("Sable Fen", Palette.Bone).Paint);
+    public static IPainting Title { get; } = new StencilTitle("Sable Fen", Palette.Bone);
 
     /// <summary>The town's chart, each region washed in the colour of its state.</summary>
     public static IPainting Chart(IReadOnlyList<RegionState> states) => new Painting(

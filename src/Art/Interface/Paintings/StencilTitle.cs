@@ -28,28 +28,30 @@ public sealed record StencilTitle(string Text, SKColor Colour) : IPainting
         return Text.ToUpperInvariant().Sum(letter => font.MeasureText(letter.ToString()) + font.Size * LetterGap);
     }
 
-    /// <summary>Fills the height of the picture with capitals, from its left edge; long words get lower.</summary>
     public Texture At(int width, int height) => new(() =>
     {
         using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         bitmap.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(bitmap))
         {
-            float fit = MathF.Min(1f, width / WidthAt(height));
-            canvas.Translate(0f, height * (1f - fit) / 2f);
-            canvas.Scale(fit);
-            Paint(canvas, height);
+            Paint(canvas, new SKSize(width, height));
         }
 
         return new TextureData(width, height, bitmap.GetPixelSpan().ToArray());
     });
 
-    private void Paint(SKCanvas canvas, float height)
+    /// <summary>Fills the height of the picture with capitals, from its left edge; long words get lower.</summary>
+    public void Paint(SKCanvas canvas, SKSize size)
     {
-        using SKPath letters = CutLetters(height);
+        float fit = MathF.Min(1f, size.Width / WidthAt(size.Height));
+        using SKPath letters = CutLetters(size.Height);
+        canvas.Save();
+        canvas.Translate(0f, size.Height * (1f - fit) / 2f);
+        canvas.Scale(fit);
         canvas.SaveLayer();
         Brush.Fill(canvas, letters, Colour);
         WearPaint(canvas, letters.Bounds);
+        canvas.Restore();
         canvas.Restore();
     }
 
