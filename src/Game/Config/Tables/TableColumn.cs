@@ -37,6 +37,20 @@ public sealed class TableColumn
     internal long EmptyWhole { get; }
     internal float EmptyReal { get; }
 
+    internal object Read(RowReader reader, int place) => Type.GetTypeCode(Field.FieldType) switch
+    {
+        TypeCode.String => reader.Text(place),
+        TypeCode.Single => reader.Real(place),
+        TypeCode.Boolean => reader.Truth(place),
+        TypeCode.Byte => (byte)reader.Whole(place),
+        TypeCode.Int16 => (short)reader.Whole(place),
+        TypeCode.UInt16 => (ushort)reader.Whole(place),
+        TypeCode.Int32 when Field.FieldType.IsEnum => Enum.ToObject(Field.FieldType, reader.Name(place)),
+        TypeCode.Int32 => (int)reader.Whole(place),
+        TypeCode.UInt32 => (uint)reader.Whole(place),
+        _ => reader.Whole(place),
+    };
+
     private static (long Least, long Most) Range(Type type) => Type.GetTypeCode(type) switch
     {
         TypeCode.Byte => (byte.MinValue, byte.MaxValue),
