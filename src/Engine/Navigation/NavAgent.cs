@@ -10,7 +10,7 @@ public sealed partial class NavAgent : Component
 {
     private Vector3 destination;
 
-    /// <summary>The ground it belongs to. Under a ceiling it hangs head down.</summary>
+    /// <summary>The ground it belongs to. Its object stays upright on a ceiling too: whoever hangs there turns itself over.</summary>
     public NavAreas Area { get; set; } = NavAreas.Floor;
 
     public float Radius { get; set; } = 0.3f;
@@ -38,22 +38,29 @@ public sealed partial class NavAgent : Component
     /// <summary>Gives way to others. Off, it walks as if alone; others still go round it.</summary>
     public bool Avoids { get; set; } = true;
 
-    /// <summary>Where it goes. Setting it asks for a way, found within this or the next frames.</summary>
+    /// <summary>Where it goes. A new one asks for a way, which is found within this frame or the next few.</summary>
     public Vector3 Destination
     {
         get => destination;
         set
         {
-            destination = value;
-            HasDestination = true;
-            PathPending = true;
+            if (!HasDestination || Vector3.DistanceSquared(destination, value) > 1e-4f)
+            {
+                destination = value;
+                HasDestination = true;
+                PathPending = true;
+            }
         }
     }
 
     /// <summary>Stands still and keeps its way.</summary>
     public bool IsStopped { get; set; }
 
-    public Vector3 Velocity { get; set; }
+    public Vector3 Velocity
+    {
+        get => new(Flow.X, 0f, Flow.Y);
+        set => Flow = new Vector2(value.X, value.Z);
+    }
 
     /// <summary>The way to the destination is still being looked for.</summary>
     public bool PathPending { get; internal set; }
@@ -70,12 +77,18 @@ public sealed partial class NavAgent : Component
     public float RemainingDistance => Remaining();
 
     /// <summary>It stands on the mesh and can walk.</summary>
-    public bool IsOnMesh => Navigation.State.IsOn(this);
+    public bool IsOnMesh => IsWorking && Navigation.State.Crowd.Locate(this);
 
     internal bool HasDestination { get; private set; }
 
-    /// <summary>Puts it on the mesh near a point at once and forgets its way. False when there is no mesh within a unit or two.</summary>
-    public bool Warp(Vector3 point) => Navigation.State.Warp(this, point);
+    /// <summary>Puts it on the mesh near a point at once and looks for its way anew. False when no mesh is near.</summary>
+    public bool Warp(Vector3 point)
+    {
+        Object.Position = point;
+        Flow = default;
+        PathPending = HasDestination;
+        return IsOnMesh;
+    }
 
     /// <summary>Forgets the destination and stands.</summary>
     public void ResetPath()
@@ -85,7 +98,7 @@ public sealed partial class NavAgent : Component
         corners.Clear();
     }
 
-    protected internal override void Enabled() => Navigation.State.Add(this);
+    protected internal override void Enabled() => Navigation.State.Crowd.Add(this);
 
-    protected internal override void Disabled() => Navigation.State.Remove(this);
+    protected internal override void Disabled() => Navigation.State.Crowd.Remove(this);
 }

@@ -8,6 +8,7 @@ public sealed class NavObstacle : Component
     private float radius = 0.5f;
     private float height = 2f;
     private Vector3 size;
+    private Vector3 centre;
 
     /// <summary>For a round obstacle.</summary>
     public float Radius
@@ -30,9 +31,16 @@ public sealed class NavObstacle : Component
         set => Set(ref size, value);
     }
 
-    public Vector3 Centre { get; set; }
+    public Vector3 Centre
+    {
+        get => centre;
+        set => Set(ref centre, value);
+    }
 
     internal int PoseVersion { get; private set; }
+
+    /// <summary>The places it covers on the floor and on the ceiling.</summary>
+    internal List<int>[] Covered { get; } = [[], []];
 
     /// <summary>What it takes away at present.</summary>
     internal RoundedBox Form
@@ -46,8 +54,10 @@ public sealed class NavObstacle : Component
                 return new RoundedBox(Object.ToWorldPoint(Centre), Object.Rotation, scale * size * 0.5f, 0f);
             }
 
-            Vector3 middle = Object.ToWorldPoint(Centre) + new Vector3(0f, height * scale.Y * 0.5f, 0f);
-            return new RoundedBox(middle, Quaternion.Identity, new Vector3(0f, height * scale.Y * 0.5f, 0f), radius * MathF.Max(scale.X, scale.Z));
+            float thick = radius * MathF.Max(scale.X, scale.Z);
+            float tall = height * scale.Y * 0.5f;
+            Vector3 middle = Object.ToWorldPoint(Centre) + new Vector3(0f, tall, 0f);
+            return new RoundedBox(middle, Quaternion.Identity, new Vector3(0f, MathF.Max(0f, tall - thick), 0f), thick);
         }
     }
 

@@ -1,0 +1,232 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>Looks for a way from rectangle to rectangle, then pulls it taut.</summary>
+internal sealed partial class NavGround
+{
+    private readonly PriorityQueue<int, float> waiting = new();
+    private readonly List<Gate> gates = [];
+    private Visit[] visits = new Visit[256];
+    private int search;
+
+    /// <summary>The corners of the way, its start and end included.</summary>
+    public PathState FindPath(Vector3 from, Vector3 to, float within, List<Vector3> corners)
+    {
+        corners.Clear();
+        Refresh();
+        int start = Nearest(from, within, out Vector3 first);
+        if (start < 0)
+        {
+            return PathState.None;
+        }
+
+        int end = Nearest(to, within, out Vector3 last);
+        PathState result = end < 0 ? PathState.Partial : PathState.Complete;
+        last = end < 0 ? to : last;
+        int goal = end < 0 ? -1 : patchOf[end];
+        int reached = Search(patchOf[start], goal, Flat(first), Flat(last));
+        if (reached != goal)
+        {
+            result = PathState.Partial;
+            Vector2 near = ClosestIn(patches[reached], Flat(last));
+            last = new Vector3(near.X, visits[reached].Height, near.Y);
+        }
+
+        gates.Clear();
+        gates.Add(new Gate(Flat(last), Flat(last), last.Y));
+        for (int patch = reached; visits[patch].Parent >= 0; patch = visits[patch].Parent)
+        {
+            gates.Add(visits[patch].Gate);
+        }
+
+        gates.Reverse();
+        PullTaut(first, corners);
+        return result;
+    }
+
+    private static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
+
+    private static float Turn(Vector2 corner, Vector2 one, Vector2 two) =>
+        (one.X - corner.X) * (two.Y - corner.Y) - (one.Y - corner.Y) * (two.X - corner.X);
+
+    /// <summary>The goal, or what comes nearest to it of all that can be reached.</summary>
+    private int Search(int start, int goal, Vector2 from, Vector2 to)
+    {
+        if (visits.Length < patches.Length)
+        {
+            Array.Resize(ref visits, patches.Length);
+        }
+
+        search++;
+        waiting.Clear();
+        visits[start] = new Visit(search, -1, 0f, from, default, mesh.Heights[patches[start].Corner]);
+        waiting.Enqueue(start, 0f);
+        int best = start;
+        float least = float.PositiveInfinity;
+        while (waiting.TryDequeue(out int patch, out float expected))
+        {
+            if (patch == goal)
+            {
+                return goal;
+            }
+
+            ref Visit visit = ref visits[patch];
+            if (expected > visit.Cost + Vector2.Distance(visit.Entry, to) + 1e-3f)
+            {
+                continue;
+            }
+
+            float left = Vector2.DistanceSquared(ClosestIn(patches[patch], to), to);
+            if (left < least)
+            {
+                (best, least) = (patch, left);
+            }
+
+            WalkRound(patch, to);
+        }
+
+        return best;
+    }
+
+    /// <summary>Goes once round a rectangle, to the left of whoever looks out, and notes each stretch that opens to another.</summary>
+    private void WalkRound(int patch, Vector2 to)
+    {
+        Patch area = patches[patch];
+        int place = area.Corner;
+        Vector2 at = mesh.Corner + new Vector2(area.X, area.Z) * mesh.Cell;
+        for (int i = 0; i < NavMesh.Sides; i++)
+        {
+            int outwards = (i + 3) & 3;
+            int length = (i & 1) == 0 ? area.Width : area.Depth;
+            Vector2 step = new Vector2(NavMesh.Ways[i].X, NavMesh.Ways[i].Z) * mesh.Cell;
+            int open = -1;
+            int beyond = -1;
+            Vector2 begin = at;
+            for (int cell = 0; cell < length; cell++)
+            {
+                int next = mesh.Links[place * NavMesh.Sides + outwards];
+                int other = next < 0 ? -1 : patchOf[next];
+                if (other != open)
+                {
+                    Enter(patch, open, beyond, begin, at, to);
+                    (open, beyond, begin) = (other, next, at);
+                }
+
+                at += step;
+                if (cell < length - 1)
+                {
+                    place = mesh.Links[place * NavMesh.Sides + i];
+                }
+            }
+
+            Enter(patch, open, beyond, begin, at, to);
+        }
+    }
+
+    private void Enter(int patch, int other, int place, Vector2 right, Vector2 left, Vector2 to)
+    {
+        if (other < 0)
+        {
+            return;
+        }
+
+        // Corners are cut a little inside the opening, so that nobody scrapes along the edge of the mesh.
+        Vector2 margin = Vector2.Normalize(left - right) * (mesh.Cell * 0.25f);
+        (right, left) = (right + margin, left - margin);
+        Vector2 from = visits[patch].Entry;
+        Vector2 entry = Across(from, to, right, left);
+        float cost = visits[patch].Cost + Vector2.Distance(from, entry);
+        ref Visit visit = ref visits[other];
+        if (visit.Search != search || cost < visit.Cost - 1e-3f)
+        {
+            float height = mesh.Heights[place];
+            visit = new Visit(search, patch, cost, entry, new Gate(left, right, height), height);
+            waiting.Enqueue(other, cost + Vector2.Distance(entry, to));
+        }
+    }
+
+    /// <summary>Where the shortest way from one point to another touches an opening.</summary>
+    private static Vector2 Across(Vector2 from, Vector2 to, Vector2 right, Vector2 left)
+    {
+        Vector2 along = left - right;
+        float length = along.Length();
+        along /= length;
+        float before = MathF.Abs(Turn(right, left, from));
+        float after = MathF.Abs(Turn(right, left, to));
+        float share = before + after > 1e-6f ? before / (before + after) : 0f;
+        float at = Vector2.Dot(Vector2.Lerp(from, to, share) - right, along);
+        return right + along * Math.Clamp(at, 0f, length);
+    }
+
+    private Vector2 ClosestIn(Patch patch, Vector2 point)
+    {
+        Vector2 low = mesh.Corner + new Vector2(patch.X, patch.Z) * mesh.Cell;
+        Vector2 size = new Vector2(patch.Width, patch.Depth) * mesh.Cell;
+        var edge = new Vector2(Edge);
+        return Vector2.Clamp(point, low + edge, low + size - edge);
+    }
+
+    /// <summary>Narrows the view from a corner gate by gate; what closes it is the next corner.</summary>
+    private void PullTaut(Vector3 first, List<Vector3> corners)
+    {
+        corners.Add(first);
+        Vector2 apex = Flat(first);
+        Vector2 left = apex;
+        Vector2 right = apex;
+        int leftGate = -1;
+        int rightGate = -1;
+        for (int i = 0; i < gates.Count; i++)
+        {
+            Gate gate = gates[i];
+            if (Turn(apex, right, gate.Right) >= 0f)
+            {
+                if (apex == right || Turn(apex, left, gate.Right) < 0f)
+                {
+                    (right, rightGate) = (gate.Right, i);
+                }
+                else
+                {
+                    i = Corner(left, leftGate);
+                    continue;
+                }
+            }
+
+            if (Turn(apex, left, gate.Left) <= 0f)
+            {
+                if (apex == left || Turn(apex, right, gate.Left) > 0f)
+                {
+                    (left, leftGate) = (gate.Left, i);
+                }
+                else
+                {
+                    i = Corner(right, rightGate);
+                }
+            }
+        }
+
+        Gate end = gates[^1];
+        AddCorner(corners, end.Left, end.Height);
+
+        int Corner(Vector2 point, int gate)
+        {
+            AddCorner(corners, point, gates[gate].Height);
+            apex = left = right = point;
+            leftGate = rightGate = gate;
+            return gate;
+        }
+    }
+
+    private static void AddCorner(List<Vector3> corners, Vector2 point, float height)
+    {
+        if (Vector2.DistanceSquared(Flat(corners[^1]), point) > 1e-6f)
+        {
+            corners.Add(new Vector3(point.X, height, point.Y));
+        }
+    }
+
+    /// <summary>The opening that a rectangle was entered by.</summary>
+    private readonly record struct Gate(Vector2 Left, Vector2 Right, float Height);
+
+    private readonly record struct Visit(int Search, int Parent, float Cost, Vector2 Entry, Gate Gate, float Height);
+}

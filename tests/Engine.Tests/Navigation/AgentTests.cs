@@ -1,0 +1,151 @@
+using System.Numerics;
+
+namespace SableFen.Engine.Tests;
+
+public sealed class AgentTests : IDisposable
+{
+    private readonly Run run = new();
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void An_agent_walks_round_a_wall_and_halts_where_told()
+    {
+        Street();
+        Solid(new Vector3(0, 1, 0), new Vector3(6, 2, 0.5f));
+        Navigation.Bake(walkable: 1);
+        NavAgent agent = Agent(new Vector3(0, 0, -5));
+        Assert.True(agent.IsOnMesh);
+        Assert.False(agent.HasPath);
+        agent.StoppingDistance = 1;
+        agent.Destination = new Vector3(0, 0, 5);
+        Assert.True(agent.PathPending);
+        run.Step();
+        Assert.False(agent.PathPending);
+        Assert.InRange(agent.RemainingDistance, 11f, 13f);
+
+        float widest = 0;
+        Assert.True(run.StepUntil(() =>
+        {
+            Vector3 at = agent.Object.Position;
+            widest = MathF.Max(widest, MathF.Abs(at.X));
+            Assert.False(MathF.Abs(at.X) < 3.2f && MathF.Abs(at.Z) < 0.45f);
+            return agent.RemainingDistance < 1.05f;
+        }, atMost: 8));
+        Assert.InRange(widest, 3.2f, 3.8f);
+        run.StepFor(1);
+        Assert.Equal(4f, agent.Object.Position.Z, 0.1f);
+        Assert.Equal(0f, agent.Velocity.Length(), 0.05f);
+        Assert.True(Vector3.Dot(agent.Object.Forward, Vector3.Normalize(new Vector3(-3, 0, 4))) > 0.8f);
+    }
+
+    [Fact]
+    public void An_agent_stops_resumes_and_can_be_put_elsewhere()
+    {
+        Street();
+        Navigation.Bake(walkable: 1);
+        NavAgent agent = Agent(new Vector3(0, 0, -8));
+        agent.Destination = new Vector3(0, 0, 8);
+        run.StepFor(1);
+        agent.IsStopped = true;
+        agent.Velocity = default;
+        Vector3 place = agent.Object.Position;
+        run.StepFor(1);
+        Assert.Equal(place, agent.Object.Position);
+        agent.IsStopped = false;
+        Assert.True(agent.Warp(new Vector3(3, 0.5f, 0)));
+        run.StepFor(0.5f);
+        Assert.InRange(agent.Object.Position.Z, 0.5f, 2f);
+        Assert.Equal(0f, agent.Object.Position.Y, 0.001f);
+        Assert.False(agent.Warp(new Vector3(80, 0, 0)));
+        run.StepFor(0.5f);
+        Assert.Equal(80f, agent.Object.Position.X);
+    }
+
+    [Fact]
+    public void An_agent_goes_on_when_a_barrier_breaks()
+    {
+        Street();
+        Solid(new Vector3(-5.5f, 1, 0), new Vector3(9, 2, 0.5f));
+        Solid(new Vector3(5.5f, 1, 0), new Vector3(9, 2, 0.5f));
+        Navigation.Bake(walkable: 1);
+        NavObstacle barrier = new SceneObject("barrier").Add<NavObstacle>(added => added.Size = new Vector3(2, 2, 0.5f));
+        NavAgent agent = Agent(new Vector3(0, 0, -4));
+        agent.Destination = new Vector3(0, 0, 4);
+        run.StepFor(4);
+        Assert.Equal(PathState.Partial, agent.Path);
+        Assert.True(agent.Object.Position.Z < -0.4f);
+        barrier.Object.DestroyNow();
+        run.StepFor(4);
+        Assert.Equal(PathState.Complete, agent.Path);
+        Assert.Equal(4f, agent.Object.Position.Z, 0.2f);
+    }
+
+    [Fact]
+    public void A_throng_reaches_its_line_and_nobody_stands_in_another()
+    {
+        Street();
+        Solid(new Vector3(-6f, 1, 0), new Vector3(8, 2, 3));
+        Solid(new Vector3(6f, 1, 0), new Vector3(8, 2, 3)); // a gap of 4 between them
+        Solid(new Vector3(0.5f, 1, 3.5f), new Vector3(1.5f, 2, 1)); // and a pillar behind it
+        Navigation.Bake(walkable: 1);
+        var agents = new List<NavAgent>();
+        for (int i = 0; i < 30; i++)
+        {
+            NavAgent agent = Agent(new Vector3(i % 10 - 4.5f, 0, -9 + i / 10));
+            agent.Speed = 1.5f + i % 4 * 0.4f;
+            agent.Destination = new Vector3((i * 7 % 30 - 14.5f) * 0.6f, 0, 8);
+            agents.Add(agent);
+        }
+
+        var before = new Vector3[agents.Count];
+        var moves = new Vector3[agents.Count];
+        int jerks = 0;
+        bool arrived = run.StepUntil(() =>
+        {
+            for (int i = 0; i < agents.Count; i++)
+            {
+                Vector3 at = agents[i].Object.Position;
+                Vector3 move = at - before[i];
+                jerks += move.Length() > 0.004f && Vector3.Dot(move, moves[i]) < 0 ? 1 : 0;
+                (before[i], moves[i]) = (at, move);
+                for (int j = 0; j < i; j++)
+                {
+                    Assert.True(Vector3.Distance(at, agents[j].Object.Position) > 0.55f);
+                }
+            }
+
+            return agents.TrueForAll(agent => agent.Object.Position.Z > 7.3f);
+        }, atMost: 40);
+        Assert.True(arrived);
+        Assert.InRange(jerks, 0, 60);
+    }
+
+    [Fact]
+    public void A_crawler_stays_on_the_ceiling()
+    {
+        Street();
+        Solid(new Vector3(0, 4.5f, 0), new Vector3(10, 1, 20));
+        Solid(new Vector3(0, 3.5f, 0), new Vector3(4, 1, 1)); // a beam hangs in its way
+        Navigation.Bake(walkable: 1, areas: NavAreas.All);
+        Assert.True(Navigation.Nearest(new Vector3(1, 3, -6), 3, out Vector3 start, NavAreas.Ceiling));
+        Assert.Equal(4f, start.Y, 0.001f);
+
+        NavAgent agent = Agent(start, NavAreas.Ceiling);
+        agent.Destination = new Vector3(0, 3.5f, 6);
+        Assert.True(run.StepUntil(() =>
+        {
+            Assert.Equal(4f, agent.Object.Position.Y, 0.001f);
+            return agent.RemainingDistance < 0.1f;
+        }, atMost: 10));
+        Assert.Equal(PathState.Complete, agent.Path);
+    }
+
+    private static void Street() => Solid(new Vector3(0, -0.5f, 0), new Vector3(20, 1, 20));
+
+    private static void Solid(Vector3 centre, Vector3 size) =>
+        new SceneObject("solid") { LocalPosition = centre }.Add<BoxCollider>(box => box.Size = size);
+
+    private static NavAgent Agent(Vector3 place, NavAreas area = NavAreas.Floor) =>
+        new SceneObject("agent") { LocalPosition = place }.Add<NavAgent>(agent => agent.Area = area);
+}
