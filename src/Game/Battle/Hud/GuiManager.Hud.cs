@@ -1,0 +1,9 @@
+using SableFen.Game.Battle.Hud;
+
+namespace SableFen.Game.Ui;
+
+/// <summary>The display of a battle.</summary>
+public sealed partial class GuiManager
+{
+    public MainUIController mainUIController => Controller<MainUIController>("MainUI");
+}
