@@ -1,0 +1,51 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+
+namespace SableFen.Game.Battle.Player;
+
+/// <summary>
+/// The gun in the player's hands: its figures in this battle and what it is doing. One controller serves every gun that
+/// the battle sees.
+/// </summary>
+public sealed partial class GunController : Component
+{
+    /// <summary>The row of the gun in hand, its parts counted in.</summary>
+    public UpgradeWeaponRecord? gunConfig;
+    public int gunID;
+
+    /// <summary>The clip's count was written; the counter on screen clears it.</summary>
+    public bool isChangeBulletNum;
+
+    /// <summary>Chance from 0 to 1 that a shot freezes.</summary>
+    public float iceBulletPercent;
+
+    /// <summary>The battle is over: no shot and no reload begins.</summary>
+    public bool isEndBattle;
+
+    /// <summary>The piercing mod works for the present shot.</summary>
+    public bool activePiercing;
+    public bool isThrowingGrenades;
+
+    /// <summary>Changes in this battle.</summary>
+    public int inBattleChangeGunCounter;
+
+    public int level { get; set; }
+
+    /// <summary>Of one bullet.</summary>
+    public int damage { get; set; }
+
+    /// <summary>Milliseconds between two shots.</summary>
+    public int fireRate { get; set; }
+
+    /// <summary>Percent.</summary>
+    public float fatalPercent { get; set; }
+    public int clipSize { get; set; }
+
+    /// <summary>It fires in three steps: start, loop, end.</summary>
+    public bool isShoot3Steps { get; set; }
+
+    /// <summary>Holding the button keeps firing.</summary>
+    public bool canHoldFire { get; set; }
+    public bool isShootStartDone { get; set; }
+    public bool isStartShooting { get; set; }
+}
