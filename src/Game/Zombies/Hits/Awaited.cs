@@ -1,0 +1,5 @@
+using SableFen.Engine;
+
+namespace SableFen.Game.Zombies;
+
+public abstract partial class ZombieBase : Component;

@@ -1,0 +1,10 @@
+namespace SableFen.Game.Zombies.Hits;
+
+/// <summary>Kinds of things that the dead throw.</summary>
+public enum ObjectThrowType
+{
+    Stone = 1,
+    Poison = 2,
+    Anchor = 3,
+    Container = 4,
+}

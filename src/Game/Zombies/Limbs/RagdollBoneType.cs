@@ -1,0 +1,10 @@
+namespace SableFen.Game.Zombies.Limbs;
+
+/// <summary>Skeletons that know how to fall.</summary>
+public enum RagdollBoneType
+{
+    HumanBone = 0,
+    FlyHead = 1,
+    Dog = 2,
+    Desmodus = 3,
+}
