@@ -1,0 +1,227 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Limbs;
+
+namespace SableFen.Game.Zombies;
+
+/// <summary>From the pool to the scene: a new life set up step by step, and its appearance.</summary>
+public abstract partial class ZombieBase
+{
+    /// <summary>Above the ground by less than a foot's thickness, or it would flicker.</summary>
+    private const float ShadowHeight = 0.013f;
+
+    private const int Unkillable = int.MaxValue;
+
+    public InitState initZombieState;
+
+    /// <summary>A start was asked for before the zombie was ready. Its kind tries again each physics step.</summary>
+    public bool willStartAction;
+
+    public AppearanceType zombieAppType;
+    public Vector3 zombieStartPos;
+
+    /// <summary>Degrees about the vertical axis.</summary>
+    public float zombieRotateY;
+
+    /// <summary>Strikes as soon as it has appeared.</summary>
+    public bool attackAfterAppear;
+
+    public SceneObject? shadow;
+
+    private Collider? volume;
+
+    /// <summary>The form of the whole body, for rough tests and for what it walks into.</summary>
+    protected Collider? Volume => volume.Exists() ? volume : volume = Object.Get<Collider>();
+
+    /// <summary>Binds it to a row of the table of zombies and begins a new life.</summary>
+    /// <param name="biasHealth">Multiplies health and armour.</param>
+    public virtual void Init(int zombieid, float biasHealth)
+    {
+        RefreshFastColliders();
+        livingState = ZombieLivingState.ZOMBIE_DESPAWNED;
+        zombieSbApEffControl ??= Object.Get<ZombieSbApEffControl>();
+        FindShadow();
+        livingState = ZombieLivingState.ZOMBIE_INITIALIZING;
+        uuid = numbering.Value.Next++;
+        willStartAction = isStartedAction = isDeadAlready = isDespawned = isDestroying = false;
+        zombieConfig = VSystem.instance.GetConfigZombie().GetZombieRecord(zombieid)
+            ?? throw new ArgumentException($"No zombie has the id {zombieid}.", nameof(zombieid));
+        FillHealth(biasHealth);
+        damage = zombieConfig.damage;
+        attackSpeed = zombieConfig.attackSpeed;
+        armor = (int)(zombieConfig.armor * biasHealth);
+        speedRegenArmor = zombieConfig.speedRegenArmor * biasHealth;
+        rightAimBoss = zombieConfig.rightAimBoss * biasHealth;
+        moveSpeed = 0f;
+        beingSlow = false;
+        isDeadByIceExplosion = isDeadImmediate = false;
+        SetVolume(false);
+        initZombieState = InitState.INIT_STEP_BASE_1;
+        isHeadshot = false;
+        onFireTime = -1f;
+        onFireDamage = 0;
+        currentflame = null;
+        if (isDead())
+        {
+            Log.Error($"Zombie {zombieid} ({zombieConfig.name}) is dead before its life begins.");
+        }
+    }
+
+    /// <summary>One step of setting up. Kinds add the last three.</summary>
+    public virtual void UpdateInit()
+    {
+        switch (initZombieState)
+        {
+            case InitState.INIT_STEP_BASE_1:
+                SetShadow(true);
+                Dress();
+                RandomTexture();
+                Object.LocalScale = zombieConfig.localScale;
+                break;
+            case InitState.INIT_STEP_BASE_2:
+                myRagdollState = RagdollState.All & ~RagdollState.DeadNormally;
+                RemoveRagdoll();
+                break;
+            case InitState.INIT_STEP_BASE_3:
+                OnZombieInit?.Invoke();
+                break;
+            case InitState.INIT_STEP_BASE_4:
+                listHpShow.Clear();
+                indexShowHPBar = 0;
+                saveOldHPBulletHit = totalHP;
+                immortal_Timer = IMMORTAL_TIME;
+                break;
+            default:
+                return;
+        }
+
+        initZombieState++;
+    }
+
+    /// <summary>
+    /// Asks it to appear. False when it cannot yet: it then remembers the wish, and its kind asks again. Kinds play the
+    /// appearance when this is true.
+    /// </summary>
+    public virtual bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)
+    {
+        if (VSystem.instance.isGameEnded)
+        {
+            return false;
+        }
+
+        ForceDead = false;
+        timeDead = 0f;
+        (zombieAppType, zombieStartPos, zombieRotateY) = (appType, pos, zombieRotate);
+        if (livingState == ZombieLivingState.ZOMBIE_INIT_PENDING)
+        {
+            livingState = ZombieLivingState.ZOMBIE_LIVING;
+        }
+
+        if (!IsInitialized())
+        {
+            willStartAction = true;
+            return false;
+        }
+
+        if (isJumpWindowAppear(appType) && !isARBonus)
+        {
+            zombieStartPos += new Vector3(Dice.Range(-0.5f, 0.5f), 0f, Dice.Range(-0.5f, 0.5f));
+        }
+
+        isStartedAction = true;
+        SetVolume(true);
+        _beHitPart.Clear();
+        ShowHeadPumpkin(true, true);
+        return true;
+    }
+
+    /// <summary>Puts it at its start and plays an appearance.</summary>
+    public void Appear(AnimAppearType apType)
+    {
+        if (stateManager != null)
+        {
+            stateManager.Appear(apType);
+            Object.SetPose(zombieStartPos, Angles.ToRotation(new Vector3(0f, zombieRotateY, 0f)));
+        }
+    }
+
+    /// <summary>Installs the kind's usual state manager.</summary>
+    public virtual void CacheStateManager()
+    {
+    }
+
+    /// <summary>Gives it a state manager. One of exactly this type is used again.</summary>
+    public void SetStateManager<T>() where T : ZombieStateManager, new()
+    {
+        if (stateManager?.GetType() == typeof(T))
+        {
+            stateManager.ReuseHandler(this);
+            return;
+        }
+
+        stateManager?.Deactive();
+        stateManager = new T();
+        stateManager.SetHandler(this);
+    }
+
+    public void ChangeStateManager<T>() where T : ZombieStateManager, new() => SetStateManager<T>();
+
+    protected void SetVolume(bool value)
+    {
+        if (Volume is { } form)
+        {
+            form.On = value;
+        }
+    }
+
+    protected void SetShadow(bool value)
+    {
+        if (shadow.Exists())
+        {
+            shadow.Active = value;
+        }
+    }
+
+    private void FillHealth(float bias)
+    {
+        totalHP = curTotalHP = Scaled(zombieConfig.totalHP);
+        curHeadHP = Scaled(zombieConfig.headHP);
+        curBodyHP = Scaled(zombieConfig.bodyHP);
+        curLArmHP = Scaled(zombieConfig.lArmHP);
+        curRArmHP = Scaled(zombieConfig.rArmHP);
+        curLLegHP = Scaled(zombieConfig.lLegHP);
+        curRLegHP = Scaled(zombieConfig.rLegHP);
+        numOfDeadPart = 0;
+
+        // A pool that a row leaves at 0 cannot be emptied, instead of killing at once.
+        int Scaled(int hp) => hp * bias is > 0f and < int.MaxValue and var scaled && (int)scaled > 0 ? (int)scaled : Unkillable;
+    }
+
+    private void FindShadow()
+    {
+        if (shadow.Exists() || Object.Child("Shadow") is not { } found)
+        {
+            return;
+        }
+
+        // Real floors have real shadows.
+        if (VSystem.instance.missiontype == MissionType.AR)
+        {
+            found.Destroy();
+            return;
+        }
+
+        shadow = found;
+        KeepShadowOnGround();
+    }
+
+    private void KeepShadowOnGround()
+    {
+        if (shadow.Exists() && shadow.LocalPosition.Y != ShadowHeight)
+        {
+            shadow.LocalPosition = shadow.LocalPosition with { Y = ShadowHeight };
+        }
+    }
+}

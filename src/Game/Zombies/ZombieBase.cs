@@ -1,0 +1,139 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Hits;
+using SableFen.Game.Zombies.Limbs;
+
+namespace SableFen.Game.Zombies;
+
+/// <summary>
+/// One of the dead, whatever its kind. The pool hands it out with <see cref="Init"/>; it sets itself up over the next steps,
+/// appears when the battle calls <see cref="StartAction"/>, takes hits, dies once and returns to the pool.
+/// Each concern has a file of its own.
+/// </summary>
+public abstract partial class ZombieBase : Component
+{
+    /// <summary>Seconds for which a bonus zombie of AR battles cannot be hurt.</summary>
+    public const float IMMORTAL_TIME = 4f;
+
+    private static readonly RunSlot<Numbering> numbering = new(() => new Numbering());
+
+    /// <summary>Counted up over the whole run: no two lives share a number.</summary>
+    public int uuid;
+
+    public string id = "", nameZombie = "";
+    public int equipType;
+
+    /// <summary>Its row in the table of zombies. Set from <see cref="Init"/> on.</summary>
+    public ZombieRecord zombieConfig = null!;
+
+    public int damage;
+
+    /// <summary>Milliseconds between two attacks.</summary>
+    public int attackSpeed;
+
+    /// <summary>Receivers of hits that put themselves here.</summary>
+    public ZombiePartDetectOnHit? headPart, bodyPart;
+
+    public ZombieEquipment? zombieEquipment;
+    public ZombieSbApEffControl? zombieSbApEffControl;
+
+    /// <summary>The parts that are gone.</summary>
+    public ZombiePart misspart;
+
+    /// <summary>The meshes it shows now.</summary>
+    public List<SceneObject> skinnedMesh = [];
+
+    public FastCollider? headCollider;
+    public IReadOnlyList<FastCollider> fastColliders = [];
+
+    public ZombieStateManager? stateManager;
+    public AnimationManager? animManager;
+    public bool isAnimPause;
+
+    public ZombieLivingState livingState;
+    public bool isStartedAction, isDeadAlready, isDespawned;
+
+    /// <summary>Shown over a weak part. Set in the template.</summary>
+    public SceneObject? weak_indicator;
+
+    /// <summary>Worth this much in AR battles.</summary>
+    public int baseScore;
+
+    public bool isARBonus;
+
+    /// <summary>The battle's lightning has chosen it already.</summary>
+    public bool lighting;
+
+    protected ZombieBase() => weakpoints = new WeakPoints();
+
+    public event Action? OnZombieInit;
+
+    /// <summary>It has died, and the battle knows.</summary>
+    public event Action? OnZombieDie;
+
+    /// <summary>It leaves the scene; the battle hears of it next.</summary>
+    public event Action? OnZombieDestroyed;
+
+    /// <summary>Forgets its subscribers at the end of each life.</summary>
+    public event Action? OnSpeedChanged;
+
+    public event Action? OnMissPartChange;
+
+    /// <summary>A part was hit by a shot and lost so much of the total health.</summary>
+    public event Action<ZombiePartDetectOnHit, int>? OnZombiePartHit;
+
+    /// <summary>A shot has taken health from a part.</summary>
+    public event Action<ZombiePart, int>? OnHpDecreased;
+
+    public abstract ZombieModel ZOMBIE_TYPE { get; }
+
+    public bool IsInitialized() => !isDespawned && initZombieState == InitState.INIT_END;
+
+    public ZombieLivingState GetLivingState() => livingState;
+
+    public ZombieModel GetZombieType() => ZOMBIE_TYPE;
+
+    /// <summary>The singer leads others, but is none.</summary>
+    public bool IsBoss() => IsBossModel(ZOMBIE_TYPE);
+
+    public static bool IsBossModel(ZombieModel type) => type is ZombieModel.Rocky or ZombieModel.Troll or ZombieModel.Butcher
+        or ZombieModel.Chief or ZombieModel.Queen or ZombieModel.GiantSnake or ZombieModel.Sailor;
+
+    /// <summary>The text with the name of a kind.</summary>
+    public static int GetStringNameId(ZombieModel zombietype) => zombietype switch
+    {
+        ZombieModel.CrawlCeiling => 1015,
+        ZombieModel.Rocky => 1018,
+        ZombieModel.Dog => 1016,
+        ZombieModel.Machinist => 5319,
+        ZombieModel.Desmodus => 5320,
+        ZombieModel.Venom => 1020,
+        ZombieModel.Policeman => 10316,
+        ZombieModel.Boomer => 172,
+        ZombieModel.Toad => 5337,
+        ZombieModel.Scientist => 5321,
+        _ => 1013,
+    };
+
+    /// <summary>The flame thrower sets it alight.</summary>
+    public bool CanEffectByFlame() => ZOMBIE_TYPE is ZombieModel.Homeless or ZombieModel.CrawlCeiling or ZombieModel.HomelessJump
+        or ZombieModel.HomelessFastAppear or ZombieModel.Machinist or ZombieModel.Venom or ZombieModel.Policeman;
+
+    public static bool isJumpWindowAppear(AppearanceType appType) => appType is >= AppearanceType.Jump_Window_1 and <= AppearanceType.Jump_Window_4;
+
+    public void SetBaseScore(int score) => baseScore = score;
+
+    public void SetARBonus(bool isBonus) => isARBonus = isBonus;
+
+    public void ThrowZombiePartHitEvent(ZombiePartDetectOnHit part, int dam) => OnZombiePartHit?.Invoke(part, dam);
+
+    /// <summary>Collects its hit geometry anew: call it when the model has changed.</summary>
+    public void RefreshFastColliders() => fastColliders = Object.GetAllBelow<FastCollider>(hidden: true);
+
+    private sealed class Numbering
+    {
+        public int Next;
+    }
+}
