@@ -53,36 +53,8 @@ namespace SableFen.Game.Zombies.Animation
     }
 }
 
-namespace SableFen.Game.Zombies.Hits
-{
-    public sealed partial class FastCollider : Component;
-
-    public sealed partial class ZombiePartDetectOnHit : Component
-    {
-        public ZombiePart part;
-    }
-}
-
-namespace SableFen.Game.Zombies.Limbs
-{
-    public enum RagdollBoneType { HumanBone, FlyHead, Dog, Desmodus }
-
-    public sealed partial class RagdollEffect;
-
-    public sealed partial class ZombieRagdoll
-    {
-        public void BalanceGraviy(float gr)
-        {
-        }
-    }
-
-    public sealed partial class ZombieSbApEffControl : Component;
-}
-
 namespace SableFen.Game.Battle.Player
 {
-    public sealed partial class BulletHit;
-
     public sealed partial class Arrow : Component;
 
     public sealed partial class Flame : Component;

@@ -1,5 +1,0 @@
-using SableFen.Engine;
-
-namespace SableFen.Game.Zombies;
-
-public abstract partial class ZombieBase : Component;
