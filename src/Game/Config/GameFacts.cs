@@ -23,6 +23,9 @@ public sealed class GameFacts
     /// <summary>Kind of the mission chosen in the active region.</summary>
     public Func<RegionMissionType> missionType = () => RegionMissionType.Main;
 
+    /// <summary>The highest region that the player has opened.</summary>
+    public Func<int> furthestRegion = () => 1;
+
     public Func<IReadOnlyList<TableCampaign>> campaigns = () => [];
 
     /// <summary>Text id of the name of a zombie model.</summary>

@@ -39,6 +39,9 @@ public sealed class ProfileLinks
     /// <summary>The live event under way.</summary>
     public Func<LiveEventFact> liveEvent = () => new("memorialday2017", 1, 0, "memorialday2017");
 
+    /// <summary>The glove that the live event lends to who has claimed it; 0 is none.</summary>
+    public Func<int> eventGlove = () => 0;
+
     /// <summary>The battle pass's weekly quests in their saved form, once they are set up.</summary>
     public Func<List<int>?> battlePassQuestStatus = () => null;
 

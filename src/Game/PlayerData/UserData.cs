@@ -87,6 +87,9 @@ public sealed partial class UserData
 
     public bool IsWOIDNull() => string.IsNullOrEmpty(_woid);
 
+    /// <summary>The glove being worn; 0 is none.</summary>
+    public int ActiveHandSkin => curHandSkin = VSystem.instance.links.eventGlove();
+
     public InfoGun? GetInfoGunById(int gunid) => guns.GetValueOrDefault(gunid);
 
     public void SetReceiveMilestone(int i, bool value)
