@@ -1,0 +1,96 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+
+namespace SableFen.Game.Battle.Marks;
+
+/// <summary>Floats over a zombie, its hat or shield, or a victim, and goes two seconds after its last value.</summary>
+public sealed class HealthBar : Component
+{
+    public const string Path = "Prefab/UI/HPBarZB";
+
+    /// <summary>What it floats over.</summary>
+    public SceneObject? goStick;
+
+    public ProgressBar zombieHP = null!, hatHP = null!, shieldHP = null!;
+
+    private SceneObject? stuckTo, bone;
+    private float above;
+
+    public void SetHPZB(float valueSlider) => Show(zombieHP, valueSlider, 2000, 100);
+
+    public void SetHPHat(float valueSlider) => Show(hatHP, valueSlider, 2000, 100);
+
+    public void SetHPShield(float valueSlider) => Show(shieldHP, valueSlider, 2000, 100);
+
+    public void SetHPVictim(float valueSlider) => Show(shieldHP, valueSlider, 5000, 1000);
+
+    /// <summary>Hides the filling of an empty bar.</summary>
+    public static void AutoHideSlider(ProgressBar slider)
+    {
+        if (slider.Filling is { } filling)
+        {
+            filling.Object.SetActiveWithChildren((int)(slider.Value * 100000f) != 0);
+        }
+    }
+
+    [Template(Path)]
+    private static SceneObject Build()
+    {
+        var root = new SceneObject("HPBarZB");
+        root.Add<Panel>(panel => panel.Size = new Vector2(54f, 6f));
+        root.Add<DestroyThisTimed>(timed => timed.outControl = true);
+        root.Add<HealthBar>(bar =>
+        {
+            bar.zombieHP = AddBar(root, "zombieHP", Palette.Danger);
+            bar.hatHP = AddBar(root, "hatHP", Palette.Signal);
+            bar.shieldHP = AddBar(root, "shieldHP", Palette.Sea);
+        });
+        return root;
+    }
+
+    protected override void Disabled() => goStick = stuckTo = bone = null;
+
+    protected override void LateStep()
+    {
+        if (goStick.Exists() && Camera.Main is { } camera)
+        {
+            Object.Position = SceneMark.OnScreen(camera, HeadOf(goStick));
+        }
+    }
+
+    private static ProgressBar AddBar(SceneObject root, string name, Color color)
+    {
+        Panel bar = root.AddPanel(name, root.Room());
+        bar.Object.AddFill("Ground", bar.Inside.Inset(-1f), Palette.Ink, 0.8f);
+        Sprite filling = bar.Object.AddSprite("Filling", "bar", bar.Inside, MarkSprites.Atlas);
+        filling.Color = color;
+        return bar.Object.Add<ProgressBar>(made => made.Filling = filling);
+    }
+
+    private void Show(ProgressBar shown, float value, int milliseconds, int whenEmpty)
+    {
+        foreach (ProgressBar bar in (ReadOnlySpan<ProgressBar>)[zombieHP, hatHP, shieldHP])
+        {
+            bar.Object.Active = bar == shown;
+        }
+
+        shown.Value = value;
+        Object.Get<DestroyThisTimed>()!.timeDestroy =
+            VUtil.GetNumberOfMiliSecondsFromMilestone() + (value > 0f ? milliseconds : whenEmpty);
+    }
+
+    private Vector3 HeadOf(SceneObject target)
+    {
+        if (stuckTo != target)
+        {
+            stuckTo = target;
+            bone = target.Below("Bip001 HeadNub") ?? target.Below("Bip001 Head");
+            above = bone?.Name == "Bip001 Head" ? 0.25f : 0f;
+        }
+
+        return bone.Exists() ? bone.Position + new Vector3(0f, above, 0f) : target.Position;
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+
+namespace SableFen.Game.Battle.Marks;
+
+/// <summary>One arrow of the radar: hidden while its target can be seen, redder the nearer it is.</summary>
+public sealed class RadaObjectController : Component
+{
+    public const string Path = "Prefab/UI/RadaMarker";
+
+    private const float minDistance = 2.5f, Farthest = 500f, Ring = 215f;
+
+    private Sprite image = null!;
+    private Rada rada = null!;
+    private SceneObject? zombie;
+    private float height;
+
+    /// <summary>Seconds left; 0 for no limit.</summary>
+    public float timeDespawn { get; set; }
+
+    internal void Init(Rada rada, SceneObject target, float seconds)
+    {
+        (this.rada, zombie, timeDespawn) = (rada, target, seconds);
+        height = target.Get<BoxCollider>()?.Size.Y ?? 1f;
+        Follow();
+    }
+
+    [Template(Path)]
+    private static SceneObject Build()
+    {
+        var root = new SceneObject("RadaMarker");
+        root.Add<Widget>();
+        Sprite arrow = root.AddSprite("Arrow", "arrow", new Area(0f, Ring, 26f, 26f), MarkSprites.Atlas);
+        root.Add<RadaObjectController>(marker => marker.image = arrow);
+        return root;
+    }
+
+    protected override void Step()
+    {
+        if (timeDespawn > 0f)
+        {
+            timeDespawn -= Clock.Delta;
+            if (timeDespawn <= 0f)
+            {
+                rada.Despawn(Object);
+                return;
+            }
+        }
+
+        Follow();
+    }
+
+    private void Follow()
+    {
+        if (!zombie.Exists())
+        {
+            rada.Despawn(Object);
+            return;
+        }
+
+        Vector3 foot = zombie.Position;
+        if (Camera.Main is not { } camera || IsSeen(camera, foot) || IsSeen(camera, foot + new Vector3(0f, height, 0f)))
+        {
+            image.Color = Color.White.WithAlpha(0f);
+            return;
+        }
+
+        Vector3 local = camera.Object.ToLocal(foot);
+        local = local.Length() < 1e-5f ? Vector3.Zero : Vector3.Normalize(local);
+        float distance = Vector3.Distance(camera.Object.Position, foot);
+        float near = distance > Farthest ? 0f : minDistance / Math.Max(distance, 1e-3f);
+        image.Color = new Color(1f, 0.8f - near, 0.8f - near, distance > Farthest ? 0f : near + 0.7f);
+        Object.LocalAngles = new Vector3(0f, 0f, AngleTo(local.X, local.Y));
+    }
+
+    /// <summary>Degrees to the left of straight up.</summary>
+    internal static float AngleTo(float x, float y) => MathF.Atan2(-x, y) * 180f / MathF.PI;
+
+    private static bool IsSeen(Camera camera, Vector3 point)
+    {
+        Vector3 view = camera.ToPicture(point);
+        return view is { Z: >= 0f, X: >= 0f and <= 1f, Y: >= 0f and <= 1f };
+    }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using SableFen.Engine;
+
+namespace SableFen.Game.Battle.Marks;
+
+/// <summary>Where a point of the battle lies on the interface.</summary>
+public static class SceneMark
+{
+    private static readonly Vector3 away = new(0f, 1000f, 0f);
+
+    /// <summary>In the interface's own space. What is behind the player lies far outside the screen.</summary>
+    public static Vector3 OnScreen(Camera camera, Vector3 point)
+    {
+        Vector3 pixel = camera.ToScreen(point);
+        return pixel.Z < 0f ? away : Display.ToScene(new Vector2(pixel.X, pixel.Y));
+    }
+
+    /// <summary>The first object of this name below another, hidden ones too.</summary>
+    public static SceneObject? Below(this SceneObject place, string name)
+    {
+        foreach (SceneObject child in place.Children)
+        {
+            if (child.Name == name)
+            {
+                return child;
+            }
+
+            if (child.Below(name) is { } found)
+            {
+                return found;
+            }
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+
+namespace SableFen.Game.Battle.Marks;
+
+/// <summary>What each kind of popup looks like.</summary>
+public sealed partial class ShotPopup
+{
+    private static readonly Dictionary<ePopup, (string Text, Color Color, float Height)> badges = new()
+    {
+        [ePopup.HeadShort10] = ("Headshot", Palette.Signal, 92f),
+        [ePopup.HeadShort20] = ("Headshot", Palette.Signal, 92f),
+        [ePopup.HeadKill] = ("Head kill", Palette.Danger, 118f),
+        [ePopup.HeadKillWorldOps] = ("Head kill", Palette.Danger, 118f),
+        [ePopup.MultiKillWorldOps] = ("Multi kill", Palette.Signal, 144f),
+        [ePopup.ArmShot] = ("Arm shot", Palette.Bone, 70f),
+        [ePopup.LegShot] = ("Leg shot", Palette.Bone, 70f),
+        [ePopup.BodyShot] = ("Body shot", Palette.Bone, 70f),
+        [ePopup.ShotPVP] = ("Hit", Palette.Bone, 118f),
+        [ePopup.HeadShotPVP] = ("Headshot", Palette.Signal, 118f),
+        [ePopup.KillPVP] = ("Kill", Palette.Danger, 118f),
+        [ePopup.HeadKillPVP] = ("Head kill", Palette.Danger, 118f),
+    };
+
+    public ParNumControler parNumControler = null!;
+
+    /// <summary>Badges are put below it.</summary>
+    public SceneObject ShotBonus = null!;
+
+    [Template("Prefab/UI/ShotPopup")]
+    private static SceneObject Build()
+    {
+        SceneObject screen = Ui.UiScreen.New("ShotPopup");
+        screen.Add<ShotPopup>(popup =>
+        {
+            popup.ShotBonus = screen.AddGroup("ShotBonus", screen.Room()).Object;
+            popup.parNumControler = ParNumControler.Build(screen);
+        });
+        return screen;
+    }
+
+    private void ShowBanner(ePopup kind, int number) => parNumControler.Play((int)kind, number);
+
+    private void ShowBurst(ePopup kind) => ShowBadge(kind == ePopup.Fatal ? "Critical" : "Instant kill", Palette.Danger, -64f, 0);
+
+    private void ShowBadge(ePopup kind, int number)
+    {
+        if (badges.TryGetValue(kind, out (string Text, Color Color, float Height) look))
+        {
+            ShowBadge(look.Text, look.Color, look.Height, number);
+        }
+    }
+
+    private void ShowBadge(string text, Color color, float height, int number)
+    {
+        Widget badge = ShotBonus.AddGroup("Badge", new Area(0f, height, 220f, 26f));
+        badge.Object.Add<ShotPopupBonus>(bonus => bonus.Fill(badge, Ui.UiScreen.Say(text), color)).SetAmount(number);
+    }
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+
+namespace SableFen.Game.Battle.Marks;
+
+/// <summary>One badge: what was hit, and the gold it paid. It rises, fades and goes.</summary>
+public sealed class ShotPopupBonus : Component
+{
+    public Label Amount = null!;
+    public Sprite cashicon = null!;
+
+    public void SetAmount(int amount)
+    {
+        Amount.Text = amount >= 1 ? $"+{amount}" : "";
+        cashicon.Object.Active = amount >= 1;
+    }
+
+    public void OnFinishMove() => Object.Destroy();
+
+    internal void Fill(Widget badge, string text, Color color)
+    {
+        badge.Object.AddLabel("Name", text, TypeScale.Button, badge.Inside.Move(0f, 0f), color, TextAlign.Centre).Halo = true;
+        Amount = badge.Object.AddLabel("Amount", "", TypeScale.Figure, new Area(96f, 0f, 50f, 22f), Palette.Signal);
+        Amount.Halo = true;
+        cashicon = badge.Object.AddIcon("cashicon", "gold", new Area(58f, 0f, 20f, 20f));
+        TweenPosition rise = badge.Object.Add<TweenPosition>(move =>
+        {
+            (move.From, move.To) = (badge.Object.LocalPosition, badge.Object.LocalPosition + new Vector3(0f, 26f, 0f));
+            (move.Duration, move.Ease, move.IsRealTime) = (0.9f, Ease.OutCubic, false);
+        });
+        rise.Ended = OnFinishMove;
+        badge.Object.Add<TweenAlpha>(fade => (fade.From, fade.To, fade.Delay, fade.Duration, fade.IsRealTime) = (1f, 0f, 0.55f, 0.35f, false));
+    }
+}

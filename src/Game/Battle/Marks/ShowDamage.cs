@@ -1,0 +1,52 @@
+using System.Numerics;
+using SableFen.Engine;
+
+namespace SableFen.Game.Battle.Marks;
+
+/// <summary>One number that jumps out of a hit.</summary>
+public sealed class ShowDamage : Component
+{
+    public const float timeHide = 0.7f;
+
+    private const float BetweenLooks = 0.05f;
+
+    internal Label textMesh = null!;
+    private Vector3 velocity;
+    private float scale, counter, timeUpdate;
+
+    /// <summary>Over before it began: in the pool.</summary>
+    internal bool IsOver => counter >= timeHide;
+
+    public void Init(string text, float scale, Color color, Vector3 velocity)
+    {
+        (textMesh.Text, textMesh.Color) = (text, color);
+        (this.scale, this.velocity) = (scale, velocity);
+        (counter, timeUpdate) = (0f, 0f);
+        Look();
+    }
+
+    protected override void FixedStep()
+    {
+        velocity += new Vector3(0f, -22f, 0f) * Clock.FixedDelta;
+        Object.Position += velocity * (Clock.FixedDelta * 0.09f);
+    }
+
+    protected override void Step()
+    {
+        counter += Clock.Delta;
+        timeUpdate += Clock.Delta;
+        if (timeUpdate >= BetweenLooks)
+        {
+            timeUpdate = 0f;
+            Look();
+        }
+    }
+
+    private void Look()
+    {
+        float share = Math.Clamp(counter / timeHide, 0f, 1f);
+        float size = scale * (1f + 0.6f * MathF.Exp(-share * 12f));
+        Object.LocalScale = new Vector3(size, size, 1f);
+        textMesh.Alpha = Math.Clamp((1f - share) * 3f, 0f, 1f);
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Battle.Marks;
+
+/// <summary>Shows what a bullet did as a number that jumps out of the hit.</summary>
+public sealed class ShowDamageController : Component
+{
+    private const string Number = "Prefab/UI/ShowDamage";
+
+    /// <summary>Damage that no zombie has life for: the number of an execution is not shown.</summary>
+    private const int Unshown = 999999;
+
+    public Color colorNormal = Palette.Bone, colorCrit = Palette.Signal;
+    public float scaleCrit = 1.5f;
+
+    private readonly List<ShowDamage> shown = [];
+    private readonly DiceState dice = new(164);
+    private ObjectPool pool = null!;
+
+    public void ShowDamage(int damage, bool crit, Vector3 pos)
+    {
+        if (damage == Unshown || Camera.Main is not { } camera)
+        {
+            return;
+        }
+
+        int around = (int)((long)damage * dice.Range(-10, 10) / 100);
+        float side = dice.Range(4, 6), up = dice.Range(6, 8);
+        Spawn(
+            VUtil.GetStringDamage(damage + around), crit ? scaleCrit : 1f, crit ? colorCrit : colorNormal,
+            SceneMark.OnScreen(camera, pos), new Vector3(dice.Range(0, 2) == 1 ? side : -side, up, 0f));
+    }
+
+    public void Despawn(ShowDamage showDamage) => pool.Despawn(showDamage.Object);
+
+    protected override void Created() => pool = ObjectPool.Named("ShowDamage");
+
+    protected override void Step()
+    {
+        for (int i = shown.Count - 1; i >= 0; i--)
+        {
+            if (!shown[i].Exists() || shown[i].IsOver)
+            {
+                if (shown[i].Exists())
+                {
+                    Despawn(shown[i]);
+                }
+
+                shown.RemoveAt(i);
+            }
+        }
+    }
+
+    [Template(Number)]
+    private static SceneObject Build()
+    {
+        var number = new SceneObject("ShowDamage");
+        number.Add<ShowDamage>(made =>
+        {
+            made.textMesh = number.Add<Label>(label =>
+            {
+                (label.Size, label.Style, label.Fit, label.Align, label.Halo) =
+                    (new Vector2(80f, 22f), TypeScale.Figure, TextFit.Free, TextAlign.Centre, true);
+            });
+        });
+        return number;
+    }
+
+    private void Spawn(string text, float scale, Color color, Vector3 pos, Vector3 velocity)
+    {
+        ShowDamage number = pool.Spawn(Number, Object)!.Get<ShowDamage>()!;
+        number.Object.Position = pos;
+        number.Init(text, scale, color, velocity);
+        shown.Add(number);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using SableFen.Engine;
+
+namespace SableFen.Game.Fx;
+
+/// <summary>Which side of the box was struck, and how an effect turns to face out of it.</summary>
+public sealed partial class ControlEffectObject
+{
+    /// <summary>A point lies on a side when it is within one part in so many of a metre.</summary>
+    private const float k = 1000f;
+
+    /// <summary>Puts an effect at a point of this surface, facing outwards. It stays where it hangs in the tree.</summary>
+    public void PrepareEffect(SceneObject? eff, Vector3 pointHit)
+    {
+        boxCollider = boxCollider.OrNone() ?? Object.Get<BoxCollider>();
+        if (eff == null || boxCollider == null)
+        {
+            return;
+        }
+
+        SceneObject? home = eff.Parent;
+        eff.SetParent(Object);
+        eff.Position = pointHit;
+        Vector3 size = boxCollider.Size;
+        DirectionEff(eff, eff.LocalPosition - boxCollider.Centre, size.X, size.Y, size.Z, "z");
+        eff.SetParent(home);
+    }
+
+    /// <summary>Turns an effect so that its axis <paramref name="dirEff"/> points out of the struck side.</summary>
+    public static void DirectionEff(SceneObject transform, Vector3 myPos, float xSize, float ySize, float zSize, string dirEff)
+    {
+        string side = "";
+        side = CompareFloat(myPos.X, xSize / 2f) ? "x" : side;
+        side = CompareFloat(myPos.X, -xSize / 2f) ? "-x" : side;
+        side = CompareFloat(myPos.Y, ySize / 2f) ? "y" : side;
+        side = CompareFloat(myPos.Y, -ySize / 2f) ? "-y" : side;
+        side = CompareFloat(myPos.Z, zSize / 2f) ? "z" : side;
+        side = CompareFloat(myPos.Z, -zSize / 2f) ? "-z" : side;
+        GetTran(out float x, out float y, out float z, dirEff, side);
+        transform.LocalAngles = new Vector3(x, y, z);
+    }
+
+    public static void GetTran(out float x, out float y, out float z, string dirFrom, string dirTo)
+    {
+        (x, y, z) = (0f, 0f, 0f);
+        if (dirTo == "-" + dirFrom)
+        {
+            // Half a turn, or the dust would fly into the wall.
+            (x, y) = dirFrom == "y" ? (180f, 0f) : (0f, 180f);
+            return;
+        }
+
+        if (dirTo == "" || dirFrom.Contains(dirTo, StringComparison.Ordinal) || dirTo.Contains(dirFrom, StringComparison.Ordinal))
+        {
+            return;
+        }
+
+        string both = dirFrom + dirTo;
+        float degrees = both.Contains('-', StringComparison.Ordinal) ? 270f : 90f;
+        x = both.Contains('x', StringComparison.Ordinal) ? 0f : -degrees;
+        y = both.Contains('y', StringComparison.Ordinal) ? 0f : degrees;
+        z = both.Contains('z', StringComparison.Ordinal) ? 0f : degrees;
+    }
+
+    private static bool CompareFloat(float a, float b) => (int)(k * (a - b)) == 0;
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
+
+namespace SableFen.Game.Fx;
+
+/// <summary>What a health bar belongs to.</summary>
+public enum ShowHPType
+{
+    Total = 0,
+    Hat = 1,
+    Shield = 2,
+    Victim = 3,
+}
+
+/// <summary>Effects that lie on the screen: one health bar for each target, and bullet holes.</summary>
+public sealed partial class EffectPoolManager
+{
+    private const string ScreenFolder = "Prefab/UI/";
+
+    private readonly Dictionary<SceneObject, SceneObject> diczbGO = [];
+
+    private InterfaceRoot? belowScreens, aboveScreens;
+
+    /// <summary>Shows how much a target has left, 0 to 1, for two seconds.</summary>
+    public void ShowHPBarZB(SceneObject go, float valueSlider, ShowHPType type)
+    {
+        if (valueSlider < 0f || GetHPBarFree(go)?.Get<HealthBar>() is not { } bar)
+        {
+            return;
+        }
+
+        bar.goStick = go;
+        switch (type)
+        {
+            case ShowHPType.Total: bar.SetHPZB(valueSlider); break;
+            case ShowHPType.Hat: bar.SetHPHat(valueSlider); break;
+            case ShowHPType.Shield: bar.SetHPShield(valueSlider); break;
+            case ShowHPType.Victim: bar.SetHPVictim(valueSlider); break;
+        }
+    }
+
+    /// <summary>Shoots a hole into the screen near a place, after a delay. The hole is returned at once; its caller may put it under a screen.</summary>
+    public SceneObject? ShowHoldBullet(Vector3 pos, float r, float destroyTime, float delay)
+    {
+        SceneObject? hole = SpawnEff(HoleBulletEff.Path);
+        if (hole != null)
+        {
+            StartRoutine(ShowHole(hole, pos, r, destroyTime, delay));
+        }
+
+        return hole;
+    }
+
+    private static IEnumerator<Wait> ShowHole(SceneObject hole, Vector3 pos, float r, float destroyTime, float delay)
+    {
+        if (delay >= 0.001f)
+        {
+            yield return Wait.Seconds(delay);
+        }
+
+        if (hole.Exists())
+        {
+            hole.Get<HoleBulletEff>()?.ShowMe(pos, r, destroyTime);
+        }
+    }
+
+    private SceneObject? GetHPBarFree(SceneObject go)
+    {
+        if (diczbGO.TryGetValue(go, out SceneObject? bar) && bar is { IsDestroyed: false, ActiveInScene: true })
+        {
+            return bar;
+        }
+
+        bar = SpawnEff(HealthBar.Path);
+        if (bar != null)
+        {
+            diczbGO[go] = bar;
+        }
+
+        return bar;
+    }
+
+    /// <summary>Marks on the screen hang in the interface: health bars behind the battle's display, all others before every screen.</summary>
+    private SceneObject? ParentOf(string path)
+    {
+        if (!path.StartsWith(ScreenFolder, StringComparison.Ordinal))
+        {
+            return null;
+        }
+
+        return path == HealthBar.Path
+            ? Layer(ref belowScreens, "Marks in the scene", -1).Object
+            : Layer(ref aboveScreens, "Marks on the screen", 10).Object;
+    }
+
+    private InterfaceRoot Layer(ref InterfaceRoot? layer, string name, int depth)
+    {
+        if (!layer.Exists())
+        {
+            layer = InterfaceRoot.Create(name, depth);
+            layer.Object.SurvivesScenes = true;
+        }
+
+        return layer;
+    }
+}

@@ -1,0 +1,134 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Fx;
+
+/// <summary>
+/// Every effect that comes and goes is a copy from here, named by its resource path: blasts and splashes in the scene, health
+/// bars and bullet holes on the screen. Copies are used again. Lives through all scenes.
+/// </summary>
+public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
+{
+    private readonly HashSet<string> poolPathResource = [];
+
+    private ObjectPool pool = null!;
+
+    /// <summary>A copy of the effect, which begins this frame wherever its caller puts it. Null, and a warning, when there is no such effect.</summary>
+    public SceneObject? SpawnEff(string effPath)
+    {
+        if (!poolPathResource.Contains(effPath))
+        {
+            if (!Templates.Has(effPath))
+            {
+                Log.Warning($"There is no effect \"{effPath}\".");
+                return null;
+            }
+
+            Log.Warning($"The effect {effPath} is made during play.");
+            poolPathResource.Add(effPath);
+        }
+
+        return pool.Spawn(effPath, ParentOf(effPath));
+    }
+
+    /// <summary>The effect of an id, at a place. Null when the table names none.</summary>
+    public SceneObject? SpawnEff(EffectID id, System.Numerics.Vector3 place)
+    {
+        SceneObject? effect = SpawnEff(VUtil.GetPathEffByID(id));
+        if (effect != null)
+        {
+            effect.Position = place;
+        }
+
+        return effect;
+    }
+
+    /// <summary>Takes an effect back. What is not from here is destroyed.</summary>
+    public void DeSpawnEff(SceneObject? effect)
+    {
+        if (!effect.Exists())
+        {
+            return;
+        }
+
+        Forget(effect);
+        if (!pool.Despawn(effect))
+        {
+            Log.Warning($"{effect.Name} is no effect of the pool and is destroyed.");
+            effect.DestroyNow();
+        }
+    }
+
+    /// <summary>Makes copies ahead of the time they are needed.</summary>
+    public void InitEff(string path, int num = 1)
+    {
+        if (Templates.Has(path))
+        {
+            poolPathResource.Add(path);
+            pool.Prepare(path, num);
+        }
+    }
+
+    /// <summary>Makes copies unless the effect is known already.</summary>
+    public void InitOneTime(string path, int num)
+    {
+        if (!poolPathResource.Contains(path))
+        {
+            InitEff(path, num);
+        }
+    }
+
+    /// <summary>Makes everything that battles show, so that nothing has to be made during play.</summary>
+    public void InitAllResource()
+    {
+        InitEff("Effects/sacredGround");
+        InitEff("Prefab/UI/BigShop/EffTextChange", 5);
+        InitEff(HealthBar.Path, 5);
+        InitEff(HoleBulletEff.Path, 5);
+        InitEff("Effects/FX Explosion Fireball Upward Small Ver 2");
+        InitEff("Effects/EF_ExplosionStone_01");
+        InitEff("Effects/EF_ZombiePortal");
+        foreach (EffConfig row in ConfigManager.instance.configEff.GetAllConfig())
+        {
+            if (row.type == "eff")
+            {
+                InitEff(row.path, row.num);
+            }
+        }
+
+        foreach (SkillSpAbEffConfig row in ConfigManager.instance.configSkillSpAbEff.GetAllConfig())
+        {
+            foreach (string step in (ReadOnlySpan<string>)[row.Step1, row.Step2, row.Step3, row.Step4, row.Step5, row.Step6])
+            {
+                InitEff(row.Folder + step, 5);
+            }
+        }
+    }
+
+    protected override void Created()
+    {
+        Object.SurvivesScenes = true;
+        pool = ObjectPool.Named(nameof(EffectPoolManager));
+        LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
+    }
+
+    protected override void Destroyed()
+    {
+        if (LoadingManager.IsInstanceValid())
+        {
+            LoadingManager.instance.LoadingSceneEnd -= LoadingSceneEnd;
+        }
+    }
+
+    protected override void Step() => StepTimes();
+
+    private void LoadingSceneEnd()
+    {
+        if (VSystem.instance?.curSceneID == SceneID.Map)
+        {
+            diczbGO.Clear();
+        }
+    }
+}

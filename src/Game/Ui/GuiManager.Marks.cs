@@ -1,0 +1,43 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Ui;
+
+/// <summary>Which damage numbers the player wants to see.</summary>
+public enum eShowDamage
+{
+    IsCrit = 0,
+    Never = 1,
+    Alway = 2,
+    Count = 3,
+}
+
+/// <summary>What a battle marks on the screen.</summary>
+public sealed partial class GuiManager
+{
+    private ShowDamageController? _showDamageController;
+
+    public RadaController radaController => Controller<RadaController>("Rada");
+
+    public ComboController comboController => Controller<ComboController>("Combo");
+
+    public ShotPopupController shotPopupController => Controller<ShotPopupController>("ShotPopup");
+
+    public PlayerBehitController playerBehitController => Controller<PlayerBehitController>("PlayerBehit");
+
+    public ShowDamageController showDamageController => _showDamageController.Exists()
+        ? _showDamageController
+        : _showDamageController = InterfaceRoot.Create("Damage", depth: -1).Object.Add<ShowDamageController>();
+
+    /// <summary>A damage number at a point of the battle, as far as the player wants it.</summary>
+    public void ShowDamage(int damage, bool crit, Vector3 pos, bool forceShow)
+    {
+        var mode = forceShow ? eShowDamage.Alway : (eShowDamage)(VSystem.instance?.userData.showDamageType ?? 0);
+        if (damage >= 1 && (mode == eShowDamage.Alway || (mode == eShowDamage.IsCrit && crit)))
+        {
+            showDamageController.ShowDamage(damage, crit, pos);
+        }
+    }
+}
