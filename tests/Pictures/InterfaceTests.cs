@@ -23,8 +23,8 @@ public sealed class InterfaceTests
         var chart = new Painting("chart", (canvas, size) => HarbourChart.Paint(canvas, size, [RegionState.Cleared, RegionState.Current]));
         foreach ((string name, IPainting painting, int width, int height) in ((string, IPainting, int, int)[])
         [
-            ("bay", bay, 1280, 720), ("bay-narrow", bay, 1024, 768), ("bay-wide", bay, 1280, 540), ("street-painting", street, 1280, 720),
-            ("street-painting-narrow", street, 1024, 768), ("chart", chart, 1280, 720), ("chart-narrow", chart, 1024, 768), ("chart-wide", chart, 1280, 540),
+            ("bay", bay, 1280, 720), ("bay-narrow", bay, 1024, 768), ("bay-wide", bay, 1280, 540), ("street", street, 1280, 720),
+            ("street-narrow", street, 1024, 768), ("chart", chart, 1280, 720), ("chart-narrow", chart, 1024, 768), ("chart-wide", chart, 1280, 540),
         ])
         {
             Shot shot = Studio.Shot(name, () =>

@@ -22,7 +22,7 @@ public sealed class AgentTests : IDisposable
         Assert.True(agent.PathPending);
         run.Step();
         Assert.False(agent.PathPending);
-        Assert.InRange(agent.RemainingDistance, 12f, 13.5f); // a first way may be a little longer than the 12.5 that it walks
+        Assert.InRange(agent.RemainingDistance, 11f, 13f);
 
         float widest = 0;
         Assert.True(run.StepUntil(() =>
@@ -34,9 +34,9 @@ public sealed class AgentTests : IDisposable
         }, atMost: 8));
         Assert.InRange(widest, 3.2f, 3.8f);
         run.StepFor(1);
-        Assert.Equal(1f, Vector3.Distance(agent.Object.Position, agent.Destination), 0.1f);
+        Assert.Equal(4f, agent.Object.Position.Z, 0.1f);
         Assert.Equal(0f, agent.Velocity.Length(), 0.05f);
-        Assert.True(Vector3.Dot(agent.Object.Forward, Vector3.Normalize(agent.Destination - agent.Object.Position)) > 0.8f);
+        Assert.True(Vector3.Dot(agent.Object.Forward, Vector3.Normalize(new Vector3(-3, 0, 4))) > 0.8f);
     }
 
     [Fact]

@@ -1,0 +1,69 @@
+using SableFen.Engine;
+
+namespace SableFen.Game.Zombies.Animation;
+
+/// <summary>A manager belongs to one zombie, through all its lives or until it is replaced.</summary>
+public abstract partial class ZombieStateManager
+{
+    /// <summary>Takes over a zombie: its figure gets the clips of the manager's set.</summary>
+    public void SetHandler(ZombieBase _zombie)
+    {
+        zombie = _zombie;
+        zombie.animManager?.Deactive();
+        zombie.animManager = null;
+        if (SetFor(zombie.ZOMBIE_TYPE) is { } set)
+        {
+            zombie.animManager = new AnimationManager(set, zombie.Object);
+            zombie.animManager.OnStateChanged += OnStateChanged;
+        }
+
+        Reset();
+    }
+
+    /// <summary>Begins the next life of a zombie that it served before.</summary>
+    public void ReuseHandler(ZombieBase _zombie)
+    {
+        zombie = _zombie;
+        zombie.animManager?.Reset(zombie.animManager.globalSate, zombie.Object);
+        Reset();
+    }
+
+    public void Deactive()
+    {
+        zombie.animManager?.Deactive();
+        zombie.animManager = animManager = null;
+    }
+
+    private AnimGlobalState? SetFor(ZombieModel model) => model switch
+    {
+        ZombieModel.Homeless or ZombieModel.Machinist or ZombieModel.Venom or ZombieModel.Policeman => OwnSet ?? AnimGlobalState.Walk,
+        ZombieModel.CrawlCeiling => AnimGlobalState.CrawlCeiling,
+        ZombieModel.Rocky => AnimGlobalState.Boss,
+        ZombieModel.Dog => AnimGlobalState.Dog,
+        ZombieModel.Desmodus => AnimGlobalState.Desmodus,
+        ZombieModel.Boomer => AnimGlobalState.Boomer,
+        ZombieModel.Troll => AnimGlobalState.Troll,
+        ZombieModel.Toad => AnimGlobalState.Toad,
+        ZombieModel.Butcher => AnimGlobalState.Butcher,
+        ZombieModel.Scientist => AnimGlobalState.Scientist,
+        ZombieModel.Chief => AnimGlobalState.Chief,
+        ZombieModel.Queen => AnimGlobalState.Queen,
+        _ => null,
+    };
+
+    private void Reset()
+    {
+        curLock = 0;
+        actionSkill = AnimSkill.None;
+        actionStrength = AnimStrength.Normal;
+        animManager = zombie.animManager;
+        prevState = ZombieState.None;
+        currentState = ZombieState.Idle;
+        nextState = ZombieState.None;
+        attackType = AnimAttackType.None;
+        appearType = AnimAppearType.None;
+        moveType = (AnimMoveType)Dice.Range((int)AnimMoveType.MoveWalk1, (int)AnimMoveType.MoveRun3 + 1);
+        deadType = AnimDeadType.None;
+        InitCurrentLayer();
+    }
+}

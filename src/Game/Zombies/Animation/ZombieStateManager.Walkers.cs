@@ -1,0 +1,126 @@
+namespace SableFen.Game.Zombies.Animation;
+
+/// <summary>The rules that managers of walking and crawling kinds share.</summary>
+public abstract partial class ZombieStateManager
+{
+    private const ZombiePart Legs =
+        ZombiePart.LeftLegUpper | ZombiePart.LeftLegBelow | ZombiePart.RightLegUpper | ZombiePart.RightLegBelow;
+
+    protected static bool IsLeg(ZombiePart part) => (part & Legs) != 0;
+
+    protected void AskWhenFree(ZombieState wanted)
+    {
+        if (!IsLock() && nextState == ZombieState.None)
+        {
+            nextState = wanted;
+            UpdateState();
+        }
+    }
+
+    protected void AskBlow(ZombieState wanted, AnimAttackType blow)
+    {
+        if (!IsLock())
+        {
+            nextState = wanted;
+            attackType = blow;
+            SetLock(AnimLock.Attacking);
+            UpdateState();
+        }
+    }
+
+    protected void AskClimb(ZombieState wanted)
+    {
+        if (!IsLock() && nextState == ZombieState.None)
+        {
+            nextState = wanted;
+            SetLock(AnimLock.Disappear);
+            UpdateState();
+        }
+    }
+
+    /// <summary>Asks the tables to lead over to another family.</summary>
+    protected void AskChange(StateManagerID family)
+    {
+        nextState = ZombieState.ChangeState;
+        nextStateManager = family;
+        UnLock(AnimLock.Attacking);
+        SetLock(AnimLock.ChangingState);
+        UpdateState();
+    }
+
+    /// <summary>The lock is taken only when the hit will show: only the end of its reaction gives it back.</summary>
+    protected void AskHit(ZombiePart part, AnimSkill skill, AnimLock blockedBy)
+    {
+        if ((!IsZombiePart(part) && skill == AnimSkill.None) || IsLock(blockedBy | AnimLock.BeHitting) || !CanFlinch)
+        {
+            return;
+        }
+
+        nextState = ZombieState.BeHit;
+        actionPart = part;
+        actionSkill = skill;
+        UnLock(AnimLock.Attacking);
+        SetLock(AnimLock.BeHitting);
+        UpdateState();
+    }
+
+    /// <param name="special">Under these it dies in a way of its own, whatever hit it.</param>
+    protected void AskDeath(ZombiePart part, AnimSkill skill, AnimStrength strength, AnimLock blockedBy, AnimLock special)
+    {
+        if ((IsZombiePart(part) || skill != AnimSkill.None) && !IsLock(blockedBy))
+        {
+            actionPart = part;
+            actionSkill = skill;
+            UnLock(AnimLock.Attacking | AnimLock.BeHitting);
+        }
+        else if (IsLock(special))
+        {
+            actionPart = ZombiePart.None;
+            actionSkill = AnimSkill.SpecState;
+            UnLock(special);
+        }
+        else
+        {
+            return;
+        }
+
+        actionStrength = strength;
+        nextState = ZombieState.Dead;
+        SetLock(AnimLock.BeingDead);
+        UpdateState();
+    }
+
+    protected void EnterBlow(ZombieState state)
+    {
+        Enter(state);
+        Write("AttackType", 0);
+    }
+
+    protected void EnterHit()
+    {
+        actionSkill = AnimSkill.None;
+        Enter(ZombieState.BeHit);
+        if (!IsLock(AnimLock.BeingDead))
+        {
+            ForgetHit();
+        }
+    }
+
+    protected void EnterDeath()
+    {
+        actionSkill = AnimSkill.None;
+        Enter(ZombieState.Dead);
+        ForgetHit();
+        DropEquipment(EquipType.Hat);
+        DropEquipment(EquipType.Shield);
+    }
+
+    /// <summary>A leg is gone: slower from now on, and no hand free for a shield.</summary>
+    protected void ChangeToCrawling()
+    {
+        UnLock(AnimLock.ChangingState);
+        ChangeStateManager<ZombieCrawlStateManager>();
+        zombie.SlowDown();
+        DropEquipment(EquipType.Shield);
+    }
+}

@@ -1,0 +1,94 @@
+using SableFen.Engine;
+
+namespace SableFen.Game.Zombies.Animation;
+
+/// <summary>A walker on its feet.</summary>
+public partial class ZombieWalkStateManager : ZombieStateManager
+{
+    private const AnimLock Gone = AnimLock.BeingDead | AnimLock.ChangingState | AnimLock.Disappear | AnimLock.Appear;
+    private const AnimLock Elsewhere = AnimLock.ChangingState | AnimLock.Disappear | AnimLock.Appear;
+
+    protected override AnimGlobalState? OwnSet => AnimGlobalState.Walk;
+
+    public override void InitCurrentLayer()
+    {
+        BeHitByFire = false;
+        Write("DeadType", (int)deadType);
+        WriteAll(StateManagerID.Normal);
+    }
+
+    public override void Appear(AnimAppearType apType)
+    {
+        base.Appear(apType);
+        if (apType != AnimAppearType.None)
+        {
+            currentState = ZombieState.Appear;
+            SetLock(AnimLock.Appear);
+        }
+    }
+
+    /// <summary>The pace decides between shuffling, hurrying and running; chance picks one of three styles.</summary>
+    public override void SetMoveSpeed(float speed)
+    {
+        if (animManager == null)
+        {
+            return;
+        }
+
+        AnimMoveType first = speed <= 1.1f ? AnimMoveType.MoveWalk1 : speed <= 2f ? AnimMoveType.MoveWalkFast1 : AnimMoveType.MoveRun1;
+        moveType = first + Dice.Range(0, 3);
+        animManager.SetFloat("Speed", speed);
+        Write("MoveType", (int)moveType);
+        Idle();
+    }
+
+    public override void SetMoveType()
+    {
+        moveType = (AnimMoveType)Dice.Range((int)AnimMoveType.MoveRunAttack, (int)AnimMoveType.MoveRunAttack + 2);
+        Write("MoveType", (int)moveType);
+    }
+
+    public override void Idle() => AskWhenFree(ZombieState.Idle);
+
+    public override void Move() => AskWhenFree(ZombieState.Move);
+
+    public override void Jump() => AskWhenFree(ZombieState.Jump);
+
+    public override void Attack(AnimAttackType atType) => AskBlow(ZombieState.Attack, atType);
+
+    public override void Throw(AnimAttackType atType) => AskBlow(ZombieState.Throw, atType);
+
+    public override void Buff(AnimAttackType atType) => AskBlow(ZombieState.Buff, atType);
+
+    public override void ClimbUp() => AskClimb(ZombieState.ClimbUp);
+
+    public override void ClimbDown() => AskClimb(ZombieState.ClimbDown);
+
+    public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode)
+    {
+        if (isExplode && IsLeg(beHitPart) && !IsLock(Gone))
+        {
+            AskChange(StateManagerID.Crawl);
+        }
+        else
+        {
+            AskHit(beHitPart, beHitSkill, Gone);
+        }
+    }
+
+    public override void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength)
+    {
+        deadType = AnimDeadType.None;
+        if (!IsLock(Gone))
+        {
+            deadType = beDeadPart switch
+            {
+                ZombiePart.Head => AnimDeadType.DeadHeadType1 + Dice.Range(0, 3),
+                ZombiePart.BodyUpper => AnimDeadType.DeadBodyUpperType1 + Dice.Range(0, 3),
+                _ => AnimDeadType.None,
+            };
+        }
+
+        AskDeath(beDeadPart, beHitSkill, beHitStrength, Gone, Elsewhere);
+    }
+}
