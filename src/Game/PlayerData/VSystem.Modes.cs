@@ -22,6 +22,11 @@ public sealed partial class VSystem
         get => isWin;
         set
         {
+            if (value == isWin || (value && !MayWin()))
+            {
+                return;
+            }
+
             isWin = value;
             if (value)
             {
@@ -113,4 +118,14 @@ public sealed partial class VSystem
 
     // Written with the flow of battles.
     partial void ShowVictory();
+
+    partial void AskMayWin(ref bool may);
+
+    /// <summary>A battle that is lost stays lost.</summary>
+    private bool MayWin()
+    {
+        bool may = true;
+        AskMayWin(ref may);
+        return may;
+    }
 }

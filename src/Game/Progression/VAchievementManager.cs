@@ -1,3 +1,5 @@
+using SableFen.Game.Config;
+
 namespace SableFen.Game.Progression;
 
 public sealed partial class VAchievementManager
@@ -6,6 +8,16 @@ public sealed partial class VAchievementManager
 
     /// <summary>Achievements of this type are at least this far.</summary>
     public void CheckProperty(AchievementType type, int value) => Raise(type, value);
+
+    /// <summary>The first of this type that is still to be won, or nothing.</summary>
+    public AchievementRecord? GetCurrAchievementByType(AchievementType type)
+    {
+        AchievementRecord? current = null;
+        FindCurrent(type, ref current);
+        return current;
+    }
+
+    partial void FindCurrent(AchievementType type, ref AchievementRecord? current);
 
     partial void Add(AchievementType type, int countAdd);
 

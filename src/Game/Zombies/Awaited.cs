@@ -9,10 +9,3 @@ namespace SableFen.Game.Battle.Player
 
     public sealed partial class ShockWave : Component;
 }
-
-namespace SableFen.Game.Battle.Flow
-{
-    public partial class ObstacleBase : Component;
-
-    public sealed partial class Victim : Component;
-}

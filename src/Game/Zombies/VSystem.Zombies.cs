@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Zombies;
 
@@ -5,7 +6,11 @@ namespace SableFen.Game.Core;
 
 public sealed partial class VSystem
 {
-    public ZombiePoolManager? zombilePool;
+    private ZombiePoolManager? pool;
+
+    /// <summary>Made on first use, below the system object.</summary>
+    public ZombiePoolManager zombilePool =>
+        pool.Exists() ? pool : pool = new SceneObject(nameof(ZombiePoolManager), Object).Add<ZombiePoolManager>();
 
     /// <summary>The boss of this battle.</summary>
     public ZombieBase? boss;
@@ -13,4 +18,15 @@ public sealed partial class VSystem
     /// <summary>The zombies of this kind of mission.</summary>
     public ConfigZombie GetConfigZombie() =>
         missiontype == MissionType.RegionMission ? ConfigManager.instance.configZombieRegion : ConfigManager.instance.configZombie;
+
+    /// <summary>Seconds that an appearance lasts.</summary>
+    public static float TimePlayZombieAppear(AppearanceType type) => type switch
+    {
+        AppearanceType.Normal => 1f,
+        AppearanceType.ClimbUp or AppearanceType.Falldown => 4f,
+        AppearanceType.Jump_Tube or AppearanceType.Jump_Container => 5f,
+        AppearanceType.Angry => 0f,
+        >= AppearanceType.Jump and <= AppearanceType.Jump_Lancan => 3.5f,
+        _ => 0f,
+    };
 }

@@ -45,5 +45,8 @@ public abstract partial class ZombieBase
 
     public virtual bool CanThrow() => false;
 
+    /// <summary>What it has in the air, for the kinds that throw.</summary>
+    public virtual IReadOnlyList<SceneObject> ThrownObjects => [];
+
     public bool CanBuff() => curLArmHP > 0 && curRArmHP > 0 && curLLegHP > 0 && curRLegHP > 0;
 }

@@ -9,6 +9,11 @@ public sealed partial class MainUIEvent
     /// <summary>The time until the next gift runs.</summary>
     public bool CountingTimeGift { get; set; } = true;
 
+    /// <summary>The goal's numbers have changed.</summary>
+    public void UpdateChallengeStatus()
+    {
+    }
+
     public void AddWorldOpsScore(int score)
     {
     }

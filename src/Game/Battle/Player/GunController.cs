@@ -13,6 +13,9 @@ public sealed partial class GunController : Component
     public UpgradeWeaponRecord? gunConfig;
     public int gunID;
 
+    /// <summary>Where the crossbow's way begins.</summary>
+    public SceneObject? directionLineForCrossbow;
+
     /// <summary>The clip's count was written; the counter on screen clears it.</summary>
     public bool isChangeBulletNum;
 

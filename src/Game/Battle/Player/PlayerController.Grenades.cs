@@ -21,4 +21,19 @@ public sealed partial class PlayerController
     }
 
     public void CameraGrenadesExplose() => cameraAnim.PlayCamAnim(CameraAnim.PosCamAnim.GrenadesExplosion);
+
+    /// <summary>Frost bursts out of a tank.</summary>
+    public void UseNovaSpAb(Vector3 pos)
+    {
+    }
+
+    /// <summary>A fuel tank explodes.</summary>
+    public void UseFireEnvirSpAb(Vector3 pos)
+    {
+    }
+
+    /// <summary>Fuel tanks do so much more damage in this battle.</summary>
+    public void AddFuelDamage(int damage)
+    {
+    }
 }

@@ -1,0 +1,30 @@
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>What the result screen tells of the battle, written by the gun, the player and the dead.</summary>
+public sealed partial class Gameplay
+{
+    public int numberOfShootedAmmo, numberOfShootedAmmoOnZombie;
+    public int CounterHeadShotPerBattle, deadByShotBody;
+
+    /// <summary>The player was hit, and how often.</summary>
+    public bool isAttacked;
+    public int CountPlayerBehit;
+
+    /// <summary>A shot was fired; every shot has hit.</summary>
+    public bool IsShoted, IsFullAccuracy = true;
+
+    /// <summary>Ids of the guns fired.</summary>
+    public List<int> listGunFireInBattle = [];
+
+    /// <summary>The low-health warning shows.</summary>
+    public bool isPlayerLowHP;
+
+    /// <summary>The sniper's last ride, step by step; -1 while there is none.</summary>
+    public int playingLastShotSniperStep = -1;
+
+    /// <summary>Killed with one magazine, by the last shot, by the last ability, and by the last shot's head shots.</summary>
+    public int CountZBDeadAtOneReload;
+    public ushort CountZBDeadAtOneShot { get; set; }
+    public ushort CountZBDeadAtOneSkill { get; set; }
+    public ushort CountZBHeadShotAtOneShot { get; set; }
+}

@@ -1,0 +1,46 @@
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Progression;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>What quests and achievements hear of the course of a battle.</summary>
+public sealed partial class Gameplay
+{
+    private static void CountPreparation() => game.questManager.ResetQuestBattle();
+
+    private static void CountBeginning()
+    {
+        game.questManager.ProcessOneTimeOffer();
+        game.questManager.Counter(QuestType.TakeBattle);
+    }
+
+    /// <summary>The first boss of a battle counts for the gun that did it alone, or for the player who needed none.</summary>
+    private void CountBoss()
+    {
+        if (isKilledBoss)
+        {
+            return;
+        }
+
+        if (listGunFireInBattle.Count == 0)
+        {
+            game.achievementManager.Counter(AchievementType.KillBossWithoutGun);
+        }
+        else if (listGunFireInBattle.Count == 1
+            && game.achievementManager.GetCurrAchievementByType(AchievementType.KillBossWithGun)?.IdObject == listGunFireInBattle[0])
+        {
+            game.achievementManager.Counter(AchievementType.KillBossWithGun);
+        }
+    }
+
+    private void CountVictory()
+    {
+        game.achievementManager.Counter(AchievementType.FinishMission);
+        if (IsShoted && IsFullAccuracy)
+        {
+            game.achievementManager.Counter(AchievementType.Accuracy);
+        }
+    }
+}

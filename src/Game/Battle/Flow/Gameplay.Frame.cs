@@ -1,0 +1,49 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>What the battle does in every frame.</summary>
+public sealed partial class Gameplay
+{
+    private bool initFog;
+
+    protected override void Step()
+    {
+        if (!game.isGameStarted || game.IsStoryPlaying)
+        {
+            return;
+        }
+
+        if (!initFog)
+        {
+            initFog = true;
+            ApplyFog();
+        }
+
+        StepRage();
+        UpdateZombieServant();
+        if (UseChallenge || game.missiontype == MissionType.Challenge)
+        {
+            UpdateChallengeObjective();
+        }
+
+        StepMode();
+    }
+
+    // Written by the modes that do more: planes of the AR battles, boxes between players, targets of the crossbow.
+    partial void StepMode();
+
+    /// <summary>Some missions have an air of their own; the others take the place's.</summary>
+    private void ApplyFog()
+    {
+        if (currBattle == null || tables.configRegionMissionFog.GetConfigById(currBattle.battleInfoID) is not { } fog)
+        {
+            return;
+        }
+
+        Air.Current.FogDensity = fog.FogDensity;
+        Air.Current.FogColor = new Color(fog.fogColor.X, fog.fogColor.Y, fog.fogColor.Z, fog.fogColor.W);
+    }
+}

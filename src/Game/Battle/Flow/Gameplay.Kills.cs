@@ -1,0 +1,90 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>Every death is told twice: when the health runs out, and when the body leaves the place.</summary>
+public sealed partial class Gameplay
+{
+    private const int MostCorpses = 6;
+
+    /// <summary>Zombies that died while no boss was on the field.</summary>
+    public int currentZombieDestroyed;
+
+    /// <summary>A boss has died in this battle.</summary>
+    public bool isKilledBoss;
+
+    /// <summary>Bodies that stay, in all and by model.</summary>
+    public int total_corpses;
+    public Dictionary<int, int> num_corpses = CountModels();
+
+    /// <summary>Its health has run out.</summary>
+    public void ReallyDead(ZombieBase zombie)
+    {
+        if (zombie.ZOMBIE_TYPE is ZombieModel.Rocky or ZombieModel.Troll or ZombieModel.Butcher or ZombieModel.Chief)
+        {
+            CountBoss();
+            isKilledBoss = true;
+        }
+
+        CountForGoal(zombie);
+        if (game.boss.Exists())
+        {
+            return;
+        }
+
+        currentZombieDestroyed++;
+        if (currentZombieDestroyed >= totalZombie && game.missiontype is not (MissionType.Endless or MissionType.AR))
+        {
+            game.IsWin = true;
+        }
+
+        if (DynamicObjectManager.IsInstanceValid() && currWaveBattle >= 0 && currWaveBattle < gamePlayWaves.Count
+            && gamePlayWaves[currWaveBattle].remainZombie < 1 && game.zombilePool?.NumOfActiveZombie() < 1
+            && DynamicObjectManager.instance.isPlayerInElevator())
+        {
+            DynamicObjectManager.instance.elevator!.CloseDoor();
+        }
+    }
+
+    /// <summary>It has left the place, or lies there for good.</summary>
+    public void ZombieDestroyed(ZombieBase zombie)
+    {
+        currZombieActive--;
+        int model = zombie.zombieConfig.zombieType;
+        activeZombieCounts[model] = activeZombieCounts.GetValueOrDefault(model) - 1;
+        if (!game.boss.Exists())
+        {
+            CheckWaveEnd();
+        }
+        else if (zombie.IsBoss())
+        {
+            PauseAllZombie();
+            Win("");
+        }
+    }
+
+    /// <summary>Some bodies stay where they fell.</summary>
+    public bool KeepCorpse(ZombieBase zombie)
+    {
+        if (total_corpses >= MostCorpses || zombie.IsBoss()
+            || zombie.GetZombieType() is ZombieModel.Venom or ZombieModel.Boomer or ZombieModel.Toad or ZombieModel.Scientist)
+        {
+            return false;
+        }
+
+        num_corpses[zombie.zombieConfig.zombieType] = num_corpses.GetValueOrDefault(zombie.zombieConfig.zombieType) + 1;
+        total_corpses++;
+        return true;
+    }
+
+    /// <summary>Developer's button: takes one zombie out of the battle.</summary>
+    public void RemoveZombie()
+    {
+        if (game.zombilePool is { zombiesSpawned.Count: > 0 } pool)
+        {
+            pool.zombiesSpawned[0].Despawn(false);
+        }
+    }
+}

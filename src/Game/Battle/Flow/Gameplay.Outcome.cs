@@ -1,0 +1,122 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>How the battle ended. It is decided once; whatever happens afterwards changes nothing.</summary>
+public sealed partial class Gameplay
+{
+    public enum Outcome
+    {
+        Open,
+        Won,
+        Lost,
+    }
+
+    /// <summary>The end has been shown.</summary>
+    public bool showwingame, showlosegame;
+
+    /// <summary>The film of victory is running; the win waits for it.</summary>
+    public bool isPlayCutScene;
+
+    private Outcome outcome;
+
+    /// <summary>The film of victory, if the mission has one.</summary>
+    public SceneObject? cutScene { get; set; }
+
+    /// <summary>Raised once, with the outcome and its reason: "" for an ordinary victory.</summary>
+    public event Action<Outcome, string>? Ended;
+
+    public Outcome Result => outcome;
+
+    public bool IsDecided => outcome != Outcome.Open;
+
+    /// <summary>True when the battle goes this way, or already did.</summary>
+    public bool Decide(Outcome way)
+    {
+        if (outcome == Outcome.Open)
+        {
+            outcome = way;
+        }
+
+        return outcome == way;
+    }
+
+    public void Win(string reason)
+    {
+        if (isPlayCutScene || showwingame || !Decide(Outcome.Won))
+        {
+            return;
+        }
+
+        showwingame = true;
+        StopAllSpawnZombieCoroutine();
+        if (!isPvP() && game.player?.isDead() != true)
+        {
+            game.SetWinInvi(true);
+        }
+
+        Conclude(reason);
+    }
+
+    public void WinDelay(float time) => StartRoutine(WinWithDelay(time));
+
+    public void Lose(string reason)
+    {
+        if (showlosegame || !Decide(Outcome.Lost))
+        {
+            return;
+        }
+
+        showlosegame = true;
+        game.SetWinInvi(false);
+        if (game.player is { } player && player.isDead())
+        {
+            player.CameraLose();
+        }
+
+        StopAllSpawnZombieCoroutine();
+        Conclude(reason);
+    }
+
+    private IEnumerator<Wait> WinWithDelay(float time)
+    {
+        yield return Wait.Seconds(time);
+        isPlayCutScene = false;
+        Win("");
+    }
+
+    private void Conclude(string reason)
+    {
+        if (game.missiontype == MissionType.Normal && currBattle != null)
+        {
+            game.crtPassedMissionId = currBattle.battleInfoID;
+        }
+
+        game.previousBattleStatus = outcome == Outcome.Won ? PreviousBattleStatus.WIN : PreviousBattleStatus.LOSE;
+        if (outcome == Outcome.Won)
+        {
+            game.countWinMissionCurSection++;
+            CountVictory();
+        }
+
+        Ended?.Invoke(outcome, reason);
+        bool shown = false;
+        ShowResult(ref shown);
+        if (!shown)
+        {
+            StartRoutine(GoBackToMap());
+        }
+    }
+
+    /// <summary>A battle without a result screen still lets the player see how it ended.</summary>
+    private static IEnumerator<Wait> GoBackToMap()
+    {
+        game.isGameEnded = true;
+        yield return Wait.RealSeconds(4f);
+        game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
+    }
+
+    // Written by the screens of results.
+    partial void ShowResult(ref bool shown);
+}

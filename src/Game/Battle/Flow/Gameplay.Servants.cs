@@ -1,0 +1,100 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>A boss howls: his servants fall, and two seconds later others come in their place.</summary>
+public sealed partial class Gameplay
+{
+    public enum ZombieServant
+    {
+        None = 0,
+        KillAllZombieServant = 1,
+        WaitingForZombieServantDead = 2,
+        SpawnZombieServant = 3,
+    }
+
+    private const float ServantPause = 2f;
+
+    public ZombieServant currentZombieServantState;
+
+    private float timeDead;
+
+    /// <summary>Called by the boss who howls.</summary>
+    public void TrollCallServant() => currentZombieServantState = ZombieServant.KillAllZombieServant;
+
+    public void UpdateZombieServant()
+    {
+        switch (currentZombieServantState)
+        {
+            case ZombieServant.KillAllZombieServant:
+                KillAllZombieServant();
+                currentZombieServantState = ZombieServant.WaitingForZombieServantDead;
+                timeDead = 0f;
+                break;
+            case ZombieServant.WaitingForZombieServantDead:
+                timeDead += Clock.Delta;
+                if (timeDead >= ServantPause)
+                {
+                    currentZombieServantState = ZombieServant.SpawnZombieServant;
+                }
+
+                break;
+            case ZombieServant.SpawnZombieServant:
+                currentZombieServantState = ZombieServant.None;
+                SpawnZombieServant();
+                break;
+        }
+    }
+
+    public void KillAllZombieServant()
+    {
+        StopAllSpawnZombieCoroutine();
+        if (currWaveBattle < 0 || currWaveBattle >= gamePlayWaves.Count)
+        {
+            return;
+        }
+
+        foreach (ZombieSpawned slot in gamePlayWaves[currWaveBattle].zombieList)
+        {
+            if (slot.zombieBase is { isStartedAction: true } servant && servant.Exists() && !servant.IsBoss() && !servant.isDead())
+            {
+                servant.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
+                servant.Despawn(true);
+            }
+
+            if (slot.zombieBase.OrNone()?.IsBoss() != true)
+            {
+                (slot.zombieBase, slot.zombieTrans) = (null, null); // The pool may hand this body to somebody else.
+            }
+        }
+
+        currZombieActive = 1; // The boss.
+    }
+
+    public void SpawnZombieServant()
+    {
+        if (numberWaveBattle == 0)
+        {
+            return;
+        }
+
+        currWaveBattle = (currWaveBattle + 1) % numberWaveBattle;
+        if (gamePlayWaves[currWaveBattle].zombieList.Count <= 1)
+        {
+            currWaveBattle = (currWaveBattle + 1) % numberWaveBattle;
+        }
+
+        foreach (ZombieSpawned slot in gamePlayWaves[currWaveBattle].zombieList)
+        {
+            if (!ZombieBase.IsBossModel((ZombieModel)slot.zombieType))
+            {
+                slot.isOut = false;
+            }
+        }
+
+        CalculateSpawnZombie(0f, currWaveBattle, true);
+    }
+}

@@ -1,0 +1,147 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>What the loading prepares: the battle's rows, its waves, then everything that stands ready when it begins.</summary>
+public sealed partial class Gameplay
+{
+    /// <summary>The player's walks between stand points, by the wave that they come before.</summary>
+    public List<PlayerMovingRecord> playerMovingRecords = [];
+
+    /// <summary>The dead come by a timetable; loose things of the place take part; a goal is set.</summary>
+    public bool UseSpawnZombieV2, UsePhysicObjects, UseChallenge;
+
+    /// <summary>Health added by the difficulty of a challenge.</summary>
+    public int ChallengeBiasHealth;
+
+    /// <summary>Health of the dead in the present block of an endless or AR battle.</summary>
+    public float CurrEndlessBiasHealth = 1f, CurrARBiasHealth = 1f;
+
+    private static VSystem game => VSystem.instance;
+
+    private static ConfigManager tables => ConfigManager.instance;
+
+    private static MainUIEvent? hud => MainUIEvent.Instance;
+
+    public List<PlayerMovingRecord> getMovingList() => playerMovingRecords;
+
+    public void InitBattleData()
+    {
+        CountPreparation();
+        game.endBattle = false;
+        currMission = game.GetCurMissionSelect();
+        currBattle = FindBattle();
+        initFog = false;
+        playerMovingRecords = currBattle == null ? [] : tables.configPlayerMoving.GetConfigsById(currBattle.PlayerMoveId);
+        game.userData.countBattleInit = currBattle?.minbattleonmap ?? 0;
+        missionID = currBattle?.missionID ?? 0;
+        if (missionID == 0)
+        {
+            missionID = Dice.Range(VDefine.MIN_IDMISSION_DAILY_BONUS, VDefine.MAX_IDMISSION_DAILY_BONUS);
+        }
+
+        ChooseRules();
+    }
+
+    /// <summary>Makes up the waves from the mission's rows.</summary>
+    public void InitZombieWaves()
+    {
+        currZombieActive = 0;
+        activeZombieCounts.Clear();
+        currWaveBattle = -1;
+        FindWaveRows();
+        ListZombies();
+        InitListIndex();
+        CalculateAllZombieBattle();
+    }
+
+    /// <summary>Everything takes its place. Called once more by each replay.</summary>
+    public void StartInitBattle()
+    {
+        game.isWin = false;
+        if (currBattle == null)
+        {
+            return;
+        }
+
+        LoadWaveNormal();
+        hud?.SetProgressVisible(true);
+        PlaceProps();
+        CountBeginning();
+        totalReward.Clear();
+        itemDrops.Clear();
+        waveRewards.Clear();
+        if (game.missiontype == MissionType.AR)
+        {
+            ShowSmoke(false);
+        }
+    }
+
+    [LoadingStep(typeof(BattleLoading), 60, "Init Battle Data")]
+    private static void PrepareBattle() => instance.InitBattleData();
+
+    [LoadingStep(typeof(BattleLoading), 61, "Init Zombie Waves")]
+    private static void PrepareWaves() => instance.InitZombieWaves();
+
+    [LoadingStep(typeof(BattleLoading), 91, "Start Init Battle")]
+    private static void PrepareStart() => instance.StartInitBattle();
+
+    private static BattleConfig? FindBattle() => game.GetCurBattle() ?? tables.configBattleCampaign.GetConfigByID(
+        game.missiontype is MissionType.Endless or MissionType.AR ? 1 : game.GetCurMissionSelect().battleInfoID);
+
+    private void ChooseRules()
+    {
+        UseSpawnZombieV2 = UsePhysicObjects = UseChallenge = false;
+        switch (game.missiontype)
+        {
+            case MissionType.Challenge:
+                ReadChallengeMode();
+                break;
+            case MissionType.Normal or MissionType.Trial or MissionType.Sniper or MissionType.Frankenstein
+                or MissionType.CrossbowEventTrialZombie or MissionType.RegionMission:
+                UseSpawnZombieV2 = currBattle?.SpawnV2 == 1;
+                UsePhysicObjects = currBattle?.PhysicObjects == 1;
+                UseChallenge = true;
+                SetupChallengeChecker(currBattle?.ChallengeId ?? 1);
+                hud?.UpdateChallengeStatus();
+                break;
+        }
+    }
+
+    private void PlaceProps()
+    {
+        if (game.missiontype == MissionType.AR)
+        {
+            return;
+        }
+
+        if (game.missiontype == MissionType.Endless)
+        {
+            VEnvironment.instance.CreateEnvironment();
+        }
+
+        foreach (string part in currBattle!.numberEnvironment.Split('|'))
+        {
+            if (game.missiontype != MissionType.Endless && ushort.TryParse(part, out ushort spot))
+            {
+                VEnvironment.instance.CreateEnvironment(spot);
+            }
+        }
+
+        VEnvironment.instance.CreateEventObject();
+    }
+
+    private void ShowSmoke(bool shown)
+    {
+        foreach (SceneObject? smoke in new[] { Smoke1, Smoke2, Smoke3 })
+        {
+            if (smoke.Exists())
+            {
+                smoke.Active = shown;
+            }
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>The places of the dead in their waves, and the bodies that are kept ready for the first of them.</summary>
+public sealed partial class Gameplay
+{
+    /// <summary>Gives every zombie of the battle its slot, and the first ones of each model a body out of sight.</summary>
+    public void LoadWaveNormal()
+    {
+        totalZombie = 0;
+        ClearCurSpawnedZombie();
+        foreach (GPWave wave in gamePlayWaves)
+        {
+            wave.zombieList.Clear();
+            for (int i = 0; i < wave.zombieIndexList.Count; i++)
+            {
+                ZombieSpawned slot = MakeSlot(wave.zombieIndexList[i], wave.zombieSpawnPointList[i]);
+                int taken = curSpawnedZombie[slot.zombieType];
+                if (taken < maxSpawnZombie[slot.zombieType] + num_corpses.GetValueOrDefault(slot.zombieType))
+                {
+                    GiveBody(slot);
+                }
+
+                wave.zombieList.Add(slot);
+                totalZombie++;
+            }
+        }
+    }
+
+    /// <summary>A body of that model, set up by its row and waiting out of sight; none when the model has no template.</summary>
+    public SceneObject? SpawnInitZombieType(int zombieid, int zombieType) => game.zombilePool?.SpawnZombieType(
+        (ZombieModel)zombieType, zombieid, ZOMBIE_HIDDEN_PLACE, true, GetBiasHealth());
+
+    private float GetBiasHealth()
+    {
+        float bias = currBattle?.biasHealthZombie ?? 1f;
+        return game.missiontype switch
+        {
+            MissionType.Challenge => bias + ChallengeBiasHealth,
+            MissionType.Endless => CurrEndlessBiasHealth,
+            MissionType.AR => CurrARBiasHealth,
+            _ => AskBiasHealth(bias),
+        };
+    }
+
+    private float AskBiasHealth(float bias)
+    {
+        FindModeBiasHealth(ref bias);
+        return bias;
+    }
+
+    // Written by the modes that have a measure of their own.
+    partial void FindModeBiasHealth(ref float bias);
+
+    private ZombieSpawned MakeSlot(int index, int point)
+    {
+        ZombieRecord kind = listZombieBattle[index];
+        return new ZombieSpawned
+        {
+            zombieId = kind.zombieId,
+            zombieType = kind.zombieType,
+            spawnPointIndex = point,
+            zombieMoveSpeed = listZombieMoveSpeed[index],
+            zombieAction = listZombieAction[index],
+            spawnImmediately = listZombieSpawnImmediatelyCheck[index] == 1,
+            highlightColor = listZombieHighligh[index],
+            baseScore = listZombieBaseScore[index],
+            isBonus = listZombieIsBonus[index],
+        };
+    }
+
+    private bool GiveBody(ZombieSpawned slot)
+    {
+        slot.zombieTrans = SpawnInitZombieType(slot.zombieId, slot.zombieType);
+        slot.zombieBase = slot.zombieTrans?.Get<ZombieBase>();
+        if (slot.zombieBase == null)
+        {
+            return false;
+        }
+
+        curSpawnedZombie[slot.zombieType]++;
+        return true;
+    }
+}

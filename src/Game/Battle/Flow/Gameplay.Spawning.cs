@@ -1,0 +1,212 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Routes;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>
+/// The dead of a wave come out of each of its areas in turn. Where the battle has a timetable each has his minute; else the
+/// next comes when the one before him has appeared.
+/// </summary>
+public sealed partial class Gameplay
+{
+    private readonly List<Routine> SpawnZombieCoroutine = [];
+
+    /// <summary>Zombies out and not yet removed, in all and by model.</summary>
+    public int currZombieActive;
+    public Dictionary<int, int> activeZombieCounts = [];
+
+    /// <summary>Places in the wave of bonus zombies that wait for a plane.</summary>
+    public List<int> ARZombieQueue = [];
+
+    private static bool IsBossDead => game.boss is { } boss && boss.Exists() && boss.isDead();
+
+    /// <summary>Lets a wave come. Servants come without their bosses.</summary>
+    public void CalculateSpawnZombie(float time, int curWave, bool exclude_boss)
+    {
+        if (game.isGameEnded)
+        {
+            return;
+        }
+
+        StopAllSpawnZombieCoroutine();
+        ARZombieQueue.Clear();
+        GPWave wave = gamePlayWaves[curWave];
+        var areas = new Dictionary<int, List<int>>();
+        for (int i = 0; i < wave.zombieList.Count; i++)
+        {
+            if (!exclude_boss || !ZombieBase.IsBossModel((ZombieModel)wave.zombieList[i].zombieType))
+            {
+                int area = wave.zombieList[i].spawnPointIndex;
+                (areas.TryGetValue(area, out List<int>? group) ? group : areas[area] = []).Add(i);
+            }
+        }
+
+        foreach ((int area, List<int> group) in areas)
+        {
+            SpawnZombieCoroutine.Add(StartRoutine(UseSpawnZombieV2
+                ? SpawnZombieAtSpawnPointV2([.. group.OrderBy(i => wave.zombies[i].delayTime)], curWave)
+                : SpawnZombieAtSpawnPoint(area, group, curWave)));
+        }
+
+        WaveBeganToSpawn(areas.Values);
+    }
+
+    public void StopAllSpawnZombieCoroutine()
+    {
+        foreach (Routine routine in SpawnZombieCoroutine)
+        {
+            routine.Stop();
+        }
+
+        SpawnZombieCoroutine.Clear();
+    }
+
+    /// <summary>Those who are there when the battle begins.</summary>
+    public void SpawnZombieImmediately()
+    {
+        if (gamePlayWaves.Count == 0)
+        {
+            return;
+        }
+
+        foreach (ZombieSpawned slot in gamePlayWaves[0].zombieList)
+        {
+            if (slot.spawnImmediately)
+            {
+                SpawnZombie(slot, 0, null);
+            }
+        }
+    }
+
+    public IEnumerator<Wait> SpawnZombieDelay(float delay, ZombieSpawned nextZombie, SceneObject? plane)
+    {
+        yield return Wait.Seconds(delay);
+        SpawnZombie(nextZombie, -1, plane);
+    }
+
+    /// <summary>One zombie now. A model that nobody can play counts as fallen: it must not hold up the battle.</summary>
+    public void SpawnZombie(ZombieSpawned zom, int wave, SceneObject? plane)
+    {
+        GPWave from = gamePlayWaves[wave < 0 ? currWaveBattle : wave];
+        from.remainZombie--;
+        zom.isOut = true;
+        if (!(zom.zombieBase.Exists() || GiveBody(zom)) || !StartZombieType(zom, plane))
+        {
+            Log.Error($"Zombie {zom.zombieId} of model {(ZombieModel)zom.zombieType} cannot come: it has no body or no way in.");
+            totalZombie--;
+            CheckWaveEnd();
+            return;
+        }
+
+        activeZombieCounts[zom.zombieType] = activeZombieCounts.GetValueOrDefault(zom.zombieType) + 1;
+        currZombieActive++;
+    }
+
+    private IEnumerator<Wait> SpawnZombieAtSpawnPoint(int area, List<int> group, int curWave)
+    {
+        GPWave wave = gamePlayWaves[curWave];
+        while (!game.isGameStarted || IsTutorialSlow())
+        {
+            yield return Wait.Frame;
+        }
+
+        yield return Wait.Seconds(wave.timeWaitingSpawn.GetValueOrDefault(area));
+        foreach (int place in group)
+        {
+            while (IsHeld(wave))
+            {
+                yield return Wait.Frame;
+            }
+
+            ZombieSpawned slot = wave.zombieList[place];
+            if (game.endBattle || IsBossDead)
+            {
+                yield break;
+            }
+
+            if (!slot.isOut && !QueuesForPlane(slot, place))
+            {
+                SpawnZombie(slot, -1, null);
+                yield return Wait.Seconds(SecondsToAppear(slot));
+            }
+        }
+    }
+
+    private IEnumerator<Wait> SpawnZombieAtSpawnPointV2(List<int> group, int curWave)
+    {
+        GPWave wave = gamePlayWaves[curWave];
+        while (!game.isGameStarted || IsTutorialSlow())
+        {
+            yield return Wait.Frame;
+        }
+
+        float curTime = 0f;
+        foreach (int place in group)
+        {
+            while (IsHeld(wave))
+            {
+                yield return Wait.Frame;
+            }
+
+            ZombieSpawned slot = wave.zombieList[place];
+            if (game.endBattle || IsBossDead)
+            {
+                yield break;
+            }
+
+            if (slot.isOut || QueuesForPlane(slot, place))
+            {
+                continue;
+            }
+
+            float wait = wave.zombies[place].delayTime - curTime;
+            curTime = wave.zombies[place].delayTime;
+            if (wait > 0f)
+            {
+                yield return Wait.Seconds(wait);
+            }
+
+            SpawnZombie(slot, -1, null);
+            if (wait <= 0f)
+            {
+                yield return Wait.Seconds(SecondsToAppear(slot));
+            }
+        }
+    }
+
+    /// <summary>Nobody comes while the wave is full, the player lies dead or the tutorial slows everything down.</summary>
+    private bool IsHeld(GPWave wave) => IsTutorialSlow() || currZombieActive >= wave.maxZombies || game.player?.isDead() == true;
+
+    private float SecondsToAppear(ZombieSpawned slot)
+    {
+        AppearanceType way = slot.zombieType == (int)ZombieModel.Desmodus
+            ? AppearanceType.Normal
+            : AreaOf(slot.spawnPointIndex)?.Get<ZombiePlacement>()?.appearanceType ?? AppearanceType.Normal;
+        return VSystem.TimePlayZombieAppear(way) + 1f / Math.Max(slot.zombieMoveSpeed, 0.1f);
+    }
+
+    private bool QueuesForPlane(ZombieSpawned slot, int place)
+    {
+        if (slot.isBonus)
+        {
+            ARZombieQueue.Add(place);
+        }
+
+        return slot.isBonus;
+    }
+
+    private static bool IsTutorialSlow()
+    {
+        bool slow = false;
+        AskTutorialSlow(ref slow);
+        return slow;
+    }
+
+    // Written by the tutorial: it slows everything down to explain something.
+    static partial void AskTutorialSlow(ref bool slow);
+
+    // Written by the AR battles, whose place smokes while somebody comes.
+    partial void WaveBeganToSpawn(IEnumerable<List<int>> groups);
+}

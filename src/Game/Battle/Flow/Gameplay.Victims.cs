@@ -1,0 +1,29 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Config;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>The person whom the player must protect.</summary>
+public sealed partial class Gameplay
+{
+    public Victim? victims;
+
+    /// <summary>Whoever is to be protected in this battle, under whatever name.</summary>
+    public Victim? FindVictim(string name) => victims.OrNone();
+
+    public void InitVictimData(int npc_id)
+    {
+        if (tables.configVictimOnMap.GetRecordById(npc_id) is not { } place || tables.configVictim.GetRecordById(place.VictimId) is not { } person
+            || Templates.Create(person.Path) is not { } body)
+        {
+            Log.Error($"Nobody stands at place {npc_id} to be protected.");
+            return;
+        }
+
+        body.Position = new Vector3(place.PosX, place.PosY, place.PosZ);
+        body.WorldAngles = new Vector3(0f, place.Rotate, 0f);
+        victims = body.Get<Victim>();
+        victims?.SetUp(person.Name, person.Radius, (int)(place.HPBias * person.HP));
+    }
+}

@@ -1,0 +1,137 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>From one wave to the next: a rest, or a walk to another stand point, then the warning and the dead.</summary>
+public sealed partial class Gameplay
+{
+    private const float AlertSeconds = 3f;
+    private const float EndlessRage = 0.2f;
+    private const int EndlessFire = 100;
+
+    /// <summary>The next waves of an endless or AR battle are on their way.</summary>
+    public bool isLoadingEndlessWave, isLoadingARWave;
+
+    /// <summary>The wave's dead have begun to come. Before that nobody can end it.</summary>
+    private bool isWaveOpen;
+
+    /// <summary>The present wave is over, or the battle begins: what comes next?</summary>
+    public void ShowGuiCooldown()
+    {
+        isWaveOpen = false;
+        currWaveBattle++;
+        if (currWaveBattle >= numberWaveBattle)
+        {
+            EndLastWave();
+        }
+        else if (!game.isWin && outcome == Outcome.Open)
+        {
+            int step = GetPlayerMovingStep();
+            if (step < 0 || game.player?.MoveToNewPosition(playerMovingRecords[step]) != true)
+            {
+                EndGuiCooldown(currBattle?.timeRelaxPerWave ?? 0f);
+            }
+        }
+    }
+
+    /// <summary>Which walk comes before the present wave; -1 for none.</summary>
+    public int GetPlayerMovingStep() => playerMovingRecords.FindIndex(move => move.Wave == currWaveBattle + 1);
+
+    /// <summary>The wave comes after so many seconds. A player who has walked calls it on arrival.</summary>
+    public void EndGuiCooldown(float time)
+    {
+        if (game.missiontype == MissionType.Endless && currWaveBattle > 0)
+        {
+            hud?.GiveBonusRage(EndlessRage);
+            game.player?.AddFuelDamage(EndlessFire);
+            if (!VEnvironment.instance.StillHaveObjectOnMap())
+            {
+                VEnvironment.instance.CreateEnvironment();
+            }
+        }
+
+        StartRoutine(StartWaveNormal(time));
+    }
+
+    public void EndWaveNormal()
+    {
+        currZombieActive = 0;
+        ShowGuiCooldown();
+    }
+
+    public IEnumerator<Wait> EndWaveNormalByTime(float time)
+    {
+        yield return Wait.Seconds(time);
+        EndWaveNormal();
+    }
+
+    private IEnumerator<Wait> StartWaveNormal(float time)
+    {
+        while (!game.isGameStarted)
+        {
+            yield return Wait.Frame;
+        }
+
+        int wave = currWaveBattle;
+        if (game.missiontype == MissionType.Endless)
+        {
+            Warn($"Wave {wave + 1}");
+            yield return Wait.Seconds(AlertSeconds);
+        }
+        else if (gamePlayWaves[wave].alert)
+        {
+            Warn("Alert");
+            yield return Wait.Seconds(AlertSeconds);
+        }
+
+        yield return Wait.Seconds(time);
+        if (DynamicObjectManager.IsInstanceValid() && DynamicObjectManager.instance.isPlayerInElevator())
+        {
+            DynamicObjectManager.instance.elevator!.OpenDoor();
+        }
+
+        isWaveOpen = true;
+        CalculateSpawnZombie(time, wave, false);
+        CheckWaveEnd(); // A wave without anybody, or whose people came and fell before it.
+    }
+
+    private static void Warn(string text) => hud?.ActiveAlert((int)AlertSeconds, text, 32, "FF0000", 100f);
+
+    /// <summary>Nobody is about and nobody is left to come: on to the next wave. Where a boss leads, only his end counts.</summary>
+    private void CheckWaveEnd()
+    {
+        if (isWaveOpen && !game.boss.Exists() && outcome != Outcome.Lost && currWaveBattle < gamePlayWaves.Count
+            && gamePlayWaves[currWaveBattle].remainZombie < 1 && currZombieActive < 1)
+        {
+            currZombieActive = 0;
+            ShowGuiCooldown();
+        }
+    }
+
+    private void EndLastWave()
+    {
+        bool goesOn = false;
+        LoadNextBlock(ref goesOn);
+        if (goesOn)
+        {
+            return;
+        }
+
+        if (challengeChecker?.challengeType == ChallengeType.KillZombieAsMostAsPossible)
+        {
+            game.IsWin = true;
+        }
+
+        if (!isPvP())
+        {
+            PauseAllZombie();
+            Win("");
+        }
+    }
+
+    // Written by the endless and AR battles, which never run out of waves.
+    partial void LoadNextBlock(ref bool goesOn);
+}

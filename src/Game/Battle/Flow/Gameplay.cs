@@ -1,0 +1,64 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>
+/// One battle, from its tables to its end. It stands in every place where battles are fought; each concern has a file of
+/// its own.
+/// </summary>
+public sealed partial class Gameplay : SingletonMono<Gameplay>
+{
+    /// <summary>Where the dead wait until they are called.</summary>
+    public static readonly Vector3 ZOMBIE_HIDDEN_PLACE = new(1000f, 1000f, 1000f);
+
+    /// <summary>The areas that the dead come from; each carries a <c>ZombiePlacement</c>.</summary>
+    public SceneObject[] zombieSpawnPoints = [];
+
+    /// <summary>Templates that the place wants beside its own objects.</summary>
+    public string[] missingComponent = [];
+
+    /// <summary>Smoke of the AR place.</summary>
+    public SceneObject? Smoke1, Smoke2, Smoke3;
+
+    public MisssionInfo? currMission;
+    public BattleConfig? currBattle;
+
+    /// <summary>Whose waves are fought.</summary>
+    public int missionID;
+
+    protected override void Created()
+    {
+        foreach (string path in missingComponent)
+        {
+            if (path.Length > 0)
+            {
+                Templates.Create(path);
+            }
+        }
+
+        VSystem.instance?.Init();
+    }
+
+    protected override void Destroyed()
+    {
+        if (VSystem.IsInstanceValid())
+        {
+            VSystem.instance.boss = null;
+        }
+    }
+
+    public BattleConfig? GetBattleConfig() => currBattle;
+
+    public int GetBiasReward() => currBattle?.biasReward ?? 0;
+
+    /// <summary>Above 0 the player may rage.</summary>
+    public int GetPowDamageReceived() => currBattle?.powDamageReceived ?? 0;
+
+    public int GetHealthStone() => currBattle?.HealthStone ?? 0;
+
+    public bool isPvP() => VSystem.instance.isInPvpBattle();
+}

@@ -1,0 +1,18 @@
+using System.Numerics;
+using SableFen.Engine;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>The door of a train that sways with it until it opens.</summary>
+public sealed class ObjTrainDoor : Swaying
+{
+    public TweenPosition TweenDoor1 = null!, TweenDoor2 = null!;
+
+    protected override Vector3 SwayDirection => Object.Forward;
+
+    public void Open()
+    {
+        TweenDoor1.On = TweenDoor2.On = true;
+        Object.Active = false;
+    }
+}

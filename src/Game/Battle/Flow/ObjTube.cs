@@ -1,0 +1,48 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Fx;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>A glass tube with something inside. Its object bears the tag of windows itself.</summary>
+public sealed class ObjTube : Swaying
+{
+    private static readonly RunSlot<Turns> turns = new(() => new Turns());
+
+    /// <summary>Whole, broken, its splinters and what runs out.</summary>
+    public SceneObject? Obj, ShowObj, EffectRoot, PoisonWaterEffect;
+    public Vector3 moveDirection;
+
+    protected override Vector3 SwayDirection => moveDirection;
+
+    public void Broken(SceneObject zombie)
+    {
+        PlayNext(EffectRoot, ref turns.Value.Splinters, Object.Position, zombie.Rotation);
+        PlayNext(PoisonWaterEffect, ref turns.Value.Water, Object.Position, null);
+        SoundManager.instance.WindowBroken();
+        if (Obj.Exists())
+        {
+            Obj.Active = false;
+        }
+
+        if (ShowObj.Exists())
+        {
+            ShowObj.Active = true;
+        }
+
+        Object.Active = false;
+    }
+
+    public void Broken(SceneObject zombie, float delay) => StartRoutine(BreakLater(zombie, delay));
+
+    private IEnumerator<Wait> BreakLater(SceneObject zombie, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        Broken(zombie);
+    }
+
+    private sealed class Turns
+    {
+        public int Splinters, Water;
+    }
+}

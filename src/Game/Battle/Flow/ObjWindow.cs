@@ -1,0 +1,42 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Fx;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>A pane that one of the dead breaks on his way in.</summary>
+public sealed class ObjWindow : Swaying
+{
+    public const string WindowTag = "window";
+
+    private static readonly RunSlot<Turns> turns = new(() => new Turns());
+
+    /// <summary>The glass, and the splinters: one effect each child, taken in turn by all windows.</summary>
+    public SceneObject? Obj, EffectRoot;
+    public Vector3 moveDirection;
+
+    protected override Vector3 SwayDirection => moveDirection;
+
+    public void Broken(SceneObject zombie)
+    {
+        PlayNext(EffectRoot, ref turns.Value.Splinters, Object.Position, zombie.Rotation);
+        SoundManager.instance.WindowBroken();
+        if (Obj.Exists())
+        {
+            Obj.Active = false;
+        }
+
+        Object.Active = false;
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        Object.Tag = WindowTag;
+    }
+
+    private sealed class Turns
+    {
+        public int Splinters;
+    }
+}

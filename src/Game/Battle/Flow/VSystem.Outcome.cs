@@ -1,0 +1,39 @@
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+
+namespace SableFen.Game.Core;
+
+public enum PreviousBattleStatus
+{
+    NONE = 0,
+    WIN = 1,
+    LOSE = 2,
+    CANCEL = 3,
+}
+
+/// <summary>What the map remembers of the last battle, and how a victory shows.</summary>
+public sealed partial class VSystem
+{
+    /// <summary>The last ordinary mission fought.</summary>
+    public int crtPassedMissionId;
+
+    public PreviousBattleStatus previousBattleStatus;
+
+    /// <summary>Battles won since the game began.</summary>
+    public int countWinMissionCurSection;
+
+    /// <summary>Times the player came back to life in this endless battle, and whether a film paid for the last one.</summary>
+    public int endlessRebornPerMatchCounter;
+    public bool isReviveByAds;
+
+    partial void AskMayWin(ref bool may) =>
+        may = !Gameplay.IsInstanceValid() || Gameplay.instance.Decide(Gameplay.Outcome.Won);
+
+    partial void ShowVictory()
+    {
+        if (!Gameplay.IsInstanceValid() || !Gameplay.instance.PlayFilmOfVictory())
+        {
+            MainUIEvent.Instance?.SetLastHit();
+        }
+    }
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.Tutorial;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>
+/// A person in the place. The dead who reach her attack her instead of the player; when her health runs out the battle is lost.
+/// </summary>
+public sealed partial class Victim : Component
+{
+    public enum VictimStatus
+    {
+        Idle = 0,
+        Help = 1,
+        Hurt = 2,
+        HurtToIdle = 3,
+        Defend = 4,
+    }
+
+    private const float Fear = 3f, FirstLook = 2.5f, LookEvery = 1f;
+    private const float TurnsFrom = 5f, TurnSpeed = 10f;
+
+    public string Name = "";
+    public float Radius;
+    public int TotalHP, CurHP;
+
+    /// <summary>Takes the triggers "ZombieComing", "NoZombie" and "Hurt".</summary>
+    public Animator? anim;
+    public ZombieBase? curzombieattack;
+    public VictimStatus status;
+
+    private double lasttimecheckzombienear;
+
+    public void SetUp(string name, float radius, int hp)
+    {
+        (Name, Radius, TotalHP, CurHP) = (name, radius, hp, hp);
+        lasttimecheckzombienear = Clock.Time + FirstLook;
+    }
+
+    public float GetPercentHPRemain() => (float)CurHP / TotalHP;
+
+    public void DecreaseHP(int damage, ZombieBase zom)
+    {
+        if (CurHP < 1)
+        {
+            return;
+        }
+
+        if (status == VictimStatus.Defend)
+        {
+            Enter(VictimStatus.Hurt, "Hurt");
+        }
+
+        curzombieattack = zom;
+        CurHP -= damage;
+        if (CurHP < 1 && TutorialManager.instance.IsImmortal(false))
+        {
+            CurHP = 1;
+        }
+
+        EffectPoolManager.instance.ShowHPBarZB(Object, GetPercentHPRemain(), Fx.ShowHPType.Victim);
+        if (CurHP < 1)
+        {
+            if (anim != null)
+            {
+                anim.On = false;
+            }
+
+            Gameplay.instance.Lose("VictimDead");
+        }
+    }
+
+    /// <summary>Called by her clips when they end.</summary>
+    public void HelpDone() => Rest(VictimStatus.Idle);
+
+    public void HurtDone()
+    {
+        if (status == VictimStatus.Hurt)
+        {
+            Rest(VictimStatus.Defend);
+        }
+    }
+
+    /// <summary>Towards whoever attacks her.</summary>
+    public void RotateToZombie()
+    {
+        if (!curzombieattack.Exists())
+        {
+            return;
+        }
+
+        Vector3 there = curzombieattack.Object.Position - Object.Position;
+        there.Y = 0f;
+        if (there.LengthSquared() > 1e-6f && Vector3.Dot(Vector3.Normalize(there), Object.Forward) < MathF.Cos(TurnsFrom * MathF.PI / 180f))
+        {
+            Object.Rotation = Quaternion.Slerp(Object.Rotation, Angles.Looking(there), Math.Min(Clock.FixedDelta * TurnSpeed, 1f));
+        }
+    }
+
+    protected override void FixedStep()
+    {
+        if (status == VictimStatus.Hurt)
+        {
+            RotateToZombie();
+        }
+
+        if (CurHP < 1 || status is not (VictimStatus.Idle or VictimStatus.Defend) || Clock.Time < lasttimecheckzombienear)
+        {
+            return;
+        }
+
+        lasttimecheckzombienear = Clock.Time + LookEvery;
+        bool near = VSystem.instance.zombilePool?.IsZombieNearThisPos(Object.Position, Fear) == true;
+        if (near && status == VictimStatus.Idle)
+        {
+            Enter(VictimStatus.Defend, "ZombieComing");
+        }
+        else if (!near && status == VictimStatus.Defend)
+        {
+            Enter(VictimStatus.Idle, "NoZombie");
+        }
+    }
+
+    private void Enter(VictimStatus next, string trigger)
+    {
+        status = next;
+        anim?.SetTrigger(trigger);
+    }
+
+    private void Rest(VictimStatus next)
+    {
+        status = next;
+        lasttimecheckzombienear = Clock.Time + LookEvery;
+    }
+}
