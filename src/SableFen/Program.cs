@@ -1,8 +1,17 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 
 using var run = new Run(new RunSettings { Headless = false, DataFolder = UserFolders.Data("SableFen") });
 GameWindow.Open("Sable Fen");
-InitGame.Begin();
+if (args is ["--battle", var number] && int.TryParse(number, out int battle))
+{
+    StraightToBattle.Begin(battle);
+}
+else
+{
+    InitGame.Begin();
+}
+
 GameWindow.PlayToEnd();
 return 0;

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 
 namespace SableFen.Game.Core;
 
@@ -71,5 +72,6 @@ public abstract class BattleLoading : Loading
         VSystem.instance.ResumeGame();
         VSystem.instance.isGameStarted = true;
         VSystem.instance.isGameEnded = false;
+        Gameplay.instance.BeginBattle();
     }
 }

@@ -69,6 +69,14 @@ public sealed partial class VSystem
         return battle;
     }
 
+    /// <summary>Off to a battle of the regions.</summary>
+    public void EnterRegionBattle(int battle)
+    {
+        missiontype = MissionType.RegionMission;
+        curRegionBattleId = battle;
+        gameNextState = GameState.GAME_STATE_LOADING_SENCE;
+    }
+
     private void LoadBattleScene()
     {
         (SceneID scene, string name) = ChooseBattleScene();

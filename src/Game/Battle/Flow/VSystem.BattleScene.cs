@@ -1,13 +1,13 @@
-using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Ui;
+using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Core;
 
-/// <summary>Sets up whatever every battle needs, whichever place it is fought in.</summary>
+/// <summary>What every battle needs, whichever place it is fought in.</summary>
 public sealed partial class VSystem
 {
     private AutoPlay? _autoPlay;
@@ -17,11 +17,13 @@ public sealed partial class VSystem
     /// <summary>The battle's controller has come to be: brings the player and the battle's screens.</summary>
     public void Init()
     {
-        player = Templates.Create(missiontype == MissionType.AR ? "Prefab/Player/PlayerAR" : "Prefab/Player/Player")?.Get<PlayerController>();
-        GuiManager.instance.Show(GuiManager.instance.mainUIController);
+        string path = missiontype == MissionType.AR ? "Prefab/Player/PlayerAR" : "Prefab/Player/Player";
+        player = Templates.Create(path)?.Get<PlayerController>();
+        player?.setStandingPosition(TargetPositionZombie.instance.position);
+        ShowBattleScreens();
     }
 
-    /// <summary>Puts the player on the battle's first stand point, and the dead's goal at his feet.</summary>
+    /// <summary>Puts the player on the battle's first stand point, and the goal of the dead at his feet.</summary>
     public void ResetPlayerPos()
     {
         if (isInPvpBattle() || ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)curSceneID, GetPlayerPosIndex()) is not { } stand)
@@ -29,7 +31,15 @@ public sealed partial class VSystem
             return;
         }
 
+        TargetPositionZombie.instance.SetPos(stand.position);
+        TargetPositionZombie.instance.Object.Position = stand.position;
         player?.setStandingPosition(stand.position);
         player?.ResetDronePos();
+    }
+
+    private static void ShowBattleScreens()
+    {
+        GuiManager screens = GuiManager.instance;
+        screens.Show(screens.mainUIController);
     }
 }
