@@ -82,7 +82,10 @@ public sealed partial class Ragdoll
     private Vector3 JointOf(int part) =>
         (Vector3)bodies[part].Position - Vector3.Transform(middles[part], bodies[part].Orientation.FromSolver());
 
-    /// <summary>Joints are set up in the modelling pose, where their limits are known, then all is moved to the pose of death.</summary>
+    /// <summary>
+    /// Limits are set up in the modelling pose, where they are known; then all is moved to the pose of death and joined there,
+    /// since bones between the parts may have moved the joints.
+    /// </summary>
     private void Build(Vector3 velocity)
     {
         World world = Physics.State.Solids.World;
@@ -100,6 +103,10 @@ public sealed partial class Ragdoll
             bodies[i].Position = bone.Position + Vector3.Transform(middles[i], bone.Rotation);
             bodies[i].Velocity = velocity;
             Armature.PinBone(plan.Bones[i], bone.Position, bone.Rotation);
+            if (plan.Parents[i] >= 0)
+            {
+                Join(world, i, bone.Position);
+            }
         }
 
         Loosen();
@@ -155,20 +162,24 @@ public sealed partial class Ragdoll
         body.Position = bone.Place * scale + Vector3.Transform(middles[part], bone.Turn);
         if (plan.Parents[part] >= 0)
         {
-            BuildJoint(world, part, bone.Place * scale);
+            BuildLimits(world, part);
         }
     }
 
-    private void BuildJoint(World world, int part, Vector3 anchor)
+    private void Join(World world, int part, Vector3 joint)
+    {
+        RigidBody parent = bodies[plan.Parents[part]];
+        sockets[part] = Vector3.Transform(joint - (Vector3)parent.Position, Quaternion.Conjugate(parent.Orientation.FromSolver()));
+        world.CreateConstraint<BallSocket>(parent, bodies[part]).Initialize(joint);
+    }
+
+    private void BuildLimits(World world, int part)
     {
         RagdollPart table = plan.Parts[part];
         RigidBody parent = bodies[plan.Parents[part]];
         RigidBody body = bodies[part];
         Vector3 twist = Vector3.Normalize(table.TwistAxis);
         Vector3 swing = Vector3.Normalize(table.SwingAxis);
-        sockets[part] = Vector3.Transform(anchor - (Vector3)parent.Position, Quaternion.Conjugate(parent.Orientation.FromSolver()));
-
-        world.CreateConstraint<BallSocket>(parent, body).Initialize(anchor);
         TwistAngle turning = world.CreateConstraint<TwistAngle>(parent, body);
         AngularLimit limit = AngularLimit.FromDegree(-table.HighTwist, -table.LowTwist);
         turning.Initialize(twist, twist, limit);
