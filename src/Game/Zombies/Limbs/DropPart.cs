@@ -1,11 +1,102 @@
+using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Engine;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Zombies.Limbs;
 
-/// <summary>A limb that came off: it looks like the zombie's own and starts in the pose that the limb had.</summary>
+/// <summary>A limb that came off: it looks like the zombie's own, starts in the pose that the limb had, and tumbles as one piece.</summary>
 public sealed partial class DropPart : Component
 {
+    private const float SecondsToLie = 7f, SecondsToSink = 1.5f, SinkDepth = 0.35f;
+
+    /// <summary>Degrees a second. Torn limbs whirl.</summary>
+    private const float Whirl = 420f;
+
+    public BodyPart Part { get; private set; }
+
+    private SkinnedDrawer Drawer => Object.Get<SkinnedDrawer>()!;
+
+    /// <summary>Takes the pose, the size and the looks of the zombie that lost it.</summary>
     public void MapToParentBones(SceneObject parent)
     {
+        if (parent.Get<Armature>() is not { } body)
+        {
+            return;
+        }
+
+        Object.SetPose(parent.Position, parent.Rotation);
+        Object.LocalScale = parent.Scale;
+        Armature own = Object.Get<Armature>()!;
+        own.Pose.CopyFrom(body.Pose);
+        own.Pose.Resolve();
+        if (parent.GetBelow<MeshDynamicCutting>(hidden: true) is { Body: { } looks } cutting)
+        {
+            looks.Wear(Drawer, own, cutting.MatCharator);
+            Drawer.Feet = [];
+            Drawer.ShowOnly((int)Part);
+        }
+
+        LimbForms.AddTo(Object, own, Part);
+        Object.Get<Body>()!.AngularVelocity = new Vector3(Dice.Range(-Whirl, Whirl), Dice.Range(-Whirl, Whirl), Dice.Range(-Whirl, Whirl));
+    }
+
+    protected override void Started() => StartRoutine(Vanish());
+
+    /// <summary>Lies for a while, then the fen takes it.</summary>
+    private IEnumerator<Wait> Vanish()
+    {
+        yield return Wait.Seconds(SecondsToLie);
+        Object.Get<Body>()?.Remove();
+        float depth = 0f;
+        while (depth < SinkDepth)
+        {
+            float sunk = Clock.Delta * SinkDepth / SecondsToSink;
+            depth += sunk;
+            Object.Position -= new Vector3(0f, sunk, 0f);
+            yield return Wait.Frame;
+        }
+
+        Object.Destroy();
+    }
+
+    [Template("Zombies/ZombiePartAsset/Homeless/Zombie_0001_Head_Mesh_01")]
+    [Template("Zombies/ZombiePartAsset/Machinist/Zombie_0002_Head_Mesh_01")]
+    [Template("Zombies/ZombiePartAsset/Policeman/Zombie_0002_Head_Mesh_01")]
+    private static SceneObject Head() => Build(BodyPart.Head);
+
+    [Template("Zombies/ZombiePartAsset/Homeless/Zombie_0001_HandL_Mesh_01")]
+    [Template("Zombies/ZombiePartAsset/Machinist/Zombie_0002_HandL_Mesh_01")]
+    [Template("Zombies/ZombiePartAsset/Policeman/Zombie_0002_HandL_Mesh_01")]
+    private static SceneObject LeftArm() => Build(BodyPart.LeftArm);
+
+    [Template("Zombies/ZombiePartAsset/Homeless/Zombie_0001_HandR_Mesh_01")]
+    [Template("Zombies/ZombiePartAsset/Machinist/Zombie_0002_HandR_Mesh_01")]
+    [Template("Zombies/ZombiePartAsset/Policeman/Zombie_0002_HandR_Mesh_01")]
+    private static SceneObject RightArm() => Build(BodyPart.RightArm);
+
+    [Template("Zombies/ZombiePartAsset/Homeless/Zombie_0001_LegL_Mesh_01")]
+    [Template("Zombies/ZombiePartAsset/Machinist/Zombie_0002_LegL_Mesh_01")]
+    [Template("Zombies/ZombiePartAsset/Policeman/Zombie_0002_LegL_Mesh_01")]
+    private static SceneObject LeftLeg() => Build(BodyPart.LeftLeg);
+
+    [Template("Zombies/ZombiePartAsset/Homeless/Zombie_0001_LegR_Mesh_01")]
+    [Template("Zombies/ZombiePartAsset/Machinist/Zombie_0002_LegR_Mesh_01")]
+    [Template("Zombies/ZombiePartAsset/Policeman/Zombie_0002_LegR_Mesh_01")]
+    private static SceneObject RightLeg() => Build(BodyPart.RightLeg);
+
+    private static SceneObject Build(BodyPart part)
+    {
+        var limb = new SceneObject(part.ToString()) { Layer = GlobalLayers.ZombiePart };
+        Armature armature = limb.Add<Armature>(added => added.Skeleton = HumanSkeleton.Shared);
+        limb.Add<SkinnedDrawer>(drawer =>
+        {
+            Walkers.Of(WalkerKind.Homeless)[0].Wear(drawer, armature);
+            drawer.Feet = [];
+            drawer.ShowOnly((int)part);
+        });
+        limb.Add<Body>(body => (body.Mass, body.Bounce, body.Friction, body.AngularDrag) = (3f, 0.15f, 0.9f, 1.5f));
+        limb.Add<DropPart>(drop => drop.Part = part);
+        return limb;
     }
 }

@@ -1,30 +1,65 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Core;
+
 namespace SableFen.Game.Zombies.Limbs;
 
 /// <summary>Lets a dead zombie fall: physics takes its bones over in the pose that it died in.</summary>
 public sealed partial class ZombieRagdoll
 {
-    public ZombieRagdoll(ZombieBase mOwner, RagdollBoneType btype) => (owner, boneType) = (mOwner, btype);
+    private const float Mass = 20f, VenomMass = 30f;
+
+    private readonly Ragdoll? ragdoll;
+    private readonly Armature? armature;
+
+    public ZombieRagdoll(ZombieBase mOwner, RagdollBoneType btype)
+    {
+        (owner, boneType) = (mOwner, btype);
+        totalMass = mOwner.ZOMBIE_TYPE == ZombieModel.Venom ? VenomMass : Mass;
+        armature = mOwner.Object.Get<Armature>();
+        if (armature is { Skeleton.Count: > 0 })
+        {
+            ragdoll = new Ragdoll(FallingBody.PlanFor(armature.Skeleton, btype, totalMass));
+        }
+    }
 
     public ZombieBase owner { get; }
 
     public RagdollBoneType boneType { get; }
 
+    public float totalMass { get; }
+
+    /// <summary>It lies still.</summary>
+    public bool IsResting => ragdoll is { IsResting: true };
+
     public void CreateRagdoll()
     {
+        Cleanup();
+        ragdoll?.Start(armature!, GlobalLayers.Bip);
     }
 
     /// <summary>The throw of the killing blow.</summary>
     public void ApplyRagdollEffect(RagdollEffect? rdEffect)
     {
+        if (rdEffect == null || ragdoll == null)
+        {
+            return;
+        }
+
+        if (rdEffect.type is RagdollEffectType.Force or RagdollEffectType.Mix)
+        {
+            ragdoll.AddForce(rdEffect.force, rdEffect.forcePoint);
+        }
+
+        if (rdEffect.type is RagdollEffectType.Explosion or RagdollEffectType.Mix)
+        {
+            ragdoll.AddExplosion(rdEffect.explosionForce, rdEffect.explosionPoint, rdEffect.explosionRadius);
+        }
     }
 
     /// <summary>For one physics step, lets it fall with this share of the usual weight.</summary>
-    public void BalanceGraviy(float gr)
-    {
-    }
+    public void BalanceGraviy(float gr) => ragdoll?.Accelerate(new Vector3(0f, -Physics.Gravity.Y * (1f - gr), 0f));
 
     /// <summary>Gives the bones back to the clips.</summary>
-    public void Cleanup()
-    {
-    }
+    public void Cleanup() => ragdoll?.Stop();
 }
