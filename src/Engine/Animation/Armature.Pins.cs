@@ -8,6 +8,9 @@ public sealed partial class Armature
     private Pin[] pins = [];
     private int pinned;
 
+    /// <summary>Where physics has carried the figure, while it holds any of its bones.</summary>
+    internal Vector3? CarriedTo => pinned == 0 ? null : Array.Find(pins, pin => pin.IsSet).Position;
+
     /// <summary>Takes a bone away from the clips and puts it at a place in the world, until it is moved again or freed.</summary>
     public void PinBone(int bone, Vector3 position, Quaternion rotation)
     {

@@ -49,6 +49,9 @@ public sealed class SkinnedDrawer : Component
 
     internal uint HiddenParts => hidden;
 
+    /// <summary>The middle of <see cref="Reach"/>: a body that was thrown is seen where it lies, not where it died.</summary>
+    internal Vector3 Middle => Armature?.CarriedTo ?? Root.ToWorldPoint(Reach.Centre);
+
     /// <summary>Whose space the bones are in.</summary>
     internal SceneObject Root => Armature?.Object ?? Object;
 

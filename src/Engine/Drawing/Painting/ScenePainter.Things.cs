@@ -32,7 +32,7 @@ internal sealed partial class ScenePainter
         {
             if (figure is { Mesh: { } mesh, Material: { } material } && camera.Sees(figure.Object.Layer))
             {
-                Vector3 centre = figure.Root.ToWorldPoint(figure.Reach.Centre);
+                Vector3 centre = figure.Middle;
                 if (view.Sees(centre, figure.Reach.Radius * Largest(figure.Root.Scale), out _))
                 {
                     view.Sees(centre, 0.9f * Largest(figure.Root.Scale), out float height);
@@ -138,7 +138,7 @@ internal sealed partial class ScenePainter
         foreach (SkinnedDrawer figure in stage.Figures)
         {
             if (figure is { CastsShadow: true, Mesh: { } mesh } && camera.Sees(figure.Object.Layer)
-                && shadows.Reaches(figure.Root.ToWorldPoint(figure.Reach.Centre), figure.Reach.Radius))
+                && shadows.Reaches(figure.Middle, figure.Reach.Radius))
             {
                 SetPlace(programs.BendingShadow, figure.Root.ToWorld, figure.Bones);
                 DrawCalls += (mesh.Coarse ?? mesh).OnCard.Draw(figure.HiddenParts);

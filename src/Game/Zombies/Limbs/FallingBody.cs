@@ -29,8 +29,8 @@ internal static class FallingBody
         new("Knee", "Hips", Hinge.Across, -80, 0, 0, Weight: 1.5f, Girth: 0.25f, Thickest: 0.060f),
         new("Foot", "Knee", Hinge.Across, -90, 0, 0, Weight: 1.5f),
         new("Middle Spine", "Root", Hinge.Across, -20, 20, 10, Weight: 2.5f),
-        new("Arm", "Middle Spine", Hinge.Upright, -70, 10, 50, Weight: 1, Girth: 0.25f, Thickest: 0.045f),
-        new("Elbow", "Arm", Hinge.Bone, -90, 0, 0, Weight: 1, Girth: 0.2f, Thickest: 0.035f),
+        new("Arm", "Middle Spine", Hinge.Upright, -100, 30, 80, Weight: 1, SecondSwing: 50, Girth: 0.25f, Thickest: 0.045f),
+        new("Elbow", "Arm", Hinge.Bone, -130, 0, 0, Weight: 1, Girth: 0.2f, Thickest: 0.035f),
         new("Hand", "Elbow", Hinge.Bone, -90, 0, 0, Weight: 1.5f),
         new("Head", "Middle Spine", Hinge.Across, -40, 25, 25, Weight: 1),
     ];
@@ -54,7 +54,8 @@ internal static class FallingBody
     }
 
     private sealed record JointRow(
-        string Name, string Parent, Hinge Hinge, float Low, float High, float Swing, float Weight, float Girth = 0, float Thickest = 0);
+        string Name, string Parent, Hinge Hinge, float Low, float High, float Swing, float Weight, float SecondSwing = 0, float Girth = 0,
+        float Thickest = 0);
 
     private sealed class Figure(Skeleton skeleton, RagdollBoneType type)
     {
@@ -95,6 +96,7 @@ internal static class FallingBody
                 LowTwist = isTurned ? -row.High : row.Low,
                 HighTwist = isTurned ? -row.Low : row.High,
                 Swing = row.Swing,
+                SecondSwing = row.SecondSwing,
             };
         }
 

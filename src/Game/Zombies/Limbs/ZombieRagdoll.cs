@@ -12,6 +12,10 @@ public sealed partial class ZombieRagdoll
     private readonly Ragdoll? ragdoll;
     private readonly Armature? armature;
 
+    /// <summary>The fallen darken the ground under their trunk, the standing under their feet.</summary>
+    private readonly Foot[] lying = [];
+    private readonly List<(SkinnedDrawer Skin, Foot[] Feet)> standing = [];
+
     public ZombieRagdoll(ZombieBase mOwner, RagdollBoneType btype)
     {
         (owner, boneType) = (mOwner, btype);
@@ -20,6 +24,7 @@ public sealed partial class ZombieRagdoll
         if (armature is { Skeleton.Count: > 0 })
         {
             ragdoll = new Ragdoll(FallingBody.PlanFor(armature.Skeleton, btype, totalMass));
+            lying = FindLying(FallingBones.Of(btype));
         }
     }
 
@@ -35,7 +40,17 @@ public sealed partial class ZombieRagdoll
     public void CreateRagdoll()
     {
         Cleanup();
-        ragdoll?.Start(armature!, GlobalLayers.Bip);
+        if (ragdoll == null)
+        {
+            return;
+        }
+
+        ragdoll.Start(armature!, GlobalLayers.Bip);
+        foreach (SkinnedDrawer skin in owner.Object.GetAllBelow<SkinnedDrawer>(hidden: true))
+        {
+            standing.Add((skin, skin.Feet));
+            skin.Feet = skin.Feet.Length > 0 ? lying : [];
+        }
     }
 
     /// <summary>The throw of the killing blow.</summary>
@@ -61,5 +76,25 @@ public sealed partial class ZombieRagdoll
     public void BalanceGraviy(float gr) => ragdoll?.Accelerate(new Vector3(0f, -Physics.Gravity.Y * (1f - gr), 0f));
 
     /// <summary>Gives the bones back to the clips.</summary>
-    public void Cleanup() => ragdoll?.Stop();
+    public void Cleanup()
+    {
+        ragdoll?.Stop();
+        foreach ((SkinnedDrawer skin, Foot[] feet) in standing)
+        {
+            skin.Feet = feet;
+        }
+
+        standing.Clear();
+    }
+
+    private Foot[] FindLying(FallingBones bones)
+    {
+        Foot On(string bone, bool isLeft = true)
+        {
+            int index = armature!.Skeleton.Index(FallingBones.Of(bone, isLeft));
+            return new Foot(index, armature.Skeleton.Bones[index].Place);
+        }
+
+        return [On(bones.Root), On(bones.Spine), On(bones.Head), On(bones.Hips, true), On(bones.Hips, false)];
+    }
 }

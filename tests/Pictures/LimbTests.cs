@@ -1,0 +1,92 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Art.Motion;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Limbs;
+
+namespace SableFen.Pictures;
+
+/// <summary>Bodies that come apart and bodies that fall.</summary>
+public sealed class LimbTests
+{
+    [PictureFact]
+    public void Losses()
+    {
+        Studio.Shot("limbs", () =>
+        {
+            StudioLight.Build(4.2f, 0.85f);
+            Stand(0, new Vector3(-1.2f, 0, 0), 155, "AttackLeftHandDown", 0.2f, ModelStatus.RightHand);
+            Stand(1, new Vector3(-0.1f, 0, 0.3f), 180, "Idle", 0.5f, ModelStatus.LeftHand_Head);
+            Stand(2, new Vector3(1.0f, 0, -0.4f), 215, "CrawlMove", 0.3f, ModelStatus.Legs);
+        });
+    }
+
+    [PictureFact]
+    public void Stumps_from_near()
+    {
+        Studio.Shot("stumps", () =>
+        {
+            StudioLight.Build(2.0f, 1.25f);
+            Stand(0, new Vector3(-0.55f, 0, 0), 130, "Idle", 0.2f, ModelStatus.RightHand);
+            Stand(3, new Vector3(0.05f, 0, 0), 200, "Idle", 0.5f, ModelStatus.Head);
+            Stand(5, new Vector3(0.6f, 0.75f, 0), 10, "CrawlMove", 0.3f, ModelStatus.Legs);
+        });
+    }
+
+    [PictureFact]
+    public void Three_falls()
+    {
+        void Build()
+        {
+            SceneObject eye = StudioLight.Build(5.2f, 0.3f).Object;
+            eye.Position = new Vector3(0, 2.9f, -4.3f);
+            eye.LookAt(new Vector3(0, 0.35f, 0.5f));
+            new SceneObject("Ground") { LocalPosition = new Vector3(0, -0.5f, 0), LocalScale = new Vector3(40, 1, 40), Layer = GlobalLayers.Ground }
+                .Add<BoxCollider>();
+            GlobalLayers.SetMeetings();
+            Kill(0, new Vector3(-1.7f, 0, 0), 170, "MoveWalk", new Vector3(0.1f, 0, 1), 1.3f, 3000);
+            Kill(1, new Vector3(0, 0, 0), 180, "AttackRightHandDown", new Vector3(-0.5f, 0, 1), 1.65f, 2000);
+            Kill(4, new Vector3(1.7f, 0, 0), 195, "MoveRun", new Vector3(0.2f, -0.2f, 1), 0.6f, 4500);
+        }
+
+        Studio.Shot("falls-1", Build, 0.25f);
+        Studio.Shot("falls-2", Build, 0.7f);
+        Studio.Shot("falls-3", Build, 4f);
+    }
+
+    private static void Kill(int look, Vector3 place, float yaw, string clip, Vector3 way, float height, float force)
+    {
+        SceneObject zombie = Stand(look, place, yaw, clip, 0.3f, ModelStatus.Full);
+        zombie.Get<ClipPlayer>()!.On = false;
+        var ragdoll = new ZombieRagdoll(zombie.Add<Victim>(), RagdollBoneType.HumanBone);
+        ragdoll.CreateRagdoll();
+        var push = new RagdollEffect();
+        push.SetForceEffect(Vector3.Normalize(way) * force, place + new Vector3(0, height, 0));
+        ragdoll.ApplyRagdollEffect(push);
+    }
+
+    private static SceneObject Stand(int look, Vector3 place, float yaw, string clip, float time, ModelStatus lost)
+    {
+        var zombie = new SceneObject("Zombie") { LocalPosition = place, LocalAngles = new Vector3(0, yaw, 0) };
+        zombie.Add<Armature>(armature => armature.Skeleton = HumanSkeleton.Shared);
+        ClipPlayer player = zombie.Add<ClipPlayer>();
+        player.Add(WalkerClips.Find(clip) ?? WalkerClips.Find("Idle")!, "clip");
+        player.Play("clip");
+        (player["clip"]!.Time, player["clip"]!.Speed) = (time, 0);
+        var skin = new SceneObject("ZM_Cutoff_0000_H", zombie);
+        skin.Add<SkinnedDrawer>();
+        MeshDynamicCutting cutting = skin.Add<MeshDynamicCutting>(made => made.OrigenalName = "ZM_Cutoff_0000_H");
+        cutting.Wear(Walkers.Of(WalkerKind.Homeless)[look]);
+        cutting.GenerateMeshes(ZombieModel.Homeless);
+        cutting.GenerateMissingMesh((int)lost).Active = true;
+        player.SampleNow();
+        return zombie;
+    }
+
+    private sealed class Victim : ZombieBase
+    {
+        public override ZombieModel ZOMBIE_TYPE => ZombieModel.Homeless;
+    }
+}
