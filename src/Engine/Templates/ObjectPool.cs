@@ -89,6 +89,18 @@ public sealed class ObjectPool
         return true;
     }
 
+    /// <summary>Destroys the idle copies of one template. Those that are out come back as usual.</summary>
+    public void Forget(string path)
+    {
+        if (idle.Remove(path, out Stack<SceneObject>? waiting))
+        {
+            foreach (SceneObject copy in waiting)
+            {
+                copy.DestroyNow();
+            }
+        }
+    }
+
     public void DespawnAll()
     {
         foreach (SceneObject copy in busy.Keys.ToArray())

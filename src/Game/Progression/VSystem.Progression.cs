@@ -9,5 +9,7 @@ public sealed partial class VSystem
 
     public DailyQuestManager dailyQuestManager { get; } = new();
 
+    public EventQuestManager eventQuestManager { get; } = new();
+
     public VAchievementManager achievementManager { get; } = new();
 }

@@ -5,7 +5,24 @@ namespace SableFen.Game.Battle.Player
 {
     public sealed partial class Arrow : Component;
 
-    public sealed partial class Flame : Component;
+    public sealed partial class Flame : Component
+    {
+        public const float DAMAGE_PERCENT_ONFIRE = 0.2f;
+        public int damage;
+        public bool isCrit;
 
-    public sealed partial class ShockWave : Component;
+        public void AddKill()
+        {
+        }
+    }
+
+    public sealed partial class ShockWave : Component
+    {
+        public int damage;
+        public bool isCrit;
+
+        public void AddKill()
+        {
+        }
+    }
 }

@@ -1,5 +1,8 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Config;
+using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies;
@@ -7,8 +10,12 @@ namespace SableFen.Game.Zombies;
 /// <summary>What it does, and what its limbs still let it do.</summary>
 public abstract partial class ZombieBase
 {
+    private const float ThrowingRange = 10f;
+
     /// <summary>The barrier that it strikes at.</summary>
     public ObstacleBase? curObs;
+
+    private bool HasAllLimbs => curLArmHP > 0 && curRArmHP > 0 && curLLegHP > 0 && curRLegHP > 0;
 
     public virtual void Idle() => stateManager?.Idle();
 
@@ -16,15 +23,42 @@ public abstract partial class ZombieBase
 
     public void Jump() => stateManager?.Jump();
 
+    public void Throw() => stateManager?.Throw(AnimAttackType.LeftHandDown);
+
+    public void Buff() => stateManager?.Buff(AnimAttackType.LeftHandDown);
+
     /// <summary>Strikes with what it has left.</summary>
     /// <param name="obstacleObject">What it strikes at: the player or a barrier.</param>
     public virtual void Attack(Component? obstacleObject, ZombieModel model)
     {
+        stateManager?.Attack(ChooseAttack());
+        SoundManager.instance.ZombieAttack(obstacleObject, model);
     }
 
-    /// <summary>Calls of the clips, by name.</summary>
+    // The clips call what follows by name.
+
+    /// <summary>The blow lands.</summary>
     public virtual void AttackDone()
     {
+        if (curObs.Exists())
+        {
+            if (curObs.State == ObstacleBase.ObstacleState.Normal)
+            {
+                curObs.AttackByZombie(damage);
+            }
+            else
+            {
+                curObs = null;
+            }
+        }
+        else if (curBehavior == ZombieBehavior.Attack && curVictim.Exists())
+        {
+            curVictim.DecreaseHP(damage, this);
+        }
+        else
+        {
+            game.player?.BeHit(damage, (int)ZombieModel.None, this, null);
+        }
     }
 
     public virtual void ThrowDone()
@@ -41,12 +75,41 @@ public abstract partial class ZombieBase
 
     public void UnlockBeHit() => stateManager?.UnLock(AnimLock.BeHitting);
 
-    public virtual void PlayShieldAnimation(ShieldAnimation anim, float speed) => zombieEquipment?.PlayShieldAnimation(anim, speed);
+    public virtual void PlayShieldAnimation(ShieldAnimation anim, float speed) => zombieEquipment.OrNone()?.PlayShieldAnimation(anim, speed);
 
-    public virtual bool CanThrow() => false;
+    public virtual bool CanThrow() => HasAllLimbs && game.player is { } player
+        && Vector3.DistanceSquared(player.Object.Position, Object.Position) < ThrowingRange * ThrowingRange;
 
     /// <summary>What it has in the air, for the kinds that throw.</summary>
     public virtual IReadOnlyList<SceneObject> ThrownObjects => [];
 
-    public bool CanBuff() => curLArmHP > 0 && curRArmHP > 0 && curLLegHP > 0 && curRLegHP > 0;
+    public bool CanBuff() => HasAllLimbs;
+
+    private AnimAttackType ChooseAttack() => stateManager switch
+    {
+        ZombieWalkStateManager when CanAttackByStick() => AnimAttackType.RightHandStick,
+        ZombieWalkStateManager => (curLArmHP > 0, curRArmHP > 0) switch
+        {
+            (true, true) => Any(AnimAttackType.LeftHandDown, 4),
+            (true, false) => Any(AnimAttackType.LeftHandDown, 2),
+            (false, true) => Any(AnimAttackType.RightHandDown, 2),
+            _ => AnimAttackType.Head,
+        },
+        ZombieCrawlStateManager => curLArmHP < 1 ? AnimAttackType.LeftHandUp
+            : curRArmHP < 1 ? AnimAttackType.LeftHandDown
+            : Any(AnimAttackType.LeftHandDown, 2),
+        _ => OwnAttack(),
+    };
+
+    /// <summary>How kinds strike that do not walk like men.</summary>
+    protected virtual AnimAttackType OwnAttack() => ZOMBIE_TYPE switch
+    {
+        ZombieModel.Rocky => Any(AnimAttackType.LeftHandDown, 2),
+        ZombieModel.Butcher => Any(AnimAttackType.Knife1, 2),
+        ZombieModel.Dog or ZombieModel.Boomer or ZombieModel.Toad => AnimAttackType.Head,
+        ZombieModel.Scientist => AnimAttackType.Throw_Poison,
+        _ => AnimAttackType.LeftHandDown,
+    };
+
+    private static AnimAttackType Any(AnimAttackType first, int count) => first + Dice.Range(0, count);
 }

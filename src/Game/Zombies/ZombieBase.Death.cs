@@ -1,31 +1,23 @@
 using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.Progression;
 using SableFen.Game.Zombies.Animation;
-using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies;
 
-/// <summary>From the last hit to the pool. Each life ends once.</summary>
+/// <summary>The end of a life. Each life ends once, and the battle hears of it once.</summary>
 public abstract partial class ZombieBase
 {
-    /// <summary>Its kills leave gifts.</summary>
-    public bool giftDropEnabled = true;
-
-    public ZombieRagdoll? myRagdoll;
-    public RagdollState myRagdollState = RagdollState.All;
-
-    /// <summary>The push of the killing blow, waiting for a ragdoll.</summary>
-    public RagdollEffect? myRagdollEff;
+    private bool isDeathTold;
 
     /// <summary>Game time of its death.</summary>
     public float timeDead;
 
     /// <summary>Its kind has been told to die a second time.</summary>
     public bool ForceDead;
-
-    /// <summary>It lies there until its time is up.</summary>
-    public bool isDestroying;
-
-    public float timeDestroying;
 
     /// <summary>It broke into pieces of ice.</summary>
     public bool isDeadByIceExplosion;
@@ -37,66 +29,94 @@ public abstract partial class ZombieBase
     public ZombiePart partDead;
 
     /// <summary>It dies, and the kill is rewarded.</summary>
-    public virtual void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength) => Dead(part, skill, strength, Skill_Type.None);
+    public virtual void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength)
+    {
+        if (isDeadAlready)
+        {
+            return;
+        }
+
+        if (giftDropEnabled)
+        {
+            Reward();
+        }
+
+        Dead(part, skill, strength, Skill_Type.None);
+    }
 
     /// <summary>It dies. Nothing happens in a life that has ended.</summary>
     public void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength, Skill_Type skillType)
     {
         if (!isDeadAlready)
         {
-            isDeadAlready = true;
+            SetVolume(false);
             livingState = ZombieLivingState.ZOMBIE_DYING;
+            timeDead = Clock.Time;
+            isDeadAlready = true;
+            TellBattle();
             OnZombieDie?.Invoke();
+            DropEquipment();
+            stateManager?.Dead(part, skill, strength);
+            SoundManager.instance.ZombieDead(!isCrawl(), part, ZOMBIE_TYPE);
+            CountKill(part, skill, skillType);
         }
-    }
 
-    /// <summary>Its death clip has ended, after so many seconds.</summary>
-    public virtual void DeadDone(float timeLength)
-    {
+        game.zombilePool.CacheActiveColliders();
     }
 
     /// <summary>Torn apart at once. Kinds play the explosion.</summary>
     public void DeadImmediate(Vector3 vector3, ZombiePart part)
     {
-    }
-
-    /// <summary>Turns the dying body into a ragdoll, when this death may have one.</summary>
-    public void ApplyRagdoll(RagdollBoneType boneType)
-    {
-    }
-
-    /// <summary>The blast of a dying kind.</summary>
-    public void ExploseAfterDead(float damAsPercent, float radius)
-    {
-    }
-
-    /// <summary>Out of the scene and back to the pool. The battle may keep the body, unless forced.</summary>
-    public virtual void Despawn(bool force)
-    {
-        OnSpeedChanged = null;
-        if (!isDespawned)
+        if (isDeadImmediate || isDespawned)
         {
-            OnZombieDestroyed?.Invoke();
-            isDespawned = true;
-            livingState = ZombieLivingState.ZOMBIE_DESPAWNED;
+            return;
+        }
+
+        (posEffexplore, partDead, isDeadImmediate) = (vector3, part, true);
+        livingState = ZombieLivingState.ZOMBIE_DYING;
+        zombieSbApEffControl.OrNone()?.DeActiveEffect();
+        TellBattle();
+    }
+
+    /// <summary>The battle counts the dead towards its end, so it must hear of each life's death exactly once.</summary>
+    protected void TellBattle()
+    {
+        if (!isDeathTold)
+        {
+            isDeathTold = true;
+            battle.ReallyDead(this);
         }
     }
 
-    public void ZombieDisappear()
+    private void DropEquipment()
     {
-        Despawn(false);
-        ShowHeadPumpkin(false, true);
+        if (!zombieEquipment.Exists())
+        {
+            return;
+        }
+
+        if (zombieEquipment.hasShield)
+        {
+            zombieEquipment.Remove(EquipType.Shield);
+        }
+
+        if (zombieEquipment.hasHat)
+        {
+            zombieEquipment.Remove(EquipType.Hat);
+        }
+
+        DropStick();
     }
 
-    private void StretchDestruction()
-    {
-    }
-
-    private void RemoveRagdoll()
-    {
-    }
-
+    /// <summary>A kind whose death has left it among the living dies once more.</summary>
     private void DieAgainWhenStuck()
     {
+        if (isDeadAlready && !ForceDead && livingState == ZombieLivingState.ZOMBIE_LIVING && isDead())
+        {
+            CDebug.Log("Force dead 1");
+            ForceDead = true;
+            livingState = ZombieLivingState.ZOMBIE_DYING;
+            stateManager?.Dead(ZombiePart.None, AnimSkill.None, AnimStrength.Normal);
+        }
     }
 }

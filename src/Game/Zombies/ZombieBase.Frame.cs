@@ -1,5 +1,6 @@
 using SableFen.Engine;
-using SableFen.Game.Core;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Fx;
 
 namespace SableFen.Game.Zombies;
 
@@ -27,7 +28,7 @@ public abstract partial class ZombieBase
         }
 
         UpdateHits();
-        protector?.sm.Update(Clock.Delta * 1f);
+        protector?.sm.Update(Clock.Delta * (animManager?.curAnimSpeed ?? moveSpeed));
         weakpoints.Update();
         KeepShadowOnGround();
         ShowNextHealth();
@@ -52,7 +53,11 @@ public abstract partial class ZombieBase
     {
         if (indexShowHPBar < listHpShow.Count)
         {
-            indexShowHPBar++;
+            PosShowHP change = listHpShow[indexShowHPBar++];
+            if (MainUIEvent.Instance != null)
+            {
+                EffectPoolManager.instance.ShowHPBarZB(Object, change.value, change.hpType);
+            }
         }
     }
 }

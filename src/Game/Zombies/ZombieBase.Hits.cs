@@ -1,13 +1,20 @@
 using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Campaign;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.Progression;
 using SableFen.Game.Zombies.Animation;
-using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Zombies;
 
 /// <summary>Shots. Health changes at once; the body reacts on the next frame, when all hits of the shot are known.</summary>
 public abstract partial class ZombieBase
 {
+    /// <summary>From this frame on the last volley may be counted.</summary>
     public int countFrameCheckDead;
 
     /// <summary>The last shot touched the head.</summary>
@@ -19,42 +26,217 @@ public abstract partial class ZombieBase
     /// <summary>Parts hit since the last frame.</summary>
     public List<ZombiePart> _beHitPart = [];
 
-    /// <summary>Tests a shot against shield, hat, head and body. Hits are kept in order of distance.</summary>
-    public bool IsBulletHit(
-        Vector3 fromPoint, Vector3 toPoint, float radius, List<BulletHit> bulletHits, int penetrateLimit, bool isArmorPiercing, ref int penetrateCount) => false;
+    private static VSystem game => VSystem.instance;
+
+    private static Gameplay battle => Gameplay.instance;
+
+    /// <summary>In campaign missions the row of a zombie tells how much more a head shot takes, and the head has no health of its own.</summary>
+    private static bool HeadIsMultiplier => game.missiontype == MissionType.RegionMission;
+
+    private bool IsStillImmortal => isARBonus && game.missiontype == MissionType.AR && immortal_Timer > 0f;
 
     /// <summary>One shot that hit one part.</summary>
     public virtual void BeHit(
         int damage, ZombiePart beHitPart, Vector3 pointHit, Vector3 dir, bool isCrit, bool isForcedDead, bool byFlameThrower, bool freezeBySkin)
     {
-        OnHpDecreased?.Invoke(beHitPart, damage);
+        if (isDead() || isImmune() || IsStillImmortal)
+        {
+            return;
+        }
+
+        int taken = Weaken(isForcedDead ? totalHP : damage, beHitPart);
+        if (taken < 1)
+        {
+            return;
+        }
+
+        bool isHeadKill = TakeFrom(beHitPart, taken);
+        OnHpDecreased?.Invoke(beHitPart, taken);
+        if (isHeadKill)
+        {
+            StartRoutine(AfterShot(SoundManager.instance.PlayHeadShotSound));
+        }
+
+        QueueHit(beHitPart, pointHit, dir, byFlameThrower);
+        countFrameCheckDead = Clock.Frame + (MainUIEvent.Instance?.IsRunLastHit() == true ? 2 : 1);
+        if (isDead())
+        {
+            Shatter(beHitPart);
+        }
+        else if (byFlameThrower)
+        {
+            CatchFire(taken);
+        }
+        else if (freezeBySkin)
+        {
+            FreezeBySkin(pointHit);
+        }
     }
 
-    /// <summary>Plays what the queued hits do to the body.</summary>
+    /// <summary>Plays what the queued hits do to the body, once a frame.</summary>
     public virtual void BeHitDelay(Vector3 pointHit, Vector3 dir, ShowHPType showHpType, List<ZombiePart> beHitPart)
     {
+        if (isDead())
+        {
+            FallToShot(pointHit, dir, showHpType, beHitPart);
+            return;
+        }
+
+        behitCount++;
+        if (beingFrozen && stateManager is ZombieWalkStateManager && beHitPart.Exists(IsLostLeg))
+        {
+            zombieSbApEffControl.OrNone()?.DeActiveEffect();
+            ShowReactions(beHitPart);
+        }
+        else if (!beingFrozen)
+        {
+            ShowReactions(beHitPart);
+        }
+
+        if (showHpType == ShowHPType.Total)
+        {
+            QueueTotalHealth();
+        }
+
+        saveOldHPBulletHit = curTotalHP;
     }
 
     /// <summary>It cannot be hurt now.</summary>
     public virtual bool isImmune() => false;
 
-    /// <summary>Changing, appearing or climbing: nothing that is shot off may interrupt it.</summary>
-    public bool isSpecicalState() => false;
+    /// <summary>Changing, appearing or climbing: it must not lose a limb in the middle of that.</summary>
+    public bool isSpecicalState() => stateManager is { } manager
+        && (manager.currentState is ZombieState.ChangeState or ZombieState.Appear or ZombieState.StepUpFenceAndJump
+            || manager.IsLock(AnimLock.ChangingState | AnimLock.Appear) || manager.BeHitByFire);
 
-    /// <summary>Hands an arrow to the part that it stays in.</summary>
-    public void CreateArrow(ZombiePartDetectOnHit part, Arrow arrow, BulletHit bulletHit)
+    /// <summary>Arrows stay in the body and never tear anything off.</summary>
+    public static bool hitByArrow() => (GunType)(game.player?.gun?.gunConfig?.gunType ?? 0) == GunType.Crossbow;
+
+    private int Weaken(int damage, ZombiePart part)
     {
+        int more = weakpoints.HasWeak(part) ? (int)Math.Min(weakpoints.weakPointMulti * damage, int.MaxValue) : damage;
+        return protector == null ? more : (int)protector.Take(more, part);
     }
 
-    public void RemoveAllArrow()
+    /// <summary>True when the head shot has killed it.</summary>
+    private bool TakeFrom(ZombiePart part, int damage)
     {
+        switch (PoolOf(part))
+        {
+            case Pool.Head:
+                bool isKill = SubHeadHP(damage);
+                CountEventHeadshot();
+                return isKill;
+            case Pool.None:
+                TakeFromEquipment(part, damage);
+                return false;
+            case var pool:
+                ControlResult.headShotContinuously = 0;
+                Empty(pool, damage, isSpecicalState() || hitByArrow());
+                curTotalHP = Math.Max(0, curTotalHP - damage);
+                ShowPartForSniper(pool);
+                return false;
+        }
     }
 
-    public void RemoveAllArrowOnPart(ZombiePart part)
+    /// <summary>Takes from one pool. A limb that comes to nothing is lost, unless this moment or this weapon spares it.</summary>
+    private void Empty(Pool pool, int damage, bool isSpared)
     {
+        ref int health = ref this[pool];
+        if (health <= 0)
+        {
+            return;
+        }
+
+        health -= damage;
+        if (health < 1)
+        {
+            health = isSpared ? 1 : 0;
+            numOfDeadPart += isSpared || pool is Pool.Head or Pool.Body ? 0 : 1;
+        }
     }
+
+    private void TakeFromEquipment(ZombiePart part, int damage)
+    {
+        EquipType type = part == ZombiePart.Shield ? EquipType.Shield : EquipType.Hat;
+        if (part == ZombiePart.Shield)
+        {
+            ControlResult.headShotContinuously = 0;
+        }
+
+        if (part is not (ZombiePart.Shield or ZombiePart.Hat) || !zombieEquipment.Exists() || zombieEquipment.Piece(type) is not { } piece)
+        {
+            return;
+        }
+
+        piece.BeHit(damage);
+        if (piece.curHP > 0)
+        {
+            listHpShow.Add(new PosShowHP(piece.curHP / (float)piece.totalHp, type == EquipType.Shield ? ShowHPType.Shield : ShowHPType.Hat));
+        }
+        else if (game.player?.lastAct != LastAction.FireMGL)
+        {
+            ZombieEquipment.CountShotOff(type);
+        }
+    }
+
+    private void QueueHit(ZombiePart part, Vector3 pointHit, Vector3 dir, bool byFlameThrower)
+    {
+        (_pointHit, _dir) = (pointHit, dir);
+        _showHpType = part switch
+        {
+            ZombiePart.Shield when zombieEquipment?.hasShield == true => ShowHPType.Shield,
+            ZombiePart.Hat when zombieEquipment?.hasHat == true => ShowHPType.Hat,
+            _ => ShowHPType.Total,
+        };
+
+        // Flames do not make it flinch, but the one that kills must be followed by a death.
+        if (part is not (ZombiePart.Shield or ZombiePart.Hat) && (!byFlameThrower || isDead()))
+        {
+            _beHitPart.Add(part);
+        }
+    }
+
+    /// <summary>A frozen body breaks at once; any other falls on the next frame.</summary>
+    private void Shatter(ZombiePart part)
+    {
+        if (!beingFrozen)
+        {
+            return;
+        }
+
+        isDeadByIceExplosion = true;
+        zombieSbApEffControl.OrNone()?.DeActiveEffect();
+        ZombieEffect.instance.PlayEffectIceExplosionZombie(Object.Position);
+        Dead(part, AnimSkill.None, AnimStrength.Normal);
+        if (!isHeadshot)
+        {
+            game.dailyQuestManager.Counter(DailyQuestType.KillZombieNoHeadshot);
+        }
+    }
+
+    private void ShowReactions(List<ZombiePart> parts)
+    {
+        if (stateManager != null)
+        {
+            foreach (ZombiePart part in parts)
+            {
+                stateManager.BeHit(part, AnimSkill.None, isExplore(part));
+            }
+        }
+
+        parts.Clear();
+    }
+
+    private bool IsLostLeg(ZombiePart part) => PoolOf(part) is Pool.LLeg or Pool.RLeg && isExplore(part);
+
+    private void QueueTotalHealth() => listHpShow.Add(new PosShowHP(Math.Max(curTotalHP, 0) / (float)totalHP, ShowHPType.Total));
 
     private void UpdateHits()
     {
+        if (_beHitPart.Count > 0 && battle.playingLastShotSniperStep is not (1 or 2) && game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
+        {
+            BeHitDelay(_pointHit, _dir, _showHpType, _beHitPart);
+        }
     }
 }

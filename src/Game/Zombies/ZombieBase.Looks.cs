@@ -1,51 +1,130 @@
 using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies;
 
-/// <summary>Skins, clothes, the marks of events, and the pieces that fly off.</summary>
+/// <summary>Whom it looks like, how it is marked, and the pieces that fly off.</summary>
 public abstract partial class ZombieBase
 {
-    /// <summary>It wears its event item where everybody sees it.</summary>
-    public bool hasPumpkin;
+    private const float NearestDrop = 1f, FastestDrop = 40f;
 
-    /// <summary>This object has an event item, which it keeps for later lives.</summary>
-    public bool isInitPumpkin;
+    private bool hasMeshes;
 
-    /// <summary>Prepares the meshes of a template.</summary>
+    /// <summary>The meshes it shows now.</summary>
+    public List<SceneObject> skinnedMesh = [];
+
+    /// <summary>The parts that are gone.</summary>
+    public ZombiePart misspart;
+
+    /// <summary>The people of a kind, all of whom a body may stand for; none for kinds with one face.</summary>
+    protected virtual WalkerKind? People => ZOMBIE_TYPE switch
+    {
+        ZombieModel.Homeless => WalkerKind.Homeless,
+        ZombieModel.Machinist => WalkerKind.Machinist,
+        ZombieModel.Policeman => WalkerKind.Policeman,
+        _ => null,
+    };
+
+    /// <summary>Prepares the figures of a new body.</summary>
     public virtual void InitMeshes()
     {
+        if (Object.Child(ZombieModelData.GetMeshName(ZOMBIE_TYPE, ModelLOD.Hi, ModelStatus.Full)) is not { } figure)
+        {
+            return;
+        }
+
+        if (figure.Get<MeshDynamicCutting>() is { } cutting)
+        {
+            cutting.GenerateMeshes(ZOMBIE_TYPE);
+        }
+        else
+        {
+            figure.Active = false;
+        }
     }
 
-    /// <summary>Makes the mesh of a <see cref="Limbs.ModelStatus"/> when it is first needed.</summary>
-    public SceneObject? GenerateMissingMesh(int index) => null;
+    /// <summary>Makes the figure of a <see cref="ModelStatus"/> when it is first needed.</summary>
+    public SceneObject? GenerateMissingMesh(int index) =>
+        Object.GetBelow<MeshDynamicCutting>(hidden: true)?.GenerateMissingMesh(index);
 
     /// <summary>Marks it with an outline of a hex colour; none takes the mark away.</summary>
     public void SetHighlightColor(string? color)
     {
     }
 
-    public void ShowHeadPumpkin(bool value, bool setHasPumpkin)
+    /// <summary>A part is gone: tells everybody who looks at its body.</summary>
+    public virtual void CallOnMissPartChange()
     {
+        OnMissPartChange?.Invoke();
+        if ((misspart & (ZombiePart.RightArmUpper | ZombiePart.RightArmBelow | Legs)) != 0)
+        {
+            DropStick();
+        }
     }
 
-    public void SetHasPumpkin(bool value) => hasPumpkin = value;
-
-    public bool GetHasPumpkin() => hasPumpkin;
-
-    /// <summary>A part is gone: tells everybody who looks at its body.</summary>
-    public virtual void CallOnMissPartChange() => OnMissPartChange?.Invoke();
-
-    /// <summary>Throws the model of a lost part off.</summary>
+    /// <summary>Throws off the model of a lost part; of the trunk, everything that is left.</summary>
     public virtual void DropPart(ZombiePart part, Vector3 dir)
     {
+        if (ZombiePartModelData.CanLoseLimbs(ZOMBIE_TYPE))
+        {
+            Vector3 velocity = Direction(dir) * DropSpeed();
+            foreach ((Zombie5Part limb, ZombiePart bits) in limbs)
+            {
+                bool isThrown = PoolOf(part) == Pool.Body ? (misspart & bits) == 0 : (part & bits) != 0;
+                if (isThrown && ZombiePartModelData.instance.LoadModel(ZOMBIE_TYPE, limb, this)?.Get<Body>() is { } thrown)
+                {
+                    thrown.Velocity = velocity;
+                }
+            }
+        }
+
+        game.zombilePool.CacheActiveColliders();
     }
 
-    private void Dress()
+    /// <summary>Once for each body, before its first life.</summary>
+    internal void PrepareMeshes()
     {
+        if (!hasMeshes)
+        {
+            hasMeshes = true;
+            InitMeshes();
+        }
     }
 
+    private const ZombiePart Legs =
+        ZombiePart.LeftLegUpper | ZombiePart.LeftLegBelow | ZombiePart.RightLegUpper | ZombiePart.RightLegBelow;
+
+    private static readonly (Zombie5Part Limb, ZombiePart Bits)[] limbs =
+    [
+        (Zombie5Part.HandL, ZombiePart.LeftArmUpper | ZombiePart.LeftArmBelow),
+        (Zombie5Part.HandR, ZombiePart.RightArmUpper | ZombiePart.RightArmBelow),
+        (Zombie5Part.Head, ZombiePart.Head),
+        (Zombie5Part.LegL, ZombiePart.LeftLegUpper | ZombiePart.LeftLegBelow),
+        (Zombie5Part.LegR, ZombiePart.RightLegUpper | ZombiePart.RightLegBelow),
+    ];
+
+    /// <summary>Strong guns throw limbs further, and less so from afar.</summary>
+    private float DropSpeed()
+    {
+        if (game.player is not { } player)
+        {
+            return 0f;
+        }
+
+        float distance = MathF.Max(Vector3.Distance(player.Object.Position, Object.Position), NearestDrop);
+        float power = MathF.Max(game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1)?.dameTaken ?? 0, 1);
+        return Math.Clamp(10f * MathF.Log10(100f * power / distance), 0f, FastestDrop);
+    }
+
+    /// <summary>Another person in each life: face, clothes and colours are dealt anew.</summary>
     private void RandomTexture()
     {
+        if (People is { } people && Object.GetBelow<MeshDynamicCutting>(hidden: true) is { } figure)
+        {
+            figure.Wear(Walkers.Deal(people));
+        }
     }
 }

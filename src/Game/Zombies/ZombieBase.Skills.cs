@@ -1,24 +1,203 @@
 using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Fx;
+using SableFen.Game.Ui;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies;
 
 /// <summary>Blasts, flames, ice and lightning. They act at once and on the whole body.</summary>
 public abstract partial class ZombieBase
 {
+    private const float SkillPush = 1500f, BlastPush = 8000f, BlastRadius = 100f;
+
+    private static readonly Vector3 besideAim = new(-0.43f, -0.1f, 0f);
+
+    /// <summary>Damage to the whole body.</summary>
+    /// <param name="isRagdoll">Whoever dies of it is thrown.</param>
+    /// <param name="arrow">Without effect here.</param>
     public virtual void BeHitSkill(
         ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Vector3 dir, Skill_Type _Skill_Type,
         bool isRagdoll = false, ShockWave? shockWave = null, Flame? flame = null, Arrow? arrow = null, bool freezeBySkin = false)
     {
+        if (isDeadAlready || isDespawned || IsStillImmortal || isImmune())
+        {
+            return;
+        }
+
+        int taken = protector == null ? damage : (int)protector.Take(damage, part);
+        if (taken < 1)
+        {
+            return;
+        }
+
+        ShowSkillDamage(ref taken, _Skill_Type, shockWave, flame);
+        currentflame = flame;
+        TakeFromAll(taken, sparesHead: HeadIsMultiplier || _Skill_Type == Skill_Type.Fire || flame != null, sparesLimbs: flame != null);
+        if (isDead())
+        {
+            DieOfSkill(skill, pointHit, dir, _Skill_Type, isRagdoll, shockWave, flame);
+            return;
+        }
+
+        if (!beingFrozen)
+        {
+            React(part, skill, taken, pointHit, _Skill_Type, freezeBySkin);
+        }
+
+        QueueTotalHealth();
     }
 
     /// <summary>Damage that neither armour nor immunity keeps off.</summary>
     public virtual void ReduceHPBySkill(AnimSkill skill, int damage)
     {
+        if (isDeadAlready || isDespawned)
+        {
+            return;
+        }
+
+        bool wearsHat = zombieEquipment?.hasHat == true;
+        if (wearsHat)
+        {
+            zombieEquipment!.BeHit(damage, EquipType.Hat);
+        }
+
+        TakeFromAll(damage, sparesHead: HeadIsMultiplier || wearsHat, sparesLimbs: false);
+        if (!isDead())
+        {
+            return;
+        }
+
+        zombieSbApEffControl.OrNone()?.DeActiveEffect();
+        if (myRagdollState.HasFlag(RagdollState.DeadSpecialState) && isSpecicalState())
+        {
+            PushWith(default, Object.Position);
+        }
+        else if (myRagdollState != RagdollState.None)
+        {
+            myRagdollEff = null;
+        }
+
+        Dead(ZombiePart.None, skill, AnimStrength.Normal);
     }
 
-    private void UpdateBurning()
+    private void TakeFromAll(int damage, bool sparesHead, bool sparesLimbs)
     {
+        if (!sparesHead)
+        {
+            curHeadHP = Math.Max(0, curHeadHP - damage);
+        }
+
+        curBodyHP = Math.Max(0, curBodyHP - damage);
+        for (Pool limb = Pool.LArm; !sparesLimbs && limb <= Pool.RLeg; limb++)
+        {
+            Empty(limb, damage, isSpared: false);
+        }
+
+        curTotalHP = Math.Max(0, curTotalHP - damage);
     }
+
+    private void ShowSkillDamage(ref int damage, Skill_Type type, ShockWave? shockWave, Flame? flame)
+    {
+        bool isCrit = false;
+        if (shockWave != null)
+        {
+            isCrit = shockWave.isCrit;
+            ShowDamage(shockWave.damage, isCrit);
+        }
+
+        if (flame != null)
+        {
+            isCrit = flame.isCrit;
+            ShowDamage(flame.damage, isCrit);
+            flame.isCrit = false;
+        }
+
+        if (shockWave == null && flame == null)
+        {
+            if (type == Skill_Type.FireMiniGrenade && game.player?.gun is { } gun)
+            {
+                damage = gun.GetDamage(out isCrit);
+            }
+
+            ShowDamage(damage, isCrit);
+        }
+        else if (isCrit && MainUIEvent.Instance is { } hud)
+        {
+            GuiManager.instance.shotPopupController.shotPopup?.CreateShotEffect(ePopup.Fatal, hud.Object.Position + besideAim, 0);
+        }
+    }
+
+    /// <summary>Above the head. Only a battle with a display has numbers.</summary>
+    private void ShowDamage(int damage, bool isCrit)
+    {
+        if (MainUIEvent.Instance != null)
+        {
+            GuiManager.instance.ShowDamage(damage, isCrit, headPart.OrNone()?.Object.Position ?? Object.Position, false);
+        }
+    }
+
+    private void React(ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Skill_Type type, bool freezeBySkin)
+    {
+        if (freezeBySkin)
+        {
+            FreezeBySkin(pointHit);
+            return;
+        }
+
+        if (type == Skill_Type.FireEnvir)
+        {
+            CatchFire(damage);
+        }
+        else if (type == Skill_Type.FireMiniGrenade)
+        {
+            (part, skill) = (AnyPartBelowHead(), AnimSkill.None);
+        }
+
+        stateManager?.BeHit(part, skill, false);
+    }
+
+    private void DieOfSkill(AnimSkill skill, Vector3 pointHit, Vector3 dir, Skill_Type type, bool isRagdoll, ShockWave? shockWave, Flame? flame)
+    {
+        if (flame == null)
+        {
+            zombieSbApEffControl.OrNone()?.DeActiveEffect();
+        }
+
+        if (myRagdollState.HasFlag(RagdollState.DeadSpecialState) && isSpecicalState())
+        {
+            PushWith(default, pointHit);
+        }
+        else if (myRagdollState.HasFlag(RagdollState.DeadBySkill) && (isRagdoll || AlwaysFallsToSkills))
+        {
+            myRagdollEff = new RagdollEffect();
+            myRagdollEff.SetMixEffect(Direction(dir) * (SkillPush * SlowShare), pointHit, BlastPush, pointHit, BlastRadius);
+        }
+
+        listHpShow.Add(new PosShowHP(0f, ShowHPType.Total));
+        if (isRagdoll)
+        {
+            Dead(IsBoss() ? ZombiePart.BodyBelow : ZombiePart.None, skill, AnimStrength.Normal, type);
+        }
+        else
+        {
+            Dead(flame != null ? ZombiePart.BodyBelow : AnyPartBelowHead(), AnimSkill.None, AnimStrength.Normal, type);
+        }
+
+        Reward();
+        shockWave?.AddKill();
+        flame?.AddKill();
+    }
+
+    // Written by the ice of gun skins.
+    partial void FreezeBySkin(Vector3 pointHit);
+
+    /// <summary>Kinds that have no death of their own for skills.</summary>
+    private bool AlwaysFallsToSkills => ZOMBIE_TYPE is ZombieModel.CrawlCeiling or ZombieModel.Dog or ZombieModel.Desmodus;
+
+    private static ZombiePart AnyPartBelowHead() => (ZombiePart)(1 << Dice.Range(1, 11));
 }

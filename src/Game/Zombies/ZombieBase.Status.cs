@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.Zombies;
@@ -9,7 +8,6 @@ namespace SableFen.Game.Zombies;
 public abstract partial class ZombieBase
 {
     private const float FrozenPace = 0.01f, CrawlPace = 0.3f;
-    private const float BurnTick = 0.2f, BurnTime = 5f;
 
     public float moveSpeed;
 
@@ -18,19 +16,6 @@ public abstract partial class ZombieBase
 
     /// <summary>By slow motion, and by ice: one does not know of the other.</summary>
     public bool beingSlow, beingFrozen;
-
-    public bool beingFire;
-
-    /// <summary>Seconds left to burn; -1 when it does not.</summary>
-    public float onFireTime = -1f;
-
-    public float onFireTakeDamageDelay = BurnTick;
-
-    /// <summary>Health lost with each tick of the fire.</summary>
-    public int onFireDamage;
-
-    /// <summary>The flame that set it alight.</summary>
-    public Flame? currentflame;
 
     public void SetOriginalSpeed(float speed) => originalSpeed = speed;
 
@@ -53,6 +38,9 @@ public abstract partial class ZombieBase
     }
 
     public virtual void SetMoveSpeedFactor(float factor) => SetMoveSpeed(originalSpeed * factor);
+
+    /// <summary>The singer has howled.</summary>
+    public virtual void Angry(float factor) => SetMoveSpeedFactor(factor);
 
     /// <summary>It has fallen and crawls.</summary>
     public virtual void SlowDown() => SetMoveSpeed(originalSpeed * CrawlPace);

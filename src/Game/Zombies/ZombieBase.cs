@@ -39,12 +39,6 @@ public abstract partial class ZombieBase : Component
     public ZombieEquipment? zombieEquipment;
     public ZombieSbApEffControl? zombieSbApEffControl;
 
-    /// <summary>The parts that are gone.</summary>
-    public ZombiePart misspart;
-
-    /// <summary>The meshes it shows now.</summary>
-    public List<SceneObject> skinnedMesh = [];
-
     public FastCollider? headCollider;
     public IReadOnlyList<FastCollider> fastColliders = [];
 

@@ -1,16 +1,20 @@
+using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Progression;
+using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies;
 
-public enum EquipType { Hat, Shield, Pumpkin }
-
-/// <summary>Clips that a shield plays along with its carrier.</summary>
-public enum ShieldAnimation { AnimIdle, AnimMove, AnimAttack, AnimBehit, AnimDead }
-
-/// <summary>What a zombie wears: hat, shield and event item.</summary>
+/// <summary>What a zombie wears: a hat, a shield and an event item. Each adds to its strength until it falls off.</summary>
 public sealed partial class ZombieEquipment : Component
 {
-    /// <summary>The bones that carry the pieces, as objects. Set in the template.</summary>
+    // How a hand holds a shield: about z, then x, then y.
+    private static readonly Quaternion shieldTurn = Angles.ToRotation(new Vector3(84.463f, 131.530f, 129.681f));
+
+    /// <summary>Objects that ride on the bones. Set in the template.</summary>
     public SceneObject? Head, RightHand;
 
     public ZombieBase? zombieRoot;
@@ -19,35 +23,167 @@ public sealed partial class ZombieEquipment : Component
 
     public ushort ShieldId { get; private set; }
 
-    public ushort EventEquiptId { get; private set; }
-
     public bool hasHat { get; private set; }
 
     public bool hasShield { get; private set; }
-
-    public bool hasEventHat { get; private set; }
 
     public SceneObject? HatObject { get; private set; }
 
     public SceneObject? ShieldObject { get; private set; }
 
-    public SceneObject? EventEquiptObject { get; private set; }
+    public Equipment? HatEquip { get; private set; }
 
-    /// <summary>Dresses it for a new life. An id of 0 is nothing.</summary>
+    public ShieldEquipment? ShieldEquip { get; private set; }
+
+    /// <summary>Dresses it for a new life. An id of 0 is nothing; one that cannot be had is told to the log and left out.</summary>
     public void InitEquipment(ushort hatId, ushort shieldId, ushort eventEquipId)
     {
+        zombieRoot ??= Object.Get<ZombieBase>();
+        Undress();
+        (HatId, ShieldId) = (hatId, shieldId);
+        if (hatId != 0)
+        {
+            EquipHat(hatId);
+        }
+
+        if (shieldId != 0)
+        {
+            EquipShield(shieldId);
+        }
+
+        EquipEvent(eventEquipId);
     }
 
-    public void BeHit(int damage, EquipType eType)
-    {
-    }
+    public void BeHit(int damage, EquipType eType) => Piece(eType)?.BeHit(damage);
 
     /// <summary>The piece falls off.</summary>
     public void Remove(EquipType eType)
     {
+        if (Piece(eType) is { } piece)
+        {
+            piece.Destroy();
+            if (VSystem.instance.player?.lastAct == LastAction.FireMGL)
+            {
+                CountShotOff(eType);
+            }
+        }
+
+        TellPool();
     }
 
-    public void PlayShieldAnimation(ShieldAnimation anim, float speed)
+    public void PlayShieldAnimation(ShieldAnimation anim, float speed) => ShieldEquip.OrNone()?.PlayShieldAnimation(anim, speed);
+
+    /// <summary>A piece was shot off, which quests ask for.</summary>
+    internal static void CountShotOff(EquipType eType)
     {
+        if (eType == EquipType.Shield)
+        {
+            VSystem.instance.questManager.Counter(QuestType.ShotOffShield);
+        }
+        else if (eType == EquipType.Hat)
+        {
+            VSystem.instance.questManager.Counter(QuestType.ShotOffHat);
+            VSystem.instance.eventQuestManager.Counter(EventQuestType.RemoveHat, 1);
+        }
     }
+
+    protected override void Created() => zombieRoot ??= Object.Get<ZombieBase>();
+
+    /// <summary>A life may have ended with its hat on.</summary>
+    private void Undress()
+    {
+        foreach (SceneObject? left in (ReadOnlySpan<SceneObject?>)[HatObject, ShieldObject])
+        {
+            left.OrNone()?.DestroyNow();
+        }
+
+        (HatObject, HatEquip, ShieldObject, ShieldEquip) = (null, null, null, null);
+        hasHat = hasShield = false;
+    }
+
+    private void EquipHat(ushort id)
+    {
+        if (Make(id, EquipmentType.Hat, Head) is { } made)
+        {
+            (HatObject, HatEquip, hasHat) = (made.Object, made, true);
+            made.OnDestroyed += DestroyHat;
+        }
+    }
+
+    private void EquipShield(ushort id)
+    {
+        if (Make(id, EquipmentType.Shield, RightHand) is ShieldEquipment made)
+        {
+            (ShieldObject, ShieldEquip, hasShield) = (made.Object, made, true);
+            made.Object.LocalRotation = shieldTurn;
+            made.OnDestroyed += DestroyShield;
+        }
+    }
+
+    private Equipment? Make(ushort id, EquipmentType type, SceneObject? bone)
+    {
+        string path = VUtil.GetEquipmentSourcePath(id);
+        if (!Templates.Has(path))
+        {
+            Log.Error($"Zombie {zombieRoot?.zombieConfig?.zombieId} goes without its {type}: there is no equipment {id} \"{path}\".");
+            return null;
+        }
+
+        if (bone == null || Templates.Create(path, bone)?.Get<Equipment>() is not { } piece)
+        {
+            Log.Error($"{path} cannot be worn by {Object.Name}.");
+            return null;
+        }
+
+        piece.Object.LocalPosition = Vector3.Zero;
+        piece.Init(id);
+        Strengthen(piece, 1);
+        return piece;
+    }
+
+    private void DestroyHat(SceneObject dObject)
+    {
+        if (HatEquip is { } worn)
+        {
+            Strengthen(worn, -1);
+            (HatObject, HatEquip, hasHat) = (null, null, false);
+        }
+
+        TellPool();
+    }
+
+    /// <summary>Without its shield it walks like the others, unless it has gone down to crawl already.</summary>
+    private void DestroyShield(SceneObject dObject)
+    {
+        if (ShieldEquip is { } worn)
+        {
+            Strengthen(worn, -1);
+            (ShieldObject, ShieldEquip, hasShield) = (null, null, false);
+            if (zombieRoot?.stateManager is ZombieShieldStateManager)
+            {
+                zombieRoot.SetStateManager<ZombieWalkStateManager>();
+            }
+        }
+
+        TellPool();
+    }
+
+    private void Strengthen(Equipment piece, int sign)
+    {
+        if (zombieRoot is { } wearer)
+        {
+            wearer.damage += sign * piece.damage;
+            wearer.attackSpeed += sign * piece.attackSpeed;
+            wearer.moveSpeed += sign * piece.moveSpeed;
+        }
+    }
+
+    internal Equipment? Piece(EquipType eType) => (eType switch
+    {
+        EquipType.Hat => HatEquip,
+        EquipType.Shield => ShieldEquip,
+        _ => EventEquip,
+    }).OrNone();
+
+    private static void TellPool() => VSystem.instance.zombilePool.OrNone()?.CacheActiveColliders();
 }

@@ -1,63 +1,167 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Core;
 using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Zombies;
 
-/// <summary>Where zombies come from and go back to. One serves the whole run, on the child of its name of the object "System".</summary>
+/// <summary>
+/// Where zombies come from and go back to. One serves the whole run, on the child of its name of the system object; the dead
+/// live below it, and so do the things they throw.
+/// </summary>
 public sealed partial class ZombiePoolManager : Component
 {
-    /// <summary>Everybody handed out and not yet back, in order: living, dying, and the bodies that lie about.</summary>
+    private readonly HashSet<ZombieModel> loaded = [];
+
+    private static ObjectPool pool => ObjectPool.Named("Zombie");
+
+    /// <summary>Everybody handed out and not yet back, in order: waiting, living, dying, and the bodies that lie about.</summary>
     public List<ZombieBase> zombiesSpawned { get; } = [];
 
-    /// <summary>Makes the templates that the battle needs.</summary>
+    /// <summary>Makes bodies ahead, as many as the coming battle has out at once.</summary>
+    /// <param name="checkAvailable">Only kinds that the battle asks for.</param>
     public void LoadZombiePrefabs(bool checkAvailable)
     {
+        bool allModes = VSystem.instance.missiontype is MissionType.Endless or MissionType.AR;
+        foreach (ZombieKind kind in ZombieKinds.All)
+        {
+            LoadZombiePrefab(kind, checkAvailable, allModes && kind.InAllModes);
+        }
     }
 
+    /// <summary>Drops the bodies of kinds that the coming battle does without.</summary>
     public void ClearZombiePrefabs()
     {
+        foreach (ZombieKind kind in ZombieKinds.All)
+        {
+            if (loaded.Contains(kind.Model) && Gameplay.instance.MaxZombieSpawnInBattle(kind.Model) == 0)
+            {
+                pool.Forget(kind.Path);
+                loaded.Remove(kind.Model);
+            }
+        }
     }
 
-    /// <summary>A zombie at this place, or nothing when its kind or its id is unknown: then the log tells.</summary>
-    public SceneObject? SpawnZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth) => null;
+    /// <summary>
+    /// A zombie at this place, set up from its row when asked to. Nothing when its kind or its row is unknown: the log tells,
+    /// and the battle does without it.
+    /// </summary>
+    public SceneObject? SpawnZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth)
+    {
+        if (ZombieKinds.Of(zombieType) is not { } kind || !Templates.Has(kind.Path))
+        {
+            Log.Error($"Zombie {zombieId} cannot come: there is no body of the kind {zombieType}.");
+            return null;
+        }
 
+        if (needInit && VSystem.instance.GetConfigZombie().GetZombieRecord(zombieId) == null)
+        {
+            Log.Error($"Zombie {zombieId} cannot come: the table of zombies has no such row.");
+            return null;
+        }
+
+        if (Take(kind) is not { } zombie)
+        {
+            return null;
+        }
+
+        zombie.Object.Position = position;
+        if (needInit)
+        {
+            zombie.Init(zombieId, biasHealth);
+            zombiesSpawned.Add(zombie);
+        }
+
+        return zombie.Object;
+    }
+
+    /// <summary>Takes one back. Nothing happens to what did not come from here.</summary>
     public void DeSpawnZombie(SceneObject transform)
     {
+        if (pool.Owns(transform))
+        {
+            zombiesSpawned.Remove(transform.Get<ZombieBase>()!);
+            pool.Despawn(transform);
+        }
     }
 
-    /// <summary>Destroys all that are out.</summary>
+    /// <summary>Destroys all that are out: a battle begins again.</summary>
     public void DeSpawnAll()
     {
+        zombiesSpawned.Clear();
+        foreach (SceneObject body in pool.Busy.ToArray())
+        {
+            pool.Despawn(body);
+            body.DestroyNow();
+        }
     }
 
     public void ClearPool()
     {
+        zombiesSpawned.Clear();
+        pool.Clear();
+        loaded.Clear();
+        ClearOther();
     }
 
-    public int NumOfActiveZombie() => 0;
-
-    public bool IsZombieNearThisPos(Vector3 pos, float distance) => false;
-
-    public void ZombieHearShot()
+    /// <summary>Removes the poison that still flies or lies about.</summary>
+    public void ClearOther()
     {
+        foreach (SceneObject thrown in Object.Children.ToArray())
+        {
+            if (thrown.Name.Contains("Poison", StringComparison.Ordinal))
+            {
+                thrown.Get<OBThrowByZombie>()?.DestroyMe();
+            }
+        }
     }
 
-    public void AllZombiesAngry()
+    [LoadingStep(typeof(BattleLoading), 71, "Clear unused zombie prefabs")]
+    private static void ClearUnused() => VSystem.instance.zombilePool.ClearZombiePrefabs();
+
+    [LoadingStep(typeof(BattleLoading), 90, "Load zombie prefabs", Weight = 20)]
+    private static void LoadNeeded() => VSystem.instance.zombilePool.LoadZombiePrefabs(true);
+
+    [LoadingStep(typeof(MapLoading), 2, "Zombie Pool clear")]
+    private static void ClearAll() => VSystem.instance.zombilePool.ClearPool();
+
+    private void LoadZombiePrefab(ZombieKind kind, bool checkAvailable, bool isEndless)
     {
+        int wanted = Gameplay.instance.MaxZombieSpawnInBattle(kind.Model);
+        if (loaded.Contains(kind.Model) || (checkAvailable && !isEndless && wanted <= 0) || !Templates.Has(kind.Path))
+        {
+            return;
+        }
+
+        loaded.Add(kind.Model);
+        var made = new List<SceneObject>();
+        for (int i = 0; i < Math.Max(wanted, 1); i++)
+        {
+            if (Take(kind) is { } zombie)
+            {
+                made.Add(zombie.Object);
+            }
+        }
+
+        made.ForEach(body => pool.Despawn(body));
     }
 
-    public void KillAllActiveZombies()
+    private ZombieBase? Take(ZombieKind kind)
     {
+        if (pool.Spawn(kind.Path, Object) is not { } body)
+        {
+            return null;
+        }
+
+        if (body.Get<ZombieBase>() is not { } zombie)
+        {
+            Log.Error($"{kind.Path} is no zombie.");
+            pool.Despawn(body);
+            return null;
+        }
+
+        zombie.PrepareMeshes();
+        return zombie;
     }
-
-    /// <summary>Called by all whose hit geometry changes.</summary>
-    public void CacheActiveColliders()
-    {
-    }
-
-    public List<FastCollider> GetActiveFastColliders() => [];
-
-    /// <summary>The parts that a lightning strikes one after another. The list is used again.</summary>
-    public List<ZombiePartDetectOnHit> GetListColliderLighting(ZombiePartDetectOnHit firstHit, int numberHit, float distance) => [];
 }

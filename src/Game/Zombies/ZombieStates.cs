@@ -1,3 +1,5 @@
+using SableFen.Game.Fx;
+
 namespace SableFen.Game.Zombies;
 
 /// <summary>
@@ -58,15 +60,6 @@ public enum RagdollState
     DeadSpecialState = 4,
     DeadBySkill = 8,
     All = 15,
-}
-
-/// <summary>Which health bar a change is shown on.</summary>
-public enum ShowHPType
-{
-    Total = 0,
-    Hat = 1,
-    Shield = 2,
-    Victim = 3,
 }
 
 /// <summary>One change waiting to be shown on a health bar.</summary>

@@ -1,0 +1,9 @@
+namespace SableFen.Game.Progression;
+
+/// <summary>Quests of the live event under way.</summary>
+public sealed partial class EventQuestManager
+{
+    public void Counter(EventQuestType type, int count, int objectid = -1) => _Counter(type, count, objectid);
+
+    partial void _Counter(EventQuestType type, int count, int objectid);
+}

@@ -1,0 +1,85 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Zombies.Animation;
+
+namespace SableFen.Game.Zombies;
+
+/// <summary>Once alight it burns for five seconds and loses health five times a second.</summary>
+public abstract partial class ZombieBase
+{
+    private const float BurnTick = 0.2f, BurnTime = 5f;
+
+    public bool beingFire;
+
+    /// <summary>Seconds left to burn; -1 when it does not.</summary>
+    public float onFireTime = -1f;
+
+    public float onFireTakeDamageDelay = BurnTick;
+
+    /// <summary>Health lost with each tick of the fire.</summary>
+    public int onFireDamage;
+
+    /// <summary>The flame that set it alight.</summary>
+    public Flame? currentflame;
+
+    private void CatchFire(int damage)
+    {
+        beingFire = true;
+        onFireTime = BurnTime;
+        onFireDamage = (int)MathF.Round(damage * Flame.DAMAGE_PERCENT_ONFIRE, MidpointRounding.ToEven);
+        zombieSbApEffControl.OrNone()?.ActiveEffect(Skill_Type.FireEnvir);
+    }
+
+    /// <summary>The dead burn on, but feel nothing.</summary>
+    private void UpdateBurning()
+    {
+        if (!beingFire)
+        {
+            return;
+        }
+
+        if (onFireTime <= 0f && !isDead())
+        {
+            StopBurning();
+            return;
+        }
+
+        onFireTime -= Clock.Delta;
+        if (isDeadAlready)
+        {
+            return;
+        }
+
+        if (onFireTakeDamageDelay > 0f)
+        {
+            onFireTakeDamageDelay -= Clock.Delta;
+        }
+
+        if (onFireTakeDamageDelay <= 0f)
+        {
+            onFireTakeDamageDelay = BurnTick;
+            Burn();
+        }
+    }
+
+    private void Burn()
+    {
+        ShowDamage(onFireDamage, false);
+        curTotalHP -= onFireDamage;
+        if (curTotalHP >= 0)
+        {
+            QueueTotalHealth();
+            return;
+        }
+
+        curTotalHP = 0;
+        BeHitSkill(
+            ZombiePart.None, AnimSkill.Fire, Math.Max(onFireDamage, 1), Object.Position, Object.Position, Skill_Type.None, flame: currentflame);
+    }
+
+    private void StopBurning()
+    {
+        beingFire = false;
+        zombieSbApEffControl.OrNone()?.DeActiveEffect(Skill_Type.FireEnvir);
+    }
+}

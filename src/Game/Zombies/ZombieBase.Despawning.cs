@@ -1,0 +1,120 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Progression;
+
+namespace SableFen.Game.Zombies;
+
+/// <summary>From the ground where it fell back to the pool.</summary>
+public abstract partial class ZombieBase
+{
+    private const float RestAfterDeath = 0.8f;
+
+    private Routine? destruction;
+
+    /// <summary>It lies there until its time is up.</summary>
+    public bool isDestroying;
+
+    public float timeDestroying;
+
+    /// <summary>Its death clip has ended, after so many seconds.</summary>
+    public virtual void DeadDone(float timeLength)
+    {
+        if (livingState == ZombieLivingState.ZOMBIE_DYING)
+        {
+            timeDestroying = timeLength;
+            DestroyLater(timeLength + SlowTimeLeft(otherwise: RestAfterDeath));
+        }
+    }
+
+    /// <summary>Waits, then leaves the scene.</summary>
+    public void DestroyedMe(float seconds) => DestroyLater(seconds);
+
+    /// <summary>
+    /// Out of the scene and back to the pool. The battle may keep the body of an ordinary death, unless forced; what was
+    /// torn or shattered leaves none.
+    /// </summary>
+    public virtual void Despawn(bool force)
+    {
+        OnSpeedChanged = null;
+        if (isDespawned)
+        {
+            return;
+        }
+
+        RemoveAllArrow();
+        SetVolume(false);
+        SetShadow(false);
+        isDespawned = true;
+        livingState = ZombieLivingState.ZOMBIE_DESPAWNED;
+        destruction?.Stop();
+        isDestroying = false;
+        OnZombieDestroyed?.Invoke();
+        battle.ZombieDestroyed(this);
+        if (IsBoss())
+        {
+            game.achievementManager.Counter(AchievementType.KillBoss);
+        }
+
+        if (!force && isDeadAlready && !isDeadByIceExplosion && !isDeadImmediate && battle.KeepCorpse(this))
+        {
+            return;
+        }
+
+        LeaveScene();
+    }
+
+    /// <summary>Gone without a trace.</summary>
+    public void ZombieDisappear()
+    {
+        Despawn(false);
+        ShowHeadPumpkin(false, true);
+    }
+
+    /// <summary>Slow motion gives the dying more time to fall.</summary>
+    private void StretchDestruction()
+    {
+        if (isDestroying)
+        {
+            DestroyLater(timeDestroying + battle.timePow);
+        }
+    }
+
+    private void DestroyLater(float seconds)
+    {
+        destruction?.Stop();
+        destruction = StartRoutine(Destruction(seconds));
+    }
+
+    private IEnumerator<Wait> Destruction(float seconds)
+    {
+        isDestroying = true;
+        yield return Wait.Seconds(seconds);
+        isDestroying = false;
+        ShowHeadPumpkin(false, true);
+        Despawn(false);
+    }
+
+    /// <summary>Seconds of slow motion still to come, if any runs for this one.</summary>
+    private float SlowTimeLeft(float otherwise)
+    {
+        float left = battle.timePow - battle.currentTimePow;
+        return beingSlow && left > 0f && left < battle.timePow ? left : otherwise;
+    }
+
+    private void LeaveScene()
+    {
+        if (battle.playingLastShotSniperStep == -1)
+        {
+            Object.Position = Gameplay.ZOMBIE_HIDDEN_PLACE;
+            foreach (SceneObject mesh in skinnedMesh)
+            {
+                mesh.Active = false;
+            }
+
+            skinnedMesh.Clear();
+            RemoveRagdoll();
+        }
+
+        game.zombilePool.DeSpawnZombie(Object);
+    }
+}

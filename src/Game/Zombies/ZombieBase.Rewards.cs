@@ -1,0 +1,113 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Campaign;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Progression;
+using SableFen.Game.Ui;
+using SableFen.Game.Zombies.Animation;
+
+namespace SableFen.Game.Zombies;
+
+/// <summary>What a kill is worth: gifts on the ground, and a step for everybody who counts.</summary>
+public abstract partial class ZombieBase
+{
+    private const float GiftSpread = 1.5f;
+
+    /// <summary>Its kills leave gifts.</summary>
+    public bool giftDropEnabled = true;
+
+    private void Reward()
+    {
+        DropGifts();
+        AddEventScore();
+        if (MainUIEvent.Instance != null)
+        {
+            GuiManager.instance.comboController.combo?.PlusCombo();
+        }
+    }
+
+    /// <summary>The first lies where it stood, the others around.</summary>
+    private void DropGifts()
+    {
+        List<ConfigGiftRewardRecord> gifts = ConfigManager.instance.configGiftReward.GetRadomZombieGiftReward(zombieConfig.giftPercent);
+        AddEventGifts(gifts);
+        for (int i = 0; i < gifts.Count; i++)
+        {
+            Vector3 aside = i == 0 ? default : new Vector3(Dice.Range(-GiftSpread, GiftSpread), 0f, Dice.Range(-GiftSpread, GiftSpread));
+            LayGift(gifts[i], Object.Position + aside, onGround: ZOMBIE_TYPE is ZombieModel.Desmodus or ZombieModel.Troll);
+        }
+    }
+
+    private void CountKill(ZombiePart part, AnimSkill skill, Skill_Type skillType)
+    {
+        int kind = (int)ZOMBIE_TYPE;
+        if (skillType != Skill_Type.None)
+        {
+            battle.CountZBDeadAtOneSkill++;
+        }
+        else
+        {
+            battle.CountZBDeadAtOneShot++;
+        }
+
+        battle.CountZBDeadAtOneReload++;
+        if (part == ZombiePart.Head)
+        {
+            game.questManager.Counter(QuestType.KillingZombie_Type_Head, kind);
+        }
+        else
+        {
+            battle.deadByShotBody++;
+        }
+
+        ControlResult.zombieKilled++;
+        game.questManager.Counter(QuestType.KillZombies);
+        game.questManager.Counter(QuestType.KillingZombie_Type, kind);
+        game.questManager.Counter(QuestType.BossKiller, kind);
+        game.dailyQuestManager.Counter(DailyQuestType.KillZombies);
+        game.achievementManager.Counter(AchievementType.KillZombie);
+        if (game.player?.IsPow() == true)
+        {
+            game.questManager.Counter(QuestType.KillZombieInRageMode, kind);
+        }
+
+        if (skillType == Skill_Type.Fire)
+        {
+            game.questManager.Counter(QuestType.KillingFree_Boss_Grenades, kind);
+        }
+
+        if (battle.isPlayerLowHP)
+        {
+            game.questManager.Counter(QuestType.KillZB_LowHP, kind);
+        }
+
+        if (skill == AnimSkill.None || skillType == Skill_Type.FireMiniGrenade || (skill == AnimSkill.Fire && skillType == Skill_Type.None))
+        {
+            CountGunKill();
+        }
+
+        CountEventKill();
+    }
+
+    private void CountGunKill()
+    {
+        game.questManager.Counter(QuestType.KillingFree_ByGun, game.player?.gun?.gunID ?? 0);
+        if (saveOldHPBulletHit == totalHP)
+        {
+            game.questManager.Counter(QuestType.OneShotKillZBCount);
+        }
+    }
+
+    // Written by the live events, World Ops and AR battles.
+    partial void AddEventGifts(List<ConfigGiftRewardRecord> gifts);
+
+    partial void LayGift(ConfigGiftRewardRecord gift, Vector3 place, bool onGround);
+
+    partial void AddEventScore();
+
+    partial void CountEventKill();
+
+    partial void CountEventHeadshot();
+}

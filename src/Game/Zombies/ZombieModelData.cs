@@ -1,0 +1,71 @@
+using System.Globalization;
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies.Limbs;
+
+namespace SableFen.Game.Zombies;
+
+/// <summary>Quality of a model. Drawn models hold their own coarse forms, so only the first is ever made.</summary>
+public enum ModelLOD { Hi, Med, Lo }
+
+/// <summary>
+/// Knows how the figures of each kind are named, and shows the one that fits what a zombie has lost. Figures are direct
+/// children of the zombie, one for each <see cref="ModelStatus"/>.
+/// </summary>
+public sealed class ZombieModelData : Singleton<ZombieModelData>
+{
+    private static readonly string[] ZOMBIE_QUALITY = ["H", "M", "L"];
+
+    private static readonly Dictionary<ZombieModel, string> PREFIX = new()
+    {
+        [ZombieModel.Homeless] = "ZM_Cutoff",
+        [ZombieModel.CrawlCeiling] = "Zombie_0006_Mesh",
+        [ZombieModel.Rocky] = "Z_Boss",
+        [ZombieModel.Dog] = "Z_Dog00_00_Idle",
+        [ZombieModel.Machinist] = "ZM002_Cutoff",
+        [ZombieModel.Desmodus] = "Zombie_0006_Mesh",
+        [ZombieModel.Venom] = "ZM003_Cutoff",
+        [ZombieModel.Policeman] = "Z_M_04_Cutoff",
+        [ZombieModel.Boomer] = "Z_Bombmer",
+        [ZombieModel.Troll] = "Z_Troll",
+        [ZombieModel.Toad] = "Z_Toad",
+        [ZombieModel.Butcher] = "Z_Butcher",
+        [ZombieModel.Scientist] = "Z_Scientist",
+        [ZombieModel.Chief] = "z_chief",
+        [ZombieModel.Queen] = "z_queen",
+        [ZombieModel.GiantSnake] = "z_snake",
+        [ZombieModel.Singer] = "z_singer",
+        [ZombieModel.Sailor] = "z_sailor",
+    };
+
+    /// <summary>"ZM_Cutoff_0000_H": kind, loss and quality.</summary>
+    public static string GetMeshName(ZombieModel zombieModel, ModelLOD lod, ModelStatus modelStatus) => string.Create(
+        CultureInfo.InvariantCulture, $"{PREFIX.GetValueOrDefault(zombieModel, "")}_{(int)modelStatus:D4}_{ZOMBIE_QUALITY[(int)lod]}");
+
+    /// <summary>Shows the figure of a status in place of the present one. Figures that are missing are made where that is possible.</summary>
+    public void ActivateModel(ZombieModel zombieModel, ModelStatus modelStatus, ZombieBase? zombie)
+    {
+        if (!zombie.Exists())
+        {
+            return;
+        }
+
+        foreach (SceneObject shown in zombie.skinnedMesh)
+        {
+            shown.Active = false;
+        }
+
+        zombie.skinnedMesh.Clear();
+        SceneObject? figure = zombie.Object.Child(GetMeshName(zombieModel, ModelLOD.Hi, modelStatus)) ?? zombie.GenerateMissingMesh((int)modelStatus);
+        if (figure == null)
+        {
+            Log.WarnOnce($"A {zombieModel} has no figure for {modelStatus}.");
+            return;
+        }
+
+        figure.LocalPosition = Vector3.Zero;
+        figure.Active = true;
+        zombie.skinnedMesh.Add(figure);
+    }
+}
