@@ -12,6 +12,10 @@ public sealed class SoundMixer
 
     private readonly SoundVoice[] voices = new SoundVoice[Voices];
     private readonly SoundLimiter limiter = new();
+    private float level = 1f;
+
+    /// <summary>Of everything together. It is reached within some milliseconds, so that no step is heard.</summary>
+    public float Volume { get; set; } = 1f;
 
     public SoundMixer()
     {
@@ -32,8 +36,11 @@ public sealed class SoundMixer
                 voice.Mix(block);
             }
         }
+        float wanted = Volume;
         foreach (ref var frame in MemoryMarshal.Cast<float, (float Left, float Right)>(block))
         {
+            level += (wanted - level) * SoundVoice.LevelStep;
+            (frame.Left, frame.Right) = (frame.Left * level, frame.Right * level);
             limiter.Pass(ref frame.Left, ref frame.Right);
         }
     }

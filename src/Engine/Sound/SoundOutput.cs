@@ -6,6 +6,7 @@ public sealed class SoundOutput : IDisposable
     private static readonly RunSlot<SoundOutput> current = new(() => new SoundOutput());
 
     private SoundMixer? mixer;
+    private float volume = 1f;
 
     private SoundOutput()
     {
@@ -23,6 +24,20 @@ public sealed class SoundOutput : IDisposable
     {
         get => current.Value.mixer;
         set => current.Value.mixer = value;
+    }
+
+    /// <summary>How loud the whole game is heard, 0 to 1.</summary>
+    public static float Volume
+    {
+        get => current.Value.volume;
+        set
+        {
+            current.Value.volume = value;
+            if (current.Value.mixer is { } heard)
+            {
+                heard.Volume = value;
+            }
+        }
     }
 
     public void Dispose()

@@ -12,7 +12,7 @@ internal sealed class SoundVoice
     private const int MostPatience = 120;
 
     /// <summary>Share of the way to the wanted level done each sample: 5 ms, too fast to hear and too slow to click.</summary>
-    private const float LevelStep = 1f / 220;
+    public const float LevelStep = 1f / 220;
 
     private const float Inaudible = 0.0001f;
 
