@@ -1,11 +1,97 @@
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Hud;
 
-/// <summary>The layout of the battle's display.</summary>
-internal static class HudTemplate
+/// <summary>
+/// The layout of the battle's display. Steady values sit in the corners, news comes near the crosshair, and the middle of
+/// the view stays free.
+/// </summary>
+internal static partial class HudTemplate
 {
+    private const float Sides = 26f;
+    private const float Ends = 22f;
+
     [Template("Prefab/UI/MainUI")]
-    private static SceneObject Build() => UiScreen.New<MainUIEvent>("MainUI");
+    private static SceneObject Build()
+    {
+        SceneObject screen = UiScreen.New("MainUI");
+        screen.Add<MainUIEvent>(hud => Lay(hud, screen));
+        return screen;
+    }
+
+    private static void Lay(MainUIEvent hud, SceneObject screen)
+    {
+        AddFireAreas(hud, screen);
+        AddOverlays(hud, screen);
+        SceneObject corners = screen.AddGroup("Corners", screen.Room()).Object;
+        Area page = corners.Room().Inset(Sides, Ends);
+        AddMission(hud, corners, page.TopPart(64f).LeftPart(280f));
+        AddPause(hud, corners, page.TopPart(40f).RightPart(92f));
+        AddBody(hud, corners, page.BottomPart(62f).LeftPart(250f));
+        AddSupplies(hud, corners, page.BottomPart(52f).Centre(4f * SlotPitch, 52f));
+        AddGunPanel(hud, corners, page.BottomPart(92f).RightPart(250f));
+        SceneObject middle = screen.AddGroup("Middle", screen.Room()).Object;
+        AddAim(hud, middle);
+        AddNews(hud, middle);
+        AddRageTime(hud, middle);
+        AddBoss(hud, middle, middle.Room().TopPart(62f).Centre(430f, 62f));
+        AddModes(hud, middle);
+        AddScope(hud, screen);
+        AddCheats(hud, screen);
+    }
+
+    /// <summary>The whole view is the fire button: a click on nothing else shoots.</summary>
+    private static void AddFireAreas(MainUIEvent hud, SceneObject screen)
+    {
+        hud.btnFireBG = AddFireArea(hud, screen, "FireBtn");
+        hud.btnFireAR = AddFireArea(hud, screen, "FireBtnAR");
+        hud.btnFireAR.Active = false;
+    }
+
+    private static SceneObject AddFireArea(MainUIEvent hud, SceneObject screen, string name)
+    {
+        SceneObject area = screen.AddGroup(name, screen.Room()).Object;
+        area.Add<TouchArea>();
+        area.Add<FireBtnEvent>(button => button.target = hud.Object);
+        return area;
+    }
+
+    /// <summary>Darkens the ends of the view under the figures, and colours its edges in danger, healing and rage.</summary>
+    private static void AddOverlays(MainUIEvent hud, SceneObject screen)
+    {
+        SceneObject shades = screen.AddGroup("Shades", screen.Room()).Object;
+        shades.AddShade("Top", shades.Room().TopPart(90f), 0.55f);
+        shades.AddShade("Bottom", shades.Room().BottomPart(130f), 0.7f, fromBottom: true);
+
+        hud.powFireEffect = AddRim(screen, "RageFire", Palette.Signal, 0.34f);
+        Pulse(hud.powFireEffect, 0.55f, 1f, 0.35f);
+
+        hud.tweealphLowHPOB = screen.AddGroup("LowHealth", screen.Room()).Object;
+        AddRim(hud.tweealphLowHPOB, "Blow", Palette.Danger, 1f).Add<TweenColor>(tween =>
+            (tween.From, tween.To, tween.Duration, tween.On) = (((Color)Palette.Danger).WithAlpha(0.75f), ((Color)Palette.Danger).WithAlpha(0f), 0.7f, false));
+        SceneObject tip = AddRim(hud.tweealphLowHPOB, "Tip", Palette.Danger, 0f);
+        hud.tweenLowHPTip = tip.Add<TweenColor>(tween =>
+        {
+            (tween.From, tween.To) = (((Color)Palette.Danger).WithAlpha(0.22f), ((Color)Palette.Danger).WithAlpha(0.55f));
+            (tween.Duration, tween.Style, tween.Ease, tween.On) = (0.55f, TweenStyle.PingPong, Ease.InOutSine, false);
+        });
+
+        hud.tweealphRestoreHPOB = AddRim(screen, "Healed", Palette.Sea, 0f);
+        hud.tweealphRestoreHPOB.Add<TweenColor>(tween =>
+            (tween.From, tween.To, tween.Duration, tween.On) = (((Color)Palette.Sea).WithAlpha(0.6f), ((Color)Palette.Sea).WithAlpha(0f), 0.9f, false));
+    }
+
+    private static SceneObject AddRim(SceneObject parent, string name, Color color, float opacity)
+    {
+        Sprite rim = parent.AddSprite(name, "rim", parent.Room());
+        rim.Color = color.WithAlpha(opacity);
+        rim.Object.Active = false;
+        return rim.Object;
+    }
+
+    /// <summary>Fades to and fro for as long as the thing shows.</summary>
+    private static void Pulse(SceneObject thing, float from, float to, float seconds) => thing.Add<TweenAlpha>(tween =>
+        (tween.From, tween.To, tween.Duration, tween.Style, tween.Ease) = (from, to, seconds, TweenStyle.PingPong, Ease.InOutSine));
 }

@@ -1,61 +1,95 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+
 namespace SableFen.Game.Battle.Hud;
 
-/// <summary>Words and splashes over the view, and rewards for killing several at once.</summary>
+/// <summary>Words in the middle of the view, and what is spat at it.</summary>
 public sealed partial class MainUIEvent
 {
-    /// <summary>The frames in which the kills of the last shot and of the last ability are counted.</summary>
-    public int countFrameCheckShot, countFrameCheckSkill;
+    private const float PulseTime = 0.5f;
 
-    /// <summary>Rewards so many zombies killed at once.</summary>
-    public void CheckMultiKill(int kills)
-    {
-    }
+    /// <summary>A splash that asks for so many seconds goes by itself.</summary>
+    private const float OwnTime = 5f;
+
+    private static readonly Vector3 Swollen = new(2f, 2f, 1f);
+
+    internal Label alert = null!;
+
+    private ValueTween? tweenerAlert;
+
+    /// <summary>Pulses of the alert still to come.</summary>
+    private int dem;
+
+    /// <summary>Effects on the view; empty for none.</summary>
+    public string effectBehitVenom = "Effects/AcidGreen", effectBehitVenomOrgange = "Effects/AcidOrange", effectBehitToad = "Effects/ToadSlime";
 
     /// <summary>A word in the middle of the view that swells so many times, a second each.</summary>
     /// <param name="color">Hex digits.</param>
     /// <param name="y">Height above the middle in interface units.</param>
     public void ActiveAlert(int time, string str, int size, string color, float y)
     {
+        tweenerAlert?.Kill();
+        dem = time;
+        alert.Text = Ui.UiScreen.Say(str);
+        alert.Style = alert.Style with { Size = size };
+        alert.Color = Color.FromHex(color, Color.Red);
+        alert.Object.LocalPosition = alert.Object.LocalPosition with { Y = y };
+        Swell();
     }
 
-    public void BehitVenom(float time)
+    public void BehitVenom(float time) => Splash(effectBehitVenom, time);
+
+    public void BehitVenomOrange(float time) => Splash(effectBehitVenomOrgange, time);
+
+    public void BehitToad() => Splash(effectBehitToad, OwnTime);
+
+    /// <summary>Grows for half a pulse, holds for the other half.</summary>
+    private void Swell()
     {
+        alert.Object.LocalScale = Vector3.One;
+        tweenerAlert = ValueTween.Scale(alert.Object, Swollen, PulseTime, Ease.OutSine).Then(
+            () => tweenerAlert = ValueTween.Run(0f, 1f, PulseTime, static _ => { }).Then(EndPulse));
+        tweenerAlert.Owner = this;
     }
 
-    public void BehitVenomOrange(float time)
+    private void EndPulse()
     {
+        if (--dem > 0)
+        {
+            Swell();
+        }
+        else
+        {
+            alert.Object.LocalScale = Shrunk;
+        }
     }
 
-    public void BehitToad()
+    private void ReadySplashes()
     {
+        foreach (string effect in new[] { effectBehitVenom, effectBehitToad, effectBehitVenomOrgange })
+        {
+            if (effect.Length > 0)
+            {
+                EffectPoolManager.instance.InitEff(effect, 2);
+            }
+        }
     }
 
-    /// <summary>Warns when the share of health left is low.</summary>
-    public void ShowHpLowEffect(float percent)
+    private void Splash(string effect, float time)
     {
-    }
+        if (effect.Length == 0 || EffectPoolManager.instance.SpawnEff(effect) is not { } splash)
+        {
+            return;
+        }
 
-    public void DisableGrenadeAndAidEffect()
-    {
-    }
-
-    public void SetActiveBtnReloadEffect(bool active)
-    {
-    }
-
-    public void PlayEffectGrenade()
-    {
-    }
-
-    public void PlayModActiveEffect(int _type)
-    {
-    }
-
-    public void ShowWaveBonus(int wave)
-    {
-    }
-
-    public void HideWaveBonus()
-    {
+        splash.Active = false;
+        splash.Position = targetPanel.Object.Position;
+        splash.Active = true;
+        if (time != OwnTime)
+        {
+            EffectPoolManager.instance.DeSpawnEffByTime(splash, time);
+        }
     }
 }

@@ -1,60 +1,133 @@
 using SableFen.Engine;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Hud;
 
-/// <summary>What each button does, by its name.</summary>
+/// <summary>What each button does, by its name. Keys press the same buttons.</summary>
 public sealed partial class MainUIEvent
 {
-    public void OnClick()
+    internal SceneObject btnAidKit = null!, btnGrenades = null!, btnReload = null!, btnChangeGun = null!;
+
+    /// <summary>One of the display's buttons was clicked: the one given, or else the one under the pointer.</summary>
+    public void OnClick(SceneObject? clicked)
     {
+        switch ((clicked ?? Pointer.Hovered)?.Name)
+        {
+            case "ReloadBtn": ReloadBtnOnClick(); break;
+            case "BtnChangeGun": BtnChangeGunOnClick(); break;
+            case "BtnGrenades": BtnGrenadesOnClick(); break;
+            case "BtnAidKit": BtnAidKitOnClick(); break;
+            case "IGMBtn": IGMBtnOnClick(); break;
+            case "BtnPow": BtnPowOnClick(); break;
+            case "SwitchBtn": SwitchBtnOnClick(); break;
+            case "BtnCapture": BtnCaptureOnClick(); break;
+            case "SpAbFireBtn": UseFireSpAb(); break;
+            case "SpAbIceBtn": UseNovaSpAb(); break;
+            case "SpAbLightningBtn": UseLightningSpAb(); break;
+            case { } other when System.isUseCheat: OnCheat(other, (clicked ?? Pointer.Hovered)!); break;
+        }
     }
 
-    public void ReloadBtnOnClick()
-    {
-    }
+    public void ReloadBtnOnClick() => Gun.DoReload();
 
     public void BtnChangeGunOnClick()
     {
+        if (fighter != null)
+        {
+            fighter.SwitchGun();
+            HideTargetPanel(0f);
+            ShowTargetPanel(0.1f);
+            return;
+        }
+
+        Gun.ChangeGun();
+        btnPow.Active = System.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) != Player.GUNID.Sniper_AWM
+            && System.missiontype != MissionType.AR;
+        supplies.Reposition();
     }
 
     public void BtnGrenadesOnClick()
     {
+        if (fighter != null)
+        {
+            fighter.ThrowGrenade();
+            return;
+        }
+
+        SetActiveBtnGrenadeEffect(false);
+        player.ThrowGrenades(grenadeCountEffect);
+        System.IncreaseTrackingTotalGrenadesUsed(1);
     }
 
     public void BtnAidKitOnClick()
     {
+        if (fighter != null)
+        {
+            if (fighter.Hp < fighter.MaxHP)
+            {
+                fighter.Heal();
+                ShowHealth();
+            }
+
+            return;
+        }
+
+        SetActiveBtnAidEffect(false);
+        player.UseAidKid(aidCountEffect, tweealphRestoreHPOB);
+        System.IncreaseTrackingTotalAidKitUsed(1);
     }
 
     /// <summary>Pause.</summary>
     public void IGMBtnOnClick()
     {
+        if (!System.isHoldPauseButton && !System.IsStoryPlaying && !Tutorial.TutorialManager.instance.isTutorialActive)
+        {
+            System.ShowBattleMenu();
+            System.gameNextState = GameState.GAME_STATE_IGM;
+        }
     }
 
+    public void BtnCaptureOnClick()
+    {
+        if (VSystem.battleState != BattleState.END)
+        {
+            TakePicture();
+        }
+    }
+
+    public void UseFireSpAb()
+    {
+        if (player.IsFireSpAbReady())
+        {
+            player.UseFireSpAb();
+        }
+    }
+
+    public void UseNovaSpAb()
+    {
+        if (player.IsNovaSpAbReady())
+        {
+            player.UseNovaSpAb();
+        }
+    }
+
+    public void UseLightningSpAb()
+    {
+        if (player.IsLightningSpAbReady())
+        {
+            player.UseLightningSpAb();
+        }
+    }
+
+    public void BtnZoom() => Gun.SniperZoom();
+
+    public void StopGunAnimation() => Gun.StopShotting();
+
+    /// <summary>Bullets cost nothing in a battle: there is none to buy.</summary>
     public void BtnBulletOnClick()
     {
     }
 
-    public void StopGunAnimation()
-    {
-    }
-
-    public void PvPMoveLeft()
-    {
-    }
-
-    public void PvPMoveRight()
-    {
-    }
-
-    public void BtnZoom()
-    {
-    }
-
-    public void BtnAutoOnClick(SceneObject obj)
-    {
-    }
-
-    public void UpdateCheatBoostRewardEndlessLabel()
-    {
-    }
+    // Written with the social services.
+    partial void TakePicture();
 }

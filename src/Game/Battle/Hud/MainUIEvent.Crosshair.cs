@@ -1,38 +1,121 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Arsenal;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Hud;
 
 /// <summary>Crosshair and gun panel follow the gun in hand.</summary>
 public sealed partial class MainUIEvent
 {
+    /// <summary>Interface units for a unit of spread.</summary>
+    private const float SpreadToUnits = 5f;
+
+    internal SceneObject TargetAutoAim = null!;
+    internal Sprite gunPicIngame = null!;
+    internal Label lbGunName = null!;
+
+    public TargetPanel targetPanel { get; internal set; } = null!;
+
     /// <summary>The crosshair of the gun in hand.</summary>
     public void UpdateGunType()
     {
+        gunConfigCur = (fighter == null ? player.gun.gunConfig : fighter.weapon) ?? System.GetDefaultGun();
+        if (gunConfigCur == null)
+        {
+            return;
+        }
+
+        bool aimsItself = (GunType)gunConfigCur.gunType == GunType.AutoAim;
+        TargetAutoAim.SetActiveWithChildren(aimsItself);
+        if (aimsItself)
+        {
+            targetPanel.DisableAll();
+            SeekTarget();
+        }
+        else
+        {
+            targetPanel.SetTypeTarget(gunConfigCur);
+            ForgetTargets();
+        }
     }
 
     /// <summary>Opens the crosshair as far as the gun spreads now.</summary>
     public void UpdateTaget()
     {
+        if (System.curSceneID == SceneID.Map)
+        {
+            return;
+        }
+
+        if (float.IsNaN(Gun.curRadius))
+        {
+            Log.Error($"Wrong calculation !!! {Gun.curAccuracy} : {Gun.minAccuracy} : {Gun.maxAccuracy} : {Gun.curRadius}");
+            return;
+        }
+
+        targetPanel.UpdateAccuracy(Gun.curRadius * SpreadToUnits);
     }
 
-    public void ShowTargetPanel(float delay)
-    {
-    }
+    public void ShowTargetPanel(float delay) => StartRoutine(SetVisibleTargetPanel(delay, true));
 
-    public void HideTargetPanel(float delay)
-    {
-    }
+    public void HideTargetPanel(float delay) => StartRoutine(SetVisibleTargetPanel(delay, false));
 
-    /// <summary>A shot of the player struck: the crosshair answers.</summary>
-    public void MarkHit(bool head, bool killed)
-    {
-    }
-
+    /// <summary>The gun's name and picture.</summary>
     public void UpdatePicGun(int idGun)
     {
+        if (ConfigManager.instance.configItem.GetConfigByID(idGun) is { } gun)
+        {
+            string picture = GunSilhouettes.SpriteName(gun.picName);
+            if (Atlases.Has(Sprite.InterfaceAtlas, picture))
+            {
+                gunPicIngame.Picture = picture;
+            }
+
+            lbGunName.Text = VUtil.GetString(gun.idName);
+            overHeat.RefreshInGame(idGun);
+        }
     }
 
+    /// <summary>The kills' bar makes room for a clip counter of two or three digits.</summary>
     public void UpdateMissionProgressPos(UpgradeWeaponRecord? gunConfig)
     {
+        if (gunConfig != null)
+        {
+            int clip = gunConfig.clipSize + (int)ModManager.Instance.GetActiveModStat(ModType.MoreBullet, checkWQ: true);
+            float x = clip < 10 ? -100f : clip < 100 ? -120f : -143f;
+            missionProgressHolder.LocalPosition = missionProgressHolder.LocalPosition with { X = x };
+        }
+    }
+
+    // Written with the weapons: guns that aim by themselves look for a target, or let all go.
+    partial void SeekTarget();
+
+    partial void ForgetTargets();
+
+    // The crossbow's aiming line shows and hides with the crosshair.
+    partial void ShowAimingLine(bool shown);
+
+    private IEnumerator<Wait> SetVisibleTargetPanel(float delay, bool visible)
+    {
+        if (delay > 0f)
+        {
+            yield return Wait.Seconds(delay);
+        }
+
+        if (visible)
+        {
+            UpdateGunType();
+            UpdateTaget();
+        }
+        else
+        {
+            targetPanel.DisableAll();
+            TargetAutoAim.SetActiveWithChildren(false);
+        }
+
+        ShowAimingLine(visible && Gun.gunID == GUNID.Crossbow_001 && !System.IsStoryPlaying);
     }
 }

@@ -1,8 +1,13 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Player;
+
 namespace SableFen.Game.Battle.Hud;
 
 /// <summary>The fire button and the time between two shots.</summary>
 public sealed partial class MainUIEvent
 {
+    internal SceneObject btnFireBG = null!, btnFireAR = null!;
+
     public enum eCountFireRate { Counting, End }
 
     /// <summary>Seconds since the last shot, while the next one must wait.</summary>
@@ -11,14 +16,80 @@ public sealed partial class MainUIEvent
     /// <summary>Counting after a shot; at its end the next one may go.</summary>
     public eCountFireRate countFireRateState = eCountFireRate.End;
 
+    /// <summary>The finger is on the button, whether the gun could fire or not.</summary>
+    private bool isFireBtnHovered;
+
     /// <summary>The button is held, and a gun that may be held fires on its own.</summary>
     public bool isFireBtnPressed { get; set; }
 
+    private GunController Gun => player.gun;
+
+    private bool CanShootNow => Gun.handStatus != TwoHandStatus.Reloading && countFireRateState == eCountFireRate.End;
+
     /// <summary>The fire button went down, or up.</summary>
-    public void OnFireBtnPressEvent(bool pressed) => isFireBtnPressed = pressed;
+    public void OnFireBtnPressEvent(bool pressed)
+    {
+        isFireBtnHovered = pressed;
+        if (!pressed)
+        {
+            isFireBtnPressed = false;
+            if (!System.isInPvpBattle())
+            {
+                Gun.StopShotting();
+            }
+        }
+        else if (CanShootNow)
+        {
+            isFireBtnPressed = true;
+            PullTrigger(isFirstTime: true);
+        }
+    }
 
     public void SimulateFireButtonFressed(bool pressed) => OnFireBtnPressEvent(pressed);
 
     // One pull of the trigger; written with the weapons.
     partial void FireBtnOnClick(bool isFirstTime);
+
+    /// <summary>Against other players, the player's fighter watches the button itself.</summary>
+    private void PullTrigger(bool isFirstTime)
+    {
+        if (!System.isInPvpBattle())
+        {
+            FireBtnOnClick(isFirstTime);
+        }
+    }
+
+    private void StepFireRate()
+    {
+        if (countFireRateState == eCountFireRate.Counting)
+        {
+            countFireRate += Clock.Delta;
+            if (countFireRate * 1000f >= Gun.fireRate)
+            {
+                (countFireRate, countFireRateState) = (0f, eCountFireRate.End);
+            }
+        }
+    }
+
+    private void StepHeldFire()
+    {
+        if (!CanShootNow)
+        {
+            return;
+        }
+
+        if (isFireBtnPressed)
+        {
+            if (Gun.isShoot3Steps || Gun.canHoldFire)
+            {
+                PullTrigger(isFirstTime: !Gun.isShoot3Steps);
+            }
+        }
+        else if (isFireBtnHovered && (Gun.isShoot3Steps || Gun.canHoldFire))
+        {
+            // It went down while the gun was busy.
+            isFireBtnPressed = true;
+            PullTrigger(isFirstTime: true);
+        }
+    }
 }

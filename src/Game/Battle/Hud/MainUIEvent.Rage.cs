@@ -1,27 +1,157 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
+using SableFen.Game.Core;
+using SableFen.Game.Progression;
+
 namespace SableFen.Game.Battle.Hud;
 
 /// <summary>The rage bar fills by headshots; full, it can be fired.</summary>
 public sealed partial class MainUIEvent
 {
+    private const float TweenTime = 0.5f;
+
+    internal SceneObject btnPow = null!, goPow = null!, powEffect = null!, powFireEffect = null!, powPanel = null!;
+    internal SceneObject thumbBarEffect = null!, thumbEffect = null!;
+    internal QuadRadianAnim powBar = null!;
+    internal Label minuteTimePow = null!, secondTimePow = null!, milisecondTimePow = null!;
+
+    private ValueTween? tweenerScale, tweenerScale1, tweenerScale2, tweenerScale4;
+
+    /// <summary>The bar as it shows, and as far as it is to rise.</summary>
+    private float bonusRage, bonusRageTemp;
+    private bool startPow;
+    private int shownRageTime = -1;
+
+    private static bool IsInMenu => System.gameCurState == GameState.GAME_STATE_IGM;
+
     /// <summary>1 is a full bar.</summary>
-    public void GiveBonusRage(float value)
-    {
-    }
+    public void GiveBonusRage(float value) => bonusRageTemp += value;
+
+    public bool ReadyForRage() => goPow.ActiveInScene;
 
     /// <summary>Fires the rage.</summary>
     public void BtnPowOnClick()
     {
+        if (!ReadyForRage())
+        {
+            return;
+        }
+
+        powBar.setCircleAngle(0f);
+        bonusRage = bonusRageTemp = 0f;
+        Battle.SlowMotionZombies();
+        startPow = true;
+        powPanel.LocalScale = Shrunk;
+        tweenerScale = Grow(tweenerScale, powPanel, Vector3.One);
+        tweenerScale2 = Grow(tweenerScale2, powEffect, Shrunk).Then(DisablePowEffect);
+        tweenerScale1 = Grow(tweenerScale1, powBar.Object, Shrunk);
+        powFireEffect.LocalScale = Shrunk;
+        powFireEffect.Active = true;
+        tweenerScale4 = Grow(tweenerScale4, powFireEffect, Vector3.One);
+        goPow.Active = false;
+        RageFired();
     }
 
-    public bool ReadyForRage() => false;
-
-    /// <summary>The rage is over.</summary>
+    /// <summary>The rage is over. Only endless battles fill the bar again.</summary>
     public void BeginDisableFireEffect()
     {
+        tweenerScale4 = Grow(tweenerScale4, powFireEffect, Shrunk).Then(() => powFireEffect.Active = false);
+        if (System.missiontype == MissionType.Endless)
+        {
+            tweenerScale1?.Complete();
+            startPow = true;
+            powBar.setCircleAngle(0f);
+            powBar.Object.LocalScale = Vector3.One;
+            ShowThumb(0f, true);
+        }
     }
 
     /// <summary>Every glow of the buttons goes: the battle is over.</summary>
     public void DisableEffect()
     {
+        thumbBarEffect.Active = false;
+        DisablePowEffect();
+    }
+
+    // The crossbow's aiming line gets quicker; written with the weapons.
+    partial void RageFired();
+
+    private void SetUpRage()
+    {
+        startPow = false;
+        powPanel.LocalScale = Shrunk;
+        goPow.Active = powEffect.Active = powFireEffect.Active = false;
+        btnAidEffect.Active = btnGrenadeEffect.Active = btnReloadEffect.Active = false;
+    }
+
+    private void StepRage()
+    {
+        if (System.missiontype == MissionType.AR)
+        {
+            return;
+        }
+
+        if (player.pow)
+        {
+            powFireEffect.Active = !IsInMenu;
+            ShowRageTime(Battle.timePow - Battle.currentTimePow);
+            return;
+        }
+
+        if (startPow)
+        {
+            startPow = false;
+            tweenerScale = Grow(tweenerScale, powPanel, Shrunk);
+        }
+
+        bonusRage = bonusRage < bonusRageTemp ? bonusRage + bonusRageTemp * Clock.Delta : bonusRageTemp;
+        ShowFill(Battle.GetPowDamageReceived() > 0 ? bonusRage : 0f);
+    }
+
+    private void ShowFill(float fill)
+    {
+        bool isFull = fill >= 1f && !player.powed;
+        powBar.setCircleAngle(Math.Min(fill, 1f));
+        ShowThumb(isFull ? 0f : fill, !isFull && fill > 0f && !player.powed);
+        if (isFull)
+        {
+            goPow.Active = true;
+            powEffect.Active = !IsInMenu;
+            if (!System.dailyQuestManager.ShootBeforeRage)
+            {
+                System.dailyQuestManager.Counter(DailyQuestType.NoShootBeforeRage);
+            }
+        }
+    }
+
+    private void ShowThumb(float fill, bool shown)
+    {
+        thumbBarEffect.LocalAngles = new Vector3(0f, 0f, -360f * fill);
+        thumbEffect.Active = shown;
+    }
+
+    private void ShowRageTime(float seconds)
+    {
+        int hundredths = Math.Max(0, (int)(seconds * 100f));
+        if (hundredths != shownRageTime)
+        {
+            shownRageTime = hundredths;
+            minuteTimePow.Text = PairOf(hundredths / 6000);
+            secondTimePow.Text = PairOf(hundredths / 100 % 60);
+            milisecondTimePow.Text = PairOf(hundredths % 100);
+        }
+    }
+
+    private void DisablePowEffect()
+    {
+        powEffect.LocalScale = Vector3.One;
+        powEffect.Active = btnAidEffect.Active = btnGrenadeEffect.Active = btnReloadEffect.Active = false;
+    }
+
+    private static ValueTween Grow(ValueTween? running, SceneObject thing, Vector3 scale)
+    {
+        running?.Complete();
+        return ValueTween.Scale(thing, scale, TweenTime);
     }
 }

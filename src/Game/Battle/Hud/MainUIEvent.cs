@@ -1,4 +1,9 @@
+using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Hud;
 
@@ -10,22 +15,45 @@ public sealed partial class MainUIEvent : Component
 {
     private static readonly RunSlot<Registered> registered = new(() => new Registered());
 
+    /// <summary>Nearly nothing: what has this scale is not drawn, and can still grow.</summary>
+    private static readonly Vector3 Shrunk = new(0.0001f);
+
+    private PlayerController player = null!;
+
     /// <summary>The display of the battle under way; none outside battles.</summary>
     public static MainUIEvent? Instance => registered.Value.Display.OrNone();
 
-    /// <summary>The row of the gun whose shots are resolved now.</summary>
-    public Config.UpgradeWeaponRecord? gunConfigCur;
+    private static VSystem System => VSystem.instance;
+
+    private static Gameplay Battle => Gameplay.instance;
+
+    private static bool IsWorldOps => System.missiontype == MissionType.RegionMission && RegionKind == RegionMissionType.WorldOps;
+
+    private static RegionMissionType RegionKind => ConfigManager.instance.game.missionType();
 
     public void Init() => Log.Info("MainUIEvent Init()");
 
-    public void Show() => Log.Info("MainUIEvent Show()");
-
-    public void Hide()
+    public void Show()
     {
+        Log.Info("MainUIEvent Show()");
+        valueCurrentArmor = 0f;
+        valueCurrentZombieDestroyed = valueCurrentZombieDestroyed_bak = Battle.currentZombieDestroyed;
+        bool hasObjective = System.missiontype is MissionType.Challenge or MissionType.Normal or MissionType.Trial or MissionType.Sniper
+            or MissionType.CrossbowEventTrialZombie or MissionType.RegionMission;
+        ChallengeObjective.Object.Active = hasObjective;
+        if (hasObjective)
+        {
+            powPanel.LocalPosition = new Vector3(0f, -140f, 0f);
+        }
+
+        System.isHoldPauseButton = false;
+        ShowModePanels();
     }
 
+    public void Hide() => LetGo();
+
     /// <summary>Shows or hides everything without switching anything off.</summary>
-    public void VisibleAll(bool istrue) => Object.LocalScale = istrue ? System.Numerics.Vector3.One : default;
+    public void VisibleAll(bool istrue) => Object.LocalScale = istrue ? Vector3.One : default;
 
     /// <summary>Switches off every part of the display: the battle is over.</summary>
     public void HideAll()
@@ -37,11 +65,61 @@ public sealed partial class MainUIEvent : Component
     }
 
     /// <summary>Puts what hangs at the window's edges back there, after a film has moved it.</summary>
-    public void UpdateAnchor()
+    public void UpdateAnchor() => HudTemplate.PlaceCorners(corners);
+
+    protected override void Created()
     {
+        registered.Value.Display = this;
+        System.BattleMenuOpened += GiveWay;
+        System.BattleMenuClosed += ComeBack;
+        System.BattleAbandoned += EndWithBattle;
     }
 
-    protected override void Created() => registered.Value.Display = this;
+    protected override void Started() => SetUp();
+
+    protected override void Step()
+    {
+        StepFinalShot();
+        StepKillProgress();
+        StepRage();
+        UpdateAutoAim();
+        StepTargetMarks();
+        StepFireRate();
+        StepPlaneCountdown();
+        StepBoss();
+        StepValues();
+        StepWorldOps();
+        StepHeldFire();
+        StepFighter();
+        DrawTrails();
+        UpdateCheckZombieDeadAtOneShot();
+        UpdateCheckZombieDeadAtOneSkill();
+        StepMarks();
+        StepAiming();
+        StepKeys();
+    }
+
+    protected override void Destroyed()
+    {
+        LetGo();
+        if (VSystem.IsInstanceValid())
+        {
+            System.BattleMenuOpened -= GiveWay;
+            System.BattleMenuClosed -= ComeBack;
+            System.BattleAbandoned -= EndWithBattle;
+        }
+    }
+
+    // Both written with the weapons: marks on the targets of guns that aim by themselves, and the tracers of a frame.
+    partial void UpdateAutoAim();
+
+    partial void DrawTrails();
+
+    private static void GiveWay() => Ui.GuiManager.instance.Hide(Ui.GuiManager.instance.mainUIController);
+
+    private static void ComeBack() => Ui.GuiManager.instance.Show(Ui.GuiManager.instance.mainUIController);
+
+    private void EndWithBattle(bool withResult) => DisableEffect();
 
     private sealed class Registered
     {

@@ -1,0 +1,188 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+
+namespace SableFen.Game.Battle.Hud;
+
+/// <summary>Mission, health, supplies and gun.</summary>
+internal static partial class HudTemplate
+{
+    private const float SlotPitch = 92f;
+
+    private static void AddMission(MainUIEvent hud, SceneObject parent, Area place)
+    {
+        SceneObject corner = parent.AddGroup("Mission", place).Object;
+        hud.lbWave = corner.AddLabel("Wave", "", TypeScale.Button, corner.Room().TopPart(20f)).OnPicture();
+        hud.ChallengeObjective = corner.AddText("ChallengeObjective", "", corner.Room().WithoutTop(24f), Palette.Ash, TypeScale.Strong).OnPicture();
+        hud.objectiveFlash = hud.ChallengeObjective.Object.Add<TweenColor>(tween =>
+        {
+            (tween.From, tween.To, tween.Duration) = (Palette.Ash, Palette.Danger, 0.5f);
+            (tween.Style, tween.On) = (TweenStyle.PingPong, false);
+        });
+    }
+
+    private static void AddPause(MainUIEvent hud, SceneObject parent, Area place)
+    {
+        Button pause = parent.AddCard("IGMBtn", place.RightPart(40f));
+        pause.AnswerTo(hud);
+        pause.Object.Get<Sprite>()!.Alpha = 0.85f;
+        pause.Object.AddSymbol("Symbol", "pause", pause.Object.Room().Centre(18f, 18f), Palette.Bone);
+        AddKey(parent, "KeyPause", "Esc", place.WithoutRight(46f).RightPart(28f).Centre(28f, 15f));
+    }
+
+    private static void AddBody(MainUIEvent hud, SceneObject parent, Area place)
+    {
+        SceneObject corner = parent.AddGroup("Body", place).Object;
+        (hud.armorRow, hud.armorBar, hud.lbArmor) = AddGauge(corner, "Armour", "shield", corner.Room().TopPart(26f), Palette.Ash, TypeScale.Figure, 7f);
+        (_, hud.HP_Bar, hud.lbHP) = AddGauge(corner, "Health", "health", corner.Room().BottomPart(32f), Palette.Bone, TypeScale.Heading, 13f);
+    }
+
+    private static (SceneObject Row, Meter Meter, Label Amount) AddGauge(
+        SceneObject parent, string name, string symbol, Area place, Color color, TextStyle style, float thickness)
+    {
+        SceneObject row = parent.AddGroup(name, place).Object;
+        Area room = row.Room();
+        row.AddSymbol("Symbol", symbol, room.LeftPart(24f).Centre(19f, 19f), color);
+        Label amount = row.AddLabel("Amount", "", style with { EvenDigits = true }, room.WithoutLeft(28f).LeftPart(42f), color, TextAlign.Right).OnPicture();
+        Meter meter = row.AddMeter("Meter", room.WithoutLeft(82f).Centre(room.Width - 82f, thickness), 1f, color);
+        return (row, meter, amount);
+    }
+
+    private static void AddSupplies(MainUIEvent hud, SceneObject parent, Area place)
+    {
+        Grid row = parent.AddGrid("Supplies", place, new Vector2(SlotPitch, place.Height), 0);
+        row.IsCentred = true;
+        hud.supplies = row;
+
+        (hud.btnGrenades, hud.btnGrenadeEffect) = AddSlot(hud, row.Object, "BtnGrenades", "G");
+        hud.btnGrenades.AddIcon("Icon", "grenade", SlotIcon(hud.btnGrenades));
+        (hud.txtGrenadesCount, hud.grenadeCountEffect) = AddCount(hud.btnGrenades, Palette.Signal);
+
+        (hud.btnAidKit, hud.btnAidEffect) = AddSlot(hud, row.Object, "BtnAidKit", "H");
+        hud.btnAidKit.AddIcon("Icon", "aidKit", SlotIcon(hud.btnAidKit));
+        (hud.txtAidKitCount, hud.aidCountEffect) = AddCount(hud.btnAidKit, Palette.Sea);
+
+        AddRageSlot(hud, row.Object);
+        (hud.obSwitchDir, hud.runEffect) = AddSlot(hud, row.Object, "SwitchBtn", "F");
+        hud.directionObj = hud.obSwitchDir.AddSymbol("Symbol", "turn", SlotIcon(hud.obSwitchDir).Centre(26f, 26f));
+    }
+
+    /// <summary>The bar is the ring of a dial; full, the whole slot lights up.</summary>
+    private static void AddRageSlot(MainUIEvent hud, SceneObject row)
+    {
+        (hud.btnPow, hud.powEffect) = AddSlot(hud, row, "BtnPow", "Space");
+        SceneObject slot = hud.btnPow;
+        Area face = slot.Room().LeftPart(48f).Centre(44f, 44f);
+        Sprite ground = slot.AddSprite("Dial", "dial", face);
+        ground.Color = ((Color)Palette.Edge).WithAlpha(0.6f);
+        hud.powBar = slot.AddSprite("PowBar", "dial", face);
+        (hud.powBar.Color, hud.powBar.FillDirection, hud.powBar.Fill) = (Palette.Signal, FillDirection.Round, 0f);
+        slot.AddSymbol("Symbol", "rage", face.Centre(20f, 20f), Palette.Ash);
+
+        hud.thumbBarEffect = slot.AddGroup("Thumb", face).Object;
+        hud.thumbEffect = hud.thumbBarEffect.AddSprite("Spark", "dial.thumb", new Area(0f, 18.5f, 8f, 8f)).Object;
+
+        hud.goPow = slot.AddGroup("Ready", slot.Room()).Object;
+        hud.goPow.AddSymbol("Symbol", "rage", face.Centre(20f, 20f), Palette.Signal);
+        hud.goPow.AddLabel("Word", UiSay("Rage"), TypeScale.Caption, slot.Room().WithoutLeft(48f).Inset(2f, 0f).Move(-2f, 9f), Palette.Signal, TextAlign.Centre);
+    }
+
+    private static void AddGunPanel(MainUIEvent hud, SceneObject parent, Area place)
+    {
+        SceneObject corner = parent.AddGroup("Gun", place).Object;
+        Area room = corner.Room();
+
+        // The kills' bar stands beside the clip counter, as far as that is long.
+        SceneObject line = corner.AddGroup("Line", room.BottomPart(36f).RightPart(0f)).Object;
+        hud.bulletNum = line.AddLabel("BulletNum", "", ClipFigure, new Area(-60f, 0f, 120f, 36f), align: TextAlign.Right).OnPicture();
+        SceneObject progress = line.AddGroup("MissionProgress", new Area(-120f, -1f, 0f, 20f)).Object;
+        hud.missionProgress = progress.AddMeter("Meter", new Area(-56f, 0f, 112f, 7f), 0f, Palette.Signal);
+        hud.missionProgressHolder = progress;
+        progress.AddSprite("Thumb", Icons.SpriteName("skull"), new Area(-112f, 0f, 20f, 20f));
+
+        Area upper = room.WithoutBottom(40f);
+        hud.gunPicIngame = corner.AddSprite("GunPic", "", upper.RightPart(124f).Centre(124f, 40f));
+        hud.lbGunName = corner.AddLabel("GunName", "", TypeScale.Caption, upper.RightPart(124f).Move(0f, 2f), Palette.Ash, TextAlign.Right).OnPicture();
+        AddOverheat(hud, corner, upper.RightPart(124f).BottomPart(4f));
+
+        Area keys = upper.WithoutRight(132f).BottomPart(40f);
+        (hud.btnReload, hud.btnReloadEffect) = AddKeySlot(hud, corner, "ReloadBtn", "repeat", "R", keys.RightPart(52f));
+        (hud.btnChangeGun, _) = AddKeySlot(hud, corner, "BtnChangeGun", "gun", "Q", keys.WithoutRight(58f).RightPart(52f));
+    }
+
+    private static void AddOverheat(MainUIEvent hud, SceneObject parent, Area place)
+    {
+        SceneObject gauge = parent.AddGroup("OverHeat", place).Object;
+        Meter bar = gauge.AddMeter("Heat", gauge.Room().Centre(place.Width, 4f), 0f, Palette.Signal);
+        Label loss = gauge.AddLabel("Loss", "", TypeScale.Caption, gauge.Room().Move(0f, 40f).Centre(place.Width, 14f), Palette.Danger, TextAlign.Right).OnPicture();
+        hud.overHeat = gauge.Add<OverHeatUIControl>(control => (control.myProgress, control.lbPercentDecr) = (bar, loss));
+    }
+
+    private static TextStyle ClipFigure { get; } = new(FontWeight.Bold, 31f, -0.01f, EvenDigits: true);
+
+    /// <summary>A plate with room for an icon on the left and the name of its key at the lower right. Its hint glows around it.</summary>
+    private static (SceneObject Slot, SceneObject Hint) AddSlot(MainUIEvent hud, SceneObject parent, string name, string key)
+    {
+        Button slot = parent.AddCard(name, new Area(0f, 0f, SlotPitch - 8f, 50f));
+        slot.AnswerTo(hud);
+        slot.Object.Get<Sprite>()!.Alpha = 0.9f;
+        float width = key.Length > 1 ? 36f : 18f;
+        AddKey(slot.Object, "Key", key, slot.Object.Room().Inset(6f, 6f).RightPart(width).BottomPart(15f).Move(key.Length > 1 ? 2f : -2f, 0f));
+        return (slot.Object, AddHint(slot.Object));
+    }
+
+    private static (SceneObject Slot, SceneObject Hint) AddKeySlot(MainUIEvent hud, SceneObject parent, string name, string symbol, string key, Area place)
+    {
+        Button slot = parent.AddCard(name, place.Centre(52f, 34f));
+        slot.AnswerTo(hud);
+        SceneObject face = slot.Object;
+        face.Get<Sprite>()!.Alpha = 0.9f;
+        face.AddSymbol("Symbol", symbol, face.Room().LeftPart(28f).Centre(16f, 16f), Palette.Bone);
+        AddKey(face, "Key", key, face.Room().RightPart(22f).LeftPart(16f).Centre(16f, 15f));
+        return (face, AddHint(face));
+    }
+
+    private static SceneObject AddHint(SceneObject slot)
+    {
+        Sprite hint = slot.AddSprite("Hint", "glow", slot.Room().Inset(-10f));
+        hint.Color = Palette.Signal;
+        Pulse(hint.Object, 0.35f, 1f, 0.45f);
+        hint.Object.Active = false;
+        return hint.Object;
+    }
+
+    private static (Label Count, SceneObject Effect) AddCount(SceneObject slot, Color color)
+    {
+        Area place = slot.Room().WithoutLeft(46f).WithoutRight(9f).Move(0f, 9f);
+        Label ghost = slot.AddLabel("Change", "", TypeScale.Figure, place, color, TextAlign.Right);
+        ghost.Object.Add<TweenPosition>(tween =>
+            (tween.From, tween.To, tween.Duration, tween.On) = (ghost.Object.LocalPosition, ghost.Object.LocalPosition + new Vector3(0f, 34f, 0f), 0.6f, false));
+        ghost.Object.Add<TweenAlpha>(tween => (tween.From, tween.To, tween.Duration, tween.On) = (1f, 0f, 0.6f, false));
+        ghost.Text = color == (Color)Palette.Sea ? "+" : "-1";
+        ghost.Object.Active = false;
+        return (slot.AddLabel("Count", "", TypeScale.Figure, place, Palette.Bone, TextAlign.Right), ghost.Object);
+    }
+
+    private static Area SlotIcon(SceneObject slot) => slot.Room().LeftPart(48f).Centre(38f, 38f);
+
+    private static void AddKey(SceneObject parent, string name, string key, Area place)
+    {
+        SceneObject cap = parent.AddSprite(name, "key", place).Object;
+        cap.Get<Sprite>()!.Color = Palette.Ash;
+        cap.AddLabel("Name", key, KeyName, cap.Room().Inset(2f, 0f), Palette.Ash, TextAlign.Centre);
+    }
+
+    private static TextStyle KeyName { get; } = new(FontWeight.SemiBold, 9.5f, 0.04f, Capitals: true);
+
+    private static string UiSay(string english) => Ui.UiScreen.Say(english);
+
+    /// <summary>Lies on the scene instead of on a plate.</summary>
+    private static Label OnPicture(this Label label)
+    {
+        label.Halo = true;
+        return label;
+    }
+
+    /// <summary>Its clicks go to the display, which knows buttons by their names.</summary>
+    private static void AnswerTo(this Button button, MainUIEvent hud) => (button.Target, button.TargetMethod) = (hud.Object, nameof(MainUIEvent.OnClick));
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+
+namespace SableFen.Game.Battle.Hud;
+
+/// <summary>Crosshair, words, boss.</summary>
+internal static partial class HudTemplate
+{
+    private static void AddAim(MainUIEvent hud, SceneObject parent)
+    {
+        SceneObject panel = parent.AddGroup("TargetPanel", parent.Room().Centre(0f, 0f)).Object;
+        hud.targetPanel = panel.Add<TargetPanel>(aim =>
+        {
+            string[] names = Enum.GetNames<TargetPanel.Pos>();
+            for (int i = 0; i < names.Length; i++)
+            {
+                Sprite piece = panel.AddSprite(names[i], AimSprites.Pieces[0], new Area(0f, 0f, 6f, 6f));
+                piece.Object.LocalAngles = new Vector3(0f, 0f, TargetPanel.TurnOf((TargetPanel.Pos)i));
+                aim.pieces[i] = piece;
+            }
+        });
+
+        SceneObject marker = parent.AddGroup("TargetAutoAim", parent.Room().Centre(0f, 0f)).Object;
+        marker.AddSprite("Ring", "aim.ring", new Area(0f, 0f, 20f, 20f)).Color = Palette.Signal;
+        marker.Active = false;
+        hud.TargetAutoAim = marker;
+        hud.targetCrosshairParent = parent.AddGroup("TargetCrosshairs", parent.Room()).Object;
+
+        hud.hitMark = parent.AddSprite("HitMark", "aim.hit", parent.Room().Centre(34f, 34f));
+        hud.hitMark.Alpha = 0f;
+    }
+
+    private static void AddNews(MainUIEvent hud, SceneObject parent)
+    {
+        hud.alert = parent.AddLabel("Alert", "", TypeScale.Headline, parent.Room().Centre(700f, 60f).Move(0f, 100f), align: TextAlign.Centre).OnPicture();
+        hud.alert.Fit = TextFit.Free;
+
+        SceneObject notice = parent.AddGroup("NoticeEmpty", parent.Room().Centre(360f, 40f).Move(0f, -76f)).Object;
+        notice.AddLabel("Words", UiSay("Out of ammunition"), TypeScale.Button, notice.Room().TopPart(22f), Palette.Danger, TextAlign.Centre).OnPicture();
+        hud.noticeEmptyLb = notice.AddLabel("AutoBuy", "", TypeScale.Caption, notice.Room().BottomPart(16f), Palette.Ash, TextAlign.Centre).OnPicture();
+        hud.noticeEmpty = notice;
+        notice.Active = false;
+    }
+
+    private static void AddRageTime(MainUIEvent hud, SceneObject parent)
+    {
+        SceneObject panel = parent.AddGroup("PowPanel", parent.Room().Centre(220f, 46f).Move(0f, -150f)).Object;
+        Area[] rows = panel.Room().Rows(2, 0f);
+        panel.AddLabel("Word", UiSay("Rage"), TypeScale.Caption, rows[0].Move(0f, -3f), Palette.Signal, TextAlign.Centre).OnPicture();
+        (hud.minuteTimePow, hud.secondTimePow, hud.milisecondTimePow) = AddClock(panel, rows[1], Palette.Bone);
+        hud.powPanel = panel;
+    }
+
+    /// <summary>Three pairs of digits that do not move when they count.</summary>
+    private static (Label First, Label Second, Label Third) AddClock(SceneObject parent, Area place, Color color)
+    {
+        const float Pair = 26f, Colon = 8f;
+        Label Add(string name, float x, float width, string text = "") =>
+            parent.AddLabel(name, text, TypeScale.Heading with { EvenDigits = true }, place.Centre(width, place.Height).Move(x, 0f), color, TextAlign.Centre).OnPicture();
+
+        Add("Colon1", -(Pair + Colon) / 2f, Colon, ":");
+        Add("Colon2", (Pair + Colon) / 2f, Colon, ":");
+        return (Add("First", -Pair - Colon, Pair), Add("Second", 0f, Pair), Add("Third", Pair + Colon, Pair));
+    }
+
+    private static void AddBoss(MainUIEvent hud, SceneObject parent, Area place)
+    {
+        SceneObject panel = parent.AddGroup("Boss", place.Move(0f, -Ends + 4f)).Object;
+        hud.lbBossName = panel.AddLabel("Name", "", TypeScale.Button, panel.Room().TopPart(20f), align: TextAlign.Centre).OnPicture();
+        SceneObject well = panel.AddPlate("Well", "well", panel.Room().WithoutTop(22f).TopPart(20f)).Object;
+        hud.bossHP = well.AddMeter("Health", well.Room().Inset(5f, 5f), 1f, Palette.Danger);
+        hud.bossAP = panel.AddMeter("Armour", panel.Room().WithoutTop(46f).TopPart(4f).Inset(5f, 0f), 0f, Palette.Ash);
+        hud.boss = panel;
+        panel.Active = false;
+    }
+}

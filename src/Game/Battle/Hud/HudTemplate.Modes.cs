@@ -1,0 +1,54 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+
+namespace SableFen.Game.Battle.Hud;
+
+/// <summary>What single kinds of battle show, hidden until they ask for it.</summary>
+internal static partial class HudTemplate
+{
+    private static void AddModes(MainUIEvent hud, SceneObject parent)
+    {
+        SceneObject score = parent.AddGroup("Score", parent.Room().Centre(320f, 26f).Move(0f, 214f)).Object;
+        hud.lbSpecialWeaponChallengeScore = score.AddLabel("Label", "", TypeScale.Heading, score.Room().Centre(240f, 26f), align: TextAlign.Centre).OnPicture();
+        hud.SpecialWeaponChallengeScoreIcon = score.AddIcon("Icon", "star", score.Room().RightPart(26f));
+        hud.goSpecialWeaponChallengeScore = score;
+
+        hud.lbWorldOpsTime = parent.AddLabel("WorldOpsTime", "", TypeScale.Headline with { EvenDigits = true }, parent.Room().Centre(140f, 36f).Move(0f, 250f), align: TextAlign.Centre).OnPicture();
+        hud.HudModGrid = parent.AddGrid("ModHud", parent.Room().TopPart(140f).RightPart(200f).BottomPart(50f), new(48f, 48f), 0);
+        AddScanning(hud, parent);
+    }
+
+    private static void AddScanning(MainUIEvent hud, SceneObject parent)
+    {
+        SceneObject scanning = parent.AddGroup("Scanning", parent.Room().Centre(300f, 34f).Move(0f, 225f)).Object;
+        hud.ScanningText = scanning.AddLabel("Label", "", TypeScale.Caption, scanning.Room().TopPart(18f), align: TextAlign.Centre).OnPicture();
+        hud.ScanningProgress = scanning.AddMeter("Meter", scanning.Room().BottomPart(8f), 0f, Palette.Signal);
+        hud.scanningFlash = hud.ScanningProgress.Object.Add<TweenColor>(tween =>
+            (tween.From, tween.To, tween.Duration, tween.Style, tween.On) = (Palette.Signal, Palette.Bone, 0.4f, TweenStyle.PingPong, false));
+        hud.scanning = scanning;
+        scanning.Active = false;
+
+        SceneObject countdown = parent.AddGroup("DetectPlaneCountdown", parent.Room().Centre(420f, 60f).Move(0f, 150f)).Object;
+        Area digits = countdown.Room().TopPart(30f);
+        hud.DetectPlaneCountdown_Minute = countdown.AddLabel("Minute", "", TypeScale.Heading, digits.Centre(40f, 30f).Move(-25f, 0f), align: TextAlign.Right).OnPicture();
+        countdown.AddLabel("Colon", ":", TypeScale.Heading, digits.Centre(10f, 30f), align: TextAlign.Centre).OnPicture();
+        hud.DetectPlaneCountdown_Second = countdown.AddLabel("Second", "", TypeScale.Heading, digits.Centre(40f, 30f).Move(25f, 0f)).OnPicture();
+        Label hint = countdown.AddLabel("Hint2", "", TypeScale.Strong, countdown.Room().BottomPart(22f), Palette.Ash, TextAlign.Centre).OnPicture();
+        hint.Object.Add<TweenScale>(tween => (tween.From, tween.Duration, tween.On) = (default, 0.3f, false));
+        hud.DetectPlaneCountdown = countdown;
+        countdown.Active = false;
+    }
+
+    private static void AddScope(MainUIEvent hud, SceneObject screen)
+    {
+        SceneObject scope = screen.AddPicture("SniperZoom", screen.Room(), new Painting("scope", ScopeView.Paint)).Object;
+        SceneObject side = scope.AddGroup("Zoom", scope.Room().Centre(44f, 220f).Move(330f, 0f)).Object;
+        Slider slider = side.AddSlider("Slider", side.Room().WithoutBottom(30f), 0f);
+        slider.IsUpright = true;
+        Label value = side.AddLabel("Value", "", TypeScale.Figure, side.Room().BottomPart(22f), align: TextAlign.Centre).OnPicture();
+        hud.sendSlider = slider;
+        hud.zoomSlider = side.Add<ZoomSlider>(zoom => zoom.zoomSide = value);
+        hud.sniperZoom = scope;
+        scope.Active = false;
+    }
+}

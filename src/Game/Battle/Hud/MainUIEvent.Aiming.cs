@@ -1,0 +1,104 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Battle.Hud;
+
+/// <summary>
+/// Mouse and keys. The window holds the pointer only while the battle takes aim; whatever lies over the view frees it and
+/// takes the keys from the battle, just as it would take a touch.
+/// </summary>
+public sealed partial class MainUIEvent
+{
+    private const float ZoomPerNotch = 0.1f;
+
+    private static readonly (Key Key, Func<MainUIEvent, SceneObject> Button)[] keys =
+    [
+        (Key.R, hud => hud.btnReload), (Key.G, hud => hud.btnGrenades), (Key.H, hud => hud.btnAidKit),
+        (Key.Q, hud => hud.btnChangeGun), (Key.Space, hud => hud.btnPow), (Key.F, hud => hud.obSwitchDir),
+    ];
+
+    /// <summary>The view is free: nothing lies over it, and there is somebody to aim.</summary>
+    private bool TakesAim =>
+        System.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && System.gameNextState == GameState.GAME_STATE_ACTION_PHRASE
+        && IsBattleRunning && !System.isGamePaused && !System.isGameAskRevive && lastHit == eLastHit.None
+        && !player.AlreadyDead() && GameWindow.HasFocus && CanTouch(FireButton);
+
+    private SceneObject FireButton => btnFireAR.Active ? btnFireAR : btnFireBG;
+
+    private static bool CanTouch(SceneObject button) => button.ActiveInScene && Touches.CanReach(button);
+
+    private void StepAiming()
+    {
+        bool takesAim = TakesAim;
+        if (takesAim != Pointer.IsHeld)
+        {
+            Pointer.IsHeld = takesAim;
+            if (!takesAim && isFireBtnHovered)
+            {
+                OnFireBtnPressEvent(false);
+            }
+
+            return;
+        }
+
+        if (!takesAim)
+        {
+            return;
+        }
+
+        if (Pointer.WasPressed() || Pointer.WasReleased())
+        {
+            FireButton.Send(nameof(FireBtnEvent.OnPress), Pointer.IsDown());
+        }
+
+        if (Pointer.WasPressed(PointerButton.Right))
+        {
+            BtnZoom();
+        }
+
+        if (sniperZoom.Active && Pointer.Wheel != 0f)
+        {
+            sendSlider.Value += Pointer.Wheel * ZoomPerNotch;
+        }
+    }
+
+    /// <summary>A key presses its button, if a finger could.</summary>
+    private void StepKeys()
+    {
+        foreach ((Key key, Func<MainUIEvent, SceneObject> button) in keys)
+        {
+            if (Keyboard.WasPressed(key) && TakesAim && CanTouch(button(this)))
+            {
+                button(this).Send("OnClick");
+            }
+        }
+    }
+
+    private void LetGo()
+    {
+        Pointer.IsHeld = false;
+        if (player.Exists() && isFireBtnHovered)
+        {
+            OnFireBtnPressEvent(false);
+        }
+    }
+
+    /// <summary>The back key, when no open screen wants it.</summary>
+    private void OnBackKey()
+    {
+        if (System.gameCurState != GameState.GAME_STATE_ACTION_PHRASE)
+        {
+            return;
+        }
+
+        if (System.IsStoryPlaying)
+        {
+            System.ShowNotify("In tutorial mode, can't exit.");
+        }
+        else if (IsBattleRunning && !System.isGameAskRevive && CanTouch(FireButton))
+        {
+            IGMBtnOnClick();
+        }
+    }
+}

@@ -1,0 +1,150 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Battle.Hud;
+
+/// <summary>Battles in the player's own room: the search for a floor, and what they do without.</summary>
+public sealed partial class MainUIEvent
+{
+    private const float DETECT_PLANE_TIME = 60f;
+    private const float HintDelay = 3f;
+    private const float Raise = 60f;
+
+    /// <summary>So far from the middle, the player may put himself back.</summary>
+    private const float FarAway = 50f;
+
+    private const int Scanning = 5556, ScanComplete = 5563, LookAtFloor = 5550;
+
+    internal SceneObject scanning = null!, DetectPlaneCountdown = null!, targetCrosshairParent = null!, btnResetAR = null!;
+    internal Label ScanningText = null!, DetectPlaneCountdown_Minute = null!, DetectPlaneCountdown_Second = null!;
+    internal Meter ScanningProgress = null!;
+    internal TweenColor scanningFlash = null!;
+    internal SceneObject[] ObjsToHideInARBattle = [];
+
+    private bool canUpdateScanningProgressBar = true;
+    private float detectPlane_Timer;
+    private int shownPlaneSeconds = -1;
+
+    /// <summary>The search for a floor took too long.</summary>
+    public bool detectPlane_Overtime;
+
+    public void UpdateScanningProgress(float value, bool forceUpdate)
+    {
+        if (forceUpdate || canUpdateScanningProgressBar)
+        {
+            ShowScanning(value, Scanning, flashes: false);
+        }
+    }
+
+    public void HighlightScanningProgressBar()
+    {
+        canUpdateScanningProgressBar = false;
+        ShowScanning(1f, ScanComplete, flashes: true);
+    }
+
+    public void ResetScanningProgressBar()
+    {
+        canUpdateScanningProgressBar = true;
+        ShowScanning(0f, Scanning, flashes: false);
+    }
+
+    public void StartDetectPlane() => (detectPlane_Timer, detectPlane_Overtime) = (DETECT_PLANE_TIME, false);
+
+    public void StopDetectPlane() => detectPlane_Timer = 0f;
+
+    private void SetUpAr()
+    {
+        if (System.missiontype != MissionType.AR)
+        {
+            return;
+        }
+
+        obSwitchDir.Active = false;
+        btnFireAR.Active = scanning.Active = true;
+        UpdateScanningProgress(0f, true);
+        foreach (SceneObject thing in ObjsToHideInARBattle)
+        {
+            thing.Active = false;
+        }
+
+        bulletNum.Object.LocalPosition += new Vector3(0f, Raise, 0f);
+    }
+
+    private void ShowScanning(float value, int text, bool flashes)
+    {
+        ScanningProgress.Value = value;
+        ScanningText.Text = $"{VUtil.GetString(text)} {Number((int)MathF.Round(value * 100f))}%";
+        scanningFlash.ResetToBeginning();
+        scanningFlash.On = flashes;
+    }
+
+    private void StepPlaneCountdown()
+    {
+        bool shown = detectPlane_Timer > 0f;
+        if (shown != DetectPlaneCountdown.Active)
+        {
+            DetectPlaneCountdown.Active = shown;
+            if (!shown)
+            {
+                ReadyHint();
+            }
+        }
+
+        if (!shown)
+        {
+            return;
+        }
+
+        detectPlane_Timer -= Clock.Delta;
+        detectPlane_Overtime |= detectPlane_Timer < 0f;
+        int seconds = Math.Max(0, (int)detectPlane_Timer);
+        if (seconds != shownPlaneSeconds)
+        {
+            shownPlaneSeconds = seconds;
+            DetectPlaneCountdown_Minute.Text = PairOf(seconds / 60);
+            DetectPlaneCountdown_Second.Text = PairOf(seconds % 60);
+        }
+    }
+
+    /// <summary>The next search gives its advice after a while.</summary>
+    private void ReadyHint()
+    {
+        if (DetectPlaneCountdown.Child("Hint2") is { } hint)
+        {
+            hint.Get<Label>()!.Text = VUtil.GetString(LookAtFloor);
+            TweenScale grow = hint.Get<TweenScale>()!;
+            grow.Delay = HintDelay;
+            grow.ResetToBeginning();
+            grow.On = true;
+        }
+    }
+
+    /// <summary>Only the first wave marks its targets.</summary>
+    private void StepTargetMarks()
+    {
+        if (System.missiontype == MissionType.AR)
+        {
+            bool first = Battle.currWaveBattle == 0;
+            if (first != targetCrosshairParent.Active)
+            {
+                targetCrosshairParent.Active = first;
+            }
+
+            FollowMarkedTargets();
+        }
+    }
+
+    private void StepArReset()
+    {
+        if (System.missiontype == MissionType.AR)
+        {
+            btnResetAR.Active = player.Object.Position.Length() > FarAway
+                && !ConfigManager.instance.configARMission.IsBonusWave(Battle.currWaveBattle + 1);
+        }
+    }
+
+    // Written with the weapons that mark their targets.
+    partial void FollowMarkedTargets();
+}

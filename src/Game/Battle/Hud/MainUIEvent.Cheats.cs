@@ -1,0 +1,106 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Battle.Hud;
+
+/// <summary>Buttons of developers. Without their switch none of them answers.</summary>
+public sealed partial class MainUIEvent
+{
+    internal SceneObject cheatPanel = null!;
+
+    /// <summary>Tracers and hit effects are drawn.</summary>
+    public bool tatBullet = true;
+
+    public void BtnAutoOnClick(SceneObject obj)
+    {
+        System.autoPlay.isAutoPlayBattle = !System.autoPlay.isAutoPlayBattle;
+        if (obj.Child("Status")?.Get<Label>() is { } status)
+        {
+            status.Text = System.autoPlay.isAutoPlayBattle ? "ON" : "OFF";
+        }
+    }
+
+    public void UpdateCheatBoostRewardEndlessLabel() => ShowSwitch("BtnEndlessRewardBoostCheat/Label", "Boost", System.isUseCheatEndlessBoostRewardRating);
+
+    private void UpdateCheatImmortalLabel() => ShowSwitch("BtnMovingSetting/Label", "NoHit", System.isUseCheatPlayerImmortal);
+
+    private void SetUpCheats()
+    {
+        cheatPanel.Active = System.isUseCheat && !System.IsChinaTownMap();
+        UpdateCheatBoostRewardEndlessLabel();
+        UpdateCheatImmortalLabel();
+    }
+
+    private void OnCheat(string button, SceneObject clicked)
+    {
+        switch (button)
+        {
+            case "UpBtn":
+                System.ClearData();
+                player.StepFoward();
+                break;
+            case "DownBtn":
+                player.StepBack();
+                break;
+            case "LeftBtn":
+                player.StepLeft();
+                System.IsWin = false;
+                Battle.Lose("StepLeft");
+                break;
+            case "RightBtn" or "BtnCheatWin":
+                WinNow();
+                break;
+            case "BtnOffBullet":
+                tatBullet = !tatBullet;
+                break;
+            case "BtnCameraAnim":
+                System.cameraAnim = !System.cameraAnim;
+                break;
+            case "BtnMovingSetting":
+                System.isUseCheatPlayerImmortal = !System.isUseCheatPlayerImmortal;
+                UpdateCheatImmortalLabel();
+                break;
+            case "BtnAuto":
+                BtnAutoOnClick(clicked);
+                break;
+            case "BtnCheatPow":
+                player.powed = false;
+                bonusRage = bonusRageTemp = 1f;
+                btnPow.Active = true;
+                powBar.Object.LocalScale = System.Numerics.Vector3.One;
+                supplies.Reposition();
+                break;
+            default:
+                OnModeCheat(button);
+                break;
+        }
+    }
+
+    // The endless mode's shortcuts, and the panels that set up zombies and player.
+    partial void OnModeCheat(string button);
+
+    /// <summary>A World Ops battle pays as if it had been fought to its end.</summary>
+    private void WinNow()
+    {
+        if (IsWorldOps)
+        {
+            Battle.totalReward.RemoveAll(reward => reward.typeGift == eTypeLuckyGift.DNA);
+            Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.DNA, number = worldOps.MaxScore });
+        }
+
+        player.StepRight();
+        System.IsWin = true;
+        Battle.Win("");
+    }
+
+    private void ShowSwitch(string path, string name, bool isOn)
+    {
+        if (cheatPanel.Child(path)?.Get<Label>() is { } label)
+        {
+            label.Text = isOn ? $"{name} ON" : $"{name} OFF";
+            label.Color = isOn ? Palette.Sea : Palette.Bone;
+        }
+    }
+}

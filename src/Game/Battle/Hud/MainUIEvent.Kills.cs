@@ -1,0 +1,93 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Progression;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Battle.Hud;
+
+/// <summary>Rewards for killing several with one shot or one ability.</summary>
+public sealed partial class MainUIEvent
+{
+    private const float SecondsToDie = 0.2f;
+    private const int MultiKillCash = 10;
+
+    private static readonly Vector3 besideAim = new(0.63f, -0.1f, 0f);
+
+    /// <summary>The frames in which the kills of the last shot and of the last ability are counted.</summary>
+    public int countFrameCheckShot, countFrameCheckSkill;
+
+    /// <summary>What rows of kills have earned in this battle, for its result.</summary>
+    public int comboKillBonus { get; set; }
+
+    /// <summary>Rewards so many zombies killed at once.</summary>
+    public void CheckMultiKill(int kills)
+    {
+        if (kills > 3)
+        {
+            System.achievementManager.Counter(AchievementType.CountQuadraKill, kills / 4);
+        }
+
+        if (kills < 2)
+        {
+            return;
+        }
+
+        System.questManager.Counter(QuestType.MultiKillCount);
+        CountMultiKill();
+        player.countMultiMegaKill++;
+        if (IsWorldOps)
+        {
+            AddWorldOpsScore(worldOps.MultiKillScore);
+            comboKillBonus++;
+            Celebrate(ePopup.MultiKillWorldOps, worldOps.MultiKillScore);
+            return;
+        }
+
+        Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { type = eTypeLuckyGift.GameMoney, value = 0, number = MultiKillCash });
+        comboKillBonus += MultiKillCash;
+        Celebrate(ePopup.MultiKill, MultiKillCash);
+    }
+
+    private void UpdateCheckZombieDeadAtOneShot()
+    {
+        if (Clock.Frame == countFrameCheckShot)
+        {
+            StartRoutine(CheckZombieDeadAtOneShot());
+        }
+    }
+
+    private void UpdateCheckZombieDeadAtOneSkill()
+    {
+        if (Clock.Frame == countFrameCheckSkill)
+        {
+            CheckMultiKill(Battle.CountZBDeadAtOneSkill);
+            Battle.CountZBDeadAtOneSkill = 0;
+        }
+    }
+
+    /// <summary>Waits until everybody whom the shot killed has been counted.</summary>
+    private IEnumerator<Wait> CheckZombieDeadAtOneShot()
+    {
+        yield return Wait.Seconds(SecondsToDie);
+        if (Battle.playingLastShotSniperStep != -1)
+        {
+            yield break;
+        }
+
+        ReportShot(Battle.CountZBDeadAtOneShot, Battle.CountZBHeadShotAtOneShot);
+        CheckMultiKill(Battle.CountZBDeadAtOneShot);
+        System.dailyQuestManager.Counter(DailyQuestType.MultiHeadshot, Battle.CountZBHeadShotAtOneShot);
+        Battle.CountZBDeadAtOneShot = Battle.CountZBHeadShotAtOneShot = 0;
+    }
+
+    private void Celebrate(ePopup kind, int number) =>
+        GuiManager.instance.shotPopupController.shotPopup?.CreateShotEffect(kind, targetPanel.Object.Position + besideAim, number);
+
+    // Written with the live events, and with the social services that offer a picture of such a shot.
+    partial void CountMultiKill();
+
+    partial void ReportShot(int kills, int headshots);
+}

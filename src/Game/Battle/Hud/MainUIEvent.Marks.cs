@@ -1,0 +1,47 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+
+namespace SableFen.Game.Battle.Hud;
+
+/// <summary>The crosshair answers: white for a hit, amber for a kill, red for one by the head.</summary>
+public sealed partial class MainUIEvent
+{
+    private const float MarkTime = 0.28f;
+
+    internal Sprite hitMark = null!;
+
+    private float markLeft;
+    private int hitsSeen, killsSeen, headsSeen;
+
+    private void StepMarks()
+    {
+        (int hits, int kills, int heads) = (Battle.numberOfShootedAmmoOnZombie, Battle.CountZBDeadAtOneShot, Battle.CountZBHeadShotAtOneShot);
+        if (heads > headsSeen)
+        {
+            Mark(Palette.Danger, 1.35f);
+        }
+        else if (kills > killsSeen)
+        {
+            Mark(Palette.Signal, 1.25f);
+        }
+        else if (hits > hitsSeen)
+        {
+            Mark(Palette.Bone, 1f);
+        }
+
+        (hitsSeen, killsSeen, headsSeen) = (hits, kills, heads);
+        if (markLeft > 0f)
+        {
+            markLeft -= Clock.RealDelta;
+            hitMark.Alpha = Math.Clamp(markLeft / MarkTime * 1.6f, 0f, 1f);
+        }
+    }
+
+    private void Mark(Color color, float size)
+    {
+        markLeft = MarkTime;
+        hitMark.Color = color;
+        hitMark.Object.LocalScale = new Vector3(size, size, 1f);
+    }
+}

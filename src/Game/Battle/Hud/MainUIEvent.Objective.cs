@@ -1,0 +1,70 @@
+using System.Globalization;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Battle.Hud;
+
+/// <summary>What the battle asks for, in words.</summary>
+public sealed partial class MainUIEvent
+{
+    /// <summary>The last seconds of a match flash.</summary>
+    private const float LastSeconds = 10f;
+
+    internal Label ChallengeObjective = null!;
+    internal TweenColor objectiveFlash = null!;
+
+    private (ChallengeType Type, int Count) shownGoal;
+
+    public void UpdateChallengeStatus(ChallengeChecker? status = null)
+    {
+        status ??= Battle.GetCurChallenge();
+        if (status == null)
+        {
+            return;
+        }
+
+        int count = status.challengeType switch
+        {
+            ChallengeType.Survive => (int)status.SurviveTime,
+            ChallengeType.KillZombieByType => status.KillZombieByType,
+            _ => (int)(status.CountTarget - status.KillZombie),
+        };
+        if (shownGoal != (status.challengeType, count))
+        {
+            shownGoal = (status.challengeType, count);
+            ChallengeObjective.Text = Describe(status, count) ?? ChallengeObjective.Text;
+        }
+
+        if (status.challengeType == ChallengeType.Survive && RegionKind == RegionMissionType.PvP && objectiveFlash.On != status.SurviveTime <= LastSeconds)
+        {
+            objectiveFlash.ResetToBeginning();
+            objectiveFlash.On = !objectiveFlash.On;
+        }
+    }
+
+    /// <summary>Nothing for a goal that needs no words.</summary>
+    private static string? Describe(ChallengeChecker goal, int count) => goal.challengeType switch
+    {
+        ChallengeType.ClearTheMap when System.missiontype == MissionType.Sniper => VUtil.GetString(5317),
+        ChallengeType.Survive => $"{VUtil.GetString(5329)}\n{VUtil.SecondToShortString(count)}",
+        ChallengeType.KillZombieByType =>
+            $"{VUtil.GetString(5328)}\n{VUtil.GetString(ConfigManager.instance.game.zombieNameId((int)goal.killZombieType))}: {count}/{(int)goal.CountTarget}",
+        ChallengeType.KillAnyZombie => With(2101, count),
+        ChallengeType.FindAndKill => With(5501, count),
+        ChallengeType.Protect => With(5500, VictimName(goal.npcid)),
+        ChallengeType.KillZombieAsMostAsPossible => VUtil.GetString(5604),
+        _ => null,
+    };
+
+    private static string With(int text, object part) => string.Format(CultureInfo.InvariantCulture, VUtil.GetString(text), part);
+
+    private static string VictimName(int npc)
+    {
+        ConfigManager tables = ConfigManager.instance;
+        return tables.configVictimOnMap.GetRecordById(npc) is { } place && tables.configVictim.GetRecordById(place.VictimId) is { } victim
+            ? VUtil.GetString(victim.NameDisplayId)
+            : "";
+    }
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Battle.Hud;
+
+/// <summary>Battles for points: World Ops, against the clock, and the crossbow's trials.</summary>
+public sealed partial class MainUIEvent
+{
+    private const int YourScore = 5592;
+
+    internal SceneObject goSpecialWeaponChallengeScore = null!;
+    internal Label lbSpecialWeaponChallengeScore = null!, lbWorldOpsTime = null!;
+    internal Sprite SpecialWeaponChallengeScoreIcon = null!;
+
+    /// <summary>What a World Ops battle asks for; those battles set it before they begin.</summary>
+    public WorldOpsTask worldOps = new(100, 180f, 5);
+
+    public int specialWeaponChallengeScore, worldOpsScore;
+    public float worldOpsTimeRemaining;
+
+    private string yourscore = "";
+    private int shownSeconds = -1;
+
+    /// <param name="MaxScore">Wins the battle.</param>
+    /// <param name="Seconds">Until it is won in any case.</param>
+    public readonly record struct WorldOpsTask(int MaxScore, float Seconds, int MultiKillScore);
+
+    private static bool IsBattleRunning => System.isGameStarted && !System.isGameEnded;
+
+    public void AddWorldOpsScore(int score)
+    {
+        worldOpsScore += score;
+        lbSpecialWeaponChallengeScore.Text = $"{worldOpsScore}/{worldOps.MaxScore}";
+        if (worldOpsScore >= worldOps.MaxScore && !Battle.IsDecided)
+        {
+            System.IsWin = true;
+            Battle.Win("");
+        }
+    }
+
+    public void AddSpecialWeaponTrialScore(int score)
+    {
+        yourscore = yourscore.Length > 0 ? yourscore : VUtil.GetString(YourScore);
+        specialWeaponChallengeScore += score;
+        Label words = lbSpecialWeaponChallengeScore;
+        words.Text = $"{yourscore} {specialWeaponChallengeScore}";
+
+        // Words and icon stand in the middle together.
+        float icon = SpecialWeaponChallengeScoreIcon.Width, x = -icon / 2f;
+        words.Object.LocalPosition = new Vector3(x, words.Object.LocalPosition.Y, 0f);
+        SpecialWeaponChallengeScoreIcon.Object.LocalPosition = new Vector3(x + words.TextWidth / 2f + icon / 2f + 4f, words.Object.LocalPosition.Y, 0f);
+    }
+
+    private void SetUpWorldOps()
+    {
+        bool hasScore = IsWorldOps || System.missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie;
+        goSpecialWeaponChallengeScore.Active = hasScore;
+        SpecialWeaponChallengeScoreIcon.Object.Active = hasScore && !IsWorldOps;
+        lbWorldOpsTime.Object.Active = IsWorldOps;
+        worldOpsScore = 0;
+        if (IsWorldOps)
+        {
+            worldOpsTimeRemaining = worldOps.Seconds;
+            AddWorldOpsScore(0);
+            ShowMods();
+            HudModGrid.Reposition();
+        }
+    }
+
+    private void SetUpTrials()
+    {
+        if (System.missiontype is not (MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie or MissionType.CrossbowEventTrialBullseye))
+        {
+            return;
+        }
+
+        if (System.missiontype == MissionType.CrossbowEventTrialZombie)
+        {
+            HudTemplate.CentreObjective(this);
+            goSpecialWeaponChallengeScore.LocalPosition = new Vector3(0f, 190f, 0f);
+        }
+
+        specialWeaponChallengeScore = 0;
+        AddSpecialWeaponTrialScore(0);
+        btnAidKit.Active = btnGrenades.Active = false;
+    }
+
+    private void StepWorldOps()
+    {
+        if (!IsWorldOps || !IsBattleRunning || Battle.IsDecided)
+        {
+            return;
+        }
+
+        worldOpsTimeRemaining -= Clock.Delta;
+        int seconds = Math.Max(0, (int)worldOpsTimeRemaining);
+        if (seconds != shownSeconds)
+        {
+            shownSeconds = seconds;
+            lbWorldOpsTime.Text = $"{PairOf(seconds / 60)}:{PairOf(seconds % 60)}";
+        }
+
+        if (worldOpsTimeRemaining < 0f)
+        {
+            System.IsWin = true;
+            Battle.Win("missionOverTime");
+        }
+    }
+}

@@ -1,0 +1,66 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+
+namespace SableFen.Game.Battle.Hud;
+
+/// <summary>Once for each battle: what its kind shows and what it does without.</summary>
+public sealed partial class MainUIEvent
+{
+    internal SceneObject corners = null!;
+    internal Grid supplies = null!;
+
+    /// <summary>The row of the gun whose shots are resolved now.</summary>
+    public UpgradeWeaponRecord? gunConfigCur;
+
+    private static bool TeachesStill => System.userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
+
+    private static ConfigPlayerPositionRecord? StandPoint =>
+        ConfigManager.instance.configPlayerPosition.GetConfigBySceneId((ushort)System.curSceneID, System.GetPlayerPosIndex());
+
+    // What a shot needs from the beginning of a battle; written with the weapons.
+    partial void SetUpShots();
+
+    private void SetUp()
+    {
+        player = System.player!;
+        gunConfigCur = System.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1);
+        isFireBtnPressed = isFireBtnHovered = false;
+        (countFireRate, countFireRateState) = (0f, eCountFireRate.End);
+        SetUpShots();
+        ReadySplashes();
+
+        SetUpWorldOps();
+        SetUpTrials();
+        SetUpTurnButton();
+        SetUpRage();
+        alert.Object.LocalScale = Shrunk;
+        txtAidKitCount.Text = Number(player.aidKitCount);
+        txtGrenadesCount.Text = Number(player.grenadesCount);
+        SetUpCheats();
+        overHeat.GetDataIngame();
+        ShowZoomSniperUI(false);
+        SetUpAr();
+        btnPow.Active = ConfigManager.instance.game.furthestRegion() >= 2 && !System.isInPvpBattle();
+        btnChangeGun.Active = RegionKind == RegionMissionType.PvP;
+        supplies.Reposition();
+    }
+
+    private void SetUpTurnButton()
+    {
+        if (!System.isInPvpBattle() && StandPoint is { } place)
+        {
+            ShowTurnButton(place.SwitchL != place.SwitchR);
+        }
+    }
+
+    private void ShowTurnButton(bool shown)
+    {
+        obSwitchDir.Active = shown;
+        runEffect.Active = shown && TeachesStill;
+        supplies.Reposition();
+    }
+}
