@@ -48,6 +48,10 @@ public sealed partial class VSystem
     /// <summary>What there is to reload with: a clip, for every gun in the table.</summary>
     public int GetCurBulletGun(int idGun) => ConfigManager.instance.configUpgradeItem.GetConfigById(idGun)?.clipSize ?? 0;
 
+    /// <summary>The player can pay for a clip of the gun.</summary>
+    public bool CheckCanBuySomeBullet(int idItem) =>
+        ConfigManager.instance.configUpgradeItem.GetConfigById(idItem) is { } gun && (gun.ammoPriceType == 2 ? gameMoney : payMoney) >= gun.ammoPrice;
+
     public void AddBulletGun(int idGun, int bulletAdd)
     {
         userData.ammoInventory[idGun] = userData.ammoInventory.GetValueOrDefault(idGun) + bulletAdd;

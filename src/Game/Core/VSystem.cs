@@ -34,6 +34,9 @@ public sealed partial class VSystem : SingletonMono<VSystem>
     /// <summary>Developer panels and cheat buttons are shown.</summary>
     public bool isUseCheat;
 
+    /// <summary>Developer switch: endless waves pay their rarest rewards.</summary>
+    public bool isUseCheatEndlessBoostRewardRating;
+
     /// <summary>The player has left the start menu. Fixed interface texts are translated from then on.</summary>
     public bool isClickPlay;
 

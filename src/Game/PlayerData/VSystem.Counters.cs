@@ -41,5 +41,9 @@ public sealed partial class VSystem
     public int trk_totalGrenadesUsed, trk_totalAidKitUsed, trk_totalSkipQuest;
     public int trk_totalCompletedDailyQuest, trk_totalRebornCounter;
 
+    public void IncreaseTrackingTotalGrenadesUsed(int amount) => trk_totalGrenadesUsed += amount;
+
+    public void IncreaseTrackingTotalAidKitUsed(int amount) => trk_totalAidKitUsed += amount;
+
     public void ResetTimeChallengeForLogger() => playedChallengeModeCounterPerday = boughtChallengeTurnCounterPerday = 0;
 }

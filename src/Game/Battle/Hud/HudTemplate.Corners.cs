@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
 
 namespace SableFen.Game.Battle.Hud;
 
@@ -9,9 +10,8 @@ internal static partial class HudTemplate
 {
     private const float SlotPitch = 92f;
 
-    private static void AddMission(MainUIEvent hud, SceneObject parent, Area place)
+    private static void AddMission(MainUIEvent hud, SceneObject corner)
     {
-        SceneObject corner = parent.AddGroup("Mission", place).Object;
         hud.lbWave = corner.AddLabel("Wave", "", TypeScale.Button, corner.Room().TopPart(20f)).OnPicture();
         hud.ChallengeObjective = corner.AddText("ChallengeObjective", "", corner.Room().WithoutTop(24f), Palette.Ash, TypeScale.Strong).OnPicture();
         hud.objectiveFlash = hud.ChallengeObjective.Object.Add<TweenColor>(tween =>
@@ -21,18 +21,18 @@ internal static partial class HudTemplate
         });
     }
 
-    private static void AddPause(MainUIEvent hud, SceneObject parent, Area place)
+    private static void AddPause(MainUIEvent hud, SceneObject corner)
     {
-        Button pause = parent.AddCard("IGMBtn", place.RightPart(40f));
+        Area place = corner.Room();
+        Button pause = corner.AddCard("IGMBtn", place.RightPart(40f));
         pause.AnswerTo(hud);
         pause.Object.Get<Sprite>()!.Alpha = 0.85f;
         pause.Object.AddSymbol("Symbol", "pause", pause.Object.Room().Centre(18f, 18f), Palette.Bone);
-        AddKey(parent, "KeyPause", "Esc", place.WithoutRight(46f).RightPart(28f).Centre(28f, 15f));
+        AddKey(corner, "Key", "Esc", place.WithoutRight(46f).RightPart(28f).Centre(28f, 15f));
     }
 
-    private static void AddBody(MainUIEvent hud, SceneObject parent, Area place)
+    private static void AddBody(MainUIEvent hud, SceneObject corner)
     {
-        SceneObject corner = parent.AddGroup("Body", place).Object;
         (hud.armorRow, hud.armorBar, hud.lbArmor) = AddGauge(corner, "Armour", "shield", corner.Room().TopPart(26f), Palette.Ash, TypeScale.Figure, 7f);
         (_, hud.HP_Bar, hud.lbHP) = AddGauge(corner, "Health", "health", corner.Room().BottomPart(32f), Palette.Bone, TypeScale.Heading, 13f);
     }
@@ -48,12 +48,9 @@ internal static partial class HudTemplate
         return (row, meter, amount);
     }
 
-    private static void AddSupplies(MainUIEvent hud, SceneObject parent, Area place)
+    private static void AddSupplies(MainUIEvent hud, SceneObject corner)
     {
-        Grid row = parent.AddGrid("Supplies", place, new Vector2(SlotPitch, place.Height), 0);
-        row.IsCentred = true;
-        hud.supplies = row;
-
+        Grid row = hud.supplies = corner.Add<Grid>(grid => (grid.CellSize, grid.IsCentred) = (new Vector2(SlotPitch, corner.Room().Height), true));
         (hud.btnGrenades, hud.btnGrenadeEffect) = AddSlot(hud, row.Object, "BtnGrenades", "G");
         hud.btnGrenades.AddIcon("Icon", "grenade", SlotIcon(hud.btnGrenades));
         (hud.txtGrenadesCount, hud.grenadeCountEffect) = AddCount(hud.btnGrenades, Palette.Signal);
@@ -75,8 +72,9 @@ internal static partial class HudTemplate
         Area face = slot.Room().LeftPart(48f).Centre(44f, 44f);
         Sprite ground = slot.AddSprite("Dial", "dial", face);
         ground.Color = ((Color)Palette.Edge).WithAlpha(0.6f);
-        hud.powBar = slot.AddSprite("PowBar", "dial", face);
-        (hud.powBar.Color, hud.powBar.FillDirection, hud.powBar.Fill) = (Palette.Signal, FillDirection.Round, 0f);
+        Sprite ring = slot.AddSprite("PowBar", "dial", face);
+        ring.Color = Palette.Signal;
+        hud.powBar = ring.Object.Add<QuadRadianAnim>(bar => bar.sprite = ring);
         slot.AddSymbol("Symbol", "rage", face.Centre(20f, 20f), Palette.Ash);
 
         hud.thumbBarEffect = slot.AddGroup("Thumb", face).Object;
@@ -87,9 +85,8 @@ internal static partial class HudTemplate
         hud.goPow.AddLabel("Word", UiSay("Rage"), TypeScale.Caption, slot.Room().WithoutLeft(48f).Inset(2f, 0f).Move(-2f, 9f), Palette.Signal, TextAlign.Centre);
     }
 
-    private static void AddGunPanel(MainUIEvent hud, SceneObject parent, Area place)
+    private static void AddGunPanel(MainUIEvent hud, SceneObject corner)
     {
-        SceneObject corner = parent.AddGroup("Gun", place).Object;
         Area room = corner.Room();
 
         // The kills' bar stands beside the clip counter, as far as that is long.
@@ -100,21 +97,23 @@ internal static partial class HudTemplate
         hud.missionProgressHolder = progress;
         progress.AddSprite("Thumb", Icons.SpriteName("skull"), new Area(-112f, 0f, 20f, 20f));
 
-        Area upper = room.WithoutBottom(40f);
-        hud.gunPicIngame = corner.AddSprite("GunPic", "", upper.RightPart(124f).Centre(124f, 40f));
-        hud.lbGunName = corner.AddLabel("GunName", "", TypeScale.Caption, upper.RightPart(124f).Move(0f, 2f), Palette.Ash, TextAlign.Right).OnPicture();
-        AddOverheat(hud, corner, upper.RightPart(124f).BottomPart(4f));
+        Area upper = room.WithoutBottom(38f);
+        hud.lbGunName = corner.AddLabel("GunName", "", TypeScale.Caption, upper.TopPart(14f).RightPart(150f), Palette.Ash, TextAlign.Right).OnPicture();
+        Area picture = upper.WithoutTop(15f).RightPart(120f);
+        hud.gunPicIngame = corner.AddSprite("GunPic", "", picture.Centre(120f, 38f));
+        hud.gunPicIngame.Color = ((Color)Palette.Bone).WithAlpha(0.9f);
+        AddOverheat(hud, corner, picture.BottomPart(3f).Move(0f, -3f));
 
-        Area keys = upper.WithoutRight(132f).BottomPart(40f);
+        Area keys = picture.Move(-132f, 0f);
         (hud.btnReload, hud.btnReloadEffect) = AddKeySlot(hud, corner, "ReloadBtn", "repeat", "R", keys.RightPart(52f));
-        (hud.btnChangeGun, _) = AddKeySlot(hud, corner, "BtnChangeGun", "gun", "Q", keys.WithoutRight(58f).RightPart(52f));
+        (hud.btnChangeGun, _) = AddKeySlot(hud, corner, "BtnChangeGun", "gun", "Q", keys.RightPart(52f).Move(-60f, 0f));
     }
 
     private static void AddOverheat(MainUIEvent hud, SceneObject parent, Area place)
     {
         SceneObject gauge = parent.AddGroup("OverHeat", place).Object;
         Meter bar = gauge.AddMeter("Heat", gauge.Room().Centre(place.Width, 4f), 0f, Palette.Signal);
-        Label loss = gauge.AddLabel("Loss", "", TypeScale.Caption, gauge.Room().Move(0f, 40f).Centre(place.Width, 14f), Palette.Danger, TextAlign.Right).OnPicture();
+        Label loss = gauge.AddLabel("Loss", "", TypeScale.Caption, gauge.Room().Centre(place.Width, 14f).Move(-128f, -14f), Palette.Danger, TextAlign.Right).OnPicture();
         hud.overHeat = gauge.Add<OverHeatUIControl>(control => (control.myProgress, control.lbPercentDecr) = (bar, loss));
     }
 

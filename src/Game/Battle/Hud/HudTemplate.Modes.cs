@@ -42,13 +42,47 @@ internal static partial class HudTemplate
     private static void AddScope(MainUIEvent hud, SceneObject screen)
     {
         SceneObject scope = screen.AddPicture("SniperZoom", screen.Room(), new Painting("scope", ScopeView.Paint)).Object;
-        SceneObject side = scope.AddGroup("Zoom", scope.Room().Centre(44f, 220f).Move(330f, 0f)).Object;
-        Slider slider = side.AddSlider("Slider", side.Room().WithoutBottom(30f), 0f);
-        slider.IsUpright = true;
+        SceneObject side = scope.AddGroup("Zoom", scope.Room().Centre(44f, 200f).Move(318f, 0f)).Object;
+        Area line = side.Room().WithoutBottom(30f).Centre(20f, 170f);
+        SceneObject track = side.AddGroup("Slider", line).Object;
+        track.AddFill("Track", track.Room().Centre(2f, line.Height), Palette.Ash, 0.5f);
+        hud.sendSlider = track.Add<Slider>(slider =>
+            (slider.IsUpright, slider.Knob) = (true, track.AddFill("Knob", track.Room().Centre(16f, 4f), Palette.Signal)));
         Label value = side.AddLabel("Value", "", TypeScale.Figure, side.Room().BottomPart(22f), align: TextAlign.Centre).OnPicture();
-        hud.sendSlider = slider;
         hud.zoomSlider = side.Add<ZoomSlider>(zoom => zoom.zoomSide = value);
         hud.sniperZoom = scope;
         scope.Active = false;
+    }
+
+    private static void AddCheats(MainUIEvent hud, SceneObject screen)
+    {
+        string[] names =
+            ["BtnCheatWin", "LeftBtn", "BtnMovingSetting", "BtnEndlessRewardBoostCheat", "BtnCheatPow", "BtnAuto", "BtnOffBullet", "BtnCameraAnim"];
+        string[] words = ["Win", "Lose", "", "", "Rage", "Auto", "Tracers", "Shakes"];
+        SceneObject panel = screen.AddGroup("Cheats", screen.Room().WithoutTop(110f).LeftPart(140f).TopPart(names.Length * 32f).Move(Sides, 0f)).Object;
+        Area[] places = panel.Room().Rows(names.Length, 4f);
+        for (int i = 0; i < names.Length; i++)
+        {
+            Button button = panel.AddCard(names[i], places[i]);
+            button.AnswerTo(hud);
+            SceneObject face = button.Object;
+            face.AddLabel("Label", words[i], TypeScale.Caption, face.Room().Inset(8f, 0f));
+            if (names[i] == "BtnAuto")
+            {
+                face.AddLabel("Status", "OFF", TypeScale.Caption, face.Room().Inset(8f, 0f), align: TextAlign.Right);
+            }
+        }
+
+        hud.cheatPanel = panel;
+        panel.Active = false;
+    }
+
+    /// <summary>In the middle above, where the crossbow's trials keep it.</summary>
+    public static void CentreObjective(MainUIEvent hud)
+    {
+        SceneObject words = hud.ChallengeObjective.Object;
+        words.SetParent(hud.targetPanel.Object.Parent, keepPose: false);
+        hud.ChallengeObjective.Place = new Area(0f, 225f, 420f, 40f);
+        hud.ChallengeObjective.Align = TextAlign.Centre;
     }
 }

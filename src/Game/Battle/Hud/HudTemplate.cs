@@ -13,6 +13,9 @@ internal static partial class HudTemplate
     private const float Sides = 26f;
     private const float Ends = 22f;
 
+    private static readonly (string Name, Action<MainUIEvent, SceneObject> Fill)[] cornerContents =
+        [("Mission", AddMission), ("Pause", AddPause), ("Body", AddBody), ("Supplies", AddSupplies), ("Gun", AddGunPanel)];
+
     [Template("Prefab/UI/MainUI")]
     private static SceneObject Build()
     {
@@ -25,13 +28,12 @@ internal static partial class HudTemplate
     {
         AddFireAreas(hud, screen);
         AddOverlays(hud, screen);
-        SceneObject corners = screen.AddGroup("Corners", screen.Room()).Object;
-        Area page = corners.Room().Inset(Sides, Ends);
-        AddMission(hud, corners, page.TopPart(64f).LeftPart(280f));
-        AddPause(hud, corners, page.TopPart(40f).RightPart(92f));
-        AddBody(hud, corners, page.BottomPart(62f).LeftPart(250f));
-        AddSupplies(hud, corners, page.BottomPart(52f).Centre(4f * SlotPitch, 52f));
-        AddGunPanel(hud, corners, page.BottomPart(92f).RightPart(250f));
+        SceneObject corners = hud.corners = screen.AddGroup("Corners", screen.Room()).Object;
+        foreach ((string name, Action<MainUIEvent, SceneObject> fill) in cornerContents)
+        {
+            fill(hud, corners.AddGroup(name, PlaceOf(name, corners)).Object);
+        }
+
         SceneObject middle = screen.AddGroup("Middle", screen.Room()).Object;
         AddAim(hud, middle);
         AddNews(hud, middle);
@@ -40,6 +42,30 @@ internal static partial class HudTemplate
         AddModes(hud, middle);
         AddScope(hud, screen);
         AddCheats(hud, screen);
+        hud.lsHideForSniperZoom = [corners.Child("Body")!, corners.Child("Mission")!, hud.targetPanel.Object];
+        hud.ObjsToHideInARBattle = [hud.btnFireBG, hud.btnPow, hud.missionProgressHolder];
+    }
+
+    /// <summary>Each corner's content back at its edges.</summary>
+    public static void PlaceCorners(SceneObject corners)
+    {
+        foreach (SceneObject corner in corners.Children)
+        {
+            corner.Get<Widget>()!.Place = PlaceOf(corner.Name, corners);
+        }
+    }
+
+    private static Area PlaceOf(string corner, SceneObject corners)
+    {
+        Area page = corners.Room().Inset(Sides, Ends);
+        return corner switch
+        {
+            "Mission" => page.TopPart(64f).LeftPart(280f),
+            "Pause" => page.TopPart(40f).RightPart(92f),
+            "Body" => page.BottomPart(62f).LeftPart(250f),
+            "Supplies" => page.BottomPart(52f).Centre(4f * SlotPitch, 52f),
+            _ => page.BottomPart(92f).RightPart(250f),
+        };
     }
 
     /// <summary>The whole view is the fire button: a click on nothing else shoots.</summary>

@@ -50,7 +50,7 @@ public sealed partial class MainUIEvent
 
     private static bool CountsKills()
     {
-        BattleConfig? battle = System.GetConfigByID(System.GetCurMissionSelect().battleInfoID);
+        BattleConfig? battle = Battle.GetBattleConfig();
         ConfigChallengeMissionRecord? goal = battle == null ? null : ConfigManager.instance.configChallengeMission.GetConfigByID(battle.ChallengeId);
         return goal == null || (ChallengeType)goal.challengetype is ChallengeType.ClearTheMap or ChallengeType.KillZombieAsMostAsPossible;
     }

@@ -28,7 +28,7 @@ public sealed partial class MainUIEvent
         if (named != enemy)
         {
             named = enemy;
-            lbBossName.Text = VUtil.GetString(ConfigManager.instance.game.zombieNameId((int)enemy.zombieModel));
+            lbBossName.Text = VUtil.GetString(ConfigManager.instance.game.zombieNameId((int)enemy.GetZombieType()));
         }
 
         bossAP.Value = ArmourOf(enemy);

@@ -21,9 +21,6 @@ public sealed partial class MainUIEvent
             case "BtnPow": BtnPowOnClick(); break;
             case "SwitchBtn": SwitchBtnOnClick(); break;
             case "BtnCapture": BtnCaptureOnClick(); break;
-            case "SpAbFireBtn": UseFireSpAb(); break;
-            case "SpAbIceBtn": UseNovaSpAb(); break;
-            case "SpAbLightningBtn": UseLightningSpAb(); break;
             case { } other when System.isUseCheat: OnCheat(other, (clicked ?? Pointer.Hovered)!); break;
         }
     }
@@ -89,37 +86,13 @@ public sealed partial class MainUIEvent
 
     public void BtnCaptureOnClick()
     {
-        if (VSystem.battleState != BattleState.END)
+        if (!System.isGameEnded)
         {
             TakePicture();
         }
     }
 
-    public void UseFireSpAb()
-    {
-        if (player.IsFireSpAbReady())
-        {
-            player.UseFireSpAb();
-        }
-    }
-
-    public void UseNovaSpAb()
-    {
-        if (player.IsNovaSpAbReady())
-        {
-            player.UseNovaSpAb();
-        }
-    }
-
-    public void UseLightningSpAb()
-    {
-        if (player.IsLightningSpAbReady())
-        {
-            player.UseLightningSpAb();
-        }
-    }
-
-    public void BtnZoom() => Gun.SniperZoom();
+    public void BtnZoom() => Gun.Object.Send("SniperZoom");
 
     public void StopGunAnimation() => Gun.StopShotting();
 

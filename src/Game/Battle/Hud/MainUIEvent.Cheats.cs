@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
@@ -69,7 +70,7 @@ public sealed partial class MainUIEvent
                 player.powed = false;
                 bonusRage = bonusRageTemp = 1f;
                 btnPow.Active = true;
-                powBar.Object.LocalScale = System.Numerics.Vector3.One;
+                powBar.Object.LocalScale = Vector3.One;
                 supplies.Reposition();
                 break;
             default:

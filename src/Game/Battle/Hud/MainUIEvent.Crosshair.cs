@@ -13,6 +13,7 @@ public sealed partial class MainUIEvent
     /// <summary>Interface units for a unit of spread.</summary>
     private const float SpreadToUnits = 5f;
 
+    internal OverHeatUIControl overHeat = null!;
     internal SceneObject TargetAutoAim = null!;
     internal Sprite gunPicIngame = null!;
     internal Label lbGunName = null!;

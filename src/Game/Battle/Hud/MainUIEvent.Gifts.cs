@@ -15,7 +15,8 @@ public sealed partial class MainUIEvent
     /// <summary>Offers the bonus of an endless wave, if it has one.</summary>
     public void ShowWaveBonus(int wave)
     {
-        if (Config.ConfigManager.instance.configEndlessReward.GetRewardByWave(wave, out int gold, out int cash))
+        int gold = 0, cash = 0;
+        if (Config.ConfigManager.instance.configEndlessReward.GetRewardByWave(wave, ref gold, ref cash))
         {
             OpenWaveBonus(wave, System.userData.CurrentBonusEndlessWave < wave && wave < LastFirstTimeWave, gold, cash);
         }

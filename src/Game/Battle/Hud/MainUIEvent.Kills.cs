@@ -46,7 +46,7 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { type = eTypeLuckyGift.GameMoney, value = 0, number = MultiKillCash });
+        Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = MultiKillCash });
         comboKillBonus += MultiKillCash;
         Celebrate(ePopup.MultiKill, MultiKillCash);
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
 
@@ -17,7 +18,7 @@ public sealed partial class MainUIEvent
         if (moditemdic.TryGetValue(_type, out SceneObject? icon) && icon.Exists())
         {
             icon.LocalScale = new(1.5f);
-            ValueTween.Scale(icon, System.Numerics.Vector3.One, 0.35f, Ease.OutBack);
+            ValueTween.Scale(icon, Vector3.One, 0.35f, Ease.OutBack);
         }
     }
 

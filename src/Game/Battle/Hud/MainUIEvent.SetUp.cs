@@ -19,7 +19,7 @@ public sealed partial class MainUIEvent
     private static bool TeachesStill => System.userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
 
     private static ConfigPlayerPositionRecord? StandPoint =>
-        ConfigManager.instance.configPlayerPosition.GetConfigBySceneId((ushort)System.curSceneID, System.GetPlayerPosIndex());
+        ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)System.curSceneID, System.GetPlayerPosIndex());
 
     // What a shot needs from the beginning of a battle; written with the weapons.
     partial void SetUpShots();

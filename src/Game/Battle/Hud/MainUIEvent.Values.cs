@@ -14,6 +14,8 @@ public sealed partial class MainUIEvent
 
     private static readonly string[] figures = [.. Enumerable.Range(0, 1000).Select(number => number.ToString(CultureInfo.InvariantCulture))];
 
+    private static readonly string[] pairs = [.. Enumerable.Range(0, 100).Select(number => number.ToString("00", CultureInfo.InvariantCulture))];
+
     internal Meter HP_Bar = null!, armorBar = null!;
     internal SceneObject armorRow = null!, noticeEmpty = null!;
     internal Label lbHP = null!, lbArmor = null!, bulletNum = null!, txtAidKitCount = null!, txtGrenadesCount = null!, noticeEmptyLb = null!;
@@ -43,6 +45,9 @@ public sealed partial class MainUIEvent
     /// <summary>A number as text; those of every battle are made but once.</summary>
     internal static string Number(int number) =>
         number >= 0 && number < figures.Length ? figures[number] : number.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Two digits at least.</summary>
+    internal static string PairOf(int number) => pairs[Math.Clamp(number, 0, pairs.Length - 1)];
 
     // The story that teaches reloading.
     partial void ClipNearlyEmpty();

@@ -70,6 +70,7 @@ public sealed partial class MainUIEvent : Component
     protected override void Created()
     {
         registered.Value.Display = this;
+        Object.Add<BackKey>().Pressed += OnBackKey;
         System.BattleMenuOpened += GiveWay;
         System.BattleMenuClosed += ComeBack;
         System.BattleAbandoned += EndWithBattle;

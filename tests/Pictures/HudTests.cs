@@ -1,0 +1,84 @@
+using System.Numerics;
+using Raylib_cs;
+using SableFen.Art.Places;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
+
+namespace SableFen.Pictures;
+
+/// <summary>The battle's display over a street at night, in the moments that a player meets.</summary>
+public sealed class HudTests
+{
+    private static readonly (int Width, int Height)[] screens = [(1280, 720), (1920, 1080), (1024, 768)];
+
+    private static MainUIEvent Hud => MainUIEvent.Instance!;
+
+    private static PlayerController Player => VSystem.instance.player!;
+
+    [PictureFact]
+    public void A_battle_begins() => Shoot("start", () => { });
+
+    [PictureFact]
+    public void A_fight_with_a_wide_crosshair() => Shoot("fight", () =>
+    {
+        Gameplay.instance.currentZombieDestroyed = 9;
+        Gameplay.instance.currWaveBattle = 2;
+        Gameplay.instance.numberOfShootedAmmoOnZombie++;
+        Player.curHP = 74;
+        Player.gun.curBullet = 11;
+        Player.gun.curRadius = 3f;
+        Hud.UpdateTaget();
+        Hud.GiveBonusRage(0.6f);
+    });
+
+    private static void Shoot(string name, Action change)
+    {
+        foreach ((int width, int height) in screens)
+        {
+            Shot shot = Studio.Shot($"hud-{name}-{width}x{height}", () =>
+            {
+                Raylib.SetWindowSize(width, height);
+                Display.Resize(width, height);
+                Stand();
+                Run.Current.StepFor(1.2f);
+                change();
+                Run.Current.StepFor(0.2f);
+                Assert.Empty(LayoutCheck.Faults());
+            });
+            Assert.True(shot.Contrast > 0.05, $"{name}: contrast {shot.Contrast}");
+        }
+    }
+
+    private static void Stand()
+    {
+        VSystem game = new SceneObject("System").Add<VSystem>();
+        Run.Current.Step();
+        Street.Stand();
+        game.curSceneID = SceneID.City_Corner;
+        game.missiontype = MissionType.RegionMission;
+        Gameplay battle = Gameplay.instance;
+        var eye = new SceneObject("Eye") { LocalPosition = new Vector3(0.10f, 1.62f, -3.3f) };
+        eye.LookAt(new Vector3(0.02f, 1.36f, 2f));
+        game.player = new SceneObject("Player").Add<PlayerController>(player =>
+        {
+            player.mainCamera = eye.Add<Camera>();
+            player.gun = player.Object.Add<GunController>();
+        });
+        (battle.numberWaveBattle, battle.totalZombie) = (4, 26);
+        Player.maxHP = Player.curHP = 100;
+        game.gameCurState = game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+        game.isGameStarted = true;
+        Player.gun.gunConfig = game.GetDefaultGun();
+        (Player.gun.gunID, Player.gun.clipSize) = (1, Player.gun.gunConfig!.clipSize);
+        Player.gun.curBullet = Player.gun.clipSize;
+        Run.Current.Step();
+        Find.One<SableFen.Game.Ui.LogoController>()?.Object.DestroyNow();
+        Hud.UpdateGunType();
+        Hud.UpdatePicGun(1);
+        Hud.UpdateMissionProgressPos(Player.gun.gunConfig);
+        Hud.SetProgressVisible(true);
+    }
+}
