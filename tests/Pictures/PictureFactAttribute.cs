@@ -5,3 +5,9 @@ public sealed class PictureFactAttribute : FactAttribute
 {
     public PictureFactAttribute() => Skip = Studio.Obstacle!;
 }
+
+/// <summary>The same with several cases.</summary>
+public sealed class PictureTheoryAttribute : TheoryAttribute
+{
+    public PictureTheoryAttribute() => Skip = Studio.Obstacle!;
+}

@@ -33,6 +33,7 @@ public abstract partial class ZombieBase
         KeepShadowOnGround();
         ShowNextHealth();
         DieAgainWhenStuck();
+        UpdateChangeBehavior();
         UpdateBurning();
         if (immortal_Timer > 0f)
         {

@@ -161,6 +161,21 @@ public sealed partial class AnimationManager
         return most;
     }
 
+    /// <summary>How far it is through its present step, from 0 to 1: every gait begins with the left foot landing.</summary>
+    public float GaitTime
+    {
+        get
+        {
+            if (GetCurrentAnimationState() is not { } playing)
+            {
+                return 0f;
+            }
+
+            float time = playing.NormalizedTime;
+            return time - MathF.Floor(time);
+        }
+    }
+
     private void TakeTables(AnimationLoader loader)
     {
         clips = loader.animMap[(int)globalSate]!;

@@ -1,0 +1,15 @@
+using SableFen.Engine;
+using SableFen.Game.Zombies.Kinds;
+
+namespace SableFen.Game.Core;
+
+public sealed partial class VSystem
+{
+    /// <summary>Lends scouts to whoever walks, and takes them back.</summary>
+    public ObjectPool explorerPool => ObjectPool.Named("ExplorerPool");
+
+    public string explorerPrefab => Explorers.Walking;
+
+    [LoadingStep(typeof(MapLoading), 15, "Explorer Pool clear")]
+    private static void ClearExplorers() => instance.explorerPool.Clear();
+}

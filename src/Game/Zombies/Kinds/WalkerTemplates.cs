@@ -1,0 +1,51 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies.Hits;
+using SableFen.Game.Zombies.Limbs;
+using Side = SableFen.Art.Characters.Side;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>The bodies of those who walk upright on the shared skeleton. Who exactly lives in one is dealt with each life.</summary>
+public static class WalkerTemplates
+{
+    [Template("Prefab/Zombie/MaleZombieHigh_NoMecanim")]
+    private static SceneObject Homeless() => Build<ZombieWalk>("MaleZombieHigh_NoMecanim");
+
+    [Template("Prefab/Zombie/MaleZombieMachinist_NoMecanim")]
+    private static SceneObject Machinist() => Build<ZombieMachinist>("MaleZombieMachinist_NoMecanim");
+
+    [Template("Prefab/Zombie/ZombiePoliceman_NoMecanim")]
+    private static SceneObject Policeman() => Build<ZombiePoliceman>("ZombiePoliceman_NoMecanim");
+
+    private static SceneObject Build<T>(string name) where T : ZombieWalk, new()
+    {
+        var root = new SceneObject(name) { Tag = "Zombie", Layer = GlobalLayers.Zombie };
+        Armature armature = root.Add<Armature>(added => added.Skeleton = HumanSkeleton.Shared);
+        root.Add<ClipPlayer>();
+        root.Add<Body>(body => body.IsKinematic = true);
+        root.Add<BoxCollider>(box => (box.Centre, box.Size, box.IsTrigger) = (new Vector3(0f, 1.05f, 0f), new Vector3(1f, 2f, 1f), true));
+        T zombie = root.Add<T>();
+        AddFigure(root, ZombieModelData.GetMeshName(zombie.ZOMBIE_TYPE, ModelLOD.Hi, ModelStatus.Full));
+        zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
+        zombie.zombieEquipment = root.Add<ZombieEquipment>(worn =>
+        {
+            worn.zombieRoot = zombie;
+            worn.Head = armature.ObjectOn(Bip.Head);
+            worn.RightHand = armature.ObjectOn(Bip.Hand(Side.Right));
+        });
+        root.Add<WalkerHabits>(habits => habits.zombie = zombie);
+        FastCollider.LayOn(root);
+        zombie.headCollider = armature.ObjectOn(Bip.Head).Get<FastCollider>();
+        return root;
+    }
+
+    private static void AddFigure(SceneObject root, string name)
+    {
+        var figure = new SceneObject(name, root) { Layer = root.Layer };
+        figure.Add<SkinnedDrawer>();
+        figure.Add<MeshDynamicCutting>(cutting => cutting.OrigenalName = name);
+    }
+}

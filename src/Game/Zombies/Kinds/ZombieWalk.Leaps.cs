@@ -1,0 +1,61 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Routes;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>Down from a ledge, over a fence, up a step: where no mesh leads.</summary>
+public partial class ZombieWalk
+{
+    /// <summary>The clip leaves the body away from its place: its feet say where it stands now.</summary>
+    public void JumpEndTransform()
+    {
+        Object.Position = Feet;
+        if (explorer.Exists())
+        {
+            explorer.SetPose(Object.Position + explorer.Forward, explorer.Rotation);
+        }
+
+        curWayPoint = null;
+    }
+
+    protected void JumpDown(SceneObject wp)
+    {
+        WayPointAction leap = wp.Get<ZombieWayPoint>()?.ActionType ?? WayPointAction.None;
+        if (leap == WayPointAction.None)
+        {
+            // Only a point to pass: on to the player.
+            curWayPoint = null;
+            ChooseDestination();
+            return;
+        }
+
+        stateManager!.SetLock(AnimLock.Disappear);
+        CDebug.Log("1. Reach to waypoint and jump");
+        stateManager.currentState = ZombieState.StepUpFenceAndJump;
+        animManager?.SetInteger("CurrentStatus", (int)ZombieState.StepUpFenceAndJump);
+        animManager?.SetInteger("JumpType", (int)leap + 1);
+        PauseNavigation();
+        if (navAgent.Exists())
+        {
+            navAgent.On = false;
+        }
+    }
+
+    private void GoOnAfterLeap()
+    {
+        CDebug.Log("4. Jump end return to walking");
+        justjumped = true;
+        stateManager!.currentState = ZombieState.Move;
+        animManager?.SetInteger("CurrentStatus", (int)ZombieState.Move);
+        if (navAgent.Exists())
+        {
+            navAgent.On = true;
+            navAgent.Destination = ShuffledDestination();
+        }
+
+        ResumeNavigation();
+        SetForm(Middle, Upright);
+    }
+}

@@ -1,0 +1,196 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies.Animation;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>
+/// Whoever walks over the ground. A scout walks ahead on the mesh and the body follows it; when the zombie stands still, the
+/// scout becomes an obstacle that others go round.
+/// </summary>
+public abstract partial class ZombieWalkingBase : ZombieBase
+{
+    /// <summary>How far from the mesh a zombie may appear.</summary>
+    private const float StartReach = 1f;
+
+    /// <summary>A scout this near to the mesh stands on it.</summary>
+    private const float MeshReach = 0.1f;
+
+    public SceneObject? explorer;
+    public NavAgent? navAgent;
+    public NavObstacle? navObstacle;
+
+    /// <summary>The scout has been sent on and not been halted since.</summary>
+    public bool isNavMoving;
+
+    /// <summary>Where it has to go first.</summary>
+    public SceneObject? curWayPoint;
+
+    /// <summary>A barrier holds it.</summary>
+    public bool stopbyobstacle;
+
+    /// <summary>The body has caught up with its scout when nearer than this.</summary>
+    protected virtual float STOPPING_DISTANCE => 0.01f;
+
+    /// <summary>Degrees a second.</summary>
+    protected virtual float ANGULARSPEED => 120f;
+
+    protected abstract float AGENT_HEIGHT { get; }
+
+    protected abstract float AGENT_RADIUS { get; }
+
+    /// <summary>The lower goes first.</summary>
+    protected abstract int AGENT_PRIORITY { get; }
+
+    private bool HasScout => explorer.Exists() && explorer.Active;
+
+    private bool HasWalkingScout => HasScout && navAgent!.On;
+
+    public void SetWayPoint(SceneObject? t) => curWayPoint = t;
+
+    public SceneObject? GetCurWayPoint() => curWayPoint.OrNone();
+
+    /// <summary>Lends it a scout, which knows where to go and stands still.</summary>
+    public virtual void InitNavigation()
+    {
+        ReturnScout();
+        Vector3 start = Navigation.Nearest(Object.Position, StartReach, out Vector3 near) ? near : Object.Position;
+        VSystem system = VSystem.instance;
+        explorer = system.explorerPool.Spawn(system.explorerPrefab)!;
+        navAgent = explorer.Get<NavAgent>()!;
+        navObstacle = explorer.Get<NavObstacle>()!;
+        navObstacle.On = false;
+        explorer.SetPose(start, Object.Rotation);
+        navAgent.Area = NavAreas.Floor;
+        navAgent.Radius = navObstacle.Radius = AGENT_RADIUS;
+        navAgent.Height = navObstacle.Height = AGENT_HEIGHT;
+        navAgent.Priority = AGENT_PRIORITY;
+        navAgent.AngularSpeed = ANGULARSPEED;
+        navAgent.ResetPath();
+        navAgent.Velocity = Vector3.Zero;
+        navAgent.On = true;
+        ChooseDestination();
+        navAgent.IsStopped = true;
+        isNavMoving = false;
+    }
+
+    /// <summary>True when that changed the scout's speed.</summary>
+    public virtual bool SetNavigationMaxSpeed(float maxSpeed)
+    {
+        if (!navAgent.Exists() || MathF.Abs(navAgent.Speed - maxSpeed) < 0.001f)
+        {
+            return false;
+        }
+
+        navAgent.Speed = maxSpeed;
+        navAgent.Acceleration = 2f * maxSpeed;
+        if (navAgent.Velocity.LengthSquared() > maxSpeed * maxSpeed)
+        {
+            navAgent.Velocity = Vector3.Normalize(navAgent.Velocity) * maxSpeed;
+        }
+
+        navAgent.Radius = AGENT_RADIUS;
+        return true;
+    }
+
+    public override void SetMoveSpeed(float newSpeed)
+    {
+        if (IsInitialized())
+        {
+            base.SetMoveSpeed(newSpeed);
+            SetNavigationMaxSpeed(newSpeed);
+        }
+    }
+
+    public virtual void PauseNavigation()
+    {
+        if (isNavMoving && HasWalkingScout && IsOnNavMesh())
+        {
+            navAgent!.IsStopped = true;
+            navAgent.Velocity = Vector3.Zero;
+            isNavMoving = false;
+        }
+    }
+
+    public bool IsOnNavMesh() => explorer.Exists() && Navigation.Nearest(explorer.Position, MeshReach, out _);
+
+    public virtual void ResumeNavigation()
+    {
+        if (isNavMoving || !explorer.Exists())
+        {
+            return;
+        }
+
+        navObstacle!.On = false;
+        if (!HasScout)
+        {
+            return;
+        }
+
+        navAgent!.On |= IsOnNavMesh();
+        if (navAgent.On)
+        {
+            navAgent.IsStopped = false;
+            isNavMoving = true;
+            ChooseDestination();
+        }
+    }
+
+    /// <summary>It stands, and is in the way of all others.</summary>
+    public void StopNavigation()
+    {
+        isNavMoving = false;
+        if (explorer.Exists())
+        {
+            navAgent!.On = false;
+            navObstacle!.On = true;
+        }
+    }
+
+    /// <summary>The scout is ahead of the body.</summary>
+    public bool IsMovable() =>
+        HasWalkingScout && Vector3.DistanceSquared(Object.Position, explorer!.Position) > STOPPING_DISTANCE * STOPPING_DISTANCE;
+
+    public override void DropPart(ZombiePart part, Vector3 dir)
+    {
+        base.DropPart(part, dir);
+        PauseNavigation();
+    }
+
+    public override void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength)
+    {
+        if (!isDeadAlready)
+        {
+            if (explorer.Exists())
+            {
+                explorer.Active = false;
+            }
+
+            base.Dead(part, skill, strength);
+        }
+    }
+
+    public override void Despawn(bool force)
+    {
+        ReturnScout();
+        base.Despawn(force);
+    }
+
+    private void ReturnScout()
+    {
+        if (explorer.Exists())
+        {
+            navAgent!.On = navObstacle!.On = false;
+            explorer.Active = true;
+            VSystem.instance.explorerPool.Despawn(explorer);
+            explorer.Position = Gameplay.ZOMBIE_HIDDEN_PLACE;
+        }
+
+        explorer = null;
+        navAgent = null;
+        navObstacle = null;
+        isNavMoving = false;
+    }
+}
