@@ -59,7 +59,11 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
 
     protected override void Started() => Templates.Create("Prefab/UI/Logos", _UIcamera);
 
-    protected override void Step() => StepReopening();
+    protected override void Step()
+    {
+        StepReopening();
+        VSystem.instance?.autoPlay.Update();
+    }
 
     /// <summary>The battle's display is turned edge-on instead of shrunk: its animations go on meanwhile.</summary>
     private static void Present(GuiController controller, bool shown)

@@ -80,6 +80,11 @@ public abstract partial class ZombieBase
     public virtual bool CanThrow() => HasAllLimbs && game.player is { } player
         && Vector3.DistanceSquared(player.Object.Position, Object.Position) < ThrowingRange * ThrowingRange;
 
+    /// <summary>The way through the place, for the kinds that crawl overhead or fly.</summary>
+    public virtual void SetRoute(int index)
+    {
+    }
+
     /// <summary>What it has in the air, for the kinds that throw.</summary>
     public virtual IReadOnlyList<SceneObject> ThrownObjects => [];
 

@@ -16,6 +16,9 @@ public sealed partial class Gameplay
     /// <summary>Ids of the guns fired.</summary>
     public List<int> listGunFireInBattle = [];
 
+    /// <summary>Revivals left in an endless battle.</summary>
+    public int remainReviveTimeEndless = 1;
+
     /// <summary>The low-health warning shows.</summary>
     public bool isPlayerLowHP;
 

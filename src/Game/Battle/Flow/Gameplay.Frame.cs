@@ -29,6 +29,11 @@ public sealed partial class Gameplay
             UpdateChallengeObjective();
         }
 
+        if (game.autoPlay.isAutoPlayBattle && !IsTutorialSlow() && game.player is { pow: false })
+        {
+            game.autoPlay.UpdateAutoInBattle();
+        }
+
         StepMode();
     }
 

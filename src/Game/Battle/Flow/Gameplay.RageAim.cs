@@ -153,7 +153,7 @@ public sealed partial class Gameplay
         return collider is { colliderNodes.Count: > 0 } ? collider.colliderNodes[0].GetWorldCenter() : null;
     }
 
-    private static Vector3 AimOrigin(PlayerController player) =>
+    internal static Vector3 AimOrigin(PlayerController player) =>
         player.gun.gunID == Crossbow && player.gun.directionLineForCrossbow.Exists()
             ? player.gun.directionLineForCrossbow.Position
             : player.Object.Position;

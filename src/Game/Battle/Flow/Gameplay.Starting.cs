@@ -2,7 +2,9 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -12,10 +14,46 @@ public sealed partial class Gameplay
     /// <summary>Speeds of the dead while the player rages, and while the tutorial explains something.</summary>
     private const float RageSpeed = 0.02f, TutorialSpeed = 0.01f;
 
+    private const float ButcherSpeed = 4.5f;
+
     /// <summary>Spawn areas by the numbers that the tables use.</summary>
     public List<int> indexPositions = [];
 
     public void InitListIndex() => indexPositions = [.. Enumerable.Range(0, zombieSpawnPoints.Length)];
+
+    /// <summary>Where and how somebody comes out of an area. False when the place has no areas at all.</summary>
+    public bool getPositionComing(int index, bool isBonus, SceneObject? plane, bool randomPos, out Arrival arrival)
+    {
+        arrival = default;
+        if (AreaOf(index) is not { } area || area.Get<ZombiePlacement>() is not { } way)
+        {
+            return false;
+        }
+
+        AppearanceType appears = way.appearanceType;
+        if (appears == AppearanceType.Jump_Window_1 && Dice.Range(0, 100) <= 49)
+        {
+            appears = AppearanceType.Jump_Window_4;
+        }
+
+        bool onPlane = isBonus && plane.Exists();
+        Vector3 position = onPlane ? plane!.Position : area.Position;
+        float turn = onPlane ? HeadingToPlayer(position) : way.zombieRotate;
+        if (randomPos)
+        {
+            position += area.Right * Dice.Range(-way.GetHalfWidth(), way.GetHalfWidth());
+            position += area.Forward * Dice.Range(-way.GetHalfLength(), way.GetHalfLength());
+        }
+
+        arrival = new Arrival(appears, position, turn, onPlane ? null : way.GetTargetShouldBeGo(), way.longRangeAttack);
+        return true;
+    }
+
+    private static float HeadingToPlayer(Vector3 from)
+    {
+        Vector3 there = (game.player?.Object.Position ?? from + Vector3.UnitZ) - from;
+        return (MathF.Atan2(there.X, there.Z) * 180f / MathF.PI + 360f) % 360f;
+    }
 
     private SceneObject? AreaOf(int index)
     {
@@ -33,8 +71,10 @@ public sealed partial class Gameplay
         ZombieBase zombie = slot.zombieBase!;
         var model = (ZombieModel)slot.zombieType;
         zombie.Object.Position = ZOMBIE_HIDDEN_PLACE;
-        zombie.SetOriginalSpeed(slot.zombieMoveSpeed);
-        if (!zombie.StartAction(AppearanceType.Normal, AreaOf(slot.spawnPointIndex)?.Position ?? Vector3.Zero, 180f))
+        zombie.SetOriginalSpeed(model == ZombieModel.Butcher ? ButcherSpeed : slot.zombieMoveSpeed);
+        if (!(model is ZombieModel.CrawlCeiling or ZombieModel.Desmodus or ZombieModel.Troll
+            ? ComesByRoute(zombie, slot)
+            : ComesFromArea(zombie, slot, plane)))
         {
             return false;
         }
@@ -43,6 +83,51 @@ public sealed partial class Gameplay
         zombie.SetBaseScore(slot.baseScore);
         zombie.SetARBonus(slot.isBonus);
         SoundManager.instance.ZombieAppear(model == ZombieModel.Desmodus ? model : ZombieModel.None);
+        GuiManager.instance.radaController.rada?.CreateRadaEffect(zombie.Object, 0f);
+        SlowLikeTheOthers(zombie);
         return true;
     }
+
+    private static bool ComesByRoute(ZombieBase zombie, ZombieSpawned slot)
+    {
+        zombie.SetRoute(slot.spawnPointIndex);
+        return zombie.StartAction(AppearanceType.Normal, Vector3.Zero, 0f);
+    }
+
+    private bool ComesFromArea(ZombieBase zombie, ZombieSpawned slot, SceneObject? plane)
+    {
+        if (!getPositionComing(slot.spawnPointIndex, slot.isBonus, plane, game.missiontype != MissionType.AR, out Arrival arrival))
+        {
+            return false;
+        }
+
+        AppearanceType way = arrival.Way;
+        if (zombie.GetZombieType() is ZombieModel.Queen or ZombieModel.GiantSnake or ZombieModel.Sailor)
+        {
+            way = AppearanceType.Normal; // They are too big to climb out of anything.
+        }
+
+        zombie.attackAfterAppear = arrival.Throws;
+        return zombie.StartAction(way, arrival.Position, arrival.Turn);
+    }
+
+    /// <summary>Who comes while the others are slowed, or stand, does as they do.</summary>
+    private void SlowLikeTheOthers(ZombieBase zombie)
+    {
+        if (ReviveUI.isNeedPauseZB)
+        {
+            zombie.SetSlowMotion(0f);
+        }
+        else if (IsTutorialSlow())
+        {
+            zombie.SetSlowMotion(TutorialSpeed);
+        }
+        else if (zombiesState == eZombiesState.SlowMotion)
+        {
+            zombie.SetSlowMotion(RageSpeed);
+        }
+    }
 }
+
+/// <summary>How one of the dead comes: his way in, his place, the way he faces, his first goal, and whether he throws from there.</summary>
+public readonly record struct Arrival(AppearanceType Way, Vector3 Position, float Turn, SceneObject? WayPoint, bool Throws);

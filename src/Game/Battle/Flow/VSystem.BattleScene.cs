@@ -37,9 +37,16 @@ public sealed partial class VSystem
         player?.ResetDronePos();
     }
 
+    partial void CheckAutoPlay() => _autoPlay?.CheckNewAction();
+
     private static void ShowBattleScreens()
     {
         GuiManager screens = GuiManager.instance;
         screens.Show(screens.mainUIController);
+        screens.Show(screens.playerBehitController);
+        screens.Show(screens.shotPopupController);
+        screens.Show(screens.comboController);
+        screens.Show(screens.giftController);
+        screens.Show(screens.radaController);
     }
 }

@@ -1,0 +1,71 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>An amount that rises out of a point of the battle, or a sign that flies off from the crosshair. Each lives a second.</summary>
+public sealed class FloatingText : Component
+{
+    private const float Seconds = 1.3f, RisePerSecond = 0.9f;
+    private static readonly Vector3 aside = new(-170f, 170f, 0f);
+
+    private Widget all = null!;
+    private Vector3? place;
+    private Action? over;
+    private float left = Seconds;
+
+    /// <summary>An amount with its icon, at a point of the scene.</summary>
+    public static void Rise(SceneObject screen, string text, Vector3 pos, Color color, string icon)
+    {
+        Widget group = screen.AddGroup("Amount", new Area(0f, 0f, 160f, 30f));
+        Label label = group.Object.AddLabel("Text", text, TypeScale.Heading, group.Inside.WithoutLeft(40f), color);
+        label.Halo = true;
+        group.Object.AddIcon("Icon", icon, group.Inside.LeftPart(32f));
+        group.Object.Add<FloatingText>(made => (made.all, made.place) = (group, pos));
+    }
+
+    /// <summary>The sign of a gift, from the middle of the screen.</summary>
+    public static void FlyOff(SceneObject screen, string icon, Action over)
+    {
+        Widget group = screen.AddGroup("Gift", new Area(-30f, 40f, 44f, 44f));
+        group.Object.AddIcon("Icon", icon, group.Inside);
+        group.Object.Add<FloatingText>(made => (made.all, made.over) = (group, over));
+    }
+
+    protected override void Started() => Follow();
+
+    protected override void Step()
+    {
+        left -= Clock.Delta;
+        if (left <= 0f)
+        {
+            over?.Invoke();
+            Object.Destroy();
+            return;
+        }
+
+        float share = left / Seconds;
+        all.Alpha = MathF.Min(1f, share * 2f);
+        if (place == null)
+        {
+            Object.LocalPosition += aside * Clock.Delta;
+            Object.LocalScale = new Vector3(0.35f + 0.65f * share);
+        }
+        else
+        {
+            place += Vector3.UnitY * (RisePerSecond * Clock.Delta);
+            Follow();
+        }
+    }
+
+    private void Follow()
+    {
+        if (place is { } point && VSystem.instance.player is { } player)
+        {
+            Object.Position = SceneMark.OnScreen(player.mainCamera, point);
+        }
+    }
+}

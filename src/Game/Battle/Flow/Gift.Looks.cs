@@ -1,0 +1,61 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Fx;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>How each kind of gift looks, and what it pays.</summary>
+internal sealed record GiftLook(string Effect, string Icon, Color Color, eTypeLuckyGift? Pays, byte Value = 0);
+
+public sealed partial class Gift
+{
+    private static readonly Color green = new(0.45f, 0.95f, 0.5f), gold = Color.FromBytes(255, 222, 0), blue = new(0.4f, 0.9f, 1f), red = new(1f, 0.42f, 0.36f);
+
+    private static readonly Dictionary<eTypeGiftReward, GiftLook> looks = new()
+    {
+        [eTypeGiftReward.GameMoney] = new(GiftEffects.Cash, "cash", green, eTypeLuckyGift.GameMoney),
+        [eTypeGiftReward.PayMoney] = new(GiftEffects.Gold, "gold", gold, eTypeLuckyGift.PayMoney),
+        [eTypeGiftReward.Grenades] = new(GiftEffects.Grenade, "grenade", blue, eTypeLuckyGift.Consumable),
+        [eTypeGiftReward.AidKit] = new(GiftEffects.AidKit, "aidKit", red, eTypeLuckyGift.Consumable, 1),
+        [eTypeGiftReward.Event] = new(GiftEffects.Event, "star", Color.White, eTypeLuckyGift.Event),
+        [eTypeGiftReward.CrossbowPiece] = new("", "crossbow", Color.White, eTypeLuckyGift.CrossbowPiece),
+        [eTypeGiftReward.CrossbowArrow] = new("", "crossbow", Color.White, null),
+    };
+
+    public void ShowTextFrankensteinScore(Vector3 pos, int score) => ShowScore(pos, score, "skull", Color.White);
+
+    public void ShowTextCrossbowScore(Vector3 pos, int score) => ShowScore(pos, score, "crossbow", Color.White);
+
+    public void ShowTextWorldOpsScore(Vector3 pos, int score) => ShowScore(pos, score, "star", green);
+
+    public void ShowTextAidKitBonus(Vector3 pos, int score) => ShowScore(pos, score, "aidKit", green);
+
+    public void ShowTextGrenadesBonus(Vector3 pos, int score) => ShowScore(pos, score, "grenade", green);
+
+    public void ShowTextPvPMedalBonus(Vector3 pos, int score) => ShowScore(pos, score, "medal", green);
+
+    [Template("Prefab/UI/Gift")]
+    private static SceneObject Build() => Ui.UiScreen.New<Gift>("Gift");
+
+    private void ShowScore(Vector3 pos, int score, string icon, Color color) => FloatingText.Rise(Object, $"+{score}", pos, color, icon);
+
+    private void ShowText(string text, Vector3 pos, GiftLook look) => FloatingText.Rise(Object, text, pos, look.Color, look.Icon);
+
+    /// <summary>A glow where it lay, and its sign at the crosshair, which flies off and brings the reward.</summary>
+    private void ShowPickUp(ConfigGiftRewardRecord row, Vector3 place)
+    {
+        if (!looks.TryGetValue(row.typeGiftReward, out GiftLook? look))
+        {
+            return;
+        }
+
+        if (look.Effect.Length > 0 && EffectPoolManager.instance.SpawnEff(look.Effect) is { } glow)
+        {
+            glow.Position = place;
+        }
+
+        FloatingText.FlyOff(Object, look.Icon, () => Collected(row, place));
+    }
+}

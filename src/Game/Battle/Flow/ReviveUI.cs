@@ -1,0 +1,208 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>
+/// The player lies dead, the dead stand still, and a clock runs: come back for gold, for a film, or give up. Once refused it is
+/// not offered again in this battle.
+/// </summary>
+public sealed partial class ReviveUI : Component
+{
+    private const int TitleShort = 5262, TextShort = 3012, TitleNotice = 5178, TextOffline = 5233;
+
+    private static readonly RunSlot<Counts> counts = new(() => new Counts());
+
+    /// <summary>Gold for each death.</summary>
+    public int price = 10;
+
+    /// <summary>Seconds to decide, and those left.</summary>
+    public float timeAlive = 10f, currTime = 10f;
+
+    /// <summary>The clock runs.</summary>
+    public bool isCheckAutoDie;
+    public bool isUsingAdsRevive;
+
+    private int deadCound, curShow;
+
+    /// <summary>The offer holds the dead; whoever comes now stands still too.</summary>
+    public static bool isNeedPauseZB
+    {
+        get => counts.Value.HoldsZombies;
+        set => counts.Value.HoldsZombies = value;
+    }
+
+    /// <summary>Deaths in this battle that opened the offer.</summary>
+    public static int deadCountInBattle
+    {
+        get => counts.Value.Deaths;
+        set => counts.Value.Deaths = value;
+    }
+
+    private static VSystem game => VSystem.instance;
+
+    private static Gameplay battle => Gameplay.instance;
+
+    /// <summary>An offer is open.</summary>
+    public bool IsOpen { get; private set; }
+
+    public int PriceNow => price * deadCountInBattle;
+
+    public void Show()
+    {
+        if (deadCound != curShow || battle.IsDecided)
+        {
+            return;
+        }
+
+        deadCountInBattle++;
+        if (battle.isPvP())
+        {
+            battle.PauseAllZombie();
+            battle.StopAllSpawnZombieCoroutine();
+            CancleClick();
+            return;
+        }
+
+        IsOpen = true;
+        Object.Active = true;
+        currTime = timeAlive;
+        SetAutoDie(true);
+        isUsingAdsRevive = false;
+        isNeedPauseZB = true;
+        battle.PauseAllZombie();
+        battle.CountPlayerBehit = 0;
+        game.isGameAskRevive = true;
+        Lay();
+    }
+
+    public void Hide()
+    {
+        IsOpen = false;
+        Object.Active = false;
+        game.isGameAskRevive = false;
+    }
+
+    public void SetAutoDie(bool istrue) => isCheckAutoDie = istrue;
+
+    public void OkClick() => ReSpawn(false, false);
+
+    /// <summary>Refused, or the time is over.</summary>
+    public void CancleClick()
+    {
+        SetAutoDie(false);
+        isNeedPauseZB = false;
+        deadCound++;
+        GuiManager.instance.Hide(GuiManager.instance.reviveUIController);
+        battle.Lose("KILLED");
+    }
+
+    public void VideoClick()
+    {
+        if (!game.HasInternetStatus() || !game.isNetworkAvailable)
+        {
+            Tell(TitleNotice, TextOffline, VMessageBox.instance.Hide);
+            return;
+        }
+
+        SetAutoDie(false); // Nobody dies while he watches.
+        isUsingAdsRevive = true;
+        ShowFilm();
+    }
+
+    /// <summary>The film was closed before its end: the clock goes on.</summary>
+    public void FilmGivenUp()
+    {
+        isUsingAdsRevive = false;
+        SetAutoDie(IsOpen);
+    }
+
+    /// <summary>Back to life; a free one was paid by a film.</summary>
+    public void ReSpawn(bool isUseGrenades, bool isFree)
+    {
+        if (!IsOpen)
+        {
+            return;
+        }
+
+        SetAutoDie(false);
+        if (!isFree && !Pay())
+        {
+            return;
+        }
+
+        battle.remainReviveTimeEndless--;
+        isNeedPauseZB = false;
+        GuiManager.instance.Hide(GuiManager.instance.reviveUIController);
+        battle.ResumeAllZombie();
+        game.player?.Revive(false);
+        game.endlessRebornPerMatchCounter++;
+    }
+
+    public static bool HaveVideoForFreeRevive()
+    {
+        bool any = false;
+        AskFilm(ref any);
+        return any;
+    }
+
+    protected override void Created() => curShow = deadCound;
+
+    protected override void Step()
+    {
+        if (IsOpen && battle.IsDecided)
+        {
+            GuiManager.instance.Hide(GuiManager.instance.reviveUIController); // The last of the dead fell after the player.
+            return;
+        }
+
+        if (!isCheckAutoDie)
+        {
+            return;
+        }
+
+        currTime -= Clock.Delta;
+        ShowTime();
+        if (currTime <= 0f)
+        {
+            CancleClick();
+        }
+    }
+
+    // Written by the service that shows films for rewards.
+    static partial void AskFilm(ref bool any);
+
+    partial void ShowFilm();
+
+    private bool Pay()
+    {
+        if (game.payMoney < PriceNow)
+        {
+            Tell(TitleShort, TextShort, () =>
+            {
+                VMessageBox.instance.Hide();
+                SetAutoDie(IsOpen);
+            });
+            return false;
+        }
+
+        game.AddPayMoney(-PriceNow, TradeFeature.Revive);
+        if (game.isSpentGoldSuccess)
+        {
+            game.trk_totalRebornCounter++;
+        }
+
+        return true;
+    }
+
+    private static void Tell(int title, int text, Action close) =>
+        VMessageBox.instance.Show(VMessageType.OKBtnOnly, VUtil.GetString(title), VUtil.GetString(text), close);
+
+    private sealed class Counts
+    {
+        public bool HoldsZombies;
+        public int Deaths;
+    }
+}

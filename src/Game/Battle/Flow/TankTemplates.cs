@@ -1,0 +1,43 @@
+using System.Numerics;
+using SableFen.Art.Places;
+using SableFen.Engine;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Hits;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>Tanks that burst when they are shot.</summary>
+internal static class TankTemplates
+{
+    private const int DynamicLayer = 10;
+
+    [Template("Prefab/Environment/FuelTank")]
+    private static SceneObject BuildFuel()
+    {
+        SceneObject tank = Build("FuelTank", eTypeDynamicObject.FuelTank, Tanks.FuelRadius, Tanks.FuelHeight, hits: 2);
+        Tanks.AddFuel(tank);
+        return tank;
+    }
+
+    [Template("Prefab/Environment/LiquidNitrogen")]
+    private static SceneObject BuildNitrogen()
+    {
+        SceneObject tank = Build("LiquidNitrogen", eTypeDynamicObject.LiquidNitrogen, Tanks.NitrogenRadius, Tanks.NitrogenHeight, hits: 2);
+        Tanks.AddNitrogen(tank);
+        return tank;
+    }
+
+    private static SceneObject Build(string name, eTypeDynamicObject kind, float radius, float height, int hits)
+    {
+        var tank = new SceneObject(name) { Layer = DynamicLayer };
+        tank.Add<CapsuleCollider>(form => (form.Radius, form.Height, form.Centre) = (radius, height, new Vector3(0f, height / 2f, 0f)));
+        tank.Add<FastCollider>(geometry => geometry.colliderNodes.Add(new FastColliderNode
+        {
+            transform = tank, name = name, radius = radius,
+            firstPt = new Vector3(0f, radius, 0f), lastPt = new Vector3(0f, height - radius, 0f),
+        }));
+        tank.Add<ZombiePartDetectOnHit>(receiver => (receiver.part, receiver.zombieRoot) = (ZombiePart.Enviroment, tank));
+        tank.Add<ControlDynamicObject>(thing => (thing.typeDynamicObject, thing.heath) = (kind, hits));
+        return tank;
+    }
+}
