@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace SableFen.Engine;
 
 /// <summary>Sky, fog and the light that comes from everywhere. Colours are linear and may exceed 1.</summary>
@@ -41,6 +43,16 @@ public sealed record Air
 
     /// <summary>Moon, clouds and the outline of a town, or an empty sky.</summary>
     public bool HasNightSky { get; set; }
+
+    /// <summary>
+    /// What wet ground and glass mirror: all around from the left, and from straight up down to the horizon. Its colours
+    /// are square roots, its opacity is the share of sky.
+    /// </summary>
+    public Texture? Mirror { get; set; }
+
+    /// <summary>Where it was seen from, and how far away most of it stands.</summary>
+    public Vector3 MirrorPlace { get; set; }
+    public float MirrorReach { get; set; } = 12f;
 
     /// <summary>What the clouds of the night sky are made from; its blue channel counts.</summary>
     public Texture? SkyPattern { get; set; }

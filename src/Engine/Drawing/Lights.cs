@@ -23,6 +23,9 @@ public sealed class Lamp : Component
     /// <summary>Street lamps leave what is above them dark.</summary>
     public bool ShinesDown { get; set; }
 
+    /// <summary>Its light is already kept in the surfaces of the place; it still falls on all that moves, and shines on wet ground.</summary>
+    public bool IsKept { get; set; }
+
     /// <summary>Size of the glowing air around it, in metres; 0 for none.</summary>
     public float Halo { get; set; }
 

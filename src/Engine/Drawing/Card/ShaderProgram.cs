@@ -23,7 +23,7 @@ internal sealed unsafe class ShaderProgram
         Use();
         SetSlot("texture0", 0);
         SetSlot("shadowMap", 1);
-        SetSlot("pattern", 2);
+        SetSlot("mirrorMap", 2);
     }
 
     public void Use() => Rlgl.EnableShader(id);
@@ -59,6 +59,8 @@ internal sealed unsafe class ShaderProgram
     public void Set(string name, Vector2 value) => Rlgl.SetUniform(Location(name), &value, (int)ShaderUniformDataType.Vec2, 1);
 
     public void Set(string name, Vector3 value) => Rlgl.SetUniform(Location(name), &value, (int)ShaderUniformDataType.Vec3, 1);
+
+    public void Set(string name, Vector4 value) => Rlgl.SetUniform(Location(name), &value, (int)ShaderUniformDataType.Vec4, 1);
 
     public void Set(string name, Color value) => Rlgl.SetUniform(Location(name), &value, (int)ShaderUniformDataType.Vec4, 1);
 

@@ -19,6 +19,7 @@ internal sealed class LightSetup
     {
         Main = stage.MainLights.Count > 0 ? stage.MainLights[0] : null;
         count = 0;
+        float missed = 0f;
         Vector3 middle = view.Eye + (view.Ahead with { Y = 0f }) * 3f;
         foreach (Lamp lamp in stage.Lamps)
         {
@@ -29,6 +30,7 @@ internal sealed class LightSetup
             if (count == MostLamps)
             {
                 slot = weights.AsSpan().IndexOf(Min(weights));
+                missed = MathF.Max(missed, MathF.Min(weights[slot], weight));
                 if (weights[slot] >= weight)
                 {
                     continue;
@@ -41,7 +43,14 @@ internal sealed class LightSetup
 
             weights[slot] = weight;
             places[slot] = new Vector4(place, lamp.ShinesDown ? 1f : 0f);
-            colors[slot] = new Vector4(color, 0f);
+            colors[slot] = new Vector4(color, lamp.IsKept ? 1f : 0f);
+        }
+
+        // Who hardly made it is dimmed, so that lamps do not pop as one turns.
+        for (int i = 0; i < count; i++)
+        {
+            float share = Math.Clamp((weights[i] - missed) / (weights[i] * 0.4f + 1e-6f), 0f, 1f);
+            colors[i] = new Vector4(colors[i].AsVector3() * share, colors[i].W);
         }
     }
 
@@ -71,6 +80,7 @@ internal sealed class LightSetup
         program.Set("lampPlace", places);
         program.Set("lampColor", colors);
         program.Set("shadowStrength", shadows == null || Main == null ? 0f : Main.Shadow);
+        program.Set("mirrorPlace", new Vector4(air.MirrorPlace, air.Mirror == null ? 0f : air.MirrorReach));
         program.Set("sunMatrix", shadows?.FromWorld ?? Matrix4x4.Identity);
     }
 

@@ -113,6 +113,8 @@ internal sealed partial class ScenePainter
             BindTexture(1, shadowMap.Texture);
         }
 
+        BindTexture(2, (Air.Current.Mirror ?? Texture.White).OnCard.Id);
+
         Rlgl.DisableColorBlend();
         CameraView.CullBackFaces(view.IsUpsideDown);
         int solid = 0;

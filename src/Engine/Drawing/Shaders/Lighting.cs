@@ -54,6 +54,10 @@ internal static class Lighting
         uniform float shadowStrength;
         uniform sampler2D shadowMap;
 
+        // What a place keeps in its corners: the light of lamps that never change, and the moon's shadow.
+        float keepsLight = 0.0;
+        float sunShare = 1.0;
+
         float sunVisible(vec3 place, vec3 n)
         {
         #ifdef DETAILED
@@ -81,7 +85,7 @@ internal static class Lighting
         // Diffuse light in the result, mirror light in "shine".
         vec3 lightAt(vec3 place, vec3 n, vec3 view, float open, float hardness, out vec3 shine)
         {
-            float sun = max(dot(n, sunDirection), 0.0);
+            float sun = max(dot(n, sunDirection), 0.0) * sunShare;
             if (sun > 0.0) sun *= sunVisible(place, n);
             vec3 light = sunColor * sun + mix(groundLight, skyLight, n.y * 0.5 + 0.5) * open;
             shine = sunColor * sun * pow(max(dot(n, normalize(sunDirection + view)), 0.0), hardness);
@@ -93,7 +97,7 @@ internal static class Lighting
                 vec3 toLamp = way * inversesqrt(squared);
                 float shade = mix(1.0, smoothstep(-0.15, 0.45, toLamp.y), lampPlace[i].w); // street lamps shine down only
                 vec3 strength = lampColor[i].rgb * shade / (0.6 + squared * 0.30);
-                light += strength * max(dot(n, toLamp), 0.0) * mix(open, 1.0, 0.4);
+                light += strength * max(dot(n, toLamp), 0.0) * mix(open, 1.0, 0.4) * (1.0 - keepsLight * lampColor[i].w);
                 shine += strength * pow(max(dot(n, normalize(toLamp + view)), 0.0), hardness);
             }
 

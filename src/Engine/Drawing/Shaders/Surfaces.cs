@@ -75,23 +75,26 @@ internal static class Surfaces
         in vec3 normal;
         in vec4 tint;
         in vec2 texCoord;
+        in vec4 paint;
         out vec4 result;
         uniform sampler2D texture0;
         uniform vec4 tintOfAll;
         uniform vec4 wetness;
         uniform vec4 emission;
         uniform vec4 gloss;
-        uniform vec4 canyon;
+        uniform vec4 baked;
+        uniform sampler2D mirrorMap;
+        uniform vec4 mirrorPlace;
 
-        // A street is a canyon: a mirrored ray ends on a house front or in the sky.
-        vec3 mirrored(vec3 place, vec3 ray)
+        // What stands around, seen from the middle of the place: rays from elsewhere are bent to fit. Rough ground
+        // sees it blurred.
+        vec3 mirrored(vec3 place, vec3 ray, float blur)
         {
-            if (canyon.x <= 0.0) return skyAt(ray);
-            float toFront = (canyon.x * sign(ray.x) - place.x) / (abs(ray.x) < 0.001 ? 0.001 : ray.x);
-            float height = place.y + ray.y * toFront;
-            float sky = smoothstep(7.5, 11.0, height);
-            vec3 front = skyLow * 0.30 + vec3(0.030, 0.020, 0.012);
-            return mix(front, skyAt(ray), sky);
+            if (mirrorPlace.w <= 0.0) return skyAt(ray);
+            vec3 way = normalize(ray + (place - mirrorPlace.xyz) / mirrorPlace.w);
+            float up = max(way.y, 0.0);
+            vec4 seen = textureLod(mirrorMap, vec2(atan(way.x, way.z) * 0.1591549 + 0.5, 1.0 - sqrt(up)), blur);
+            return mix(seen.rgb * seen.rgb * 2.0, skyAt(ray), seen.a);
         }
 
         void main()
@@ -116,17 +119,19 @@ internal static class Surfaces
             }
 
             vec3 shine;
-            vec3 light = lightAt(place, n, view, tint.a, hardness, shine);
+            keepsLight = baked.x;
+            sunShare = mix(1.0, paint.a, baked.x);
+            vec3 light = lightAt(place, n, view, tint.a, hardness, shine) + paint.rgb * paint.rgb * baked.y;
             vec3 color = albedo * light + shine * shineStrength + albedo * emission.x;
             if (wetness.x > 0.0)
             {
                 float grazing = pow(1.0 - max(dot(n, view), 0.0), 4.0);
-                color += mirrored(place, reflect(-view, n)) * mix(0.10, 0.95, puddle) * (0.06 + 0.94 * grazing) * tint.a;
+                color += mirrored(place, reflect(-view, n), (1.0 - puddle) * 3.5) * mix(0.10, 0.95, puddle) * (0.06 + 0.94 * grazing) * tint.a;
             }
             if (isGlass)
             {
                 float grazing = pow(1.0 - max(dot(n, view), 0.0), 3.0);
-                color += skyAt(reflect(-view, n)) * (0.12 + 0.9 * grazing) * (0.5 + texel.a);
+                color += mirrored(place, reflect(-view, n), 0.0) * (0.12 + 0.9 * grazing) * (0.5 + texel.a);
             }
             result = vec4(develop(throughAir(color, place)), tintOfAll.a);
         }

@@ -1,0 +1,60 @@
+using SableFen.Art.Surfaces;
+using SableFen.Engine;
+
+namespace SableFen.Art.Places;
+
+/// <summary>What the flat faces of places are made of.</summary>
+public enum Surface
+{
+    Road,
+    Cobble,
+    Concrete,
+    Brick,
+    Plaster,
+    Painted,
+    Timber,
+    Slate,
+    Iron,
+    Tiles,
+    Water,
+    Glass,
+    LitGlass,
+    Glow,
+}
+
+/// <summary>The look of each surface.</summary>
+public static class Finishes
+{
+    /// <summary>The brightest lamp light that a corner can keep.</summary>
+    internal const float MostLight = 9f;
+
+    private static readonly (float Repeats, Material Material)[] all =
+    [
+        (0.24f, Of(Masonry.Asphalt).With("wetness", 1f)),
+        (0.42f, Of(Paving.Cobble).With("wetness", 0.9f)),
+        (0.42f, Of(Masonry.Concrete).With("gloss", 0.25f)),
+        (0.40f, Of(Masonry.Brick)),
+        (0.28f, Of(Masonry.Plaster)),
+        (0.70f, Of(Masonry.Paint).With("gloss", 0.20f)),
+        (0.55f, Of(Paving.Timber).With("gloss", 0.12f)),
+        (0.45f, Of(Paving.Slate).With("gloss", 0.35f)),
+        (0.50f, Of(Paving.Iron).With("gloss", 0.45f)),
+        (0.60f, Of(Paving.Tiles).With("gloss", 0.55f)),
+        (0.05f, Of(Masonry.Asphalt).With("wetness", 3f)),
+        (0.20f, Of(Masonry.Paint).With("gloss", 1.6f)),
+        (0.35f, Of(Masonry.Plaster).With("emission", 1.5f)),
+        (0.35f, Of(Masonry.Paint).With("emission", 9f)),
+    ];
+
+    public static int Count => all.Length;
+
+    public static float RepeatsOf(Surface surface) => all[(int)surface].Repeats;
+
+    public static Material MaterialOf(Surface surface) => all[(int)surface].Material;
+
+    /// <summary>How much a surface shines by itself.</summary>
+    internal static float GlowOf(Surface surface) => MaterialOf(surface).GetFloat("emission");
+
+    private static Material Of(Texture texture) =>
+        new Material(ShaderKind.Surface) { Texture = texture }.With("baked", new Color(1f, MostLight, 0f, 0f));
+}

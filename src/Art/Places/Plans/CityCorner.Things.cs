@@ -1,0 +1,78 @@
+using System.Numerics;
+using SableFen.Engine;
+using SkiaSharp;
+
+namespace SableFen.Art.Places;
+
+public sealed partial class CityCorner
+{
+    /// <summary>Two cars, jack-knifed. The dead still come out of them.</summary>
+    private void AddTram(PlaceKit kit)
+    {
+        foreach (Post post in Posts[..2])
+        {
+            float facing = post.Facing(-30f);
+            Quaternion turn = Angles.ToRotation(0f, facing - 90f);
+            Vector3 sill = post.SillOf(post.Window, -30f);
+            kit.Add(Tram.Car, sill - Vector3.Transform(new Vector3(Tram.Width / 2f, 0f, -0.56f), turn), facing - 90f, roll: 1.2f);
+        }
+
+        // Where the third post sees a window stands the ferry's ticket house.
+        Post last = Posts[2];
+        Kiosk.Build(kit, last.SillOf(last.Window, -30f), last.Facing(-30f));
+    }
+
+    private void AddStacks(PlaceKit kit)
+    {
+        for (int i = 0; i < Posts.Length; i++)
+        {
+            Crates.AddStack(kit, Posts[i].SillOf(Posts[i].Stack, 28f), Posts[i].Facing(28f), seed: i + 2);
+        }
+    }
+
+    private static void AddBarricade(PlaceKit kit)
+    {
+        kit.Add(StreetProps.Cars[3], new Vector3(0.6f, 0f, 24f), 96f);
+        kit.Add(StreetProps.Cars[1], new Vector3(5.7f, 0f, 20.5f), 205f);
+        kit.Add(StreetProps.Cars[2], new Vector3(-2.2f, 0f, 41f), 60f);
+        kit.Add(StreetProps.Cars[0], new Vector3(11.6f, 0f, 27f), 182f);
+        kit.Add(StreetProps.RoadBlock, new Vector3(-3.6f, 0f, 7.4f), 8f);
+        kit.Add(StreetProps.RoadBlock, new Vector3(4.4f, 0f, 8.2f), 348f);
+        kit.Add(StreetProps.Sandbags, new Vector3(-3.2f, 0f, 1.9f), 25f);
+        kit.Add(StreetProps.Sandbags, new Vector3(3.4f, 0f, 2.2f), 332f);
+        kit.Add(StreetProps.Barrel, new Vector3(-5.3f, 0f, 10.2f), 40f);
+        kit.Fires.Add(new Vector3(-5.3f, 0.82f, 10.2f));
+        kit.Add(StreetProps.Barrel, new Vector3(8.8f, 0f, 36.2f), 10f);
+        kit.Fires.Add(new Vector3(8.8f, 0.82f, 36.2f));
+        kit.Add(StreetProps.Rubble[0], new Vector3(6.4f, 0.1f, 9.6f), 54f);
+        kit.Add(StreetProps.Rubble[1], new Vector3(-6.4f, 0.1f, 7.8f), 146f);
+        kit.Add(StreetProps.Rubble[1], new Vector3(12.4f, 0f, 21f), 20f);
+        kit.Add(StreetProps.CoveredBody, new Vector3(5.6f, 0.14f, 5f), 14f);
+        kit.Add(StreetProps.CoveredBody, new Vector3(6.5f, 0.14f, 5.3f), 6f);
+    }
+
+    private static void AddLights(PlaceKit kit)
+    {
+        kit.Add(StreetProps.LampPost, new Vector3(-5f, 0.14f, 4.6f), 90f);
+        kit.Add(StreetProps.DarkLampPost, new Vector3(5f, 0.14f, 7.4f), 270f, roll: 4f);
+        kit.Add(StreetProps.LampPost, new Vector3(12.2f, 0f, 19.4f), 270f);
+        kit.Add(StreetProps.LampPost, new Vector3(-13.6f, 0f, 33f), 90f);
+        kit.Add(StreetProps.LampPost, new Vector3(6f, 0f, 46f), 200f);
+        AddNeon(kit, "OYSTERS", new SKColor(255, 60, 70), new Vector3(-6.5f, 4.3f, 7.2f), 180f, 0.8f);
+        AddNeon(kit, "PILOT INN", new SKColor(60, 190, 255), new Vector3(6.2f, 4.0f, 7.9f), 180f, 0.8f);
+        AddNeon(kit, "CHEMIST", new SKColor(70, 255, 140), new Vector3(13.6f, 4.3f, 28.6f), 200f, 0.8f);
+        AddNeon(kit, "HOTEL", new SKColor(255, 90, 170), new Vector3(-18.5f, 5.2f, 24.4f), 130f, 1.1f);
+        AddNeon(kit, "NETS", new SKColor(255, 170, 60), new Vector3(-8.4f, 4.4f, 50.9f), 180f, 0.9f);
+        kit.Add(Signs.Notice("QUARANTINE", new SKColor(150, 30, 26)), new Vector3(-7.54f, 1.75f, 6.9f), 90f, 0.5f, 0.7f, askew: 2f);
+        kit.Add(Signs.Notice("CURFEW", new SKColor(40, 50, 60)), new Vector3(-7.54f, 1.7f, 7.6f), 90f, 0.5f, 0.7f, askew: -3f);
+        kit.Add(Signs.Painted("KEEP BEHIND THE LINE", new SKColor(30, 28, 26), new SKColor(196, 158, 50)), new Vector3(4.4f, 0.62f, 8.02f), 168f, 2.1f, 0.26f);
+    }
+
+    /// <summary>A sign that stands out from the wall, and its light.</summary>
+    private static void AddNeon(PlaceKit kit, string text, SKColor color, Vector3 centre, float yaw, float height)
+    {
+        kit.Add(Signs.Neon(text, color), centre, yaw, height * Signs.AspectOf(text), height, 1.6f);
+        Vector3 ahead = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(0f, yaw)) * 0.5f;
+        kit.Lamp(centre + ahead - new Vector3(0f, 0.3f, 0f), new Vector3(color.Red, color.Green, color.Blue) / 255f * 2.4f, halo: 0f);
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using SableFen.Art.Sculpting;
+using SableFen.Art.Surfaces;
+using SableFen.Engine;
+
+namespace SableFen.Art.Places;
+
+/// <summary>A sculpted thing that stands in places. It faces +z and stands on the ground at its middle.</summary>
+public sealed class Prop
+{
+    private const float Coarser = 1.7f;
+    private static readonly string[] sources = ["Places/Props/", "Sculpting/"];
+
+    /// <param name="cell">How fine it is: from 2 cm for what stands close to 6 cm for a tram.</param>
+    public Prop(string name, Bounds bounds, float cell, Func<Sculpture> shape, Func<SurfacePoint, Paint> paint, float detail = 1f)
+    {
+        Name = name;
+        MeshData Make(float size) => SurfaceNets.Build(shape(), bounds, size, paint);
+        Mesh = new Mesh(typeof(Prop), $"prop/{name}", sources, () => Make(cell))
+        {
+            Coarse = new Mesh(typeof(Prop), $"prop/{name}-coarse", sources, () => Make(cell * Coarser)),
+        };
+        Material = Patterns.Painted(detail);
+    }
+
+    public string Name { get; }
+
+    public Mesh Mesh { get; }
+
+    public Material Material { get; }
+
+    /// <summary>In its own space.</summary>
+    public Solid[] Solids { get; init; } = [];
+
+    public PlaceLamp[] Lamps { get; init; } = [];
+
+    internal static Solid Box(Vector3 centre, Vector3 size, SolidKind kind = SolidKind.Iron) => new(centre, size, Quaternion.Identity, kind);
+}
