@@ -9,6 +9,9 @@ public enum SolidKind
     Ground,
     Wall,
     Iron,
+
+    /// <summary>A roof on whose underside some of the dead crawl.</summary>
+    Ceiling,
 }
 
 public readonly record struct Solid(Vector3 Centre, Vector3 Size, Quaternion Turn, SolidKind Kind);

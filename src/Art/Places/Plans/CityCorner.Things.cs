@@ -51,6 +51,23 @@ public sealed partial class CityCorner
         kit.Add(StreetProps.CoveredBody, new Vector3(6.5f, 0.14f, 5.3f), 6f);
     }
 
+    /// <summary>Ropes for drying nets run over the market; the dead have learnt to use them.</summary>
+    private void AddOverhead(PlaceKit kit)
+    {
+        foreach (Post post in Posts)
+        {
+            Shelter.Build(kit, post, CeilingHeight);
+            foreach (float bearing in (ReadOnlySpan<float>)[-25f, 25f])
+            {
+                Vector3[] way = CrawlWay(post, bearing);
+                for (int i = 1; i < way.Length - 1; i++)
+                {
+                    kit.Painted.AddBar(way[i - 1], way[i], 0.045f, new Vector3(0.25f));
+                }
+            }
+        }
+    }
+
     private static void AddLights(PlaceKit kit)
     {
         kit.Add(StreetProps.LampPost, new Vector3(-5f, 0.14f, 4.6f), 90f);

@@ -44,6 +44,7 @@ public sealed partial class CityCorner : PlacePlan
         AddTram(kit);
         AddStacks(kit);
         AddBarricade(kit);
+        AddOverhead(kit);
         AddLights(kit);
     }
 

@@ -1,4 +1,6 @@
+using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Places;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 
@@ -48,7 +50,6 @@ public sealed partial class Gameplay
             return;
         }
 
-        Air.Current.FogDensity = fog.FogDensity;
-        Air.Current.FogColor = new Color(fog.fogColor.X, fog.fogColor.Y, fog.fogColor.Z, fog.fogColor.W);
+        Weather.Change(fog.FogDensity, Color.Of(fog.fogColor.AsVector3()), Color.Of(fog.bgColor.AsVector3()));
     }
 }

@@ -1,0 +1,97 @@
+using System.Numerics;
+using SableFen.Art.Places;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Fx;
+using SableFen.Game.Zombies.Routes;
+
+namespace SableFen.Game.Battle.Places;
+
+/// <summary>A place that battles are fought in: its looks from a plan, and around its posts all that a battle asks of a scene.</summary>
+public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
+{
+    private const int GroundLayer = 14;
+
+    public override void Prepare(Action<float> progress)
+    {
+        ground.Model.Prepare(share => progress(share * 0.95f));
+        _ = ground.Floor;
+        _ = ground.Ceiling;
+    }
+
+    public override void Build()
+    {
+        PlacePlan plan = ground.Plan;
+        SceneObject place = ground.Model.Stand();
+        AddSolids(place);
+        Navigation.Use(ground.Floor);
+        Navigation.Use(ground.Ceiling);
+        Weather.Stand(place);
+
+        Post first = plan.Posts[0];
+        var target = new SceneObject(nameof(TargetPositionZombie)) { LocalPosition = new Vector3(first.X, 0f, first.Z) };
+        target.Add<TargetPositionZombie>(marker => marker.position = target.Position);
+        new SceneObject(nameof(VEnvironment)).Add<VEnvironment>();
+        new SceneObject(nameof(FastColliderWallGroup)).Add<FastColliderWallGroup>();
+        _ = ParticleEffects.instance;
+        SceneObject[] areas = SpawnAreas.Stand(plan);
+        Ways.Stand(plan);
+        Furnish(place);
+
+        // Last, because it brings the player, who looks around for all of this.
+        new SceneObject(nameof(Gameplay)).Add<Gameplay>(battle => battle.zombieSpawnPoints = areas);
+    }
+
+    /// <summary>What this place alone has: gates, bosses' spots.</summary>
+    protected virtual void Furnish(SceneObject place)
+    {
+    }
+
+    /// <summary>Boxes that stop bullets, bodies and rays, each sounding like what it is made of.</summary>
+    private void AddSolids(SceneObject place)
+    {
+        var solids = new SceneObject("Solids", place);
+        foreach (Solid solid in ground.Model.Layout.Solids)
+        {
+            var thing = new SceneObject(solid.Kind.ToString(), solids) { LocalPosition = solid.Centre, LocalRotation = solid.Turn, Layer = GroundLayer };
+            thing.Add<BoxCollider>(box => box.Size = solid.Size);
+            thing.Add<ControlEffectObject>(surface => surface.effectType = solid.Kind switch
+            {
+                SolidKind.Ground => EffectType.Ground, SolidKind.Iron => EffectType.Iron, _ => EffectType.Wall,
+            });
+        }
+    }
+
+    /// <summary>What one place's scenes share: its model, and where one can walk in it.</summary>
+    public sealed class Ground(PlacePlan plan)
+    {
+        private NavMesh? floor;
+        private NavMesh? ceiling;
+
+        public PlacePlan Plan => plan;
+
+        public PlaceModel Model { get; } = new(plan);
+
+        public NavMesh Floor => floor ??= Bake(SolidKind.Ground, NavAreas.Floor);
+
+        public NavMesh Ceiling => ceiling ??= Bake(SolidKind.Ceiling, NavAreas.Ceiling);
+
+        private NavMesh Bake(SolidKind walkable, NavAreas area)
+        {
+            var solids = new NavSolids();
+            foreach (Solid solid in Model.Layout.Solids)
+            {
+                if (solid.Kind == walkable)
+                {
+                    solids.AddFloor(solid.Centre, solid.Size, solid.Turn);
+                }
+                else
+                {
+                    solids.AddWall(solid.Centre, solid.Size, solid.Turn);
+                }
+            }
+
+            return NavMesh.Bake(solids, new NavSettings { Area = area });
+        }
+    }
+}

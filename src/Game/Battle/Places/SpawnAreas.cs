@@ -1,0 +1,71 @@
+using System.Numerics;
+using SableFen.Art.Places;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Routes;
+
+namespace SableFen.Game.Battle.Places;
+
+/// <summary>
+/// The areas that the dead come from: eight for each post, always in this order, so that waves read the same in all places.
+/// </summary>
+internal static class SpawnAreas
+{
+    private static readonly Entry[] entries =
+    [
+        new("End of the street", post => post.Street, 0f, new Vector2(4f, 1.5f)),
+        new("Left lane", post => post.LeftLane, -38f, new Vector2(1.6f, 1.6f)),
+        new("Right lane", post => post.RightLane, 38f, new Vector2(1.6f, 1.6f)),
+        new("Hatch", post => post.Hatch, 8f, new Vector2(0.1f), AppearanceType.ClimbUp, Throws: true),
+        new("Window", post => post.Window, -30f, new Vector2(0.1f), AppearanceType.Jump_Window_1),
+        new("Stack", post => post.Stack, 28f, new Vector2(1.2f, 0.1f), AppearanceType.Jump_Container),
+        new("Throwers' post", post => post.Thrower, -12f, new Vector2(1f), Throws: true),
+        new("Gate", post => post.Gate, 0f, new Vector2(0.5f)),
+    ];
+
+    public static SceneObject[] Stand(PlacePlan plan)
+    {
+        var parent = new SceneObject("SpawnAreas");
+        var holes = new SceneObject(nameof(HoleManager));
+        var areas = new List<SceneObject>();
+        foreach (Post post in plan.Posts)
+        {
+            foreach (Entry entry in entries)
+            {
+                Vector2 at = entry.Place(post);
+                float facing = post.Facing(entry.Bearing);
+                var area = new SceneObject($"{entry.Name} {areas.Count}", parent)
+                {
+                    LocalPosition = new Vector3(at.X, 0f, at.Y), LocalAngles = new Vector3(0f, facing, 0f), LocalScale = new Vector3(entry.Size.X, 1f, entry.Size.Y),
+                };
+                area.Add<ZombiePlacement>(placement =>
+                    (placement.appearanceType, placement.zombieRotate, placement.longRangeAttack) = (entry.Appearance, facing, entry.Throws));
+                areas.Add(area);
+            }
+
+            new SceneObject("Hole", holes) { LocalPosition = new Vector3(post.Hatch.X, 0f, post.Hatch.Y) }
+                .Add<VHole>(hole => hole.holeType = HoleType.Up);
+            AddPane(post, parent);
+        }
+
+        holes.Add<HoleManager>();
+        return [.. areas];
+    }
+
+    /// <summary>The first who comes through a window breaks it.</summary>
+    private static void AddPane(Post post, SceneObject parent)
+    {
+        var window = new SceneObject("Pane", parent)
+        {
+            LocalPosition = post.SillOf(post.Window, -30f) + new Vector3(0f, 1.6f, 0f), LocalAngles = new Vector3(0f, post.Facing(-30f), 0f),
+        };
+        window.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new Vector3(1.8f, 1.4f, 0.5f), true));
+        window.Add<ObjWindow>(pane => (pane.Obj, pane.EffectRoot) = Panes.Add(window));
+    }
+
+    /// <param name="Bearing">Seen from the post.</param>
+    /// <param name="Size">Across and along the way of the dead.</param>
+    private sealed record Entry(
+        string Name, Func<Post, Vector2> Place, float Bearing, Vector2 Size, AppearanceType Appearance = AppearanceType.Normal, bool Throws = false);
+}
