@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Sculpting;
+using SableFen.Art.Surfaces;
 using SableFen.Engine;
 
 namespace SableFen.Art.Characters;
@@ -40,7 +41,7 @@ public static class Walkers
     private static WalkerBody[] MakeAll(WalkerKind kind, IReadOnlyList<Look> looks) => [.. looks.Select(look => new WalkerBody(kind, look))];
 
     private static Material MakeMaterial(Vector3 tint) =>
-        new Material(ShaderKind.Painted).With("cloth", Color.Of(tint)).With("detail", 2.6f);
+        Patterns.Painted().With("cloth", Color.Of(tint));
 
     private sealed class Deck(int count)
     {
