@@ -9,7 +9,7 @@ namespace SableFen.Art.Weapons;
 /// <summary>A hand grenade, lying where the left hand closes around the handguard.</summary>
 public static class GrenadeShapes
 {
-    private static readonly Vector3 Centre = new(0.004f, -0.004f, -0.300f);
+    public static readonly Vector3 Centre = new(0.004f, -0.004f, -0.300f);
 
     public static Bounds Bounds => Bounds.Around([Centre], 0.085f);
 

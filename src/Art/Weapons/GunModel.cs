@@ -19,6 +19,9 @@ public static class GunModel
         return Mark(armature, MuzzleName, gun.Muzzle);
     }
 
+    /// <summary>Where the grenade's model lies in the space of hands and gun.</summary>
+    public static Vector3 GrenadeCentre => HandsBaker.InView(GrenadeShapes.Centre);
+
     public static void BuildHands(SceneObject root) => Show(root, Guns.Gloves);
 
     public static void BuildGrenade(SceneObject root) => Show(root, Guns.Grenade);

@@ -25,6 +25,9 @@ public static class Guns
     /// <summary>Steel, polymer and leather, seen from very near.</summary>
     public static Material Material { get; } = new Material(ShaderKind.Painted).With("cloth", Color.White).With("detail", 7f);
 
+    /// <summary>Gloves of live events; none is made yet.</summary>
+    public static Material? GlovesNamed(string name) => null;
+
     public static IReadOnlyList<GunDesign> All => designs;
 
     /// <summary>A gun by the name of its animations. Guns without a design of their own borrow the rifle's.</summary>

@@ -1,20 +1,129 @@
 using System.Numerics;
+using SableFen.Art.Effects;
 using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Player;
 
-/// <summary>Muzzle, flash and light.</summary>
+/// <summary>Muzzle, flash and light: the answer to the trigger, in the same frame.</summary>
 public sealed partial class GunController
 {
+    private const string Bolt = "Effects/EF_Lighting";
+    private const float FlashTime = 0.05f;
+
     /// <summary>The muzzle, and that of a second barrel.</summary>
     public SceneObject obFire = null!;
     public SceneObject? obFire2;
 
+    /// <summary>Muzzle flashes "ef1" to "ef4".</summary>
+    public ParticleSystem[] effectFire = [];
+    public Lamp lightEffect = null!;
+    public FlashLightColor flashColor = null!;
+    public GunWeight? weight;
+
+    /// <summary>Empty cases, and what is left of the powder.</summary>
+    public ParticleSystem? cases, smoke;
+
     /// <summary>How many flames fly.</summary>
     public int flameCounter;
+
+    private float lightDuration;
+    private SceneObject? enviromentFlashEF;
+
+    public bool GetGunMulBarrel() => gunLoader?.gunModel?.Get<GunAnimEvent>() is { isGunMultBarrel: true };
+
+    /// <summary>One of the barrels.</summary>
+    public SceneObject GetPosGunBarrel()
+    {
+        List<SceneObject>? barrels = gunLoader?.gunModel?.Get<GunAnimEvent>()?.lsGunBarrel;
+        return barrels is { Count: > 0 } ? barrels[Dice.Range(0, barrels.Count)] : obFire;
+    }
 
     /// <summary>The lamps of the place follow the player to his stand point.</summary>
     public void UpdateEnvLightToPlayer()
     {
+        if (enviromentFlashEF.OrNone() is { } lamps && VSystem.instance.player is { } player)
+        {
+            Vector3 ground = player.getStandingPosition();
+            (lamps.Parent ?? lamps).Position = ground with { Y = MathF.Min(ground.Y, 0) };
+            foreach (SceneObject lamp in lamps.Children)
+            {
+                lamp.Active = false;
+            }
+        }
+    }
+
+    /// <summary>Lightning between two points.</summary>
+    public void ShowBolt(Vector3 from, Vector3 to)
+    {
+        if (EffectPoolManager.instance.SpawnEff(Bolt)?.Get<LighttingEffect>() is { } bolt)
+        {
+            bolt.StartAction(from, to);
+        }
+    }
+
+    private void PlayFireEffect()
+    {
+        if (VSystem.instance.isInPvpBattle())
+        {
+            return;
+        }
+
+        PerformanceLevel device = DeviceInfo.instance.performanceLevel;
+        if (device != PerformanceLevel.Low && gunType != GunType.Crossbow)
+        {
+            enviromentFlashEF.OrNone()?.Get<ParticleSystem>()?.Play();
+            lightEffect.On = true;
+            lightDuration = FlashTime;
+        }
+
+        string flash = gunLoader?.configAnim?.FlashEffect ?? "ef1";
+        if (flash == "none" || effectFire.Length == 0)
+        {
+            return;
+        }
+
+        int look = flash.Length == 3 && flash[2] is >= '1' and <= '4' ? flash[2] - '1' : 0;
+        effectFire[Math.Min(look, effectFire.Length - 1)].Play();
+        smoke?.Play();
+        cases?.Play();
+    }
+
+    private void UpdateLight()
+    {
+        if (lightDuration > 0)
+        {
+            lightDuration -= Clock.Delta;
+            if (lightDuration <= 0)
+            {
+                lightEffect.On = flameCounter > 0;
+                lightDuration = flameCounter > 0 ? Clock.Delta : 0;
+            }
+        }
+    }
+
+    private void PlaceMuzzle()
+    {
+        SceneObject? model = gunLoader?.gunModel;
+        if (model?.GetBelow<PosEffOnGun>() is { } muzzle)
+        {
+            obFire.SetParent(muzzle.Object, keepPose: false);
+            obFire.SetLocalPose(Vector3.Zero, Quaternion.Identity);
+        }
+
+        if (cases != null && model?.GetBelow<CasePort>() is { } port)
+        {
+            cases.Object.SetParent(port.Object, keepPose: false);
+            cases.Object.SetLocalPose(Vector3.Zero, Angles.Looking(new Vector3(0.9f, 0.35f, -0.15f)));
+        }
+    }
+
+    private void ColourEffects()
+    {
+        byte colour = gunLoader?.configAnim?.FlashEffectColor ?? 0;
+        flashColor.SetColor(colour);
+        enviromentFlashEF = Find.Named("Env_Particles");
+        enviromentFlashEF?.Get<EnviromenSplashSetColor>()?.SetColor(colour);
     }
 }

@@ -1,5 +1,11 @@
 using System.Numerics;
-using SableFen.Engine;
+using SableFen.Game.Arsenal;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Progression;
+using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Player;
 
@@ -7,6 +13,9 @@ namespace SableFen.Game.Battle.Player;
 public sealed partial class GunController
 {
     private readonly Dictionary<int, int> dicCurBullet = [];
+
+    /// <summary>A spent bullet is on its way; the next frame tells what it hits.</summary>
+    private bool fireEventStarted;
 
     /// <summary>End of the last shot's line.</summary>
     public Vector3 lastTargetPoint;
@@ -22,31 +31,127 @@ public sealed partial class GunController
         }
     }
 
-    public bool GunCanFire() => false;
+    private bool IsBusy => isEndBattle || handStatus is TwoHandStatus.BringGunUp or TwoHandStatus.SniperZoomOut
+        or (>= TwoHandStatus.Reloading and <= TwoHandStatus.TakeGunDownChangeGun);
+
+    public bool GunCanFire() => curBullet > 0 && !IsBusy && handStatus != TwoHandStatus.SniperLoad;
 
     /// <summary>One pull of the trigger.</summary>
     /// <param name="isFirstTime">False for the repeats of a three-step gun held down.</param>
     public void Fire(bool isFirstTime, Action? callbackEvent = null)
     {
+        activePiercing = ModManager.Instance.IsActiveMod(ModType.PiercingThroughZombie, checkWQ: true);
+        if (curBullet < 1 || IsBusy)
+        {
+            CheckAndReload();
+            return;
+        }
+
+        bool spinsUp = isShoot3Steps && gunType == GunType.MiniGun && handStatus != TwoHandStatus.ShootIdle;
+        if (!spinsUp)
+        {
+            SpendBullet();
+        }
+
+        if (curBullet < 1 && VSystem.instance.GetCurBulletGun(gunID) > 0)
+        {
+            CheckAndReload();
+            return;
+        }
+
+        AnimateShot(isFirstTime);
     }
 
     /// <summary>The trigger was released, or firing must stop.</summary>
     public void StopShotting()
     {
+        CheckAndReload();
+        if (isShoot3Steps && handStatus is TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle)
+        {
+            isShootStartDone = isStartShooting = false;
+            SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.ShootEnd));
+            SoundManager.instance.GunShootEnd(gunLoader?.configAnim);
+        }
+    }
+
+    /// <summary>A shot without a bullet.</summary>
+    public void SimulateFire()
+    {
+        VSystem.instance.player?.cameraAnim.PlayCamAnim(CameraAnim.PosCamAnim.zarnTest);
+        PlayFireEffect();
     }
 
     /// <summary>Rolls the damage of one bullet.</summary>
     public int GetDamage(out bool isCrit)
     {
-        isCrit = false;
-        return damage;
+        isCrit = fatalPercent > VSystem.instance.random.Range(0, 100);
+        return isCrit ? damage * 2 : damage;
     }
 
     /// <summary>Rolls whether a hit on this part kills at once.</summary>
-    public bool IsForcedDead(Zombies.ZombiePart part) => false;
+    public bool IsForcedDead(ZombiePart part)
+    {
+        if (gunConfig == null)
+        {
+            return false;
+        }
+
+        float rate = part == ZombiePart.Head ? gunConfig.instantKillOnHeadRate : gunConfig.instantKillOnBodyRate;
+        return VSystem.instance.random.Range(1, 101) / 100f <= rate;
+    }
 
     /// <summary>The bullets left in every clip go back to the stock: the battle is left.</summary>
     public void ReAddBullet()
     {
+        foreach ((int gun, int bullets) in dicCurBullet)
+        {
+            VSystem.instance.AddBulletGun(gun, bullets);
+        }
     }
+
+    private void SpendBullet()
+    {
+        SoundManager.instance.GunShoot(gunLoader?.configAnim);
+        if (isStartShooting && CameraAnimationShake is { IsPlaying: false } && camIsPlaying?.isPlayingAnim() == true)
+        {
+            PlayCamAnimationLoop(GunAnimIdx.AnimCamShot);
+        }
+
+        PlayFireEffect();
+        weight?.Kick(gunLoader?.Kick ?? 1, isHeld: canHoldFire);
+        DescreaseBullet();
+        fireEventStarted = true;
+    }
+
+    private void DescreaseBullet()
+    {
+        VSystem game = VSystem.instance;
+        curBullet--;
+        game.achievementManager.Counter(AchievementType.ShotBullet);
+        game.questManager.Counter(QuestType.LordOfWard);
+        game.dicBulShtCo[gunID] = game.dicBulShtCo.GetValueOrDefault(gunID) + 1;
+        if (curBullet < 1 && game.curBoostItemUsed[(int)BoostItems.NeverReload])
+        {
+            FillClip();
+        }
+    }
+
+    private void AnimateShot(bool isFirstTime)
+    {
+        if (!isFirstTime && !isShoot3Steps)
+        {
+            return;
+        }
+
+        if (isStartShooting && (!isFirstTime || gunType == GunType.MiniGun))
+        {
+            SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.ShootIdle));
+            return;
+        }
+
+        SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.ShootStart));
+        SoundManager.instance.GunShootStart(gunLoader?.configAnim);
+    }
+
+    private static void ResolveShot() => MainUIEvent.Instance?.FireDoneEvent();
 }

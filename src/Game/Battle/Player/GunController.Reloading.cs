@@ -1,19 +1,98 @@
+using SableFen.Engine;
+using SableFen.Game.Arsenal;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Progression;
+
 namespace SableFen.Game.Battle.Player;
 
-/// <summary>Reloads, and the change to the other gun.</summary>
+/// <summary>Reloads. The clip is full when the hands have done their work, not by a clock.</summary>
 public sealed partial class GunController
 {
+    private SoundSource? soundReload, soundLoad;
+
     /// <summary>The reload button, and every empty clip.</summary>
     public void DoReload()
     {
+        VSystem game = VSystem.instance;
+        if (isEndBattle || handStatus == TwoHandStatus.Reloading)
+        {
+            return;
+        }
+
+        if (ModManager.Instance.IsActiveMod(ModType.InstantReload, checkWQ: true))
+        {
+            curBullet = game.ReloadAmmo(curBullet, clipSize, gunID);
+            SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.ShootStart));
+            SoundManager.instance.GunShootStart(gunLoader?.configAnim);
+        }
+        else if (game.GetCurBulletGun(gunID) > 0)
+        {
+            if (handStatus is TwoHandStatus.Idle or TwoHandStatus.SniperZoomIn || isShooting())
+            {
+                BeginReload();
+            }
+        }
+        else if (game.gameCurState != GameState.GAME_STATE_IGM && !game.isGamePaused)
+        {
+            SoundManager.instance.GunEmptyReload(gunLoader?.configAnim);
+        }
     }
 
     /// <summary>Reloads when the clip is empty.</summary>
     public void CheckAndReload()
     {
+        VSystem game = VSystem.instance;
+        if (curBullet > 0 || game.GetCurBulletGun(gunID) <= 0)
+        {
+            return;
+        }
+
+        if (game.curBoostItemUsed[(int)BoostItems.NeverReload])
+        {
+            curBullet = game.ReloadAmmo(curBullet, clipSize, gunID);
+        }
+        else
+        {
+            // While a reload runs, or another status forbids one, the next frames ask again by themselves.
+            DoReload();
+        }
     }
 
-    public void ChangeGun()
+    private void BeginReload()
     {
+        VSystem game = VSystem.instance;
+        SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.Reloading));
+        soundReload = SoundManager.instance.GunReload(gunLoader?.configAnim);
+        game.questManager.Counter(QuestType.Reload);
+        if (Gameplay.IsInstanceValid())
+        {
+            game.achievementManager.CheckProperty(AchievementType.KillZBSeriesNoReload, Gameplay.instance.CountZBDeadAtOneReload);
+            Gameplay.instance.CountZBDeadAtOneReload = 0;
+        }
+    }
+
+    private void OnReloadEnd()
+    {
+        FillClip();
+        MainUIEvent.Instance?.ShowTargetPanel(0);
+        MainUIEvent.Instance?.SetActiveBtnReloadEffect(false);
+    }
+
+    private void FillClip()
+    {
+        VSystem game = VSystem.instance;
+        bool isEndless = game.curBoostItemUsed[(int)BoostItems.NoLimitBullet] || game.missiontype == MissionType.Trial;
+        curBullet = isEndless ? clipSize : game.ReloadAmmo(curBullet, clipSize, gunID);
+    }
+
+    private void StopReloadSounds()
+    {
+        soundReload?.Stop();
+        soundLoad?.Stop();
+        soundReload = soundLoad = null;
     }
 }

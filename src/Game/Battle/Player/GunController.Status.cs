@@ -1,8 +1,14 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Core;
+
 namespace SableFen.Game.Battle.Player;
 
-/// <summary>What hands and gun do, led by the ends of their clips.</summary>
+/// <summary>What hands and gun do. Each status plays its clips; the ends of the hands' clips lead on to the next.</summary>
 public sealed partial class GunController
 {
+    private const float NoClipTime = 0.3f;
+
     public TwoHandStatus handStatus = TwoHandStatus.Idle;
     private TwoHandStatus curHandStatus = TwoHandStatus.Idle;
 
@@ -16,10 +22,147 @@ public sealed partial class GunController
 
     public bool isShooting() => handStatus is TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle or TwoHandStatus.ShootEnd;
 
-    public void SetStatusAndPlayAni(SetStatusEvent evt) => handStatus = evt.stt;
+    public void SetStatusAndPlayAni(SetStatusEvent evt)
+    {
+        StopReloadSounds();
+        PlayStatus(evt.stt);
+        if (evt.delayTime > 0)
+        {
+            StopRoutine(nameof(SetStatus));
+            StartRoutine(SetStatus(evt));
+        }
+        else
+        {
+            handStatus = evt.stt;
+        }
+    }
+
+    /// <summary>A clip of the hands comes to its end.</summary>
+    public void EndHandAnimationEvt(int animIdx)
+    {
+        switch ((GunAnimIdx)animIdx)
+        {
+            case GunAnimIdx.HandShootStart when isShoot3Steps:
+                isShootStartDone = true;
+                break;
+            case GunAnimIdx.HandShootStart:
+            case GunAnimIdx.HandShootEnd when !isStartShooting:
+                Request(TwoHandStatus.Idle);
+                break;
+            case GunAnimIdx.HandReload:
+                SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.Idle, 0.2f, OnReloadEnd));
+                break;
+            case GunAnimIdx.HandThrowGrenadeStart:
+                Request(TwoHandStatus.ThrowGrenadesIdle);
+                break;
+            case GunAnimIdx.HandThrowGrenadeIdle:
+                Request(TwoHandStatus.ThrowGrenadesEnd);
+                break;
+            case GunAnimIdx.HandThrowGrenadeEnd:
+                EndThrow();
+                break;
+            case GunAnimIdx.HandChangeGunUp:
+                Request(TwoHandStatus.Idle);
+                MainUIEvent.Instance?.ShowTargetPanel(0);
+                break;
+            case GunAnimIdx.HandChangeGunDown when isThrowingGrenades || handStatus == TwoHandStatus.TakeGunDownThrowGrenades:
+                Request(TwoHandStatus.ThrowGrenadesStart);
+                gunModel.SetActiveWithChildren(false);
+                gunModelL.SetActiveWithChildren(false);
+                grenadeModel.SetActiveWithChildren(true);
+                break;
+            case GunAnimIdx.HandChangeGunDown when handStatus is TwoHandStatus.TakeGunDownChangeGun or TwoHandStatus.Idle:
+                UnLoadGun();
+                break;
+        }
+    }
+
+    /// <summary>For clips whose end is not marked: it comes after this time.</summary>
+    public void StartHandAnimationEvt(int animIdx, float timeLength) => StartRoutine(WaitForEndAnimation(animIdx, timeLength));
 
     /// <summary>The battle's last hit is being shown.</summary>
-    public void SetLastHit()
+    public void SetLastHit() => isLastHit = true;
+
+    private void Request(TwoHandStatus status) => SetStatusAndPlayAni(new SetStatusEvent(status));
+
+    private void PlayStatus(TwoHandStatus status)
     {
+        // Boss blows and blasts shake the view with clips of their own, which shots do not cut short.
+        bool isViewFree = camIsPlaying?.isPlayingAnim() != true;
+        switch (status)
+        {
+            case TwoHandStatus.BringGunUp:
+                PlaceHands(forGrenade: false);
+                Play(GunAnimIdx.HandChangeGunUp, GunAnimIdx.GunChangeGunUp);
+                break;
+            case TwoHandStatus.Idle:
+                PlayHandAnimationLoop(GunAnimIdx.HandIdle);
+                PlayGunAnimationLoop(GunAnimIdx.GunIdle);
+                break;
+            case TwoHandStatus.ShootStart:
+                isShootStartDone = isStartShooting = isShoot3Steps;
+                Play(GunAnimIdx.HandShootStart, GunAnimIdx.GunShootStart, isViewFree ? GunAnimIdx.AnimCamShotStart : null);
+                break;
+            case TwoHandStatus.ShootIdle when isShoot3Steps && isShootStartDone:
+                isShootStartDone = false;
+                PlayHandAnimationLoop(GunAnimIdx.HandShootIdle);
+                PlayGunAnimationLoop(GunAnimIdx.GunShootIdle);
+                if (isViewFree)
+                {
+                    PlayCamAnimationLoop(GunAnimIdx.AnimCamShot);
+                }
+
+                break;
+            case TwoHandStatus.ShootEnd:
+                isStartShooting = false;
+                Play(GunAnimIdx.HandShootEnd, GunAnimIdx.GunShootEnd, isViewFree ? GunAnimIdx.AnimCamShotEnd : null);
+                break;
+            case TwoHandStatus.Reloading:
+                isStartShooting = false;
+                Play(GunAnimIdx.HandReload, GunAnimIdx.GunReload, isViewFree ? GunAnimIdx.AnimCamShotEnd : null);
+                MainUIEvent.Instance?.HideTargetPanel(0);
+                break;
+            case TwoHandStatus.TakeGunDownThrowGrenades or TwoHandStatus.TakeGunDownChangeGun:
+                Play(GunAnimIdx.HandChangeGunDown, GunAnimIdx.GunChangeGunDown);
+                MainUIEvent.Instance?.HideTargetPanel(0);
+                break;
+            case TwoHandStatus.ThrowGrenadesStart:
+                PlaceHands(forGrenade: true);
+                PlayHandAnimation(GunAnimIdx.HandThrowGrenadeStart);
+                PlayGrenadeAnimation(GunAnimIdx.ThrowGrenadeStart);
+                break;
+            case TwoHandStatus.ThrowGrenadesIdle:
+                PlayHandAnimation(GunAnimIdx.HandThrowGrenadeIdle);
+                PlayGrenadeAnimation(GunAnimIdx.ThrowGrenadeIdle);
+                break;
+            case TwoHandStatus.ThrowGrenadesEnd:
+                PlayHandAnimation(GunAnimIdx.HandThrowGrenadeEnd);
+                grenadeModel.SetActiveWithChildren(false);
+                VSystem.instance.player?.OnThrowingGrenades();
+                break;
+        }
+    }
+
+    private void Play(GunAnimIdx hands, GunAnimIdx gun, GunAnimIdx? view = null)
+    {
+        PlayHandAnimation(hands);
+        PlayGunAnimation(gun);
+        if (view is { } shake)
+        {
+            PlayCamAnimation(shake);
+        }
+    }
+
+    private IEnumerator<Wait> SetStatus(SetStatusEvent evt)
+    {
+        yield return Wait.Seconds(evt.delayTime);
+        handStatus = evt.stt;
+        evt.callback?.Invoke();
+    }
+
+    private IEnumerator<Wait> WaitForEndAnimation(int animIdx, float timeLength)
+    {
+        yield return Wait.Seconds(timeLength);
+        EndHandAnimationEvt(animIdx);
     }
 }

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Player;
 
@@ -51,4 +52,34 @@ public sealed partial class GunController : Component
     public bool canHoldFire { get; set; }
     public bool isShootStartDone { get; set; }
     public bool isStartShooting { get; set; }
+
+    private GunType gunType => (GunType)(gunConfig?.gunType ?? 0);
+
+    /// <summary>The first gun is made while the battle still loads.</summary>
+    protected override void Started() => LoadAllGun();
+
+    protected override void Step()
+    {
+        if (LoadingManager.IsInstanceValid() && !LoadingManager.instance.IsFinished())
+        {
+            return;
+        }
+
+        MoveSpread();
+        if (fireEventStarted)
+        {
+            fireEventStarted = false;
+            ResolveShot();
+            return;
+        }
+
+        UpdateLight();
+        CloseSpread();
+        if (curBullet < 1)
+        {
+            DoReload();
+        }
+
+        TakeNextGun();
+    }
 }

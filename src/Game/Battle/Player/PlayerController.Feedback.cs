@@ -1,24 +1,151 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Marks;
+using SableFen.Game.Ui;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
+
 namespace SableFen.Game.Battle.Player;
 
 /// <summary>What the player's view does when things go badly, or very well.</summary>
 public sealed partial class PlayerController
 {
+    private const float SplashTime = 5, TurnToKiller = 1.5f, FacesKiller = 0.25f;
+
+    private ZombieBase? lastzombieattack;
+    private Vector3 lastzombieattackheadpos;
+    private bool updatecameradead;
+
     /// <summary>The view turns to whom dealt the last blow, and falls.</summary>
     public void CameraLose()
     {
+        if (lastzombieattack.OrNone()?.headPart is not { } head)
+        {
+            cameraAnim.PlayCamAnim(CameraAnim.PosCamAnim.PlayerLose);
+            return;
+        }
+
+        gun.ShowHandandGun(false);
+        updatecameradead = true;
+        lastzombieattackheadpos = head.Object.Position;
+        Vector3 angles = Angles.From(Angles.Looking(lastzombieattackheadpos - Object.Position));
+        Object.Rotation = Angles.ToRotation(angles.X, angles.Y + (Dice.Range(0, 100) < 51 ? -3 : 3));
     }
 
     public void CameraBossDead() => cameraAnim.PlayCamAnim(CameraAnim.PosCamAnim.BossDead);
 
-    public void PlayLightingShow()
+    public void SetFogEffect(float fogDensity) => Air.Current = Air.Current with { FogDensity = fogDensity, FogColor = Color.White };
+
+    public void UnsetFogEffect() => Air.Current = Air.Current with { FogDensity = 0 };
+
+    private void UpdateCameraDead()
     {
+        Vector3 way = lastzombieattackheadpos - Object.Position;
+        float off = way.LengthSquared() < 1e-8f ? 0
+            : MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(way), Object.Forward), -1, 1)) * 180 / MathF.PI;
+        if (off > FacesKiller)
+        {
+            Object.Rotation = Quaternion.Slerp(Object.Rotation, Angles.Looking(way), Math.Clamp(Clock.Delta * TurnToKiller, 0, 1));
+            return;
+        }
+
+        updatecameradead = false;
+        cameraAnim.PlayCamAnim(CameraAnim.PosCamAnim.PlayerLose);
     }
 
-    public void SetFogEffect(float fogDensity)
+    /// <summary>Every kind leaves its own mark: claws from its side, splashes, and a shaken view after heavy blows.</summary>
+    private void ShowHit(ZombieModel model, ZombieBase? attacker, SceneObject? thrown)
     {
+        if (attacker == null)
+        {
+            ShowHitOf(model);
+            return;
+        }
+
+        AnimAttackType attack = attacker.stateManager?.attackType ?? AnimAttackType.None;
+        bool isLeft = Object.ToLocal(attacker.Object.Position).X < 0;
+        ePlayerBehit side = attacker.isCrawl() ? ePlayerBehit.Bottom : isLeft ? ePlayerBehit.Left : ePlayerBehit.Right;
+        CameraAnim.PosCamAnim blow = isLeft ? CameraAnim.PosCamAnim.BossLeft : CameraAnim.PosCamAnim.BossRight;
+        switch ((ZombieModel)attacker.zombieConfig.zombieType)
+        {
+            case ZombieModel.CrawlCeiling or ZombieModel.FlyHead:
+                Claw(ePlayerBehit.Top, attack);
+                break;
+            case ZombieModel.Rocky or ZombieModel.Chief or ZombieModel.Queen or ZombieModel.Singer or ZombieModel.Sailor:
+                cameraAnim.PlayCamAnim(blow);
+                Claw(side, attack);
+                break;
+            case ZombieModel.Dog:
+                Claw(ePlayerBehit.Bottom, attack);
+                break;
+            case ZombieModel.Troll:
+                if (attack == AnimAttackType.RightHandDown)
+                {
+                    cameraAnim.PlayCamAnim(CameraAnim.PosCamAnim.TrollPowAttack);
+                }
+                else if (attack is AnimAttackType.RightHandUp or AnimAttackType.Knife1)
+                {
+                    cameraAnim.PlayCamAnim(CameraAnim.PosCamAnim.TrollAttack);
+                }
+
+                Claw(ePlayerBehit.Top, AnimAttackType.None);
+                break;
+            case ZombieModel.Butcher or ZombieModel.GiantSnake:
+                cameraAnim.PlayCamAnim(blow);
+                if (thrown == null && attack != AnimAttackType.Throw_Poison)
+                {
+                    Claw(ePlayerBehit.Top, AnimAttackType.RightHandStick);
+                }
+                else
+                {
+                    MainUIEvent.Instance?.BehitVenom(SplashTime);
+                }
+
+                break;
+            case ZombieModel.Venom or ZombieModel.Boomer or ZombieModel.Scientist or ZombieModel.Toad:
+                ShowHitOf((ZombieModel)attacker.zombieConfig.zombieType);
+                break;
+            default:
+                if (attack == AnimAttackType.RightHandStick)
+                {
+                    cameraAnim.PlayCamAnim(blow);
+                }
+
+                Claw(side, attack);
+                break;
+        }
     }
 
-    public void UnsetFogEffect()
+    /// <summary>Without anybody to see: a stone out of the dark, or a splash.</summary>
+    private void ShowHitOf(ZombieModel model)
     {
+        switch (model)
+        {
+            case ZombieModel.Venom:
+                MainUIEvent.Instance?.BehitVenomOrange(SplashTime);
+                break;
+            case ZombieModel.Boomer or ZombieModel.Butcher or ZombieModel.Scientist:
+                MainUIEvent.Instance?.BehitVenom(SplashTime);
+                break;
+            case ZombieModel.Toad:
+                MainUIEvent.Instance?.BehitToad();
+                break;
+            case ZombieModel.Rocky or ZombieModel.Troll or (>= ZombieModel.Chief and <= ZombieModel.Sailor):
+                Claw(ePlayerBehit.Top, AnimAttackType.None);
+                cameraAnim.PlayCamAnim(CameraAnim.PosCamAnim.BossCenter);
+                break;
+            case (>= ZombieModel.Homeless and <= ZombieModel.Nurse) or (>= ZombieModel.Devil and <= ZombieModel.HomelessFastAppear):
+                Claw(ePlayerBehit.Top, AnimAttackType.None);
+                break;
+        }
+    }
+
+    private static void Claw(ePlayerBehit edge, AnimAttackType attack)
+    {
+        if (GuiManager.IsInstanceValid())
+        {
+            GuiManager.instance.playerBehitController.playerBehit?.CreateBehitEffect(edge, (int)attack);
+        }
     }
 }

@@ -1,39 +1,73 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Player;
 
+/// <summary>Grenades in the hand, and blasts without one.</summary>
 public sealed partial class PlayerController
 {
+    private const string BlastEffect = "Effects/FX Explosion MiniGrenades";
+    private const float ThrowSpeed = 20;
+
+    /// <summary>Where a grenade leaves the hand, and in which direction.</summary>
+    public SceneObject grenadesPos = null!;
+
     /// <param name="grenadeCountEffect">Shown at the counter when the throw begins.</param>
     public void ThrowGrenades(SceneObject? grenadeCountEffect)
     {
+        lastAct = LastAction.Grenade;
+        if (grenadesCount > 0)
+        {
+            gun.ThrowGrenades(grenadeCountEffect);
+        }
+    }
+
+    /// <summary>The hand lets go.</summary>
+    public void OnThrowingGrenades()
+    {
+        if (grenadesCount < 1 || Templates.Create(GrenadesController.Path) is not { } grenade)
+        {
+            return;
+        }
+
+        grenadesCount--;
+        grenade.SetPose(grenadesPos.Position, grenadesPos.Rotation);
+        grenade.Get<GrenadesController>()!.ThrowGrenades(grenadesPos.Forward * ThrowSpeed);
+    }
+
+    /// <summary>The blast that comes with a revival.</summary>
+    public void UseGrenades(Vector3 pos)
+    {
+        ShowBlast(pos);
+        UseFireSpAbForGrenades(pos);
     }
 
     /// <summary>The blast of a grenade launcher.</summary>
     public void UseMiniGrenades(Vector3 pos, bool freezeBySkin)
     {
+        ShowBlast(pos);
+        UseSpAb(spAbFireMiniGrenade, pos);
+        if (freezeBySkin)
+        {
+            UseSpAb(spAbIce, pos);
+        }
     }
 
     /// <summary>Fire around a point, as of a grenade.</summary>
-    public void UseFireSpAbForGrenades(Vector3 pos)
-    {
-    }
+    public void UseFireSpAbForGrenades(Vector3 pos) => UseSpAb(spAbFire, pos);
 
     public void CameraGrenadesExplose() => cameraAnim.PlayCamAnim(CameraAnim.PosCamAnim.GrenadesExplosion);
 
-    /// <summary>Frost bursts out of a tank.</summary>
-    public void UseNovaSpAb(Vector3 pos)
+    private void ShowBlast(Vector3 pos)
     {
-    }
+        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.Grenades_Explose));
+        if (EffectPoolManager.instance.SpawnEff(BlastEffect) is { } blast)
+        {
+            blast.Position = pos;
+        }
 
-    /// <summary>A fuel tank explodes.</summary>
-    public void UseFireEnvirSpAb(Vector3 pos)
-    {
-    }
-
-    /// <summary>Fuel tanks do so much more damage in this battle.</summary>
-    public void AddFuelDamage(int damage)
-    {
+        CameraGrenadesExplose();
     }
 }

@@ -1,5 +1,9 @@
 using SableFen.Engine;
-using SableFen.Game.Core;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Fx;
+using SableFen.Game.Progression;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Player;
@@ -7,13 +11,20 @@ namespace SableFen.Game.Battle.Player;
 /// <summary>Health, hits, death and revival.</summary>
 public sealed partial class PlayerController
 {
-    private int _maxHP, _curHP, _maxMP, _curMP, _regHP, _regMP;
+    private const int FirstMana = 25;
+
+    /// <summary>Seconds for which nothing hurts after a grenade throw, a revival and the beginning of rage.</summary>
+    public float timeImmortal = 3;
 
     /// <summary>Shown values that changed. The battle screen redraws them and clears these.</summary>
     public bool isChangeHP, isChangeMP, isChangeGrenadesCount, isChangeAidKitCount;
 
     /// <summary>Damage taken since rage last ended, armour not counted.</summary>
     public int dameTake;
+
+    private int _maxHP, _curHP, _maxMP, _curMP, _regHP, _regMP;
+    private float currentTimeImmortal;
+    private double regTimeCounter;
 
     public int maxHP
     {
@@ -32,27 +43,6 @@ public sealed partial class PlayerController
         {
             _curHP = value;
             isChangeHP = true;
-        }
-    }
-
-    /// <summary>Of the profile, as are the aid kits.</summary>
-    public int grenadesCount
-    {
-        get => VSystem.instance.grenadesCount;
-        set
-        {
-            VSystem.instance.grenadesCount = value;
-            isChangeGrenadesCount = true;
-        }
-    }
-
-    public int aidKitCount
-    {
-        get => VSystem.instance.aidKitCount;
-        set
-        {
-            VSystem.instance.aidKitCount = value;
-            isChangeAidKitCount = true;
         }
     }
 
@@ -97,33 +87,147 @@ public sealed partial class PlayerController
         }
     }
 
+    /// <summary>Of the profile, as are the aid kits.</summary>
+    public int grenadesCount
+    {
+        get => game.grenadesCount;
+        set
+        {
+            game.grenadesCount = value;
+            isChangeGrenadesCount = true;
+        }
+    }
+
+    public int aidKitCount
+    {
+        get => game.aidKitCount;
+        set
+        {
+            game.aidKitCount = value;
+            isChangeAidKitCount = true;
+        }
+    }
+
     public bool isDead() => curHP < 1;
 
     public bool AlreadyDead() => currentPlayerState == ePlayerState.Dead;
 
     /// <summary>A blow of the dead, or something that they threw.</summary>
     /// <param name="obj">The thrown thing.</param>
-    public void BeHit(int dame, int myModel, Component? attacker, SceneObject? obj)
+    public void BeHit(int dame, int myModel, ZombieBase? attacker, SceneObject? obj)
     {
+        bool isProtected = game.isUseCheat && game.isUseCheatPlayerImmortal;
+        if (isProtected || game.isGameEnded || currentPlayerState is ePlayerState.Immortal or ePlayerState.Dead || (int)game.curSceneID == 0)
+        {
+            return;
+        }
+
+        Gameplay battle = Gameplay.instance;
+        battle.isAttacked = true;
+        battle.CountPlayerBehit++;
+        lastzombieattack = attacker;
+        int felt = dame - (armor?.ReduceDame(dame) ?? 0);
+        dameTake += felt;
+        curHP -= felt;
+        if (curHP <= 0 && TutorialManager.instance.IsImmortal(isPlayer: true))
+        {
+            curHP = 1;
+        }
+
+        if (curHP <= 0 && !game.isWin)
+        {
+            PlayerDead();
+            OfferRevive();
+            return;
+        }
+
+        // A battle that is won cannot kill any more.
+        curHP = Math.Max(curHP, 1);
+        game.achievementManager.CheckProperty(AchievementType.BehitCount, battle.CountPlayerBehit);
+        SoundManager.instance.PlayerBehit();
+        ShowHit((ZombieModel)myModel, attacker, obj);
     }
 
     public void PlayerDead()
     {
+        gun.StopShotting();
+        currentPlayerState = ePlayerState.Dead;
+        curHP = 0;
     }
 
     public void Revive(bool isUseGrenades)
     {
+        lastAct = LastAction.Revive;
+        currentPlayerState = ePlayerState.BeginImmortal;
+        RefreshHpAndMp();
+        if (isUseGrenades)
+        {
+            UseGrenades(Object.Position + (Flat(Object.Forward) * 4));
+        }
+
+        game.dailyQuestManager.Counter(DailyQuestType.RestoreLife);
+        MainUIEvent.Instance?.DisableGrenadeAndAidEffect();
     }
 
     /// <summary>Nothing hurts for a while.</summary>
-    public void Immortal()
-    {
-    }
+    public void Immortal() => currentPlayerState = ePlayerState.BeginImmortal;
 
     /// <param name="aidCountEffect">Shown on the screen while the kit works, as is the other.</param>
     public void UseAidKid(SceneObject? aidCountEffect, SceneObject? tweealphRestoreHPOB)
     {
+        if (aidKitCount < 1 || curHP >= maxHP || AlreadyDead())
+        {
+            return;
+        }
+
+        aidKitCount--;
+        curHP = maxHP;
+        game.questManager.Counter(QuestType.UseAID);
+        game.dailyQuestManager.Counter(DailyQuestType.RestoreHealth);
+        ShowTweens(aidCountEffect);
+        ShowTweens(tweealphRestoreHPOB);
     }
 
     public void PlusHeath(int value) => curHP = Math.Min(curHP + value, maxHP);
+
+    /// <summary>Shows a part of the screen and plays all its movements from their beginning.</summary>
+    internal static void ShowTweens(SceneObject? effect)
+    {
+        if (effect.Exists())
+        {
+            effect.Active = true;
+            Tween.PlayAll(effect);
+        }
+    }
+
+    private void RefreshHpAndMp()
+    {
+        maxHP = game.GetTotalSkill().HP;
+        curHP = maxHP;
+        regHP = 0;
+        curMP = FirstMana;
+        powed = false;
+    }
+
+    private void Regenerate()
+    {
+        if (Clock.RealTime - regTimeCounter <= 1)
+        {
+            return;
+        }
+
+        regTimeCounter = Clock.RealTime;
+        if (curHP < maxHP && regHP > 0 && !AlreadyDead())
+        {
+            curHP = Math.Min(curHP + regHP, maxHP);
+        }
+
+        if (curMP < maxMP)
+        {
+            curMP = Math.Min(curMP + regMP, maxMP);
+        }
+    }
+
+    // Written with the flow of battles: without an answer the battle is lost.
+    partial void OfferRevive();
 }

@@ -1,25 +1,106 @@
 using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Battle.Player;
 
 public enum SmoothType { SMOOTH_TYPE_NORMAL, SMOOTH_TYPE_1, SMOOTH_TYPE_2, SMOOTH_TYPE_3 }
 
-/// <summary>Where the player looks.</summary>
+/// <summary>Where the player looks, within the limits of his stand point.</summary>
 public sealed partial class PlayerController
 {
+    private const float TurningPace = 17.5f, AimingPace = 48;
+
+    /// <summary>Limits in degrees: right for x, up for y. A right limit of 360 or more reaches across north.</summary>
+    public float minimumX = -360, maximumX = 360, minimumY = -80, maximumY = 80;
+
+    /// <summary>Right and up, in degrees.</summary>
+    public float rotationX, rotationY;
+
     /// <summary>The look may turn.</summary>
     public bool canBeRotated;
 
     /// <summary>Facing of the stand point in degrees.</summary>
     public float PlayerRotationDefaltY;
 
+    /// <summary>A hand that aims is followed at once; buttons turn the view more gently.</summary>
+    private float lookPace = TurningPace;
+
     /// <summary>Where the look is going; it eases there.</summary>
     public Quaternion destinationRot { get; set; } = Quaternion.Identity;
 
-    public void SetPlayerRotation(Quaternion newRot) => destinationRot = newRot;
+    public void SetPlayerRotation(Quaternion newRot)
+    {
+        destinationRot = newRot;
+        lookPace = TurningPace;
+    }
 
     /// <summary>Turns the look by a movement of mouse or finger.</summary>
     public void UpdateCamera(Vector2 touchDeltaPosition, SmoothType smType)
     {
+        if (pow || AlreadyDead() || game.missiontype == MissionType.AR || IsLookLed())
+        {
+            return;
+        }
+
+        float speed = game.userData.sensitivity;
+        if (gun.gunID == GUNID.Sniper_AWM && gun.isZoomIn)
+        {
+            speed *= mainCamera.FieldOfView / 45;
+        }
+
+        speed *= DeviceInfo.instance.performanceLevel == PerformanceLevel.High ? 0.18f : 0.2f;
+        Vector2 way = touchDeltaPosition * smType switch
+        {
+            SmoothType.SMOOTH_TYPE_2 => new Vector2(MathF.Abs(touchDeltaPosition.X), MathF.Abs(touchDeltaPosition.Y)) * 0.1f,
+            SmoothType.SMOOTH_TYPE_3 => new Vector2(MathF.Pow(MathF.Abs(touchDeltaPosition.X), 0.75f), MathF.Pow(MathF.Abs(touchDeltaPosition.Y), 0.75f)) * 0.178f,
+            _ => Vector2.One,
+        };
+        Vector3 goal = Angles.From(destinationRot);
+        rotationX = ClampRotate(goal.Y + (way.X * speed));
+        rotationY = (goal.X > 180 ? 360 - goal.X : -goal.X) + (way.Y * speed);
+        if (game.curSceneID != SceneID.RailRoad)
+        {
+            rotationY = Math.Clamp(rotationY, minimumY, maximumY);
+        }
+
+        destinationRot = Angles.ToRotation(-rotationY, rotationX);
+        lookPace = AimingPace;
+    }
+
+    /// <summary>The allowed direction nearest to this one.</summary>
+    public float ClampRotate(float angle)
+    {
+        if (game.isInPvpBattle())
+        {
+            return angle;
+        }
+
+        if (maximumX < 360)
+        {
+            return Math.Clamp(angle, minimumX, maximumX);
+        }
+
+        float over = maximumX - 360;
+        return angle > over && angle < minimumX ? (angle < (over + minimumX) / 2 ? maximumX : minimumX) : angle;
+    }
+
+    private void AlwaysRotateObject()
+    {
+        if (canBeRotated && !pow && !AlreadyDead() && game.missiontype != MissionType.AR && !IsLookLed())
+        {
+            Object.Rotation = Quaternion.Normalize(
+                Quaternion.Lerp(Object.Rotation, destinationRot, Math.Clamp(Clock.Delta * lookPace, 0, 1)));
+        }
+    }
+
+    /// <summary>Somebody else leads the view: a film, or a story that holds all controls.</summary>
+    private static bool IsLookLed() => game.IsStoryPlaying || TutorialManager.instance.isLockAllControlGamePlay;
+
+    private static Vector3 Flat(Vector3 direction)
+    {
+        direction.Y = 0;
+        return direction.LengthSquared() < 1e-6f ? Vector3.UnitZ : Vector3.Normalize(direction);
     }
 }

@@ -1,13 +1,18 @@
 using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 
 namespace SableFen.Game.Battle.Player;
 
-/// <summary>From one stand point to the next.</summary>
+/// <summary>From one stand point to the next, along the ground of the place.</summary>
 public sealed partial class PlayerController
 {
     /// <summary>Eyes above the ground.</summary>
     public const float EyeHeight = 1.7f;
+
+    private const string ExplorerPath = "Prefab/Player/Explorer_Player";
+    private const float Arrived = 0.5f, StepSpeed = 3;
 
     public bool isMoving;
 
@@ -17,39 +22,124 @@ public sealed partial class PlayerController
     /// <summary>The dead scatter around their targets.</summary>
     public bool zombierandominradius;
 
+    /// <summary>Walks ahead on the ground; the eyes follow above it.</summary>
+    public NavAgent? navAgent;
+
+    /// <summary>The cell of the stand grid, in places that have one.</summary>
+    public int lineStand, columStand;
+    private ValueTween? tweener;
+
     /// <summary>Walks to the stand point of a row; the next wave begins on arrival. False when it is not in the tables.</summary>
-    public bool MoveToNewPosition(PlayerMovingRecord record) => false;
+    public bool MoveToNewPosition(PlayerMovingRecord record)
+    {
+        if (ConfigManager.instance.configPlayerPos.GetConfigBySceneId(record.SceneId, record.PlayerPos) is not { } stand)
+        {
+            Log.Error($"Scene {record.SceneId} has no stand point {record.PlayerPos}: the player stays where he is.");
+            return false;
+        }
+
+        MoveToNewPosition(stand, record.Speed);
+        return true;
+    }
 
     public void MoveToNewPosition(ConfigPlayerPositionRecord pos, float speed)
     {
+        if (!navAgent.Exists())
+        {
+            Vector3 ground = getStandingPosition();
+            Vector3 start = Navigation.Nearest(ground, 1, out Vector3 found) ? found : ground;
+            SceneObject explorer = Templates.Create(ExplorerPath)!;
+            explorer.SetPose(start, Object.Rotation);
+            navAgent = explorer.Get<NavAgent>()!;
+        }
+
+        isMoving = true;
+        newpos = pos;
+        (navAgent.Speed, navAgent.Acceleration, navAgent.AngularSpeed) = (speed, 10, 180);
+        navAgent.IsStopped = false;
+        navAgent.Destination = pos.position;
+        currentPlayerState = ePlayerState.Move;
+        cameraAnim.PlayCamPlayerMove();
     }
 
-    public void setStandingPosition(Vector3 pos) => Object.Position = pos + Vector3.UnitY * EyeHeight;
+    public void setStandingPosition(Vector3 pos) => Object.Position = pos + (Vector3.UnitY * EyeHeight);
 
-    public Vector3 getStandingPosition() => Object.Position - Vector3.UnitY * EyeHeight;
+    public Vector3 getStandingPosition() => Object.Position - (Vector3.UnitY * EyeHeight);
 
     /// <summary>Steps on the grid of a place that has one.</summary>
-    public void StepFoward()
-    {
-    }
+    public void StepFoward() => StepTo(lineStand - 1, columStand);
 
-    public void StepBack()
-    {
-    }
+    public void StepBack() => StepTo(lineStand + 1, columStand);
 
-    public void StepRight()
-    {
-    }
+    public void StepRight() => StepTo(lineStand, columStand + 1);
 
-    public void StepLeft()
-    {
-    }
+    public void StepLeft() => StepTo(lineStand, columStand - 1);
 
-    public void SetDefaultStandPos(int lineD, int columD)
+    public void SetDefaultStandPos(int lineD, int columD) => (lineStand, columStand) = (lineD, columD);
+
+    public void UpdateMainPlayerStand(Vector3 point)
     {
+        tweener?.Complete();
+        Vector3 goal = point with { Y = Object.Position.Y };
+        tweener = ValueTween.Move(Object, goal, Vector3.Distance(goal, Object.Position) / StepSpeed, Ease.Linear);
     }
 
     public void ResetDronePos()
     {
+    }
+
+    private void TakeStand()
+    {
+        newpos = ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)game.curSceneID, game.GetPlayerPosIndex());
+        if (newpos == null)
+        {
+            Log.Error($"Scene {game.curSceneID} has no stand point {game.GetPlayerPosIndex()}: the player stays where he is.");
+            return;
+        }
+
+        TakeLimits(newpos);
+        PlayerRotationDefaltY = newpos.PlayerY;
+        zombierandominradius = newpos.Random == 1;
+        Object.SetPose(newpos.position + (Vector3.UnitY * EyeHeight), Angles.ToRotation(0, newpos.PlayerY));
+    }
+
+    private void TakeLimits(ConfigPlayerPositionRecord stand) =>
+        (minimumX, maximumX, minimumY, maximumY) = (stand.RotateMinX, stand.RotateMaxX, stand.RotateMinY, stand.RotateMaxY);
+
+    private void UpdatePlayerPos()
+    {
+        if (!navAgent.Exists())
+        {
+            return;
+        }
+
+        setStandingPosition(navAgent.Object.Position);
+        if (Vector3.Distance(navAgent.Object.Position, navAgent.Destination) >= Arrived && !HasNoWay(navAgent))
+        {
+            return;
+        }
+
+        navAgent.IsStopped = true;
+        currentPlayerState = ePlayerState.Nomal;
+        isMoving = false;
+        cameraAnim.StopCamPlayerMove();
+        if (newpos != null)
+        {
+            TakeLimits(newpos);
+            Gameplay.instance.EndGuiCooldown(0);
+        }
+    }
+
+    /// <summary>Where nothing leads to the stand point, the battle goes on from here.</summary>
+    private static bool HasNoWay(NavAgent agent) => !agent.PathPending && agent.Path == PathState.None && agent.Velocity.LengthSquared() < 1e-4f;
+
+    private void StepTo(int line, int column)
+    {
+        if (Find.Named("PositionCharaterStand")?.Get<PointStandOnScene>() is { } grid
+            && line >= 0 && line < grid.maxLine && column >= 0 && column < grid.maxColum)
+        {
+            (lineStand, columStand) = (line, column);
+            UpdateMainPlayerStand(grid.GetPosStandByIndex(line, column));
+        }
     }
 }

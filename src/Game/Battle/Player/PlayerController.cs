@@ -2,7 +2,6 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Player;
 
@@ -26,22 +25,92 @@ public sealed partial class PlayerController : Component
     /// <summary>Which way the turn buttons last turned.</summary>
     public bool isRotateLeft = true;
 
-    /// <summary>The trigger is pulled.</summary>
-    public void Fire(bool isFirstTime, Action? callbackEvent = null) => gun.Fire(isFirstTime, callbackEvent);
+    private static VSystem game => VSystem.instance;
 
-    public void SimulateFire()
+    /// <summary>The trigger is pulled.</summary>
+    public void Fire(bool isFirstTime, Action? callbackEvent = null)
     {
+        if (currentPlayerState is not (ePlayerState.Dead or ePlayerState.Move))
+        {
+            gun.Fire(isFirstTime, callbackEvent);
+        }
+
+        if (pow)
+        {
+            game.dailyQuestManager.ShootWhileRage = true;
+        }
+        else
+        {
+            game.dailyQuestManager.ShootBeforeRage = true;
+        }
     }
+
+    public void SimulateFire() => gun.SimulateFire();
 
     /// <summary>At the beginning of a battle.</summary>
     public void Init()
     {
+        TakeStand();
+        RefreshHpAndMp();
+        gun.Init(DataPlayerDefault.Default_SlotEqui1, true);
+        armor?.Init();
+        regTimeCounter = Clock.RealTime;
+        (dameTake, pow, powed, canBeRotated) = (0, false, false, true);
+        destinationRot = Object.LocalRotation;
+        game.dailyQuestManager.ShootBeforeRage = game.dailyQuestManager.ShootWhileRage = false;
     }
 
-    public void Replay() => Init();
+    public void Replay()
+    {
+        Init();
+        StepTo(lineStand, columStand);
+    }
 
     public void UnLoad()
     {
+        canBeRotated = false;
+        gun.UnLoad();
+    }
+
+    protected override void Started()
+    {
+        foreach (SpAb ability in Abilities)
+        {
+            ability.Initialize();
+        }
+
+        CountBlasts();
+
+        destinationRot = Object.LocalRotation;
+    }
+
+    protected override void Step()
+    {
+        AlwaysRotateObject();
+        switch (currentPlayerState)
+        {
+            case ePlayerState.BeginImmortal:
+                currentTimeImmortal = 0;
+                currentPlayerState = isMoving ? ePlayerState.Move : ePlayerState.Immortal;
+                break;
+            case ePlayerState.Immortal:
+                currentTimeImmortal += Clock.Delta;
+                if (currentTimeImmortal >= timeImmortal)
+                {
+                    currentPlayerState = ePlayerState.Nomal;
+                }
+
+                break;
+            case ePlayerState.Move:
+                UpdatePlayerPos();
+                break;
+        }
+
+        Regenerate();
+        if (updatecameradead)
+        {
+            UpdateCameraDead();
+        }
     }
 }
 

@@ -1,0 +1,90 @@
+using System.Numerics;
+using SableFen.Art.Weapons;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+
+namespace SableFen.Game.Battle.Player;
+
+/// <summary>A thrown grenade. It bursts at the first of the dead that it touches, or a second after it left the hand.</summary>
+public sealed class GrenadesController : Component
+{
+    public const string Path = "Prefab/Consumable/Grenade";
+
+    private const string DestroyEffect = "Effects/FX Explosion Fireball Upward Small Ver 2";
+    private const double Fuse = 1;
+    private const int ZombieLayer = 12, BulletLayer = 13;
+
+    private double bornTime;
+    private bool isExplosing;
+
+    /// <summary>Who threw it, when it was not the player. It flies through him.</summary>
+    public SceneObject? owner;
+
+    [Template(Path)]
+    private static SceneObject Build()
+    {
+        var grenade = new SceneObject("Grenade") { Layer = BulletLayer };
+        grenade.Add<SphereCollider>(ball => ball.Radius = 0.045f);
+        grenade.Add<Body>(body => body.Mass = 0.5f);
+        var look = new SceneObject("Look", grenade) { Layer = BulletLayer, LocalPosition = -GunModel.GrenadeCentre };
+        GunModel.BuildGrenade(look);
+        grenade.Add<GrenadesController>();
+        return grenade;
+    }
+
+    public void ThrowGrenades(Vector3 veloc)
+    {
+        Body body = Object.GetOrAdd<Body>();
+        body.Velocity = veloc;
+        body.AngularVelocity = new Vector3(9, 2, 5);
+    }
+
+    /// <summary>Bursts at once.</summary>
+    public void BumBum() => Explode();
+
+    protected override void Created() => bornTime = Clock.RealTime;
+
+    protected override void Step()
+    {
+        if (!isExplosing && Clock.RealTime - bornTime > Fuse)
+        {
+            Explode();
+        }
+
+        if (isExplosing)
+        {
+            Object.Destroy();
+        }
+    }
+
+    protected override void CollisionEntered(Collision collision)
+    {
+        if (collision.Other?.Object is { Layer: ZombieLayer } struck && struck != owner)
+        {
+            Explode();
+        }
+    }
+
+    /// <summary>Once, however many it touches.</summary>
+    private void Explode()
+    {
+        if (isExplosing)
+        {
+            return;
+        }
+
+        isExplosing = true;
+        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.Grenades_Explose));
+        if (EffectPoolManager.instance.SpawnEff(DestroyEffect) is { } blast)
+        {
+            blast.Position = Object.Position;
+        }
+
+        if (VSystem.instance.player is { } player)
+        {
+            player.UseFireSpAbForGrenades(Object.Position);
+            player.CameraGrenadesExplose();
+        }
+    }
+}

@@ -1,0 +1,92 @@
+using SableFen.Engine;
+
+namespace SableFen.Game.Battle.Player;
+
+/// <summary>Plays clips on hands, gun, grenade and view. Shots and reloads play as fast as the gun works.</summary>
+public sealed partial class GunController
+{
+    private ClipPlayer? handAnimation, gunAnimation, grenadeAnimation;
+
+    /// <summary>The player of the view's clips, and who else plays clips on it.</summary>
+    public ClipPlayer? CameraAnimationShake;
+    public CameraAnim? camIsPlaying;
+
+    /// <summary>The scope is at the eye.</summary>
+    public bool isZoomIn;
+
+    /// <summary>The battle's last shot is shown in slow motion.</summary>
+    public bool isLastHit;
+
+    public void PlayHandAnimation(GunAnimIdx clip)
+    {
+        if (handAnimation?[GunClipNames.Of(clip)] == null)
+        {
+            // A gun without this clip does without the movement, and is free again all the same.
+            StartHandAnimationEvt((int)clip, NoClipTime);
+            return;
+        }
+
+        PlayOnce(handAnimation, clip, 0.1f, isRaising: clip == GunAnimIdx.HandChangeGunUp);
+    }
+
+    public void PlayGunAnimation(GunAnimIdx clip) => PlayOnce(gunAnimation, clip, 0.1f, isRaising: clip == GunAnimIdx.GunChangeGunUp);
+
+    public void PlayCamAnimation(GunAnimIdx clip) =>
+        PlayOnce(CameraAnimationShake, clip, LengthOf(CameraAnimationShake, clip) > 0.2f ? 0.2f : 0.05f, isRaising: false);
+
+    public void PlayHandAnimationLoop(GunAnimIdx clip) =>
+        PlayLoop(handAnimation, clip, handAnimation?.IsPlayingClip(GunClipNames.Of(GunAnimIdx.HandChangeGunUp)) == true ? 0.03f : 0.1f);
+
+    public void PlayGunAnimationLoop(GunAnimIdx clip)
+    {
+        float length = LengthOf(gunAnimation, clip);
+        bool rises = gunAnimation?.IsPlayingClip(GunClipNames.Of(GunAnimIdx.GunChangeGunUp)) == true;
+        PlayLoop(gunAnimation, clip, rises ? 0.03f : length > 0.2f ? 0.1f : length / 2);
+    }
+
+    public void PlayCamAnimationLoop(GunAnimIdx clip)
+    {
+        float length = LengthOf(CameraAnimationShake, clip);
+        PlayLoop(CameraAnimationShake, clip, length > 0.2f ? 0.2f : length / 2);
+    }
+
+    public void PlayGrenadeAnimation(GunAnimIdx clip) => grenadeAnimation?.CrossFade(GunClipNames.Of(clip), 0.05f);
+
+    private void PlayOnce(ClipPlayer? player, GunAnimIdx clip, float fade, bool isRaising)
+    {
+        if (player == null)
+        {
+            return;
+        }
+
+        if (isRaising)
+        {
+            player.Play(GunClipNames.Of(clip));
+        }
+        else if (player.CrossFadeQueued(GunClipNames.Of(clip), fade, QueueMode.Now) is { } state)
+        {
+            state.Speed = SpeedOf(clip);
+        }
+
+        player.Wrap = WrapMode.Default;
+    }
+
+    private void PlayLoop(ClipPlayer? player, GunAnimIdx clip, float fade)
+    {
+        if (player?.CrossFadeQueued(GunClipNames.Of(clip), fade, QueueMode.Now) is { } state)
+        {
+            state.Speed = SpeedOf(clip);
+            state.Wrap = WrapMode.Loop;
+        }
+    }
+
+    private float SpeedOf(GunAnimIdx clip) => clip switch
+    {
+        GunAnimIdx.HandShootStart or GunAnimIdx.HandShootIdle or GunAnimIdx.GunShootStart or GunAnimIdx.GunShootIdle
+            or GunAnimIdx.AnimCamShotStart or GunAnimIdx.AnimCamShot => fireAnimSpeed,
+        GunAnimIdx.HandReload or GunAnimIdx.GunReload => reloadAnimSpeed,
+        _ => 1,
+    };
+
+    private static float LengthOf(ClipPlayer? player, GunAnimIdx clip) => player?.LengthOf(GunClipNames.Of(clip)) ?? 0;
+}

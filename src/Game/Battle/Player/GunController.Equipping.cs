@@ -1,0 +1,160 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Arsenal;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Battle.Player;
+
+/// <summary>Takes a gun into the hands: its figures, its model and its clips.</summary>
+public sealed partial class GunController
+{
+    /// <summary>Everything that holds still while a gun is put away, set in the player's template.</summary>
+    public SceneObject handModel = null!, gunModel = null!, gunModelL = null!, grenadeModel = null!;
+
+    /// <summary>How fast the clips of shots and reloads play.</summary>
+    public float fireAnimSpeed = 1, reloadAnimSpeed = 1;
+
+    public GunLoader? gunLoader;
+    public Dictionary<int, GunLoader> gunLoaderdic = [];
+
+    /// <summary>Takes the gun of an equip slot. The first gun of a battle comes loaded.</summary>
+    public void Init(int indexEquip, bool first)
+    {
+        isShoot3Steps = canHoldFire = isShootStartDone = isStartShooting = isThrowingGrenades = false;
+        curGunIndex = indexEquip;
+        VSystem game = VSystem.instance;
+        gunConfig = game.GetCurEquipedGun(indexEquip) ?? game.GetDefaultGun();
+        if (gunConfig != null)
+        {
+            TakeFigures(gunConfig, first);
+        }
+        else
+        {
+            Log.Error("Missing gun config !!!");
+        }
+
+        needLoadGun = false;
+        LoadGun(gunID);
+        ResetSpread();
+        handModel.SetActiveWithChildren(true);
+        gunModel.SetActiveWithChildren(true);
+        gunModelL.SetActiveWithChildren(true);
+        grenadeModel.SetActiveWithChildren(false);
+        float shotLength = handAnimation?.LengthOf(GunClipNames.Of(GunAnimIdx.HandShootStart)) ?? 0;
+        fireAnimSpeed = fireRate > 0 ? MathF.Max(1, shotLength / (fireRate / 1000f)) : 1;
+        reloadAnimSpeed = 1 + (ModManager.Instance.GetActiveModStat(ModType.IncreaseReloadSpeed, checkWQ: true) / 100);
+        PlaceMuzzle();
+        SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.BringGunUp));
+        ColourEffects();
+        isChangeBulletNum = true;
+    }
+
+    /// <summary>Hands and gun vanish, and come back.</summary>
+    public void ShowHandandGun(bool b)
+    {
+        handModel.Active = b;
+        if (gunLoader?.gunModel is { } model)
+        {
+            model.Active = b;
+        }
+    }
+
+    private void TakeFigures(UpgradeWeaponRecord row, bool first)
+    {
+        gunID = row.idItem;
+        level = row.level;
+        damage = row.damage_;
+        fireRate = row.fire_Rate;
+        alphaUpRadius = row.alphaUpRadius;
+        alphaDownRadius = row.alphaDownRadius;
+        fatalPercent = row.riticalRate;
+        iceBulletPercent = row.iceBulletRate_;
+        maxRadius = row.radius_;
+        clipSize = row.clipSize + (int)ModManager.Instance.GetActiveModStat(ModType.MoreBullet, checkWQ: true);
+        canHoldFire = row.canHoldBtnToFire;
+        if (VSystem.instance.missiontype == MissionType.Trial || (curBullet < 1 && first))
+        {
+            curBullet = clipSize;
+        }
+
+        if (MainUIEvent.Instance is { } display)
+        {
+            display.UpdateGunType();
+            display.UpdateTaget();
+            display.UpdatePicGun(gunID);
+            display.UpdateMissionProgressPos(row);
+        }
+    }
+
+    private void LoadAllGun()
+    {
+        if (VSystem.instance?.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is { } first)
+        {
+            LoaderOf(first.idItem);
+        }
+    }
+
+    /// <summary>Made when a gun is first taken, and kept for the rest of the battle.</summary>
+    private GunLoader LoaderOf(int idGun)
+    {
+        if (!gunLoaderdic.TryGetValue(idGun, out GunLoader? loader))
+        {
+            bool isFaster = VSystem.instance.curBoostItemUsed[(int)PlayerData.BoostItems.IncreaseFireSpeed30];
+            gunLoaderdic[idGun] = loader = new GunLoader(idGun, isFaster, Object.Layer);
+        }
+
+        return loader;
+    }
+
+    private void LoadGun(int idGun)
+    {
+        gunLoader = LoaderOf(idGun);
+        isShoot3Steps = gunLoader.isShoot3Steps;
+        gunLoader.ShowGun(idGun == GUNID.LeftHanded ? gunModelL : gunModel);
+        PlaceHands(forGrenade: false);
+        handAnimation = TakeClips(handModel, gunLoader.handAnim);
+        handAnimation?.Play(GunClipNames.Of(GunAnimIdx.HandIdle));
+        gunAnimation = gunLoader.gunModel is { } model ? TakeClips(model, gunLoader.gunAnim) : null;
+        gunAnimation?.Play(GunClipNames.Of(GunAnimIdx.GunIdle));
+        grenadeAnimation = TakeClips(grenadeModel, gunLoader.grenadeAnim);
+        foreach (GunAnimData data in gunLoader.camAnim.Values)
+        {
+            if (data.clip != null)
+            {
+                CameraAnimationShake?.Add(data.clip);
+            }
+        }
+    }
+
+    private static ClipPlayer TakeClips(SceneObject figure, Dictionary<string, GunAnimData> clips)
+    {
+        ClipPlayer player = figure.GetOrAdd<ClipPlayer>();
+        player.Stop();
+        player.RemoveAllClips();
+        foreach (GunAnimData data in clips.Values)
+        {
+            if (data.clip != null)
+            {
+                ClipState state = player.Add(data.clip);
+                (state.Wrap, state.Layer) = (data.wrapMode, data.layer);
+            }
+        }
+
+        return player;
+    }
+
+    /// <summary>Where the gun's row wants the hands, with the gun or with a grenade.</summary>
+    private void PlaceHands(bool forGrenade)
+    {
+        if (gunLoader?.configAnim is { } row)
+        {
+            (Vector3 place, Quaternion turn, Vector3 size) = forGrenade
+                ? (row.glocalPosition, row.glocalRotation, row.glocalScale)
+                : (row.hlocalPosition, row.hlocalRotation, row.hlocalScale);
+            handModel.SetLocalPose(place, turn);
+            handModel.LocalScale = size;
+        }
+    }
+}

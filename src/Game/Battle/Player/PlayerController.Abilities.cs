@@ -1,0 +1,78 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Progression;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Battle.Player;
+
+/// <summary>Blasts of grenades, tanks and bursting bodies. All of them are the player's.</summary>
+public sealed partial class PlayerController
+{
+    private readonly SpAbArea spAbFire = new(Skill_Type.Fire, game => game.GetTotalFireSkill());
+    private readonly SpAbArea spAbFireSpecal = new(Skill_Type.FireSpecal, game => game.GetTotalFireSpecialSkill());
+    private readonly SpAbArea spAbFireEnvir = new(Skill_Type.FireEnvir, game => game.GetTotalFireEnvirSkill());
+    private readonly SpAbArea spAbFireMiniGrenade = new(Skill_Type.FireMiniGrenade, game => game.GetTotalFireMiniGrenadeSkill());
+    private readonly SpAbIce spAbIce = new();
+
+    private IEnumerable<SpAb> Abilities => [spAbFire, spAbFireSpecal, spAbFireEnvir, spAbFireMiniGrenade, spAbIce];
+
+    /// <summary>Frost bursts out of a tank.</summary>
+    public void UseNovaSpAb(Vector3 pos) => UseSpAb(spAbIce, pos);
+
+    /// <summary>A fuel tank explodes.</summary>
+    public void UseFireEnvirSpAb(Vector3 pos)
+    {
+        CameraGrenadesExplose();
+        UseSpAb(spAbFireEnvir, pos);
+    }
+
+    /// <summary>One of the dead bursts among the others.</summary>
+    public void UseFireSpecial(Vector3 pos) => UseSpAb(spAbFireSpecal, pos);
+
+    /// <summary>Fuel tanks do so much more damage in this battle.</summary>
+    public void AddFuelDamage(int damage) => spAbFireEnvir.fireSpABConfig.totalDam += damage;
+
+    private static void UseSpAb(SpAb spAb, Vector3 pos)
+    {
+        // Blasts that follow each other at once count their dead together.
+        if (MainUIEvent.Instance is { } display)
+        {
+            bool goesOn = Clock.Frame < display.countFrameCheckSkill;
+            display.countFrameCheckSkill = goesOn ? display.countFrameCheckSkill + 2 : Clock.Frame + 2;
+            if (!goesOn)
+            {
+                Gameplay.instance.CountZBDeadAtOneSkill = 0;
+            }
+        }
+
+        spAb.OnFirstHit(pos);
+    }
+
+    private void CountBlasts()
+    {
+        spAbFire.onfinishedUserSpAb += reached =>
+        {
+            game.questManager.Counter(QuestType.UseGrenade);
+            game.questManager.Counter(QuestType.KillingFree_ByGrenades, -1, reached);
+            game.questManager.CheckProperty(QuestType.KillZombieConcByGenerades, reached);
+            game.achievementManager.Counter(AchievementType.GrenadesKillXXX, reached);
+            game.dailyQuestManager.Counter(DailyQuestType.UseGrenade);
+            game.dailyQuestManager.Counter(DailyQuestType.KillZombieNoHeadshot, reached);
+        };
+        spAbFireEnvir.onfinishedUserSpAb += reached =>
+        {
+            game.questManager.Counter(QuestType.KillZombieByDrumExplosed, -1, reached);
+            game.questManager.CheckProperty(QuestType.KillZombieConcByDrumExplosed, reached);
+            game.dailyQuestManager.Counter(DailyQuestType.BurstZombie, reached);
+            game.dailyQuestManager.Counter(DailyQuestType.KillZombieNoHeadshot, reached);
+        };
+        spAbIce.onfinishedUserSpAb += reached =>
+        {
+            game.questManager.Counter(QuestType.FreezeZombie, -1, reached);
+            game.questManager.CheckProperty(QuestType.FreezeZombieConc, reached);
+            game.dailyQuestManager.Counter(DailyQuestType.FreezeZombie, reached);
+        };
+    }
+}

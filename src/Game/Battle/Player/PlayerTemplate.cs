@@ -1,0 +1,118 @@
+using System.Numerics;
+using SableFen.Art.Effects;
+using SableFen.Art.Weapons;
+using SableFen.Engine;
+using SableFen.Game.Fx;
+
+namespace SableFen.Game.Battle.Player;
+
+/// <summary>
+/// The player: his eyes, and below them all that he holds. Hands and gun are drawn by a camera of their own, over the scene,
+/// so that no wall cuts into them.
+/// </summary>
+internal static class PlayerTemplate
+{
+    /// <summary>Hands, gun and muzzle.</summary>
+    public const int HandsLayer = 20;
+
+    private const float HandsView = 54;
+
+    [Template("Prefab/Player/Player")]
+    private static SceneObject Build() => Build("Player");
+
+    [Template("Prefab/Player/PlayerAR")]
+    private static SceneObject BuildAR() => Build("PlayerAR");
+
+    /// <summary>Walks ahead of the player between stand points.</summary>
+    [Template("Prefab/Player/Explorer_Player")]
+    private static SceneObject BuildExplorer()
+    {
+        var explorer = new SceneObject("Explorer_Player");
+        explorer.Add<NavAgent>(agent => (agent.Radius, agent.Avoids, agent.StoppingDistance) = (0.35f, false, 0.1f));
+        return explorer;
+    }
+
+    private static SceneObject Build(string name)
+    {
+        var root = new SceneObject(name);
+        var player = root.Add<PlayerController>();
+        player.armor = root.Add<ArmorController>();
+        root.Add<InputManager>();
+
+        var rig = new SceneObject("CameraRig", root);
+        Armature bones = rig.Add<Armature>(armature => armature.Skeleton = ViewClips.Skeleton);
+        player.cameraAnim = rig.Add<CameraAnim>();
+        SceneObject view = bones.ObjectOn(ViewClips.View);
+        var eye = new SceneObject("Main Camera", view);
+        player.mainCamera = eye.Add<Camera>(camera => camera.LayerMask = ~(1 << HandsLayer));
+        new SceneObject("Hands Camera", view).Add<Camera>(camera =>
+        {
+            (camera.LayerMask, camera.Order, camera.Clears) = (1 << HandsLayer, 1, CameraClearing.DepthOnly);
+            (camera.FieldOfView, camera.Near, camera.Far) = (HandsView, 0.02f, 12);
+        });
+        player.gun = BuildGun(view, root, eye);
+        player.gun.CameraAnimationShake = rig.GetOrAdd<ClipPlayer>();
+        player.gun.camIsPlaying = player.cameraAnim;
+        player.grenadesPos = new SceneObject("GrenadesPos", view) { LocalPosition = new Vector3(-0.15f, 0.05f, 0.45f), LocalRotation = Angles.ToRotation(-9, 1.5f) };
+        return root;
+    }
+
+    private static GunController BuildGun(SceneObject view, SceneObject look, SceneObject eye)
+    {
+        var root = new SceneObject("Gun", view) { Layer = HandsLayer };
+        var gun = root.Add<GunController>();
+        gun.weight = root.Add<GunWeight>(weight => (weight.look, weight.view) = (look, eye));
+
+        gun.handModel = Part(root, "Hand");
+        GunModel.BuildHands(gun.handModel);
+        gun.handModel.Add<HandAnimEvent>(hands => hands.handMesh = hands.Object.Get<SkinnedDrawer>());
+        gun.gunModel = Part(root, "GunModel");
+        gun.gunModelL = Part(root, "GunModelL");
+        gun.grenadeModel = Part(root, "Grenade");
+        GunModel.BuildGrenade(gun.grenadeModel);
+        AddMuzzle(gun, root);
+        return gun;
+    }
+
+    private static void AddMuzzle(GunController gun, SceneObject root)
+    {
+        gun.obFire = Part(root, "Muzzle");
+        SceneObject fire = Part(gun.obFire, "ZB_EF_Shoot_0001");
+        gun.effectFire =
+        [
+            Flash(fire, (0.16f, 0.24f), Color.FromBytes(255, 200, 118)),
+            Flash(fire, (0.34f, 0.46f), Color.FromBytes(255, 186, 100)),
+            Flash(fire, (0.30f, 0.40f), Color.FromBytes(255, 214, 150)),
+            Flash(fire, (0.24f, 0.34f), Color.FromBytes(150, 205, 255)),
+        ];
+        gun.smoke = Specks.Smoke(fire);
+        (gun.smoke.Burst, gun.smoke.StartSize, gun.smoke.StartLife) = (1, (0.03f, 0.05f), (0.35f, 0.6f));
+        gun.smoke.StartColor = Color.FromBytes(170, 172, 178, 46);
+        gun.smoke.Object.Layer = root.Layer;
+        gun.cases = Cases(root);
+
+        gun.lightEffect = Part(gun.obFire, "Light").Add<Lamp>(lamp => (lamp.Strength, lamp.On) = (5.5f, false));
+        gun.flashColor = root.Add<FlashLightColor>(colour =>
+        {
+            colour.FlashLight = gun.lightEffect;
+            colour.FlashColor = [new Color(1, 0.72f, 0.38f), new Color(1, 0.5f, 0.2f), new Color(0.45f, 0.7f, 1)];
+        });
+    }
+
+    private static ParticleSystem Flash(SceneObject parent, Spread size, Color colour)
+    {
+        ParticleSystem flash = Specks.MuzzleFlash(parent);
+        (flash.Burst, flash.StartSize, flash.StartColor) = (1, size, colour);
+        flash.Object.Layer = parent.Layer;
+        return flash;
+    }
+
+    private static ParticleSystem Cases(SceneObject parent) => Part(parent, "Cases").Add<ParticleSystem>(cases =>
+    {
+        (cases.Burst, cases.StartLife, cases.StartSpeed, cases.StartSize) = (1, (0.5f, 0.7f), (1.5f, 2.1f), 0.0065f);
+        (cases.StartColor, cases.EndColor) = (Color.FromBytes(214, 168, 84), Color.White);
+        (cases.Cone, cases.Pull, cases.Length, cases.Streak) = (9, new Vector3(0, -9.8f, 0), 2.6f, 0.002f);
+    });
+
+    private static SceneObject Part(SceneObject parent, string name) => new(name, parent) { Layer = parent.Layer };
+}

@@ -1,0 +1,151 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Hits;
+
+namespace SableFen.Game.Battle.Hud;
+
+/// <summary>Guns that choose their targets themselves: whoever stands near enough to where the player looks.</summary>
+public sealed partial class MainUIEvent
+{
+    private const float TargetPause = 0.1f;
+
+    private readonly List<FastCollider> candidates = [], struck = [];
+    private readonly List<Vector3> struckPoints = [];
+    private float myTime;
+
+    /// <summary>Those that the next shot goes to.</summary>
+    public List<FastCollider> listTarget { get; } = [];
+
+    /// <summary>Percent of the bullets that go to the head.</summary>
+    public float percentAutoAimHitHead = 15;
+
+    /// <summary>Looks for targets ten times a second.</summary>
+    partial void UpdateAutoAim()
+    {
+        if ((GunType)(gunConfigCur?.gunType ?? 0) != GunType.AutoAim || !VSystem.instance.isGameStarted || VSystem.instance.player is not { } player)
+        {
+            listTarget.Clear();
+            return;
+        }
+
+        myTime += Clock.Delta;
+        if (myTime < TargetPause)
+        {
+            return;
+        }
+
+        myTime = 0;
+        CollectCandidates();
+        Vector3 eye = player.mainCamera.Object.Position, forward = player.Object.Forward, start = eye + (forward * 2);
+        struck.Clear();
+        struckPoints.Clear();
+        VUtil.GetColForGun(start, start + (forward * lenghtTest), candidates, gunConfigCur!.radiusCast, struckPoints, struck);
+        struck.RemoveAll(target => !IsNearAim(target, eye, forward) || IsGone(target));
+        listTarget.RemoveAll(target => !struck.Contains(target));
+        struck.Sort((a, b) => Vector3.DistanceSquared(a.Object.Position, eye).CompareTo(Vector3.DistanceSquared(b.Object.Position, eye)));
+        foreach (FastCollider target in struck)
+        {
+            if (listTarget.Count >= gunConfigCur.bulletCount)
+            {
+                break;
+            }
+
+            if (!listTarget.Contains(target))
+            {
+                listTarget.Add(target);
+            }
+        }
+    }
+
+    private void FireDoneAutoAim(Vector3 fromPoint, Vector3 toPoint, bool freezebyskin)
+    {
+        SetLastAction(LastAction.FireAIM);
+        listTarget.RemoveAll(IsGone);
+        if (listTarget.Count == 0)
+        {
+            Vector3 stray = RandomPoint(fromPoint, toPoint, gunConfigCur!.angle);
+            BulletFreeHit(fromPoint, stray - fromPoint, GunType.AutoAim, gunConfigCur.trailSize, 0);
+            return;
+        }
+
+        // Everybody gets as many as everybody else.
+        for (int sent = 0; sent < gunConfigCur!.bulletCount;)
+        {
+            foreach (FastCollider target in listTarget)
+            {
+                if (ChoosePart(target) is { } part)
+                {
+                    StartRoutine(FlyTo(part, sent, freezebyskin));
+                }
+
+                sent++;
+            }
+        }
+    }
+
+    private IEnumerator<Wait> FlyTo(ZombiePartDetectOnHit part, int order, bool freezebyskin)
+    {
+        DrawTrail(part.Object.Position, gunConfigCur!.trailSize, order);
+        Vector3 muzzle = VSystem.instance.player?.gun.obFire.Position ?? part.Object.Position;
+        yield return Wait.Seconds(Vector3.Distance(muzzle, part.Object.Position) / BulletSpeed());
+        if (part.Exists())
+        {
+            BulletHitZombie(GunType.AutoAim, part, part.Object.Position, part.Object.Position, muzzle, null, 0, 0, freezebyskin);
+        }
+    }
+
+    /// <summary>Mostly somewhere on the body. One of whom nothing but the head can be hit is hit there.</summary>
+    private ZombiePartDetectOnHit? ChoosePart(FastCollider target)
+    {
+        ZombiePartDetectOnHit? part = target.Object.Get<ZombiePartDetectOnHit>();
+        if (part?.zombieRoot?.Get<ZombieBase>() is not { } zombie)
+        {
+            return part;
+        }
+
+        if (percentAutoAimHitHead > Dice.Range(0, 100))
+        {
+            return zombie.headPart;
+        }
+
+        int fitting = 0;
+        ZombiePartDetectOnHit? chosen = null;
+        foreach (FastCollider capsule in zombie.fastColliders)
+        {
+            if (capsule.Object.Get<ZombiePartDetectOnHit>() is { } other && other != zombie.headPart && Dice.Range(0, ++fitting) == 0)
+            {
+                chosen = other;
+            }
+        }
+
+        return chosen ?? zombie.headPart;
+    }
+
+    private void CollectCandidates()
+    {
+        candidates.Clear();
+        foreach (ZombieBase zombie in VSystem.instance.zombilePool.zombiesSpawned)
+        {
+            if (zombie.Exists() && !zombie.isDeadAlready && zombie.bodyPart?.fastCollider is { } body)
+            {
+                candidates.Add(body);
+            }
+        }
+    }
+
+    private bool IsNearAim(FastCollider target, Vector3 eye, Vector3 forward)
+    {
+        Vector3 way = target.Object.Position - eye;
+        float length = way.Length();
+        return length < 1e-5f || MathF.Acos(Math.Clamp(Vector3.Dot(way / length, forward), -1, 1)) * 180 / MathF.PI <= gunConfigCur!.angle;
+    }
+
+    private static bool IsGone(FastCollider target) => !target.Exists()
+        || target.Object.Get<ZombiePartDetectOnHit>() is not { } part
+        || part.zombieRoot?.Get<ZombieBase>()?.isDead() == true
+        || part.Object.Get<ControlDynamicObject>()?.IsBroken() == true;
+}

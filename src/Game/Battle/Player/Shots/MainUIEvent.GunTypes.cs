@@ -1,0 +1,107 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Hits;
+
+namespace SableFen.Game.Battle.Hud;
+
+/// <summary>Guns whose shots are no single straight bullet.</summary>
+public sealed partial class MainUIEvent
+{
+    private const float LightningLeap = 4;
+
+    private static Vector3 RandomPoint(Vector3 fromPoint, Vector3 toPoint, float angle)
+    {
+        float radius = Dice.Range(0f, Vector3.Distance(fromPoint, toPoint) * MathF.Tan(angle * MathF.PI / 180)), turn = Dice.Range(0f, MathF.Tau);
+        float across = radius * MathF.Cos(turn);
+        return toPoint + new Vector3(across, radius * MathF.Sin(turn), across);
+    }
+
+    /// <summary>Every pellet finds its own way, and several may strike the same body.</summary>
+    private void FireDoneShotgun(Vector3 fromPoint, Vector3 toPoint, bool freezeBySkin)
+    {
+        SetLastAction(LastAction.FireShotGun);
+        for (int pellet = 0; pellet < gunConfigCur!.bulletCount; pellet++)
+        {
+            listPlayEff.Clear();
+            Vector3 end = RandomPoint(fromPoint, toPoint, gunConfigCur.angle);
+            if (!CollectHits(fromPoint, end, 0, gunConfigCur.radiusCast))
+            {
+                continue;
+            }
+
+            float length = Vector3.Distance(end, fromPoint);
+            foreach (BulletHit hit in bulletHits)
+            {
+                if (hit.hitObject.Get<ZombiePartDetectOnHit>() is { } part)
+                {
+                    BulletHitZombie(GunType.ShotGun, part, hit.hitPosition, end, fromPoint, null, gunConfigCur.trailSize, pellet, freezeBySkin);
+                }
+                else
+                {
+                    BulletFreeHit(hit, GunType.ShotGun, gunConfigCur.trailSize, length, pellet);
+                }
+            }
+        }
+    }
+
+    /// <summary>The first thing on the way, if there is one.</summary>
+    private BulletHit? FirstHit(Vector3 fromPoint, Vector3 toPoint)
+    {
+        VUtil.GetZombieColForGun(fromPoint, toPoint, gunConfigCur!.radiusCast, raycastHits);
+        return VUtil.GetZombiePartColForGun(fromPoint, toPoint, raycastHits, gunConfigCur.radiusCast, 1, false, bulletHits, null) && bulletHits.Count > 0
+            ? bulletHits[0]
+            : null;
+    }
+
+    private void FireDoneMiniGrenades(Vector3 fromPoint, Vector3 toPoint, bool freezeBySkin)
+    {
+        SetLastAction(LastAction.FireMGL);
+        if (FirstHit(fromPoint, toPoint) is not { } hit || VSystem.instance.player is not { } player)
+        {
+            return;
+        }
+
+        DrawTrail(hit.hitPosition, gunConfigCur!.trailSize, 0);
+        BulletHitZombie(
+            GunType.MiniGrenades, hit.hitObject.Get<ZombiePartDetectOnHit>(), hit.hitPosition, toPoint, fromPoint, listZBOBHitted,
+            gunConfigCur.trailSize, 0, freezeBySkin);
+        player.UseMiniGrenades(hit.hitPosition - player.Object.Forward, freezeBySkin);
+    }
+
+    /// <summary>Leaps from the first body to others near it.</summary>
+    private void FireDoneLighting(Vector3 fromPoint, Vector3 toPoint, bool freezebyskin)
+    {
+        SetLastAction(LastAction.FireLighting);
+        if (FirstHit(fromPoint, toPoint) is not { } hit || VSystem.instance.player is not { } player)
+        {
+            return;
+        }
+
+        Vector3 from = player.gun.obFire.Position;
+        if (hit.hitObject.Get<ZombiePartDetectOnHit>() is not { } first)
+        {
+            player.gun.ShowBolt(from, hit.hitPosition);
+            BulletFreeHit(hit, GunType.Lightning, 0, Vector3.Distance(from, hit.hitPosition), 0);
+            return;
+        }
+
+        foreach (ZombiePartDetectOnHit part in VSystem.instance.zombilePool.GetListColliderLighting(first, gunConfigCur!.bulletCount, LightningLeap))
+        {
+            Vector3 place = part.Object.Position;
+            player.gun.ShowBolt(from, place);
+            player.gun.ShowBolt(from, place);
+            from = place;
+            if (part.part is ZombiePart.Stone or ZombiePart.Enviroment)
+            {
+                BulletHitZombie(GunType.Lightning, part, place, place, from, null, 0, 0, freezebyskin);
+            }
+            else
+            {
+                part.BeHit(place, Vector3.Zero, freezebyskin);
+            }
+        }
+    }
+}

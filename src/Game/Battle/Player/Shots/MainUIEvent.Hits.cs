@@ -1,0 +1,168 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Hits;
+
+namespace SableFen.Game.Battle.Hud;
+
+/// <summary>What one bullet does to the one thing that it hits.</summary>
+public sealed partial class MainUIEvent
+{
+    private const int SceneMask = GlobalLayersMask.DynamicObjectMask | GlobalLayersMask.ObstacleMask | GlobalLayersMask.GroundMask;
+    private const int MostEffectsOfOne = 2;
+
+    /// <summary>Counts every hit of the player that was felt; the crosshair answers each.</summary>
+    private int bodiesStruck;
+
+    /// <summary>Effects that the present shot has shown on each of the dead.</summary>
+    private readonly Dictionary<SceneObject, int> listPlayEff = [];
+
+    /// <summary>A part of one of the dead, a thing that they threw, or a tank. True when it has killed.</summary>
+    /// <param name="listZBOBHitted">Those whom this bullet has struck already; none for bullets that may strike again.</param>
+    /// <param name="order">Number of the pellet.</param>
+    public bool BulletHitZombie(
+        GunType gunType, ZombiePartDetectOnHit? zombiePartDetectOnHit, Vector3 pointHitFast, Vector3 toPoint, Vector3 fromPoint,
+        List<SceneObject>? listZBOBHitted, float trailSize, int order, bool freezeBySkin)
+    {
+        if (zombiePartDetectOnHit is not { } part)
+        {
+            return false;
+        }
+
+        if (part.part == ZombiePart.Stone && part.Object.Parent?.Get<OBThrowByZombie>() is { } thrown && VSystem.instance.player is { } thrower)
+        {
+            int damage = thrower.gun.GetDamage(out bool isCrit);
+            thrown.Behit(pointHitFast, damage, isCrit);
+            DrawTrail(pointHitFast, trailSize, order);
+            return false;
+        }
+
+        if (part.part == ZombiePart.Enviroment && part.Object.Get<ControlDynamicObject>() is { } tank)
+        {
+            tank.BeHit(pointHitFast, gunType);
+            DrawTrail(pointHitFast, gunType == GunType.AutoAim ? 0 : trailSize, order);
+            return false;
+        }
+
+        if (part.zombieRoot is not { } root || listZBOBHitted?.Contains(root) == true)
+        {
+            return false;
+        }
+
+        listZBOBHitted?.Add(root);
+        bool isKilled = false;
+        if (root.Get<ZombieBase>() is { isDeadAlready: false } zombie)
+        {
+            if (gunType != GunType.MiniGrenades || zombie.GetZombieType() == ZombieModel.Troll)
+            {
+                bool isFelt = part.BeHit(pointHitFast, toPoint - fromPoint, freezeBySkin);
+                isKilled = zombie.isDead();
+                if (!isFelt)
+                {
+                    ControlEffectObject.instance?.HitProtectedZombie(root, pointHitFast);
+                    SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TrollProtected));
+                    DrawTrail(pointHitFast, trailSize, order);
+                    return isKilled;
+                }
+
+                bodiesStruck += _source == null ? 1 : 0;
+            }
+
+            SoundManager.instance.ZombieBeHit(part.part, zombie.GetZombieType());
+        }
+
+        ShowHit(gunType, root, part, pointHitFast);
+        DrawTrail(pointHitFast, trailSize, order);
+        return isKilled;
+    }
+
+    /// <summary>Anything on a bullet's way that is no body.</summary>
+    /// <param name="raycastLength">Of the whole way: it decides how fine the splash looks.</param>
+    public void BulletFreeHit(BulletHit bulletHit, GunType gunType, float trailSize, float raycastLength, int order)
+    {
+        if (bulletHit.hitObject.Get<FastCollider>() is { } fighter)
+        {
+            fighter.BeHit(bulletHit);
+            DrawTrail(bulletHit.hitPosition, gunConfigCur?.trailSize ?? trailSize, 0);
+            return;
+        }
+
+        BulletFreeHit(bulletHit.hitObject, bulletHit.hitPosition, gunType, trailSize, raycastLength, order);
+    }
+
+    /// <summary>A bullet without a list of hits: what it meets first in the scene.</summary>
+    public void BulletFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize, int order)
+    {
+        Gameplay.instance.IsFullAccuracy = false;
+        if (tranDir.LengthSquared() > 1e-8f && Physics.RayCast(fromPoint, Vector3.Normalize(tranDir), out RayHit hit, layers: SceneMask))
+        {
+            BulletFreeHit(hit.Object, hit.Point, gunType, trailSize, hit.Distance, order);
+        }
+    }
+
+    private void BulletFreeHit(SceneObject thing, Vector3 point, GunType gunType, float trailSize, float length, int order)
+    {
+        if (thing.Get<ControlDynamicObject>() is { } tank)
+        {
+            tank.BeHit(point, gunType);
+        }
+        else if (thing.Get<ControlEffectObject>() is { } surface)
+        {
+            surface.BeHit(point, (int)gunType, length);
+            thing.Send("OnBulletHit", new BulletHitEvent(point));
+        }
+        else
+        {
+            return;
+        }
+
+        DrawTrail(point, trailSize, order);
+    }
+
+    /// <summary>The first hit on a body shows at the end of the frame, when all hits are known; later ones at once, but not many.</summary>
+    private void ShowHit(GunType gunType, SceneObject root, ZombiePartDetectOnHit part, Vector3 point)
+    {
+        if (!tatBullet)
+        {
+            return;
+        }
+
+        if (listPlayEff.TryGetValue(root, out int shown))
+        {
+            if (shown <= MostEffectsOfOne)
+            {
+                PlayHitEffect(part, point);
+                listPlayEff[root] = shown + 1;
+            }
+        }
+        else if (gunType is not (GunType.AutoAim or GunType.MiniGrenades))
+        {
+            StartRoutine(PlayHitEffectDelay(point, part));
+        }
+    }
+
+    private IEnumerator<Wait> PlayHitEffectDelay(Vector3 pointhit, ZombiePartDetectOnHit part)
+    {
+        yield return Wait.EndOfFrame;
+        if (Gameplay.instance.playingLastShotSniperStep != -1)
+        {
+            yield break;
+        }
+
+        PlayHitEffect(part, pointhit);
+        if (part.zombieRoot is { } root)
+        {
+            listPlayEff.TryAdd(root, 1);
+        }
+    }
+
+    private static void PlayHitEffect(ZombiePartDetectOnHit part, Vector3 point) => ZombieEffect.instance.PlayEffectByPart(
+        point, part.part, part.zombieRoot?.Get<ZombieBase>()?.zombieEquipment?.ShieldId ?? 0);
+}
+
+/// <summary>Sent as "OnBulletHit" to things in the scene that are struck.</summary>
+public sealed record BulletHitEvent(Vector3 posHit);

@@ -1,0 +1,62 @@
+using System.Numerics;
+using SableFen.Art.Places;
+using SableFen.Engine;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Pictures;
+
+/// <summary>The guns as the player sees them.</summary>
+public sealed class GunTests
+{
+    private const float Raised = 0.9f;
+
+    [PictureTheory]
+    [InlineData("pistol", 2)]
+    [InlineData("submachine-gun", 1)]
+    [InlineData("shotgun", 9)]
+    public void A_gun_in_the_hands(string name, int gun)
+    {
+        Take($"{name}-rest", gun, 1.6f, _ => { });
+        Take($"{name}-shot", gun, Raised + 0.02f, held => held.Fire(true));
+        Take($"{name}-reload", gun, Raised + 0.9f, held => held.DoReload());
+    }
+
+    private static void Take(string name, int gun, float seconds, Action<GunController> act)
+    {
+        Shot shot = Studio.Shot($"gun-{name}", () =>
+        {
+            VSystem game = new SceneObject("System").Add<VSystem>();
+            game.On = false; // This battle needs no logos and no menu.
+            game.curSceneID = SceneID.City_Corner;
+            game.userData.equipedItems = new Dictionary<int, int> { [0] = gun };
+            game.userData.guns[gun] = new InfoGun { gun_id = gun };
+            Street.Stand();
+            game.player = Templates.Create("Prefab/Player/Player")!.Get<PlayerController>();
+            game.player!.Init();
+            game.player.Object.SetPose(new Vector3(0.1f, 1.7f, -3.3f), Angles.ToRotation(3, 0));
+            game.player.destinationRot = game.player.Object.Rotation;
+            game.player.Object.Add<Later>(later => (later.Seconds, later.Act) = (Raised, () => act(game.player.gun)));
+        }, seconds);
+        Assert.True(shot.Contrast > 0.08, $"{name}: {shot.Contrast}");
+    }
+
+    private sealed class Later : Component
+    {
+        private bool isDone;
+
+        public float Seconds { get; set; }
+
+        public Action Act { get; set; } = () => { };
+
+        protected override void Step()
+        {
+            if (!isDone && Clock.Time >= Seconds)
+            {
+                isDone = true;
+                Act();
+            }
+        }
+    }
+}
