@@ -24,7 +24,7 @@ public sealed class LineDrawer : SpriteDrawer
 
     public void SetPoint(int index, Vector3 place) => points[index] = place;
 
-    internal override void Draw(SpriteBatch batch, in Sight sight)
+    private protected override void Draw(SpriteBatch batch, in Sight sight)
     {
         Matrix4x4 place = MovesAlong ? Object.ToWorld : Matrix4x4.Identity;
         for (int i = 1; i < points.Count; i++)

@@ -25,6 +25,9 @@ public struct Particle
     public float Life;
     public float Age;
 
+    /// <summary>Which of its system's pictures it shows.</summary>
+    public int Cell;
+
     public readonly float Share => Life <= 0f ? 1f : Math.Clamp(Age / Life, 0f, 1f);
 }
 

@@ -33,8 +33,27 @@ public sealed partial class ParticleSystem : SpriteDrawer
     public Color EndColor { get; set; } = new(1f, 1f, 1f, 0f);
     public float EndSize { get; set; } = 1f;
 
+    /// <summary>The colours and opacities that it goes through, evenly over its life, instead of only the end colour.</summary>
+    public Color[]? Colors { get; set; }
+
+    /// <summary>How its size changes over its life: 1 evenly, less hastily at first, as a blast does.</summary>
+    public float Growth { get; set; } = 1f;
+
+    /// <summary>It glows at first and covers like smoke from this share of its life on. 0 leaves that to <see cref="SpriteDrawer.Glows"/>.</summary>
+    public float Cools { get; set; }
+
+    /// <summary>Each speck shows one of so many pictures of the texture, or all of them one after the other.</summary>
+    public int Cells { get; set; } = 1;
+    public bool PlaysCells { get; set; }
+
+    /// <summary>They lie like stickers, facing the way the object does: bullet holes. When there are too many, the oldest gives way.</summary>
+    public bool LiesFlat { get; set; }
+
     /// <summary>Degrees by which they may stray from the forward direction; 180 for all directions.</summary>
     public float Cone { get; set; } = 25f;
+
+    /// <summary>How much of their upward or downward speed they keep: less than 1 for what spreads along the ground.</summary>
+    public float Flatness { get; set; } = 1f;
 
     /// <summary>They begin within a ball of this size, or within a flat box where one is set.</summary>
     public float Radius { get; set; }
@@ -99,6 +118,11 @@ public sealed partial class ParticleSystem : SpriteDrawer
     {
         if (count >= MaxCount)
         {
+            if (LiesFlat)
+            {
+                OldestMark() = particle;
+            }
+
             return;
         }
 
@@ -148,6 +172,17 @@ public sealed partial class ParticleSystem : SpriteDrawer
         }
     }
 
+    private ref Particle OldestMark()
+    {
+        int oldest = 0;
+        for (int i = 1; i < count; i++)
+        {
+            oldest = particles[i].Life - particles[i].Age < particles[oldest].Life - particles[oldest].Age ? i : oldest;
+        }
+
+        return ref particles[oldest];
+    }
+
     private Particle Roll()
     {
         var straying = Vector3.Normalize(new Vector3(dice.Range(-1f, 1f), dice.Range(-1f, 1f), dice.Range(-1f, 1f)) + new Vector3(1e-5f));
@@ -164,6 +199,8 @@ public sealed partial class ParticleSystem : SpriteDrawer
             direction = Vector3.Transform(direction, Object.Rotation);
         }
 
+        direction.Y *= Flatness;
+
         return new Particle
         {
             Position = place,
@@ -172,6 +209,8 @@ public sealed partial class ParticleSystem : SpriteDrawer
             Life = StartLife.Roll(dice),
             Turn = StartTurn.Roll(dice),
             Spin = Spin.Roll(dice),
+            Cell = Cells > 1 && !PlaysCells ? dice.Range(0, Cells) : 0,
+            Facing = LiesFlat ? Object.Forward : Vector3.Zero,
             Color = OtherStartColor is { } other ? Color.Lerp(StartColor, other, dice.Value()) : StartColor,
         };
     }

@@ -35,7 +35,8 @@ internal sealed unsafe partial class SpriteBatch
             Rlgl.SetVertexAttribute(0, 3, Floats, false, sizeof(SpriteCorner), 0);
             Rlgl.SetVertexAttribute(1, 2, Floats, false, sizeof(SpriteCorner), 12);
             Rlgl.SetVertexAttribute(2, 4, Bytes, true, sizeof(SpriteCorner), 20);
-            for (uint attribute = 0; attribute < 3; attribute++)
+            Rlgl.SetVertexAttribute(3, 1, Floats, false, sizeof(SpriteCorner), 24);
+            for (uint attribute = 0; attribute < 4; attribute++)
             {
                 Rlgl.EnableVertexAttribute(attribute);
             }

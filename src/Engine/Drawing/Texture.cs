@@ -42,6 +42,9 @@ public partial class Texture
     /// <summary>Keeps smaller copies, so that it does not flicker when seen from far away.</summary>
     public bool HasMipmaps { get; init; }
 
+    /// <summary>Columns and rows of equal pictures that it holds. Whoever shares a texture is drawn in one go.</summary>
+    public (int Across, int Down) Cells { get; init; } = (1, 1);
+
     /// <summary>Blends neighbouring pixels when drawn larger or smaller.</summary>
     public bool IsSmooth { get; init; } = true;
 

@@ -43,7 +43,7 @@ public sealed class TrailDrawer : SpriteDrawer
         }
     }
 
-    internal override void Draw(SpriteBatch batch, in Sight sight)
+    private protected override void Draw(SpriteBatch batch, in Sight sight)
     {
         Vector3 newer = Object.Position;
         float newerAge = 0f;

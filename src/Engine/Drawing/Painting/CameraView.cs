@@ -45,8 +45,6 @@ internal readonly struct CameraView
 
     public Vector3 ToUpperEdge => isFlat ? Vector3.Zero : Up * (IsUpsideDown ? -tanY : tanY);
 
-    public Sight Sight => new(Eye, Right, Up);
-
     /// <summary>Faces turned away are left out from here on. The shadow map counts like an upright picture.</summary>
     public static void CullBackFaces(bool upsideDown)
     {

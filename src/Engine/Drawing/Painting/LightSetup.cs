@@ -54,6 +54,31 @@ internal sealed class LightSetup
         }
     }
 
+    /// <summary>The colour of far air as the picture shows it.</summary>
+    public Vector3 Haze
+    {
+        get
+        {
+            Air air = Air.Current;
+            return Develop(Vector3.Lerp(air.SkyLow.Rgb + air.Glow.Rgb * 0.3f, air.FogColor.Rgb, air.FogColor.A));
+        }
+    }
+
+    /// <summary>The light that falls on a cloud of smoke, compared with a cloud in full light.</summary>
+    public Vector3 At(Vector3 place)
+    {
+        Air air = Air.Current;
+        Vector3 sum = (air.SkyLight.Rgb * 1.2f + air.GroundLight.Rgb * 0.6f) + (Main == null ? Vector3.Zero : Main.Color.Rgb * 0.30f);
+        for (int i = 0; i < count; i++)
+        {
+            Vector3 way = new Vector3(places[i].X, places[i].Y, places[i].Z) - place;
+            sum += new Vector3(colors[i].X, colors[i].Y, colors[i].Z) * (0.55f / (0.6f + way.LengthSquared() * 0.30f));
+        }
+
+        const float grey = 0.35f;
+        return Vector3.Min(Develop(sum * grey) / Develop(new Vector3(grey)).X, new Vector3(1.6f));
+    }
+
     public void Apply(ShaderProgram program, in CameraView view, ShadowMap? shadows)
     {
         Air air = Air.Current;
@@ -82,6 +107,15 @@ internal sealed class LightSetup
         program.Set("shadowStrength", shadows == null || Main == null ? 0f : Main.Shadow);
         program.Set("mirrorPlace", new Vector4(air.MirrorPlace, air.Mirror == null ? 0f : air.MirrorReach));
         program.Set("sunMatrix", shadows?.FromWorld ?? Matrix4x4.Identity);
+    }
+
+    /// <summary>The same film as in the shaders.</summary>
+    private static Vector3 Develop(Vector3 color)
+    {
+        color *= Air.Current.Exposure;
+        color = color * (2.51f * color + new Vector3(0.03f)) / (color * (2.43f * color + new Vector3(0.59f)) + new Vector3(0.14f));
+        color = Vector3.Clamp(color, Vector3.Zero, Vector3.One);
+        return new Vector3(MathF.Pow(color.X, 1f / 2.2f), MathF.Pow(color.Y, 1f / 2.2f), MathF.Pow(color.Z, 1f / 2.2f));
     }
 
     private static float Min(float[] all)

@@ -11,10 +11,18 @@ internal sealed partial class ScenePainter
     private void DrawSprites(Stage stage, in CameraView view)
     {
         Rlgl.DisableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+
+        // The library lets go of the program when it changes the blending.
         programs.Sprites.Use();
         programs.Sprites.Set("camera", view.FromWorld);
+        programs.Sprites.Set("eye", view.Eye);
+        programs.Sprites.Set("fogDensity", Air.Current.FogDensity);
+        programs.Sprites.Set("haze", light.Haze);
         sprites.Begin();
         BindTexture(0, softSpot.OnCard.Id);
+        (sprites.Glow, sprites.Light, sprites.Floor) = (0f, Vector3.One, SpriteBatch.NoFloor);
+        sprites.Show((1, 1), 0);
         DrawContactShadows(stage, view);
         sprites.Flush();
         shown.Clear();
@@ -26,30 +34,19 @@ internal sealed partial class ScenePainter
             }
         }
 
-        Vector3 eye = view.Eye;
-        SortFarthestFirst(eye);
-        DrawShown(view, glowing: false);
-        Rlgl.SetBlendMode(BlendMode.Additive);
-
-        // The library lets go of the program when it changes the blending.
-        programs.Sprites.Use();
+        SortFarthestFirst(view.Eye);
+        DrawShown(view);
         DrawHalos(stage, view);
-        DrawShown(view, glowing: true);
         Rlgl.SetBlendMode(BlendMode.Alpha);
         DrawCalls += sprites.DrawCalls;
     }
 
-    private void DrawShown(in CameraView view, bool glowing)
+    private void DrawShown(in CameraView view)
     {
         Texture? texture = null;
-        Sight sight = view.Sight;
+        var sight = new Sight(view.Eye, view.Right, view.Up, light);
         foreach (SpriteDrawer drawer in shown)
         {
-            if (drawer.Glows != glowing)
-            {
-                continue;
-            }
-
             Texture own = drawer.Texture ?? softSpot;
             if (own != texture)
             {
@@ -58,7 +55,7 @@ internal sealed partial class ScenePainter
                 texture = own;
             }
 
-            drawer.Draw(sprites, sight);
+            drawer.Paint(sprites, sight, own);
         }
 
         sprites.Flush();
@@ -72,7 +69,9 @@ internal sealed partial class ScenePainter
             SpriteDrawer drawer = shown[i];
             float distance = Vector3.DistanceSquared(drawer.Object.Position, eye);
             int place = i;
-            while (place > 0 && Vector3.DistanceSquared(shown[place - 1].Object.Position, eye) < distance)
+            while (place > 0 && (drawer.DrawOrder - shown[place - 1].DrawOrder is var order && order != 0
+                ? order < 0
+                : Vector3.DistanceSquared(shown[place - 1].Object.Position, eye) < distance))
             {
                 shown[place] = shown[place - 1];
                 place--;
@@ -85,14 +84,17 @@ internal sealed partial class ScenePainter
     private void DrawHalos(Stage stage, in CameraView view)
     {
         BindTexture(0, softSpot.OnCard.Id);
+        (sprites.Glow, sprites.Floor) = (1f, SpriteBatch.NoFloor);
+        sprites.Show((1, 1), 0);
+        var sight = new Sight(view.Eye, view.Right, view.Up, light);
         foreach (Lamp lamp in stage.Lamps)
         {
             if (lamp.Halo > 0f && view.Camera.Sees(lamp.Object.Layer))
             {
                 Vector3 rgb = lamp.Color.Rgb;
                 Color color = Color.Of(rgb / MathF.Max(0.001f, MathF.Max(rgb.X, MathF.Max(rgb.Y, rgb.Z))));
-                sprites.AddFacing(lamp.Object.Position, lamp.Halo * 0.2f, 0f, color.WithAlpha(0.65f), view.Sight);
-                sprites.AddFacing(lamp.Object.Position, lamp.Halo, 0f, color.WithAlpha(0.13f), view.Sight);
+                sprites.AddFacing(lamp.Object.Position, lamp.Halo * 0.2f, 0f, color.WithAlpha(0.65f), sight);
+                sprites.AddFacing(lamp.Object.Position, lamp.Halo, 0f, color.WithAlpha(0.13f), sight);
             }
         }
 

@@ -151,13 +151,23 @@ internal static class Surfaces
         }
         """;
 
+    /// <summary>Colours come multiplied with their opacity: what glows has none and only adds light.</summary>
     public const string Sprite = """
         #version 330
         in vec2 texCoord;
         in vec4 color;
+        in float aboveFloor;
+        in float fog;
         out vec4 result;
         uniform sampler2D texture0;
-        void main() { result = texture(texture0, texCoord) * color; }
+        uniform vec3 haze;
+        void main()
+        {
+            vec4 texel = texture(texture0, texCoord);
+            float shown = texel.a * clamp(aboveFloor * 5.0, 0.0, 1.0);
+            float cover = shown * color.a;
+            result = vec4(mix(texel.rgb * color.rgb * shown, haze * cover, fog), cover);
+        }
         """;
 
     public const string SpriteVertex = """
@@ -165,13 +175,20 @@ internal static class Surfaces
         layout(location = 0) in vec3 vertexPlace;
         layout(location = 1) in vec2 vertexTexCoord;
         layout(location = 2) in vec4 vertexColor;
+        layout(location = 3) in float vertexFloor;
         uniform mat4 camera;
+        uniform vec3 eye;
+        uniform float fogDensity;
         out vec2 texCoord;
         out vec4 color;
+        out float aboveFloor;
+        out float fog;
         void main()
         {
             texCoord = vertexTexCoord;
             color = vertexColor;
+            aboveFloor = vertexPlace.y - vertexFloor;
+            fog = 1.0 - exp(-pow(length(vertexPlace - eye) * fogDensity, 1.6));
             gl_Position = camera * vec4(vertexPlace, 1.0);
         }
         """;

@@ -1,0 +1,79 @@
+using System.Numerics;
+using SableFen.Engine;
+
+namespace SableFen.Art.Effects;
+
+/// <summary>
+/// All pictures that effects are made of, on one texture, so that a whole battle's smoke, blood and sparks are drawn in one go.
+/// The numbers are cells; a kind with variants has them side by side.
+/// </summary>
+public static partial class Sheet
+{
+    public const int Spot = 0, Streak = 1, Ring = 2, Flare = 3, MuzzleStar = 4, MuzzleTongue = 5, Spark = 6, Bolt = 7;
+    public const int Smoke = 8, Fireball = 12;
+    public const int Flame = 16, Splash = 20;
+    public const int Pool = 24, Scorch = 27, StoneHole = 28, IronHole = 29, EarthHole = 30, WoodHole = 31;
+    public const int Chip = 32, Flesh = 34, Ice = 36, Glass = 38;
+    public const int Frost = 40, Wisp = 41, Acid = 43, Portal = 44, Snow = 45, Paper = 46, Dust = 47;
+
+    /// <summary>How many of each kind stand side by side.</summary>
+    public const int SmokeKinds = 4, FireballKinds = 4, FlameKinds = 4, SplashKinds = 4, PoolKinds = 3, PieceKinds = 2, WispKinds = 2;
+
+    private const int Across = 8, Down = 6, CellSize = 256;
+
+    private static readonly string[] sources = ["Effects/Sheet", "Sculpting/Noise.cs"];
+
+    public static readonly Texture Texture = new(
+        typeof(Sheet), "texture/effects", sources, Across * CellSize, Down * CellSize, Paint)
+    {
+        Cells = (Across, Down), HasMipmaps = true,
+    };
+
+    /// <summary>Colour and opacity of one point, asked for with places from -1 to 1, y downwards.</summary>
+    private delegate Vector4 Picture(Vector2 place, int variant);
+
+    private static readonly (int First, int Count, Picture Draw)[] pictures =
+    [
+        (Spot, 1, DrawSpot), (Streak, 1, DrawStreak), (Ring, 1, DrawRing), (Flare, 1, DrawFlare),
+        (MuzzleStar, 1, DrawMuzzleStar), (MuzzleTongue, 1, DrawMuzzleTongue), (Spark, 1, DrawSpark), (Bolt, 1, DrawBolt),
+        (Smoke, SmokeKinds, DrawSmoke), (Fireball, FireballKinds, DrawFireball), (Flame, FlameKinds, DrawFlame),
+        (Splash, SplashKinds, DrawSplash), (Pool, PoolKinds, DrawPool), (Scorch, 1, DrawScorch),
+        (StoneHole, 1, DrawStoneHole), (IronHole, 1, DrawIronHole), (EarthHole, 1, DrawEarthHole), (WoodHole, 1, DrawWoodHole),
+        (Chip, PieceKinds, DrawChip), (Flesh, PieceKinds, DrawFlesh), (Ice, PieceKinds, DrawIce), (Glass, PieceKinds, DrawGlass),
+        (Frost, 1, DrawFrost), (Wisp, WispKinds, DrawWisp), (Acid, 1, DrawAcid), (Portal, 1, DrawPortal),
+        (Snow, 1, DrawSnow), (Paper, 1, DrawPaper), (Dust, 1, DrawDust),
+    ];
+
+    private static byte[] Paint()
+    {
+        byte[] pixels = new byte[Across * CellSize * Down * CellSize * 4];
+        var cells = (from picture in pictures from variant in Enumerable.Range(0, picture.Count) select (picture.First + variant, variant, picture.Draw)).ToArray();
+        Parallel.For(0, cells.Length * CellSize, row =>
+        {
+            (int cell, int variant, Picture draw) = cells[row / CellSize];
+            int y = row % CellSize, left = cell % Across * CellSize, top = cell / Across * CellSize;
+            for (int x = 0; x < CellSize; x++)
+            {
+                var place = new Vector2((x + 0.5f) / CellSize, (y + 0.5f) / CellSize) * 2f - Vector2.One;
+                Vector4 point = Vector4.Clamp(draw(place, variant), Vector4.Zero, Vector4.One);
+
+                // Nothing may reach its neighbour in the smaller copies of the texture.
+                point.W *= Smooth(1f - MathF.Max(MathF.Abs(place.X), MathF.Abs(place.Y)), 0f, 0.05f);
+                FourBytes bytes = FourBytes.Of(point.X, point.Y, point.Z, point.W);
+                int at = ((top + y) * Across * CellSize + left + x) * 4;
+                (pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]) = (bytes.X, bytes.Y, bytes.Z, bytes.W);
+            }
+        });
+        return pixels;
+    }
+
+    private static Vector4 White(float alpha) => new(1f, 1f, 1f, alpha);
+
+    private static Vector4 Inked(Vector3 color, float alpha) => new(color, alpha);
+
+    private static float Smooth(float value, float low, float high)
+    {
+        float t = Math.Clamp((value - low) / (high - low), 0f, 1f);
+        return t * t * (3f - 2f * t);
+    }
+}

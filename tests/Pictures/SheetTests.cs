@@ -1,0 +1,27 @@
+using System.Numerics;
+using SableFen.Art.Effects;
+using SableFen.Engine;
+
+namespace SableFen.Pictures;
+
+public sealed class SheetTests
+{
+    /// <summary>Every picture that effects are made of, on a middle grey.</summary>
+    [PictureFact]
+    public void Pictures_of_effects_side_by_side()
+    {
+        Shot shot = Studio.Shot("effect-sheet", () =>
+        {
+            Camera camera = StudioLight.Build(5f, 1.5f);
+            camera.Background = new Color(0.30f, 0.32f, 0.34f);
+            camera.FlatHeight = 6.2f;
+            camera.Far = 4.9f;
+            ParticleSystem all = new SceneObject("All").Add<ParticleSystem>(system => (system.Texture, system.Cells, system.EndColor) = (Sheet.Texture, 48, Color.White));
+            for (int i = 0; i < 48; i++)
+            {
+                all.Emit(new Particle { Position = new Vector3(i % 8 - 3.5f, 4f - i / 8, -1f), Size = 0.97f, Life = 9f, Cell = i, Color = Color.White });
+            }
+        });
+        Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
+    }
+}
