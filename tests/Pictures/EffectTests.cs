@@ -1,42 +1,73 @@
 using System.Numerics;
-using SableFen.Art.Effects;
+using SableFen.Art.Places;
 using SableFen.Engine;
+using SableFen.Game.Fx;
 
 namespace SableFen.Pictures;
 
 public sealed class EffectTests
 {
-    /// <summary>Every kind of speck a moment after it was born, the glowing ones in the upper row.</summary>
-    [PictureFact]
-    public void Particles_side_by_side()
+    private static readonly string[] blasts =
+    [
+        "Effects/FX Explosion Fireball Upward Small Ver 2", "Effects/EF_BodyExplosion_0001", "Effects/EF_IceExplosionDead_0001",
+    ];
+
+    /// <summary>A blast, a bursting body and a shattered one, at four moments of their lives.</summary>
+    [PictureTheory]
+    [InlineData(0.03f)]
+    [InlineData(0.14f)]
+    [InlineData(0.45f)]
+    [InlineData(1.3f)]
+    public void Blasts_in_the_street(float seconds)
     {
-        Shot shot = Studio.Shot("effects", () =>
+        Shot shot = Studio.Shot($"blasts-{seconds:0.00}", () =>
         {
-            Camera camera = StudioLight.Build(5f, 1.1f);
-            camera.Background = new Color(0.16f, 0.17f, 0.19f);
-            Emit(Specks.Fire, -1.6f, 1.5f, 14);
-            Emit(Specks.Blast, -0.5f, 1.7f, 14);
-            Emit(Specks.Sparks, 0.6f, 1.7f, 40);
-            Emit(Specks.MuzzleFlash, 1.5f, 1.7f, 1);
-            Emit(Specks.BloodDrops, -1.6f, 0.7f, 60);
-            Emit(Specks.BloodMist, -0.8f, 0.7f, 8);
-            Emit(Specks.Smoke, 0f, 0.7f, 10);
-            Emit(Specks.Dust, 0.8f, 0.7f, 8);
-            Emit(parent => Specks.Chips(parent, new Color(0.7f, 0.55f, 0.4f)), 1.6f, 0.7f, 30);
-            Decals.Add(EffectTextures.Splat, new Vector3(-0.9f, 0f, -1.2f), Vector3.UnitY, 0.9f, 30f, new Color(0.35f, 0.02f, 0.02f));
-            Decals.Add(EffectTextures.Hole, new Vector3(0.4f, 0f, -1.2f), Vector3.UnitY, 0.4f, 30f);
-            new SceneObject("Bolt").Add<LineDrawer>(line =>
+            Stand();
+            for (int i = 0; i < blasts.Length; i++)
             {
-                (line.Glows, line.StartWidth, line.EndWidth, line.EndColor) = (true, 0.05f, 0.02f, new Color(0.4f, 0.6f, 1f));
-                line.SetPoints(new Vector3(-2f, 2.3f, 0f), new Vector3(-0.6f, 2.4f, 0f), new Vector3(0.3f, 2.25f, 0f), new Vector3(2f, 2.4f, 0f));
-            });
-        }, 0.02f);
-        Assert.True(shot.Contrast > 0.04, $"{shot.Contrast}");
+                EffectPoolManager.instance.SpawnEff(blasts[i])!.Position = new Vector3(i * 3.4f - 3.4f, 0f, 6.5f);
+            }
+        }, seconds);
+        Assert.InRange(shot.DrawCalls, 10, 200);
     }
 
-    private static void Emit(Func<SceneObject, ParticleSystem> look, float x, float y, int number)
+    /// <summary>Hits on plaster, metal and earth, on both sides of the distance at which they grow.</summary>
+    [PictureTheory]
+    [InlineData(0.03f)]
+    [InlineData(0.2f)]
+    public void Bullets_in_walls_and_ground(float seconds)
     {
-        var place = new SceneObject("Effect") { LocalPosition = new Vector3(x, y, 0f), LocalAngles = new Vector3(-20f, 150f, 0f) };
-        look(place).Emit(number);
+        Shot shot = Studio.Shot($"impacts-{seconds:0.00}", () =>
+        {
+            Stand();
+            Camera.Main!.Object.SetPose(new Vector3(2.2f, 1.6f, 7f), Angles.Looking(new Vector3(1f, -0.16f, 0.25f)));
+            var wall = Solid(new Vector3(6.6f, 2f, 8f), new Vector3(0.4f, 6f, 20f), EffectType.Wall);
+            var iron = Solid(new Vector3(6.6f, 2f, 8f), new Vector3(0.4f, 6f, 20f), EffectType.Iron);
+            var ground = Find.Named("Ground")!.Get<ControlEffectObject>()!;
+            for (int i = 0; i < 3; i++)
+            {
+                float far = i == 2 ? 20f : 5f;
+                wall.BeHit(new Vector3(6.4f, 2.1f, 6.6f + i * 1.4f), 1, far);
+                iron.BeHit(new Vector3(6.4f, 1.2f, 6.6f + i * 1.4f), 1, far);
+                ground.BeHit(new Vector3(4.6f, 0f, 6.4f + i * 1.1f), 1, far);
+            }
+        }, seconds);
+        Assert.InRange(shot.DrawCalls, 10, 200);
+    }
+
+    private static ControlEffectObject Solid(Vector3 place, Vector3 size, EffectType material)
+    {
+        var thing = new SceneObject("Ground") { LocalPosition = place, Layer = 14 };
+        thing.Add<BoxCollider>(box => box.Size = size);
+        return thing.Add<ControlEffectObject>(surface => surface.effectType = material);
+    }
+
+    private static void Stand()
+    {
+        Street.Stand();
+        Solid(new Vector3(0f, -0.5f, 0f), new Vector3(60f, 1f, 120f), EffectType.Ground);
+        var eye = new SceneObject("Camera") { LocalPosition = new Vector3(0.10f, 1.62f, -1.5f) };
+        eye.LookAt(new Vector3(0.02f, 1.2f, 6f));
+        eye.Add<Camera>();
     }
 }

@@ -15,7 +15,8 @@ public static partial class Sheet
     /// <summary>Meat with a pale strip of fat or bone.</summary>
     private static Vector4 DrawFlesh(Vector2 place, int variant)
     {
-        float inside = Lump(place, 83 + variant * 11, corners: 7, out float side) + (Rough(place * 4f, variant) - 0.5f) * 0.3f;
+        var drawn = new Vector2(place.X * 0.85f, place.Y * 1.45f);
+        float inside = Lump(drawn + Bend(place, variant * 3f) * 0.7f, 83 + variant * 11, corners: 5, out float side) + (Rough(place * 3f, variant) - 0.5f) * 0.55f;
         float pale = Smooth(Crested(place * 1.7f, 3f + variant), 0.80f, 0.90f);
         Vector3 color = Vector3.Lerp(new Vector3(0.46f, 0.035f, 0.03f), new Vector3(0.80f, 0.62f, 0.50f), pale * 0.8f);
         return Inked(color * (0.45f + side * 0.8f), Smooth(inside, 0f, 0.07f));

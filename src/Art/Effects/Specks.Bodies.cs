@@ -38,8 +38,8 @@ public static partial class Specks
     /// <summary>Lumps that tumble and drop.</summary>
     public static ParticleSystem Flesh(SceneObject parent, float size = 1f) => Add(parent, "Flesh", Sheet.Flesh, Sheet.PieceKinds, flesh =>
     {
-        (flesh.TakesLight, flesh.Colors) = (true, solid);
-        (flesh.StartLife, flesh.StartSpeed, flesh.StartSize) = ((0.8f, 1.5f), (2f, 6f * size), (0.05f, 0.16f * size));
+        (flesh.TakesLight, flesh.Colors, flesh.StartColor, flesh.OtherStartColor) = (true, solid, new Color(0.8f, 0.74f, 0.74f), new Color(0.42f, 0.38f, 0.38f));
+        (flesh.StartLife, flesh.StartSpeed, flesh.StartSize) = ((0.8f, 1.5f), (2f, 6f * size), (0.04f, 0.12f * size));
         (flesh.Cone, flesh.Pull, flesh.Spin) = (80f, gravity, (-520f, 520f));
     });
 

@@ -10,8 +10,8 @@ public static partial class Specks
     public static ParticleSystem BlackSmoke(SceneObject parent, float size = 1f) => Add(parent, "Black smoke", Sheet.Smoke, Sheet.SmokeKinds, smoke =>
     {
         (smoke.TakesLight, smoke.Colors, smoke.StartColor, smoke.OtherStartColor) =
-            (true, drift, Color.FromBytes(74, 70, 68, 190), Color.FromBytes(44, 42, 42, 215));
-        (smoke.StartLife, smoke.StartSpeed, smoke.Cone, smoke.Radius) = ((1.3f, 2.6f), (0.6f * size, 3.2f * size), 180f, 0.4f * size);
+            (true, drift, Color.FromBytes(84, 80, 78, 205), Color.FromBytes(46, 44, 44, 235));
+        (smoke.StartLife, smoke.StartSpeed, smoke.Cone, smoke.Radius) = ((1.7f, 3.4f), (0.6f * size, 3.2f * size), 180f, 0.4f * size);
         (smoke.StartSize, smoke.EndSize, smoke.Growth) = ((0.9f * size, 1.7f * size), 2.4f, 0.5f);
         (smoke.Drag, smoke.Pull, smoke.StartTurn, smoke.Spin) = (2.2f, new Vector3(0f, 1.7f, 0f), (-40f, 40f), (-16f, 16f));
     });

@@ -7,7 +7,7 @@ namespace SableFen.Art.Effects;
 public static partial class Specks
 {
     private static readonly Color[] burning =
-        [new(1f, 1f, 1f, 0.9f), new(1f, 0.95f, 0.85f, 1f), new(1f, 0.75f, 0.55f, 0.9f), new(0.45f, 0.30f, 0.26f, 0.6f), new(0.12f, 0.11f, 0.11f, 0.35f), new(0.08f, 0.08f, 0.08f, 0f)];
+        [new(1f, 0.92f, 0.8f, 0.8f), new(1f, 0.82f, 0.66f, 0.95f), new(0.95f, 0.62f, 0.45f, 0.9f), new(0.50f, 0.32f, 0.27f, 0.75f), new(0.16f, 0.14f, 0.14f, 0.5f), new(0.10f, 0.10f, 0.10f, 0f)];
 
     /// <summary>The first instant of a blast.</summary>
     public static ParticleSystem Flash(SceneObject parent, float size = 1f) => Add(parent, "Flash", Sheet.Flare, 1, flash =>
@@ -27,7 +27,7 @@ public static partial class Specks
     /// <summary>Fire that rolls outwards and cools to black smoke.</summary>
     public static ParticleSystem Fireball(SceneObject parent, float size = 1f) => Add(parent, "Fireball", Sheet.Fireball, Sheet.FireballKinds, fire =>
     {
-        (fire.StartLife, fire.StartSpeed, fire.Cone, fire.Radius) = ((0.45f, 0.95f), (1.5f * size, 6.5f * size), 180f, 0.25f * size);
+        (fire.StartLife, fire.StartSpeed, fire.Cone, fire.Radius) = ((0.50f, 1.1f), (1.5f * size, 6.5f * size), 180f, 0.25f * size);
         (fire.StartSize, fire.EndSize, fire.Growth) = ((0.9f * size, 1.6f * size), 2.1f, 0.45f);
         (fire.Colors, fire.Cools, fire.Drag, fire.Pull, fire.Spin) = (burning, 0.55f, 5.5f, new Vector3(0f, 3.2f, 0f), (-50f, 50f));
     });

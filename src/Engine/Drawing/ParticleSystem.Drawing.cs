@@ -16,7 +16,7 @@ public sealed partial class ParticleSystem
             Color color = speck.Color * ColorAt(share);
             if (Cools > 0f)
             {
-                batch.Glow = Math.Clamp(1f - share / Cools, 0f, 1f);
+                batch.Glow = Math.Clamp(0.7f - share / Cools, 0f, 0.7f);
             }
 
             if (Cells > 1)

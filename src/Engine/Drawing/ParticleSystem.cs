@@ -69,6 +69,9 @@ public sealed partial class ParticleSystem : SpriteDrawer
     /// <summary>Stretches them along their way, whatever their speed.</summary>
     public float Length { get; set; } = 1f;
 
+    /// <summary>So many are born wherever one is asked for.</summary>
+    public int Each { get; set; } = 1;
+
     /// <summary>Born at each play, and per second while playing.</summary>
     public int Burst { get; set; }
     public float Rate { get; set; }
@@ -104,7 +107,7 @@ public sealed partial class ParticleSystem : SpriteDrawer
 
     public void Emit(int number)
     {
-        for (int i = 0; i < number; i++)
+        for (int i = 0; i < number * Each; i++)
         {
             Emit(Roll());
         }

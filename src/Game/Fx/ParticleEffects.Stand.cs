@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Fx.Looks;
 
 namespace SableFen.Game.Fx;
 

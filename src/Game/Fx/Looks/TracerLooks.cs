@@ -1,6 +1,7 @@
+using SableFen.Art.Effects;
 using SableFen.Engine;
 
-namespace SableFen.Game.Fx;
+namespace SableFen.Game.Fx.Looks;
 
 /// <summary>What bullets in flight look like.</summary>
 internal static class TracerLooks
@@ -20,7 +21,7 @@ internal static class TracerLooks
 
     private static ParticleSystem Streak(string name, SceneObject parent) => new SceneObject(name, parent).Add<ParticleSystem>(streak =>
     {
-        streak.Glows = true;
+        (streak.Texture, streak.Cell, streak.Glows) = (Sheet.Texture, Sheet.Streak, true);
         (streak.StartColor, streak.EndColor, streak.Cone) = (Eff_BulletTrail.DEFAULT_COLOR, new Color(1f, 0.8f, 0.6f, 0.5f), 0f);
     });
 }

@@ -1,0 +1,74 @@
+using System.Numerics;
+using SableFen.Art.Effects;
+using SableFen.Engine;
+
+namespace SableFen.Game.Fx.Looks;
+
+/// <summary>
+/// Explosions. All have the same bones: one white instant, a ball of fire that cools to smoke, what is torn loose, dust driven
+/// along the ground, and a burnt mark.
+/// </summary>
+internal static class Blasts
+{
+    [Template("Effects/FX Explosion Fireball Upward Small Ver 2")]
+    private static SceneObject Fireball() => Made.Effect("FX Explosion Fireball Upward Small Ver 2", 4f, (effect, root) => Explode(effect, root, 1f));
+
+    [Template("Effects/FX Explosion MiniGrenades")]
+    private static SceneObject Grenade() => Made.Effect("FX Explosion MiniGrenades", 3.5f, (effect, root) => Explode(effect, root, 0.75f));
+
+    /// <summary>A thrown stone, or masonry, breaks.</summary>
+    [Template("Effects/EF_ExplosionStone_01")]
+    private static SceneObject Stone() => Made.Effect("EF_ExplosionStone_01", 3f, (effect, root) => effect
+        .Burst(Up(Specks.Chips(root, Made.Stone, 2.2f)), 34)
+        .Burst(Specks.Dust(root, Made.Stone, 2.6f), 12)
+        .Burst(Specks.GroundDust(root, Made.Stone, 0.5f), 10, after: 0.03f));
+
+    /// <summary>The dead come through it: a dark whirl with a cold rim.</summary>
+    [Template("Effects/EF_ZombiePortal")]
+    private static SceneObject Portal() => Made.Effect("EF_ZombiePortal", 4f, (effect, root) =>
+    {
+        ParticleSystem whirl = Specks.Shock(root, Color.FromBytes(96, 255, 150, 120), 2.2f, 2.6f);
+        (whirl.Cell, whirl.EndSize, whirl.Spin) = (Sheet.Portal, 1.25f, 190f);
+        whirl.Colors = [new(1f, 1f, 1f, 0f), Color.White, Color.White, Color.White, new(1f, 1f, 1f, 0f)];
+        effect.Burst(whirl, 2)
+            .Burst(Specks.Frost(root, 0.9f), 10)
+            .Burst(Specks.Glints(root, Color.FromBytes(120, 255, 170)), 26, after: 0.1f)
+            .Light(new Color(0.35f, 1f, 0.55f), 3f, 2.6f);
+    });
+
+    /// <summary>Holy ground: a quiet ring of light.</summary>
+    [Template("Effects/sacredGround")]
+    private static SceneObject SacredGround() => Made.Effect("sacredGround", 5f, (effect, root) =>
+    {
+        ParticleSystem ring = Specks.Shock(root, Color.FromBytes(255, 214, 130, 130), 3f, 4.5f);
+        (ring.EndSize, ring.Colors) = (1.1f, [new(1f, 1f, 1f, 0f), Color.White, Color.White, new(1f, 1f, 1f, 0f)]);
+        effect.Burst(ring, 1).Burst(Up(Specks.Glints(root, Color.FromBytes(255, 226, 160))), 30).Light(new Color(1f, 0.8f, 0.45f), 2f, 4.5f);
+    });
+
+    internal static void Explode(Effect effect, SceneObject root, float size)
+    {
+        effect
+            .Burst(Lifted(Specks.Flash(root, size), 0.5f * size), 1)
+            .Burst(Lifted(Specks.Glow(root, Color.FromBytes(255, 160, 80, 110), 6f * size, 0.4f), 0.5f * size), 1)
+            .Burst(Specks.Shock(root, Color.FromBytes(255, 190, 130, 90), size), 1)
+            .Burst(Lifted(Specks.Fireball(root, size), 0.5f * size), 16, after: 0.015f)
+            .Burst(Up(Specks.Embers(root, size)), 34)
+            .Burst(Up(Specks.Chips(root, Made.Earth, 1.8f * size)), 18)
+            .Burst(Specks.GroundDust(root, Made.Earth, 0.8f * size), 12, after: 0.03f)
+            .Burst(Lifted(Specks.BlackSmoke(root, size), 0.8f * size), 11, after: 0.16f)
+            .Light(Made.Fire, 34f * size, 0.55f, height: 1f)
+            .Stain(Sheet.Scorch, 1, 3f * size, 25f);
+    }
+
+    internal static ParticleSystem Up(ParticleSystem specks)
+    {
+        specks.Object.LocalRotation = Angles.Looking(Vector3.UnitY);
+        return specks;
+    }
+
+    internal static ParticleSystem Lifted(ParticleSystem specks, float height)
+    {
+        specks.Object.LocalPosition = new Vector3(0f, height, 0f);
+        return specks;
+    }
+}

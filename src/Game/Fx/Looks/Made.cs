@@ -1,0 +1,47 @@
+using SableFen.Art.Effects;
+using SableFen.Engine;
+
+namespace SableFen.Game.Fx.Looks;
+
+/// <summary>What every pooled effect is made of: its layers, and the time after which it returns.</summary>
+internal static class Made
+{
+    public static readonly Color Stone = Color.FromBytes(176, 168, 156), Earth = Color.FromBytes(122, 106, 88), Iron = Color.FromBytes(138, 140, 146);
+    public static readonly Color Fire = new(1f, 0.56f, 0.22f), Cold = new(0.55f, 0.82f, 1f), Charge = new(0.55f, 0.72f, 1f);
+
+    public static SceneObject Effect(string name, float seconds, Action<Effect, SceneObject> layers)
+    {
+        var root = new SceneObject(name);
+        root.Add<DestroyThisTimed>(timed => timed.destroyTime = seconds);
+        root.Add<Effect>(effect => layers(effect, root));
+        return root;
+    }
+
+    /// <summary>A burst that also stands in the scene for all shots, here as a copy that shows itself once.</summary>
+    public static SceneObject Hit(string name, Func<SceneObject, EnvHitEff> look, float seconds = 14f)
+    {
+        var root = new SceneObject(name);
+        EnvHitEff hit = look(root);
+        root.Add<EmitsOnceShown>(made => made.Hit = hit);
+        root.Add<DestroyThisTimed>(timed => timed.destroyTime = seconds);
+        return root;
+    }
+}
+
+/// <summary>Emits a burst in the frame it is shown in, once its caller has put it in its place.</summary>
+internal sealed class EmitsOnceShown : Component
+{
+    public EnvHitEff Hit = null!;
+    private bool isDone;
+
+    protected override void Enabled() => isDone = false;
+
+    protected override void LateStep()
+    {
+        if (!isDone)
+        {
+            isDone = true;
+            Hit.Emit();
+        }
+    }
+}
