@@ -14,23 +14,26 @@ internal static partial class VirtualScreen
 
     private static bool HasScreen => Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
 
+    /// <summary>The screen that programs started from here should open their windows on.</summary>
+    public static string Name { get; private set; } = Environment.GetEnvironmentVariable("DISPLAY") ?? "";
+
     public static void Start()
     {
-        if (!OperatingSystem.IsLinux() || HasScreen)
+        if (!OperatingSystem.IsLinux() || HasScreen || server != null)
         {
             return;
         }
 
-        server = Process.Start(new ProcessStartInfo(FindServer()!, "-displayfd 1 -screen 0 1920x1200x24 -nolisten tcp")
+        server = Process.Start(new ProcessStartInfo(FindServer()!, "-displayfd 1 -screen 0 1920x1200x24 -nolisten tcp -noreset")
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
         })!;
         server.BeginErrorReadLine();
         AppDomain.CurrentDomain.ProcessExit += (_, _) => server.Kill();
-        string display = ":" + server.StandardOutput.ReadLine();
+        Name = ":" + server.StandardOutput.ReadLine();
 
         // The window library reads the system's own environment, which .NET does not change.
-        _ = SetVariable("DISPLAY", display, 1);
+        _ = SetVariable("DISPLAY", Name, 1);
     }
 
     private static string? FindServer() =>

@@ -74,24 +74,31 @@ public static class GameWindow
     /// <summary>Plays frame after frame until the game ends, or the player closes the window.</summary>
     public static void PlayToEnd()
     {
-        Run run = Run.Current;
-        long last = Stopwatch.GetTimestamp();
-        while (!run.QuitRequested)
+        while (PlayFrame())
         {
-            if (Raylib.WindowShouldClose())
-            {
-                run.RaiseClosing();
-                run.Quit();
-                break;
-            }
-
-            NoteChanges();
-            long now = Stopwatch.GetTimestamp();
-            run.Step((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
-            last = now;
         }
 
         Close();
+    }
+
+    /// <summary>One frame, as long as the time since the one before. False when that was the last.</summary>
+    public static bool PlayFrame()
+    {
+        Run run = Run.Current;
+        if (Raylib.WindowShouldClose())
+        {
+            run.RaiseClosing();
+            run.Quit();
+            return false;
+        }
+
+        NoteChanges();
+        WindowState window = slot.Value;
+        long now = Stopwatch.GetTimestamp();
+        float seconds = window.LastFrame == 0 ? 0f : (float)Stopwatch.GetElapsedTime(window.LastFrame, now).TotalSeconds;
+        window.LastFrame = now;
+        run.Step(seconds);
+        return !run.QuitRequested;
     }
 
     public static void Close()
@@ -128,6 +135,9 @@ internal sealed class WindowState
     public bool IsFullScreen { get; set; }
     public bool HasFocus { get; private set; } = true;
     public bool IsMinimised { get; private set; }
+
+    /// <summary>When the latest frame began; 0 before the first.</summary>
+    public long LastFrame { get; set; }
 
     /// <summary>Size outside full screen.</summary>
     public int Width { get; set; }

@@ -13,8 +13,8 @@ public sealed partial class VSystem
     /// <summary>Real time at which the present slice of playing began.</summary>
     public double realTimeStartPlayingGame;
 
-    /// <summary>The first story holds back the exit question's saving until it is told.</summary>
-    public bool isShowFirstPlay = true;
+    /// <summary>New players are led through a first story, which holds back saving until it is told. Off while there is none.</summary>
+    public bool isShowFirstPlay;
 
     private const int TitleLeave = 3003;
     private const int TextLeave = 3004;

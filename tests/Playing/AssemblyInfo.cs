@@ -1,0 +1,2 @@
+// One screen, one window, one pair of hands.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]

@@ -1,0 +1,117 @@
+using System.Runtime.InteropServices;
+using SableFen.Pictures;
+
+namespace SableFen.Playing;
+
+/// <summary>A player's hands at the window system itself: the game cannot tell them from a real mouse and keyboard.</summary>
+internal sealed partial class Hands : IDisposable
+{
+    private const int ClientMessage = 33;
+
+    private readonly nint screen = OpenDisplay(VirtualScreen.Name);
+
+    public Hands() => Assert.NotEqual(0, screen);
+
+    public void Dispose() => _ = CloseDisplay(screen);
+
+    /// <summary>Pixels from the upper left corner of the screen.</summary>
+    public void MoveTo(int x, int y)
+    {
+        _ = Motion(screen, -1, x, y, 0);
+        _ = Flush(screen);
+    }
+
+    public void Press(bool down)
+    {
+        _ = Button(screen, 1, down ? 1 : 0, 0);
+        _ = Flush(screen);
+    }
+
+    public void Strike(string key)
+    {
+        byte code = KeyCode(screen, KeyNamed(key));
+        _ = PressKey(screen, code, 1, 0);
+        _ = PressKey(screen, code, 0, 50);
+        _ = Flush(screen);
+    }
+
+    /// <summary>Clicks the cross of the window that stands open. False when there is none.</summary>
+    public unsafe bool CloseWindow()
+    {
+        nint root = RootWindow(screen);
+        nint* windows = null;
+        uint count = 0;
+        _ = QueryTree(screen, root, out _, out _, &windows, &count);
+        bool any = count > 0;
+        for (uint i = 0; i < count; i++)
+        {
+            var message = new WindowMessage
+            {
+                Type = ClientMessage, Screen = screen, Window = windows[i], Format = 32,
+                Kind = Atom(screen, "WM_PROTOCOLS", 0), Wish = Atom(screen, "WM_DELETE_WINDOW", 0),
+            };
+            _ = SendEvent(screen, windows[i], 0, 0, ref message);
+        }
+
+        if (windows != null)
+        {
+            _ = Free((nint)windows);
+        }
+
+        _ = Flush(screen);
+        return any;
+    }
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint OpenDisplay(string? name);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
+    private static partial int CloseDisplay(nint screen);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XFlush")]
+    private static partial int Flush(nint screen);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XFree")]
+    private static partial int Free(nint memory);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
+    private static partial nint RootWindow(nint screen);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XQueryTree")]
+    private static unsafe partial int QueryTree(nint screen, nint window, out nint root, out nint parent, nint** children, uint* count);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XInternAtom", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint Atom(nint screen, string name, int onlyKnown);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSendEvent")]
+    private static partial int SendEvent(nint screen, nint window, int propagate, nint mask, ref WindowMessage message);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XStringToKeysym", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint KeyNamed(string name);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XKeysymToKeycode")]
+    private static partial byte KeyCode(nint screen, nint key);
+
+    [LibraryImport("libXtst.so.6", EntryPoint = "XTestFakeMotionEvent")]
+    private static partial int Motion(nint screen, int number, int x, int y, nuint delay);
+
+    [LibraryImport("libXtst.so.6", EntryPoint = "XTestFakeButtonEvent")]
+    private static partial int Button(nint screen, uint button, int down, nuint delay);
+
+    [LibraryImport("libXtst.so.6", EntryPoint = "XTestFakeKeyEvent")]
+    private static partial int PressKey(nint screen, uint code, int down, nuint delay);
+
+    /// <summary>The window system's message to one window. It reads as many bytes as its largest event has.</summary>
+    [StructLayout(LayoutKind.Sequential, Size = 192)]
+    private struct WindowMessage
+    {
+        public int Type;
+        public nuint Serial;
+        public int IsSent;
+        public nint Screen;
+        public nint Window;
+        public nint Kind;
+        public int Format;
+        public nint Wish;
+    }
+}

@@ -1,0 +1,83 @@
+using System.Diagnostics;
+using System.Numerics;
+using Raylib_cs;
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Playing;
+
+/// <summary>The whole game in its window, with somebody in front of it who finds controls by their names and clicks them.</summary>
+internal sealed class PlayedGame : IDisposable
+{
+    private readonly Run run;
+    private readonly Hands hands = new();
+
+    public PlayedGame(string home)
+    {
+        run = new Run(new RunSettings { Headless = false, DataFolder = home });
+        GameWindow.Open("Sable Fen");
+        InitGame.Begin();
+    }
+
+    public void Dispose()
+    {
+        GameWindow.Close();
+        run.Dispose();
+        hands.Dispose();
+    }
+
+    /// <summary>Looks on until something has come about, and fails when it does not within so many seconds.</summary>
+    public void Await(Func<bool> what, string named, float seconds = 60f)
+    {
+        long start = Stopwatch.GetTimestamp();
+        while (!what())
+        {
+            if (!GameWindow.PlayFrame() || Stopwatch.GetElapsedTime(start).TotalSeconds > seconds)
+            {
+                Assert.Fail($"In vain for {seconds} seconds: {named}. The game is in {VSystem.instance?.gameCurState}, the pointer on {Touches.At(Pointer.Position)?.Name ?? "nothing"}.");
+            }
+        }
+    }
+
+    public void LookOn(float seconds)
+    {
+        long start = Stopwatch.GetTimestamp();
+        Await(() => Stopwatch.GetElapsedTime(start).TotalSeconds >= seconds, "looking on", seconds + 60f);
+    }
+
+    /// <summary>Waits for the control, goes there and clicks.</summary>
+    public void Click(string control, float seconds = 60f)
+    {
+        Await(() => Find.Named(control) is { } thing && Touches.CanReach(thing), $"a click on {control}", seconds);
+        LookOn(0.3f); // panels pop in
+        ClickAt(Display.ToPixels(Touches.MiddleOf(Find.Named(control)!)));
+    }
+
+    public void ClickAt(Vector2 pixels)
+    {
+        Vector2 corner = Raylib.GetWindowPosition();
+        hands.MoveTo((int)(corner.X + pixels.X), (int)(corner.Y + Screen.Height - pixels.Y));
+        LookOn(0.1f);
+        hands.Press(true);
+        LookOn(0.1f);
+        hands.Press(false);
+        LookOn(0.1f);
+    }
+
+    public void Strike(string key)
+    {
+        hands.Strike(key);
+        LookOn(0.2f);
+    }
+
+    /// <summary>Closes the window by its cross and plays the last frames.</summary>
+    public void CloseWindow()
+    {
+        Assert.True(hands.CloseWindow());
+        long start = Stopwatch.GetTimestamp();
+        while (GameWindow.PlayFrame())
+        {
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 30, "The window does not close.");
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using System.Diagnostics;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Pictures;
+
+namespace SableFen.Playing;
+
+/// <summary>The game as its player meets it: a window, a mouse, and a home that keeps what was reached.</summary>
+public sealed class PlayingTests : IDisposable
+{
+    private readonly string home = Directory.CreateTempSubdirectory("sable-fen-").FullName;
+
+    public PlayingTests() => VirtualScreen.Start();
+
+    public void Dispose() => Directory.Delete(home, true);
+
+    [ScreenFact]
+    public void Everything_is_as_it_was_left()
+    {
+        using (var game = new PlayedGame(home))
+        {
+            game.Click("BtnPlay");
+            game.Await(IsOnMap, "the world map");
+            game.Click("BtnSettings");
+            game.Click("Music");
+            game.Await(() => !VSystem.instance.userData.isEnableSoundBG, "silence");
+            game.CloseWindow();
+        }
+
+        using (var game = new PlayedGame(home))
+        {
+            game.Await(() => VSystem.instance.Exists() && VSystem.instance.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME, "the start menu");
+            Assert.False(VSystem.instance.userData.isEnableSoundBG);
+            game.CloseWindow();
+        }
+    }
+
+    /// <summary>The program as it is shipped, in a process of its own.</summary>
+    [ScreenFact]
+    public void The_program_opens_its_window_and_ends_cleanly()
+    {
+        string program = Path.Combine(AppContext.BaseDirectory, "SableFen.dll");
+        var start = new ProcessStartInfo("dotnet", [program]) { RedirectStandardOutput = true, RedirectStandardError = true };
+        start.Environment["DISPLAY"] = VirtualScreen.Name;
+        start.Environment["XDG_DATA_HOME"] = home;
+        using Process game = Process.Start(start)!;
+        Task<string> said = game.StandardOutput.ReadToEndAsync();
+        Task<string> complained = game.StandardError.ReadToEndAsync();
+        try
+        {
+            string kept = Path.Combine(home, "SableFen");
+            using var hands = new Hands();
+            Assert.True(SpinWait.SpinUntil(() => game.HasExited || Directory.Exists(kept), TimeSpan.FromSeconds(60)));
+            Thread.Sleep(6000);
+            Assert.False(game.HasExited, complained.IsCompleted ? complained.Result : "");
+            Assert.True(hands.CloseWindow());
+            Assert.True(game.WaitForExit(TimeSpan.FromSeconds(30)), "The program does not end.");
+            Assert.Equal(0, game.ExitCode);
+            Assert.NotEmpty(Directory.GetFiles(kept));
+            Assert.DoesNotContain("Unhandled", said.Result + complained.Result);
+        }
+        finally
+        {
+            if (!game.HasExited)
+            {
+                game.Kill(true);
+            }
+        }
+    }
+
+    private static bool IsOnMap() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;
+}

@@ -1,0 +1,32 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Playing;
+
+/// <summary>A game that does nothing but earn and save, until somebody pulls the plug.</summary>
+internal static class SavingProcess
+{
+    /// <summary>Saves go to disk beside the game; it waits for them only now and then.</summary>
+    public const int SavesAtOnce = 5;
+
+    /// <summary>Said once everything is on disk. What was said must never be lost again.</summary>
+    public const string Saved = "saved ";
+
+    public static string OwnerOf(int coins) => $"owner of {coins}";
+
+    public static void Main(string[] folder)
+    {
+        using var run = new Run(new RunSettings { DataFolder = folder[0] });
+        VSystem game = new SceneObject("System").Add<VSystem>();
+        for (int coins = game.userData.payMoney; ; coins++)
+        {
+            game.userData.payMoney = coins;
+            game.userData.aliasName = OwnerOf(coins);
+            game.SaveGameLocal(true);
+            if (coins % SavesAtOnce == 0 && Preferences.SaveNow())
+            {
+                Console.WriteLine($"{Saved}{coins}");
+            }
+        }
+    }
+}
