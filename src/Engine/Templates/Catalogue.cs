@@ -28,14 +28,29 @@ internal static class Catalogue
     {
         lock (guard)
         {
-            string engine = typeof(Catalogue).Assembly.GetName().Name!;
             foreach (Assembly assembly in AppDomain.CurrentDomain.GetAssemblies())
             {
-                if (!assembly.IsDynamic && !read.Contains(assembly)
-                    && Array.Exists(assembly.GetReferencedAssemblies(), name => name.Name == engine))
-                {
-                    Read(assembly);
-                }
+                ReadWithReferences(assembly);
+            }
+        }
+    }
+
+    /// <summary>An assembly that nobody has called into is not loaded yet, but what it holds can be asked for all the same.</summary>
+    private static void ReadWithReferences(Assembly assembly)
+    {
+        AssemblyName engine = typeof(Catalogue).Assembly.GetName();
+        if (assembly.IsDynamic || read.Contains(assembly) || !Array.Exists(assembly.GetReferencedAssemblies(), name => name.Name == engine.Name))
+        {
+            return;
+        }
+
+        Read(assembly);
+        string family = engine.Name!.Split('.')[0] + ".";
+        foreach (AssemblyName reference in assembly.GetReferencedAssemblies())
+        {
+            if (reference.Name!.StartsWith(family, StringComparison.Ordinal) && reference.Name != engine.Name)
+            {
+                ReadWithReferences(Assembly.Load(reference));
             }
         }
     }

@@ -36,7 +36,8 @@ public enum AnimPlayMode
     Play = 2,
 }
 
-internal static class StateTypes
+/// <summary>Reads the cells that name kinds of states.</summary>
+public static class StateTypes
 {
     /// <summary>These may carry numbers, so their word may stand anywhere in the cell. The first that fits counts.</summary>
     private static readonly AnimationStateType[] withNumbers =

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Animation;
@@ -8,13 +9,17 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>Down from a ledge, over a fence, up a step: where no mesh leads.</summary>
 public partial class ZombieWalk
 {
+    /// <summary>Ledges are not all as high as the clip's: the scout lands on whatever ground is there, and the body evens out on its way.</summary>
+    private const float LandingReach = 2.5f;
+
     /// <summary>The clip leaves the body away from its place: its feet say where it stands now.</summary>
     public void JumpEndTransform()
     {
         Object.Position = Feet;
         if (explorer.Exists())
         {
-            explorer.SetPose(Object.Position + explorer.Forward, explorer.Rotation);
+            Vector3 ahead = Object.Position + explorer.Forward;
+            explorer.Position = Navigation.Nearest(ahead, LandingReach, out Vector3 ground) ? ground : ahead;
         }
 
         curWayPoint = null;

@@ -32,6 +32,6 @@ public sealed class HoleManager : SingletonMono<HoleManager>
 
     public VHole getHoleUp() => holesUp[VSystem.instance.random.Range(0, holesUp.Count)];
 
-    [LoadingStep(typeof(BattleLoading), 96)]
+    [LoadingStep(typeof(BattleLoading), 96, "Hole Init")]
     private static void FindHoles() => instance.Init();
 }

@@ -1,0 +1,192 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
+
+namespace SableFen.Game.Tests.Zombies;
+
+/// <summary>Whatever a manager can ask of its tables leads somewhere, and back to standing unless it is the end.</summary>
+public sealed class AnimationSetTests : IDisposable
+{
+    private static readonly ZombiePart[] parts = [.. Enum.GetValues<ZombiePart>().Where(part => part is > 0 and < ZombiePart.Shield)];
+
+    private static readonly AnimSkill[] skills = [.. Enum.GetValues<AnimSkill>().Where(skill => skill is not (AnimSkill.None or AnimSkill.SpecState))];
+
+    private readonly Field field = new();
+    private Puppet puppet = null!;
+
+    public void Dispose() => field.Dispose();
+
+    [Theory]
+    [InlineData(typeof(ZombieWalkStateManager))]
+    [InlineData(typeof(ZombieCrawlStateManager))]
+    [InlineData(typeof(ZombieShieldStateManager))]
+    public void Every_request_reaches_its_state_and_returns(Type kind)
+    {
+        Begin(kind);
+        foreach (float speed in (float[])[1f, 1.6f, 2.8f])
+        {
+            for (int style = 0; style < 12; style++)
+            {
+                Manager.SetMoveSpeed(speed);
+                Expect(ZombieState.Idle, "a new speed");
+                Manager.Move();
+                Expect(ZombieState.Move, $"moving at {speed}");
+                Manager.Idle();
+                Expect(ZombieState.Idle, "standing");
+            }
+        }
+
+        AnimAttackType[] blows = kind == typeof(ZombieWalkStateManager)
+            ? [AnimAttackType.LeftHandDown, AnimAttackType.LeftHandUp, AnimAttackType.RightHandDown, AnimAttackType.RightHandUp, AnimAttackType.Head, AnimAttackType.RightHandStick]
+            : [AnimAttackType.LeftHandDown, AnimAttackType.LeftHandUp];
+        foreach (AnimAttackType blow in blows)
+        {
+            int landed = puppet.Blows;
+            Manager.Attack(blow);
+            Expect(ZombieState.Attack, $"{blow}");
+            ExpectFree($"{blow}");
+            Assert.Equal(landed + 1, puppet.Blows);
+        }
+
+        if (kind == typeof(ZombieWalkStateManager))
+        {
+            Manager.Throw(AnimAttackType.LeftHandDown);
+            Expect(ZombieState.Throw, "a throw");
+            ExpectFree("a throw");
+            Assert.Equal(1, puppet.Throws);
+        }
+
+        foreach (ZombiePart part in parts)
+        {
+            Manager.BeHit(part, AnimSkill.None, false);
+            Expect(ZombieState.BeHit, $"a hit on {part}");
+            ExpectFree($"a hit on {part}");
+        }
+
+        foreach (AnimSkill skill in skills)
+        {
+            Manager.BeHit(ZombiePart.None, skill, false);
+            Expect(ZombieState.BeHit, $"{skill}");
+            ExpectFree($"{skill}");
+        }
+
+        Assert.Empty(field.Errors);
+    }
+
+    [Theory]
+    [InlineData(typeof(ZombieWalkStateManager))]
+    [InlineData(typeof(ZombieCrawlStateManager))]
+    [InlineData(typeof(ZombieShieldStateManager))]
+    public void Every_death_is_played_and_told_once(Type kind)
+    {
+        foreach ((ZombiePart part, AnimSkill skill) in parts.Select(part => (part, AnimSkill.None)).Concat(skills.Select(skill => (ZombiePart.None, skill))))
+        {
+            Begin(kind);
+            Manager.Move();
+            field.Run.StepFor(0.5f);
+            Manager.Dead(part, skill, AnimStrength.Normal);
+            Expect(ZombieState.Dead, $"death by {part} {skill}");
+            field.Run.StepFor(4f);
+            Assert.Equal(ZombieState.Dead, Manager.currentState);
+            Assert.Equal(1, puppet.Deaths);
+            puppet.Object.DestroyNow();
+        }
+
+        Assert.Empty(field.Errors);
+    }
+
+    [Theory]
+    [InlineData(typeof(ZombieWalkStateManager), ZombiePart.LeftLegBelow, typeof(ZombieCrawlStateManager))]
+    [InlineData(typeof(ZombieShieldStateManager), ZombiePart.RightLegUpper, typeof(ZombieCrawlStateManager))]
+    [InlineData(typeof(ZombieShieldStateManager), ZombiePart.Shield, typeof(ZombieWalkStateManager))]
+    public void Losing_a_leg_or_the_shield_changes_how_it_moves(Type kind, ZombiePart lost, Type next)
+    {
+        Begin(kind);
+        Manager.Attack(AnimAttackType.LeftHandDown);
+        field.Run.StepFor(0.3f);
+        Manager.BeHit(lost, AnimSkill.None, true);
+        Manager.BeHit(ZombiePart.Head, AnimSkill.None, false);
+        Assert.True(field.Run.StepUntil(() => Manager.GetType() == next, 4f), Where("the change"));
+        Expect(ZombieState.Idle, "after the change");
+        Manager.Move();
+        Expect(ZombieState.Move, "moving on");
+    }
+
+    [Fact]
+    public void Who_dies_while_changing_dies_at_once()
+    {
+        Begin(typeof(ZombieWalkStateManager));
+        Manager.BeHit(ZombiePart.LeftLegBelow, AnimSkill.None, true);
+        field.Run.StepFor(0.4f);
+        Manager.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+        Expect(ZombieState.Dead, "death in mid-change");
+        field.Run.StepFor(3f);
+        Assert.IsType<ZombieWalkStateManager>(Manager);
+    }
+
+    [Fact]
+    public void Every_appearance_ends_standing()
+    {
+        foreach (AnimAppearType way in Enum.GetValues<AnimAppearType>().Except([AnimAppearType.None, AnimAppearType.Jump, AnimAppearType.Angry]))
+        {
+            Begin(typeof(ZombieWalkStateManager));
+            Manager.Appear(way);
+            Assert.Equal(ZombieState.Appear, Manager.currentState);
+            Manager.Move();
+            ExpectFree($"{way}");
+            puppet.Object.DestroyNow();
+        }
+
+        Assert.Empty(field.Errors);
+        Manager.Appear(AnimAppearType.Angry);
+        Assert.Contains("Appear type not supported!!!", field.Errors);
+    }
+
+    [Fact]
+    public void In_slow_motion_a_state_lasts_longer()
+    {
+        Begin(typeof(ZombieWalkStateManager));
+        Manager.SetAnimationSpeed(0.5f);
+        Manager.Attack(AnimAttackType.Head);
+        Expect(ZombieState.Attack, "a blow");
+        field.Run.StepFor(2.6f);
+        Assert.Equal(ZombieState.Attack, Manager.currentState);
+        field.Run.StepFor(0.8f);
+        Assert.Equal(ZombieState.Idle, Manager.currentState);
+    }
+
+    private ZombieStateManager Manager => puppet.stateManager!;
+
+    private void Begin(Type kind)
+    {
+        puppet = new SceneObject("Puppet").Add<Puppet>();
+        puppet.attackSpeed = 50;
+        typeof(ZombieBase).GetMethod(nameof(ZombieBase.SetStateManager))!.MakeGenericMethod(kind).Invoke(puppet, null);
+        field.Run.StepFor(0.1f);
+    }
+
+    private void Expect(ZombieState state, string what) =>
+        Assert.True(field.Run.StepUntil(() => Manager.currentState == state, 0.2f), Where(what));
+
+    private void ExpectFree(string what) =>
+        Assert.True(field.Run.StepUntil(() => Manager.currentState == ZombieState.Idle && !Manager.IsLock(), 5f), Where(what));
+
+    private string Where(string what) => $"{what}: {Manager.currentState} in \"{puppet.animManager!.CurrentStateName}\", locks {(AnimLock)Manager.curLock}";
+
+    /// <summary>A body that does only what it is told.</summary>
+    private sealed class Puppet : ZombieBase
+    {
+        public int Blows, Throws, Deaths;
+
+        public override ZombieModel ZOMBIE_TYPE => ZombieModel.Homeless;
+
+        public override void AttackDone() => Blows++;
+
+        public override void ThrowDone() => Throws++;
+
+        public override void DeadDone(float timeLength) => Deaths++;
+
+        protected override void Step() => animManager?.Update();
+    }
+}
