@@ -1,5 +1,8 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Zombies.Hits;
 
@@ -15,6 +18,13 @@ public sealed partial class OBThrowByZombie : Component
     public int health, currentHealth;
     public ObjectThrowType type = ObjectThrowType.Stone;
 
+    /// <summary>What flies, spins and can be hit: a child, so that the arc is its own.</summary>
+    public SceneObject obThrow = null!;
+
+    /// <summary>Where its end is shown, and what is shown there.</summary>
+    public SceneObject? posEffect;
+    public string nameEffectDestroyed = "";
+
     /// <summary>It can be hit.</summary>
     public bool isActive;
 
@@ -24,53 +34,124 @@ public sealed partial class OBThrowByZombie : Component
     /// <summary>It has arrived at the player.</summary>
     public bool reach;
 
+    /// <summary>It has left the hand: whoever shoots it now breaks it.</summary>
+    public bool cankill;
+
+    /// <summary>Who throws it, and the kind of him: the player may be hurt by somebody who is gone.</summary>
+    public ZombieBase? zombie;
+    public ZombieModel model;
+
+    private FastCollider? fast;
+    private SceneObject? markpoint, goEff;
+    private Vector3 localPos, lastPointBeHit;
+
     /// <summary>Arms it in the thrower's hand.</summary>
     public void Create(ZombieBase attacker, int health)
     {
-    }
+        (isActive, isDead, cankill, reach, lastPointBeHit) = (true, false, false, false, default);
+        isFlying = false;
+        zombie = attacker;
+        model = attacker.ZOMBIE_TYPE;
+        damage = attacker.damage;
+        this.health = currentHealth = health;
+        Object.SetActiveWithChildren(true);
+        if (Weight is { } body)
+        {
+            body.IsKinematic = true;
+        }
 
-    /// <summary>Lets it fly.</summary>
-    public void ZombieThrow(Vector3 fromPoint, Vector3 toPoint)
-    {
+        SetHittable(false);
+        ShowMark(false);
     }
 
     /// <summary>Readies a thing that its thrower moves itself.</summary>
     public void ZombieThrow()
     {
+        (isActive, isDead) = (true, false);
+        SetHittable(true);
+        ShowMark(true);
     }
 
     /// <summary>A shot hits it.</summary>
     public void Behit(Vector3 pointHitFast, int damage, bool isCrit)
     {
+        if (!isActive)
+        {
+            return;
+        }
+
+        GuiManager.instance.ShowDamage(damage, isCrit, pointHitFast, false);
+        lastPointBeHit = pointHitFast;
+        if (type is ObjectThrowType.Container or ObjectThrowType.Stone)
+        {
+            EffectPoolManager.instance.SpawnEff(type == ObjectThrowType.Stone ? EffectID.GunHitGround : EffectID.GunHitIron, pointHitFast);
+        }
+
+        currentHealth -= damage;
+        if (currentHealth < 1)
+        {
+            currentHealth = 0;
+            OBDead();
+        }
     }
 
     /// <summary>Nothing is left of it to shoot at.</summary>
     public new bool Destroyed() => currentHealth < 1;
 
-    /// <summary>Finishes it: in flight it breaks, in the hand it ends the throw.</summary>
-    public void OBDead()
-    {
-    }
-
-    /// <summary>Finishes it quietly.</summary>
-    public void OBDead2()
-    {
-    }
-
     /// <summary>Hurts the player and finishes a thing that its thrower moves itself.</summary>
     public void ReachPlayerAndMakeDamage()
     {
-    }
-
-    /// <summary>Falls out of the thrower's hand.</summary>
-    public void Drop()
-    {
+        HurtPlayer();
+        OBDead2();
     }
 
     public void DestroyMe() => Object.Destroy();
 
-    /// <summary>The battle's slow motion: a share of the usual speed.</summary>
-    public void SlowMotion(float speed)
+    protected override void Created()
     {
+        localPos = obThrow.LocalPosition;
+        currentHealth = health;
+        fast = obThrow.Get<FastCollider>();
+        markpoint = Object.Child("markpoint");
+        ShowMark(false);
+    }
+
+    /// <summary>The mark stays on it and faces the player.</summary>
+    protected override void LateStep()
+    {
+        if (markpoint == null || fast is not { isActive: true, colliderNodes: [var middle, ..] })
+        {
+            return;
+        }
+
+        ShowMark(isActive);
+        if (isActive && Camera.Main is { } eye)
+        {
+            markpoint.SetPose(middle.GetWorldCenter(), eye.Object.Rotation);
+        }
+    }
+
+    private Body? Weight => Object.Get<Body>() ?? obThrow.Get<Body>();
+
+    private void HurtPlayer()
+    {
+        VSystem.instance?.player?.BeHit(damage, (int)model, zombie.OrNone(), Object);
+        reach = true;
+    }
+
+    private void SetHittable(bool isOn)
+    {
+        if (fast != null)
+        {
+            fast.isActive = isOn;
+        }
+    }
+
+    private void ShowMark(bool isShown)
+    {
+        if (markpoint != null)
+        {
+            markpoint.Active = isShown;
+        }
     }
 }
