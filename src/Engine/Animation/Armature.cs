@@ -82,11 +82,11 @@ public sealed partial class Armature : Component
     public SceneObject ObjectOn(string bone)
     {
         Bone wanted = this[bone];
-        foreach (BoneFollower follower in followers)
+        foreach (SceneObject child in Object.Children)
         {
-            if (follower.Bone == wanted && follower.IsHolder)
+            if (child.Get<BoneFollower>() is { IsHolder: true } follower && follower.Bone == wanted)
             {
-                return follower.Object;
+                return child;
             }
         }
 
