@@ -44,6 +44,14 @@ public static class MathfEx
     {
         Vector3 u = end1 - start1, v = end2 - start2, w = start1 - start2;
         float a = Vector3.Dot(u, u), b = Vector3.Dot(u, v), c = Vector3.Dot(v, v), d = Vector3.Dot(u, w), e = Vector3.Dot(v, w);
+        if (c < SMALL_NUM)
+        {
+            // A ball: the second segment is a point, which is parallel to nothing.
+            closestPt1 = start1 + (a < SMALL_NUM ? 0f : Math.Clamp(-d / a, 0f, 1f)) * u;
+            closestPt2 = start2;
+            return Vector3.DistanceSquared(closestPt1, closestPt2);
+        }
+
         float whole = a * c - b * b;
         float firstUp, firstDown = whole, secondUp, secondDown = whole;
 

@@ -21,7 +21,7 @@ public sealed class MathfExTests
         var dice = new SableFen.Engine.DiceState(7);
         for (int round = 0; round < 200; round++)
         {
-            Vector3 a = Point(), b = Point(), c = Point(), d = round % 10 == 0 ? c + (b - a) : Point();
+            Vector3 a = Point(), b = Point(), c = Point(), d = (round % 10) switch { 0 => c + (b - a), 1 => c, _ => Point() };
             float measured = MathfEx.SqrDistanceSegmentToSegment(a, b, c, d, out Vector3 on1, out Vector3 on2);
             float searched = float.MaxValue;
             for (int i = 0; i <= 200; i++)
