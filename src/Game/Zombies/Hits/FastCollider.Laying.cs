@@ -87,14 +87,13 @@ public sealed partial class FastCollider
     /// <summary>A capsule from a bone's joint to the next one.</summary>
     public SceneObject? AddColliderNodesT2T(BonePartName starBone, BonePartName endBone, SceneObject rootTran, float radius)
     {
-        SceneObject? start = ZombieBone.Find(rootTran, starBone), end = ZombieBone.Find(rootTran, endBone);
-        return end == null ? null : AddNode(start, Vector3.Zero, start?.ToLocal(end.Position) ?? default, radius);
+        return ZombieBone.Between(rootTran, starBone, endBone) is { } way
+            ? AddNode(ZombieBone.Find(rootTran, starBone), Vector3.Zero, way, radius)
+            : null;
     }
 
     public static float GetFloatDistance(BonePartName starBone, BonePartName endBone, SceneObject rootTran) =>
-        ZombieBone.Find(rootTran, starBone) is { } start && ZombieBone.Find(rootTran, endBone) is { } end
-            ? Vector3.Distance(start.Position, end.Position)
-            : 0f;
+        (ZombieBone.Between(rootTran, starBone, endBone) ?? default).Length() * rootTran.Scale.X;
 
     public void SetZombieDetectScript(SceneObject? middle, ZombiePart part, SceneObject? zombieRoot)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Engine;
 
 namespace SableFen.Game.Zombies.Hits;
@@ -20,6 +21,24 @@ public static class ZombieBone
         }
 
         return root.Get<Armature>() is { } armature && armature[path].Exists ? armature.ObjectOn(path) : root.Child(path);
+    }
+
+    /// <summary>
+    /// One place seen from another, along the axes of the bone there. Nothing when either is missing. It reads the skeleton:
+    /// while a template is built, nothing rides on the bones yet.
+    /// </summary>
+    public static Vector3? Between(SceneObject root, BonePartName from, BonePartName to)
+    {
+        string start = GetNameByBonePartName(from), end = GetNameByBonePartName(to);
+        if (root.Get<Armature>() is { } armature)
+        {
+            Bone one = armature[start], other = armature[end];
+            return one.Exists && other.Exists
+                ? Vector3.Transform(other.LocalPosition - one.LocalPosition, Quaternion.Conjugate(one.LocalRotation))
+                : null;
+        }
+
+        return root.Child(start) is { } place && root.Child(end) is { } target ? place.ToLocal(target.Position) : null;
     }
 
     private static Dictionary<BonePartName, string> MakePaths()

@@ -1,20 +1,56 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Marks;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies.Hits;
 
-/// <summary>Takes the shots for one body part, on the bone that carries the part's capsules.</summary>
+/// <summary>
+/// Takes the shots for one body part, on the bone that carries the part's capsules. Shields, hats, thrown things and
+/// shootable props are marked with it too.
+/// </summary>
 public sealed partial class ZombiePartDetectOnHit : Component
 {
+    /// <summary>The critical hit is told beside the aim.</summary>
+    private static readonly Vector3 besideAim = new(-0.43f, -0.1f, 0f);
+
     public ZombiePart part;
+
+    /// <summary>The object with the zombie; found above when it is not set.</summary>
     public SceneObject? zombieRoot;
+
     public FastCollider? fastCollider;
+
+    private static VSystem game => VSystem.instance;
+
+    private ZombieBase? Zombie => zombieRoot.OrNone()?.Get<ZombieBase>();
+
+    private static GunController? Gun => game?.player?.gun;
 
     /// <summary>Takes the capsules of its own object.</summary>
     public void Init() => fastCollider = Object.Get<FastCollider>();
 
     /// <summary>A shot hits here. False when the zombie could not be hurt.</summary>
-    public bool BeHit(Vector3 pointHit, Vector3 dir, bool freezeBySkin) => true;
+    public bool BeHit(Vector3 pointHit, Vector3 dir, bool freezeBySkin)
+    {
+        if (Zombie is not { } zombie)
+        {
+            return true;
+        }
+
+        bool isImmune = zombie.isImmune();
+        if (!zombie.isDead() && !isImmune)
+        {
+            CallMyPartHit(zombie, pointHit, dir, freezeBySkin);
+            StartRoutine(DoSomethingWithMyPart(dir));
+        }
+
+        return !isImmune || zombie.isDead();
+    }
 
     public void EnableDetect() => SetDetect(true);
 
@@ -22,11 +58,94 @@ public sealed partial class ZombiePartDetectOnHit : Component
 
     public void ResetDetect() => SetDetect(true);
 
+    /// <summary>A lost limb takes no hits with any of its segments, nor does a burst trunk.</summary>
+    public bool NeedDetectWithMissPart(ZombiePart misspart) => (misspart & LostLimbs.WholeOf(part)) == 0;
+
+    protected override void Created()
+    {
+        Init();
+        ZombieBase? zombie = (zombieRoot ?? Object.Parent ?? Object).GetAbove<ZombieBase>();
+        if (zombie == null)
+        {
+            return;
+        }
+
+        zombieRoot = zombie.Object;
+        zombie.bodyPart = part == ZombiePart.BodyUpper ? this : zombie.bodyPart;
+        zombie.headPart = part == ZombiePart.Head ? this : zombie.headPart;
+        zombie.OnZombieInit += ResetDetect;
+        zombie.OnMissPartChange += OnMissPartChange;
+    }
+
+    protected override void Destroyed()
+    {
+        if (Zombie is { } zombie)
+        {
+            zombie.OnZombieInit -= ResetDetect;
+            zombie.OnMissPartChange -= OnMissPartChange;
+        }
+    }
+
+    private void OnMissPartChange()
+    {
+        if (Zombie is { } zombie && !NeedDetectWithMissPart(zombie.misspart))
+        {
+            DisableDetect();
+        }
+    }
+
     private void SetDetect(bool isOn)
     {
         if (fastCollider != null)
         {
             fastCollider.isActive = isOn;
+        }
+    }
+
+    /// <summary>Rolls what the gun does and hands it to the zombie.</summary>
+    private void CallMyPartHit(ZombieBase zombie, Vector3 pointHit, Vector3 dir, bool freezeBySkin)
+    {
+        if (Gun is not { } gun)
+        {
+            return;
+        }
+
+        bool isForcedDead = gun.IsForcedDead(part);
+        int damage = gun.GetDamage(out bool isCrit);
+        if (MainUIEvent.Instance is { _source: not null } hud)
+        {
+            damage = hud.other_damage;
+        }
+
+        // In campaign missions a head shot takes as much more as the zombie's row tells, and the player sees that.
+        bool isMultiplied = part == ZombiePart.Head && game.missiontype == MissionType.RegionMission;
+        GuiManager.instance.ShowDamage(isMultiplied ? (int)(zombie.zombieConfig.headHP / 100f * damage) : damage, isCrit, pointHit, false);
+        if (isCrit)
+        {
+            StartRoutine(Celebrate(ePopup.Fatal, (MainUIEvent.Instance?.Object.Position ?? default) + besideAim, waitsForRide: true));
+        }
+
+        if (isForcedDead)
+        {
+            StartRoutine(Celebrate(ePopup.ForcedDead, default, waitsForRide: false));
+        }
+
+        int before = zombie.curTotalHP;
+        zombie.BeHit(damage, part, pointHit, dir, isCrit, isForcedDead, false, freezeBySkin);
+        zombie.ThrowZombiePartHitEvent(this, before - zombie.curTotalHP);
+    }
+
+    private static IEnumerator<Wait> Celebrate(ePopup popup, Vector3 place, bool waitsForRide)
+    {
+        yield return Wait.EndOfFrame;
+        while (waitsForRide && IsBulletRidden)
+        {
+            yield return Wait.Frame;
+        }
+
+        if (game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
+        {
+            GuiManager.instance.shotPopupController.shotPopup?.CreateShotEffect(popup, place, 0);
         }
     }
 }

@@ -1,0 +1,111 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.Progression;
+using SableFen.Game.Zombies.Limbs;
+
+namespace SableFen.Game.Zombies.Hits;
+
+/// <summary>What becomes of the part once all hits of the shot are known. A limb is lost once in a life, whatever hit it.</summary>
+public sealed partial class ZombiePartDetectOnHit
+{
+    private const ZombiePart Trunk = ZombiePart.BodyUpper | ZombiePart.BodyBelow;
+
+    private const ZombiePart Arms =
+        ZombiePart.LeftArmUpper | ZombiePart.LeftArmBelow | ZombiePart.RightArmUpper | ZombiePart.RightArmBelow;
+
+    /// <summary>The last bullet of a sniper's battle is still on its way, and the view with it.</summary>
+    private static bool IsBulletRidden => Gameplay.instance.playingLastShotSniperStep == 1;
+
+    /// <summary>The health of the limb is used up. Trunk, hats and shields are no limbs.</summary>
+    public static bool IsPartDead(ZombiePart part, ZombieBase mZombie) => LostLimbs.From(part).Mask != 0 && mZombie.isExplore(part);
+
+    /// <summary>Shows the figure without the lost limbs, when there is one.</summary>
+    public static void CalReloadModel(ZombiePart misspart, SceneObject zombieRoot)
+    {
+        if (zombieRoot.Get<ZombieBase>() is { } zombie && ZombiePartModelData.CanLoseLimbs((ZombieModel)zombie.zombieConfig.zombieType)
+            && ZombieMeshPartConfig.StatusOf(misspart) is { } status)
+        {
+            ZombieModelData.instance.ActivateModel((ZombieModel)zombie.zombieConfig.zombieType, status, zombie);
+        }
+    }
+
+    private IEnumerator<Wait> DoSomethingWithMyPart(Vector3 dir)
+    {
+        yield return Wait.EndOfFrame;
+        while (IsBulletRidden)
+        {
+            yield return Wait.Frame;
+        }
+
+        if (game.gameCurState != GameState.GAME_STATE_ACTION_PHRASE || Zombie is not { } zombie)
+        {
+            yield break;
+        }
+
+        var effect = (GunEffect)(Gun?.gunConfig?.gunEffect ?? 0);
+        bool isDead = IsPartDead(part, zombie);
+        if (isDead && NeedDetectWithMissPart(zombie.misspart))
+        {
+            LoseLimb(zombie, dir, effect);
+        }
+        else if ((part & Trunk) != 0 && zombie.curBodyHP == 0 && !zombie.isDeadImmediate)
+        {
+            Burst(zombie, dir, effect);
+        }
+
+        game.zombilePool.CacheActiveColliders();
+        if (Gameplay.instance.playingLastShotSniperStep == 2)
+        {
+            ShowSniperHit(isDead && part == ZombiePart.Head);
+        }
+    }
+
+    private void LoseLimb(ZombieBase zombie, Vector3 dir, GunEffect effect)
+    {
+        zombie.misspart |= part;
+        zombie.CallOnMissPartChange();
+        CalReloadModel(zombie.misspart, zombie.Object);
+        if (effect is GunEffect.DropPart or GunEffect.CritDropPart)
+        {
+            zombie.DropPart(part, dir);
+        }
+        else if (effect is GunEffect.ExplosePart or GunEffect.CritExplosePart)
+        {
+            ZombieEffect.instance.PlayEffectZombiePartDead(Object.Position);
+        }
+
+        SoundManager.instance.ZombieExplosivePart(part);
+        if (part == ZombiePart.Head)
+        {
+            return;
+        }
+
+        bool isArm = (part & Arms) != 0;
+        game.questManager.Counter(isArm ? QuestType.ZombieArms : QuestType.ZombieLegs);
+        game.dailyQuestManager.Counter(isArm ? DailyQuestType.KillZombieArm : DailyQuestType.KillZombieLeg);
+        game.achievementManager.Counter(isArm ? AchievementType.CollectXXXArm : AchievementType.CollectXXXLeg);
+    }
+
+    /// <summary>Nothing of the trunk is left: everything that hung on it flies.</summary>
+    private void Burst(ZombieBase zombie, Vector3 dir, GunEffect effect)
+    {
+        if (effect is GunEffect.DropPart or GunEffect.CritDropPart)
+        {
+            zombie.DropPart(part, dir);
+        }
+
+        if (effect >= GunEffect.DropPart)
+        {
+            ZombieEffect.instance.PlayEffectZombiePartDead(Object.Position);
+        }
+
+        zombie.DeadImmediate(Object.Position, part);
+    }
+
+    // Written with the sniper's last ride, which looks at the hit from near.
+    partial void ShowSniperHit(bool isHeadLost);
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Fx;
+
+namespace SableFen.Game.Zombies.Limbs;
+
+/// <summary>
+/// Shows what an ability does to one limb. Each look is made once and kept: it is only moved out of sight, so that burning
+/// the same zombie again costs nothing.
+/// </summary>
+public sealed class EffectSkillOnPart : Component
+{
+    private const int StepOnLimb = 4;
+
+    private static readonly Vector3 outOfSight = new(99999f);
+    private static readonly HashSet<string> trunks =
+    [
+        "Bip001 Spine1", "ZM_Eff_Fly", "Boomer_FastCollider", "Desmodus_FastCollider", "Bip002 Spine2", "ToadHead_FastCollider",
+    ];
+
+    /// <summary>Also shows fire and ice, which are large and sit on the trunk only.</summary>
+    public bool isCanEffIce;
+
+    private readonly Dictionary<Skill_Type, SceneObject> dicGOEff = [];
+
+    public void PlayEffect(Skill_Type animSkill, float size)
+    {
+        bool isTrunkOnly = animSkill is Skill_Type.Fire or Skill_Type.Ice or Skill_Type.FireEnvir or Skill_Type.FireMiniGrenade;
+        if ((isTrunkOnly && !isCanEffIce) || LookOf(animSkill) is not { } effect)
+        {
+            return;
+        }
+
+        effect.SetParent(Object);
+        effect.SetLocalPose(Vector3.Zero, Quaternion.Identity);
+        effect.LocalScale = Vector3.One;
+        if (effect.Get<ParticleSystem>() is { } particles)
+        {
+            particles.StartSize = size;
+        }
+
+        effect.SetActiveWithChildren(true);
+    }
+
+    public void StopEffect(Skill_Type animSkill)
+    {
+        if (dicGOEff.TryGetValue(animSkill, out SceneObject? effect) && effect.Exists())
+        {
+            effect.Position = outOfSight;
+        }
+    }
+
+    public void StopEffect()
+    {
+        foreach (Skill_Type look in dicGOEff.Keys)
+        {
+            StopEffect(look);
+        }
+    }
+
+    protected override void Started() => isCanEffIce |= trunks.Contains(Object.Name);
+
+    private SceneObject? LookOf(Skill_Type animSkill)
+    {
+        if (dicGOEff.TryGetValue(animSkill, out SceneObject? known) && known.Exists())
+        {
+            return known;
+        }
+
+        string path = ConfigManager.instance.configSkillSpAbEff.GetSkillSpAbEff((int)animSkill, StepOnLimb);
+        SceneObject? made = path.Length == 0 ? null : EffectPoolManager.instance.SpawnEff(path);
+        if (made != null)
+        {
+            dicGOEff[animSkill] = made;
+        }
+
+        return made;
+    }
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Engine;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Hits;
+
+namespace SableFen.Game.Tests.Zombies;
+
+public sealed class HitGeometryTests : IDisposable
+{
+    private readonly Run run = new();
+
+    public void Dispose() => run.Dispose();
+
+    /// <summary>The modelling pose: arms half lifted, hands at 0.62 and 1.12. The shots come from the front.</summary>
+    [Theory]
+    [InlineData(0f, 1.70f, ZombiePart.Head)]
+    [InlineData(0.105f, 1.70f, ZombiePart.Head)]
+    [InlineData(0.115f, 1.70f, ZombiePart.None)]
+    [InlineData(0f, 1.30f, ZombiePart.BodyUpper)]
+    [InlineData(0.1f, 1.0f, ZombiePart.BodyBelow)]
+    [InlineData(-0.30f, 1.36f, ZombiePart.LeftArmUpper)]
+    [InlineData(0.52f, 1.20f, ZombiePart.RightArmBelow)]
+    [InlineData(0.10f, 0.65f, ZombiePart.RightLegUpper)]
+    [InlineData(-0.115f, 0.25f, ZombiePart.LeftLegBelow)]
+    [InlineData(0f, 0.3f, ZombiePart.None)]
+    [InlineData(0.4f, 1.7f, ZombiePart.None)]
+    public void A_shot_hits_what_it_points_at(float x, float y, ZombiePart expected)
+    {
+        SceneObject zombie = Stand(new Vector3(3, 0, 5), yaw: 0);
+        run.Step();
+        Assert.Equal(expected, PartAt(zombie, new Vector3(3 + x, y, 9), new Vector3(3 + x, y, 0)));
+    }
+
+    [Fact]
+    public void Fourteen_capsules_follow_the_turned_and_grown_body()
+    {
+        SceneObject zombie = Stand(default, yaw: 90);
+        zombie.LocalScale = new Vector3(2f);
+        run.Step();
+        var nodes = zombie.GetAllBelow<FastCollider>().SelectMany(collider => collider.colliderNodes).OrderBy(node => int.Parse(node.name[5..])).ToList();
+        Assert.Equal(Enumerable.Range(0, 14).Select(i => $"Node {i}"), nodes.Select(node => node.name));
+        Assert.Equal(13, zombie.GetAllBelow<ZombiePartDetectOnHit>().Count);
+
+        // The right arm points backwards when the body looks to the right.
+        Vector3 hand = HumanSkeleton.Shared["Bip001 R Hand"].Place * 2;
+        Vector3 end = nodes.Single(node => node.transform.Name == "Bip001 R Forearm").GetWorldLastPt();
+        Assert.Equal(0f, Vector3.Distance(new Vector3(hand.Z, hand.Y, -hand.X), end), 1e-3f);
+        Assert.Equal(2 * 0.1090137f, nodes[0].GetWorldRadius(), 1e-5f);
+    }
+
+    [Fact]
+    public void A_capsule_stays_where_the_first_shot_of_a_frame_met_it()
+    {
+        FastCollider ball = Ball(new Vector3(0, 0, 10), 0.5f);
+        run.Step();
+        Assert.True(Shoot(ball, 0, 0, out Vector3 point));
+        Assert.Equal(new Vector3(0, 0, 9), point);
+        ball.Object.Position = new Vector3(5, 0, 10);
+        Assert.True(Shoot(ball, 0, 0, out _));
+        run.Step();
+        Assert.False(Shoot(ball, 0, 0, out point));
+        Assert.Equal(default, point);
+    }
+
+    [Theory]
+    [InlineData(0.5f, 0f, false, false)]
+    [InlineData(0.49f, 0f, false, true)]
+    [InlineData(0.9f, 0.5f, false, true)]
+    [InlineData(1.0f, 0.5f, false, false)]
+    [InlineData(0.9f, 0.5f, true, false)]
+    public void Touching_is_no_hit_and_walls_know_no_bullet_width(float aside, float bullet, bool isWall, bool hits)
+    {
+        FastCollider ball = Ball(new Vector3(0, 0, 10), 0.5f);
+        ball.isWall = isWall;
+        run.Step();
+        Assert.Equal(hits, Shoot(ball, aside, bullet, out _));
+        ball.isActive = false;
+        Assert.False(Shoot(ball, aside, bullet, out _));
+    }
+
+    [Fact]
+    public void A_shot_from_within_a_body_hits_at_its_beginning()
+    {
+        FastCollider ball = Ball(new Vector3(0, 0, 0.3f), 0.5f);
+        run.Step();
+        Assert.True(Shoot(ball, 0, 0.1f, out Vector3 point));
+        Assert.Equal(default, point);
+    }
+
+    private static bool Shoot(FastCollider at, float aside, float bullet, out Vector3 point) =>
+        at.IsCylindricalIntersect(new Vector3(aside, 0, 0), new Vector3(aside, 0, 30), bullet, out point, out _);
+
+    private static FastCollider Ball(Vector3 place, float radius)
+    {
+        FastCollider ball = new SceneObject("Ball") { LocalPosition = place }.Add<FastCollider>();
+        var node = new FastColliderNode();
+        node.Init("Node 0", ball.Object);
+        (node.firstPt, node.lastPt, node.radius) = (default, default, radius);
+        ball.colliderNodes.Add(node);
+        return ball;
+    }
+
+    private static SceneObject Stand(Vector3 place, float yaw) => Templates.Build(() =>
+    {
+        var root = new SceneObject("Zombie") { LocalPosition = place, LocalAngles = new Vector3(0, yaw, 0) };
+        root.Add<Armature>(armature => armature.Skeleton = HumanSkeleton.Shared);
+        root.Add<Dummy>();
+        FastCollider.LayOn(root);
+        return root;
+    });
+
+    private static ZombiePart PartAt(SceneObject zombie, Vector3 from, Vector3 to) =>
+        zombie.GetAllBelow<FastCollider>().Find(collider => collider.IsLineSegmentIntersect(from, to, out _))
+            ?.Object.Get<ZombiePartDetectOnHit>()!.part ?? ZombiePart.None;
+
+    private sealed class Dummy : ZombieBase
+    {
+        public override ZombieModel ZOMBIE_TYPE => ZombieModel.Homeless;
+    }
+}
