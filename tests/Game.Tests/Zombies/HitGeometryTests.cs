@@ -27,7 +27,7 @@ public sealed class HitGeometryTests : IDisposable
     [InlineData(0.4f, 1.7f, ZombiePart.None)]
     public void A_shot_hits_what_it_points_at(float x, float y, ZombiePart expected)
     {
-        SceneObject zombie = Stand(new Vector3(3, 0, 5), yaw: 0);
+        SceneObject zombie = Corpse.Stand(new Vector3(3, 0, 5)).Object;
         run.Step();
         Assert.Equal(expected, PartAt(zombie, new Vector3(3 + x, y, 9), new Vector3(3 + x, y, 0)));
     }
@@ -35,7 +35,7 @@ public sealed class HitGeometryTests : IDisposable
     [Fact]
     public void Fourteen_capsules_follow_the_turned_and_grown_body()
     {
-        SceneObject zombie = Stand(default, yaw: 90);
+        SceneObject zombie = Corpse.Stand(yaw: 90).Object;
         zombie.LocalScale = new Vector3(2f);
         run.Step();
         var nodes = zombie.GetAllBelow<FastCollider>().SelectMany(collider => collider.colliderNodes).OrderBy(node => int.Parse(node.name[5..])).ToList();
@@ -101,21 +101,7 @@ public sealed class HitGeometryTests : IDisposable
         return ball;
     }
 
-    private static SceneObject Stand(Vector3 place, float yaw) => Templates.Build(() =>
-    {
-        var root = new SceneObject("Zombie") { LocalPosition = place, LocalAngles = new Vector3(0, yaw, 0) };
-        root.Add<Armature>(armature => armature.Skeleton = HumanSkeleton.Shared);
-        root.Add<Dummy>();
-        FastCollider.LayOn(root);
-        return root;
-    });
-
     private static ZombiePart PartAt(SceneObject zombie, Vector3 from, Vector3 to) =>
         zombie.GetAllBelow<FastCollider>().Find(collider => collider.IsLineSegmentIntersect(from, to, out _))
             ?.Object.Get<ZombiePartDetectOnHit>()!.part ?? ZombiePart.None;
-
-    private sealed class Dummy : ZombieBase
-    {
-        public override ZombieModel ZOMBIE_TYPE => ZombieModel.Homeless;
-    }
 }

@@ -27,16 +27,16 @@ internal static class FallingBody
     [
         new("Hips", "Root", Hinge.Across, -20, 70, 30, Weight: 1.5f, Girth: 0.3f, Thickest: 0.075f),
         new("Knee", "Hips", Hinge.Across, -80, 0, 0, Weight: 1.5f, Girth: 0.25f, Thickest: 0.060f),
-        new("Foot", "Knee", Hinge.Across, -90, 0, 0, Weight: 1.5f),
+        new("Foot", "Knee", Hinge.Across, -60, 20, 0, Weight: 1, Girth: 0.3f, Thickest: 0.034f),
         new("Middle Spine", "Root", Hinge.Across, -20, 20, 10, Weight: 2.5f),
         new("Arm", "Middle Spine", Hinge.Upright, -100, 30, 80, Weight: 1, SecondSwing: 50, Girth: 0.25f, Thickest: 0.045f),
         new("Elbow", "Arm", Hinge.Bone, -130, 0, 0, Weight: 1, Girth: 0.2f, Thickest: 0.035f),
-        new("Hand", "Elbow", Hinge.Bone, -90, 0, 0, Weight: 1.5f),
+        new("Hand", "Elbow", Hinge.Bone, -70, 50, 0, Weight: 0.5f, Girth: 0.25f, Thickest: 0.026f),
         new("Head", "Middle Spine", Hinge.Across, -40, 25, 25, Weight: 1),
     ];
 
-    /// <summary>Shins reach over the feet, which have no form of their own.</summary>
-    private const float ShinReach = 1.3f;
+    /// <summary>Shins end in heels.</summary>
+    private const float ShinReach = 1.2f;
 
     private const float RootWeight = 2.5f, BatSpineWeight = 0.5f;
 
@@ -117,10 +117,17 @@ internal static class FallingBody
                 return [];
             }
 
-            string below = limbs[Array.IndexOf(limbs, row) + 1].Name;
-            Vector3 way = (BoneOf(below, isLeft).Place - bone.Place) * (row.Name == "Knee" ? ShinReach : 1f);
+            Vector3 way = (EndOf(row, isLeft) - bone.Place) * (row.Name == "Knee" ? ShinReach : 1f);
             return [RagdollForm.Capsule(bone.Place, bone.Place + way, MathF.Min(way.Length() * row.Girth, row.Thickest))];
         }
+
+        /// <summary>The next joint, or the tips of toes and fingers.</summary>
+        private Vector3 EndOf(JointRow row, bool isLeft) => row.Name switch
+        {
+            "Foot" => skeleton[FallingBones.Of(bones.Toe, isLeft)].Place,
+            "Hand" => skeleton[FallingBones.Of(bones.Finger, isLeft)].Place,
+            _ => BoneOf(limbs[Array.IndexOf(limbs, row) + 1].Name, isLeft).Place,
+        };
 
         /// <summary>Half of the box around hips and shoulders: what lies on the root's side of the chest's joint, or beyond it.</summary>
         private RagdollForm Trunk(bool upper)

@@ -13,13 +13,18 @@ internal sealed record FallingBones(string Root, string Hips, string Spine, stri
 
     public string Hand { get; init; } = "";
 
+    public string Toe { get; init; } = "";
+
+    public string Finger { get; init; } = "";
+
     private static readonly FallingBones human = new(
         "Bip001 Pelvis", "Bip001 * Thigh", "Bip001 Spine2", "Bip001 * UpperArm", "Bip001 Head")
     {
-        Knee = "Bip001 * Calf", Foot = "Bip001 * Foot", Elbow = "Bip001 * Forearm", Hand = "Bip001 * Finger12",
+        Knee = "Bip001 * Calf", Foot = "Bip001 * Foot", Elbow = "Bip001 * Forearm", Hand = "Bip001 * Hand", Toe = "Bip001 * Toe0",
+        Finger = "Bip001 * Finger12",
     };
 
-    private static readonly FallingBones dog = human with { Foot = "Bip001 * Toe0", Hand = "Bip001 * Finger0Nub" };
+    private static readonly FallingBones dog = human with { Finger = "Bip001 * Finger0Nub" };
 
     /// <summary>The bat's wings are numbered: the left one first.</summary>
     private static readonly FallingBones bat = new("Bone001", "Bone019|Bone032", "Bone004", "Bone021|Bone034", "Bone007_delete");

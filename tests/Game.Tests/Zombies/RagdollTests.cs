@@ -1,0 +1,125 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Limbs;
+using Side = SableFen.Art.Characters.Side;
+
+namespace SableFen.Game.Tests.Zombies;
+
+public sealed class RagdollTests : IDisposable
+{
+    private readonly Run run = new(new RunSettings { Seed = 3 });
+
+    public RagdollTests()
+    {
+        GlobalLayers.SetMeetings();
+        Corpse.LayGround();
+    }
+
+    public void Dispose() => run.Dispose();
+
+    /// <summary>The strongest gun and the weakest, from every side, in the middle of whatever the dead were doing.</summary>
+    [Theory]
+    [InlineData("MoveWalk", 0, 1, 1.3f, 2500)]
+    [InlineData("MoveRun", 0, 1, 1.65f, 6000)]
+    [InlineData("AttackRightHandDown", 1, 0.3f, 0.8f, 5200)]
+    [InlineData("CrawlMove", -1, 0.5f, 0.3f, 4200)]
+    [InlineData("Idle", 0.2f, -1, 1.2f, 0)]
+    public void A_killed_man_is_thrown_falls_and_rests(string clip, float x, float z, float height, float force)
+    {
+        Corpse corpse = Corpse.Stand(clip: clip);
+        var ragdoll = new ZombieRagdoll(corpse, RagdollBoneType.HumanBone);
+        Fall(ragdoll, Vector3.Normalize(new Vector3(x, 0, z)) * force, new Vector3(0, height, 0));
+        for (float seconds = 0; seconds < 6 && !ragdoll.IsResting; seconds += 1 / 60f)
+        {
+            run.Step();
+            CheckWhole(corpse.Armature);
+        }
+
+        Assert.True(ragdoll.IsResting);
+        Vector3 trunk = corpse.Armature[Bip.Pelvis].Position;
+        Assert.InRange(trunk.Y, 0.02f, 0.35f);
+        Assert.InRange(corpse.Armature[Bip.Head].Position.Y, 0.02f, 0.45f);
+        if (force > 2000 && clip != "CrawlMove")
+        {
+            Assert.True(trunk.X * x + trunk.Z * z > 0.25f, $"thrown to {trunk}");
+        }
+    }
+
+    [Fact]
+    public void A_body_is_used_again_as_if_it_had_never_fallen()
+    {
+        Corpse corpse = Corpse.Stand(new Vector3(2, 0, 0), clip: "Idle");
+        Vector3 hand = corpse.Armature[Bip.Hand(Side.Left)].Position;
+        var ragdoll = new ZombieRagdoll(corpse, RagdollBoneType.HumanBone);
+        for (int life = 0; life < 3; life++)
+        {
+            Fall(ragdoll, new Vector3(0, 0, 4000), new Vector3(2, 1.2f, 0));
+            run.StepFor(1.5f);
+            Assert.True(Vector3.Distance(hand, corpse.Armature[Bip.Hand(Side.Left)].Position) > 0.4f);
+            ragdoll.Cleanup();
+            corpse.Object.Get<ClipPlayer>()!.Rewind();
+            corpse.Object.Get<ClipPlayer>()!.SampleNow();
+            Assert.Equal(0f, Vector3.Distance(hand, corpse.Armature[Bip.Hand(Side.Left)].Position), 1e-3f);
+        }
+    }
+
+    [Fact]
+    public void Slow_motion_nearly_holds_a_falling_body_in_the_air()
+    {
+        Corpse corpse = Corpse.Stand(new Vector3(0, 5, 0));
+        var ragdoll = new ZombieRagdoll(corpse, RagdollBoneType.HumanBone);
+        ragdoll.CreateRagdoll();
+        Vector3 before = corpse.Armature[Bip.Pelvis].Position;
+        for (int i = 0; i < 50; i++)
+        {
+            ragdoll.BalanceGraviy(0.01f);
+            run.Step(Clock.FixedDelta);
+        }
+
+        Assert.Equal(before.Y, corpse.Armature[Bip.Pelvis].Position.Y, 0.2f);
+    }
+
+    [Fact]
+    public void Blows_are_weighed_by_what_dealt_them()
+    {
+        var effect = new RagdollEffect();
+        effect.SetForceEffect(new Vector3(0, 0, 1000), new Vector3(1, 2, 3));
+        Assert.Equal((RagdollEffectType.Force, 700f), (effect.type, effect.force.Z));
+        effect.SetMixEffect(new Vector3(0, 0, 1500), default, 8000, new Vector3(1, 2, 3), 100);
+        Assert.Equal((RagdollEffectType.Mix, 1500f, new Vector3(1, -1, 3)), (effect.type, effect.force.Z, effect.explosionPoint));
+        Assert.Equal((20f, 30f), (MassOf(ZombieModel.Homeless), MassOf(ZombieModel.Venom)));
+    }
+
+    private static float MassOf(ZombieModel model) => new ZombieRagdoll(Corpse.Stand(model: model), RagdollBoneType.HumanBone).totalMass;
+
+    private static void Fall(ZombieRagdoll ragdoll, Vector3 push, Vector3 point)
+    {
+        ragdoll.CreateRagdoll();
+        var effect = new RagdollEffect();
+        effect.SetForceEffect(push, point);
+        ragdoll.ApplyRagdollEffect(effect);
+    }
+
+    /// <summary>Joints hold, knees do not bend forward, and nothing goes through the ground or to the sky.</summary>
+    private static void CheckWhole(Armature body)
+    {
+        foreach (Side side in Sides.Both)
+        {
+            foreach ((string from, string to) in (ReadOnlySpan<(string, string)>)
+                [(Bip.Thigh(side), Bip.Calf(side)), (Bip.Calf(side), Bip.Foot(side)), (Bip.UpperArm(side), Bip.Forearm(side))])
+            {
+                float length = Vector3.Distance(HumanSkeleton.Shared[from].Place, HumanSkeleton.Shared[to].Place);
+                Assert.Equal(length, Vector3.Distance(body[from].Position, body[to].Position), 0.05f);
+                Assert.InRange(body[to].Position.Y, -0.06f, 3f);
+            }
+
+            Vector3 shin = body[Bip.Foot(side)].Position - body[Bip.Calf(side)].Position;
+            Quaternion turn = body[Bip.Thigh(side)].Rotation * Quaternion.Conjugate(HumanSkeleton.Shared[Bip.Thigh(side)].Turn);
+            float forward = Vector3.Dot(Vector3.Normalize(shin), Vector3.Transform(Vector3.UnitZ, turn));
+            Assert.True(forward < 0.35f, $"a knee is bent forward: {forward:F2}");
+        }
+    }
+}
