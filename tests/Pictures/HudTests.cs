@@ -5,6 +5,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 
 namespace SableFen.Pictures;
@@ -26,12 +27,62 @@ public sealed class HudTests
     {
         Gameplay.instance.currentZombieDestroyed = 9;
         Gameplay.instance.currWaveBattle = 2;
-        Gameplay.instance.numberOfShootedAmmoOnZombie++;
         Player.curHP = 74;
         Player.gun.curBullet = 11;
         Player.gun.curRadius = 3f;
         Hud.UpdateTaget();
         Hud.GiveBonusRage(0.6f);
+        Run.Current.StepFor(1f);
+        Gameplay.instance.numberOfShootedAmmoOnZombie++;
+    });
+
+    [PictureFact]
+    public void Low_health() => Shoot("low-health", () =>
+    {
+        Player.curHP = 14;
+        Player.gun.curBullet = 4;
+    });
+
+    [PictureFact]
+    public void Rage_is_ready_then_runs()
+    {
+        void Fill()
+        {
+            Hud.GiveBonusRage(1f);
+            Run.Current.StepFor(1.2f);
+        }
+
+        Shoot("rage-ready", Fill);
+        Shoot("rage", () =>
+        {
+            Fill();
+            Hud.BtnPowOnClick();
+            Player.pow = true;
+            Gameplay.instance.currentTimePow = 1.73f;
+            Run.Current.StepFor(0.6f);
+        });
+    }
+
+    [PictureFact]
+    public void A_boss_comes() => Shoot("boss", () =>
+    {
+        Hud.SetProgressVisible(false);
+        SceneObject boss = Hud.Object.Child("Middle/Boss")!;
+        boss.Child("Well/Health")!.Get<Meter>()!.Value = 0.62f;
+        boss.Child("Armour")!.Get<Meter>()!.Value = 0.4f;
+        boss.Child("Name")!.Get<Label>()!.Text = "The Stevedore";
+        Hud.ActiveAlert(3, "Alert", 32, "FF0000", 100f);
+    });
+
+    [PictureFact]
+    public void The_menu_lies_over_the_battle() => Shoot("paused", () => Hud.IGMBtnOnClick());
+
+    [PictureFact]
+    public void Through_the_scope() => Shoot("scope", () =>
+    {
+        Hud.ShowZoomSniperUI(true);
+        Hud.SetZoomValue(0.4f);
+        Hud.zoomSlider.SetZoomSide("4.0x");
     });
 
     private static void Shoot(string name, Action change)
@@ -59,6 +110,7 @@ public sealed class HudTests
         Street.Stand();
         game.curSceneID = SceneID.City_Corner;
         game.missiontype = MissionType.RegionMission;
+        ConfigManager.instance.game.furthestRegion = () => 2;
         Gameplay battle = Gameplay.instance;
         var eye = new SceneObject("Eye") { LocalPosition = new Vector3(0.10f, 1.62f, -3.3f) };
         eye.LookAt(new Vector3(0.02f, 1.36f, 2f));
@@ -67,6 +119,7 @@ public sealed class HudTests
             player.mainCamera = eye.Add<Camera>();
             player.gun = player.Object.Add<GunController>();
         });
+        battle.currBattle = new BattleConfig { powDamageReceived = 1, ChallengeId = 1 };
         (battle.numberWaveBattle, battle.totalZombie) = (4, 26);
         Player.maxHP = Player.curHP = 100;
         game.gameCurState = game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;

@@ -8,7 +8,7 @@ public static class ScopeView
     public static void Paint(SKCanvas canvas, SKSize size)
     {
         SKPoint middle = new(size.Width / 2f, size.Height / 2f);
-        float radius = MathF.Min(size.Width, size.Height) * 0.46f;
+        float radius = MathF.Min(size.Width, size.Height) * 0.42f;
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.Black };
         using (var builder = new SKPathBuilder { FillType = SKPathFillType.EvenOdd })
         {

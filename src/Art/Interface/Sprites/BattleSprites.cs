@@ -27,7 +27,7 @@ public static class BattleSprites
         paint.Shader = SKShader.CreateRadialGradient(
             default, 1.42f,
             [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(60), SKColors.White.WithAlpha(235)],
-            [0f, 0.5f, 0.68f, 1f], SKShaderTileMode.Clamp);
+            [0f, 0.56f, 0.72f, 1f], SKShaderTileMode.Clamp);
         canvas.DrawRect(new SKRect(-1f, -1f, 1f, 1f), paint);
         canvas.Restore();
     }

@@ -125,7 +125,7 @@ internal static partial class HudTemplate
         Button slot = parent.AddCard(name, new Area(0f, 0f, SlotPitch - 8f, 50f));
         slot.AnswerTo(hud);
         slot.Object.Get<Sprite>()!.Alpha = 0.9f;
-        float width = key.Length > 1 ? 36f : 18f;
+        float width = key.Length > 1 ? 33f : 18f;
         AddKey(slot.Object, "Key", key, slot.Object.Room().Inset(6f, 6f).RightPart(width).BottomPart(15f).Move(key.Length > 1 ? 2f : -2f, 0f));
         return (slot.Object, AddHint(slot.Object));
     }

@@ -28,6 +28,7 @@ internal static partial class HudTemplate
     {
         AddFireAreas(hud, screen);
         AddOverlays(hud, screen);
+        AddScope(hud, screen);
         SceneObject corners = hud.corners = screen.AddGroup("Corners", screen.Room()).Object;
         foreach ((string name, Action<MainUIEvent, SceneObject> fill) in cornerContents)
         {
@@ -40,9 +41,8 @@ internal static partial class HudTemplate
         AddRageTime(hud, middle);
         AddBoss(hud, middle, middle.Room().TopPart(62f).Centre(430f, 62f));
         AddModes(hud, middle);
-        AddScope(hud, screen);
         AddCheats(hud, screen);
-        hud.lsHideForSniperZoom = [corners.Child("Body")!, corners.Child("Mission")!, hud.targetPanel.Object];
+        hud.lsHideForSniperZoom = [hud.targetPanel.Object];
         hud.ObjsToHideInARBattle = [hud.btnFireBG, hud.btnPow, hud.missionProgressHolder];
     }
 
@@ -91,16 +91,17 @@ internal static partial class HudTemplate
         shades.AddShade("Top", shades.Room().TopPart(90f), 0.55f);
         shades.AddShade("Bottom", shades.Room().BottomPart(130f), 0.7f, fromBottom: true);
 
-        hud.powFireEffect = AddRim(screen, "RageFire", Palette.Signal, 0.34f);
+        hud.powFireEffect = AddRim(screen, "RageFire", Palette.SignalDeep, 0.75f);
         Pulse(hud.powFireEffect, 0.55f, 1f, 0.35f);
 
+        Color blood = ((Color)Palette.DangerDeep).Times(0.9f);
         hud.tweealphLowHPOB = screen.AddGroup("LowHealth", screen.Room()).Object;
         AddRim(hud.tweealphLowHPOB, "Blow", Palette.Danger, 1f).Add<TweenColor>(tween =>
-            (tween.From, tween.To, tween.Duration, tween.On) = (((Color)Palette.Danger).WithAlpha(0.75f), ((Color)Palette.Danger).WithAlpha(0f), 0.7f, false));
+            (tween.From, tween.To, tween.Duration, tween.On) = (blood.WithAlpha(0.8f), blood.WithAlpha(0f), 0.6f, false));
         SceneObject tip = AddRim(hud.tweealphLowHPOB, "Tip", Palette.Danger, 0f);
         hud.tweenLowHPTip = tip.Add<TweenColor>(tween =>
         {
-            (tween.From, tween.To) = (((Color)Palette.Danger).WithAlpha(0.22f), ((Color)Palette.Danger).WithAlpha(0.55f));
+            (tween.From, tween.To) = (blood.WithAlpha(0.35f), blood.WithAlpha(0.75f));
             (tween.Duration, tween.Style, tween.Ease, tween.On) = (0.55f, TweenStyle.PingPong, Ease.InOutSine, false);
         });
 

@@ -16,10 +16,13 @@ public sealed partial class MainUIEvent
     /// <summary>The row of the gun whose shots are resolved now.</summary>
     public UpgradeWeaponRecord? gunConfigCur;
 
+    private ConfigPlayerPositionRecord? turnsAt;
+
     private static bool TeachesStill => System.userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
 
-    private static ConfigPlayerPositionRecord? StandPoint =>
-        ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)System.curSceneID, System.GetPlayerPosIndex());
+    /// <summary>Where the player stands now; at first where the battle begins.</summary>
+    private ConfigPlayerPositionRecord? StandPoint => player.newpos
+        ?? ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)System.curSceneID, System.GetPlayerPosIndex());
 
     // What a shot needs from the beginning of a battle; written with the weapons.
     partial void SetUpShots();
@@ -49,9 +52,19 @@ public sealed partial class MainUIEvent
         supplies.Reposition();
     }
 
+    /// <summary>The next stand point may be open to one side only.</summary>
+    private void StepTurnButton()
+    {
+        if (turnsAt != player.newpos && !player.isMoving)
+        {
+            SetUpTurnButton();
+        }
+    }
+
     private void SetUpTurnButton()
     {
-        if (!System.isInPvpBattle() && StandPoint is { } place)
+        turnsAt = player.newpos;
+        if (!System.isInPvpBattle() && System.missiontype != MissionType.AR && StandPoint is { } place)
         {
             ShowTurnButton(place.SwitchL != place.SwitchR);
         }

@@ -92,6 +92,7 @@ public sealed partial class MainUIEvent : Component
         StepWorldOps();
         StepHeldFire();
         StepFighter();
+        StepTurnButton();
         DrawTrails();
         UpdateCheckZombieDeadAtOneShot();
         UpdateCheckZombieDeadAtOneSkill();

@@ -1,0 +1,152 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Tests.Battle;
+
+/// <summary>Keys, buttons and mouse of a battle, and who may take them away.</summary>
+public sealed class HudControlTests
+{
+    [Theory]
+    [InlineData(Key.G, "Corners/Supplies/BtnGrenades")]
+    [InlineData(Key.H, "Corners/Supplies/BtnAidKit")]
+    [InlineData(Key.Space, "Corners/Supplies/BtnPow")]
+    [InlineData(Key.F, "Corners/Supplies/SwitchBtn")]
+    public void A_key_does_what_its_button_does_unless_something_lies_over_the_view(Key key, string button)
+    {
+        using var stage = new HudStage();
+        stage.Hud.Object.Child("Corners/Supplies/SwitchBtn")!.Active = true;
+        stage.Hud.Object.Child("Corners/Supplies")!.Get<Grid>()!.Reposition();
+        stage.Hud.GiveBonusRage(1f);
+        stage.Pass(1.5f);
+        int clicks = 0;
+        stage.Hud.Object.Child(button)!.Get<Button>()!.Clicked += () => clicks++;
+
+        stage.Strike(key);
+        Assert.Equal(1, clicks);
+
+        VMessageBox.instance.Show(VMessageType.OKBtnOnly, "Title", "Text", VMessageBox.instance.Hide);
+        stage.Strike(key);
+        VMessageBox.instance.Hide();
+        stage.Game.isGameAskRevive = true;
+        stage.Strike(key);
+        Assert.Equal(1, clicks);
+
+        stage.Game.isGameAskRevive = false;
+        stage.Pass(0.1f);
+        stage.Hud.GiveBonusRage(1f);
+        stage.Strike(key);
+        Assert.Equal(2, clicks);
+    }
+
+    [Fact]
+    public void Supplies_are_used_and_counted()
+    {
+        using var stage = new HudStage();
+        stage.Strike(Key.G);
+        stage.Strike(Key.H);
+        stage.Strike(Key.H);
+        Assert.Equal((1, 2), (stage.Game.trk_totalGrenadesUsed, stage.Game.trk_totalAidKitUsed));
+    }
+
+    [Fact]
+    public void The_pointer_is_held_only_while_the_battle_takes_aim()
+    {
+        using var stage = new HudStage();
+        Assert.True(Pointer.IsHeld);
+
+        stage.Strike(Key.Escape);
+        Assert.Equal(GameState.GAME_STATE_IGM, stage.Game.gameCurState);
+        Assert.False(Pointer.IsHeld);
+
+        // The menu's own back key leads into the battle again.
+        stage.Strike(Key.Escape);
+        stage.Pass(0.2f);
+        Assert.Equal(GameState.GAME_STATE_ACTION_PHRASE, stage.Game.gameCurState);
+        Assert.True(Pointer.IsHeld);
+
+        stage.Game.isGameEnded = true;
+        stage.Pass(0.1f);
+        Assert.False(Pointer.IsHeld);
+    }
+
+    [Theory]
+    [InlineData(true, false, true)]
+    [InlineData(false, true, true)]
+    [InlineData(false, false, false)]
+    public void A_trigger_pulled_during_a_reload_fires_after_it_when_the_gun_may_be_held(bool hold, bool threeSteps, bool fires)
+    {
+        using var stage = new HudStage();
+        (stage.Gun.canHoldFire, stage.Gun.isShoot3Steps) = (hold, threeSteps);
+        stage.Gun.handStatus = TwoHandStatus.Reloading;
+        stage.Hand.Press();
+        stage.Pass(0.1f);
+        Assert.False(stage.Hud.isFireBtnPressed);
+
+        stage.Gun.handStatus = TwoHandStatus.Idle;
+        stage.Step();
+        Assert.Equal(fires, stage.Hud.isFireBtnPressed);
+
+        stage.Hand.Release();
+        stage.Pass(0.1f);
+        Assert.False(stage.Hud.isFireBtnPressed);
+    }
+
+    [Fact]
+    public void The_next_shot_waits_for_the_guns_interval()
+    {
+        using var stage = new HudStage();
+        (stage.Hud.countFireRate, stage.Hud.countFireRateState) = (0f, Game.Battle.Hud.MainUIEvent.eCountFireRate.Counting);
+        stage.Step(0.04f);
+        stage.Step(0.04f);
+        Assert.Equal(Game.Battle.Hud.MainUIEvent.eCountFireRate.Counting, stage.Hud.countFireRateState);
+        stage.Step(0.04f);
+        Assert.Equal(Game.Battle.Hud.MainUIEvent.eCountFireRate.End, stage.Hud.countFireRateState);
+    }
+
+    [Fact]
+    public void Developer_buttons_answer_developers_only()
+    {
+        using var stage = new HudStage();
+        var button = new SceneObject("BtnCheatWin", stage.Hud.Object);
+        stage.Hud.OnClick(button);
+        Assert.False(stage.Battle.IsDecided);
+
+        stage.Game.isUseCheat = true;
+        stage.Hud.OnClick(button);
+        Assert.Equal(Gameplay.Outcome.Won, stage.Battle.Result);
+    }
+
+    [Theory]
+    [InlineData(190f, 106f)]
+    [InlineData(106f, 0f)]
+    [InlineData(0f, 235f)]
+    [InlineData(235f, 180f)]
+    public void On_the_railway_the_turn_button_goes_round_to_the_left(float heading, float next)
+    {
+        using var stage = new HudStage(scene: SceneID.RailRoad);
+        stage.Player.Object.LocalAngles = new(0f, heading, 0f);
+        stage.Hud.SwitchBtnOnClick();
+        Assert.Equal(next, Angle(stage), 0.5f);
+    }
+
+    [Theory]
+    [InlineData(20f, 90f, 160f, 100f, 20f)]
+    [InlineData(20f, 90f, 160f, 60f, 160f)]
+    [InlineData(330f, 360f, 390f, 10f, 330f)]
+    public void Elsewhere_it_leads_to_the_other_side(float left, float middle, float right, float heading, float next)
+    {
+        using var stage = new HudStage();
+        stage.Player.Object.LocalAngles = new(0f, heading, 0f);
+        stage.Hud.SwitchBtnFor2Dir(new() { SwitchL = left, SwitchM = middle, SwitchR = right });
+        Assert.Equal(next, Angle(stage), 0.5f);
+    }
+
+    private static float Angle(HudStage stage)
+    {
+        var probe = new SceneObject("Probe") { LocalRotation = stage.Player.destinationRot };
+        return (probe.LocalAngles.Y + 360.2f) % 360f - 0.2f;
+    }
+}

@@ -1,0 +1,64 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Tests.Battle;
+
+/// <summary>A battle with its display and a hand to play it, but without zombies.</summary>
+internal sealed class HudStage : IDisposable
+{
+    private readonly Run run = new();
+
+    public HudStage(MissionType mission = MissionType.RegionMission, RegionMissionType region = RegionMissionType.Main, int furthest = 2, SceneID scene = SceneID.City_Corner)
+    {
+        Game = new SceneObject("System").Add<VSystem>();
+        run.Step();
+        Hand = ScriptedPointer.Take();
+        (Game.curSceneID, Game.missiontype) = (scene, mission);
+        ConfigManager.instance.game.missionType = () => region;
+        ConfigManager.instance.game.furthestRegion = () => furthest;
+        Battle = Gameplay.instance;
+        Battle.currBattle = new BattleConfig { powDamageReceived = 1, ChallengeId = 1 };
+        Game.player = new SceneObject("Player").Add<PlayerController>(player => player.gun = player.Object.Add<GunController>());
+        Player.newpos = new ConfigPlayerPositionRecord();
+        (Player.maxHP, Player.curHP) = (100, 100);
+        (Gun.gunID, Gun.clipSize, Gun.fireRate, Gun.curBullet) = (1, 30, 100, 30);
+        Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+        Game.isGameStarted = true;
+        run.Step();
+        Find.One<LogoController>()?.Object.DestroyNow();
+        Pass(0.1f);
+    }
+
+    public VSystem Game { get; }
+
+    public Gameplay Battle { get; }
+
+    public ScriptedPointer Hand { get; }
+
+    public PlayerController Player => Game.player!;
+
+    public GunController Gun => Player.gun;
+
+    public MainUIEvent Hud => MainUIEvent.Instance!;
+
+    public bool Shows(string path) => Hud.Object.Child(path)!.ActiveInScene;
+
+    public string Text(string path) => Hud.Object.Child(path)!.Get<Label>()!.Text;
+
+    public void Pass(float seconds) => run.StepFor(seconds);
+
+    public void Step(float seconds = 1f / 60f) => run.Step(seconds);
+
+    public void Strike(Key key)
+    {
+        Hand.Strike(key);
+        Pass(0.1f);
+    }
+
+    public void Dispose() => run.Dispose();
+}

@@ -1,0 +1,195 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Tests.Battle;
+
+/// <summary>What the battle's display shows, when, and for which kind of battle.</summary>
+public sealed class HudTests
+{
+    [Theory]
+    [InlineData(MissionType.RegionMission, RegionMissionType.Main, 1, "BtnGrenades BtnAidKit")]
+    [InlineData(MissionType.RegionMission, RegionMissionType.Main, 2, "BtnGrenades BtnAidKit BtnPow")]
+    [InlineData(MissionType.RegionMission, RegionMissionType.PvP, 2, "BtnGrenades BtnAidKit BtnPow BtnChangeGun")]
+    [InlineData(MissionType.RegionMission, RegionMissionType.WorldOps, 2, "BtnGrenades BtnAidKit BtnPow Score WorldOpsTime")]
+    [InlineData(MissionType.CrossbowEventTrialZombie, RegionMissionType.Main, 2, "BtnPow Score")]
+    [InlineData(MissionType.AR, RegionMissionType.Main, 2, "BtnGrenades BtnAidKit BtnPow Scanning")]
+    public void Each_kind_of_battle_shows_its_own_parts(MissionType mission, RegionMissionType region, int furthest, string shown)
+    {
+        using var stage = new HudStage(mission, region, furthest);
+        string[] parts =
+            ["Corners/Supplies/BtnGrenades", "Corners/Supplies/BtnAidKit", "Corners/Supplies/BtnPow", "Corners/Gun/BtnChangeGun", "Middle/Score", "Middle/WorldOpsTime", "Middle/Scanning"];
+        Assert.Equal(shown, string.Join(' ', parts.Where(stage.Shows).Select(path => path[(path.LastIndexOf('/') + 1)..])));
+        Assert.Empty(LayoutCheck.Faults());
+    }
+
+    [Fact]
+    public void Kills_run_up_the_bar_within_a_second()
+    {
+        using var stage = new HudStage();
+        stage.Battle.totalZombie = 10;
+        stage.Hud.SetProgressVisible(true);
+        stage.Battle.currentZombieDestroyed = 3;
+        Meter bar = stage.Hud.Object.Child("Corners/Gun/Line/MissionProgress/Meter")!.Get<Meter>()!;
+        stage.Pass(0.5f);
+        Assert.InRange(bar.Value, 0.12f, 0.18f);
+        stage.Pass(0.7f);
+        Assert.Equal(0.3f, bar.Value, 0.001f);
+    }
+
+    [Fact]
+    public void The_last_hit_takes_three_and_a_half_real_seconds_and_wins()
+    {
+        using var stage = new HudStage();
+        stage.Hud.SetLastHit();
+        stage.Step();
+        Assert.Equal(0.2f, Clock.Scale);
+        stage.Pass(3.3f);
+        Assert.False(stage.Battle.IsDecided);
+        stage.Pass(0.4f);
+        Assert.Equal((Gameplay.Outcome.Won, 1f), (stage.Battle.Result, Clock.Scale));
+        stage.Step();
+        Assert.Equal(1f, SoundOutput.Volume);
+    }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 10)]
+    [InlineData(7, 10)]
+    public void Several_killed_at_once_pay_cash(int kills, int cash)
+    {
+        using var stage = new HudStage();
+        stage.Hud.CheckMultiKill(kills);
+        Assert.Equal(cash, stage.Battle.totalReward.Where(reward => reward.typeGift == eTypeLuckyGift.GameMoney).Sum(reward => reward.number));
+    }
+
+    [Theory]
+    [InlineData(100, 3, 3, 0, "")]
+    [InlineData(31, 3, 3, 0, "")]
+    [InlineData(30, 3, 3, 0, "low")]
+    [InlineData(20, 2, 1, 8, "low grenade")]
+    [InlineData(20, 2, 1, 5, "low aid")]
+    [InlineData(20, 0, 1, 8, "low aid")]
+    [InlineData(20, 0, 0, 8, "low")]
+    public void Low_health_warns_and_points_to_what_helps(int health, int grenades, int kits, int alive, string warnings)
+    {
+        using var stage = new HudStage();
+        (stage.Player.grenadesCount, stage.Player.aidKitCount, stage.Battle.currZombieActive) = (grenades, kits, alive);
+        stage.Player.curHP = health;
+        stage.Pass(0.1f);
+        string seen = string.Join(' ', new[]
+        {
+            stage.Battle.isPlayerLowHP ? "low" : "",
+            stage.Shows("Corners/Supplies/BtnGrenades/Hint") ? "grenade" : "",
+            stage.Shows("Corners/Supplies/BtnAidKit/Hint") ? "aid" : "",
+        }.Where(word => word.Length > 0));
+        Assert.Equal(warnings, seen);
+        Assert.Equal(stage.Battle.isPlayerLowHP, stage.Shows("LowHealth/Tip"));
+    }
+
+    [Fact]
+    public void Ten_headshots_make_the_rage_ready_once()
+    {
+        using var stage = new HudStage();
+        for (int i = 0; i < 9; i++)
+        {
+            stage.Hud.GiveBonusRage(0.1f);
+        }
+
+        stage.Pass(1.2f);
+        Assert.False(stage.Hud.ReadyForRage());
+        stage.Hud.GiveBonusRage(0.11f);
+        stage.Pass(1.2f);
+        Assert.True(stage.Hud.ReadyForRage());
+
+        stage.Hud.BtnPowOnClick();
+        Assert.Equal((false, Gameplay.eZombiesState.BeginSlow), (stage.Hud.ReadyForRage(), stage.Battle.zombiesState));
+    }
+
+    [Fact]
+    public void A_battle_without_rage_never_offers_it()
+    {
+        using var stage = new HudStage();
+        stage.Battle.currBattle!.powDamageReceived = 0;
+        stage.Hud.GiveBonusRage(3f);
+        stage.Pass(2f);
+        Assert.False(stage.Hud.ReadyForRage());
+    }
+
+    [Fact]
+    public void World_ops_are_won_by_points_or_by_the_clock()
+    {
+        using var stage = new HudStage(region: RegionMissionType.WorldOps);
+        stage.Hud.worldOpsTimeRemaining = 125.9f;
+        stage.Step();
+        Assert.Equal("02:05", stage.Text("Middle/WorldOpsTime"));
+        stage.Hud.AddWorldOpsScore(60);
+        Assert.False(stage.Battle.IsDecided);
+        stage.Hud.worldOpsTimeRemaining = 0.01f;
+        int ends = 0;
+        stage.Battle.Ended += (outcome, reason) => ends += outcome == Gameplay.Outcome.Won && reason == "missionOverTime" ? 1 : 10;
+        stage.Pass(0.2f);
+        Assert.Equal(1, ends);
+    }
+
+    [Fact]
+    public void An_alert_pulses_for_as_many_seconds_as_asked()
+    {
+        using var stage = new HudStage();
+        stage.Hud.ActiveAlert(3, "Alert", 32, "FF0000", 100f);
+        SceneObject alert = stage.Hud.Object.Child("Middle/Alert")!;
+        stage.Pass(2.9f);
+        Assert.True(alert.LocalScale.X >= 1f);
+        stage.Pass(0.2f);
+        Assert.True(alert.LocalScale.X < 0.01f);
+    }
+
+    [Theory]
+    [InlineData(8, -100f)]
+    [InlineData(30, -120f)]
+    [InlineData(100, -143f)]
+    public void The_kills_bar_makes_room_for_the_clip(int clip, float x)
+    {
+        using var stage = new HudStage();
+        stage.Hud.UpdateMissionProgressPos(new UpgradeWeaponRecord { maxClip = (ushort)clip });
+        Assert.Equal(x, stage.Hud.Object.Child("Corners/Gun/Line/MissionProgress")!.LocalPosition.X);
+    }
+
+    [Fact]
+    public void The_crosshair_takes_its_pieces_from_the_gun_and_opens_with_its_spread()
+    {
+        using var stage = new HudStage();
+        TargetPanel panel = stage.Hud.targetPanel;
+        panel.SetTypeTarget(new UpgradeWeaponRecord { typeTarget = eTypeTarget.Eight, spriteUp = 1, spriteUpRight = 3, upLocalY = 20, upRightLocalY = 14 });
+        stage.Pass(0.6f);
+        Assert.Equal("Up Right Down Left UpRight DownRight UpLeft DownLeft", string.Join(' ', panel.Object.Children.Where(piece => piece.Active).Select(piece => piece.Name)));
+        Assert.Equal(20f, panel.Object.Child("UpRight")!.LocalPosition.X, 0.01f);
+        panel.UpdateAccuracy(0f);
+        Assert.Equal(14f, panel.Object.Child("UpRight")!.LocalPosition.X, 0.01f);
+        panel.UpdateAccuracy(5f);
+        Assert.Equal((-25f, 19f), (panel.Object.Child("Left")!.LocalPosition.X, panel.Object.Child("UpLeft")!.LocalPosition.Y));
+    }
+
+    [Theory]
+    [InlineData(65.25f, "01", "05", "25", "01:05:25")]
+    [InlineData(3.05f, "00", "03", "5", "00:03:5")]
+    [InlineData(2f, "00", "02", "00", "00:02:0")]
+    public void Times_are_written_in_pairs(float seconds, string minutes, string rest, string hundredths, string all) =>
+        Assert.Equal((minutes, rest, hundredths, all), (VSystem.ParseMinute(seconds), VSystem.ParseSecond(seconds), VSystem.ParseMilisecond(seconds), VSystem.ParseToMSMS(seconds)));
+
+    [Fact]
+    public void A_quiet_frame_makes_no_garbage()
+    {
+        using var stage = new HudStage();
+        stage.Pass(2f);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 120; i++)
+        {
+            stage.Step();
+        }
+
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 120, 0, 64);
+    }
+}
