@@ -15,6 +15,12 @@ public sealed class PlaceTests(ITestOutputHelper output)
     [PictureFact]
     public void City_corner() => ShowPosts(new CityCorner());
 
+    [PictureFact]
+    public void Causeway_bridge() => ShowPosts(new CausewayBridge());
+
+    [PictureFact]
+    public void Fever_hospital() => ShowPosts(new Hospital());
+
     private void ShowPosts(PlacePlan plan)
     {
         var model = new PlaceModel(plan);

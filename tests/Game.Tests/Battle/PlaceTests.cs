@@ -15,6 +15,8 @@ public sealed class PlaceTests : IDisposable
 
     [Theory]
     [InlineData(6, "City_Corner")]
+    [InlineData(3, "Bridge")]
+    [InlineData(2, "Hospital")]
     public void A_place_offers_what_the_waves_count_on(int scene, string name)
     {
         Assert.Equal(scene, Scenes.NumberOf(name));

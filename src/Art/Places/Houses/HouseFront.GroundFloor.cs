@@ -25,6 +25,25 @@ public sealed partial class HouseFront
         AddShopWindow(shop);
     }
 
+    private void BuildPlainFloor()
+    {
+        if (Gateway > 0f)
+        {
+            AddWall(0f, width, Gateway, GroundHeight);
+            return;
+        }
+
+        int bays = (int)(width / 2.6f);
+        float bay = width / bays;
+        for (int i = 0; i < bays; i++)
+        {
+            float middle = (i + 0.5f) * bay;
+            var hole = new Opening(middle - 0.7f, middle + 0.7f, 0.95f, 2.95f);
+            AddWallAround(new Opening(i * bay, (i + 1) * bay, 0f, GroundHeight), hole);
+            AddWindow(hole);
+        }
+    }
+
     private void AddDoor(Opening door)
     {
         Vector3 color = doorColors[random.Next(doorColors.Length)];

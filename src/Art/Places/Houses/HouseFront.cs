@@ -15,9 +15,23 @@ public sealed partial class HouseFront(PlaceKit kit, Wall wall, float width, int
 
     public static float HeightOf(int floors) => GroundHeight + floors * FloorHeight + 0.34f;
 
+    /// <summary>An institution: rows of windows from the ground up, neither shops nor doors.</summary>
+    public bool IsPlain { get; init; }
+
+    /// <summary>How much of its foot is left out, for a gateway.</summary>
+    public float Gateway { get; init; }
+
     public void Build()
     {
-        BuildGroundFloor();
+        if (IsPlain)
+        {
+            BuildPlainFloor();
+        }
+        else
+        {
+            BuildGroundFloor();
+        }
+
         int bays = (int)(width / 2.1f);
         float bay = width / bays;
         for (int floor = 0; floor < floors; floor++)

@@ -16,6 +16,9 @@ public enum Surface
     Slate,
     Iron,
     Tiles,
+
+    /// <summary>Tiles underfoot, mopped long ago and wet again.</summary>
+    WardFloor,
     Water,
     Glass,
     LitGlass,
@@ -40,7 +43,8 @@ public static class Finishes
         (0.45f, Of(Paving.Slate).With("gloss", 0.35f)),
         (0.50f, Of(Paving.Iron).With("gloss", 0.45f)),
         (0.60f, Of(Paving.Tiles).With("gloss", 0.55f)),
-        (0.05f, Of(Masonry.Asphalt).With("wetness", 3f)),
+        (0.42f, Of(Paving.Tiles).With("wetness", 0.8f)),
+        (0.09f, Of(Masonry.Asphalt).With("wetness", 2f)),
         (0.20f, Of(Masonry.Paint).With("gloss", 1.6f)),
         (0.35f, Of(Masonry.Plaster).With("emission", 1.5f)),
         (0.35f, Of(Masonry.Paint).With("emission", 9f)),

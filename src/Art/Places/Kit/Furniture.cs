@@ -38,6 +38,23 @@ internal static class Furniture
             }
         }
 
+        // Weak devices do without these.
+        var air = new SceneObject("EF", place);
+        foreach (Beam beam in kit.Beams)
+        {
+            new SceneObject("Beam", air) { LocalPosition = beam.From }.Add<LineDrawer>(line =>
+            {
+                (line.Glows, line.StartWidth, line.EndWidth) = (true, beam.FromWidth, beam.ToWidth);
+                (line.StartColor, line.EndColor) = (Color.Of(beam.Color, 0.30f), Color.Of(beam.Color, 0f));
+                line.SetPoints(beam.From, beam.To);
+            });
+        }
+
+        foreach ((Vector3 at, float size) in kit.Mists)
+        {
+            Mist.Stand(air, at, size);
+        }
+
         foreach (Vector3 fire in kit.Fires)
         {
             BarrelFire.Stand(place, fire);

@@ -25,6 +25,9 @@ public readonly record struct PlacedProp(Prop Prop, Vector3 Place, Quaternion Tu
 /// <summary>A board with a picture of its own: writing, posters, signs of light.</summary>
 public readonly record struct Board(Texture Picture, Vector3 Centre, Quaternion Turn, float Width, float Height, float Glow);
 
+/// <summary>A cone of lit air.</summary>
+public readonly record struct Beam(Vector3 From, Vector3 To, float FromWidth, float ToWidth, Vector3 Color);
+
 /// <summary>What a place is built of while its plan is read: faces for each material, solids, lamps, props and boards.</summary>
 public sealed class PlaceKit
 {
@@ -32,7 +35,10 @@ public sealed class PlaceKit
 
     /// <param name="hasFaces">Without them the plan only tells its solids, lamps and props, which takes no time.</param>
     public PlaceKit(bool hasFaces) =>
-        batches = Array.ConvertAll(Enum.GetValues<Surface>(), surface => new QuadBatch(Finishes.RepeatsOf(surface)) { IsOn = hasFaces });
+        batches = Array.ConvertAll(Enum.GetValues<Surface>(), surface => new QuadBatch(Finishes.RepeatsOf(surface))
+        {
+            IsOn = hasFaces, Piece = surface == Surface.Water ? 14f : 0.95f,
+        });
 
     public QuadBatch this[Surface surface] => batches[(int)surface];
 
@@ -46,6 +52,12 @@ public sealed class PlaceKit
     public List<PlaceLamp> Lamps { get; } = [];
     public List<PlacedProp> Props { get; } = [];
     public List<Board> Boards { get; } = [];
+
+    /// <summary>Light that is seen in the hazy air.</summary>
+    public List<Beam> Beams { get; } = [];
+
+    /// <summary>Banks of fog that drift slowly, each with its size.</summary>
+    public List<(Vector3 Place, float Size)> Mists { get; } = [];
 
     /// <summary>Fires in barrels and wrecks: the game lets them burn.</summary>
     public List<Vector3> Fires { get; } = [];

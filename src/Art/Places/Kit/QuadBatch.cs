@@ -7,7 +7,7 @@ namespace SableFen.Art.Places;
 public sealed class QuadBatch(float repeatsPerMetre)
 {
     /// <summary>Light is kept in the corners, so large faces are cut into pieces of about this size.</summary>
-    private const float Piece = 0.95f;
+    public float Piece { get; init; } = 0.95f;
 
     public MeshData Mesh { get; } = new();
 
@@ -127,7 +127,7 @@ public sealed class QuadBatch(float repeatsPerMetre)
         AddBox((from + to) / 2f, new Vector3(thickness, height > 0f ? height : thickness, way.Length()), tint, turn);
     }
 
-    private static int Pieces(Vector3 edge) => Math.Max(1, (int)MathF.Ceiling(edge.Length() / Piece - 0.25f));
+    private int Pieces(Vector3 edge) => Math.Max(1, (int)MathF.Ceiling(edge.Length() / Piece - 0.25f));
 }
 
 /// <summary>A hole in a floor, in metres along x and z.</summary>

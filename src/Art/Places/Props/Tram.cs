@@ -18,7 +18,7 @@ public static class Tram
         Solids = [Prop.Box(new(0, 1.5f, 0), new(Width, 3f, 8.5f))],
     };
 
-    private static Sculpture Make()
+    internal static Sculpture Make()
     {
         var car = new Sculpture { Relief = p => (Noise.Layered(p * 1.7f) - 0.5f) * 0.06f };
         Box(car, new(0, 0.95f, 0), new(1.15f, 0.62f, 4.25f), 0.18f, Matter.CarPaint);

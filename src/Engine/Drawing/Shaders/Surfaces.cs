@@ -111,7 +111,7 @@ internal static class Surfaces
             if (wetness.x > 0.0)
             {
                 float low = texture(texture0, place.xz * 0.055).a * 0.65 + (1.0 - texel.a) * 0.35;
-                puddle = smoothstep(0.44, 0.56, low) * wetness.x;
+                puddle = clamp(smoothstep(0.44, 0.56, low) * wetness.x + max(wetness.x - 1.0, 0.0), 0.0, 1.0); // 2 is open water
                 n = normalize(mix(n, flatNormal, puddle * 0.93));
                 albedo *= mix(1.0, 0.45, puddle);
                 shineStrength = mix(0.30, 1.5, puddle);

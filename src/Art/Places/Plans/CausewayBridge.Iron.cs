@@ -1,0 +1,121 @@
+using System.Numerics;
+using SableFen.Engine;
+using SkiaSharp;
+
+namespace SableFen.Art.Places;
+
+public sealed partial class CausewayBridge
+{
+    /// <summary>Two lattice towers and a truss between them, over the road.</summary>
+    private static void AddPortal(PlaceKit kit, float z, int pier)
+    {
+        const float x = 9.2f, half = 0.55f;
+        foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
+        {
+            foreach ((float a, float b) in ((float, float)[])[(-half, -half), (-half, half), (half, -half), (half, half)])
+            {
+                kit.Iron.AddBox(new Vector3(x * side + a, PortalHeight / 2f, z + b), new Vector3(0.2f, PortalHeight, 0.2f), iron);
+            }
+
+            for (int panel = 0; panel < 5; panel++)
+            {
+                float low = panel * PortalHeight / 5f, high = low + PortalHeight / 5f;
+                foreach (float face in (ReadOnlySpan<float>)[-half, half])
+                {
+                    kit.Painted.AddBar(new Vector3(x * side - half, low, z + face), new Vector3(x * side + half, high, z + face), 0.07f, iron);
+                    kit.Painted.AddBar(new Vector3(x * side + half, low, z + face), new Vector3(x * side - half, high, z + face), 0.07f, iron);
+                    kit.Painted.AddBar(new Vector3(x * side + face, low, z - half), new Vector3(x * side + face, high, z + half), 0.07f, iron);
+                }
+            }
+
+            kit.Concrete.AddBox(new Vector3(x * side, 0.45f, z), new Vector3(1.7f, 0.9f, 1.7f), new Vector3(0.58f));
+            kit.Block(new Vector3(x * side, PortalHeight / 2f, z), new Vector3(1.4f, PortalHeight, 1.4f), kind: SolidKind.Iron);
+            kit.Iron.AddBox(new Vector3(x * side, PortalHeight + 0.2f, z), new Vector3(1.7f, 0.3f, 1.7f), iron);
+            kit.Iron.AddBox(new Vector3(x * side, PortalHeight + 0.7f, z), new Vector3(0.5f, 0.9f, 0.5f), iron);
+
+            // A brace from each tower to the truss, like a broad arch.
+            kit.Iron.AddBar(new Vector3((x - half) * side, 5f, z), new Vector3((x - 3.6f) * side, 7.3f, z), 0.22f, iron);
+        }
+
+        foreach (float y in (ReadOnlySpan<float>)[7.3f, 8.9f])
+        {
+            kit.Iron.AddBox(new Vector3(0f, y, z), new Vector3(x * 2f, 0.24f, 0.5f), iron);
+        }
+
+        for (int i = 0; i < 10; i++)
+        {
+            float left = -x + i * x / 5f, right = left + x / 5f;
+            kit.Painted.AddBar(new Vector3(left, i % 2 == 0 ? 7.4f : 8.8f, z), new Vector3(right, i % 2 == 0 ? 8.8f : 7.4f, z), 0.12f, iron);
+        }
+
+        string told = pier switch { 0 => "CAUSEWAY CLOSED", 1 => "TURN BACK", 2 => "NO ONE LEAVES", _ => "" };
+        if (told != "")
+        {
+            kit.Add(Signs.Painted(told, new SKColor(214, 206, 178), new SKColor(118, 26, 22)), new Vector3(0f, 6.55f, z - 0.1f), 180f, 1f * Signs.AspectOf(told), 1f, askew: pier == 1 ? 4f : -1.5f);
+            kit.Painted.AddBar(new Vector3(-2.6f, 7f, z), new Vector3(-2.6f, 7.3f, z), 0.04f, iron);
+            kit.Painted.AddBar(new Vector3(2.6f, 7f, z), new Vector3(2.6f, 7.3f, z), 0.04f, iron);
+        }
+    }
+
+    /// <summary>They hang from tower to tower, and the deck hangs from them.</summary>
+    private static void AddCables(PlaceKit kit)
+    {
+        for (int pier = -1; pier < 4; pier++)
+        {
+            float from = Portal + pier * Span;
+            foreach (float side in (ReadOnlySpan<float>)[-9.2f, 9.2f])
+            {
+                // One of them came down.
+                bool isTorn = pier == 1 && side > 0f;
+                Vector3 last = new(side, PortalHeight + 1f, from);
+                for (int i = 1; i <= 10; i++)
+                {
+                    float share = i / 10f, sag = 4f * share * (1f - share);
+                    Vector3 next = new(side, PortalHeight + 1f - sag * 5.2f, from + share * Span);
+                    if (!isTorn || i < 4)
+                    {
+                        kit.Painted.AddBar(last, next, 0.16f, new Vector3(0.20f, 0.22f, 0.22f));
+                        if (i < 10 && next.Z > Start)
+                        {
+                            kit.Painted.AddBar(next, next with { Y = 0.4f }, 0.045f, new Vector3(0.20f, 0.22f, 0.22f));
+                        }
+                    }
+
+                    last = next;
+                }
+
+                if (isTorn)
+                {
+                    kit.Painted.AddBar(new Vector3(side, 6.9f, from + 5.4f), new Vector3(side - 0.8f, 0.3f, from + 7.5f), 0.16f, new Vector3(0.20f, 0.22f, 0.22f));
+                    kit.Painted.AddBar(new Vector3(side - 0.8f, 0.3f, from + 7.5f), new Vector3(side - 5f, 0.1f, from + 10.5f), 0.16f, new Vector3(0.20f, 0.22f, 0.22f));
+                }
+            }
+        }
+    }
+
+    private static void AddWater(PlaceKit kit)
+    {
+        const float low = -7.5f;
+        kit[Surface.Water].AddFace(new Vector3(-170f, low, -60f), new Vector3(340f, 0f, 0f), new Vector3(0f, 0f, 260f), new Vector3(0.42f, 0.50f, 0.50f));
+        kit.Add(BridgeProps.Boat, new Vector3(-22f, low, 25f), 28f, roll: 9f);
+        kit.Add(BridgeProps.Boat, new Vector3(21f, low, 34f), 200f);
+        kit.Add(BridgeProps.Boat, new Vector3(-24f, low, 58f), 95f, roll: -14f);
+        kit.Lamp(new Vector3(21f, -3.4f, 34f), new Vector3(3.4f, 1.2f, 0.5f), 1.4f);
+
+        // A breakwater with its light, and cranes that nobody works.
+        kit.Concrete.AddBox(new Vector3(-52f, low + 1f, 70f), new Vector3(5f, 4f, 60f), new Vector3(0.4f));
+        kit.Concrete.AddBox(new Vector3(-52f, low + 8f, 42f), new Vector3(3f, 14f, 3f), new Vector3(0.5f));
+        kit[Surface.Glow].AddBox(new Vector3(-52f, low + 15.7f, 42f), new Vector3(1.6f, 1.4f, 1.6f), new Vector3(0.9f, 0.5f, 0.3f));
+        kit.Lamp(new Vector3(-52f, low + 15.7f, 42f), new Vector3(7f, 3f, 1.4f), 9f);
+        foreach (float z in (ReadOnlySpan<float>)[46f, 66f])
+        {
+            foreach (float x in (ReadOnlySpan<float>)[44f, 49f])
+            {
+                kit.Iron.AddBar(new Vector3(x, low, z), new Vector3(46.5f, 17f, z), 0.7f, iron * 0.6f);
+            }
+
+            kit.Iron.AddBar(new Vector3(46.5f, 17f, z), new Vector3(27f, 24f, z + 3f), 0.7f, iron * 0.6f);
+            kit.Iron.AddBar(new Vector3(46.5f, 17f, z), new Vector3(52f, 13f, z), 1.2f, iron * 0.6f);
+        }
+    }
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+using SableFen.Engine;
+using SkiaSharp;
+
+namespace SableFen.Art.Places;
+
+public sealed partial class CausewayBridge
+{
+    /// <summary>Cars that wanted to leave, bumper to bumper, and the soldiers' line.</summary>
+    private static void AddQueue(PlaceKit kit)
+    {
+        kit.Add(StreetProps.Cars[2], new Vector3(-3.9f, 0f, 6.6f), 6f);
+        kit.Add(StreetProps.Cars[1], new Vector3(4.3f, 0f, 8.6f), 172f);
+        kit.Add(Vans.Lorry, new Vector3(3.6f, 0f, 24.3f), 214f);
+        kit.Add(StreetProps.Cars[0], new Vector3(-3.6f, 0f, 28f), 352f);
+        kit.Add(StreetProps.Cars[3], new Vector3(4.5f, 0f, 40f), 150f);
+        kit.Add(StreetProps.Cars[1], new Vector3(-3.9f, 0f, 45.6f), 12f);
+        kit.Add(Vans.Lorry, new Vector3(-4.7f, 0f, 65.4f), 10f);
+        kit.Add(StreetProps.Cars[2], new Vector3(4.3f, 0f, 57f), 186f);
+        kit.Add(StreetProps.Cars[0], new Vector3(-3.8f, 0f, 72f), 4f);
+        kit.Add(StreetProps.Cars[3], new Vector3(3.8f, 0f, 74f), 178f);
+        kit.Add(StreetProps.Sandbags, new Vector3(-3.3f, 0f, 2.0f), 22f);
+        kit.Add(StreetProps.Sandbags, new Vector3(3.5f, 0f, 1.8f), 334f);
+        kit.Add(StreetProps.RoadBlock, new Vector3(6.1f, 0f, 11.8f), 300f);
+        kit.Add(StreetProps.RoadBlock, new Vector3(-5.4f, 0f, 20.4f), 12f);
+        kit.Add(StreetProps.RoadBlock, new Vector3(5.6f, 0f, 29.6f), 340f);
+        kit.Add(StreetProps.RoadBlock, new Vector3(-5.8f, 0f, 38.6f), 8f);
+        kit.Add(StreetProps.CoveredBody, new Vector3(-6.9f, 0.1f, 4.4f), 8f);
+        kit.Add(StreetProps.CoveredBody, new Vector3(-7f, 0.1f, 7f), 355f);
+        kit.Add(StreetProps.CoveredBody, new Vector3(7f, 0.1f, 24f), 176f);
+        kit.Add(StreetProps.Barrel, new Vector3(6.9f, 0.1f, 5.8f), 0f);
+        kit.Fires.Add(new Vector3(6.9f, 0.92f, 5.8f));
+        kit.Add(StreetProps.Barrel, new Vector3(-6.9f, 0.1f, 31f), 0f);
+        kit.Fires.Add(new Vector3(-6.9f, 0.92f, 31f));
+        AddLuggage(kit);
+    }
+
+    /// <summary>What people dropped when they ran.</summary>
+    private static void AddLuggage(PlaceKit kit)
+    {
+        var random = new Random(8);
+        Vector3[] leathers = [new(0.42f, 0.28f, 0.18f), new(0.20f, 0.26f, 0.30f), new(0.50f, 0.42f, 0.30f), new(0.40f, 0.14f, 0.12f)];
+        for (int i = 0; i < 26; i++)
+        {
+            float z = 4f + random.NextSingle() * 64f, side = random.Next(2) * 2f - 1f, x = side * (2.2f + random.NextSingle() * 3.4f);
+            Vector3 size = new(0.62f + random.NextSingle() * 0.2f, 0.2f, 0.42f);
+            Quaternion turn = Angles.ToRotation(0f, random.NextSingle() * 360f, i % 3 == 0 ? 82f : 0f);
+            Vector3 colour = leathers[random.Next(4)], at = new(x, i % 3 == 0 ? 0.33f : 0.1f, z);
+            kit.Painted.AddBox(at, size, colour, turn);
+            kit.Painted.AddBox(at, size * new Vector3(0.07f, 1.04f, 1.03f), colour * 0.5f, turn);
+        }
+
+        for (int i = 0; i < 60; i++)
+        {
+            var at = new Vector3((random.NextSingle() - 0.5f) * 11f, 0.012f, random.NextSingle() * 60f);
+            kit.Painted.AddBox(at, new Vector3(0.21f, 0.004f, 0.29f), new Vector3(0.70f, 0.70f, 0.64f), Angles.ToRotation(2f, random.NextSingle() * 360f));
+        }
+    }
+
+    private void AddEntrances(PlaceKit kit)
+    {
+        Kiosk.Build(kit, Posts[0].SillOf(Posts[0].Window, -30f) with { Y = 0.05f }, Posts[0].Facing(-30f), "TOLL");
+        Kiosk.Build(kit, Posts[2].SillOf(Posts[2].Window, -30f) with { Y = 0.05f }, Posts[2].Facing(-30f), "HARBOUR WATCH");
+        float facing = Posts[1].Facing(-30f);
+        Vector3 torn = Vector3.Transform(new Vector3(Tram.Width / 2f, 0f, -0.56f), Angles.ToRotation(0f, facing - 90f));
+        kit.Add(BridgeProps.Bus, Posts[1].SillOf(Posts[1].Window, -30f) - torn, facing - 90f, roll: 1f);
+        for (int i = 0; i < Posts.Length; i++)
+        {
+            Vector3 edge = Posts[i].SillOf(Posts[i].Stack, 28f) with { Y = 0.1f };
+            if (i == 1)
+            {
+                Crates.AddStack(kit, edge, Posts[i].Facing(28f), 7);
+            }
+            else
+            {
+                Container.Build(kit, edge, Posts[i].Facing(28f), i == 0 ? new Vector3(0.62f, 0.30f, 0.18f) : new Vector3(0.24f, 0.42f, 0.46f));
+            }
+
+            Shelter.Build(kit, Posts[i], CeilingHeight);
+        }
+    }
+
+    private static void AddLights(PlaceKit kit)
+    {
+        for (int i = 0; i < 9; i++)
+        {
+            float z = 4.8f + i * 9f;
+            bool isLeftDark = i is 2 or 5, isRightDark = i is 1 or 6;
+            kit.Add(isLeftDark ? BridgeProps.DarkLantern : BridgeProps.Lantern, new Vector3(-7.7f, 0.1f, z), 0f, roll: isLeftDark ? 5f : 0f);
+            kit.Add(isRightDark ? BridgeProps.DarkLantern : BridgeProps.Lantern, new Vector3(7.7f, 0.1f, z + (i % 2) * 0.4f), 0f);
+        }
+
+        // Red lights on the towers, for ships that do not come.
+        for (int pier = 0; pier < 4; pier++)
+        {
+            foreach (float side in (ReadOnlySpan<float>)[-9.2f, 9.2f])
+            {
+                kit[Surface.Glow].AddBox(new Vector3(side, PortalHeight + 1.3f, Portal + pier * Span), new Vector3(0.26f), new Vector3(1f, 0.16f, 0.10f));
+                kit.Lamp(new Vector3(side, PortalHeight + 1.35f, Portal + pier * Span), new Vector3(2.6f, 0.25f, 0.15f), 2.2f);
+            }
+        }
+
+        // The soldiers' searchlight still burns on the second pier.
+        kit.Beams.Add(new Beam(new Vector3(-8.6f, 9.6f, 56f), new Vector3(3f, 0.5f, 26f), 0.3f, 5f, new Vector3(0.80f, 0.95f, 1f)));
+        kit.Lamp(new Vector3(2f, 5f, 28f), new Vector3(5f, 6f, 6.4f), 0f, shinesDown: true);
+        foreach ((float x, float z, float size) in ((float, float, float)[])[(-12f, 26f, 11f), (13f, 32f, 12f), (0f, 36f, 12f), (-9f, 48f, 13f), (8f, 60f, 14f), (14f, 12f, 9f), (0f, 74f, 15f)])
+        {
+            kit.Mists.Add((new Vector3(x, 1f, z), size));
+        }
+    }
+}

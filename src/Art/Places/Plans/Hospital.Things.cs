@@ -1,0 +1,162 @@
+using System.Numerics;
+using SableFen.Engine;
+using SkiaSharp;
+
+namespace SableFen.Art.Places;
+
+public sealed partial class Hospital
+{
+    private static void AddAmbulances(PlaceKit kit)
+    {
+        kit.Add(Vans.Ambulance, new Vector3(-10.3f, 0f, 6.2f), 172f);
+        kit.Add(Vans.OpenAmbulance, new Vector3(9.8f, 0f, 7.2f), 200f);
+        kit.Add(Vans.Ambulance, new Vector3(16.4f, 0f, 10.8f), 168f);
+        kit.Add(Vans.OpenAmbulance, new Vector3(-15.6f, 0f, 9f), 8f);
+        kit.Add(StreetProps.Cars[1], new Vector3(-16f, 0f, 0.5f), 96f);
+        kit.Add(StreetProps.Sandbags, new Vector3(-3.3f, 0f, 1.9f), 24f);
+        kit.Add(StreetProps.Sandbags, new Vector3(3.4f, 0f, 2.2f), 334f);
+        kit.Add(StreetProps.RoadBlock, new Vector3(-6.6f, 0f, 5f), 84f);
+        for (int i = 0; i < 6; i++)
+        {
+            kit.Add(StreetProps.CoveredBody, new Vector3(8.2f + i * 1.15f, 0f, 18.8f + i % 2 * 0.15f), 176f + i * 3f);
+        }
+
+        kit.Add(WardProps.Wheelchair, new Vector3(-2.7f, 0f, 9.8f), 200f);
+        kit.Add(WardProps.SleptBed, new Vector3(4.9f, 0f, 11f), 196f);
+        kit.Add(WardProps.Drip, new Vector3(5.6f, 0f, 10f), 0f);
+    }
+
+    private void AddEntrances(PlaceKit kit)
+    {
+        string[] windows = ["TRIAGE", "ADMISSIONS", "WARD SIX"];
+        for (int i = 0; i < Posts.Length; i++)
+        {
+            Kiosk.Build(kit, Posts[i].SillOf(Posts[i].Window, -30f), Posts[i].Facing(-30f), windows[i]);
+            Vector3 edge = Posts[i].SillOf(Posts[i].Stack, 28f);
+            if (i == 0)
+            {
+                Container.Build(kit, edge, Posts[i].Facing(28f), new Vector3(0.66f, 0.70f, 0.68f));
+            }
+            else
+            {
+                Crates.AddStack(kit, edge, Posts[i].Facing(28f), 20 + i);
+            }
+        }
+
+        // Over the last post hangs what is left of a gallery.
+        Shelter.Build(kit, Posts[2], CeilingHeight);
+    }
+
+    private static void AddBeds(PlaceKit kit)
+    {
+        var random = new Random(12);
+        for (int i = 0; i < 6; i++)
+        {
+            float z = 25.4f + i * 5.9f;
+            if (i != 0)
+            {
+                AddBed(kit, new Vector3(-11.9f, 0.02f, z + 1f), 90f + (random.NextSingle() - 0.5f) * 14f, random);
+            }
+
+            AddBed(kit, new Vector3(20.9f, 0.02f, z + 1f), 270f + (random.NextSingle() - 0.5f) * 14f, random);
+        }
+
+        AddBed(kit, new Vector3(-2.4f, 0.02f, 31f), 140f, random);
+        AddBed(kit, new Vector3(9.6f, 0.02f, 36f), 205f, random);
+        AddBed(kit, new Vector3(-4.6f, 0.02f, 46f), 30f, random);
+        AddBed(kit, new Vector3(12f, 0.02f, 51f), 160f, random);
+        kit.Add(WardProps.Wheelchair, new Vector3(8.9f, 0.02f, 24.6f), 130f);
+        kit.Add(WardProps.Wheelchair, new Vector3(1.2f, 0.02f, 44f), 20f, roll: 88f);
+    }
+
+    /// <summary>A bed, sometimes with its drip and a curtain on a rail.</summary>
+    private static void AddBed(PlaceKit kit, Vector3 place, float yaw, Random random)
+    {
+        kit.Add(random.Next(2) == 0 ? WardProps.Bed : WardProps.SleptBed, place, yaw);
+        Quaternion turn = Angles.ToRotation(0f, yaw);
+        if (random.Next(2) == 0)
+        {
+            kit.Add(WardProps.Drip, place + Vector3.Transform(new Vector3(0.75f, 0f, -0.8f), turn), yaw);
+        }
+
+        if (random.Next(3) > 0)
+        {
+            AddCurtain(kit, place + Vector3.Transform(new Vector3(-1.1f, 0f, 0f), turn), turn, random);
+        }
+    }
+
+    private static void AddCurtain(PlaceKit kit, Vector3 foot, Quaternion turn, Random random)
+    {
+        Vector3 At(float x, float y, float z) => foot + Vector3.Transform(new Vector3(x, y, z), turn);
+        kit.Painted.AddBar(At(0f, 2.15f, -1.1f), At(0f, 2.15f, 1.2f), 0.03f, new Vector3(0.5f));
+        kit.Painted.AddBar(At(0f, 0f, 1.2f), At(0f, 2.15f, 1.2f), 0.03f, new Vector3(0.5f));
+        kit.Painted.AddBar(At(0f, 0f, -1.1f), At(0f, 2.15f, -1.1f), 0.03f, new Vector3(0.5f));
+        float from = -1.1f, to = 0.1f + random.NextSingle() * 1f;
+        int folds = (int)((to - from) / 0.16f);
+        for (int i = 0; i < folds; i++)
+        {
+            float z = from + (to - from) * i / folds, next = from + (to - from) * (i + 1) / folds, deep = i % 2 == 0 ? 0.05f : -0.05f;
+            Vector3 low = At(deep, 0.32f + MathF.Sin(i * 1.9f) * 0.04f, z), right = At(-deep, 0.32f, next) - low;
+            right.Y = 0f;
+            Vector3 cloth = new(0.60f, 0.68f, 0.66f);
+            kit.Painted.AddFace(low, right, Vector3.UnitY * 1.8f, cloth);
+            kit.Painted.AddFace(low + right, -right, Vector3.UnitY * 1.8f, cloth * 0.9f);
+        }
+    }
+
+    private static void AddLights(PlaceKit kit)
+    {
+        // Under the roof of the bay.
+        for (int i = 0; i < 5; i++)
+        {
+            AddTube(kit, new Vector3(0.8f, 3.72f, -1f + i * 4.9f), 0f, i switch { 1 => Light.Off, 3 => Light.Failing, _ => Light.On });
+        }
+
+        // In the ward, in two rows.
+        for (int i = 0; i < 7; i++)
+        {
+            AddTube(kit, new Vector3(-4.5f, 4.7f, 26f + i * 6f), 0f, i switch { 1 or 4 => Light.Off, 3 => Light.Failing, _ => Light.On });
+            AddTube(kit, new Vector3(13.5f, 4.7f, 26f + i * 6f), 0f, i switch { 0 or 3 or 5 => Light.Off, 2 => Light.Failing, _ => Light.On });
+        }
+
+        kit.Add(Signs.Neon("EMERGENCY", new SKColor(255, 50, 44)), new Vector3(1.5f, 5.25f, Front - 0.25f), 180f, 5.4f, 0.95f, 1.7f);
+        kit.Lamp(new Vector3(1.5f, 4.9f, Front - 1f), new Vector3(3.4f, 0.5f, 0.4f), 0f);
+        kit.Add(Signs.Neon("EXIT", new SKColor(70, 255, 140)), new Vector3(4.5f, 3.5f, Back - 0.1f), 180f, 1.5f, 0.55f, 1.6f);
+        kit.Lamp(new Vector3(4.5f, 3.1f, Back - 0.8f), new Vector3(0.5f, 2.6f, 1.2f), 0f);
+        kit.Add(Signs.Notice("NO VISITORS", new SKColor(150, 30, 26)), new Vector3(-5.9f, 1.8f, Front - 0.02f), 180f, 0.55f, 0.76f);
+        kit.Add(Signs.Notice("FEVER CASES", new SKColor(40, 60, 60)), new Vector3(9f, 1.75f, Front - 0.02f), 180f, 0.55f, 0.76f, askew: 4f);
+        foreach ((float x, float z, float size) in ((float, float, float)[])[(-14f, 16f, 9f), (15f, 15f, 9f), (3f, 52f, 12f)])
+        {
+            kit.Mists.Add((new Vector3(x, 0.8f, z), size));
+        }
+
+        // Moonlight through the skylight.
+        foreach (float z in (ReadOnlySpan<float>)[29f, 33f, 45f, 50f])
+        {
+            kit.Beams.Add(new Beam(new Vector3(3.6f, WardHeight, z), new Vector3(5f, 0f, z - 6f), 1.6f, 2.6f, new Vector3(0.35f, 0.52f, 0.66f)));
+        }
+    }
+
+    private enum Light
+    {
+        On,
+        Off,
+        Failing,
+    }
+
+    private static void AddTube(PlaceKit kit, Vector3 place, float yaw, Light light)
+    {
+        Quaternion turn = Angles.ToRotation(0f, yaw);
+        kit.Painted.AddBox(place + new Vector3(0f, 0.07f, 0f), new Vector3(0.34f, 0.07f, 1.9f), new Vector3(0.62f), turn);
+        foreach (float x in (ReadOnlySpan<float>)[-0.08f, 0.08f])
+        {
+            kit[light == Light.On ? Surface.Glow : Surface.Painted].AddBox(
+                place + new Vector3(x, 0f, 0f), new Vector3(0.05f, 0.05f, 1.75f), light == Light.On ? new Vector3(0.80f, 0.97f, 1f) : new Vector3(0.7f), turn);
+        }
+
+        if (light != Light.Off)
+        {
+            kit.Lamp(place - new Vector3(0f, 0.15f, 0f), new Vector3(3.0f, 4.3f, 4.6f), 1.3f, shinesDown: true, flickers: light == Light.Failing);
+        }
+    }
+}
