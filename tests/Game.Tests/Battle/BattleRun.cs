@@ -3,10 +3,11 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Config;
+using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Tests.Battle;
 
-/// <summary>A game that fights one battle, whose rows each test may write.</summary>
+/// <summary>A game that fights one battle in a place that is nothing but areas to come from. Each test writes the rows it needs.</summary>
 public class BattleRun : GameTables
 {
     protected const int Battle = 1101;
@@ -16,6 +17,7 @@ public class BattleRun : GameTables
         Scenes.Load((int)SceneID.Splash);
         System.missiontype = MissionType.RegionMission;
         System.curRegionBattleId = Battle;
+        System.curSceneID = SceneID.City_Corner;
     }
 
     protected static VSystem System => VSystem.instance;
@@ -32,13 +34,47 @@ public class BattleRun : GameTables
         Write("ConfigMissionRegion_5.13", [string.Join('\t', new ConfigMission().ColumnNames), .. lines]);
     }
 
-    /// <summary>A battle whose place is nothing but areas.</summary>
+    /// <summary>The battle's row: its goal, how it times the dead, and the rest between waves.</summary>
+    protected void WriteBattle(int goal = 1, int spawnV2 = 1, float rest = 0f)
+    {
+        string[] names = [.. new ConfigBattle().ColumnNames], cells = [.. names.Select(_ => "")];
+        void Set(string column, object value) => cells[Array.IndexOf(names, column)] = $"{value}";
+        Set("battleInfoID", Battle);
+        Set("missionID", Battle);
+        Set("giftInWave", 0);
+        Set("numberGiftInWave", 0);
+        Set("biasHealthZombie", 1);
+        Set("PlayerPos", 1);
+        Set("SpawnV2", spawnV2);
+        Set("ChallengeId", goal);
+        Set("timeRelaxPerWave", rest);
+        Write("ConfigBattleRegion_5.13", string.Join('\t', names), string.Join('\t', cells));
+    }
+
     protected static Gameplay Prepare(int areas)
     {
         Gameplay battle = new SceneObject("Battle").Add<Gameplay>(made =>
-            made.zombieSpawnPoints = [.. Enumerable.Range(0, areas).Select(i => new SceneObject($"Area {i}"))]);
+            made.zombieSpawnPoints = [.. Enumerable.Range(0, areas).Select(Area)]);
         battle.InitBattleData();
         battle.InitZombieWaves();
         return battle;
+    }
+
+    /// <summary>Everything is ready, and the loading screen goes.</summary>
+    protected static Gameplay Begin(int areas)
+    {
+        Gameplay battle = Prepare(areas);
+        System.zombilePool.LoadZombiePrefabs(true);
+        battle.StartInitBattle();
+        System.isGameStarted = true;
+        battle.BeginBattle();
+        return battle;
+    }
+
+    private static SceneObject Area(int number)
+    {
+        var area = new SceneObject($"Area {number}") { Position = new(number * 6f, 0f, 20f) };
+        area.Add<ZombiePlacement>(way => way.Target = [new SceneObject("Goal", area)]);
+        return area;
     }
 }

@@ -4,6 +4,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Kinds;
 using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Battle.Flow;
@@ -91,7 +92,9 @@ public sealed partial class Gameplay
     private static bool ComesByRoute(ZombieBase zombie, ZombieSpawned slot)
     {
         zombie.SetRoute(slot.spawnPointIndex);
-        return zombie.StartAction(AppearanceType.Normal, Vector3.Zero, 0f);
+        bool comes = zombie.StartAction(AppearanceType.Normal, Vector3.Zero, 0f);
+        zombie.SetAction(slot.zombieAction);
+        return comes;
     }
 
     private bool ComesFromArea(ZombieBase zombie, ZombieSpawned slot, SceneObject? plane)
@@ -108,6 +111,13 @@ public sealed partial class Gameplay
         }
 
         zombie.attackAfterAppear = arrival.Throws;
+        if (zombie is ZombieWalkingBase walker && zombie.GetZombieType() is ZombieModel.Homeless or ZombieModel.Machinist
+            or ZombieModel.Venom or ZombieModel.Policeman or ZombieModel.Singer)
+        {
+            walker.curWayPoint = arrival.WayPoint;
+            walker.SetAction(slot.zombieAction);
+        }
+
         return zombie.StartAction(way, arrival.Position, arrival.Turn);
     }
 
