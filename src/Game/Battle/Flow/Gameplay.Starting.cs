@@ -92,10 +92,13 @@ public sealed partial class Gameplay
     private static bool ComesByRoute(ZombieBase zombie, ZombieSpawned slot)
     {
         zombie.SetRoute(slot.spawnPointIndex);
-        bool comes = zombie.StartAction(AppearanceType.Normal, Vector3.Zero, 0f);
         zombie.SetAction(slot.zombieAction);
-        return comes;
+        return Starts(zombie, AppearanceType.Normal, Vector3.Zero, 0f);
     }
+
+    /// <summary>At once, or as soon as it is set up.</summary>
+    private static bool Starts(ZombieBase zombie, AppearanceType way, Vector3 place, float turn) =>
+        zombie.StartAction(way, place, turn) || zombie.willStartAction;
 
     private bool ComesFromArea(ZombieBase zombie, ZombieSpawned slot, SceneObject? plane)
     {
@@ -118,7 +121,7 @@ public sealed partial class Gameplay
             walker.SetAction(slot.zombieAction);
         }
 
-        return zombie.StartAction(way, arrival.Position, arrival.Turn);
+        return Starts(zombie, way, arrival.Position, arrival.Turn);
     }
 
     /// <summary>Who comes while the others are slowed, or stand, does as they do.</summary>
