@@ -55,6 +55,29 @@ public sealed class EffectTests
         Assert.InRange(shot.DrawCalls, 10, 200);
     }
 
+    /// <summary>What the special abilities show, a limb on fire and a bolt among them.</summary>
+    [PictureTheory]
+    [InlineData(0.08f)]
+    [InlineData(0.7f)]
+    public void Abilities_in_the_street(float seconds)
+    {
+        Shot shot = Studio.Shot($"abilities-{seconds:0.00}", () =>
+        {
+            Stand();
+            Show("Effects/Abilities/BurningGround", -3.4f, 0f, 7f);
+            Show("Effects/Abilities/IceNova", 0.2f, 0f, 9f);
+            Show("Effects/Abilities/FireBall", -1.2f, 2.2f, 4.5f);
+            Show("Effects/Abilities/BurningLimb", -0.3f, 1.1f, 4.5f);
+            Show("Effects/Abilities/ShockedLimb", 0.5f, 1.1f, 4.5f);
+            Show("Effects/Abilities/FrozenLimb", 1.3f, 1.1f, 4.5f);
+            Show("Effects/Abilities/LightningArc", 2.3f, 1.6f, 6f);
+            Show("Effects/EF_ZombiePortal", 3f, 0f, 9f);
+        }, seconds);
+        Assert.InRange(shot.DrawCalls, 10, 200);
+    }
+
+    private static void Show(string effect, float x, float y, float z) => EffectPoolManager.instance.SpawnEff(effect)!.Position = new Vector3(x, y, z);
+
     private static ControlEffectObject Solid(Vector3 place, Vector3 size, EffectType material)
     {
         var thing = new SceneObject("Ground") { LocalPosition = place, Layer = 14 };

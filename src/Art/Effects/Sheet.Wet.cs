@@ -17,16 +17,18 @@ public static partial class Sheet
     private static Vector4 Liquid(Vector2 place, int seed, int threads, float core, float reach, float uneven)
     {
         float depth = Thickness(place, seed, threads, core, reach, uneven);
-        float slope = depth - Thickness(place + new Vector2(-0.022f, -0.030f), seed, threads, core, reach, uneven);
-        float body = 0.55f + 0.45f * Smooth(depth, 0f, 0.20f);
-        float shine = Smooth(slope, 0.018f, 0.036f) * Smooth(depth, 0.01f, 0.05f);
-        return Inked(new Vector3(body) + new Vector3(shine * 0.32f), Smooth(depth, 0f, 0.022f));
+        float slope = depth - Thickness(place + new Vector2(-0.03f, -0.045f), seed, threads, core, reach, uneven);
+        float ripple = Rough(place * 2.6f, seed + 2f), body = 0.50f + 0.34f * Smooth(depth, 0f, 0.22f) + (ripple - 0.5f) * 0.55f * Smooth(depth, 0.03f, 0.15f);
+
+        // It shines where it bulges towards the light, and in a few spots on top.
+        float shine = Smooth(slope, 0.022f, 0.050f) * Smooth(depth, 0.012f, 0.045f) * 0.8f + Smooth(ripple, 0.66f, 0.74f) * Smooth(depth, 0.08f, 0.16f) * 0.5f;
+        return Inked(new Vector3(body + shine * 0.45f), Smooth(depth, 0f, 0.022f) * (0.86f + 0.14f * Smooth(depth, 0.05f, 0.2f)));
     }
 
     private static float Thickness(Vector2 place, int seed, int threads, float core, float reach, float uneven)
     {
         Vector2 bent = place + Bend(place, seed) * (0.55f * uneven) + Bend(place * 3f, seed + 5f) * 0.10f;
-        float field = core * (0.55f + 0.9f * Rough(bent * 1.8f, seed + 9f)) - bent.Length();
+        float field = core * (0.25f + 1.45f * Rough(bent * 2.3f, seed + 9f)) - bent.Length();
         for (int i = 0; i < threads; i++)
         {
             float Roll(int what) => Noise.At(new Vector3(i * 7.5f + 0.5f, seed * 0.71f + 0.5f, what * 5.5f));

@@ -44,6 +44,22 @@ public static partial class Sheet
         (Snow, 1, DrawSnow), (Paper, 1, DrawPaper), (Dust, 1, DrawDust),
     ];
 
+    /// <summary>One picture alone, for the interface.</summary>
+    internal static byte[] Paint(int cell, int size)
+    {
+        (int first, _, Picture draw) = Array.Find(pictures, picture => cell >= picture.First && cell < picture.First + picture.Count);
+        byte[] pixels = new byte[size * size * 4];
+        for (int i = 0; i < size * size; i++)
+        {
+            var place = new Vector2((i % size + 0.5f) / size, (i / size + 0.5f) / size) * 2f - Vector2.One;
+            Vector4 point = Vector4.Clamp(draw(place, cell - first), Vector4.Zero, Vector4.One);
+            FourBytes bytes = FourBytes.Of(point.X, point.Y, point.Z, point.W);
+            (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 2], pixels[i * 4 + 3]) = (bytes.X, bytes.Y, bytes.Z, bytes.W);
+        }
+
+        return pixels;
+    }
+
     private static byte[] Paint()
     {
         byte[] pixels = new byte[Across * CellSize * Down * CellSize * 4];

@@ -74,11 +74,11 @@ public static partial class Specks
     /// <summary>Something burns.</summary>
     public static ParticleSystem Fire(SceneObject parent, float size = 1f) => Add(parent, "Fire", Sheet.Flame, Sheet.FlameKinds, fire =>
     {
-        (fire.Glows, fire.Loops, fire.Rate) = (true, true, 22f);
+        (fire.Cools, fire.Loops, fire.Rate) = (1.7f, true, 22f);
         (fire.StartLife, fire.StartSpeed, fire.Cone) = ((0.32f, 0.62f), (0.4f * size, 1.0f * size), 16f);
         (fire.StartSize, fire.EndSize, fire.Radius) = ((0.30f * size, 0.62f * size), 0.7f, 0.16f * size);
         (fire.StartTurn, fire.Spin) = ((-12f, 12f), (-25f, 25f));
-        fire.Colors = [new(1f, 0.8f, 0.5f, 0f), new(1f, 0.85f, 0.62f, 0.75f), new(1f, 0.65f, 0.4f, 0.55f), new(1f, 0.35f, 0.15f, 0f)];
+        fire.Colors = [new(1f, 0.8f, 0.6f, 0f), new(1f, 0.84f, 0.68f, 0.8f), new(1f, 0.66f, 0.46f, 0.62f), new(0.9f, 0.36f, 0.18f, 0f)];
         fire.Object.LocalRotation = Angles.Looking(Vector3.UnitY);
     });
 

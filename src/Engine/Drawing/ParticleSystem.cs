@@ -196,8 +196,10 @@ public sealed partial class ParticleSystem : SpriteDrawer
         Vector3 place = Box == Vector3.Zero
             ? straying * (Radius * MathF.Cbrt(dice.Value()))
             : Box * new Vector3(dice.Value() - 0.5f, dice.Value() - 0.5f, dice.Value() - 0.5f);
+        float scale = 1f;
         if (!MovesAlong)
         {
+            scale = Object.Scale.X;
             place = Object.ToWorldPoint(place);
             direction = Vector3.Transform(direction, Object.Rotation);
         }
@@ -207,8 +209,8 @@ public sealed partial class ParticleSystem : SpriteDrawer
         return new Particle
         {
             Position = place,
-            Velocity = direction * StartSpeed.Roll(dice),
-            Size = StartSize.Roll(dice),
+            Velocity = direction * (StartSpeed.Roll(dice) * scale),
+            Size = StartSize.Roll(dice) * scale,
             Life = StartLife.Roll(dice),
             Turn = StartTurn.Roll(dice),
             Spin = Spin.Roll(dice),

@@ -16,8 +16,6 @@ public enum ShowHPType
 /// <summary>Effects that lie on the screen: one health bar for each target, and bullet holes.</summary>
 public sealed partial class EffectPoolManager
 {
-    private const string ScreenFolder = "Prefab/UI/";
-
     private readonly Dictionary<SceneObject, SceneObject> diczbGO = [];
 
     private InterfaceRoot? belowScreens, aboveScreens;
@@ -81,18 +79,10 @@ public sealed partial class EffectPoolManager
         return bar;
     }
 
-    /// <summary>Marks on the screen hang in the interface: health bars behind the battle's display, all others before every screen.</summary>
-    private SceneObject? ParentOf(string path)
-    {
-        if (!path.StartsWith(ScreenFolder, StringComparison.Ordinal))
-        {
-            return null;
-        }
-
-        return path == HealthBar.Path
-            ? Layer(ref belowScreens, "Marks in the scene", -1).Object
-            : Layer(ref aboveScreens, "Marks on the screen", 10).Object;
-    }
+    /// <summary>Health bars lie behind the battle's display, all else on the screen before it.</summary>
+    private SceneObject LayerOf(string path) => path == HealthBar.Path
+        ? Layer(ref belowScreens, "Marks in the scene", -1).Object
+        : Layer(ref aboveScreens, "Marks on the screen", 10).Object;
 
     private InterfaceRoot Layer(ref InterfaceRoot? layer, string name, int depth)
     {

@@ -30,7 +30,13 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
             poolPathResource.Add(effPath);
         }
 
-        return pool.Spawn(effPath, ParentOf(effPath));
+        SceneObject? effect = pool.Spawn(effPath);
+        if (effect?.Get<Widget>() != null)
+        {
+            effect.SetParent(LayerOf(effPath), keepPose: false);
+        }
+
+        return effect;
     }
 
     /// <summary>The effect of an id, at a place. Null when the table names none.</summary>

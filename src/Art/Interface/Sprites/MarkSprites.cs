@@ -1,9 +1,10 @@
+using SableFen.Art.Effects;
 using SableFen.Engine;
 using SkiaSharp;
 
 namespace SableFen.Art.Interface;
 
-/// <summary>What a battle marks on the screen: bars, arrows, claws, holes. White unless they have a colour of their own.</summary>
+/// <summary>What a battle marks on the screen: bars, arrows, claws, holes, spit. White unless they have a colour of their own.</summary>
 public static class MarkSprites
 {
     public const string Atlas = "Marks";
@@ -12,48 +13,50 @@ public static class MarkSprites
     public static IEnumerable<SpriteRecipe> All() =>
     [
         new("bar", 48, 5, DrawBar),
-        new("arrow", 26, 26, DrawArrow),
+        new("arrow", 34, 34, DrawArrow),
         new("hole", 46, 46, DrawHole),
+        new("claws", 320, 320, (canvas, room, _) => Wounds.Draw(canvas, room, Wounds.Claws)),
+        new("bite", 320, 320, (canvas, room, _) => Wounds.Draw(canvas, room, Wounds.Bite)),
+        new("blow", 320, 320, (canvas, room, _) => Wounds.Draw(canvas, room, Wounds.Blow)),
+        new("splash.0", 256, 256, (canvas, room, _) => DrawCell(canvas, room, Sheet.Pool)),
+        new("splash.1", 256, 256, (canvas, room, _) => DrawCell(canvas, room, Sheet.Pool + 1)),
+        new("splash.2", 256, 256, (canvas, room, _) => DrawCell(canvas, room, Sheet.Acid)),
     ];
 
     /// <summary>Lit from above, so that a thin bar does not look like paper.</summary>
     private static void DrawBar(SKCanvas canvas, SKRect room, float unit)
     {
         using var shader = SKShader.CreateLinearGradient(
-            new SKPoint(0, room.Top), new SKPoint(0, room.Bottom), [SKColors.White, new SKColor(170, 170, 170)], SKShaderTileMode.Clamp);
+            new SKPoint(0, room.Top), new SKPoint(0, room.Bottom), [SKColors.White, new SKColor(164, 164, 164)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
         canvas.DrawRect(room, paint);
     }
 
+    /// <summary>A bent blade that points outwards.</summary>
     private static void DrawArrow(SKCanvas canvas, SKRect room, float unit)
     {
-        using var builder = new SKPathBuilder();
-        builder.MoveTo(room.MidX, room.Top + 3 * unit);
-        builder.LineTo(room.Right - 3 * unit, room.Bottom - 6 * unit);
-        builder.LineTo(room.MidX, room.Bottom - 10 * unit);
-        builder.LineTo(room.Left + 3 * unit, room.Bottom - 6 * unit);
-        builder.Close();
-        using SKPath path = builder.Detach();
-        using var rim = new SKPaint { Color = new SKColor(0, 0, 0, 150), IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.4f * unit };
+        canvas.Save();
+        canvas.Translate(room.MidX, room.MidY);
+        canvas.Scale(room.Width / 34f);
+        using SKPath path = SKPath.ParseSvgPathData("M0 -14L14 5L5 2Q0 0 -5 2L-14 5Z")!;
+        using var rim = new SKPaint
+        {
+            Color = new SKColor(0, 0, 0, 170), IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3f, StrokeJoin = SKStrokeJoin.Round,
+        };
         canvas.DrawPath(path, rim);
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
         canvas.DrawPath(path, paint);
+        canvas.Restore();
     }
 
-    /// <summary>Cracked glass round a black hole.</summary>
-    private static void DrawHole(SKCanvas canvas, SKRect room, float unit)
-    {
-        var random = new Random(7);
-        using var crack = new SKPaint { Color = new SKColor(235, 228, 209, 150), IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 0.8f * unit };
-        for (int i = 0; i < 11; i++)
-        {
-            float angle = (i + random.NextSingle() * 0.7f) / 11 * MathF.Tau, length = room.Width * (0.28f + 0.22f * random.NextSingle());
-            canvas.DrawLine(room.MidX, room.MidY, room.MidX + MathF.Cos(angle) * length, room.MidY + MathF.Sin(angle) * length, crack);
-        }
+    /// <summary>Cracked plate round a black hole.</summary>
+    private static void DrawHole(SKCanvas canvas, SKRect room, float unit) => DrawCell(canvas, room, Sheet.IronHole);
 
-        using var rim = new SKPaint { Color = new SKColor(108, 100, 88), IsAntialias = true };
-        canvas.DrawCircle(room.MidX, room.MidY, room.Width * 0.19f, rim);
-        using var dark = new SKPaint { Color = new SKColor(8, 9, 8), IsAntialias = true };
-        canvas.DrawCircle(room.MidX, room.MidY, room.Width * 0.15f, dark);
+    private static void DrawCell(SKCanvas canvas, SKRect room, int cell)
+    {
+        int size = Math.Max(8, (int)room.Width);
+        using var picture = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        Sheet.Paint(cell, size).CopyTo(picture.GetPixelSpan());
+        canvas.DrawBitmap(picture, room, new SKSamplingOptions(SKFilterMode.Linear));
     }
 }

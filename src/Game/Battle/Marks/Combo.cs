@@ -16,12 +16,16 @@ public sealed class Combo : Component
     public int maxCombo;
     public byte currentCombo;
 
+    private TweenAlpha fade = null!;
+
     public void PlusCombo()
     {
         currentCombo++;
         maxCombo = Math.Max(maxCombo, currentCombo);
         currentTimeCombo = 0f;
-        kills.Alpha = 1f;
+        kills.Text = $"{currentCombo} {Ui.UiScreen.Say("kills")}";
+        fade.ResetToBeginning();
+        fade.PlayForward();
     }
 
     public void EndCombo() => currentTimeCombo = timeCombo;
@@ -32,8 +36,10 @@ public sealed class Combo : Component
         SceneObject screen = Ui.UiScreen.New("Combo");
         screen.Add<Combo>(combo =>
         {
-            combo.kills = screen.AddLabel("kills", "", TypeScale.Caption, screen.Room().RightPart(180f).Centre(160f, 20f), Palette.Bone, TextAlign.Right);
-            combo.kills.Alpha = 0f;
+            combo.kills = screen.AddLabel("kills", "", TypeScale.Heading, screen.Room().RightPart(180f).Centre(150f, 26f), Palette.Bone, TextAlign.Right);
+            (combo.kills.Halo, combo.kills.Alpha) = (true, 0f);
+            combo.fade = Tween.Of<TweenAlpha>(combo.kills.Object);
+            (combo.fade.From, combo.fade.To, combo.fade.Delay, combo.fade.Duration, combo.fade.IsRealTime) = (1f, 0f, 1.4f, 0.5f, false);
         });
         return screen;
     }

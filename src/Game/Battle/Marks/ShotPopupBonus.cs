@@ -20,10 +20,12 @@ public sealed class ShotPopupBonus : Component
 
     internal void Fill(Widget badge, string text, Color color)
     {
-        badge.Object.AddLabel("Name", text, TypeScale.Button, badge.Inside.Move(0f, 0f), color, TextAlign.Centre).Halo = true;
-        Amount = badge.Object.AddLabel("Amount", "", TypeScale.Figure, new Area(96f, 0f, 50f, 22f), Palette.Signal);
+        Label name = badge.Object.AddLabel("Name", text, TypeScale.Button, badge.Inside, color, TextAlign.Centre);
+        name.Halo = true;
+        float end = name.TextWidth / 2f + Metrics.Gap;
+        cashicon = badge.Object.AddIcon("cashicon", "gold", new Area(end + 10f, 0f, 22f, 22f));
+        Amount = badge.Object.AddLabel("Amount", "", TypeScale.Figure, new Area(end + 54f, 0f, 56f, 22f), Palette.Signal);
         Amount.Halo = true;
-        cashicon = badge.Object.AddIcon("cashicon", "gold", new Area(58f, 0f, 20f, 20f));
         TweenPosition rise = badge.Object.Add<TweenPosition>(move =>
         {
             (move.From, move.To) = (badge.Object.LocalPosition, badge.Object.LocalPosition + new Vector3(0f, 26f, 0f));

@@ -6,7 +6,7 @@ namespace SableFen.Game.Fx.Looks;
 /// <summary>What happens to bodies: limbs that burst, boomers that blow up, the frozen that shatter.</summary>
 internal static class Bodies
 {
-    private static readonly Color pool = Color.FromBytes(92, 7, 7, 240), bile = Color.FromBytes(226, 138, 24), slime = Color.FromBytes(128, 190, 40);
+    private static readonly Color pool = Color.FromBytes(86, 5, 6, 235), bile = Color.FromBytes(226, 138, 24), slime = Color.FromBytes(128, 190, 40);
 
     [Template("Effects/EF_ZombiePartDead_0001")]
     private static SceneObject LimbBursts() => Made.Effect("EF_ZombiePartDead_0001", 2f, (effect, root) => effect
