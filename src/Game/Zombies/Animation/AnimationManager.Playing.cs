@@ -187,21 +187,18 @@ public sealed partial class AnimationManager
     /// <summary>Legs keep to the ground: a move's clip runs as fast as the zombie walks.</summary>
     private void ApplySpeeds()
     {
-        foreach (ClipState playing in animation.States)
-        {
-            playing.Speed = curAnimSpeed;
-        }
-
+        string? moving = null;
+        float pace = curAnimSpeed;
         if (curStateID >= 0 && curStateID < states.count && states.stateData[curStateID] is { type: AnimationStateType.Move, animID: >= 0 } move)
         {
-            string name = clips.animData[move.animID].name;
-            foreach (ClipState playing in animation.States)
-            {
-                if (playing.Name == name)
-                {
-                    playing.Speed = curMoveSpeed / move.speed;
-                }
-            }
+            moving = clips.animData[move.animID].name;
+            pace = curMoveSpeed / move.speed;
+        }
+
+        IReadOnlyList<ClipState> all = animation.States;
+        for (int i = 0; i < all.Count; i++)
+        {
+            all[i].Speed = all[i].Name == moving ? pace : curAnimSpeed;
         }
     }
 }

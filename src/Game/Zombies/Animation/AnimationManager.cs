@@ -149,9 +149,12 @@ public sealed partial class AnimationManager
     /// <summary>The clip that shows most; none when nothing plays.</summary>
     public ClipState? GetCurrentAnimationState()
     {
+        // Every frame asks: no enumerator, which would be garbage.
         ClipState? most = null;
-        foreach (ClipState state in animation.States)
+        IReadOnlyList<ClipState> all = animation.States;
+        for (int i = 0; i < all.Count; i++)
         {
+            ClipState state = all[i];
             if (state.IsPlaying && (most == null || state.Weight > most.Weight))
             {
                 most = state;

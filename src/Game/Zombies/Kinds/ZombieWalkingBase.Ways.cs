@@ -33,7 +33,7 @@ public abstract partial class ZombieWalkingBase
 
         bool isNear = VSystem.instance.missiontype is MissionType.Endless or MissionType.AR;
         float share = isNear ? VDefine.RATE_OF_RANGE_ZOMBIE_TARGET_ENDLESS : VDefine.RATE_OF_RANGE_ZOMBIE_TARGET_NORMAL;
-        float angle = Dice.Range(-60f, 60f);
+        float angle = Dice.Range(player.minimumX, player.maximumX);
         return Around(OriginalDestination(), share * TargetPositionZombie.instance.radius, angle);
     }
 

@@ -1,0 +1,68 @@
+using System.Numerics;
+using BenchmarkDotNet.Attributes;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Kinds;
+using SableFen.Game.Zombies.Routes;
+
+namespace SableFen.Benchmarks;
+
+/// <summary>
+/// One frame of the game with a crowd on its feet: brains, navigation, physics, animation, habits and the bones that hit
+/// capsules ride on. They run to and fro between two places, over a square with pillars, and strike when they arrive.
+/// </summary>
+[MemoryDiagnoser]
+public class ZombieBenchmarks
+{
+    private readonly List<ZombieWalk> crowd = [];
+    private Run run = null!;
+    private int frame;
+
+    [Params(20, 30)]
+    public int Zombies { get; set; }
+
+    [GlobalSetup]
+    public void Fill()
+    {
+        run = new Run();
+        VSystem game = new SceneObject("System").Add<VSystem>();
+        GlobalLayers.SetMeetings();
+        var solids = new NavSolids();
+        solids.AddFloor(new Vector3(0f, -0.5f, 0f), new Vector3(60f, 1f, 60f), Quaternion.Identity);
+        for (int i = 0; i < 25; i++)
+        {
+            solids.AddWall(new Vector3(i % 5 * 10f - 20f, 1f, i / 5 * 10f - 20f), new Vector3(2f), Quaternion.Identity);
+        }
+
+        Navigation.Use(NavMesh.Bake(solids, new NavSettings()));
+        for (int i = 0; i < Zombies; i++)
+        {
+            var zombie = game.zombilePool.SpawnZombieType(ZombieModel.Homeless, 1010, new Vector3(1000f), true, 1f)!.Get<ZombieWalk>()!;
+            zombie.SetOriginalSpeed(1f + i % 4 * 0.6f);
+            zombie.SetAction("0");
+            zombie.StartAction(AppearanceType.Normal, new Vector3(i % 6 * 4f - 12f, 0f, 15f + i / 6), 180f);
+            crowd.Add(zombie);
+        }
+
+        for (int i = 0; i < 600; i++)
+        {
+            Frame();
+        }
+    }
+
+    [GlobalCleanup]
+    public void Empty() => run.Dispose();
+
+    [Benchmark]
+    public void Frame()
+    {
+        if (frame++ % 1200 == 0)
+        {
+            TargetPositionZombie.instance.position = new Vector3(0f, 0f, frame / 1200 % 2 == 0 ? -15f : 15f);
+            crowd.ForEach(zombie => zombie.ChangeDestination());
+        }
+
+        run.Step();
+    }
+}
