@@ -1,0 +1,60 @@
+using System.Numerics;
+using SableFen.Art.Places;
+using SableFen.Engine;
+using SableFen.Game.Battle.Places;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Kinds;
+using SableFen.Game.Zombies.Routes;
+
+namespace SableFen.Pictures;
+
+/// <summary>The dead as battles send them in: through the window, out of the hatch, over the stack and down the street.</summary>
+public sealed class CrowdTests
+{
+    private static readonly (Func<Post, Vector2> Place, float Bearing, AppearanceType Way)[] entries =
+    [
+        (post => post.Street, 0f, AppearanceType.Normal),
+        (post => post.LeftLane, -38f, AppearanceType.Normal),
+        (post => post.Hatch, 8f, AppearanceType.ClimbUp),
+        (post => post.Window, -30f, AppearanceType.Jump_Window_1),
+        (post => post.Stack, 28f, AppearanceType.Jump_Container),
+        (post => post.Thrower, -12f, AppearanceType.Falldown),
+        (post => post.Gate, 0f, AppearanceType.CreepOut),
+    ];
+
+    [PictureFact]
+    public void They_come_and_strike()
+    {
+        var ground = new BattlePlace.Ground(new CityCorner());
+        foreach (float seconds in (float[])[0.6f, 1.5f, 5f, 11f])
+        {
+            Shot shot = Studio.Shot($"crowd-{seconds}", () => Build(ground), seconds);
+            Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
+        }
+    }
+
+    private static void Build(BattlePlace.Ground ground)
+    {
+        // Switched off, it does not begin with the logos.
+        VSystem game = new SceneObject("System").Add<VSystem>();
+        game.On = false;
+        GlobalLayers.SetMeetings();
+        ground.Model.Prepare();
+        ground.Model.Stand();
+        Navigation.Use(ground.Floor);
+        Post post = ground.Plan.Posts[0];
+        new SceneObject("Camera") { LocalPosition = new Vector3(post.X, 1.7f, post.Z), LocalAngles = new Vector3(2f, post.Yaw, 0f) }.Add<Camera>();
+        TargetPositionZombie.instance.position = new Vector3(post.X, 0f, post.Z);
+        ZombieModel[] models = [ZombieModel.Homeless, ZombieModel.Machinist, ZombieModel.Policeman];
+        for (int i = 0; i < 14; i++)
+        {
+            (Func<Post, Vector2> place, float bearing, AppearanceType way) = entries[i % entries.Length];
+            Vector2 at = place(post) + new Vector2(i / entries.Length * 1.3f, 0f);
+            var zombie = game.zombilePool.SpawnZombieType(models[i % 3], 1010, new Vector3(1000f), true, 1f)!.Get<ZombieWalk>()!;
+            zombie.SetOriginalSpeed(1f + i % 3 * 0.8f);
+            zombie.SetAction("0");
+            zombie.StartAction(way, new Vector3(at.X, 0f, at.Y), post.Facing(bearing));
+        }
+    }
+}
