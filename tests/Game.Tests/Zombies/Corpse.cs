@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Motion;
 using SableFen.Engine;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
@@ -23,7 +24,7 @@ internal sealed class Corpse : ZombieBase
         {
             var body = new SceneObject("Zombie") { LocalPosition = place, LocalAngles = new Vector3(0, yaw, 0), Layer = GlobalLayers.Zombie };
             body.Add<Armature>(armature => armature.Skeleton = HumanSkeleton.Shared);
-            body.Add<Corpse>(corpse => corpse.Model = model);
+            body.Add<Corpse>(corpse => (corpse.Model, corpse.zombieConfig) = (model, new ZombieRecord { zombieType = (byte)model }));
             FastCollider.LayOn(body);
             return body;
         });

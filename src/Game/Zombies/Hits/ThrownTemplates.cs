@@ -1,0 +1,83 @@
+using System.Numerics;
+using SableFen.Art.Thrown;
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Zombies.Hits;
+
+/// <summary>The things that throwers load. Names with "Poison" in them are cleared away with the zombies.</summary>
+public static class ThrownTemplates
+{
+    public const string Flask = "Prefab/ObjectThrow/Z_Scientist_Poison";
+    public const string ButcherClot = "Prefab/ObjectThrow/Z_Boss_Butcher_Attack_Poison";
+    public const string VenomClot = "Prefab/ObjectThrow/Z_Venom_Poison";
+    public const string Stone = "Prefab/ObjectThrow/Zombie@Z_Boss_0001_Attack_ThowStone_0001";
+
+    private const string PoisonBurst = "Effects/Ef_ZombieBoomExplosion_orange", StoneBurst = "Effects/EF_ExplosionStone_01";
+
+    private static readonly Color poisonTrail = new(0.45f, 0.80f, 0.20f, 0.55f), dustTrail = new(0.62f, 0.58f, 0.52f, 0.35f);
+
+    [Template(Flask)]
+    private static SceneObject BuildFlask() => Build("Z_Scientist_Poison", Missiles.Flask, Missiles.Poison, Missiles.FlaskRadius, thrown =>
+        (thrown.type, thrown.speed, thrown.amountY, thrown.nameEffectDestroyed) = (ObjectThrowType.Poison, 7f, 1.1f, PoisonBurst));
+
+    [Template(ButcherClot)]
+    private static SceneObject BuildClot() => Build("Z_Boss_Butcher_Attack_Poison", Missiles.Clot, Missiles.Poison, Missiles.ClotRadius, thrown =>
+        (thrown.type, thrown.speed, thrown.amountY, thrown.nameEffectDestroyed) = (ObjectThrowType.Poison, 8f, 0.9f, PoisonBurst));
+
+    [Template(VenomClot)]
+    private static SceneObject BuildSpit() => Build("Z_Venom_Poison", Missiles.Clot, Missiles.Poison, Missiles.ClotRadius, thrown =>
+        (thrown.type, thrown.speed, thrown.amountY, thrown.nameEffectDestroyed) = (ObjectThrowType.Poison, 6f, 0.5f, PoisonBurst));
+
+    [Template(Stone)]
+    private static SceneObject BuildStone()
+    {
+        SceneObject stone = Build("Zombie@Z_Boss_0001_Attack_ThowStone_0001", Missiles.Rock, Missiles.Stone, Missiles.RockRadius, thrown =>
+            (thrown.type, thrown.speed, thrown.amountY, thrown.amouttYDown, thrown.nameEffectDestroyed) = (ObjectThrowType.Stone, 9f, 12f, 0.2f, StoneBurst));
+        stone.Add<ClipPlayer>();
+        return stone;
+    }
+
+    private static SceneObject Build(string name, Mesh mesh, Material material, float radius, Action<OBThrowByZombie> habits)
+    {
+        var root = new SceneObject(name) { Layer = GlobalLayers.Equipment };
+        var seen = new SceneObject("obThrow", root) { Layer = GlobalLayers.Equipment };
+        seen.Add<MeshDrawer>(drawer => (drawer.Mesh, drawer.Material) = (mesh, material));
+        seen.Add<SphereCollider>(form => (form.Radius, form.IsTrigger) = (radius, true));
+        seen.Add<FastCollider>(geometry => geometry.colliderNodes.Add(new FastColliderNode { name = "Node 0", transform = seen, radius = radius }));
+        seen.Add<ZombiePartDetectOnHit>(receiver => (receiver.part, receiver.zombieRoot) = (ZombiePart.Stone, root));
+        seen.Add<TrailDrawer>(trail =>
+        {
+            trail.StartColor = material == Missiles.Poison ? poisonTrail : dustTrail;
+            (trail.EndColor, trail.StartWidth, trail.EndWidth, trail.Seconds) = (trail.StartColor.WithAlpha(0f), radius * 0.9f, radius * 0.2f, 0.45f);
+        });
+        AddMark(root, radius);
+        root.Add<Body>(body => body.IsKinematic = true);
+        root.Add<OBThrowByZombie>(thrown =>
+        {
+            (thrown.obThrow, thrown.posEffect) = (seen, seen);
+            habits(thrown);
+        });
+        return root;
+    }
+
+    /// <summary>A ring around the thing that can be shot down.</summary>
+    private static void AddMark(SceneObject root, float radius)
+    {
+        const int Corners = 28;
+        var mark = new SceneObject("markpoint", root) { Layer = root.Layer };
+        mark.Add<LineDrawer>(ring =>
+        {
+            var points = new Vector3[Corners + 1];
+            for (int i = 0; i <= Corners; i++)
+            {
+                (float sin, float cos) = MathF.SinCos(i * MathF.Tau / Corners);
+                points[i] = new Vector3(cos, sin, 0f) * (radius * 1.55f);
+            }
+
+            ring.SetPoints(points);
+            (ring.MovesAlong, ring.Glows, ring.StartWidth, ring.EndWidth) = (true, true, 0.022f, 0.022f);
+            ring.StartColor = ring.EndColor = new Color(1f, 0.42f, 0.12f, 0.9f);
+        });
+    }
+}
