@@ -17,6 +17,11 @@ public sealed partial class VAchievementManager
         return current;
     }
 
+    /// <summary>Told to the games service of the platform, where there is one.</summary>
+    public void ReportAchievementCompleteRegion(int region) => ReportRegion(region);
+
+    partial void ReportRegion(int region);
+
     partial void FindCurrent(AchievementType type, ref AchievementRecord? current);
 
     partial void Add(AchievementType type, int countAdd);

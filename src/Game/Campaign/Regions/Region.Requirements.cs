@@ -1,0 +1,87 @@
+using SableFen.Game.Arsenal;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Campaign.Regions;
+
+/// <summary>Judges a gun by what a mission asks for.</summary>
+public sealed partial class Region
+{
+    /// <param name="gunid">-1 for the first gun in hand.</param>
+    public List<BattleRequirement> GetRequirement(int missionid, RegionMissionType kind, int gunid = -1)
+    {
+        var list = new List<BattleRequirement>();
+        if (Find(missionid, kind) is not { } mission)
+        {
+            return list;
+        }
+
+        UserData player = VSystem.instance.userData;
+        gunid = gunid == -1 ? player.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) : gunid;
+        JudgeKind(mission.GunRequired, ConfigManager.instance.configItem.GetConfigByID(gunid)?.gunType ?? 0, list);
+
+        var gun = new GunPowerCalculator(gunid, player.GetInfoGunById(gunid)?.part_levels);
+        gun.Calculate();
+        UpgradeWeaponRecord stats = gun.GetUpgradeRec(-1) ?? new UpgradeWeaponRecord();
+        Judge(BattleRequirementType.Pow_Damage, mission.DamageRequired, stats.damage, list);
+        Judge(BattleRequirementType.Pow_Clipsize, mission.ClipsizeRequired, stats.maxClip, list);
+        Judge(BattleRequirementType.Pow_Firerate, mission.FirerateRequired, stats.fireRate, list);
+        Judge(BattleRequirementType.Pow_Accuracy, mission.AccuracyRequired, stats.radius, list);
+        Judge(BattleRequirementType.Pow_Stability, mission.StabilityRequired, stats.alphaDownRadius, list);
+        return list;
+    }
+
+    /// <summary>One fitting kind is enough; without one, every kind that would do is named.</summary>
+    private static void JudgeKind(string asked, int gunType, List<BattleRequirement> list)
+    {
+        foreach (string kind in asked.Split('|'))
+        {
+            (BattleRequirementType type, int fitting) = kind switch
+            {
+                "Rifle" => (BattleRequirementType.Gun_Riffle, 1),
+                "Shotgun" => (BattleRequirementType.Gun_ShotGun, 2),
+                _ => (default, 0),
+            };
+            if (fitting == 0)
+            {
+                continue;
+            }
+
+            if (gunType == fitting)
+            {
+                list.Clear();
+                list.Add(new BattleRequirement(type, BattleRequirementStatus.Pass, 0f));
+                return;
+            }
+
+            list.Add(new BattleRequirement(type, BattleRequirementStatus.Retricted, 0f));
+        }
+    }
+
+    /// <summary>The text names two thresholds: below the first the mission is barred, below the second there is a warning. 0 is none.</summary>
+    private static void Judge(BattleRequirementType type, string asked, float has, List<BattleRequirement> list)
+    {
+        string[] parts = asked.Split('|');
+        if (parts.Length < 2)
+        {
+            return;
+        }
+
+        float barred = VUtil.FloatParse(parts[0]);
+        float warned = VUtil.FloatParse(parts[1]);
+        bool lessIsBetter = type is BattleRequirementType.Pow_Accuracy or BattleRequirementType.Pow_Firerate;
+        bool Reaches(float limit) => limit != 0f && (lessIsBetter ? has <= limit : has >= limit);
+
+        (BattleRequirementStatus status, float shown) = Reaches(warned) ? (BattleRequirementStatus.Pass, warned)
+            : Reaches(barred) ? (warned != 0f ? BattleRequirementStatus.Warning : BattleRequirementStatus.Pass, barred)
+            : barred != 0f ? (BattleRequirementStatus.Retricted, barred)
+            : (BattleRequirementStatus.Warning, warned);
+        list.Add(new BattleRequirement(type, status, type switch
+        {
+            BattleRequirementType.Pow_Accuracy => ControlWeaponStats.GetAccuracyValue(shown),
+            BattleRequirementType.Pow_Firerate => ControlWeaponStats.GetFirerateValue(shown),
+            _ => shown,
+        }));
+    }
+}

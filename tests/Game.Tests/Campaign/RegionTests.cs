@@ -1,0 +1,118 @@
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Events;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Tests.PlayerData;
+
+namespace SableFen.Game.Tests.Campaign;
+
+public sealed class RegionTests : IDisposable
+{
+    private readonly ProfileRun run = new();
+
+    private RegionManager Campaign => run.Game.regionManager;
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void A_region_is_won_mission_by_mission_and_opens_the_next()
+    {
+        Assert.Equal(1, Campaign.curActiveRegion);
+        Assert.False(RegionManager.IsBattlePassUnlock());
+        Win(3, RegionMissionType.Main); // not yet its turn
+        Assert.Equal(1, Campaign.curRegion.GetCurActiveMission(RegionMissionType.Main));
+        for (int i = 1; i <= Campaign.curRegion.listMainMission.Count; i++)
+        {
+            Win(i, RegionMissionType.Main);
+            Assert.Equal(i > 4, RegionManager.IsBattlePassUnlock());
+            Assert.Equal(i > 9, Campaign.IsWorldOpsUnlock());
+        }
+
+        Region region = Campaign.curRegion;
+        Assert.Equal(region.listMainMission.Count, region.GetCurActiveMission(RegionMissionType.Main)); // the last one again
+        for (int i = 1; i <= region.listSpecialMission.Count; i++)
+        {
+            Assert.Equal(1, Campaign.curActiveRegion);
+            Win(i, RegionMissionType.Special);
+        }
+
+        Assert.Equal(2, Campaign.curActiveRegion);
+        Assert.Equal(2, region.RegionId);
+        Assert.Equal(RegionStatus.Active, region.GetRegionStatus());
+        Campaign.SetRegion(1);
+        Assert.Equal(RegionStatus.Done, region.GetRegionStatus());
+        Win(region.listSpecialMission.Count, RegionMissionType.Special);
+        Assert.Equal(2, Campaign.curActiveRegion);
+    }
+
+    [Fact]
+    public void Farm_missions_go_round_without_end()
+    {
+        int count = Campaign.curRegion.listFarmMission.Count;
+        for (int i = 1; i <= count; i++)
+        {
+            Assert.Equal(i, Campaign.curRegion.GetCurActiveMission(RegionMissionType.Farm));
+            Win(i, RegionMissionType.Farm);
+        }
+
+        var seen = Enumerable.Range(0, 200).Select(_ => Campaign.curRegion.GetCurActiveMission(RegionMissionType.Farm)).ToHashSet();
+        Assert.Equal(Enumerable.Range(Campaign.curRegion.GetLoopFarmMission(), count - Campaign.curRegion.GetLoopFarmMission() + 1), seen.Order());
+    }
+
+    [Theory]
+    [InlineData("0:500|1:5|20:100|", 1, "CASH 500 GOLD 5 EXP 100")]
+    [InlineData("0:500|1:5|20:100|", 2, "CASH 50 EXP 100")] // won before: a tenth
+    [InlineData("0:500|nonsense|1:x|:|0:0|7|", 1, "CASH 500")]
+    public void A_mission_pays_as_its_row_says(string text, int next, string paid)
+    {
+        Campaign.curRegion.listMainMission[0] = new RegionMissionConfig { Reward = text };
+        Campaign.curRegion.storeData.curmainmisson = next;
+        Assert.Equal(paid, string.Join(' ', Campaign.curRegion.GetRewards(1, RegionMissionType.Main).Select(one => $"{one.type} {one.number}")));
+    }
+
+    /// <summary>The gun is the first of a new player, with figures as given.</summary>
+    [Theory]
+    [InlineData("Rifle|Shotgun", "", "Gun_Riffle Pass 0")]
+    [InlineData("Shotgun", "", "Gun_ShotGun Retricted 0")]
+    [InlineData("none", "none", "")]
+    [InlineData("", "0.5|0.9", "Pow_Damage Pass 0.9")]
+    [InlineData("", "0.5|1.1", "Pow_Damage Warning 0.5")]
+    [InlineData("", "1.1|1.2", "Pow_Damage Retricted 1.1")]
+    [InlineData("", "0.5|0", "Pow_Damage Pass 0.5")]
+    [InlineData("", "0|1.1", "Pow_Damage Warning 1.1")]
+    public void A_gun_is_judged_by_what_the_mission_asks(string kind, string damage, string judged)
+    {
+        int gun = run.Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1];
+        Assert.Equal(1, ConfigManager.instance.configItem.GetConfigByID(gun)!.gunType);
+        float has = run.Game.GetOwnedGunConfigById(gun)!.damage;
+        string asked = string.Join('|', damage.Split('|').Select(share => float.TryParse(share, out float part) ? $"{part * has}" : share));
+        Campaign.curRegion.listMainMission[0] = new RegionMissionConfig { GunRequired = kind, DamageRequired = asked };
+        Assert.Equal(judged, string.Join(' ', Campaign.curRegion.GetRequirement(1, RegionMissionType.Main).Select(one =>
+            $"{one.type} {one.status} {MathF.Round(one.value / (one.value > 0 ? has : 1f), 2)}")));
+    }
+
+    [Fact]
+    public void A_gun_is_lent_once_a_day()
+    {
+        Assert.True(run.Game.guntrainManager.CreateForToday());
+        int gun = run.Game.userData.MissionTrialId;
+        Assert.Equal(2, ConfigManager.instance.configItem.GetConfigByID(gun)!.levelUnlock);
+        Win(Campaign.curRegion.GetCurActiveMission(RegionMissionType.Trial), RegionMissionType.Trial);
+        Assert.True(run.Game.guntrainManager.CreateForToday());
+        Assert.Equal(0, run.Game.userData.MissionTrialId);
+
+        run.Game.userData.DateTriggerMission -= TimeSpan.TicksPerDay;
+        run.Game.guntrainManager.CheckRefreshMissionByNewDay();
+        run.Game.guntrainManager.CreateForToday();
+        Assert.NotEqual(0, run.Game.userData.MissionTrialId);
+        Assert.NotEqual(gun, run.Game.userData.MissionTrialId);
+    }
+
+    private void Win(int mission, RegionMissionType kind)
+    {
+        Campaign.curRegion.curMissionId = mission;
+        Campaign.curRegion.curMissionType = kind;
+        Campaign.curRegion.FinishCurMission();
+    }
+}
