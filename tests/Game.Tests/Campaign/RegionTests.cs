@@ -1,3 +1,4 @@
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -71,7 +72,7 @@ public sealed class RegionTests : IDisposable
         Assert.Equal(paid, string.Join(' ', Campaign.curRegion.GetRewards(1, RegionMissionType.Main).Select(one => $"{one.type} {one.number}")));
     }
 
-    /// <summary>The gun is the first of a new player, with figures as given.</summary>
+    /// <param name="damage">Two thresholds as shares of the gun's own damage.</param>
     [Theory]
     [InlineData("Rifle|Shotgun", "", "Gun_Riffle Pass 0")]
     [InlineData("Shotgun", "", "Gun_ShotGun Retricted 0")]
@@ -83,7 +84,9 @@ public sealed class RegionTests : IDisposable
     [InlineData("", "0|1.1", "Pow_Damage Warning 1.1")]
     public void A_gun_is_judged_by_what_the_mission_asks(string kind, string damage, string judged)
     {
-        int gun = run.Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1];
+        const int gun = GUNID.MP5;
+        run.Game.userData.guns[gun] = new InfoGun { gun_id = gun };
+        run.Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1] = gun;
         Assert.Equal(1, ConfigManager.instance.configItem.GetConfigByID(gun)!.gunType);
         float has = run.Game.GetOwnedGunConfigById(gun)!.damage;
         string asked = string.Join('|', damage.Split('|').Select(share => float.TryParse(share, out float part) ? $"{part * has}" : share));
