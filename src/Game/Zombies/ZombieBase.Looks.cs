@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Characters;
+using SableFen.Art.Equipment;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Limbs;
@@ -124,7 +125,7 @@ public abstract partial class ZombieBase
     {
         if (People is { } people && Object.GetBelow<MeshDynamicCutting>(hidden: true) is { } figure)
         {
-            figure.Wear(Walkers.Deal(people));
+            figure.Wear(zombieEquipment?.hasHat == true ? Hats.DealWearer(people) : Walkers.Deal(people));
         }
     }
 }

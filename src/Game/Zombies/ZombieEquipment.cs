@@ -12,7 +12,7 @@ namespace SableFen.Game.Zombies;
 public sealed partial class ZombieEquipment : Component
 {
     // How a hand holds a shield: about z, then x, then y.
-    private static readonly Quaternion shieldTurn = Angles.ToRotation(new Vector3(84.463f, 131.530f, 129.681f));
+    internal static readonly Quaternion ShieldTurn = Angles.ToRotation(new Vector3(84.463f, 131.530f, 129.681f));
 
     /// <summary>Objects that ride on the bones. Set in the template.</summary>
     public SceneObject? Head, RightHand;
@@ -115,7 +115,7 @@ public sealed partial class ZombieEquipment : Component
         if (Make(id, EquipmentType.Shield, RightHand) is ShieldEquipment made)
         {
             (ShieldObject, ShieldEquip, hasShield) = (made.Object, made, true);
-            made.Object.LocalRotation = shieldTurn;
+            made.Object.LocalRotation = ShieldTurn;
             made.OnDestroyed += DestroyShield;
         }
     }

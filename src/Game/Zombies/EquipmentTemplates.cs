@@ -1,0 +1,111 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Art.Equipment;
+using SableFen.Art.Motion;
+using SableFen.Art.Surfaces;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies.Hits;
+using Side = SableFen.Art.Characters.Side;
+
+namespace SableFen.Game.Zombies;
+
+/// <summary>Hats and shields as things: what they look like, how hard shots meet them, and how they fall.</summary>
+internal static class EquipmentTemplates
+{
+    // Upright on a standing head, whatever the axes of its bone.
+    private static readonly Quaternion onHead = Quaternion.Conjugate(HumanSkeleton.Shared[Bip.Head].Turn);
+
+    private static readonly Material surface = Patterns.Painted(3.2f).With("cloth", Color.White);
+
+    private static readonly Lazy<Quaternion> inHand = new(FindHold);
+
+    [Template(VDefine.Hat_Equip_Path + "Hat_Souwester_001")]
+    private static SceneObject Souwester() => Hat(Hats.Souwesters);
+
+    [Template(VDefine.Hat_Equip_Path + "Hat_Stoker_001")]
+    private static SceneObject Stoker() => Hat(Hats.Stokers);
+
+    [Template(VDefine.Hat_Equip_Path + "Hat_Constable_001")]
+    private static SceneObject Constable() => Hat(Hats.Constables);
+
+    [Template(VDefine.Shield_Equip_Path + "Shield_Riot_001")]
+    private static SceneObject Riot() => Shield(ShieldDesign.Riot);
+
+    [Template(VDefine.Shield_Equip_Path + "Shield_HatchCover_001")]
+    private static SceneObject HatchCover() => Shield(ShieldDesign.HatchCover);
+
+    /// <summary>One of several of its sort.</summary>
+    private static SceneObject Hat(IReadOnlyList<HatDesign> designs)
+    {
+        HatDesign design = designs[Dice.Range(0, designs.Count)];
+        SceneObject hat = New(design.Name, onHead);
+        Show(hat, design.Mesh);
+        Vector3 crown = HeadShapes.At(0f, 0.05f, -0.01f) - HumanSkeleton.Shared[Bip.Head].Place;
+        Receive(hat, ZombiePart.Hat, (crown, crown + Vector3.UnitY * 0.02f, 0.13f));
+        BoxCollider form = Solid(hat, crown, new Vector3(0.26f, 0.16f, 0.30f));
+        hat.Add<Equipment>(piece => piece.rigidCollider = form);
+        return hat;
+    }
+
+    private static SceneObject Shield(ShieldDesign design)
+    {
+        SceneObject shield = New("Shield", Quaternion.Identity);
+        var board = new SceneObject("Board", shield) { Layer = GlobalLayers.Equipment, LocalRotation = inHand.Value };
+        Show(board, design.Mesh);
+        const int Columns = 4;
+        float thick = design.HalfSize.X / Columns;
+        var capsules = new (Vector3, Vector3, float)[Columns];
+        for (int i = 0; i < Columns; i++)
+        {
+            Vector3 middle = design.Middle + new Vector3((i * 2 + 1 - Columns) * thick, 0f, 0f);
+            Vector3 reach = new(0f, design.HalfSize.Y - thick, 0f);
+            capsules[i] = (middle - reach, middle + reach, thick * 1.05f);
+        }
+
+        FastCollider plate = Receive(board, ZombiePart.Shield, capsules);
+        BoxCollider form = Solid(board, design.Middle, new Vector3(design.HalfSize.X * 2f, design.HalfSize.Y * 2f, 0.04f));
+        shield.Add<ShieldEquipment>(piece => (piece.rigidCollider, piece.fastColliders) = (form, [plate]));
+        return shield;
+    }
+
+    private static SceneObject New(string name, Quaternion turn) => new(name) { Layer = GlobalLayers.Equipment, LocalRotation = turn };
+
+    private static void Show(SceneObject thing, Mesh mesh) => thing.Add<MeshDrawer>(drawer => (drawer.Mesh, drawer.Material) = (mesh, surface));
+
+    private static BoxCollider Solid(SceneObject thing, Vector3 centre, Vector3 size)
+    {
+        BoxCollider form = thing.Add<BoxCollider>(box => (box.Centre, box.Size) = (centre, size));
+        form.On = false;
+        return form;
+    }
+
+    private static FastCollider Receive(SceneObject thing, ZombiePart part, params (Vector3 From, Vector3 To, float Thick)[] capsules)
+    {
+        FastCollider plate = thing.Add<FastCollider>();
+        foreach ((Vector3 from, Vector3 to, float thick) in capsules)
+        {
+            var node = new FastColliderNode();
+            node.Init(part.ToString(), thing);
+            (node.firstPt, node.lastPt, node.radius) = (from, to, thick);
+            plate.colliderNodes.Add(node);
+        }
+
+        thing.Add<ZombiePartDetectOnHit>(receiver => receiver.part = part);
+        return plate;
+    }
+
+    /// <summary>Seen from the hand on guard, the board stands upright and faces ahead.</summary>
+    private static Quaternion FindHold()
+    {
+        var pose = new SkeletonPose(HumanSkeleton.Shared);
+        if (WalkerClips.Find("ShieldIdle") is { } guard)
+        {
+            guard.Sample(0f, pose);
+        }
+
+        pose.Resolve();
+        Quaternion hand = pose.TurnOf(HumanSkeleton.Shared.Index(Bip.Hand(Side.Right)));
+        return Quaternion.Conjugate(hand * ZombieEquipment.ShieldTurn);
+    }
+}
