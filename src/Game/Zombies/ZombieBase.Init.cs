@@ -55,14 +55,9 @@ public abstract partial class ZombieBase
         speedRegenArmor = zombieConfig.speedRegenArmor * biasHealth;
         rightAimBoss = zombieConfig.rightAimBoss * biasHealth;
         moveSpeed = 0f;
-        beingSlow = false;
-        isDeadByIceExplosion = isDeadImmediate = false;
         SetVolume(false);
         initZombieState = InitState.INIT_STEP_BASE_1;
-        isHeadshot = false;
-        onFireTime = -1f;
-        onFireDamage = 0;
-        currentflame = null;
+        ForgetLastLife();
         if (isDead())
         {
             Log.Error($"Zombie {zombieid} ({zombieConfig.name}) is dead before its life begins.");
@@ -182,6 +177,23 @@ public abstract partial class ZombieBase
         {
             shadow.Active = value;
         }
+    }
+
+    /// <summary>Nothing of what ended the last one may show in the next.</summary>
+    private void ForgetLastLife()
+    {
+        beingSlow = beingFrozen = beingFire = isAnimPause = false;
+        onFireTime = -1f;
+        onFireTakeDamageDelay = BurnTick;
+        onFireDamage = 0;
+        currentflame = null;
+        isDeadByIceExplosion = isDeadImmediate = isHeadshot = ForceDead = false;
+        (partDead, misspart) = (ZombiePart.None, ZombiePart.None);
+        _beHitPart.Clear();
+        behitCount = 0;
+        curObs = null;
+        isARBonus = attackAfterAppear = false;
+        baseScore = 0;
     }
 
     private void FillHealth(float bias)

@@ -45,7 +45,7 @@ public sealed partial class ZombiePoolManager
         {
             if (IsLiving(zombiesSpawned[i]))
             {
-                zombiesSpawned[i].hearShotCount++;
+                zombiesSpawned[i].HearShot();
             }
         }
     }

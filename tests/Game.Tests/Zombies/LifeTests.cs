@@ -1,0 +1,173 @@
+using System.Numerics;
+using System.Reflection;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Campaign;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Kinds;
+using static SableFen.Game.Zombies.ZombiePart;
+
+namespace SableFen.Game.Tests.Zombies;
+
+/// <summary>How lives end, what a kill leaves, and that the next life knows nothing of the last.</summary>
+public sealed class LifeTests
+{
+    private static readonly Dictionary<string, Action<ZombieWalk>> ends = new()
+    {
+        ["a head shot"] = zombie => Marksman.Hit(zombie, Head, 500),
+        ["a volley that empties the body"] = zombie =>
+        {
+            Marksman.Hit(zombie, BodyUpper, 500);
+            zombie.DeadImmediate(zombie.Object.Position, BodyUpper);
+            zombie.DeadImmediate(zombie.Object.Position, BodyUpper);
+        },
+        ["a flame at the head"] = zombie => Marksman.Hit(zombie, Head, 500, byFlame: true),
+        ["a flame at a frozen head"] = zombie =>
+        {
+            zombie.FreezeZombie();
+            Marksman.Hit(zombie, Head, 500, byFlame: true);
+        },
+        ["two blasts in one frame"] = zombie =>
+        {
+            zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: true);
+            zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: true);
+        },
+        ["a blast while it freezes"] = zombie =>
+        {
+            zombie.FreezeZombie();
+            Marksman.Hit(zombie, BodyBelow, 500);
+        },
+        ["lightning that ticks on"] = zombie =>
+        {
+            zombie.ReduceHPBySkill(AnimSkill.Lightning, 5000);
+            zombie.ReduceHPBySkill(AnimSkill.Lightning, 5000);
+        },
+        ["a fire that burns it down"] = zombie =>
+        {
+            zombie.curTotalHP = zombie.totalHP = 40;
+            Marksman.Hit(zombie, LeftArmBelow, 30, byFlame: true);
+        },
+    };
+
+    public static TheoryData<string> Ends => new(ends.Keys);
+
+    [Theory]
+    [MemberData(nameof(Ends))]
+    public void Ends_once(string how)
+    {
+        using var field = new Field();
+        var marksman = new Marksman(field);
+        ZombieWalk zombie = marksman.Walker();
+        int died = 0, left = 0, active = Gameplay.instance.currZombieActive;
+        zombie.OnZombieDie += () => died++;
+        zombie.OnZombieDestroyed += () => left++;
+        ends[how](zombie);
+        Assert.True(field.Run.StepUntil(() => zombie.isDespawned, 20f), $"{zombie.livingState}, {zombie.stateManager?.currentState}");
+        field.Run.StepFor(5f);
+        Assert.Equal((1, 1, 1, 1), (died, left, Gameplay.instance.currentZombieDestroyed, ControlResult.zombieKilled));
+        Assert.Equal(active - 1, Gameplay.instance.currZombieActive);
+        Marksman.AssertSound(field);
+    }
+
+    /// <summary>A crippled, burning, frozen, hatless one goes back; who comes out is like a newly made one in every respect.</summary>
+    [Fact]
+    public void A_pooled_body_remembers_nothing()
+    {
+        using var field = new Field();
+        var marksman = new Marksman(field);
+        ZombieWalk zombie = marksman.Walker(id: 1011);
+        HashSet<string> fresh = Describe(zombie);
+        zombie.BeHitSkill(None, AnimSkill.Fire, 20, zombie.Object.Position, Vector3.UnitZ, Skill_Type.FireEnvir);
+        Marksman.Hit(zombie, Hat, 500);
+        Marksman.Hit(zombie, LeftLegBelow, 70);
+        zombie.misspart = LeftLegBelow;
+        field.Run.StepFor(2f);
+        zombie.FreezeZombie();
+        zombie.SetSlowMotion(0.02f);
+        field.Run.StepFor(0.3f);
+        (zombie.isARBonus, zombie.baseScore, zombie.isAnimPause) = (true, 7, true);
+        zombie.Despawn(true);
+        field.Run.StepFor(1f);
+        ZombieWalk next = marksman.Walker(id: 1011);
+        Assert.Same(zombie, next);
+        Assert.Empty(Describe(next).Except(fresh));
+        Assert.True(next.zombieEquipment!.hasHat);
+        Marksman.AssertSound(field);
+    }
+
+    [Fact]
+    public void A_lost_leg_makes_it_crawl_and_a_broken_shield_makes_it_walk()
+    {
+        using var field = new Field();
+        var marksman = new Marksman(field);
+        ZombieWalk carrier = marksman.Walker(ShieldCarrier(field), ZombieModel.Policeman);
+        Assert.IsType<ZombieShieldStateManager>(carrier.stateManager);
+        int health = carrier.curTotalHP;
+        SceneObject shield = carrier.zombieEquipment!.ShieldObject!;
+        Marksman.Hit(carrier, Shield, 99);
+        Assert.True(carrier.zombieEquipment.hasShield);
+        Marksman.Hit(carrier, Shield, 1);
+        Assert.False(carrier.zombieEquipment.hasShield);
+        Assert.Equal((health, null), (carrier.curTotalHP, shield.Parent));
+        Assert.True(field.Run.StepUntil(() => carrier.stateManager is ZombieWalkStateManager && carrier.stateManager.currentState == ZombieState.Move, 5f));
+        field.Run.StepFor(3f);
+        Assert.False(shield.Exists());
+
+        Marksman.Hit(carrier, RightLegBelow, 110);
+        Assert.True(field.Run.StepUntil(() => carrier.stateManager is ZombieCrawlStateManager, 5f));
+
+        // One that falls with its shield must not get up again to walk when it lets go.
+        ZombieWalk other = marksman.Walker(ShieldCarrier(field), ZombieModel.Policeman);
+        Marksman.Hit(other, RightLegBelow, 110);
+        Assert.True(field.Run.StepUntil(() => other.stateManager is ZombieCrawlStateManager, 5f));
+        field.Run.StepFor(3f);
+        Assert.IsType<ZombieCrawlStateManager>(other.stateManager);
+        Assert.False(other.zombieEquipment!.hasShield);
+        Marksman.AssertSound(field);
+    }
+
+    [Fact]
+    public void The_killing_shot_throws_it_back()
+    {
+        using var field = new Field();
+        var marksman = new Marksman(field);
+        DeviceInfo.instance.performanceLevel = PerformanceLevel.High;
+        ZombieWalk zombie = marksman.Walker(distance: 9f);
+        Vector3 stood = zombie.Object.Position;
+        zombie.BeHit(5000, BodyUpper, stood + new Vector3(0f, 1.3f, 0f), Vector3.UnitZ * 20f, false, false, false, false);
+        Assert.True(field.Run.StepUntil(() => zombie.myRagdoll != null, 1f));
+        field.Run.StepFor(1.5f);
+        Vector3 pelvis = zombie.Object.Get<Armature>()!["Bip001 Pelvis"].Position;
+        Assert.True(pelvis.Z > stood.Z + 0.4f && pelvis.Y < 0.6f, $"stood at {stood}, lies at {pelvis}");
+    }
+
+    [Fact]
+    public void What_cannot_be_had_is_told_and_left_out()
+    {
+        using var field = new Field();
+        ConfigZombie table = field.Game.GetConfigZombie();
+        table.GetZombieRecord(1011)!.hatId = 999;
+        ZombieWalk zombie = field.Send(new Vector3(0f, 0f, 9f), id: 1011);
+        Assert.True(field.Run.StepUntil(() => zombie.stateManager?.currentState == ZombieState.Move, 5f));
+        Assert.False(zombie.zombieEquipment!.hasHat);
+        Assert.Contains(field.Errors, error => error.Contains("1011") && error.Contains("999"));
+        Assert.Null(field.Game.zombilePool.SpawnZombieType(ZombieModel.Nurse, 1011, default, true, 1f));
+        Assert.Null(field.Game.zombilePool.SpawnZombieType(ZombieModel.Homeless, 123456, default, true, 1f));
+        Assert.Contains(field.Errors, error => error.Contains("Nurse"));
+        Assert.Contains(field.Errors, error => error.Contains("123456"));
+    }
+
+    private static int ShieldCarrier(Field field) => field.Game.GetConfigZombie().records.Find(row => row.shieldId == 401)!.zombieId;
+
+    /// <summary>All that can be read off it and does not change with time, place or chance.</summary>
+    private static HashSet<string> Describe(ZombieWalk zombie)
+    {
+        string[] own = ["uuid", "isNavMoving", "timeStartBehavior", "moveDelay", "stopDelay", "countFrameCheckDead", "indexShowHPBar", "immortal_Timer"];
+        return typeof(ZombieWalk).GetFields(BindingFlags.Public | BindingFlags.Instance)
+            .Where(field => (field.FieldType.IsPrimitive || field.FieldType.IsEnum) && !own.Contains(field.Name))
+            .Select(field => $"{field.Name} {field.GetValue(zombie)}").ToHashSet();
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Kinds;
+
+namespace SableFen.Game.Tests.Zombies;
+
+/// <summary>Shoots at the dead of a field, as the battle does: health goes at once, the body answers on the next frame.</summary>
+internal sealed class Marksman
+{
+    private readonly Field field;
+
+    public Marksman(Field field, GunType weapon = GunType.Normal)
+    {
+        this.field = field;
+        field.Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+        field.Run.Step();
+
+        // No kill ends the battle.
+        Gameplay.instance.totalZombie = 1000;
+        var hands = new SceneObject("Player") { LocalPosition = new Vector3(0f, 1.6f, 0f), Active = false };
+        Gun = hands.Add<GunController>(gun => gun.gunConfig = new UpgradeWeaponRecord
+        {
+            gunType = (byte)weapon, ragdollPercent = 100, ragdollDistance = 30, ragdollForce = 4000f,
+        });
+        field.Game.player = hands.Add<PlayerController>(player => player.gun = Gun);
+    }
+
+    public GunController Gun { get; }
+
+    /// <summary>A walker on its way to the player, its appearance behind it.</summary>
+    public ZombieWalk Walker(int id = Field.Drifter, ZombieModel model = ZombieModel.Homeless, float distance = 12f)
+    {
+        ZombieWalk zombie = field.Send(new Vector3(0f, 0f, distance), id: id, model: model);
+        Assert.True(field.Run.StepUntil(() => zombie.IsUnderWay && zombie.stateManager?.currentState == ZombieState.Move, 5f), "it never walks");
+        return zombie;
+    }
+
+    public static void Hit(ZombieBase zombie, ZombiePart part, int damage, bool byFlame = false) =>
+        zombie.BeHit(damage, part, zombie.Object.Position + Vector3.UnitY, Vector3.UnitZ, false, false, byFlame, false);
+
+    /// <summary>Tables that come with a live event may be missing; anything else is a fault.</summary>
+    public static void AssertSound(Field field) =>
+        Assert.DoesNotContain(field.Errors, error => !error.Contains("BattlePass", StringComparison.Ordinal));
+}
