@@ -44,9 +44,9 @@ public sealed class AssaultRifle() : GunDesign("AK47")
         // Panel lines, pins and the fire selector on the side the player sees.
         rifle.Carve(new RoundBox(new(-0.0195f, -0.015f, -0.05f), new(0.0025f, 0.0016f, 0.14f), 0.0005f), Matter.Rubber, 0.001f);
         rifle.Carve(new RoundBox(new(-0.0195f, 0.006f, -0.085f), new(0.0035f, 0.0090f, 0.040f), 0.002f), Matter.Steel, 0.001f);
-        Pin(rifle, -0.030f, 0.030f, 0.0052f);
-        Pin(rifle, -0.030f, -0.075f, 0.0045f);
-        Pin(rifle, -0.030f, 0.000f, 0.0085f);
+        Pin(rifle, 0.0185f, -0.030f, 0.030f, 0.0052f);
+        Pin(rifle, 0.0185f, -0.030f, -0.075f, 0.0045f);
+        Pin(rifle, 0.0185f, -0.030f, 0.000f, 0.0085f);
         Box(rifle, new(-0.0200f, -0.026f, -0.010f), new(0.0028f, 0.0035f, 0.016f), 0.002f, Matter.Chrome, new(0, 0.35f, 0));
         Box(rifle, new(-0.0240f, 0.012f, 0.045f), new(0.0120f, 0.0045f, 0.008f), 0.003f, Matter.Chrome);
         AddTrigger(rifle);
@@ -135,16 +135,5 @@ public sealed class AssaultRifle() : GunDesign("AK47")
         Box(rifle, new(0, 0.041f, 0.015f), new(0.0140f, 0.0060f, 0.016f), 0.002f, Matter.Steel);
         Box(rifle, new(0, 0.051f, 0.015f), new(0.0110f, 0.0070f, 0.0030f), 0.001f, Matter.Steel);
         rifle.Carve(new Drum(new(0, 0.057f, -0.01f), new(0, 0.057f, 0.04f), 0.0052f, 0.0005f), Matter.Steel, 0.001f);
-    }
-
-    private static void Pin(Sculpture rifle, float y, float z, float radius) =>
-        rifle.Add(new Drum(new(-0.0185f, y, z), new(0.0185f, y, z), radius, 0.0012f), Matter.Chrome, 0.0006f);
-
-    /// <param name="turn">Yaw, pitch and roll in radians.</param>
-    private static void Box(
-        Sculpture rifle, Vector3 centre, Vector3 halfSize, float rounding, Matter matter, Vector3 turn = default)
-    {
-        Quaternion? rotation = turn == default ? null : Quaternion.CreateFromYawPitchRoll(turn.X, turn.Y, turn.Z);
-        rifle.Add(new RoundBox(centre, halfSize, rounding, rotation), matter, 0.0025f);
     }
 }

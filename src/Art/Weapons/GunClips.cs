@@ -13,10 +13,10 @@ public static class GunClips
     private static readonly Dictionary<string, Func<GunDesign, HandsMotion>> moves = new()
     {
         ["Idle"] = HandsClips.Idle,
-        ["ShootStart"] = HandsClips.Fire,
+        ["ShootStart"] = gun => gun.IsPumped ? HandsClips.FireAndPump(gun) : HandsClips.Fire(gun),
         ["ShootIdle"] = HandsClips.KeepFiring,
         ["ShootEnd"] = HandsClips.StopFiring,
-        ["Reload"] = HandsClips.Reload,
+        ["Reload"] = gun => gun.IsPumped ? HandsClips.LoadShells(gun) : HandsClips.Reload(gun),
         ["ChangeGunUp"] = HandsClips.Raise,
         ["ChangeGunDown"] = HandsClips.Lower,
         ["SniperLoad"] = HandsClips.WorkBolt,

@@ -19,13 +19,22 @@ public abstract class GunDesign(string name)
     /// <summary>Where empty cases fly out, to the right.</summary>
     public abstract Vector3 Ejection { get; }
 
-    /// <summary>How far the supporting hand lies from its place under a rifle's handguard.</summary>
+    /// <summary>Where it is held when nothing happens, seen from the eye: right, up, ahead.</summary>
+    public virtual Vector3 Held => new(0.150f, -0.150f, 0.40f);
+
+    /// <summary>Degrees by which it points up, left and leans left there.</summary>
+    public virtual Vector3 HeldTurn => new(2.6f, 4.3f, 1.7f);
+
+    /// <summary>What the supporting hand holds.</summary>
+    public virtual SupportGrip Support => SupportGrip.Handguard;
+
+    /// <summary>How far the supporting hand lies from its place in that grip.</summary>
     public virtual Vector3 LeftHold => Vector3.Zero;
 
     /// <summary>How far the firing hand lies from its place at a rifle's grip.</summary>
     public virtual Vector3 RightHold => Vector3.Zero;
 
-    /// <summary>Where the left wrist goes to take the magazine, as seen from its place at the handguard: right, up, forward.</summary>
+    /// <summary>Where the left wrist goes to take the magazine, as seen from its place at the gun: right, up, forward.</summary>
     public virtual Vector3 MagazineReach => new(-0.010f, -0.130f, -0.130f);
 
     /// <summary>How hard it kicks; a rifle is 1.</summary>
@@ -36,8 +45,45 @@ public abstract class GunDesign(string name)
 
     public virtual float ReloadTime => 2.3f;
 
+    /// <summary>How far the slide flies back at a shot; 0 when nothing moves outside.</summary>
+    public virtual float SlideTravel => 0;
+
+    /// <summary>The supporting hand works the gun after every shot, and loads it shell by shell.</summary>
+    public virtual bool IsPumped => false;
+
     public abstract Sculpture MakeBody();
 
-    /// <summary>A piece of its own when it leaves the gun; none otherwise.</summary>
+    /// <summary>A piece of its own when it moves with the left hand: a magazine, or the handguard of a pump gun.</summary>
     public virtual Sculpture? MakeMagazine() => null;
+
+    /// <summary>What moves on the gun by itself.</summary>
+    public virtual Sculpture? MakeSlide() => null;
+
+    /// <summary>What the left hand brings when it loads shell by shell, lying in that hand.</summary>
+    public virtual Sculpture? MakeShell() => null;
+
+    /// <summary>The metal of a gun is put together from boxes with worn edges.</summary>
+    /// <param name="turn">Yaw, pitch and roll in radians.</param>
+    protected static void Box(
+        Sculpture gun, Vector3 centre, Vector3 halfSize, float rounding, Matter matter, Vector3 turn = default, float blend = 0.0025f)
+    {
+        Quaternion? rotation = turn == default ? null : Quaternion.CreateFromYawPitchRoll(turn.X, turn.Y, turn.Z);
+        gun.Add(new RoundBox(centre, halfSize, rounding, rotation), matter, blend);
+    }
+
+    protected static void Pin(Sculpture gun, float halfWidth, float y, float z, float radius) =>
+        gun.Add(new Drum(new(-halfWidth, y, z), new(halfWidth, y, z), radius, 0.0012f), Matter.Chrome, 0.0006f);
+
+    /// <summary>Grooves across both sides, for fingers.</summary>
+    protected static void Groove(Sculpture gun, float halfWidth, float y, float halfHeight, float from, float to, int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float z = from + ((to - from) * i / (count - 1));
+            foreach (float side in (ReadOnlySpan<float>)[1, -1])
+            {
+                gun.Carve(new RoundBox(new(halfWidth * side, y, z), new(0.0014f, halfHeight, 0.0017f), 0.0005f), Matter.Steel, 0.0010f);
+            }
+        }
+    }
 }

@@ -11,19 +11,20 @@ public static class Guns
 
     private static readonly string[] recipe = ["Sculpting/", "Weapons/"];
 
-    private static readonly GunDesign[] designs = [new AssaultRifle()];
+    private static readonly GunDesign[] designs = [new AssaultRifle(), new ServicePistol(), new SubmachineGun(), new PumpShotgun()];
 
     private static readonly Dictionary<string, Mesh> meshes = designs.ToDictionary(gun => gun.Name, MakeMesh);
 
-    public static Mesh Gloves { get; } = Make("Gloves", 0.0050f, 0.0080f, cell => Assemble(
-        (HandsSkeleton.RightHand, GloveShapes.MakeRight(), GloveShapes.Bounds, cell),
-        (HandsSkeleton.LeftHand, GloveShapes.MakeLeft(), GloveShapes.Bounds, cell)));
+    /// <summary>Both hands, around a rifle or around a pistol.</summary>
+    public static Mesh Gloves { get; } = MakeGloves(SupportGrip.Handguard);
+
+    private static readonly Mesh pistolGloves = MakeGloves(SupportGrip.Pistol);
 
     public static Mesh Grenade { get; } = Make("Grenade", Fine, Coarse, cell =>
         Assemble((HandsSkeleton.Grenade, GrenadeShapes.Make(), GrenadeShapes.Bounds, cell)));
 
     /// <summary>Steel, polymer and leather, seen from very near.</summary>
-    public static Material Material { get; } = new Material(ShaderKind.Painted).With("cloth", Color.White).With("detail", 7f);
+    public static Material Material { get; } = new Material(ShaderKind.Painted).With("cloth", Color.White).With("detail", 7f).With("outline", 0.22f);
 
     /// <summary>Gloves of live events; none is made yet.</summary>
     public static Material? GlovesNamed(string name) => null;
@@ -33,12 +34,38 @@ public static class Guns
     /// <summary>A gun by the name of its animations. Guns without a design of their own borrow the rifle's.</summary>
     public static GunDesign Named(string name) => Array.Find(designs, gun => gun.Name == name) ?? designs[0];
 
+    /// <summary>The hands that hold a gun.</summary>
+    public static Mesh GlovesFor(GunDesign gun) => gun.Support == SupportGrip.Pistol ? pistolGloves : Gloves;
+
     /// <summary>A mesh whose parts hang on the bones of <see cref="HandsSkeleton"/>.</summary>
     public static Mesh MeshOf(GunDesign gun) => meshes[gun.Name];
 
-    private static Mesh MakeMesh(GunDesign gun) => Make(gun.Name, Fine, Coarse, cell => gun.MakeMagazine() is { } magazine
-        ? Assemble((HandsSkeleton.Gun, gun.MakeBody(), gun.Bounds, cell), (HandsSkeleton.Magazine, magazine, gun.Bounds, cell))
-        : Assemble((HandsSkeleton.Gun, gun.MakeBody(), gun.Bounds, cell)));
+    private static Mesh MakeGloves(SupportGrip grip) => Make(grip.Name, 0.0045f, 0.0080f, cell => Assemble(
+        (HandsSkeleton.RightHand, GloveShapes.MakeRight(), GloveShapes.Bounds, cell),
+        (HandsSkeleton.LeftHand, GloveShapes.MakeLeft(grip), GloveShapes.Bounds, cell)));
+
+    private static Mesh MakeMesh(GunDesign gun)
+    {
+        // Small guns are held nearer to the eye.
+        float share = gun.SlideTravel > 0 ? 0.55f : 1;
+        return Make(gun.Name, Fine * share, Coarse * share, cell =>
+        {
+            List<(string, Sculpture, Bounds, float)> pieces = [];
+            foreach ((string bone, Sculpture? clay) in ((string, Sculpture?)[])
+            [
+                (HandsSkeleton.Gun, gun.MakeBody()), (HandsSkeleton.Magazine, gun.MakeMagazine()),
+                (HandsSkeleton.Slide, gun.MakeSlide()), (HandsSkeleton.Grenade, gun.MakeShell()),
+            ])
+            {
+                if (clay != null)
+                {
+                    pieces.Add((bone, clay, bone == HandsSkeleton.Grenade ? GrenadeShapes.Bounds : gun.Bounds, cell));
+                }
+            }
+
+            return Assemble([.. pieces]);
+        });
+    }
 
     private static Mesh Make(string name, float fine, float coarse, Func<float, MeshData> make) =>
         new(typeof(Guns), $"Gun-{name}", recipe, () => make(fine))

@@ -8,13 +8,7 @@ namespace SableFen.Art.Weapons;
 
 public static class HandsBaker
 {
-    private static readonly Vector3 Wrist = InView(GloveShapes.LeftWrist);
-    private static readonly Vector3 Elbow = InView(GloveShapes.LeftElbow);
     private static readonly Vector3 OutOfSight = new(0, -8, 0);
-
-    /// <summary>Where a gun is held when nothing happens, seen from the eye.</summary>
-    private static readonly Piece Readiness = new(
-        Quaternion.CreateFromYawPitchRoll(-0.075f, -0.045f, -0.03f), new(0.150f, -0.150f, 0.40f));
 
     private static readonly Piece AtRest = new(Quaternion.Identity, Vector3.Zero);
 
@@ -31,21 +25,30 @@ public static class HandsBaker
         var poses = new SkeletonPose[last + 1];
         Vector3 leftHold = InView(design.LeftHold);
         var right = new Piece(Quaternion.Identity, InView(design.RightHold));
+        Vector3[] slide = Read(motion.Slide);
+        Vector3 point = design.HeldTurn * (MathF.PI / 180);
+        var readiness = new Piece(Quaternion.CreateFromYawPitchRoll(-point.Y, -point.X, -point.Z), design.Held);
         Piece? grip = null;
+        float pumpedFrom = 0;
         for (int i = 0; i <= last; i++)
         {
             float time = motion.Seconds * i / last;
-            Piece left = LeftArm(hand[i] + leftHold, handTurn[i]);
+            Piece left = LeftArm(design.Support, hand[i] + leftHold, handTurn[i]);
             bool carries = Within(motion.CarriesMagazine, time);
+            pumpedFrom = carries && grip == null ? hand[i].Z : pumpedFrom;
             grip = carries ? grip ?? left : null;
             poses[i] = new SkeletonPose(HandsSkeleton.Shared);
             var piece = new Piece(BodySolver.Turn(gunTurn[i]), gun[i]);
-            Place(poses[i], HandsSkeleton.Gun, piece.In(Readiness));
+            Place(poses[i], HandsSkeleton.Gun, piece.In(readiness));
             Place(poses[i], HandsSkeleton.LeftHand, left);
             Place(poses[i], HandsSkeleton.RightHand, right);
-            Place(poses[i], HandsSkeleton.Magazine, grip is { } held ? left.Since(held) : AtRest);
-            bool isArmed = Within(motion.HoldsGrenade, time);
+            Piece carried = grip is not { } held ? AtRest
+                : design.IsPumped ? AtRest with { Offset = new(0, 0, hand[i].Z - pumpedFrom) }
+                : left.Since(held);
+            Place(poses[i], HandsSkeleton.Magazine, carried);
+            bool isArmed = motion.Holds.Exists(span => Within(span, time));
             Place(poses[i], HandsSkeleton.Grenade, isArmed ? AtRest : AtRest with { Offset = OutOfSight });
+            Place(poses[i], HandsSkeleton.Slide, AtRest with { Offset = slide[i] });
         }
 
         return new Clip(motion.Name, motion.Seconds, motion.Loops ? WrapMode.Loop : WrapMode.Default, poses);
@@ -55,12 +58,12 @@ public static class HandsBaker
     /// The forearm always points at an elbow outside the picture.
     /// So a hand can be sent anywhere and still hangs on a body.
     /// </summary>
-    private static Piece LeftArm(Vector3 offset, Vector3 angles)
+    private static Piece LeftArm(SupportGrip arm, Vector3 offset, Vector3 angles)
     {
-        Vector3 wrist = Wrist + offset;
-        Quaternion follow = Between(Vector3.Normalize(Wrist - Elbow), Vector3.Normalize(wrist - Elbow));
+        Vector3 atRest = InView(arm.Wrist), elbow = InView(arm.Elbow), wrist = atRest + offset;
+        Quaternion follow = Between(Vector3.Normalize(atRest - elbow), Vector3.Normalize(wrist - elbow));
         Quaternion turn = follow * BodySolver.Turn(angles);
-        return new Piece(turn, wrist - Vector3.Transform(Wrist, turn));
+        return new Piece(turn, wrist - Vector3.Transform(atRest, turn));
     }
 
     private static Quaternion Between(Vector3 from, Vector3 to) =>

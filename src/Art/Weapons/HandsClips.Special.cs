@@ -72,7 +72,12 @@ public static partial class HandsClips
         return motion;
     }
 
-    private static HandsMotion WithGrenade(string name, float seconds, float from, float to) => new(name, seconds) { HoldsGrenade = (from, to) };
+    private static HandsMotion WithGrenade(string name, float seconds, float from, float to)
+    {
+        var motion = new HandsMotion(name, seconds);
+        motion.Holds.Add((from, to));
+        return motion;
+    }
 
     private static HandsMoment AtTheEye(this HandsMoment moment) =>
         moment.Gun(right: -0.150f, up: 0.075f, forward: -0.10f).GunTurn(lean: 2.5f, turn: 4.3f, tilt: 1.7f);

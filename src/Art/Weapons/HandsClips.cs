@@ -31,7 +31,40 @@ public static partial class HandsClips
         motion.At(0.10f).Gun(up: 0.006f * kick, forward: -0.026f * kick);
         motion.At(home * 0.68f).Gun(up: -0.001f, forward: 0.004f).GunTurn(lean: 0.5f, turn: 0.1f, tilt: 0.3f);
         motion.At(home, Pace.Glide).Ready();
+        if (gun.SlideTravel > 0)
+        {
+            motion.At(0).Slide(0);
+            motion.At(0.034f, Pace.Settle).Slide(gun.SlideTravel);
+            motion.At(0.067f).Slide(gun.SlideTravel);
+            motion.At(0.12f, Pace.Slam).Slide(0);
+        }
+
         return motion;
+    }
+
+    /// <summary>Heavy: up and back, and while it still sinks, the left hand throws the empty shell out and the next one in.</summary>
+    public static HandsMotion FireAndPump(GunDesign gun)
+    {
+        var motion = new HandsMotion("ShootStart", gun.ShotTime);
+        motion.Gun.Follow(7, 0.6f);
+        motion.GunTurn.Follow(6, 0.55f);
+        motion.At(0).Ready().LeftHand(right: 0, up: 0, forward: 0);
+        motion.At(0.034f, Pace.Settle).Gun(up: 0.010f, forward: -0.055f).GunTurn(lean: -5, turn: 1, tilt: 3);
+        motion.At(0.12f).Gun(up: 0.016f, forward: -0.030f).GunTurn(lean: -8);
+        motion.At(0.28f, Pace.Glide).Gun(right: -0.010f, up: 0.004f, forward: 0).GunTurn(lean: -3, turn: -2, tilt: 7).LeftHand(forward: 0);
+        Pump(motion, 0.30f);
+        motion.At(0.72f, Pace.Glide).Ready();
+        return motion;
+    }
+
+    /// <summary>Back with a jerk, forward with another; the gun gives way to both.</summary>
+    private static void Pump(HandsMotion motion, float from)
+    {
+        motion.At(from).LeftHand(right: 0, up: 0, forward: 0);
+        motion.At(from + 0.11f, Pace.Slam).LeftHand(forward: -0.085f).Gun(forward: -0.018f).GunTurn(lean: -6, tilt: 9);
+        motion.At(from + 0.16f).LeftHand(forward: -0.085f);
+        motion.At(from + 0.27f, Pace.Slam).LeftHand(forward: 0).Gun(forward: 0.014f).GunTurn(lean: -1, tilt: 4);
+        motion.CarriesMagazine = (from - 0.01f, from + 0.30f);
     }
 
     /// <summary>For guns that go on by themselves: pressed back and shaken, shot after shot.</summary>
@@ -86,10 +119,46 @@ public static partial class HandsClips
         Hand(At(1.44f, Pace.Slam));
         At(1.49f, Pace.Settle).Gun(up: 0.100f).GunTurn(lean: -22, tilt: 24);
         motion.CarriesMagazine = (0.46f * t, 1.46f * t);
+        if (gun.SlideTravel > 0)
+        {
+            // It stands open until a thumb lets it go.
+            At(0).Slide(gun.SlideTravel);
+            At(1.70f).Slide(gun.SlideTravel);
+            At(1.76f, Pace.Slam).Slide(0).Gun(forward: 0.012f);
+        }
 
         Hand(At(1.58f, Pace.Glide)).LeftTurn(lean: -60);
         At(1.92f, Pace.Glide).LeftHand(right: 0, up: 0, forward: 0).LeftTurn(lean: 0);
         At(2.0f, Pace.Glide).Ready();
+        return motion;
+    }
+
+    /// <summary>Four shells, pushed in from below one after the other, then a stroke of the pump.</summary>
+    public static HandsMotion LoadShells(GunDesign gun)
+    {
+        float whole = gun.ReloadTime;
+        Vector3 port = gun.MagazineReach;
+        var motion = new HandsMotion("Reload", whole);
+        motion.Gun.Follow(5, 0.6f);
+        motion.GunTurn.Follow(4.5f, 0.55f);
+        motion.At(0).Ready().LeftHand(right: 0, up: 0, forward: 0).LeftTurn(lean: 0, turn: 0, tilt: 0);
+        motion.At(0.20f, Pace.Glide).Gun(right: -0.050f, up: 0.058f, forward: 0.015f).GunTurn(lean: -13, turn: -7, tilt: 24);
+        foreach (float share in (ReadOnlySpan<float>)[0.10f, 0.27f, 0.44f, 0.61f])
+        {
+            // The click of the shell is heard at this share of the time; before it the hand has been below for the next one.
+            float home = share * whole;
+            motion.At(MathF.Max(home - 0.24f, 0.02f), Pace.Glide).LeftHand(port.X - 0.050f, port.Y - 0.120f, port.Z - 0.030f).LeftTurn(lean: -18);
+            motion.At(home - 0.07f, Pace.Glide).LeftHand(port.X - 0.004f, port.Y - 0.030f, port.Z - 0.030f).LeftTurn(lean: -6);
+            motion.At(home, Pace.Slam).LeftHand(port.X, port.Y, port.Z).LeftTurn(lean: -2).Gun(up: 0.066f).GunTurn(lean: -15);
+            motion.At(home + 0.09f, Pace.Settle).LeftHand(port.X - 0.012f, port.Y - 0.035f, port.Z - 0.010f).Gun(up: 0.058f).GunTurn(lean: -12);
+            motion.Holds.Add((home - 0.24f, home + 0.01f));
+        }
+
+        float stroke = (0.82f * whole) - 0.10f;
+        motion.At(stroke - 0.14f, Pace.Glide).LeftHand(right: 0, up: 0, forward: 0).LeftTurn(lean: 0);
+        motion.At(stroke - 0.02f, Pace.Glide).Gun(right: -0.015f, up: 0.020f, forward: 0).GunTurn(lean: -6, turn: -3, tilt: 10);
+        Pump(motion, stroke);
+        motion.At(whole - 0.10f, Pace.Glide).Ready();
         return motion;
     }
 

@@ -29,8 +29,11 @@ public sealed class HandsMotion(string name, float seconds, bool loops = false)
     /// <summary>While the left hand carries the magazine, it moves with the hand; otherwise it sits in the rifle.</summary>
     public (float From, float To)? CarriesMagazine { get; set; }
 
-    /// <summary>While the grenade lies in the left hand.</summary>
-    public (float From, float To)? HoldsGrenade { get; set; }
+    /// <summary>While a grenade or a shell lies in the left hand.</summary>
+    public List<(float From, float To)> Holds { get; } = [];
+
+    /// <summary>How far the slide is back.</summary>
+    public Intention Slide { get; } = new();
 
     public HandsMoment At(float time, Pace pace = Pace.Flow) => new(this, time, pace);
 }
@@ -49,6 +52,8 @@ public readonly struct HandsMoment(HandsMotion motion, float time, Pace pace)
 
     public HandsMoment LeftTurn(float? lean = null, float? turn = null, float? tilt = null) =>
         Set(motion.LeftTurn, lean, turn, tilt);
+
+    public HandsMoment Slide(float back) => Set(motion.Slide, 0, 0, -back);
 
     private HandsMoment Set(Intention curve, float? x, float? y, float? z)
     {

@@ -7,7 +7,7 @@ using SableFen.Engine;
 namespace SableFen.Art.Weapons;
 
 /// <summary>
-/// What the player sees of himself: five stiff pieces, in view space (x right, y up, z forward).
+/// What the player sees of himself: six stiff pieces, in view space (x right, y up, z forward).
 /// At rest all of them lie where the rifle's model was made, so every turn is measured from there.
 /// </summary>
 public static class HandsSkeleton
@@ -16,7 +16,12 @@ public static class HandsSkeleton
     public const string RightHand = "RightHand";
     public const string LeftHand = "LeftHand";
     public const string Magazine = "Magazine";
+
+    /// <summary>What lies in the left hand: a grenade, or the shell that is being loaded.</summary>
     public const string Grenade = "Grenade";
+
+    /// <summary>The slide of a pistol.</summary>
+    public const string Slide = "Slide";
 
     public static readonly Skeleton Shared = Make();
 
@@ -28,6 +33,7 @@ public static class HandsSkeleton
         skeleton.Add(LeftHand, Gun, Vector3.Zero, Quaternion.Identity);
         skeleton.Add(Magazine, Gun, Vector3.Zero, Quaternion.Identity);
         skeleton.Add(Grenade, LeftHand, Vector3.Zero, Quaternion.Identity);
+        skeleton.Add(Slide, Gun, Vector3.Zero, Quaternion.Identity);
         return skeleton;
     }
 }

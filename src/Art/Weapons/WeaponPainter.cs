@@ -20,7 +20,11 @@ public static class WeaponPainter
             Matter.Polymer => new Paint(
                 new Vector3(0.335f, 0.330f, 0.235f) * dirt,
                 Gloss: 0.26f, Weave: 0.1f, Wear: worn * 0.62f),
-            Matter.Glove => new Paint(new Vector3(0.200f, 0.200f, 0.205f) * dirt, Gloss: 0.30f, Weave: 0.4f),
+            Matter.Brass => new Paint(new Vector3(0.62f, 0.44f, 0.17f) * dirt, Gloss: 0.7f, Wear: worn * 0.4f),
+            Matter.CarPaint => new Paint(new Vector3(0.52f, 0.055f, 0.045f) * dirt, Gloss: 0.45f, Weave: 0.05f),
+            Matter.Skin => new Paint(
+                Vector3.Lerp(new(0.50f, 0.30f, 0.22f), new(0.70f, 0.50f, 0.40f), point.Openness) * (0.9f + (dirt * 0.1f)), Gloss: 0.28f, Weave: 0.05f),
+            Matter.Glove => new Paint(new Vector3(0.300f, 0.285f, 0.265f) * dirt, Gloss: 0.30f, Weave: 0.5f),
             Matter.Leather => new Paint(new Vector3(0.420f, 0.330f, 0.220f) * dirt, Gloss: 0.30f, Weave: 0.2f),
             Matter.Sleeve => new Paint(new Vector3(0.285f, 0.315f, 0.300f) * dirt, Gloss: 0.05f, Weave: 1),
             _ => new Paint(new Vector3(0.115f, 0.110f, 0.110f) * dirt, Gloss: 0.3f),

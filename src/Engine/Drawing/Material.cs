@@ -5,7 +5,10 @@ namespace SableFen.Engine;
 /// <summary>How a surface takes light.</summary>
 public enum ShaderKind
 {
-    /// <summary>Painted per vertex: figures, guns, cars. Reads "cloth" (colour), "detail" (patterns per metre), "frozen", "burnt", "flash".</summary>
+    /// <summary>
+    /// Painted per vertex: figures, guns, cars. Reads "cloth" (colour), "detail" (patterns per metre), "frozen", "burnt", "flash",
+    /// and "outline": how much of the air's rim light it catches.
+    /// </summary>
     Painted,
 
     /// <summary>Textured flat faces: streets and houses. Reads "gloss", "wetness", "emission".</summary>

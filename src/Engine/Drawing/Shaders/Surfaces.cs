@@ -18,6 +18,7 @@ internal static class Surfaces
         uniform vec4 frozen;
         uniform vec4 burnt;
         uniform vec4 flash;
+        uniform vec4 outline;
 
         // Red: pores. Green: weave. Blue: blotches. Alpha: scratches.
         vec4 patternAt(vec3 p, vec3 n)
@@ -63,7 +64,7 @@ internal static class Surfaces
             vec3 light = lightAt(place, n, view, tint.a, mix(8.0, 70.0, gloss), shine);
             float grazing = pow(1.0 - max(dot(n, view), 0.0), 3.0);
             float rim = grazing * (0.35 + 0.65 * max(n.y + 0.25, 0.0));
-            vec3 color = albedo * light + shine * gloss * 0.5 * tint.a + rim * rimColor * tint.a;
+            vec3 color = albedo * light + shine * gloss * 0.5 * tint.a + rim * rimColor * outline.x * tint.a;
             color += skyAt(reflect(-view, n)) * gloss * gloss * gloss * (0.15 + 1.1 * grazing) * tint.a;
             color += flash.rgb * flash.a * (0.25 + grazing);
             result = vec4(develop(throughAir(color, place)), tintOfAll.a);

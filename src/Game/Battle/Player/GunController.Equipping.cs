@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Hud;
@@ -155,6 +156,11 @@ public sealed partial class GunController
                 : (row.hlocalPosition, row.hlocalRotation, row.hlocalScale);
             handModel.SetLocalPose(place, turn);
             handModel.LocalScale = size;
+        }
+
+        if (handModel.Get<SkinnedDrawer>() is { } hands && gunLoader?.design is { } design)
+        {
+            hands.Mesh = forGrenade ? Guns.Gloves : Guns.GlovesFor(design);
         }
     }
 }

@@ -118,7 +118,7 @@ public sealed partial class GunController
         }
 
         PlayFireEffect();
-        weight?.Kick(gunLoader?.Kick ?? 1, isHeld: canHoldFire);
+        weight?.Kick(gunLoader?.design?.Kick ?? 1, isHeld: canHoldFire);
         DescreaseBullet();
         fireEventStarted = true;
     }

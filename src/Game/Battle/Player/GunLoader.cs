@@ -33,7 +33,7 @@ public sealed class GunLoader
             return;
         }
 
-        Kick = Guns.Named(weapon!.animName).Kick;
+        design = Guns.Named(weapon!.animName);
         gunModel = Templates.Create(ModelFolder + weapon.prefabName);
         if (gunModel == null)
         {
@@ -62,8 +62,7 @@ public sealed class GunLoader
     /// <summary>A gun that goes on firing by itself has a clip for it.</summary>
     public bool isShoot3Steps { get; private set; }
 
-    /// <summary>How hard it kicks; a rifle is 1.</summary>
-    public float Kick { get; } = 1;
+    public GunDesign? design { get; }
 
     public void ShowGun(SceneObject mount)
     {

@@ -80,9 +80,9 @@ internal static class PlayerTemplate
         SceneObject fire = Part(gun.obFire, "ZB_EF_Shoot_0001");
         gun.effectFire =
         [
-            Flash(fire, (0.16f, 0.24f), Color.FromBytes(255, 200, 118)),
-            Flash(fire, (0.34f, 0.46f), Color.FromBytes(255, 186, 100)),
-            Flash(fire, (0.30f, 0.40f), Color.FromBytes(255, 214, 150)),
+            Flash(fire, (0.16f, 0.24f), Color.FromBytes(255, 168, 84)),
+            Flash(fire, (0.34f, 0.46f), Color.FromBytes(255, 158, 72)),
+            Flash(fire, (0.30f, 0.40f), Color.FromBytes(255, 184, 110)),
             Flash(fire, (0.24f, 0.34f), Color.FromBytes(150, 205, 255)),
         ];
         gun.smoke = Specks.Smoke(fire);
@@ -102,8 +102,9 @@ internal static class PlayerTemplate
     private static ParticleSystem Flash(SceneObject parent, Spread size, Color colour)
     {
         ParticleSystem flash = Specks.MuzzleFlash(parent);
-        (flash.Burst, flash.StartSize, flash.StartColor) = (1, size, colour);
+        (flash.Burst, flash.StartSize, flash.StartColor) = (3, size, colour);
         flash.Object.Layer = parent.Layer;
+        flash.Object.LocalPosition = new Vector3(0, 0, 0.045f);
         return flash;
     }
 
