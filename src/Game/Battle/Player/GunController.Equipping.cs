@@ -45,7 +45,7 @@ public sealed partial class GunController
         grenadeModel.SetActiveWithChildren(false);
         float shotLength = handAnimation?.LengthOf(GunClipNames.Of(GunAnimIdx.HandShootStart)) ?? 0;
         fireAnimSpeed = fireRate > 0 ? MathF.Max(1, shotLength / (fireRate / 1000f)) : 1;
-        reloadAnimSpeed = 1 + (ModManager.Instance.GetActiveModStat(ModType.IncreaseReloadSpeed, checkWQ: true) / 100);
+        reloadAnimSpeed = PaceOfReload() * (1 + (ModManager.Instance.GetActiveModStat(ModType.IncreaseReloadSpeed, checkWQ: true) / 100));
         PlaceMuzzle();
         SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.BringGunUp));
         ColourEffects();
@@ -87,6 +87,14 @@ public sealed partial class GunController
             display.UpdatePicGun(gunID);
             display.UpdateMissionProgressPos(row);
         }
+    }
+
+    /// <summary>1 for a clip that lasts as long as the gun's table says; borrowed clips are brought to that time.</summary>
+    private float PaceOfReload()
+    {
+        int wanted = ConfigManager.instance.configItem.GetConfigByID(gunID)?.timeReload ?? 0;
+        float length = handAnimation?.LengthOf(GunClipNames.Of(GunAnimIdx.HandReload)) ?? 0;
+        return wanted > 0 && length > 0 ? length * 1000 / wanted : 1;
     }
 
     private void LoadAllGun()

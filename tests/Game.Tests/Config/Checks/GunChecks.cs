@@ -1,3 +1,6 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Player;
+
 namespace SableFen.Game.Tests.Config;
 
 public sealed class GunsAreComplete : ContentCheck
@@ -32,5 +35,29 @@ public sealed class GunSoundsExist : ContentCheck
         int[] sounds = [gun.soundShootStart, gun.soundShoot, gun.soundShootEnd, gun.soundReload, gun.soundLoad];
         var missing = sounds.Where(sound => sound > 0 && Tables.configEff.GetPathByName(sound).Length == 0).ToList();
         return missing.Count == 0 ? null : $"there is no sound {string.Join(", ", missing)}";
+    });
+}
+
+/// <summary>A gun is seen and handled: its model, and every movement of hands, gun and view that its row names.</summary>
+public sealed class GunsCanBeHeld : ContentCheck
+{
+    private const string NoClip = "None";
+
+    public override IEnumerable<string> Faults() => Rows(Tables.configItem, gun =>
+    {
+        if (!Templates.Has(GunLoader.ModelFolder + gun.prefabName))
+        {
+            return $"{gun.picName} has no model {gun.prefabName}";
+        }
+
+        var row = Tables.configWeaponAnim.GetConfigByAnimName(gun.animName);
+        string[] clips = row is null ? [] :
+        [
+            row.handIdle, row.handShootStart, row.handShootIdle, row.handShootEnd, row.handReload, row.handChangeGunUp, row.handChangeGunDown,
+            row.handSniperLoad, row.handSniperZoomIn, row.handSniperZoomOut, row.gunIdle, row.gunShootStart, row.gunShootIdle, row.gunShootEnd,
+            row.gunReload, row.gunChangeGunUp, row.gunChangeGunDown, row.gunSniperLoad, row.gunSniperZoomIn, row.gunSniperZoomOut,
+            row.AnimCamShotStart, row.AnimCamShot, row.AnimCamShotEnd,
+        ];
+        return Array.Find(clips, clip => clip != NoClip && Clips.Load(clip) is null) is { } missing ? $"{gun.picName} has no clip {missing}" : null;
     });
 }
