@@ -54,6 +54,9 @@ public sealed record Air
     public Vector3 MirrorPlace { get; set; }
     public float MirrorReach { get; set; } = 12f;
 
+    /// <summary>How much of moon, clouds and town the fog hides, from 0 to 1; less of it straight up.</summary>
+    public float Haze { get; set; }
+
     /// <summary>What the clouds of the night sky are made from; its blue channel counts.</summary>
     public Texture? SkyPattern { get; set; }
 }

@@ -25,7 +25,7 @@ internal static class Furniture
                 (drawer.Mesh, drawer.Material, drawer.CastsShadow) = (square.Value, Signs.MaterialOf(board.Picture, board.Glow), false));
         }
 
-        foreach (PlaceLamp lamp in kit.Lamps)
+        foreach (PlaceLamp lamp in kit.Lamps.Where(lamp => !lamp.IsOnlyKept))
         {
             var thing = new SceneObject("Lamp", place) { LocalPosition = lamp.Place };
             thing.Add<Lamp>(own =>
@@ -37,6 +37,8 @@ internal static class Furniture
                 thing.Add<Flicker>();
             }
         }
+
+        Stains.Stand(place, kit.Stains);
 
         // Weak devices do without these.
         var air = new SceneObject("EF", place);

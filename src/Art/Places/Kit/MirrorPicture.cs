@@ -8,7 +8,7 @@ internal sealed class MirrorPicture(PlaceKit kit, Tracer tracer, IReadOnlyList<M
 {
     public const int Width = 512, Height = 128;
 
-    private readonly (Vector3 Way, Vector3 Color)[] lamps = [.. kit.Lamps.Where(lamp => lamp.Place.Y < 9f)
+    private readonly (Vector3 Way, Vector3 Color)[] lamps = [.. kit.Lamps.Where(lamp => lamp.Place.Y < 9f && !lamp.IsOnlyKept)
         .Select(lamp => (Vector3.Normalize(lamp.Place - middle), lamp.Color * (0.9f / (1f + Vector3.Distance(lamp.Place, middle) * 0.2f))))];
 
     /// <summary>Across all around, and down from straight above to the horizon.</summary>

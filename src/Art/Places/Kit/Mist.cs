@@ -1,53 +1,35 @@
 using System.Numerics;
+using SableFen.Art.Effects;
 using SableFen.Engine;
 
 namespace SableFen.Art.Places;
 
 /// <summary>A bank of fog near the ground: a few large, faint clouds that come and go.</summary>
-public sealed class Mist : Component
+internal static class Mist
 {
-    private const int Clouds = 5;
-    private const float Cycle = 18f;
+    private const int Clouds = 6;
+    private const float Seconds = 20f;
 
-    private ParticleSystem? clouds;
-    private Color color;
-
-    public float Size { get; set; } = 8f;
-
-    internal static void Stand(SceneObject parent, Vector3 place, float size) =>
-        new SceneObject("Mist", parent) { LocalPosition = place }.Add<Mist>(bank => bank.Size = size);
-
-    protected override void Created() => clouds = Object.Add<ParticleSystem>(system => system.MaxCount = Clouds);
-
-    protected override void Started()
+    public static void Stand(SceneObject parent, Vector3 place, float size)
     {
         Air air = Air.Current;
-        Vector3 light = air.SkyLow.Rgb * (air.Exposure * 1.7f);
-        color = new Color(MathF.Pow(light.X, 0.4545f), MathF.Pow(light.Y, 0.4545f), MathF.Pow(light.Z, 0.4545f));
-        var random = new Random((int)(Object.Position.X * 7f + Object.Position.Z));
-        for (int i = 0; i < Clouds; i++)
+        Vector3 light = air.SkyLow.Rgb * (air.Exposure * 1.8f);
+        var shown = new Color(MathF.Pow(light.X, 0.4545f), MathF.Pow(light.Y, 0.4545f), MathF.Pow(light.Z, 0.4545f), 0.20f);
+        var bank = new SceneObject("Mist", parent) { LocalPosition = place };
+        ParticleSystem clouds = bank.Add<ParticleSystem>(system =>
         {
-            clouds!.Emit(new Particle
-            {
-                Position = Object.Position + new Vector3(random.NextSingle() - 0.5f, (random.NextSingle() - 0.5f) * 0.1f, (random.NextSingle() - 0.5f) * 0.7f) * Size,
-                Size = Size * (0.65f + 0.35f * random.NextSingle()), Life = float.MaxValue, Turn = random.NextSingle() * 360f, Spin = 2f * (i % 2) - 1f,
-            });
-        }
+            (system.Texture, system.Cell, system.Cells, system.MaxCount) = (Sheet.Texture, Sheet.Smoke, Sheet.SmokeKinds, Clouds);
+            (system.Loops, system.PlaysAtOnce, system.Rate) = (true, true, Clouds / Seconds);
+            (system.StartLife, system.StartSpeed, system.StartSize) = (Seconds, (0.05f, 0.25f), (size * 0.7f, size));
+            (system.Box, system.Spin, system.Cone) = (new Vector3(size, size * 0.1f, size * 0.6f), (-3f, 3f), 90f);
+            (system.StartColor, system.Colors) = (shown, [new Color(1f, 1f, 1f, 0f), Color.White, new Color(1f, 1f, 1f, 0f)]);
+        });
 
-        Breathe();
-    }
-
-    protected override void Step() => Breathe();
-
-    /// <summary>Each swells and fades in its own time.</summary>
-    private void Breathe()
-    {
-        int i = 0;
-        foreach (ref Particle cloud in clouds!.Particles)
+        // It has been there for hours.
+        clouds.Emit(Clouds - 1);
+        for (int i = 0; i < clouds.Particles.Length; i++)
         {
-            float phase = (float)(Clock.Time / Cycle + i++ / (double)Clouds) % 1f;
-            cloud.Velocity = new Vector3(0.18f * MathF.Sin((phase + 0.25f) * MathF.Tau), 0f, 0f);
-            cloud.Color = color.WithAlpha(0.13f * MathF.Sin(phase * MathF.PI));
+            clouds.Particles[i].Age = Seconds * (i + 0.7f) / Clouds;
         }
     }
 }

@@ -18,7 +18,11 @@ public readonly record struct Solid(Vector3 Centre, Vector3 Size, Quaternion Tur
 
 /// <summary>A lamp that hangs in a place.</summary>
 /// <param name="Flickers">It is not kept in the surfaces, because it changes.</param>
-public readonly record struct PlaceLamp(Vector3 Place, Vector3 Color, float Halo, bool ShinesDown, bool Flickers);
+public readonly record struct PlaceLamp(Vector3 Place, Vector3 Color, float Halo, bool ShinesDown, bool Flickers)
+{
+    /// <summary>Light that was thrown back by walls: it is kept in the surfaces, but no lamp stands there.</summary>
+    public bool IsOnlyKept { get; init; }
+}
 
 public readonly record struct PlacedProp(Prop Prop, Vector3 Place, Quaternion Turn);
 
@@ -59,6 +63,8 @@ public sealed class PlaceKit
     /// <summary>Banks of fog that drift slowly, each with its size.</summary>
     public List<(Vector3 Place, float Size)> Mists { get; } = [];
 
+    public List<Stain> Stains { get; } = [];
+
     /// <summary>Fires in barrels and wrecks: the game lets them burn.</summary>
     public List<Vector3> Fires { get; } = [];
 
@@ -67,6 +73,10 @@ public sealed class PlaceKit
 
     public void Lamp(Vector3 place, Vector3 color, float halo = 1.5f, bool shinesDown = false, bool flickers = false) =>
         Lamps.Add(new PlaceLamp(place, color, halo, shinesDown, flickers));
+
+    /// <summary>What walls and ceilings throw back.</summary>
+    public void Glimmer(Vector3 place, Vector3 color) =>
+        Lamps.Add(new PlaceLamp(place, color, 0f, ShinesDown: false, Flickers: false) { IsOnlyKept = true });
 
     /// <summary>Stands a prop on the ground, or wherever it is put, with its solids.</summary>
     public void Add(Prop prop, Vector3 place, float yaw, float tilt = 0f, float roll = 0f)
@@ -83,6 +93,10 @@ public sealed class PlaceKit
             Lamps.Add(lamp with { Place = place + Vector3.Transform(lamp.Place, turn) });
         }
     }
+
+    public void Bleed(float x, float z, float size, float ground = 0f) => Stains.Add(new Stain(new Vector3(x, ground, z), size, IsSoot: false));
+
+    public void Scorch(float x, float z, float size, float ground = 0f) => Stains.Add(new Stain(new Vector3(x, ground, z), size, IsSoot: true));
 
     /// <summary>Hangs a picture on a wall, or in the air, facing along its yaw.</summary>
     public void Add(Texture picture, Vector3 centre, float yaw, float width, float height, float glow = 0f, float askew = 0f) =>

@@ -93,6 +93,26 @@ public sealed partial class CausewayBridge
         }
     }
 
+    /// <summary>Inspection gangways over the road, one above each post; the dead hang below them.</summary>
+    private void AddCatwalks(PlaceKit kit)
+    {
+        foreach (Post post in Posts)
+        {
+            float high = CeilingHeight + 0.08f, near = post.Z - 2.2f, far = post.Z + 2.6f, middle = (near + far) / 2f;
+            kit.Iron.AddBox(new Vector3(0f, high, middle), new Vector3(Side * 2f + 0.4f, 0.07f, far - near), iron * 0.9f);
+            kit.Block(new Vector3(0f, high, middle), new Vector3(Side * 2f + 0.4f, 0.16f, far - near), kind: SolidKind.Ceiling);
+            foreach (float z in (ReadOnlySpan<float>)[near, far])
+            {
+                kit.Iron.AddBox(new Vector3(0f, high + 0.04f, z), new Vector3(Side * 2f + 0.4f, 0.26f, 0.12f), iron);
+                Railing.Build(kit, new Vector3(-Side, high, z), new Vector3(Side, high, z), iron * 0.9f, isSolid: false);
+                foreach (float x in (ReadOnlySpan<float>)[-Side, Side])
+                {
+                    kit.Iron.AddBox(new Vector3(x, high / 2f, z), new Vector3(0.18f, high, 0.18f), iron);
+                }
+            }
+        }
+    }
+
     private static void AddWater(PlaceKit kit)
     {
         const float low = -7.5f;

@@ -32,6 +32,12 @@ public sealed partial class CausewayBridge
         kit.Fires.Add(new Vector3(6.9f, 0.92f, 5.8f));
         kit.Add(StreetProps.Barrel, new Vector3(-6.9f, 0.1f, 31f), 0f);
         kit.Fires.Add(new Vector3(-6.9f, 0.92f, 31f));
+        kit.Scorch(4.5f, 40f, 6f);
+        foreach ((float x, float z, float size) in ((float, float, float)[])[(1.6f, 7f, 1.3f), (-1.7f, 11f, 1.7f), (2.2f, 17f, 1.2f), (-1.4f, 25f, 1.6f), (1.8f, 31f, 1.4f), (-2f, 44f, 1.7f), (1.5f, 50f, 1.3f)])
+        {
+            kit.Bleed(x, z, size);
+        }
+
         AddLuggage(kit);
     }
 
@@ -42,12 +48,17 @@ public sealed partial class CausewayBridge
         Vector3[] leathers = [new(0.42f, 0.28f, 0.18f), new(0.20f, 0.26f, 0.30f), new(0.50f, 0.42f, 0.30f), new(0.40f, 0.14f, 0.12f)];
         for (int i = 0; i < 26; i++)
         {
-            float z = 4f + random.NextSingle() * 64f, side = random.Next(2) * 2f - 1f, x = side * (2.2f + random.NextSingle() * 3.4f);
-            Vector3 size = new(0.62f + random.NextSingle() * 0.2f, 0.2f, 0.42f);
-            Quaternion turn = Angles.ToRotation(0f, random.NextSingle() * 360f, i % 3 == 0 ? 82f : 0f);
-            Vector3 colour = leathers[random.Next(4)], at = new(x, i % 3 == 0 ? 0.33f : 0.1f, z);
+            float z = 5f + random.NextSingle() * 64f, side = random.Next(2) * 2f - 1f, x = side * (2.4f + random.NextSingle() * 3.2f);
+            bool stands = i % 4 == 0;
+            Quaternion turn = Angles.ToRotation(stands ? 90f : 0f, random.NextSingle() * 360f);
+            Vector3 colour = leathers[random.Next(4)], at = new(x, stands ? 0.21f : 0.1f, z), size = new(0.62f, 0.19f, 0.42f);
             kit.Painted.AddBox(at, size, colour, turn);
-            kit.Painted.AddBox(at, size * new Vector3(0.07f, 1.04f, 1.03f), colour * 0.5f, turn);
+            foreach (float strap in (ReadOnlySpan<float>)[-0.18f, 0.18f])
+            {
+                kit.Painted.AddBox(at + Vector3.Transform(new Vector3(strap, 0f, 0f), turn), size * new Vector3(0.06f, 1.06f, 1.03f), colour * 0.5f, turn);
+            }
+
+            kit.Painted.AddBox(at + Vector3.Transform(new Vector3(0f, 0f, -0.24f), turn), new Vector3(0.16f, 0.03f, 0.05f), colour * 0.4f, turn);
         }
 
         for (int i = 0; i < 60; i++)
@@ -75,8 +86,6 @@ public sealed partial class CausewayBridge
             {
                 Container.Build(kit, edge, Posts[i].Facing(28f), i == 0 ? new Vector3(0.62f, 0.30f, 0.18f) : new Vector3(0.24f, 0.42f, 0.46f));
             }
-
-            Shelter.Build(kit, Posts[i], CeilingHeight);
         }
     }
 

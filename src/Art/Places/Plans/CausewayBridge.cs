@@ -20,6 +20,8 @@ public sealed partial class CausewayBridge : PlacePlan
 
     public override Post[] Posts => [new(0f, 0f, 0f), new(0f, Span, 0f), new(0f, Span * 2f, 0f)];
 
+    public override float CeilingHeight => 3.7f;
+
     public override Vector3 Moonlight => new(-0.12f, -0.42f, -0.90f);
 
     public override Color MoonColor => new(0.62f, 0.80f, 0.84f);
@@ -38,6 +40,7 @@ public sealed partial class CausewayBridge : PlacePlan
         Glow = new Color(0.12f, 0.13f, 0.10f),
         Torch = new Color(0.95f, 0.92f, 0.84f),
         FogDensity = 0.036f,
+        Haze = 0.85f,
         Exposure = 1.15f,
         HasNightSky = true,
         SkyPattern = Patterns.Detail,
@@ -55,6 +58,7 @@ public sealed partial class CausewayBridge : PlacePlan
 
         AddCables(kit);
         AddQueue(kit);
+        AddCatwalks(kit);
         AddEntrances(kit);
         AddLights(kit);
         AddWater(kit);

@@ -19,7 +19,7 @@ public sealed partial class CityCorner
 
         // Where the third post sees a window stands the ferry's ticket house.
         Post last = Posts[2];
-        Kiosk.Build(kit, last.SillOf(last.Window, -30f), last.Facing(-30f));
+        Kiosk.Build(kit, last.SillOf(last.Window, -30f), last.Facing(-30f), "FERRY TICKETS");
     }
 
     private void AddStacks(PlaceKit kit)
@@ -49,6 +49,13 @@ public sealed partial class CityCorner
         kit.Add(StreetProps.Rubble[1], new Vector3(12.4f, 0f, 21f), 20f);
         kit.Add(StreetProps.CoveredBody, new Vector3(5.6f, 0.14f, 5f), 14f);
         kit.Add(StreetProps.CoveredBody, new Vector3(6.5f, 0.14f, 5.3f), 6f);
+        kit.Scorch(0.6f, 24f, 7f);
+        kit.Scorch(-5.3f, 10.2f, 1.8f);
+        foreach ((float x, float z, float size) in ((float, float, float)[])[(1.4f, 6f, 1.2f), (-1.8f, 9.4f, 1.6f), (2.8f, 12f, 1.1f), (-3.4f, 17f, 1.8f), (3f, 18.6f, 1.4f), (-1f, 30f, 1.6f)])
+        {
+            kit.Bleed(x, z, size);
+        }
+
     }
 
     /// <summary>Ropes for drying nets run over the market; the dead have learnt to use them.</summary>
@@ -62,7 +69,7 @@ public sealed partial class CityCorner
                 Vector3[] way = CrawlWay(post, bearing);
                 for (int i = 1; i < way.Length - 1; i++)
                 {
-                    kit.Painted.AddBar(way[i - 1], way[i], 0.045f, new Vector3(0.25f));
+                    kit.Painted.AddBar(way[i - 1], way[i], 0.022f, new Vector3(0.25f));
                 }
             }
         }

@@ -8,8 +8,8 @@ public sealed partial class Hospital
 {
     private static void AddAmbulances(PlaceKit kit)
     {
-        kit.Add(Vans.Ambulance, new Vector3(-10.3f, 0f, 6.2f), 172f);
-        kit.Add(Vans.OpenAmbulance, new Vector3(9.8f, 0f, 7.2f), 200f);
+        kit.Add(Vans.Ambulance, new Vector3(-8.4f, 0f, 8.2f), 158f);
+        kit.Add(Vans.OpenAmbulance, new Vector3(9.2f, 0f, 8.8f), 22f);
         kit.Add(Vans.Ambulance, new Vector3(16.4f, 0f, 10.8f), 168f);
         kit.Add(Vans.OpenAmbulance, new Vector3(-15.6f, 0f, 9f), 8f);
         kit.Add(StreetProps.Cars[1], new Vector3(-16f, 0f, 0.5f), 96f);
@@ -26,12 +26,28 @@ public sealed partial class Hospital
         kit.Add(WardProps.Drip, new Vector3(5.6f, 0f, 10f), 0f);
     }
 
+    /// <summary>Where they were carried in, and where they walked out.</summary>
+    private static void AddStains(PlaceKit kit)
+    {
+        foreach ((float x, float z, float size) in ((float, float, float)[])
+            [(1.2f, 6.5f, 1.5f), (0.7f, 8f, 0.9f), (1.7f, 10.2f, 1.2f), (2.2f, 12.4f, 0.8f), (2.6f, 15.6f, 1.4f), (3.2f, 18.2f, 1f), (-2.4f, 9.2f, 1.1f), (5.2f, 10.6f, 1.6f)])
+        {
+            kit.Bleed(x, z, size);
+        }
+
+        foreach ((float x, float z, float size) in ((float, float, float)[])
+            [(3.4f, 23.6f, 1.3f), (4.2f, 26.4f, 1f), (2f, 33f, 1.7f), (6.8f, 35f, 1.2f), (8f, 38.4f, 1.9f), (4f, 41f, 1.1f), (-2.8f, 33.5f, 1.5f), (9.9f, 46f, 1.6f), (5f, 49f, 1.3f)])
+        {
+            kit.Bleed(x, z, size, 0.02f);
+        }
+    }
+
     private void AddEntrances(PlaceKit kit)
     {
         string[] windows = ["TRIAGE", "ADMISSIONS", "WARD SIX"];
         for (int i = 0; i < Posts.Length; i++)
         {
-            Kiosk.Build(kit, Posts[i].SillOf(Posts[i].Window, -30f), Posts[i].Facing(-30f), windows[i]);
+            Kiosk.Build(kit, Posts[i].SillOf(Posts[i].Window, -30f), Posts[i].Facing(-30f), windows[i], Surface.Tiles, new Vector3(0.72f, 0.76f, 0.72f));
             Vector3 edge = Posts[i].SillOf(Posts[i].Stack, 28f);
             if (i == 0)
             {
@@ -43,8 +59,32 @@ public sealed partial class Hospital
             }
         }
 
-        // Over the last post hangs what is left of a gallery.
-        Shelter.Build(kit, Posts[2], CeilingHeight);
+        AddHangingCeiling(kit, Posts[2]);
+    }
+
+    /// <summary>Someone had begun to put in a lower ceiling.</summary>
+    private void AddHangingCeiling(PlaceKit kit, Post post)
+    {
+        float high = CeilingHeight;
+        for (int column = -3; column <= 3; column++)
+        {
+            for (int row = -2; row <= 2; row++)
+            {
+                var at = new Vector3(post.X + column * 1.02f, high + 0.05f, post.Z + 0.1f + row * 1.02f);
+                if ((column * 5 + row * 3 + 40) % 7 != 0)
+                {
+                    kit.Concrete.AddBox(at, new Vector3(0.98f, 0.05f, 0.98f), new Vector3(0.72f, 0.76f, 0.74f));
+                }
+            }
+
+            kit.Painted.AddBox(new Vector3(post.X + column * 1.02f + 0.51f, high, post.Z + 0.1f), new Vector3(0.05f, 0.06f, 5.2f), new Vector3(0.6f));
+            foreach (float z in (ReadOnlySpan<float>)[-2.2f, 2.4f])
+            {
+                kit.Painted.AddBox(new Vector3(post.X + column * 1.02f + 0.51f, (high + WardHeight) / 2f, post.Z + z), new Vector3(0.02f, WardHeight - high, 0.02f), new Vector3(0.4f));
+            }
+        }
+
+        kit.Block(new Vector3(post.X, high + 0.06f, post.Z + 0.1f), new Vector3(7.2f, 0.14f, 5.2f), kind: SolidKind.Ceiling);
     }
 
     private static void AddBeds(PlaceKit kit)
@@ -109,7 +149,8 @@ public sealed partial class Hospital
         // Under the roof of the bay.
         for (int i = 0; i < 5; i++)
         {
-            AddTube(kit, new Vector3(0.8f, 3.72f, -1f + i * 4.9f), 0f, i switch { 1 => Light.Off, 3 => Light.Failing, _ => Light.On });
+            AddTube(kit, new Vector3(-1.9f, 3.66f, -1f + i * 4.9f), 0f, i switch { 2 => Light.Failing, 4 => Light.Off, _ => Light.On });
+            AddTube(kit, new Vector3(3.5f, 3.66f, -1f + i * 4.9f), 0f, i switch { 1 => Light.Off, _ => Light.On });
         }
 
         // In the ward, in two rows.
@@ -119,8 +160,8 @@ public sealed partial class Hospital
             AddTube(kit, new Vector3(13.5f, 4.7f, 26f + i * 6f), 0f, i switch { 0 or 3 or 5 => Light.Off, 2 => Light.Failing, _ => Light.On });
         }
 
-        kit.Add(Signs.Neon("EMERGENCY", new SKColor(255, 50, 44)), new Vector3(1.5f, 5.25f, Front - 0.25f), 180f, 5.4f, 0.95f, 1.7f);
-        kit.Lamp(new Vector3(1.5f, 4.9f, Front - 1f), new Vector3(3.4f, 0.5f, 0.4f), 0f);
+        kit.Add(Signs.Neon("EMERGENCY", new SKColor(255, 50, 44)), new Vector3(1.5f, 3.36f, Front - 1.2f), 180f, 4.1f, 0.74f, 1.7f);
+        kit.Lamp(new Vector3(1.5f, 3.0f, Front - 2f), new Vector3(3.4f, 0.5f, 0.4f), 0f);
         kit.Add(Signs.Neon("EXIT", new SKColor(70, 255, 140)), new Vector3(4.5f, 3.5f, Back - 0.1f), 180f, 1.5f, 0.55f, 1.6f);
         kit.Lamp(new Vector3(4.5f, 3.1f, Back - 0.8f), new Vector3(0.5f, 2.6f, 1.2f), 0f);
         kit.Add(Signs.Notice("NO VISITORS", new SKColor(150, 30, 26)), new Vector3(-5.9f, 1.8f, Front - 0.02f), 180f, 0.55f, 0.76f);
@@ -156,7 +197,8 @@ public sealed partial class Hospital
 
         if (light != Light.Off)
         {
-            kit.Lamp(place - new Vector3(0f, 0.15f, 0f), new Vector3(3.0f, 4.3f, 4.6f), 1.3f, shinesDown: true, flickers: light == Light.Failing);
+            kit.Lamp(place - new Vector3(0f, 0.15f, 0f), new Vector3(1.9f, 2.75f, 2.9f), 1.3f, shinesDown: true, flickers: light == Light.Failing);
+            kit.Glimmer(place - new Vector3(0f, 0.8f, 0f), new Vector3(0.42f, 0.62f, 0.66f));
         }
     }
 }

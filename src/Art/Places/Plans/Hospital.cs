@@ -53,13 +53,14 @@ public sealed partial class Hospital : PlacePlan
         AddAmbulances(kit);
         AddEntrances(kit);
         AddBeds(kit);
+        AddStains(kit);
         AddLights(kit);
     }
 
     private void AddGround(PlaceKit kit)
     {
         Pit[] hatches = [.. Posts.Select(post => Hatch.Add(kit, post))];
-        kit[Surface.Road].AddFloor(new Vector2(-24f, -14f), new Vector2(26f, Front), 0f, new Vector3(0.74f, 0.77f, 0.80f), hatches);
+        kit[Surface.Road].AddFloor(new Vector2(-24f, -14f), new Vector2(26f, Front), 0f, new Vector3(0.64f, 0.67f, 0.70f), hatches);
         kit[Surface.WardFloor].AddFloor(new Vector2(Left, Front), new Vector2(Right, Back), 0.02f, new Vector3(0.72f, 0.78f, 0.74f), hatches);
         kit.Block(new Vector3(1f, -0.5f, 26f), new Vector3(54f, 1f, 84f), kind: SolidKind.Ground);
 

@@ -42,6 +42,7 @@ public sealed class CarShapes(Vector3 paint)
 
     private static void AddBody(Sculpture car)
     {
+        Box(car, new(0, 0.30f, 0), new(0.76f, 0.09f, 1.95f), 0.05f, Matter.Rubber);
         Box(car, new(0, 0.52f, 0), new(0.85f, 0.23f, 2.10f), 0.08f, Matter.CarPaint);
         Box(car, new(0, 0.735f, 1.40f), new(0.79f, 0.11f, 0.72f), 0.07f, Matter.CarPaint, pitch: 0.06f);
         Box(car, new(0, 0.77f, -1.66f), new(0.79f, 0.12f, 0.46f), 0.07f, Matter.CarPaint, pitch: -0.04f);
@@ -121,7 +122,7 @@ public sealed class CarShapes(Vector3 paint)
     {
         float crash = Math.Clamp(1.15f - Vector3.Distance(p, new(0.75f, 0.80f, 1.85f)) / 1.25f, 0, 1);
         float crease = MathF.Abs(Noise.At(p * new Vector3(4.5f, 5, 7)) - 0.5f) * 2;
-        return (crease - 0.25f) * 0.13f * crash + (Noise.At(p * 2.6f) - 0.5f) * 0.012f;
+        return (crease * 0.075f + 0.015f) * crash + (Noise.At(p * 2.6f) - 0.5f) * 0.012f;
     }
 
     private static void Box(Sculpture car, Vector3 centre, Vector3 halfSize, float rounding, Matter matter, float pitch = 0) =>

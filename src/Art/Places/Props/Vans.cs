@@ -25,7 +25,7 @@ public static class Vans
         Solids = solids, Lamps = [new PlaceLamp(new Vector3(0f, 1.9f, -2.7f), new Vector3(2.4f, 2.2f, 1.7f), 0f, ShinesDown: false, Flickers: false)],
     };
 
-    public static readonly Prop Lorry = new("lorry", Room, 0.036f, () => Make(isOpen: false), new Coat(0.55f)
+    public static readonly Prop Lorry = new("lorry", Room, 0.036f, () => Make(isOpen: false, isLorry: true), new Coat(0.55f)
     {
         Main = new Vector3(0.23f, 0.27f, 0.20f), Stripe = new Vector3(0.50f, 0.50f, 0.44f), StripeAt = (2.02f, 2.10f),
     }.At, 0.8f)
@@ -35,14 +35,23 @@ public static class Vans
 
     private static Bounds Room => new(new(-1.25f, -0.05f, -2.75f), new(1.25f, 2.95f, 3.1f));
 
-    private static Sculpture Make(bool isOpen)
+    private static Sculpture Make(bool isOpen, bool isLorry = false)
     {
         var van = new Sculpture { Relief = p => (Noise.Layered(p * 2.2f) - 0.5f) * 0.035f };
-        Box(van, new(0, 1.45f, -0.75f), new(1.02f, 1.02f, 1.85f), 0.10f, Matter.CarPaint);
+        if (isLorry)
+        {
+            AddTilt(van);
+        }
+        else
+        {
+            Box(van, new(0, 1.45f, -0.75f), new(1.02f, 1.02f, 1.85f), 0.10f, Matter.CarPaint);
+        }
+
         Box(van, new(0, 1.35f, 1.45f), new(0.93f, 0.72f, 0.62f), 0.16f, Matter.CarPaint);
         Box(van, new(0, 0.86f, 2.25f), new(0.90f, 0.36f, 0.65f), 0.13f, Matter.CarPaint);
         Box(van, new(0, 0.45f, 0.1f), new(0.88f, 0.10f, 2.65f), 0.05f, Matter.Rubber);
-        van.Carve(new RoundBox(new(0, 1.62f, 2.1f), new(0.78f, 0.30f, 0.10f), 0.06f, Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.30f)), Matter.Glass, 0.015f);
+        van.Carve(new RoundBox(new(0, 1.62f, 2.1f), new(0.78f, 0.24f, 0.10f), 0.05f, Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.30f)), Matter.Glass, 0.015f);
+        Box(van, new(0, 1.62f, 2.04f), new(0.03f, 0.30f, 0.05f), 0.02f, Matter.CarPaint);
         foreach (float side in (ReadOnlySpan<float>)[1f, -1f])
         {
             van.Carve(new RoundBox(new(0.96f * side, 1.60f, 1.50f), new(0.06f, 0.27f, 0.36f), 0.05f), Matter.Glass, 0.012f);
@@ -58,7 +67,12 @@ public static class Vans
         }
 
         Box(van, new(0, 0.52f, 2.90f), new(0.95f, 0.09f, 0.07f), 0.05f, Matter.Chrome);
-        van.Carve(new RoundBox(new(0, 0.90f, 2.92f), new(0.40f, 0.13f, 0.06f), 0.02f), Matter.Rubber, 0.01f);
+        van.Carve(new RoundBox(new(0, 0.90f, 2.92f), new(0.40f, 0.16f, 0.06f), 0.02f), Matter.Rubber, 0.01f);
+        for (int i = -3; i <= 3; i++)
+        {
+            van.Add(new RoundBox(new(i * 0.11f, 0.90f, 2.885f), new(0.018f, 0.16f, 0.02f), 0.01f), Matter.Chrome, 0.004f);
+        }
+
         Box(van, new(0, 2.54f, 0.95f), new(0.36f, 0.08f, 0.11f), 0.05f, Matter.Chrome);
         if (isOpen)
         {
@@ -72,6 +86,22 @@ public static class Vans
         }
 
         return van;
+    }
+
+    /// <summary>Planks around the bed, and canvas over hoops.</summary>
+    private static void AddTilt(Sculpture van)
+    {
+        Box(van, new(0, 0.82f, -0.85f), new(1.04f, 0.32f, 1.85f), 0.03f, Matter.CarPaint);
+        Box(van, new(0, 1.65f, -0.85f), new(1.0f, 0.72f, 1.80f), 0.28f, Matter.Coat);
+        for (int i = -2; i <= 2; i++)
+        {
+            Box(van, new(0, 1.66f, -0.85f + i * 0.86f), new(1.03f, 0.745f, 0.035f), 0.28f, Matter.Coat);
+        }
+
+        for (int i = 0; i < 2; i++)
+        {
+            van.Carve(new RoundBox(new(0, 0.72f + i * 0.2f, -0.85f), new(1.1f, 0.012f, 1.9f), 0.005f), Matter.Rubber, 0.01f);
+        }
     }
 
     private static void Box(Sculpture van, Vector3 centre, Vector3 half, float rounding, Matter matter) =>

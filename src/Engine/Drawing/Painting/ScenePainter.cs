@@ -148,6 +148,7 @@ internal sealed partial class ScenePainter
         programs.Sky.Set("skyAhead", view.Ahead);
         programs.Sky.Set("skyRight", view.ToRightEdge);
         programs.Sky.Set("skyUp", view.ToUpperEdge);
+        programs.Sky.Set("haze", air.Haze);
         programs.Sky.Set("night", air.HasNightSky ? 1f : 0f);
         BindTexture(0, (air.SkyPattern ?? Texture.White).OnCard.Id);
         Rlgl.DisableBackfaceCulling();

@@ -13,12 +13,17 @@ internal static class WholePicture
         uniform vec3 sunDirection;
         uniform vec3 sunColor;
         uniform float night;
+        uniform float haze;
 
+        // Gables, flat roofs, and here and there a spire.
         float skyline(float angle, float width, float seed)
         {
-            float tower = floor(angle * width);
-            float pick = fract(sin(tower * 12.9898 + seed) * 43758.5453);
-            return pick * pick;
+            float place = angle * width;
+            float pick = fract(sin(floor(place) * 12.9898 + seed) * 43758.5453);
+            float across = abs(fract(place) - 0.5) * 2.0;
+            float roof = pick < 0.7 ? (1.0 - across) * 0.45 : 0.0;
+            float spire = pick > 0.90 ? max(0.0, 1.0 - across * 2.2) * 1.0 : 0.0;
+            return 0.3 + 0.5 * pick * pick + roof + spire;
         }
 
         void main()
@@ -37,11 +42,12 @@ internal static class WholePicture
                 float seas = texture(texture0, ray.xy * 2.6).b;
                 color += sunColor * smoothstep(0.99945, 0.99965, moon) * (0.7 + 1.3 * seas) * (1.0 - cover * 0.7);
                 float angle = atan(ray.x, ray.z);
-                float nearTowers = 0.05 + 0.10 * skyline(angle, 26.0, 3.0);
-                float farTowers = 0.10 + 0.12 * skyline(angle, 17.0, 9.0);
-                float aboveHaze = smoothstep(0.0, 0.10, ray.y);
+                float nearTowers = 0.09 * skyline(angle, 23.0, 3.0);
+                float farTowers = 0.05 + 0.10 * skyline(angle, 15.0, 9.0);
+                float aboveHaze = smoothstep(0.0, 0.10, ray.y) * (1.0 - haze);
                 color = mix(color, air * mix(1.0, 0.60, aboveHaze), step(ray.y, farTowers));
                 color = mix(color, air * mix(1.0, 0.42, aboveHaze), step(ray.y, nearTowers));
+                color = mix(color, air, haze * exp(-ray.y * 1.6));
             }
             result = vec4(develop(color), 1.0);
         }
