@@ -17,8 +17,7 @@ public sealed class HudControlTests
     public void A_key_does_what_its_button_does_unless_something_lies_over_the_view(Key key, string button)
     {
         using var stage = new HudStage();
-        stage.Hud.Object.Child("Corners/Supplies/SwitchBtn")!.Active = true;
-        stage.Hud.Object.Child("Corners/Supplies")!.Get<Grid>()!.Reposition();
+        stage.Player.newpos = new() { SwitchL = 20f, SwitchM = 90f, SwitchR = 160f };
         stage.Hud.GiveBonusRage(1f);
         stage.Pass(1.5f);
         int clicks = 0;

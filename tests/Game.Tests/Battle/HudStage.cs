@@ -23,14 +23,14 @@ internal sealed class HudStage : IDisposable
         ConfigManager.instance.game.furthestRegion = () => furthest;
         Battle = Gameplay.instance;
         Battle.currBattle = new BattleConfig { powDamageReceived = 1, ChallengeId = 1 };
-        Game.player = new SceneObject("Player").Add<PlayerController>(player => player.gun = player.Object.Add<GunController>());
+        Battle.On = false;
         Player.newpos = new ConfigPlayerPositionRecord();
-        (Player.maxHP, Player.curHP) = (100, 100);
-        (Gun.gunID, Gun.clipSize, Gun.fireRate, Gun.curBullet) = (1, 30, 100, 30);
         Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         Game.isGameStarted = true;
         run.Step();
         Find.One<LogoController>()?.Object.DestroyNow();
+        Pass(1.5f);
+        (Player.maxHP, Player.curHP, Player.newpos, Gun.fireRate) = (100, 100, new ConfigPlayerPositionRecord(), 100);
         Pass(0.1f);
     }
 

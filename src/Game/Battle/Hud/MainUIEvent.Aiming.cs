@@ -78,7 +78,7 @@ public sealed partial class MainUIEvent
     private void LetGo()
     {
         Pointer.IsHeld = false;
-        if (player.Exists() && isFireBtnHovered)
+        if (isFireBtnHovered && VSystem.IsInstanceValid() && System.player != null)
         {
             OnFireBtnPressEvent(false);
         }

@@ -22,7 +22,7 @@ public sealed partial class MainUIEvent
     /// <summary>The button is held, and a gun that may be held fires on its own.</summary>
     public bool isFireBtnPressed { get; set; }
 
-    private GunController Gun => player.gun;
+    private static GunController Gun => player.gun;
 
     private bool CanShootNow => Gun.handStatus != TwoHandStatus.Reloading && countFireRateState == eCountFireRate.End;
 

@@ -21,7 +21,7 @@ public sealed partial class MainUIEvent
     private static bool TeachesStill => System.userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
 
     /// <summary>Where the player stands now; at first where the battle begins.</summary>
-    private ConfigPlayerPositionRecord? StandPoint => player.newpos
+    private static ConfigPlayerPositionRecord? StandPoint => player.newpos
         ?? ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)System.curSceneID, System.GetPlayerPosIndex());
 
     // What a shot needs from the beginning of a battle; written with the weapons.
@@ -29,7 +29,6 @@ public sealed partial class MainUIEvent
 
     private void SetUp()
     {
-        player = System.player!;
         gunConfigCur = System.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1);
         isFireBtnPressed = isFireBtnHovered = false;
         (countFireRate, countFireRateState) = (0f, eCountFireRate.End);

@@ -18,12 +18,12 @@ public sealed partial class MainUIEvent : Component
     /// <summary>Nearly nothing: what has this scale is not drawn, and can still grow.</summary>
     private static readonly Vector3 Shrunk = new(0.0001f);
 
-    private PlayerController player = null!;
-
     /// <summary>The display of the battle under way; none outside battles.</summary>
     public static MainUIEvent? Instance => registered.Value.Display.OrNone();
 
     private static VSystem System => VSystem.instance;
+
+    private static PlayerController player => VSystem.instance.player!;
 
     private static Gameplay Battle => Gameplay.instance;
 
@@ -80,6 +80,11 @@ public sealed partial class MainUIEvent : Component
 
     protected override void Step()
     {
+        if (System.player == null)
+        {
+            return;
+        }
+
         StepFinalShot();
         StepKillProgress();
         StepRage();
