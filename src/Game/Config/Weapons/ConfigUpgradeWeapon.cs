@@ -75,14 +75,19 @@ public sealed partial class ConfigUpgradeWeapon() : GConfigDataTable<UpgradeWeap
             return null;
         }
 
-        if (!dict_gundetails.TryGetValue(idItem, out var gun) && records.Find(row => row.idItem == idItem) is { } found)
-        {
-            dict_gundetails[idItem] = gun = found;
-        }
-
-        return gun;
+        return dict_gundetails.TryGetValue(idItem, out var gun) ? gun : Remember(idItem);
     }
 
     /// <summary>The level says nothing: a gun grows by its parts.</summary>
     public UpgradeWeaponRecord? GetConfigByIdLevel(int idItem, int level) => GetConfigById(idItem);
+
+    private UpgradeWeaponRecord? Remember(int idItem)
+    {
+        if (records.Find(row => row.idItem == idItem) is not { } gun)
+        {
+            return null;
+        }
+
+        return dict_gundetails[idItem] = gun;
+    }
 }

@@ -33,12 +33,15 @@ public sealed partial class MainUIEvent
         }
 
         myTime += Clock.Delta;
-        if (myTime < TargetPause)
+        if (myTime >= TargetPause)
         {
-            return;
+            myTime = 0;
+            LookForTargets(player);
         }
+    }
 
-        myTime = 0;
+    private void LookForTargets(PlayerController player)
+    {
         CollectCandidates();
         Vector3 eye = player.mainCamera.Object.Position, forward = player.Object.Forward, start = eye + (forward * 2);
         struck.Clear();
