@@ -2,8 +2,15 @@ using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Equipment;
 using SableFen.Art.Motion;
+using SableFen.Art.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
+using SableFen.Game.Battle.Places;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Kinds;
+using SableFen.Game.Zombies.Routes;
 using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Pictures;
@@ -36,6 +43,56 @@ public sealed class EquipmentTests
         }
     });
 
+    /// <summary>Thirty of the dead in all they wear, as the pool hands them out: in daylight, and where they are met.</summary>
+    [PictureFact]
+    public void A_battleground_of_thirty()
+    {
+        Studio.Shot("thirty-day", () =>
+        {
+            SceneObject eye = StudioLight.Build(6.5f, 1.2f).Object;
+            (eye.Position, eye.LocalAngles) = (new Vector3(0f, 2.3f, -1.2f), new Vector3(13f, 0f, 0f));
+            var floor = new NavSolids();
+            floor.AddFloor(new Vector3(0f, -0.5f, 6f), new Vector3(30f, 1f, 30f), Quaternion.Identity);
+            Navigation.Use(NavMesh.Bake(floor, new NavSettings()));
+            Crowd(new Vector3(0f, 0f, -12f), i => new Vector3((i % 6 - 2.5f) * 1.05f + i / 6 % 2 * 0.5f, 0f, 3.2f + i / 6 * 1.35f));
+        }, 1.2f);
+
+        var ground = new BattlePlace.Ground(new CityCorner());
+        Post post = ground.Plan.Posts[0];
+        Shot high = Studio.BothQualities("thirty", () =>
+        {
+            ground.Model.Prepare();
+            ground.Model.Stand();
+            Navigation.Use(ground.Floor);
+            new SceneObject("Camera") { LocalPosition = new Vector3(post.X, 1.7f, post.Z), LocalAngles = new Vector3(2f, post.Yaw, 0f) }.Add<Camera>();
+            Crowd(new Vector3(post.X, 0f, post.Z), i =>
+            {
+                Vector2 at = post.At(4.2f + i / 5 * 2.1f, (i % 5 - 2) * (15f - i / 5 * 1.6f) + i / 5 % 2 * 4f);
+                return new Vector3(at.X, 0f, at.Y);
+            });
+        }, 1.6f).High;
+        Assert.True(high.Contrast > 0.05, $"{high.Contrast}");
+    }
+
+    private static void Crowd(Vector3 target, Func<int, Vector3> placeOf)
+    {
+        VSystem game = new SceneObject("System").Add<VSystem>();
+        game.On = false;
+        GlobalLayers.SetMeetings();
+        TargetPositionZombie.instance.position = target;
+        ZombieRecord[] dressed = [.. game.GetConfigZombie().records.Where(row => row.hatId + row.shieldId > 0)];
+        ZombieRecord[] plain = [.. game.GetConfigZombie().records.Where(row => row.hatId + row.shieldId == 0 && row.zombieType is 1 or 14 or 17).Take(3)];
+        for (int i = 0; i < 30; i++)
+        {
+            ZombieRecord row = i % 4 == 3 ? plain[i / 4 % plain.Length] : dressed[i * 7 % dressed.Length];
+            var zombie = game.zombilePool.SpawnZombieType((ZombieModel)row.zombieType, row.zombieId, new Vector3(1000f), true, 1f)!.Get<ZombieWalk>()!;
+            zombie.SetOriginalSpeed(0.9f);
+            zombie.SetAction("0");
+            Vector3 place = placeOf(i);
+            zombie.StartAction(AppearanceType.Normal, place, Angles.From(Angles.Looking(target - place)).Y);
+        }
+    }
+
     private static Armature Stand(WalkerKind kind, int look, Vector3 place, float yaw, string clip)
     {
         var zombie = new SceneObject("Zombie") { LocalPosition = place, LocalAngles = new Vector3(0, yaw, 0) };
@@ -47,6 +104,6 @@ public sealed class EquipmentTests
     private static void Put(Armature body, string bone, Mesh mesh, Quaternion turn)
     {
         var piece = new SceneObject("Piece", body.ObjectOn(bone)) { LocalRotation = turn };
-        piece.Add<MeshDrawer>(drawer => (drawer.Mesh, drawer.Material) = (mesh, Patterns.Painted(3.2f).With("cloth", Color.White)));
+        piece.Add<MeshDrawer>(drawer => (drawer.CastsShadow, drawer.Mesh, drawer.Material) = (false, mesh, Patterns.Painted(3.2f).With("cloth", Color.White)));
     }
 }

@@ -6,25 +6,31 @@ using SableFen.Engine;
 namespace SableFen.Art.Equipment;
 
 /// <summary>One hat, sculpted where it sits on the common head and turned into a thing of its own around the neck's joint.</summary>
+/// <param name="rim">In the colour of caps.</param>
 /// <param name="pieces">Parts that must not melt into each other.</param>
-public sealed class HatDesign(string name, EquipmentPainter painter, Func<Sculpture[]> pieces)
+public sealed class HatDesign(string name, EquipmentPainter painter, Rim? rim, Func<Sculpture[]> pieces)
 {
-    // Sheets of felt and steel are too thin for a coarser mesh.
-    private const float Cell = 0.0060f;
+    private const float Cell = 0.0062f;
 
     private static readonly string[] recipe = ["Sculpting/", "Equipment/", "Characters/HeadShapes.cs", "Characters/HumanSkeleton.cs"];
     private static readonly Bounds space = new(HeadShapes.At(-0.26f, -0.24f, -0.30f), HeadShapes.At(0.26f, 0.24f, 0.28f));
 
     public string Name => name;
 
-    public Mesh Mesh { get; } = new(typeof(HatDesign), $"Hat-{name}", recipe, () => Build(pieces(), painter));
+    public Mesh Mesh { get; } = new(typeof(HatDesign), $"Hat-{name}", recipe, () => Build(pieces(), rim, painter));
 
-    private static MeshData Build(Sculpture[] pieces, EquipmentPainter painter)
+    private static MeshData Build(Sculpture[] pieces, Rim? rim, EquipmentPainter painter)
     {
         var hat = new MeshData();
+        var toNeck = Matrix4x4.CreateTranslation(-HumanSkeleton.Shared[Bip.Head].Place);
+        if (rim != null)
+        {
+            hat.Append(rim.Build(Matter.Cap, painter.PaintAt), toNeck);
+        }
+
         foreach (Sculpture piece in pieces)
         {
-            hat.Append(SurfaceNets.Build(piece, space, Cell, painter.PaintAt), Matrix4x4.CreateTranslation(-HumanSkeleton.Shared[Bip.Head].Place));
+            hat.Append(SurfaceNets.Build(piece, space, Cell, painter.PaintAt), toNeck);
         }
 
         return hat.Mirrored();

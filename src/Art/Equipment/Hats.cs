@@ -13,6 +13,9 @@ public static class Hats
     /// <summary>Room for hair and for the broadest skull.</summary>
     private static readonly Vector3 Room = new(0.088f, 0.094f, 0.106f);
 
+    /// <summary>Seen only once it lies on the ground. Walls are thick: nobody sees it, and the mesh stays simple.</summary>
+    private static readonly Vector3 Hollow = new(0.074f, 0.080f, 0.090f);
+
     private static readonly Stain Temple = new(HeadShapes.At(0.09f, 0.07f, 0.06f), 0.075f);
 
     /// <summary>Their own hoods, helmets and caps are in the way.</summary>
@@ -47,15 +50,13 @@ public static class Hats
     private static HatDesign Souwester(string name, Dye oilskin)
     {
         var dyes = new Dictionary<Matter, Dye> { [Matter.Cap] = oilskin with { Gloss = 0.55f }, [Matter.Strap] = Dye.Of(0.30f, 0.26f, 0.20f) };
-        return new HatDesign(name, new EquipmentPainter(dyes, Temple), () =>
+        var rim = new Rim(HeadShapes.At(0, 0.041f, -0.012f), 0.080f, 0.0030f, new(0.150f, 0.034f), new(0.262f, -0.135f), new(0.146f, -0.010f));
+        return new HatDesign(name, new EquipmentPainter(dyes, Temple), rim, () =>
         {
             var hat = new Sculpture { Relief = p => Seams(p, 6) + (Noise.Layered(p * 14) - 0.5f) * 0.005f };
             hat.Add(new Ellipsoid(Skull, Room + new Vector3(0.010f, 0.010f, 0.012f)), Matter.Cap);
             hat.Carve(new HalfSpace(HeadShapes.At(0, 0.034f, 0), Vector3.Normalize(new(0, -1, 0.10f))), Matter.Cap, 0.003f);
-            hat.Add(
-                new Rim(HeadShapes.At(0, 0.044f, -0.012f), 0.085f, 0.0045f, new(0.150f, 0.034f), new(0.262f, -0.135f), new(0.146f, -0.010f)),
-                Matter.Cap, 0.016f);
-            hat.Carve(new Ellipsoid(Skull, Room), Matter.Cap, 0.002f);
+            hat.Carve(new Ellipsoid(Skull, Hollow), Matter.Strap, 0.002f);
             var straps = new Sculpture();
             foreach (float side in (ReadOnlySpan<float>)[1, -1])
             {
@@ -72,21 +73,19 @@ public static class Hats
     {
         var dyes = new Dictionary<Matter, Dye>
         {
-            [Matter.Helmet] = paint with { Gloss = 0.45f },
+            [Matter.Cap] = paint with { Gloss = 0.45f },
             [Matter.Leather] = Dye.Of(0.24f, 0.16f, 0.10f) with { Gloss = 0.3f },
             [Matter.Steel] = Dye.Of(0.50f, 0.49f, 0.46f) with { Gloss = 0.6f },
             [Matter.Glass] = Dye.Of(0.78f, 0.76f, 0.62f) with { Gloss = 0.95f },
         };
-        return new HatDesign(name, new EquipmentPainter(dyes, Temple), () =>
+        var rim = new Rim(HeadShapes.At(0, 0.041f, -0.010f), 0.084f, 0.0026f, new(0.164f, -0.014f), new(0.160f, -0.022f), new(0.128f, -0.006f));
+        return new HatDesign(name, new EquipmentPainter(dyes, Temple), rim, () =>
         {
             var shell = new Sculpture { Relief = Dents };
-            shell.Add(new Ellipsoid(Skull, Room + new Vector3(0.012f, 0.010f, 0.012f)), Matter.Helmet);
-            shell.Add(new Ellipsoid(Skull, new(0.0105f, Room.Y + 0.020f, Room.Z + 0.020f)), Matter.Helmet, 0.010f);
-            shell.Carve(new HalfSpace(HeadShapes.At(0, 0.038f, 0), -Vector3.UnitY), Matter.Helmet, 0.002f);
-            shell.Add(
-                new Rim(HeadShapes.At(0, 0.043f, -0.010f), 0.090f, 0.0044f, new(0.162f, -0.014f), new(0.160f, -0.022f), new(0.128f, -0.006f)),
-                Matter.Helmet, 0.008f);
-            shell.Carve(new Ellipsoid(Skull, Room), Matter.Leather, 0.002f);
+            shell.Add(new Ellipsoid(Skull, Room + new Vector3(0.012f, 0.010f, 0.012f)), Matter.Cap);
+            shell.Add(new Ellipsoid(Skull, new(0.0105f, Room.Y + 0.020f, Room.Z + 0.020f)), Matter.Cap, 0.010f);
+            shell.Carve(new HalfSpace(HeadShapes.At(0, 0.038f, 0), -Vector3.UnitY), Matter.Cap, 0.002f);
+            shell.Carve(new Ellipsoid(Skull, Hollow), Matter.Leather, 0.002f);
             for (int i = 0; i < 10; i++)
             {
                 float angle = MathF.Tau * (i + 0.5f) / 10;
@@ -116,7 +115,7 @@ public static class Hats
             [Matter.Visor] = Dye.Of(0.40f, 0.47f, 0.50f) with { Gloss = 0.95f },
             [Matter.Badge] = Dye.Of(0.72f, 0.60f, 0.30f) with { Gloss = 0.8f },
         };
-        return new HatDesign("Constable", new EquipmentPainter(dyes, Temple), () =>
+        return new HatDesign("Constable", new EquipmentPainter(dyes, Temple), rim: null, () =>
         {
             Vector3 shellSize = Room + new Vector3(0.016f, 0.014f, 0.018f);
             var shell = new Sculpture { Relief = Dents };
@@ -124,13 +123,13 @@ public static class Hats
             shell.Add(new Ellipsoid(HeadShapes.At(0, -0.020f, -0.030f), new(0.102f, 0.075f, 0.102f)), Matter.Helmet, 0.030f);
             shell.Carve(new Ellipsoid(HeadShapes.At(0, -0.052f, 0.120f), new(0.120f, 0.098f, 0.130f)), Matter.Rubber, 0.006f);
             shell.Carve(new HalfSpace(HeadShapes.At(0, -0.062f, 0), -Vector3.UnitY), Matter.Rubber, 0.006f);
-            shell.Carve(new Ellipsoid(HeadShapes.At(0, -0.010f, -0.014f), new(0.090f, 0.130f, 0.104f)), Matter.Rubber, 0.003f);
+            shell.Carve(new Ellipsoid(HeadShapes.At(0, -0.010f, -0.014f), new(0.083f, 0.126f, 0.096f)), Matter.Rubber, 0.003f);
             Vector3 browned = new Vector3(shellSize.X + 0.0012f, 0.0075f, shellSize.Z + 0.0012f);
             shell.Add(new Ellipsoid(HeadShapes.At(0, 0.128f, -0.016f), new(0.020f, 0.008f, 0.070f)), Matter.Stripe, 0.001f);
             shell.Add(new Ellipsoid(HeadShapes.At(0, 0.046f, -0.016f), browned), Matter.Stripe, 0.001f);
 
             var visor = new Sculpture();
-            visor.Add(new Bowl(HeadShapes.At(0, 0.040f, -0.006f), shellSize + new Vector3(0.016f, 0.020f, 0.022f), 0.0080f), Matter.Visor);
+            visor.Add(new Ellipsoid(HeadShapes.At(0, 0.040f, -0.006f), shellSize + new Vector3(0.012f, 0.018f, 0.020f)), Matter.Visor);
             visor.Carve(new HalfSpace(HeadShapes.At(0, 0.060f, 0), Vector3.Normalize(new(0, -1, -0.25f))), Matter.Rubber, 0.001f);
             visor.Carve(new HalfSpace(HeadShapes.At(0, 0.020f, 0.020f), Vector3.Normalize(new(0, 0.46f, -1))), Matter.Rubber, 0.001f);
             foreach (float side in (ReadOnlySpan<float>)[1, -1])

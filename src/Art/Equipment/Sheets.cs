@@ -1,26 +1,68 @@
 using System.Numerics;
 using SableFen.Art.Sculpting;
+using SableFen.Engine;
 
 namespace SableFen.Art.Equipment;
 
 /// <summary>How far a rim reaches on one side, and how high its edge ends: above 0 it curls up, below it hangs.</summary>
 public readonly record struct RimSide(float Reach, float Rise);
 
-/// <summary>The rim of a hat: a thin sheet all around the crown, of another shape in front, behind and at the sides.</summary>
-public sealed record Rim(Vector3 Centre, float Crown, float HalfThickness, RimSide Front, RimSide Back, RimSide Side) : Shape
+/// <summary>
+/// The rim of a hat: a thin sheet all around the crown, of another shape in front, behind and at the sides. Too thin to
+/// be sculpted, so it is bent from a ring of quads.
+/// </summary>
+public sealed record Rim(Vector3 Centre, float Crown, float HalfThickness, RimSide Front, RimSide Back, RimSide Side)
 {
-    public override float Distance(Vector3 p)
+    private const int Around = 56, Along = 7;
+
+    public MeshData Build(Matter matter, Func<SurfacePoint, Paint> painter)
     {
-        Vector3 offset = p - Centre;
-        float out_ = new Vector2(offset.X, offset.Z).Length();
-        float ahead = out_ < 1e-4f ? 0 : offset.Z / out_;
+        var mesh = new MeshData();
+        foreach (float face in (ReadOnlySpan<float>)[1, -1])
+        {
+            int first = mesh.Vertices.Count;
+            for (int i = 0; i <= Around; i++)
+            {
+                for (int j = 0; j <= Along; j++)
+                {
+                    float angle = MathF.Tau * i / Around, along = j / (float)Along;
+                    Vector3 across = At(angle + 0.02f, along) - At(angle - 0.02f, along), outwards = At(angle, along + 0.02f) - At(angle, along - 0.02f);
+                    Vector3 normal = Vector3.Normalize(Vector3.Cross(outwards, across)) * face;
+                    Vector3 place = At(angle, along) + normal * (HalfThickness * (1 - along * along * along));
+                    mesh.Vertices.Add(Painted(new SurfacePoint(place, normal, matter, face > 0 ? 1 : 0.45f, Edge: along > 0.99f ? 0.6f : 0), painter));
+                    if (i < Around && j < Along)
+                    {
+                        int a = first + i * (Along + 1) + j, b = a + 1, c = b + Along + 1, d = a + Along + 1;
+                        (b, d) = face > 0 ? (b, d) : (d, b);
+                        mesh.AddQuad(a, b, c, d);
+                    }
+                }
+            }
+        }
+
+        return mesh;
+    }
+
+    private static Vertex Painted(SurfacePoint point, Func<SurfacePoint, Paint> painter)
+    {
+        Paint paint = painter(point);
+        return new Vertex
+        {
+            Position = point.Position,
+            Normal = point.Normal,
+            Tint = FourBytes.Of(paint.Color.X, paint.Color.Y, paint.Color.Z, point.Openness),
+            Paint = FourBytes.Of(paint.Blood, paint.Gloss, paint.Weave, paint.Wear),
+        };
+    }
+
+    private Vector3 At(float angle, float along)
+    {
+        float ahead = MathF.Cos(angle), share = ahead * ahead;
         RimSide end = ahead > 0 ? Front : Back;
-        float share = ahead * ahead;
-        float reach = float.Lerp(Side.Reach, end.Reach, share);
-        float rise = float.Lerp(Side.Rise, end.Rise, share);
-        float along = Math.Clamp((out_ - Crown) / (reach - Crown), 0, 1.2f);
-        float sheet = MathF.Abs(offset.Y - rise * along * MathF.Sqrt(along)) - HalfThickness;
-        return MathF.Max(sheet, out_ - reach) * 0.75f;
+        float reach = float.Lerp(Side.Reach, end.Reach, share), rise = float.Lerp(Side.Rise, end.Rise, share);
+        float wave = (Noise.At(new Vector3(MathF.Sin(angle), ahead, Crown * 90) * 2.3f) - 0.5f) * 0.016f * along;
+        float away = float.Lerp(Crown, reach, along), height = rise * MathF.Sign(along) * MathF.Pow(MathF.Abs(along), 1.5f) + wave;
+        return Centre + new Vector3(MathF.Sin(angle) * away, height, ahead * away);
     }
 }
 
@@ -35,12 +77,4 @@ public sealed record BentBoard(Vector3 Centre, Vector2 HalfSize, float HalfThick
         float outline = Vector2.Max(q, Vector2.Zero).Length() + MathF.Min(MathF.Max(q.X, q.Y), 0) - Corner;
         return MathF.Max(depth * 0.85f, outline);
     }
-}
-
-/// <summary>An egg that is hollow: masks, visors and pots.</summary>
-public sealed record Bowl(Vector3 Centre, Vector3 Radii, float Thickness) : Shape
-{
-    private readonly Ellipsoid outer = new(Centre, Radii), inner = new(Centre, Radii - new Vector3(Thickness));
-
-    public override float Distance(Vector3 p) => MathF.Max(outer.Distance(p), -inner.Distance(p));
 }

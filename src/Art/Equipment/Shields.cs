@@ -13,6 +13,7 @@ public sealed class ShieldDesign
 {
     private const float Cell = 0.0075f;
 
+    private static readonly Vector3 hatchMiddle = new(0, -0.12f, 0.090f);
     private static readonly string[] recipe = ["Sculpting/", "Equipment/"];
 
     private ShieldDesign(string name, Vector3 middle, Vector2 halfSize, EquipmentPainter painter, Func<ShieldDesign, Sculpture[]> pieces)
@@ -45,7 +46,7 @@ public sealed class ShieldDesign
 
     /// <summary>Torn off a boat: planks, two battens and a loop of rope.</summary>
     public static ShieldDesign HatchCover { get; } = new(
-        "HatchCover", new Vector3(0, -0.12f, 0.090f), new Vector2(0.315f, 0.43f),
+        "HatchCover", hatchMiddle, new Vector2(0.315f, 0.43f),
         new EquipmentPainter(
             new Dictionary<Matter, Dye>
             {
@@ -120,11 +121,19 @@ public sealed class ShieldDesign
         }
 
         var rope = new Sculpture { Relief = p => MathF.Sin((p.X + p.Y) * 420) * 0.0012f };
-        Vector3 left = middle + new Vector3(-0.10f, 0.04f, 0.018f), right = middle + new Vector3(0.10f, 0.03f, 0.018f);
-        Vector3 low = middle + new Vector3(0.01f, -0.085f, 0.034f);
-        rope.Add(new RoundCone(left, low, 0.0105f, 0.0105f), Matter.Strap);
-        rope.Add(new RoundCone(low, right, 0.0105f, 0.0105f), Matter.Strap, 0.012f);
+        for (int i = 0; i < 10; i++)
+        {
+            rope.Add(new RoundCone(Loop(i), Loop(i + 1), 0.0105f, 0.0105f), Matter.Strap, 0.004f);
+        }
+
         return [planks, battens, rope, Grip(middle)];
+    }
+
+    /// <summary>It hangs between two holes, as rope does.</summary>
+    private static Vector3 Loop(int knot)
+    {
+        float along = knot / 5f - 1;
+        return hatchMiddle + new Vector3(along * 0.115f, 0.115f * (along * along * along * along) - 0.075f, 0.034f - along * along * 0.020f);
     }
 
     /// <summary>A bar for the fist and a strap for the forearm.</summary>

@@ -40,7 +40,9 @@ internal static class EquipmentTemplates
     {
         HatDesign design = designs[Dice.Range(0, designs.Count)];
         SceneObject hat = New(design.Name, onHead);
-        Show(hat, design.Mesh);
+
+        // The head inside throws the same shadow, and thin felt would catch its own.
+        Show(hat, design.Mesh, castsShadow: false);
         Vector3 crown = HeadShapes.At(0f, 0.05f, -0.01f) - HumanSkeleton.Shared[Bip.Head].Place;
         Receive(hat, ZombiePart.Hat, (crown, crown + Vector3.UnitY * 0.02f, 0.13f));
         BoxCollider form = Solid(hat, crown, new Vector3(0.26f, 0.16f, 0.30f));
@@ -71,7 +73,8 @@ internal static class EquipmentTemplates
 
     private static SceneObject New(string name, Quaternion turn) => new(name) { Layer = GlobalLayers.Equipment, LocalRotation = turn };
 
-    private static void Show(SceneObject thing, Mesh mesh) => thing.Add<MeshDrawer>(drawer => (drawer.Mesh, drawer.Material) = (mesh, surface));
+    private static void Show(SceneObject thing, Mesh mesh, bool castsShadow = true) =>
+        thing.Add<MeshDrawer>(drawer => (drawer.Mesh, drawer.Material, drawer.CastsShadow) = (mesh, surface, castsShadow));
 
     private static BoxCollider Solid(SceneObject thing, Vector3 centre, Vector3 size)
     {
