@@ -1,6 +1,8 @@
 using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Marks;
 
@@ -53,7 +55,7 @@ public sealed class RadaObjectController : Component
 
     private void Follow()
     {
-        if (!zombie.Exists())
+        if (!zombie.Exists() || zombie.Get<ZombieBase>()?.isDead() == true || VSystem.instance?.player?.AlreadyDead() == true)
         {
             rada.Despawn(Object);
             return;

@@ -1,0 +1,73 @@
+using System.Numerics;
+using SableFen.Engine;
+
+namespace SableFen.Game.Fx.Sequences;
+
+/// <summary>Draws the particles of its object over everything else in the scene.</summary>
+public sealed class SC_EF_DisWakeUp_01 : Component
+{
+    /// <summary>Above all that effects use among themselves.</summary>
+    internal const int OverOthers = 20;
+
+    protected override void Created()
+    {
+        foreach (ParticleSystem particles in Object.GetAllBelow<ParticleSystem>(hidden: true))
+        {
+            particles.DrawOrder = OverOthers;
+        }
+    }
+}
+
+/// <summary>Marks where empty cases leave a weapon.</summary>
+public sealed class SC_EF_ShellEF_01 : Component
+{
+    public ParticleSystem? ShellEfect;
+}
+
+/// <summary>Hurt marks made of particles, at one of four places.</summary>
+public sealed class SEF_PlayerBehit_01 : Component
+{
+    public ParticleSystem MainPar = null!;
+    public SceneObject MainParO = null!;
+    public int ParType;
+    public float ParSize = 1.2f;
+    public Vector3 pos1, pos2, pos3, pos4;
+    public float rot1, rot2 = -90f, rot3 = 180f, rot4 = 90f;
+    public bool testPar;
+
+    public void Play(int typePar)
+    {
+        ParType = typePar;
+        Play();
+    }
+
+    /// <summary>An unknown place leaves it where it was last.</summary>
+    public void Play()
+    {
+        (Vector3 place, float turn)? chosen = ParType switch
+        {
+            0 => (pos1, rot1),
+            1 => (pos2, rot2),
+            2 => (pos3, rot3),
+            3 => (pos4, rot4),
+            _ => null,
+        };
+        if (chosen is { } found)
+        {
+            MainParO.LocalPosition = found.place;
+            MainPar.StartTurn = found.turn;
+        }
+
+        MainPar.StartSize = ParSize;
+        MainPar.Play();
+    }
+
+    protected override void Step()
+    {
+        if (testPar)
+        {
+            testPar = false;
+            Play();
+        }
+    }
+}

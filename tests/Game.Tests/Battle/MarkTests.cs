@@ -1,0 +1,99 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Tests.Battle;
+
+public sealed class MarkTests : IDisposable
+{
+    private readonly Run run = new();
+    private readonly VSystem system = new SceneObject("System").Add<VSystem>();
+    private readonly SceneObject camera = new("Camera");
+    private readonly GuiManager screens = GuiManager.instance;
+
+    public MarkTests()
+    {
+        camera.Add<Camera>();
+        run.Step();
+    }
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void Head_shots_queue_up_to_five_and_come_one_after_the_other()
+    {
+        ShotPopup popup = Opened(screens.shotPopupController).shotPopup!;
+        for (int i = 0; i < 10; i++)
+        {
+            popup.CreateShotEffect(ePopup.HeadShort10, default, 10);
+            popup.CreateShotEffect(ePopup.BodyShot, default, 0);
+        }
+
+        run.StepFor(0.05f);
+        Assert.Equal(2, popup.ShotBonus.Children.Count);
+        run.StepFor(0.6f);
+        List<ShotPopupBonus> badges = popup.Object.GetAllBelow<ShotPopupBonus>();
+        Assert.Equal(5, badges.Count(badge => badge is { Amount.Text: "+10", cashicon.Object.Active: true }));
+        Assert.Equal(10, badges.Count(badge => badge is { Amount.Text: "", cashicon.Object.Active: false }));
+        run.StepFor(1.5f);
+        Assert.Empty(popup.ShotBonus.Children);
+    }
+
+    [Theory]
+    [InlineData(eShowDamage.IsCrit, 100, false, false, false)]
+    [InlineData(eShowDamage.IsCrit, 100, true, false, true)]
+    [InlineData(eShowDamage.Never, 100, true, false, false)]
+    [InlineData(eShowDamage.Never, 100, false, true, true)]
+    [InlineData(eShowDamage.Alway, 100, false, false, true)]
+    [InlineData(eShowDamage.Alway, 0, true, true, false)]
+    [InlineData(eShowDamage.Alway, 999999, true, true, false)]
+    public void Damage_shows_as_the_player_wants_it(eShowDamage wanted, int damage, bool crit, bool force, bool shown)
+    {
+        system.userData.showDamageType = (int)wanted;
+        screens.ShowDamage(damage, crit, new Vector3(0f, 0f, 5f), force);
+        List<ShowDamage> numbers = Find.All<ShowDamage>();
+        Assert.Equal(shown ? 1 : 0, numbers.Count);
+        Assert.All(numbers, number => Assert.InRange(int.Parse(number.Object.Get<Label>()!.Text), 90, 109));
+        run.StepFor(1f);
+        Assert.Empty(Find.All<ShowDamage>());
+    }
+
+    /// <summary>Degrees are counted to the left from straight ahead.</summary>
+    [Theory]
+    [InlineData(0f, 5f, null)]
+    [InlineData(-10f, 0f, 90f)]
+    [InlineData(10f, 0f, 270f)]
+    public void The_radar_points_to_what_is_out_of_sight(float x, float z, float? degrees)
+    {
+        Rada rada = Opened(screens.radaController).rada!;
+        RadaObjectController marker = rada.CreateRadaEffect(new SceneObject("Zombie") { LocalPosition = new Vector3(x, 0f, z) }, 1f);
+        Sprite arrow = marker.Object.GetBelow<Sprite>()!;
+        Assert.Equal(degrees == null, arrow.Color.A == 0f);
+        Assert.Equal(degrees ?? 0f, marker.Object.LocalAngles.Z, 0.1f);
+        run.StepFor(1.1f);
+        Assert.False(marker.Object.Active);
+    }
+
+    [Theory]
+    [InlineData(1f, 1f)]
+    [InlineData(0.5f, 0.5f)]
+    [InlineData(1.5f, 0.25f)]
+    [InlineData(-0.1f, 0.25f)]
+    public void The_ring_ignores_what_it_cannot_show(float value, float shown)
+    {
+        var thing = new SceneObject("Ring");
+        thing.Add<Sprite>();
+        QuadRadianAnim ring = thing.Add<QuadRadianAnim>();
+        ring.setCircleAngle(0.25f);
+        ring.setCircleAngle(value);
+        Assert.Equal(shown, ring.sprite.Fill, 0.001f);
+    }
+
+    private T Opened<T>(T controller) where T : GuiController
+    {
+        screens.Show(controller);
+        return controller;
+    }
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+using SableFen.Art.Effects;
+using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+
+namespace SableFen.Game.Tests.Fx;
+
+public sealed class EffectPoolTests : IDisposable
+{
+    private const string Blast = "Effects/FX Explosion MiniGrenades";
+
+    private readonly Run run = new();
+    private readonly VSystem system = new SceneObject("System").Add<VSystem>();
+    private readonly EffectPoolManager effects = EffectPoolManager.instance;
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void An_effect_begins_where_it_was_put_returns_and_is_used_again()
+    {
+        SceneObject first = effects.SpawnEff(Blast)!;
+        first.Position = new Vector3(5f, 0f, 9f);
+        run.Step();
+        ParticleSystem flash = first.GetBelow<ParticleSystem>()!;
+        Assert.Equal(5f, Assert.Single(flash.Particles.ToArray()).Position.X, 0.2f);
+
+        run.StepFor(first.Get<DestroyThisTimed>()!.destroyTime + 0.1f);
+        Assert.False(first.ActiveInScene);
+        SceneObject again = effects.SpawnEff(Blast)!;
+        Assert.Same(first, again);
+        Assert.Empty(flash.Particles.ToArray());
+        Assert.NotSame(first, effects.SpawnEff(Blast));
+    }
+
+    [Fact]
+    public void The_time_of_an_earlier_life_does_not_end_the_next()
+    {
+        SceneObject effect = effects.SpawnEff(Blast)!;
+        float life = effect.Get<DestroyThisTimed>()!.destroyTime;
+        run.StepFor(life - 0.5f);
+        effects.DeSpawnEff(effect);
+        Assert.Same(effect, effects.SpawnEff(Blast));
+        run.StepFor(1f);
+        Assert.True(effect.ActiveInScene);
+        run.StepFor(life);
+        Assert.False(effect.ActiveInScene);
+    }
+
+    [Fact]
+    public void An_unknown_effect_is_told_of_each_time_and_the_game_goes_on()
+    {
+        int told = 0;
+        void Hear(LogLevel level, string line) => told += line.Contains("\"Effects/Nothing\"", StringComparison.Ordinal) ? 1 : 0;
+        Log.Said += Hear;
+        Assert.Null(effects.SpawnEff("Effects/Nothing"));
+        Assert.Null(effects.SpawnEff("Effects/Nothing"));
+        Assert.Null(effects.SpawnEff((EffectID)9999, Vector3.Zero));
+        Log.Said -= Hear;
+        Assert.Equal(2, told);
+        effects.InitEff("Effects/Nothing", 3);
+        var stranger = new SceneObject("Stranger");
+        effects.DeSpawnEff(stranger);
+        Assert.True(stranger.IsDestroyed);
+    }
+
+    [Fact]
+    public void Every_effect_of_the_tables_can_be_made_ready()
+    {
+        Assert.All(ConfigManager.instance.configEff.GetAllConfig().Where(row => row.type == "eff"), row => Assert.True(Templates.Has(row.path), row.path));
+        Assert.All(
+            ConfigManager.instance.configSkillSpAbEff.GetAllConfig().SelectMany(row => new[] { row.Step1, row.Step2, row.Step3, row.Step4, row.Step5, row.Step6 }
+                .Where(step => step.Length > 0).Select(step => row.Folder + step)),
+            path => Assert.True(Templates.Has(path), path));
+
+        effects.InitAllResource();
+        Assert.DoesNotContain(effects.Object.Root.GetAllBelow<Effect>(), effect => effect.Object.ActiveInScene);
+        Assert.Empty(ObjectPool.Named(nameof(EffectPoolManager)).Busy);
+    }
+
+    [Theory]
+    [InlineData(ShowHPType.Total, 0.5f, 2f)]
+    [InlineData(ShowHPType.Hat, 0f, 0.1f)]
+    [InlineData(ShowHPType.Victim, 0.5f, 5f)]
+    [InlineData(ShowHPType.Victim, 0f, 1f)]
+    public void A_health_bar_stays_for_its_time_after_the_last_value(ShowHPType type, float value, float seconds)
+    {
+        var zombie = new SceneObject("Zombie");
+        effects.ShowHPBarZB(zombie, 0.9f, type);
+        run.StepFor(0.05f);
+        HealthBar bar = Assert.Single(Find.All<HealthBar>());
+        effects.ShowHPBarZB(zombie, value, type);
+        effects.ShowHPBarZB(new SceneObject("Other"), -0.1f, type);
+        Assert.Same(bar, Assert.Single(Find.All<HealthBar>()));
+
+        run.StepFor(seconds - 0.04f);
+        Assert.True(bar.Object.ActiveInScene);
+        run.StepFor(0.1f);
+        Assert.False(bar.Object.ActiveInScene);
+    }
+
+    [Fact]
+    public void Holes_are_shot_one_after_the_other()
+    {
+        SceneObject?[] holes = [.. new[] { 0f, 0.2f, 0.4f }.Select(delay => effects.ShowHoldBullet(Vector3.Zero, 0f, 5f, delay))];
+        Assert.Equal(3, holes.Distinct().Count());
+        for (int shown = 1; shown <= 3; shown++)
+        {
+            run.StepFor(0.1f);
+            Assert.Equal(shown, holes.Count(hole => hole!.Get<HoleBulletEff>()!.hole1.Alpha > 0f));
+            run.StepFor(0.1f);
+        }
+    }
+
+    /// <summary>The first round fills pools and lists; after it nothing may be thrown away.</summary>
+    [Fact]
+    public void Thirty_effects_at_once_leave_no_garbage()
+    {
+        for (int i = 0; i < 30; i++)
+        {
+            effects.SpawnEff(i % 2 == 0 ? Blast : "Effects/EF_BodyExplosion_0001");
+        }
+
+        run.StepFor(0.6f);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        run.StepFor(0.5f);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 4000);
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Tests.Fx;
+
+public sealed class HitEffectTests : IDisposable
+{
+    private readonly Run run = new();
+    private readonly VSystem system = new SceneObject("System").Add<VSystem>();
+    private readonly ControlEffectObject wall;
+
+    public HitEffectTests()
+    {
+        SceneObject box = new("Wall") { LocalPosition = new Vector3(10f, 2f, 0f), LocalScale = new Vector3(2f, 1f, 1f) };
+        box.Add<BoxCollider>(collider => collider.Size = new Vector3(2f, 4f, 6f));
+        wall = box.Add<ControlEffectObject>();
+        new SceneObject("Camera").Add<Camera>();
+        run.Step();
+    }
+
+    public void Dispose() => run.Dispose();
+
+    /// <summary>Dust flies out of the side that was struck; on an edge the later side counts.</summary>
+    [Theory]
+    [InlineData(8f, 2f, 1f, -1f, 0f, 0f)]
+    [InlineData(12f, 2f, 1f, 1f, 0f, 0f)]
+    [InlineData(10f, 4f, 1f, 0f, 1f, 0f)]
+    [InlineData(10f, 0f, 1f, 0f, -1f, 0f)]
+    [InlineData(10f, 2f, 3f, 0f, 0f, 1f)]
+    [InlineData(10f, 2f, -3f, 0f, 0f, -1f)]
+    [InlineData(12f, 2f, -3f, 0f, 0f, -1f)]
+    public void An_effect_faces_out_of_the_struck_side(float x, float y, float z, float outX, float outY, float outZ)
+    {
+        var effect = new SceneObject("Effect");
+        wall.PrepareEffect(effect, new Vector3(x, y, z));
+        Assert.Null(effect.Parent);
+        Assert.Equal(0f, Vector3.Distance(new Vector3(x, y, z), effect.Position), 0.001f);
+        Assert.Equal(0f, Vector3.Distance(new Vector3(outX, outY, outZ), effect.Forward), 0.001f);
+    }
+
+    [Theory]
+    [InlineData(EffectType.Wall, 1, 15f, "Eff_BulletHitWall")]
+    [InlineData(EffectType.Wall, 1, 15.01f, "Eff_BulletHitWall_Far")]
+    [InlineData(EffectType.Ground, 2, 3f, "Eff_BulletHitGround_01")]
+    [InlineData(EffectType.Ground, 2, 30f, "Eff_BulletHitGround_02")]
+    [InlineData(EffectType.Iron, 2, 3f, "Eff_BulletHitWall_02")]
+    [InlineData(EffectType.Iron, 1, 30f, "Eff_BulletHitWall_Metal_Far")]
+    [InlineData(EffectType.None, 1, 3f, "")]
+    [InlineData(EffectType.Wall, 10, 3f, "")]
+    public void Material_gun_and_distance_choose_the_hit(EffectType material, int gun, float distance, string expected)
+    {
+        int told = 0;
+        wall.effectType = material;
+        wall.OnBehit += _ => told++;
+        wall.BeHit(new Vector3(8f, 2f, 0f), gun, distance);
+        Assert.Equal(expected, string.Join(",", Alive()));
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
+    public void A_surface_answers_five_hits_a_frame()
+    {
+        int told = 0;
+        wall.OnBehit += _ => told++;
+        for (int frame = 1; frame <= 2; frame++)
+        {
+            for (int i = 0; i < 8; i++)
+            {
+                wall.BeHit(new Vector3(8f, 2f, i * 0.1f), 2, 5f);
+            }
+
+            Assert.Equal(frame * 5, told);
+            run.Step();
+        }
+    }
+
+    /// <summary>Two hits at one point show one effect, the last; flesh uses the scene's own emitters by distance.</summary>
+    [Fact]
+    public void Zombies_show_one_effect_a_place_and_frame()
+    {
+        ZombieEffect zombies = ZombieEffect.instance;
+        var near = new Vector3(0f, 0f, 14.9f);
+        zombies.PlayEffectByPart(near, ZombiePart.Shield, 401);
+        zombies.PlayEffectByPart(near, ZombiePart.Head);
+        zombies.PlayEffectByPart(new Vector3(0f, 0f, 15f), ZombiePart.Head);
+        zombies.PlayEffectByPart(Vector3.UnitY, ZombiePart.Shield, 1140);
+        zombies.PlayEffectByPart(Vector3.UnitX, ZombiePart.Shield, 402);
+        Assert.Empty(Alive());
+        zombies.Update();
+        Assert.Equal(["EF_BeShoot_0001", "EF_BeShoot_0002"], Alive());
+        Assert.Equal(
+            ["EF_GunHitIronShield_0001(Clone)", "EF_GunHitWoodShield_0001(Clone)"],
+            ObjectPool.Named(nameof(EffectPoolManager)).Busy.Select(effect => effect.Name).Order());
+    }
+
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(8, 9)]
+    [InlineData(16, 17)]
+    public void Lightning_bends_and_ends_where_it_should(int displace, int points)
+    {
+        LighttingEffect bolt = EffectPoolManager.instance.SpawnEff("Effects/EF_Lighting")!.Get<LighttingEffect>()!;
+        bolt.TotalDisplace = displace;
+        bolt.StartAction(Vector3.Zero, new Vector3(0f, 0f, 8f));
+        Assert.Equal(points, bolt.LightingMesh.Points.Count);
+        Assert.Equal((Vector3.Zero, new Vector3(0f, 0f, 8f)), (bolt.LightingMesh.Points[0], bolt.LightingMesh.Points[^1]));
+        run.StepFor(0.1f);
+        Assert.Equal(0.5f, bolt.LightingMesh.StartColor.A, 0.1f);
+    }
+
+    [Theory]
+    [InlineData("255:224:175:255", 1f)]
+    [InlineData("0:0:255", 1f)]
+    [InlineData("no:colour:at:all", 1f)]
+    [InlineData("51:0:0:255", 0.2f)]
+    public void A_tracer_takes_the_colour_of_a_skin_or_keeps_its_own(string text, float red)
+    {
+        Eff_BulletTrail tracer = ParticleEffects.instance.effBulletTrail.Get<Eff_BulletTrail>()!;
+        tracer.SetColor(text);
+        Assert.Equal(red, tracer.trail.StartColor.R, 0.001f);
+        tracer.Emit(new Vector3(0f, 0f, 30f), 30f, 300f, 0.01f, false, false);
+        Particle streak = Assert.Single(tracer.trail.Particles.ToArray());
+        Assert.Equal((0.1f, 300f), (streak.Life, streak.Velocity.Z));
+    }
+
+    /// <summary>The shared hits of which something is to be seen.</summary>
+    private static IEnumerable<string> Alive() =>
+        from hit in ParticleEffects.instance.Object.Children
+        where hit.GetAllBelow<ParticleSystem>().Exists(specks => specks.Particles.Length > 0)
+        select hit.Name;
+}
