@@ -194,6 +194,7 @@ public abstract partial class ZombieBase
         curObs = null;
         isARBonus = attackAfterAppear = false;
         baseScore = 0;
+        highlight = null;
     }
 
     private void FillHealth(float bias)

@@ -51,11 +51,6 @@ public abstract partial class ZombieBase
     public SceneObject? GenerateMissingMesh(int index) =>
         Object.GetBelow<MeshDynamicCutting>(hidden: true)?.GenerateMissingMesh(index);
 
-    /// <summary>Marks it with an outline of a hex colour; none takes the mark away.</summary>
-    public void SetHighlightColor(string? color)
-    {
-    }
-
     /// <summary>A part is gone: tells everybody who looks at its body.</summary>
     public virtual void CallOnMissPartChange()
     {
@@ -126,6 +121,7 @@ public abstract partial class ZombieBase
         if (People is { } people && Object.GetBelow<MeshDynamicCutting>(hidden: true) is { } figure)
         {
             figure.Wear(zombieEquipment?.hasHat == true ? Hats.DealWearer(people) : Walkers.Deal(people));
+            ShowHighlight();
         }
     }
 }

@@ -36,7 +36,8 @@ public abstract partial class ZombieBase
         for (int i = 0; i < gifts.Count; i++)
         {
             Vector3 aside = i == 0 ? default : new Vector3(Dice.Range(-GiftSpread, GiftSpread), 0f, Dice.Range(-GiftSpread, GiftSpread));
-            LayGift(gifts[i], Object.Position + aside, onGround: ZOMBIE_TYPE is ZombieModel.Desmodus or ZombieModel.Troll);
+            GuiManager.instance.giftController.gift?.CreateGift(
+                gifts[i], Object.Position + aside, forceonground: ZOMBIE_TYPE is ZombieModel.Desmodus or ZombieModel.Troll);
         }
     }
 
@@ -102,8 +103,6 @@ public abstract partial class ZombieBase
 
     // Written by the live events, World Ops and AR battles.
     partial void AddEventGifts(List<ConfigGiftRewardRecord> gifts);
-
-    partial void LayGift(ConfigGiftRewardRecord gift, Vector3 place, bool onGround);
 
     partial void AddEventScore();
 

@@ -193,8 +193,16 @@ public abstract partial class ZombieBase
         flame?.AddKill();
     }
 
-    // Written by the ice of gun skins.
-    partial void FreezeBySkin(Vector3 pointHit);
+    /// <summary>The skin of the gun knows how long; else the ability does.</summary>
+    private void FreezeBySkin(Vector3 pointHit)
+    {
+        byte seconds = 0;
+        AskFreezeTime(ref seconds);
+        zombieSbApEffControl.OrNone()?.InitializeSpAb(game.GetTotalIceSkill(), pointHit, Skill_Type.Ice, true, seconds);
+    }
+
+    // Written with the skins of guns.
+    static partial void AskFreezeTime(ref byte seconds);
 
     /// <summary>Kinds that have no death of their own for skills.</summary>
     private bool AlwaysFallsToSkills => ZOMBIE_TYPE is ZombieModel.CrawlCeiling or ZombieModel.Dog or ZombieModel.Desmodus;

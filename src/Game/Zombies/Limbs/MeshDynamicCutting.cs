@@ -53,10 +53,11 @@ public sealed partial class MeshDynamicCutting : Component
     }
 
     /// <summary>Dresses the whole figure and all its cut ones as one of the dead.</summary>
-    public void Wear(WalkerBody body)
+    /// <param name="cloth">Dealt when none is given.</param>
+    public void Wear(WalkerBody body, Material? cloth = null)
     {
         Body = body;
-        MatCharator = Walkers.DealCloth();
+        MatCharator = cloth ?? Walkers.DealCloth();
         Dress(Object, default);
         foreach (SceneObject figure in ListMeshPartCreated)
         {
