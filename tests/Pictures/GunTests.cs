@@ -19,7 +19,7 @@ public sealed class GunTests
     public void A_gun_in_the_hands(string name, int gun)
     {
         Take($"{name}-rest", gun, 1.6f, _ => { });
-        Take($"{name}-shot", gun, Raised + 0.02f, held => held.Fire(true));
+        Take($"{name}-shot", gun, Raised, held => held.Fire(true));
         Take($"{name}-reload", gun, Raised + 0.9f, held => held.DoReload());
     }
 

@@ -22,8 +22,8 @@ public sealed partial class GunController
     public FlashLightColor flashColor = null!;
     public GunWeight? weight;
 
-    /// <summary>Empty cases, and what is left of the powder.</summary>
-    public ParticleSystem? cases, smoke;
+    /// <summary>The flame out of the barrel, empty cases, and what is left of the powder.</summary>
+    public ParticleSystem? tongue, cases, smoke;
 
     /// <summary>How many flames fly.</summary>
     public int flameCounter;
@@ -86,6 +86,7 @@ public sealed partial class GunController
 
         int look = flash.Length == 3 && flash[2] is >= '1' and <= '4' ? flash[2] - '1' : 0;
         effectFire[Math.Min(look, effectFire.Length - 1)].Play();
+        tongue?.Play();
         smoke?.Play();
         cases?.Play();
     }

@@ -78,13 +78,8 @@ internal static class PlayerTemplate
     {
         gun.obFire = Part(root, "Muzzle");
         SceneObject fire = Part(gun.obFire, "ZB_EF_Shoot_0001");
-        gun.effectFire =
-        [
-            Flash(fire, (0.16f, 0.24f), Color.FromBytes(255, 168, 84)),
-            Flash(fire, (0.34f, 0.46f), Color.FromBytes(255, 158, 72)),
-            Flash(fire, (0.30f, 0.40f), Color.FromBytes(255, 184, 110)),
-            Flash(fire, (0.24f, 0.34f), Color.FromBytes(150, 205, 255)),
-        ];
+        gun.effectFire = [Flash(fire, 0.55f), Flash(fire, 1.15f), Flash(fire, 0.95f), Flash(fire, 0.75f, new Color(0.6f, 0.82f, 1))];
+        gun.tongue = Ahead(Specks.MuzzleTongue(fire, 0.8f));
         gun.smoke = Specks.Smoke(fire);
         (gun.smoke.Burst, gun.smoke.StartSize, gun.smoke.StartLife) = (1, (0.03f, 0.05f), (0.35f, 0.6f));
         gun.smoke.StartColor = Color.FromBytes(170, 172, 178, 46);
@@ -99,13 +94,20 @@ internal static class PlayerTemplate
         });
     }
 
-    private static ParticleSystem Flash(SceneObject parent, Spread size, Color colour)
+    private static ParticleSystem Flash(SceneObject parent, float size, Color? colour = null)
     {
-        ParticleSystem flash = Specks.MuzzleFlash(parent);
-        (flash.Burst, flash.StartSize, flash.StartColor) = (3, size, colour);
-        flash.Object.Layer = parent.Layer;
-        flash.Object.LocalPosition = new Vector3(0, 0, 0.045f);
+        ParticleSystem flash = Ahead(Specks.MuzzleFlash(parent, size));
+        flash.StartColor = colour ?? flash.StartColor;
         return flash;
+    }
+
+    /// <summary>Fire stands before the muzzle, not in it.</summary>
+    private static ParticleSystem Ahead(ParticleSystem fire)
+    {
+        fire.Burst = 1;
+        fire.Object.Layer = fire.Object.Parent!.Layer;
+        fire.Object.LocalPosition = new Vector3(0, 0, 0.04f);
+        return fire;
     }
 
     private static ParticleSystem Cases(SceneObject parent) => Part(parent, "Cases").Add<ParticleSystem>(cases =>
