@@ -23,6 +23,9 @@ public sealed class GunTests
         Take($"{name}-reload", gun, Raised + 0.9f, held => held.DoReload());
     }
 
+    [PictureFact]
+    public void A_grenade_in_the_hand() => Take("grenade", 2, Raised + 0.6f, _ => VSystem.instance.player!.ThrowGrenades(null));
+
     private static void Take(string name, int gun, float seconds, Action<GunController> act)
     {
         Shot shot = Studio.Shot($"gun-{name}", () =>

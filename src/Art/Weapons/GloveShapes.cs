@@ -9,7 +9,7 @@ namespace SableFen.Art.Weapons;
 /// <summary>Two gloved hands and their sleeves, each a piece of its own, in the space of the rifle they hold.</summary>
 public static class GloveShapes
 {
-    public static Bounds Bounds => new(new(-0.30f, -0.36f, -0.42f), new(0.22f, 0.06f, 0.42f));
+    public static Bounds Bounds => new(new(-0.38f, -0.47f, -0.42f), new(0.24f, 0.06f, 0.54f));
 
     public static Sculpture MakeLeft(SupportGrip grip)
     {
@@ -129,6 +129,6 @@ public static class GloveShapes
         hands.Add(new RoundCone(At(0), At(0.25f), 0.030f, 0.032f), Matter.Glove, 0.012f);
         hands.Add(new Drum(At(0.06f), At(0.13f), 0.0345f, 0.004f), Matter.Leather, 0.003f);
         hands.Add(new Drum(At(0.16f), At(0.24f), 0.0440f, 0.007f), Matter.Sleeve, 0.004f);
-        hands.Add(new RoundCone(At(0.27f), At(1), 0.040f, 0.054f), Matter.Sleeve, 0.012f);
+        hands.Add(new RoundCone(At(0.27f), At(1.4f), 0.040f, 0.060f), Matter.Sleeve, 0.012f);
     }
 }

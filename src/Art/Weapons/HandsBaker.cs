@@ -24,7 +24,7 @@ public static class HandsBaker
         Vector3[] hand = Read(motion.LeftHand), handTurn = Read(motion.LeftTurn);
         var poses = new SkeletonPose[last + 1];
         Vector3 leftHold = InView(design.LeftHold);
-        var right = new Piece(Quaternion.Identity, InView(design.RightHold));
+        var right = new Piece(Quaternion.Identity, motion.IsOneHanded ? OutOfSight : InView(design.RightHold));
         Vector3[] slide = Read(motion.Slide);
         Vector3 point = design.HeldTurn * (MathF.PI / 180);
         var readiness = new Piece(Quaternion.CreateFromYawPitchRoll(-point.Y, -point.X, -point.Z), design.Held);

@@ -36,55 +36,52 @@ public static partial class HandsClips
         return motion;
     }
 
-    /// <summary>The gun sinks into the right hand, the left fetches the grenade and reaches back.</summary>
+    /// <summary>The gun is away; the left hand brings the grenade up and draws back.</summary>
     public static HandsMotion GrenadeBegin(GunDesign gun)
     {
-        HandsMotion motion = WithGrenade("ThrowGrenade_Begin", 0.8f, from: 0.26f, to: 9);
-        motion.At(0).Ready().LeftHand(right: 0, up: 0, forward: 0).LeftTurn(lean: 0, turn: 0, tilt: 0);
-        motion.At(0.24f, Pace.Slam).LeftHand(right: -0.14f, up: -0.30f, forward: -0.16f);
-        motion.At(0.26f, Pace.Glide).Sunken();
-        motion.At(0.54f, Pace.Glide).LeftHand(right: -0.20f, up: 0.10f, forward: 0.02f).LeftTurn(lean: -10, turn: 0, tilt: -30);
-        motion.At(0.76f, Pace.Glide).Drawn();
+        HandsMotion motion = OneHanded("ThrowGrenade_Begin", 0.55f, holds: true);
+        motion.At(0).LeftHand(right: -0.12f, up: -0.38f, forward: -0.12f);
+        motion.At(0.22f, Pace.Glide).LeftHand(right: -0.23f, up: 0.07f, forward: -0.13f);
+        motion.At(0.38f, Pace.Glide).Drawn();
         return motion;
     }
 
+    /// <summary>A breath, then forward. The grenade leaves the hand where this ends.</summary>
     public static HandsMotion GrenadeHold(GunDesign gun)
     {
-        HandsMotion motion = WithGrenade("ThrowGrenade_Idle", 1.2f, from: -1, to: 9);
-        motion.At(0).Sunken().Drawn();
-        motion.LeftHand.Sway(new(0.004f, 0.006f, 0.003f), cycles: 2);
-        motion.Gun.Sway(new(0.002f, 0.003f, 0.001f), cycles: 1);
+        HandsMotion motion = OneHanded("ThrowGrenade_Idle", 0.5f, holds: true);
+        motion.At(0).Drawn();
+        motion.At(0.13f, Pace.Glide).LeftHand(right: -0.285f, up: 0.125f, forward: -0.275f);
+        motion.At(0.30f, Pace.Slam).Released();
+        motion.At(0.40f).LeftHand(right: -0.05f, up: 0.12f, forward: 0.13f);
         return motion;
     }
 
-    /// <summary>Past the eye and away; then both hands are back at the gun.</summary>
+    /// <summary>The arm swings on and falls out of sight.</summary>
     public static HandsMotion GrenadeThrow(GunDesign gun)
     {
-        HandsMotion motion = WithGrenade("ThrowGrenade_End", 1.0f, from: -1, to: 0.14f);
-        motion.Gun.Follow(4.5f, 0.6f);
-        motion.GunTurn.Follow(4, 0.55f);
-        motion.At(0).Sunken().Drawn();
-        motion.At(0.13f, Pace.Slam).LeftHand(right: -0.14f, up: 0.26f, forward: 0.12f).LeftTurn(lean: 0).Gun(right: 0.10f, up: -0.10f);
-        motion.At(0.23f).LeftHand(right: -0.02f, up: -0.02f, forward: 0.16f).LeftTurn(lean: 34);
-        motion.At(0.40f, Pace.Settle).LeftHand(right: -0.05f, up: -0.26f, forward: 0.02f);
-        motion.At(0.70f, Pace.Glide).LeftHand(right: 0, up: 0, forward: 0).LeftTurn(lean: 0, turn: 0, tilt: 0);
-        motion.At(0.62f, Pace.Glide).Ready();
+        HandsMotion motion = OneHanded("ThrowGrenade_End", 0.7f, holds: false);
+        motion.At(0).Released();
+        motion.At(0.10f).LeftHand(right: -0.04f, up: 0.08f, forward: 0.15f).LeftTurn(lean: 14);
+        motion.At(0.30f, Pace.Slam).LeftHand(right: -0.06f, up: -0.40f, forward: 0.02f);
         return motion;
     }
 
-    private static HandsMotion WithGrenade(string name, float seconds, float from, float to)
+    private static HandsMotion OneHanded(string name, float seconds, bool holds)
     {
-        var motion = new HandsMotion(name, seconds);
-        motion.Holds.Add((from, to));
+        var motion = new HandsMotion(name, seconds) { IsOneHanded = true };
+        if (holds)
+        {
+            motion.Holds.Add((-1, seconds + 1));
+        }
+
         return motion;
     }
 
     private static HandsMoment AtTheEye(this HandsMoment moment) =>
         moment.Gun(right: -0.150f, up: 0.075f, forward: -0.10f).GunTurn(lean: 2.5f, turn: 4.3f, tilt: 1.7f);
 
-    private static HandsMoment Sunken(this HandsMoment moment) =>
-        moment.Gun(right: 0.08f, up: -0.07f, forward: -0.05f).GunTurn(lean: -14, turn: 14, tilt: 16);
+    private static HandsMoment Drawn(this HandsMoment moment) => moment.LeftHand(right: -0.27f, up: 0.11f, forward: -0.25f);
 
-    private static HandsMoment Drawn(this HandsMoment moment) =>
-        moment.LeftHand(right: -0.28f, up: 0.20f, forward: -0.18f).LeftTurn(lean: -40, turn: 0, tilt: -30);
+    private static HandsMoment Released(this HandsMoment moment) => moment.LeftHand(right: -0.15f, up: 0.24f, forward: 0.04f);
 }

@@ -110,7 +110,7 @@ public static partial class HandsClips
         Hand(At(0.46f, Pace.Glide));
         At(0.50f, Pace.Settle).GunTurn(lean: -10, tilt: 24).Gun(up: 0.052f);
         Hand(At(0.66f, Pace.Slam), right: -0.050f, up: -0.170f, forward: -0.020f);
-        Hand(At(0.86f, Pace.Settle), right: -0.130f, up: -0.350f, forward: -0.070f);
+        Hand(At(0.86f, Pace.Settle), right: -0.130f, up: -0.460f, forward: -0.070f);
         At(0.78f).GunTurn(lean: -17, turn: -9, tilt: 31).Gun(up: 0.074f);
 
         // The new one: up to the well, a short search, then home with the flat of the hand.

@@ -32,6 +32,9 @@ public sealed class HandsMotion(string name, float seconds, bool loops = false)
     /// <summary>While a grenade or a shell lies in the left hand.</summary>
     public List<(float From, float To)> Holds { get; } = [];
 
+    /// <summary>The right hand is elsewhere, with the gun.</summary>
+    public bool IsOneHanded { get; init; }
+
     /// <summary>How far the slide is back.</summary>
     public Intention Slide { get; } = new();
 

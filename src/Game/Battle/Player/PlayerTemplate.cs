@@ -53,7 +53,7 @@ internal static class PlayerTemplate
         player.gun = BuildGun(view, root, eye);
         player.gun.CameraAnimationShake = rig.GetOrAdd<ClipPlayer>();
         player.gun.camIsPlaying = player.cameraAnim;
-        player.grenadesPos = new SceneObject("GrenadesPos", view) { LocalPosition = new Vector3(-0.15f, 0.05f, 0.45f), LocalRotation = Angles.ToRotation(-9, 1.5f) };
+        player.grenadesPos = new SceneObject("GrenadesPos", view) { LocalPosition = new Vector3(-0.03f, 0.07f, 0.70f), LocalRotation = Angles.ToRotation(-9, 1.5f) };
         return root;
     }
 
