@@ -12,9 +12,12 @@ namespace SableFen.Game.Tests.Battle;
 internal sealed class HudStage : IDisposable
 {
     private readonly Run run = new();
+    private readonly List<string> errors = [];
+    private readonly int thread = Environment.CurrentManagedThreadId;
 
     public HudStage(MissionType mission = MissionType.RegionMission, RegionMissionType region = RegionMissionType.Main, int furthest = 2, SceneID scene = SceneID.City_Corner)
     {
+        Log.Said += Hear;
         Game = new SceneObject("System").Add<VSystem>();
         run.Step();
         Hand = ScriptedPointer.Take();
@@ -60,5 +63,19 @@ internal sealed class HudStage : IDisposable
         Pass(0.1f);
     }
 
-    public void Dispose() => run.Dispose();
+    /// <summary>A frame that failed inside the display has only been logged.</summary>
+    public void Dispose()
+    {
+        Log.Said -= Hear;
+        run.Dispose();
+        Assert.Empty(errors);
+    }
+
+    private void Hear(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread && text.Contains(nameof(MainUIEvent), StringComparison.Ordinal))
+        {
+            errors.Add(text);
+        }
+    }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Hud;
@@ -12,12 +11,9 @@ public sealed partial class MainUIEvent
     private const float HintDelay = 3f;
     private const float Raise = 60f;
 
-    /// <summary>So far from the middle, the player may put himself back.</summary>
-    private const float FarAway = 50f;
-
     private const int Scanning = 5556, ScanComplete = 5563, LookAtFloor = 5550;
 
-    internal SceneObject scanning = null!, DetectPlaneCountdown = null!, targetCrosshairParent = null!, btnResetAR = null!;
+    internal SceneObject scanning = null!, DetectPlaneCountdown = null!;
     internal Label ScanningText = null!, DetectPlaneCountdown_Minute = null!, DetectPlaneCountdown_Second = null!;
     internal Meter ScanningProgress = null!;
     internal TweenColor scanningFlash = null!;
@@ -120,31 +116,4 @@ public sealed partial class MainUIEvent
             grow.On = true;
         }
     }
-
-    /// <summary>Only the first wave marks its targets.</summary>
-    private void StepTargetMarks()
-    {
-        if (System.missiontype == MissionType.AR)
-        {
-            bool first = Battle.currWaveBattle == 0;
-            if (first != targetCrosshairParent.Active)
-            {
-                targetCrosshairParent.Active = first;
-            }
-
-            FollowMarkedTargets();
-        }
-    }
-
-    private void StepArReset()
-    {
-        if (System.missiontype == MissionType.AR)
-        {
-            btnResetAR.Active = player.Object.Position.Length() > FarAway
-                && !ConfigManager.instance.configARMission.IsBonusWave(Battle.currWaveBattle + 1);
-        }
-    }
-
-    // Written with the weapons that mark their targets.
-    partial void FollowMarkedTargets();
 }

@@ -34,12 +34,10 @@ public sealed partial class MainUIEvent
         if (aimsItself)
         {
             targetPanel.DisableAll();
-            SeekTarget();
         }
         else
         {
             targetPanel.SetTypeTarget(gunConfigCur);
-            ForgetTargets();
         }
     }
 
@@ -90,11 +88,6 @@ public sealed partial class MainUIEvent
             missionProgressHolder.LocalPosition = missionProgressHolder.LocalPosition with { X = x };
         }
     }
-
-    // Written with the weapons: guns that aim by themselves look for a target, or let all go.
-    partial void SeekTarget();
-
-    partial void ForgetTargets();
 
     // The crossbow's aiming line shows and hides with the crosshair.
     partial void ShowAimingLine(bool shown);

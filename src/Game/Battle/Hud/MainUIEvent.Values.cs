@@ -72,8 +72,6 @@ public sealed partial class MainUIEvent
             player.isChangeGrenadesCount = false;
             txtGrenadesCount.Text = WithBonus(player.grenadesCount, fighter?.grenadeBattleBonusCount ?? 0);
         }
-
-        StepArReset();
     }
 
     /// <summary>False while the player has no health at all, not even to lose.</summary>
