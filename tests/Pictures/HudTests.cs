@@ -7,6 +7,7 @@ using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Zombies;
 
 namespace SableFen.Pictures;
 
@@ -84,6 +85,50 @@ public sealed class HudTests
         Hud.SetZoomValue(0.4f);
         Hud.zoomSlider.SetZoomSide("4.0x");
     });
+
+    [PictureFact]
+    public void A_mission_as_it_is_played()
+    {
+        Shot shot = Studio.Shot("hud-mission", () =>
+        {
+            Scenes.Load((int)SceneID.Map);
+            Wait(() => VSystem.instance?.goSuperMenu != null);
+            VSystem.instance.SuperMenuPlay();
+            Wait(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
+            VSystem.instance.missiontype = MissionType.RegionMission;
+            VSystem.instance.curRegionBattleId = 1101;
+            VSystem.instance.gameNextState = GameState.GAME_STATE_LOADING_SENCE;
+            Wait(() => LoadingManager.instance.IsHolding);
+            LoadingManager.instance.OnTouchToPlay();
+            Wait(() => VSystem.instance.isGameStarted);
+            Run.Current.StepFor(14f);
+            Hud.SimulateFireButtonFressed(true);
+            for (int i = 0; i < 90; i++)
+            {
+                AimAtNearest();
+                Run.Current.Step();
+            }
+        });
+        Assert.True(shot.Contrast > 0.05, $"contrast {shot.Contrast}");
+    }
+
+    private static void AimAtNearest()
+    {
+        Vector3 eye = Player.mainCamera.Object.Position;
+        ZombieBase? nearest = VSystem.instance.zombilePool.zombiesSpawned.Where(zombie => !zombie.isDead()).MinBy(zombie => Vector3.Distance(zombie.Object.Position, eye));
+        if (nearest?.headPart is { } head)
+        {
+            Vector3 way = head.Object.Position - eye;
+            Player.SetPlayerRotation(Angles.ToRotation(-MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length()) * 57.2958f, MathF.Atan2(way.X, way.Z) * 57.2958f));
+        }
+    }
+
+    /// <summary>Places are built beside the game, in real time.</summary>
+    private static void Wait(Func<bool> condition) => Assert.True(Run.Current.StepUntil(() =>
+    {
+        Thread.Sleep(2);
+        return condition();
+    }, 600f));
 
     private static void Shoot(string name, Action change)
     {

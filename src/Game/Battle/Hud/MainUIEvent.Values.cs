@@ -103,7 +103,7 @@ public sealed partial class MainUIEvent
             bulletNum.Text = $"[E1E1E1]{Number(count)}[-][9B9B9B]/{Number(size)}[-]";
         }
 
-        float share = size == 0 ? 0f : count / (float)size;
+        float share = size == 0 ? 1f : count / (float)size;
         if (share < LowClip)
         {
             if (share < NearlyEmptyClip)
