@@ -4,6 +4,7 @@ using SableFen.Art.Motion;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Hits;
 using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Pictures;
@@ -54,6 +55,55 @@ public sealed class LimbTests
         Studio.Shot("falls-1", Build, 0.25f);
         Studio.Shot("falls-2", Build, 0.7f);
         Studio.Shot("falls-3", Build, 4f);
+    }
+
+    [PictureFact]
+    public void Abilities()
+    {
+        void Build()
+        {
+            StudioLight.Build(4.2f, 0.95f);
+            foreach ((Skill_Type skill, float x, int look) in ((Skill_Type, float, int)[])
+                [(Skill_Type.Fire, -1.2f, 0), (Skill_Type.Ice, 0, 3), (Skill_Type.Lightning, 1.2f, 1)])
+            {
+                SceneObject zombie = Stand(look, new Vector3(x, 0, 0), 180 + x * 15, "MoveWalk", 0.4f, ModelStatus.Full);
+                Victim victim = zombie.Add<Victim>();
+                zombie.Add<ZombieSbApEffControl>(effects => effects.zombie = victim);
+                zombie.Add<Struck>(struck => struck.Skill = skill);
+            }
+        }
+
+        Studio.Shot("abilities", Build, 1f);
+    }
+
+    [PictureFact]
+    public void Missiles()
+    {
+        Studio.Shot("missiles", () =>
+        {
+            StudioLight.Build(2.6f, 0.7f);
+            float x = -1.0f;
+            foreach (string path in (string[])[ThrownTemplates.Flask, ThrownTemplates.VenomClot, ThrownTemplates.Stone])
+            {
+                SceneObject thing = Templates.Create(path)!;
+                thing.Position = new Vector3(x, 0.7f, 0);
+                thing.Get<OBThrowByZombie>()!.ZombieThrow();
+                x += 1.0f;
+            }
+        }, 0.1f);
+    }
+
+    /// <summary>Shows an ability once everything has begun.</summary>
+    private sealed class Struck : Component
+    {
+        public Skill_Type Skill;
+
+        protected override void Step()
+        {
+            Object.Get<ZombieSbApEffControl>()!.skilltype = Skill;
+            Object.Get<ZombieSbApEffControl>()!.ActiveEffect(Skill);
+            On = false;
+        }
     }
 
     private static void Kill(int look, Vector3 place, float yaw, string clip, Vector3 way, float height, float force)

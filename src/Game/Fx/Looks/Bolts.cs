@@ -34,10 +34,13 @@ internal static class Bolts
     }
 }
 
-/// <summary>Strikes again and again around its place.</summary>
+/// <summary>Strikes again and again around its place, or between two ends.</summary>
 internal sealed class CracklingBolt : Component
 {
     public LighttingEffect Bolt = null!;
+
+    /// <summary>From its place to the end; the beginning lies as far the other way.</summary>
+    public Vector3? HalfWay;
 
     private readonly DiceState dice = new(9);
     private float until;
@@ -51,7 +54,7 @@ internal sealed class CracklingBolt : Component
         }
 
         until = dice.Range(0.05f, 0.14f);
-        var way = new Vector3(dice.Range(-1f, 1f), dice.Range(-0.4f, 0.4f), dice.Range(-1f, 1f));
+        Vector3 way = HalfWay ?? new Vector3(dice.Range(-1f, 1f), dice.Range(-0.4f, 0.4f), dice.Range(-1f, 1f));
         Bolt.StartAction(Object.Position - way, Object.Position + way);
     }
 }

@@ -72,11 +72,11 @@ public static class ThrownTemplates
             for (int i = 0; i <= Corners; i++)
             {
                 (float sin, float cos) = MathF.SinCos(i * MathF.Tau / Corners);
-                points[i] = new Vector3(cos, sin, 0f) * (radius * 1.55f);
+                points[i] = new Vector3(cos, sin, 0f) * (radius * 1.3f);
             }
 
             ring.SetPoints(points);
-            (ring.MovesAlong, ring.Glows, ring.StartWidth, ring.EndWidth) = (true, true, 0.022f, 0.022f);
+            (ring.MovesAlong, ring.Glows, ring.StartWidth, ring.EndWidth) = (true, true, 0.014f, 0.014f);
             ring.StartColor = ring.EndColor = new Color(1f, 0.42f, 0.12f, 0.9f);
         });
     }

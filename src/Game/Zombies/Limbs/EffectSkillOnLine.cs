@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Fx;
+using SableFen.Game.Fx.Looks;
 
 namespace SableFen.Game.Zombies.Limbs;
 
@@ -56,7 +57,10 @@ public sealed class EffectSkillOnLine : Component
             if (arc.Exists())
             {
                 arc.Position = (from + to) * 0.5f;
-                arc.Get<LineDrawer>()?.SetPoints(from, to);
+                if (arc.Get<CracklingBolt>() is { } bolt)
+                {
+                    bolt.HalfWay = (to - from) * 0.5f;
+                }
             }
         }
     }

@@ -12,6 +12,7 @@ namespace SableFen.Game.Zombies.Limbs;
 public sealed class EffectSkillOnPart : Component
 {
     private const int StepOnLimb = 4;
+    private const float TrunkDepth = 0.24f;
 
     private static readonly Vector3 outOfSight = new(99999f);
     private static readonly HashSet<string> trunks =
@@ -35,7 +36,13 @@ public sealed class EffectSkillOnPart : Component
         effect.SetParent(Object);
         effect.SetLocalPose(Vector3.Zero, Quaternion.Identity);
         effect.LocalScale = Vector3.One;
-        if (effect.Get<ParticleSystem>() is { } particles)
+        if (isCanEffIce && Object.GetAbove<ZombieBase>() is { } zombie)
+        {
+            // Within the trunk nobody would see it.
+            effect.Position += zombie.Object.Forward * (TrunkDepth * zombie.Object.Scale.Z);
+        }
+
+        if (effect.GetBelow<ParticleSystem>(hidden: true) is { } particles)
         {
             particles.StartSize = size;
         }
