@@ -54,10 +54,12 @@ public sealed partial class FastCollider : Component
     {
         if (isActive)
         {
-            float width = isWall ? 0f : radius;
+            Vector3 way = lineEnd - lineStart;
+            float width = isWall ? 0f : radius, length = way.LengthSquared();
             foreach (FastColliderNode node in colliderNodes)
             {
-                if (node.IsCylindricalIntersect(lineStart, lineEnd, width, out intersectPt, out ptCollider))
+                if ((node.curFrame == Clock.Frame || !node.IsFar(lineStart, way, length, width))
+                    && node.IsCylindricalIntersect(lineStart, lineEnd, width, out intersectPt, out ptCollider))
                 {
                     return true;
                 }

@@ -19,6 +19,9 @@ public sealed class FastColliderNode
     public float wRadius;
     public int curFrame = -1;
 
+    /// <summary>Around the bone's joint, nothing of the capsule lies further away. Capsules never change once they are shot at.</summary>
+    private float reach = -1f;
+
     public void Init(string name, SceneObject transform)
     {
         this.name = name;
@@ -68,6 +71,21 @@ public sealed class FastColliderNode
 
         intersectPt = ptCollider = InFront(lineStart, intersectPt);
         return true;
+    }
+
+    /// <summary>
+    /// Most capsules are nowhere near a shot, and this tells it without looking for their ends. The way is the shot's, from its
+    /// beginning to its end.
+    /// </summary>
+    internal bool IsFar(Vector3 lineStart, Vector3 way, float wayLengthSquared, float width)
+    {
+        if (reach < 0f)
+        {
+            reach = MathF.Max(firstPt.Length(), lastPt.Length()) + radius;
+        }
+
+        float near = reach * transform.Scale.X + width;
+        return Vector3.Cross(transform.Position - lineStart, way).LengthSquared() > near * near * wayLengthSquared;
     }
 
     /// <summary>The same test where the capsule is now; the two points are moved each for itself.</summary>

@@ -1,0 +1,99 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Hits;
+using SableFen.Game.Zombies.Kinds;
+using SableFen.Game.Zombies.Limbs;
+
+namespace SableFen.Game.Tests.Zombies;
+
+/// <summary>What shots take off. Each hit is a pellet of one shot: all land in one frame.</summary>
+public sealed class LimbLossTests : IDisposable
+{
+    private readonly Field field = new();
+    private readonly Marksman marksman;
+
+    public LimbLossTests()
+    {
+        marksman = new Marksman(field);
+        marksman.Gun.damage = 30;
+        marksman.Gun.gunConfig!.gunEffect = (byte)GunEffect.DropPart;
+    }
+
+    public void Dispose() => field.Dispose();
+
+    [Theory]
+    [InlineData("LeftArmBelow", "LeftHand", 1)]
+    [InlineData("LeftArmUpper LeftArmBelow LeftArmUpper LeftArmBelow", "LeftHand", 1)]
+    [InlineData("RightLegBelow RightArmUpper RightLegUpper", "RightLeg_RightHand", 2)]
+    [InlineData("Head Head Head", "Head", 1)]
+    public void A_limb_flies_once_however_many_pellets_hit_it(string hits, string shown, int thrown)
+    {
+        ZombieWalk zombie = Prepare();
+        Shoot(zombie, hits);
+        Assert.Equal(ZombieModelData.GetMeshName(ZombieModel.Homeless, ModelLOD.Hi, Enum.Parse<ModelStatus>(shown)), zombie.skinnedMesh.Single().Name);
+        Assert.Equal(thrown, Find.All<DropPart>().Count);
+
+        // Nothing of a lost limb takes a shot; all others do.
+        foreach (ZombiePartDetectOnHit part in zombie.Object.GetAllBelow<ZombiePartDetectOnHit>())
+        {
+            bool isLost = LostLimbs.From(zombie.misspart).Mask != 0 && (zombie.misspart & LostLimbs.WholeOf(part.part)) != 0;
+            Assert.Equal(!isLost, part.fastCollider!.isActive);
+        }
+
+        Shoot(zombie, hits);
+        Assert.Equal(thrown, Find.All<DropPart>().Count);
+    }
+
+    [Fact]
+    public void A_torn_limb_flies_from_where_it_was_and_comes_to_lie()
+    {
+        Corpse.LayGround();
+        ZombieWalk zombie = Prepare();
+        Vector3 elbow = zombie.Object.Get<Armature>()!["Bip001 L Forearm"].Position;
+        Shoot(zombie, "LeftArmBelow");
+        SceneObject limb = Find.One<DropPart>()!.Object;
+        Assert.True(Vector3.Distance(elbow, limb.Get<Armature>()!["Bip001 L Forearm"].Position) < 0.5f);
+        field.Run.StepFor(5f);
+        Vector3 landed = limb.Get<Armature>()!["Bip001 L Forearm"].Position;
+        Assert.InRange(landed.Y, 0f, 0.25f);
+        Assert.True(limb.Get<Body>()!.IsResting);
+        field.Run.StepFor(5f);
+        Assert.False(limb.Exists());
+    }
+
+    [Fact]
+    public void A_trunk_bursts_once_and_the_battle_hears_of_one_death()
+    {
+        ZombieWalk zombie = Prepare();
+        Gameplay.instance.currentZombieDestroyed = 0;
+        Shoot(zombie, "BodyUpper BodyUpper BodyBelow BodyUpper");
+        field.Run.StepFor(0.2f);
+        Assert.True(zombie.isDeadImmediate);
+        Assert.Equal(1, Gameplay.instance.currentZombieDestroyed);
+        Assert.Equal(5, Find.All<DropPart>().Count);
+    }
+
+    private ZombieWalk Prepare()
+    {
+        ZombieWalk zombie = marksman.Walker();
+        (zombie.totalHP, zombie.curTotalHP, zombie.curHeadHP, zombie.curBodyHP) = (10000, 10000, 40, 50);
+        zombie.curLArmHP = zombie.curRArmHP = zombie.curLLegHP = zombie.curRLegHP = 20;
+        return zombie;
+    }
+
+    private void Shoot(ZombieWalk zombie, string hits)
+    {
+        List<ZombiePartDetectOnHit> parts = zombie.Object.GetAllBelow<ZombiePartDetectOnHit>();
+        foreach (string hit in hits.Split(' '))
+        {
+            ZombiePartDetectOnHit part = parts.Find(place => place.part == Enum.Parse<ZombiePart>(hit))!;
+            part.BeHit(part.Object.Position, Vector3.UnitZ, false);
+        }
+
+        field.Run.Step();
+        field.Run.Step();
+    }
+}
