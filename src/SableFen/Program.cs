@@ -4,9 +4,9 @@ using SableFen.Game.Core;
 
 using var run = new Run(new RunSettings { Headless = false, DataFolder = UserFolders.Data("SableFen") });
 GameWindow.Open("Sable Fen");
-if (args is ["--battle", var number] && int.TryParse(number, out int battle))
+if (args is ["--battle", var number, ..] && int.TryParse(number, out int battle))
 {
-    StraightToBattle.Begin(battle);
+    StraightToBattle.Begin(battle, playsItself: args.Contains("--auto"));
 }
 else
 {

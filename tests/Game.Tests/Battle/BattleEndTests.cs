@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -48,7 +49,7 @@ public sealed class BattleEndTests : BattleRun
         {
             case "kill":
                 ZombieBase next = battle.gamePlayWaves[0].zombieList.Select(slot => slot.zombieBase!).First(zombie => !zombie.isDeadAlready);
-                next.DeadImmediate(next.Object.Position, ZombiePart.BodyBelow);
+                next.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
                 break;
             case "escape":
                 battle.ZombieEscape();

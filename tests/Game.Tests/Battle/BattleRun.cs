@@ -66,6 +66,7 @@ public class BattleRun : GameTables
         Gameplay battle = Prepare(areas);
         System.zombilePool.LoadZombiePrefabs(true);
         battle.StartInitBattle();
+        System.player!.Init();
         System.isGameStarted = true;
         battle.BeginBattle();
         return battle;

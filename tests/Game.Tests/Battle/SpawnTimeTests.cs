@@ -12,7 +12,7 @@ public sealed class SpawnTimeTests : BattleRun
     [InlineData(1, 4, "1 2 1016 0 2 1.5 9", "6 7.5")] // After the rest.
     [InlineData(1, 0, "1 1 1016 0 2 0 9 !", "5")] // After the warning.
     [InlineData(1, 0, "1 1 1016 0 1 0 9 | 1 1 1016 1 1 0 9", "1 1")] // Each area has its own timetable.
-    [InlineData(1, 0, "1 2 1016 0 2 0 9", "2 4")] // Two at the same minute: the second waits until the first has appeared.
+    [InlineData(1, 0, "1 3 1016 0 2 0 9", "2 2 4")] // Whose minute has passed comes at once; the next waits until he has appeared.
     [InlineData(0, 0, "1 3 1016 0 2 0 9", "2 4 6")]
     [InlineData(1, 0, "1 3 1016 0 1 1 2", "1 2 -")] // The wave is full.
     [InlineData(1, 5, "1 1 1016 0 0 0 9 now | 1 1 1016 0 1 0 9", "0 6")]

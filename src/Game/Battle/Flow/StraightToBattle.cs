@@ -7,12 +7,14 @@ namespace SableFen.Game.Battle.Flow;
 public sealed class StraightToBattle : Component
 {
     private int battle;
+    private bool playsItself;
 
-    /// <summary>In place of <see cref="InitGame.Begin"/>.</summary>
-    public static void Begin(int battle)
+    /// <summary>In place of <see cref="InitGame.Begin"/>. A battle that plays itself also answers the loading screen.</summary>
+    public static void Begin(int battle, bool playsItself = false)
     {
         InitGame.Begin();
-        new SceneObject(nameof(StraightToBattle)) { SurvivesScenes = true }.Add<StraightToBattle>(made => made.battle = battle);
+        new SceneObject(nameof(StraightToBattle)) { SurvivesScenes = true }
+            .Add<StraightToBattle>(made => (made.battle, made.playsItself) = (battle, playsItself));
     }
 
     protected override void Step()
@@ -27,6 +29,7 @@ public sealed class StraightToBattle : Component
         system.isClickPlay = true;
         system.EnterGameTrigger();
         system.CallEnterGameTrigger();
+        system.autoPlay.isAutoPlayBattle = system.autoPlay.isAutoProcessMission = playsItself;
         system.EnterRegionBattle(battle);
         Object.Destroy();
     }
