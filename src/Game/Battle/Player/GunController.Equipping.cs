@@ -102,6 +102,7 @@ public sealed partial class GunController
         if (VSystem.instance?.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is { } first)
         {
             LoaderOf(first.idItem);
+            ReadyProjectiles(first);
         }
     }
 

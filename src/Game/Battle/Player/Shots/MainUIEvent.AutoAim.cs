@@ -82,22 +82,11 @@ public sealed partial class MainUIEvent
             {
                 if (ChoosePart(target) is { } part)
                 {
-                    StartRoutine(FlyTo(part, sent, freezebyskin));
+                    VSystem.instance.player?.gun.AutoAimEffectMove(part, part.Object.Position, freezebyskin);
                 }
 
                 sent++;
             }
-        }
-    }
-
-    private IEnumerator<Wait> FlyTo(ZombiePartDetectOnHit part, int order, bool freezebyskin)
-    {
-        DrawTrail(part.Object.Position, gunConfigCur!.trailSize, order);
-        Vector3 muzzle = VSystem.instance.player?.gun.obFire.Position ?? part.Object.Position;
-        yield return Wait.Seconds(Vector3.Distance(muzzle, part.Object.Position) / BulletSpeed());
-        if (part.Exists())
-        {
-            BulletHitZombie(GunType.AutoAim, part, part.Object.Position, part.Object.Position, muzzle, null, 0, 0, freezebyskin);
         }
     }
 

@@ -163,6 +163,15 @@ public sealed partial class MainUIEvent
             case GunType.Lightning:
                 FireDoneLighting(fromPoint, toPoint, freezes);
                 return false;
+            case GunType.ShockWave:
+                VSystem.instance.player!.gun.ShockWaveEffectMove(toPoint, freezes);
+                return false;
+            case GunType.Flame:
+                VSystem.instance.player!.gun.FlameEffectMove(toPoint, freezes);
+                return false;
+            case GunType.Crossbow:
+                VSystem.instance.player!.gun.ArrowEffectMove(toPoint, freezes);
+                return false;
             default:
                 return FireDoneNormal(fromPoint, toPoint, type, freezes);
         }

@@ -50,6 +50,12 @@ public sealed partial class MainUIEvent
 
     private void DrawBullet(BulletTrail trail)
     {
+        if (gunConfigCur?.idItem == GUNID.SmokingRifle && VSystem.instance.player is { } player)
+        {
+            player.gun.SmokeTrailEffectMove(trail.pointDest);
+            return;
+        }
+
         if (gunConfigCur?.idItem == GUNID.FlameThrower || Gameplay.instance.playingLastShotSniperStep != -1
             || (trail.source.OrNone() ?? Muzzle()) is not { } from)
         {

@@ -1,0 +1,121 @@
+using System.Numerics;
+using SableFen.Art.Effects;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.Ui;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
+
+namespace SableFen.Game.Battle.Player;
+
+/// <summary>A breath of the flame thrower. It drifts on until it dies, and sets on fire the first two things it meets.</summary>
+public sealed class Flame : Component
+{
+    public const string Path = "Effects/EF_Flame";
+
+    /// <summary>Of its damage, what a burning body takes again.</summary>
+    public const float DAMAGE_PERCENT_ONFIRE = 0.4f;
+
+    /// <summary>How often a flame that passes a bare head burns it.</summary>
+    public const float HITSHOT_PERCENT = 0.1f;
+
+    private const int MostBurnt = 2, BulletLayer = 13;
+
+    /// <summary>Which of three ways to burn, by percent.</summary>
+    private static readonly int[] ONFIRE_ANIM_PERCENT = [33, 66, 100];
+
+    public float lifeTime = 0.6f, speed = 0.34f;
+    public int damage;
+    public bool isCrit;
+
+    private Vector3 fromPoint, toPoint, direction;
+    private float currentTime;
+    private int hitcounter, kills;
+    private bool freezeBySkin;
+
+    public void Init(Vector3 des, int damage, bool isCrit, bool freezebyskin)
+    {
+        (fromPoint, toPoint, direction) = (Object.Position, des, des - Object.Position);
+        (this.damage, this.isCrit, freezeBySkin) = (damage, isCrit, freezebyskin);
+        (currentTime, hitcounter, kills) = (lifeTime, 0, 0);
+        Object.LookAt(des);
+    }
+
+    public void AddKill() => kills++;
+
+    [Template(Path)]
+    private static SceneObject Build()
+    {
+        var root = new SceneObject("EF_Flame") { Layer = BulletLayer };
+        root.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (0.45f, true));
+        root.Add<Body>(body => body.IsKinematic = true);
+        ParticleSystem fire = Specks.Fireball(root, 0.42f);
+        (fire.Cone, fire.StartSpeed, fire.StartLife, fire.Radius, fire.Drag) = (16f, (1f, 4f), (0.22f, 0.5f), 0.05f, 1.5f);
+        (fire.StartSize, fire.EndSize, fire.Loops, fire.Rate, fire.PlaysAtOnce) = ((0.12f, 0.26f), 5f, true, 52f, true);
+        root.Add<Flame>();
+        return root;
+    }
+
+    protected override void Enabled() => Count(1);
+
+    protected override void Disabled() => Count(-1);
+
+    protected override void Step()
+    {
+        Object.Position += direction * (speed * Clock.Delta);
+        currentTime -= Clock.Delta;
+        if (currentTime <= 0f)
+        {
+            GuiManager.instance.mainUIController.mainUIEvent?.CheckMultiKill(kills);
+            EffectPoolManager.instance.DeSpawnEff(Object);
+        }
+    }
+
+    protected override void TriggerEntered(Collider other)
+    {
+        if (hitcounter >= MostBurnt)
+        {
+            return;
+        }
+
+        if (other.Object.Get<ZombieBase>() is { } zombie)
+        {
+            hitcounter++;
+            Burn(zombie);
+        }
+        else
+        {
+            hitcounter += Projectiles.StrikeThing(other, damage, isCrit) ? 1 : 0;
+        }
+    }
+
+    private static void Count(int change)
+    {
+        if (VSystem.instance?.player is { gun: { } gun })
+        {
+            gun.flameCounter += change;
+        }
+    }
+
+    private void Burn(ZombieBase zombie)
+    {
+        float radius = VSystem.instance.player?.gun.gunConfig?.radiusCast ?? 0f;
+        bool meetsHead = zombie.headPart?.fastCollider.OrNone()?.IsCylindricalIntersect(fromPoint, toPoint, radius, out _, out _) == true;
+        ZombieEquipment? worn = zombie.zombieEquipment.OrNone();
+        ZombiePart part = worn is { hasShield: true } ? ZombiePart.Shield
+            : meetsHead && worn is { hasHat: true } ? ZombiePart.Hat
+            : meetsHead && worn is not { hasHat: true } && Dice.Value < HITSHOT_PERCENT ? ZombiePart.Head
+            : ZombiePart.None;
+        if (part != ZombiePart.None)
+        {
+            zombie.BeHit(damage, part, Object.Position, direction, isCrit, false, part != ZombiePart.Shield, freezeBySkin);
+            return;
+        }
+
+        int roll = Dice.Range(1, 101), way = Array.FindIndex(ONFIRE_ANIM_PERCENT, upTo => roll <= upTo);
+        AnimSkill skill = zombie.CanEffectByFlame() ? AnimSkill.OnFire1 + way : AnimSkill.Fire;
+        zombie.BeHitSkill(
+            ZombiePart.None, skill, damage, Object.Position, zombie.Object.Position, Skill_Type.FireEnvir, flame: this, freezeBySkin: freezeBySkin);
+    }
+}

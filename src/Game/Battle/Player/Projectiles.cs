@@ -1,0 +1,28 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Zombies.Hits;
+
+namespace SableFen.Game.Battle.Player;
+
+/// <summary>What all things that fly do alike.</summary>
+internal static class Projectiles
+{
+    /// <summary>Hits a tank, or something that one of the dead has thrown. False when it was neither.</summary>
+    public static bool StrikeThing(Collider other, int damage, bool isCrit)
+    {
+        if (other.Object.Get<ControlDynamicObject>() is { } tank)
+        {
+            tank.BeHit(Vector3.Zero, GunType.Lightning);
+            return true;
+        }
+
+        if (other.Object.Parent?.Get<OBThrowByZombie>() is { } thrown)
+        {
+            thrown.Behit(Vector3.Zero, damage, isCrit);
+            return true;
+        }
+
+        return false;
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using SableFen.Art.Effects;
+using SableFen.Engine;
+using SableFen.Game.Fx;
+using SableFen.Game.Ui;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
+
+namespace SableFen.Game.Battle.Player;
+
+/// <summary>A wall of sound that throws over everybody on its way.</summary>
+public sealed class ShockWave : Component
+{
+    public const string Path = "Effects/EF_ShockWave";
+
+    private const int BulletLayer = 13;
+
+    public float lifeTime = 0.75f, speed = 0.36f;
+    public int damage;
+    public bool isCrit;
+
+    private Vector3 move;
+    private float currentTime;
+    private int kills;
+    private bool freezeBySkin, isMoving;
+
+    public void Init(Vector3 des, int damage, bool isCrit, bool freezebyskin)
+    {
+        (this.damage, this.isCrit, freezeBySkin) = (damage, isCrit, freezebyskin);
+        (move, currentTime, kills, isMoving) = (des - Object.Position, 0f, 0, false);
+        Object.LookAt(des);
+    }
+
+    public void AddKill() => kills++;
+
+    [Template(Path)]
+    private static SceneObject Build()
+    {
+        var root = new SceneObject("EF_ShockWave") { Layer = BulletLayer };
+        root.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (1.3f, true));
+        root.Add<Body>(body => body.IsKinematic = true);
+        ParticleSystem rings = Specks.Shock(root, Color.FromBytes(150, 205, 255, 150), 0.7f, 0.35f);
+        (rings.Object.LocalRotation, rings.Object.LocalPosition) = (Quaternion.Identity, Vector3.Zero);
+        (rings.EndSize, rings.Loops, rings.Rate, rings.PlaysAtOnce) = (4.5f, true, 26f, true);
+        ParticleSystem dust = Specks.GroundDust(root, Color.FromBytes(160, 160, 168), 0.35f);
+        (dust.Loops, dust.Rate, dust.PlaysAtOnce) = (true, 34f, true);
+        root.Add<ShockWave>();
+        return root;
+    }
+
+    protected override void Step()
+    {
+        if (!isMoving)
+        {
+            isMoving = true;
+            return;
+        }
+
+        currentTime += Clock.Delta;
+        if (currentTime < lifeTime)
+        {
+            Object.Position += move * (speed * Clock.Delta);
+            return;
+        }
+
+        GuiManager.instance.mainUIController.mainUIEvent?.CheckMultiKill(kills);
+        EffectPoolManager.instance.DeSpawnEff(Object);
+    }
+
+    protected override void TriggerEntered(Collider other)
+    {
+        if (other.Object.Get<ZombieBase>() is { } zombie)
+        {
+            Vector3 away = (zombie.Object.Position + Vector3.UnitY - Object.Position) * 2f;
+            zombie.BeHitSkill(
+                ZombiePart.None, AnimSkill.Fire, damage, Object.Position, away, Skill_Type.None, isRagdoll: true, shockWave: this, freezeBySkin: freezeBySkin);
+        }
+        else
+        {
+            Projectiles.StrikeThing(other, damage, isCrit);
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Hits;
+
+namespace SableFen.Game.Battle.Hud;
+
+/// <summary>What an arrow meets on one piece of its way.</summary>
+public sealed partial class MainUIEvent
+{
+    /// <param name="struck">The bodies that it has passed already.</param>
+    /// <returns>Whether it has ended: in the last body it can pierce, or in the scene.</returns>
+    public bool FireDoneArrow(Vector3 fromPoint, Vector3 toPoint, Arrow arrow, List<SceneObject> struck, bool freezebyskin)
+    {
+        SetLastAction(LastAction.FireNormal);
+        gunConfigCur ??= VSystem.instance.GetDefaultGun();
+        if (gunConfigCur == null)
+        {
+            return true;
+        }
+
+        int limit = GetPenetrateLimit();
+        VUtil.GetZombieColForGun(fromPoint, toPoint, gunConfigCur.radiusCast, raycastHits);
+        VUtil.GetZombiePartColForGun(fromPoint, toPoint, raycastHits, gunConfigCur.radiusCast, limit, gunConfigCur.armorPiercing, bulletHits, null);
+        foreach (BulletHit hit in bulletHits)
+        {
+            if (hit.hitObject.Get<ZombiePartDetectOnHit>() is not { } part)
+            {
+                BulletFreeHit(hit, GunType.Crossbow, 0f, Vector3.Distance(fromPoint, toPoint), 0);
+                arrow.Stick(hit.hitPosition);
+                return true;
+            }
+
+            int before = struck.Count;
+            BulletHitZombie(GunType.Crossbow, part, hit.hitPosition, toPoint, fromPoint, struck, 0f, 0, freezebyskin);
+            if (struck.Count > before && struck.Count >= limit)
+            {
+                arrow.Stick(hit.hitPosition);
+                if (part.zombieRoot?.Get<ZombieBase>() is { } zombie && part.Object.ActiveInScene)
+                {
+                    zombie.CreateArrow(part, arrow, hit);
+                }
+
+                return true;
+            }
+        }
+
+        return false;
+    }
+}
