@@ -1,7 +1,9 @@
 using System.Numerics;
 using SableFen.Art.Places;
 using SableFen.Engine;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Fx;
+using SableFen.Game.Ui;
 
 namespace SableFen.Pictures;
 
@@ -74,6 +76,55 @@ public sealed class EffectTests
             Show("Effects/EF_ZombiePortal", 3f, 0f, 9f);
         }, seconds);
         Assert.InRange(shot.DrawCalls, 10, 200);
+    }
+
+    /// <summary>A stream of flames, a wave of sound, homing bullets and tracers, all half a second after the first shot.</summary>
+    [PictureFact]
+    public void Shots_in_flight()
+    {
+        Shot shot = Studio.Shot("shots", () =>
+        {
+            Stand();
+            GuiManager.instance.On = false;
+            new SceneObject("Shooter").Add<Shooter>();
+        }, 0.5f);
+        Assert.InRange(shot.DrawCalls, 10, 200);
+    }
+
+    private sealed class Shooter : Component
+    {
+        private int frame;
+
+        protected override void Step()
+        {
+            var muzzle = new Vector3(-0.6f, 1.4f, -0.4f);
+            if (frame % 5 == 0)
+            {
+                Launch(Flame.Path, muzzle).Get<Flame>()!.Init(muzzle + new Vector3(-9f, 0f, 64f), 1, false, false);
+                Launch(MyTrail.Path, muzzle + Vector3.UnitX).Get<MyTrail>()!.Init(null!, null, new Vector3(frame * 0.2f - 2f, 1.4f, 30f), false);
+            }
+
+            if (frame == 8)
+            {
+                Launch(ShockWave.Path, muzzle).Get<ShockWave>()!.Init(muzzle + new Vector3(26f, 0f, 60f), 1, false, false);
+            }
+
+            Eff_BulletTrail tracer = ParticleEffects.instance.effBulletTrail.Get<Eff_BulletTrail>()!;
+            if (frame % 3 == 0)
+            {
+                tracer.Object.Position = muzzle + new Vector3(0.8f, 0f, 0f);
+                tracer.Emit(new Vector3(0.5f, 2.2f, 26f), 26f, 120f, 0.02f, false, false);
+            }
+
+            frame++;
+        }
+
+        private static SceneObject Launch(string path, Vector3 place)
+        {
+            SceneObject shot = EffectPoolManager.instance.SpawnEff(path)!;
+            shot.Position = place;
+            return shot;
+        }
     }
 
     private static void Show(string effect, float x, float y, float z) => EffectPoolManager.instance.SpawnEff(effect)!.Position = new Vector3(x, y, z);

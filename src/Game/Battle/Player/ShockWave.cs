@@ -39,9 +39,9 @@ public sealed class ShockWave : Component
         var root = new SceneObject("EF_ShockWave") { Layer = BulletLayer };
         root.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (1.3f, true));
         root.Add<Body>(body => body.IsKinematic = true);
-        ParticleSystem rings = Specks.Shock(root, Color.FromBytes(150, 205, 255, 150), 0.7f, 0.35f);
+        ParticleSystem rings = Specks.Shock(root, Color.FromBytes(130, 180, 235, 64), 0.7f, 0.35f);
         (rings.Object.LocalRotation, rings.Object.LocalPosition) = (Quaternion.Identity, Vector3.Zero);
-        (rings.EndSize, rings.Loops, rings.Rate, rings.PlaysAtOnce) = (4.5f, true, 26f, true);
+        (rings.EndSize, rings.Loops, rings.Rate, rings.PlaysAtOnce) = (4.5f, true, 16f, true);
         ParticleSystem dust = Specks.GroundDust(root, Color.FromBytes(160, 160, 168), 0.35f);
         (dust.Loops, dust.Rate, dust.PlaysAtOnce) = (true, 34f, true);
         root.Add<ShockWave>();

@@ -6,7 +6,7 @@ namespace SableFen.Game.Fx.Looks;
 /// <summary>What happens to bodies: limbs that burst, boomers that blow up, the frozen that shatter.</summary>
 internal static class Bodies
 {
-    private static readonly Color pool = Color.FromBytes(86, 5, 6, 235), bile = Color.FromBytes(226, 138, 24), slime = Color.FromBytes(128, 190, 40);
+    private static readonly Color pool = Color.FromBytes(70, 4, 5, 225), bile = Color.FromBytes(226, 138, 24), slime = Color.FromBytes(128, 190, 40);
 
     [Template("Effects/EF_ZombiePartDead_0001")]
     private static SceneObject LimbBursts() => Made.Effect("EF_ZombiePartDead_0001", 2f, (effect, root) => effect
@@ -14,7 +14,8 @@ internal static class Bodies
         .Burst(Specks.BloodMist(root, 1.1f), 5)
         .Burst(Blasts.Up(Specks.BloodDrops(root)), 34)
         .Burst(Blasts.Up(Specks.Flesh(root)), 9)
-        .Stain(Sheet.Pool, Sheet.PoolKinds, 0.55f, 22f, pool, number: 3, spread: 0.7f));
+        .Stain(Sheet.Pool, Sheet.PoolKinds, 0.6f, 22f, pool)
+        .Stain(Sheet.Splash, Sheet.SplashKinds, 0.7f, 22f, pool, number: 4, spread: 0.9f));
 
     [Template("Effects/EF_BodyExplosion_0001")]
     private static SceneObject BodyBursts() => Made.Effect("EF_BodyExplosion_0001", 3f, (effect, root) => Burst(effect, root, Specks.Blood, 1.2f));
@@ -85,7 +86,8 @@ internal static class Bodies
         .Burst(Blasts.Lifted(Specks.BloodMist(root, 2f * size), 0.9f), 10)
         .Burst(Blasts.Lifted(Blasts.Up(Specks.BloodDrops(root, 1.5f * size)), 0.9f), 70)
         .Burst(Blasts.Lifted(Blasts.Up(Specks.Flesh(root, 1.4f * size)), 0.9f), 24)
-        .Stain(Sheet.Pool, Sheet.PoolKinds, 1.1f, 25f, color.Times(0.75f).WithAlpha(0.95f), number: 5, spread: 1.5f);
+        .Stain(Sheet.Pool, Sheet.PoolKinds, 1.1f, 25f, color.Times(0.56f).WithAlpha(0.9f), number: 3, spread: 0.8f)
+        .Stain(Sheet.Splash, Sheet.SplashKinds, 1.3f, 25f, color.Times(0.6f).WithAlpha(0.9f), number: 6, spread: 1.9f);
 
     private static void Spray(Effect effect, SceneObject root, Color color) => effect
         .Burst(Blasts.Lifted(Specks.Glow(root, color.WithAlpha(0.5f), 4.5f, 0.35f), 0.9f), 1)

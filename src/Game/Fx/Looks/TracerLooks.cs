@@ -23,5 +23,8 @@ internal static class TracerLooks
     {
         (streak.Texture, streak.Cell, streak.Glows) = (Sheet.Texture, Sheet.Streak, true);
         (streak.StartColor, streak.EndColor, streak.Cone) = (Eff_BulletTrail.DEFAULT_COLOR, new Color(1f, 0.8f, 0.6f, 0.5f), 0f);
+
+        // As long as the eye keeps what it saw.
+        streak.Streak = 0.03f;
     });
 }
