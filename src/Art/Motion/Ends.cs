@@ -13,6 +13,7 @@ public static class Ends
     {
         BodyMotion motion = Stances.FromIdle("DeadFire", 2.8f);
         motion.LoseFooting();
+        motion.StaysAboveGround = true;
         motion.Loosen(head: 4, hands: 4.5f, chest: 5);
         motion.At(0.18f, Pace.Settle).Chest(lean: -10, turn: 14, tilt: 0).Head(nod: -34, turn: 12, tilt: 0).Gaze(0.1f);
         motion.At(0.26f, Pace.Settle).Hand(Side.Left, @out: 0.30f, up: 0.30f, forward: 0.20f).Hand(Side.Right, @out: 0.32f, up: 0.14f, forward: 0.16f)
@@ -44,6 +45,7 @@ public static class Ends
     {
         BodyMotion motion = Stances.FromIdle("DeadIce", 1.6f);
         motion.LoseFooting();
+        motion.StaysAboveGround = true;
         motion.At(0.10f, Pace.Settle).Chest(lean: 16, turn: 0, tilt: 0).Hands(@out: 0.22f, up: -0.16f, forward: 0.36f)
             .Fingers(Side.Left, -16).Fingers(Side.Right, -16).Elbows(@out: 1, up: -0.2f, forward: -0.5f)
             .Hips(right: 0, up: -0.03f, forward: 0).HipsTurn(lean: 0, turn: 0, tilt: 0).Head(nod: -8, turn: 0, tilt: 0).Gaze(0);
@@ -51,7 +53,7 @@ public static class Ends
         motion.At(0.92f, Pace.Slam).HipsTurn(lean: -86).Hips(up: -0.83f, forward: -0.82f).Chest(lean: 8);
         foreach (Side side in Sides.Both)
         {
-            motion.Step(side, from: 0.42f, to: 0.92f, @out: 0.13f, forward: 0.12f, turnOut: 12, pitch: -74, up: 0.03f, style: new(Lift: 0, Peel: 0));
+            motion.Step(side, from: 0.42f, to: 0.92f, @out: 0.13f, forward: 0.30f, turnOut: 12, pitch: -74, up: 0.03f, style: new(Lift: 0, Peel: 0));
         }
 
         motion.At(0.98f, Pace.Settle).Hips(up: -0.80f).HipsTurn(lean: -84, tilt: 3);
@@ -75,6 +77,7 @@ public static class Ends
     {
         BodyMotion motion = Stances.FromIdle("DeadLightning", 2.0f);
         motion.LoseFooting();
+        motion.StaysAboveGround = true;
         Shake(motion, until: 0.66f);
         motion.At(1.00f, Pace.Slam).Hips(right: 0.04f, up: -0.52f, forward: 0.02f).HipsTurn(lean: 10, turn: 12, tilt: 10).Chest(lean: 40, turn: 0, tilt: 10)
             .Head(nod: 30, turn: 0, tilt: 16).Hands(@out: 0.12f, up: -0.44f, forward: 0.14f);

@@ -13,6 +13,7 @@ public static class Falls
     {
         BodyMotion motion = Stances.FromIdle("DeadHead2", 1.9f);
         motion.LoseFooting();
+        motion.StaysAboveGround = true;
         motion.Loosen(head: 5, hands: 3.2f, chest: 6);
         motion.At(0.05f, Pace.Settle).Head(nod: -20, turn: 50, tilt: 24).Gaze(0.05f);
         motion.At(0.18f, Pace.Settle).Chest(lean: 6, turn: 40, tilt: 10).Hands(@out: 0.34f, up: -0.22f, forward: 0.14f);
@@ -41,6 +42,7 @@ public static class Falls
     {
         BodyMotion motion = Stances.FromIdle("DeadBodyUpper2", 2.1f);
         motion.LoseFooting();
+        motion.StaysAboveGround = true;
         motion.Loosen(head: 4, hands: 4, chest: 7);
         motion.At(0.08f, Pace.Settle).Hips(forward: -0.16f, up: -0.08f).HipsTurn(lean: 22, turn: 0, tilt: 0).Gaze(0.1f);
         motion.At(0.14f, Pace.Settle).Chest(lean: 66, turn: 6, tilt: -4).Hands(@out: 0.02f, up: -0.30f, forward: 0.40f).Head(nod: 10, turn: 0, tilt: 0);
@@ -67,6 +69,7 @@ public static class Falls
     {
         BodyMotion motion = Stances.FromIdle("DeadBodyUpper3", 1.9f);
         motion.LoseFooting();
+        motion.StaysAboveGround = true;
         motion.Loosen(head: 5, hands: 4, chest: 8);
         motion.At(0.06f, Pace.Settle).Chest(lean: 26, turn: 8, tilt: 0).Gaze(0).Head(nod: 40, turn: 0, tilt: 0);
         motion.At(0.12f, Pace.Settle).Hands(@out: 0.14f, up: 0.02f, forward: 0.50f);
@@ -96,6 +99,7 @@ public static class Falls
         float to = side.Sign();
         BodyMotion motion = Stances.FromIdle($"Dead{side}LegUpper", 1.8f);
         motion.LoseFooting();
+        motion.StaysAboveGround = true;
         motion.Loosen(head: 4, hands: 4, chest: 6);
         motion.Step(side, from: 0.01f, to: 0.24f, @out: 0.12f, forward: -0.38f, turnOut: 10, pitch: 60, style: new(Lift: 0.06f, Peel: 20));
         motion.At(0.26f, Pace.Slam).Hips(right: 0.14f * to, up: -0.34f, forward: 0.02f).HipsTurn(lean: 20, turn: 10 * to, tilt: 26 * to).Gaze(0.2f);

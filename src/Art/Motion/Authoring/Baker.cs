@@ -13,7 +13,7 @@ public static class Baker
     {
         int last = (int)MathF.Round(motion.Seconds * Clip.KeysPerSecond);
         var frames = new BodyFrames(motion, last);
-        float[] sink = SoftSink(motion, frames, last);
+        float[] sink = motion.StaysAboveGround ? SoftLift(frames, last) : SoftSink(motion, frames, last);
         SkeletonPose[] poses = Enumerable.Range(0, last + 1).Select(i => BodySolver.Solve(frames[i], sink[i])).ToArray();
         if (!motion.Loops)
         {
@@ -35,6 +35,14 @@ public static class Baker
         float[] needed = Enumerable.Range(0, last + 1).Select(i => BodySolver.SinkFor(frames[i])).ToArray();
         float[] widened = Around(needed, motion.Loops, near => near.Max());
         return Around(widened, motion.Loops, near => near.Average());
+    }
+
+    /// <summary>The other way round: what lies on the ground carries the rest.</summary>
+    private static float[] SoftLift(BodyFrames frames, int last)
+    {
+        float[] needed = Enumerable.Range(0, last + 1).Select(i => BodySolver.LiftFor(frames[i])).ToArray();
+        float[] widened = Around(needed, loops: false, near => near.Max());
+        return Around(widened, loops: false, near => -near.Average());
     }
 
     private static float[] Around(float[] values, bool loops, Func<IEnumerable<float>, float> combine)

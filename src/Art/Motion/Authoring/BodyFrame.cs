@@ -7,7 +7,10 @@ namespace SableFen.Art.Motion.Authoring;
 
 /// <summary>All intentions of one moment, read from the curves.</summary>
 public sealed record BodyFrame(
-    Vector3 Hips, Vector3 HipsTurn, Vector3 Chest, Vector3 Head, float Gaze, ArmFrame[] Arms, LegFrame[] Legs);
+    Vector3 Hips, Vector3 HipsTurn, Vector3 Chest, Vector3 Head, float Gaze, ArmFrame[] Arms, LegFrame[] Legs)
+{
+    public bool StaysAboveGround { get; init; }
+}
 
 public sealed record ArmFrame(
     Vector3 Hand, Vector3 Elbow, Vector3 Wrist, float Fingers, Vector3 Shoulder, Vector3 HoldPlace, float Hold);
@@ -46,7 +49,10 @@ public sealed class BodyFrames
             return new BodyFrame(
                 hips[i], hipsTurn[i], chest[i], head[i], gaze[i].X,
                 Sides.Both.Select(side => Arm(side, i, travelled)).ToArray(),
-                Sides.Both.Select(side => Leg(side, i, travelled)).ToArray());
+                Sides.Both.Select(side => Leg(side, i, travelled)).ToArray())
+            {
+                StaysAboveGround = motion.StaysAboveGround,
+            };
         }
     }
 

@@ -22,6 +22,9 @@ public sealed class BodyMotion(string name, float seconds, bool loops = false)
 
     public BodyCurves Body { get; } = new();
 
+    /// <summary>For bodies that fall on flat ground: no part of them goes through it.</summary>
+    public bool StaysAboveGround { get; set; }
+
     /// <summary>When a blow lands, or a thrown thing leaves the hand, in seconds. The game's tables say it as a share of the clip.</summary>
     public float Strike { get; set; }
 

@@ -14,6 +14,14 @@ public sealed class BodySolver
     private static readonly Skeleton Human = HumanSkeleton.Shared;
     private static readonly Vector3 HeelToBall = new(0, 0, 0.195f);
 
+    /// <summary>How thick the flesh around the joints is that a body can lie on.</summary>
+    private static readonly (int Bone, float Flesh)[] resting =
+    [
+        (Human.Index(Bip.Pelvis), 0.11f), (Human.Index(Bip.Spine1), 0.12f), (Human.Index(Bip.Spine2), 0.12f),
+        (Human.Index(Bip.Head), 0.09f), (Human.Index(Bip.HeadNub), 0.04f),
+        (Human.Index(Bip.UpperArm(Side.Left)), 0.06f), (Human.Index(Bip.UpperArm(Side.Right)), 0.06f),
+    ];
+
     private readonly SkeletonPose pose = new(Human);
     private readonly Quaternion[] turns = new Quaternion[Human.Count];
     private readonly Vector3[] places = new Vector3[Human.Count];
@@ -24,8 +32,8 @@ public sealed class BodySolver
         solver.PlaceTrunk(body, sink);
         foreach (Side side in Sides.Both)
         {
-            solver.PlaceArm(side, body.Arms[(int)side]);
-            solver.PlaceLeg(side, body.Legs[(int)side]);
+            solver.PlaceArm(side, body.Arms[(int)side], body.StaysAboveGround);
+            solver.PlaceLeg(side, body.Legs[(int)side], body.StaysAboveGround);
         }
 
         return solver.pose;
@@ -41,6 +49,19 @@ public sealed class BodySolver
             .Select(side => solver.Overreach(side, body.Legs[(int)side].Foot))
             .Append(0)
             .Max();
+    }
+
+    /// <summary>How far the hips must rise for trunk and head to lie on the ground and not in it.</summary>
+    public static float LiftFor(BodyFrame body)
+    {
+        var solver = new BodySolver();
+        solver.PlaceTrunk(body, sink: 0);
+        foreach (Side side in Sides.Both)
+        {
+            solver.PlaceArm(side, body.Arms[(int)side], isLow: true);
+        }
+
+        return resting.Max(part => MathF.Max(0, part.Flesh - solver.places[part.Bone].Y));
     }
 
     /// <summary>Lean forward, turn right, tilt right, in degrees.</summary>
@@ -68,7 +89,7 @@ public sealed class BodySolver
         PutTurned(Bip.HeadNub, head);
     }
 
-    private void PlaceArm(Side side, ArmFrame arm)
+    private void PlaceArm(Side side, ArmFrame arm, bool isLow)
     {
         float sign = side.Sign();
         Quaternion chest = TurnedFromModel(Bip.Spine2);
@@ -79,6 +100,7 @@ public sealed class BodySolver
         Vector3 FromChest(Vector3 v) => Vector3.Transform(v with { X = v.X * sign }, chest);
         Vector3 free = shoulder + FromChest(arm.Hand);
         Vector3 target = Vector3.Lerp(free, arm.HoldPlace, arm.Hold);
+        target.Y = isLow ? MathF.Max(target.Y, 0.04f) : target.Y;
         (Quaternion upper, Quaternion lower) = LimbSolver.Solve(
             shoulder, target, FromChest(arm.Elbow), HumanSkeleton.UpperArmLength, HumanSkeleton.ForearmLength);
         Put(Bip.UpperArm(side), upper);
@@ -101,13 +123,19 @@ public sealed class BodySolver
         Put(Bip.Finger12(side), hand * straight * curl * curl * curl);
     }
 
-    private void PlaceLeg(Side side, LegFrame leg)
+    private void PlaceLeg(Side side, LegFrame leg, bool isLow)
     {
         Put(Bip.Thigh(side), Quaternion.Identity);
         Vector3 hip = places[Human.Index(Bip.Thigh(side))];
         Quaternion foot = FootTurn(side, leg.Foot, leg.Foot.Pitch);
         Vector3 knee = leg.Knee with { X = leg.Knee.X * side.Sign() };
         Vector3 pole = Vector3.Transform(knee, TurnedFromModel(Bip.Pelvis));
+        if (isLow)
+        {
+            // The nearer the hip is to the ground, the less room a knee has below it.
+            pole.Y = MathF.Max(pole.Y, Math.Clamp((0.34f - hip.Y) * 5, -1, 0.6f));
+        }
+
         (Quaternion thigh, Quaternion calf) = LimbSolver.Solve(
             hip, Ankle(side, leg.Foot, foot), pole, Human[Bip.Calf(side)].Offset.Length(), Human[Bip.Foot(side)].Offset.Length());
         Put(Bip.Thigh(side), thigh);
