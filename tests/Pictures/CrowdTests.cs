@@ -2,8 +2,10 @@ using System.Numerics;
 using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Places;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Kinds;
 using SableFen.Game.Zombies.Routes;
 
@@ -31,6 +33,50 @@ public sealed class CrowdTests
         {
             Shot shot = Studio.Shot($"crowd-{seconds}", () => Build(ground), seconds);
             Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
+        }
+    }
+
+    /// <summary>Behind their shields: on guard, on their way, ramming, and hit past the rim.</summary>
+    [PictureFact]
+    public void Shields_stay_between_them_and_the_gun()
+    {
+        Shot shot = Studio.Shot("shield-carriers", () =>
+        {
+            StudioLight.Build(5.4f, 1f);
+            VSystem game = new SceneObject("System").Add<VSystem>();
+            game.On = false;
+            TargetPositionZombie.instance.position = new Vector3(0f, 0f, -9f);
+            for (int i = 0; i < 6; i++)
+            {
+                var zombie = game.zombilePool.SpawnZombieType(ZombieModel.Policeman, 1172, new Vector3(1000f), true, 1f)!.Get<ZombieWalk>()!;
+                zombie.SetAction("0");
+                zombie.StartRoutine(Perform(zombie, i));
+            }
+        }, 1.62f);
+        Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
+    }
+
+    private static IEnumerator<Wait> Perform(ZombieWalk zombie, int number)
+    {
+        var place = new Vector3(number % 3 * 1.5f - 1.5f, 0f, number / 3 * 1.8f - 1f);
+        while (!zombie.StartAction(AppearanceType.Normal, place, 150f + number % 3 * 30f))
+        {
+            yield return Wait.Frame;
+        }
+
+        zombie.curBehavior = ZombieBehavior.Stand;
+        yield return Wait.Seconds(1f);
+        switch (number)
+        {
+            case 1 or 4:
+                zombie.Move();
+                break;
+            case 2 or 3:
+                zombie.stateManager!.Attack(AnimAttackType.LeftHandDown);
+                break;
+            case 5:
+                zombie.stateManager!.BeHit(ZombiePart.Head, AnimSkill.None, false);
+                break;
         }
     }
 

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -7,4 +8,12 @@ public sealed class MapHieghtController : Component
 {
     /// <summary>How high, in metres.</summary>
     public float heightPlus;
+
+    protected override void TriggerEntered(Collider other) => Who(other)?.ObjEnter(heightPlus);
+
+    protected override void TriggerStays(Collider other) => Who(other)?.ObjStay(heightPlus);
+
+    protected override void TriggerLeft(Collider other) => Who(other)?.ObjExit();
+
+    private static ZombieHieghtController? Who(Collider other) => other.Exists() ? other.Object.Get<ZombieHieghtController>() : null;
 }
