@@ -34,6 +34,9 @@ public static class Hats
 
     public static IReadOnlyList<HatDesign> Constables { get; } = [Constable()];
 
+    /// <summary>Makes all meshes ahead of their first drawing. Safe on any thread.</summary>
+    public static void Prepare() => Parallel.ForEach([.. Souwesters, .. Stokers, .. Constables], hat => hat.Mesh.Prepare());
+
     /// <summary>A body of this kind on whose head a hat sits well.</summary>
     public static WalkerBody DealWearer(WalkerKind kind)
     {

@@ -58,6 +58,9 @@ public sealed class ShieldDesign
             new Stain(new Vector3(-0.12f, 0.10f, 0.10f), 0.16f)),
         HatchPieces);
 
+    /// <summary>Makes all meshes ahead of their first drawing. Safe on any thread.</summary>
+    public static void Prepare() => Parallel.ForEach([Riot, HatchCover], shield => shield.Mesh.Prepare());
+
     private static MeshData Build(Sculpture[] pieces, EquipmentPainter painter)
     {
         var shield = new MeshData();

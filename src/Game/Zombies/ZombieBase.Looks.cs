@@ -21,13 +21,7 @@ public abstract partial class ZombieBase
     public ZombiePart misspart;
 
     /// <summary>The people of a kind, all of whom a body may stand for; none for kinds with one face.</summary>
-    protected virtual WalkerKind? People => ZOMBIE_TYPE switch
-    {
-        ZombieModel.Homeless => WalkerKind.Homeless,
-        ZombieModel.Machinist => WalkerKind.Machinist,
-        ZombieModel.Policeman => WalkerKind.Policeman,
-        _ => null,
-    };
+    protected virtual WalkerKind? People => ZombieKinds.PeopleOf(ZOMBIE_TYPE);
 
     /// <summary>Prepares the figures of a new body.</summary>
     public virtual void InitMeshes()

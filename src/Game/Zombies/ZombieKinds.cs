@@ -1,3 +1,9 @@
+using SableFen.Art.Characters;
+using SableFen.Art.Equipment;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Core;
+
 namespace SableFen.Game.Zombies;
 
 /// <summary>A kind that can be spawned.</summary>
@@ -44,5 +50,45 @@ public static class ZombieKinds
         }
 
         return null;
+    }
+
+    /// <summary>The bodies that a kind may live in; none for kinds with one face.</summary>
+    public static WalkerKind? PeopleOf(ZombieModel model) => model switch
+    {
+        ZombieModel.Homeless => WalkerKind.Homeless,
+        ZombieModel.Machinist => WalkerKind.Machinist,
+        ZombieModel.Policeman => WalkerKind.Policeman,
+        _ => null,
+    };
+
+    /// <summary>
+    /// Makes the figures, hats and shields of the coming battle. The first time on a device they are sculpted, which takes a
+    /// while; the loading screen goes on meanwhile. Without a window nobody needs them.
+    /// </summary>
+    [LoadingStep(typeof(BattleLoading), 80, "Zombie models", Weight = 20)]
+    private static IEnumerator<Wait> PrepareLooks()
+    {
+        if (Run.Current.Settings.Headless)
+        {
+            yield break;
+        }
+
+        WalkerKind[] people = [.. All.Where(kind => Gameplay.instance.MaxZombieSpawnInBattle(kind.Model) > 0)
+            .Select(kind => PeopleOf(kind.Model)).OfType<WalkerKind>()];
+        Task work = Task.Run(() =>
+        {
+            Array.ForEach(people, Walkers.Prepare);
+            Hats.Prepare();
+            ShieldDesign.Prepare();
+        });
+        while (!work.IsCompleted)
+        {
+            yield return Wait.Frame;
+        }
+
+        if (work.Exception != null)
+        {
+            Log.Error(work.Exception);
+        }
     }
 }
