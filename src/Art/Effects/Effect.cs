@@ -16,7 +16,7 @@ public sealed class Effect : Component
     private readonly List<Mark> marks = [];
     private readonly DiceState dice = new(17);
     private Lamp? lamp;
-    private float brightness, shining, passed;
+    private float brightness, shining, passed, shakes, shakeReach;
     private bool begun;
 
     /// <summary>Emits so many specks at a moment; 0 plays a system that goes on by itself.</summary>
@@ -31,6 +31,13 @@ public sealed class Effect : Component
     {
         lamp = new SceneObject("Light", Object) { LocalPosition = new Vector3(0f, height, 0f) }.Add<Lamp>(made => made.Color = color);
         (brightness, shining) = (strength, seconds);
+        return this;
+    }
+
+    /// <summary>Shakes the player's picture, in degrees beside it.</summary>
+    public Effect Shake(float degrees, float reach)
+    {
+        (shakes, shakeReach) = (degrees, reach);
         return this;
     }
 
@@ -62,6 +69,10 @@ public sealed class Effect : Component
         {
             begun = true;
             MeetGround();
+            if (shakes > 0f)
+            {
+                Tremor.Shake(Object.Position, shakes, shakeReach);
+            }
         }
 
         foreach (Layer layer in layers)

@@ -64,12 +64,23 @@ public sealed class Camera : Component
     {
         get
         {
-            Vector3 right = Object.Right, up = Object.Up, ahead = Object.Forward, place = Object.Position;
+            (Vector3 right, Vector3 up, Vector3 ahead) = Axes;
+            Vector3 place = Object.Position;
             return new Matrix4x4(
                 right.X, up.X, ahead.X, 0f,
                 right.Y, up.Y, ahead.Y, 0f,
                 right.Z, up.Z, ahead.Z, 0f,
                 -Vector3.Dot(right, place), -Vector3.Dot(up, place), -Vector3.Dot(ahead, place), 1f);
+        }
+    }
+
+    /// <summary>The directions of its picture, which shakes when the ground does.</summary>
+    internal (Vector3 Right, Vector3 Up, Vector3 Ahead) Axes
+    {
+        get
+        {
+            Quaternion turn = Target == null ? Object.Rotation * Tremor.Turn : Object.Rotation;
+            return (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn), Vector3.Transform(Vector3.UnitZ, turn));
         }
     }
 

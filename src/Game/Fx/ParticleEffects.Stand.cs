@@ -1,3 +1,4 @@
+using SableFen.Art.Effects;
 using SableFen.Engine;
 using SableFen.Game.Fx.Looks;
 
@@ -42,7 +43,17 @@ public sealed partial class ParticleEffects
         effZombieServantDead = HitLooks.ServantDead(root);
         effTrollHowl = HitLooks.Howl(root);
         effBeShot_Pumpkin_01 = HitLooks.Pumpkin(root);
-        effect_Focus_PvP = new SceneObject("Effect_Focus_PvP", root);
-        effect_Health_PvP = new SceneObject("Effect_Health_PvP", root);
+        effect_Focus_PvP = Rising("Effect_Focus_PvP", root, Color.FromBytes(255, 206, 110));
+        effect_Health_PvP = Rising("Effect_Health_PvP", root, Color.FromBytes(120, 240, 150));
+    }
+
+    /// <summary>Lights that rise round a fighter while it is switched on.</summary>
+    private static SceneObject Rising(string name, SceneObject root, Color color)
+    {
+        var place = new SceneObject(name, root) { Active = false };
+        ParticleSystem lights = Specks.Glints(place, color);
+        (lights.Loops, lights.Rate, lights.PlaysAtOnce, lights.Radius, lights.StartLife) = (true, 24f, true, 0.6f, (0.5f, 1f));
+        (lights.StartSpeed, lights.Pull) = (0.1f, new System.Numerics.Vector3(0f, 2.4f, 0f));
+        return place;
     }
 }

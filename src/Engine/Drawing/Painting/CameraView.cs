@@ -16,7 +16,7 @@ internal readonly struct CameraView
     {
         Camera = camera;
         Eye = camera.Object.Position;
-        (Right, Up, Ahead) = (camera.Object.Right, camera.Object.Up, camera.Object.Forward);
+        (Right, Up, Ahead) = camera.Axes;
         Vector2 size = camera.PictureSize;
         isFlat = camera.FlatHeight > 0f;
         tanY = isFlat ? camera.FlatHeight / 2f : MathF.Tan(camera.FieldOfView * MathF.PI / 360f);

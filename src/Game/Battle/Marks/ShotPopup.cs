@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Progression;
 
 namespace SableFen.Game.Battle.Marks;
 
@@ -44,6 +45,7 @@ public sealed partial class ShotPopup : Component
             case ePopup.MultiKill:
             case ePopup.MegaKill:
                 ShowBanner(kind, number);
+                VSystem.instance?.dailyQuestManager.Counter(kind == ePopup.MultiKill ? DailyQuestType.Multikill : DailyQuestType.Megakill);
                 SoundManager.instance.PlayAudio2D(
                     VUtil.GetPathEffByID(kind == ePopup.MultiKill ? EffectID.MultiKill : EffectID.MegaKill), 1f, 0.75f);
                 break;
@@ -52,6 +54,9 @@ public sealed partial class ShotPopup : Component
                 ShowBanner(kind, number);
                 break;
             case ePopup.Fatal:
+                ShowBurst(kind);
+                VSystem.instance?.dailyQuestManager.Counter(DailyQuestType.Critical);
+                break;
             case ePopup.ForcedDead:
                 ShowBurst(kind);
                 break;

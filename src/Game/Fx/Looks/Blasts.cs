@@ -57,6 +57,7 @@ internal static class Blasts
             .Burst(Specks.GroundDust(root, Made.Earth, 0.8f * size), 12, after: 0.03f)
             .Burst(Lifted(Specks.BlackSmoke(root, size), 0.8f * size), 11, after: 0.16f)
             .Light(Made.Fire, 34f * size, 0.55f, height: 1f)
+            .Shake(2.6f * size, 26f * size)
             .Stain(Sheet.Scorch, 1, 3f * size, 25f);
     }
 

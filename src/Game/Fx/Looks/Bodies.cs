@@ -82,6 +82,7 @@ internal static class Bodies
         .Burst(Blasts.Up(Specks.Scraps(root, Color.FromBytes(206, 40, 36), Color.FromBytes(240, 240, 236))), 14));
 
     private static void Burst(Effect effect, SceneObject root, Color color, float size) => effect
+        .Shake(0.9f * size, 12f)
         .Burst(Blasts.Lifted(Specks.BloodSplash(root, 3f * size), 0.9f), 7)
         .Burst(Blasts.Lifted(Specks.BloodMist(root, 2f * size), 0.9f), 10)
         .Burst(Blasts.Lifted(Blasts.Up(Specks.BloodDrops(root, 1.5f * size)), 0.9f), 70)
