@@ -7,6 +7,7 @@ using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 
 namespace SableFen.Pictures;
@@ -89,7 +90,27 @@ public sealed class HudTests
     [PictureFact]
     public void A_mission_as_it_is_played()
     {
-        Shot shot = Studio.Shot("hud-mission", () =>
+        Play("mission", () =>
+        {
+            Hud.SimulateFireButtonFressed(true);
+            for (int i = 0; i < 90; i++)
+            {
+                AimAtNearest();
+                Run.Current.Step();
+            }
+        });
+        Play("revive", () =>
+        {
+            Player.curHP = 1;
+            Player.BeHit(50, (int)ZombieModel.Homeless, VSystem.instance.zombilePool.zombiesSpawned[0], null);
+            Run.Current.StepFor(3f);
+            Assert.Empty(LayoutCheck.Faults());
+        });
+    }
+
+    private static void Play(string name, Action change)
+    {
+        Shot shot = Studio.Shot($"hud-{name}", () =>
         {
             Scenes.Load((int)SceneID.Map);
             Wait(() => VSystem.instance?.goSuperMenu != null);
@@ -102,14 +123,9 @@ public sealed class HudTests
             LoadingManager.instance.OnTouchToPlay();
             Wait(() => VSystem.instance.isGameStarted);
             Run.Current.StepFor(14f);
-            Hud.SimulateFireButtonFressed(true);
-            for (int i = 0; i < 90; i++)
-            {
-                AimAtNearest();
-                Run.Current.Step();
-            }
+            change();
         });
-        Assert.True(shot.Contrast > 0.05, $"contrast {shot.Contrast}");
+        Assert.True(shot.Contrast > 0.05, $"{name}: contrast {shot.Contrast}");
     }
 
     private static void AimAtNearest()
@@ -153,30 +169,19 @@ public sealed class HudTests
         VSystem game = new SceneObject("System").Add<VSystem>();
         Run.Current.Step();
         Street.Stand();
-        game.curSceneID = SceneID.City_Corner;
-        game.missiontype = MissionType.RegionMission;
+        (game.curSceneID, game.missiontype) = (SceneID.City_Corner, MissionType.RegionMission);
         ConfigManager.instance.game.furthestRegion = () => 2;
         Gameplay battle = Gameplay.instance;
-        var eye = new SceneObject("Eye") { LocalPosition = new Vector3(0.10f, 1.62f, -3.3f) };
-        eye.LookAt(new Vector3(0.02f, 1.36f, 2f));
-        game.player = new SceneObject("Player").Add<PlayerController>(player =>
-        {
-            player.mainCamera = eye.Add<Camera>();
-            player.gun = player.Object.Add<GunController>();
-        });
+        battle.On = false;
         battle.currBattle = new BattleConfig { powDamageReceived = 1, ChallengeId = 1 };
         (battle.numberWaveBattle, battle.totalZombie) = (4, 26);
-        Player.maxHP = Player.curHP = 100;
         game.gameCurState = game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         game.isGameStarted = true;
-        Player.gun.gunConfig = game.GetDefaultGun();
-        (Player.gun.gunID, Player.gun.clipSize) = (1, Player.gun.gunConfig!.clipSize);
-        Player.gun.curBullet = Player.gun.clipSize;
         Run.Current.Step();
-        Find.One<SableFen.Game.Ui.LogoController>()?.Object.DestroyNow();
-        Hud.UpdateGunType();
-        Hud.UpdatePicGun(1);
-        Hud.UpdateMissionProgressPos(Player.gun.gunConfig);
+        Find.One<LogoController>()?.Object.DestroyNow();
+        Player.Init();
+        Player.Object.LocalPosition = new Vector3(0.1f, 1.62f, -3.3f);
+        Player.SetPlayerRotation(Quaternion.Identity);
         Hud.SetProgressVisible(true);
     }
 }

@@ -146,8 +146,11 @@ public static partial class Kit
     }
 
     /// <summary>Stencilled words as high as their place: for the game's title and the end of a mission only.</summary>
-    public static Picture AddTitle(this SceneObject parent, string name, string text, Area place, Color? color = null) =>
-        parent.AddPicture(name, place, new StencilTitle(text, (color ?? Palette.Bone).ToSkia()));
+    public static Picture AddTitle(this SceneObject parent, string name, string text, Area place, Color? color = null, bool isCentred = false)
+    {
+        var title = new StencilTitle(text, (color ?? Palette.Bone).ToSkia());
+        return parent.AddPicture(name, isCentred ? place.Centre(MathF.Min(place.Width, title.WidthAt(place.Height)), place.Height) : place, title);
+    }
 
     /// <summary>Takes every touch that would go to what lies behind, and darkens it.</summary>
     public static Fill AddCover(this SceneObject parent, string name, float opacity = 0.72f)

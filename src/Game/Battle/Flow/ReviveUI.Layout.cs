@@ -24,7 +24,7 @@ public sealed partial class ReviveUI
         Object.AddShade("Blood", room.BottomPart(room.Height * 0.6f), 0.5f, fromBottom: true).Color = ((Color)Palette.DangerDeep).WithAlpha(0.75f);
 
         Area column = room.Centre(Width, 330f);
-        Object.AddTitle("Title", Say("You are down"), column.TopPart(58f), Palette.Danger);
+        Object.AddTitle("Title", Say("You are down"), column.TopPart(58f), Palette.Danger, isCentred: true);
         Object.AddLabel("Text", Say("Get up again, or leave the street to them."), TypeScale.Strong,
             column.WithoutTop(76f).TopPart(24f), Palette.Ash, TextAlign.Centre);
         seconds = Object.AddLabel("Seconds", "", TypeScale.BigFigure, column.WithoutTop(112f).TopPart(50f), align: TextAlign.Centre);

@@ -9,7 +9,8 @@ internal static partial class HudTemplate
 {
     private static void AddAim(MainUIEvent hud, SceneObject parent)
     {
-        SceneObject panel = parent.AddGroup("TargetPanel", parent.Room().Centre(0f, 0f)).Object;
+        hud.aim = parent.AddGroup("TargetPanel", parent.Room().Centre(0f, 0f));
+        SceneObject panel = hud.aim.Object;
         hud.targetPanel = panel.Add<TargetPanel>(aim =>
         {
             string[] names = Enum.GetNames<TargetPanel.Pos>();

@@ -30,6 +30,7 @@ public sealed partial class MainUIEvent
 
     private void StepAiming()
     {
+        aim.Alpha = player.AlreadyDead() ? 0f : 1f;
         bool takesAim = TakesAim;
         if (takesAim != Pointer.IsHeld)
         {

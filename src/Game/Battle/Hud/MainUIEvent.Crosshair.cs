@@ -15,6 +15,7 @@ public sealed partial class MainUIEvent
 
     internal OverHeatUIControl overHeat = null!;
     internal SceneObject TargetAutoAim = null!;
+    internal Widget aim = null!;
     internal Sprite gunPicIngame = null!;
     internal Label lbGunName = null!;
 

@@ -23,6 +23,8 @@ public sealed partial class ShotPopup
         [ePopup.HeadKillPVP] = ("Head kill", Palette.Danger, 118f),
     };
 
+    private readonly Dictionary<float, SceneObject> standing = [];
+
     public ParNumControler parNumControler = null!;
 
     /// <summary>Badges are put below it.</summary>
@@ -52,9 +54,12 @@ public sealed partial class ShotPopup
         }
     }
 
+    /// <summary>Each line of badges has one at a time, so that quick guns do not write one word over the other.</summary>
     private void ShowBadge(string text, Color color, float height, int number)
     {
+        standing.GetValueOrDefault(height).OrNone()?.DestroyNow();
         Widget badge = ShotBonus.AddGroup("Badge", new Area(0f, height, 220f, 26f));
         badge.Object.Add<ShotPopupBonus>(bonus => bonus.Fill(badge, Ui.UiScreen.Say(text), color)).SetAmount(number);
+        standing[height] = badge.Object;
     }
 }

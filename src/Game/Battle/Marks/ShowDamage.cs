@@ -45,7 +45,7 @@ public sealed class ShowDamage : Component
     private void Look()
     {
         float share = Math.Clamp(counter / timeHide, 0f, 1f);
-        float size = scale * (1f + 0.6f * MathF.Exp(-share * 12f));
+        float size = scale * (1f + 0.35f * MathF.Exp(-share * 12f));
         Object.LocalScale = new Vector3(size, size, 1f);
         textMesh.Alpha = Math.Clamp((1f - share) * 3f, 0f, 1f);
     }

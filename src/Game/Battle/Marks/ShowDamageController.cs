@@ -13,6 +13,9 @@ public sealed class ShowDamageController : Component
     /// <summary>Damage that no zombie has life for: the number of an execution is not shown.</summary>
     private const int Unshown = 999999;
 
+    /// <summary>A number never covers what the player aims at.</summary>
+    private const float BesideAim = 0.13f;
+
     public Color colorNormal = Palette.Bone, colorCrit = Palette.Signal;
     public float scaleCrit = 1.5f;
 
@@ -28,10 +31,10 @@ public sealed class ShowDamageController : Component
         }
 
         int around = (int)((long)damage * dice.Range(-10, 10) / 100);
-        float side = dice.Range(4, 6), up = dice.Range(6, 8);
+        float side = dice.Range(4, 6) * (dice.Range(0, 2) == 1 ? 1f : -1f), up = dice.Range(6, 8);
         Spawn(
             VUtil.GetStringDamage(damage + around), crit ? scaleCrit : 1f, crit ? colorCrit : colorNormal,
-            SceneMark.OnScreen(camera, pos), new Vector3(dice.Range(0, 2) == 1 ? side : -side, up, 0f));
+            SceneMark.OnScreen(camera, pos) + new Vector3(MathF.Sign(side) * BesideAim, 0f, 0f), new Vector3(side, up, 0f));
     }
 
     public void Despawn(ShowDamage showDamage) => pool.Despawn(showDamage.Object);
