@@ -21,12 +21,13 @@ public sealed class EquipmentTests
     [PictureFact]
     public void Hats() => Studio.Shot("hats", () =>
     {
-        StudioLight.Build(1.9f, 1.68f).FieldOfView = 32f;
+        StudioLight.Build(2.6f, 1.70f).FieldOfView = 32f;
+        int[] wearers = [0, 1, 3, 5, 3, 2, 3, 0, 2];
         HatDesign[] hats = [.. Art.Equipment.Hats.Souwesters, .. Art.Equipment.Hats.Stokers, .. Art.Equipment.Hats.Constables];
         for (int i = 0; i < hats.Length; i++)
         {
-            WalkerKind kind = i < 3 ? WalkerKind.Homeless : i < 5 ? WalkerKind.Machinist : WalkerKind.Policeman;
-            Armature body = Stand(kind, i % 3, new Vector3((i - (hats.Length - 1) * 0.5f) * 0.33f, 0, (i % 2) * 0.12f), 180 + (i % 2 == 0 ? 38 : -14), "Idle");
+            WalkerKind kind = i < 4 ? WalkerKind.Homeless : i < 7 ? WalkerKind.Machinist : WalkerKind.Policeman;
+            Armature body = Stand(kind, wearers[i], new Vector3((i - (hats.Length - 1) * 0.5f) * 0.30f, 0, (i % 2) * 0.12f), 180 + (i % 2 == 0 ? 38 : -14), "Idle");
             Put(body, Bip.Head, hats[i].Mesh, Quaternion.Conjugate(HumanSkeleton.Shared[Bip.Head].Turn));
         }
     });

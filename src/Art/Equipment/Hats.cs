@@ -8,31 +8,30 @@ namespace SableFen.Art.Equipment;
 /// <summary>What the dead wore against rain, coal and stones. Each kind has several.</summary>
 public static class Hats
 {
-    private static readonly Vector3 Skull = HeadShapes.At(0, 0.030f, -0.016f);
+    internal static readonly Vector3 Skull = HeadShapes.At(0, 0.030f, -0.016f);
 
     /// <summary>Room for hair and for the broadest skull.</summary>
-    private static readonly Vector3 Room = new(0.088f, 0.094f, 0.106f);
+    internal static readonly Vector3 Room = new(0.088f, 0.094f, 0.106f);
 
     /// <summary>Seen only once it lies on the ground. Walls are thick: nobody sees it, and the mesh stays simple.</summary>
-    private static readonly Vector3 Hollow = new(0.074f, 0.080f, 0.090f);
+    internal static readonly Vector3 Hollow = new(0.074f, 0.080f, 0.090f);
 
-    private static readonly Stain Temple = new(HeadShapes.At(0.09f, 0.07f, 0.06f), 0.075f);
+    internal static readonly Stain Temple = new(HeadShapes.At(0.09f, 0.07f, 0.06f), 0.075f);
 
     /// <summary>Their own hoods, helmets and caps are in the way.</summary>
     private static readonly HashSet<string> covered = ["Student", "Sergeant", "Stoker"];
 
+    /// <summary>What keeps the rain off drifters. One in four found a pot.</summary>
     public static IReadOnlyList<HatDesign> Souwesters { get; } =
     [
         Souwester("Souwester-yellow", Dye.Of(0.80f, 0.58f, 0.10f)), Souwester("Souwester-black", Dye.Of(0.13f, 0.14f, 0.15f)),
-        Souwester("Souwester-red", Dye.Of(0.52f, 0.16f, 0.10f)),
+        Souwester("Souwester-red", Dye.Of(0.52f, 0.16f, 0.10f)), OddHats.Pot(),
     ];
 
     public static IReadOnlyList<HatDesign> Stokers { get; } =
-    [
-        Stoker("Stoker-red", Dye.Of(0.50f, 0.17f, 0.10f)), Stoker("Stoker-white", Dye.Of(0.62f, 0.62f, 0.57f)),
-    ];
+        [Stoker("Stoker-red", Dye.Of(0.50f, 0.17f, 0.10f)), Stoker("Stoker-white", Dye.Of(0.62f, 0.62f, 0.57f)), OddHats.Mask()];
 
-    public static IReadOnlyList<HatDesign> Constables { get; } = [Constable()];
+    public static IReadOnlyList<HatDesign> Constables { get; } = [Constable(), OddHats.Custodian()];
 
     /// <summary>Makes all meshes ahead of their first drawing. Safe on any thread.</summary>
     public static void Prepare() => Parallel.ForEach([.. Souwesters, .. Stokers, .. Constables], hat => hat.Mesh.Prepare());
@@ -159,5 +158,5 @@ public static class Hats
         return -0.0022f * MathF.Exp(-aside * aside / 0.000012f);
     }
 
-    private static float Dents(Vector3 p) => Math.Clamp(Noise.At(p * 19) * 2 - 1.25f, 0, 1) * 0.006f;
+    internal static float Dents(Vector3 p) => Math.Clamp(Noise.At(p * 19) * 2 - 1.25f, 0, 1) * 0.006f;
 }
