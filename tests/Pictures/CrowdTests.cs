@@ -48,7 +48,8 @@ public sealed class CrowdTests
             TargetPositionZombie.instance.position = new Vector3(0f, 0f, -9f);
             for (int i = 0; i < 6; i++)
             {
-                var zombie = game.zombilePool.SpawnZombieType(ZombieModel.Policeman, 1172, new Vector3(1000f), true, 1f)!.Get<ZombieWalk>()!;
+                var zombie = game.zombilePool.SpawnZombieType(ZombieModel.Policeman, 1172, new Vector3(1000f), true,
+                    1f)!.Get<ZombieWalk>()!;
                 zombie.SetAction("0");
                 zombie.StartRoutine(Perform(zombie, i));
             }
@@ -90,7 +91,8 @@ public sealed class CrowdTests
         ground.Model.Stand();
         Navigation.Use(ground.Floor);
         Post post = ground.Plan.Posts[0];
-        new SceneObject("Camera") { LocalPosition = new Vector3(post.X, 1.7f, post.Z), LocalAngles = new Vector3(2f, post.Yaw, 0f) }.Add<Camera>();
+        new SceneObject("Camera") { LocalPosition = new Vector3(post.X, 1.7f, post.Z),
+            LocalAngles = new Vector3(2f, post.Yaw, 0f) }.Add<Camera>();
         TargetPositionZombie.instance.position = new Vector3(post.X, 0f, post.Z);
         ZombieModel[] models = [ZombieModel.Homeless, ZombieModel.Machinist, ZombieModel.Policeman];
         for (int i = 0; i < 14; i++)

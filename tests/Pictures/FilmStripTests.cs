@@ -52,7 +52,9 @@ public sealed class FilmStripTests
         float middle = Row * 2f - 0.25f;
         var eye = new SceneObject("Camera") { LocalPosition = new Vector3(0f, middle + 6f, -110f) };
         eye.LookAt(new Vector3(0f, middle, 0f));
-        eye.Add<Camera>(camera => (camera.FieldOfView, camera.Background) = (2f * MathF.Atan(Row * 2.04f / 110f) * 180f / MathF.PI, new Color(0.55f, 0.57f, 0.58f)));
+        eye.Add<Camera>(camera =>
+            (camera.FieldOfView, camera.Background) = (2f * MathF.Atan(Row * 2.04f / 110f) * 180f / MathF.PI,
+            new Color(0.55f, 0.57f, 0.58f)));
     }
 
     private static void DrawStrip(string name, int row, float turn)
@@ -63,7 +65,8 @@ public sealed class FilmStripTests
         float step = clip.Seconds / (clip.Wrap == WrapMode.Loop ? Frames : Frames - 1);
         for (int i = 0; i < Frames; i++)
         {
-            var figure = new SceneObject(name) { LocalPosition = new Vector3((i - (Frames - 1) / 2f) * Cell, row * Row, 0f), LocalAngles = new Vector3(0f, turn, 0f) };
+            var figure = new SceneObject(name) { LocalPosition = new Vector3((i - (Frames - 1) / 2f) * Cell, row * Row, 0f),
+                LocalAngles = new Vector3(0f, turn, 0f) };
             Armature armature = figure.Add<Armature>(added => added.Skeleton = HumanSkeleton.Shared);
             figure.Add<SkinnedDrawer>(drawer => body.Wear(drawer, armature));
             ClipPlayer player = figure.Add<ClipPlayer>();
@@ -79,10 +82,14 @@ public sealed class FilmStripTests
         var floor = new MeshData();
         foreach ((float x, float z) in ((float, float)[])[(-8f, -0.9f), (-8f, 0.9f), (8f, 0.9f), (8f, -0.9f)])
         {
-            floor.Vertices.Add(new Vertex { Position = new Vector3(x, height, z), Normal = Vector3.UnitY, Tint = new Color(0.42f, 0.42f, 0.42f) });
+            floor.Vertices.Add(new Vertex { Position = new Vector3(x, height, z), Normal = Vector3.UnitY,
+                Tint = new Color(0.42f, 0.42f, 0.42f) });
         }
 
         floor.AddQuad(0, 1, 2, 3);
-        new SceneObject("Floor").Add<MeshDrawer>(drawer => (drawer.Mesh, drawer.Material, drawer.CastsShadow) = (new Mesh(floor), new Material(ShaderKind.Surface).With("gloss", 0f), false));
+        new SceneObject("Floor")
+            .Add<MeshDrawer>(drawer =>
+            (drawer.Mesh, drawer.Material, drawer.CastsShadow) = (new Mesh(floor), new Material(ShaderKind.Surface)
+            .With("gloss", 0f), false));
     }
 }

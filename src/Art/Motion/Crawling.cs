@@ -62,7 +62,8 @@ public static class Crawling
         var motion = new BodyMotion("CrawlIdle", 3.0f, loops: true);
         motion.TrailFeet();
         motion.At(0.00f).Prone().Hold(Side.Left, LeftPalm).Hold(Side.Right, RightPalm);
-        motion.At(0.90f).Hips(right: 0.02f, forward: -0.27f).Chest(lean: -28, turn: 8, tilt: -4).Head(nod: 12, turn: 16, tilt: 16);
+        motion.At(0.90f).Hips(right: 0.02f, forward: -0.27f).Chest(lean: -28, turn: 8, tilt: -4)
+            .Head(nod: 12, turn: 16, tilt: 16);
         motion.At(1.70f, Pace.Slam).Head(nod: -12, turn: -24, tilt: -8).Chest(lean: -40, turn: -8, tilt: 6);
         motion.At(2.40f, Pace.Glide).Head(nod: -8, turn: -18, tilt: -4).Hips(right: -0.02f, forward: -0.24f);
         motion.Body.Chest.Follow(4, 0.6f);
@@ -78,7 +79,8 @@ public static class Crawling
         motion.At(0.00f).Prone().Hold(Side.Left, LeftPalm).Hold(Side.Right, RightPalm);
         motion.At(0.06f, Pace.Settle).Head(nod: -40, turn: 22, tilt: -18).Gaze(0.2f);
         motion.At(0.12f, Pace.Settle).Chest(lean: -52, turn: 16, tilt: 8).Hips(forward: -0.30f);
-        motion.At(0.34f, Pace.Slam).Chest(lean: -14, turn: -6, tilt: -6).Head(nod: 26, turn: 0, tilt: 10).Elbows(@out: 1, up: 0.2f, forward: -0.6f);
+        motion.At(0.34f, Pace.Slam).Chest(lean: -14, turn: -6, tilt: -6).Head(nod: 26, turn: 0, tilt: 10)
+            .Elbows(@out: 1, up: 0.2f, forward: -0.6f);
         motion.At(0.46f, Pace.Settle).Chest(lean: -20);
         motion.At(0.80f, Pace.Glide).Prone();
         motion.Body.Chest.Follow(7, 0.6f);
@@ -95,9 +97,11 @@ public static class Crawling
         motion.At(0.08f, Pace.Settle).Head(nod: -44, turn: 14, tilt: -16).Gaze(0.05f);
         motion.At(0.20f, Pace.Settle).Chest(lean: -56, turn: 12, tilt: 8);
         motion.At(0.30f, Pace.Glide).LetGo(Side.Left).Hand(Side.Left, @out: 0.24f, up: 0.10f, forward: 0.30f);
-        motion.At(0.56f, Pace.Slam).Chest(lean: 8, turn: 0, tilt: 0).Hips(forward: -0.18f, up: -0.86f).HipsTurn(lean: 86, turn: 8);
+        motion.At(0.56f, Pace.Slam).Chest(lean: 8, turn: 0, tilt: 0).Hips(forward: -0.18f, up: -0.86f)
+            .HipsTurn(lean: 86, turn: 8);
         motion.At(0.44f, Pace.Glide).LetGo(Side.Right);
-        motion.At(0.60f, Pace.Slam).Hand(Side.Left, @out: 0.16f, up: 0.36f, forward: 0.06f).Hand(Side.Right, @out: 0.34f, up: -0.10f, forward: 0.06f)
+        motion.At(0.60f, Pace.Slam).Hand(Side.Left, @out: 0.16f, up: 0.36f, forward: 0.06f)
+            .Hand(Side.Right, @out: 0.34f, up: -0.10f, forward: 0.06f)
             .Elbows(@out: 1, up: 0, forward: 0.1f).Wrist(Side.Left, bend: 0).Wrist(Side.Right, bend: 0);
         motion.At(0.62f, Pace.Slam).Head(nod: 6, turn: 10, tilt: 0);
         motion.At(0.72f, Pace.Settle).Chest(lean: 2).Head(nod: -4);

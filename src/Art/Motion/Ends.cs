@@ -16,24 +16,32 @@ public static class Ends
         motion.StaysAboveGround = true;
         motion.Loosen(head: 4, hands: 4.5f, chest: 5);
         motion.At(0.18f, Pace.Settle).Chest(lean: -10, turn: 14, tilt: 0).Head(nod: -34, turn: 12, tilt: 0).Gaze(0.1f);
-        motion.At(0.26f, Pace.Settle).Hand(Side.Left, @out: 0.30f, up: 0.30f, forward: 0.20f).Hand(Side.Right, @out: 0.32f, up: 0.14f, forward: 0.16f)
+        motion.At(0.26f, Pace.Settle).Hand(Side.Left, @out: 0.30f, up: 0.30f, forward: 0.20f)
+            .Hand(Side.Right, @out: 0.32f, up: 0.14f, forward: 0.16f)
             .Elbows(@out: 1, up: -0.3f, forward: -0.3f);
-        motion.At(0.54f).Hand(Side.Left, @out: 0.00f, up: 0.06f, forward: 0.32f).Chest(lean: 24, turn: -22, tilt: -10).Hips(right: -0.06f, up: -0.12f);
+        motion.At(0.54f).Hand(Side.Left, @out: 0.00f, up: 0.06f, forward: 0.32f).Chest(lean: 24, turn: -22, tilt: -10)
+            .Hips(right: -0.06f, up: -0.12f);
         motion.At(0.66f).Hand(Side.Right, @out: -0.04f, up: -0.12f, forward: 0.30f).Head(nod: 14, turn: -18, tilt: -14);
-        motion.At(0.96f).Hand(Side.Left, @out: 0.24f, up: 0.08f, forward: 0.20f).Chest(lean: 14, turn: 12, tilt: 6).Hips(right: 0.05f, up: -0.16f).HipsTurn(lean: 10, turn: 8, tilt: 4);
+        motion.At(0.96f).Hand(Side.Left, @out: 0.24f, up: 0.08f, forward: 0.20f).Chest(lean: 14, turn: 12, tilt: 6)
+            .Hips(right: 0.05f, up: -0.16f).HipsTurn(lean: 10, turn: 8, tilt: 4);
         motion.Step(Side.Right, from: 0.40f, to: 0.62f, @out: 0.20f, forward: 0.16f, turnOut: 16);
         motion.Step(Side.Left, from: 0.78f, to: 1.00f, @out: 0.16f, forward: 0.26f, turnOut: 8);
         motion.At(1.36f, Pace.Slam).Hips(right: 0, up: -0.47f, forward: 0.22f).HipsTurn(lean: 8, turn: 0, tilt: 0);
-        motion.Step(Side.Left, from: 1.06f, to: 1.38f, @out: 0.14f, forward: -0.24f, turnOut: 4, pitch: 82, style: new(Lift: 0.02f));
-        motion.Step(Side.Right, from: 1.04f, to: 1.34f, @out: 0.14f, forward: -0.28f, turnOut: 8, pitch: 82, style: new(Lift: 0.02f));
+        motion.Step(Side.Left, from: 1.06f, to: 1.38f, @out: 0.14f, forward: -0.24f, turnOut: 4, pitch: 82,
+            style: new(Lift: 0.02f));
+        motion.Step(Side.Right, from: 1.04f, to: 1.34f, @out: 0.14f, forward: -0.28f, turnOut: 8, pitch: 82,
+            style: new(Lift: 0.02f));
         motion.At(1.44f, Pace.Settle).Chest(lean: 34, turn: 0, tilt: -6).Head(nod: 26, turn: 0, tilt: 10);
         motion.At(1.30f).Hands(@out: 0.20f, up: -0.16f, forward: 0.36f);
         motion.At(1.74f).Hands(@out: 0.06f, up: -0.40f, forward: 0.30f).Chest(lean: 44).Hips(up: -0.49f);
         motion.At(2.10f, Pace.Slam).Hips(up: -0.85f, forward: 0.70f).HipsTurn(lean: 84, turn: 6).Chest(lean: 6).Head(nod: -8);
-        motion.Step(Side.Left, from: 1.84f, to: 2.18f, @out: 0.15f, forward: -0.28f, turnOut: 10, pitch: 138, up: 0.02f, style: new(Lift: 0.05f, Peel: 0));
-        motion.Step(Side.Right, from: 1.88f, to: 2.24f, @out: 0.30f, forward: -0.18f, turnOut: 36, pitch: 138, up: 0.02f, style: new(Lift: 0.08f, Peel: 0));
+        motion.Step(Side.Left, from: 1.84f, to: 2.18f, @out: 0.15f, forward: -0.28f, turnOut: 10, pitch: 138, up: 0.02f,
+            style: new(Lift: 0.05f, Peel: 0));
+        motion.Step(Side.Right, from: 1.88f, to: 2.24f, @out: 0.30f, forward: -0.18f, turnOut: 36, pitch: 138, up: 0.02f,
+            style: new(Lift: 0.08f, Peel: 0));
         motion.At(2.10f, Pace.Slam).Knee(Side.Left, @out: 1, forward: 0.15f).Knee(Side.Right, @out: 1, forward: 0.05f);
-        motion.At(2.16f, Pace.Slam).Hand(Side.Left, @out: 0.16f, up: 0.20f, forward: 0.10f).Hand(Side.Right, @out: 0.24f, up: -0.38f, forward: 0.06f)
+        motion.At(2.16f, Pace.Slam).Hand(Side.Left, @out: 0.16f, up: 0.20f, forward: 0.10f)
+            .Hand(Side.Right, @out: 0.24f, up: -0.38f, forward: 0.06f)
             .Elbows(@out: 1, up: 0, forward: 0.1f);
         motion.At(2.18f, Pace.Settle).Chest(lean: -2);
         motion.At(2.30f, Pace.Slam).Chest(lean: 4).Head(nod: -4, turn: -34);
@@ -53,7 +61,8 @@ public static class Ends
         motion.At(0.92f, Pace.Slam).HipsTurn(lean: -86).Hips(up: -0.83f, forward: -0.82f).Chest(lean: 8);
         foreach (Side side in Sides.Both)
         {
-            motion.Step(side, from: 0.42f, to: 0.92f, @out: 0.13f, forward: 0.30f, turnOut: 12, pitch: -74, up: 0.03f, style: new(Lift: 0, Peel: 0));
+            motion.Step(side, from: 0.42f, to: 0.92f, @out: 0.13f, forward: 0.30f, turnOut: 12, pitch: -74, up: 0.03f,
+                style: new(Lift: 0, Peel: 0));
         }
 
         motion.At(0.98f, Pace.Settle).Hips(up: -0.80f).HipsTurn(lean: -84, tilt: 3);
@@ -66,7 +75,8 @@ public static class Ends
     {
         BodyMotion motion = Stances.FromIdle("BeHitLightning", 1.3f);
         Shake(motion, until: 0.86f);
-        motion.At(0.98f, Pace.Settle).Hips(up: -0.18f, forward: 0).HipsTurn(lean: 14).Chest(lean: 48, turn: 0, tilt: 0).Head(nod: 30, turn: 0, tilt: 10)
+        motion.At(0.98f, Pace.Settle).Hips(up: -0.18f, forward: 0).HipsTurn(lean: 14).Chest(lean: 48, turn: 0, tilt: 0)
+            .Head(nod: 30, turn: 0, tilt: 10)
             .Hands(@out: 0.08f, up: -0.46f, forward: 0.20f);
         motion.At(1.22f, Pace.Glide).Slump();
         return motion;
@@ -79,14 +89,21 @@ public static class Ends
         motion.LoseFooting();
         motion.StaysAboveGround = true;
         Shake(motion, until: 0.66f);
-        motion.At(1.00f, Pace.Slam).Hips(right: 0.04f, up: -0.52f, forward: 0.02f).HipsTurn(lean: 10, turn: 12, tilt: 10).Chest(lean: 40, turn: 0, tilt: 10)
+        motion.At(1.00f, Pace.Slam).Hips(right: 0.04f, up: -0.52f, forward: 0.02f).HipsTurn(lean: 10, turn: 12, tilt: 10)
+            .Chest(lean: 40, turn: 0, tilt: 10)
             .Head(nod: 30, turn: 0, tilt: 16).Hands(@out: 0.12f, up: -0.44f, forward: 0.14f);
-        motion.Step(Side.Left, from: 0.68f, to: 1.00f, @out: 0.22f, forward: -0.40f, turnOut: 24, pitch: 86, style: new(Lift: 0.02f));
-        motion.Step(Side.Right, from: 0.70f, to: 1.02f, @out: 0.20f, forward: -0.36f, turnOut: 20, pitch: 86, style: new(Lift: 0.02f));
-        motion.At(1.34f, Pace.Slam).Hips(right: 0.30f, up: -0.83f, forward: 0.12f).HipsTurn(lean: 70, turn: 30, tilt: 50).Chest(lean: 18, tilt: 0);
-        motion.Step(Side.Left, from: 1.06f, to: 1.40f, @out: 0.06f, forward: -0.66f, turnOut: -10, pitch: 116, up: 0.05f, style: new(Lift: 0.05f, Peel: 0));
-        motion.Step(Side.Right, from: 1.04f, to: 1.38f, @out: 0.22f, forward: -0.66f, turnOut: 30, pitch: 126, up: 0.02f, style: new(Lift: 0.02f, Peel: 0));
-        motion.At(1.38f, Pace.Slam).Hand(Side.Left, @out: 0.04f, up: -0.22f, forward: 0.36f).Hand(Side.Right, @out: 0.10f, up: 0.30f, forward: 0.26f);
+        motion.Step(Side.Left, from: 0.68f, to: 1.00f, @out: 0.22f, forward: -0.40f, turnOut: 24, pitch: 86,
+            style: new(Lift: 0.02f));
+        motion.Step(Side.Right, from: 0.70f, to: 1.02f, @out: 0.20f, forward: -0.36f, turnOut: 20, pitch: 86,
+            style: new(Lift: 0.02f));
+        motion.At(1.34f, Pace.Slam).Hips(right: 0.30f, up: -0.83f, forward: 0.12f).HipsTurn(lean: 70, turn: 30, tilt: 50)
+            .Chest(lean: 18, tilt: 0);
+        motion.Step(Side.Left, from: 1.06f, to: 1.40f, @out: 0.06f, forward: -0.66f, turnOut: -10, pitch: 116, up: 0.05f,
+            style: new(Lift: 0.05f, Peel: 0));
+        motion.Step(Side.Right, from: 1.04f, to: 1.38f, @out: 0.22f, forward: -0.66f, turnOut: 30, pitch: 126, up: 0.02f,
+            style: new(Lift: 0.02f, Peel: 0));
+        motion.At(1.38f, Pace.Slam).Hand(Side.Left, @out: 0.04f, up: -0.22f, forward: 0.36f)
+            .Hand(Side.Right, @out: 0.10f, up: 0.30f, forward: 0.26f);
         motion.At(1.44f, Pace.Slam).Head(nod: 10, tilt: 24);
         motion.At(1.58f, Pace.Settle).Chest(lean: 24);
         return motion;
@@ -96,13 +113,16 @@ public static class Ends
     {
         motion.Body.Chest.Follow(9, 0.5f);
         motion.Body.Head.Follow(9, 0.4f);
-        motion.At(0.06f, Pace.Settle).Chest(lean: -12, turn: 0, tilt: 0).Head(nod: -36, turn: 0, tilt: 0).Gaze(0).Hips(right: 0, up: -0.01f, forward: 0.03f)
-            .HipsTurn(lean: -4, turn: 0, tilt: 0).Elbows(@out: 1, up: -0.2f, forward: -0.6f).Fingers(Side.Left, 16).Fingers(Side.Right, 16);
+        motion.At(0.06f, Pace.Settle).Chest(lean: -12, turn: 0, tilt: 0).Head(nod: -36, turn: 0, tilt: 0).Gaze(0)
+            .Hips(right: 0, up: -0.01f, forward: 0.03f)
+            .HipsTurn(lean: -4, turn: 0, tilt: 0).Elbows(@out: 1, up: -0.2f, forward: -0.6f).Fingers(Side.Left, 16)
+                .Fingers(Side.Right, 16);
         int beat = 0;
         for (float time = 0.10f; time < until; time += 0.07f, beat++)
         {
             float to = (beat & 1) == 0 ? 1 : -1;
-            motion.At(time).Chest(lean: -8 + 5 * to, turn: 9 * to, tilt: -5 * to).Head(nod: -28 - 9 * to, turn: -12 * to, tilt: 10 * to)
+            motion.At(time).Chest(lean: -8 + 5 * to, turn: 9 * to, tilt: -5 * to)
+                .Head(nod: -28 - 9 * to, turn: -12 * to, tilt: 10 * to)
                 .Hand(Side.Left, @out: 0.10f + 0.03f * to, up: -0.20f - 0.03f * to, forward: 0.20f + 0.03f * to)
                 .Hand(Side.Right, @out: 0.12f - 0.03f * to, up: -0.24f + 0.03f * to, forward: 0.18f - 0.03f * to);
         }

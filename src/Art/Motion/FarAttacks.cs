@@ -53,7 +53,8 @@ public static class FarAttacks
             .Head(nod: -34, tilt: -6).Gaze(0.4f)
             .Hands(@out: 0.30f, up: -0.28f, forward: -0.16f).Shoulder(Side.Left, raise: 12, forward: -24)
             .Shoulder(Side.Right, raise: 14, forward: -24).Fingers(Side.Left, -12).Fingers(Side.Right, -12);
-        motion.Step(Side.Right, from: 0.66f, to: 0.88f, @out: 0.16f, forward: 0.40f, turnOut: 14, style: new(Lift: 0.08f, Peel: 30));
+        motion.Step(Side.Right, from: 0.66f, to: 0.88f, @out: 0.16f, forward: 0.40f, turnOut: 14,
+            style: new(Lift: 0.08f, Peel: 30));
         motion.At(0.86f, Pace.Slam).Hips(up: -0.13f, forward: 0.14f).HipsTurn(lean: 14);
         motion.At(0.92f, Pace.Slam).Chest(lean: 46);
         motion.At(0.96f, Pace.Slam).Head(nod: -30, tilt: 0).Gaze(0.7f).Hands(@out: 0.28f, up: -0.38f, forward: -0.10f);

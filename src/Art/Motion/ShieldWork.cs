@@ -29,12 +29,14 @@ public static class ShieldWork
     }
 
     private static void StepToGuard(this BodyMotion motion, Side side, float from, float to) => motion.Step(
-        side, from, to, @out: side == Side.Left ? 0.14f : 0.13f, forward: side == Side.Left ? -0.06f : 0.26f, turnOut: side == Side.Left ? 34 : 6);
+        side, from, to, @out: side == Side.Left ? 0.14f : 0.13f, forward: side == Side.Left ? -0.06f : 0.26f,
+            turnOut: side == Side.Left ? 34 : 6);
 
     public static BodyMotion Idle()
     {
         BodyMotion motion = FromGuard("ShieldIdle", 3.2f, loops: true);
-        motion.At(1.1f).Hips(right: -0.04f, up: -0.10f).HipsTurn(tilt: -3).Chest(lean: 26, turn: -12).Hand(Side.Right, up: -0.16f).Head(nod: 10, tilt: -6);
+        motion.At(1.1f).Hips(right: -0.04f, up: -0.10f).HipsTurn(tilt: -3).Chest(lean: 26, turn: -12).Hand(Side.Right, up: -0.16f)
+            .Head(nod: 10, tilt: -6);
         motion.At(2.0f, Pace.Slam).Head(nod: -4, turn: 4, tilt: 14).Chest(lean: 20, turn: -4).Hand(Side.Right, up: -0.10f);
         motion.At(2.6f, Pace.Glide).Hips(right: 0.02f);
         return motion;
@@ -54,9 +56,11 @@ public static class ShieldWork
             {
                 Style = new(Lift: 0.06f, Peel: 34, ToesUp: 10, PeelTime: 0.30f),
             });
-        motion.At(0.00f).Guard().Hips(right: 0, up: -0.08f, forward: 0).HipsTurn(lean: 10, turn: -22, tilt: 0).Chest(lean: 24, turn: -4, tilt: 3);
+        motion.At(0.00f).Guard().Hips(right: 0, up: -0.08f, forward: 0).HipsTurn(lean: 10, turn: -22, tilt: 0)
+            .Chest(lean: 24, turn: -4, tilt: 3);
         motion.At(0.22f).Hips(right: -0.06f, up: -0.07f).HipsTurn(tilt: 6).Chest(lean: 30, tilt: -8).Hand(Side.Right, up: -0.18f);
-        motion.At(0.54f).Hips(right: 0, up: -0.09f).HipsTurn(turn: -12, tilt: 0).Chest(lean: 23, turn: -12, tilt: 2).Hand(Side.Right, up: -0.10f).Hand(Side.Left, forward: 0.24f);
+        motion.At(0.54f).Hips(right: 0, up: -0.09f).HipsTurn(turn: -12, tilt: 0).Chest(lean: 23, turn: -12, tilt: 2)
+            .Hand(Side.Right, up: -0.10f).Hand(Side.Left, forward: 0.24f);
         motion.At(0.78f).Hips(right: 0.05f, up: -0.07f).HipsTurn(tilt: -5).Chest(lean: 29, tilt: 9).Hand(Side.Right, up: -0.17f);
         motion.Loosen(head: 3.5f, hands: 6, chest: 5);
         return motion;
@@ -66,14 +70,18 @@ public static class ShieldWork
     public static BodyMotion Push()
     {
         BodyMotion motion = FromGuard("ShieldAttack", 1.3f);
-        motion.At(0.34f, Pace.Glide).Hips(up: -0.18f, forward: -0.16f).HipsTurn(lean: 12, turn: -34).Chest(lean: 30, turn: -22, tilt: 6)
-            .Hand(Side.Right, @out: -0.10f, up: -0.14f, forward: 0.22f).Shoulder(Side.Right, raise: 6, forward: -4).Head(nod: 6, turn: 30);
-        motion.Step(Side.Right, from: 0.30f, to: 0.54f, @out: 0.12f, forward: 0.62f, turnOut: 4, style: new(Lift: 0.09f, Peel: 28, ToesUp: 12));
+        motion.At(0.34f, Pace.Glide).Hips(up: -0.18f, forward: -0.16f).HipsTurn(lean: 12, turn: -34)
+            .Chest(lean: 30, turn: -22, tilt: 6)
+            .Hand(Side.Right, @out: -0.10f, up: -0.14f, forward: 0.22f).Shoulder(Side.Right, raise: 6, forward: -4)
+                .Head(nod: 6, turn: 30);
+        motion.Step(Side.Right, from: 0.30f, to: 0.54f, @out: 0.12f, forward: 0.62f, turnOut: 4,
+            style: new(Lift: 0.09f, Peel: 28, ToesUp: 12));
         motion.At(0.52f, Pace.Slam).Hips(up: -0.15f, forward: 0.22f).HipsTurn(lean: 18, turn: 6);
         motion.At(0.58f, Pace.Slam).Chest(lean: 28, turn: 18, tilt: -4).Shoulder(Side.Right, raise: 10, forward: 28);
         motion.At(0.60f, Pace.Slam).Hand(Side.Right, @out: -0.08f, up: 0.04f, forward: 0.46f);
         motion.Strike = 0.59f;
-        motion.At(0.72f, Pace.Settle).Hips(up: -0.18f, forward: 0.24f).Chest(lean: 36, turn: 22).Hand(Side.Left, @out: 0.26f, up: -0.36f, forward: -0.10f);
+        motion.At(0.72f, Pace.Settle).Hips(up: -0.18f, forward: 0.24f).Chest(lean: 36, turn: 22)
+            .Hand(Side.Left, @out: 0.26f, up: -0.36f, forward: -0.10f);
         motion.StepToGuard(Side.Right, from: 0.88f, to: 1.14f);
         motion.At(1.20f, Pace.Glide).Guard();
         return motion;
@@ -101,15 +109,22 @@ public static class ShieldWork
         motion.Loosen(head: 4, hands: 4, chest: 6);
         motion.At(0.07f, Pace.Settle).Head(nod: -40, turn: 10, tilt: -14).Gaze(0.1f);
         motion.At(0.18f, Pace.Settle).Chest(lean: -4, turn: 10).Hips(forward: -0.10f);
-        motion.At(0.54f, Pace.Slam).Hips(right: 0.06f, up: -0.48f, forward: 0.06f).HipsTurn(lean: 14, turn: 0, tilt: 8).Chest(lean: 30, turn: 0);
-        motion.Step(Side.Left, from: 0.22f, to: 0.54f, @out: 0.13f, forward: -0.38f, turnOut: 4, pitch: 82, style: new(Lift: 0.02f));
-        motion.Step(Side.Right, from: 0.20f, to: 0.52f, @out: 0.15f, forward: -0.36f, turnOut: 8, pitch: 82, style: new(Lift: 0.02f));
+        motion.At(0.54f, Pace.Slam).Hips(right: 0.06f, up: -0.48f, forward: 0.06f).HipsTurn(lean: 14, turn: 0, tilt: 8)
+            .Chest(lean: 30, turn: 0);
+        motion.Step(Side.Left, from: 0.22f, to: 0.54f, @out: 0.13f, forward: -0.38f, turnOut: 4, pitch: 82,
+            style: new(Lift: 0.02f));
+        motion.Step(Side.Right, from: 0.20f, to: 0.52f, @out: 0.15f, forward: -0.36f, turnOut: 8, pitch: 82,
+            style: new(Lift: 0.02f));
         motion.At(0.62f, Pace.Settle).Hand(Side.Right, @out: 0.20f, up: -0.30f, forward: 0.30f).Head(nod: 20, turn: 0, tilt: 12);
-        motion.At(1.10f, Pace.Slam).Hips(right: 0.14f, up: -0.84f, forward: 0.52f).HipsTurn(lean: 84, turn: 14, tilt: 0).Chest(lean: 6).Head(nod: -8);
-        motion.Step(Side.Left, from: 0.86f, to: 1.20f, @out: 0.10f, forward: -0.42f, turnOut: 0, pitch: 138, up: 0.02f, style: new(Lift: 0.05f, Peel: 0));
-        motion.Step(Side.Right, from: 0.90f, to: 1.26f, @out: 0.28f, forward: -0.36f, turnOut: 36, pitch: 138, up: 0.02f, style: new(Lift: 0.08f, Peel: 0));
+        motion.At(1.10f, Pace.Slam).Hips(right: 0.14f, up: -0.84f, forward: 0.52f).HipsTurn(lean: 84, turn: 14, tilt: 0)
+            .Chest(lean: 6).Head(nod: -8);
+        motion.Step(Side.Left, from: 0.86f, to: 1.20f, @out: 0.10f, forward: -0.42f, turnOut: 0, pitch: 138, up: 0.02f,
+            style: new(Lift: 0.05f, Peel: 0));
+        motion.Step(Side.Right, from: 0.90f, to: 1.26f, @out: 0.28f, forward: -0.36f, turnOut: 36, pitch: 138, up: 0.02f,
+            style: new(Lift: 0.08f, Peel: 0));
         motion.At(1.10f, Pace.Slam).Knee(Side.Left, @out: 1, forward: 0.15f).Knee(Side.Right, @out: 1, forward: 0.05f);
-        motion.At(1.16f, Pace.Slam).Hand(Side.Right, @out: 0.04f, up: 0.10f, forward: 0.12f).Hand(Side.Left, @out: 0.30f, up: -0.36f, forward: 0.06f)
+        motion.At(1.16f, Pace.Slam).Hand(Side.Right, @out: 0.04f, up: 0.10f, forward: 0.12f)
+            .Hand(Side.Left, @out: 0.30f, up: -0.36f, forward: 0.06f)
             .Elbows(@out: 1, up: 0, forward: 0.1f);
         motion.At(1.18f, Pace.Settle).Chest(lean: -4);
         motion.At(1.30f, Pace.Slam).Chest(lean: 4).Head(nod: -4, turn: 34, tilt: 0);

@@ -19,18 +19,23 @@ public static class WalkerClips
         Shuffles.Shuffle, Shuffles.Reach, Shuffles.Stagger, Shuffles.Charge,
         () => Attacks.SwingDown(Side.Left), () => Attacks.SwingDown(Side.Right), Attacks.Bite,
         () => FarAttacks.SwingUp(Side.Left), () => FarAttacks.SwingUp(Side.Right), FarAttacks.Spit,
-        Hits.Head, Hits.Chest, () => Hits.Arm(Side.Left), () => Hits.Arm(Side.Right), () => Hits.Leg(Side.Left), () => Hits.Leg(Side.Right),
+        Hits.Head, Hits.Chest, () => Hits.Arm(Side.Left), () => Hits.Arm(Side.Right), () => Hits.Leg(Side.Left), () =>
+            Hits.Leg(Side.Right),
         Burning.OnFire, Ends.Shocked,
-        Deaths.OnTheBack, Deaths.OnTheFace, Falls.Spun, Falls.Folded, Falls.Blown, () => Falls.LegGone(Side.Left), () => Falls.LegGone(Side.Right),
+        Deaths.OnTheBack, Deaths.OnTheFace, Falls.Spun, Falls.Folded, Falls.Blown, () => Falls.LegGone(Side.Left), () =>
+            Falls.LegGone(Side.Right),
         Ends.BurntDown, Ends.Stiff, Ends.ShockedDead,
-        Appearances.ClimbUp, Appearances.JumpThroughWindow, Arrivals.TumbleThroughWindow, Arrivals.CreepOut, Arrivals.FallDown, Arrivals.JumpDown,
-        Leaps.SlideOutOfTube, Leaps.OutOfContainer, Leaps.OverRailing, Leaps.OverFence, Leaps.OffLedge, Leaps.OnStep,
-        Crawling.DropToCrawl, Crawling.Idle, Crawling.Crawl, () => Crawling.Claw(Side.Left), () => Crawling.Claw(Side.Right), Crawling.Hit, Crawling.Death,
+        Appearances.ClimbUp, Appearances.JumpThroughWindow, Arrivals.TumbleThroughWindow, Arrivals.CreepOut, Arrivals.FallDown,
+            Arrivals.JumpDown,
+        Leaps.SlideOutOfTube, Leaps.OutOfContainer, Leaps.OverRailing, WayLeaps.OverFence, WayLeaps.OffLedge, WayLeaps.OnStep,
+        Crawling.DropToCrawl, Crawling.Idle, Crawling.Crawl, () => Crawling.Claw(Side.Left), () => Crawling.Claw(Side.Right),
+            Crawling.Hit, Crawling.Death,
         ShieldWork.Idle, ShieldWork.Walk, ShieldWork.Push, ShieldWork.Hit, ShieldWork.Death,
     ];
 
     private static readonly Lazy<Dictionary<string, Clip>> baked = new(Load);
-    private static readonly Lazy<Dictionary<string, BodyMotion>> written = new(() => all.Select(write => write()).ToDictionary(motion => motion.Name));
+    private static readonly Lazy<Dictionary<string,
+        BodyMotion>> written = new(() => all.Select(write => write()).ToDictionary(motion => motion.Name));
 
     public static IEnumerable<string> Names => written.Value.Keys;
 

@@ -8,9 +8,11 @@ namespace SableFen.Game.Tests.Zombies;
 /// <summary>Whatever a manager can ask of its tables leads somewhere, and back to standing unless it is the end.</summary>
 public sealed class AnimationSetTests : IDisposable
 {
-    private static readonly ZombiePart[] parts = [.. Enum.GetValues<ZombiePart>().Where(part => part is > 0 and < ZombiePart.Shield)];
+    private static readonly ZombiePart[] parts = [.. Enum.GetValues<ZombiePart>()
+        .Where(part => part is > 0 and < ZombiePart.Shield)];
 
-    private static readonly AnimSkill[] skills = [.. Enum.GetValues<AnimSkill>().Where(skill => skill is not (AnimSkill.None or AnimSkill.SpecState))];
+    private static readonly AnimSkill[] skills = [.. Enum.GetValues<AnimSkill>()
+        .Where(skill => skill is not (AnimSkill.None or AnimSkill.SpecState))];
 
     private readonly Field field = new();
     private Puppet puppet = null!;
@@ -38,7 +40,8 @@ public sealed class AnimationSetTests : IDisposable
         }
 
         AnimAttackType[] blows = kind == typeof(ZombieWalkStateManager)
-            ? [AnimAttackType.LeftHandDown, AnimAttackType.LeftHandUp, AnimAttackType.RightHandDown, AnimAttackType.RightHandUp, AnimAttackType.Head, AnimAttackType.RightHandStick]
+            ? [AnimAttackType.LeftHandDown, AnimAttackType.LeftHandUp, AnimAttackType.RightHandDown, AnimAttackType.RightHandUp,
+                AnimAttackType.Head, AnimAttackType.RightHandStick]
             : [AnimAttackType.LeftHandDown, AnimAttackType.LeftHandUp];
         foreach (AnimAttackType blow in blows)
         {
@@ -80,7 +83,8 @@ public sealed class AnimationSetTests : IDisposable
     [InlineData(typeof(ZombieShieldStateManager))]
     public void Every_death_is_played_and_told_once(Type kind)
     {
-        foreach ((ZombiePart part, AnimSkill skill) in parts.Select(part => (part, AnimSkill.None)).Concat(skills.Select(skill => (ZombiePart.None, skill))))
+        foreach ((ZombiePart part, AnimSkill skill) in parts.Select(part => (part, AnimSkill.None))
+            .Concat(skills.Select(skill => (ZombiePart.None, skill))))
         {
             Begin(kind);
             Manager.Move();
@@ -128,7 +132,8 @@ public sealed class AnimationSetTests : IDisposable
     [Fact]
     public void Every_appearance_ends_standing()
     {
-        foreach (AnimAppearType way in Enum.GetValues<AnimAppearType>().Except([AnimAppearType.None, AnimAppearType.Jump, AnimAppearType.Angry]))
+        foreach (AnimAppearType way in Enum.GetValues<AnimAppearType>()
+            .Except([AnimAppearType.None, AnimAppearType.Jump, AnimAppearType.Angry]))
         {
             Begin(typeof(ZombieWalkStateManager));
             Manager.Appear(way);

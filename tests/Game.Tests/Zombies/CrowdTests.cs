@@ -29,7 +29,8 @@ public sealed class CrowdTests
         bool came = field.Run.StepUntil(() =>
         {
             struck.UnionWith(crowd.Where(zombie => zombie.stateManager?.currentState == ZombieState.Attack));
-            foreach (ZombieWalk zombie in crowd.Where(zombie => zombie.isStartedAction && zombie.stateManager!.currentState == ZombieState.Move))
+            foreach (ZombieWalk zombie in crowd.Where(zombie => zombie.isStartedAction
+                && zombie.stateManager!.currentState == ZombieState.Move))
             {
                 Assert.False(IsInWall(zombie.Object.Position), $"{zombie.Object.Position} is inside a wall");
             }
@@ -42,7 +43,8 @@ public sealed class CrowdTests
         field.Run.StepFor(5f);
         Assert.All(crowd, zombie => Assert.True(zombie.Object.Position.Length() < 6f, $"{zombie.zombieAppType} hangs at {zombie.Object.Position}: {zombie.stateManager!.currentState}"));
         Assert.Empty(field.Errors);
-        static bool IsInWall(Vector3 at) => (MathF.Abs(at.X) < 6f && MathF.Abs(at.Z - 5f) < 0.15f) || (MathF.Abs(at.X + 6f) < 0.15f && MathF.Abs(at.Z + 5f) < 5f);
+        static bool IsInWall(Vector3 at) => (MathF.Abs(at.X) < 6f && MathF.Abs(at.Z - 5f) < 0.15f)
+            || (MathF.Abs(at.X + 6f) < 0.15f && MathF.Abs(at.Z + 5f) < 5f);
     }
 
     [Fact]

@@ -43,14 +43,16 @@ internal sealed class Field : IDisposable
 
     public ZombieWalk Spawn(int id = Drifter, ZombieModel model = ZombieModel.Homeless, float speed = 0f)
     {
-        var zombie = Game.zombilePool.SpawnZombieType(model, id, new Vector3(1000f), needInit: true, biasHealth: 1f)!.Get<ZombieWalk>()!;
+        var zombie = Game.zombilePool.SpawnZombieType(model, id, new Vector3(1000f), needInit: true,
+            biasHealth: 1f)!.Get<ZombieWalk>()!;
         zombie.SetOriginalSpeed(speed > 0f ? speed : zombie.zombieConfig.moveSpeed);
         zombie.SetAction("0");
         return zombie;
     }
 
     /// <summary>Set up and sent in at once, as battles do it.</summary>
-    public ZombieWalk Send(Vector3 from, AppearanceType way = AppearanceType.Normal, int id = Drifter, ZombieModel model = ZombieModel.Homeless, float speed = 0f)
+    public ZombieWalk Send(Vector3 from, AppearanceType way = AppearanceType.Normal, int id = Drifter,
+        ZombieModel model = ZombieModel.Homeless, float speed = 0f)
     {
         ZombieWalk zombie = Spawn(id, model, speed);
         zombie.StartAction(way, from, Angles.From(Angles.Looking(-from)).Y);

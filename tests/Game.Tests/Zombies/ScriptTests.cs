@@ -17,10 +17,12 @@ public sealed class ScriptTests : IDisposable
         ConfigManager.instance.sources.firstBundle = files.GetValueOrDefault;
         Write(
             "ZombieBehavior", "Id\tBehavior\tTarget\tParam\tEndAction\tChangeBehaviorTrigger",
-            "1\t1\t\t0\t0\t1", "2\t2\tEast\t2\t0\t", "3\t2\tEast|Nowhere|West|North\t0\t0\t", "4\t4\tWest\t0\t0\t", "5\t1\t\t0\t0\t2;3",
+            "1\t1\t\t0\t0\t1", "2\t2\tEast\t2\t0\t", "3\t2\tEast|Nowhere|West|North\t0\t0\t", "4\t4\tWest\t0\t0\t",
+                "5\t1\t\t0\t0\t2;3",
             "6\t2\tNorth\t2\t2\t", "7\t4\tNowhere\t0\t0\t", "8\t1\t\t0\t0\t4");
         Write("ZombieChangeBehaviorCondition", "Id\tCondition\tParam", "1\t1\t2", "2\t2\t3", "3\t4\t50", "4\t6\t2");
-        Write("ZombieTargetPositionOnMap", "Id\tName\tPosX\tPosY\tPosZ\tRadius", "1\tEast\t8\t0\t8\t1", "2\tWest\t-8\t0\t8\t1", "3\tNorth\t0\t0\t14\t1");
+        Write("ZombieTargetPositionOnMap", "Id\tName\tPosX\tPosY\tPosZ\tRadius", "1\tEast\t8\t0\t8\t1", "2\tWest\t-8\t0\t8\t1",
+            "3\tNorth\t0\t0\t14\t1");
     }
 
     public void Dispose() => field.Dispose();

@@ -116,7 +116,8 @@ public sealed class AnimationConditions
             "bool" => new AnimationConditionDataType<bool>(name, op, bool.Parse(value), static (vars, key) => vars.GetBool(key)),
             "int" => new AnimationConditionDataType<int>(
                 name, op, int.Parse(value, CultureInfo.InvariantCulture), static (vars, key) => vars.GetInteger(key)),
-            "float" => new AnimationConditionDataType<float>(name, op, VUtil.FloatParse(value), static (vars, key) => vars.GetFloat(key)),
+            "float" => new AnimationConditionDataType<float>(name, op, VUtil.FloatParse(value), static (vars, key) =>
+                vars.GetFloat(key)),
             _ => null,
         };
         if (added != null)

@@ -28,7 +28,8 @@ internal static class AnimationNames
     public static readonly HashSet<string> Attacks =
         With("Attack.", ["LeftHandDown", "LeftHandUp", "RightHandDown", "RightHandUp", "Head", "RightHandStick"]);
 
-    public static readonly HashSet<string> Moves = With("Move.", gaits.SelectMany(gait => new[] { gait + "1", gait + "2", gait + "3" }));
+    public static readonly HashSet<string> Moves = With("Move.",
+        gaits.SelectMany(gait => new[] { gait + "1", gait + "2", gait + "3" }));
     public static readonly HashSet<string> Leaps = With("Move.", ["StepUpFenceAndJump", "JumpNow", "StepUp"]);
 
     public static readonly HashSet<string> ShieldHits = With("BeHitBS.", [.. Hits, "Shield"]);

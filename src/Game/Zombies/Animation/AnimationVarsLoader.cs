@@ -26,7 +26,8 @@ public sealed class AnimationVarsLoader
         for (int row = 0; row < table.count; row++)
         {
             VariableDataRecord variable = table.records[row];
-            bool isNew = !boolVar.ContainsKey(variable.name) && !intVar.ContainsKey(variable.name) && !floatVar.ContainsKey(variable.name);
+            bool isNew = !boolVar.ContainsKey(variable.name) && !intVar.ContainsKey(variable.name)
+                && !floatVar.ContainsKey(variable.name);
             if (!isNew)
             {
                 Log.Error($"{table.PlaceOf(row)}: the variable {variable.name} is declared twice.");

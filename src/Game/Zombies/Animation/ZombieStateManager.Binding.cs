@@ -36,7 +36,8 @@ public abstract partial class ZombieStateManager
 
     private AnimGlobalState? SetFor(ZombieModel model) => model switch
     {
-        ZombieModel.Homeless or ZombieModel.Machinist or ZombieModel.Venom or ZombieModel.Policeman => OwnSet ?? AnimGlobalState.Walk,
+        ZombieModel.Homeless or ZombieModel.Machinist or ZombieModel.Venom or ZombieModel.Policeman =>
+            OwnSet ?? AnimGlobalState.Walk,
         ZombieModel.CrawlCeiling => AnimGlobalState.CrawlCeiling,
         ZombieModel.Rocky => AnimGlobalState.Boss,
         ZombieModel.Dog => AnimGlobalState.Dog,

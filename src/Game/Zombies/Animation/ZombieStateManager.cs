@@ -130,7 +130,18 @@ public abstract partial class ZombieStateManager
     {
     }
 
-    public void SetAnimationSpeed(float animSp) => animManager?.SetAnimationSpeed(animSp);
+    /// <summary>Its shield keeps step.</summary>
+    public void SetAnimationSpeed(float animSp)
+    {
+        animManager?.SetAnimationSpeed(animSp);
+        if (zombie.zombieEquipment.OrNone()?.ShieldEquip?.animation is { } shield)
+        {
+            foreach (ClipState clip in shield.States)
+            {
+                clip.Speed = animSp;
+            }
+        }
+    }
 
     public void SetLock(AnimLock mLock) => curLock |= (int)mLock;
 

@@ -35,7 +35,8 @@ public partial class ZombieWalkStateManager : ZombieStateManager
             return;
         }
 
-        AnimMoveType first = speed <= 1.1f ? AnimMoveType.MoveWalk1 : speed <= 2f ? AnimMoveType.MoveWalkFast1 : AnimMoveType.MoveRun1;
+        AnimMoveType first = speed <= 1.1f ? AnimMoveType.MoveWalk1 : speed <= 2f ? AnimMoveType.MoveWalkFast1
+            : AnimMoveType.MoveRun1;
         moveType = first + Dice.Range(0, 3);
         animManager.SetFloat("Speed", speed);
         Write("MoveType", (int)moveType);

@@ -26,7 +26,8 @@ public static class WalkerTemplates
         Armature armature = root.Add<Armature>(added => added.Skeleton = HumanSkeleton.Shared);
         root.Add<ClipPlayer>();
         root.Add<Body>(body => body.IsKinematic = true);
-        root.Add<BoxCollider>(box => (box.Centre, box.Size, box.IsTrigger) = (new Vector3(0f, 1.05f, 0f), new Vector3(1f, 2f, 1f), true));
+        root.Add<BoxCollider>(box =>
+            (box.Centre, box.Size, box.IsTrigger) = (new Vector3(0f, 1.05f, 0f), new Vector3(1f, 2f, 1f), true));
         T zombie = root.Add<T>();
         AddFigure(root, ZombieModelData.GetMeshName(zombie.ZOMBIE_TYPE, ModelLOD.Hi, ModelStatus.Full));
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);

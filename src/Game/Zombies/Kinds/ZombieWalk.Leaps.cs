@@ -27,7 +27,7 @@ public partial class ZombieWalk
 
     protected void JumpDown(SceneObject wp)
     {
-        WayPointAction leap = wp.Get<ZombieWayPoint>()?.ActionType ?? WayPointAction.None;
+        WayPointAction leap = LeapAt(wp);
         if (leap == WayPointAction.None)
         {
             // Only a point to pass: on to the player.
@@ -47,6 +47,8 @@ public partial class ZombieWalk
             navAgent.On = false;
         }
     }
+
+    private static WayPointAction LeapAt(SceneObject wp) => wp.Get<ZombieWayPoint>()?.ActionType ?? WayPointAction.None;
 
     private void GoOnAfterLeap()
     {

@@ -36,7 +36,8 @@ public partial class ZombieWalk
 
     private bool IsPlayerReached => DistanceToPlayer < TargetPositionZombie.instance.radius;
 
-    private bool IsAtWayPoint => curWayPoint.Exists() && IsScoutNear(curWayPoint.Position, 0.2f);
+    private bool IsAtWayPoint => curWayPoint.Exists()
+        && IsScoutNear(curWayPoint.Position, LeapAt(curWayPoint) == WayPointAction.None ? 1f : 0.2f);
 
     private bool IsAtTarget => curBehavior == ZombieBehavior.Move && IsScoutNear(CurTargetPos, 1.1f * curTargetPosRadius);
 
@@ -61,11 +62,23 @@ public partial class ZombieWalk
 
         if (isFollowing)
         {
-            UpdateNavigation(false, Clock.Delta, false);
+            Follow();
         }
 
         UpdateFrame();
         animManager?.Update();
+    }
+
+    /// <summary>In a throng he gets on slower than he would like to; his legs know it too.</summary>
+    private void Follow()
+    {
+        Vector3 before = Object.Position;
+        UpdateNavigation(false, Clock.Delta, false);
+        if (moveSpeed > 0.05f && Clock.Delta > 0f)
+        {
+            float way = (Object.Position - before).Length() / Clock.Delta;
+            animManager?.SetGroundShare(way / moveSpeed);
+        }
     }
 
     protected override void FixedStep()
@@ -137,149 +150,6 @@ public partial class ZombieWalk
             case ZombieState.JumpEnd:
                 GoOnAfterLeap();
                 break;
-        }
-    }
-
-    private void WhileIdle(float seconds)
-    {
-        if (stateManager!.prevState == ZombieState.Appear)
-        {
-            SetForm(Middle, Upright);
-            stateManager.prevState = ZombieState.Idle;
-        }
-
-        if (curBehavior == ZombieBehavior.Stand || isARBonus)
-        {
-            return;
-        }
-
-        if (IsHeld || IsAfterVictim)
-        {
-            if (!stateManager.IsLock())
-            {
-                Attack(VSystem.instance.player, ZombieModel.None);
-            }
-        }
-        else if (IsAtTarget)
-        {
-            ArriveAtTarget();
-        }
-        else if (IsPlayerReached)
-        {
-            OnPlayerReached(seconds, false);
-        }
-        else if (moveDelay > 0f)
-        {
-            moveDelay -= seconds;
-        }
-        else if (IsSafeToChangeState())
-        {
-            ResumeNavigation();
-            if (IsMovable())
-            {
-                Move();
-                stopDelay = float.MinValue;
-            }
-        }
-    }
-
-    private void WhileMoving(float seconds, bool useRigidbody)
-    {
-        SetNavigationMaxSpeed(isAnimPause ? 0f : moveSpeed);
-        if (IsAtWayPoint)
-        {
-            if (!CheckAndRotateToWayPoint(curWayPoint!, seconds, useRigidbody))
-            {
-                JumpDown(curWayPoint!);
-            }
-        }
-        else if (IsPlayerReached)
-        {
-            OnPlayerReached(seconds, useRigidbody);
-        }
-        else if (IsSafeToChangeState() && IsStopable(seconds, false) && !justjumped && !stopbyobstacle)
-        {
-            Idle();
-            PauseNavigation();
-            moveDelay = MOVE_DELAY_PERIOD;
-        }
-        else if (IsAtTarget)
-        {
-            ArriveAtTarget();
-        }
-        else
-        {
-            isFollowing = true;
-        }
-    }
-
-    private void WhileAttacking(float seconds, bool useRigidbody)
-    {
-        if (!IsHeld && !IsAfterVictim)
-        {
-            RotateTowardsPlayer(seconds, useRigidbody);
-        }
-
-        RotateTowardsVictim(seconds, useRigidbody);
-    }
-
-    private void WhileAppearing()
-    {
-        PauseNavigation();
-        moveDelay = 0.2f;
-        if (isUpdateColliderWhenAppear)
-        {
-            Vector3 feet = Feet;
-            SetForm(Object.ToLocal(feet + Middle), Upright);
-            if (shadow.Exists())
-            {
-                shadow.Position = feet with { Y = 0.01f };
-            }
-        }
-    }
-
-    /// <summary>He has come to the place that his script named: to the next one, or on with the script.</summary>
-    private void ArriveAtTarget()
-    {
-        if (loopPos.Count == 0)
-        {
-            EndActionEffect();
-            if (!isDespawned)
-            {
-                ApplyNextBehavior();
-            }
-        }
-        else if (timemovetonextpos == 0f)
-        {
-            timemovetonextpos = Clock.Time + LoopPause;
-            Idle();
-            PauseNavigation();
-        }
-        else if (Clock.Time > timemovetonextpos)
-        {
-            timemovetonextpos = 0f;
-            MoveNextPos();
-        }
-    }
-
-    public void OnPlayerReached(float deltaTime, bool useRigidbody)
-    {
-        if (stateManager!.IsLock())
-        {
-            return;
-        }
-
-        StopNavigation();
-        if (IsSafeToChangeState())
-        {
-            UpdateNavigation(true, deltaTime, false);
-            RotateTowardsPlayer(deltaTime, false);
-            if (explorer.Exists())
-            {
-                explorer.Rotation = Object.Rotation;
-            }
-
-            Attack(VSystem.instance.player, ZombieModel.None);
         }
     }
 

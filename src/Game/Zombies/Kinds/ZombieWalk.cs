@@ -27,7 +27,8 @@ public partial class ZombieWalk : ZombieWalkingBase
     protected override float AGENT_HEIGHT => 2f;
 
     protected override float AGENT_RADIUS =>
-        zombieEquipment.Exists() && zombieEquipment.hasShield || navAgent.Exists() && navAgent.On && navAgent.Speed > 2.5f ? 0.4f : 0.3f;
+        zombieEquipment.Exists() && zombieEquipment.hasShield || navAgent.Exists() && navAgent.On && navAgent.Speed > 2.5f ? 0.4f
+            : 0.3f;
 
     protected override int AGENT_PRIORITY => 50;
 

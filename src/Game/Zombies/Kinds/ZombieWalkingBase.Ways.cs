@@ -79,7 +79,8 @@ public abstract partial class ZombieWalkingBase
         TurnTo(OriginalDestination() - Object.Position, deltaTime, unless: 15f);
 
     /// <summary>True while it still has to turn to where the way point faces.</summary>
-    public bool CheckAndRotateToWayPoint(SceneObject dir, float deltaTime, bool useRigidbody) => TurnTo(dir.Forward, deltaTime, unless: 30f);
+    public bool CheckAndRotateToWayPoint(SceneObject dir, float deltaTime, bool useRigidbody) =>
+        TurnTo(dir.Forward, deltaTime, unless: 30f);
 
     /// <summary>Turns upright: nobody leans back because the player stands higher.</summary>
     private bool TurnTo(Vector3 direction, float seconds, float unless)
@@ -87,7 +88,8 @@ public abstract partial class ZombieWalkingBase
         direction.Y = 0f;
         Vector3 forward = Object.Forward with { Y = 0f };
         float lengths = MathF.Sqrt(direction.LengthSquared() * forward.LengthSquared());
-        if (lengths < 1e-15f || MathF.Acos(Math.Clamp(Vector3.Dot(direction, forward) / lengths, -1f, 1f)) * (180f / MathF.PI) <= unless)
+        if (lengths < 1e-15f
+            || MathF.Acos(Math.Clamp(Vector3.Dot(direction, forward) / lengths, -1f, 1f)) * (180f / MathF.PI) <= unless)
         {
             return false;
         }

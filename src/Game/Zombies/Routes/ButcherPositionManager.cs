@@ -21,7 +21,8 @@ public sealed class ButcherPositionManager : Component
     public SceneObject? Target;
 
     /// <summary>None in places without him.</summary>
-    public static ButcherPositionManager? instance => place.Value.Holder = place.Value.Holder.OrNone() ?? Find.One<ButcherPositionManager>();
+    public static ButcherPositionManager? instance =>
+        place.Value.Holder = place.Value.Holder.OrNone() ?? Find.One<ButcherPositionManager>();
 
     public bool IsAtPos(Vector3 pos, int index) => Vector3.Distance(pos, GunAttackPos[index].Position) < 1f;
 

@@ -1,0 +1,155 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Routes;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>What he does as long as a state lasts.</summary>
+public partial class ZombieWalk
+{
+    private void WhileIdle(float seconds)
+    {
+        if (stateManager!.prevState == ZombieState.Appear)
+        {
+            SetForm(Middle, Upright);
+            stateManager.prevState = ZombieState.Idle;
+        }
+
+        if (curBehavior == ZombieBehavior.Stand || isARBonus)
+        {
+            return;
+        }
+
+        if (IsHeld || IsAfterVictim)
+        {
+            if (!stateManager.IsLock())
+            {
+                Attack(VSystem.instance.player, ZombieModel.None);
+            }
+        }
+        else if (IsAtTarget)
+        {
+            ArriveAtTarget();
+        }
+        else if (IsPlayerReached)
+        {
+            OnPlayerReached(seconds, false);
+        }
+        else if (moveDelay > 0f)
+        {
+            moveDelay -= seconds;
+        }
+        else if (IsSafeToChangeState())
+        {
+            ResumeNavigation();
+            if (IsMovable())
+            {
+                Move();
+                stopDelay = float.MinValue;
+            }
+        }
+    }
+
+    private void WhileMoving(float seconds, bool useRigidbody)
+    {
+        SetNavigationMaxSpeed(isAnimPause ? 0f : moveSpeed);
+        if (IsAtWayPoint)
+        {
+            if (LeapAt(curWayPoint!) == WayPointAction.None || !CheckAndRotateToWayPoint(curWayPoint!, seconds, useRigidbody))
+            {
+                JumpDown(curWayPoint!);
+            }
+        }
+        else if (IsPlayerReached)
+        {
+            OnPlayerReached(seconds, useRigidbody);
+        }
+        else if (IsSafeToChangeState() && IsStopable(seconds, false) && !justjumped && !stopbyobstacle)
+        {
+            Idle();
+            PauseNavigation();
+            moveDelay = MOVE_DELAY_PERIOD;
+        }
+        else if (IsAtTarget)
+        {
+            ArriveAtTarget();
+        }
+        else
+        {
+            isFollowing = true;
+        }
+    }
+
+    private void WhileAttacking(float seconds, bool useRigidbody)
+    {
+        if (!IsHeld && !IsAfterVictim)
+        {
+            RotateTowardsPlayer(seconds, useRigidbody);
+        }
+
+        RotateTowardsVictim(seconds, useRigidbody);
+    }
+
+    private void WhileAppearing()
+    {
+        PauseNavigation();
+        moveDelay = 0.2f;
+        if (isUpdateColliderWhenAppear)
+        {
+            Vector3 feet = Feet;
+            SetForm(Object.ToLocal(feet + Middle), Upright);
+            if (shadow.Exists())
+            {
+                shadow.Position = feet with { Y = 0.01f };
+            }
+        }
+    }
+
+    /// <summary>He has come to the place that his script named: to the next one, or on with the script.</summary>
+    private void ArriveAtTarget()
+    {
+        if (loopPos.Count == 0)
+        {
+            EndActionEffect();
+            if (!isDespawned)
+            {
+                ApplyNextBehavior();
+            }
+        }
+        else if (timemovetonextpos == 0f)
+        {
+            timemovetonextpos = Clock.Time + LoopPause;
+            Idle();
+            PauseNavigation();
+        }
+        else if (Clock.Time > timemovetonextpos)
+        {
+            timemovetonextpos = 0f;
+            MoveNextPos();
+        }
+    }
+
+    public void OnPlayerReached(float deltaTime, bool useRigidbody)
+    {
+        if (stateManager!.IsLock())
+        {
+            return;
+        }
+
+        StopNavigation();
+        if (IsSafeToChangeState())
+        {
+            UpdateNavigation(true, deltaTime, false);
+            RotateTowardsPlayer(deltaTime, false);
+            if (explorer.Exists())
+            {
+                explorer.Rotation = Object.Rotation;
+            }
+
+            Attack(VSystem.instance.player, ZombieModel.None);
+        }
+    }
+}
