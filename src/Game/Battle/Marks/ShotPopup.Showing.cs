@@ -54,10 +54,15 @@ public sealed partial class ShotPopup
         }
     }
 
-    /// <summary>Each line of badges has one at a time, so that quick guns do not write one word over the other.</summary>
+    /// <summary>The newest badge of a line takes its place alone: quick guns would write one word over the other.</summary>
     private void ShowBadge(string text, Color color, float height, int number)
     {
-        standing.GetValueOrDefault(height).OrNone()?.DestroyNow();
+        if (standing.GetValueOrDefault(height).OrNone() is { } older)
+        {
+            older.Get<TweenAlpha>()!.On = false;
+            older.Get<Widget>()!.Alpha = 0f;
+        }
+
         Widget badge = ShotBonus.AddGroup("Badge", new Area(0f, height, 220f, 26f));
         badge.Object.Add<ShotPopupBonus>(bonus => bonus.Fill(badge, Ui.UiScreen.Say(text), color)).SetAmount(number);
         standing[height] = badge.Object;
