@@ -35,6 +35,8 @@ public sealed partial class MainUIEvent
 
     public void UpdateLenghtTest(int lenght) => lenghtTest = lenght;
 
+    partial void SetUpShots() => UpdateLenghtTest(player.gun.ShotLength());
+
     public void SimulateFireBtnOnClick() => VSystem.instance.player?.SimulateFire();
 
     /// <summary>Works out what the player's bullet meets.</summary>

@@ -1,0 +1,99 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Config;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Tests.Battle;
+
+public class PlayerTests
+{
+    [Theory]
+    [InlineData(300, 420, 100, 420)]
+    [InlineData(300, 420, 250, 300)]
+    [InlineData(300, 420, 30, 30)]
+    [InlineData(300, 420, 350, 350)]
+    [InlineData(20, 160, 170, 160)]
+    [InlineData(20, 160, 5, 20)]
+    [InlineData(-360, 360, 123, 123)]
+    public void The_look_ends_at_the_limits_of_the_stand_point(float from, float to, float wanted, float looked)
+    {
+        using var range = new ShootingRange(2);
+        (range.Player.minimumX, range.Player.maximumX) = (from, to);
+        Assert.Equal(looked, range.Player.ClampRotate(wanted));
+    }
+
+    [Fact]
+    public void The_view_follows_the_hand_at_once_and_not_beyond_its_height()
+    {
+        using var range = new ShootingRange(2);
+        (range.Player.minimumX, range.Player.maximumX, range.Player.minimumY, range.Player.maximumY) = (285f, 435f, -55f, 70f);
+        range.Player.UpdateCamera(new Vector2(100f, 0f), SmoothType.SMOOTH_TYPE_1);
+        float goal = Angles.From(range.Player.destinationRot).Y;
+        Assert.True(goal > 5f);
+        range.Pass(0.07f);
+        Assert.InRange(Angles.From(range.Player.Object.Rotation).Y, goal * 0.95f, goal);
+        range.Player.UpdateCamera(new Vector2(0f, 9000f), SmoothType.SMOOTH_TYPE_1);
+        Assert.Equal(290f, Angles.From(range.Player.destinationRot).X, 0.1f);
+    }
+
+    [Fact]
+    public void Armour_takes_its_share_until_it_breaks()
+    {
+        using var range = new ShootingRange(2);
+        range.Game.userData.curArmor = 1;
+        range.Game.userData.armor[1] = new InfoArmor { level = 1, durability = 20 };
+        ArmorController armor = range.Player.armor!;
+        armor.Init();
+        armor.upgradeArmorInfo!.percentReduce = 30;
+        Hit(range, 25);
+        Assert.Equal((82, 18, 13), (range.Player.curHP, range.Player.dameTake, range.Game.userData.armor[1].durability));
+        Hit(range, 50); // 15 of 13 left: it breaks, and all of the blow is felt.
+        Assert.Equal((32, 0), (range.Player.curHP, armor.currentArmor));
+    }
+
+    [Fact]
+    public void Nobody_dies_while_immortal_or_after_the_victory()
+    {
+        using var range = new ShootingRange(2);
+        range.Player.Immortal();
+        range.Pass(0.05f);
+        Hit(range, 500);
+        Assert.Equal((100, 0), (range.Player.curHP, Gameplay.instance.CountPlayerBehit));
+        range.Pass(range.Player.timeImmortal + 0.1f);
+        range.Game.isWin = true;
+        Hit(range, 500);
+        Assert.Equal(1, range.Player.curHP);
+        range.Game.isWin = false;
+        Hit(range, 500);
+        Assert.True(range.Player.AlreadyDead());
+        range.Player.aidKitCount = 1;
+        range.Player.UseAidKid(null, null);
+        Assert.Equal((0, 1), (range.Player.curHP, range.Player.aidKitCount));
+        range.Player.Revive(isUseGrenades: false);
+        Assert.Equal(100, range.Player.curHP);
+    }
+
+    [Fact]
+    public void The_player_walks_to_the_next_stand_point_and_the_wave_begins_there()
+    {
+        using var range = new ShootingRange(2);
+        var solids = new NavSolids();
+        solids.AddFloor(new Vector3(0f, -0.5f, 10f), new Vector3(40f, 1f, 40f), Quaternion.Identity);
+        Navigation.Use(NavMesh.Bake(solids, new NavSettings()));
+        var stand = new ConfigPlayerPositionRecord { PosX = 4f, PosZ = 6f, RotateMinX = 10f, RotateMaxX = 90f };
+        range.Player.MoveToNewPosition(stand, speed: 3f);
+        range.Pass(0.5f);
+        int bullets = range.Gun.curBullet;
+        range.Player.Fire(true);
+        Assert.Equal((PlayerController.ePlayerState.Move, bullets), (range.Player.currentPlayerState, range.Gun.curBullet));
+        range.Pass(3f);
+        Assert.Equal(PlayerController.ePlayerState.Nomal, range.Player.currentPlayerState);
+        Assert.True(Vector3.Distance(range.Player.getStandingPosition(), stand.position) < 0.6f, $"{range.Player.getStandingPosition()}");
+        Assert.Equal(90f, range.Player.maximumX);
+    }
+
+    private static void Hit(ShootingRange range, int damage) => range.Player.BeHit(damage, (int)ZombieModel.Homeless, null, null);
+}
