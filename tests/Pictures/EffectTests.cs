@@ -4,6 +4,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Fx;
 using SableFen.Game.Ui;
+using SableFen.Game.Zombies;
 
 namespace SableFen.Pictures;
 
@@ -53,6 +54,43 @@ public sealed class EffectTests
                 iron.BeHit(new Vector3(6.4f, 1.2f, 6.6f + i * 1.4f), 1, far);
                 ground.BeHit(new Vector3(4.6f, 0f, 6.4f + i * 1.1f), 1, far);
             }
+        }, seconds);
+        Assert.InRange(shot.DrawCalls, 10, 200);
+    }
+
+    /// <summary>However much bursts, it is drawn in a few goes.</summary>
+    [PictureFact]
+    public void Thirty_effects_cost_few_draw_calls()
+    {
+        int quiet = Studio.Shot("quiet", Stand).DrawCalls;
+        int busy = Studio.Shot("thirty", () =>
+        {
+            Stand();
+            for (int i = 0; i < 30; i++)
+            {
+                EffectPoolManager.instance.SpawnEff(blasts[i % 3])!.Position = new Vector3(i % 6 * 2f - 5f, 0f, 5f + i / 6 * 4f);
+            }
+        }, 0.2f).DrawCalls;
+        Assert.InRange(busy - quiet, 0, 8);
+    }
+
+    /// <summary>Flesh near by and far away, a bursting limb, shields of wood and iron, and a pumpkin.</summary>
+    [PictureTheory]
+    [InlineData(0.05f)]
+    [InlineData(0.16f)]
+    public void Hits_on_zombies(float seconds)
+    {
+        Shot shot = Studio.Shot($"flesh-{seconds:0.00}", () =>
+        {
+            Stand();
+            ZombieEffect hits = ZombieEffect.instance;
+            hits.PlayEffectByPart(new Vector3(-2.4f, 1.5f, 4.5f), ZombiePart.Head);
+            hits.PlayEffectByPart(new Vector3(1f, 1.5f, 15f), ZombiePart.Head);
+            hits.PlayEffectZombiePartDead(new Vector3(-1f, 1.2f, 4.5f));
+            hits.PlayEffectByPart(new Vector3(0.4f, 1.3f, 4.5f), ZombiePart.Shield, 401);
+            hits.PlayEffectByPart(new Vector3(1.6f, 1.3f, 4.5f), ZombiePart.Shield, 402);
+            hits.PlayEffectZombiePumpkin(new Vector3(2.8f, 1.5f, 4.5f));
+            hits.Update();
         }, seconds);
         Assert.InRange(shot.DrawCalls, 10, 200);
     }

@@ -44,7 +44,7 @@ public static partial class Specks
     public static ParticleSystem Sparks(SceneObject parent) => Add(parent, "Sparks", Sheet.Streak, 1, sparks =>
     {
         (sparks.Glows, sparks.Colors) = (true, glowAndGo);
-        (sparks.StartLife, sparks.StartSpeed, sparks.StartSize) = ((0.12f, 0.42f), (2.5f, 10f), (0.012f, 0.028f));
+        (sparks.StartLife, sparks.StartSpeed, sparks.StartSize) = ((0.14f, 0.45f), (2.5f, 10f), (0.016f, 0.038f));
         (sparks.StartColor, sparks.Cone, sparks.Pull, sparks.Drag, sparks.Streak) = (Color.FromBytes(255, 216, 150), 62f, gravity, 2.2f, 0.032f);
     });
 

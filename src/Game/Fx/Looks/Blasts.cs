@@ -55,7 +55,7 @@ internal static class Blasts
             .Burst(Up(Specks.Embers(root, size)), 34)
             .Burst(Up(Specks.Chips(root, Made.Earth, 1.8f * size)), 18)
             .Burst(Specks.GroundDust(root, Made.Earth, 0.8f * size), 12, after: 0.03f)
-            .Burst(Lifted(Specks.BlackSmoke(root, size), 0.8f * size), 11, after: 0.16f)
+            .Burst(Lifted(Specks.BlackSmoke(root, size), 1.3f * size), 11, after: 0.38f)
             .Light(Made.Fire, 34f * size, 0.55f, height: 1f)
             .Shake(2.6f * size, 26f * size)
             .Stain(Sheet.Scorch, 1, 3f * size, 25f);

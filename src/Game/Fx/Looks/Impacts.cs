@@ -9,10 +9,10 @@ internal static class Impacts
     private static SceneObject Flesh() => Made.Hit("EF_BeShoot_0001", HitLooks.Flesh, 1.5f);
 
     [Template("Effects/EF_GunHitWoodShield_0001")]
-    private static SceneObject WoodenShield() => Made.Hit("EF_GunHitWoodShield_0001", HitLooks.WoodenShield, 2f);
+    private static SceneObject WoodenShield() => Made.Hit("EF_GunHitWoodShield_0001", HitLooks.WoodenShield, 2f, facesPlayer: true);
 
     [Template("Effects/EF_GunHitIronShield_0001")]
-    private static SceneObject IronShield() => Made.Hit("EF_GunHitIronShield_0001", HitLooks.Shield, 2f);
+    private static SceneObject IronShield() => Made.Hit("EF_GunHitIronShield_0001", HitLooks.Shield, 2f, facesPlayer: true);
 
     [Template("Effects/Eff_BulletHitWall")]
     private static SceneObject Wall() => Made.Hit("Eff_BulletHitWall", HitLooks.Wall01, 2f);

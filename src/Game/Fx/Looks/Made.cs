@@ -18,11 +18,12 @@ internal static class Made
     }
 
     /// <summary>A burst that also stands in the scene for all shots, here as a copy that shows itself once.</summary>
-    public static SceneObject Hit(string name, Func<SceneObject, EnvHitEff> look, float seconds = 14f)
+    /// <param name="facesPlayer">For things that are not part of the scene: they are struck where they face the shooter.</param>
+    public static SceneObject Hit(string name, Func<SceneObject, EnvHitEff> look, float seconds, bool facesPlayer = false)
     {
         var root = new SceneObject(name);
         EnvHitEff hit = look(root);
-        root.Add<EmitsOnceShown>(made => made.Hit = hit);
+        root.Add<EmitsOnceShown>(made => (made.Hit, made.FacesPlayer) = (hit, facesPlayer));
         root.Add<DestroyThisTimed>(timed => timed.destroyTime = seconds);
         return root;
     }
@@ -32,6 +33,7 @@ internal static class Made
 internal sealed class EmitsOnceShown : Component
 {
     public EnvHitEff Hit = null!;
+    public bool FacesPlayer;
     private bool isDone;
 
     protected override void Enabled() => isDone = false;
@@ -41,6 +43,11 @@ internal sealed class EmitsOnceShown : Component
         if (!isDone)
         {
             isDone = true;
+            if (FacesPlayer && Camera.Main is { } camera)
+            {
+                Hit.Object.LookAt(camera.Object.Position);
+            }
+
             Hit.Emit();
         }
     }
