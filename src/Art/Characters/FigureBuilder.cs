@@ -19,8 +19,10 @@ public static class FigureBuilder
         Layer[] layers =
         [
             new Layer(tailor.Skin, 0.0062f),
-            new Layer(new HeadShapes(look.Face).FineDetails(), 0.0022f, BodyPart.Head) { Within = HeadShapes.FineBounds },
-            .. Hair.Make(look.Hair, look.Beard, look.Face),
+            new Layer(
+                look.IsAlive ? LivingHead.FineDetails() : new HeadShapes(look.Face).FineDetails(),
+                look.IsAlive ? 0.0014f : 0.0022f, BodyPart.Head) { Within = HeadShapes.FineBounds },
+            .. look.IsAlive ? [new Layer(LivingHead.Hair(), 0.0055f, BodyPart.Head)] : Hair.Make(look.Hair, look.Beard, look.Face),
             .. look.Clothes.SelectMany(garment => garment(tailor)),
         ];
 

@@ -24,18 +24,22 @@ public sealed class FleshPainter
     private readonly Look look;
     private readonly Stain[] stains;
     private readonly Vector3 paleSkin, darkSkin;
+    private readonly bool isAlive;
 
     public FleshPainter(Look look, IEnumerable<Stain> wounds)
     {
         this.look = look;
 
-        // All of them have eaten.
-        stains = [new Stain(HeadShapes.At(0, -0.082f, 0.092f), 0.072f), .. wounds];
+        isAlive = look.IsAlive;
+
+        // All of the dead have eaten.
+        stains = isAlive ? [.. wounds] : [new Stain(HeadShapes.At(0, -0.082f, 0.092f), 0.072f), .. wounds];
         (paleSkin, darkSkin) = look.Skin switch
         {
             Complexion.Pale => (new(0.56f, 0.53f, 0.50f), new(0.42f, 0.37f, 0.40f)),
             Complexion.Sallow => (new(0.62f, 0.57f, 0.42f), new(0.45f, 0.38f, 0.30f)),
             Complexion.Brown => (new(0.36f, 0.29f, 0.23f), new(0.25f, 0.20f, 0.18f)),
+            Complexion.Living => (new(0.78f, 0.59f, 0.48f), new(0.72f, 0.51f, 0.41f)),
             Complexion.Livid => (new Vector3(0.50f, 0.54f, 0.58f), new Vector3(0.34f, 0.34f, 0.42f)),
             _ => (new(0.59f, 0.585f, 0.50f), new(0.42f, 0.42f, 0.37f)),
         };
@@ -51,6 +55,9 @@ public sealed class FleshPainter
     private Paint Bare(SurfacePoint point) => point.Matter switch
     {
         Matter.Skin => Skin(point),
+        Matter.Lid when isAlive => new Paint(darkSkin * 0.88f, Gloss: 0.25f),
+        Matter.Mouth when isAlive => new Paint(new(0.60f, 0.29f, 0.25f), Gloss: 0.3f),
+        Matter.Eye when isAlive => LivingEye(point.Position),
         Matter.Lid => Skin(point) with { Color = Vector3.Lerp(darkSkin, Bruise, 0.55f), Blood = 0.1f },
         Matter.Eye => Eye(point.Position),
         Matter.Mouth => new Paint(new(0.16f, 0.03f, 0.03f), Gloss: 0.6f),
@@ -80,7 +87,7 @@ public sealed class FleshPainter
             return Hard(point, clean, dye.Gloss);
         }
 
-        float dirt = Noise.Layered(point.Position * 7) * 1.8f - 0.50f;
+        float dirt = Noise.Layered(point.Position * 7) * 1.8f - (isAlive ? 0.85f : 0.50f);
         float mud = Math.Clamp((0.45f - point.Position.Y) * 1.8f, 0, 0.6f);
         Vector3 color = Vector3.Lerp(clean, dye.Dirty, Math.Clamp(dirt + mud + point.Edge * 0.12f, 0, 1));
         return new Paint(color, Gloss: 0.06f, Blood: BloodAt(point.Position), Weave: 1, Wear: point.Edge * 0.12f);
@@ -105,6 +112,12 @@ public sealed class FleshPainter
     {
         Vector3 p = point.Position;
         Vector3 color = Vector3.Lerp(paleSkin, darkSkin, Math.Clamp(Noise.Layered(p * 10) * 2 - 0.6f, 0, 1));
+        if (isAlive)
+        {
+            float cheek = 1 - Vector3.Distance(p with { X = MathF.Abs(p.X) }, HeadShapes.At(0.045f, -0.032f, 0.066f)) / 0.034f;
+            return new Paint(Vector3.Lerp(color, new(0.82f, 0.44f, 0.37f), Math.Clamp(cheek, 0, 0.22f)), Gloss: 0.22f);
+        }
+
         color = Vector3.Lerp(color, Vein, Noise.Ridge(Noise.Layered(p * 13 + new Vector3(7)), 20) * 0.45f);
         color = Vector3.Lerp(color, Bruise, Math.Clamp(Noise.Layered(p * 6 + new Vector3(31)) * 3 - 1.75f, 0, 0.7f));
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
@@ -146,6 +159,14 @@ public sealed class FleshPainter
             _ => white,
         };
         return new Paint(color, Gloss: 0.85f);
+    }
+
+    /// <summary>Brown, clear, and wide open.</summary>
+    private static Paint LivingEye(Vector3 p)
+    {
+        Vector3 direction = Vector3.Normalize(p - HeadShapes.EyeAt(MathF.Sign(p.X)));
+        float angle = MathF.Acos(Math.Clamp(direction.Z, -1, 1));
+        return new Paint(angle switch { < 0.18f => new(0.03f, 0.02f, 0.02f), < 0.46f => new(0.34f, 0.19f, 0.09f), _ => new(0.86f, 0.84f, 0.80f) }, Gloss: 0.9f);
     }
 
     private static Paint Gore(Vector3 p)

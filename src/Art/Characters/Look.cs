@@ -46,6 +46,9 @@ public enum Complexion
     Sallow,
     Brown,
     Livid,
+
+    /// <summary>Warm: nobody bit this one.</summary>
+    Living,
 }
 
 /// <summary>Everything that makes one dead person somebody. Written as tables: see the lists of each kind.</summary>
@@ -56,6 +59,8 @@ public sealed record Look(string Name)
     public Face Face { get; init; } = new();
 
     public Complexion Skin { get; init; }
+
+    public bool IsAlive => Skin == Complexion.Living;
 
     public HairCut Hair { get; init; }
 

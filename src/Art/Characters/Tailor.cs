@@ -102,7 +102,14 @@ public sealed class Tailor
         var clay = new Sculpture();
         Body.AddTorso(clay, Matter.Skin);
         Body.AddNeck(clay);
-        new HeadShapes(look.Face).AddHead(clay);
+        if (look.IsAlive)
+        {
+            LivingHead.AddHead(clay);
+        }
+        else
+        {
+            new HeadShapes(look.Face).AddHead(clay);
+        }
         foreach (Side side in Sides.Both)
         {
             Body.AddArm(clay, side, Matter.Skin);

@@ -30,6 +30,7 @@ public static class WalkerClips
         Leaps.SlideOutOfTube, Leaps.OutOfContainer, Leaps.OverRailing, WayLeaps.OverFence, WayLeaps.OffLedge, WayLeaps.OnStep,
         Crawling.DropToCrawl, Crawling.Idle, Crawling.Crawl, () => Crawling.Claw(Side.Left), () => Crawling.Claw(Side.Right),
             Crawling.Hit, Crawling.Death,
+        Frightened.Wait, Frightened.Wave, Frightened.Cower, Frightened.Struck,
         ShieldWork.Idle, ShieldWork.Walk, ShieldWork.Push, ShieldWork.Hit, ShieldWork.Death,
     ];
 

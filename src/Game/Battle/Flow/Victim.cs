@@ -101,6 +101,14 @@ public sealed partial class Victim : Component
         }
     }
 
+    protected override void Created()
+    {
+        if (anim != null)
+        {
+            anim.StateEntered += Entered;
+        }
+    }
+
     protected override void FixedStep()
     {
         if (status == VictimStatus.Hurt)
@@ -122,6 +130,19 @@ public sealed partial class Victim : Component
         else if (!near && status == VictimStatus.Defend)
         {
             Enter(VictimStatus.Idle, "NoZombie");
+        }
+    }
+
+    /// <summary>A clip is over when the next one begins.</summary>
+    private void Entered(int layer, string state)
+    {
+        if (state == "Defend" && status == VictimStatus.Hurt)
+        {
+            HurtDone();
+        }
+        else if (state == "Idle" && status == VictimStatus.Help)
+        {
+            HelpDone();
         }
     }
 

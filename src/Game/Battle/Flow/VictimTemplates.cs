@@ -1,0 +1,50 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Art.Motion;
+using SableFen.Art.Surfaces;
+using SableFen.Engine;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>Those whom the player protects.</summary>
+internal static class VictimTemplates
+{
+    private static readonly Material cloth = Patterns.Painted().With("cloth", Color.White);
+
+    private static readonly Lazy<AnimatorPlan> fears = new(Plan);
+
+    [Template("Prefab/Victim/Lucy")]
+    private static SceneObject Lucy()
+    {
+        var person = new SceneObject("Lucy") { Tag = "Victim" };
+        Armature armature = person.Add<Armature>(added => added.Skeleton = HumanSkeleton.Shared);
+        person.Add<CapsuleCollider>(form => (form.Radius, form.Height, form.Centre, form.IsTrigger) = (0.35f, 1.7f, new Vector3(0f, 0.85f, 0f), true));
+        person.Add<NavObstacle>(place => place.Radius = 0.35f);
+        Animator animator = person.Add<Animator>(added => added.Plan = fears.Value);
+        new SceneObject("Figure", person).Add<SkinnedDrawer>(drawer =>
+        {
+            (drawer.Armature, drawer.Mesh, drawer.Material) = (armature, Living.LucyMesh, cloth);
+            drawer.ShowAllParts();
+        });
+        person.Add<Victim>(victim => victim.anim = animator);
+        return person;
+    }
+
+    /// <summary>She waits, calls for help now and then, ducks when they come and stays down while they beat her.</summary>
+    private static AnimatorPlan Plan()
+    {
+        var plan = new AnimatorPlan();
+        plan.State("Idle", WalkerClips.Find("VictimIdle")!, WrapMode.Loop);
+        plan.State("Help", WalkerClips.Find("VictimHelp")!);
+        plan.State("Defend", WalkerClips.Find("VictimDefend")!, WrapMode.Loop);
+        plan.State("Hurt", WalkerClips.Find("VictimHurt")!);
+        plan.From("Idle").After(2f).To("Help", 0.25f);
+        plan.From("Help").After().To("Idle", 0.25f);
+        plan.From("Idle").When("ZombieComing").To("Defend", 0.3f);
+        plan.From("Help").When("ZombieComing").To("Defend", 0.3f);
+        plan.From("Defend").When("NoZombie").To("Idle", 0.5f);
+        plan.From("Defend").When("Hurt").To("Hurt", 0.06f);
+        plan.From("Hurt").After().To("Defend", 0.15f);
+        return plan;
+    }
+}
