@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
@@ -101,7 +102,7 @@ public sealed partial class MainUIEvent
             shownWave = wave;
             lbWave.Text = CountsNoKills
                 ? $"{Ui.UiScreen.Say("Wave")} {Number(wave)}"
-                : $"{Ui.UiScreen.Say("Wave")} {Number(Math.Min(wave, Battle.numberWaveBattle))} / {Number(Battle.numberWaveBattle)}";
+                : string.Format(CultureInfo.InvariantCulture, Ui.UiScreen.Say("Wave {0} of {1}"), Math.Min(wave, Battle.numberWaveBattle), Battle.numberWaveBattle);
         }
     }
 }
