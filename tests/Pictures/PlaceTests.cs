@@ -33,7 +33,7 @@ public sealed class PlaceTests(ITestOutputHelper output)
         }
     }
 
-    private static void Build(PlacePlan plan, PlaceModel model, int number)
+    internal static void Build(PlacePlan plan, PlaceModel model, int number)
     {
         model.Prepare();
         model.Stand();

@@ -29,6 +29,9 @@ public static class GameWindow
 
     public static bool IsMinimised => slot.Value.IsMinimised;
 
+    /// <summary>No graphics card draws here: the processor does, slowly.</summary>
+    public static bool IsDrawnInSoftware => IsOpen && slot.Value.IsDrawnInSoftware;
+
     /// <summary>Borderless over the whole screen; the game keeps the shape of the desktop.</summary>
     public static bool IsFullScreen
     {
@@ -66,6 +69,7 @@ public static class GameWindow
         }
 
         slot.Value.IsOpen = true;
+        slot.Value.IsDrawnInSoftware = CardName.IsImitation(CardName.Read());
         IsFullScreen = memory.IsFullScreen;
         NoteChanges();
         Renderer.Join();
@@ -133,6 +137,7 @@ internal sealed class WindowState
 
     public bool IsOpen { get; set; }
     public bool IsFullScreen { get; set; }
+    public bool IsDrawnInSoftware { get; set; }
     public bool HasFocus { get; private set; } = true;
     public bool IsMinimised { get; private set; }
 

@@ -46,6 +46,7 @@ public sealed partial class VSystem
     {
         after_initscene = true;
         ApplyDeviceProfile();
+        DeviceInfo.instance.QualityChanged += ApplyDeviceProfile;
         gameCurState = gameNextState = GameState.GAME_STATE_SPLASH;
         LoadProfile();
         playingSession++;
@@ -78,8 +79,15 @@ public sealed partial class VSystem
     // Work that features do in every frame, whatever the game's state.
     partial void StepFeatures();
 
-    private static void ApplyDeviceProfile() =>
-        Clock.FixedDelta = DeviceInfo.instance.performanceLevel == PerformanceLevel.High ? 0.02f : 0.03f;
+    private static void ApplyDeviceProfile()
+    {
+        bool high = DeviceInfo.instance.performanceLevel == PerformanceLevel.High;
+        Clock.FixedDelta = high ? 0.02f : 0.03f;
+        if (GameWindow.IsOpen)
+        {
+            Renderer.Quality = high ? Quality.High : Quality.Low;
+        }
+    }
 
     private void LoadProfile()
     {
