@@ -1,5 +1,7 @@
+using SableFen.Art.Effects;
 using SableFen.Engine;
 using SableFen.Game.Battle.Marks;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 
@@ -14,6 +16,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     private readonly HashSet<string> poolPathResource = [];
 
     private ObjectPool pool = null!;
+    private bool isReady;
 
     /// <summary>A copy of the effect, which begins this frame wherever its caller puts it. Null, and a warning, when there is no such effect.</summary>
     public SceneObject? SpawnEff(string effPath)
@@ -67,6 +70,15 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
         }
     }
 
+    /// <summary>Takes back every arrow that sticks in the scene.</summary>
+    public void DeSpawnAllArrow()
+    {
+        foreach (SceneObject effect in pool.Busy.Where(effect => effect.Exists() && effect.Get<Arrow>() != null).ToArray())
+        {
+            DeSpawnEff(effect);
+        }
+    }
+
     /// <summary>Makes copies ahead of the time they are needed.</summary>
     public void InitEff(string path, int num = 1)
     {
@@ -86,9 +98,15 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
         }
     }
 
-    /// <summary>Makes everything that battles show, so that nothing has to be made during play.</summary>
+    /// <summary>Makes everything that battles show, so that nothing has to be made during play. A second call does nothing.</summary>
     public void InitAllResource()
     {
+        if (isReady)
+        {
+            return;
+        }
+
+        isReady = true;
         InitEff("Effects/sacredGround");
         InitEff("Prefab/UI/BigShop/EffTextChange", 5);
         InitEff(HealthBar.Path, 5);
@@ -129,6 +147,22 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     }
 
     protected override void Step() => StepTimes();
+
+    /// <summary>The pictures take a while the first time; they are painted beside the loading.</summary>
+    [LoadingStep(typeof(FirstLoading), 1, Order = 2)]
+    private static void PaintAtLoading()
+    {
+        if (!Run.Current.Settings.Headless)
+        {
+            Task.Run(Sheet.Texture.Prepare);
+        }
+    }
+
+    [LoadingStep(typeof(BattleLoading), 1, Order = 2)]
+    private static void InitAtLoading() => instance.InitAllResource();
+
+    [LoadingStep(typeof(MapLoading), 1)]
+    private static void CleanUpAtLoading() => instance.DeSpawnAllArrow();
 
     private void LoadingSceneEnd()
     {
