@@ -15,7 +15,7 @@ public sealed class ServicePistol() : GunDesign("M1911")
 
     public override Vector3 Ejection => new(0.014f, -0.014f, -0.030f);
 
-    public override Vector3 Held => new(0.082f, -0.088f, 0.37f);
+    public override Vector3 Held => new(0.084f, -0.078f, 0.37f);
 
     public override Vector3 HeldTurn => new(2.2f, 8.5f, 4);
 

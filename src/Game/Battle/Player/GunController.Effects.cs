@@ -40,6 +40,22 @@ public sealed partial class GunController
         return barrels is { Count: > 0 } ? barrels[Dice.Range(0, barrels.Count)] : obFire;
     }
 
+    /// <summary>
+    /// Where the muzzle seems to be in the scene. The hands have a narrower view of their own, so what leaves the gun for the
+    /// scene must begin a little further out.
+    /// </summary>
+    public Vector3 MuzzleInScene(SceneObject muzzle)
+    {
+        if (VSystem.instance.player?.mainCamera is not { } eye)
+        {
+            return muzzle.Position;
+        }
+
+        float share = MathF.Tan(eye.FieldOfView * MathF.PI / 360) / MathF.Tan(PlayerTemplate.HandsView * MathF.PI / 360);
+        Vector3 seen = eye.Object.ToLocal(muzzle.Position);
+        return eye.Object.ToWorldPoint(seen * new Vector3(share, share, 1));
+    }
+
     /// <summary>The lamps of the place follow the player to his stand point.</summary>
     public void UpdateEnvLightToPlayer()
     {

@@ -16,14 +16,14 @@ public sealed partial class GunController
     public void AutoAimEffectMove(ZombiePartDetectOnHit? part, Vector3 des, bool freezebyskin)
     {
         SceneObject trail = trails.Spawn(MyTrail.Path)!;
-        trail.Position = obFire.Position;
+        trail.Position = MuzzleInScene(obFire);
         trail.Get<MyTrail>()!.Init(this, part, des, freezebyskin);
     }
 
     public void SmokeTrailEffectMove(Vector3 des)
     {
         SceneObject trail = trails.Spawn(SmokeTrail.Path)!;
-        trail.Position = obFire.Position;
+        trail.Position = MuzzleInScene(obFire);
         trail.Get<SmokeTrail>()!.Init(this, des);
     }
 
@@ -61,7 +61,7 @@ public sealed partial class GunController
         SceneObject? shot = EffectPoolManager.instance.SpawnEff(path);
         if (shot != null)
         {
-            shot.Position = obFire.Position;
+            shot.Position = MuzzleInScene(obFire);
         }
 
         return shot?.Get<T>();

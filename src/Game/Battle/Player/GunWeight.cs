@@ -9,7 +9,7 @@ namespace SableFen.Game.Battle.Player;
 /// </summary>
 public sealed class GunWeight : Component
 {
-    private const float Heaviness = 0.045f, WidestLag = 2.6f;
+    private const float Heaviness = 0.045f, WidestLag = 2.6f, HeadShare = 0.45f, WidestSway = 0.02f;
 
     /// <summary>The hand that the gun turns around, seen from the eye.</summary>
     private static readonly Vector3 grip = new(0.15f, -0.22f, 0.34f);
@@ -58,7 +58,10 @@ public sealed class GunWeight : Component
 
         var turn = Angles.ToRotation(new Vector3(-rise.Value - lagUp.Value, side.Value + lagAcross.Value, roll.Value - (lagAcross.Value * 0.9f)));
         Vector3 place = grip - Vector3.Transform(grip, turn);
-        Object.SetLocalPose(place + new Vector3(0, back.Value * 0.10f, -back.Value), turn);
+
+        // The hands do not make every movement of the walking head.
+        Vector3 sway = Vector3.Clamp((Object.Parent?.LocalPosition ?? default) * -HeadShare, new(-WidestSway), new(WidestSway));
+        Object.SetLocalPose(place + sway + new Vector3(0, back.Value * 0.10f, -back.Value), turn);
         view.SetLocalPose(new Vector3(0, 0, -viewBack.Value), Angles.ToRotation(new Vector3(0, 0, viewRoll.Value)));
     }
 

@@ -15,7 +15,8 @@ internal static class PlayerTemplate
     /// <summary>Hands, gun and muzzle.</summary>
     public const int HandsLayer = 20;
 
-    private const float HandsView = 54;
+    /// <summary>Height of the hands' view in degrees.</summary>
+    public const float HandsView = 54;
 
     [Template("Prefab/Player/Player")]
     private static SceneObject Build() => Build("Player");

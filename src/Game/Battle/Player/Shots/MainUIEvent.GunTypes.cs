@@ -80,7 +80,7 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        Vector3 from = player.gun.obFire.Position;
+        Vector3 from = player.gun.MuzzleInScene(player.gun.obFire);
         if (hit.hitObject.Get<ZombiePartDetectOnHit>() is not { } first)
         {
             player.gun.ShowBolt(from, hit.hitPosition);

@@ -6,7 +6,6 @@ using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Tutorial;
-using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Battle.Hud;
@@ -20,7 +19,6 @@ public sealed partial class MainUIEvent
     private readonly List<BulletHit> bulletHits = [];
     private readonly List<RayHit> raycastHits = [];
     private readonly List<SceneObject> listZBOBHitted = [];
-    private readonly List<ZombieBase> killed = [];
 
     /// <summary>How far bullets fly.</summary>
     private float lenghtTest = VDefine.LENGHT_RAYCAST_NORMAL;
@@ -189,7 +187,6 @@ public sealed partial class MainUIEvent
         }
 
         bool hasHit = false;
-        killed.Clear();
         float length = Vector3.Distance(toPoint, fromPoint);
         foreach (BulletHit hit in bulletHits)
         {
@@ -200,11 +197,7 @@ public sealed partial class MainUIEvent
             }
 
             hasHit = true;
-            if (BulletHitZombie(gunType, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, 0, freezebyskin)
-                && part.zombieRoot?.Get<ZombieBase>() is { } dead)
-            {
-                killed.Add(dead);
-            }
+            BulletHitZombie(gunType, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, 0, freezebyskin);
         }
 
         return hasHit;

@@ -62,14 +62,15 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        float length = Vector3.Distance(from.Position, trail.pointDest) - CutAtHit;
+        Vector3 start = trail.source == null ? VSystem.instance.player!.gun.MuzzleInScene(from) : from.Position;
+        float length = Vector3.Distance(start, trail.pointDest) - CutAtHit;
         SceneObject tracer = trail.source == null ? ParticleEffects.instance.effBulletTrail : ParticleEffects.instance.effBulletTrailDrone;
         if (length < ShortestTracer || tracer.Get<Eff_BulletTrail>() is not { } streak)
         {
             return;
         }
 
-        tracer.Position = from.Position;
+        tracer.Position = start;
         streak.Emit(trail.pointDest, length, BulletSpeed(), curSizeTrail, (GunType)(gunConfigCur?.gunType ?? 0) == GunType.MiniGun, false);
     }
 
