@@ -33,7 +33,7 @@ public static class Finishes
 
     private static readonly (float Repeats, Material Material)[] all =
     [
-        (0.24f, Of(Masonry.Asphalt).With("wetness", 1f)),
+        (0.24f, Of(Masonry.Asphalt).With("wetness", 1f).With("grit", 1f)),
         (0.42f, Of(Paving.Cobble).With("wetness", 0.9f)),
         (0.42f, Of(Masonry.Concrete).With("gloss", 0.25f)),
         (0.40f, Of(Masonry.Brick)),

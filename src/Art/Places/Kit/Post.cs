@@ -8,8 +8,8 @@ namespace SableFen.Art.Places;
 /// </summary>
 public readonly record struct Post(float X, float Z, float Yaw)
 {
-    /// <summary>How far behind the spot where they land the dead climb through a window, or off a stack.</summary>
-    public const float Sill = 1.30f;
+    /// <summary>How far behind the spot where they land the dead climb through a window, or out of a container.</summary>
+    public const float Sill = 1.30f, Rim = 0.98f;
 
     public Vector2 Street => At(26f, 0f);
     public Vector2 LeftLane => At(21f, -38f);
@@ -30,9 +30,13 @@ public readonly record struct Post(float X, float Z, float Yaw)
     public float Facing(float bearing) => (Yaw + bearing + 180f) % 360f;
 
     /// <summary>The middle of the window sill, below it on the ground.</summary>
-    public Vector3 SillOf(Vector2 landing, float bearing)
+    public Vector3 SillOf(Vector2 landing, float bearing) => Behind(landing, bearing, Sill);
+
+    public Vector3 RimOf(Vector2 landing, float bearing) => Behind(landing, bearing, Rim);
+
+    public Vector3 Behind(Vector2 landing, float bearing, float distance)
     {
         (float sin, float cos) = MathF.SinCos(Facing(bearing) * MathF.PI / 180f);
-        return new Vector3(landing.X - sin * Sill, 0f, landing.Y - cos * Sill);
+        return new Vector3(landing.X - sin * distance, 0f, landing.Y - cos * distance);
     }
 }

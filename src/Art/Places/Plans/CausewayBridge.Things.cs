@@ -11,7 +11,7 @@ public sealed partial class CausewayBridge
     {
         kit.Add(StreetProps.Cars[2], new Vector3(-3.9f, 0f, 6.6f), 6f);
         kit.Add(StreetProps.Cars[1], new Vector3(4.3f, 0f, 8.6f), 172f);
-        kit.Add(Vans.Lorry, new Vector3(3.6f, 0f, 24.3f), 214f);
+        kit.Add(Vans.Lorry, new Vector3(4.1f, 0f, 28.6f), 208f);
         kit.Add(StreetProps.Cars[0], new Vector3(-3.6f, 0f, 28f), 352f);
         kit.Add(StreetProps.Cars[3], new Vector3(4.5f, 0f, 40f), 150f);
         kit.Add(StreetProps.Cars[1], new Vector3(-3.9f, 0f, 45.6f), 12f);
@@ -21,9 +21,9 @@ public sealed partial class CausewayBridge
         kit.Add(StreetProps.Cars[3], new Vector3(3.8f, 0f, 74f), 178f);
         kit.Add(StreetProps.Sandbags, new Vector3(-3.3f, 0f, 2.0f), 22f);
         kit.Add(StreetProps.Sandbags, new Vector3(3.5f, 0f, 1.8f), 334f);
-        kit.Add(StreetProps.RoadBlock, new Vector3(6.1f, 0f, 11.8f), 300f);
+        kit.Add(StreetProps.RoadBlock, new Vector3(5.4f, 0f, 4.2f), 276f);
         kit.Add(StreetProps.RoadBlock, new Vector3(-5.4f, 0f, 20.4f), 12f);
-        kit.Add(StreetProps.RoadBlock, new Vector3(5.6f, 0f, 29.6f), 340f);
+        kit.Add(StreetProps.RoadBlock, new Vector3(6.2f, 0f, 24.6f), 284f);
         kit.Add(StreetProps.RoadBlock, new Vector3(-5.8f, 0f, 38.6f), 8f);
         kit.Add(StreetProps.CoveredBody, new Vector3(-6.9f, 0.1f, 4.4f), 8f);
         kit.Add(StreetProps.CoveredBody, new Vector3(-7f, 0.1f, 7f), 355f);
@@ -75,16 +75,14 @@ public sealed partial class CausewayBridge
         float facing = Posts[1].Facing(-30f);
         Vector3 torn = Vector3.Transform(new Vector3(Tram.Width / 2f, 0f, -0.56f), Angles.ToRotation(0f, facing - 90f));
         kit.Add(BridgeProps.Bus, Posts[1].SillOf(Posts[1].Window, -30f) - torn, facing - 90f, roll: 1f);
+        Vector3[] paints = [new(0.62f, 0.30f, 0.18f), new(0.52f, 0.46f, 0.26f), new(0.24f, 0.42f, 0.46f)];
         for (int i = 0; i < Posts.Length; i++)
         {
-            Vector3 edge = Posts[i].SillOf(Posts[i].Stack, 28f) with { Y = 0.1f };
-            if (i == 1)
+            Post post = Posts[i];
+            Container.Build(kit, post.RimOf(post.Stack, 28f) with { Y = 0.05f }, post.Facing(28f), Surface.Iron, paints[i]);
+            if (i != 1)
             {
-                Crates.AddStack(kit, edge, Posts[i].Facing(28f), 7);
-            }
-            else
-            {
-                Container.Build(kit, edge, Posts[i].Facing(28f), i == 0 ? new Vector3(0.62f, 0.30f, 0.18f) : new Vector3(0.24f, 0.42f, 0.46f));
+                Crates.AddStack(kit, post.Behind(post.Stack, 28f, 3.5f) with { Y = 0.1f }, post.Facing(28f), 5 + i);
             }
         }
     }

@@ -22,12 +22,19 @@ public sealed partial class CityCorner
         Kiosk.Build(kit, last.SillOf(last.Window, -30f), last.Facing(-30f), "FERRY TICKETS");
     }
 
+    /// <summary>The bins of the fish market, and crates behind them.</summary>
     private void AddStacks(PlaceKit kit)
     {
-        for (int i = 0; i < Posts.Length; i++)
+        foreach (Post post in Posts)
         {
-            Crates.AddStack(kit, Posts[i].SillOf(Posts[i].Stack, 28f), Posts[i].Facing(28f), seed: i + 2);
+            Container.Build(kit, post.RimOf(post.Stack, 28f), post.Facing(28f), Surface.Timber, new Vector3(0.46f, 0.50f, 0.46f));
+            Crates.AddStack(kit, post.Behind(post.Stack, 28f, 3.5f), post.Facing(28f), (int)post.Z);
         }
+
+        Stall.Build(kit, new Vector3(-11.6f, 0f, 47.6f), 150f, new Vector3(0.52f, 0.20f, 0.17f));
+        Stall.Build(kit, new Vector3(6.2f, 0f, 42.6f), 205f, new Vector3(0.18f, 0.32f, 0.38f));
+        Stall.Build(kit, new Vector3(12.2f, 0f, 36.6f), 262f, new Vector3(0.52f, 0.20f, 0.17f));
+        Stall.Build(kit, new Vector3(-17.6f, 0f, 30.4f), 96f, new Vector3(0.50f, 0.38f, 0.15f));
     }
 
     private static void AddBarricade(PlaceKit kit)
@@ -36,8 +43,8 @@ public sealed partial class CityCorner
         kit.Add(StreetProps.Cars[1], new Vector3(5.7f, 0f, 20.5f), 205f);
         kit.Add(StreetProps.Cars[2], new Vector3(-2.2f, 0f, 41f), 60f);
         kit.Add(StreetProps.Cars[0], new Vector3(11.6f, 0f, 27f), 182f);
-        kit.Add(StreetProps.RoadBlock, new Vector3(-3.6f, 0f, 7.4f), 8f);
-        kit.Add(StreetProps.RoadBlock, new Vector3(4.4f, 0f, 8.2f), 348f);
+        kit.Add(StreetProps.RoadBlock, new Vector3(-4.05f, 0f, 4.4f), 82f);
+        kit.Add(StreetProps.RoadBlock, new Vector3(4.05f, 0f, 4.8f), 276f);
         kit.Add(StreetProps.Sandbags, new Vector3(-3.2f, 0f, 1.9f), 25f);
         kit.Add(StreetProps.Sandbags, new Vector3(3.4f, 0f, 2.2f), 332f);
         kit.Add(StreetProps.Barrel, new Vector3(-5.3f, 0f, 10.2f), 40f);
@@ -67,10 +74,7 @@ public sealed partial class CityCorner
             foreach (float bearing in (ReadOnlySpan<float>)[-25f, 25f])
             {
                 Vector3[] way = CrawlWay(post, bearing);
-                for (int i = 1; i < way.Length - 1; i++)
-                {
-                    kit.Painted.AddBar(way[i - 1], way[i], 0.022f, new Vector3(0.25f));
-                }
+                kit.Painted.AddBar(way[0], way[1], 0.03f, new Vector3(0.25f));
             }
         }
     }
@@ -89,7 +93,7 @@ public sealed partial class CityCorner
         AddNeon(kit, "NETS", new SKColor(255, 170, 60), new Vector3(-8.4f, 4.4f, 50.9f), 180f, 0.9f);
         kit.Add(Signs.Notice("QUARANTINE", new SKColor(150, 30, 26)), new Vector3(-7.54f, 1.75f, 6.9f), 90f, 0.5f, 0.7f, askew: 2f);
         kit.Add(Signs.Notice("CURFEW", new SKColor(40, 50, 60)), new Vector3(-7.54f, 1.7f, 7.6f), 90f, 0.5f, 0.7f, askew: -3f);
-        kit.Add(Signs.Painted("KEEP BEHIND THE LINE", new SKColor(30, 28, 26), new SKColor(196, 158, 50)), new Vector3(4.4f, 0.62f, 8.02f), 168f, 2.1f, 0.26f);
+        kit.Add(Signs.Painted("KEEP BEHIND THE LINE", new SKColor(30, 28, 26), new SKColor(196, 158, 50)), new Vector3(-7.52f, 2.55f, 7.3f), 90f, 2.0f, 0.30f, askew: 3f);
     }
 
     /// <summary>A sign that stands out from the wall, and its light.</summary>

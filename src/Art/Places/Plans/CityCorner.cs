@@ -65,12 +65,33 @@ public sealed partial class CityCorner : PlacePlan
             kit.Block(new Vector3(6f * side, 0f, -0.7f), new Vector3(3.2f, 0.28f, 18.6f), kind: SolidKind.Ground);
         }
 
+        AddLitter(kit);
+
         // The rails of the harbour line come out of the west street and turn into the lane.
         for (int i = 0; i < 14; i++)
         {
             Vector3 from = Rail(i / 14f), to = Rail((i + 1f) / 14f), across = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, to - from)) * 0.72f;
             kit.Iron.AddBar(from + across, to + across, 0.07f, new Vector3(0.55f), 0.03f);
             kit.Iron.AddBar(from - across, to - across, 0.07f, new Vector3(0.55f), 0.03f);
+        }
+    }
+
+    /// <summary>Papers, broken boxes and the straw that fish was packed in.</summary>
+    private static void AddLitter(PlaceKit kit)
+    {
+        var random = new Random(31);
+        for (int i = 0; i < 130; i++)
+        {
+            var at = new Vector3(-18f + random.NextSingle() * 31f, 0.016f, 6f + random.NextSingle() * 42f);
+            Quaternion turn = Angles.ToRotation(2f, random.NextSingle() * 360f, 2f);
+            if (i % 5 == 0)
+            {
+                kit.Painted.AddBox(at, new Vector3(0.9f + random.NextSingle() * 0.5f, 0.03f, 0.12f), new Vector3(0.50f, 0.40f, 0.28f), turn);
+            }
+            else
+            {
+                kit.Painted.AddBox(at, new Vector3(0.21f, 0.004f, 0.29f), new Vector3(0.72f, 0.71f, 0.64f) * (0.7f + random.NextSingle() * 0.3f), turn);
+            }
         }
     }
 
@@ -113,7 +134,6 @@ public sealed partial class CityCorner : PlacePlan
             new(new(-27.6f, 59.8f), 220f, 8f, 2, 19) { Ground = 0f },
             new(new(-25.2f, 42.6f), 40f, 9f, 2, 20) { Ground = 0f, HasRightFront = true },
             new(new(-32.2f, 48.5f), 40f, 9f, 3, 21) { Ground = 0f, Roof = Roof.Steps },
-            new(new(-36f, 60f), 130f, 14f, 3, 22) { Ground = 0f },
 
             // West side.
             new(new(-19.8f, 12.6f), 90f, 8.2f, 3, 23) { Ground = 0f, Roof = Roof.Steps, Surface = Surface.Plaster },
@@ -124,5 +144,7 @@ public sealed partial class CityCorner : PlacePlan
         {
             house.Build(kit);
         }
+
+        ClockTower.Build(kit, new Vector2(-37.4f, 60.2f), 130f);
     }
 }

@@ -48,15 +48,9 @@ public sealed partial class Hospital
         for (int i = 0; i < Posts.Length; i++)
         {
             Kiosk.Build(kit, Posts[i].SillOf(Posts[i].Window, -30f), Posts[i].Facing(-30f), windows[i], Surface.Tiles, new Vector3(0.72f, 0.76f, 0.72f));
-            Vector3 edge = Posts[i].SillOf(Posts[i].Stack, 28f);
-            if (i == 0)
-            {
-                Container.Build(kit, edge, Posts[i].Facing(28f), new Vector3(0.66f, 0.70f, 0.68f));
-            }
-            else
-            {
-                Crates.AddStack(kit, edge, Posts[i].Facing(28f), 20 + i);
-            }
+            Post post = Posts[i];
+            Container.Build(kit, post.RimOf(post.Stack, 28f), post.Facing(28f), Surface.Iron, new Vector3(0.66f, 0.70f, 0.50f));
+            Crates.AddStack(kit, post.Behind(post.Stack, 28f, 3.4f), post.Facing(28f), 20 + i);
         }
 
         AddHangingCeiling(kit, Posts[2]);
@@ -105,6 +99,17 @@ public sealed partial class Hospital
         AddBed(kit, new Vector3(9.6f, 0.02f, 36f), 205f, random);
         AddBed(kit, new Vector3(-4.6f, 0.02f, 46f), 30f, random);
         AddBed(kit, new Vector3(12f, 0.02f, 51f), 160f, random);
+        AddBed(kit, new Vector3(-5.6f, 0.02f, 35.2f), 62f, random);
+        AddBed(kit, new Vector3(12.4f, 0.02f, 33.4f), 250f, random);
+        AddBed(kit, new Vector3(14.8f, 0.02f, 37f), 290f, random);
+        AddBed(kit, new Vector3(-3.6f, 0.02f, 50.4f), 80f, random);
+        AddBed(kit, new Vector3(13f, 0.02f, 56f), 265f, random);
+        for (int i = 0; i < 90; i++)
+        {
+            var at = new Vector3(-11f + random.NextSingle() * 31f, 0.03f, 18f + random.NextSingle() * 44f);
+            kit.Painted.AddBox(at, new Vector3(0.21f, 0.004f, 0.29f), new Vector3(0.74f, 0.76f, 0.72f), Angles.ToRotation(1f, random.NextSingle() * 360f));
+        }
+
         kit.Add(WardProps.Wheelchair, new Vector3(8.9f, 0.02f, 24.6f), 130f);
         kit.Add(WardProps.Wheelchair, new Vector3(1.2f, 0.02f, 44f), 20f, roll: 88f);
     }

@@ -3,28 +3,42 @@ using SableFen.Engine;
 
 namespace SableFen.Art.Places;
 
-/// <summary>A low steel container, as high as a stack of crates, with its long side to the front.</summary>
+/// <summary>A large open bin as high as a chest. The dead lie in it, and climb out over its front.</summary>
 internal static class Container
 {
-    private const float Wide = 5.2f, High = 2.04f, Deep = 2.2f;
+    private const float Wide = 3.8f, High = 1.27f, Deep = 1.7f, Thick = 0.09f;
 
-    /// <param name="edge">Below the middle of the edge that the dead jump off.</param>
-    public static void Build(PlaceKit kit, Vector3 edge, float facing, Vector3 paint)
+    /// <param name="rim">Below the middle of the front rim.</param>
+    public static void Build(PlaceKit kit, Vector3 rim, float facing, Surface surface, Vector3 paint)
     {
         Quaternion turn = Angles.ToRotation(0f, facing);
-        Vector3 middle = edge + Vector3.Transform(new Vector3(0f, High / 2f, -Deep / 2f - 0.1f), turn);
-        Vector3 At(float x, float y, float z) => middle + Vector3.Transform(new Vector3(x, y, z), turn);
-        kit.Iron.AddBox(middle, new Vector3(Wide - 0.1f, High - 0.16f, Deep - 0.1f), paint, turn);
-        foreach (float y in (ReadOnlySpan<float>)[-1f, 1f])
+        Vector3 At(float x, float y, float z) => rim + Vector3.Transform(new Vector3(x, y, z), turn);
+        QuadBatch walls = kit[surface];
+        foreach (float z in (ReadOnlySpan<float>)[0f, -Deep])
         {
-            foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
+            walls.AddBox(At(0f, High / 2f, z), new Vector3(Wide, High - 0.06f, Thick), paint, turn);
+            kit.Painted.AddBox(At(0f, High, z), new Vector3(Wide + 0.1f, 0.10f, 0.15f), paint * 0.75f, turn);
+            for (int i = -2; i <= 2; i++)
             {
-                kit.Painted.AddBox(At(0f, y * (High / 2f - 0.06f), side * (Deep / 2f - 0.05f)), new Vector3(Wide, 0.13f, 0.13f), paint * 0.8f, turn);
-                kit.Painted.AddBox(At(side * (Wide / 2f - 0.06f), 0f, y * (Deep / 2f - 0.05f)), new Vector3(0.14f, High, 0.14f), paint * 0.8f, turn);
-                kit.Painted.AddBox(At(side * (Wide / 2f - 0.06f), y * (High / 2f - 0.06f), 0f), new Vector3(0.13f, 0.13f, Deep), paint * 0.8f, turn);
+                kit.Painted.AddBox(At(i * 0.88f, High / 2f, z + (z < 0f ? -0.06f : 0.06f)), new Vector3(0.09f, High, 0.07f), paint * 0.75f, turn);
             }
         }
 
-        kit.Block(middle, new Vector3(Wide, High, Deep), facing, SolidKind.Iron);
+        foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
+        {
+            walls.AddBox(At(side * Wide / 2f, High / 2f, -Deep / 2f), new Vector3(Thick, High - 0.06f, Deep), paint, turn);
+            kit.Painted.AddBox(At(side * Wide / 2f, High, -Deep / 2f), new Vector3(0.15f, 0.10f, Deep + 0.15f), paint * 0.75f, turn);
+        }
+
+        // Sacks and rags at the bottom.
+        var random = new Random((int)(rim.Z * 3f));
+        for (int i = 0; i < 9; i++)
+        {
+            kit.Painted.AddBox(
+                At((random.NextSingle() - 0.5f) * 3f, 0.3f + random.NextSingle() * 0.25f, -0.3f - random.NextSingle() * 1.1f), new Vector3(0.7f, 0.4f, 0.6f),
+                Vector3.Lerp(new Vector3(0.20f, 0.22f, 0.20f), new Vector3(0.44f, 0.38f, 0.30f), random.NextSingle()), Angles.ToRotation(random.Next(30), random.Next(360), random.Next(30)));
+        }
+
+        kit.Block(At(0f, High / 2f, -Deep / 2f), new Vector3(Wide, High, Deep), facing, surface == Surface.Timber ? SolidKind.Wall : SolidKind.Iron);
     }
 }

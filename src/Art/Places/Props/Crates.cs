@@ -6,28 +6,26 @@ namespace SableFen.Art.Places;
 /// <summary>Fish crates and packing cases.</summary>
 internal static class Crates
 {
-    /// <summary>A stack as high as a man, off whose front edge the dead jump.</summary>
-    /// <param name="edge">Below the middle of that edge.</param>
-    public static void AddStack(PlaceKit kit, Vector3 edge, float facing, int seed)
+    /// <summary>A heap higher than a man, to stand behind something.</summary>
+    public static void AddStack(PlaceKit kit, Vector3 middle, float facing, int seed)
     {
         var random = new Random(seed);
         Quaternion turn = Angles.ToRotation(0f, facing);
-        Vector3 right = Vector3.Transform(-Vector3.UnitX, turn), ahead = Vector3.Transform(Vector3.UnitZ, turn);
+        Vector3 At(float x, float y, float z) => middle + Vector3.Transform(new Vector3(x, y, z), turn);
         for (int row = 0; row < 2; row++)
         {
             for (int i = -1; i <= 1; i++)
             {
-                for (int back = 0; back < 2; back++)
+                if (row == 0 || i != random.Next(-1, 3))
                 {
-                    Vector3 centre = edge + right * (i * 1.12f + (random.NextSingle() - 0.5f) * 0.1f) - ahead * (0.55f + back * 1.12f) + Vector3.UnitY * (0.5f + row * 1.02f);
-                    Add(kit, centre, 1f, facing + (random.NextSingle() - 0.5f) * 9f, random);
+                    Add(kit, At(i * 1.12f + (random.NextSingle() - 0.5f) * 0.1f, 0.5f + row * 1.02f, 0f), 1f, facing + (random.NextSingle() - 0.5f) * 9f, random);
                 }
             }
         }
 
-        Add(kit, edge + right * 2.0f + ahead * 0.5f + Vector3.UnitY * 0.36f, 0.72f, facing + 24f, random);
-        Add(kit, edge - right * 0.9f - ahead * 1.5f + Vector3.UnitY * 2.42f, 0.78f, facing - 14f, random);
-        kit.Block(edge - ahead * 1.1f + Vector3.UnitY * 1.02f, new Vector3(3.4f, 2.04f, 2.2f), facing);
+        Add(kit, At(2.05f, 0.36f, 0.3f), 0.72f, facing + 24f, random);
+        Add(kit, At(-0.05f, 2.42f, 0f), 0.74f, facing - 14f, random);
+        kit.Block(At(0f, 1.02f, 0f), new Vector3(3.4f, 2.04f, 1.1f), facing);
     }
 
     /// <summary>Boards between a frame.</summary>
@@ -39,9 +37,9 @@ internal static class Crates
         float half = size / 2f - 0.035f;
         foreach ((float a, float b) in ((float, float)[])[(-1f, -1f), (-1f, 1f), (1f, -1f), (1f, 1f)])
         {
-            kit.Timber.AddBox(centre + Vector3.Transform(new Vector3(a * half, 0f, b * half), turn), new Vector3(0.08f, size, 0.08f), wood, turn);
-            kit.Timber.AddBox(centre + Vector3.Transform(new Vector3(0f, a * half, b * half), turn), new Vector3(size, 0.08f, 0.08f), wood, turn);
-            kit.Timber.AddBox(centre + Vector3.Transform(new Vector3(a * half, b * half, 0f), turn), new Vector3(0.08f, 0.08f, size), wood, turn);
+            kit.Painted.AddBox(centre + Vector3.Transform(new Vector3(a * half, 0f, b * half), turn), new Vector3(0.08f, size, 0.08f), wood, turn);
+            kit.Painted.AddBox(centre + Vector3.Transform(new Vector3(0f, a * half, b * half), turn), new Vector3(size, 0.08f, 0.08f), wood, turn);
+            kit.Painted.AddBox(centre + Vector3.Transform(new Vector3(a * half, b * half, 0f), turn), new Vector3(0.08f, 0.08f, size), wood, turn);
         }
     }
 }

@@ -73,7 +73,11 @@ public static class Vans
             van.Add(new RoundBox(new(i * 0.11f, 0.90f, 2.885f), new(0.018f, 0.16f, 0.02f), 0.01f), Matter.Chrome, 0.004f);
         }
 
-        Box(van, new(0, 2.54f, 0.95f), new(0.36f, 0.08f, 0.11f), 0.05f, Matter.Chrome);
+        if (!isLorry)
+        {
+            Box(van, new(0, 2.54f, 0.95f), new(0.36f, 0.08f, 0.11f), 0.05f, Matter.Chrome);
+        }
+
         if (isOpen)
         {
             van.Carve(new RoundBox(new(0, 1.45f, -1.5f), new(0.86f, 0.86f, 1.6f), 0.05f), Matter.Stone, 0.01f);

@@ -15,7 +15,7 @@ internal sealed class Programs
     private static readonly (string, Vector4)[] surface =
     [
         ("tintOfAll", Vector4.One), ("wetness", Vector4.Zero), ("emission", Vector4.Zero),
-        ("gloss", new Vector4(0.08f)), ("baked", Vector4.Zero),
+        ("gloss", new Vector4(0.08f)), ("baked", Vector4.Zero), ("grit", Vector4.Zero),
     ];
 
     private readonly ShaderProgram[] still;

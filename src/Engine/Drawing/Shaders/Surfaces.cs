@@ -84,6 +84,7 @@ internal static class Surfaces
         uniform vec4 emission;
         uniform vec4 gloss;
         uniform vec4 baked;
+        uniform vec4 grit;
         uniform sampler2D mirrorMap;
         uniform vec4 mirrorPlace;
 
@@ -102,6 +103,15 @@ internal static class Surfaces
         {
             vec4 texel = texture(texture0, texCoord);
             vec3 albedo = pow(texel.rgb, vec3(2.2)) * pow(tint.rgb, vec3(2.2)) * 2.2 * tintOfAll.rgb;
+        #ifdef DETAILED
+            if (grit.x > 0.0)
+            {
+                // Close to the eye a texture runs out of detail, so the same one comes again, finer.
+                float near = clamp(1.2 - length(eye - place) * 0.11, 0.0, 1.0) * grit.x;
+                float fine = texture(texture0, texCoord.yx * 7.3).g / 0.34;
+                albedo *= mix(1.0, 0.25 + 0.75 * fine * fine, near);
+            }
+        #endif
             vec3 view = normalize(eye - place);
             vec3 flatNormal = normalize(normal);
             vec3 n = bumped(flatNormal, place, texel.a, 0.022);
