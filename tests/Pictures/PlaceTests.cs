@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Motion;
@@ -21,9 +22,25 @@ public sealed class PlaceTests(ITestOutputHelper output)
     [PictureFact]
     public void Fever_hospital() => ShowPosts(new Hospital());
 
+    /// <summary>Where the processor draws, the low quality must take at most half the time. A graphics card is quick either way.</summary>
+    [PictureFact]
+    public void Low_quality_is_at_least_twice_as_fast()
+    {
+        foreach (PlacePlan plan in (PlacePlan[])[new CityCorner(), new CausewayBridge(), new Hospital()])
+        {
+            var model = new PlaceModel(plan);
+            (double high, double low) = Studio.FrameTimes(() => Build(plan, model, 1));
+            output.WriteLine($"{plan.Name}: high {high:F0} ms, low {low:F0} ms");
+            Assert.True(high < 25 || low <= high / 2, $"{plan.Name}: high {high:F0} ms, low {low:F0} ms");
+        }
+    }
+
     private void ShowPosts(PlacePlan plan)
     {
         var model = new PlaceModel(plan);
+        long start = Stopwatch.GetTimestamp();
+        model.Prepare();
+        output.WriteLine($"ready after {Stopwatch.GetElapsedTime(start).TotalSeconds:F1} s");
         for (int post = 1; post <= plan.Posts.Length; post++)
         {
             (Shot high, Shot low) = Studio.BothQualities($"place-{plan.Name}-{post}", () => Build(plan, model, post));

@@ -90,7 +90,7 @@ public sealed partial class HouseFront
         int slats = (int)(shop.Height * closed / 0.13f);
         for (int i = 0; i < slats; i++)
         {
-            kit.Painted.AddBox(
+            kit.Painted.AddTrim(
                 wall.At(shop.Middle, shop.High - 0.065f - i * 0.13f, -0.07f), new Vector3(shop.Width, 0.115f, 0.05f),
                 new Vector3(0.50f, 0.54f, 0.57f), wall.Facing, 0.8f);
         }

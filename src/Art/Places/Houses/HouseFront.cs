@@ -125,13 +125,13 @@ public sealed partial class HouseFront(PlaceKit kit, Wall wall, float width, int
         {
             float height = hole.Low + hole.Height * (0.22f + i * 0.28f);
             Quaternion turn = Quaternion.CreateFromAxisAngle(wall.Out, (random.NextSingle() - 0.5f) * 0.22f) * wall.Facing;
-            kit.Painted.AddBox(
+            kit.Painted.AddTrim(
                 wall.At(hole.Middle, height, 0.02f), new Vector3(hole.Width + 0.3f, 0.20f, 0.035f), new Vector3(0.56f, 0.43f, 0.29f), turn);
         }
     }
 
     /// <summary>A piece of a window frame, standing a little out of the glass.</summary>
-    private void Bar(float left, float right, float middle, float height, Vector3 color) => kit.Painted.AddBox(
+    private void Bar(float left, float right, float middle, float height, Vector3 color) => kit.Painted.AddTrim(
         wall.At((left + right) / 2f, middle, -Recess + 0.05f), new Vector3(right - left, height, 0.07f), color, wall.Facing, 0.75f);
 
     private void AddBand(float left, float right, float low, float height, float depth) => kit.Concrete.AddBox(

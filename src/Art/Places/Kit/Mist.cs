@@ -7,7 +7,7 @@ namespace SableFen.Art.Places;
 /// <summary>A bank of fog near the ground: a few large, faint clouds that come and go.</summary>
 internal static class Mist
 {
-    private const int Clouds = 6;
+    private const int Clouds = 4;
     private const float Seconds = 20f;
 
     public static void Stand(SceneObject parent, Vector3 place, float size)

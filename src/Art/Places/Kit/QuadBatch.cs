@@ -29,7 +29,9 @@ public sealed class QuadBatch(float repeatsPerMetre)
 
         Vector3 normal = Vector3.Normalize(Vector3.Cross(up, right));
         Vector3 u = Vector3.Normalize(right) * repeatsPerMetre, v = Vector3.Normalize(up) * repeatsPerMetre;
-        int columns = Pieces(right), rows = Pieces(up), first = Mesh.Vertices.Count;
+        // Thin bars need no fine light along them.
+        bool isThin = MathF.Min(right.LengthSquared(), up.LengthSquared()) < 0.12f;
+        int columns = Pieces(right, isThin), rows = Pieces(up, isThin), first = Mesh.Vertices.Count;
         for (int row = 0; row <= rows; row++)
         {
             float high = (float)row / rows;
@@ -78,27 +80,72 @@ public sealed class QuadBatch(float repeatsPerMetre)
         Mesh.AddTriangle(first, first + 1, first + 2);
     }
 
-    /// <summary>A level floor from one corner to the other, with holes left open.</summary>
+    /// <summary>A level floor from one corner to the other, with holes left open. All floors share one grid, so light crosses their seams.</summary>
     public void AddFloor(Vector2 low, Vector2 high, float height, Vector3 tint, params ReadOnlySpan<Pit> pits)
     {
-        foreach (Pit pit in pits)
+        IsUsed = true;
+        if (!IsOn)
         {
-            Vector2 from = Vector2.Max(pit.Low, low), to = Vector2.Min(pit.High, high);
-            if (to.X - from.X > 0.01f && to.Y - from.Y > 0.01f)
+            return;
+        }
+
+        List<float> xs = Cuts(low.X, high.X, pits, pit => (pit.Low.X, pit.High.X)), zs = Cuts(low.Y, high.Y, pits, pit => (pit.Low.Y, pit.High.Y));
+        int first = Mesh.Vertices.Count;
+        foreach (float z in zs)
+        {
+            foreach (float x in xs)
             {
-                AddFloor(low, high with { Y = from.Y }, height, tint, pits);
-                AddFloor(low with { Y = to.Y }, high, height, tint, pits);
-                AddFloor(low with { Y = from.Y }, new Vector2(from.X, to.Y), height, tint, pits);
-                AddFloor(new Vector2(to.X, from.Y), high with { Y = to.Y }, height, tint, pits);
-                return;
+                Mesh.Vertices.Add(new Vertex
+                {
+                    Position = new Vector3(x, height, z), Normal = Vector3.UnitY, Tint = FourBytes.Of(tint.X, tint.Y, tint.Z, 1f),
+                    TexCoord = new Vector2(x, -z) * repeatsPerMetre, Paint = new FourBytes(0, 0, 0, 255),
+                });
             }
         }
 
-        if (high.X - low.X > 0.005f && high.Y - low.Y > 0.005f)
+        for (int row = 0; row + 1 < zs.Count; row++)
         {
-            AddFace(
-                new Vector3(low.X, height, low.Y), new Vector3(high.X - low.X, 0f, 0f), new Vector3(0f, 0f, high.Y - low.Y), tint);
+            for (int column = 0; column + 1 < xs.Count; column++)
+            {
+                var middle = new Vector2(xs[column] + xs[column + 1], zs[row] + zs[row + 1]);
+                if (!IsOpen(middle / 2f, pits))
+                {
+                    int near = first + row * xs.Count + column, far = near + xs.Count;
+                    Mesh.AddQuad(near, far, far + 1, near + 1);
+                }
+            }
         }
+    }
+
+    private static bool IsOpen(Vector2 place, ReadOnlySpan<Pit> pits)
+    {
+        foreach (Pit pit in pits)
+        {
+            if (place.X > pit.Low.X && place.X < pit.High.X && place.Y > pit.Low.Y && place.Y < pit.High.Y)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private List<float> Cuts(float from, float to, ReadOnlySpan<Pit> pits, Func<Pit, (float, float)> edgesOf)
+    {
+        var cuts = new SortedSet<float> { from, to };
+        for (float at = MathF.Ceiling(from / Piece) * Piece; at < to; at += Piece)
+        {
+            cuts.Add(at);
+        }
+
+        foreach (Pit pit in pits)
+        {
+            (float low, float high) = edgesOf(pit);
+            cuts.Add(Math.Clamp(low, from, to));
+            cuts.Add(Math.Clamp(high, from, to));
+        }
+
+        return [.. cuts];
     }
 
     /// <summary>A box whose size is given along its own axes.</summary>
@@ -117,6 +164,17 @@ public sealed class QuadBatch(float repeatsPerMetre)
         AddFace(low + x, -x, z, tint, open * 0.6f, open * 0.6f);
     }
 
+    /// <summary>A piece of trim on a wall, which hides its back. Nobody looks down on it.</summary>
+    public void AddTrim(Vector3 centre, Vector3 size, Vector3 tint, Quaternion turn, float open = 1f)
+    {
+        Vector3 x = Vector3.Transform(Vector3.UnitX, turn) * size.X, y = Vector3.Transform(Vector3.UnitY, turn) * size.Y;
+        Vector3 z = Vector3.Transform(Vector3.UnitZ, turn) * size.Z, low = centre - (x + y + z) / 2f;
+        AddFace(low, x, y, tint, open, open);
+        AddFace(low + x, z, y, tint, open, open);
+        AddFace(low + z, -z, y, tint, open, open);
+        AddFace(low + x, -x, z, tint, open * 0.6f, open * 0.6f);
+    }
+
     /// <summary>A square bar from one point to another: beams, rails, cables.</summary>
     public void AddBar(Vector3 from, Vector3 to, float thickness, Vector3 tint, float height = 0f)
     {
@@ -124,10 +182,15 @@ public sealed class QuadBatch(float repeatsPerMetre)
         float flat = MathF.Sqrt(way.X * way.X + way.Z * way.Z);
         Quaternion turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(way.X, way.Z))
             * Quaternion.CreateFromAxisAngle(Vector3.UnitX, -MathF.Atan2(way.Y, flat));
-        AddBox((from + to) / 2f, new Vector3(thickness, height > 0f ? height : thickness, way.Length()), tint, turn);
+        Vector3 x = Vector3.Transform(Vector3.UnitX, turn) * thickness, y = Vector3.Transform(Vector3.UnitY, turn) * (height > 0f ? height : thickness);
+        Vector3 low = from - (x + y) / 2f;
+        AddFace(low + x, way, y, tint);
+        AddFace(low + way, -way, y, tint);
+        AddFace(low + y, x, way, tint);
+        AddFace(low + x, -x, way, tint, 0.6f, 0.6f);
     }
 
-    private int Pieces(Vector3 edge) => Math.Max(1, (int)MathF.Ceiling(edge.Length() / Piece - 0.25f));
+    private int Pieces(Vector3 edge, bool isThin) => Math.Max(1, (int)MathF.Ceiling(edge.Length() / (isThin ? Piece * 3f : Piece) - 0.25f));
 }
 
 /// <summary>A hole in a floor, in metres along x and z.</summary>

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace SableFen.Engine;
 
 /// <summary>Gathers light and air once for each camera and hands them to every program.</summary>
-internal sealed class LightSetup
+/// <param name="most">How many lamps shine at once; the shaders have room for six.</param>
+internal sealed class LightSetup(int most)
 {
     private const int MostLamps = 6;
 
@@ -27,9 +28,9 @@ internal sealed class LightSetup
             Vector3 color = lamp.Color.Rgb * (lamp.Strength * lamp.Color.A);
             float weight = (color.X + color.Y + color.Z) / (1f + Vector3.DistanceSquared(place, middle));
             int slot = count;
-            if (count == MostLamps)
+            if (count == most)
             {
-                slot = weights.AsSpan().IndexOf(Min(weights));
+                slot = weights.AsSpan().IndexOf(Least());
                 missed = MathF.Max(missed, MathF.Min(weights[slot], weight));
                 if (weights[slot] >= weight)
                 {
@@ -118,12 +119,12 @@ internal sealed class LightSetup
         return new Vector3(MathF.Pow(color.X, 1f / 2.2f), MathF.Pow(color.Y, 1f / 2.2f), MathF.Pow(color.Z, 1f / 2.2f));
     }
 
-    private static float Min(float[] all)
+    private float Least()
     {
-        float least = all[0];
-        foreach (float one in all)
+        float least = weights[0];
+        for (int i = 1; i < most; i++)
         {
-            least = MathF.Min(least, one);
+            least = MathF.Min(least, weights[i]);
         }
 
         return least;

@@ -13,7 +13,7 @@ internal sealed partial class ScenePainter
     private readonly MeshOnCard wholeScreen = new(MakeScreen());
     private readonly SpriteBatch sprites = new();
     private readonly Texture softSpot = new(64, 64, MakeSoftSpot()) { HasMipmaps = true };
-    private readonly LightSetup light = new();
+    private readonly LightSetup light;
     private readonly DrawList list = new();
     private readonly List<Camera> cameras = [];
     private Canvas? canvas;
@@ -21,6 +21,7 @@ internal sealed partial class ScenePainter
     public ScenePainter(Quality quality)
     {
         this.quality = quality;
+        light = new LightSetup(quality.IsDetailed ? 6 : 4);
         programs = new Programs(quality.IsDetailed);
         shadows = quality.IsDetailed ? new ShadowMap() : null;
     }

@@ -92,6 +92,9 @@ internal static class Lighting
             for (int i = 0; i < 6; i++)
             {
                 if (float(i) >= lampCount) break;
+        #ifndef DETAILED
+                if (keepsLight * lampColor[i].w > 0.0 && hardness < 25.0) continue; // dry walls keep it already
+        #endif
                 vec3 way = lampPlace[i].xyz - place;
                 float squared = dot(way, way);
                 vec3 toLamp = way * inversesqrt(squared);
