@@ -1,7 +1,19 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+
 namespace SableFen.Game.Progression;
 
+/// <summary>The quests of the day, drawn anew each morning from four tables of rising difficulty.</summary>
 public sealed partial class DailyQuestManager
 {
+    private const int QuestsForBigReward = 6;
+    private const int GoldOfBigReward = 15;
+    private const int LeastBonus = 5000;
+
+    private static readonly int[] perDifficulty = [3, 2, 2, 1];
+
     /// <summary>Shots of the present battle, before rage and in it.</summary>
     public bool ShootBeforeRage, ShootWhileRage;
 
@@ -11,7 +23,92 @@ public sealed partial class DailyQuestManager
     /// <summary>The gun that a quest of the day asks for; -1 when none does.</summary>
     public int SuggestGunID = -1;
 
-    public void Counter(DailyQuestType type, int counter = 1) => _Counter(type, counter);
+    private static VSystem Game => VSystem.instance;
 
-    partial void _Counter(DailyQuestType type, int counter);
+    private static UserData Player => Game.userData;
+
+    public int NUM_QUEST_TO_CLAIM_GOLD => Math.Min(QuestsForBigReward, Player.dailyQuestData.Count);
+
+    public int GOLD_FINISH_ALL_QUEST => GoldOfBigReward;
+
+    /// <param name="force">A new day has begun.</param>
+    public void Init(bool force)
+    {
+        if (force || Player.dailyQuestData.Count == 0)
+        {
+            Player.dailyQuestData = [.. Enumerable.Range(0, perDifficulty.Length).SelectMany(Draw).OrderBy(quest => quest.questType)];
+            Player.dailyQuestClaimedBigReward = false;
+            Game.CallResetDailyQuest();
+        }
+
+        foreach (DailyQuestData quest in Player.dailyQuestData)
+        {
+            if (quest is { status: DailyQuestStatus.DONE, rewardMoney: 0, rewardGold: 0 })
+            {
+                quest.status = DailyQuestStatus.CLAIMED;
+            }
+        }
+    }
+
+    public int CountFinishedQuest() => Player.dailyQuestData.Count(quest => quest.status != DailyQuestStatus.NEW);
+
+    public List<DailyQuestData> GetIncompleteQuest() => Player.dailyQuestData.FindAll(quest => quest.status == DailyQuestStatus.NEW);
+
+    /// <summary>Pays a finished quest, once.</summary>
+    public void Claim(DailyQuestData quest)
+    {
+        if (quest.status == DailyQuestStatus.DONE)
+        {
+            quest.status = DailyQuestStatus.CLAIMED;
+            Game.AddGameMoney(quest.rewardMoney, TradeFeature.Quest);
+            Game.AddPayMoney(quest.rewardGold, TradeFeature.Quest);
+            Game.CallQuestComplete();
+        }
+    }
+
+    public bool CanClaimBigReward() => CountFinishedQuest() >= NUM_QUEST_TO_CLAIM_GOLD && !Player.dailyQuestClaimedBigReward;
+
+    public void ClaimBigReward()
+    {
+        if (CanClaimBigReward())
+        {
+            Player.dailyQuestClaimedBigReward = true;
+            Game.AddPayMoney(GOLD_FINISH_ALL_QUEST, TradeFeature.Quest);
+        }
+    }
+
+    /// <summary>Different quests of one difficulty, the likelier ones more often. Fewer when the table has no more to draw.</summary>
+    private static IEnumerable<DailyQuestData> Draw(int difficulty)
+    {
+        ConfigDailyQuest table = ConfigManager.instance.configDailyQuest[difficulty];
+        List<DailyQuestRecord> left = Drawable(table.records);
+        for (int i = 0; i < perDifficulty[difficulty] && left.Count > 0; i++)
+        {
+            DailyQuestRecord? drawn;
+            do
+            {
+                int roll = Game.random.Range(1, 101);
+                drawn = table.records.Find(quest => quest.rate >= roll) ?? table.records[0];
+            }
+            while (!left.Remove(drawn));
+
+            yield return Build(drawn, (DailyQuestDifficulty)Math.Max(1, difficulty));
+        }
+    }
+
+    /// <summary>Rates are sums: a row that adds nothing is never drawn, nor is one beyond a hundred.</summary>
+    private static List<DailyQuestRecord> Drawable(List<DailyQuestRecord> rows) =>
+        rows.Where((row, i) => (i == 0 ? 0 : rows[i - 1].rate) is var before && before < Math.Min((short)100, row.rate)).ToList();
+
+    private static DailyQuestData Build(DailyQuestRecord row, DailyQuestDifficulty difficulty)
+    {
+        int level = row.useRank != 0 ? Game.level : 1;
+        bool isOldPlayer = Player.newUserVersion < 8;
+        int bonus = isOldPlayer && row.moneyBonus is >= 1 and <= LeastBonus ? LeastBonus : row.moneyBonus;
+        return new DailyQuestData
+        {
+            questType = (DailyQuestType)row.questType, descriptionId = row.descId, objectId = row.objId, counterObjective = row.counter,
+            rewardMoney = bonus + level * row.money, rewardGold = level * row.gold, rewardToken = row.amount, difficulty = difficulty,
+        };
+    }
 }

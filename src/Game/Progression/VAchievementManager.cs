@@ -1,30 +1,109 @@
 using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Progression;
 
+/// <summary>Long goals, a chain for each kind of deed. Only the first unclaimed one of a chain can be won.</summary>
 public sealed partial class VAchievementManager
 {
-    public void Counter(AchievementType type, int countAdd = 1) => Add(type, countAdd);
+    private const int TitleAchievement = 2;
 
-    /// <summary>Achievements of this type are at least this far.</summary>
-    public void CheckProperty(AchievementType type, int value) => Raise(type, value);
+    /// <summary>Announced in this run; each is told once.</summary>
+    private readonly HashSet<int> achieveComplete = [];
 
-    /// <summary>The first of this type that is still to be won, or nothing.</summary>
-    public AchievementRecord? GetCurrAchievementByType(AchievementType type)
+    private static VSystem Game => VSystem.instance;
+
+    private static UserData Player => Game.userData;
+
+    private static ConfigAchievement Table => ConfigManager.instance.configAchievement;
+
+    public void Init()
     {
-        AchievementRecord? current = null;
-        FindCurrent(type, ref current);
-        return current;
+        Game.LevelChange += OnLevelChanged;
+        foreach (AchievementType type in Table.ListOfAchievementType())
+        {
+            Player.currAchievementData.TryAdd(type, 0);
+            Player.currAchievementActive.TryAdd(type, false);
+            if (GetCompleteAchi(type) is { } won)
+            {
+                achieveComplete.Add(won.achievementId);
+            }
+        }
     }
 
-    /// <summary>Told to the games service of the platform, where there is one.</summary>
-    public void ReportAchievementCompleteRegion(int region) => ReportRegion(region);
+    /// <summary>Counts, and looks again at the end of the battle.</summary>
+    public void _Counter(AchievementType type, int countAdd = 1)
+    {
+        if (Player.currAchievementData.ContainsKey(type))
+        {
+            Player.currAchievementActive[type] = true;
+            Counter(type, countAdd);
+        }
+    }
 
-    partial void ReportRegion(int region);
+    public void Counter(AchievementType type, int countAdd = 1)
+    {
+        if (Player.currAchievementData.TryGetValue(type, out int before))
+        {
+            Player.currAchievementData[type] = before + countAdd;
+            Complete(type);
+        }
+    }
 
-    partial void FindCurrent(AchievementType type, ref AchievementRecord? current);
+    /// <summary>Achievements of this type are at least this far.</summary>
+    public void CheckProperty(AchievementType type, int value)
+    {
+        if (Player.currAchievementData.TryGetValue(type, out int before) && before < value)
+        {
+            Player.currAchievementData[type] = value;
+            Complete(type);
+        }
+    }
 
-    partial void Add(AchievementType type, int countAdd);
+    /// <summary>The first of this type that is still to be claimed, or nothing.</summary>
+    public AchievementRecord? GetCurrAchievementByType(AchievementType type) =>
+        Table.records.Find(row => row.objectiveType == (byte)type && !Player.listAchievedId.Contains(row.achievementId));
 
-    partial void Raise(AchievementType type, int value);
+    /// <summary>Won, but not yet announced.</summary>
+    public AchievementRecord? GetCompleteAchi(AchievementType type) =>
+        GetCurrAchievementByType(type) is { } current && Player.currAchievementData.GetValueOrDefault(type) >= current.counter
+            && !achieveComplete.Contains(current.achievementId) ? current : null;
+
+    /// <summary>After a battle: what was counted in it is looked at once more.</summary>
+    public void SubmitAchievement()
+    {
+        foreach (AchievementType type in Player.currAchievementActive.Keys.ToArray())
+        {
+            if (Player.currAchievementActive[type])
+            {
+                Player.currAchievementActive[type] = false;
+                Counter(type, 0);
+            }
+        }
+    }
+
+    /// <summary>A games service would hear of it; the desktop has none.</summary>
+    public void ReportAchievementCompleteRegion(int region) => CDebug.Log($"Region {region} is won.");
+
+    private void OnLevelChanged()
+    {
+        CheckProperty(AchievementType.UnlockBoost, Game.level);
+        CheckProperty(AchievementType.UnlockGun, Game.level);
+    }
+
+    private void Complete(AchievementType type)
+    {
+        if (GetCompleteAchi(type) is { } won)
+        {
+            achieveComplete.Add(won.achievementId);
+            VNofitication.instance.ShowAchi(VUtil.GetString(TitleAchievement), NameOf(won));
+            Game.CallAchievementComplete();
+        }
+    }
+
+    /// <summary>Those of a chain are numbered, and go on counting when the last one repeats.</summary>
+    public static string NameOf(AchievementRecord row) =>
+        row.loop == 0 && Table.CountAchievementByType(row.objectiveType) == 1 ? VUtil.GetString(row.nameId)
+            : $"{VUtil.GetString(row.nameId)} {row.skull + Player.achievementLoopCount.GetValueOrDefault(row.achievementId)}";
 }

@@ -1,3 +1,4 @@
+using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 
 namespace SableFen.Game.Core;
@@ -12,4 +13,17 @@ public sealed partial class VSystem
     public EventQuestManager eventQuestManager { get; } = new();
 
     public VAchievementManager achievementManager { get; } = new();
+
+    /// <summary>What was earned counts too.</summary>
+    internal void CountEarnings(VirtualCurrency currency, int value)
+    {
+        if (currency == VirtualCurrency.CASH)
+        {
+            questManager.Counter(QuestType.GameMoney, -1, value);
+        }
+        else if (currency == VirtualCurrency.GOLD)
+        {
+            dailyQuestManager.Counter(DailyQuestType.MakeGold, value);
+        }
+    }
 }

@@ -1,0 +1,43 @@
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Progression;
+
+public sealed partial class DailyQuestManager
+{
+    public void Counter(DailyQuestType type, int counter = 1)
+    {
+        foreach (DailyQuestData quest in Player.dailyQuestData)
+        {
+            if (quest.status == DailyQuestStatus.NEW && quest.questType == type)
+            {
+                quest.curCounter = Advance(type, quest.curCounter, counter);
+                if (quest.curCounter >= quest.counterObjective)
+                {
+                    Finish(quest);
+                }
+            }
+        }
+    }
+
+    /// <summary>Most deeds add up; some report how far one has come.</summary>
+    private static int Advance(DailyQuestType type, int before, int reported) => type switch
+    {
+        DailyQuestType.PlayGame or DailyQuestType.ContinuousWin or DailyQuestType.MultiHeadshot or DailyQuestType.UpRank => reported,
+        DailyQuestType.MakeGoldFromCasino => reported - 1,
+        _ => before + reported,
+    };
+
+    private static void Finish(DailyQuestData quest)
+    {
+        quest.curCounter = quest.counterObjective;
+        quest.status = quest.rewardMoney != 0 || quest.rewardGold != 0 ? DailyQuestStatus.DONE : DailyQuestStatus.CLAIMED;
+        Game.CallQuestComplete();
+        Game.isGameResourceChanged = true;
+        Game.SaveGame();
+        VNofitication.instance.ShowDailyQuest(
+            VUtil.GetString("Daily quest"),
+            string.Format(VUtil.GetString(quest.descriptionId), quest.counterObjective, VUtil.GetString(quest.objectId)));
+    }
+}

@@ -1,0 +1,103 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Progression;
+
+public enum NotifycationType { Quest, DailyQuest, Achievement, EventQuest }
+
+/// <summary>The banner for what was achieved. It slides in for three seconds, one notice at a time, in battle too.</summary>
+public sealed class VNofitication : Component
+{
+    private const float TimeShown = 3f;
+    private const float SlideTime = 0.25f;
+
+    private static readonly RunSlot<Place> place = new(() => new Place());
+
+    private readonly List<(string Title, string Text, NotifycationType Type)> waiting = [];
+    private Panel board = null!;
+    private Label lblTitle = null!, lblCaption = null!;
+    private float timeToHide, shown, restingPlace;
+
+    public static VNofitication instance => place.Value.Banner.Exists() ? place.Value.Banner : place.Value.Banner = Make();
+
+    /// <summary>What the banner shows, or last showed.</summary>
+    public NotifycationType CurType { get; private set; }
+
+    public bool isShow { get; private set; }
+
+    public void ShowQuest(string title, string message) => Queue(title, message, NotifycationType.Quest);
+
+    public void ShowDailyQuest(string title, string message) => Queue(title, message, NotifycationType.DailyQuest);
+
+    public void ShowEventQuest(string title, string message) => Queue(title, message, NotifycationType.EventQuest);
+
+    public void ShowAchi(string title, string message) => Queue(title, message, NotifycationType.Achievement);
+
+    protected override void Created()
+    {
+        board = Object.AddPanel("Board", Object.Room().TopPart(130f).BottomPart(58f).Centre(400f, 58f));
+        board.Object.AddFill("Ground", board.Inside, Palette.Ink, 0.88f);
+        board.Object.AddFill("Mark", board.Inside.LeftPart(4f), Palette.Signal);
+        Area room = board.Inside.WithoutLeft(Metrics.Margin).WithoutRight(Metrics.Inset).Inset(0f, 7f);
+        lblTitle = board.Object.AddLabel("Title", "", TypeScale.Caption, room.TopPart(18f), Palette.Signal);
+        lblCaption = board.Object.AddLabel("Caption", "", TypeScale.Strong, room.BottomPart(24f));
+        restingPlace = board.Object.LocalPosition.Y;
+        board.Object.Active = false;
+    }
+
+    protected override void Step()
+    {
+        timeToHide = MathF.Max(0f, timeToHide - Clock.RealDelta);
+        if (VSystem.instance?.gameCurState == GameState.GAME_STATE_LOADING_SENCE)
+        {
+            timeToHide = 0f;
+        }
+        else if (!isShow && waiting.Count > 0)
+        {
+            Present();
+        }
+
+        isShow &= timeToHide > 0f;
+        shown = Math.Clamp(shown + (isShow ? 1f : -1f) * Clock.RealDelta / SlideTime, 0f, 1f);
+        board.Object.Active = shown > 0f;
+        board.Alpha = shown;
+        board.Object.LocalPosition = board.Object.LocalPosition with { Y = restingPlace + (1f - shown) * (1f - shown) * 40f };
+    }
+
+    private void Present()
+    {
+        (lblTitle.Text, lblCaption.Text, CurType) = waiting[0];
+        waiting.RemoveAt(0);
+        isShow = true;
+        timeToHide = TimeShown;
+    }
+
+    /// <summary>One waiting notice a title: the newer says more.</summary>
+    private void Queue(string title, string message, NotifycationType type)
+    {
+        int same = waiting.FindIndex(other => other.Title == title);
+        if (same >= 0)
+        {
+            waiting[same] = (title, message, type);
+        }
+        else
+        {
+            waiting.Add((title, message, type));
+        }
+    }
+
+    private static VNofitication Make()
+    {
+        SceneObject banner = UiScreen.New<VNofitication>("Notification");
+        banner.SurvivesScenes = true;
+        banner.Get<Panel>()!.Front = 70;
+        return banner.Get<VNofitication>()!;
+    }
+
+    private sealed class Place
+    {
+        public VNofitication? Banner;
+    }
+}

@@ -1,0 +1,91 @@
+using SableFen.Game.Config;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Progression;
+using SableFen.Game.Tests.PlayerData;
+
+namespace SableFen.Game.Tests.Progression;
+
+public sealed class CountingTests : IDisposable
+{
+    private readonly ProfileRun run = new();
+
+    private UserData Player => run.Game.userData;
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void Main_quests_come_three_at_a_time_and_raise_the_rank()
+    {
+        QuestManager quests = run.Game.questManager;
+        quests.Init();
+        Assert.Equal(3, Player.questMissionData!.Count);
+        Assert.Equal(3, Player.questReceivedStatus.Count(one => one.Value));
+
+        QuestData quest = Player.questMissionData.Values.First();
+        int told = 0;
+        run.Game.QuestComplete += () => told++;
+        quests.CheckProperty(quest.questType, quest.counterObjective - 1);
+        quests.CheckProperty(quest.questType, quest.counterObjective - 2);
+        Assert.Equal(quest.counterObjective - 1, quest.currCounter);
+        quests.CheckProperty(quest.questType, quest.counterObjective + 5);
+        quests.CheckProperty(quest.questType, quest.counterObjective + 9);
+        Assert.Equal(quest.counterObjective, quest.currCounter);
+        Assert.Equal(1, told);
+
+        QuestRecord old = ConfigManager.instance.configQuest.GetQuest(quest.questId)!;
+        QuestRecord next = quests.ReceiveQuest(old)!;
+        Assert.Equal(3, Player.questMissionData.Count);
+        Assert.True(Player.questMissionData.ContainsKey(next.questId));
+        Assert.False(Player.questMissionData.ContainsKey(old.questId));
+
+        int needed = ConfigManager.instance.configQuestMission.GetMissionRecord(run.Game.levelQuestMission)!.numberOfSkull;
+        run.Game.currSkull = needed + 2;
+        quests.FinishQuest();
+        Assert.Equal((2, 2), (run.Game.levelQuestMission, run.Game.currSkull));
+    }
+
+    [Fact]
+    public void The_day_brings_different_quests_that_pay_once()
+    {
+        DailyQuestManager daily = run.Game.dailyQuestManager;
+        daily.Init(false);
+        Assert.Equal(8, Player.dailyQuestData.Count);
+        foreach (IGrouping<DailyQuestDifficulty, DailyQuestData> table in Player.dailyQuestData.GroupBy(quest => quest.difficulty))
+        {
+            Assert.True(table.Key == DailyQuestDifficulty.EASY || table.DistinctBy(quest => quest.questType).Count() == table.Count());
+        }
+
+        DailyQuestData wanted = Player.dailyQuestData.First(quest => quest.questType == DailyQuestType.KillZombies);
+        daily.Counter(DailyQuestType.KillZombies, wanted.counterObjective - 1);
+        Assert.Equal(DailyQuestStatus.NEW, wanted.status);
+        daily.Claim(wanted);
+        daily.Counter(DailyQuestType.KillZombies);
+        Assert.Equal(DailyQuestStatus.DONE, wanted.status);
+        int money = run.Game.gameMoney;
+        daily.Claim(wanted);
+        daily.Claim(wanted);
+        Assert.Equal(money + wanted.rewardMoney, run.Game.gameMoney);
+    }
+
+    [Fact]
+    public void Achievements_are_won_in_order_and_told_once()
+    {
+        VAchievementManager achievements = run.Game.achievementManager;
+        achievements.Init();
+        int told = 0;
+        run.Game.AchievementComplete += () => told++;
+        AchievementRecord first = achievements.GetCurrAchievementByType(AchievementType.KillZombie)!;
+        achievements.Counter(AchievementType.KillZombie, first.counter - 1);
+        Assert.Equal(0, told);
+        achievements.Counter(AchievementType.KillZombie);
+        achievements.Counter(AchievementType.KillZombie, 100_000);
+        Assert.Equal(1, told);
+
+        Player.listAchievedId.Add(first.achievementId);
+        Player.currAchievementData[AchievementType.KillZombie] = 0;
+        AchievementRecord second = achievements.GetCurrAchievementByType(AchievementType.KillZombie)!;
+        Assert.True(second.counter > first.counter);
+        achievements.CheckProperty(AchievementType.KillZombie, second.counter);
+        Assert.Equal(2, told);
+    }
+}
