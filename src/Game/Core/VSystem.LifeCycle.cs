@@ -100,6 +100,7 @@ public sealed partial class VSystem
     private void SaveBeforeQuit()
     {
         CountPlayedMinutes();
+        SettleBattle();
         bool untold = isShowFirstPlay && userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
         if (!untold && gameCurState >= GameState.GAME_STATE_CHECK_REQUIREMENT)
         {

@@ -33,6 +33,7 @@ public sealed partial class OptionController
         System.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         System.CallMusicSettingChange(heard: true);
         System.CallBattleAbandoned(withResult: true);
+        GuiManager.instance.Show(GuiManager.instance.uiResultControl);
     }
 
     private void LeaveBattle()

@@ -2,7 +2,7 @@ using System.Numerics;
 using System.Reflection;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
-using SableFen.Game.Campaign;
+using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;

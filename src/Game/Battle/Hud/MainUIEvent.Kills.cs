@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Marks;
+using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Progression;
@@ -18,9 +19,6 @@ public sealed partial class MainUIEvent
 
     /// <summary>The frames in which the kills of the last shot and of the last ability are counted.</summary>
     public int countFrameCheckShot, countFrameCheckSkill;
-
-    /// <summary>What rows of kills have earned in this battle, for its result.</summary>
-    public int comboKillBonus { get; set; }
 
     /// <summary>Rewards so many zombies killed at once.</summary>
     public void CheckMultiKill(int kills)
@@ -41,13 +39,13 @@ public sealed partial class MainUIEvent
         if (IsWorldOps)
         {
             AddWorldOpsScore(worldOps.MultiKillScore);
-            comboKillBonus++;
+            ControlResult.comboKillBonus++;
             Celebrate(ePopup.MultiKillWorldOps, worldOps.MultiKillScore);
             return;
         }
 
         Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = MultiKillCash });
-        comboKillBonus += MultiKillCash;
+        ControlResult.comboKillBonus += MultiKillCash;
         Celebrate(ePopup.MultiKill, MultiKillCash);
     }
 

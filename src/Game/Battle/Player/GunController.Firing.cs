@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Campaign.Result;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;
@@ -129,7 +130,7 @@ public sealed partial class GunController
         curBullet--;
         game.achievementManager.Counter(AchievementType.ShotBullet);
         game.questManager.Counter(QuestType.LordOfWard);
-        game.dicBulShtCo[gunID] = game.dicBulShtCo.GetValueOrDefault(gunID) + 1;
+        ControlResult.dicBulShtCo[gunID] = ControlResult.dicBulShtCo.GetValueOrDefault(gunID) + 1;
         if (curBullet < 1 && game.curBoostItemUsed[(int)BoostItems.NeverReload])
         {
             FillClip();

@@ -17,9 +17,6 @@ public sealed partial class VSystem
     /// <summary>Developer switches: views shake, and nothing hurts the player.</summary>
     public bool cameraAnim = true, isUseCheatPlayerImmortal;
 
-    /// <summary>Shots fired in the battle by each gun, for its result.</summary>
-    public Dictionary<int, int> dicBulShtCo { get; } = [];
-
     partial void InitPlayer() => player?.Init();
 
     partial void UnLoadPlayer() => player?.UnLoad();

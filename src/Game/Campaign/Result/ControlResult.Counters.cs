@@ -1,9 +1,10 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 
-namespace SableFen.Game.Campaign;
+namespace SableFen.Game.Campaign.Result;
 
-/// <summary>What happened in a battle, counted for its result screen from the launch on.</summary>
-public sealed partial class ControlResult : Component
+/// <summary>What happened in a battle, counted from its launch on.</summary>
+public sealed partial class ControlResult
 {
     private static readonly RunSlot<Counters> counters = new(() => new Counters());
 
@@ -31,7 +32,11 @@ public sealed partial class ControlResult : Component
     private static Counters Now => counters.Value;
 
     /// <summary>Before each battle.</summary>
-    public static void ResetScore() => counters.Value = new Counters { Bullets = Now.Bullets };
+    public static void ResetScore()
+    {
+        counters.Value = new Counters { Bullets = Now.Bullets };
+        ReviveUI.deadCountInBattle = 0;
+    }
 
     private sealed class Counters
     {

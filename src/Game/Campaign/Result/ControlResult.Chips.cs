@@ -1,0 +1,129 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Campaign.Result;
+
+/// <summary>What was found on the way, as cards; below them everything together, in a row.</summary>
+public sealed partial class ControlResult
+{
+    private const float BetweenChips = 50f;
+    private const int CountsFrom = 10;
+
+    /// <summary>Widths of the chips in the row of totals.</summary>
+    private float totalsize;
+
+    public IEnumerator<Wait> CreateItemDrop(float time)
+    {
+        yield return Later(time);
+        float delay = 0f;
+        foreach (ConfigLuckyMissionGiftRecord drop in battle.itemDrops)
+        {
+            if (drop.number > 0)
+            {
+                SceneObject card = Templates.Create("Prefab/UI/EndBattle_Item", listBonusItem.Object)!;
+                card.Child("icon")!.Get<Sprite>()!.Picture = Icons.SpriteName(RewardLook.IconOf(drop.typeGift, drop.value));
+                card.Child("name")!.Get<Label>()!.Text = Say(RewardLook.NameOf(drop.typeGift, drop.value));
+                Tell(card, drop.number, ref delay);
+            }
+        }
+
+        listBonusItem.Reposition();
+    }
+
+    /// <summary>Gives everything to the player and shows it.</summary>
+    public IEnumerator<Wait> CreateTotalReward(float time)
+    {
+        yield return Later(time);
+        Pay();
+        totalsize = 0f;
+        float delay = 0f;
+        foreach ((ConfigLuckyMissionGiftRecord entry, int amount) in paid)
+        {
+            if (amount > 0)
+            {
+                SceneObject chip = Templates.Create("Prefab/UI/EndBattle_ItemTotal", listLuckyItem)!;
+                var alignment = chip.Get<EndBattleItemAlignment>()!;
+                alignment.icon.Picture = Icons.SpriteName(RewardLook.IconOf(entry.typeGift, entry.value));
+                alignment.number.Text = VUtil.GetStringFormatNum(amount);
+                totalsize += alignment.Align(entry.typeGift, entry.value);
+                Tell(chip, amount, ref delay);
+            }
+        }
+
+        luckyGO.LocalScale = System.Numerics.Vector3.One;
+        AlignListTotalReward(totalsize, BetweenChips);
+        RaiseLevel();
+    }
+
+    /// <summary>Puts the chips in a row that ends at the right, or that begins at the left when it is too long to be seen at once.</summary>
+    public void AlignListTotalReward(float totalsize, float space)
+    {
+        int count = listLuckyItem.Children.Count;
+        float x = -((count - 1) * space + totalsize - space), first = x;
+        foreach (SceneObject chip in listLuckyItem.Children)
+        {
+            chip.LocalPosition = new System.Numerics.Vector3(x, 0f, 0f);
+            x += chip.Get<EndBattleItemAlignment>()!.GetTotalSize() + space;
+        }
+
+        Area view = luckyView.Inside;
+        listLuckyItem.LocalPosition = new System.Numerics.Vector3(Math.Max(view.Right - space, view.Left - first), 0f, 0f);
+        luckyView.Reset();
+    }
+
+    public float GetTotalResultSize() => totalsize + BetweenChips * listLuckyItem.Children.Count - BetweenChips;
+
+    /// <summary>It pops up, one after the other, and what is worth counting counts up.</summary>
+    private void Tell(SceneObject chip, int amount, ref float delay)
+    {
+        Label value = chip.Child("value")!.Get<Label>()!;
+        value.Text = VUtil.GetStringFormatNum(amount);
+        TweenScale pop = chip.Get<TweenScale>()!;
+        pop.Delay = delay;
+        pop.ResetToBeginning();
+        pop.PlayForward();
+        delay += 0.07f;
+        if (amount >= CountsFrom)
+        {
+            StartRoutine(RunLikeGameZBK_HS(0f, amount, value));
+        }
+    }
+
+    [Template("Prefab/UI/EndBattle_Item")]
+    private static SceneObject BuildCard()
+    {
+        var card = new SceneObject("EndBattle_Item");
+        card.Add<Sprite>(plate =>
+        {
+            plate.Size = new(CardWidth, CardHeight);
+            plate.Picture = "well";
+        });
+        Area room = card.Room();
+        card.AddSprite("icon", "", room.TopPart(58f).Centre(44f, 44f));
+        card.AddLabel("value", "", TypeScale.Figure, room.WithoutTop(54f).TopPart(22f).Inset(Metrics.Hair, 0f), align: TextAlign.Centre);
+        card.AddLabel("name", "", TypeScale.Caption, room.BottomPart(24f).Inset(Metrics.Hair, 0f), Palette.Ash, TextAlign.Centre);
+        AddPop(card);
+        return card;
+    }
+
+    [Template("Prefab/UI/EndBattle_ItemTotal")]
+    private static SceneObject BuildChip()
+    {
+        var chip = new SceneObject("EndBattle_ItemTotal");
+        Label number = chip.AddLabel("value", "", TypeScale.Heading, new Area(0f, 0f, 200f, 30f));
+        Sprite icon = chip.AddSprite("icon", "", new Area(0f, 0f, 80f, 80f));
+        chip.Add<EndBattleItemAlignment>(made => (made.number, made.icon) = (number, icon));
+        AddPop(chip);
+        return chip;
+    }
+
+    private static void AddPop(SceneObject thing)
+    {
+        TweenScale pop = Tween.Of<TweenScale>(thing);
+        (pop.From, pop.To, pop.Duration, pop.Ease) = (new(0f, 0f, 1f), System.Numerics.Vector3.One, 0.28f, Ease.OutBack);
+    }
+}

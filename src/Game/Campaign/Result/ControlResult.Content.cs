@@ -1,0 +1,97 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Progression;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Campaign.Result;
+
+/// <summary>What the battle changes, and what is told of it. All of it happens when the content opens; only the telling takes time.</summary>
+public sealed partial class ControlResult
+{
+    private const int TextSniper = 5503, TextBossChallenge = 100062, TextCrossbowTrial = 100127;
+    private const float PromptAfterWin = 3.5f, PromptAfterLoss = 2.5f;
+
+    /// <summary>The result of every battle outside the seasons.</summary>
+    public void ShowMainResult()
+    {
+        idShow++;
+        game.dailyQuestManager.Counter(DailyQuestType.PlayMission);
+        bool won = game.isWin || game.missiontype == MissionType.CrossbowEventTrialZombie;
+        ShowContent(won, NameOfMission());
+        BattleConfig? record = game.GetCurBattle() ?? ConfigManager.instance.configBattleCampaign.GetConfigByID(game.GetCurMissionSelect().battleInfoID);
+        if (record != null)
+        {
+            Apply(record, won);
+        }
+        else
+        {
+            Log.Error("if (configBT == null)");
+        }
+
+        StartRoutine(ShowBtnQuit(game.isWin ? PromptAfterWin : PromptAfterLoss));
+    }
+
+    private void Apply(BattleConfig record, bool won)
+    {
+        game.idGunRecommand = record.suggestGun;
+        int cash = record.gamemoney * (game.curBoostItemUsed[(int)BoostItems.DoubleGold] ? 2 : 1), gold = record.paymoney;
+        if (won)
+        {
+            bool paysItself = game.missiontype == MissionType.RegionMission;
+            ApplyWin(record);
+            CountWin(record);
+            (cash, gold) = paysItself ? (0, 0) : (cash, gold);
+        }
+        else
+        {
+            ApplyLoss();
+            float share = battle.totalZombie > 0 ? (float)zombieKilled / battle.totalZombie * DataPlayerDefault.Default_PercentGetMoneyLose / 100f : 0f;
+            (cash, gold) = ((int)(cash * share), (int)(gold * share));
+        }
+
+        CountShots(record);
+        battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = cash });
+        battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.PayMoney, number = gold });
+        battle.totalReward.Sort((one, other) => other.typeGift.CompareTo(one.typeGift));
+        battle.itemDrops.Sort((one, other) => other.typeGift.CompareTo(one.typeGift));
+        TellDeeds();
+        StartRoutine(CreateItemDrop(2f));
+        StartRoutine(CreateTotalReward(battle.itemDrops.Count > 0 ? 3f : 2f));
+
+        game.player?.gun.ReAddBullet();
+        VEnvironment.instance.DespawnAll();
+        dicBulShtCo.Clear();
+    }
+
+    private void TellDeeds()
+    {
+        (Label Label, int Number)[] deeds = [(lbZBKill, zombieKilled), (lbHS, headShots), (lbCKB, comboKillBonus)];
+        for (int i = 0; i < deeds.Length; i++)
+        {
+            float at = 0.5f * (i + 1);
+            StartRoutine(RunLikeGameZBK_HS(at, deeds[i].Number, deeds[i].Label));
+            StartRoutine(RunTweenScaleDelay(deeds[i].Label.Object, at));
+        }
+    }
+
+    private static string NameOfMission()
+    {
+        Region region = game.regionManager.curRegion;
+        return game.missiontype switch
+        {
+            MissionType.Trial => Say("GUN TRIAL"),
+            MissionType.Sniper => string.Format(VUtil.GetString(TextSniper), game.userData.CurMissionSniper),
+            MissionType.Frankenstein => VUtil.GetString(TextBossChallenge).ToUpperInvariant(),
+            MissionType.CrossbowEventTrialZombie when game.isWin => VUtil.GetString(TextCrossbowTrial),
+            _ when region.curMissionType == RegionMissionType.Trial => Say("DAILY MISSION"),
+            _ => string.Format(Say("Mission {0}"), region.curMissionType == RegionMissionType.Farm
+                ? region.GetCurPassedMission(RegionMissionType.Farm)
+                : region.curMissionId),
+        };
+    }
+}

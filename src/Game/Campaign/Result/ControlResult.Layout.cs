@@ -1,0 +1,120 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Campaign.Result;
+
+/// <summary>The report of the battle: what was done at the left, what it brings at the right, one way on.</summary>
+public sealed partial class ControlResult
+{
+    private const float DeedsWidth = 284f, CardWidth = 92f, CardHeight = 100f, RowHeight = 40f, LevelHeight = 46f;
+
+    private SceneObject goMain = null!, content = null!;
+    private Label lbZBKill = null!, lbHS = null!, lbCKB = null!;
+
+    /// <summary>What was found on the way, and the sum of everything.</summary>
+    private Grid listBonusItem = null!;
+    private SceneObject luckyGO = null!, listLuckyItem = null!;
+    private ScrollView luckyView = null!;
+
+    /// <summary>A touch anywhere, and the button that says so.</summary>
+    private SceneObject goBtnQuit = null!, prompt = null!;
+    private Label lbBtnQuit = null!;
+
+    [Template("Prefab/UI/Result")]
+    private static SceneObject Build() => New<ControlResult>("Result");
+
+    private void ShowContent(bool won, string mission)
+    {
+        outcome.Active = false;
+        goMain = Object.AddPanel(nameof(goMain), Object.Room()).Object;
+        goMain.AddFill("Cover", goMain.Room(), Palette.Ink, 0.8f);
+        goMain.AddSprite("Rim", "rim", goMain.Room()).Color = won ? Palette.Ink : Palette.DangerDeep;
+        Fade(goMain, 0f, 1f, 0.25f);
+        LayPrompt();
+
+        content = goMain.AddGroup("Content", goMain.Room()).Object;
+        Area page = content.Room().Inset(48f, 40f);
+        content.AddLabel("lbMission", $"{Say(game.regionManager.curRegion.GetRegionName())}  ·  {mission}", TypeScale.Caption, page.TopPart(16f), Palette.Signal);
+        Area panels = page.WithoutTop(104f).TopPart(316f);
+        AddDeeds(panels.LeftPart(DeedsWidth));
+        AddRewards(panels.WithoutLeft(DeedsWidth + Metrics.Gap), won);
+        AddTitle(page.WithoutTop(26f).TopPart(58f), won);
+        goBtnQuit.SetParent(content, keepPose: false);
+    }
+
+    private void AddDeeds(Area place)
+    {
+        SceneObject panel = content.AddPlate("usualDetail", "panel", place).Object;
+        Area column = panel.Room().Inset(Metrics.Inset);
+        panel.AddSection("Battle", Say("Battle"), column.TopPart(16f));
+        Area[] rows = column.WithoutTop(26f).Rows(3, 0f);
+        lbZBKill = AddDeed(panel, nameof(lbZBKill), "Kills", "skull", rows[0], isCash: false);
+        lbHS = AddDeed(panel, nameof(lbHS), "Headshots", "accuracy", rows[1], isCash: true);
+        lbCKB = AddDeed(panel, nameof(lbCKB), "Multi-kills", "fireRate", rows[2], isCash: true);
+    }
+
+    private static Label AddDeed(SceneObject panel, string name, string deed, string sign, Area row, bool isCash)
+    {
+        panel.AddFill("Line", row.TopPart(1f), Palette.Edge, 0.35f);
+        Area icon = row.LeftPart(30f).Centre(26f, 26f);
+        if (isCash)
+        {
+            panel.AddSymbol("Icon", sign, icon, Palette.Ash);
+            panel.AddIcon("Cash", "cash", row.RightPart(30f).Centre(Metrics.IconSmall, Metrics.IconSmall));
+        }
+        else
+        {
+            panel.AddIcon("Icon", sign, icon);
+        }
+
+        panel.AddLabel("Name", Say(deed), TypeScale.Strong, row.WithoutLeft(40f).WithoutRight(110f), Palette.Ash);
+        Label number = panel.AddLabel(name, "0", TypeScale.Headline, row.WithoutRight(isCash ? 36f : 0f).RightPart(104f), align: TextAlign.Right);
+        TweenScale pop = Tween.Of<TweenScale>(number.Object);
+        (pop.From, pop.To, pop.Duration, pop.Ease) = (new(0f, 0f, 1f), System.Numerics.Vector3.One, 0.25f, Ease.OutBack);
+        return number;
+    }
+
+    private void AddRewards(Area place, bool won)
+    {
+        SceneObject panel = content.AddPlate("Rewards", "panel", place).Object;
+        Area column = panel.Room().Inset(Metrics.Inset);
+        bool helps = !won && battle.itemDrops.Count == 0;
+        panel.AddSection("RewardsTitle", Say(helps ? "What would help" : "Rewards"), column.TopPart(16f));
+        Area cards = column.WithoutTop(24f).TopPart(CardHeight);
+        ScrollView view = panel.AddScroll("BonusView", cards, sideways: true, bar: true);
+        listBonusItem = view.Content.AddGrid(nameof(listBonusItem), view.Inside, new(CardWidth + Metrics.Small, CardHeight), 0);
+
+        Area sum = column.BottomPart(LevelHeight + Metrics.Gap + RowHeight + 22f);
+        panel.AddSection("TotalTitle", Say("Total"), sum.TopPart(16f));
+        luckyGO = panel.AddGroup(nameof(luckyGO), sum.WithoutTop(22f).TopPart(RowHeight)).Object;
+        luckyView = luckyGO.AddScroll("LuckyView", luckyGO.Room(), sideways: true, bar: true);
+        listLuckyItem = new SceneObject(nameof(listLuckyItem), luckyView.Content);
+        luckyGO.LocalScale = default;
+        view.Bar!.Object.Add<ControlResult_Scroll>(bar => (bar.ItemList, bar.result) = (listBonusItem.Object, this));
+        luckyView.Bar!.Object.Add<ControlResult_Scroll>(bar => (bar.ItemList, bar.result, bar.TotalResult) = (listLuckyItem, this, true));
+
+        Area foot = column.BottomPart(LevelHeight);
+        if (won)
+        {
+            AddLevel(panel, foot);
+        }
+        else
+        {
+            AddAdvice(panel, helps ? cards : foot);
+        }
+    }
+
+    private void LayPrompt()
+    {
+        goBtnQuit = goMain.AddGroup(nameof(goBtnQuit), goMain.Room()).Object;
+        goBtnQuit.Add<TouchArea>().Clicked += OnCloseClick;
+        goBtnQuit.OnBack(OnCloseClick);
+        Area foot = goBtnQuit.Room().Inset(48f, 40f).BottomPart(58f);
+        Button button = goBtnQuit.AddButton("BtnContinue", Say("TOUCH TO CONTINUE"), foot.RightPart(330f), OnCloseClick, ButtonKind.Primary);
+        prompt = button.Object;
+        lbBtnQuit = button.Face!.Child("Label")!.Get<Label>()!;
+        prompt.Active = false;
+        lasttimepressclose = Clock.RealTime; // The finger that was shooting has not read anything yet.
+    }
+}

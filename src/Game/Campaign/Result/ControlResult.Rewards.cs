@@ -1,0 +1,113 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Campaign.Result;
+
+/// <summary>Everything the battle brought, given to the player once.</summary>
+public sealed partial class ControlResult
+{
+    private readonly List<(ConfigLuckyMissionGiftRecord Entry, int Amount)> paid = [];
+    private bool isPaid;
+
+    /// <summary>Experience and level as they were when the battle ended.</summary>
+    private (int Level, int XP) before;
+
+    /// <summary>After a lost battle money counts only in part.</summary>
+    private static int WorthOf(ConfigLuckyMissionGiftRecord entry) =>
+        entry.typeGift is eTypeLuckyGift.GameMoney or eTypeLuckyGift.PayMoney && !game.isWin
+            ? (int)(entry.number * game.percentLoseReward / 100f)
+            : entry.number;
+
+    private void Pay()
+    {
+        if (isPaid)
+        {
+            return;
+        }
+
+        isPaid = true;
+        before = (game.level, game.XP);
+        List<ConfigLuckyMissionGiftRecord> lucky = ConfigManager.instance.configLuckyMissionGift.GetRandomListLuckyMissionGift();
+        foreach (ConfigLuckyMissionGiftRecord entry in battle.totalReward)
+        {
+            entry.number += lucky.Where(gift => gift.typeGift == entry.typeGift && gift.value == entry.value).Sum(gift => gift.number);
+            if (entry.number > 0)
+            {
+                paid.Add((entry, WorthOf(entry)));
+            }
+        }
+
+        // Experience comes first in the list and is given last: a new level saves the game, and nothing may be missing then.
+        foreach ((ConfigLuckyMissionGiftRecord entry, int amount) in Enumerable.Reverse(paid))
+        {
+            Grant(entry, amount);
+        }
+    }
+
+    private static void Grant(ConfigLuckyMissionGiftRecord entry, int amount)
+    {
+        switch (entry.typeGift)
+        {
+            case eTypeLuckyGift.GameMoney:
+                game.AddGameMoneyInvi(amount, TradeFeature.Battle);
+                break;
+            case eTypeLuckyGift.PayMoney:
+                game.AddPayMoneyInvi(amount, TradeFeature.Battle);
+                break;
+            case eTypeLuckyGift.Consumable when entry.value == 0:
+                game.grenadesCount += amount;
+                break;
+            case eTypeLuckyGift.Consumable when entry.value == 1:
+                game.aidKitCount += amount;
+                break;
+            case eTypeLuckyGift.Boost:
+                GrantBoost(entry.value, amount);
+                break;
+            case eTypeLuckyGift.Event:
+                game.AddLazyEventTokens(amount, invi: true);
+                break;
+            case eTypeLuckyGift.Piece:
+                GrantPieces(amount);
+                break;
+            case eTypeLuckyGift.FrankScore:
+                game.userData.lazyEventFrankensteinScore += amount;
+                break;
+            case eTypeLuckyGift.SpecialWeaponEventScore:
+                game.AddMonkeyEventTokensFromBattle(amount, invi: true);
+                break;
+            case eTypeLuckyGift.EXP:
+                game.XP += amount;
+                break;
+        }
+
+        game.isGameResourceChanged = true;
+    }
+
+    private static void GrantBoost(int kind, int amount)
+    {
+        switch (kind)
+        {
+            case 0:
+                game.AddBoostItems(BoostItems.IncreaseDamage50, amount, invi: true);
+                break;
+            case 1:
+                game.AddBoostItems(BoostItems.DoubleFatalRate, amount, invi: true);
+                break;
+            case 2:
+                game.AddBoostItems(BoostItems.IncreaseFireSpeed30, amount, invi: true);
+                break;
+            case 3:
+                game.AddBoostItemTrial(BoostItems.NeverReload, amount);
+                break;
+            case 4:
+                game.AddBoostItemTrial(BoostItems.NoLimitBullet, amount);
+                break;
+        }
+    }
+
+    // Written with the challenges: pieces of the skin that the challenge is for.
+    static partial void GrantPieces(int amount);
+}

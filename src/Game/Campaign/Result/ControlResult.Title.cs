@@ -1,0 +1,145 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Fx;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Campaign.Result;
+
+/// <summary>The moment in which it is decided: light over the street, or the street going red. Then the words are stamped on the report.</summary>
+public sealed partial class ControlResult
+{
+    private const float ShakeSeconds = 0.25f;
+
+    /// <summary>The victory or the defeat over the battle.</summary>
+    private SceneObject outcome = null!;
+
+    private Picture lbtitle = null!;
+    private Sprite lbtitle_Highlight = null!;
+
+    /// <summary>Left of the content's shaking.</summary>
+    private float shakeScreenTime;
+
+    protected override void Step()
+    {
+        if (shakeScreenTime > 0f)
+        {
+            shakeScreenTime -= Clock.Delta;
+            float force = Math.Max(0f, shakeScreenTime / ShakeSeconds) * 7f;
+            content.LocalPosition = new Vector3(MathF.Sin(shakeScreenTime * 90f) * force, MathF.Cos(shakeScreenTime * 71f) * force, 0f);
+        }
+    }
+
+    private void ShowOutcome(bool won)
+    {
+        SceneObject place = outcome = Object.AddPanel(won ? "goWin" : "goLos", Object.Room()).Object;
+        Area room = place.Room(), middle = room.Move(0f, 46f);
+        if (won)
+        {
+            AddLight(place, middle);
+        }
+        else
+        {
+            place.AddSprite("Blood", "rim", room).Color = Palette.DangerDeep;
+            place.AddShade("Dark", room.BottomPart(360f), 0.9f, fromBottom: true);
+        }
+
+        place.AddSprite("Behind", "light", middle.Centre(1150f, 190f)).Color = ((Color)Palette.Ink).WithAlpha(0.85f);
+        Picture title = place.AddTitle(
+            "Title", Say(won ? "MISSION COMPLETE" : "MISSION FAILED"), middle.Inset(50f, 0f).Centre(room.Width - 100f, 74f), won ? Palette.Bone : Palette.Danger, isCentred: true);
+        Land(title.Object, from: won ? 1.5f : 1.12f, seconds: won ? 0.24f : 0.9f);
+        Fill line = place.AddFill("Line", middle.Move(0f, -56f).Centre(0f, 2f), won ? Palette.Signal : Palette.Danger);
+        TweenWidth grow = Tween.Of<TweenWidth>(line.Object);
+        (grow.From, grow.To, grow.Duration, grow.Delay, grow.Ease) = (0f, 460f, 0.7f, 0.2f, Ease.OutCubic);
+        grow.ResetToBeginning();
+        grow.PlayForward();
+        if (won)
+        {
+            Fade(place.AddFill("Flash", room, Palette.Bone).Object, 0.55f, 0f, 0.45f);
+        }
+    }
+
+    /// <summary>Beams that turn slowly behind the words, and warmth over the street.</summary>
+    private static void AddLight(SceneObject place, Area middle)
+    {
+        Sprite warmth = place.AddSprite("Warmth", "light", middle.Centre(1500f, 900f));
+        warmth.Color = ((Color)Palette.SignalDeep).WithAlpha(0.6f);
+        Sprite rays = place.AddSprite("Rays", "rays", middle.Centre(1250f, 1250f));
+        rays.Color = ((Color)Palette.Signal).WithAlpha(0.5f);
+        TweenRotation turn = Tween.Of<TweenRotation>(rays.Object);
+        (turn.To, turn.Duration, turn.Style) = (new Vector3(0f, 0f, -360f), 90f, TweenStyle.Loop);
+        turn.PlayForward();
+        Fade(rays.Object, 0f, 1f, 0.5f);
+        Fade(warmth.Object, 0f, 1f, 0.3f);
+    }
+
+    /// <summary>The title of the report. A victory is stamped on it, a defeat fades in.</summary>
+    private void AddTitle(Area place, bool won)
+    {
+        lbtitle_Highlight = content.AddSprite(nameof(lbtitle_Highlight), "light", place.LeftPart(760f).Centre(900f, 190f));
+        lbtitle_Highlight.Color = ((Color)(won ? Palette.Signal : Palette.Danger)).WithAlpha(0.35f);
+        string text = Say(won ? "MISSION COMPLETE" : "MISSION FAILED");
+        float width = Math.Min(place.Width, new StencilTitle(text, default).WidthAt(place.Height));
+        lbtitle = content.AddTitle(nameof(lbtitle), text, place.LeftPart(width), won ? Palette.Bone : Palette.Danger);
+        Play(EffectID.ResultEffect);
+        if (won)
+        {
+            lbtitle_Highlight.Object.Active = false;
+            Land(lbtitle.Object, from: 2.2f, seconds: 0.2f).Ended = FinishScaleTitle;
+        }
+        else
+        {
+            Fade(lbtitle.Object, 0f, 1f, 0.6f);
+        }
+    }
+
+    /// <summary>The stamp comes down: everything trembles, and paint flies.</summary>
+    private void FinishScaleTitle()
+    {
+        shakeScreenTime = ShakeSeconds;
+        ScatterPaint();
+        lbtitle_Highlight.Object.Active = true;
+        Fade(lbtitle_Highlight.Object, 1f, 0.75f, 0.3f).Ended = FinishHighlightTitle;
+    }
+
+    private void FinishHighlightTitle()
+    {
+        TweenAlpha calm = Fade(lbtitle_Highlight.Object, 0.75f, 0.5f, 0.25f, delay: 1f);
+        calm.Ended = FinishHighlightTitle2;
+    }
+
+    private void FinishHighlightTitle2() => Fade(lbtitle_Highlight.Object, 0.5f, 0.25f, 1f).Style = TweenStyle.PingPong;
+
+    private void ScatterPaint()
+    {
+        var dice = new Random(11);
+        Vector2 size = lbtitle.Size;
+        for (int i = 0; i < 26; i++)
+        {
+            float angle = dice.NextSingle() * MathF.Tau, far = 40f + 90f * dice.NextSingle(), grain = 2f + 3f * dice.NextSingle();
+            Vector3 from = lbtitle.Object.LocalPosition + new Vector3((dice.NextSingle() - 0.5f) * size.X, (dice.NextSingle() - 0.5f) * size.Y, 0f);
+            Fill speck = content.AddFill("Speck", new Area(from.X, from.Y, grain, grain), i % 3 == 0 ? Palette.Signal : Palette.Bone);
+            ValueTween.Move(speck.Object, from + new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0f) * far, 0.6f, Ease.OutCubic).IsRealTime = true;
+            Fade(speck.Object, 0.9f, 0f, 0.6f).Ended = speck.Object.Destroy;
+        }
+    }
+
+    private static TweenScale Land(SceneObject thing, float from, float seconds)
+    {
+        TweenScale land = Tween.Of<TweenScale>(thing);
+        (land.From, land.To, land.Duration, land.Ease) = (new Vector3(from, from, 1f), Vector3.One, seconds, Ease.InQuad);
+        land.ResetToBeginning();
+        land.PlayForward();
+        Fade(thing, 0f, 1f, seconds);
+        return land;
+    }
+
+    private static TweenAlpha Fade(SceneObject thing, float from, float to, float seconds, float delay = 0f)
+    {
+        TweenAlpha fade = Tween.Of<TweenAlpha>(thing);
+        (fade.From, fade.To, fade.Duration, fade.Delay, fade.Style) = (from, to, seconds, delay, TweenStyle.Once);
+        fade.ResetToBeginning();
+        fade.PlayForward();
+        return fade;
+    }
+}

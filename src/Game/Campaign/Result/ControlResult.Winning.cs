@@ -1,0 +1,162 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Events;
+using SableFen.Game.Progression;
+
+namespace SableFen.Game.Campaign.Result;
+
+/// <summary>Progress by the kind of battle, and everybody who counts victories.</summary>
+public sealed partial class ControlResult
+{
+    private const int LastSniperMission = 10;
+
+    private static readonly DailyQuestType[] questOfDifficulty = [DailyQuestType.WinEasy, DailyQuestType.WinNormal, DailyQuestType.WinHard];
+
+    private static void ApplyWin(BattleConfig record)
+    {
+        switch (game.missiontype)
+        {
+            case MissionType.Trial:
+                game.guntrainManager.End();
+                game.userData.GunTrialSkin = 0;
+                break;
+            case MissionType.Sniper:
+                game.userData.CurMissionSniper = Math.Min(game.userData.CurMissionSniper + 1, LastSniperMission);
+                break;
+            case MissionType.Frankenstein:
+                game.userData.frankensteinBattelId = 0;
+                break;
+            case MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialBullseye or MissionType.CrossbowEventTrialZombie:
+                gui.autoShowMonkeyEvent = true;
+                break;
+            case MissionType.RegionMission:
+                WinRegionMission(game.regionManager.curRegion);
+                break;
+            case MissionType.Challenge:
+                EndChallenge(won: true);
+                break;
+            default:
+                game.RemoveMission(game.curMissionSelect);
+                return; // Endless battles keep their kind.
+        }
+
+        game.missiontype = MissionType.Normal;
+    }
+
+    private static void ApplyLoss()
+    {
+        if (game.missiontype == MissionType.Challenge)
+        {
+            EndChallenge(won: false);
+        }
+
+        game.missiontype = MissionType.Normal;
+        game.countLoseToAd++;
+        game.questManager.Counter(QuestType.Rampage);
+        game.consWin = game.consWinFullHP = 0;
+    }
+
+    /// <summary>Pays what the mission promised on the map, then moves on to the next.</summary>
+    private static void WinRegionMission(Region region)
+    {
+        foreach (EventReward reward in region.GetRewards(region.curMissionId, region.curMissionType))
+        {
+            eTypeLuckyGift kind = reward.type switch
+            {
+                LazyEventRewardEnum.EXP => eTypeLuckyGift.EXP,
+                LazyEventRewardEnum.GOLD => eTypeLuckyGift.PayMoney,
+                _ => eTypeLuckyGift.GameMoney,
+            };
+            battle.AddItemDrop(new ConfigLuckyMissionGiftRecord { typeGift = kind, number = reward.number });
+            battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = kind, number = reward.number });
+        }
+
+        region.FinishCurMission();
+    }
+
+    // Written with the challenges: their gun gets its own skin back, and a victory brings pieces and the next challenge.
+    static partial void EndChallenge(bool won);
+
+    private static void CountWin(BattleConfig record)
+    {
+        QuestManager quests = game.questManager;
+        DailyQuestManager today = game.dailyQuestManager;
+        quests.Counter(QuestType.WinBattle);
+        today.Counter(DailyQuestType.WinBattle);
+        if (record.difficultInfo is >= 1 and <= 3)
+        {
+            today.Counter(questOfDifficulty[record.difficultInfo - 1]);
+        }
+
+        Count(record.bossID != 0, today: DailyQuestType.KillBoss);
+        quests.CheckProperty(QuestType.ConsWin, ++game.consWin);
+        Count(!battle.isAttacked, QuestType.WinWithoutZombieAttacked);
+        Count(headShots == 0, QuestType.WinWithoutHeadShot, DailyQuestType.WinWithoutHeadshot);
+        today.Counter(DailyQuestType.ContinuousWin, game.consWin);
+        Count(!today.BuyBullet, today: DailyQuestType.NotBuyBullet);
+        Count(battle.deadByShotBody == 0, QuestType.WinOnlyHeadShot);
+        quests.CheckProperty2(QuestType.WinWithXXBullet, battle.numberOfShootedAmmo);
+        Count(battle.numberOfShootedAmmo == 0, QuestType.WinOnlyUseGrenades);
+        CountUnhurt();
+        Count(battle.CountPlayerBehit == 0, today: DailyQuestType.NotLostHealth);
+        if (Clock.Now.Hour == 0)
+        {
+            game.achievementManager.Counter(AchievementType.WinBattle0amTo1am);
+        }
+    }
+
+    private static void CountUnhurt()
+    {
+        game.consWinFullHP = game.player is { } player && player.curHP == player.maxHP ? game.consWinFullHP + 1 : 0;
+        if (game.consWinFullHP > 0)
+        {
+            game.achievementManager.CheckProperty(AchievementType.WinSeriesFullHP, game.consWinFullHP);
+        }
+    }
+
+    private static void Count(bool earned, QuestType? quest = null, DailyQuestType? today = null)
+    {
+        if (!earned)
+        {
+            return;
+        }
+
+        if (quest is { } one)
+        {
+            game.questManager.Counter(one);
+        }
+
+        if (today is { } other)
+        {
+            game.dailyQuestManager.Counter(other);
+        }
+    }
+
+    /// <summary>Won or lost, shooting is shooting.</summary>
+    private static void CountShots(BattleConfig record)
+    {
+        int shots = battle.numberOfShootedAmmo;
+        game.questManager.CheckProperty(QuestType.Accuracy, shots > 0 ? 100 * battle.numberOfShootedAmmoOnZombie / shots : 0);
+        VAchievementManager achievements = game.achievementManager;
+        Raise(AchievementType.KillZBSeriesNoReload, ref battle.CountZBDeadAtOneReload);
+        Raise(AchievementType.BehitCount, ref battle.CountPlayerBehit);
+        achievements.SubmitAchievement();
+        achievements.ReportAchievementHeadShot(battle.CounterHeadShotPerBattle);
+        if (record.bossID == 0)
+        {
+            achievements.ReportAchievementKillZombies(battle.totalZombie);
+        }
+
+        void Raise(AchievementType type, ref int reached)
+        {
+            if (reached > 0)
+            {
+                achievements.CheckProperty(type, reached);
+                reached = 0;
+            }
+        }
+    }
+}

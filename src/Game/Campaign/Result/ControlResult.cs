@@ -1,0 +1,146 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Campaign.Result;
+
+/// <summary>
+/// The end of a battle: its outcome over the still street, then what was done and what it brings, then the way back to the map.
+/// A touch hurries it on, and closes it once everything is told. Each battle gets a new one.
+/// </summary>
+public sealed partial class ControlResult : Component
+{
+    private const float AfterWin = 2f, AfterLoss = 5f;
+    private const double BetweenTouches = 0.5;
+
+    /// <summary>The result has begun, and the way back to the map.</summary>
+    public bool isEndBattle, isClosing;
+
+    /// <summary>Everything that waits comes at once.</summary>
+    public bool forceshowreward;
+
+    /// <summary>Contents shown so far.</summary>
+    public int idShow;
+
+    /// <summary>Real time of the last touch that counted.</summary>
+    public double lasttimepressclose;
+
+    private static VSystem game => VSystem.instance;
+
+    private static GuiManager gui => GuiManager.instance;
+
+    private static Gameplay battle => Gameplay.instance;
+
+    /// <summary>Battles without a goal to miss end in honour.</summary>
+    private static bool LooksWon => game.isWin || game.missiontype is MissionType.Endless or MissionType.AR or MissionType.CrossbowEventTrialZombie;
+
+    public void ShowMe()
+    {
+        if (isEndBattle)
+        {
+            return;
+        }
+
+        isEndBattle = game.isGameEnded = true;
+        forceshowreward = false;
+        StillBattle();
+        bool looksWon = LooksWon;
+        if (!looksWon)
+        {
+            game.playingFailed++;
+        }
+
+        Play(looksWon ? EffectID.P_Winner : EffectID.P_Defeat);
+        ShowOutcome(looksWon);
+        StartRoutine(OnCompleteAuto(game.isWin ? AfterWin : AfterLoss, idShow));
+    }
+
+    /// <summary>A touch anywhere.</summary>
+    public void OnCloseClick()
+    {
+        if (Clock.RealTime - lasttimepressclose <= BetweenTouches)
+        {
+            return;
+        }
+
+        lasttimepressclose = Clock.RealTime;
+        if (prompt.ActiveInScene)
+        {
+            Close();
+        }
+        else
+        {
+            CompleteShowReward();
+        }
+    }
+
+    public void CompleteShowReward() => forceshowreward = true;
+
+    /// <summary>Back to the map, whose loading saves the game.</summary>
+    public void Close()
+    {
+        if (isClosing)
+        {
+            return;
+        }
+
+        isClosing = true;
+        Settle();
+        tweenNum?.Complete();
+        if (game.userData.playBatleTime < int.MaxValue)
+        {
+            game.userData.playBatleTime++;
+        }
+
+        game.gameNextState = GameState.GAME_STATE_LOADING_MAP;
+        lbBtnQuit.Text = Say("Loading...");
+        ReviveUI.isNeedPauseZB = false;
+        game.AddMonkeyEventZombieKillFromBattle(zombieKilled);
+        gui.autoShowQ |= !gui.autoShowMonkeyEvent;
+    }
+
+    /// <summary>Whatever the battle brought belongs to the player from now on, told or not.</summary>
+    public void Settle()
+    {
+        if (idShow == 0)
+        {
+            ShowMainResult();
+        }
+
+        Pay();
+    }
+
+    private static void Play(EffectID sound) => SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(sound));
+
+    private static void StillBattle()
+    {
+        gui.comboController.combo.OrNone()?.EndCombo();
+        SoundManager.instance.StopSoundBack();
+        gui.Hide(gui.radaController);
+        if (MainUIEvent.Instance is { } hud)
+        {
+            hud.DisableEffect();
+            hud.StopGunAnimation();
+            hud.VisibleAll(false);
+        }
+
+        battle.PauseAllZombie();
+        if (game.player is { } player)
+        {
+            player.gun.isEndBattle = true;
+        }
+    }
+
+    private IEnumerator<Wait> OnCompleteAuto(float timeAlive, int shown)
+    {
+        yield return Wait.Seconds(timeAlive);
+        if (idShow == shown)
+        {
+            ShowMainResult();
+        }
+    }
+}

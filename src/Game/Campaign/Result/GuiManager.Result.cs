@@ -1,0 +1,10 @@
+using SableFen.Game.Campaign.Result;
+
+namespace SableFen.Game.Ui;
+
+public sealed partial class GuiManager
+{
+    /// <summary>The result of a battle.</summary>
+    public UIResultControl uiResultControl => Controller<UIResultControl>(
+        "Result", made => (made.autoDeactiveOnLoadMap, made.autoDeactiveOnLoadMapEnd) = (false, true));
+}

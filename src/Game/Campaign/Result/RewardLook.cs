@@ -1,0 +1,29 @@
+using SableFen.Game.Config;
+
+namespace SableFen.Game.Campaign.Result;
+
+/// <summary>How each kind of reward is shown and called.</summary>
+public static class RewardLook
+{
+    public static string IconOf(eTypeLuckyGift kind, int value) => Of(kind, value).Icon;
+
+    public static string NameOf(eTypeLuckyGift kind, int value) => Of(kind, value).Name;
+
+    private static (string Icon, string Name) Of(eTypeLuckyGift kind, int value) => (kind, value) switch
+    {
+        (eTypeLuckyGift.GameMoney, _) => ("cash", "Cash"),
+        (eTypeLuckyGift.PayMoney, _) => ("gold", "Gold"),
+        (eTypeLuckyGift.EXP, _) => ("experience", "XP"),
+        (eTypeLuckyGift.Consumable, 0) => ("grenade", "Grenade"),
+        (eTypeLuckyGift.Consumable, 1) => ("aidKit", "Aid kit"),
+        (eTypeLuckyGift.Boost, 0) => ("damageBoost", "Damage"),
+        (eTypeLuckyGift.Boost, 1) => ("damageBoost", "Critical"),
+        (eTypeLuckyGift.Boost, 2) => ("fireRateBoost", "Fire rate"),
+        (eTypeLuckyGift.Boost, 3) => ("noReload", "No Reload"),
+        (eTypeLuckyGift.Boost, 4) => ("infiniteBullets", "Infinite Bullets"),
+        (eTypeLuckyGift.Event, _) => ("star", "Tokens"),
+        (eTypeLuckyGift.SpecialWeaponEventScore, _) => ("medal", "Tokens"),
+        (eTypeLuckyGift.FrankScore or eTypeLuckyGift.DNA, _) => ("skull", "Score"),
+        _ => ("modChip", "Parts"),
+    };
+}

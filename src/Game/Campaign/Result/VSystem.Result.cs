@@ -1,0 +1,38 @@
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Core;
+
+/// <summary>Battles won and lost in a row, and what the last one left for the offers on the map.</summary>
+public sealed partial class VSystem
+{
+    /// <summary>Wins in a row, and those of them with full health.</summary>
+    public int consWin, consWinFullHP;
+
+    /// <summary>Losses since the last suggestion of something that helps.</summary>
+    public int countLoseToAd;
+
+    /// <summary>The gun that the last battle was made for.</summary>
+    public int idGunRecommand;
+
+    /// <summary>Percent of the collected money that a lost battle still pays.</summary>
+    public float percentLoseReward = 30f;
+
+    /// <summary>A mission of the world map has been won, or makes room for another.</summary>
+    public void RemoveMission(int keyRemove)
+    {
+        if (userData.dicMission.Remove(keyRemove))
+        {
+            isGameResourceChanged = true;
+            DicMissionChange?.Invoke();
+        }
+    }
+
+    /// <summary>A battle whose result is open has been fought: leaving the game now loses nothing of it.</summary>
+    private static void SettleBattle()
+    {
+        if (GuiManager.IsInstanceValid())
+        {
+            GuiManager.instance.uiResultControl.GetControlResult()?.Settle();
+        }
+    }
+}
