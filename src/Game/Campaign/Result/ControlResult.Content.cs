@@ -54,7 +54,7 @@ public sealed partial class ControlResult
             (cash, gold) = ((int)(cash * share), (int)(gold * share));
         }
 
-        CountShots(record);
+        CountShots();
         battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = cash });
         battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.PayMoney, number = gold });
         battle.totalReward.Sort((one, other) => other.typeGift.CompareTo(one.typeGift));

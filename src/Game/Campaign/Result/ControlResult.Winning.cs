@@ -136,7 +136,7 @@ public sealed partial class ControlResult
     }
 
     /// <summary>Won or lost, shooting is shooting.</summary>
-    private static void CountShots(BattleConfig record)
+    private static void CountShots()
     {
         int shots = battle.numberOfShootedAmmo;
         game.questManager.CheckProperty(QuestType.Accuracy, shots > 0 ? 100 * battle.numberOfShootedAmmoOnZombie / shots : 0);
@@ -144,11 +144,6 @@ public sealed partial class ControlResult
         Raise(AchievementType.KillZBSeriesNoReload, ref battle.CountZBDeadAtOneReload);
         Raise(AchievementType.BehitCount, ref battle.CountPlayerBehit);
         achievements.SubmitAchievement();
-        achievements.ReportAchievementHeadShot(battle.CounterHeadShotPerBattle);
-        if (record.bossID == 0)
-        {
-            achievements.ReportAchievementKillZombies(battle.totalZombie);
-        }
 
         void Raise(AchievementType type, ref int reached)
         {
