@@ -40,6 +40,14 @@ public sealed partial class VSystem
             : null;
     }
 
+    /// <summary>Takes a gun in hand.</summary>
+    public void EquipedItems(int indexEquip, int curItemID)
+    {
+        userData.equipedItems[indexEquip] = curItemID;
+        isGameResourceChanged = true;
+        CallEquipedItemsChange();
+    }
+
     public UpgradeWeaponRecord? GetDefaultGun() => ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(DefaultGun, 1);
 
     /// <summary>A full clip; a reload costs nothing of the stock.</summary>

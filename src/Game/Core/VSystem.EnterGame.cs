@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Core;
 
@@ -36,7 +37,9 @@ public sealed partial class VSystem
 
         _callEnterGameTrigger = false;
         IncreaseTrackingSessionPerDay(1);
+        TutorialManager.instance.Init();
         FixedWrongEquipWeapon();
+        TakeGunInHand();
         GameEntered?.Invoke();
         SaveGameLocal();
     }

@@ -3,32 +3,85 @@ using SableFen.Game.Core;
 
 namespace SableFen.Game.Tutorial;
 
-/// <summary>The stories that teach the game, and what they forbid meanwhile.</summary>
+/// <summary>
+/// The stories that teach the game, and what they forbid meanwhile. While the game has no first story, every story counts as
+/// told from the moment the player enters the game.
+/// </summary>
 public sealed partial class TutorialManager
 {
-    private const int SpecialMissionStory = 1;
-    private const int Told = -1;
-
     private static readonly RunSlot<TutorialManager> slot = new(() => new TutorialManager());
 
     /// <summary>The trigger is dead; all controls of the battle are.</summary>
     public bool isStopShooting, isLockAllControlGamePlay;
 
-    /// <summary>A story is being told.</summary>
+    /// <summary>A step is running that holds back popups and the back key.</summary>
     public bool isTutorialActive;
+
+    /// <summary>A story is in progress.</summary>
+    public bool isTutorialStepActive;
+
+    /// <summary>The running step can be taken up again after a restart.</summary>
+    public bool isTutorialCanSave = true;
+
+    /// <summary>The next question for the gun in hand is answered with the first story's.</summary>
+    public bool isSkipTutorial;
 
     public static TutorialManager instance => slot.Value;
 
-    /// <summary>The story needs the player, or its other persons, alive.</summary>
-    public bool IsImmortal(bool isPlayer)
+    /// <summary>The player enters the game.</summary>
+    public void Init()
     {
-        bool lives = false;
-        Protect(isPlayer, ref lives);
-        return lives;
+        VSystem.instance.links.tutorialCanSave = () => isTutorialCanSave;
+        if (!VSystem.instance.isShowFirstPlay)
+        {
+            SkipTutorial();
+        }
     }
 
-    /// <summary>The story of the special missions has been told to its end.</summary>
-    public bool IsEndTutorialSpecOps() => VSystem.instance.userData.curStepStories.ElementAtOrDefault(SpecialMissionStory) == Told;
+    /// <summary>Every story counts as told, and nothing that one of them held back stays so.</summary>
+    public void SkipTutorial()
+    {
+        isTutorialActive = isTutorialStepActive = isStopShooting = isLockAllControlGamePlay = false;
+        isTutorialCanSave = true;
+        List<int> steps = VSystem.instance.userData.curStepStories;
+        for (int story = 0; story < steps.Count; story++)
+        {
+            steps[story] = Told;
+        }
 
-    partial void Protect(bool isPlayer, ref bool lives);
+        CheckUnlockUI();
+        VSystem.instance.isGameResourceChanged = true;
+        VSystem.instance.SaveGame();
+    }
+
+    /// <summary>Who pays needs no lessons.</summary>
+    public void PurchaseForEndTutorial()
+    {
+        if (!IsTutorialEnd())
+        {
+            SkipTutorial();
+        }
+    }
+
+    /// <summary>What the stories told so far leave to be seen.</summary>
+    private void CheckUnlockUI()
+    {
+        if (!IsEndTutorialFirstStory())
+        {
+            return;
+        }
+
+        if (!IsEndTutorialFarm())
+        {
+            UnlockManager.instance.UnlockFirstTutorial();
+        }
+        else if (!IsEndTutorialSpecOps())
+        {
+            UnlockManager.instance.UnlockFirstAndFarmTutorial();
+        }
+        else
+        {
+            UnlockManager.instance.UnlockAll();
+        }
+    }
 }

@@ -1,0 +1,133 @@
+using SableFen.Game.Config;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Core;
+
+/// <summary>How guns come into the player's hands. A gun can be on the shelf long before it is owned.</summary>
+public sealed partial class VSystem
+{
+    private const int ClipsWithNewGun = 10;
+
+    public bool CheckHaveGun(int id) => userData.inventory.ContainsKey(id);
+
+    /// <summary>Gives a gun that is not owned yet, and one piece of a skin, which the gun puts on.</summary>
+    public void UnlockGunByEvent(int idGun, int skin = 0)
+    {
+        if (ConfigManager.instance.configItem.GetConfigByID(idGun) is not { } gun)
+        {
+            return;
+        }
+
+        if (!CheckHaveGun(idGun))
+        {
+            UnlockItemGun(idGun);
+            InventoryUpdate(idGun, DataPlayerDefault.Default_LevelGun);
+            AddBulletGun(idGun, ClipsWithNewGun * GetCurBulletGun(idGun));
+        }
+
+        if (skin != 0 && userData.gunSkinData.TryGetValue(gun.picName, out SkinData? skins))
+        {
+            skins.AddPart(skin, 1);
+            skins.CurrentIndex = skin;
+            isGameResourceChanged = true;
+        }
+
+        if (idGun == idGunSale)
+        {
+            idGunSale = 0;
+        }
+    }
+
+    public void UnlockGunByEvent(string picName, int skin = 0) => UnlockGunByEvent(GetGunID(picName), skin);
+
+    /// <summary>The skin whole, without the gun.</summary>
+    public void UnlockGunSkinOnly(string picName, int skin)
+    {
+        if (userData.gunSkinData.TryGetValue(picName, out SkinData? skins))
+        {
+            skins.SetPart(skin, ConfigManager.instance.configItemSkin.GetSkinRecord(picName, skin)?.numOfPart ?? 1);
+            skins.CurrentIndex = skin;
+            isGameResourceChanged = true;
+        }
+    }
+
+    /// <summary>The gun is owned from now on. Its level never falls.</summary>
+    public void InventoryUpdate(int itemID, int level)
+    {
+        if (!userData.inventory.TryGetValue(itemID, out int had) || had < level)
+        {
+            userData.inventory[itemID] = level;
+        }
+
+        userData.guns.TryAdd(itemID, new InfoGun { gun_id = itemID });
+        InventoryChange?.Invoke();
+        isGameResourceChanged = true;
+        achievementManager.BuyShotGunMonitor(TypeOfGun(itemID));
+    }
+
+    /// <summary>The gun stands on the shelf from now on.</summary>
+    public void UnlockItemGun(int idGun)
+    {
+        if (userData.unlockinventory.TryAdd(idGun, level))
+        {
+            isGameResourceChanged = true;
+            GunCollectorChecking();
+            achievementManager.BuyShotGunMonitor(TypeOfGun(idGun));
+        }
+    }
+
+    /// <summary>The player's level brings guns onto the shelf. Answers those that are worth showing.</summary>
+    public List<int> AutoUnlockInventory()
+    {
+        List<int> fresh = [];
+        foreach (ItemConfig gun in ConfigManager.instance.configItem.records)
+        {
+            if (gun.levelUnlock <= level && userData.unlockinventory.TryAdd(gun.idItem, level) && gun.levelUnlock >= 2)
+            {
+                fresh.Add(gun.idItem);
+            }
+        }
+
+        isGameResourceChanged |= fresh.Count > 0;
+        return fresh;
+    }
+
+    /// <summary>Reports every region, up to this one, whose guns are all owned.</summary>
+    public void GunCollectorChecking(int currentRegionId = -1)
+    {
+        int last = currentRegionId == -1 ? regionManager.curActiveRegion : currentRegionId;
+        for (int region = 1; region <= last; region++)
+        {
+            List<int> guns = ConfigManager.instance.configItem.GetAllGunIdByRegion(region);
+            if (guns.Count > 0 && guns.TrueForAll(CheckHaveGun))
+            {
+                achievementManager.ReportAchievementGunCollector(region);
+            }
+        }
+    }
+
+    /// <summary>A battle-pass gun is as strong as the region in which it first came.</summary>
+    public void ReceiveGunBp(int gunId)
+    {
+        if (userData.gunReceiveRegion.TryAdd(gunId, regionManager.curActiveRegion))
+        {
+            isGameResourceChanged = true;
+        }
+    }
+
+    /// <summary>Nobody goes out with empty hands: every owned gun has its parts, and the first slot a gun that is owned.</summary>
+    private void TakeGunInHand()
+    {
+        foreach (int gun in userData.inventory.Keys)
+        {
+            userData.guns.TryAdd(gun, new InfoGun { gun_id = gun });
+        }
+
+        if (!CheckHaveGun(userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1, -1)) && userData.inventory.Count > 0)
+        {
+            EquipedItems(DataPlayerDefault.Default_SlotEqui1, userData.inventory.Keys.First());
+        }
+    }
+
+    private static int TypeOfGun(int gun) => ConfigManager.instance.configItem.GetConfigByID(gun)?.gunType ?? -1;
+}
