@@ -24,6 +24,14 @@ public sealed partial class ModManager
         return works;
     }
 
+    /// <summary>The same for a mod with several numbers: its chance, and what it does.</summary>
+    public bool IsActiveMod(ModType type, out float[] stats, bool checkWQ)
+    {
+        stats = [];
+        ReadAll(type, checkWQ, ref stats);
+        return stats.Length > 0 && IsActiveMod(type, checkWQ);
+    }
+
     /// <summary>What a mod adds; 0 without it.</summary>
     public float GetActiveModStat(ModType type, bool checkWQ)
     {
@@ -35,4 +43,6 @@ public sealed partial class ModManager
     partial void Roll(ModType type, bool checkWQ, ref bool works);
 
     partial void Read(ModType type, bool checkWQ, ref float stat);
+
+    partial void ReadAll(ModType type, bool checkWQ, ref float[] stats);
 }

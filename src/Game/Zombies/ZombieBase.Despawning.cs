@@ -79,7 +79,7 @@ public abstract partial class ZombieBase
         }
     }
 
-    private void DestroyLater(float seconds)
+    protected void DestroyLater(float seconds)
     {
         destruction?.Stop();
         destruction = StartRoutine(Destruction(seconds));
@@ -95,7 +95,7 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>Seconds of slow motion still to come, if any runs for this one.</summary>
-    private float SlowTimeLeft(float otherwise)
+    protected float SlowTimeLeft(float otherwise)
     {
         float left = battle.timePow - battle.currentTimePow;
         return beingSlow && left > 0f && left < battle.timePow ? left : otherwise;

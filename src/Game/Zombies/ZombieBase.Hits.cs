@@ -31,7 +31,7 @@ public abstract partial class ZombieBase
     private static Gameplay battle => Gameplay.instance;
 
     /// <summary>In campaign missions the row of a zombie tells how much more a head shot takes, and the head has no health of its own.</summary>
-    private static bool HeadIsMultiplier => game.missiontype == MissionType.RegionMission;
+    protected static bool HeadIsMultiplier => game.missiontype == MissionType.RegionMission;
 
     private bool IsStillImmortal => isARBonus && game.missiontype == MissionType.AR && immortal_Timer > 0f;
 
@@ -230,7 +230,7 @@ public abstract partial class ZombieBase
 
     private bool IsLostLeg(ZombiePart part) => PoolOf(part) is Pool.LLeg or Pool.RLeg && isExplore(part);
 
-    private void QueueTotalHealth() => listHpShow.Add(new PosShowHP(Math.Max(curTotalHP, 0) / (float)totalHP, ShowHPType.Total));
+    protected void QueueTotalHealth() => listHpShow.Add(new PosShowHP(Math.Max(curTotalHP, 0) / (float)totalHP, ShowHPType.Total));
 
     private void UpdateHits()
     {

@@ -18,7 +18,7 @@ public abstract partial class ZombieBase
     /// <summary>Its kills leave gifts.</summary>
     public bool giftDropEnabled = true;
 
-    private void Reward()
+    protected void Reward()
     {
         DropGifts();
         AddEventScore();

@@ -85,7 +85,7 @@ public abstract partial class ZombieBase
         Dead(ZombiePart.None, skill, AnimStrength.Normal);
     }
 
-    private void TakeFromAll(int damage, bool sparesHead, bool sparesLimbs)
+    protected void TakeFromAll(int damage, bool sparesHead, bool sparesLimbs)
     {
         if (!sparesHead)
         {
@@ -141,7 +141,7 @@ public abstract partial class ZombieBase
         }
     }
 
-    private void React(ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Skill_Type type, bool freezeBySkin)
+    protected void React(ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Skill_Type type, bool freezeBySkin)
     {
         if (freezeBySkin)
         {

@@ -11,6 +11,9 @@ internal static class AnimationNames
         "Fire", "Ice", "Lightning", "OnFire1", "OnFire2", "OnFire3",
     ];
 
+    /// <summary>Beasts do not beat at flames.</summary>
+    private static readonly string[] unburnt = [.. Hits.Where(about => !about.StartsWith("OnFire", StringComparison.Ordinal))];
+
     private static readonly string[] walkDeaths =
         ["Head1", "Head2", "Head3", "BodyUpper1", "BodyUpper2", "BodyUpper3", .. Hits.Except(["Head", "BodyUpper"]), "SpecState"];
 
@@ -35,9 +38,14 @@ internal static class AnimationNames
     public static readonly HashSet<string> ShieldHits = With("BeHitBS.", [.. Hits, "Shield"]);
     public static readonly HashSet<string> ShieldDeaths = With("DeadBS.", Hits);
 
-    public static readonly HashSet<string> CrawlHits = With("BeHitCrawl.", Hits);
-    public static readonly HashSet<string> CrawlDeaths = With("DeadCrawl.", Hits);
-    public static readonly HashSet<string> CrawlAttacks = With("CrawlAttack.", ["LeftHand", "RightHand"]);
+    public static readonly PlainStates Crawl = new(
+        "Crawl.Idle", "Crawl.Move", With("CrawlAttack.", ["LeftHand", "RightHand"]), With("BeHitCrawl.", Hits), With("DeadCrawl.", Hits));
+
+    public static readonly PlainStates Dog =
+        new("Dog.Idle", "Dog.Move", ["Dog.Attack"], With("BeHitDog.", unburnt), With("DeadDog.", unburnt));
+
+    public static readonly PlainStates Boomer =
+        new("Boomer.Idle", "Boomer.Move", ["Boomer.Attack"], With("BeHitBoomer.", unburnt), With("DeadBoomer.", unburnt));
 
     private static HashSet<string> With(string prefix, IEnumerable<string> names) => [.. names.Select(name => prefix + name)];
 }

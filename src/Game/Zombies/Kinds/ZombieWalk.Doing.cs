@@ -131,25 +131,4 @@ public partial class ZombieWalk
             MoveNextPos();
         }
     }
-
-    public void OnPlayerReached(float deltaTime, bool useRigidbody)
-    {
-        if (stateManager!.IsLock())
-        {
-            return;
-        }
-
-        StopNavigation();
-        if (IsSafeToChangeState())
-        {
-            UpdateNavigation(true, deltaTime, false);
-            RotateTowardsPlayer(deltaTime, false);
-            if (explorer.Exists())
-            {
-                explorer.Rotation = Object.Rotation;
-            }
-
-            Attack(VSystem.instance.player, ZombieModel.None);
-        }
-    }
 }

@@ -1,6 +1,5 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
-using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Limbs;
 
@@ -9,15 +8,14 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>How his life begins and ends.</summary>
 public partial class ZombieWalk
 {
-    private void BeginLife()
+    protected override void BeginLife()
     {
-        justjumped = stopbyobstacle = false;
-        stopDelay = float.MinValue;
-        curObs = null;
+        base.BeginLife();
+        justjumped = false;
     }
 
     /// <summary>Venom never carries a shield.</summary>
-    protected virtual void TakeManager()
+    protected override void TakeManager()
     {
         if (zombieEquipment.Exists() && zombieEquipment.hasShield)
         {
@@ -40,15 +38,6 @@ public partial class ZombieWalk
             ApplyRagdoll(RagdollBoneType.HumanBone);
         }
 
-        if (isDeadByIceExplosion)
-        {
-            Despawn(false);
-        }
-        else if (isDeadImmediate)
-        {
-            ZombieEffect.instance.PlayEffectExplosionZombie(posEffexplore);
-            SoundManager.instance.ZombieExplosivePart(partDead);
-            Despawn(false);
-        }
+        EndBody();
     }
 }

@@ -43,37 +43,6 @@ public partial class ZombieWalk : ZombieWalkingBase
 
     public override void CacheStateManager() => SetStateManager<ZombieWalkStateManager>();
 
-    public override void UpdateInit()
-    {
-        switch (initZombieState)
-        {
-            case InitState.INIT_STEP_SUB_1:
-                misspart = ZombiePart.None;
-                isDeadImmediate = false;
-                numOfDeadPart = 0;
-                moveSpeed = 1f;
-                BeginLife();
-                break;
-            case InitState.INIT_STEP_SUB_2:
-                TakeManager();
-                if (!willStartAction)
-                {
-                    livingState = ZombieLivingState.ZOMBIE_INIT_PENDING;
-                }
-
-                break;
-            case InitState.INIT_STEP_SUB_3:
-                ZombieModelData.instance.ActivateModel(ZOMBIE_TYPE, ModelStatus.Full, this);
-                livingState = ZombieLivingState.ZOMBIE_INITIALIZED;
-                break;
-            default:
-                base.UpdateInit();
-                return;
-        }
-
-        initZombieState++;
-    }
-
     public override bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)
     {
         CheckHideShadow(appType);

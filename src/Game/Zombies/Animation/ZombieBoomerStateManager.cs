@@ -1,0 +1,7 @@
+namespace SableFen.Game.Zombies.Animation;
+
+/// <summary>The drowned wade on until they burst.</summary>
+public sealed class ZombieBoomerStateManager() : ZombiePlainStateManager(AnimationNames.Boomer)
+{
+    protected override StateManagerID Family => StateManagerID.Boomer;
+}

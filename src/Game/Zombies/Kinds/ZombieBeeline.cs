@@ -1,0 +1,125 @@
+using SableFen.Engine;
+using SableFen.Game.Zombies.Animation;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>
+/// Low and simple kinds that know one thing: the player. They follow no script, leap from no ledge, and are there at once instead
+/// of climbing in.
+/// </summary>
+public abstract partial class ZombieBeeline : ZombieWalkingBase
+{
+    protected override float AGENT_HEIGHT => 0.5f;
+
+    protected override float AGENT_RADIUS => 0.4f;
+
+    protected override int AGENT_PRIORITY => 40;
+
+    public override bool StartAction(AppearanceType appType, System.Numerics.Vector3 pos, float zombieRotate)
+    {
+        if (!base.StartAction(appType, pos, zombieRotate))
+        {
+            return false;
+        }
+
+        Appear(AnimAppearType.None);
+        InitNavigation();
+        SetMoveSpeed(originalSpeed);
+        willStartAction = false;
+        livingState = ZombieLivingState.ZOMBIE_LIVING;
+        return true;
+    }
+
+    protected override void BeginLife()
+    {
+        base.BeginLife();
+        moveDelay = 0f;
+        lostFor = 0f;
+    }
+
+    protected override void ZombieUpdate(float deltaTime, bool useRigidbody)
+    {
+        switch (stateManager!.currentState)
+        {
+            case ZombieState.Idle:
+                WhileIdle(deltaTime, useRigidbody);
+                LookForWay(deltaTime);
+                break;
+            case ZombieState.Move:
+                WhileMoving(deltaTime, useRigidbody);
+                break;
+            case ZombieState.Attack when !IsHeld:
+                RotateTowardsPlayer(deltaTime, useRigidbody);
+                break;
+            case ZombieState.BeHit or ZombieState.Appear:
+                PauseNavigation();
+                moveDelay = 0.2f;
+                break;
+            case ZombieState.Dead when stateManager.prevState != ZombieState.Dead:
+                LeaveBarrier();
+                StopNavigation();
+                WhenDead();
+                stateManager.prevState = ZombieState.Dead;
+                break;
+        }
+    }
+
+    /// <summary>A barrier is in its way.</summary>
+    protected abstract void WhileHeld(float seconds);
+
+    /// <summary>The first step of its death.</summary>
+    protected abstract void WhenDead();
+
+    private void WhileIdle(float seconds, bool useRigidbody)
+    {
+        if (stateManager!.prevState == ZombieState.Appear)
+        {
+            ResumeNavigation();
+            moveDelay = 0f;
+            stateManager.prevState = ZombieState.Idle;
+        }
+
+        if (IsHeld)
+        {
+            WhileHeld(seconds);
+        }
+        else if (IsPlayerReached)
+        {
+            OnPlayerReached(seconds, useRigidbody);
+        }
+        else if (moveDelay > 0f)
+        {
+            moveDelay -= seconds;
+            RotateTowardsPlayer(seconds, useRigidbody);
+        }
+        else if (IsSafeToChangeState())
+        {
+            ResumeNavigation();
+            if (IsMovable())
+            {
+                Move();
+                stopDelay = float.MinValue;
+            }
+        }
+    }
+
+    private void WhileMoving(float seconds, bool useRigidbody)
+    {
+        lostFor = 0f;
+        SetNavigationMaxSpeed(isAnimPause ? 0f : moveSpeed);
+        if (IsPlayerReached)
+        {
+            OnPlayerReached(seconds, useRigidbody);
+        }
+        else if (IsSafeToChangeState() && IsStopable(seconds, useRigidbody))
+        {
+            Idle();
+            PauseNavigation();
+            moveDelay = MOVE_DELAY_PERIOD;
+        }
+        else
+        {
+            isFollowing = true;
+        }
+    }
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Routes;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>From the wound that kills it to the burst, which tears down whoever stands near; other drowned burst of it in turn.</summary>
+public sealed partial class ZombieBoomer
+{
+    /// <summary>The share of their health that a burst takes from the dead around. The drowned have nothing to set against it.</summary>
+    private const float ShareTaken = 0.6f;
+
+    /// <summary>So many are thrown; the others only fall.</summary>
+    private const int MostThrown = 3;
+
+    /// <summary>How far the burst reaches.</summary>
+    public float rangeExplore;
+
+    /// <summary>The effect of the burst.</summary>
+    public string boomExplore = "";
+
+    /// <summary>Plays while it swells for the last time.</summary>
+    public ParticleSystem? EffBeginDead;
+
+    /// <summary>A wound of the whole body. Whatever killed it, it dies in its own way.</summary>
+    public override void BeHitSkill(
+        ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Vector3 dir, Skill_Type _Skill_Type,
+        bool isRagdoll = false, ShockWave? shockWave = null, Flame? flame = null, Arrow? arrow = null, bool freezeBySkin = false)
+    {
+        if (isDeadAlready || isDespawned)
+        {
+            return;
+        }
+
+        TakeFromAll(damage, sparesHead: HeadIsMultiplier || flame != null, sparesLimbs: flame != null);
+        if (isDead())
+        {
+            zombieSbApEffControl.OrNone()?.DeActiveEffect();
+            listHpShow.Add(new PosShowHP(0f, ShowHPType.Total));
+            Dead(skill == AnimSkill.None ? ZombiePart.BodyBelow : ZombiePart.None, skill, AnimStrength.Normal, _Skill_Type);
+            Reward();
+            shockWave?.AddKill();
+            flame?.AddKill();
+            return;
+        }
+
+        if (!beingFrozen)
+        {
+            React(part, skill, damage, pointHit, _Skill_Type, freezeBySkin);
+        }
+
+        QueueTotalHealth();
+    }
+
+    /// <summary>Its death lasts as long as its clip, and in slow motion longer. Then it bursts.</summary>
+    public override void DeadDone(float timeLength)
+    {
+        if (livingState == ZombieLivingState.ZOMBIE_DYING)
+        {
+            timeDestroying = timeLength;
+            EffBeginDead.OrNone()?.Play();
+            DestroyLater(timeLength + SlowTimeLeft(otherwise: 0f));
+        }
+    }
+
+    public override void Despawn(bool force)
+    {
+        if (livingState == ZombieLivingState.ZOMBIE_DYING && !isDespawned)
+        {
+            // Whoever bursts next to it must not find it among those who can still be hurt.
+            livingState = ZombieLivingState.ZOMBIE_DESPAWNED;
+            Burst();
+        }
+
+        base.Despawn(force);
+    }
+
+    protected override void Created()
+    {
+        if (boomExplore.Length > 0)
+        {
+            EffectPoolManager.instance.InitOneTime(boomExplore, 5);
+        }
+    }
+
+    private void Burst()
+    {
+        EffBeginDead.OrNone()?.Stop();
+        if (boomExplore.Length > 0 && EffectPoolManager.instance.SpawnEff(boomExplore) is { } blast)
+        {
+            blast.Position = Object.Position;
+        }
+
+        SoundManager.instance.PlayAudio2D("Sound/Zombies/Boomer/Burst");
+        if (selfExplore || Vector3.Distance(Object.Position, TargetPositionZombie.instance.position) <= rangeExplore)
+        {
+            VSystem.instance.player.OrNone()?.BeHit(damage, (int)ZombieModel.Boomer, this, null);
+        }
+
+        HurtOthers();
+    }
+
+    private void HurtOthers()
+    {
+        List<ZombieBase> near = [.. VSystem.instance.zombilePool.zombiesSpawned];
+        int hit = 0;
+        foreach (ZombieBase other in near)
+        {
+            Vector3 way = other.Object.Position - Object.Position;
+            if (other == this || other.livingState != ZombieLivingState.ZOMBIE_LIVING || other.IsBoss() || way.Length() > rangeExplore)
+            {
+                continue;
+            }
+
+            int taken = other is ZombieBoomer ? other.totalHP : (int)(ShareTaken * other.totalHP);
+            other.BeHitSkill(ZombiePart.None, AnimSkill.Fire, taken, Object.Position, way, Skill_Type.FireSpecal, isRagdoll: hit++ < MostThrown);
+        }
+    }
+}

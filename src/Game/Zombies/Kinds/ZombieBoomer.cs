@@ -1,0 +1,93 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Routes;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>
+/// One of the drowned: swollen with gas, and nobody should stand near when it bursts. It walks up to the player and does that by
+/// itself; shot dead it bursts where it fell.
+/// </summary>
+public sealed partial class ZombieBoomer : ZombieBeeline
+{
+    /// <summary>Its belly is so much nearer to the player than its feet.</summary>
+    public float alphaDistance;
+
+    /// <summary>It bursts at the player's side: no distance helps.</summary>
+    public bool selfExplore;
+
+    public override ZombieModel ZOMBIE_TYPE => ZombieModel.Boomer;
+
+    protected override float DistanceToPlayer => base.DistanceToPlayer - alphaDistance;
+
+    public override void CacheStateManager() => SetStateManager<ZombieBoomerStateManager>();
+
+    public override void ChooseDestination()
+    {
+        if (navAgent.Exists())
+        {
+            navAgent.Destination = OriginalDestination();
+        }
+    }
+
+    /// <summary>It leans against the barrier and waits for others to bring it down.</summary>
+    public override void AttackObstacle(Battle.Flow.ObstacleBase obs)
+    {
+        if (obs.State == Battle.Flow.ObstacleBase.ObstacleState.Down)
+        {
+            return;
+        }
+
+        stopbyobstacle = true;
+        curObs = obs;
+        obs.AddToStuckList(this);
+        PauseNavigation();
+        StopNavigation();
+        Idle();
+    }
+
+    public override void ObstacleDown()
+    {
+        stopbyobstacle = false;
+        base.ObstacleDown();
+    }
+
+    /// <summary>The end begins.</summary>
+    /// <param name="self">It has come to the player, and nobody is paid for it.</param>
+    public void BoomExplore(bool self)
+    {
+        if (!isDeadAlready)
+        {
+            selfExplore = self;
+        }
+
+        EndItself();
+    }
+
+    protected override void BeginLife()
+    {
+        base.BeginLife();
+        selfExplore = false;
+
+        // It does not fall: it bursts.
+        myRagdollState = RagdollState.None;
+    }
+
+    protected override void StrikePlayer() => BoomExplore(true);
+
+    protected override void WhileHeld(float seconds)
+    {
+        if (IsPlayerReached)
+        {
+            OnPlayerReached(seconds, useRigidbody: true);
+        }
+        else
+        {
+            RotateTowardsPlayer(seconds, useRigidbody: true);
+        }
+    }
+
+    protected override void WhenDead() => EndBody();
+}

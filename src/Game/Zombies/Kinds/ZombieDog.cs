@@ -1,0 +1,47 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Limbs;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>The marsh hound. It runs straight at the player, springs from further away than a man can strike, and bites.</summary>
+public sealed class ZombieDog : ZombieBeeline
+{
+    /// <summary>How far it springs, for a hound of the usual size.</summary>
+    private const float Spring = 1.5f;
+
+    public override ZombieModel ZOMBIE_TYPE => ZombieModel.Dog;
+
+    protected override float Reach => base.Reach + Spring * Object.LocalScale.X;
+
+    public override void CacheStateManager() => SetStateManager<ZombieDogStateManager>();
+
+    public override void ChooseDestination()
+    {
+        if (navAgent.Exists())
+        {
+            navAgent.Destination = ShuffledDestination();
+        }
+    }
+
+    /// <summary>It bites its way through.</summary>
+    protected override void WhileHeld(float seconds)
+    {
+        if (!stateManager!.IsLock())
+        {
+            Attack(VSystem.instance.player, ZombieModel.None);
+        }
+    }
+
+    protected override void WhenDead()
+    {
+        if (DeviceInfo.instance.performanceLevel != PerformanceLevel.Low
+            || stateManager!.prevState is ZombieState.ChangeState or ZombieState.Appear || isSpecicalState())
+        {
+            ApplyRagdoll(RagdollBoneType.Dog);
+        }
+
+        EndBody();
+    }
+}

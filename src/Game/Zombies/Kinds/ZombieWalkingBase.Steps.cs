@@ -1,0 +1,159 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies.Routes;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>The frame and the physics step of all who walk. What each state means is up to the kind.</summary>
+public abstract partial class ZombieWalkingBase
+{
+    protected const float MOVE_DELAY_PERIOD = 0.5f;
+    private const float STOP_DELAY_PERIOD = 0.5f;
+
+    /// <summary>A death that nobody could play ends after so many seconds.</summary>
+    private const float LongestDeath = 3.5f;
+
+    /// <summary>Seconds until it may start to walk again.</summary>
+    public float moveDelay;
+
+    /// <summary>Below -100 the test whether it should stop is not under way.</summary>
+    public float stopDelay = float.MinValue;
+
+    public Vector3 stopMarker;
+
+    /// <summary>The body goes after its scout with every frame: physics steps alone would make it stutter.</summary>
+    protected bool isFollowing;
+
+    protected virtual float DistanceToPlayer => Vector3.Distance(Object.Position, TargetPositionZombie.instance.position);
+
+    /// <summary>How far its blow reaches.</summary>
+    protected virtual float Reach => TargetPositionZombie.instance.radius;
+
+    protected bool IsPlayerReached => DistanceToPlayer < Reach;
+
+    /// <summary>Its scout has stood still for a while: nobody gets further here for now.</summary>
+    public bool IsStopable(float deltaTime, bool useRigidbody)
+    {
+        if (!navAgent.Exists() || !navAgent.On)
+        {
+            stopDelay = -0.1f;
+            return false;
+        }
+
+        Vector3 from = stopDelay > 0f ? stopMarker : Object.Position;
+        if (Vector3.Distance(from, explorer!.Position) >= STOPPING_DISTANCE)
+        {
+            stopDelay = float.MinValue;
+            return false;
+        }
+
+        if (stopDelay < -100f)
+        {
+            stopDelay = STOP_DELAY_PERIOD;
+            stopMarker = Object.Position;
+            return false;
+        }
+
+        if (stopDelay > 0f)
+        {
+            stopDelay -= deltaTime;
+            return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>It stands before the player, turns to him and does what it came for.</summary>
+    public void OnPlayerReached(float deltaTime, bool useRigidbody)
+    {
+        if (stateManager!.IsLock())
+        {
+            return;
+        }
+
+        StopNavigation();
+        if (IsSafeToChangeState())
+        {
+            UpdateNavigation(true, deltaTime, false);
+            RotateTowardsPlayer(deltaTime, false);
+            if (explorer.Exists())
+            {
+                explorer.Rotation = Object.Rotation;
+            }
+
+            StrikePlayer();
+        }
+    }
+
+    protected virtual void StrikePlayer() => Attack(VSystem.instance.player, ZombieModel.None);
+
+    /// <summary>What it decides, once a physics step: by what its animation says that it is doing.</summary>
+    protected abstract void ZombieUpdate(float deltaTime, bool useRigidbody);
+
+    protected override void Step()
+    {
+        if (!IsUnderWay)
+        {
+            return;
+        }
+
+        if (isFollowing)
+        {
+            Follow();
+        }
+
+        UpdateFrame();
+        animManager?.Update();
+    }
+
+    protected override void FixedStep()
+    {
+        if (willStartAction)
+        {
+            StartAction(zombieAppType, zombieStartPos, zombieRotateY);
+        }
+
+        if (livingState is ZombieLivingState.ZOMBIE_DESPAWNED or ZombieLivingState.ZOMBIE_INIT_PENDING)
+        {
+            return;
+        }
+
+        if (!IsInitialized())
+        {
+            UpdateInit();
+        }
+        else if (isStartedAction)
+        {
+            isFollowing = false;
+            if (stateManager != null)
+            {
+                EndLongDeath();
+                ZombieUpdate(Clock.FixedDelta, true);
+            }
+
+            UpdatePhysics();
+        }
+    }
+
+    private void EndLongDeath()
+    {
+        if (livingState == ZombieLivingState.ZOMBIE_DYING && !isDestroying && Clock.Time > timeDead + LongestDeath)
+        {
+            CDebug.Log("Force deaddone zombie because zombie cannot play dead anim");
+            DeadDone(0f);
+        }
+    }
+
+    /// <summary>In a throng it gets on slower than it would like to; its legs know it too.</summary>
+    private void Follow()
+    {
+        Vector3 before = Object.Position;
+        UpdateNavigation(false, Clock.Delta, false);
+        if (moveSpeed > 0.05f && Clock.Delta > 0f)
+        {
+            float way = (Object.Position - before).Length() / Clock.Delta;
+            animManager?.SetGroundShare(way / moveSpeed);
+        }
+    }
+}
