@@ -1,3 +1,4 @@
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
 
@@ -6,6 +7,19 @@ namespace SableFen.Game.Campaign;
 /// <summary>What the buttons of the map open. A door whose screen does not exist yet is not shown.</summary>
 public sealed partial class ControlMap2D
 {
+    /// <summary>Into the campaign.</summary>
+    public void QuickPlay()
+    {
+        if (MayClick)
+        {
+            RegionMap.curRegionId = -1;
+            EnterRegion();
+        }
+    }
+
+    /// <summary>The region screen, as it was left. Other screens come back to it this way at any time.</summary>
+    public void EnterRegion() => GuiManager.instance.Show(GuiManager.instance.guiRegionMapController);
+
     /// <summary>The settings.</summary>
     public void OptionBtnClick()
     {
@@ -21,5 +35,11 @@ public sealed partial class ControlMap2D
         {
             VSystem.instance.AskToExitGame();
         }
+    }
+
+    /// <summary>From the left. A feature adds its door here once there is something behind it.</summary>
+    private IEnumerable<MapDoor> OpenDoors()
+    {
+        yield return new MapDoor("Settings", "settings", OptionBtnClick);
     }
 }

@@ -1,5 +1,8 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -31,11 +34,9 @@ public sealed partial class ControlMap2D
     private void RefreshDoors()
     {
         doors.Empty();
-        var open = new List<MapDoor>();
-        AddDoors(open);
-        open.Add(new MapDoor("Settings", "settings", OptionBtnClick));
+        MapDoor[] open = [.. OpenDoors()];
         Area row = doors.Room();
-        for (int i = 0; i < open.Count; i++)
+        for (int i = 0; i < open.Length; i++)
         {
             Area place = row.WithoutLeft(i * (DoorWidth + Metrics.Small)).LeftPart(DoorWidth);
             Button button = doors.AddButton($"Btn{open[i].Name}", Say(open[i].Name), place, open[i].Enter, symbol: open[i].Symbol);
@@ -48,10 +49,19 @@ public sealed partial class ControlMap2D
         AddQuickPlay(row.RightPart(290f));
     }
 
-    // The campaign's own: doors to its screens, and the one amber button that leads into battle.
-    partial void AddDoors(List<MapDoor> open);
-
-    partial void AddQuickPlay(Area place);
+    /// <summary>The one amber button: into the next battle.</summary>
+    private void AddQuickPlay(Area place)
+    {
+        int active = VSystem.instance.regionManager.curActiveRegion;
+        Button button = doors.AddButton("BtnQuickPlay", "", place, QuickPlay, ButtonKind.Primary);
+        SceneObject face = button.Face!;
+        face.AddSymbol("Arrow", "arrow", face.Room().RightPart(64f).Centre(36f, 36f), Palette.Ink);
+        Area text = face.Room().WithoutLeft(Metrics.Margin).WithoutRight(64f);
+        face.AddLabel("Label", Say("Quick play"), TypeScale.Headline, text.Move(0f, 11f), Palette.Ink);
+        int mission = Math.Min(RegionManager.GetCurProgress(active, RegionMissionType.Main), MissionsIn(active));
+        string region = Say(ConfigManager.instance.configRegion.GetConfigById(active)?.RegionName ?? "");
+        face.AddLabel("Where", $"{region} · {string.Format(Say("Mission {0}"), mission)}", TypeScale.Strong, text.Move(0f, -18f), Palette.Ink);
+    }
 
     private static void AddBadge(SceneObject door, int count)
     {

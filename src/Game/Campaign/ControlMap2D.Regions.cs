@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
@@ -64,10 +65,8 @@ public sealed partial class ControlMap2D
     {
         if (MayClick)
         {
-            EnterRegionScreen(region);
+            RegionMap.curRegionId = region;
+            EnterRegion();
         }
     }
-
-    // The region screen is the campaign's.
-    partial void EnterRegionScreen(int region);
 }

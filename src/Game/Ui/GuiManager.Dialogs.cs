@@ -44,6 +44,10 @@ public sealed partial class GuiManager
             covered.Active = true;
             curDialogShow = covered;
         }
+        else if (curDialogShow == goHide)
+        {
+            curDialogShow = curDialogRoot;
+        }
 
         goHide.Active = false;
     }

@@ -30,6 +30,14 @@ public sealed class TopBar : Component
     public static TopBar Add(SceneObject screen, string title = "", string note = "", Action? back = null) =>
         screen.AddGroup("TopBar", screen.Room().TopPart(Height)).Object.Add<TopBar>(bar => (bar.Title, bar.Note, bar.Back) = (title, note, back));
 
+    /// <summary>The same screen shows something else now.</summary>
+    public void Rename(string title, string note)
+    {
+        (Title, Note) = (title, note);
+        Object.Child("Title")!.Get<Label>()!.Text = title;
+        Object.Child("Note")!.Get<Label>()!.Text = note;
+    }
+
     /// <summary>Where a balance stands, for what flies there.</summary>
     public SceneObject PlaceOf(string item) => Object.Child(item) ?? Object;
 

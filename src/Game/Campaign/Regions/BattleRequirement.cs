@@ -5,5 +5,7 @@ public enum BattleRequirementType { Gun_Riffle, Gun_ShotGun, Pow_Damage, Pow_Acc
 public enum BattleRequirementStatus { Pass, Warning, Retricted }
 
 /// <summary>One thing that a mission asks of the gun, judged.</summary>
-/// <param name="value">What to show as the demand; 0 for kinds of guns.</param>
-public sealed record BattleRequirement(BattleRequirementType type, BattleRequirementStatus status, float value);
+/// <param name="value">The threshold that decided; 0 for kinds of guns.</param>
+/// <param name="goal">What the gun has to reach next: entry while it is barred, then the end of the warning.</param>
+/// <param name="has">The gun's own figure.</param>
+public sealed record BattleRequirement(BattleRequirementType type, BattleRequirementStatus status, float value, float goal = 0f, float has = 0f);

@@ -1,4 +1,5 @@
 using SableFen.Game.Arsenal;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
@@ -19,6 +20,7 @@ public sealed partial class Region
 
         UserData player = VSystem.instance.userData;
         gunid = gunid == -1 ? player.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) : gunid;
+        gunid = gunid > 0 ? gunid : GUNID.MP5; // What a battle puts into empty hands.
         JudgeKind(mission.GunRequired, ConfigManager.instance.configItem.GetConfigByID(gunid)?.gunType ?? 0, list);
 
         var gun = new GunPowerCalculator(gunid, player.GetInfoGunById(gunid)?.part_levels);
@@ -77,11 +79,15 @@ public sealed partial class Region
             : Reaches(barred) ? (warned != 0f ? BattleRequirementStatus.Warning : BattleRequirementStatus.Pass, barred)
             : barred != 0f ? (BattleRequirementStatus.Retricted, barred)
             : (BattleRequirementStatus.Warning, warned);
-        list.Add(new BattleRequirement(type, status, type switch
-        {
-            BattleRequirementType.Pow_Accuracy => ControlWeaponStats.GetAccuracyValue(shown),
-            BattleRequirementType.Pow_Firerate => ControlWeaponStats.GetFirerateValue(shown),
-            _ => shown,
-        }));
+        float goal = status == BattleRequirementStatus.Warning ? warned : shown;
+        list.Add(new BattleRequirement(type, status, AsShown(type, shown), AsShown(type, goal), AsShown(type, has)));
     }
+
+    /// <summary>The figure as a player reads it.</summary>
+    private static float AsShown(BattleRequirementType type, float value) => type switch
+    {
+        BattleRequirementType.Pow_Accuracy => ControlWeaponStats.GetAccuracyValue(value),
+        BattleRequirementType.Pow_Firerate => ControlWeaponStats.GetFirerateValue(value),
+        _ => value,
+    };
 }

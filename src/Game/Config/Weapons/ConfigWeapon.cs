@@ -47,6 +47,9 @@ public sealed class ItemConfig
 
 public enum GUNTYPESPECIAL { NOMAL, PREMIUM, WORLDOPS, LOODBOX, BATTLEPASS }
 
+/// <summary>Kinds of guns, as missions ask for them and the shop sorts them.</summary>
+public enum NewGunType { Unknown = -1, HandGun, Riffle, ShotGun }
+
 public sealed class ConfigWeapon() : GConfigDataTable<ItemConfig>("ConfigItem")
 {
     public ItemConfig? GetConfigByID(int idItem) => FindRecordByIndex(nameof(ItemConfig.idItem), idItem);

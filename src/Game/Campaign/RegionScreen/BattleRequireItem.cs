@@ -1,0 +1,59 @@
+using System.Globalization;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Campaign.Regions;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Campaign.RegionScreen;
+
+/// <summary>One thing that a mission asks of the gun, as a row. Its signs and colours are those of gun values everywhere.</summary>
+public sealed class BattleRequireItem : Component
+{
+    public const float Height = 32f;
+
+    private Sprite icon = null!, status = null!;
+    private Label lbname = null!, lbvalue = null!;
+    private Fill edge = null!;
+
+    /// <summary>Symbols by <see cref="BattleRequirementType"/>.</summary>
+    public static IReadOnlyList<string> iconname { get; } = ["gun", "gun", "damage", "accuracy", "magazine", "fireRate", "stability"];
+
+    /// <summary>English names by <see cref="BattleRequirementType"/>.</summary>
+    public static IReadOnlyList<string> requirename { get; } = ["Rifle", "Shotgun", "Damage", "Accuracy", "Clip Size", "Fire Rate", "Stability"];
+
+    /// <summary>Symbols by <see cref="BattleRequirementStatus"/>.</summary>
+    public static IReadOnlyList<string> statusname { get; } = ["check", "warning", "close"];
+
+    public static IReadOnlyList<Color> statuscolor { get; } = [Palette.Sea, Palette.Signal, Palette.Danger];
+
+    public BattleRequirement? require { get; private set; }
+
+    public static BattleRequireItem Add(SceneObject parent, string name, Area place) => parent.AddPlate(name, "well", place).Object.Add<BattleRequireItem>();
+
+    public void SetUp(BattleRequirement _require, bool showName)
+    {
+        require = _require;
+        bool passed = _require.status == BattleRequirementStatus.Pass;
+        Color colour = statuscolor[(int)_require.status];
+        edge.Color = status.Color = lbvalue.Color = colour;
+        icon.Color = lbname.Color = passed ? Palette.Ash : Palette.Bone;
+        icon.Picture = Symbols.SpriteName(iconname[(int)_require.type]);
+        status.Picture = Symbols.SpriteName(statusname[(int)_require.status]);
+        string asked = _require.goal == 0f ? "" : Figure(_require.goal, _require.type);
+        lbname.Text = showName ? $"{Say(requirename[(int)_require.type])} {asked}".TrimEnd() : asked;
+        lbvalue.Text = _require.goal == 0f ? "" : Figure(_require.has, _require.type);
+    }
+
+    protected override void Created()
+    {
+        Area room = Object.Room();
+        edge = Object.AddFill("Edge", room.LeftPart(3f), Palette.Sea);
+        icon = Object.AddSymbol("Icon", "gun", room.WithoutLeft(6f).LeftPart(34f).Centre(16f, 16f));
+        lbname = Object.AddLabel("Name", "", TypeScale.Strong, room.WithoutLeft(44f).WithoutRight(100f));
+        lbvalue = Object.AddLabel("Value", "", TypeScale.Strong, room.WithoutRight(40f).RightPart(58f), align: TextAlign.Right);
+        status = Object.AddSymbol("Status", "check", room.RightPart(36f).Centre(16f, 16f));
+    }
+
+    private static string Figure(float value, BattleRequirementType type) =>
+        value.ToString("0.##", CultureInfo.InvariantCulture) + (type == BattleRequirementType.Pow_Accuracy ? "%" : "");
+}

@@ -1,0 +1,98 @@
+using SableFen.Engine;
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Campaign.RegionScreen;
+
+/// <summary>What can be said about a gun that is not all a mission asks for.</summary>
+public enum Advice
+{
+    Passed, Passed_CanUpgrade, RestrictGun, RestrictGun_HaveBetterGun, RestrictPower,
+    WarningPower, WarningPower_HaveBetterGun, WarningPower_CanUpgrade,
+}
+
+/// <summary>Opens in place of a battle that the gun in hand is not fit for: what is missing, and the best way out.</summary>
+public sealed partial class BattleRequireWarning : Component
+{
+    private RegionMap regionMap = null!;
+
+    /// <summary>What the gun in hand lacks.</summary>
+    private List<BattleRequirement> requirements = [];
+
+    /// <summary>The owned gun to take instead; -1 for none.</summary>
+    private int betterGunId = -1;
+
+    /// <summary>The kind of gun that the mission asks for: as the last mission did that asked for one.</summary>
+    public NewGunType gunType { get; private set; }
+
+    public Advice advice { get; private set; }
+
+    private static Region Current => VSystem.instance.regionManager.curRegion;
+
+    private static int GunInHand => VSystem.instance.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);
+
+    /// <summary>The worst first, then by kind.</summary>
+    public static List<BattleRequirement> Sorted(IEnumerable<BattleRequirement> list) =>
+        [.. list.OrderByDescending(one => one.status).ThenBy(one => one.type)];
+
+    public void Show()
+    {
+        Object.Active = true;
+        GetRequirements();
+        ChooseAdvice();
+        Lay();
+    }
+
+    public void Hide() => Object.Active = false;
+
+    /// <summary>What the chosen mission asks for and the gun in hand lacks.</summary>
+    public List<BattleRequirement> GetRequirements()
+    {
+        List<BattleRequirement> all = Sorted(regionMap.GetListRequirementForStartBattle());
+        if (all.Find(one => one.type <= BattleRequirementType.Gun_ShotGun) is { } kind)
+        {
+            gunType = kind.type == BattleRequirementType.Gun_Riffle ? NewGunType.Riffle : NewGunType.ShotGun;
+        }
+
+        requirements = all.FindAll(one => one.status != BattleRequirementStatus.Pass);
+        return [.. requirements];
+    }
+
+    public void OnEquipClick()
+    {
+        VSystem.instance.EquipedItems(DataPlayerDefault.Default_SlotEqui1, betterGunId);
+        regionMap.ChangeMissionId(regionMap.GetCurMissionId(), true);
+        Hide();
+    }
+
+    public void OnStartClick()
+    {
+        Hide();
+        regionMap.StartMissionOk();
+    }
+
+    internal void Join(RegionMap map)
+    {
+        regionMap = map;
+        Hide();
+    }
+
+    private void ChooseAdvice()
+    {
+        if (requirements.Count == 0)
+        {
+            advice = CanUpgradeToMax(GunInHand) ? Advice.Passed_CanUpgrade : Advice.Passed;
+            return;
+        }
+
+        betterGunId = GetBetterGunId();
+        bool hasBetter = betterGunId != -1 && betterGunId != GunInHand;
+        bool wrongKind = requirements.Exists(one => one.type <= BattleRequirementType.Gun_ShotGun);
+        bool barred = wrongKind || requirements.Exists(one => one.status == BattleRequirementStatus.Retricted);
+        advice = !wrongKind && CanUpgradeToPass(GunInHand) ? (barred ? Advice.RestrictPower : Advice.WarningPower_CanUpgrade)
+            : barred ? (hasBetter ? Advice.RestrictGun_HaveBetterGun : Advice.RestrictGun)
+            : hasBetter ? Advice.WarningPower_HaveBetterGun : Advice.WarningPower;
+    }
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Campaign.RegionScreen;
+
+/// <summary>From region to region.</summary>
+public sealed partial class RegionMap
+{
+    private const float IconListHeight = 364f;
+    private const float SlideTime = 0.125f;
+    private const int HintBeforeSpecialOps = 10196;
+    private const int Hint = 5634;
+
+    /// <summary>Main missions of the first region that open the other kinds, everywhere.</summary>
+    private const int MissionOfFarm = 4, MissionOfSpecials = 6, MissionOfTrials = 13;
+
+    private Label lockText = null!, lockReason = null!;
+    private bool ismovebg;
+
+    /// <summary>Builds the view of a region.</summary>
+    /// <param name="regionId">-1 for the latest unlocked one.</param>
+    /// <param name="forceChange">Also when it is on display already, and with its kind of mission chosen anew.</param>
+    public void ChangeRegion(int regionId, bool forceChange)
+    {
+        regionId = regionId == -1 ? GetLastestUnlockedRegionId() : regionId;
+        if (regionId == curRegionId && !forceChange)
+        {
+            return;
+        }
+
+        curRegionId = regionId;
+        Campaign.SetRegion(regionId);
+        bool locked = IsRegionLock(), coming = regionId >= GetMaxRegionId();
+        regionBG.Painting = Backdrops.Region(coming ? 0 : regionId, locked);
+        ShowTitle(coming);
+        iconList.Active = infoPanel.Active = !locked;
+        lockPanel.Active = locked;
+        lockPanel.Child("LockIcon")!.Active = !coming;
+        lockText.Text = Say(coming ? "COMING SOON" : "Locked");
+        lockReason.Text = coming ? "" : VUtil.GetString(Hint);
+
+        iconList.Empty();
+        if (!locked)
+        {
+            AddIcons(regionId);
+            ChooseMission(regionId, forceChange);
+        }
+
+        btnPrevRegion.IsUsable = regionId > 1;
+        btnNextRegion.IsUsable = regionId < GetMaxRegionId();
+    }
+
+    public void PrevRegion()
+    {
+        if (curRegionId > 1 && !ismovebg)
+        {
+            StartRoutine(StartMoveOutBG(-1));
+        }
+    }
+
+    public void NextRegion()
+    {
+        if (curRegionId < GetMaxRegionId() && !ismovebg)
+        {
+            StartRoutine(StartMoveOutBG(1));
+        }
+    }
+
+    /// <summary>The icon of a kind of mission, for whoever points at it.</summary>
+    public SceneObject? GetIcon(RegionMissionType type) =>
+        iconList.Children.FirstOrDefault(icon => icon.Get<MapIcon>()!.missionType == type);
+
+    private IEnumerator<Wait> StartMoveOutBG(int direction)
+    {
+        ismovebg = true;
+        Slide(0f, -Display.Size.X * direction);
+        yield return Wait.RealSeconds(SlideTime);
+        ChangeRegion(curRegionId + direction, false);
+        Slide(Display.Size.X * direction, 0f);
+        ismovebg = false;
+    }
+
+    private void Slide(float from, float to)
+    {
+        TweenPosition slide = Tween.Of<TweenPosition>(regionBG.Object);
+        (slide.From, slide.To, slide.Duration) = (new Vector3(from, 0f, 0f), new Vector3(to, 0f, 0f), SlideTime);
+        slide.ResetToBeginning();
+        slide.PlayForward();
+    }
+
+    private void ShowTitle(bool coming)
+    {
+        int count = Campaign.regionConfigs.Count;
+        pageNumber.Text = $"{Math.Min(curRegionId, count)} / {count}";
+        string note = $"{Say("Region")} {curRegionId}";
+        if (!coming && !IsRegionLock())
+        {
+            int all = GetMaxMissionIdOnCurRegion(RegionMissionType.Main);
+            note += $" · {string.Format(Say("Mission {0} of {1}"), GetLastestUnlockedMissionOnCurRegion(RegionMissionType.Main), all)}";
+        }
+
+        topBar.Rename(coming ? Say("COMING SOON") : Say(Current.GetRegionName()), coming ? "" : note);
+        regionHint.Text = VUtil.GetString(IsOpen(RegionMissionType.Special) ? Hint : HintBeforeSpecialOps);
+        regionHint.Object.Active = !IsRegionLock();
+    }
+
+    private void AddIcons(int regionId)
+    {
+        ConfigManager tables = ConfigManager.instance;
+        foreach (RegionMapRecord place in tables.configRegionMap.GetRegionMapRecordsByRegionId(regionId))
+        {
+            var type = (RegionMissionType)place.iconId;
+            if (tables.configMapIcon.GetIconRecord(place.iconId) is { } look && IsOpen(type))
+            {
+                MapIcon.Add(iconList, place, look).Init(
+                    this, regionId, look, GetLastestPassedMissionOnCurRegion(type), GetMaxMissionIdOnCurRegion(type));
+            }
+        }
+    }
+
+    private static bool IsOpen(RegionMissionType type) => type switch
+    {
+        RegionMissionType.Main => true,
+        RegionMissionType.Special => IsUnlockMissionByRegion(MissionOfSpecials, 1),
+        RegionMissionType.Farm => IsUnlockMissionByRegion(MissionOfFarm, 1),
+        RegionMissionType.Trial => IsUnlockMissionByRegion(MissionOfTrials, 1),
+        _ => false,
+    };
+}

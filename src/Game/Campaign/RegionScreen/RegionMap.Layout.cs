@@ -1,0 +1,76 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Campaign.RegionScreen;
+
+/// <summary>What the region screen looks like.</summary>
+public sealed partial class RegionMap
+{
+    private const float ListWidth = 290f;
+    private const float PanelWidth = 372f;
+
+    private TopBar topBar = null!;
+    private Picture regionBG = null!;
+    private SceneObject iconList = null!, infoPanel = null!, lockPanel = null!;
+    private Label regionHint = null!, pageNumber = null!;
+    private Button btnPrevRegion = null!, btnNextRegion = null!;
+
+    public BattleRequireWarning battleRequireWarning { get; private set; } = null!;
+
+    [Template("Prefab/UI/RegionMap")]
+    private static SceneObject Build() => New<RegionMap>("RegionMap");
+
+    protected override void Created()
+    {
+        Area room = Object.Room();
+        Object.AddFill("Ground", room, Palette.Night);
+        regionBG = Object.AddPicture("RegionBG", room);
+        Object.AddGroup("DragArea", room).Object.Add<RegionMapDragControl>().regionMap = this;
+
+        topBar = TopBar.Add(Object, " ", " ", Close);
+        Area page = room.WithoutTop(TopBar.Height).Inset(Metrics.Margin, Metrics.Inset);
+        Area left = page.LeftPart(ListWidth);
+        iconList = Object.AddGroup("IconList", left.TopPart(IconListHeight)).Object;
+        LayLoadout(left.BottomPart(Metrics.TouchSize));
+        regionHint = Object.AddText("RegionHint", "", left.WithoutBottom(Metrics.TouchSize + Metrics.Gap).BottomPart(42f), Palette.Bone);
+        regionHint.Halo = true;
+        LayPages(page.WithoutLeft(ListWidth).WithoutRight(PanelWidth).BottomPart(Metrics.TouchSize));
+        infoPanel = Object.AddPlate("InfoPanel", "panel", page.RightPart(PanelWidth)).Object;
+        LayMission(infoPanel.Room().Inset(Metrics.Inset));
+        lockPanel = Object.AddPlate("LockPanel", "panel", page.RightPart(PanelWidth).Centre(PanelWidth, 200f)).Object;
+        LayLock(lockPanel.Room().Inset(Metrics.Inset));
+
+        battleRequireWarning = New<BattleRequireWarning>("BattleRequireWarning").Get<BattleRequireWarning>()!;
+        battleRequireWarning.Object.SetParent(Object, keepPose: false);
+        battleRequireWarning.Join(this);
+        Object.OnBack(Close);
+        VSystem.instance.BattleWithoutPlace += GiveEnergyBack;
+    }
+
+    private static void Close()
+    {
+        if (!HasStarted)
+        {
+            GuiManager.instance.Hide(GuiManager.instance.guiRegionMapController);
+        }
+    }
+
+    private void LayPages(Area row)
+    {
+        btnPrevRegion = Object.AddButton("BtnPrevRegion", "", row.Centre(52f, row.Height).Move(-88f, 0f), PrevRegion, symbol: "back");
+        pageNumber = Object.AddLabel("PageNumber", "", TypeScale.Figure, row.Centre(100f, row.Height), align: TextAlign.Centre);
+        pageNumber.Halo = true;
+        btnNextRegion = Object.AddButton("BtnNextRegion", "", row.Centre(52f, row.Height).Move(88f, 0f), NextRegion, symbol: "arrow");
+    }
+
+    private void LayLock(Area column)
+    {
+        lockPanel.AddSymbol("LockIcon", "lock", column.TopPart(40f).Centre(32f, 32f), Palette.Ash);
+        lockText = lockPanel.AddLabel("LockText", "", TypeScale.Heading, column.WithoutTop(48f).TopPart(30f), align: TextAlign.Centre);
+        lockReason = lockPanel.AddText("LockReason", "", column.WithoutTop(86f));
+        lockReason.Align = TextAlign.Centre;
+    }
+}

@@ -1,0 +1,45 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Campaign.RegionScreen;
+
+/// <summary>What the player takes along: the gun in hand, grenades and aid kits.</summary>
+public sealed partial class RegionMap
+{
+    private Label gunName = null!, grenadeNumber = null!, aidKitNumber = null!;
+    private Sprite gunIcon = null!;
+
+    public void UpdateItemNumber()
+    {
+        grenadeNumber.Text = $"{VSystem.instance.grenadesCount}";
+        aidKitNumber.Text = $"{VSystem.instance.aidKitCount}";
+    }
+
+    private void UpdateGun()
+    {
+        int gun = VSystem.instance.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);
+        ItemConfig? record = ConfigManager.instance.configItem.GetConfigByID(gun);
+        gunName.Text = record == null ? "" : VUtil.GetString(record.idName);
+        gunIcon.Picture = Icons.SpriteName(record?.gunType switch { 1 => "rifle", 2 => "shotgun", _ => "pistol" });
+    }
+
+    private void LayLoadout(Area row)
+    {
+        const float CountWidth = 66f;
+        SceneObject gun = Object.AddPlate("Gun", "well", row.WithoutRight(2f * (CountWidth + Metrics.Small))).Object;
+        gunIcon = gun.AddIcon("Icon", "pistol", gun.Room().LeftPart(44f).Centre(Metrics.IconSmall, Metrics.IconSmall));
+        gunName = gun.AddLabel("Name", "", TypeScale.Strong, gun.Room().WithoutLeft(44f).WithoutRight(Metrics.Small));
+        grenadeNumber = AddCount("grenade", row.WithoutRight(CountWidth + Metrics.Small).RightPart(CountWidth));
+        aidKitNumber = AddCount("aidKit", row.RightPart(CountWidth));
+    }
+
+    private Label AddCount(string item, Area place)
+    {
+        SceneObject well = Object.AddPlate(item, "well", place).Object;
+        well.AddIcon("Icon", item, well.Room().LeftPart(36f).Centre(Metrics.IconSmall, Metrics.IconSmall));
+        return well.AddLabel("Number", "", TypeScale.Figure, well.Room().WithoutLeft(36f).WithoutRight(Metrics.Small), align: TextAlign.Centre);
+    }
+}

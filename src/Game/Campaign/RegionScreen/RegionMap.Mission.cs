@@ -1,0 +1,151 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Campaign.RegionScreen;
+
+/// <summary>Which kind of mission is chosen, and which of them.</summary>
+public sealed partial class RegionMap
+{
+    private const int TextFarmMissions = 5734;
+
+    /// <summary>What a player may want to do first, if the gun allows.</summary>
+    private static readonly RegionMissionType[] missionOrderMap = [RegionMissionType.Special, RegionMissionType.Main, RegionMissionType.Farm];
+
+    private readonly Dictionary<int, RegionMissionType> curMissionType = [];
+    private readonly Dictionary<(int Region, RegionMissionType Type), int> curMissionId = [];
+
+    public RegionMissionType GetCurMissionType() => curMissionType.GetValueOrDefault(curRegionId);
+
+    public int GetCurMissionId() => curMissionId.GetValueOrDefault((curRegionId, GetCurMissionType()), 1);
+
+    /// <summary>The mission to win next; those before it are won.</summary>
+    public int GetLastestPassedMissionOnCurRegion(RegionMissionType missionType) => Current.GetCurPassedMission(missionType);
+
+    public int GetLastestUnlockedMissionOnCurRegion(RegionMissionType missionType) => Current.GetCurActiveMission(missionType);
+
+    public int GetMaxMissionIdOnCurRegion(RegionMissionType missionType) => Current.GetMaxMission(missionType);
+
+    /// <summary>The first kind whose next mission is not barred to the gun in hand.</summary>
+    public RegionMissionType GetPossibleMissionType()
+    {
+        RegionMissionType[] open = Array.FindAll(missionOrderMap, IsOpen);
+        int possible = Array.FindIndex(open, type => Current.GetRequirement(Current.GetCurActiveMission(type), type)
+            .TrueForAll(one => one.status != BattleRequirementStatus.Retricted));
+        return open[Math.Max(possible, 0)];
+    }
+
+    /// <param name="forceChangeMissionIndex">Also goes to the kind's next mission, whichever was looked at last.</param>
+    public void ChangeMissionType(RegionMissionType missionType, bool forceChange, bool forceChangeMissionIndex)
+    {
+        if (forceChange || !curMissionType.TryGetValue(curRegionId, out RegionMissionType now) || now != missionType)
+        {
+            curMissionType[curRegionId] = missionType;
+            foreach (SceneObject icon in iconList.Children)
+            {
+                MapIcon one = icon.Get<MapIcon>()!;
+                one.Mark(one.missionType == missionType);
+            }
+
+            if (forceChangeMissionIndex || !curMissionId.TryGetValue((curRegionId, missionType), out int mission))
+            {
+                mission = Current.GetCurActiveMission(missionType);
+            }
+
+            ChangeMissionId(mission, true);
+        }
+    }
+
+    public void ChangeMissionId(int missionId, bool forceChange)
+    {
+        RegionMissionType type = GetCurMissionType();
+        if (!forceChange && GetCurMissionId() == missionId)
+        {
+            return;
+        }
+
+        curMissionId[(curRegionId, type)] = missionId;
+        ShowMission(missionId, type);
+        UpdateRequirement();
+        btnPrevMission.IsUsable = Current.CanPreMission(missionId);
+        btnNextMission.IsUsable = Current.CanNextMission(missionId, type);
+    }
+
+    public void PrevMission()
+    {
+        if (Current.CanPreMission(GetCurMissionId()))
+        {
+            ChangeMissionId(GetCurMissionId() - 1, false);
+        }
+    }
+
+    public void NextMission()
+    {
+        if (Current.CanNextMission(GetCurMissionId(), GetCurMissionType()))
+        {
+            ChangeMissionId(GetCurMissionId() + 1, false);
+        }
+    }
+
+    /// <summary>A new day has brought a new trial.</summary>
+    public void RefreshDailyMission()
+    {
+        if (GetCurMissionType() == RegionMissionType.Trial)
+        {
+            ChangeMissionType(RegionMissionType.Trial, true, false);
+        }
+    }
+
+    /// <summary>The newest mission was won: the next look at this kind goes to the one after it.</summary>
+    public void ResetCurMisionIndex(int regionId, RegionMissionType missionType) => curMissionId.Remove((regionId, missionType));
+
+    private void ChooseMission(int regionId, bool forceChange)
+    {
+        bool known = curMissionType.TryGetValue(regionId, out RegionMissionType type);
+        RegionMissionType chosen = known && !forceChange ? type : GetPossibleMissionType();
+        ChangeMissionType(chosen, true, !known || chosen != type);
+    }
+
+    private void ShowMission(int missionId, RegionMissionType type)
+    {
+        bool inOrder = type is RegionMissionType.Main or RegionMissionType.Special;
+        btnPrevMission.Object.Active = btnNextMission.Object.Active = inOrder;
+        missionNumber.Text = type switch
+        {
+            RegionMissionType.Farm => $"{VUtil.GetString(TextFarmMissions)} {Current.GetCurPassedMission(type)}",
+            RegionMissionType.Trial => Say("DAILY MISSION"),
+            _ => $"{Say("Mission")} {missionId}/{Current.GetMaxMission(type)}",
+        };
+        missionTitle.Text = TitleOf(missionId, type);
+        missionComplete.Active = inOrder && missionId < Current.GetCurPassedMission(type);
+
+        UserData player = VSystem.instance.userData;
+        bool isTrialDone = type == RegionMissionType.Trial && player is { HaveTrialMissionInDay: 1, MissionTrialId: 0 };
+        completepanel.Active = isTrialDone;
+        startBtn.Active = contentInfo.Active = !isTrialDone;
+        if (!isTrialDone)
+        {
+            missionAP.Text = $"{Current.GetMissionEnergy(missionId, type)}";
+            missionDescription.Text = Current.GetMissionDes(missionId, type);
+            ShowRewards(missionId, type);
+        }
+    }
+
+    /// <summary>Special missions have names; the others are called by their place.</summary>
+    private static string TitleOf(int missionId, RegionMissionType type)
+    {
+        ConfigManager tables = ConfigManager.instance;
+        if (type == RegionMissionType.Special && tables.configSpecOpsDetail.GetConfigById(Current.RegionId, missionId) is { NameId: > 0 } special)
+        {
+            return VUtil.GetString(special.NameId);
+        }
+
+        int battle = Current.GetBattleId(missionId, type);
+        return tables.configBattleRegion(type).GetConfigByID(battle) is { } record
+            && tables.configPosition.GetConfigByID(record.idPosition) is { } place ? VUtil.GetString(place.nameIDAtPos) : "";
+    }
+}

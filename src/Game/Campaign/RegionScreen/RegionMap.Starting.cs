@@ -1,0 +1,68 @@
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Campaign.RegionScreen;
+
+/// <summary>Off to the chosen mission, for its energy.</summary>
+public sealed partial class RegionMap
+{
+    private int energyPaid;
+
+    /// <summary>A battle is on its way: nothing here may start another one.</summary>
+    private static bool HasStarted => VSystem.instance.gameNextState != GameState.GAME_STATE_MAP;
+
+    /// <summary>The start button.</summary>
+    public void StartMission()
+    {
+        if (HasStarted)
+        {
+            return;
+        }
+
+        if (!VSystem.instance.IsAPEnough(Current.GetMissionEnergy(GetCurMissionId(), GetCurMissionType())))
+        {
+            TellNoEnergy();
+        }
+        else if (!CheckRequirementForStartBattle())
+        {
+            battleRequireWarning.Show();
+        }
+        else
+        {
+            StartMissionOk();
+        }
+    }
+
+    /// <summary>Starts it whatever the gun in hand is.</summary>
+    public void StartMissionOk()
+    {
+        (int mission, RegionMissionType type) = (GetCurMissionId(), GetCurMissionType());
+        int energy = Current.GetMissionEnergy(mission, type);
+        if (HasStarted || !VSystem.instance.DecreaseAP(energy))
+        {
+            return;
+        }
+
+        energyPaid = energy;
+        VSystem.instance.isReviveByAds = false;
+        Campaign.StartMission(mission, type);
+    }
+
+    /// <summary>The battle has no place to be fought at. The player is brought back here.</summary>
+    private void GiveEnergyBack()
+    {
+        if (energyPaid > 0)
+        {
+            VSystem.instance.IncreaseAP(energyPaid);
+            energyPaid = 0;
+            GuiManager.instance.autoShowQ = true;
+        }
+    }
+
+    private static void TellNoEnergy() => VMessageBox.instance.Show(
+        VMessageType.OKBtnOnly, Say("Out of energy"),
+        string.Format(Say("Get some rest. The next mission can start in {0}."), VSystem.instance.GetObjAP().GetWaitingRefillTime()),
+        VMessageBox.instance.Hide);
+}

@@ -1,0 +1,119 @@
+using SableFen.Engine;
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Campaign.RegionScreen;
+
+/// <summary>
+/// The campaign's mission picker: one region a page, its kinds of missions at the left, the chosen mission at the right.
+/// </summary>
+public sealed partial class RegionMap : Component
+{
+    private const float ClosesAfterStart = 2f;
+
+    private static readonly RunSlot<Shown> shown = new(() => new Shown());
+
+    private SubMapState saveSubState;
+
+    /// <summary>The region on display; -1 until the screen was opened.</summary>
+    public static int curRegionId
+    {
+        get => shown.Value.Region;
+        set => shown.Value.Region = value;
+    }
+
+    private static RegionManager Campaign => VSystem.instance.regionManager;
+
+    private static Region Current => Campaign.curRegion;
+
+    public void Show()
+    {
+        VSystem game = VSystem.instance;
+        if (game.subMapState != SubMapState.MAP_STATE_REGION)
+        {
+            saveSubState = game.subMapState;
+            game.subMapState = SubMapState.MAP_STATE_REGION;
+        }
+
+        StopRoutine(nameof(CloseWithDelay));
+        GuiManager.instance.ShowShow(Object);
+    }
+
+    public void Hide()
+    {
+        VSystem game = VSystem.instance;
+        if (game.subMapState == SubMapState.MAP_STATE_REGION)
+        {
+            game.subMapState = saveSubState;
+        }
+
+        GuiManager.instance.HideHide(Object);
+    }
+
+    /// <summary>Closes it some seconds later, when the loading of a battle hides that.</summary>
+    public void RequestCloseWithDelay(float delayTime)
+    {
+        if (Object.ActiveInScene)
+        {
+            StartRoutine(CloseWithDelay(delayTime));
+        }
+    }
+
+    public int GetCurRegionId() => curRegionId;
+
+    public int GetLastestUnlockedRegionId() => Campaign.curActiveRegion;
+
+    /// <summary>The page after the last region, which says that more will come.</summary>
+    public int GetMaxRegionId() => Campaign.regionConfigs.Count + 1;
+
+    public bool IsRegionLock() => GetLastestUnlockedRegionId() < curRegionId;
+
+    /// <summary>The main missions of a region have come as far as this one.</summary>
+    public static bool IsUnlockMissionByRegion(int _missionId, int _regionID) =>
+        RegionManager.GetCurProgress(_regionID, RegionMissionType.Main) >= _missionId;
+
+    protected override void Destroyed()
+    {
+        if (VSystem.instance is { } game)
+        {
+            game.BattleWithoutPlace -= GiveEnergyBack;
+        }
+    }
+
+    protected override void Enabled()
+    {
+        Campaign.MissionStarts += CloseForBattle;
+        VSystem.instance.GrenadesCountChange += UpdateItemNumber;
+        VSystem.instance.AidKitCountChange += UpdateItemNumber;
+        VSystem.instance.EquipedItemsChange += UpdateGun;
+        ChangeRegion(curRegionId, true);
+        UpdateItemNumber();
+        UpdateGun();
+    }
+
+    protected override void Disabled()
+    {
+        if (VSystem.instance is { } game)
+        {
+            game.regionManager.MissionStarts -= CloseForBattle;
+            game.GrenadesCountChange -= UpdateItemNumber;
+            game.AidKitCountChange -= UpdateItemNumber;
+            game.EquipedItemsChange -= UpdateGun;
+        }
+    }
+
+    private void CloseForBattle() => RequestCloseWithDelay(ClosesAfterStart);
+
+    private IEnumerator<Wait> CloseWithDelay(float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        Hide();
+    }
+
+    private sealed class Shown
+    {
+        public int Region = -1;
+    }
+}
