@@ -65,4 +65,23 @@ public class ZombieBenchmarks
 
         run.Step();
     }
+
+    /// <summary>The same with a shot in every frame, tested against the capsules of all of them.</summary>
+    [Benchmark]
+    public int FrameUnderFire()
+    {
+        Frame();
+        int hits = 0;
+        var muzzle = new Vector3(0f, 1.7f, -28f);
+        Vector3 end = muzzle + new Vector3(MathF.Sin(frame * 0.1f) * 20f, -1f, 60f);
+        foreach (ZombieWalk zombie in crowd)
+        {
+            for (int i = 0; i < zombie.fastColliders.Count; i++)
+            {
+                hits += zombie.fastColliders[i].IsLineSegmentIntersect(muzzle, end, out _) ? 1 : 0;
+            }
+        }
+
+        return hits;
+    }
 }
