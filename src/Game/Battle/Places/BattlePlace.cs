@@ -12,6 +12,9 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
 {
     private const int GroundLayer = 14;
 
+    /// <summary>Any nearer, and the warden would see nothing of those who strike him but their napes.</summary>
+    private const float BlowReach = 1.9f;
+
     public override void Prepare(Action<float> progress)
     {
         ground.Model.Prepare(share => progress(share * 0.95f));
@@ -30,7 +33,7 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
 
         Post first = plan.Posts[0];
         var target = new SceneObject(nameof(TargetPositionZombie)) { LocalPosition = new Vector3(first.X, 0f, first.Z) };
-        target.Add<TargetPositionZombie>(marker => marker.position = target.Position);
+        target.Add<TargetPositionZombie>(marker => (marker.position, marker.radius) = (target.Position, BlowReach));
         new SceneObject(nameof(VEnvironment)).Add<VEnvironment>();
         new SceneObject(nameof(FastColliderWallGroup)).Add<FastColliderWallGroup>();
         _ = ParticleEffects.instance;

@@ -12,6 +12,9 @@ namespace SableFen.Game.Battle.Places;
 /// </summary>
 internal static class SpawnAreas
 {
+    /// <summary>Metres before the post at which a crowd is at its broadest.</summary>
+    private const float Halfway = 9f;
+
     private static readonly Entry[] entries =
     [
         new("End of the street", post => post.Street, 0f, new Vector2(4f, 1.5f)),
@@ -40,7 +43,10 @@ internal static class SpawnAreas
                     LocalPosition = new Vector3(at.X, 0f, at.Y), LocalAngles = new Vector3(0f, facing, 0f), LocalScale = new Vector3(entry.Size.X, 1f, entry.Size.Y),
                 };
                 area.Add<ZombiePlacement>(placement =>
-                    (placement.appearanceType, placement.zombieRotate, placement.longRangeAttack) = (entry.Appearance, facing, entry.Throws));
+                {
+                    (placement.appearanceType, placement.zombieRotate, placement.longRangeAttack) = (entry.Appearance, facing, entry.Throws);
+                    placement.Target = entry.Bearing == 0f ? FanOut(post, area) : [];
+                });
                 areas.Add(area);
             }
 
@@ -51,6 +57,29 @@ internal static class SpawnAreas
 
         holes.Add<HoleManager>();
         return [.. areas];
+    }
+
+    /// <summary>
+    /// Those who come straight at the post would hide behind one another: each is sent past another point of the street first.
+    /// </summary>
+    private static SceneObject[] FanOut(Post post, SceneObject area)
+    {
+        var points = new List<SceneObject>();
+        var way = new List<Vector3>();
+        foreach (float bearing in (ReadOnlySpan<float>)[-21f, -8f, 5f, 18f])
+        {
+            Vector2 at = post.At(Halfway, bearing);
+            var place = new Vector3(at.X, 0f, at.Y);
+            bool isOnTheWay = Vector3.Distance(area.Position, place) > 2f
+                && Navigation.FindPath(area.Position, place, way) == PathState.Complete
+                && Navigation.FindPath(place, new Vector3(post.X, 0f, post.Z), way) != PathState.None;
+            if (isOnTheWay)
+            {
+                points.Add(new SceneObject("Way point", area.Parent) { LocalPosition = place, LocalAngles = area.LocalAngles });
+            }
+        }
+
+        return [.. points];
     }
 
     /// <summary>The first who comes through a window breaks it.</summary>
