@@ -76,6 +76,23 @@ public sealed class LimbTests
         Studio.Shot("abilities", Build, 1f);
     }
 
+    /// <summary>Three moments of a body that the fen takes back.</summary>
+    [PictureFact]
+    public void Dissolving()
+    {
+        Studio.Shot("dissolve", () =>
+        {
+            StudioLight.Build(4.2f, 0.95f);
+            for (int i = 0; i < 3; i++)
+            {
+                SceneObject zombie = Stand(i * 2, new Vector3(i * 1.2f - 1.2f, 0, 0), 180, "Idle", 0.4f, ModelStatus.Full);
+                Victim victim = zombie.Add<Victim>();
+                victim.skinnedMesh = [zombie.Children.First(child => child.Active && child.Get<SkinnedDrawer>() != null)];
+                zombie.Add<ZombieDissolve>(fading => fading.zombieRoot = victim).Dissolve(4f / (i + 0.5f));
+            }
+        }, 1f);
+    }
+
     [PictureFact]
     public void Missiles()
     {

@@ -39,33 +39,6 @@ public static class FigureBuilder
         return figure.Mirrored();
     }
 
-    /// <summary>One part of a figure as a thing of its own, around its middle.</summary>
-    public static MeshData Loose(MeshData figure, BodyPart part)
-    {
-        MeshPart run = figure.Parts[(int)part];
-        var loose = new MeshData();
-        var places = new Dictionary<int, int>();
-        for (int i = run.FirstIndex; i < run.FirstIndex + run.IndexCount; i++)
-        {
-            int old = figure.Indices[i];
-            if (!places.TryGetValue(old, out int index))
-            {
-                places[old] = index = loose.Vertices.Count;
-                loose.Vertices.Add(figure.Vertices[old]);
-            }
-
-            loose.Indices.Add(index);
-        }
-
-        Vector3 middle = loose.FindBounds().Centre;
-        foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(loose.Vertices))
-        {
-            vertex.Position -= middle;
-        }
-
-        return loose;
-    }
-
     private static MeshData BuildPart(Layer[] layers, BodyPart part, SkinBones bones, FleshPainter painter, float coarseness)
     {
         var cuts = new BodyCuts(bones);

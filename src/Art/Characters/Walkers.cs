@@ -80,8 +80,6 @@ public sealed class WalkerBody
     private static readonly string[] recipe = ["Sculpting/", "Characters/"];
     private static readonly Foot[] soles = [.. Sides.Both.Select(Sole)];
 
-    private readonly Mesh[] limbs;
-
     internal WalkerBody(WalkerKind kind, Look look)
     {
         Kind = kind;
@@ -90,7 +88,6 @@ public sealed class WalkerBody
         {
             Coarse = new Mesh(typeof(WalkerBody), $"{kind}-{look.Name}-far", recipe, () => FigureBuilder.Build(look, Far)),
         };
-        limbs = [.. Enum.GetValues<BodyPart>().Select(part => new Mesh(() => FigureBuilder.Loose(Mesh.Coarse!.Data, part)))];
     }
 
     public WalkerKind Kind { get; }
@@ -98,9 +95,6 @@ public sealed class WalkerBody
     public Look Look { get; }
 
     public Mesh Mesh { get; }
-
-    /// <summary>A part that came off, lying around its own middle: for a thing that flies and falls.</summary>
-    public Mesh Loose(BodyPart part) => limbs[(int)part];
 
     /// <summary>Puts this body on a drawer that follows the armature.</summary>
     public void Wear(SkinnedDrawer drawer, Armature armature, Material? cloth = null)

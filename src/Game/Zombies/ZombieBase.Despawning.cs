@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Progression;
+using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies;
 
@@ -8,6 +9,9 @@ namespace SableFen.Game.Zombies;
 public abstract partial class ZombieBase
 {
     private const float RestAfterDeath = 0.8f;
+
+    /// <summary>Bodies do not vanish at once.</summary>
+    private const float LongestFading = 1.2f;
 
     private Routine? destruction;
 
@@ -88,7 +92,14 @@ public abstract partial class ZombieBase
     private IEnumerator<Wait> Destruction(float seconds)
     {
         isDestroying = true;
-        yield return Wait.Seconds(seconds);
+        float fading = MathF.Min(seconds * 0.4f, LongestFading);
+        yield return Wait.Seconds(seconds - fading);
+        if (isDeadAlready && !battle.MayKeepCorpse(this))
+        {
+            (Object.Get<ZombieDissolve>() ?? Object.Add<ZombieDissolve>(made => made.zombieRoot = this)).Dissolve(fading);
+        }
+
+        yield return Wait.Seconds(fading);
         isDestroying = false;
         ShowHeadPumpkin(false, true);
         Despawn(false);

@@ -76,6 +76,19 @@ public sealed class LimbLossTests : IDisposable
         Assert.Equal(5, Find.All<DropPart>().Count);
     }
 
+    [Fact]
+    public void A_body_fades_leaves_and_is_whole_in_its_next_life()
+    {
+        ZombieWalk zombie = Prepare();
+        SkinnedDrawer skin = zombie.skinnedMesh.Single().Get<SkinnedDrawer>()!;
+        Material cloth = skin.Material!;
+        zombie.Object.Add<ZombieDissolve>(fading => fading.zombieRoot = zombie).Dissolve();
+        field.Run.StepFor(1.7f);
+        Assert.Equal((false, false), (zombie.isDespawned, skin.Material == cloth));
+        field.Run.StepFor(0.1f);
+        Assert.Equal((true, true), (zombie.isDespawned, skin.Material == cloth));
+    }
+
     private ZombieWalk Prepare()
     {
         ZombieWalk zombie = marksman.Walker();

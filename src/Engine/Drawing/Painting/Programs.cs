@@ -9,7 +9,7 @@ internal sealed class Programs
     private static readonly (string, Vector4)[] painted =
     [
         ("tintOfAll", Vector4.One), ("detail", new Vector4(2.6f)), ("cloth", Vector4.One),
-        ("frozen", Vector4.Zero), ("burnt", Vector4.Zero), ("flash", Vector4.Zero), ("outline", Vector4.One),
+        ("frozen", Vector4.Zero), ("burnt", Vector4.Zero), ("flash", Vector4.Zero), ("gone", Vector4.Zero), ("outline", Vector4.One),
     ];
 
     private static readonly (string, Vector4)[] surface =

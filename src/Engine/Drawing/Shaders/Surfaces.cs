@@ -18,6 +18,7 @@ internal static class Surfaces
         uniform vec4 frozen;
         uniform vec4 burnt;
         uniform vec4 flash;
+        uniform vec4 gone;
         uniform vec4 outline;
 
         // Red: pores. Green: weave. Blue: blotches. Alpha: scratches.
@@ -36,6 +37,12 @@ internal static class Surfaces
         {
             float bloodAmount = paint.x, gloss = paint.y, weave = paint.z, wear = paint.w;
             vec4 pattern = patternAt(modelPlace * detail.x, modelNormal);
+            float left = 1.0;
+            if (gone.x > 0.0)
+            {
+                left = patternAt(modelPlace * detail.x * 0.45, modelNormal).b * 1.1 + pattern.a * 0.25 - gone.x * 1.4;
+                if (left < 0.0) discard;
+            }
             float grain = mix(pattern.r, pattern.g, weave);
             vec3 albedo = pow(tint.rgb, vec3(2.2)) * (0.45 + 1.1 * grain) * mix(vec3(1.0), cloth.rgb, weave) * tintOfAll.rgb;
 
@@ -67,6 +74,7 @@ internal static class Surfaces
             vec3 color = albedo * light + shine * gloss * 0.5 * tint.a + rim * rimColor * outline.x * tint.a;
             color += skyAt(reflect(-view, n)) * gloss * gloss * gloss * (0.15 + 1.1 * grazing) * tint.a;
             color += flash.rgb * flash.a * (0.25 + grazing);
+            if (gone.x > 0.0) color += vec3(0.30, 0.75, 0.42) * smoothstep(0.09, 0.0, left) * 1.6;
             result = vec4(develop(throughAir(color, place)), tintOfAll.a);
         }
         """;

@@ -65,11 +65,14 @@ public sealed partial class Gameplay
         }
     }
 
+    /// <summary>Whether this body would stay where it fell.</summary>
+    public bool MayKeepCorpse(ZombieBase zombie) => total_corpses < MostCorpses && !zombie.IsBoss()
+        && zombie.GetZombieType() is not (ZombieModel.Venom or ZombieModel.Boomer or ZombieModel.Toad or ZombieModel.Scientist);
+
     /// <summary>Some bodies stay where they fell.</summary>
     public bool KeepCorpse(ZombieBase zombie)
     {
-        if (total_corpses >= MostCorpses || zombie.IsBoss()
-            || zombie.GetZombieType() is ZombieModel.Venom or ZombieModel.Boomer or ZombieModel.Toad or ZombieModel.Scientist)
+        if (!MayKeepCorpse(zombie))
         {
             return false;
         }

@@ -1,0 +1,84 @@
+using SableFen.Engine;
+
+namespace SableFen.Game.Zombies.Limbs;
+
+/// <summary>The fen takes a body back: it fades in patches until nothing is left, then the zombie leaves the scene.</summary>
+public sealed class ZombieDissolve : Component
+{
+    /// <summary>All is gone at this amount.</summary>
+    private const float Whole = 0.7f;
+
+    public ZombieBase zombieRoot = null!;
+
+    /// <summary>Amount a second of game time.</summary>
+    public float m_fDestruktionSpeed = 0.4f;
+
+    private readonly List<(SkinnedDrawer Skin, Material Own, Material Fading)> worn = [];
+    private float m_fTime;
+    private bool isNeedUpdate;
+
+    /// <summary>Begins to fade. Clips may call it by an event.</summary>
+    public void Dissolve()
+    {
+        Restore();
+        foreach (SceneObject figure in zombieRoot.skinnedMesh)
+        {
+            if (figure.Get<SkinnedDrawer>() is { Material: { } own } skin)
+            {
+                Material fading = own.Copy();
+                worn.Add((skin, own, fading));
+                skin.Material = fading;
+            }
+        }
+
+        isNeedUpdate = true;
+    }
+
+    /// <summary>Begins to fade so that nothing is left after so many seconds.</summary>
+    public void Dissolve(float seconds)
+    {
+        m_fDestruktionSpeed = Whole / MathF.Max(seconds, 0.01f);
+        Dissolve();
+    }
+
+    protected override void Started()
+    {
+        zombieRoot.OnZombieInit += Restore;
+        zombieRoot.OnZombieDestroyed += Restore;
+    }
+
+    protected override void Step()
+    {
+        if (!isNeedUpdate)
+        {
+            return;
+        }
+
+        m_fTime += Clock.Delta * m_fDestruktionSpeed;
+        if (m_fTime > Whole)
+        {
+            // What has faded cannot stay as a corpse.
+            zombieRoot.Despawn(true);
+            Restore();
+            return;
+        }
+
+        foreach ((SkinnedDrawer skin, _, Material fading) in worn)
+        {
+            fading.Set("gone", m_fTime / Whole);
+            skin.CastsShadow = m_fTime < Whole * 0.6f;
+        }
+    }
+
+    private void Restore()
+    {
+        (isNeedUpdate, m_fTime) = (false, 0f);
+        foreach ((SkinnedDrawer skin, Material own, Material fading) in worn)
+        {
+            skin.Material = skin.Material == fading ? own : skin.Material;
+            skin.CastsShadow = true;
+        }
+
+        worn.Clear();
+    }
+}
