@@ -115,6 +115,14 @@ public sealed partial class VSystem
         }
     }
 
+    /// <summary>The first armour comes with experience.</summary>
+    private void ExpectArmor()
+    {
+        AddArmor();
+        LevelChange -= AddArmor;
+        LevelChange += AddArmor;
+    }
+
     /// <summary>Nobody goes out with empty hands: every owned gun has its parts, and the first slot a gun that is owned.</summary>
     private void TakeGunInHand()
     {

@@ -1,10 +1,11 @@
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Core;
 
-/// <summary>The gun that a battle uses, and its bullets.</summary>
+/// <summary>The guns in hand, and the one that a battle uses.</summary>
 public sealed partial class VSystem
 {
     private const int DefaultGun = 1;
@@ -14,15 +15,22 @@ public sealed partial class VSystem
     /// <summary>A private copy of the gun's row, with the parts of the player counted in. None for an empty slot.</summary>
     public UpgradeWeaponRecord? GetCurEquipedGun(int indexEquip)
     {
-        UpgradeWeaponRecord? gun = missiontype switch
+        TutorialManager story = TutorialManager.instance;
+        if (story.isSkipTutorial || story.IsTutorialPlay(TutorialManager.STORIES.FIRSTSTORY, TutorialManager.SPECSTEP.GO_GUN_SHOP))
+        {
+            story.isSkipTutorial = false;
+            return story.GetTutorialGun();
+        }
+
+        return missiontype switch
         {
             MissionType.Sniper => GetSniperGun(),
             MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie or MissionType.CrossbowEventTrialBullseye =>
                 Calculate(GUNID.Crossbow_001, firstLevels),
+            MissionType.RegionMission when ConfigManager.instance.game.missionType() == RegionMissionType.Trial =>
+                Calculate(guntrainManager.GetCurTrialGunId(), null),
             _ => GetCurEquipedGunBattle(indexEquip),
         };
-        LendGun(ref gun);
-        return gun;
     }
 
     public UpgradeWeaponRecord? GetCurEquipedGunBattle(int indexEquip) =>
@@ -48,26 +56,26 @@ public sealed partial class VSystem
         CallEquipedItemsChange();
     }
 
-    public UpgradeWeaponRecord? GetDefaultGun() => ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(DefaultGun, 1);
-
-    /// <summary>A full clip; a reload costs nothing of the stock.</summary>
-    public int ReloadAmmo(int currentBullet, int clipSize, int idGun) => clipSize;
-
-    /// <summary>What there is to reload with: a clip, for every gun in the table.</summary>
-    public int GetCurBulletGun(int idGun) => ConfigManager.instance.configUpgradeItem.GetConfigById(idGun)?.clipSize ?? 0;
-
-    /// <summary>The player can pay for a clip of the gun.</summary>
-    public bool CheckCanBuySomeBullet(int idItem) =>
-        ConfigManager.instance.configUpgradeItem.GetConfigById(idItem) is { } gun && (gun.ammoPriceType == 2 ? gameMoney : payMoney) >= gun.ammoPrice;
-
-    public void AddBulletGun(int idGun, int bulletAdd)
+    public void EquipedPVPItems(int indexEquip, int curItemID)
     {
-        userData.ammoInventory[idGun] = userData.ammoInventory.GetValueOrDefault(idGun) + bulletAdd;
-        CallAmmoChange();
+        userData.equipedPVPItems[indexEquip] = curItemID;
+        isGameResourceChanged = true;
     }
 
-    // A story, or a trial, puts another gun into the player's hands.
-    partial void LendGun(ref UpgradeWeaponRecord? gun);
+    /// <summary>The two guns change places.</summary>
+    public void SwitchItemsEquiped()
+    {
+        Dictionary<int, int> slots = userData.equipedItems;
+        int first = slots.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1, -1), second = slots.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui2, -1);
+        if (first >= 0 && second >= 0)
+        {
+            (slots[DataPlayerDefault.Default_SlotEqui1], slots[DataPlayerDefault.Default_SlotEqui2]) = (second, first);
+            isGameResourceChanged = true;
+            CallEquipedItemsChange();
+        }
+    }
+
+    public UpgradeWeaponRecord? GetDefaultGun() => ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(DefaultGun, 1);
 
     private UpgradeWeaponRecord? GetSniperGun()
     {
@@ -75,7 +83,8 @@ public sealed partial class VSystem
         return Calculate(GUNID.Sniper_AWM, firstLevels);
     }
 
-    private static UpgradeWeaponRecord? Calculate(int gun, int[] parts)
+    /// <param name="parts">Nothing lends the gun with every part at its best.</param>
+    private static UpgradeWeaponRecord? Calculate(int gun, int[]? parts)
     {
         var calculator = new GunPowerCalculator(gun, parts);
         calculator.Calculate();

@@ -38,6 +38,7 @@ public sealed partial class VSystem
         _callEnterGameTrigger = false;
         IncreaseTrackingSessionPerDay(1);
         TutorialManager.instance.Init();
+        ExpectArmor();
         FixedWrongEquipWeapon();
         TakeGunInHand();
         GameEntered?.Invoke();

@@ -62,6 +62,7 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
     protected override void Step()
     {
         StepReopening();
+        VSystem.instance?.UpdateDeliveryTime();
         VSystem.instance?.autoPlay.Update();
     }
 

@@ -1,0 +1,58 @@
+using SableFen.Game.Config;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Core;
+
+/// <summary>One gun may be cheaper for a while; and a gun that the player has already is worth something else.</summary>
+public sealed partial class VSystem
+{
+    /// <summary>The gun costs less now. A sale whose time is over ends here.</summary>
+    public bool IsGunSale(int id)
+    {
+        if (id == 0 || id != idGunSale || CheckHaveGun(id))
+        {
+            return false;
+        }
+
+        if (userData.timeSaleEnd >= VUtil.GetNumberOfSecondsFromMilestone())
+        {
+            return true;
+        }
+
+        idGunSale = 0;
+        return false;
+    }
+
+    /// <summary>Pays what the gun is worth to somebody who has it.</summary>
+    public void ConvertGunToRewards(ItemConfig gun)
+    {
+        if (ConfigManager.instance.configConvertGunToReward.GetConfigByGunPic(gun.picName) is not { } worth)
+        {
+            return;
+        }
+
+        string[] kinds = worth.RewardList.Split('|', StringSplitOptions.RemoveEmptyEntries);
+        string[] amounts = worth.AmountList.Split('|', StringSplitOptions.RemoveEmptyEntries);
+        if (kinds.Length != amounts.Length)
+        {
+            return;
+        }
+
+        for (int i = 0; i < kinds.Length; i++)
+        {
+            int amount = (int)VUtil.FloatParse(amounts[i]);
+            if (amount <= 0)
+            {
+                continue;
+            }
+
+            switch (kinds[i])
+            {
+                case "GOLD": AddPayMoney(amount); break;
+                case "CASH": AddGameMoney(amount); break;
+                case "GRENADE": UpdateGrenades(TradeFeature.Unknown, amount); break;
+                case "AIDKIT": UpdateAidKit(TradeFeature.Unknown, amount); break;
+            }
+        }
+    }
+}

@@ -1,0 +1,162 @@
+using SableFen.Engine;
+using SableFen.Game.Arsenal;
+using SableFen.Game.Config;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Progression;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Core;
+
+/// <summary>
+/// The six parts of a gun grow one level at a time. What is paid in cash may take its time to arrive; gold brings it at once. A
+/// part's delivery is the UTC tick of its arrival, 0 once it lies there to be fitted, and absent when nothing was ordered.
+/// </summary>
+public sealed partial class VSystem
+{
+    /// <summary>Raises a part by one level, or orders it. False, and nothing has changed, when it is at its best or cannot be paid.</summary>
+    /// <param name="priceType">Unknown fits what has been ordered, for nothing.</param>
+    public bool UpgradeGun(InfoGun gun, GunPartType part, PriceType priceType, bool checkOnly = false)
+    {
+        if (NextPart(gun, part) is not { } next)
+        {
+            return false;
+        }
+
+        long? delivery = DeliveryOf(gun.gun_id, part);
+        if (!CanPayPart(next, delivery, priceType) || checkOnly)
+        {
+            return checkOnly && CanPayPart(next, delivery, priceType);
+        }
+
+        bool ordered = priceType == PriceType.PriceTypeGame && next.delivery_time > 0;
+        PayPart(next, delivery, priceType);
+        if (ordered)
+        {
+            Deliveries(gun.gun_id)[part] = Clock.UtcNow.Ticks + next.delivery_time * TimeSpan.TicksPerSecond;
+            links.planUpgradeNotice(next.delivery_time);
+        }
+        else
+        {
+            Deliveries(gun.gun_id).Remove(part);
+            int[] levels = gun.part_levels;
+            levels[(int)part]++;
+            gun.part_levels = levels;
+        }
+
+        isGameResourceChanged = true;
+        dailyQuestManager.Counter(DailyQuestType.UpgradeGun);
+        questManager.Counter(QuestType.GunUp, gun.gun_id);
+        SaveGameLocal();
+        GunMasterChecking(gun);
+        return true;
+    }
+
+    /// <summary>The row of a part's next level, or nothing when it is at its best.</summary>
+    public static GunPart? NextPart(InfoGun gun, GunPartType part) => part is >= GunPartType.Muzzle and < GunPartType.Total
+        ? ConfigManager.instance.configGunParts.GetPartInfosByGunId(gun.gun_id).GetGunPartByLevel(part, gun.part_levels[(int)part] + 1)
+        : null;
+
+    /// <summary>When the ordered part arrives, 0 when it has, nothing when none was ordered.</summary>
+    public long? DeliveryOf(int gun, GunPartType part) =>
+        userData.upgradeDeliveryTime.TryGetValue(gun, out Dictionary<GunPartType, long>? parts) && parts.TryGetValue(part, out long arrival) && arrival >= 0
+            ? arrival
+            : null;
+
+    /// <summary>Every frame: what was due has arrived.</summary>
+    public void UpdateDeliveryTime()
+    {
+        if (userData.upgradeDeliveryTime.Count == 0)
+        {
+            return;
+        }
+
+        long now = Clock.UtcNow.Ticks;
+        bool arrived = false;
+        foreach (Dictionary<GunPartType, long> parts in userData.upgradeDeliveryTime.Values)
+        {
+            for (var part = GunPartType.Muzzle; part < GunPartType.Total; part++)
+            {
+                if (parts.TryGetValue(part, out long arrival) && arrival > 0 && arrival < now)
+                {
+                    parts[part] = 0;
+                    arrived = true;
+                }
+            }
+        }
+
+        if (arrived)
+        {
+            isGameResourceChanged = true;
+            CallGunUpgradesArrived();
+        }
+    }
+
+    /// <summary>The first gun for which a part lies ready, or -1.</summary>
+    public int CheckUpgradesArrived()
+    {
+        foreach ((int gun, Dictionary<GunPartType, long> parts) in userData.upgradeDeliveryTime)
+        {
+            if (parts.ContainsValue(0))
+            {
+                return gun;
+            }
+        }
+
+        return -1;
+    }
+
+    /// <summary>Reports a gun whose parts are all at their best.</summary>
+    public void GunMasterChecking(InfoGun gun)
+    {
+        int[] best = ConfigManager.instance.configGunParts.GetPartInfosByGunId(gun.gun_id).NumPartLevelList();
+        if (gun.part_levels.Zip(best).All(pair => pair.First >= pair.Second))
+        {
+            achievementManager.UpgradeGunMaxMonitor();
+        }
+    }
+
+    private Dictionary<GunPartType, long> Deliveries(int gun)
+    {
+        if (!userData.upgradeDeliveryTime.TryGetValue(gun, out Dictionary<GunPartType, long>? parts))
+        {
+            userData.upgradeDeliveryTime[gun] = parts = [];
+        }
+
+        return parts;
+    }
+
+    private bool CanPayPart(GunPart next, long? delivery, PriceType priceType) => priceType switch
+    {
+        PriceType.Unknown => delivery != null,
+        PriceType.PriceTypePay => payMoney >= GoldFor(next, delivery),
+
+        // What is on its way, or lies ready, is not ordered again.
+        PriceType.PriceTypeGame => delivery == null && next.cash > 0 && gameMoney >= next.cash,
+        PriceType.PriceTypeMedal => delivery == null && next.medal > 0 && pvpMedal >= next.medal,
+        _ => false,
+    };
+
+    /// <summary>What gold brings the part now: less the longer it is on its way, and nothing once it is there.</summary>
+    public static int GoldFor(GunPart next, long? delivery) => delivery switch
+    {
+        null => next.gold,
+        0 => 0,
+        _ => next.skip_cost_by_time,
+    };
+
+    private void PayPart(GunPart next, long? delivery, PriceType priceType)
+    {
+        switch (priceType)
+        {
+            case PriceType.PriceTypePay:
+                AddPayMoney(-GoldFor(next, delivery), TradeFeature.UpgradeGun);
+                break;
+            case PriceType.PriceTypeGame:
+                AddGameMoney(-next.cash, TradeFeature.UpgradeGun);
+                break;
+            case PriceType.PriceTypeMedal:
+                AddPvPMedal(-next.medal, TradeFeature.UpgradeGun);
+                break;
+        }
+    }
+}
