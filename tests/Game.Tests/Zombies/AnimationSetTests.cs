@@ -129,6 +129,19 @@ public sealed class AnimationSetTests : IDisposable
         Assert.IsType<ZombieWalkStateManager>(Manager);
     }
 
+    /// <summary>A lock without a reaction would never open again, and the zombie would never strike again.</summary>
+    [Fact]
+    public void A_hit_that_cannot_show_locks_nothing()
+    {
+        Begin(typeof(ZombieWalkStateManager));
+        Manager.currentState = ZombieState.JumpEnd;
+        Manager.BeHit(ZombiePart.Head, AnimSkill.None, false);
+        Assert.False(Manager.IsLock());
+        Manager.currentState = ZombieState.Idle;
+        Manager.Attack(AnimAttackType.Head);
+        Expect(ZombieState.Attack, "a blow after the leap");
+    }
+
     [Fact]
     public void Every_appearance_ends_standing()
     {
