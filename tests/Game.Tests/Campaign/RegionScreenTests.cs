@@ -35,7 +35,7 @@ public sealed class RegionScreenTests : IDisposable
         Click("BtnQuickPlay");
         Assert.Equal(SubMapState.MAP_STATE_REGION, Game.subMapState);
         Assert.Equal((RegionMissionType.Main, 1), (Screen.GetCurMissionType(), Screen.GetCurMissionId()));
-        Assert.Empty(LayoutCheck.Faults());
+        Assert.Equal("", string.Join('\n', LayoutCheck.Faults()));
 
         int energy = Game.GetCurAP();
         Click("BtnStart", twice: true);

@@ -1,0 +1,78 @@
+using Raylib_cs;
+using SableFen.Engine;
+using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
+
+namespace SableFen.Pictures;
+
+/// <summary>The way from the map to a mission, as a player sees it.</summary>
+public sealed class CampaignTests
+{
+    private static readonly (int Width, int Height)[] screens = [(1280, 720), (1920, 1080), (1024, 768)];
+
+    private static RegionMap Screen => GuiManager.instance.guiRegionMapController.regionMap!;
+
+    [PictureFact]
+    public void The_map() => Shoot("map", screens, () => { });
+
+    [PictureFact]
+    public void A_region() => Shoot("region", screens, Open);
+
+    [PictureFact]
+    public void A_gun_that_is_too_weak() => Shoot("warning", screens[..1], () =>
+    {
+        Progress(main: 30, special: 4);
+        Open();
+        Screen.StartMission();
+    });
+
+    [PictureFact]
+    public void Pages_that_are_closed() => Shoot("locked", screens[..1], () =>
+    {
+        Open();
+        Screen.ChangeRegion(2, false);
+    });
+
+    [PictureFact]
+    public void The_last_page() => Shoot("coming", screens[..1], () =>
+    {
+        Open();
+        Screen.ChangeRegion(Screen.GetMaxRegionId(), false);
+    });
+
+    private static void Open() => GuiManager.instance.bigMap.EnterRegion();
+
+    private static void Progress(int main, int special)
+    {
+        RegionStoreData region = VSystem.instance.regionManager.curRegion.storeData;
+        (region.curmainmisson, region.curspecialmission) = (main, special);
+    }
+
+    private static void Shoot(string name, (int Width, int Height)[] sizes, Action change)
+    {
+        foreach ((int width, int height) in sizes)
+        {
+            Shot shot = Studio.Shot($"campaign-{name}-{width}x{height}", () =>
+            {
+                Raylib.SetWindowSize(width, height);
+                Display.Resize(width, height);
+                Scenes.Load((int)SceneID.Map);
+                Wait(() => VSystem.instance?.goSuperMenu != null);
+                VSystem.instance.SuperMenuPlay();
+                Wait(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
+                change();
+                Run.Current.StepFor(0.6f);
+                Assert.Equal("", string.Join('\n', LayoutCheck.Faults()));
+            });
+            Assert.True(shot.Contrast > 0.05, $"{name}: contrast {shot.Contrast}");
+        }
+    }
+
+    private static void Wait(Func<bool> condition) => Assert.True(Run.Current.StepUntil(() =>
+    {
+        Thread.Sleep(1);
+        return condition();
+    }, 600f));
+}
