@@ -64,7 +64,8 @@ public sealed class CampaignTests
                 Wait(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
                 change();
                 Run.Current.StepFor(0.6f);
-                Assert.Equal("", string.Join('\n', LayoutCheck.Faults()));
+                IReadOnlyList<string> faults = LayoutCheck.Faults();
+                Assert.True(faults.Count == 0, string.Join('\n', faults));
             });
             Assert.True(shot.Contrast > 0.05, $"{name}: contrast {shot.Contrast}");
         }

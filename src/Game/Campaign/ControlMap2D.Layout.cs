@@ -57,10 +57,10 @@ public sealed partial class ControlMap2D
         SceneObject face = button.Face!;
         face.AddSymbol("Arrow", "arrow", face.Room().RightPart(64f).Centre(36f, 36f), Palette.Ink);
         Area text = face.Room().WithoutLeft(Metrics.Margin).WithoutRight(64f);
-        face.AddLabel("Label", Say("Quick play"), TypeScale.Headline, text.Move(0f, 11f), Palette.Ink);
+        face.AddLabel("Label", Say("Quick play"), TypeScale.Headline, text.Move(0f, 13f), Palette.Ink);
         int mission = Math.Min(RegionManager.GetCurProgress(active, RegionMissionType.Main), MissionsIn(active));
         string region = Say(ConfigManager.instance.configRegion.GetConfigById(active)?.RegionName ?? "");
-        face.AddLabel("Where", $"{region} · {string.Format(Say("Mission {0}"), mission)}", TypeScale.Strong, text.Move(0f, -18f), Palette.Ink);
+        face.AddLabel("Where", $"{region} · {string.Format(Say("Mission {0}"), mission)}", TypeScale.Strong, text.Move(0f, -20f), Palette.Ink);
     }
 
     private static void AddBadge(SceneObject door, int count)

@@ -12,7 +12,7 @@ namespace SableFen.Game.Campaign;
 public sealed partial class ControlMap2D
 {
     /// <summary>Where each region's plate lies, counted from the chart's upper left corner.</summary>
-    private static readonly (float X, float Y)[] places = [(386, 238), (428, 112), (112, 216), (852, 128), (802, 286), (210, 438)];
+    private static readonly (float X, float Y)[] places = [(386, 238), (428, 112), (160, 216), (852, 128), (802, 286), (210, 438)];
 
     private void RefreshChart()
     {

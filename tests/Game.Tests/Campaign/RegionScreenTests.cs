@@ -35,7 +35,8 @@ public sealed class RegionScreenTests : IDisposable
         Click("BtnQuickPlay");
         Assert.Equal(SubMapState.MAP_STATE_REGION, Game.subMapState);
         Assert.Equal((RegionMissionType.Main, 1), (Screen.GetCurMissionType(), Screen.GetCurMissionId()));
-        Assert.Equal("", string.Join('\n', LayoutCheck.Faults()));
+        IReadOnlyList<string> faults = LayoutCheck.Faults();
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
 
         int energy = Game.GetCurAP();
         Click("BtnStart", twice: true);
