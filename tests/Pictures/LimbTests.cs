@@ -15,7 +15,7 @@ public sealed class LimbTests
     [PictureFact]
     public void Losses()
     {
-        Studio.Shot("limbs", () =>
+        Draw("limbs", () =>
         {
             StudioLight.Build(4.2f, 0.85f);
             Stand(0, new Vector3(-1.2f, 0, 0), 155, "AttackLeftHandDown", 0.2f, ModelStatus.RightHand);
@@ -24,10 +24,30 @@ public sealed class LimbTests
         });
     }
 
+    /// <summary>A moment after the shots.</summary>
+    [PictureFact]
+    public void Limbs_fly()
+    {
+        Draw("torn", () =>
+        {
+            StudioLight.Build(4.4f, 1.0f);
+            Tear(0, -1.1f, "Zombies/ZombiePartAsset/Homeless/Zombie_0001_HandR_Mesh_01", ModelStatus.RightHand);
+            Tear(1, 0, "Zombies/ZombiePartAsset/Homeless/Zombie_0001_Head_Mesh_01", ModelStatus.Head);
+            Tear(5, 1.1f, "Zombies/ZombiePartAsset/Homeless/Zombie_0001_LegL_Mesh_01", ModelStatus.LeftLeg);
+        }, 0.22f);
+    }
+
+    private static void Tear(int look, float x, string limb, ModelStatus lost)
+    {
+        SceneObject zombie = Stand(look, new Vector3(x, 0, 0), 180, "MoveWalk", 0.3f, lost), torn = Templates.Create(limb)!;
+        torn.Get<DropPart>()!.MapToParentBones(zombie);
+        torn.Get<Body>()!.Velocity = new Vector3(x * 0.8f, 2f, -0.6f);
+    }
+
     [PictureFact]
     public void Stumps_from_near()
     {
-        Studio.Shot("stumps", () =>
+        Draw("stumps", () =>
         {
             StudioLight.Build(2.0f, 1.25f);
             Stand(0, new Vector3(-0.55f, 0, 0), 130, "Idle", 0.2f, ModelStatus.RightHand);
@@ -52,9 +72,9 @@ public sealed class LimbTests
             Kill(4, new Vector3(1.7f, 0, 0), 195, "MoveRun", new Vector3(0.2f, -0.2f, 1), 0.6f, 4500);
         }
 
-        Studio.Shot("falls-1", Build, 0.25f);
-        Studio.Shot("falls-2", Build, 0.7f);
-        Studio.Shot("falls-3", Build, 4f);
+        Draw("falls-1", Build, 0.25f);
+        Draw("falls-2", Build, 0.7f);
+        Draw("falls-3", Build, 4f);
     }
 
     [PictureFact]
@@ -73,14 +93,14 @@ public sealed class LimbTests
             }
         }
 
-        Studio.Shot("abilities", Build, 1f);
+        Draw("abilities", Build, 1f);
     }
 
     /// <summary>Three moments of a body that the fen takes back.</summary>
     [PictureFact]
     public void Dissolving()
     {
-        Studio.Shot("dissolve", () =>
+        Draw("dissolve", () =>
         {
             StudioLight.Build(4.2f, 0.95f);
             for (int i = 0; i < 3; i++)
@@ -96,7 +116,7 @@ public sealed class LimbTests
     [PictureFact]
     public void Missiles()
     {
-        Studio.Shot("missiles", () =>
+        Draw("missiles", () =>
         {
             StudioLight.Build(2.6f, 0.7f);
             float x = -1.0f;
@@ -108,6 +128,13 @@ public sealed class LimbTests
                 x += 1.0f;
             }
         }, 0.1f);
+    }
+
+    /// <summary>The bare grey stage comes to 0.05.</summary>
+    private static void Draw(string name, Action build, float seconds = 0f)
+    {
+        Shot shot = Studio.Shot(name, build, seconds);
+        Assert.True(shot.Contrast > 0.06, $"{name}: {shot.Contrast:F3}");
     }
 
     /// <summary>Shows an ability once everything has begun.</summary>

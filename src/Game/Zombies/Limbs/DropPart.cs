@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Characters;
+using SableFen.Art.Effects;
 using SableFen.Engine;
 using SableFen.Game.Core;
 
@@ -8,7 +9,7 @@ namespace SableFen.Game.Zombies.Limbs;
 /// <summary>A limb that came off: it looks like the zombie's own, starts in the pose that the limb had, and tumbles as one piece.</summary>
 public sealed partial class DropPart : Component
 {
-    private const float SecondsToLie = 7f, SecondsToSink = 1.5f, SinkDepth = 0.35f;
+    private const float SecondsToLie = 7f, SecondsToSink = 1.5f, SinkDepth = 0.35f, SecondsToBleed = 1.2f;
 
     /// <summary>Degrees a second. Torn limbs whirl.</summary>
     private const float Whirl = 420f;
@@ -37,11 +38,22 @@ public sealed partial class DropPart : Component
             Drawer.ShowOnly((int)Part);
         }
 
-        LimbForms.AddTo(Object, own, Part);
+        Vector3 stump = LimbForms.AddTo(Object, own, Part);
+        Bleed(new SceneObject("Stump", Object) { LocalPosition = stump });
+        Bleed(new SceneObject("Stump", parent) { LocalPosition = stump });
         Object.Get<Body>()!.AngularVelocity = new Vector3(Dice.Range(-Whirl, Whirl), Dice.Range(-Whirl, Whirl), Dice.Range(-Whirl, Whirl));
     }
 
     protected override void Started() => StartRoutine(Vanish());
+
+    /// <summary>Both the limb and the body that lost it spurt for a moment.</summary>
+    private static void Bleed(SceneObject stump)
+    {
+        ParticleSystem drops = Specks.BloodDrops(stump, 0.6f);
+        (drops.PlaysAtOnce, drops.Rate, drops.Duration) = (true, 70f, SecondsToBleed);
+        drops.Play();
+        stump.DestroyAfter(SecondsToBleed * 2f);
+    }
 
     /// <summary>Lies for a while, then the fen takes it.</summary>
     private IEnumerator<Wait> Vanish()

@@ -10,29 +10,30 @@ internal static class LimbForms
 {
     private const float ArmThickness = 0.042f, LegThickness = 0.065f, SkullSize = 0.1f;
 
-    public static void AddTo(SceneObject limb, Armature pose, BodyPart part)
+    /// <summary>Gives the place where the limb was torn off, in its own space.</summary>
+    public static Vector3 AddTo(SceneObject limb, Armature pose, BodyPart part)
     {
         switch (part)
         {
             case BodyPart.Head:
                 Vector3 top = pose[Bip.HeadNub].LocalPosition, neck = pose[Bip.Head].LocalPosition;
                 limb.Add<SphereCollider>(skull => (skull.Centre, skull.Radius) = ((top + neck) * 0.5f, SkullSize));
-                break;
+                return neck;
             case BodyPart.LeftArm or BodyPart.RightArm:
                 Side arm = part == BodyPart.LeftArm ? Side.Left : Side.Right;
-                AddChain(limb, pose, ArmThickness, Bip.UpperArm(arm), Bip.Forearm(arm), Bip.Finger11(arm));
-                break;
+                return AddChain(limb, pose, ArmThickness, Bip.UpperArm(arm), Bip.Forearm(arm), Bip.Finger11(arm));
             case BodyPart.LeftLeg or BodyPart.RightLeg:
                 Side leg = part == BodyPart.LeftLeg ? Side.Left : Side.Right;
-                AddChain(limb, pose, LegThickness, Bip.Thigh(leg), Bip.Calf(leg), Bip.Foot(leg), Bip.Toe(leg));
-                break;
+                return AddChain(limb, pose, LegThickness, Bip.Thigh(leg), Bip.Calf(leg), Bip.Foot(leg), Bip.Toe(leg));
+            default:
+                return default;
         }
     }
 
     /// <summary>The limb was torn off below its first joint.</summary>
-    private static void AddChain(SceneObject limb, Armature pose, float thickness, params ReadOnlySpan<string> joints)
+    private static Vector3 AddChain(SceneObject limb, Armature pose, float thickness, params ReadOnlySpan<string> joints)
     {
-        Vector3 from = Vector3.Lerp(pose[joints[0]].LocalPosition, pose[joints[1]].LocalPosition, 0.42f);
+        Vector3 stump = Vector3.Lerp(pose[joints[0]].LocalPosition, pose[joints[1]].LocalPosition, 0.42f), from = stump;
         foreach (string joint in joints[1..])
         {
             Vector3 to = pose[joint].LocalPosition;
@@ -42,5 +43,7 @@ internal static class LimbForms
                 (capsule.Axis, capsule.Radius, capsule.Height) = (2, thickness, Vector3.Distance(from, to) + thickness));
             from = to;
         }
+
+        return stump;
     }
 }
