@@ -1,7 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -10,7 +9,7 @@ namespace SableFen.Game.Campaign.Result;
 /// <summary>After a defeat: where the gun falls short of the mission, judged as on the map.</summary>
 public sealed partial class ControlResult
 {
-    private const float AdviceHeight = 48f;
+    private const float AdviceHeight = 52f;
 
     private static readonly Dictionary<BattleRequirementType, (string Sign, string Fault)> faults = new()
     {
@@ -23,9 +22,9 @@ public sealed partial class ControlResult
         [BattleRequirementType.Pow_Stability] = ("stability", "Stability too low"),
     };
 
-    private static void AddAdvice(SceneObject panel, Area place)
+    /// <summary>The gun's faults first, then what lies unused in the pockets.</summary>
+    private static IEnumerable<(string Sign, string Fault, string Remedy)> Advice()
     {
-        var advice = new List<(string Sign, string Fault, string Remedy)>();
         Region region = game.regionManager.curRegion;
         if (game.missiontype == MissionType.RegionMission)
         {
@@ -34,26 +33,39 @@ public sealed partial class ControlResult
                 if (asked.status != BattleRequirementStatus.Pass)
                 {
                     (string sign, string fault) = faults[asked.type];
-                    advice.Add((sign, fault, asked.value > 0f
-                        ? string.Format(Say("{0} would do. Upgrade your gun in the shop."), asked.value)
-                        : Say("Choose another gun in the shop.")));
+                    yield return (sign, Say(fault), asked.value > 0f
+                        ? string.Format(Say("This mission asks for {0}. Upgrade your gun in the shop."), asked.value)
+                        : Say("Choose another gun in the shop."));
                 }
             }
         }
 
-        if (advice.Count == 0)
+        if (game.grenadesCount > 0)
         {
-            advice.Add(("target", "Your gun is good enough", Say("Aim for the head, and throw a grenade when they crowd.")));
+            yield return ("rage", string.Format(Say("Grenades left: {0}"), game.grenadesCount), Say("Throw one when they crowd together."));
         }
 
-        Area[] rows = place.Rows(Math.Max(1, (int)(place.Height / AdviceHeight)), 0f);
-        for (int i = 0; i < Math.Min(rows.Length, advice.Count); i++)
+        if (game.aidKitCount > 0)
         {
-            SceneObject row = panel.AddGroup($"Advice{i}", rows[i]).Object;
-            row.AddSymbol("Sign", advice[i].Sign, row.Room().LeftPart(40f).Centre(26f, 26f), Palette.Signal);
-            Area text = row.Room().WithoutLeft(52f);
-            row.AddLabel("Fault", Say(advice[i].Fault), TypeScale.Strong, text.TopPart(text.Height / 2f));
-            row.AddLabel("Remedy", advice[i].Remedy, TypeScale.Body, text.BottomPart(text.Height / 2f), Palette.Ash);
+            yield return ("health", string.Format(Say("Aid kits left: {0}"), game.aidKitCount), Say("Use one before your health runs out."));
+        }
+
+        yield return ("target", Say("Aim for the head"), Say("A shot to the head does the most harm."));
+    }
+
+    private static void AddAdvice(SceneObject panel, Area place)
+    {
+        panel.AddSection("AdviceTitle", Say("What would help"), place.TopPart(16f));
+        Area list = place.WithoutTop(24f);
+        int count = (int)(list.Height / AdviceHeight), i = 0;
+        Area[] rows = list.Rows(count, 0f);
+        foreach ((string sign, string fault, string remedy) in Advice().Take(count))
+        {
+            SceneObject row = panel.AddGroup($"Advice{i}", rows[i++]).Object;
+            row.AddSymbol("Sign", sign, row.Room().LeftPart(40f).Centre(26f, 26f), i == 1 ? Palette.Signal : Palette.Ash);
+            Area text = row.Room().WithoutLeft(52f).Centre(row.Room().Width - 52f, 42f);
+            row.AddLabel("Fault", fault, TypeScale.Strong, text.TopPart(21f));
+            row.AddLabel("Remedy", remedy, TypeScale.Body, text.BottomPart(21f), Palette.Ash);
         }
     }
 }

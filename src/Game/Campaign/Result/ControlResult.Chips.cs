@@ -49,7 +49,7 @@ public sealed partial class ControlResult
                 var alignment = chip.Get<EndBattleItemAlignment>()!;
                 alignment.icon.Picture = Icons.SpriteName(RewardLook.IconOf(entry.typeGift, entry.value));
                 alignment.number.Text = VUtil.GetStringFormatNum(amount);
-                totalsize += alignment.Align(entry.typeGift, entry.value);
+                totalsize += alignment.Align();
                 Tell(chip, amount, ref delay);
             }
         }
@@ -103,8 +103,8 @@ public sealed partial class ControlResult
             plate.Picture = "well";
         });
         Area room = card.Room();
-        card.AddSprite("icon", "", room.TopPart(58f).Centre(44f, 44f));
-        card.AddLabel("value", "", TypeScale.Figure, room.WithoutTop(54f).TopPart(22f).Inset(Metrics.Hair, 0f), align: TextAlign.Centre);
+        card.AddSprite("icon", "", room.TopPart(62f).Centre(48f, 48f));
+        card.AddLabel("value", "", TypeScale.Figure, room.WithoutTop(58f).TopPart(22f).Inset(Metrics.Hair, 0f), align: TextAlign.Centre);
         card.AddLabel("name", "", TypeScale.Caption, room.BottomPart(24f).Inset(Metrics.Hair, 0f), Palette.Ash, TextAlign.Centre);
         AddPop(card);
         return card;
@@ -115,7 +115,7 @@ public sealed partial class ControlResult
     {
         var chip = new SceneObject("EndBattle_ItemTotal");
         Label number = chip.AddLabel("value", "", TypeScale.Heading, new Area(0f, 0f, 200f, 30f));
-        Sprite icon = chip.AddSprite("icon", "", new Area(0f, 0f, 80f, 80f));
+        Sprite icon = chip.AddSprite("icon", "", new Area(0f, 0f, 32f, 32f));
         chip.Add<EndBattleItemAlignment>(made => (made.number, made.icon) = (number, icon));
         AddPop(chip);
         return chip;

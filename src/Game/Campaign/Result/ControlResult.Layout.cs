@@ -7,7 +7,8 @@ namespace SableFen.Game.Campaign.Result;
 /// <summary>The report of the battle: what was done at the left, what it brings at the right, one way on.</summary>
 public sealed partial class ControlResult
 {
-    private const float DeedsWidth = 284f, CardWidth = 92f, CardHeight = 100f, RowHeight = 40f, LevelHeight = 46f;
+    private const float DeedsWidth = 284f, CardWidth = 106f, CardHeight = 104f, RowHeight = 38f, LevelHeight = 42f;
+    private const float PageWidth = 900f, PageHeight = 500f, PromptHeight = 58f;
 
     private SceneObject goMain = null!, content = null!;
     private Label lbZBKill = null!, lbHS = null!, lbCKB = null!;
@@ -34,12 +35,12 @@ public sealed partial class ControlResult
         LayPrompt();
 
         content = goMain.AddGroup("Content", goMain.Room()).Object;
-        Area page = content.Room().Inset(48f, 40f);
+        Area page = PageOf(content);
         content.AddLabel("lbMission", $"{Say(game.regionManager.curRegion.GetRegionName())}  ·  {mission}", TypeScale.Caption, page.TopPart(16f), Palette.Signal);
-        Area panels = page.WithoutTop(104f).TopPart(316f);
+        Area panels = page.WithoutTop(102f).TopPart(316f);
         AddDeeds(panels.LeftPart(DeedsWidth));
         AddRewards(panels.WithoutLeft(DeedsWidth + Metrics.Gap), won);
-        AddTitle(page.WithoutTop(26f).TopPart(58f), won);
+        AddTitle(page.WithoutTop(26f).TopPart(56f), won);
         goBtnQuit.SetParent(content, keepPose: false);
     }
 
@@ -79,38 +80,51 @@ public sealed partial class ControlResult
     {
         SceneObject panel = content.AddPlate("Rewards", "panel", place).Object;
         Area column = panel.Room().Inset(Metrics.Inset);
-        bool helps = !won && battle.itemDrops.Count == 0;
-        panel.AddSection("RewardsTitle", Say(helps ? "What would help" : "Rewards"), column.TopPart(16f));
-        Area cards = column.WithoutTop(24f).TopPart(CardHeight);
-        ScrollView view = panel.AddScroll("BonusView", cards, sideways: true, bar: true);
-        listBonusItem = view.Content.AddGrid(nameof(listBonusItem), view.Inside, new(CardWidth + Metrics.Small, CardHeight), 0);
-
-        Area sum = column.BottomPart(LevelHeight + Metrics.Gap + RowHeight + 22f);
-        panel.AddSection("TotalTitle", Say("Total"), sum.TopPart(16f));
-        luckyGO = panel.AddGroup(nameof(luckyGO), sum.WithoutTop(22f).TopPart(RowHeight)).Object;
-        luckyView = luckyGO.AddScroll("LuckyView", luckyGO.Room(), sideways: true, bar: true);
-        listLuckyItem = new SceneObject(nameof(listLuckyItem), luckyView.Content);
-        luckyGO.LocalScale = default;
-        view.Bar!.Object.Add<ControlResult_Scroll>(bar => (bar.ItemList, bar.result) = (listBonusItem.Object, this));
-        luckyView.Bar!.Object.Add<ControlResult_Scroll>(bar => (bar.ItemList, bar.result, bar.TotalResult) = (listLuckyItem, this, true));
-
-        Area foot = column.BottomPart(LevelHeight);
+        Area foot = column.BottomPart(LevelHeight), above = won ? column.WithoutBottom(LevelHeight + Metrics.Inset) : column;
         if (won)
         {
+            panel.AddFill("Line", foot.Move(0f, Metrics.Gap).TopPart(1f), Palette.Edge, 0.35f);
             AddLevel(panel, foot);
+        }
+
+        Area sum = above.BottomPart(RowHeight + 22f), upper = above.WithoutBottom(RowHeight + 22f + Metrics.Gap);
+        if (!won && battle.itemDrops.Count == 0)
+        {
+            AddAdvice(panel, upper);
         }
         else
         {
-            AddAdvice(panel, helps ? cards : foot);
+            panel.AddSection("RewardsTitle", Say("REWARDS"), upper.TopPart(16f));
         }
+
+        ScrollView found = AddSweeping(panel, "Found", upper.WithoutTop(24f).TopPart(CardHeight), isTotal: false);
+        listBonusItem = found.Content.AddGrid(nameof(listBonusItem), found.Inside.Move(-Metrics.Hair, 0f), new(CardWidth + Metrics.Small, CardHeight), 0);
+
+        panel.AddSection("TotalTitle", Say("Total"), sum.TopPart(16f));
+        luckyGO = panel.AddGroup(nameof(luckyGO), sum.WithoutTop(22f)).Object;
+        luckyView = AddSweeping(luckyGO, "Row", luckyGO.Room(), isTotal: true);
+        listLuckyItem = new SceneObject(nameof(listLuckyItem), luckyView.Content);
+        luckyGO.LocalScale = default;
     }
+
+    /// <summary>A list that moves by itself when it is too long; no bar is seen.</summary>
+    private ScrollView AddSweeping(SceneObject parent, string name, Area place, bool isTotal)
+    {
+        ScrollView view = parent.AddScroll(name, place, sideways: true);
+        view.Bar!.Object.Get<Widget>()!.Alpha = 0f;
+        view.Bar.Object.Add<ControlResult_Scroll>(bar => (bar.view, bar.result, bar.TotalResult, bar.ItemShowMax) = (view, this, isTotal, (int)(place.Width / CardWidth)));
+        return view;
+    }
+
+    /// <summary>The page that everything is written on.</summary>
+    private static Area PageOf(SceneObject place) => place.Room().Centre(PageWidth, PageHeight);
 
     private void LayPrompt()
     {
         goBtnQuit = goMain.AddGroup(nameof(goBtnQuit), goMain.Room()).Object;
         goBtnQuit.Add<TouchArea>().Clicked += OnCloseClick;
         goBtnQuit.OnBack(OnCloseClick);
-        Area foot = goBtnQuit.Room().Inset(48f, 40f).BottomPart(58f);
+        Area foot = PageOf(goBtnQuit).BottomPart(PromptHeight);
         Button button = goBtnQuit.AddButton("BtnContinue", Say("TOUCH TO CONTINUE"), foot.RightPart(330f), OnCloseClick, ButtonKind.Primary);
         prompt = button.Object;
         lbBtnQuit = button.Face!.Child("Label")!.Get<Label>()!;

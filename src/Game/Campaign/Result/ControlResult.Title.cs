@@ -33,7 +33,8 @@ public sealed partial class ControlResult
     private void ShowOutcome(bool won)
     {
         SceneObject place = outcome = Object.AddPanel(won ? "goWin" : "goLos", Object.Room()).Object;
-        Area room = place.Room(), middle = room.Move(0f, 46f);
+        Area room = place.Room(), middle = room.Move(0f, 40f);
+        place.AddFill("Dusk", room, Palette.Ink, won ? 0.4f : 0.3f);
         if (won)
         {
             AddLight(place, middle);
@@ -44,11 +45,11 @@ public sealed partial class ControlResult
             place.AddShade("Dark", room.BottomPart(360f), 0.9f, fromBottom: true);
         }
 
-        place.AddSprite("Behind", "light", middle.Centre(1150f, 190f)).Color = ((Color)Palette.Ink).WithAlpha(0.85f);
+        place.AddSprite("Behind", "light", middle.Centre(1250f, 230f)).Color = ((Color)Palette.Ink).WithAlpha(won ? 0.6f : 0.85f);
         Picture title = place.AddTitle(
-            "Title", Say(won ? "MISSION COMPLETE" : "MISSION FAILED"), middle.Inset(50f, 0f).Centre(room.Width - 100f, 74f), won ? Palette.Bone : Palette.Danger, isCentred: true);
+            "Title", Say(won ? "MISSION COMPLETE" : "MISSION FAILED"), middle.Centre(840f, 60f), won ? Palette.Bone : Palette.Danger, isCentred: true);
         Land(title.Object, from: won ? 1.5f : 1.12f, seconds: won ? 0.24f : 0.9f);
-        Fill line = place.AddFill("Line", middle.Move(0f, -56f).Centre(0f, 2f), won ? Palette.Signal : Palette.Danger);
+        Fill line = place.AddFill("Line", middle.Move(0f, -50f).Centre(0f, 2f), won ? Palette.Signal : Palette.Danger);
         TweenWidth grow = Tween.Of<TweenWidth>(line.Object);
         (grow.From, grow.To, grow.Duration, grow.Delay, grow.Ease) = (0f, 460f, 0.7f, 0.2f, Ease.OutCubic);
         grow.ResetToBeginning();
@@ -63,9 +64,9 @@ public sealed partial class ControlResult
     private static void AddLight(SceneObject place, Area middle)
     {
         Sprite warmth = place.AddSprite("Warmth", "light", middle.Centre(1500f, 900f));
-        warmth.Color = ((Color)Palette.SignalDeep).WithAlpha(0.6f);
+        warmth.Color = ((Color)Palette.SignalDeep).WithAlpha(0.75f);
         Sprite rays = place.AddSprite("Rays", "rays", middle.Centre(1250f, 1250f));
-        rays.Color = ((Color)Palette.Signal).WithAlpha(0.5f);
+        rays.Color = ((Color)Palette.Signal).WithAlpha(0.75f);
         TweenRotation turn = Tween.Of<TweenRotation>(rays.Object);
         (turn.To, turn.Duration, turn.Style) = (new Vector3(0f, 0f, -360f), 90f, TweenStyle.Loop);
         turn.PlayForward();

@@ -7,8 +7,8 @@ public sealed class ControlResult_Scroll : Component
 {
     private const float WidestRow = 355f;
 
-    /// <summary>The list that scrolls, and how many of it are seen at once; 0 for as many as find room.</summary>
-    public SceneObject ItemList = null!;
+    /// <summary>The list's view, and how many of its things are seen at once.</summary>
+    public ScrollView view = null!;
     public int ItemShowMax;
     public ControlResult result = null!;
 
@@ -16,26 +16,25 @@ public sealed class ControlResult_Scroll : Component
     public bool TotalResult;
 
     private int scrollBarSign = 1;
-    private ScrollBar? scrollBarH;
 
-    protected override void Started() => scrollBarH = Object.Get<ScrollBar>();
+    private int Count => view.Content.Children is [{ } list, ..] ? list.Children.Count : 0;
 
     protected override void Step()
     {
-        bool isOverfull = TotalResult ? result.GetTotalResultSize() > WidestRow : ItemList.Children.Count > ItemShowMax;
-        if (!isOverfull || scrollBarH?.View is not { Reach: > 0f })
+        bool isOverfull = TotalResult ? result.GetTotalResultSize() > WidestRow : Count > ItemShowMax;
+        if (!isOverfull || view.Reach <= 0f)
         {
             return;
         }
 
-        float next = scrollBarH.Value + Clock.Delta * scrollBarSign / (TotalResult ? 1f : 3f);
+        float next = view.Value + Clock.Delta * scrollBarSign / (TotalResult ? 1f : 3f);
         if (next is <= 0f or >= 1f)
         {
             scrollBarSign = -scrollBarSign;
         }
         else
         {
-            scrollBarH.Value = next;
+            view.Value = next;
         }
     }
 }

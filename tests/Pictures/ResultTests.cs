@@ -1,0 +1,91 @@
+using System.Numerics;
+using Raylib_cs;
+using SableFen.Art.Places;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Campaign.Result;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+
+namespace SableFen.Pictures;
+
+/// <summary>A battle ends over the street it was fought in.</summary>
+public sealed class ResultTests
+{
+    private static readonly (int Width, int Height)[] screens = [(1280, 720), (1920, 1080), (1024, 768)];
+
+    private static VSystem Game => VSystem.instance;
+
+    private static Gameplay Battle => Gameplay.instance;
+
+    [PictureFact]
+    public void Victory() => Shoot("victory", 1.2f, () => Fought(won: true));
+
+    [PictureFact]
+    public void Defeat() => Shoot("defeat", 2f, () => Fought(won: false));
+
+    [PictureFact]
+    public void A_won_mission_pays_and_raises_the_level() => Shoot("result-won", 7.5f, () =>
+    {
+        Fought(won: true);
+        (Game.userData.level, Game.userData.XP) = (4, 190);
+    });
+
+    [PictureFact]
+    public void So_much_is_found_that_it_has_to_pass_by() => Shoot("result-rich", 7.5f, () =>
+    {
+        Fought(won: true);
+        foreach (eTypeLuckyGift kind in (ReadOnlySpan<eTypeLuckyGift>)[eTypeLuckyGift.Consumable, eTypeLuckyGift.Boost, eTypeLuckyGift.Event])
+        {
+            Battle.AddItemDrop(new ConfigLuckyMissionGiftRecord { typeGift = kind, number = 2 });
+            Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = kind, number = 2 });
+        }
+    });
+
+    [PictureFact]
+    public void A_lost_mission_tells_what_would_help() => Shoot("result-lost", 9f, () => Fought(won: false));
+
+    private static void Fought(bool won)
+    {
+        Game.isWin = won;
+        (ControlResult.zombieKilled, ControlResult.headShots, ControlResult.comboKillBonus) = won ? (47, 180, 60) : (19, 40, 10);
+        Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = won ? 240 : 50 });
+        Game.regionManager.curRegion.curMissionId = won ? 1 : 14;
+        Game.regionManager.curRegion.curMissionType = RegionMissionType.Main;
+    }
+
+    private static void Shoot(string name, float after, Action fight)
+    {
+        foreach ((int width, int height) in screens)
+        {
+            Shot shot = Studio.Shot($"{name}-{width}x{height}", () =>
+            {
+                Raylib.SetWindowSize(width, height);
+                Display.Resize(width, height);
+                Stand();
+                fight();
+                GuiManager.instance.Show(GuiManager.instance.uiResultControl);
+                Run.Current.StepFor(after);
+                Assert.Empty(LayoutCheck.Faults());
+            });
+            Assert.True(shot.Contrast > 0.05, $"{name}: contrast {shot.Contrast}");
+        }
+    }
+
+    private static void Stand()
+    {
+        VSystem game = new SceneObject("System").Add<VSystem>();
+        Run.Current.Step();
+        Street.Stand();
+        (game.curSceneID, game.missiontype, game.curRegionBattleId) = (SceneID.City_Corner, MissionType.RegionMission, 1101);
+        Battle.On = false;
+        game.gameCurState = game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+        game.isGameStarted = true;
+        Run.Current.Step();
+        Find.One<LogoController>()?.Object.DestroyNow();
+        game.player!.Init();
+        game.player.Object.LocalPosition = new Vector3(0.1f, 1.62f, -3.3f);
+        game.player.SetPlayerRotation(Quaternion.Identity);
+    }
+}
