@@ -29,7 +29,7 @@ public sealed partial class VSystem
             return chosen;
         }
 
-        byte place = ConfigManager.instance.configBattleCampaign.GetConfigByID(1)?.idPosition ?? 0;
+        byte place = ConfigManager.instance.configBattle.GetConfigByID(1)?.idPosition ?? 0;
         return new MisssionInfo { battleInfoID = 1, idPosition = place };
     }
 
@@ -42,7 +42,7 @@ public sealed partial class VSystem
         }
 
         BattleConfig? battle = GetCurBattle()
-            ?? ConfigManager.instance.configBattleCampaign.GetConfigByID(GetCurMissionSelect().battleInfoID);
+            ?? ConfigManager.instance.configBattle.GetConfigByID(GetCurMissionSelect().battleInfoID);
         return battle?.PlayerPos ?? 1;
     }
 

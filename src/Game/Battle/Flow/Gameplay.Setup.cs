@@ -89,7 +89,8 @@ public sealed partial class Gameplay
     [LoadingStep(typeof(BattleLoading), 91, "Start Init Battle")]
     private static void PrepareStart() => instance.StartInitBattle();
 
-    private static BattleConfig? FindBattle() => game.GetCurBattle() ?? tables.configBattleCampaign.GetConfigByID(
+    /// <summary>The record of the battle that is fought.</summary>
+    internal static BattleConfig? FindBattle() => game.GetCurBattle() ?? tables.configBattle.GetConfigByID(
         game.missiontype is MissionType.Endless or MissionType.AR ? 1 : game.GetCurMissionSelect().battleInfoID);
 
     private void ChooseRules()

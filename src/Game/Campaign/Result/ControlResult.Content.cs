@@ -23,7 +23,7 @@ public sealed partial class ControlResult
         game.dailyQuestManager.Counter(DailyQuestType.PlayMission);
         bool won = game.isWin || game.missiontype == MissionType.CrossbowEventTrialZombie;
         ShowContent(won, NameOfMission());
-        BattleConfig? record = game.GetCurBattle() ?? ConfigManager.instance.configBattleCampaign.GetConfigByID(game.GetCurMissionSelect().battleInfoID);
+        BattleConfig? record = battle.currBattle ?? Gameplay.FindBattle();
         if (record != null)
         {
             Apply(record, won);

@@ -1,0 +1,133 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Campaign.Result;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Tests.Battle;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Tests.Campaign;
+
+/// <summary>What a battle changes when it is over, and when it is told.</summary>
+public sealed class ResultTests : BattleRun
+{
+    private const int OldMission = 12;
+
+    public ResultTests()
+    {
+        Write("ConfigLuckyMissionGift", "ID\tType\tvalue\tnumber\tpercent"); // Luck has no place in sums.
+        Prepare(areas: 0);
+        Gameplay.instance.totalZombie = ControlResult.zombieKilled = 20;
+        (ControlResult.headShots, ControlResult.comboKillBonus) = (50, 20);
+        UserData player = System.userData;
+        (player.gameMoney, player.payMoney, player.XP, player.level) = (1000, 10, 0, 1);
+        (player.MissionTrialId, player.frankensteinBattelId) = (4, 3);
+        player.dicMission[OldMission] = new MisssionInfo { battleInfoID = 2, idPosition = OldMission };
+        System.curMissionSelect = OldMission;
+        System.consWin = 1;
+        Gameplay.instance.currBattle = null;
+    }
+
+    private static ControlResult Result => GuiManager.instance.uiResultControl.GetControlResult()!;
+
+    /// <summary>Cash, gold and experience won; the player's place in the campaign and in everything else that moves on.</summary>
+    [Theory]
+    [InlineData(MissionType.RegionMission, RegionMissionType.Main, true, "cash 345 gold 0 xp 60; main 2 special 1 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 2; now Normal")]
+    [InlineData(MissionType.RegionMission, RegionMissionType.Main, false, "cash 7 gold 0 xp 0; main 1 special 1 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 0; now Normal")]
+    [InlineData(MissionType.RegionMission, RegionMissionType.Special, true, "cash 865 gold 4 xp 150; main 1 special 2 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 2; now Normal")]
+    [InlineData(MissionType.RegionMission, RegionMissionType.Farm, true, "cash 295 gold 0 xp 30; main 1 special 1 farm 2; trial 4 sniper 1 boss 3 old 1; in a row 2; now Normal")]
+    [InlineData(MissionType.RegionMission, RegionMissionType.Trial, true, "cash 705 gold 2 xp 100; main 1 special 1 farm 1; trial 0 sniper 1 boss 3 old 1; in a row 2; now Normal")]
+    [InlineData(MissionType.Normal, RegionMissionType.Main, true, "cash 275 gold 0 xp 0; main 1 special 1 farm 1; trial 4 sniper 1 boss 3 old 0; in a row 2; now Normal")]
+    [InlineData(MissionType.Normal, RegionMissionType.Main, false, "cash 7 gold 0 xp 0; main 1 special 1 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 0; now Normal")]
+    [InlineData(MissionType.Trial, RegionMissionType.Main, true, "cash 25 gold 0 xp 0; main 1 special 1 farm 1; trial 0 sniper 1 boss 3 old 1; in a row 2; now Normal")]
+    [InlineData(MissionType.Sniper, RegionMissionType.Main, true, "cash 25 gold 0 xp 0; main 1 special 1 farm 1; trial 4 sniper 2 boss 3 old 1; in a row 2; now Normal")]
+    [InlineData(MissionType.Endless, RegionMissionType.Main, false, "cash 7 gold 0 xp 0; main 1 special 1 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 0; now Normal")]
+    public void Each_kind_of_battle_moves_its_own_things_on(MissionType type, RegionMissionType kind, bool won, string moved)
+    {
+        End(type, kind, won);
+        Run.Current.StepFor(12f);
+        UserData player = System.userData;
+        RegionStoreData region = System.regionManager.curRegion.storeData;
+        Assert.DoesNotContain(Errors, error => !error.StartsWith("Load Config", StringComparison.Ordinal));
+        Assert.Equal(moved, $"{Won()}; main {region.curmainmisson} special {region.curspecialmission} farm {region.curfarmmission}; "
+            + $"trial {player.MissionTrialId} sniper {player.CurMissionSniper} boss {player.frankensteinBattelId} old {player.dicMission.Count}; "
+            + $"in a row {System.consWin}; now {System.missiontype}");
+    }
+
+    /// <summary>Seconds after the content has opened.</summary>
+    [Theory]
+    [InlineData(true, 99f, "kills 0.5, heads 1, rows 1.5, found 2, total 3, way on 3.5")]
+    [InlineData(false, 99f, "kills 0.5, heads 1, rows 1.5, total 2, way on 2.5")]
+    [InlineData(true, 0.7f, "kills 0.5, heads 0.7, found 0.7, total 0.7, way on 0.7, rows 0.7")]
+    [InlineData(true, 0.2f, "kills 0.5, heads 1, rows 1.5, found 2, total 3, way on 3.5")] // It was still meant for the trigger.
+    public void Everything_is_told_in_its_turn_or_when_it_is_touched(bool won, float touchedAfter, string told)
+    {
+        End(MissionType.RegionMission, RegionMissionType.Main, won);
+        Assert.True(Run.Current.StepUntil(() => Result.idShow == 1, 6f));
+        double opened = Clock.RealTime;
+        SceneObject page = Result.Object.Child("goMain/Content")!;
+        var news = new Dictionary<string, Func<bool>>
+        {
+            ["kills"] = () => page.Child("usualDetail/lbZBKill")!.Get<Label>()!.Text != "0",
+            ["heads"] = () => page.Child("usualDetail/lbHS")!.Get<Label>()!.Text != "0",
+            ["rows"] = () => page.Child("usualDetail/lbCKB")!.Get<Label>()!.Text != "0",
+            ["found"] = () => Find.Named("EndBattle_Item(Clone)") != null,
+            ["total"] = () => Find.Named("EndBattle_ItemTotal(Clone)") != null,
+            ["way on"] = () => page.Child("goBtnQuit/BtnContinue")!.ActiveInScene,
+        };
+        var seen = new List<string>();
+        while (Clock.RealTime - opened < 5.0)
+        {
+            if (touchedAfter < Clock.RealTime - opened)
+            {
+                touchedAfter = float.MaxValue;
+                Result.OnCloseClick();
+            }
+
+            Run.Current.Step();
+            foreach ((string what, Func<bool> isSeen) in news.ToArray())
+            {
+                if (isSeen())
+                {
+                    news.Remove(what);
+                    seen.Add($"{what} {Math.Round(Clock.RealTime - opened, 1)}");
+                }
+            }
+        }
+
+        Assert.Equal(told, string.Join(", ", seen));
+        Assert.False(Result.isClosing);
+    }
+
+    /// <summary>Closed by the player, or together with the game.</summary>
+    [Theory]
+    [InlineData(0.1f, false)]
+    [InlineData(2.1f, false)]
+    [InlineData(4.2f, false)]
+    [InlineData(9f, false)]
+    [InlineData(0.1f, true)]
+    [InlineData(4.2f, true)]
+    public void Leaving_early_loses_nothing_and_pays_nothing_twice(float after, bool leavesTheGame)
+    {
+        System.gameCurState = System.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+        End(MissionType.RegionMission, RegionMissionType.Main, won: true);
+        Run.Current.StepFor(after);
+        Action leave = leavesTheGame ? System.DoPreApplicationQuit : Result.Close;
+        leave();
+        Assert.Equal("cash 345 gold 0 xp 60", Won());
+        Run.Current.StepFor(0.5f);
+        Assert.Equal("cash 345 gold 0 xp 60", Won());
+        Assert.Equal(2, System.regionManager.curRegion.storeData.curmainmisson);
+    }
+
+    private static string Won() => $"cash {System.gameMoney - 1000} gold {System.payMoney - 10} xp {System.XP}";
+
+    private static void End(MissionType type, RegionMissionType kind, bool won)
+    {
+        (System.missiontype, System.isWin) = (type, won);
+        (System.regionManager.curRegion.curMissionType, System.regionManager.curRegion.curMissionId) = (kind, 1);
+        Gameplay.instance.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = 25 });
+        GuiManager.instance.Show(GuiManager.instance.uiResultControl);
+    }
+}
