@@ -1,0 +1,55 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using Xunit.Abstractions;
+
+namespace SableFen.Game.Tests.Campaign;
+
+/// <summary>The road that players walk again and again: the map, a battle, its result, the map. Then they close the game for today.</summary>
+public sealed class RoadTests(ITestOutputHelper output) : IDisposable
+{
+    private readonly string home = Directory.CreateTempSubdirectory("sable-fen-").FullName;
+
+    private static VSystem Game => VSystem.instance;
+
+    private static string Reached =>
+        $"level {Game.level}, {Game.XP} xp, {Game.gameMoney} cash, {Game.payMoney} gold, mission {Game.regionManager.curRegion.storeData.curmainmisson}";
+
+    public void Dispose() => Directory.Delete(home, true);
+
+    [Fact]
+    public void What_a_battle_brought_is_there_the_next_day()
+    {
+        string before, after;
+        using (var run = new Run(new RunSettings { DataFolder = home }))
+        {
+            ComeToMap(run);
+            before = Reached;
+            Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = true;
+            Game.regionManager.StartMission(1, RegionMissionType.Main);
+            Assert.True(run.StepUntil(() => Gameplay.IsInstanceValid() && Gameplay.instance.IsDecided, 400f), "no end of the battle");
+            Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
+            Game.autoPlay.isAutoPlayBattle = false;
+            Assert.True(run.StepUntil(IsOnMap, 60f), "no way back to the map");
+            after = Reached;
+        }
+
+        output.WriteLine($"{before}\n{after}");
+        Assert.NotEqual(before, after);
+        Assert.EndsWith("mission 2", after);
+        using var next = new Run(new RunSettings { DataFolder = home });
+        ComeToMap(next);
+        Assert.Equal(after, Reached);
+    }
+
+    private static void ComeToMap(Run run)
+    {
+        Scenes.Load((int)SceneID.Map);
+        Assert.True(run.StepUntil(() => VSystem.instance?.goSuperMenu != null, 60f));
+        Game.SuperMenuPlay();
+        Assert.True(run.StepUntil(IsOnMap, 60f));
+    }
+
+    private static bool IsOnMap() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;
+}
