@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -18,7 +19,7 @@ public sealed class RegionScreenTests : IDisposable
         Scenes.Load((int)SceneID.Map);
         Until(() => VSystem.instance?.goSuperMenu != null);
         VSystem.instance.SuperMenuPlay();
-        Until(() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
+        Until(IsOnMap);
         run.StepFor(0.5f);
         hand = ScriptedPointer.Take();
     }
@@ -26,6 +27,8 @@ public sealed class RegionScreenTests : IDisposable
     private static VSystem Game => VSystem.instance;
 
     private static RegionMap Screen => GuiManager.instance.guiRegionMapController.regionMap!;
+
+    private static RegionMissionConfig FirstMission => Game.regionManager.curRegion.listMainMission[0];
 
     public void Dispose() => run.Dispose();
 
@@ -39,7 +42,7 @@ public sealed class RegionScreenTests : IDisposable
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 
         int energy = Game.GetCurAP();
-        Click("BtnStart", twice: true);
+        Click("BtnStart", times: 2);
         Assert.Equal(energy - 1, Game.GetCurAP());
         Until(() => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE);
         Assert.Equal((1101, MissionType.RegionMission), (Game.curRegionBattleId, Game.missiontype));
@@ -47,12 +50,91 @@ public sealed class RegionScreenTests : IDisposable
         Assert.False(Screen.Object.Active);
     }
 
-    private void Click(string name, bool twice = false)
+    [Fact]
+    public void Without_energy_nobody_goes()
+    {
+        Game.DecreaseAP(Game.GetCurAP());
+        Click("BtnQuickPlay");
+        Click("BtnStart");
+        Assert.True(VMessageBox.instance.isMessageBoxShowing);
+        Assert.Equal(GameState.GAME_STATE_MAP, Game.gameNextState);
+    }
+
+    [Fact]
+    public void A_battle_without_a_place_gives_the_energy_back_and_leads_here_again()
+    {
+        Click("BtnQuickPlay");
+        ConfigManager.instance.configBattleRegion(RegionMissionType.Main).GetConfigByID(FirstMission.BattleId)!.idPosition = 250;
+        int energy = Game.GetCurAP();
+        Click("BtnStart");
+        Until(() => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP);
+        Until(IsOnMap);
+        run.StepFor(3f);
+        Assert.Equal(energy, Game.GetCurAP());
+        Assert.True(Screen.Object.ActiveInScene);
+        Assert.Equal(SubMapState.MAP_STATE_REGION, Game.subMapState);
+    }
+
+    /// <summary>A rifle of damage 17 is in hand; ammunition adds 2, a barrel 1 for less money.</summary>
+    [Theory]
+    [InlineData("none", "17|18", Advice.WarningPower_CanUpgrade, GunPartType.Barrel, "BtnStart")]
+    [InlineData("none", "17|19", Advice.WarningPower_CanUpgrade, GunPartType.Ammo, "BtnStart")]
+    [InlineData("none", "18|19", Advice.RestrictPower, GunPartType.Barrel, "")]
+    [InlineData("none", "10|900", Advice.WarningPower, GunPartType.Barrel, "BtnStart")]
+    [InlineData("none", "800|900", Advice.RestrictGun, GunPartType.Barrel, "")]
+    [InlineData("Shotgun", "none", Advice.RestrictGun_HaveBetterGun, GunPartType.Ammo, "BtnEquip")]
+    public void A_weak_gun_is_held_back_with_the_right_advice(string kind, string damage, Advice advice, GunPartType part, string way)
+    {
+        Game.userData.inventory.Clear();
+        Game.userData.guns.Clear();
+        Game.UnlockGunByEvent(GUNID.MP5);
+        Game.UnlockGunByEvent("M3S90");
+        Game.EquipedItems(DataPlayerDefault.Default_SlotEqui1, GUNID.MP5);
+        (FirstMission.GunRequired, FirstMission.DamageRequired) = (kind, damage);
+
+        Click("BtnQuickPlay");
+        Click("BtnStart");
+        BattleRequireWarning warning = Screen.battleRequireWarning;
+        Assert.Equal(GameState.GAME_STATE_MAP, Game.gameNextState);
+        Assert.Equal((advice, part), (warning.advice, warning.GetBestPartToUpgrade(GUNID.MP5)));
+        Assert.Equal(way == "BtnStart", warning.Object.Child("Frame/BtnStart") != null);
+        if (way != "")
+        {
+            hand.Click(warning.Object.Child($"Frame/{way}")!);
+            hand.Finish();
+            Assert.False(warning.Object.Active);
+            Assert.Equal(way == "BtnStart", Game.gameNextState == GameState.GAME_STATE_LOADING_SENCE);
+            Assert.Equal(way == "BtnEquip", Screen.CheckRequirementForStartBattle());
+        }
+    }
+
+    [Fact]
+    public void Pages_turn_by_arrow_and_by_swipe_as_far_as_there_are_any()
+    {
+        Click("BtnQuickPlay");
+        int last = Screen.GetMaxRegionId();
+        for (int page = 2; page <= last; page++)
+        {
+            Click("BtnNextRegion");
+            run.StepFor(0.4f);
+            Assert.Equal(page, RegionMap.curRegionId);
+            Assert.True(Screen.IsRegionLock());
+            Assert.False(Touches.CanReach(Find.Named("BtnBack")!) && Find.Named("BtnStart") is { ActiveInScene: true });
+        }
+
+        hand.Drag(new(-100f, 0f), new(100f, 0f));
+        hand.Finish();
+        run.StepFor(0.4f);
+        Assert.Equal(last - 1, RegionMap.curRegionId);
+    }
+
+    private static bool IsOnMap() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;
+
+    private void Click(string name, int times = 1)
     {
         SceneObject button = Find.Named(name) ?? throw new InvalidOperationException($"There is no {name}.");
         Assert.True(Touches.CanReach(button), $"{name} cannot be reached.");
-        hand.Click(button);
-        if (twice)
+        for (int i = 0; i < times; i++)
         {
             hand.Click(button);
         }

@@ -22,7 +22,7 @@ public sealed partial class BattleRequireWarning
     public int GetBetterGunId()
     {
         List<ItemConfig> owned = [.. Tables.configItem.GetAllConfig()
-            .Where(gun => Player.guns.ContainsKey(gun.idItem) && gun.gunType == (int)gunType && gun.levelUnlock >= Current.RegionId)
+            .Where(gun => Player.guns.ContainsKey(gun.idItem) && IsAskedFor(gun) && gun.levelUnlock >= Current.RegionId)
             .Select(gun => (Gun: gun, Best: GunStats.Of(gun.idItem, FullLevels(gun.idItem))))
             .OrderByDescending(one => one.Gun.levelUnlock).ThenByDescending(one => one.Best.Damage).ThenByDescending(one => one.Best.Clip)
             .Select(one => one.Gun)];
@@ -31,7 +31,7 @@ public sealed partial class BattleRequireWarning
 
     /// <summary>The gun to have: an owned one, or the first that the quartermaster sells for this region.</summary>
     public int GetRecommendGunId() => GetBetterGunId() is > 0 and var owned ? owned : Tables.configItem.GetAllConfig()
-        .Where(gun => gun.gunType == (int)gunType && gun.gunTypeSpecial == (int)GUNTYPESPECIAL.NOMAL && gun.levelUnlock >= Current.RegionId)
+        .Where(gun => IsAskedFor(gun) && gun.gunTypeSpecial == (int)GUNTYPESPECIAL.NOMAL && gun.levelUnlock >= Current.RegionId)
         .MinBy(gun => gun.levelUnlock)?.idItem ?? -1;
 
     public bool CanUpgradeToMax(int gunid)
@@ -104,6 +104,8 @@ public sealed partial class BattleRequireWarning
     private bool Passes(ItemConfig gun) => Current
         .GetRequirement(regionMap.GetCurMissionId(), regionMap.GetCurMissionType(), gun.idItem)
         .TrueForAll(one => one.status == BattleRequirementStatus.Pass);
+
+    private bool IsAskedFor(ItemConfig gun) => gunType == NewGunType.Unknown || gun.gunType == (int)gunType;
 
     private static int[] FullLevels(int gunid)
     {

@@ -24,7 +24,7 @@ public sealed partial class BattleRequireWarning : Component
     /// <summary>The owned gun to take instead; -1 for none.</summary>
     private int betterGunId = -1;
 
-    /// <summary>The kind of gun that the mission asks for: as the last mission did that asked for one.</summary>
+    /// <summary>The kind of gun that the mission asks for; unknown when any will do.</summary>
     public NewGunType gunType { get; private set; }
 
     public Advice advice { get; private set; }
@@ -51,11 +51,12 @@ public sealed partial class BattleRequireWarning : Component
     public List<BattleRequirement> GetRequirements()
     {
         List<BattleRequirement> all = Sorted(regionMap.GetListRequirementForStartBattle());
-        if (all.Find(one => one.type <= BattleRequirementType.Gun_ShotGun) is { } kind)
+        gunType = all.Find(one => one.type <= BattleRequirementType.Gun_ShotGun)?.type switch
         {
-            gunType = kind.type == BattleRequirementType.Gun_Riffle ? NewGunType.Riffle : NewGunType.ShotGun;
-        }
-
+            BattleRequirementType.Gun_Riffle => NewGunType.Riffle,
+            BattleRequirementType.Gun_ShotGun => NewGunType.ShotGun,
+            _ => NewGunType.Unknown,
+        };
         requirements = all.FindAll(one => one.status != BattleRequirementStatus.Pass);
         return [.. requirements];
     }

@@ -100,7 +100,7 @@ public sealed partial class RegionMap
         }
     }
 
-    /// <summary>The newest mission was won: the next look at this kind goes to the one after it.</summary>
+    /// <summary>The next look at this kind goes to its newest mission: the one after that which is won meanwhile.</summary>
     public void ResetCurMisionIndex(int regionId, RegionMissionType missionType) => curMissionId.Remove((regionId, missionType));
 
     private void ChooseMission(int regionId, bool forceChange)

@@ -47,6 +47,11 @@ public sealed partial class RegionMap
 
         energyPaid = energy;
         VSystem.instance.isReviveByAds = false;
+        if (Campaign.is_new_mission(mission, type))
+        {
+            ResetCurMisionIndex(curRegionId, type);
+        }
+
         Campaign.StartMission(mission, type);
     }
 

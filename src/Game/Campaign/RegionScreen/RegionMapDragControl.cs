@@ -3,29 +3,29 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
-/// <summary>A swipe across the region's picture turns the page when the finger is lifted in motion.</summary>
+/// <summary>A swipe across the region's picture turns the page. A mouse comes to rest before its button rises, so the whole way counts.</summary>
 public sealed class RegionMapDragControl : Component
 {
-    private const float Swipe = 1f;
+    private const float Swipe = 40f;
+
+    private float way;
 
     public RegionMap regionMap { get; set; } = null!;
 
-    protected override void Created() => Object.Add<TouchArea>().Dragged += OnDragged;
+    protected override void Created()
+    {
+        TouchArea touch = Object.Add<TouchArea>();
+        touch.Pressed += _ => way = 0f;
+        touch.Dragged += OnDragged;
+    }
 
     private void OnDragged(Vector2 delta)
     {
-        if (!Pointer.WasReleased())
+        way += delta.X;
+        if (Pointer.WasReleased() && MathF.Abs(way) >= Swipe)
         {
-            return;
-        }
-
-        if (delta.X <= -Swipe)
-        {
-            regionMap.NextRegion();
-        }
-        else if (delta.X >= Swipe)
-        {
-            regionMap.PrevRegion();
+            Action turn = way < 0f ? regionMap.NextRegion : regionMap.PrevRegion;
+            turn();
         }
     }
 }
