@@ -1,0 +1,57 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Kinds;
+using SableFen.Game.Zombies.Limbs;
+
+namespace SableFen.Game.Tests.Zombies;
+
+/// <summary>What abilities leave on a walker of 1000 health: an opening blow of 100, then 7 each second for three seconds.</summary>
+public sealed class AbilityTests : IDisposable
+{
+    private readonly Field field = new();
+    private readonly ZombieWalk zombie;
+
+    public AbilityTests()
+    {
+        zombie = new Marksman(field).Walker(distance: 18f);
+        zombie.totalHP = zombie.curTotalHP = zombie.curHeadHP = zombie.curBodyHP = 1000;
+        zombie.curLArmHP = zombie.curRArmHP = zombie.curLLegHP = zombie.curRLegHP = 1000;
+    }
+
+    public void Dispose() => field.Dispose();
+
+    [Theory]
+    [InlineData(Skill_Type.Fire, 1f, false, 1)]
+    [InlineData(Skill_Type.FireSpecal, 1f, false, 5)]
+    [InlineData(Skill_Type.Ice, 0.01f, true, 1)]
+    [InlineData(Skill_Type.Lightning, 0.4f, false, 5)]
+    public void It_hurts_for_its_time_and_shows_on_the_limbs(Skill_Type skill, float pace, bool isFrozen, int looks)
+    {
+        float usual = zombie.originalSpeed;
+        Strike(skill);
+        Assert.Equal((900, isFrozen), (zombie.curTotalHP, zombie.beingFrozen));
+        Assert.Equal(usual * pace, zombie.moveSpeed, 0.01f);
+        Assert.Equal(looks, ShownLooks());
+        field.Run.StepFor(2.5f);
+        Assert.Equal((886, looks), (zombie.curTotalHP, ShownLooks()));
+        field.Run.StepFor(2.5f);
+        Assert.Equal((879, 0, false), (zombie.curTotalHP, ShownLooks(), zombie.beingFrozen));
+        Assert.Equal(usual, zombie.moveSpeed, 0.01f);
+    }
+
+    [Fact]
+    public void A_new_one_takes_the_place_of_the_old()
+    {
+        Strike(Skill_Type.Ice);
+        Strike(Skill_Type.Lightning);
+        Assert.Equal((false, 5), (zombie.beingFrozen, ShownLooks()));
+    }
+
+    private void Strike(Skill_Type skill) => zombie.zombieSbApEffControl!.InitializeSpAb(
+        new SkillSpAbConfig { totalDam = 100, damPerSecond = 7, timeAlive = 3, specialEff = 40 }, zombie.Object.Position, skill, false, 0);
+
+    /// <summary>Looks that are on a limb and not far away.</summary>
+    private int ShownLooks() => zombie.Object.GetAllBelow<EffectSkillOnPart>()
+        .Sum(limb => limb.Object.Children.Count(look => look.Name.EndsWith("Limb(Clone)", StringComparison.Ordinal) && look.Position.Length() < 1000f));
+}
