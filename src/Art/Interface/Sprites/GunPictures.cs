@@ -3,115 +3,65 @@ using SkiaSharp;
 
 namespace SableFen.Art.Interface;
 
-public enum GunStock
-{
-    Solid,
-    Frame,
-    Short,
-}
-
-public enum GunMagazine
-{
-    Curved,
-    Straight,
-    Drum,
-}
-
-/// <summary>What tells one long gun from the next.</summary>
-public sealed record GunShape(GunStock Stock, GunMagazine Magazine, float Barrel, bool Scope, IconPaint Furniture);
-
-/// <summary>Side views of guns for the shop, put together from parts and drawn by the icons' pen.</summary>
+/// <summary>Side views of all guns for cards and lists, muzzle to the right. Their outlines are those of the battle's display.</summary>
 public static class GunPictures
 {
-    public static readonly IReadOnlyDictionary<string, GunShape> Guns = new Dictionary<string, GunShape>
+    private const float Scale = 2.4f;
+
+    /// <summary>A letter for the paint of each part of the outline, and fine lines that only large pictures show.</summary>
+    private static readonly Dictionary<string, (string Paints, string Lines)> guns = new()
     {
-        ["Dockhand"] = new(GunStock.Solid, GunMagazine.Curved, 52, false, IconPaint.Wood),
-        ["Customs 9"] = new(GunStock.Frame, GunMagazine.Straight, 22, false, IconPaint.GunMetal),
-        ["Tidewater"] = new(GunStock.Short, GunMagazine.Curved, 40, true, IconPaint.Olive),
-        ["Foghorn"] = new(GunStock.Solid, GunMagazine.Drum, 34, false, IconPaint.Canvas),
-        ["Bargeman"] = new(GunStock.Frame, GunMagazine.Drum, 60, false, IconPaint.Wood),
-        ["Harrier"] = new(GunStock.Solid, GunMagazine.Straight, 70, true, IconPaint.Canvas),
+        ["M1911"] = ("sg", "M44 11.5H80M66 10V15M69 10V15M72 10V15M78 21L86 31M82 20L87 28"),
+        ["Magnum"] = ("sswg", "M32 12.5H60M64 11V18M68 10V19M72 11V18M84 12L94 29"),
+        ["MP5"] = ("ggggggg", "M34 14.5H52M58 12.5H74M58 23L56 33M62 23L60 34"),
+        ["Watch MP5"] = ("gcggggc", "M34 14.5H52M58 12.5H74M58 23L56 33M62 23L60 34"),
+        ["P90"] = ("gogg", "M40 10H82M44 16H70M90 19H106M96 24H108"),
+        ["XM1014"] = ("gogggo", "M34 16V19M38 16V19M42 16V19M46 16V19M58 12.5H74"),
+        ["M3S90"] = ("swgwgw", "M36 15.5V19.5M40 15.5V19.5M44 15.5V19.5M48 15.5V19.5M58 12.5H74"),
+        ["AK47"] = ("gwggwgw", "M34 14H52M58 12.5H74M55 25L61 31M60 22L64 28"),
+        ["FlameThrower"] = ("sgsrg", "M60 12H90M64 27H92"),
+        ["Sniper"] = ("gccsgggcg", "M58 12.5H80M56 5H80"),
+        ["Mc Milan CS5"] = ("ggogsgggo", "M58 12.5H80M56 5H76"),
+        ["M249"] = ("gogogggg", "M56 11H88M58 26H70M58 30H70"),
+        ["MGL"] = ("gogggw", "M50 9H68M50 14H68M50 19H68"),
+        ["Minigun"] = ("ssggo", "M60 10H88M60 16H88M66 27H80"),
+        ["AC12"] = ("gggwgg", "M58 12.5H74M62 29A4 4 0 1 0 70 29"),
+        ["Laser"] = ("rsggggg", "M54 11H88M54 15H80"),
+        ["Sound Breaker"] = ("csggggw", "M54 12H88M6 9V19M12 10V18"),
+        ["Crossbow 001"] = ("wgbwg", "M30 15H86"),
     };
 
     [SpriteAtlas(Sprite.InterfaceAtlas)]
     public static IEnumerable<SpriteRecipe> All() =>
-        from gun in Guns
-        select new SpriteRecipe($"gun.{gun.Key}", 146, 52, (canvas, room, _) => Draw(gun.Value, canvas, room));
+        from gun in guns.Keys
+        select new SpriteRecipe(SpriteName(gun), 146, 52, (canvas, room, _) => Draw(gun, canvas, room));
 
-    private static void Draw(GunShape gun, SKCanvas canvas, SKRect room)
+    /// <param name="gun">The name that all files of a gun bear.</param>
+    public static string SpriteName(string gun) => $"gun.{gun}";
+
+    private static void Draw(string gun, SKCanvas canvas, SKRect room)
     {
         var pen = new IconPen { ContourWidth = 7 };
-        DrawBarrel(pen, gun);
-        DrawStock(pen, gun);
-        DrawMagazine(pen, gun.Magazine);
-        DrawBody(pen, gun);
-        if (gun.Scope)
+        pen.Mirror(Scale);
+        (string paints, string lines) = guns[gun];
+        string[] parts = GunSilhouettes.PartsOf(gun);
+        for (int i = 0; i < parts.Length; i++)
         {
-            DrawScope(pen);
+            pen.Part(PaintOf(i < paints.Length ? paints[i] : 'g'), parts[i], edge: 2.6f);
         }
 
+        pen.Mark(Palette.Ink.WithAlpha(150), 1.8f, lines, fine: true);
         pen.Draw(canvas, room);
     }
 
-    private static void DrawBarrel(IconPen pen, GunShape gun)
+    private static IconPaint PaintOf(char letter) => letter switch
     {
-        var muzzle = 202 + gun.Barrel;
-        pen.Part(IconPaint.GunMetal, $"M196 44H{muzzle}V53H196Z", edge: 2.5f);
-        pen.Part(IconPaint.GunMetal, $"M{muzzle - 4} 42H{muzzle + 12}V55H{muzzle - 4}Z", edge: 3);
-        pen.Part(IconPaint.GunMetal, $"M{muzzle - 22} 47L{muzzle - 17} 30H{muzzle - 12}L{muzzle - 7} 47Z", edge: 2);
-        pen.Mark(Palette.Ink, 2, $"M{muzzle + 2} 46V51M{muzzle + 7} 46V51", fine: true);
-    }
-
-    private static void DrawStock(IconPen pen, GunShape gun)
-    {
-        switch (gun.Stock)
-        {
-            case GunStock.Solid:
-                pen.Part(gun.Furniture, "M-14 46L20 44L66 42V60L40 66L-10 88H-14Z", edge: 4);
-                pen.Part(IconPaint.GunMetal, "M-20 44H-12V90H-20Z", edge: 2);
-                break;
-            case GunStock.Frame:
-                pen.Part(IconPaint.GunMetal, "M2 44H66V51H12L18 72L66 56V63L12 82H2Z", edge: 2);
-                break;
-            default:
-                pen.Part(IconPaint.GunMetal, "M30 46H66V56H30Z", edge: 2);
-                pen.Part(gun.Furniture, "M10 42H38V60L22 80H10Z", edge: 3);
-                break;
-        }
-    }
-
-    private static void DrawMagazine(IconPen pen, GunMagazine magazine)
-    {
-        var (shape, ribs) = magazine switch
-        {
-            GunMagazine.Curved => ("M114 66H138C138 84 144 98 154 110L132 118C119 104 114 86 114 66Z", "M122 74C122 88 128 100 136 110"),
-            GunMagazine.Straight => ("M116 66H136V114H116Z", "M123 74V106M129 74V106"),
-            _ => ("M126 66A25 25 0 1 0 126 116A25 25 0 1 0 126 66Z", "M126 80A11 11 0 1 0 126 102A11 11 0 1 0 126 80Z"),
-        };
-        pen.Part(IconPaint.GunMetal, shape, edge: 3);
-        pen.Mark(IconPaint.GunMetal.Shade, 2.4f, ribs, fine: true);
-    }
-
-    private static void DrawBody(IconPen pen, GunShape gun)
-    {
-        pen.Mark(Palette.Ink, 7, "M92 68C94 84 112 84 113 70");
-        pen.Mark(IconPaint.GunMetal.Base, 3, "M92 68C94 84 112 84 113 70M102 68L100 76");
-        pen.Part(gun.Furniture, "M72 64H92L84 100H62Z", edge: 3);
-        pen.Mark(gun.Furniture.Shade, 2, "M72 76H84M70 83H82M68 90H80", fine: true);
-        pen.Part(gun.Furniture, "M146 40H204V58L196 63H146Z", edge: 3.5f);
-        pen.Mark(Palette.Ink, 3, "M156 50H164M172 50H180M188 50H195", fine: true);
-        pen.Part(IconPaint.GunMetal, "M62 36H152V68H66L62 60Z", edge: 3.5f);
-        pen.Spot(IconPaint.GunMetal.Shade, "M112 43H140V52H112Z");
-        pen.Mark(IconPaint.Steel.Light, 2, "M114 45H138", fine: true);
-        pen.Spot(IconPaint.Steel.Base, "M74 56A3 3 0 1 0 74 62A3 3 0 1 0 74 56ZM144 58A2.5 2.5 0 1 0 144 63A2.5 2.5 0 1 0 144 58Z", fine: true);
-        pen.Part(IconPaint.GunMetal, "M76 28H86V37H76Z", edge: 2);
-    }
-
-    private static void DrawScope(IconPen pen)
-    {
-        pen.Part(IconPaint.GunMetal, "M96 26H102V37H96ZM126 26H132V37H126Z", edge: 1);
-        pen.Part(IconPaint.Steel, "M82 8H98L104 12H126L136 5H152V31H136L126 25H104L98 28H82Z", edge: 3.5f);
-        pen.Part(IconPaint.GunMetal, "M110 4H120V12H110Z", edge: 2);
-        pen.Spot(IconPaint.Signal.Base, "M145 9H149V27H145Z");
-    }
+        's' => IconPaint.Steel,
+        'w' => IconPaint.Wood,
+        'o' => IconPaint.Olive,
+        'c' => IconPaint.Canvas,
+        'b' => IconPaint.Bone,
+        'r' => IconPaint.Signal,
+        _ => IconPaint.GunMetal,
+    };
 }

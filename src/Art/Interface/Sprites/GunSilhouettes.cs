@@ -46,6 +46,8 @@ public static class GunSilhouettes
     /// <param name="gun">The name that all files of a gun bear.</param>
     public static string SpriteName(string gun) => $"silhouette.{gun}";
 
+    internal static string[] PartsOf(string gun) => guns[gun];
+
     private static void Draw(string[] parts, SKCanvas canvas, SKRect room)
     {
         canvas.Scale(room.Width / Width, room.Height / Height);

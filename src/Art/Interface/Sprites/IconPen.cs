@@ -45,6 +45,9 @@ public sealed class IconPen
         SKMatrix.CreateRotationDegrees(degrees, Board / 2, Board / 2),
         SKMatrix.CreateScale(shorten, 1, Board / 2, Board / 2));
 
+    /// <summary>Enlarges everything drawn from here on, and turns left to right.</summary>
+    public void Mirror(float scale) => turn = SKMatrix.CreateScale(-scale, scale);
+
     /// <summary>A solid part, with lit and shaded edges.</summary>
     public void Part(IconPaint material, string pathData, float edge = 4.5f)
     {

@@ -1,0 +1,162 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Progression;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Arsenal.Shop;
+
+/// <summary>
+/// What the buttons of the bench do. Between the question and its answer nothing is locked, so the answer looks at everything
+/// again: what the gun costs now, whether it can be paid, and whether the player has it already.
+/// </summary>
+public sealed partial class ControlInfoItemShop
+{
+    private const int Rifle = 1, Shotgun = 2;
+    private const int ConfirmTitle = 3005, BuyText = 3006, UnlockText = 3008, TooFewPiecesText = 5607;
+    private const string Bought = "Sound/Interface/Reward";
+
+    /// <summary>To the bench for parts, and there to one that has arrived.</summary>
+    public void UpgradeThisItem()
+    {
+        GunPartType arrived = GunPartType.Total;
+        for (var part = GunPartType.Muzzle; part < GunPartType.Total; part++)
+        {
+            arrived = VSystem.instance.DeliveryOf(itemConfig!.idItem, part) == 0 ? part : arrived;
+        }
+
+        controlShop.ShowUpgradePart(false, null, arrived);
+    }
+
+    /// <summary>Buys for cash, where the region has been reached.</summary>
+    public void BuyThisItem() => Ask(itemConfig!, BuyText, gun => gun.price, gun => gun.priceType);
+
+    /// <summary>Buys for gold before its time, or makes the gun from its pieces.</summary>
+    public void UnlockClick()
+    {
+        if (itemConfig!.levelUnlock < 0)
+        {
+            CraftClick();
+        }
+        else
+        {
+            Ask(itemConfig, UnlockText, UnlockPrice, gun => gun.priceTypeUnlock);
+        }
+    }
+
+    /// <summary>The gun comes into the hand. Battles between players have a slot for each of two kinds.</summary>
+    public void EquipThisItem()
+    {
+        ItemConfig gun = itemConfig!;
+        VSystem game = VSystem.instance;
+        if (!game.CheckHaveGun(gun.idItem))
+        {
+            return;
+        }
+
+        game.EquipedItems(DataPlayerDefault.Default_SlotEqui1, gun.idItem);
+        if (gun.gunType is Shotgun or Rifle)
+        {
+            game.EquipedPVPItems(gun.gunType == Shotgun ? DataPlayerDefault.Default_SlotEqui1 : DataPlayerDefault.Default_SlotEqui2, gun.idItem);
+        }
+
+        SoundManager.instance.GunReload(ConfigManager.instance.configWeaponAnim.GetConfigByAnimName(gun.animName));
+        turntable.Whirl();
+        controlShop.RefreshAllItem();
+    }
+
+    private static int UnlockPrice(ItemConfig gun) => VSystem.instance.IsGunSale(gun.idItem) ? gun.priceSale : gun.priceUnlock;
+
+    private void Ask(ItemConfig gun, int text, Func<ItemConfig, int> price, Func<ItemConfig, byte> kind)
+    {
+        if (!CanPay(price(gun), (PriceType)kind(gun)))
+        {
+            return;
+        }
+
+        VMessageBox box = VMessageBox.instance;
+        box.Show(
+            VMessageType.QuestionBuyWithPrice, VUtil.GetString(ConfirmTitle), VUtil.GetString(text),
+            () =>
+            {
+                box.Hide();
+                Buy(gun, price(gun), (PriceType)kind(gun));
+            },
+            box.Hide, priceQuestion: price(gun), priceTypeQuestion: kind(gun), idGun: gun.idItem);
+    }
+
+    private void Buy(ItemConfig gun, int price, PriceType kind)
+    {
+        VSystem game = VSystem.instance;
+        if (game.CheckHaveGun(gun.idItem) || price <= 0 || !CanPay(price, kind))
+        {
+            controlShop.RefreshAllItem();
+            return;
+        }
+
+        if (kind == PriceType.PriceTypeGame)
+        {
+            game.AddGameMoney(-price, TradeFeature.Store);
+        }
+        else
+        {
+            game.AddPayMoney(-price, TradeFeature.Store);
+        }
+
+        // A gun that is owned is on sale no longer.
+        game.UnlockGunByEvent(gun.idItem);
+        controlShop.CheckRecommendInfo(gun);
+        game.questManager.Counter(QuestType.GunAcquired, gun.idItem);
+        game.SaveGame();
+        Celebrate();
+    }
+
+    /// <summary>Who cannot pay is told what is missing.</summary>
+    private static bool CanPay(int price, PriceType kind)
+    {
+        if (PriceButton.Balance(kind) >= price)
+        {
+            return true;
+        }
+
+        if (kind == PriceType.PriceTypeGame)
+        {
+            VSystem.instance.AddGameMoney(-price, TradeFeature.Store);
+        }
+        else
+        {
+            VSystem.instance.AddPayMoney(-price, TradeFeature.Store);
+        }
+
+        return false;
+    }
+
+    private void CraftClick()
+    {
+        ItemConfig gun = itemConfig!;
+        (int had, int wanted) = Pieces(gun);
+        if (wanted <= 0 || had < wanted)
+        {
+            VMessageBox.instance.Show(VMessageType.OKBtnOnly, UiScreen.Say("NOTICE"), VUtil.GetString(TooFewPiecesText), VMessageBox.instance.Hide);
+            return;
+        }
+
+        VSystem.instance.userData.gunSkinData[gun.picName].SetPart(0, had - wanted);
+        VSystem.instance.UnlockGunByEvent(gun.idItem);
+        VSystem.instance.SaveGameLocal();
+        Celebrate();
+    }
+
+    private static (int Had, int Wanted) Pieces(ItemConfig gun) => (
+        VSystem.instance.userData.gunSkinData.TryGetValue(gun.picName, out SkinData? pieces) ? pieces.GetPart(0) : 0,
+        ConfigManager.instance.configItemSkin.GetSkinRecord(gun.picName, 0)?.numOfPart ?? 0);
+
+    private void Celebrate()
+    {
+        SoundManager.instance.PlayAudio2D(Bought);
+        turntable.Whirl();
+        controlShop.RefreshAllItem();
+    }
+}

@@ -1,0 +1,171 @@
+using SableFen.Engine;
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Arsenal.Shop;
+
+/// <summary>
+/// The bench for the six parts of one gun: what the next level of the chosen part adds, what it costs, and how long it takes. It
+/// keeps nothing of a delivery itself; every look asks the profile.
+/// </summary>
+public sealed partial class ControlItemUpgrade : Component
+{
+    private const int ConfirmTitle = 3005, UpgradeText = 3007;
+
+    private IReadOnlyList<BattleRequirement>? curRequirements;
+    private GunPartType curPartType = GunPartType.Ammo, recPartType = GunPartType.Total;
+
+    public ControlShop controlShop { get; set; } = null!;
+
+    /// <summary>The gun on the bench.</summary>
+    public ItemConfig? itemConfig { get; set; }
+
+    /// <summary>A part is being fitted: nobody leaves the bench meanwhile.</summary>
+    public bool IsWorkUnderWay => effect.IsPlaying;
+
+    private InfoGun? Gun => VSystem.instance.userData.GetInfoGunById(itemConfig?.idItem ?? -1);
+
+    /// <param name="requirements">What a mission asks of the gun.</param>
+    /// <param name="partType">Total for the part looked at last.</param>
+    public void Show(IReadOnlyList<BattleRequirement>? requirements, GunPartType partType)
+    {
+        Object.Active = true;
+        curRequirements = requirements ?? curRequirements;
+        recPartType = requirements != null ? BestPartFor(requirements) : GunPartType.Total;
+        curPartType = partType != GunPartType.Total ? partType : recPartType != GunPartType.Total ? recPartType : curPartType;
+        Refresh();
+    }
+
+    public void Hide()
+    {
+        Object.Active = false;
+        curRequirements = null;
+        recPartType = GunPartType.Total;
+    }
+
+    /// <summary>Takes the next level of the chosen part, after a question; one that has arrived is fitted at once.</summary>
+    public void UpgradePart(PriceType priceType)
+    {
+        if (IsWorkUnderWay || Gun is not { } gun || VSystem.NextPart(gun, curPartType) is not { } next)
+        {
+            return;
+        }
+
+        GunPartType part = curPartType;
+        long? delivery = VSystem.instance.DeliveryOf(gun.gun_id, part);
+        if (priceType == PriceType.Unknown || delivery == 0)
+        {
+            Fit(gun, part, PriceType.Unknown);
+            return;
+        }
+
+        int price = PriceOf(next, delivery, priceType);
+        if (PriceButton.Balance(priceType) < price)
+        {
+            TellMissing(price, priceType);
+            return;
+        }
+
+        VMessageBox box = VMessageBox.instance;
+        box.Show(
+            VMessageType.QuestionBuyWithPrice_Simple, VUtil.GetString(ConfirmTitle), VUtil.GetString(UpgradeText),
+            () =>
+            {
+                box.Hide();
+
+                // What has arrived while the question stood costs nothing more.
+                bool arrived = delivery > 0 && VSystem.instance.DeliveryOf(gun.gun_id, part) == 0;
+                Fit(gun, part, arrived ? PriceType.Unknown : priceType);
+            },
+            box.Hide, priceQuestion: price, priceTypeQuestion: (int)(priceType == PriceType.PriceTypeMedal ? PriceType.PricePVPMedal : priceType));
+    }
+
+    /// <summary>Fits the chosen part: it has arrived, or a video was watched for it.</summary>
+    public void UpgradeDone_OnClick() => UpgradePart(PriceType.Unknown);
+
+    protected override void Step()
+    {
+        if (countdown.OrNone() is { } clock && Gun is { } gun && VSystem.instance.DeliveryOf(gun.gun_id, curPartType) is > 0 and var arrival)
+        {
+            ShowWaiting(clock, arrival, VSystem.NextPart(gun, curPartType));
+        }
+    }
+
+    private static int PriceOf(GunPart next, long? delivery, PriceType priceType) => priceType switch
+    {
+        PriceType.PriceTypeGame => next.cash,
+        PriceType.PriceTypeMedal => next.medal,
+        _ => VSystem.GoldFor(next, delivery),
+    };
+
+    private void Fit(InfoGun gun, GunPartType part, PriceType priceType)
+    {
+        int before = gun.part_levels[(int)part];
+        GunPart? next = VSystem.NextPart(gun, part);
+        if (!VSystem.instance.UpgradeGun(gun, part, priceType))
+        {
+            if (next != null && priceType != PriceType.Unknown)
+            {
+                TellMissing(PriceOf(next, VSystem.instance.DeliveryOf(gun.gun_id, part), priceType), priceType);
+            }
+
+            Refresh();
+            return;
+        }
+
+        if (gun.part_levels[(int)part] > before)
+        {
+            effect.StartEffectUpgradeGun(Refresh);
+        }
+        else
+        {
+            Refresh();
+        }
+    }
+
+    /// <summary>A spend that cannot be paid is refused, and says what is missing.</summary>
+    private static void TellMissing(int price, PriceType priceType)
+    {
+        VSystem game = VSystem.instance;
+        if (PriceButton.Balance(priceType) >= price)
+        {
+            return;
+        }
+
+        switch (priceType)
+        {
+            case PriceType.PriceTypeGame: game.AddGameMoney(-price, TradeFeature.UpgradeGun); break;
+            case PriceType.PriceTypeMedal: game.AddPvPMedal(-price, TradeFeature.UpgradeGun); break;
+            default: game.AddPayMoney(-price, TradeFeature.UpgradeGun); break;
+        }
+    }
+
+    /// <summary>The cheapest part that helps with something the mission asks for and the gun does not have.</summary>
+    private GunPartType BestPartFor(IReadOnlyList<BattleRequirement> requirements)
+    {
+        GunPartType best = GunPartType.Total;
+        int least = int.MaxValue;
+        for (var part = GunPartType.Muzzle; part < GunPartType.Total && Gun != null; part++)
+        {
+            if (VSystem.NextPart(Gun, part) is { } next && next.cash < least && requirements.Any(asked => asked.status != BattleRequirementStatus.Pass && Helps(next, asked.type)))
+            {
+                (best, least) = (part, next.cash);
+            }
+        }
+
+        return best;
+    }
+
+    private static bool Helps(GunPart next, BattleRequirementType asked) => asked switch
+    {
+        BattleRequirementType.Pow_Damage => next.damage > 0,
+        BattleRequirementType.Pow_Accuracy => next.max_radius < 0f,
+        BattleRequirementType.Pow_Clipsize => next.mag_size > 0,
+        BattleRequirementType.Pow_Firerate => next.fire_rate < 0f,
+        BattleRequirementType.Pow_Stability => next.stability > 0,
+        _ => false,
+    };
+}

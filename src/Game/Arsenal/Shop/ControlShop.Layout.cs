@@ -1,0 +1,114 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Arsenal.Shop;
+
+/// <summary>What the locker looks like: kinds as tabs, guns as cards, the bench beside them.</summary>
+public sealed partial class ControlShop
+{
+    private const float ShelfWidth = 340f, CardHeight = 124f, TabHeight = 48f;
+
+    private static readonly string[] kinds = ["pistol", "rifle", "shotgun"];
+
+    private TopBar topBar = null!;
+    private SceneObject shelves = null!, goRequirementInfo = null!;
+    private Label requirementText = null!;
+    private Tabs tabs = null!;
+    private readonly ScrollView[] dragablePanel = new ScrollView[Kinds];
+
+    public ControlInfoItemShop ctrInfoItemShop { get; private set; } = null!;
+
+    public ControlItemUpgrade ctrItemUpgrade { get; private set; } = null!;
+
+    [Template("Prefab/UI/GuiManager/_UICamera/0BigShop")]
+    private static SceneObject Build() => New<ControlShop>("0BigShop");
+
+    protected override void Created()
+    {
+        Object.AddFill("Ground", Object.Room(), Palette.Night).Object.Add<TouchArea>();
+        topBar = TopBar.Add(Object, Say("Weapon locker"), " ", Leave);
+        Object.OnBack(Leave);
+        Area body = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Margin, Metrics.Inset);
+        shelves = Object.AddGroup("Shelves", body.LeftPart(ShelfWidth)).Object;
+        ctrInfoItemShop = Object.AddPlate("Bench", "panel", body.WithoutLeft(ShelfWidth + Metrics.Inset)).Object
+            .Add<ControlInfoItemShop>(bench => bench.controlShop = this);
+        ctrItemUpgrade = Object.AddGroup("Parts", body).Object.Add<ControlItemUpgrade>(bench => bench.controlShop = this);
+        AddShelves();
+        AddNote();
+    }
+
+    private void AddShelves()
+    {
+        Area room = shelves.Room();
+        for (int kind = 0; kind < Kinds; kind++)
+        {
+            dragablePanel[kind] = shelves.AddScroll($"Shelf{kind}", room.WithoutTop(TabHeight + Metrics.Small));
+        }
+
+        foreach (ItemConfig gun in ConfigManager.instance.configItem.GetAllConfig())
+        {
+            if (gun.gunType is >= 0 and < Kinds)
+            {
+                AddCard(gun);
+            }
+        }
+
+        tabs = shelves.AddTabs("goTabs", room.TopPart(TabHeight), ["", "", ""], SetGunTab, [.. dragablePanel.Select(shelf => shelf.Object)]);
+        for (int kind = 0; kind < Kinds; kind++)
+        {
+            SceneObject tab = tabs.ButtonOf(kind).Object;
+            tab.AddIcon("Icon", kinds[kind], tab.Room().Centre(Metrics.IconMedium, Metrics.IconMedium));
+            dragablePanel[kind].Reset();
+        }
+    }
+
+    private void AddCard(ItemConfig gun)
+    {
+        List<ControlItemShop> shelf = listControlItemShop[gun.gunType];
+        SceneObject content = dragablePanel[gun.gunType].Content;
+        Area row = content.Room().WithoutTop(shelf.Count / 2 * (CardHeight + Metrics.Small)).TopPart(CardHeight);
+        shelf.Add(ControlItemShop.Add(content, gun, this, row.Columns(2, Metrics.Small)[shelf.Count % 2]));
+    }
+
+    /// <summary>Why the player was sent here.</summary>
+    private void AddNote()
+    {
+        goRequirementInfo = Object.AddPlate("goRequirementInfo", "card.selected", Object.Room().TopPart(TopBar.Height).Centre(300f, 40f)).Object;
+        requirementText = goRequirementInfo.AddLabel("Text", "", TypeScale.Strong, goRequirementInfo.Room().Inset(Metrics.Gap, 0f), align: TextAlign.Centre);
+        goRequirementInfo.Active = false;
+    }
+
+    private void ShowRecommendInfo(bool show)
+    {
+        ItemConfig? gun = ConfigManager.instance.configItem.GetConfigByID(recommendGunId);
+        goRequirementInfo.Active = show && gun != null;
+        if (gun != null)
+        {
+            requirementText.Text = ControlInfoItemShop.Format(
+                ControlInfoItemShop.GoodForText, VSystem.instance.regionManager.curRegion.RegionId, VUtil.GetString(ControlInfoItemShop.KindText + gun.gunType));
+        }
+    }
+
+    private void ShowOwned()
+    {
+        int all = listControlItemShop.Sum(shelf => shelf.Count);
+        int owned = listControlItemShop.Sum(shelf => shelf.Count(card => VSystem.instance.CheckHaveGun(card.itemConfig.idItem)));
+        topBar.Object.Child("Note")!.Get<Label>()!.Text = string.Format(Say("{0} of {1} guns owned"), owned, all);
+    }
+
+    /// <summary>Scrolls no further than needed to see the whole card.</summary>
+    private void Reveal(ControlItemShop card)
+    {
+        ScrollView shelf = dragablePanel[card.itemConfig.gunType];
+        float top = listControlItemShop[card.itemConfig.gunType].IndexOf(card) / 2 * (CardHeight + Metrics.Small);
+        if (top < shelf.Offset || top + CardHeight > shelf.Offset + shelf.Height)
+        {
+            shelf.GlideTo(top < shelf.Offset ? top : top + CardHeight - shelf.Height);
+        }
+    }
+}

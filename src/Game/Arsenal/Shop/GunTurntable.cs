@@ -1,0 +1,170 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Art.Weapons;
+using SableFen.Engine;
+using SableFen.Game.Config;
+
+namespace SableFen.Game.Arsenal.Shop;
+
+/// <summary>
+/// A gun under the lamp of a workbench. The hand turns it; left alone it sways. It stands far below every place with a camera of
+/// its own, and only while it is looked at. Guns that are not modelled yet show their drawing.
+/// </summary>
+public sealed class GunTurntable : Component
+{
+    private const float View = 24f, Idle = 2.5f, Reach = 24f;
+    private static readonly Vector3 Cellar = new(0f, -300f, 0f);
+
+    private static readonly Air lamplight = new()
+    {
+        SkyLight = new Color(0.50f, 0.54f, 0.55f), GroundLight = new Color(0.24f, 0.22f, 0.19f), RimLight = new Color(0.34f, 0.33f, 0.30f), Exposure = 0.95f,
+    };
+
+    private readonly Dictionary<string, SceneObject> models = [];
+    private Picture picture = null!;
+    private Sprite drawing = null!;
+    private SceneObject? bench;
+    private SceneObject turn = null!;
+    private Camera eye = null!;
+    private Air outside = null!;
+    private GunDesign? shown;
+    private Task<Bounds>? measuring;
+    private float yaw, pitch, spin, untouched, spinLeft;
+
+    /// <summary>What lies over the picture and may be drawn on: sparks, notes.</summary>
+    public static GunTurntable Add(SceneObject parent, string name, Area place) => parent.AddGroup(name, place).Object.Add<GunTurntable>();
+
+    public void Show(ItemConfig gun)
+    {
+        drawing.Show(Sprite.InterfaceAtlas, GunPictures.SpriteName(gun.picName));
+        GunDesign? design = Guns.All.FirstOrDefault(one => one.Name == gun.animName);
+        if (design != shown)
+        {
+            shown = design;
+            (yaw, pitch, spin, untouched) = (0f, 0f, 0f, Idle);
+            Fetch();
+        }
+    }
+
+    /// <summary>Once around, quickly: something about the gun has changed.</summary>
+    public void Whirl() => spinLeft = 360f;
+
+    protected override void Created()
+    {
+        Area room = Object.Room();
+        picture = Object.AddPicture("Model", room);
+        drawing = Object.AddSprite("Drawing", GunPictures.SpriteName("M1911"), room.Centre(room.Height * 1.7f, room.Height * 0.6f));
+        TouchArea hand = Object.Add<TouchArea>();
+        hand.Dragged += Turn;
+    }
+
+    protected override void Enabled()
+    {
+        outside = Air.Current;
+        Air.Current = lamplight;
+        Display.Resized += Fit;
+        Build();
+    }
+
+    protected override void Disabled()
+    {
+        Air.Current = outside;
+        Display.Resized -= Fit;
+        bench.OrNone()?.Destroy();
+        bench = null;
+        models.Clear();
+    }
+
+    protected override void Step()
+    {
+        if (!bench.Exists())
+        {
+            Build();
+        }
+
+        if (measuring is { IsCompletedSuccessfully: true } && !picture.Object.Active)
+        {
+            Stand(measuring.Result);
+        }
+
+        float time = Clock.RealDelta;
+        untouched += time;
+        yaw += spin * time;
+        spin *= MathF.Exp(-3f * time);
+        if (spinLeft > 0f)
+        {
+            float step = MathF.Min(spinLeft, MathF.Max(60f, spinLeft * 4f) * time);
+            spinLeft -= step;
+            yaw += step;
+        }
+        else if (untouched > Idle)
+        {
+            // Back to its better side, and a little to and fro.
+            float rest = MathF.Sin((float)Clock.RealTime * 0.45f) * 20f;
+            float way = MathF.IEEERemainder(rest - yaw, 360f);
+            yaw += way * (1f - MathF.Exp(-1.6f * time));
+            pitch *= MathF.Exp(-1.6f * time);
+        }
+
+        turn.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * MathF.PI / 180f)
+            * Quaternion.CreateFromAxisAngle(Vector3.UnitY, (90f - yaw) * MathF.PI / 180f);
+    }
+
+    private void Turn(Vector2 moved)
+    {
+        untouched = 0f;
+        yaw += moved.X * 0.6f;
+        spin = moved.X * 0.6f / MathF.Max(Clock.RealDelta, 0.008f) * 0.5f;
+        pitch = Math.Clamp(pitch - moved.Y * 0.3f, -Reach, Reach);
+    }
+
+    private void Build()
+    {
+        models.Clear();
+        bench = new SceneObject("GunBench") { LocalPosition = Cellar, SurvivesScenes = true };
+        new SceneObject("Lamp", bench) { LocalRotation = Angles.Looking(new Vector3(0.35f, -0.75f, 0.62f)) }
+            .Add<MainLight>(light => (light.Color, light.Shadow) = (new Color(1.75f, 1.62f, 1.42f), 0f));
+        turn = new SceneObject("Turn", bench);
+        eye = new SceneObject("Eye", bench).Add<Camera>(camera => (camera.Order, camera.Background, camera.FieldOfView, camera.Far) = (-5f, Color.Clear, View, 10f));
+        Fit();
+    }
+
+    /// <summary>A picture of exactly the pixels it is shown at.</summary>
+    private void Fit()
+    {
+        Vector2 pixels = picture.Size * Display.Scale;
+        var target = new CameraPicture(Math.Max(16, (int)pixels.X), Math.Max(16, (int)pixels.Y));
+        (eye.Target, picture.Texture) = (target, target);
+        Fetch();
+    }
+
+    /// <summary>The first time a model is asked for, it has to be made: until then the drawing shows.</summary>
+    private void Fetch()
+    {
+        (picture.Object.Active, drawing.Object.Active) = (false, true);
+        measuring = shown is { } gun && GameWindow.IsOpen ? Task.Run(() => Guns.MeshOf(gun).Bounds) : null;
+    }
+
+    private void Stand(Bounds room)
+    {
+        (picture.Object.Active, drawing.Object.Active) = (true, false);
+        foreach (SceneObject model in models.Values)
+        {
+            model.Active = false;
+        }
+
+        if (!models.TryGetValue(shown!.Name, out SceneObject? gun))
+        {
+            models[shown.Name] = gun = new SceneObject(shown.Name, turn) { LocalPosition = -room.Centre };
+            GunModel.Build(gun, shown);
+            gun.Get<SkinnedDrawer>()!.ShowPart(HandsSkeleton.Grenade, false);
+        }
+
+        gun.Active = true;
+
+        // As near as its length allows, turned or not.
+        float shape = picture.Width / MathF.Max(1f, picture.Height);
+        float height = MathF.Max(room.Size.Z * 1.12f / shape, room.Size.Y * 1.35f);
+        eye.Object.LocalPosition = new Vector3(0f, 0f, -height / 2f / MathF.Tan(View * MathF.PI / 360f) - room.Size.Z * 0.12f);
+    }
+}

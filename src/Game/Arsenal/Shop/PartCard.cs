@@ -1,0 +1,48 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Arsenal.Shop;
+
+/// <summary>One part of a gun: how far it is built out, and whether something is on its way.</summary>
+internal static class PartCard
+{
+    private static readonly (string Name, string Symbol)[] parts =
+        [("Muzzle", "muzzle"), ("Ammo", "fireRate"), ("Body", "body"), ("Grip", "grip"), ("Magazine", "magazine"), ("Barrel", "barrel")];
+
+    public static string NameOf(GunPartType part) => Say(parts[(int)part].Name);
+
+    /// <param name="isSmall">Without the line that tells what can be done.</param>
+    /// <param name="note">In place of that line.</param>
+    public static Button Add(SceneObject parent, int gun, GunPartType part, Area place, Action chosen, bool isSmall = false, bool isChosen = false, string note = "")
+    {
+        int best = ConfigManager.instance.configGunParts.GetPartInfosByGunId(gun).NumPartLevels(part);
+        int level = Math.Min(best, VSystem.instance.userData.GetInfoGunById(gun)?.part_levels[(int)part] ?? 0);
+        long? delivery = VSystem.instance.DeliveryOf(gun, part);
+        bool isDone = level >= best;
+        Button card = parent.AddCard($"Part{part}", place, chosen, isChosen);
+        SceneObject plate = card.Object;
+        Area room = plate.Room(), column = room.Inset(Metrics.Small, Metrics.Small);
+        Area sign = column.TopPart(isSmall ? 34f : 44f);
+        plate.AddSymbol("Symbol", parts[(int)part].Symbol, sign.Centre(isSmall ? 26f : 34f, isSmall ? 26f : 34f), isDone ? Palette.Sea : Palette.Bone);
+        column = column.WithoutTop(sign.Height);
+        plate.AddLabel("Name", NameOf(part), TypeScale.Caption, column.TopPart(16f), align: TextAlign.Centre);
+        plate.AddMeter("Pips", column.WithoutTop(21f).TopPart(6f), best == 0 ? 0f : (float)level / best, isDone ? Palette.Sea : Palette.Signal, Math.Max(1, best)).Gap = 3f;
+
+        (string text, Color color) =
+            delivery == 0 ? (Say("Arrived"), (Color)Palette.Signal)
+            : delivery != null ? (Say("On its way"), Palette.Ash)
+            : note != "" ? (note, Palette.Sea)
+            : isDone ? (Say("Complete"), Palette.Sea)
+            : (level == 0 ? "" : string.Format(Say("Level {0}"), level), Palette.Ash);
+        if (!isSmall || delivery == 0)
+        {
+            plate.AddLabel("Level", text, TypeScale.Caption, room.BottomPart(isSmall ? 20f : 28f).Inset(Metrics.Hair, 0f), color, TextAlign.Centre);
+        }
+
+        return card;
+    }
+}
