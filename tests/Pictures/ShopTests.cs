@@ -1,10 +1,34 @@
+using Raylib_cs;
 using SableFen.Art.Interface;
+using SableFen.Art.Weapons;
 using SableFen.Engine;
+using SableFen.Game.Arsenal.Shop;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 
 namespace SableFen.Pictures;
 
+/// <summary>The weapon locker, as somebody sees it who has some cash and a few parts.</summary>
 public sealed class ShopTests
 {
+    private static readonly (int Width, int Height)[] screens = [(1280, 720), (1920, 1080), (1024, 768)];
+
+    private static ControlShop Locker => GuiManager.instance.controlShop;
+
+    [PictureFact]
+    public void An_owned_gun() => Shoot("owned", screens, () => Locker.ShowShop());
+
+    [PictureFact]
+    public void A_gun_for_sale() => Shoot("for-sale", screens[..1], () => Locker.ShowShop(1));
+
+    [PictureFact]
+    public void The_bench_for_parts() => Shoot("parts", screens, () =>
+    {
+        Locker.ShowShop();
+        Locker.ShowUpgradePart(false);
+    });
+
     [PictureFact]
     public void Every_gun_has_a_picture_of_its_own()
     {
@@ -23,5 +47,33 @@ public sealed class ShopTests
             }
         });
         Assert.True(shot.Contrast > 0.05);
+    }
+
+    private static void Shoot(string name, (int Width, int Height)[] sizes, Action open)
+    {
+        foreach ((int width, int height) in sizes)
+        {
+            Shot shot = Studio.Shot($"shop-{name}-{width}x{height}", () =>
+            {
+                Raylib.SetWindowSize(width, height);
+                Display.Resize(width, height);
+                new SceneObject("System").Add<VSystem>(made => made.On = false);
+                VSystem game = VSystem.instance;
+                game.userData.guns[2].part_levels = [1, 2, 0, 3, 5, 1];
+                game.gameMoney = 2150;
+                game.EnterGameTrigger();
+                game.CallEnterGameTrigger();
+                Array.ForEach([.. Guns.All], gun => Guns.MeshOf(gun).Prepare());
+                _ = GuiManager.instance;
+                Run.Current.Step();
+                Find.One<LogoController>()?.Object.DestroyNow();
+                open();
+                Run.Current.StepFor(0.5f);
+                Thread.Sleep(50);
+                IReadOnlyList<string> faults = LayoutCheck.Faults();
+                Assert.True(faults.Count == 0, string.Join('\n', faults));
+            }, 0.3f);
+            Assert.True(shot.Contrast > 0.05, $"{name}: contrast {shot.Contrast}");
+        }
     }
 }

@@ -130,7 +130,7 @@ public sealed class ControlWeaponStats : Component
             return;
         }
 
-        BattleRequirementStatus status = now >= requirement.value ? BattleRequirementStatus.Pass : requirement.status;
+        BattleRequirementStatus status = now >= requirement.goal ? BattleRequirementStatus.Pass : requirement.status;
         (string symbol, Color color) = status switch
         {
             BattleRequirementStatus.Pass => ("check", (Color)Palette.Sea),
@@ -138,6 +138,6 @@ public sealed class ControlWeaponStats : Component
             _ => ("close", Palette.Danger),
         };
         verdict.Show(Sprite.InterfaceAtlas, Symbols.SpriteName(symbol));
-        (verdict.Color, asked.Color, asked.Text) = (color, color, Write(requirement.value));
+        (verdict.Color, asked.Color, asked.Text) = (color, color, Write(requirement.goal));
     }
 }

@@ -20,6 +20,26 @@ public sealed partial class ControlMap2D
     /// <summary>The region screen, as it was left. Other screens come back to it this way at any time.</summary>
     public void EnterRegion() => GuiManager.instance.Show(GuiManager.instance.guiRegionMapController);
 
+    /// <summary>The weapon locker: on the gun that is on sale, or else on one whose part has arrived.</summary>
+    public void WeaponBtnClick()
+    {
+        if (!MayClick)
+        {
+            return;
+        }
+
+        VSystem game = VSystem.instance;
+        int gun = game.IsGunSale(game.idGunSale) ? game.idGunSale : game.CheckUpgradesArrived();
+        if (gun > 0)
+        {
+            GuiManager.instance.controlShop.ShowShop(gun);
+        }
+        else
+        {
+            GuiManager.instance.controlShop.ShowShop();
+        }
+    }
+
     /// <summary>The settings.</summary>
     public void OptionBtnClick()
     {
@@ -40,6 +60,7 @@ public sealed partial class ControlMap2D
     /// <summary>From the left. A feature adds its door here once there is something behind it.</summary>
     private IEnumerable<MapDoor> OpenDoors()
     {
+        yield return new MapDoor("Guns", "gun", WeaponBtnClick, () => VSystem.instance.CheckUpgradesArrived() == -1 ? 0 : 1);
         yield return new MapDoor("Settings", "settings", OptionBtnClick);
     }
 }

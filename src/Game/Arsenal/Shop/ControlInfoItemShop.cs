@@ -98,10 +98,9 @@ public sealed partial class ControlInfoItemShop : Component
         Area room = lower.Room();
         lower.AddSection("Title", Say("Parts"), room.TopPart(16f));
         Area[] places = room.WithoutTop(24f).Columns((int)GunPartType.Total, Metrics.Small);
-        for (var part = GunPartType.Muzzle; part < GunPartType.Total; part++)
+        foreach ((int place, GunPartType part) in PartCard.Order.Index())
         {
-            GunPartType chosen = part;
-            PartCard.Add(lower, gun.idItem, part, places[(int)part], () => controlShop.ShowUpgradePart(false, null, chosen), isSmall: true);
+            PartCard.Add(lower, gun.idItem, part, places[place], () => controlShop.ShowUpgradePart(false, null, part), isSmall: true);
         }
     }
 

@@ -39,10 +39,9 @@ public sealed partial class ControlItemUpgrade
 
         parts.Empty();
         Area[] places = parts.Room().Columns((int)GunPartType.Total, Metrics.Small);
-        for (var part = GunPartType.Muzzle; part < GunPartType.Total; part++)
+        foreach ((int place, GunPartType part) in PartCard.Order.Index())
         {
-            GunPartType chosen = part;
-            PartCard.Add(parts, gun.idItem, part, places[(int)part], () => Part_OnClick(chosen), isChosen: part == curPartType, note: part == recPartType ? Say("Recommended") : "");
+            PartCard.Add(parts, gun.idItem, part, places[place], () => Part_OnClick(part), isChosen: part == curPartType, note: part == recPartType ? Say("Recommended") : "");
         }
 
         partTitle.Text = PartCard.NameOf(curPartType);

@@ -34,7 +34,7 @@ public sealed partial class ControlItemUpgrade : Component
     {
         Object.Active = true;
         curRequirements = requirements ?? curRequirements;
-        recPartType = requirements != null ? BestPartFor(requirements) : GunPartType.Total;
+        recPartType = requirements != null ? BestPartFor(requirements, itemConfig?.idItem ?? -1) : GunPartType.Total;
         curPartType = partType != GunPartType.Total ? partType : recPartType != GunPartType.Total ? recPartType : curPartType;
         Refresh();
     }
@@ -143,29 +143,9 @@ public sealed partial class ControlItemUpgrade : Component
         }
     }
 
-    /// <summary>The cheapest part that helps with something the mission asks for and the gun does not have.</summary>
-    private GunPartType BestPartFor(IReadOnlyList<BattleRequirement> requirements)
-    {
-        GunPartType best = GunPartType.Total;
-        int least = int.MaxValue;
-        for (var part = GunPartType.Muzzle; part < GunPartType.Total && Gun != null; part++)
-        {
-            if (VSystem.NextPart(Gun, part) is { } next && next.cash < least && requirements.Any(asked => asked.status != BattleRequirementStatus.Pass && Helps(next, asked.type)))
-            {
-                (best, least) = (part, next.cash);
-            }
-        }
-
-        return best;
-    }
-
-    private static bool Helps(GunPart next, BattleRequirementType asked) => asked switch
-    {
-        BattleRequirementType.Pow_Damage => next.damage > 0,
-        BattleRequirementType.Pow_Accuracy => next.max_radius < 0f,
-        BattleRequirementType.Pow_Clipsize => next.mag_size > 0,
-        BattleRequirementType.Pow_Firerate => next.fire_rate < 0f,
-        BattleRequirementType.Pow_Stability => next.stability > 0,
-        _ => false,
-    };
+    /// <summary>The part that helps most with what the mission asks for.</summary>
+    private static GunPartType BestPartFor(IReadOnlyList<BattleRequirement> requirements, int gun) =>
+        requirements.Any(asked => asked.status != BattleRequirementStatus.Pass)
+            ? GuiManager.instance.guiRegionMapController.regionMap?.battleRequireWarning.GetBestPartToUpgrade(gun) ?? GunPartType.Total
+            : GunPartType.Total;
 }

@@ -98,7 +98,7 @@ public sealed partial class ControlShop
     {
         int all = listControlItemShop.Sum(shelf => shelf.Count);
         int owned = listControlItemShop.Sum(shelf => shelf.Count(card => VSystem.instance.CheckHaveGun(card.itemConfig.idItem)));
-        topBar.Object.Child("Note")!.Get<Label>()!.Text = string.Format(Say("{0} of {1} guns owned"), owned, all);
+        topBar.Rename(Say("Weapon locker"), string.Format(Say("{0} of {1} guns owned"), owned, all));
     }
 
     /// <summary>Scrolls no further than needed to see the whole card.</summary>

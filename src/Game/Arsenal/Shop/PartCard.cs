@@ -13,6 +13,10 @@ internal static class PartCard
     private static readonly (string Name, string Symbol)[] parts =
         [("Muzzle", "muzzle"), ("Ammo", "fireRate"), ("Body", "body"), ("Grip", "grip"), ("Magazine", "magazine"), ("Barrel", "barrel")];
 
+    /// <summary>As they lie on the bench.</summary>
+    public static IReadOnlyList<GunPartType> Order { get; } =
+        [GunPartType.Ammo, GunPartType.Body, GunPartType.Barrel, GunPartType.Muzzle, GunPartType.Grip, GunPartType.Magazine];
+
     public static string NameOf(GunPartType part) => Say(parts[(int)part].Name);
 
     /// <param name="isSmall">Without the line that tells what can be done.</param>
