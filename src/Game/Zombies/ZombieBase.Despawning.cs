@@ -33,6 +33,19 @@ public abstract partial class ZombieBase
     /// <summary>Waits, then leaves the scene.</summary>
     public void DestroyedMe(float seconds) => DestroyLater(seconds);
 
+    /// <summary>The end of a boss: what is in him goes up, and the battle is won, unless the player has died of him meanwhile.</summary>
+    public void PlayBoomEffect(float waitingTime) => StartRoutine(LastBlast(waitingTime));
+
+    private IEnumerator<Wait> LastBlast(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        if (game.player is { } player && player.Exists() && !player.isDead())
+        {
+            player.UseFireSpecial(Object.Position with { Y = 0f });
+            game.IsWin = true;
+        }
+    }
+
     /// <summary>
     /// Out of the scene and back to the pool. The battle may keep the body of an ordinary death, unless forced; what was
     /// torn or shattered leaves none.

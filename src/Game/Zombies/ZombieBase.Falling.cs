@@ -72,7 +72,7 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>Where it stands, also while a clip carries it away from its own place.</summary>
-    protected virtual Vector3 Feet => Object.Position;
+    protected internal virtual Vector3 Feet => Object.Position;
 
     private void FallToShot(Vector3 pointHit, Vector3 dir, ShowHPType showHpType, List<ZombiePart> parts)
     {

@@ -67,6 +67,10 @@ public sealed partial class OBThrowByZombie
 
         Object.SetActiveWithChildren(false);
         obThrow.SetLocalPose(localPos, Quaternion.Identity);
+        if (isLent)
+        {
+            EffectPoolManager.instance.DeSpawnEff(Object);
+        }
     }
 
     /// <summary>Heavy things do not vanish: they tumble away from the player.</summary>

@@ -37,6 +37,9 @@ public sealed partial class OBThrowByZombie : Component
     /// <summary>It has left the hand: whoever shoots it now breaks it.</summary>
     public bool cankill;
 
+    /// <summary>The pool of effects lent it, and gets it back when it has ended.</summary>
+    public bool isLent;
+
     /// <summary>Who throws it, and the kind of him: the player may be hurt by somebody who is gone.</summary>
     public ZombieBase? zombie;
     public ZombieModel model;

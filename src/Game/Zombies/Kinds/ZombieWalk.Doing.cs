@@ -10,6 +10,12 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>What he does as long as a state lasts.</summary>
 public partial class ZombieWalk
 {
+    /// <summary>He is near enough to throw, and has something to throw.</summary>
+    protected virtual bool WantsToThrow => false;
+
+    /// <summary>Seconds that he stands before he goes on, once he has stopped.</summary>
+    protected virtual float Rest => MOVE_DELAY_PERIOD;
+
     private void WhileIdle(float seconds)
     {
         if (stateManager!.prevState == ZombieState.Appear)
@@ -37,6 +43,12 @@ public partial class ZombieWalk
         else if (IsPlayerReached)
         {
             OnPlayerReached(seconds, false);
+        }
+        else if (WantsToThrow && IsSafeToChangeState())
+        {
+            RotateTowardsPlayer(seconds, false);
+            Throw();
+            PauseNavigation();
         }
         else if (moveDelay > 0f)
         {
@@ -67,11 +79,11 @@ public partial class ZombieWalk
         {
             OnPlayerReached(seconds, useRigidbody);
         }
-        else if (IsSafeToChangeState() && IsStopable(seconds, false) && !justjumped && !stopbyobstacle)
+        else if (IsSafeToChangeState() && (WantsToThrow || (IsStopable(seconds, false) && !justjumped && !stopbyobstacle)))
         {
             Idle();
             PauseNavigation();
-            moveDelay = MOVE_DELAY_PERIOD;
+            moveDelay = Rest;
         }
         else if (IsAtTarget)
         {

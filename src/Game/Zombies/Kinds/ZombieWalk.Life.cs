@@ -14,7 +14,6 @@ public partial class ZombieWalk
         justjumped = false;
     }
 
-    /// <summary>Venom never carries a shield.</summary>
     protected override void TakeManager()
     {
         if (zombieEquipment.Exists() && zombieEquipment.hasShield)
@@ -27,7 +26,8 @@ public partial class ZombieWalk
         }
     }
 
-    private void WhenDead()
+    /// <summary>The first step of his death.</summary>
+    protected virtual void WhenDead()
     {
         LeaveBarrier();
         justjumped = false;

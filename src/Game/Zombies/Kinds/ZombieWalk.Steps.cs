@@ -60,6 +60,10 @@ public partial class ZombieWalk
             case ZombieState.Appear:
                 WhileAppearing();
                 break;
+            case ZombieState.Throw:
+                RotateTowardsPlayer(deltaTime, useRigidbody);
+                StopNavigation();
+                break;
             case ZombieState.StepUpFenceAndJump:
                 SetForm(Object.ToLocal(Feet + Middle), Upright);
                 break;

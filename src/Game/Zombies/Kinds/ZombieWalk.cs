@@ -32,7 +32,7 @@ public partial class ZombieWalk : ZombieWalkingBase
 
     protected override int AGENT_PRIORITY => 50;
 
-    protected override Vector3 Feet
+    protected internal override Vector3 Feet
     {
         get
         {

@@ -1,0 +1,97 @@
+namespace SableFen.Game.Zombies.Animation;
+
+/// <summary>The Foreman's: only the loss of his armour makes him stagger, and nothing keeps him from his next blow.</summary>
+public sealed class ZombieChiefStateManager : ZombieStateManager
+{
+    private const AnimLock Gone = AnimLock.BeingDead | AnimLock.ChangingState | AnimLock.Disappear | AnimLock.Appear;
+
+    public override void InitCurrentLayer()
+    {
+        (appearType, moveType) = (AnimAppearType.Jump, AnimMoveType.MoveRun1);
+        WriteAll(StateManagerID.Chief);
+    }
+
+    public override void Appear(AnimAppearType apType)
+    {
+        base.Appear(apType);
+        if (apType != AnimAppearType.None)
+        {
+            currentState = ZombieState.Appear;
+            SetLock(AnimLock.Appear);
+        }
+    }
+
+    public override void SetMoveSpeed(float moveSpeed) => animManager?.SetFloat("Speed", moveSpeed);
+
+    public override void Idle() => AskWhenFree(ZombieState.Idle);
+
+    public override void Move() => AskWhenFree(ZombieState.Move);
+
+    /// <summary>Head down, shoulder first.</summary>
+    public override void Run() => AskWhenFree(ZombieState.Run);
+
+    /// <summary>Whatever he is doing.</summary>
+    public override void Howl()
+    {
+        nextState = ZombieState.Howl;
+        UpdateState();
+    }
+
+    public override void Attack(AnimAttackType atType) => AskBlow(ZombieState.Attack, atType);
+
+    public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode)
+    {
+        if (beHitSkill == AnimSkill.RunOutAmor)
+        {
+            AskHit(beHitPart, beHitSkill, Gone);
+        }
+    }
+
+    public override void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength) =>
+        AskDeath(
+            beDeadPart, beHitSkill, beHitStrength,
+            blockedBy: AnimLock.BeingDead | AnimLock.Disappear | AnimLock.Appear,
+            special: AnimLock.ChangingState | AnimLock.Disappear | AnimLock.Appear);
+
+    public override void OnStateChanged(AnimationInfo previous, AnimationInfo current)
+    {
+        currentAnimationInfo = current;
+        switch (current.stateName)
+        {
+            case "Idle":
+                Enter(ZombieState.Idle);
+                UnLock(previous.stateName switch
+                {
+                    "Attack" or "Ram" => AnimLock.Attacking,
+                    "BeHit" => AnimLock.BeHitting,
+                    "AppearJump" => AnimLock.Appear,
+                    _ => AnimLock.None,
+                });
+                break;
+            case "Move":
+                Enter(ZombieState.Move);
+                break;
+            case "Run":
+                Enter(ZombieState.Run);
+                break;
+            case "Attack" or "Ram":
+                EnterBlow(ZombieState.Attack);
+                break;
+            case "Howl":
+                Enter(ZombieState.Howl);
+                Write("CurrentStatus", 0);
+                break;
+            case "BeHit":
+                EnterHit();
+                break;
+            case "Dead":
+                EnterDeath();
+                break;
+            case "AppearJump":
+                appearType = AnimAppearType.None;
+                Enter(ZombieState.Appear);
+                Write("AppearType", 0);
+                break;
+        }
+    }
+}

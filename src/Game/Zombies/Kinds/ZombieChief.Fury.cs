@@ -1,0 +1,84 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.Zombies.Animation;
+using static SableFen.Game.Core.StateMachine;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>What makes the street his: he charges over long ways, and calls his people when he has lost much of himself.</summary>
+public sealed partial class ZombieChief
+{
+    /// <summary>How much faster than his walk, over at least how long a way, and seconds from one charge to the next.</summary>
+    private const float ChargePace = 2.6f, LeastRunUp = 3.5f, ChargePause = 9f;
+
+    /// <summary>The share of his health at which he howls, each time once.</summary>
+    private static readonly float[] howlsAt = [0.7f, 0.35f];
+
+    private int howls;
+
+    /// <summary>Game time of his next charge.</summary>
+    private float chargeAfter;
+
+    /// <summary>He comes running into his blow.</summary>
+    private bool isRamming;
+
+    protected override AnimAttackType OwnAttack() => isRamming ? AnimAttackType.LeftHandUp : AnimAttackType.LeftHandDown;
+
+    private bool ChargesNow() => Clock.Time > chargeAfter && DistanceToPlayer > Reach + LeastRunUp && !stateManager!.IsLock() && IsSafeToChangeState();
+
+    private bool HowlsNow()
+    {
+        if (howls >= howlsAt.Length || curTotalHP > howlsAt[howls] * totalHP || stateManager!.IsLock() || !IsSafeToChangeState())
+        {
+            return false;
+        }
+
+        // A single blow may have taken him past several of them.
+        while (howls < howlsAt.Length && curTotalHP <= howlsAt[howls] * totalHP)
+        {
+            howls++;
+        }
+
+        stateManager!.Howl();
+        return true;
+    }
+
+    private void StateRun(StateMachine machine, Phase phase)
+    {
+        switch (phase)
+        {
+            case Phase.Enter:
+                isRamming = true;
+                stateManager!.SetMoveSpeed(moveSpeed * ChargePace);
+                SetOff(moveSpeed * ChargePace);
+                SoundManager.instance.PlayAudio2D("Sound/Bosses/ForemanCharge");
+                break;
+            case Phase.Update:
+                isFollowing = true;
+                if (IsPlayerReached)
+                {
+                    Strike();
+                }
+
+                break;
+            case Phase.Exit:
+                isRamming = false;
+                chargeAfter = Clock.Time + ChargePause;
+                stateManager!.SetMoveSpeed(moveSpeed);
+                PauseNavigation();
+                break;
+        }
+    }
+
+    private void StateHowl(StateMachine machine, Phase phase)
+    {
+        if (phase == Phase.Enter)
+        {
+            PauseNavigation();
+            SoundManager.instance.PlayAudio2D("Sound/Bosses/ForemanHowl");
+            Gameplay.instance.TrollCallServant();
+        }
+    }
+}
