@@ -1,3 +1,4 @@
+using SableFen.Art.Sound.Beasts;
 using SableFen.Art.Sound.Guns;
 using SableFen.Art.Sound.Interface;
 using SableFen.Art.Sound.Music;
@@ -25,6 +26,7 @@ public static class SoundLibrary
         .. GunSounds.Recipes.Select(recipe => Clip(recipe, "Guns")),
         .. WorldSounds.Recipes.Select(recipe => Clip(recipe, "World")),
         .. VoiceSounds.Recipes.Select(recipe => Clip(recipe, "Voices")),
+        .. BeastSounds.Recipes.Select(recipe => Clip(recipe, "Beasts")),
         .. Pieces.Skip(1).Select(Clip),
     ];
 

@@ -1,3 +1,4 @@
+using SableFen.Art.Beasts;
 using SableFen.Art.Characters;
 using SableFen.Art.Equipment;
 using SableFen.Engine;
@@ -61,6 +62,26 @@ public static class ZombieKinds
         _ => null,
     };
 
+    private static void PrepareBody(ZombieModel model)
+    {
+        switch (model)
+        {
+            case ZombieModel.Dog:
+                Hounds.Prepare();
+                break;
+            case ZombieModel.Boomer:
+                Drowned.Prepare();
+                break;
+            default:
+                if (PeopleOf(model) is { } people)
+                {
+                    Walkers.Prepare(people);
+                }
+
+                break;
+        }
+    }
+
     /// <summary>
     /// Makes the figures, hats and shields of the coming battle. The first time on a device they are sculpted, which takes a
     /// while; the loading screen goes on meanwhile. Without a window nobody needs them.
@@ -73,11 +94,10 @@ public static class ZombieKinds
             yield break;
         }
 
-        WalkerKind[] people = [.. All.Where(kind => Gameplay.instance.MaxZombieSpawnInBattle(kind.Model) > 0)
-            .Select(kind => PeopleOf(kind.Model)).OfType<WalkerKind>()];
+        ZombieModel[] coming = [.. All.Select(kind => kind.Model).Where(model => Gameplay.instance.MaxZombieSpawnInBattle(model) > 0)];
         Task work = Task.Run(() =>
         {
-            Array.ForEach(people, Walkers.Prepare);
+            Array.ForEach(coming, PrepareBody);
             Hats.Prepare();
             ShieldDesign.Prepare();
         });

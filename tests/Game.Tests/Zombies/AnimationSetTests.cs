@@ -23,6 +23,8 @@ public sealed class AnimationSetTests : IDisposable
     [InlineData(typeof(ZombieWalkStateManager))]
     [InlineData(typeof(ZombieCrawlStateManager))]
     [InlineData(typeof(ZombieShieldStateManager))]
+    [InlineData(typeof(ZombieDogStateManager))]
+    [InlineData(typeof(ZombieBoomerStateManager))]
     public void Every_request_reaches_its_state_and_returns(Type kind)
     {
         Begin(kind);
@@ -42,6 +44,8 @@ public sealed class AnimationSetTests : IDisposable
         AnimAttackType[] blows = kind == typeof(ZombieWalkStateManager)
             ? [AnimAttackType.LeftHandDown, AnimAttackType.LeftHandUp, AnimAttackType.RightHandDown, AnimAttackType.RightHandUp,
                 AnimAttackType.Head, AnimAttackType.RightHandStick]
+            : kind == typeof(ZombieDogStateManager) ? [AnimAttackType.Head]
+            : kind == typeof(ZombieBoomerStateManager) ? []
             : [AnimAttackType.LeftHandDown, AnimAttackType.LeftHandUp];
         foreach (AnimAttackType blow in blows)
         {
@@ -81,6 +85,8 @@ public sealed class AnimationSetTests : IDisposable
     [InlineData(typeof(ZombieWalkStateManager))]
     [InlineData(typeof(ZombieCrawlStateManager))]
     [InlineData(typeof(ZombieShieldStateManager))]
+    [InlineData(typeof(ZombieDogStateManager))]
+    [InlineData(typeof(ZombieBoomerStateManager))]
     public void Every_death_is_played_and_told_once(Type kind)
     {
         foreach ((ZombiePart part, AnimSkill skill) in parts.Select(part => (part, AnimSkill.None))
@@ -178,7 +184,8 @@ public sealed class AnimationSetTests : IDisposable
 
     private void Begin(Type kind)
     {
-        puppet = new SceneObject("Puppet").Add<Puppet>();
+        puppet = new SceneObject("Puppet").Add<Puppet>(added => added.Model = kind == typeof(ZombieDogStateManager) ? ZombieModel.Dog
+            : kind == typeof(ZombieBoomerStateManager) ? ZombieModel.Boomer : ZombieModel.Homeless);
         puppet.attackSpeed = 50;
         typeof(ZombieBase).GetMethod(nameof(ZombieBase.SetStateManager))!.MakeGenericMethod(kind).Invoke(puppet, null);
         field.Run.StepFor(0.1f);
@@ -197,7 +204,9 @@ public sealed class AnimationSetTests : IDisposable
     {
         public int Blows, Throws, Deaths;
 
-        public override ZombieModel ZOMBIE_TYPE => ZombieModel.Homeless;
+        public ZombieModel Model;
+
+        public override ZombieModel ZOMBIE_TYPE => Model;
 
         public override void AttackDone() => Blows++;
 

@@ -28,10 +28,12 @@ internal sealed class Marksman
         {
             gunType = (byte)weapon, ragdollPercent = 100, ragdollDistance = 30, ragdollForce = 4000f,
         });
-        field.Game.player = hands.Add<PlayerController>(player => player.gun = Gun);
+        field.Game.player = Player = hands.Add<PlayerController>(player => player.gun = Gun);
     }
 
     public GunController Gun { get; }
+
+    public PlayerController Player { get; }
 
     /// <summary>A walker on its way to the player, its appearance behind it.</summary>
     public ZombieWalk Walker(int id = Field.Drifter, ZombieModel model = ZombieModel.Homeless, float distance = 12f)

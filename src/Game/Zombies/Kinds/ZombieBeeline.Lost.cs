@@ -21,31 +21,42 @@ public abstract partial class ZombieBeeline
 
     /// <summary>Seconds for which it has had no way.</summary>
     private float lostFor;
-    private float nextLook;
+    private float sinceLook, nearest;
     private bool isTold;
+
+    private void ForgetWay()
+    {
+        (lostFor, sinceLook, nearest, isTold) = (0f, 0f, float.MaxValue, false);
+    }
 
     private void LookForWay(float seconds)
     {
-        if (lostFor > 0f)
-        {
-            lostFor += seconds;
-        }
-
-        nextLook -= seconds;
-        if (nextLook > 0f || !isStartedAction || isDeadAlready || isARBonus)
+        sinceLook += seconds;
+        if (sinceLook < LookEvery || isDeadAlready)
         {
             return;
         }
 
-        nextLook = LookEvery;
-        if (IsHeld || IsPlayerReached || !IsSafeToChangeState() || HasWay() || IsBehindOthers())
+        float passed = sinceLook, away = DistanceToPlayer;
+        sinceLook = 0f;
+        if (away < nearest - Short)
+        {
+            // It gets nearer: no need to ask.
+            (nearest, lostFor) = (away, 0f);
+        }
+        else if (isARBonus || IsHeld || IsPlayerReached || !IsSafeToChangeState() || HasWay() || IsBehindOthers(away))
         {
             lostFor = 0f;
-            isTold = false;
-            return;
         }
+        else
+        {
+            lostFor += passed;
+            TellAndGiveUp();
+        }
+    }
 
-        lostFor = MathF.Max(lostFor, 0.01f);
+    private void TellAndGiveUp()
+    {
         if (lostFor > Told && !isTold)
         {
             isTold = true;
@@ -55,7 +66,7 @@ public abstract partial class ZombieBeeline
         if (lostFor > GivenUp)
         {
             Log.Warning($"{zombieConfig.name} {zombieConfig.zombieId} at {Object.Position} is given up: nobody would ever meet it.");
-            lostFor = 0f;
+            ForgetWay();
             EndItself();
         }
     }
@@ -68,9 +79,8 @@ public abstract partial class ZombieBeeline
     }
 
     /// <summary>Somebody nearer to the player may only be standing in its way.</summary>
-    private bool IsBehindOthers()
+    private bool IsBehindOthers(float own)
     {
-        float own = DistanceToPlayer;
         foreach (ZombieBase other in Core.VSystem.instance.zombilePool.zombiesSpawned)
         {
             if (other != this && other.livingState == ZombieLivingState.ZOMBIE_LIVING && other is not ZombieBeeline { lostFor: > 0f }

@@ -34,16 +34,16 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
     {
         base.BeginLife();
         moveDelay = 0f;
-        lostFor = 0f;
+        ForgetWay();
     }
 
     protected override void ZombieUpdate(float deltaTime, bool useRigidbody)
     {
+        LookForWay(deltaTime);
         switch (stateManager!.currentState)
         {
             case ZombieState.Idle:
                 WhileIdle(deltaTime, useRigidbody);
-                LookForWay(deltaTime);
                 break;
             case ZombieState.Move:
                 WhileMoving(deltaTime, useRigidbody);
@@ -105,7 +105,6 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
 
     private void WhileMoving(float seconds, bool useRigidbody)
     {
-        lostFor = 0f;
         SetNavigationMaxSpeed(isAnimPause ? 0f : moveSpeed);
         if (IsPlayerReached)
         {

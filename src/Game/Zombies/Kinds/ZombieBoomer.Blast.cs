@@ -62,8 +62,10 @@ public sealed partial class ZombieBoomer
         if (livingState == ZombieLivingState.ZOMBIE_DYING)
         {
             timeDestroying = timeLength;
+            float fuse = timeLength + SlowTimeLeft(otherwise: 0f);
             EffBeginDead.OrNone()?.Play();
-            DestroyLater(timeLength + SlowTimeLeft(otherwise: 0f));
+            SoundManager.instance.PlayAudio2D("Sound/Zombies/Boomer/Fuse", addPitch: Math.Clamp(1.5f / MathF.Max(fuse, 0.1f) - 1f, 0f, 0.9f));
+            DestroyLater(fuse);
         }
     }
 
@@ -95,7 +97,7 @@ public sealed partial class ZombieBoomer
             blast.Position = Object.Position;
         }
 
-        SoundManager.instance.PlayAudio2D("Sound/Zombies/Boomer/Burst");
+        SoundManager.instance.PlayAudio2D("Sound/World/DrownedBurst");
         if (selfExplore || Vector3.Distance(Object.Position, TargetPositionZombie.instance.position) <= rangeExplore)
         {
             VSystem.instance.player.OrNone()?.BeHit(damage, (int)ZombieModel.Boomer, this, null);

@@ -20,6 +20,9 @@ public sealed partial class ZombieBoomer : ZombieBeeline
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Boomer;
 
+    /// <summary>From the player.</summary>
+    internal float Away => DistanceToPlayer;
+
     protected override float DistanceToPlayer => base.DistanceToPlayer - alphaDistance;
 
     public override void CacheStateManager() => SetStateManager<ZombieBoomerStateManager>();

@@ -1,0 +1,99 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SableFen.Art.Sculpting;
+using SableFen.Engine;
+
+namespace SableFen.Art.Beasts;
+
+/// <summary>
+/// Clay in which every lump knows the bone that it hangs on. So the skin needs no weights of its own: it follows whatever lies
+/// nearest, and changes over softly where two lumps meet. Works in the game's space: x right, y up, z forward.
+/// </summary>
+public sealed class Flesh(Skeleton skeleton)
+{
+    private const int MaxBones = 4;
+
+    private readonly List<(Shape Shape, int Bone)> lumps = [];
+
+    public Sculpture Clay { get; init; } = new();
+
+    /// <summary>Over how many metres the skin changes from one lump to the next.</summary>
+    public float Softness { get; init; } = 0.016f;
+
+    public Flesh Add(string bone, Shape shape, Matter matter = Matter.Skin, float blend = 0.03f)
+    {
+        Clay.Add(shape, matter, blend);
+        lumps.Add((shape, skeleton.Index(bone)));
+        return this;
+    }
+
+    public Flesh Carve(Shape shape, Matter matter, float blend = 0.006f)
+    {
+        Clay.Carve(shape, matter, blend);
+        return this;
+    }
+
+    public MeshData Build(Bounds bounds, float cell, Func<SurfacePoint, Paint> painter)
+    {
+        MeshData mesh = SurfaceNets.Build(Clay, bounds, cell, painter);
+        Parallel.For(0, mesh.Vertices.Count, i =>
+        {
+            ref Vertex vertex = ref CollectionsMarshal.AsSpan(mesh.Vertices)[i];
+            (vertex.Bones, vertex.Weights) = Follow(vertex.Position);
+        });
+
+        return mesh;
+    }
+
+    private (FourBytes Bones, FourBytes Weights) Follow(Vector3 p)
+    {
+        Span<float> shares = stackalloc float[skeleton.Count];
+        shares.Clear();
+        float nearest = float.MaxValue;
+        foreach ((Shape shape, _) in lumps)
+        {
+            nearest = MathF.Min(nearest, shape.Distance(p));
+        }
+
+        foreach ((Shape shape, int bone) in lumps)
+        {
+            shares[bone] = MathF.Max(shares[bone], MathF.Exp((nearest - shape.Distance(p)) / Softness));
+        }
+
+        Span<byte> bones = stackalloc byte[MaxBones];
+        Span<float> strongest = stackalloc float[MaxBones];
+        float sum = 0;
+        for (int i = 0; i < MaxBones; i++)
+        {
+            int best = 0;
+            for (int other = 1; other < shares.Length; other++)
+            {
+                best = shares[other] > shares[best] ? other : best;
+            }
+
+            (bones[i], strongest[i]) = ((byte)best, shares[best]);
+            sum += shares[best];
+            shares[best] = 0;
+        }
+
+        byte Part(float share) => (byte)(share / sum * 255 + 0.5f);
+        byte second = Part(strongest[1]), third = Part(strongest[2]), fourth = Part(strongest[3]);
+        return (
+            new FourBytes(bones[0], bones[1], bones[2], bones[3]),
+            new FourBytes((byte)(255 - second - third - fourth), second, third, fourth));
+    }
+}
+
+/// <summary>A hoop around a point, seen along its axis.</summary>
+public sealed record Hoop(Vector3 Centre, Vector3 Axis, float Radius, float Thickness) : Shape
+{
+    private readonly Vector3 axis = Vector3.Normalize(Axis);
+
+    public override float Distance(Vector3 p)
+    {
+        Vector3 offset = p - Centre;
+        float along = Vector3.Dot(offset, axis);
+        float across = (offset - axis * along).Length() - Radius;
+        return MathF.Sqrt(across * across + along * along) - Thickness;
+    }
+}

@@ -1,0 +1,285 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Art.Sculpting;
+using SableFen.Engine;
+using Side = SableFen.Art.Characters.Side;
+
+namespace SableFen.Art.Beasts;
+
+/// <summary>What tells one hound from another, besides its coat.</summary>
+public sealed record HoundLook(string Name)
+{
+    /// <summary>This flank is open, ribs and all.</summary>
+    public Side Wound { get; init; } = Side.Right;
+
+    /// <summary>On this side the lips are gone.</summary>
+    public Side Grin { get; init; } = Side.Left;
+
+    public bool HasCollar { get; init; } = true;
+
+    /// <summary>An ear that was bitten off.</summary>
+    public Side? LostEar { get; init; }
+
+    public float Bulk { get; init; } = 1f;
+
+    public Vector3 Coat { get; init; } = new(0.33f, 0.235f, 0.165f);
+
+    public Vector3 Belly { get; init; } = new(0.54f, 0.43f, 0.31f);
+
+    public Vector3 Collar { get; init; } = new(0.46f, 0.10f, 0.08f);
+}
+
+/// <summary>Sculpts a hound: starved, wet, and dead for weeks. Somebody's dog once.</summary>
+public static class HoundBody
+{
+    private const int Hackles = 46;
+
+    private static readonly Bounds trunk = new(new(-0.24f, -0.02f, -0.80f), new(0.24f, 0.96f, 0.64f));
+    private static readonly Bounds head = new(new(-0.14f, 0.74f, 0.44f), new(0.14f, 1.08f, 0.84f));
+
+    /// <param name="coarseness">1 for close hounds; 2 gives a quarter of the vertices, for far ones.</param>
+    public static MeshData Build(HoundLook look, float coarseness)
+    {
+        var painter = new HoundPainter(look);
+        Func<MeshData>[] parts =
+        [
+            () => Trunk(look).Build(trunk, 0.0074f * coarseness, painter.PaintAt),
+            () => Head(look).Build(head, 0.0040f * coarseness, painter.PaintAt),
+            () => Jaw(look).Build(head, 0.0034f * coarseness, painter.PaintAt),
+        ];
+        var made = new MeshData[parts.Length];
+        Parallel.For(0, parts.Length, i => made[i] = parts[i]());
+        var hound = new MeshData();
+        foreach (MeshData part in made)
+        {
+            hound.Append(part);
+        }
+
+        return hound;
+    }
+
+    private static Flesh Trunk(HoundLook look)
+    {
+        float b = look.Bulk;
+        var body = new Flesh(HoundSkeleton.Shared) { Clay = new Sculpture { Relief = Fur } };
+        body.Add(Bip.Spine2, new Ellipsoid(new(0, 0.600f, 0.17f), new(0.108f * b, 0.158f, 0.190f)), Matter.Hair, 0.05f)
+            .Add(Bip.Spine1, new Ellipsoid(new(0, 0.628f, -0.02f), new(0.098f * b, 0.125f, 0.180f)), Matter.Hair, 0.05f)
+            .Add(Bip.Spine, new RoundCone(new(0, 0.672f, -0.10f), new(0, 0.682f, -0.26f), 0.078f * b, 0.062f * b), Matter.Hair, 0.06f)
+            .Add(Bip.Pelvis, new Ellipsoid(new(0, 0.668f, -0.36f), new(0.080f * b, 0.078f, 0.115f)), Matter.Hair, 0.06f)
+            .Add(Bip.Neck, new RoundCone(new(0, 0.670f, 0.27f), new(0, 0.785f, 0.42f), 0.092f * b, 0.066f), Matter.Hair, 0.06f)
+            .Add(HoundSkeleton.Neck1, new RoundCone(new(0, 0.795f, 0.42f), new(0, 0.872f, 0.52f), 0.064f, 0.054f), Matter.Hair, 0.04f);
+        AddBones(body);
+        AddHackles(body);
+        foreach (Side side in Sides.Both)
+        {
+            AddForeleg(body, side, b);
+            AddHindleg(body, side, b);
+        }
+
+        AddTail(body);
+        AddWound(body, look.Wound);
+        if (look.HasCollar)
+        {
+            AddCollar(body);
+        }
+
+        return body;
+    }
+
+    /// <summary>Nothing lies between its bones and its skin.</summary>
+    private static void AddBones(Flesh body)
+    {
+        for (int i = 0; i < 15; i++)
+        {
+            float z = -0.42f + i * 0.047f, y = 0.748f + 0.010f * MathF.Sin(i * 0.42f);
+            string bone = z < -0.27f ? Bip.Pelvis : z < -0.11f ? Bip.Spine : z < 0.06f ? Bip.Spine1 : Bip.Spine2;
+            body.Add(bone, new RoundCone(new(0, y - 0.012f, z), new(0, y + 0.004f, z - 0.006f), 0.014f, 0.009f), Matter.Hair, 0.020f);
+        }
+
+        foreach (Side side in Sides.Both)
+        {
+            float s = side.Sign();
+            body.Add(Bip.Pelvis, new Ellipsoid(new(0.058f * s, 0.722f, -0.295f), new(0.020f, 0.020f, 0.030f)), Matter.Hair, 0.020f);
+            for (int rib = 0; rib < 7; rib++)
+            {
+                float z = 0.20f - rib * 0.052f, deep = 0.500f + rib * 0.016f;
+                string bone = z > 0.06f ? Bip.Spine2 : Bip.Spine1;
+                Vector3 top = new(0.070f * s, 0.715f, z), side1 = new(0.104f * s, 0.620f, z - 0.012f), low = new(0.062f * s, deep, z + 0.012f);
+                body.Add(bone, new RoundCone(top, side1, 0.0085f, 0.0090f), Matter.Hair, 0.014f)
+                    .Add(bone, new RoundCone(side1, low, 0.0090f, 0.0070f), Matter.Hair, 0.014f);
+            }
+        }
+    }
+
+    /// <summary>Wet fur in spikes from the nape to the shoulders.</summary>
+    private static void AddHackles(Flesh body)
+    {
+        for (int i = 0; i < Hackles; i++)
+        {
+            float t = i / (Hackles - 1f), aside = (i * 7 % 5 - 2) * 0.013f, length = 0.034f + i * 3 % 4 * 0.007f;
+            Vector3 root = Vector3.Lerp(new(aside, 0.925f, 0.485f), new(aside * 1.4f, 0.742f, 0.05f), t);
+            root.Y += 0.006f - 0.035f * MathF.Sin(t * MathF.PI);
+            Vector3 tip = root + Vector3.Normalize(new(aside * 6, 0.36f, -1f)) * length;
+            string bone = t < 0.30f ? HoundSkeleton.Neck1 : t < 0.62f ? Bip.Neck : Bip.Spine2;
+            body.Add(bone, new RoundCone(root, tip, 0.0150f, 0.0040f), Matter.Hair, 0.010f);
+        }
+    }
+
+    private static void AddForeleg(Flesh body, Side side, float bulk)
+    {
+        float s = side.Sign();
+        Vector3 At(string bone) => HoundSkeleton.Shared[bone].Place;
+        Vector3 shoulder = At(Bip.UpperArm(side)), elbow = At(Bip.Forearm(side)), wrist = At(Bip.Hand(side)), paw = At(HoundSkeleton.Claw(side));
+        body.Add(Bip.Clavicle(side), new RoundCone(new(0.078f * s, 0.720f, 0.19f), shoulder, 0.034f * bulk, 0.046f * bulk), Matter.Hair, 0.035f)
+            .Add(Bip.UpperArm(side), new RoundCone(shoulder, elbow, 0.050f * bulk, 0.033f * bulk), Matter.Hair, 0.030f)
+            .Add(Bip.UpperArm(side), new Ellipsoid(Vector3.Lerp(shoulder, elbow, 0.5f) + new Vector3(0.006f * s, 0.030f, -0.035f), new(0.030f, 0.055f, 0.045f)), Matter.Hair, 0.030f)
+            .Add(Bip.Forearm(side), new RoundCone(elbow + new Vector3(0, 0.006f, -0.014f), Vector3.Lerp(elbow, wrist, 0.35f), 0.035f, 0.029f), Matter.Hair, 0.020f)
+            .Add(Bip.Forearm(side), new RoundCone(Vector3.Lerp(elbow, wrist, 0.25f), wrist, 0.029f, 0.0200f), Matter.Hair, 0.016f)
+            .Add(Bip.Hand(side), new RoundCone(wrist, paw, 0.0225f, 0.0240f), Matter.Hair, 0.012f);
+        AddPaw(body, HoundSkeleton.Claw(side), paw, 0.044f);
+    }
+
+    private static void AddHindleg(Flesh body, Side side, float bulk)
+    {
+        float s = side.Sign();
+        Vector3 At(string bone) => HoundSkeleton.Shared[bone].Place;
+        Vector3 hip = At(Bip.Thigh(side)), knee = At(Bip.Calf(side)), hock = At(HoundSkeleton.Hock(side)), paw = At(Bip.Foot(side));
+        body.Add(Bip.Thigh(side), new RoundCone(hip, knee, 0.066f * bulk, 0.040f * bulk), Matter.Hair, 0.035f)
+            .Add(Bip.Thigh(side), new Ellipsoid(Vector3.Lerp(hip, knee, 0.45f) + new Vector3(0.004f * s, -0.020f, -0.045f), new(0.036f * bulk, 0.090f, 0.062f)), Matter.Hair, 0.035f)
+            .Add(Bip.Calf(side), new RoundCone(knee, Vector3.Lerp(knee, hock, 0.5f), 0.037f, 0.028f), Matter.Hair, 0.024f)
+            .Add(Bip.Calf(side), new RoundCone(Vector3.Lerp(knee, hock, 0.4f), hock, 0.028f, 0.0165f), Matter.Hair, 0.016f)
+            .Add(Bip.Calf(side), new RoundCone(Vector3.Lerp(knee, hock, 0.5f) + new Vector3(0, 0.006f, -0.030f), hock + new Vector3(0, 0.012f, -0.014f), 0.010f, 0.0085f), Matter.Hair, 0.012f)
+            .Add(HoundSkeleton.Hock(side), new RoundCone(hock, paw, 0.0205f, 0.0210f), Matter.Hair, 0.012f);
+        AddPaw(body, Bip.Foot(side), paw, 0.039f);
+    }
+
+    /// <summary>Four toes and what they tear with.</summary>
+    private static void AddPaw(Flesh body, string bone, Vector3 joint, float width)
+    {
+        for (int toe = 0; toe < 4; toe++)
+        {
+            float across = (toe - 1.5f) / 1.5f, ahead = 0.072f - 0.018f * MathF.Abs(across);
+            Vector3 root = joint + new Vector3(across * width * 0.35f, -0.010f, 0.012f), tip = new(joint.X + across * width, 0.0190f, joint.Z + ahead);
+            body.Add(bone, new RoundCone(root, tip, 0.0205f, 0.0175f), Matter.Hair, 0.007f)
+                .Add(bone, new RoundCone(tip + new Vector3(0, 0.004f, 0.012f), tip + new Vector3(across * 0.004f, -0.012f, 0.033f), 0.0056f, 0.0026f), Matter.Bone, 0.002f);
+        }
+    }
+
+    /// <summary>Bare as a rat's for half of its length.</summary>
+    private static void AddTail(Flesh body)
+    {
+        Vector3[] joints = [.. HoundSkeleton.Tail.Select(bone => HoundSkeleton.Shared[bone].Place), new(0, 0.300f, -0.690f)];
+        float[] thick = [0.026f, 0.018f, 0.012f, 0.006f];
+        for (int i = 0; i < 3; i++)
+        {
+            body.Add(HoundSkeleton.Tail[i], new RoundCone(joints[i], joints[i + 1], thick[i], thick[i + 1]), i < 2 ? Matter.Hair : Matter.Skin, 0.014f);
+        }
+    }
+
+    private static void AddWound(Flesh body, Side side)
+    {
+        float s = side.Sign();
+        Vector3 place = new(0.112f * s, 0.610f, -0.005f);
+        body.Carve(new Torn(new Ellipsoid(place, new(0.042f, 0.078f, 0.105f)), 0.012f), Matter.Gore, 0.006f);
+        for (int rib = 0; rib < 4; rib++)
+        {
+            float z = 0.070f - rib * 0.048f;
+            Vector3 top = new(0.082f * s, 0.690f, z), middle = new(0.103f * s, 0.615f, z - 0.010f), low = new(0.078f * s, 0.535f, z + 0.006f);
+            body.Add(Bip.Spine1, new RoundCone(top, middle, 0.0078f, 0.0082f), Matter.Bone, 0.003f)
+                .Add(Bip.Spine1, new RoundCone(middle, low, 0.0082f, 0.0070f), Matter.Bone, 0.003f);
+        }
+    }
+
+    /// <summary>With a tag, and three links of the chain that it broke.</summary>
+    private static void AddCollar(Flesh body)
+    {
+        Vector3 low = new(0, 0.728f, 0.355f), high = new(0, 0.752f, 0.385f), front = new(0, 0.668f, 0.418f);
+        body.Add(Bip.Neck, new Drum(low, high, 0.0900f, 0.006f), Matter.Leather, 0.004f)
+            .Add(Bip.Neck, new Hoop(front, Vector3.UnitX, 0.013f, 0.0040f), Matter.Brass, 0.001f)
+            .Add(Bip.Neck, new Ellipsoid(front + new Vector3(0.004f, -0.030f, 0.004f), new(0.017f, 0.019f, 0.0042f)), Matter.Brass, 0.001f);
+        for (int link = 0; link < 4; link++)
+        {
+            Vector3 axis = link % 2 == 0 ? Vector3.UnitZ : Vector3.UnitX;
+            body.Add(Bip.Neck, new Hoop(front + new Vector3(-0.012f, -0.022f - link * 0.024f, -0.004f), axis, 0.0110f, 0.0042f), Matter.Steel, 0.001f);
+        }
+    }
+
+    private static Flesh Head(HoundLook look)
+    {
+        var skull = new Flesh(HoundSkeleton.Shared) { Clay = new Sculpture { Relief = p => Fur(p) * 0.25f } };
+        skull.Add(Bip.Head, new Ellipsoid(new(0, 0.892f, 0.575f), new(0.060f, 0.056f, 0.078f)), Matter.Hair, 0.03f)
+            .Add(Bip.Head, new RoundCone(new(0, 0.876f, 0.610f), new(0, 0.862f, 0.755f), 0.043f, 0.0265f), Matter.Hair, 0.024f)
+            .Add(Bip.Head, new RoundCone(new(0, 0.902f, 0.640f), new(0, 0.880f, 0.760f), 0.016f, 0.0135f), Matter.Hair, 0.014f)
+            .Add(Bip.Head, new Ellipsoid(new(0, 0.874f, 0.783f), new(0.0165f, 0.0130f, 0.0125f)), Matter.Rubber, 0.005f)
+            .Add(HoundSkeleton.Neck1, new RoundCone(new(0, 0.835f, 0.465f), new(0, 0.870f, 0.525f), 0.058f, 0.054f), Matter.Hair, 0.03f);
+        foreach (Side side in Sides.Both)
+        {
+            AddFace(skull, side, isLipless: side == look.Grin);
+            AddEar(skull, side, isLost: side == look.LostEar);
+        }
+
+        return skull;
+    }
+
+    private static void AddFace(Flesh skull, Side side, bool isLipless)
+    {
+        float s = side.Sign();
+        skull.Add(Bip.Head, new RoundCone(new(0.030f * s, 0.925f, 0.622f), new(0.044f * s, 0.912f, 0.596f), 0.0155f, 0.0130f), Matter.Hair, 0.014f)
+            .Add(Bip.Head, new RoundCone(new(0.052f * s, 0.872f, 0.575f), new(0.040f * s, 0.866f, 0.640f), 0.0160f, 0.0110f), Matter.Hair, 0.016f)
+            .Carve(new Ellipsoid(new(0.040f * s, 0.903f, 0.640f), new(0.0150f, 0.0115f, 0.0170f)), Matter.Lid, 0.006f)
+            .Add(Bip.Head, new Ellipsoid(new(0.0345f * s, 0.903f, 0.630f), new(0.0108f)), Matter.Eye, 0.001f);
+        if (isLipless)
+        {
+            skull.Carve(new Torn(new Ellipsoid(new(0.042f * s, 0.842f, 0.690f), new(0.019f, 0.020f, 0.060f)), 0.004f, 60), Matter.Gore, 0.004f);
+        }
+
+        // Fangs first, then everything that only has to hold.
+        Vector3 fang = new(0.0165f * s, 0.846f, 0.752f);
+        skull.Add(Bip.Head, new RoundCone(fang, fang + new Vector3(0.002f * s, -0.031f, 0.003f), 0.0062f, 0.0018f), Matter.Tooth, 0.002f);
+        for (int tooth = 0; tooth < 6; tooth++)
+        {
+            Vector3 root = new((0.0210f + tooth * 0.0030f) * s, 0.848f, 0.730f - tooth * 0.0165f);
+            skull.Add(Bip.Head, new RoundCone(root, root + new Vector3(0, -0.0125f - 0.003f * (tooth % 2), 0), 0.0066f, 0.0024f), Matter.Tooth, 0.002f);
+        }
+
+        skull.Add(Bip.Head, new RoundCone(new(0.0055f * s, 0.843f, 0.768f), new(0.0055f * s, 0.833f, 0.769f), 0.0042f, 0.0026f), Matter.Tooth, 0.002f);
+    }
+
+    private static void AddEar(Flesh skull, Side side, bool isLost)
+    {
+        float s = side.Sign();
+        Vector3 root = new(0.047f * s, 0.928f, 0.545f), tip = root + new Vector3(0.030f * s, isLost ? 0.014f : 0.078f, isLost ? -0.012f : -0.045f);
+        skull.Add(Bip.Head, new RoundCone(root, tip, 0.020f, isLost ? 0.016f : 0.0060f), Matter.Hair, 0.014f)
+            .Carve(new Torn(new RoundCone(root + new Vector3(0.006f * s, 0.012f, 0.018f), tip + new Vector3(0.002f * s, 0, 0.008f), 0.0115f, 0.0040f), 0.002f, 60), isLost ? Matter.Gore : Matter.Skin, 0.004f);
+    }
+
+    /// <summary>A piece of its own, or the mouth would never open.</summary>
+    private static Flesh Jaw(HoundLook look)
+    {
+        string bone = HoundSkeleton.Jaw;
+        var jaw = new Flesh(HoundSkeleton.Shared);
+        foreach (Side side in Sides.Both)
+        {
+            float s = side.Sign();
+            jaw.Add(bone, new RoundCone(new(0.043f * s, 0.862f, 0.585f), new(0.036f * s, 0.836f, 0.625f), 0.0165f, 0.0150f), Matter.Hair, 0.012f)
+                .Add(bone, new RoundCone(new(0.036f * s, 0.836f, 0.625f), new(0.011f * s, 0.822f, 0.745f), 0.0145f, 0.0110f), side == look.Grin ? Matter.Bone : Matter.Hair, 0.010f);
+            Vector3 fang = new(0.0130f * s, 0.826f, 0.745f);
+            jaw.Add(bone, new RoundCone(fang, fang + new Vector3(0.004f * s, 0.026f, 0.004f), 0.0056f, 0.0017f), Matter.Tooth, 0.002f);
+            for (int tooth = 0; tooth < 5; tooth++)
+            {
+                Vector3 root = new((0.0170f + tooth * 0.0036f) * s, 0.832f + tooth * 0.001f, 0.722f - tooth * 0.0175f);
+                jaw.Add(bone, new RoundCone(root, root + new Vector3(0, 0.0125f, 0), 0.0060f, 0.0024f), Matter.Tooth, 0.002f);
+            }
+        }
+
+        return jaw.Add(bone, new RoundCone(new(0, 0.832f, 0.620f), new(0.004f, 0.838f, 0.735f), 0.0190f, 0.0120f), Matter.Mouth, 0.006f);
+    }
+
+    /// <summary>Wet fur hangs together in strands that run backwards and down.</summary>
+    private static float Fur(Vector3 p)
+    {
+        float strands = Noise.At(new Vector3(p.X * 62, (p.Y + p.Z * 0.35f) * 58, p.Z * 13)), clumps = Noise.At(p * 17 + new Vector3(5));
+        float legs = Math.Clamp((p.Y - 0.10f) * 3.2f, 0.15f, 1f);
+        return (0.5f - strands) * 0.0135f * legs + (0.5f - clumps) * 0.010f * legs;
+    }
+}

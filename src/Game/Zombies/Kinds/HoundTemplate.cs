@@ -1,0 +1,81 @@
+using System.Numerics;
+using SableFen.Art.Beasts;
+using SableFen.Art.Characters;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies.Hits;
+using SableFen.Game.Zombies.Limbs;
+using Side = SableFen.Art.Characters.Side;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>The body of a hound. Which of the pack it is is dealt in each life.</summary>
+internal static class HoundTemplate
+{
+    [Template("Prefab/Zombie/MaleZombieDog_NoMecanim")]
+    private static SceneObject Build()
+    {
+        var root = new SceneObject("MaleZombieDog_NoMecanim") { Tag = "Zombie", Layer = GlobalLayers.Zombie };
+        Armature armature = root.Add<Armature>(added => added.Skeleton = HoundSkeleton.Shared);
+        root.Add<ClipPlayer>();
+        root.Add<Body>(body => body.IsKinematic = true);
+        root.Add<BoxCollider>(box => (box.Centre, box.Size, box.IsTrigger) = (new Vector3(0f, 0.5f, 0.1f), new Vector3(0.7f, 1f, 1.6f), true));
+        ZombieDog zombie = root.Add<ZombieDog>();
+        var figure = new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Dog, ModelLOD.Hi, ModelStatus.Full), root) { Layer = root.Layer };
+        SkinnedDrawer skin = figure.Add<SkinnedDrawer>(drawer => Hounds.Wear(drawer, armature, 0, 0));
+        zombie.OnZombieInit += () => Hounds.Deal(skin, armature);
+        zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
+        root.Add<HeardComing>(heard => (heard.zombie, heard.Sound, heard.Every) = (zombie, "Sound/Zombies/Dog/Run", 0.8f));
+        LayCapsules(root, armature);
+        zombie.headCollider = armature.ObjectOn(Bip.Head).Get<FastCollider>();
+        AddEyes(armature, zombie);
+        return root;
+    }
+
+    /// <summary>A man's capsules lie across a chest that a hound does not have; its neck has none yet.</summary>
+    private static void LayCapsules(SceneObject root, Armature armature)
+    {
+        FastCollider.LayOn(root, sizes => (sizes.radiusLeg, sizes.radiusArm, sizes.radiusHead) = (0.060f, 0.055f, 0.100f));
+        foreach (string bone in (ReadOnlySpan<string>)[Bip.Pelvis, Bip.Spine, Bip.Spine1, Bip.Spine2])
+        {
+            foreach (FastColliderNode node in armature.ObjectOn(bone).Get<FastCollider>()!.colliderNodes)
+            {
+                (node.firstPt.Z, node.lastPt.Z, node.radius) = (0.03f, -0.03f, 0.125f);
+            }
+        }
+
+        var neck = new FastColliderNode();
+        neck.Init("Node neck", armature.ObjectOn(Bip.Neck));
+        (neck.firstPt, neck.lastPt, neck.radius) = (default, new Vector3(-0.26f, 0f, 0f), 0.085f);
+        armature.ObjectOn(Bip.Spine2).Get<FastCollider>()!.colliderNodes.Add(neck);
+    }
+
+    /// <summary>In the dark they are seen first, and leave a streak when it runs.</summary>
+    private static void AddEyes(Armature armature, ZombieBase zombie)
+    {
+        foreach (Side side in Sides.Both)
+        {
+            Vector3 place = new Vector3(0.0375f * side.Sign(), 0.904f, 0.642f) - HoundSkeleton.Shared[Bip.Head].Place;
+            var eye = new SceneObject($"Eye {side}", armature.Object) { Layer = armature.Object.Layer };
+            eye.Add<BoneFollower>(follower =>
+                (follower.Bone, follower.Offset) = (armature[Bip.Head], Vector3.Transform(place, Quaternion.Conjugate(HoundSkeleton.Shared[Bip.Head].Turn))));
+            eye.Add<TrailDrawer>(trail =>
+            {
+                (trail.Glows, trail.Seconds, trail.StepLength, trail.StartWidth, trail.EndWidth) = (true, 0.09f, 0.02f, 0.045f, 0.012f);
+                (trail.StartColor, trail.EndColor) = (new Color(0.85f, 1f, 0.45f, 0.8f), new Color(0.5f, 0.8f, 0.2f, 0f));
+            });
+            eye.Add<LivingEye>(living => living.zombie = zombie);
+        }
+    }
+
+    /// <summary>Goes out with its owner.</summary>
+    private sealed class LivingEye : Component
+    {
+        public ZombieBase zombie = null!;
+        private TrailDrawer light = null!;
+
+        protected override void Created() => light = Object.Get<TrailDrawer>()!;
+
+        protected override void Step() => light.On = zombie.livingState == ZombieLivingState.ZOMBIE_LIVING;
+    }
+}

@@ -1,0 +1,143 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Campaign.Result;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Kinds;
+
+namespace SableFen.Game.Tests.Zombies;
+
+/// <summary>Hounds that run and bite, and the drowned that burst: what is special about them.</summary>
+public sealed class BeastTests : IDisposable
+{
+    private const int Hound = 1130, Giant = 1135, Drowned = 1180;
+
+    private readonly Field field = new();
+    private readonly Marksman marksman;
+
+    public BeastTests() => marksman = Arm(field);
+
+    public void Dispose() => field.Dispose();
+
+    [Theory]
+    [InlineData(Hound, 3f)]
+    [InlineData(Giant, 3.33f)]
+    public void A_hound_springs_from_further_away_the_larger_it_is(int id, float reach)
+    {
+        var hound = (ZombieDog)Send(id, ZombieModel.Dog, new Vector3(0f, 0f, 18f));
+        float begun = Clock.Time;
+        Assert.True(field.Run.StepUntil(() => hound.stateManager?.currentState == ZombieState.Attack, 8f), Where(hound));
+        Assert.InRange(hound.Object.Position.Length(), reach - 0.35f, reach);
+        Assert.True(Clock.Time - begun < 5f, $"{Clock.Time - begun} s for fifteen metres");
+
+        // It bites again and again, and each bite is felt.
+        int health = marksman.Player.curHP;
+        field.Run.StepFor(4f);
+        Assert.InRange(health - marksman.Player.curHP, 2 * hound.damage, 4 * hound.damage);
+        Marksman.AssertSound(field);
+    }
+
+    /// <summary>A wall all round it: it is told, given up and counted, and its wave can end.</summary>
+    [Fact]
+    public void A_hound_without_a_way_does_not_hold_up_the_battle()
+    {
+        field.Dispose();
+        using var walled = new Field((new(0f, 1f, 8f), new(8f, 2f, 0.4f)), (new(0f, 1f, 14f), new(8f, 2f, 0.4f)), (new(-4f, 1f, 11f), new(0.4f, 2f, 6.4f)), (new(4f, 1f, 11f), new(0.4f, 2f, 6.4f)));
+        Arm(walled);
+        var told = new List<string>();
+        void Hear(LogLevel level, string text) => told.Add(text);
+        Log.Said += Hear;
+        try
+        {
+            ZombieBase lost = Send(walled, Hound, ZombieModel.Dog, new Vector3(0f, 0f, 11f)), other = Send(walled, Hound, ZombieModel.Dog, new Vector3(0f, 0f, -14f));
+            Assert.True(walled.Run.StepUntil(() => other.stateManager?.currentState == ZombieState.Attack, 8f));
+            walled.Run.StepFor(20f);
+            Assert.False(lost.isDeadAlready); // The other one may only be in its way.
+            Marksman.Hit(other, ZombiePart.Head, 5000);
+            Assert.True(walled.Run.StepUntil(() => lost.isDespawned, 30f), Where(lost));
+            Assert.Equal(2, Gameplay.instance.currentZombieDestroyed);
+            Assert.Equal(1, ControlResult.zombieKilled);
+            Assert.Contains(told, text => text.Contains("finds no way"));
+        }
+        finally
+        {
+            Log.Said -= Hear;
+        }
+    }
+
+    [Fact]
+    public void One_of_the_drowned_bursts_at_the_player_and_nobody_is_paid()
+    {
+        ZombieBase body = Send(Drowned, ZombieModel.Boomer, new Vector3(0f, 0f, 9f));
+        int health = marksman.Player.curHP;
+        Assert.True(field.Run.StepUntil(() => body.isDeadAlready, 10f), Where(body));
+        Assert.Equal(health, marksman.Player.curHP);
+        Assert.True(field.Run.StepUntil(() => body.isDespawned, 2f), Where(body));
+        Assert.Equal(health - body.damage, marksman.Player.curHP);
+        Assert.Equal((1, 0), (Gameplay.instance.currentZombieDestroyed, ControlResult.zombieKilled));
+        Marksman.AssertSound(field);
+    }
+
+    [Theory]
+    [InlineData(3.0f, true)]
+    [InlineData(4.5f, false)]
+    public void Shot_dead_it_hurts_only_who_is_near(float distance, bool hurts)
+    {
+        ZombieBase body = Send(Drowned, ZombieModel.Boomer, new Vector3(0f, 0f, 9f));
+        Assert.True(field.Run.StepUntil(() => body.Object.Position.Length() < distance, 8f), Where(body));
+        int health = marksman.Player.curHP;
+        Marksman.Hit(body, ZombiePart.Head, 5000);
+        Assert.True(field.Run.StepUntil(() => body.isDespawned, 3f), Where(body));
+        field.Run.StepFor(2f);
+        Assert.Equal(hurts ? health - body.damage : health, marksman.Player.curHP);
+        Assert.Equal((1, 1), (Gameplay.instance.currentZombieDestroyed, ControlResult.zombieKilled));
+    }
+
+    /// <summary>Ten in a crowd: one shot is enough. Each is counted once, and whoever stands among them is torn down.</summary>
+    [Fact]
+    public void Ten_burst_of_one_shot()
+    {
+        var crowd = Enumerable.Range(0, 10).Select(i => Send(Drowned, ZombieModel.Boomer, new Vector3(i % 5 * 1.5f - 3f, 0f, 15f + i / 5 * 1.5f))).ToList();
+        ZombieBase near = field.Send(new Vector3(0f, 0f, 16f)), far = field.Send(new Vector3(-15f, 0f, -15f));
+        field.Run.StepFor(0.6f);
+        int left = 0, died = 0;
+        foreach (ZombieBase body in crowd)
+        {
+            body.OnZombieDestroyed += () => left++;
+            body.OnZombieDie += () => died++;
+        }
+
+        Marksman.Hit(crowd[0], ZombiePart.BodyUpper, 5000);
+        Assert.True(field.Run.StepUntil(() => crowd.TrueForAll(body => body.isDespawned), 8f), string.Join("\n", crowd.Select(Where)));
+        field.Run.StepFor(3f);
+        Assert.Equal((10, 10), (left, died));
+        Assert.True(near.isDeadAlready || near.curTotalHP < near.totalHP / 2, $"{near.curTotalHP} of {near.totalHP}");
+        Assert.Equal(far.totalHP, far.curTotalHP);
+        Assert.Equal(near.isDeadAlready ? 11 : 10, Gameplay.instance.currentZombieDestroyed);
+        Marksman.AssertSound(field);
+    }
+
+    private static Marksman Arm(Field field)
+    {
+        var marksman = new Marksman(field);
+        marksman.Player.maxHP = marksman.Player.curHP = 1000;
+        field.Game.curSceneID = SceneID.City_Corner;
+        return marksman;
+    }
+
+    private ZombieBase Send(int id, ZombieModel model, Vector3 from) => Send(field, id, model, from);
+
+    private static ZombieBase Send(Field field, int id, ZombieModel model, Vector3 from)
+    {
+        ZombieBase zombie = field.Game.zombilePool.SpawnZombieType(model, id, new Vector3(1000f), needInit: true, biasHealth: 1f)!.Get<ZombieBase>()!;
+        zombie.SetOriginalSpeed(zombie.zombieConfig.moveSpeed);
+        zombie.StartAction(AppearanceType.Normal, from, Angles.From(Angles.Looking(-from)).Y);
+        return zombie;
+    }
+
+    private static string Where(ZombieBase zombie) =>
+        $"{zombie.livingState} {zombie.stateManager?.currentState} at {zombie.Object.Position}, locks {(AnimLock)(zombie.stateManager?.curLock ?? 0)}";
+}
