@@ -16,6 +16,7 @@ public sealed class WholeBattleTests(ITestOutputHelper output) : GameTables
     [Theory]
     [InlineData(1102, false, Gameplay.Outcome.Lost)]
     [InlineData(1102, true, Gameplay.Outcome.Won)]
+    [InlineData(1109, true, Gameplay.Outcome.Won)]
     public void Fights_to_the_end(int mission, bool plays, Gameplay.Outcome end)
     {
         StraightToBattle.Begin(mission);
