@@ -81,6 +81,7 @@ public sealed class UILoadingController : Component
     private void Apply()
     {
         float cover = TransitionManager.instance?.Cover ?? 0f;
+        Renderer.IsSceneCovered = cover >= 1f && page.Exists() && !LoadingManager.instance.PreviewShown;
         if (!page.Exists())
         {
             return;

@@ -32,10 +32,22 @@ public sealed partial class AutoPlay
         }
     }
 
-    // Written by the map and the screens around a battle.
-    partial void PressOnMap();
-
+    // Written by the result screen.
     partial void LeaveResult();
+
+    /// <summary>From the map to the region, and into the mission that it shows.</summary>
+    private void PressOnMap()
+    {
+        if (game.subMapState == SubMapState.MAP_STATE_REGION && GuiManager.instance.guiRegionMapController.regionMap is { } region)
+        {
+            region.StartMissionOk();
+        }
+        else
+        {
+            GuiManager.instance.bigMap.QuickPlay();
+            CheckNewAction();
+        }
+    }
 
     private void Act()
     {

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Flow;
@@ -6,6 +7,18 @@ namespace SableFen.Game.Battle.Flow;
 /// <summary>The film that some missions end with.</summary>
 public sealed partial class Gameplay
 {
+    [LoadingStep(typeof(BattleLoading), 62)]
+    private static void PrepareFilm()
+    {
+        Region region = game.regionManager.curRegion;
+        string film = "CutScene/" + region.GetCutSceneName(region.curMissionId, region.curMissionType);
+        if (game.missiontype == MissionType.RegionMission && Templates.Has(film) && Templates.Create(film) is { } made)
+        {
+            made.Active = false;
+            instance.cutScene = made;
+        }
+    }
+
     /// <summary>Plays it, and wins when it is over. False when the mission has none.</summary>
     public bool PlayFilmOfVictory()
     {

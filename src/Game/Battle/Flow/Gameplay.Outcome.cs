@@ -98,6 +98,7 @@ public sealed partial class Gameplay
         {
             game.countWinMissionCurSection++;
             CountVictory();
+            OfferAfterVictory();
         }
 
         Ended?.Invoke(outcome, reason);

@@ -19,6 +19,9 @@ public sealed partial class VSystem
 
     public PreviousBattleStatus previousBattleStatus;
 
+    /// <summary>The map asks how the player likes the game.</summary>
+    public bool isShowRate;
+
     /// <summary>Battles won since the game began.</summary>
     public int countWinMissionCurSection;
 
