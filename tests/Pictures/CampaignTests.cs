@@ -1,4 +1,5 @@
 using Raylib_cs;
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Core;
@@ -13,6 +14,24 @@ public sealed class CampaignTests
     private static readonly (int Width, int Height)[] screens = [(1280, 720), (1920, 1080), (1024, 768)];
 
     private static RegionMap Screen => GuiManager.instance.guiRegionMapController.regionMap!;
+
+    [PictureFact]
+    public void Every_region_has_its_picture()
+    {
+        Shot shot = Studio.Shot("campaign-regions", () =>
+        {
+            Display.Resize(1280, 720);
+            SceneObject root = InterfaceRoot.Create("Root").Object;
+            Area[] places = [.. root.Room().Rows(3, 2f).SelectMany(row => row.Columns(3, 2f))];
+            for (int i = 0; i < 9; i++)
+            {
+                int region = i % 7;
+                bool isLocked = i >= 7;
+                root.AddPicture($"Region{i}", places[i], new Painting($"region sheet {i}", (canvas, size) => RegionPictures.Paint(canvas, size, region, isLocked)));
+            }
+        });
+        Assert.True(shot.Contrast > 0.05, $"contrast {shot.Contrast}");
+    }
 
     [PictureFact]
     public void The_map() => Shoot("map", screens, () => { });

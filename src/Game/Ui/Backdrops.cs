@@ -13,7 +13,8 @@ internal static class Backdrops
     public static IPainting Title { get; } = new StencilTitle("Sable Fen", Palette.Bone);
 
     /// <summary>The region's own picture, in the dark while it is locked; 0 for the page after the last region.</summary>
-    public static IPainting Region(int region, bool isLocked) => Street;
+    public static IPainting Region(int region, bool isLocked) => new Painting(
+        $"region {region}{(isLocked ? " locked" : "")}", (canvas, size) => RegionPictures.Paint(canvas, size, region, isLocked));
 
     /// <summary>The town's chart, each region washed in the colour of its state.</summary>
     public static IPainting Chart(IReadOnlyList<RegionState> states) => new Painting(

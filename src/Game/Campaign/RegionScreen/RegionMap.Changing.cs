@@ -20,7 +20,6 @@ public sealed partial class RegionMap
     /// <summary>Main missions of the first region that open the other kinds, everywhere.</summary>
     private const int MissionOfFarm = 4, MissionOfSpecials = 6, MissionOfTrials = 13;
 
-    private Label lockText = null!, lockReason = null!;
     private bool ismovebg;
 
     /// <summary>Builds the view of a region.</summary>
@@ -41,9 +40,10 @@ public sealed partial class RegionMap
         ShowTitle(coming);
         iconList.Active = infoPanel.Active = !locked;
         lockPanel.Active = locked;
-        lockPanel.Child("LockIcon")!.Active = !coming;
-        lockText.Text = Say(coming ? "COMING SOON" : "Locked");
-        lockReason.Text = coming ? "" : VUtil.GetString(Hint);
+        if (locked)
+        {
+            ShowLock(coming);
+        }
 
         iconList.Empty();
         if (!locked)

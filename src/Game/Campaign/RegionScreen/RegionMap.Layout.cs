@@ -40,7 +40,7 @@ public sealed partial class RegionMap
         LayPages(page.WithoutLeft(ListWidth).WithoutRight(PanelWidth).BottomPart(Metrics.TouchSize));
         infoPanel = Object.AddPlate("InfoPanel", "panel", page.RightPart(PanelWidth)).Object;
         LayMission(infoPanel.Room().Inset(Metrics.Inset));
-        lockPanel = Object.AddPlate("LockPanel", "panel", page.RightPart(PanelWidth).Centre(PanelWidth, 200f)).Object;
+        lockPanel = Object.AddPlate("LockPanel", "panel", page.RightPart(PanelWidth).Centre(PanelWidth, 176f)).Object;
         LayLock(lockPanel.Room().Inset(Metrics.Inset));
 
         battleRequireWarning = New<BattleRequireWarning>("BattleRequireWarning").Get<BattleRequireWarning>()!;
@@ -64,13 +64,5 @@ public sealed partial class RegionMap
         pageNumber = Object.AddLabel("PageNumber", "", TypeScale.Figure, row.Centre(100f, row.Height), align: TextAlign.Centre);
         pageNumber.Halo = true;
         btnNextRegion = Object.AddButton("BtnNextRegion", "", row.Centre(52f, row.Height).Move(88f, 0f), NextRegion, symbol: "arrow");
-    }
-
-    private void LayLock(Area column)
-    {
-        lockPanel.AddSymbol("LockIcon", "lock", column.TopPart(40f).Centre(32f, 32f), Palette.Ash);
-        lockText = lockPanel.AddLabel("LockText", "", TypeScale.Heading, column.WithoutTop(48f).TopPart(30f), align: TextAlign.Centre);
-        lockReason = lockPanel.AddText("LockReason", "", column.WithoutTop(86f));
-        lockReason.Align = TextAlign.Centre;
     }
 }
