@@ -57,7 +57,11 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
         WatchLoadings();
     }
 
-    protected override void Started() => Templates.Create("Prefab/UI/Logos", _UIcamera);
+    protected override void Started()
+    {
+        Templates.Create("Prefab/UI/Logos", _UIcamera);
+        WatchSpending();
+    }
 
     protected override void Step()
     {

@@ -100,7 +100,7 @@ public sealed partial class ControlInfoItemShop : Component
         Area[] places = room.WithoutTop(24f).Columns((int)GunPartType.Total, Metrics.Small);
         foreach ((int place, GunPartType part) in PartCard.Order.Index())
         {
-            PartCard.Add(lower, gun.idItem, part, places[place], () => controlShop.ShowUpgradePart(false, null, part), isSmall: true);
+            PartCard.Add(lower, gun.idItem, part, places[place], () => controlShop.ShowUpgradePart(false, null, part));
         }
     }
 
@@ -118,7 +118,8 @@ public sealed partial class ControlInfoItemShop : Component
     {
         Area room = lower.Room();
         bool onSale = VSystem.instance.IsGunSale(gun.idItem);
-        lower.AddText("description", VUtil.GetString(gun.idDes), room.WithoutTop(Metrics.Gap).TopPart(66f));
+        lower.AddSection("Title", Say("About this gun"), room.TopPart(16f));
+        lower.AddText("description", VUtil.GetString(gun.idDes), room.WithoutTop(26f).TopPart(66f));
         string tip = gun.gunTypeSpecial switch
         {
             (short)GUNTYPESPECIAL.WORLDOPS => VUtil.GetString(WorldOpsText),

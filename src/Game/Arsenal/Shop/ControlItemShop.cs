@@ -37,15 +37,15 @@ public sealed class ControlItemShop : Component
         lockSign.Object.Active = isClosed;
         gunName.Color = isClosed && !chosen ? Palette.Faint : Palette.Bone;
 
-        bool priced = !owned && !isClosed && itemConfig.price > 0, onSale = game.IsGunSale(gun);
-        coin.Object.Active = priced || onSale;
-        coin.Show(Sprite.InterfaceAtlas, Icons.SpriteName(onSale ? "gold" : "cash"));
+        bool onSale = game.IsGunSale(gun), forGold = onSale || itemConfig.price <= 0;
+        int price = onSale ? itemConfig.priceSale : forGold ? itemConfig.priceUnlock : itemConfig.price;
+        coin.Object.Active = onSale || (!owned && !isClosed && itemConfig.levelUnlock > 0 && price > 0);
+        coin.Show(Sprite.InterfaceAtlas, Icons.SpriteName(forGold ? "gold" : "cash"));
         note.Place = coin.Object.Active ? noteRow.WithoutLeft(27f) : noteRow;
         (note.Text, note.Color) =
             owned && game.userData.equipedItems.ContainsValue(gun) ? (Say("EQUIPPED"), (Color)Palette.Signal)
             : owned ? (Say("Owned"), Palette.Sea)
-            : onSale ? (VUtil.GetStringFormatNum(itemConfig.priceSale), Palette.Signal)
-            : priced ? (VUtil.GetStringFormatNum(itemConfig.price), Palette.Ash)
+            : coin.Object.Active ? (VUtil.GetStringFormatNum(price), onSale ? Palette.Signal : Palette.Ash)
             : itemConfig.levelUnlock > 0 ? (ControlInfoItemShop.Format(ControlInfoItemShop.RegionText, itemConfig.levelUnlock), Palette.Ash)
             : (Say("Made from pieces"), Palette.Ash);
 

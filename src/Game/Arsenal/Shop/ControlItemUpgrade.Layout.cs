@@ -1,3 +1,4 @@
+using System.Globalization;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
@@ -89,6 +90,7 @@ public sealed partial class ControlItemUpgrade
             return;
         }
 
+        prices.AddLabel("Gain", GainOf(next), TypeScale.Strong, room.WithoutTop(24f).TopPart(22f), Palette.Sea);
         long? delivery = VSystem.instance.DeliveryOf(gun.gun_id, curPartType);
         Label title = prices.AddLabel("Level", string.Format(Say(delivery > 0 ? "Upgrading to level {0}" : "Upgrade to level {0}"), level + 1), TypeScale.Strong, line, Palette.Ash);
         Area[] rows = [room.BottomPart(PriceButton.Height), room.WithoutBottom(PriceButton.Height + Metrics.Small).BottomPart(PriceButton.Height)];
@@ -110,6 +112,25 @@ public sealed partial class ControlItemUpgrade
         {
             LayOffers(next, rows);
         }
+    }
+
+    /// <summary>What the level adds, in one line.</summary>
+    private static string GainOf(GunPart next)
+    {
+        List<string> gains = [];
+        void Tell(string figure, float gain)
+        {
+            if (gain > 0f)
+            {
+                gains.Add($"{Say(figure)} +{gain.ToString("0.##", CultureInfo.InvariantCulture)}");
+            }
+        }
+
+        Tell("Damage", next.damage);
+        Tell("Accuracy", -next.max_radius * 1.5f);
+        Tell("Stability", next.stability);
+        Tell("Magazine", next.mag_size);
+        return next.fire_rate < 0f ? string.Join("   ", [Say("Fires faster"), .. gains]) : string.Join("   ", gains);
     }
 
     private void LayOffers(GunPart next, Area[] rows)

@@ -127,6 +127,7 @@ public sealed partial class ControlShop : Component
         ctrItemUpgrade.Hide();
         shelves.Active = ctrInfoItemShop.Object.Active = true;
         RefreshAllItem();
+        VSystem.instance.CallGunUpgradesArrived();
         if (needToCloseShop)
         {
             needToCloseShop = false;
@@ -196,6 +197,7 @@ public sealed partial class ControlShop : Component
         ctrItemUpgrade.Hide();
         shelves.Active = ctrInfoItemShop.Object.Active = true;
         GuiManager.instance.ShowShow(Object);
+        Object.Order = int.MaxValue; // Over whatever screen opened it.
         ShowRecommendInfo(isExplained);
         if (ConfigManager.instance.configItem.GetConfigByID(gun) is { gunType: >= 0 and < Kinds } row
             && listControlItemShop[row.gunType].Find(card => card.itemConfig == row) is { } chosen)

@@ -17,7 +17,7 @@ public sealed class GunTurntable : Component
 
     private static readonly Air lamplight = new()
     {
-        SkyLight = new Color(0.50f, 0.54f, 0.55f), GroundLight = new Color(0.24f, 0.22f, 0.19f), RimLight = new Color(0.34f, 0.33f, 0.30f), Exposure = 0.95f,
+        SkyLight = new Color(0.30f, 0.36f, 0.33f), GroundLight = new Color(0.20f, 0.17f, 0.11f), RimLight = new Color(0.30f, 0.31f, 0.28f), Exposure = 0.95f,
     };
 
     private readonly Dictionary<string, SceneObject> models = [];
@@ -52,6 +52,7 @@ public sealed class GunTurntable : Component
     protected override void Created()
     {
         Area room = Object.Room();
+        Object.AddShade("Floor", room.BottomPart(room.Height * 0.6f), 1f, fromBottom: true).Color = ((Color)Palette.Raised).WithAlpha(0.55f);
         picture = Object.AddPicture("Model", room);
         drawing = Object.AddSprite("Drawing", GunPictures.SpriteName("M1911"), room.Centre(room.Height * 1.7f, room.Height * 0.6f));
         TouchArea hand = Object.Add<TouchArea>();
@@ -122,8 +123,8 @@ public sealed class GunTurntable : Component
     {
         models.Clear();
         bench = new SceneObject("GunBench") { LocalPosition = Cellar, SurvivesScenes = true };
-        new SceneObject("Lamp", bench) { LocalRotation = Angles.Looking(new Vector3(0.35f, -0.75f, 0.62f)) }
-            .Add<MainLight>(light => (light.Color, light.Shadow) = (new Color(1.75f, 1.62f, 1.42f), 0f));
+        new SceneObject("Lamp", bench) { LocalRotation = Angles.Looking(new Vector3(0.45f, -0.85f, 0.50f)) }
+            .Add<MainLight>(light => (light.Color, light.Shadow) = (new Color(1.90f, 1.72f, 1.38f), 0f));
         turn = new SceneObject("Turn", bench);
         eye = new SceneObject("Eye", bench).Add<Camera>(camera => (camera.Order, camera.Background, camera.FieldOfView, camera.Far) = (-5f, Color.Clear, View, 10f));
         Fit();
@@ -164,7 +165,7 @@ public sealed class GunTurntable : Component
 
         // As near as its length allows, turned or not.
         float shape = picture.Width / MathF.Max(1f, picture.Height);
-        float height = MathF.Max(room.Size.Z * 1.12f / shape, room.Size.Y * 1.35f);
-        eye.Object.LocalPosition = new Vector3(0f, 0f, -height / 2f / MathF.Tan(View * MathF.PI / 360f) - room.Size.Z * 0.12f);
+        float height = MathF.Max(room.Size.Z * 1.1f / shape, room.Size.Y * 1.25f);
+        eye.Object.LocalPosition = new Vector3(0f, 0f, -height / 2f / MathF.Tan(View * MathF.PI / 360f));
     }
 }

@@ -19,9 +19,8 @@ internal static class PartCard
 
     public static string NameOf(GunPartType part) => Say(parts[(int)part].Name);
 
-    /// <param name="isSmall">Without the line that tells what can be done.</param>
-    /// <param name="note">In place of that line.</param>
-    public static Button Add(SceneObject parent, int gun, GunPartType part, Area place, Action chosen, bool isSmall = false, bool isChosen = false, string note = "")
+    /// <param name="note">In place of its level.</param>
+    public static Button Add(SceneObject parent, int gun, GunPartType part, Area place, Action chosen, bool isChosen = false, string note = "")
     {
         int best = ConfigManager.instance.configGunParts.GetPartInfosByGunId(gun).NumPartLevels(part);
         int level = Math.Min(best, VSystem.instance.userData.GetInfoGunById(gun)?.part_levels[(int)part] ?? 0);
@@ -30,8 +29,8 @@ internal static class PartCard
         Button card = parent.AddCard($"Part{part}", place, chosen, isChosen);
         SceneObject plate = card.Object;
         Area room = plate.Room(), column = room.Inset(Metrics.Small, Metrics.Small);
-        Area sign = column.TopPart(isSmall ? 34f : 44f);
-        plate.AddSymbol("Symbol", parts[(int)part].Symbol, sign.Centre(isSmall ? 26f : 34f, isSmall ? 26f : 34f), isDone ? Palette.Sea : Palette.Bone);
+        Area sign = column.TopPart(MathF.Min(52f, column.Height - 62f));
+        plate.AddSymbol("Symbol", parts[(int)part].Symbol, sign.Centre(36f, 36f), isDone ? Palette.Sea : Palette.Bone);
         column = column.WithoutTop(sign.Height);
         plate.AddLabel("Name", NameOf(part), TypeScale.Caption, column.TopPart(16f), align: TextAlign.Centre);
         plate.AddMeter("Pips", column.WithoutTop(21f).TopPart(6f), best == 0 ? 0f : (float)level / best, isDone ? Palette.Sea : Palette.Signal, Math.Max(1, best)).Gap = 3f;
@@ -42,11 +41,7 @@ internal static class PartCard
             : note != "" ? (note, Palette.Sea)
             : isDone ? (Say("Complete"), Palette.Sea)
             : (level == 0 ? "" : string.Format(Say("Level {0}"), level), Palette.Ash);
-        if (!isSmall || delivery == 0)
-        {
-            plate.AddLabel("Level", text, TypeScale.Caption, room.BottomPart(isSmall ? 20f : 28f).Inset(Metrics.Hair, 0f), color, TextAlign.Centre);
-        }
-
+        plate.AddLabel("Level", text, TypeScale.Caption, room.BottomPart(30f).Inset(Metrics.Hair, 0f), color, TextAlign.Centre);
         return card;
     }
 }

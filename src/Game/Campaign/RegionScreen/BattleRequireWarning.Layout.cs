@@ -61,6 +61,16 @@ public sealed partial class BattleRequireWarning
             ways.Add(new WayOut("BtnStart", "Go anyway", OnStartClick));
         }
 
+        if (advice is Advice.RestrictGun or Advice.WarningPower)
+        {
+            ways.Add(new WayOut("BtnShop", "Weapon locker", OnShopClick));
+        }
+
+        if (advice is Advice.RestrictPower or Advice.WarningPower_CanUpgrade or Advice.Passed_CanUpgrade)
+        {
+            ways.Add(new WayOut("BtnUpgrade", "UPGRADE", OnUpgradeClick));
+        }
+
         if (advice is Advice.RestrictGun_HaveBetterGun or Advice.WarningPower_HaveBetterGun)
         {
             ways.Add(new WayOut("BtnEquip", "EQUIP", OnEquipClick));

@@ -1,8 +1,10 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
@@ -66,6 +68,22 @@ public sealed partial class BattleRequireWarning : Component
         VSystem.instance.EquipedItems(DataPlayerDefault.Default_SlotEqui1, betterGunId);
         regionMap.ChangeMissionId(regionMap.GetCurMissionId(), true);
         Hide();
+    }
+
+    /// <summary>To the locker, where the gun to have is marked.</summary>
+    public void OnShopClick()
+    {
+        Hide();
+        GuiManager.instance.controlShop.ShowShop(GetRecommendGunId(), true, GetBetterGunId() == -1);
+    }
+
+    /// <summary>To the bench for parts, and from there back to the mission.</summary>
+    public void OnUpgradeClick()
+    {
+        Hide();
+        ControlShop locker = GuiManager.instance.controlShop;
+        locker.ShowShop(GunInHand);
+        locker.ShowUpgradePart(true, requirements);
     }
 
     public void OnStartClick()

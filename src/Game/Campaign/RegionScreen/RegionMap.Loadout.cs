@@ -2,7 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
@@ -12,6 +12,8 @@ public sealed partial class RegionMap
     private Label gunName = null!, grenadeNumber = null!, aidKitNumber = null!;
     private Sprite gunIcon = null!;
 
+    private static int GunInHand => VSystem.instance.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);
+
     public void UpdateItemNumber()
     {
         grenadeNumber.Text = $"{VSystem.instance.grenadesCount}";
@@ -20,16 +22,16 @@ public sealed partial class RegionMap
 
     private void UpdateGun()
     {
-        int gun = VSystem.instance.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);
-        ItemConfig? record = ConfigManager.instance.configItem.GetConfigByID(gun);
+        ItemConfig? record = ConfigManager.instance.configItem.GetConfigByID(GunInHand);
         gunName.Text = record == null ? "" : VUtil.GetString(record.idName);
         gunIcon.Picture = Icons.SpriteName(record?.gunType switch { 1 => "rifle", 2 => "shotgun", _ => "pistol" });
+        UpdateRequirement();
     }
 
     private void LayLoadout(Area row)
     {
         const float CountWidth = 66f;
-        SceneObject gun = Object.AddPlate("Gun", "well", row.WithoutRight(2f * (CountWidth + Metrics.Small))).Object;
+        SceneObject gun = Object.AddCard("Gun", row.WithoutRight(2f * (CountWidth + Metrics.Small)), () => GuiManager.instance.controlShop.ShowShop(GunInHand)).Object;
         gunIcon = gun.AddIcon("Icon", "pistol", gun.Room().LeftPart(44f).Centre(Metrics.IconSmall, Metrics.IconSmall));
         gunName = gun.AddLabel("Name", "", TypeScale.Strong, gun.Room().WithoutLeft(44f).WithoutRight(Metrics.Small));
         grenadeNumber = AddCount("grenade", row.WithoutRight(CountWidth + Metrics.Small).RightPart(CountWidth));

@@ -88,6 +88,7 @@ public sealed partial class RegionMap : Component
         VSystem.instance.GrenadesCountChange += UpdateItemNumber;
         VSystem.instance.AidKitCountChange += UpdateItemNumber;
         VSystem.instance.EquipedItemsChange += UpdateGun;
+        VSystem.instance.GunUpgradesArrived += UpdateRequirement;
         ChangeRegion(curRegionId, true);
         UpdateItemNumber();
         UpdateGun();
@@ -101,6 +102,7 @@ public sealed partial class RegionMap : Component
             game.GrenadesCountChange -= UpdateItemNumber;
             game.AidKitCountChange -= UpdateItemNumber;
             game.EquipedItemsChange -= UpdateGun;
+            game.GunUpgradesArrived -= UpdateRequirement;
         }
     }
 

@@ -1,0 +1,26 @@
+using SableFen.Game.Core;
+using SableFen.Game.Offers;
+
+namespace SableFen.Game.Ui;
+
+public sealed partial class GuiManager
+{
+    private DialogNotEnough? _dialogNotEnough;
+
+    public DialogNotEnough dialogNotEnough => Screen(ref _dialogNotEnough, "Prefab/UI/DialogNotEnough", dialog => dialog.BtnCancel());
+
+    /// <summary>Refused spends explain themselves from now on.</summary>
+    private void WatchSpending()
+    {
+        if (VSystem.instance is { } game)
+        {
+            game.links.notEnough = (money, price, _) =>
+            {
+                if (!dialogNotEnough.isOpen)
+                {
+                    dialogNotEnough.ShowMe(money, price);
+                }
+            };
+        }
+    }
+}

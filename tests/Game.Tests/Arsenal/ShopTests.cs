@@ -1,0 +1,139 @@
+using SableFen.Engine;
+using SableFen.Game.Arsenal.Shop;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Tests.PlayerData;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Tests.Arsenal;
+
+/// <summary>The weapon locker as a player uses it: everything goes through its buttons.</summary>
+public sealed class ShopTests : IDisposable
+{
+    private const int Pistol = 2, Mp5 = 1, Magnum = 3;
+
+    private readonly ProfileRun run = new();
+
+    public ShopTests()
+    {
+        _ = GuiManager.instance;
+        run.Pass(1f);
+        Game.EnterGameTrigger();
+        Game.CallEnterGameTrigger();
+        (Game.gameMoney, Game.payMoney) = (0, 0);
+    }
+
+    private VSystem Game => run.Game;
+
+    private static ControlShop Locker => GuiManager.instance.controlShop;
+
+    private static ItemConfig Row(int gun) => ConfigManager.instance.configItem.GetConfigByID(gun)!;
+
+    private static bool IsAsked => VMessageBox.instance.isMessageBoxShowing;
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void A_gun_is_bought_once_and_taken_in_hand()
+    {
+        Locker.ShowShop(Mp5);
+        Game.gameMoney = Row(Mp5).price - 1;
+        Press("A_ButtonBuyWithCash");
+        Assert.False(IsAsked);
+        Assert.Equal((true, 1), (GuiManager.instance.dialogNotEnough.isOpen, GuiManager.instance.dialogNotEnough.currentMoney));
+        GuiManager.instance.dialogNotEnough.BtnCancel();
+
+        Game.gameMoney = Row(Mp5).price * 3;
+        Press("A_ButtonBuyWithCash");
+        Action yes = VMessageBox.instance.YesAction!;
+        yes();
+        yes();
+        Assert.Equal(Row(Mp5).price * 2, Game.gameMoney);
+        Assert.True(Game.CheckHaveGun(Mp5));
+
+        Press("C_ButtonEquip");
+        Assert.Equal(Mp5, Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1)!.idItem);
+    }
+
+    [Fact]
+    public void A_region_that_is_not_reached_sells_for_gold_only()
+    {
+        Locker.ShowShop(Magnum);
+        Game.gameMoney = 1_000_000;
+        run.Pass(1f);
+        Assert.Null(Locker.Object.Below("A_ButtonBuyWithCash"));
+        Game.payMoney = Row(Magnum).priceUnlock;
+        Press("D_ButtonUpgrade");
+        VMessageBox.instance.OnBtnYes();
+        Assert.Equal((0, true), (Game.payMoney, Game.CheckHaveGun(Magnum)));
+    }
+
+    /// <summary>The question named the lower price; when it is answered, only the full one is left.</summary>
+    [Fact]
+    public void A_sale_that_ends_during_the_question_gives_nothing_away()
+    {
+        Game.userData.timeSaleEnd = VUtil.GetNumberOfSecondsFromMilestone() + 60;
+        Game.idGunSale = Magnum;
+        Game.payMoney = Row(Magnum).priceSale;
+        Locker.ShowShop(Magnum);
+        Press("D_ButtonUpgrade");
+        Assert.True(IsAsked);
+        run.Pass(90f);
+        VMessageBox.instance.OnBtnYes();
+        Assert.Equal((Row(Magnum).priceSale, false), (Game.payMoney, Game.CheckHaveGun(Magnum)));
+        Assert.True(GuiManager.instance.dialogNotEnough.isOpen);
+
+        GuiManager.instance.dialogNotEnough.BtnCancel();
+        (Game.userData.timeSaleEnd, Game.idGunSale) = (VUtil.GetNumberOfSecondsFromMilestone() + 60, Magnum);
+        run.Pass(1f);
+        Press("D_ButtonUpgrade");
+        VMessageBox.instance.OnBtnYes();
+        Assert.Equal((0, true, 0), (Game.payMoney, Game.CheckHaveGun(Magnum), Game.idGunSale));
+    }
+
+    [Fact]
+    public void A_part_is_fitted_after_its_price_is_agreed_and_nobody_leaves_meanwhile()
+    {
+        InfoGun gun = Game.userData.guns[Pistol];
+        Game.gameMoney = VSystem.NextPart(gun, GunPartType.Grip)!.cash;
+        Locker.ShowShop();
+        Locker.ShowUpgradePart(closeShopWhenGoBack: true, partType: GunPartType.Grip);
+        Press("upgradeCashBtn");
+        VMessageBox.instance.OnBtnNo();
+        Assert.Equal(0, gun.part_levels[(int)GunPartType.Grip]);
+        Press("upgradeCashBtn");
+        VMessageBox.instance.OnBtnYes();
+        Assert.Equal((1, 0), (gun.part_levels[(int)GunPartType.Grip], Game.gameMoney));
+
+        Locker.CloseUpgradePart();
+        Assert.True(Locker.Object.Active);
+        run.Pass(3f);
+        Locker.CloseUpgradePart();
+        Assert.False(Locker.Object.Active);
+    }
+
+    /// <summary>Slots and recommendations can name what no table knows.</summary>
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(0)]
+    [InlineData(999)]
+    [InlineData(25)]
+    public void A_gun_that_is_not_on_the_shelves_leaves_the_choice_as_it_was(int gun)
+    {
+        Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1] = gun;
+        Locker.ShowShop(gun, true, true);
+        run.Pass(1f);
+        Locker.ShowShop();
+        Locker.SetGunTab(2);
+        Assert.Equal(2, Locker.ctrItmShopLastClick!.itemConfig.gunType);
+        Locker.HideShop();
+        Assert.False(Locker.Object.Active);
+    }
+
+    private void Press(string button)
+    {
+        run.Pass(1f);
+        Locker.Object.Below(button)!.Send("OnClick");
+    }
+}
