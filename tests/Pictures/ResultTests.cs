@@ -46,6 +46,14 @@ public sealed class ResultTests
     [PictureFact]
     public void A_lost_mission_tells_what_would_help() => Shoot("result-lost", 9f, () => Fought(won: false));
 
+    [PictureFact]
+    public void A_new_rank() => Shoot("rank-up", 2.5f, () =>
+    {
+        Game.userData.level = 12;
+        Game.RankUp();
+        GuiManager.instance.unlockItemUI.ShowMe();
+    }, showsResult: false);
+
     private static void Fought(bool won)
     {
         Game.isWin = won;
@@ -55,7 +63,7 @@ public sealed class ResultTests
         Game.regionManager.curRegion.curMissionType = RegionMissionType.Main;
     }
 
-    private static void Shoot(string name, float after, Action fight)
+    private static void Shoot(string name, float after, Action fight, bool showsResult = true)
     {
         foreach ((int width, int height) in screens)
         {
@@ -65,7 +73,11 @@ public sealed class ResultTests
                 Display.Resize(width, height);
                 Stand();
                 fight();
-                GuiManager.instance.Show(GuiManager.instance.uiResultControl);
+                if (showsResult)
+                {
+                    GuiManager.instance.Show(GuiManager.instance.uiResultControl);
+                }
+
                 Run.Current.StepFor(after);
                 Assert.Empty(LayoutCheck.Faults());
             });

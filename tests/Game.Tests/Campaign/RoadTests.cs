@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Ui;
 using Xunit.Abstractions;
 
 namespace SableFen.Game.Tests.Campaign;
@@ -25,6 +26,7 @@ public sealed class RoadTests(ITestOutputHelper output) : IDisposable
         using (var run = new Run(new RunSettings { DataFolder = home }))
         {
             ComeToMap(run);
+            Game.userData.XP = ConfigManager.instance.configLevelUp.GetConfigByLevel(1)!.exp - 1;
             before = Reached;
             Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = true;
             Game.regionManager.StartMission(1, RegionMissionType.Main);
@@ -32,12 +34,15 @@ public sealed class RoadTests(ITestOutputHelper output) : IDisposable
             Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
             Game.autoPlay.isAutoPlayBattle = false;
             Assert.True(run.StepUntil(IsOnMap, 60f), "no way back to the map");
+            Assert.True(run.StepUntil(() => Game.showingLevelUpUI, 10f), "nobody was told of the new rank");
+            GuiManager.instance.unlockItemUI.OnCloseClick();
             after = Reached;
+            Game.DoPreApplicationQuit();
         }
 
         output.WriteLine($"{before}\n{after}");
-        Assert.NotEqual(before, after);
-        Assert.EndsWith("mission 2", after);
+        Assert.Matches("^level 1, .* 15 gold, mission 1$", before);
+        Assert.Matches("^level 2, .* 17 gold, mission 2$", after);
         using var next = new Run(new RunSettings { DataFolder = home });
         ComeToMap(next);
         Assert.Equal(after, Reached);

@@ -15,6 +15,12 @@ public sealed class ScreenLayoutTests(ITestOutputHelper output) : IDisposable
         ["languages"] = () => Gui.languagePicker.Open(),
         ["settings"] = () => Gui.Show(Gui.optionControllerController),
         ["leaving"] = () => VSystem.instance.AskToExitGame(),
+        ["rank up"] = () =>
+        {
+            VSystem.instance.userData.level = 12;
+            VSystem.instance.RankUp();
+            Gui.unlockItemUI.ShowMe();
+        },
         ["world map"] = () =>
         {
             Gui.startMenu.Object.Active = false;

@@ -39,6 +39,11 @@ public sealed partial class RegionMap : Component
 
         StopRoutine(nameof(CloseWithDelay));
         GuiManager.instance.ShowShow(Object);
+        if (game.requestShowLevelUpUI)
+        {
+            game.requestShowLevelUpUI = false;
+            GuiManager.instance.unlockItemUI.CallShow();
+        }
     }
 
     public void Hide()

@@ -34,7 +34,7 @@ public sealed partial class ControlResult
     {
         SceneObject place = outcome = Object.AddPanel(won ? "goWin" : "goLos", Object.Room()).Object;
         Area room = place.Room(), middle = room.Move(0f, 40f);
-        place.AddFill("Dusk", room, Palette.Ink, won ? 0.4f : 0.3f);
+        place.AddFill("Dusk", room, Palette.Ink, won ? 0.45f : 0.3f);
         if (won)
         {
             AddLight(place, middle);
@@ -63,10 +63,8 @@ public sealed partial class ControlResult
     /// <summary>Beams that turn slowly behind the words, and warmth over the street.</summary>
     private static void AddLight(SceneObject place, Area middle)
     {
-        Sprite warmth = place.AddSprite("Warmth", "light", middle.Centre(1500f, 900f));
-        warmth.Color = ((Color)Palette.SignalDeep).WithAlpha(0.75f);
-        Sprite rays = place.AddSprite("Rays", "rays", middle.Centre(1250f, 1250f));
-        rays.Color = ((Color)Palette.Signal).WithAlpha(0.75f);
+        Sprite warmth = place.AddLight("Warmth", "light", middle.Centre(1500f, 800f), Palette.Signal, 0.5f);
+        Sprite rays = place.AddLight("Rays", "rays", middle.Centre(1300f, 1300f), Palette.Signal, 0.75f);
         TweenRotation turn = Tween.Of<TweenRotation>(rays.Object);
         (turn.To, turn.Duration, turn.Style) = (new Vector3(0f, 0f, -360f), 90f, TweenStyle.Loop);
         turn.PlayForward();
@@ -77,8 +75,8 @@ public sealed partial class ControlResult
     /// <summary>The title of the report. A victory is stamped on it, a defeat fades in.</summary>
     private void AddTitle(Area place, bool won)
     {
-        lbtitle_Highlight = content.AddSprite(nameof(lbtitle_Highlight), "light", place.LeftPart(760f).Centre(900f, 190f));
-        lbtitle_Highlight.Color = ((Color)(won ? Palette.Signal : Palette.Danger)).WithAlpha(0.35f);
+        lbtitle_Highlight = content.AddLight(
+            nameof(lbtitle_Highlight), "light", place.LeftPart(760f).Centre(1000f, 200f), won ? Palette.Signal : Palette.Danger, 0.3f);
         string text = Say(won ? "MISSION COMPLETE" : "MISSION FAILED");
         float width = Math.Min(place.Width, new StencilTitle(text, default).WidthAt(place.Height));
         lbtitle = content.AddTitle(nameof(lbtitle), text, place.LeftPart(width), won ? Palette.Bone : Palette.Danger);

@@ -74,6 +74,11 @@ public sealed partial class ControlResult
             battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = kind, number = reward.number });
         }
 
+        if (region.curMissionId == region.GetCurActiveMission(region.curMissionType))
+        {
+            gui.guiRegionMapController.regionMap.OrNone()?.ResetCurMisionIndex(region.RegionId, region.curMissionType);
+        }
+
         region.FinishCurMission();
     }
 

@@ -28,11 +28,13 @@ public sealed partial class VSystem
     }
 
     /// <summary>A battle whose result is open has been fought: leaving the game now loses nothing of it.</summary>
-    private static void SettleBattle()
+    private void SettleBattle()
     {
         if (GuiManager.IsInstanceValid())
         {
             GuiManager.instance.uiResultControl.GetControlResult()?.Settle();
         }
+
+        PayRank();
     }
 }
