@@ -25,7 +25,7 @@ public static class Fonts
     public static SKTypeface Get(FontWeight weight) => inter.Value[weight];
 
     /// <summary>Spaces and marks stay with the typeface before them.</summary>
-    internal static SKTypeface ForCharacter(int character, FontWeight weight, SKTypeface? before)
+    public static SKTypeface ForCharacter(int character, FontWeight weight, SKTypeface? before = null)
     {
         SKTypeface own = inter.Value[weight];
         if (character <= ' ')

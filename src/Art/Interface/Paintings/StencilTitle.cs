@@ -7,7 +7,7 @@ namespace SableFen.Art.Interface;
 /// Large words as sprayed through a stencil: every letter has a bridge cut into it, and the paint is worn.
 /// For the game's title and the end of a mission only.
 /// </summary>
-public sealed record StencilTitle(string Text, SKColor Colour) : IPainting
+public sealed class StencilTitle(string text, SKColor colour) : IPainting
 {
     /// <summary>Capitals of this part of the em reach from the lower to the upper edge.</summary>
     private const float EmPerHeight = 0.94f / 0.727f;
@@ -21,12 +21,12 @@ public sealed record StencilTitle(string Text, SKColor Colour) : IPainting
         ['M'] = 0.5f, ['O'] = 0.5f, ['P'] = 0.42f, ['Q'] = 0.5f, ['R'] = 0.42f, ['S'] = 0.5f, ['U'] = 0.5f,
     };
 
+    /// <summary>Chosen at once: painting may happen beside the game, where its language is not known.</summary>
+    private readonly (string Sign, SKTypeface Face)[] letters =
+        [.. text.ToUpperInvariant().EnumerateRunes().Select(sign => (sign.ToString(), Fonts.ForCharacter(sign.Value, FontWeight.Bold)))];
+
     /// <summary>How wide the words are at a height, in the same unit.</summary>
-    public float WidthAt(float height)
-    {
-        using var font = new SKFont(Fonts.Get(FontWeight.Bold), height * EmPerHeight);
-        return Text.ToUpperInvariant().Sum(letter => font.MeasureText(letter.ToString()) + font.Size * LetterGap);
-    }
+    public float WidthAt(float height) => letters.Sum(letter => Advance(letter.Sign, letter.Face, height * EmPerHeight));
 
     public Texture At(int width, int height) => new(() =>
     {
@@ -43,36 +43,42 @@ public sealed record StencilTitle(string Text, SKColor Colour) : IPainting
     /// <summary>Fills the height of the picture with capitals, from its left edge; long words get lower.</summary>
     public void Paint(SKCanvas canvas, SKSize size)
     {
-        float fit = MathF.Min(1f, size.Width / WidthAt(size.Height));
-        using SKPath letters = CutLetters(size.Height);
+        using SKPath words = CutLetters(size.Height);
+        float above = Math.Max(0f, -words.Bounds.Top); // Some scripts pile marks upon their letters.
+        float fit = MathF.Min(size.Height / (size.Height + above), size.Width / Math.Max(1f, WidthAt(size.Height)));
         canvas.Save();
-        canvas.Translate(0f, size.Height * (1f - fit) / 2f);
+        canvas.Translate(0f, (size.Height - (size.Height - above) * fit) / 2f);
         canvas.Scale(fit);
         canvas.SaveLayer();
-        Brush.Fill(canvas, letters, Colour);
-        WearPaint(canvas, letters.Bounds);
+        Brush.Fill(canvas, words, colour);
+        WearPaint(canvas, words.Bounds);
         canvas.Restore();
         canvas.Restore();
     }
 
     private SKPath CutLetters(float height)
     {
-        float emSize = height * EmPerHeight;
-        using var font = new SKFont(Fonts.Get(FontWeight.Bold), emSize);
+        float emSize = height * EmPerHeight, x = 0f;
         using var all = new SKPathBuilder();
-        float x = 0f;
-
-        foreach (char letter in Text.ToUpperInvariant())
+        foreach ((string sign, SKTypeface face) in letters)
         {
-            float width = font.MeasureText(letter.ToString());
-            using var outline = font.GetTextPath(letter.ToString(), new SKPoint(x, height * 0.97f));
+            using var font = new SKFont(face, emSize);
+            using var outline = font.GetTextPath(sign, new SKPoint(x, height * 0.97f));
             using var thick = Thicken(outline, emSize * 0.022f);
-            using var cut = CutBridge(thick, letter, emSize);
+            using var cut = CutBridge(thick, sign[0], emSize);
             all.AddPath(cut);
-            x += width + emSize * LetterGap;
+            x += Advance(sign, face, emSize);
         }
 
         return all.Detach();
+    }
+
+    /// <summary>Marks above and below a letter take no room.</summary>
+    private static float Advance(string sign, SKTypeface face, float emSize)
+    {
+        using var font = new SKFont(face, emSize);
+        float width = font.MeasureText(sign);
+        return width > 0f ? width + emSize * LetterGap : 0f;
     }
 
     private static SKPath Thicken(SKPath outline, float by)
