@@ -54,12 +54,6 @@ public sealed class ResultTests
         GuiManager.instance.unlockItemUI.ShowMe();
     }, showsResult: false);
 
-    [PictureFact]
-    public void TempLanguages() 
-    {
-        foreach (var l in Languages.All) Shoot("lang-" + l.Item2, 0.9f, () => { Game.isClickPlay = true; Game.ChangeLang(l.Item1); Fought(true); });
-    }
-
     private static void Fought(bool won)
     {
         Game.isWin = won;
@@ -71,7 +65,7 @@ public sealed class ResultTests
 
     private static void Shoot(string name, float after, Action fight, bool showsResult = true)
     {
-        foreach ((int width, int height) in name.StartsWith("lang") ? screens[..1] : screens)
+        foreach ((int width, int height) in screens)
         {
             Shot shot = Studio.Shot($"{name}-{width}x{height}", () =>
             {

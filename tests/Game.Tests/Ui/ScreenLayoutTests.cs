@@ -15,6 +15,8 @@ public sealed class ScreenLayoutTests(ITestOutputHelper output) : IDisposable
         ["languages"] = () => Gui.languagePicker.Open(),
         ["settings"] = () => Gui.Show(Gui.optionControllerController),
         ["leaving"] = () => VSystem.instance.AskToExitGame(),
+        ["victory"] = () => End(won: true),
+        ["defeat"] = () => End(won: false),
         ["rank up"] = () =>
         {
             VSystem.instance.userData.level = 12;
@@ -56,6 +58,15 @@ public sealed class ScreenLayoutTests(ITestOutputHelper output) : IDisposable
 
         faults.ForEach(output.WriteLine);
         Assert.Empty(faults);
+    }
+
+    private static void End(bool won)
+    {
+        VSystem.instance.isWin = won;
+        Gui.uiResultControl.GetControlResult()?.Object.DestroyNow();
+        Gui.RemoveGuiObject(Gui.uiResultControl);
+        Gui.Show(Gui.uiResultControl);
+        Run.Current.StepFor(9f);
     }
 
     [Fact]
