@@ -2,6 +2,7 @@ using Raylib_cs;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
@@ -46,6 +47,24 @@ public sealed class CampaignTests
         Open();
         Screen.StartMission();
     });
+
+    [PictureFact]
+    public void A_gift_and_what_it_is_for()
+    {
+        Shoot("gift", screens[..1], () =>
+        {
+            Progress(main: 31, special: 1);
+            Open();
+            GuiManager.instance.fullUpgradeGunIntro.Show();
+            GuiManager.instance.fullUpgradeGunIntro.OnDialogClick();
+        });
+        Shoot("pointer", screens[..1], () =>
+        {
+            Progress(main: 31, special: 1);
+            Open();
+            GuiManager.instance.highlightNode.Show(Screen.GetIcon(RegionMissionType.Special)!, "Select Spec Ops");
+        });
+    }
 
     [PictureFact]
     public void Pages_that_are_closed() => Shoot("locked", screens[..1], () =>

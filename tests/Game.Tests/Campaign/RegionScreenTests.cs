@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -106,6 +107,27 @@ public sealed class RegionScreenTests : IDisposable
             Assert.Equal(way == "BtnStart", Game.gameNextState == GameState.GAME_STATE_LOADING_SENCE);
             Assert.Equal(way == "BtnEquip", Screen.CheckRequirementForStartBattle());
         }
+    }
+
+    [Fact]
+    public void After_thirty_nights_a_gun_is_built_out_and_the_special_ops_are_pointed_at()
+    {
+        Game.UnlockGunByEvent(GUNID.MP5);
+        Region region = Game.regionManager.curRegion;
+        region.storeData.curmainmisson = region.curMissionId = 30;
+        region.FinishCurMission();
+        Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1] = GUNID.M1911;
+
+        Click("BtnQuickPlay");
+        Screen.ChangeMissionType(RegionMissionType.Farm, false, false);
+        run.StepFor(1f);
+        Assert.True(Game.userData.GetInfoGunById(GUNID.MP5)!.IsFullUpgrade());
+        Click("BtnDialog", times: 2);
+        Assert.Equal(GUNID.MP5, Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1]);
+        hand.Click(Screen.GetIcon(RegionMissionType.Special)!); // What points at it hands the click on.
+        hand.Finish();
+        Assert.Equal(RegionMissionType.Special, Screen.GetCurMissionType());
+        Assert.False(GuiManager.instance.highlightNode.Object.Active);
     }
 
     [Fact]

@@ -5,9 +5,17 @@ namespace SableFen.Game.Ui;
 /// <summary>The region screen.</summary>
 public sealed partial class GuiManager
 {
+    private FullyUpgradeGun? _fullUpgradeGunIntro;
+    private HighlightNode? _highlightNode;
+
     /// <summary>Where missions are chosen. It outlives battles, and so remembers what was chosen.</summary>
     public RegionMapController guiRegionMapController =>
         Controller<RegionMapController>("RegionMap", made => made.autoDeactiveOnLoadMap = false);
+
+    public FullyUpgradeGun fullUpgradeGunIntro => Screen(ref _fullUpgradeGunIntro, "Prefab/UI/GuiManager/_UICamera/FullUpgradeGun");
+
+    /// <summary>Points at a control.</summary>
+    public HighlightNode highlightNode => Screen(ref _highlightNode, "Prefab/UI/GuiManager/_UICamera/HighlightNode");
 
     partial void ReopenRegion() => bigMap.EnterRegion();
 }

@@ -36,7 +36,7 @@ public sealed partial class RegionMap
         curRegionId = regionId;
         Campaign.SetRegion(regionId);
         bool locked = IsRegionLock(), coming = regionId >= GetMaxRegionId();
-        regionBG.Painting = Backdrops.Region(coming ? 0 : regionId, locked);
+        regionBG.Painting = Backdrops.Region(coming ? 0 : regionId, locked && !coming);
         ShowTitle(coming);
         iconList.Active = infoPanel.Active = !locked;
         lockPanel.Active = locked;
@@ -105,7 +105,7 @@ public sealed partial class RegionMap
             note += $" · {string.Format(Say("Mission {0} of {1}"), GetLastestUnlockedMissionOnCurRegion(RegionMissionType.Main), all)}";
         }
 
-        topBar.Rename(coming ? Say("COMING SOON") : Say(Current.GetRegionName()), coming ? "" : note);
+        topBar.Rename(coming ? Say("COMING SOON") : Say(Current.GetRegionName()), note);
         regionHint.Text = VUtil.GetString(IsOpen(RegionMissionType.Special) ? Hint : HintBeforeSpecialOps);
         regionHint.Object.Active = !IsRegionLock();
     }

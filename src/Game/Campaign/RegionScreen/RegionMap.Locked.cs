@@ -15,8 +15,8 @@ public sealed partial class RegionMap
 
     private void LayLock(Area column)
     {
-        lockPanel.AddSymbol("LockIcon", "lock", column.TopPart(26f).LeftPart(26f), Palette.Ash);
-        lockText = lockPanel.AddLabel("LockText", "", TypeScale.Heading, column.TopPart(26f).WithoutLeft(38f));
+        lockPanel.AddSymbol("LockIcon", "lock", column.TopPart(26f).RightPart(26f), Palette.Ash);
+        lockText = lockPanel.AddLabel("LockText", "", TypeScale.Heading, column.TopPart(26f).WithoutRight(38f));
         lockReason = lockPanel.AddText("LockReason", "", column.WithoutTop(38f).TopPart(44f));
         lockCount = lockPanel.AddLabel("LockCount", "", TypeScale.Caption, column.BottomPart(30f).TopPart(16f), Palette.Ash);
         lockProgress = lockPanel.AddMeter("LockProgress", column.BottomPart(6f), 0f, Palette.Signal);

@@ -67,7 +67,7 @@ public sealed partial class Region
             gun.FullUpgrade();
         }
 
-        FullyUpgradeGun.Show();
+        GuiManager.instance.fullUpgradeGunIntro.Show();
         game.SaveGameLocal(false);
     }
 }

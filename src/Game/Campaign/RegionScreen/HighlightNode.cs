@@ -1,0 +1,89 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Campaign.RegionScreen;
+
+/// <summary>Points at a control and hands the next click on to it. Everything else waits.</summary>
+public sealed class HighlightNode : Component
+{
+    private const float Rim = 3f;
+
+    private readonly Fill[] highlight = new Fill[4];
+    private Widget frame = null!;
+    private Sprite arrow = null!, textbg = null!;
+    private Label text = null!;
+    private SceneObject? curtarget;
+
+    [Template("Prefab/UI/GuiManager/_UICamera/HighlightNode")]
+    private static SceneObject Build() => New<HighlightNode>("HighlightNode");
+
+    public void Show(SceneObject target, string str)
+    {
+        curtarget = target;
+        Object.Active = true;
+        text.Text = str;
+        Follow();
+    }
+
+    public void Hide()
+    {
+        curtarget = null;
+        Object.Active = false;
+    }
+
+    protected override void Created()
+    {
+        Object.Get<Panel>()!.Front = 6;
+        Object.AddCover("Cover", 0.35f);
+        frame = Object.AddGroup("Frame", new Area(0f, 0f, 100f, 100f));
+        frame.Object.Add<TouchArea>().Clicked += OnNodeClick;
+        for (int i = 0; i < highlight.Length; i++)
+        {
+            highlight[i] = frame.Object.AddFill($"Rim{i}", default, Palette.Signal);
+        }
+
+        arrow = frame.Object.AddSymbol("Arrow", "arrow", new Area(0f, 0f, 26f, 26f), Palette.Signal);
+        arrow.Object.LocalAngles = new Vector3(0f, 0f, 90f);
+        textbg = frame.Object.AddPlate("TextBg", "panel", new Area(0f, 0f, 100f, 34f));
+        text = textbg.Object.AddLabel("Text", "", TypeScale.Strong, textbg.Inside, align: TextAlign.Centre);
+        text.Fit = TextFit.Free;
+        PopupController.Instance.Hindrances.Add(() => Object.Exists() && Object.Active);
+    }
+
+    /// <summary>The window may change, and the target with it.</summary>
+    protected override void Step()
+    {
+        if (curtarget.Exists())
+        {
+            Follow();
+        }
+        else
+        {
+            Hide();
+        }
+    }
+
+    private void Follow()
+    {
+        Widget target = curtarget!.Get<Widget>()!;
+        frame.Object.Position = curtarget.Position;
+        frame.Size = target.Size + new Vector2(4f * Rim);
+        Area room = frame.Inside;
+        (highlight[0].Place, highlight[1].Place) = (room.TopPart(Rim), room.BottomPart(Rim));
+        (highlight[2].Place, highlight[3].Place) = (room.LeftPart(Rim), room.RightPart(Rim));
+        float sway = MathF.Sin((float)Clock.RealTime * 5f) * 3f;
+        arrow.Object.LocalPosition = new Vector3(0f, room.Bottom - 20f + sway, 0f);
+        textbg.Width = text.TextWidth + 2f * Metrics.Gap;
+        textbg.Object.LocalPosition = new Vector3(0f, room.Bottom - 56f, 0f);
+    }
+
+    private void OnNodeClick()
+    {
+        SceneObject? target = curtarget;
+        Hide();
+        target.OrNone()?.Send("OnClick");
+    }
+}
