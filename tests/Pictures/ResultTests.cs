@@ -54,6 +54,49 @@ public sealed class ResultTests
         GuiManager.instance.unlockItemUI.ShowMe();
     }, showsResult: false);
 
+    /// <summary>A mission won by the automatic player, seen from its last shot to the map.</summary>
+    [PictureFact]
+    public void The_end_of_a_real_mission()
+    {
+        foreach ((string moment, Func<bool> hasCome, float later) in ((string, Func<bool>, float)[])
+        [
+            ("won", () => Game.isGameEnded, 0.9f),
+            ("told", () => Game.isGameEnded, 7f),
+            ("leaving", () => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP, 0.4f),
+            ("promoted", () => Game.showingLevelUpUI, 2.4f),
+        ])
+        {
+            Shot shot = Studio.Shot($"road-{moment}", () =>
+            {
+                Scenes.Load((int)SceneID.Map);
+                Await(() => VSystem.instance?.goSuperMenu != null);
+                Game.SuperMenuPlay();
+                Await(IsOnMap);
+                Game.userData.XP = 170;
+                Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = true;
+                Game.regionManager.StartMission(1, RegionMissionType.Main);
+                Await(() => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP || hasCome());
+                Game.autoPlay.isAutoProcessMission = false;
+                Await(hasCome);
+                Run.Current.StepFor(later);
+            });
+            Assert.True(shot.Contrast > 0.05, $"{moment}: contrast {shot.Contrast}");
+        }
+    }
+
+    private static bool IsOnMap() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;
+
+    /// <summary>Places are built beside the game, in real time.</summary>
+    private static void Await(Func<bool> moment) => Assert.True(Run.Current.StepUntil(() =>
+    {
+        if (LoadingManager.IsInstanceValid() && !VSystem.instance.isGameStarted)
+        {
+            Thread.Sleep(2);
+        }
+
+        return moment();
+    }, 900f));
+
     private static void Fought(bool won)
     {
         Game.isWin = won;

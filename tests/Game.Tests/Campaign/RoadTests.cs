@@ -32,7 +32,8 @@ public sealed class RoadTests(ITestOutputHelper output) : IDisposable
             Game.regionManager.StartMission(1, RegionMissionType.Main);
             Assert.True(run.StepUntil(() => Gameplay.IsInstanceValid() && Gameplay.instance.IsDecided, 400f), "no end of the battle");
             Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
-            Game.autoPlay.isAutoPlayBattle = false;
+            Assert.True(run.StepUntil(() => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP, 30f), "the result stays");
+            Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = false;
             Assert.True(run.StepUntil(IsOnMap, 60f), "no way back to the map");
             Assert.True(run.StepUntil(() => Game.showingLevelUpUI, 10f), "nobody was told of the new rank");
             GuiManager.instance.unlockItemUI.OnCloseClick();

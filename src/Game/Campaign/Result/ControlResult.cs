@@ -120,7 +120,11 @@ public sealed partial class ControlResult : Component
     {
         gui.comboController.combo.OrNone()?.EndCombo();
         SoundManager.instance.StopSoundBack();
-        gui.Hide(gui.radaController);
+        foreach (GuiController mark in (ReadOnlySpan<GuiController>)[gui.radaController, gui.comboController, gui.shotPopupController])
+        {
+            gui.Hide(mark);
+        }
+
         if (MainUIEvent.Instance is { } hud)
         {
             hud.DisableEffect();
