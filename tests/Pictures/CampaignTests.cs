@@ -35,7 +35,15 @@ public sealed class CampaignTests
     }
 
     [PictureFact]
-    public void The_map() => Shoot("map", screens, () => { });
+    public void The_map() => Shoot("map", screens, () =>
+    {
+        VSystem game = VSystem.instance;
+        game.regionManager.UnlockNextRegion();
+        Progress(main: 14, special: 2);
+        (game.gameMoney, game.payMoney, game.level, game.XP) = (386_500, 1240, 17, 900);
+        (game.userData.timeSaleEnd, game.idGunSale) = (int.MaxValue, 4);
+        GuiManager.instance.bigMap.Refresh();
+    });
 
     [PictureFact]
     public void A_region() => Shoot("region", screens, Open);

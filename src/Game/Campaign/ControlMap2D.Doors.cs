@@ -1,6 +1,7 @@
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign;
 
@@ -60,7 +61,13 @@ public sealed partial class ControlMap2D
     /// <summary>From the left. A feature adds its door here once there is something behind it.</summary>
     private IEnumerable<MapDoor> OpenDoors()
     {
-        yield return new MapDoor("Guns", "gun", WeaponBtnClick, () => VSystem.instance.CheckUpgradesArrived() == -1 ? 0 : 1);
+        yield return new MapDoor("Guns", "gun", WeaponBtnClick, GunNotice);
         yield return new MapDoor("Settings", "settings", OptionBtnClick);
+    }
+
+    private static string GunNotice()
+    {
+        VSystem game = VSystem.instance;
+        return game.IsGunSale(game.idGunSale) ? Say("SALE") : game.CheckUpgradesArrived() != -1 ? "!" : "";
     }
 }

@@ -40,9 +40,9 @@ public sealed partial class ControlMap2D
         {
             Area place = row.WithoutLeft(i * (DoorWidth + Metrics.Small)).LeftPart(DoorWidth);
             Button button = doors.AddButton($"Btn{open[i].Name}", Say(open[i].Name), place, open[i].Enter, symbol: open[i].Symbol);
-            if (open[i].Badge is { } count && count() is > 0 and int waiting)
+            if (open[i].Badge is { } badge)
             {
-                AddBadge(button.Object, waiting);
+                button.Object.Add<ControlMap2DNotice>(made => made.Text = badge);
             }
         }
 
@@ -62,15 +62,7 @@ public sealed partial class ControlMap2D
         string region = Say(ConfigManager.instance.configRegion.GetConfigById(active)?.RegionName ?? "");
         face.AddLabel("Where", $"{region} · {string.Format(Say("Mission {0}"), mission)}", TypeScale.Strong, text.Move(0f, -20f), Palette.Ink);
     }
-
-    private static void AddBadge(SceneObject door, int count)
-    {
-        Area room = door.Room();
-        SceneObject badge = door.AddPlate("Badge", "well", Area.Edges(room.Right - 18f, room.Top + 6f, room.Right + 6f, room.Top - 14f)).Object;
-        badge.AddFill("Ground", badge.Room().Inset(2f), Palette.Signal);
-        badge.AddLabel("Count", $"{count}", TypeScale.Caption, badge.Room(), Palette.Ink, TextAlign.Centre);
-    }
 }
 
-/// <summary>A button of the map. Its badge tells how much waits behind it.</summary>
-internal sealed record MapDoor(string Name, string Symbol, Action Enter, Func<int>? Badge = null);
+/// <summary>A button of the map. Its badge tells what waits behind it; empty for nothing.</summary>
+internal sealed record MapDoor(string Name, string Symbol, Action Enter, Func<string>? Badge = null);

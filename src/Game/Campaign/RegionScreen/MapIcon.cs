@@ -60,6 +60,10 @@ public sealed class MapIcon : Component
         {
             TrialMissionInit();
         }
+        else if (missionType == RegionMissionType.Farm)
+        {
+            iconTime.Text = Say("Again and again");
+        }
     }
 
     /// <summary>Shows whether its kind is the chosen one.</summary>

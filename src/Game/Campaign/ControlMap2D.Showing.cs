@@ -1,0 +1,33 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Campaign;
+
+/// <summary>What arriving at the map sets going.</summary>
+public sealed partial class ControlMap2D
+{
+    partial void Shown(bool firstInRun)
+    {
+        VSystem game = VSystem.instance;
+        game.guntrainManager.CheckRefreshMissionByNewDay();
+        if (firstInRun)
+        {
+            game.isReadyToHandleChallengeMode = true;
+            game.lastplayinglocaltime = Clock.Now.Ticks;
+            game.CallDoneToLoadGameData();
+            game.CallGunUpgradesArrived();
+            CountRun(game);
+        }
+
+        game.userData.CheckBattlePassNewUser();
+    }
+
+    /// <summary>Runs that begin within a day of the one before are counted on; a longer pause begins anew.</summary>
+    private static void CountRun(VSystem game)
+    {
+        long last = game.timeToPlayingGameRecordOnceAtBeginning;
+        bool sameDay = last != 0 && Clock.Now.Ticks - last < TimeSpan.TicksPerDay;
+        game.sessionPlayingGamePerDay = sameDay ? game.sessionPlayingGamePerDay + 1 : 0;
+        game.timeToPlayingGameRecordOnceAtBeginning = Clock.Now.Ticks;
+    }
+}

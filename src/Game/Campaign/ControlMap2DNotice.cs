@@ -1,0 +1,63 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Campaign;
+
+/// <summary>The badge of a door on the map: how many things wait behind it, or a word. Without either it is not there.</summary>
+public sealed class ControlMap2DNotice : Component
+{
+    private const float Height = 20f;
+
+    private Sprite plate = null!;
+    private Label label = null!;
+
+    public Func<string> Text { get; set; } = () => "";
+
+    /// <summary>Looks again what there is to tell.</summary>
+    public void DetectNotificationShow()
+    {
+        label.Text = Text();
+        plate.Object.Active = label.Text != "";
+        float width = MathF.Max(24f, label.TextWidth + 12f);
+        Area room = Object.Room();
+        plate.Place = Area.Edges(room.Right + 6f - width, room.Top + 6f, room.Right + 6f, room.Top + 6f - Height);
+    }
+
+    protected override void Created()
+    {
+        plate = Object.AddPlate("Badge", "well", Area.Whole(100f, Height));
+        plate.Object.AddFill("Ground", plate.Inside.Inset(2f), Palette.Signal);
+        label = plate.Object.AddLabel("Count", "", TypeScale.Caption, plate.Inside, Palette.Ink, TextAlign.Centre);
+        label.Fit = TextFit.Free;
+    }
+
+    protected override void Enabled()
+    {
+        VSystem game = VSystem.instance;
+        game.DoneToLoadGameData += DetectNotificationShow;
+        game.QuestComplete += DetectNotificationShow;
+        game.UnlockDailyQuest += DetectNotificationShow;
+        game.ResetDailyQuest += DetectNotificationShow;
+        game.AchievementComplete += DetectNotificationShow;
+        game.GunUpgradesArrived += DetectNotificationShow;
+        game.idGunSaleChange += DetectNotificationShow;
+        game.idBoostSaleChange += DetectNotificationShow;
+        DetectNotificationShow();
+    }
+
+    protected override void Disabled()
+    {
+        if (VSystem.instance is { } game)
+        {
+            game.DoneToLoadGameData -= DetectNotificationShow;
+            game.QuestComplete -= DetectNotificationShow;
+            game.UnlockDailyQuest -= DetectNotificationShow;
+            game.ResetDailyQuest -= DetectNotificationShow;
+            game.AchievementComplete -= DetectNotificationShow;
+            game.GunUpgradesArrived -= DetectNotificationShow;
+            game.idGunSaleChange -= DetectNotificationShow;
+            game.idBoostSaleChange -= DetectNotificationShow;
+        }
+    }
+}
