@@ -33,13 +33,10 @@ public sealed partial class ControlMap2D
         system.IncreaseFullAP();
         system.isGameResourceChanged = true;
         system.SaveGame();
-        LeveledUp();
+        system.RankUp();
     }
 
     private void LevelChange() => Refresh();
-
-    // Quests, achievements and analytics of a new level.
-    partial void LeveledUp();
 
     private static bool IsLevelFull(VSystem system) => Needed(system) is > 0 and int needed && system.XP >= needed;
 

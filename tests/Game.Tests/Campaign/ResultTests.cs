@@ -121,13 +121,28 @@ public sealed class ResultTests : BattleRun
         Assert.Equal(2, System.regionManager.curRegion.storeData.curmainmisson);
     }
 
+    [Fact]
+    public void Leaving_while_the_last_shot_is_shown_is_a_victory_too()
+    {
+        Prepare(MissionType.RegionMission, RegionMissionType.Main, won: true);
+        System.gameCurState = System.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+        Gameplay.instance.Decide(Gameplay.Outcome.Won);
+        System.DoPreApplicationQuit();
+        Assert.Equal("cash 345 gold 0 xp 60", Won());
+    }
+
     private static string Won() => $"cash {System.gameMoney - 1000} gold {System.payMoney - 10} xp {System.XP}";
 
     private static void End(MissionType type, RegionMissionType kind, bool won)
     {
+        Prepare(type, kind, won);
+        GuiManager.instance.Show(GuiManager.instance.uiResultControl);
+    }
+
+    private static void Prepare(MissionType type, RegionMissionType kind, bool won)
+    {
         (System.missiontype, System.isWin) = (type, won);
         (System.regionManager.curRegion.curMissionType, System.regionManager.curRegion.curMissionId) = (kind, 1);
         Gameplay.instance.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = 25 });
-        GuiManager.instance.Show(GuiManager.instance.uiResultControl);
     }
 }

@@ -1,3 +1,5 @@
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Campaign.Result;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
@@ -27,12 +29,18 @@ public sealed partial class VSystem
         }
     }
 
-    /// <summary>A battle whose result is open has been fought: leaving the game now loses nothing of it.</summary>
+    /// <summary>A battle that was fought to its end counts, even when the game is closed before it was told.</summary>
     private void SettleBattle()
     {
         if (GuiManager.IsInstanceValid())
         {
-            GuiManager.instance.uiResultControl.GetControlResult()?.Settle();
+            UIResultControl result = GuiManager.instance.uiResultControl;
+            if (isWin && !isGameEnded && Gameplay.IsInstanceValid() && Gameplay.instance.Result == Gameplay.Outcome.Won)
+            {
+                GuiManager.instance.Show(result); // The last shot was still being shown.
+            }
+
+            result.GetControlResult()?.Settle();
         }
 
         PayRank();

@@ -1,47 +1,38 @@
 using SableFen.Game.Config;
 using SableFen.Game.Progression;
 
-namespace SableFen.Game.Core
+namespace SableFen.Game.Core;
+
+/// <summary>A new rank is celebrated when the region screen next opens, and its gold is paid then.</summary>
+public sealed partial class VSystem
 {
-    /// <summary>A new rank is celebrated when the region screen next opens, and its gold is paid then.</summary>
-    public sealed partial class VSystem
+    /// <summary>The player has risen, and has not been told yet.</summary>
+    public bool requestShowLevelUpUI;
+
+    /// <summary>They are being told.</summary>
+    public bool showingLevelUpUI;
+
+    /// <summary>The rank whose gold is still owed; 0 for none.</summary>
+    private int owedRank;
+
+    public void RankUp()
     {
-        /// <summary>The player has risen, and has not been told yet.</summary>
-        public bool requestShowLevelUpUI;
-
-        /// <summary>They are being told.</summary>
-        public bool showingLevelUpUI;
-
-        /// <summary>The rank whose gold is still owed; 0 for none.</summary>
-        private int owedRank;
-
-        public void RankUp()
-        {
-            owedRank = level;
-            requestShowLevelUpUI = true;
-            achievementManager.CheckProperty(AchievementType.ReachRank, level);
-            dailyQuestManager.Counter(DailyQuestType.UpRank, level);
-        }
-
-        /// <summary>Pays what the new rank is worth, once. Answers how much.</summary>
-        public int PayRank()
-        {
-            int gold = owedRank == 0 ? 0 : ConfigManager.instance.configLevelUp.GetConfigByLevel(owedRank)?.payMoney ?? 0;
-            owedRank = 0;
-            if (gold > 0)
-            {
-                AddPayMoney(gold);
-            }
-
-            return gold;
-        }
+        owedRank = level;
+        requestShowLevelUpUI = true;
+        achievementManager.CheckProperty(AchievementType.ReachRank, level);
+        dailyQuestManager.Counter(DailyQuestType.UpRank, level);
     }
-}
 
-namespace SableFen.Game.Campaign
-{
-    public sealed partial class ControlMap2D
+    /// <summary>Pays what the new rank is worth, once. Answers how much.</summary>
+    public int PayRank()
     {
-        partial void LeveledUp() => Core.VSystem.instance.RankUp();
+        int gold = owedRank == 0 ? 0 : ConfigManager.instance.configLevelUp.GetConfigByLevel(owedRank)?.payMoney ?? 0;
+        owedRank = 0;
+        if (gold > 0)
+        {
+            AddPayMoney(gold);
+        }
+
+        return gold;
     }
 }
