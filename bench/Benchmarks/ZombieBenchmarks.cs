@@ -15,12 +15,21 @@ namespace SableFen.Benchmarks;
 [MemoryDiagnoser]
 public class ZombieBenchmarks
 {
-    private readonly List<ZombieWalk> crowd = [];
+    private static readonly (ZombieModel Model, int Id)[] walkers = [(ZombieModel.Homeless, 1010)];
+
+    private static readonly (ZombieModel Model, int Id)[] pack =
+        [(ZombieModel.Homeless, 1010), (ZombieModel.Dog, 1130), (ZombieModel.Machinist, 1140), (ZombieModel.Boomer, 1180), (ZombieModel.Policeman, 1170), (ZombieModel.Dog, 1130)];
+
+    private readonly List<ZombieWalkingBase> crowd = [];
     private Run run = null!;
     private int frame;
 
     [Params(20, 30)]
     public int Zombies { get; set; }
+
+    /// <summary>With hounds and the drowned among them.</summary>
+    [Params(false, true)]
+    public bool Mixed { get; set; }
 
     [GlobalSetup]
     public void Fill()
@@ -38,8 +47,14 @@ public class ZombieBenchmarks
         Navigation.Use(NavMesh.Bake(solids, new NavSettings()));
         for (int i = 0; i < Zombies; i++)
         {
-            var zombie = game.zombilePool.SpawnZombieType(ZombieModel.Homeless, 1010, new Vector3(1000f), true, 1f)!.Get<ZombieWalk>()!;
-            zombie.SetOriginalSpeed(1f + i % 4 * 0.6f);
+            (ZombieModel model, int id) = Mixed ? pack[i % pack.Length] : walkers[0];
+            var zombie = game.zombilePool.SpawnZombieType(model, id, new Vector3(1000f), true, 1f)!.Get<ZombieWalkingBase>()!;
+            zombie.SetOriginalSpeed(zombie is ZombieBeeline ? zombie.zombieConfig.moveSpeed : 1f + i % 4 * 0.6f);
+            if (zombie is ZombieBoomer boomer)
+            {
+                boomer.alphaDistance = -100f; // Never near enough to burst.
+            }
+
             zombie.SetAction("0");
             zombie.StartAction(AppearanceType.Normal, new Vector3(i % 6 * 4f - 12f, 0f, 15f + i / 6), 180f);
             crowd.Add(zombie);
@@ -74,7 +89,7 @@ public class ZombieBenchmarks
         int hits = 0;
         var muzzle = new Vector3(0f, 1.7f, -28f);
         Vector3 end = muzzle + new Vector3(MathF.Sin(frame * 0.1f) * 20f, -1f, 60f);
-        foreach (ZombieWalk zombie in crowd)
+        foreach (ZombieWalkingBase zombie in crowd)
         {
             for (int i = 0; i < zombie.fastColliders.Count; i++)
             {

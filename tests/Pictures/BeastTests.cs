@@ -47,7 +47,7 @@ public sealed class BeastTests
             for (int i = 0; i < 3; i++)
             {
                 var body = new SceneObject("Drowned") { LocalPosition = new Vector3(i * 1.35f - 1.35f, 0f, 0f), LocalAngles = new Vector3(0f, new[] { 160f, 205f, 60f }[i], 0f) };
-                Play(body, DrownedClips.Find("Idle")!, (drawer, armature) => Drowned.Wear(drawer, armature, i));
+                Play(body, DrownedClips.Find("Idle")!, (drawer, armature) => Dress(drawer, armature, i));
             }
         });
         Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
@@ -66,11 +66,14 @@ public sealed class BeastTests
             {
                 FilmStrip.Draw(
                     DrownedClips.Find(row < 2 ? second : first)!, row * 2.05f, row % 2 == 0 ? FilmStrip.AngledView : FilmStrip.SideView,
-                    (drawer, armature) => Drowned.Wear(drawer, armature, 0), cell: 1.46f);
+                    (drawer, armature) => Dress(drawer, armature, 0), cell: 1.46f);
             }
         });
         Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
     }
+
+    private static void Dress(SkinnedDrawer skin, Armature armature, int body) =>
+        Drowned.Wear(skin, new SceneObject("Clothes", armature.Object).Add<SkinnedDrawer>(), armature, body);
 
     private static void Draw(string clip, float height, float turn) =>
         FilmStrip.Draw(HoundClips.Find(clip)!, height, turn, (drawer, armature) => Hounds.Wear(drawer, armature, 0, 0), cell: 1.46f);

@@ -30,13 +30,12 @@ public static class DrownedBody
     internal static readonly Vector3 Middle = new(0, 0.98f, 0.075f), Size = new(0.350f, 0.365f, 0.365f);
 
     /// <param name="coarseness">1 for close bodies; 2 gives a quarter of the vertices, for far ones.</param>
-    public static MeshData Build(DrownedLook look, float coarseness)
+    public static MeshData Skin(DrownedLook look, float coarseness)
     {
         var painter = new DrownedPainter(look);
         Func<MeshData>[] parts =
         [
             () => Trunk().Build(trunk, 0.0115f * coarseness, painter.PaintAt),
-            () => Clothes(look).Build(trunk, 0.0105f * coarseness, painter.PaintAt),
             () => Head().Build(head, 0.0052f * coarseness, painter.PaintAt),
             () => Jaw().Build(head, 0.0048f * coarseness, painter.PaintAt),
         ];
@@ -51,9 +50,13 @@ public static class DrownedBody
         return body;
     }
 
+    /// <summary>Apart from the skin, because they do not shine.</summary>
+    public static MeshData Clothes(DrownedLook look, float coarseness) =>
+        Clothes(look).Build(trunk, 0.0105f * coarseness, new DrownedPainter(look).PaintAt);
+
     private static Flesh Trunk()
     {
-        var body = new Flesh(DrownedSkeleton.Shared) { Softness = 0.045f, Clay = new Sculpture { Relief = Pores } };
+        var body = new Flesh(DrownedSkeleton.Shared) { Softness = 0.045f, Midline = 0.02f, Clay = new Sculpture { Relief = Pores } };
         AddBelly(body, Matter.Skin, 0f);
         body.Add(Bip.Spine2, new Ellipsoid(new(0, 1.22f, -0.02f), new(0.270f, 0.165f, 0.205f)), Matter.Skin, 0.06f)
             .Add(Bip.Neck, new RoundCone(new(0, 1.33f, 0), new(0, 1.44f, 0.02f), 0.115f, 0.098f), Matter.Skin, 0.05f);
@@ -116,7 +119,7 @@ public static class DrownedBody
     /// <summary>What still holds: a jersey down to the ribs, trousers under the belly, and the life belt between them.</summary>
     private static Flesh Clothes(DrownedLook look)
     {
-        var cloth = new Flesh(DrownedSkeleton.Shared) { Softness = 0.045f, Clay = new Sculpture { Relief = Folds } };
+        var cloth = new Flesh(DrownedSkeleton.Shared) { Softness = 0.045f, Midline = 0.02f, Clay = new Sculpture { Relief = Folds } };
         AddBelly(cloth, Matter.Shirt, 0.012f);
         cloth.Add(Bip.Spine2, new Ellipsoid(new(0, 1.22f, -0.02f), new(0.284f, 0.178f, 0.219f)), Matter.Shirt, 0.06f);
         foreach (Side side in Sides.Both)

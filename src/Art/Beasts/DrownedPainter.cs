@@ -7,7 +7,7 @@ namespace SableFen.Art.Beasts;
 /// <summary>Skin like wet wax over green water, with every vein to be seen; the paint of the life belt outlasted him.</summary>
 public sealed class DrownedPainter(DrownedLook look)
 {
-    private static readonly Vector3 Pale = new(0.64f, 0.66f, 0.60f), Green = new(0.42f, 0.49f, 0.42f), Violet = new(0.43f, 0.37f, 0.46f), Vein = new(0.16f, 0.24f, 0.30f);
+    private static readonly Vector3 Pale = new(0.50f, 0.54f, 0.47f), Green = new(0.31f, 0.40f, 0.31f), Violet = new(0.34f, 0.28f, 0.37f), Vein = new(0.10f, 0.16f, 0.22f);
     private static readonly Vector3 Slime = new(0.20f, 0.27f, 0.13f), Silt = new(0.27f, 0.25f, 0.19f);
 
     public Paint PaintAt(SurfacePoint point) => point.Matter switch
@@ -34,7 +34,7 @@ public sealed class DrownedPainter(DrownedLook look)
         float veins = Noise.Ridge(Noise.Layered(p * 8.5f + new Vector3(3)), 24) + 0.7f * Noise.Ridge(Noise.Layered(p * 17 + new Vector3(9)), 18);
         color = Vector3.Lerp(color, Vein, Math.Clamp(veins, 0, 1) * (0.38f + 0.42f * stretched));
         float mud = Math.Clamp((0.30f - p.Y) * 3.5f + Noise.Layered(p * 10) - 0.5f, 0, 0.8f);
-        return new Paint(Vector3.Lerp(color, Silt, mud), Gloss: 0.50f + 0.25f * stretched, Blood: new Stain(new(0.10f, 0.97f, 0.43f), 0.085f).At(p) * 0.75f);
+        return new Paint(Vector3.Lerp(color, Silt, mud), Gloss: 0.34f + 0.24f * stretched, Blood: new Stain(new(0.10f, 0.97f, 0.43f), 0.085f).At(p) * 0.75f);
     }
 
     private static Paint Eye(Vector3 p)
@@ -49,7 +49,7 @@ public sealed class DrownedPainter(DrownedLook look)
     {
         Vector3 p = point.Position;
         float quarter = (MathF.Atan2(p.X, p.Z - 0.035f) / MathF.Tau + 1.06f) * 4 % 1;
-        Vector3 paint = !look.HasBelt ? new(0.72f, 0.40f, 0.14f) : quarter < 0.34f ? new(0.74f, 0.13f, 0.09f) : new(0.82f, 0.79f, 0.70f);
+        Vector3 paint = !look.HasBelt ? new(0.72f, 0.40f, 0.14f) : quarter < 0.34f ? new(0.74f, 0.13f, 0.09f) : new(0.74f, 0.71f, 0.62f);
         float dirt = Math.Clamp(Noise.Layered(p * 13) * 2.4f - 1.0f - point.Normal.Y * 0.2f, 0, 0.75f);
         return new Paint(Vector3.Lerp(paint, Slime, dirt), Gloss: 0.30f, Weave: 0.3f, Wear: point.Edge * 0.25f);
     }

@@ -20,6 +20,9 @@ public sealed class Flesh(Skeleton skeleton)
     /// <summary>Over how many metres the skin changes from one lump to the next.</summary>
     public float Softness { get; init; } = 0.016f;
 
+    /// <summary>So near to the middle nothing follows a limb of one side: a raised leg must not pull the chest along.</summary>
+    public float Midline { get; init; } = 0.055f;
+
     public Flesh Add(string bone, Shape shape, Matter matter = Matter.Skin, float blend = 0.03f)
     {
         Clay.Add(shape, matter, blend);
@@ -57,7 +60,9 @@ public sealed class Flesh(Skeleton skeleton)
 
         foreach ((Shape shape, int bone) in lumps)
         {
-            shares[bone] = MathF.Max(shares[bone], MathF.Exp((nearest - shape.Distance(p)) / Softness));
+            float side = MathF.Sign(skeleton.Bones[bone].Place.X);
+            float own = side == 0 ? 1 : Math.Clamp(p.X * side / Midline, 0, 1);
+            shares[bone] = MathF.Max(shares[bone], own * own * MathF.Exp((nearest - shape.Distance(p)) / Softness));
         }
 
         Span<byte> bones = stackalloc byte[MaxBones];

@@ -24,7 +24,7 @@ public sealed record HoundLook(string Name)
 
     public Vector3 Coat { get; init; } = new(0.33f, 0.235f, 0.165f);
 
-    public Vector3 Belly { get; init; } = new(0.54f, 0.43f, 0.31f);
+    public Vector3 Belly { get; init; } = new(0.44f, 0.35f, 0.26f);
 
     public Vector3 Collar { get; init; } = new(0.46f, 0.10f, 0.08f);
 }
@@ -116,12 +116,12 @@ public static class HoundBody
     {
         for (int i = 0; i < Hackles; i++)
         {
-            float t = i / (Hackles - 1f), aside = (i * 7 % 5 - 2) * 0.013f, length = 0.034f + i * 3 % 4 * 0.007f;
+            float t = i / (Hackles - 1f), aside = (i * 7 % 5 - 2) * 0.013f, length = 0.030f + i * 3 % 4 * 0.008f;
             Vector3 root = Vector3.Lerp(new(aside, 0.925f, 0.485f), new(aside * 1.4f, 0.742f, 0.05f), t);
             root.Y += 0.006f - 0.035f * MathF.Sin(t * MathF.PI);
             Vector3 tip = root + Vector3.Normalize(new(aside * 6, 0.36f, -1f)) * length;
             string bone = t < 0.30f ? HoundSkeleton.Neck1 : t < 0.62f ? Bip.Neck : Bip.Spine2;
-            body.Add(bone, new RoundCone(root, tip, 0.0150f, 0.0040f), Matter.Hair, 0.010f);
+            body.Add(bone, new RoundCone(root, tip, 0.0125f, 0.0040f), Matter.Hair, 0.016f);
         }
     }
 
@@ -280,6 +280,6 @@ public static class HoundBody
     {
         float strands = Noise.At(new Vector3(p.X * 62, (p.Y + p.Z * 0.35f) * 58, p.Z * 13)), clumps = Noise.At(p * 17 + new Vector3(5));
         float legs = Math.Clamp((p.Y - 0.10f) * 3.2f, 0.15f, 1f);
-        return (0.5f - strands) * 0.0135f * legs + (0.5f - clumps) * 0.010f * legs;
+        return (0.5f - strands) * 0.0105f * legs + (0.5f - clumps) * 0.008f * legs;
     }
 }

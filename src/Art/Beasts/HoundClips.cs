@@ -18,10 +18,10 @@ public static class HoundClips
     {
         var motion = new HoundMotion("Idle", 2.8f, loops: true);
         motion.At(0f).Set(motion.Hips, y: -0.050f).Set(motion.HipsTurn, x: 3f).Set(motion.Spine, x: 6f, y: 3f)
-            .Set(motion.Neck, x: 42f, y: -6f).Set(motion.Head, x: 12f, y: -10f, z: 8f).Set(motion.Tail, x: 6f, y: -5f).Set(motion.Mouth, x: 12f);
-        motion.At(1.2f).Set(motion.Hips, x: 0.020f, y: -0.065f).Set(motion.Spine, y: -4f).Set(motion.Neck, x: 48f, y: 5f).Set(motion.Head, x: 16f, y: 8f, z: -6f)
+            .Set(motion.Neck, x: 30f, y: -6f).Set(motion.Head, x: -8f, y: -8f, z: 8f).Set(motion.Tail, x: 6f, y: -5f).Set(motion.Mouth, x: 12f);
+        motion.At(1.2f).Set(motion.Hips, x: 0.020f, y: -0.065f).Set(motion.Spine, y: -4f).Set(motion.Neck, x: 36f, y: 5f).Set(motion.Head, x: -6f, y: 6f, z: -6f)
             .Set(motion.Tail, y: 6f);
-        motion.At(1.75f).Set(motion.Neck, x: 46f).Set(motion.Head, x: 14f, y: 8f);
+        motion.At(1.75f).Set(motion.Neck, x: 34f).Set(motion.Head, x: -8f, y: 6f);
         motion.At(1.87f, Pace.Slam).Set(motion.Neck, x: 12f, y: 10f).Set(motion.Head, x: -4f, y: 22f, z: 14f).Set(motion.Mouth, x: 2f);
         motion.At(2.45f, Pace.Glide).Set(motion.Neck, x: 14f).Set(motion.Head, x: -2f, y: 16f, z: 16f).Set(motion.Mouth, x: 4f);
         motion.Spine.Keys.Sway(new(1.6f, 0.3f, 0.3f), cycles: 9);
@@ -64,12 +64,12 @@ public static class HoundClips
             .Set(motion.Mouth, x: 12f).Set(motion.Tail, x: -10f);
         motion.At(0.15f, Pace.Glide).Set(motion.Hips, y: -0.20f, z: -0.12f).Set(motion.HipsTurn, x: -2f).Set(motion.Spine, x: 30f).Set(motion.Neck, x: 40f)
             .Set(motion.Head, x: 2f).Set(motion.Mouth, x: 8f);
-        motion.At(0.27f).Set(motion.Hips, y: 0.04f, z: 0.45f).Set(motion.HipsTurn, x: -28f).Set(motion.Spine, x: -18f).Set(motion.Neck, x: 34f).Set(motion.Head, x: -16f)
+        motion.At(0.27f).Set(motion.Hips, y: 0.10f, z: 0.45f).Set(motion.HipsTurn, x: -28f).Set(motion.Spine, x: -18f).Set(motion.Neck, x: 34f).Set(motion.Head, x: -16f)
             .Set(motion.Mouth, x: 46f).Set(motion.Tail, x: -36f);
-        motion.At(0.40f).Set(motion.Hips, y: 0.26f, z: 1.40f).Set(motion.HipsTurn, x: -22f, z: 10f).Set(motion.Spine, x: -8f).Set(motion.Neck, x: 22f, z: 14f)
+        motion.At(0.40f).Set(motion.Hips, y: 0.44f, z: 1.36f).Set(motion.HipsTurn, x: -22f, z: 10f).Set(motion.Spine, x: -8f).Set(motion.Neck, x: 22f, z: 14f)
             .Set(motion.Head, x: -4f, z: 22f).Set(motion.Mouth, x: 52f);
-        motion.At(0.45f, Pace.Slam).Set(motion.Mouth, x: 0f).Set(motion.Head, x: 12f, y: -10f, z: 26f).Set(motion.Neck, x: 36f);
-        motion.At(0.56f).Set(motion.Hips, y: 0.24f, z: 1.25f).Set(motion.HipsTurn, x: -18f, z: -8f).Set(motion.Spine, x: 30f).Set(motion.Head, x: 6f, y: 16f, z: -12f);
+        motion.At(0.45f, Pace.Slam).Set(motion.Mouth, x: 0f).Set(motion.Head, x: 4f, y: -10f, z: 26f).Set(motion.Neck, x: 26f);
+        motion.At(0.56f).Set(motion.Hips, y: 0.40f, z: 1.22f).Set(motion.HipsTurn, x: -18f, z: -8f).Set(motion.Spine, x: 30f).Set(motion.Head, x: 6f, y: 16f, z: -12f);
         motion.At(0.78f).Set(motion.Hips, x: 0f, y: -0.14f, z: 0.14f).Set(motion.HipsTurn, x: 4f, z: 0f).Set(motion.Spine, x: 24f).Set(motion.Neck, x: 44f, z: 0f)
             .Set(motion.Head, x: 10f, y: 0f, z: 0f).Set(motion.Mouth, x: 16f).Set(motion.Tail, x: 4f);
         motion.At(1.02f, Pace.Settle).Set(motion.Hips, y: -0.05f, z: 0f).Set(motion.HipsTurn, x: 3f).Set(motion.Spine, x: 6f).Set(motion.Neck, x: 40f).Set(motion.Head, x: 12f)
@@ -80,7 +80,7 @@ public static class HoundClips
             Paw fore = motion.Fore(side), hind = motion.Hind(side);
             motion.At(0.14f + later).Set(fore.Air, x: 0f).Set(fore.Reach, x: 0.02f, y: -0.30f, z: 0.16f);
             motion.At(0.24f + later).Set(fore.Air, x: 1f, y: 60f).Set(fore.Reach, x: 0.04f, y: -0.16f, z: 0.30f);
-            motion.At(0.38f + later).Set(fore.Air, x: 1f, y: -10f).Set(fore.Reach, x: 0.07f, y: 0.02f, z: 0.42f);
+            motion.At(0.38f + later).Set(fore.Air, x: 1f, y: 10f).Set(fore.Reach, x: 0.03f, y: -0.06f, z: 0.38f);
             motion.At(0.54f + later).Set(fore.Air, x: 1f, y: 20f).Set(fore.Reach, x: 0.05f, y: -0.26f, z: 0.24f);
             motion.At(0.74f + later).Set(fore.Air, x: 0f, y: 0f);
             motion.At(0.26f + later).Set(hind.Air, x: 0f).Set(hind.Reach, y: -0.46f, z: -0.34f);

@@ -26,7 +26,7 @@ public static class Hounds
     private static readonly Mesh[] bodies = [.. looks.Select(MakeMesh)];
 
     private static readonly Material[] coats =
-        [.. new Vector3[] { new(1f), new(1.18f, 0.92f, 0.66f), new(0.70f, 0.72f, 0.80f) }.Select(tint => Patterns.Painted().With("cloth", new Color(1f, 1f, 1f)).Tinted(tint))];
+        [.. new Vector3[] { new(1f), new(1.18f, 0.92f, 0.66f), new(0.70f, 0.72f, 0.80f) }.Select(tint => Patterns.Painted().With("outline", 0.35f).Tinted(tint))];
 
     public static int Count => bodies.Length;
 

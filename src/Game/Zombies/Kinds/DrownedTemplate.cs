@@ -1,7 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Beasts;
 using SableFen.Art.Characters;
-using SableFen.Art.Surfaces;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx.Looks;
@@ -30,8 +29,9 @@ internal static class DrownedTemplate
             boomer.EffBeginDead = DrownedLooks.Leak(belly);
         });
         var figure = new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Boomer, ModelLOD.Hi, ModelStatus.Full), root) { Layer = root.Layer };
-        SkinnedDrawer skin = figure.Add<SkinnedDrawer>(drawer => Drowned.Wear(drawer, armature, 0));
-        root.Add<SwollenSkin>(shown => (shown.zombie, shown.Skin, shown.Armature) = (zombie, skin, armature));
+        SkinnedDrawer skin = figure.Add<SkinnedDrawer>(), clothes = new SceneObject("Clothes", figure) { Layer = root.Layer }.Add<SkinnedDrawer>();
+        Drowned.Wear(skin, clothes, armature, 0);
+        root.Add<SwollenSkin>(shown => (shown.zombie, shown.Skin, shown.Clothes, shown.Armature) = (zombie, skin, clothes, armature));
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
         root.Add<HeardComing>(heard => (heard.zombie, heard.Sound, heard.Every) = (zombie, "Sound/Zombies/Boomer/Wade", 0.6f));
         FastCollider.LayOn(root, sizes => (sizes.radiusLeg, sizes.radiusArm, sizes.radiusHead, sizes.radiusBody) = (0.11f, 0.085f, 0.125f, 0.21f));
@@ -59,10 +59,10 @@ public sealed class SwollenSkin : Component
     private static readonly Color gas = new(0.42f, 0.75f, 0.22f);
 
     public ZombieBoomer zombie = null!;
-    public SkinnedDrawer Skin = null!;
+    public SkinnedDrawer Skin = null!, Clothes = null!;
     public Armature Armature = null!;
 
-    private readonly Material own = Patterns.Painted();
+    private readonly Material own = Drowned.MakeSkin();
     private float beat;
 
     protected override void Created()
@@ -70,7 +70,7 @@ public sealed class SwollenSkin : Component
         zombie.OnZombieInit += () =>
         {
             Skin.Material = own;
-            Drowned.Deal(Skin, Armature);
+            Drowned.Deal(Skin, Clothes, Armature);
             own.Set("flash", gas.WithAlpha(0f));
         };
     }
@@ -81,13 +81,13 @@ public sealed class SwollenSkin : Component
         {
             float near = Math.Clamp(1f - (zombie.Away - 1.5f) / Near, 0f, 1f);
             beat += Clock.Delta * float.Lerp(Calm, Hurried, near * near);
-            own.Set("flash", gas.WithAlpha(0.05f + (0.10f + 0.20f * near) * (0.5f + 0.5f * MathF.Sin(beat))));
+            own.Set("flash", gas.WithAlpha(0.04f + (0.07f + 0.16f * near) * (0.5f + 0.5f * MathF.Sin(beat))));
         }
         else if (zombie.livingState == ZombieLivingState.ZOMBIE_DYING)
         {
             float ripe = Math.Clamp((Clock.Time - zombie.timeDead) / MathF.Max(zombie.timeDestroying, 0.2f), 0f, 1f);
             beat += Clock.Delta * (14f + 40f * ripe);
-            own.Set("flash", gas.WithAlpha((0.25f + 1.3f * ripe * ripe) * (0.72f + 0.28f * MathF.Sin(beat))));
+            own.Set("flash", gas.WithAlpha((0.18f + 1.1f * ripe * ripe) * (0.72f + 0.28f * MathF.Sin(beat))));
         }
     }
 }

@@ -50,7 +50,7 @@ internal static class HoundTemplate
         armature.ObjectOn(Bip.Spine2).Get<FastCollider>()!.colliderNodes.Add(neck);
     }
 
-    /// <summary>In the dark they are seen first, and leave a streak when it runs.</summary>
+    /// <summary>In the dark they are seen first.</summary>
     private static void AddEyes(Armature armature, ZombieBase zombie)
     {
         foreach (Side side in Sides.Both)
@@ -59,10 +59,10 @@ internal static class HoundTemplate
             var eye = new SceneObject($"Eye {side}", armature.Object) { Layer = armature.Object.Layer };
             eye.Add<BoneFollower>(follower =>
                 (follower.Bone, follower.Offset) = (armature[Bip.Head], Vector3.Transform(place, Quaternion.Conjugate(HoundSkeleton.Shared[Bip.Head].Turn))));
-            eye.Add<TrailDrawer>(trail =>
+            eye.Add<ParticleSystem>(glint =>
             {
-                (trail.Glows, trail.Seconds, trail.StepLength, trail.StartWidth, trail.EndWidth) = (true, 0.09f, 0.02f, 0.045f, 0.012f);
-                (trail.StartColor, trail.EndColor) = (new Color(0.85f, 1f, 0.45f, 0.8f), new Color(0.5f, 0.8f, 0.2f, 0f));
+                (glint.Glows, glint.MovesAlong, glint.StartSpeed, glint.StartLife, glint.MaxCount) = (true, true, 0f, 1e6f, 1);
+                (glint.StartSize, glint.StartColor) = (0.052f, new Color(0.80f, 1f, 0.42f, 0.75f));
             });
             eye.Add<LivingEye>(living => living.zombie = zombie);
         }
@@ -72,10 +72,18 @@ internal static class HoundTemplate
     private sealed class LivingEye : Component
     {
         public ZombieBase zombie = null!;
-        private TrailDrawer light = null!;
+        private ParticleSystem glint = null!;
 
-        protected override void Created() => light = Object.Get<TrailDrawer>()!;
+        protected override void Created() => glint = Object.Get<ParticleSystem>()!;
 
-        protected override void Step() => light.On = zombie.livingState == ZombieLivingState.ZOMBIE_LIVING;
+        protected override void Step()
+        {
+            bool isAlive = zombie.livingState == ZombieLivingState.ZOMBIE_LIVING;
+            if (isAlive != glint.IsAlive)
+            {
+                glint.Clear();
+                glint.Emit(isAlive ? 1 : 0);
+            }
+        }
     }
 }
