@@ -9,7 +9,11 @@ public static class Baker
 {
     private const int SoftFrames = 4;
 
-    public static Clip Bake(BodyMotion motion)
+    public static Clip Bake(BodyMotion motion) =>
+        new(motion.Name, motion.Seconds, motion.Loops ? WrapMode.Loop : WrapMode.Default, Poses(motion)) { GroundSpeed = motion.Speed };
+
+    /// <summary>One pose a key.</summary>
+    public static SkeletonPose[] Poses(BodyMotion motion)
     {
         int last = (int)MathF.Round(motion.Seconds * Clip.KeysPerSecond);
         var frames = new BodyFrames(motion, last);
@@ -20,10 +24,7 @@ public static class Baker
             MoveFootsteps(poses, frames);
         }
 
-        return new Clip(motion.Name, motion.Seconds, motion.Loops ? WrapMode.Loop : WrapMode.Default, poses)
-        {
-            GroundSpeed = motion.Speed,
-        };
+        return poses;
     }
 
     /// <summary>
@@ -57,7 +58,7 @@ public static class Baker
     /// <summary>The game asks this bone where a climbing or jumping figure stands.</summary>
     private static void MoveFootsteps(SkeletonPose[] poses, BodyFrames frames)
     {
-        int footsteps = HumanSkeleton.Shared.Index(Bip.Footsteps);
+        int footsteps = poses[0].Skeleton.Index(Bip.Footsteps);
         for (int i = 0; i < poses.Length; i++)
         {
             LegFrame[] legs = frames[i].Legs;

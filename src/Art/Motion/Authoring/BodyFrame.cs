@@ -10,6 +10,8 @@ public sealed record BodyFrame(
     Vector3 Hips, Vector3 HipsTurn, Vector3 Chest, Vector3 Head, float Gaze, ArmFrame[] Arms, LegFrame[] Legs)
 {
     public bool StaysAboveGround { get; init; }
+
+    public Skeleton Bones { get; init; } = HumanSkeleton.Shared;
 }
 
 public sealed record ArmFrame(
@@ -52,6 +54,7 @@ public sealed class BodyFrames
                 Sides.Both.Select(side => Leg(side, i, travelled)).ToArray())
             {
                 StaysAboveGround = motion.StaysAboveGround,
+                Bones = motion.Bones,
             };
         }
     }

@@ -18,7 +18,10 @@ public sealed class BodyMotion(string name, float seconds, bool loops = false)
     public bool Loops => loops;
 
     /// <summary>Units a second. The game moves the figure; the clip moves the feet back beneath it.</summary>
-    public float Speed { get; private set; }
+    public float Speed { get; set; }
+
+    /// <summary>Whose body it is. Other bodies may be built differently, but their bones have the same names and sizes of that order.</summary>
+    public Skeleton Bones { get; init; } = HumanSkeleton.Shared;
 
     public BodyCurves Body { get; } = new();
 

@@ -9,26 +9,24 @@ namespace SableFen.Art.Motion.Authoring;
 /// Turns intentions into bone turns. Every bone is first turned as seen from the root, and only then noted relative
 /// to its parent. So it does not matter that this skeleton hangs thighs on the spine and collarbones on the neck.
 /// </summary>
-public sealed class BodySolver
+public sealed class BodySolver(Skeleton bones)
 {
-    private static readonly Skeleton Human = HumanSkeleton.Shared;
     private static readonly Vector3 HeelToBall = new(0, 0, 0.195f);
 
     /// <summary>How thick the flesh around the joints is that a body can lie on.</summary>
-    private static readonly (int Bone, float Flesh)[] resting =
+    private static readonly (string Bone, float Flesh)[] resting =
     [
-        (Human.Index(Bip.Pelvis), 0.11f), (Human.Index(Bip.Spine1), 0.12f), (Human.Index(Bip.Spine2), 0.12f),
-        (Human.Index(Bip.Head), 0.09f), (Human.Index(Bip.HeadNub), 0.04f),
-        (Human.Index(Bip.UpperArm(Side.Left)), 0.06f), (Human.Index(Bip.UpperArm(Side.Right)), 0.06f),
+        (Bip.Pelvis, 0.11f), (Bip.Spine1, 0.12f), (Bip.Spine2, 0.12f), (Bip.Head, 0.09f), (Bip.HeadNub, 0.04f),
+        (Bip.UpperArm(Side.Left), 0.06f), (Bip.UpperArm(Side.Right), 0.06f),
     ];
 
-    private readonly SkeletonPose pose = new(Human);
-    private readonly Quaternion[] turns = new Quaternion[Human.Count];
-    private readonly Vector3[] places = new Vector3[Human.Count];
+    private readonly SkeletonPose pose = new(bones);
+    private readonly Quaternion[] turns = new Quaternion[bones.Count];
+    private readonly Vector3[] places = new Vector3[bones.Count];
 
     public static SkeletonPose Solve(BodyFrame body, float sink)
     {
-        var solver = new BodySolver();
+        var solver = new BodySolver(body.Bones);
         solver.PlaceTrunk(body, sink);
         foreach (Side side in Sides.Both)
         {
@@ -42,7 +40,7 @@ public sealed class BodySolver
     /// <summary>How far the hips must come down for both standing feet to reach the ground.</summary>
     public static float SinkFor(BodyFrame body)
     {
-        var solver = new BodySolver();
+        var solver = new BodySolver(body.Bones);
         solver.PlaceTrunk(body, sink: 0);
         return Sides.Both
             .Where(side => body.Legs[(int)side].CarriesWeight)
@@ -54,14 +52,14 @@ public sealed class BodySolver
     /// <summary>How far the hips must rise for trunk and head to lie on the ground and not in it.</summary>
     public static float LiftFor(BodyFrame body)
     {
-        var solver = new BodySolver();
+        var solver = new BodySolver(body.Bones);
         solver.PlaceTrunk(body, sink: 0);
         foreach (Side side in Sides.Both)
         {
             solver.PlaceArm(side, body.Arms[(int)side], isLow: true);
         }
 
-        return resting.Max(part => MathF.Max(0, part.Flesh - solver.places[part.Bone].Y));
+        return resting.Max(part => MathF.Max(0, part.Flesh - solver.places[body.Bones.Index(part.Bone)].Y));
     }
 
     /// <summary>Lean forward, turn right, tilt right, in degrees.</summary>
@@ -75,7 +73,7 @@ public sealed class BodySolver
     {
         Put(Bip.Root, Quaternion.Identity);
         Put(Bip.Footsteps, Quaternion.Identity);
-        pose.Offsets[Human.Index(Bip.Pelvis)] = Human[Bip.Pelvis].Offset + body.Hips - Vector3.UnitY * sink;
+        pose.Offsets[bones.Index(Bip.Pelvis)] = bones[Bip.Pelvis].Offset + body.Hips - Vector3.UnitY * sink;
         Quaternion hips = Turn(body.HipsTurn);
         Quaternion chest = hips * Turn(body.Chest);
         PutTurned(Bip.Pelvis, hips);
@@ -96,13 +94,13 @@ public sealed class BodySolver
         Quaternion shrug = Turn(new(0, -arm.Shoulder.Y * sign, -arm.Shoulder.X * sign));
         PutTurned(Bip.Clavicle(side), chest * shrug);
         Put(Bip.UpperArm(side), Quaternion.Identity);
-        Vector3 shoulder = places[Human.Index(Bip.UpperArm(side))];
+        Vector3 shoulder = places[bones.Index(Bip.UpperArm(side))];
         Vector3 FromChest(Vector3 v) => Vector3.Transform(v with { X = v.X * sign }, chest);
         Vector3 free = shoulder + FromChest(arm.Hand);
         Vector3 target = Vector3.Lerp(free, arm.HoldPlace, arm.Hold);
         target.Y = isLow ? MathF.Max(target.Y, 0.04f) : target.Y;
         (Quaternion upper, Quaternion lower) = LimbSolver.Solve(
-            shoulder, target, FromChest(arm.Elbow), HumanSkeleton.UpperArmLength, HumanSkeleton.ForearmLength);
+            shoulder, target, FromChest(arm.Elbow), bones[Bip.Forearm(side)].Offset.Length(), bones[Bip.Hand(side)].Offset.Length());
         Put(Bip.UpperArm(side), upper);
         Put(Bip.Forearm(side), lower);
         PlaceHand(side, lower, arm);
@@ -117,7 +115,7 @@ public sealed class BodySolver
             * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, wrist.Z);
         Put(Bip.Hand(side), hand);
         Quaternion curl = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, arm.Fingers * MathF.PI / 180);
-        Quaternion straight = Quaternion.Inverse(Human[Bip.Hand(side)].Turn) * Human[Bip.Finger1(side)].Turn;
+        Quaternion straight = Quaternion.Inverse(bones[Bip.Hand(side)].Turn) * bones[Bip.Finger1(side)].Turn;
         Put(Bip.Finger1(side), hand * straight * curl);
         Put(Bip.Finger11(side), hand * straight * curl * curl);
         Put(Bip.Finger12(side), hand * straight * curl * curl * curl);
@@ -126,7 +124,7 @@ public sealed class BodySolver
     private void PlaceLeg(Side side, LegFrame leg, bool isLow)
     {
         Put(Bip.Thigh(side), Quaternion.Identity);
-        Vector3 hip = places[Human.Index(Bip.Thigh(side))];
+        Vector3 hip = places[bones.Index(Bip.Thigh(side))];
         Quaternion foot = FootTurn(side, leg.Foot, leg.Foot.Pitch);
         Vector3 knee = leg.Knee with { X = leg.Knee.X * side.Sign() };
         Vector3 pole = Vector3.Transform(knee, TurnedFromModel(Bip.Pelvis));
@@ -137,7 +135,7 @@ public sealed class BodySolver
         }
 
         (Quaternion thigh, Quaternion calf) = LimbSolver.Solve(
-            hip, Ankle(side, leg.Foot, foot), pole, Human[Bip.Calf(side)].Offset.Length(), Human[Bip.Foot(side)].Offset.Length());
+            hip, Ankle(side, leg.Foot, foot), pole, bones[Bip.Calf(side)].Offset.Length(), bones[Bip.Foot(side)].Offset.Length());
         Put(Bip.Thigh(side), thigh);
         Put(Bip.Calf(side), calf);
         PutTurned(Bip.Foot(side), foot);
@@ -147,16 +145,16 @@ public sealed class BodySolver
     private float Overreach(Side side, FootPlace foot)
     {
         Put(Bip.Thigh(side), Quaternion.Identity);
-        Vector3 way = places[Human.Index(Bip.Thigh(side))] - Ankle(side, foot, FootTurn(side, foot, foot.Pitch));
-        float length = (Human[Bip.Calf(side)].Offset.Length() + Human[Bip.Foot(side)].Offset.Length()) * LimbSolver.FreeReach;
+        Vector3 way = places[bones.Index(Bip.Thigh(side))] - Ankle(side, foot, FootTurn(side, foot, foot.Pitch));
+        float length = (bones[Bip.Calf(side)].Offset.Length() + bones[Bip.Foot(side)].Offset.Length()) * LimbSolver.FreeReach;
         float across = way.X * way.X + way.Z * way.Z;
         return way.Y - MathF.Sqrt(MathF.Max(0.01f, length * length - across));
     }
 
     /// <summary>A risen heel turns about the joint of the toes, risen toes turn about the heel.</summary>
-    private static Vector3 Ankle(Side side, FootPlace foot, Quaternion turn)
+    private Vector3 Ankle(Side side, FootPlace foot, Quaternion turn)
     {
-        Vector3 ankle = Human[Bip.Foot(side)].Place, toes = Human[Bip.Toe(side)].Place;
+        Vector3 ankle = bones[Bip.Foot(side)].Place, toes = bones[Bip.Toe(side)].Place;
         if (foot.Pitch >= 0)
         {
             return foot.Ball + Vector3.UnitY * toes.Y + Vector3.Transform(ankle - toes, turn);
@@ -170,14 +168,14 @@ public sealed class BodySolver
     private static Quaternion FootTurn(Side side, FootPlace foot, float pitch) =>
         Turn(new(pitch, foot.Turn * side.Sign(), 0));
 
-    private Quaternion TurnedFromModel(string bone) => turns[Human.Index(bone)] * Quaternion.Inverse(Human[bone].Turn);
+    private Quaternion TurnedFromModel(string bone) => turns[bones.Index(bone)] * Quaternion.Inverse(bones[bone].Turn);
 
-    private void PutTurned(string bone, Quaternion fromModel) => Put(bone, fromModel * Human[bone].Turn);
+    private void PutTurned(string bone, Quaternion fromModel) => Put(bone, fromModel * bones[bone].Turn);
 
     private void Put(string name, Quaternion turn)
     {
-        int i = Human.Index(name);
-        int parent = Human.Bones[i].Parent;
+        int i = bones.Index(name);
+        int parent = bones.Bones[i].Parent;
         turns[i] = turn;
         places[i] = parent < 0 ? Vector3.Zero : places[parent] + Vector3.Transform(pose.Offsets[i], turns[parent]);
         pose.Turns[i] = parent < 0 ? turn : Quaternion.Normalize(Quaternion.Inverse(turns[parent]) * turn);
