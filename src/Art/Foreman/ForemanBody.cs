@@ -1,0 +1,305 @@
+using System.Numerics;
+using SableFen.Art.Beasts;
+using SableFen.Art.Characters;
+using SableFen.Art.Sculpting;
+using SableFen.Engine;
+using Side = SableFen.Art.Characters.Side;
+
+namespace SableFen.Art.Foreman;
+
+/// <summary>Sculpts the man below the iron: what is left of his orange vest, the boots, and an arm that lost its skin to the chain.</summary>
+internal static class ForemanBody
+{
+    private static readonly Bounds whole = new(new(-0.95f, -0.03f, -0.46f), new(0.95f, 1.76f, 0.50f));
+    private static readonly Bounds hand = new(new(0.50f, 0.42f, -0.22f), new(1.30f, 1.34f, 0.46f));
+    private static readonly Bounds head = new(new(-0.20f, 1.32f, -0.05f), new(0.20f, 1.80f, 0.46f));
+
+    /// <summary>Where his right forearm has no skin.</summary>
+    internal static readonly Vector3 Elbow = ForemanSkeleton.Model[Bip.Forearm(Side.Right)].Place, Wrist = ForemanSkeleton.Model[Bip.Hand(Side.Right)].Place;
+
+    public static MeshData Build(float coarseness)
+    {
+        Func<MeshData>[] parts =
+        [
+            () => Skin().Build(whole, 0.0120f * coarseness, ForemanPainter.PaintAt),
+            () => Clothes().Build(whole, 0.0120f * coarseness, ForemanPainter.PaintAt),
+            () => Head().Build(head, 0.0056f * coarseness, ForemanPainter.PaintAt),
+            () => Jaw().Build(head, 0.0052f * coarseness, ForemanPainter.PaintAt),
+            () => Hat().Build(head, 0.0066f * coarseness, ForemanPainter.PaintAt),
+            () => Hook().Build(hand, 0.0082f * coarseness, ForemanPainter.PaintAt),
+        ];
+        var made = new MeshData[parts.Length];
+        Parallel.For(0, parts.Length, i => made[i] = parts[i]());
+        var body = new MeshData();
+        foreach (MeshData part in made)
+        {
+            body.Append(part);
+        }
+
+        return body;
+    }
+
+    private static Flesh Skin()
+    {
+        var body = new Flesh(ForemanSkeleton.Model) { Softness = 0.035f, Clay = new Sculpture { Relief = Muscle } };
+        AddTrunk(body, Matter.Skin, 0f);
+        body.Add(Bip.Neck, new RoundCone(new(0, 1.42f, -0.02f), new(0, 1.53f, 0.12f), 0.125f, 0.095f), Matter.Skin, 0.06f);
+        foreach (Side side in Sides.Both)
+        {
+            AddArm(body, side);
+            AddLeg(body, side, Matter.Skin, 0f);
+        }
+
+        return body;
+    }
+
+    /// <summary>A chest like a boiler, and behind it the hump that carried sacks for thirty years.</summary>
+    private static void AddTrunk(Flesh body, Matter matter, float grow)
+    {
+        var more = new Vector3(grow);
+        body.Add(Bip.Spine2, new Ellipsoid(new(0, 1.33f, -0.02f), new Vector3(0.325f, 0.225f, 0.225f) + more), matter, 0.06f)
+            .Add(Bip.Spine2, new Ellipsoid(new(0, 1.490f, -0.140f), new Vector3(0.300f, 0.185f, 0.195f) + more), matter, 0.07f)
+            .Add(Bip.Spine1, new Ellipsoid(new(0, 1.10f, 0.040f), new Vector3(0.265f, 0.205f, 0.220f) + more), matter, 0.08f)
+            .Add(Bip.Pelvis, new Ellipsoid(new(0, 0.935f, 0), new Vector3(0.245f, 0.140f, 0.185f) + more), matter, 0.07f);
+        foreach (Side side in Sides.Both)
+        {
+            float s = side.Sign();
+            body.Add(Bip.Clavicle(side), new RoundCone(new(0.10f * s, 1.52f, -0.04f), new(0.290f * s, 1.480f, -0.01f), 0.115f + grow, 0.120f + grow), matter, 0.07f)
+                .Add(Bip.Spine2, new Ellipsoid(new(0.125f * s, 1.345f, 0.125f), new Vector3(0.120f, 0.085f, 0.070f) + more), matter, 0.05f);
+        }
+    }
+
+    private static void AddArm(Flesh body, Side side)
+    {
+        Skeleton bones = ForemanSkeleton.Model;
+        Vector3 shoulder = bones[Bip.UpperArm(side)].Place, elbow = bones[Bip.Forearm(side)].Place, wrist = bones[Bip.Hand(side)].Place;
+        Vector3 along = Vector3.Normalize(wrist - elbow);
+        bool isBare = side == Side.Right;
+        Matter below = isBare ? Matter.Gore : Matter.Skin;
+        body.Add(Bip.UpperArm(side), new Ellipsoid(shoulder, new(0.142f, 0.136f, 0.134f)), Matter.Skin, 0.05f)
+            .Add(Bip.UpperArm(side), new RoundCone(shoulder, elbow, 0.112f, 0.084f), Matter.Skin, 0.05f)
+            .Add(Bip.UpperArm(side), new RoundCone(Vector3.Lerp(shoulder, elbow, 0.40f) + new Vector3(0, 0, 0.030f), Vector3.Lerp(shoulder, elbow, 0.72f) + new Vector3(0, 0, 0.024f), 0.088f, 0.076f), Matter.Skin, 0.04f)
+            .Add(Bip.Forearm(side), new RoundCone(elbow, wrist, 0.090f, 0.068f), below, 0.02f)
+            .Add(Bip.Forearm(side), new RoundCone(Vector3.Lerp(elbow, wrist, 0.14f), Vector3.Lerp(elbow, wrist, 0.50f), isBare ? 0.122f : 0.116f, 0.090f), below, 0.03f)
+            .Add(Bip.Hand(side), new RoundBox(wrist + along * 0.062f, new(0.050f, 0.066f, 0.070f), 0.034f, Along(along)), Matter.Skin, 0.025f);
+        if (isBare)
+        {
+            AddSinews(body, elbow, wrist);
+        }
+
+        AddFist(body, side, wrist, along);
+    }
+
+    /// <summary>Cords from elbow to wrist, one torn, and the bone between them.</summary>
+    private static void AddSinews(Flesh body, Vector3 elbow, Vector3 wrist)
+    {
+        Vector3 along = Vector3.Normalize(wrist - elbow), across = Vector3.UnitZ, above = Vector3.Cross(along, across);
+        for (int i = 0; i < 9; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 9);
+            Vector3 aside = above * sin + across * cos;
+            Vector3 from = Vector3.Lerp(elbow, wrist, 0.10f) + aside * 0.106f, to = Vector3.Lerp(elbow, wrist, 0.98f) + aside * 0.058f;
+            body.Add(Bip.Forearm(Side.Right), new RoundCone(from, to, i % 3 == 0 ? 0.029f : 0.023f, 0.012f), i % 4 == 1 ? Matter.Lid : Matter.Gore, 0.005f);
+        }
+
+        body.Carve(new Torn(new Ellipsoid(Vector3.Lerp(elbow, wrist, 0.52f) + new Vector3(0.010f, 0.012f, 0.085f), new(0.052f, 0.030f, 0.040f), Along(along)), 0.010f, 45), Matter.Mouth, 0.012f);
+        Vector3 bone = Vector3.Lerp(elbow, wrist, 0.52f) + new Vector3(0, 0, 0.062f);
+        body.Add(Bip.Forearm(Side.Right), new RoundCone(bone - along * 0.085f, bone + along * 0.085f, 0.016f, 0.015f), Matter.Bone, 0.004f);
+    }
+
+    private static void AddFist(Flesh body, Side side, Vector3 wrist, Vector3 along)
+    {
+        // Fingers that have closed around something and will not open again.
+        Vector3 palm = Vector3.Normalize(new Vector3(-0.69f * side.Sign(), -0.72f, 0));
+        for (int finger = 0; finger < 4; finger++)
+        {
+            Vector3 aside = new(0, 0, (finger - 1.5f) * 0.036f), root = wrist + along * 0.098f + aside - palm * 0.012f;
+            Vector3 knuckle = root + along * 0.052f, middle = knuckle + along * 0.020f + palm * 0.050f, tip = middle - along * 0.040f + palm * 0.022f;
+            body.Add(Bip.Finger1(side), new RoundCone(root, knuckle, 0.027f, 0.026f), Matter.Skin, 0.010f)
+                .Add(Bip.Finger11(side), new RoundCone(knuckle, middle, 0.025f, 0.023f), Matter.Skin, 0.006f)
+                .Add(Bip.Finger12(side), new RoundCone(middle, tip, 0.022f, 0.019f), Matter.Skin, 0.006f);
+        }
+
+        Vector3 thumb = wrist + along * 0.045f + new Vector3(0, 0, 0.066f);
+        body.Add(Bip.Hand(side), new RoundCone(thumb, thumb + along * 0.060f + palm * 0.030f + new Vector3(0, 0, 0.012f), 0.030f, 0.024f), Matter.Skin, 0.014f);
+    }
+
+    private static void AddLeg(Flesh body, Side side, Matter matter, float grow)
+    {
+        Skeleton bones = ForemanSkeleton.Model;
+        Vector3 hip = bones[Bip.Thigh(side)].Place, knee = bones[Bip.Calf(side)].Place, ankle = bones[Bip.Foot(side)].Place;
+        body.Add(Bip.Thigh(side), new RoundCone(hip, knee, 0.140f + grow, 0.098f + grow), matter, 0.05f)
+            .Add(Bip.Calf(side), new RoundCone(knee, ankle + new Vector3(0, 0.05f, 0), 0.098f + grow, 0.074f + grow), matter, 0.03f)
+            .Add(Bip.Calf(side), new Ellipsoid(Vector3.Lerp(knee, ankle, 0.32f) - new Vector3(0, 0, 0.032f), new Vector3(0.074f, 0.110f, 0.070f) + new Vector3(grow)), matter, 0.04f);
+    }
+
+    /// <summary>An orange vest that gave way at the seams, trousers, and boots with iron toes.</summary>
+    private static Flesh Clothes()
+    {
+        var cloth = new Flesh(ForemanSkeleton.Model) { Softness = 0.035f, Clay = new Sculpture { Relief = Folds } };
+        AddTrunk(cloth, Matter.Vest, 0.014f);
+        foreach (Side side in Sides.Both)
+        {
+            float s = side.Sign();
+            cloth.Carve(new Torn(new Ellipsoid(new(0.365f * s, 1.43f, 0), new(0.135f, 0.190f, 0.200f)), 0.020f, 22), Matter.Strap);
+        }
+
+        // It has not closed over his belly since he grew.
+        cloth.Carve(new Torn(new Ellipsoid(new(0.015f, 1.15f, 0.290f), new(0.088f, 0.380f, 0.200f)), 0.024f, 20), Matter.Strap)
+            .Carve(new Torn(new Ellipsoid(new(0, 1.60f, 0.090f), new(0.165f, 0.130f, 0.190f)), 0.014f, 26), Matter.Strap)
+            .Carve(new Torn(new HalfSpace(new(0, 1.005f, 0), -Vector3.UnitY), 0.045f, 14), Matter.Strap)
+            .Add(Bip.Pelvis, new Ellipsoid(new(0, 0.925f, 0), new(0.262f, 0.128f, 0.204f)), Matter.Trousers, 0.003f);
+        foreach (Side side in Sides.Both)
+        {
+            AddLeg(cloth, side, Matter.Trousers, 0.016f);
+            AddBoot(cloth, side);
+        }
+
+        cloth.Add(Bip.Pelvis, new Hoop(new(0, 0.995f, 0.005f), new(0, 1, 0.08f), 0.236f, 0.026f), Matter.Leather, 0.004f)
+            .Add(Bip.Pelvis, new RoundBox(new(0.02f, 0.985f, 0.245f), new(0.044f, 0.034f, 0.014f), 0.008f), Matter.Brass, 0.002f);
+        return cloth;
+    }
+
+    private static void AddBoot(Flesh cloth, Side side)
+    {
+        Skeleton bones = ForemanSkeleton.Model;
+        Vector3 ankle = bones[Bip.Foot(side)].Place, ball = bones[Bip.Toe(side)].Place;
+        cloth.Add(Bip.Calf(side), new RoundCone(ankle + new Vector3(0, 0.145f, 0), ankle, 0.104f, 0.088f), Matter.Leather, 0.008f)
+            .Add(Bip.Foot(side), new RoundCone(ankle - new Vector3(0, 0.020f, 0.035f), ball + new Vector3(0, 0.032f, -0.02f), 0.068f, 0.062f), Matter.Leather, 0.03f)
+            .Add(Bip.Toe(side), new Ellipsoid(ball + new Vector3(0, 0.026f, 0.035f), new(0.074f, 0.052f, 0.078f)), Matter.Steel, 0.010f)
+            .Carve(new HalfSpace(new(0, 0.002f, 0), -Vector3.UnitY), Matter.Rubber, 0.004f);
+    }
+
+    /// <summary>Small between such shoulders, broad in the jaw, and turned towards you.</summary>
+    private static Flesh Head()
+    {
+        var face = new Flesh(ForemanSkeleton.Model) { Softness = 0.012f, Clay = new Sculpture { Relief = p => (Noise.At(p * 60) - 0.5f) * 0.004f } };
+        face.Add(Bip.Head, new Ellipsoid(new(0, 1.600f, 0.185f), new(0.092f, 0.105f, 0.112f)), Matter.Skin, 0.03f)
+            .Add(Bip.Head, new Ellipsoid(new(0, 1.545f, 0.235f), new(0.074f, 0.062f, 0.060f)), Matter.Skin, 0.03f)
+            .Add(Bip.Head, new RoundCone(new(-0.050f, 1.618f, 0.272f), new(0.050f, 1.618f, 0.272f), 0.022f, 0.022f), Matter.Skin, 0.020f)
+            .Add(Bip.Head, new RoundCone(new(0, 1.600f, 0.290f), new(0.010f, 1.560f, 0.312f), 0.014f, 0.021f), Matter.Skin, 0.016f);
+        foreach (float s in (ReadOnlySpan<float>)[1, -1])
+        {
+            Vector3 eye = new(0.039f * s, 1.588f, 0.270f);
+            face.Add(Bip.Head, new RoundCone(new(0.054f * s, 1.560f, 0.258f), new(0.084f * s, 1.565f, 0.205f), 0.020f, 0.018f), Matter.Skin, 0.022f)
+                .Carve(new Ellipsoid(eye + new Vector3(0, 0, 0.018f), new(0.025f, 0.016f, 0.028f)), Matter.Lid, 0.014f)
+                .Add(Bip.Head, new Ellipsoid(eye, new(0.0165f)), Matter.Eye, 0.001f)
+                .Add(Bip.Head, new Ellipsoid(new(0.094f * s, 1.575f, 0.165f), new(0.014f, 0.036f, 0.024f)), Matter.Skin, 0.010f);
+        }
+
+        face.Carve(new Ellipsoid(new(0, 1.505f, 0.290f), new(0.056f, 0.024f, 0.070f)), Matter.Mouth, 0.010f);
+        for (int i = -4; i <= 4; i++)
+        {
+            if (i is not (2 or -3))
+            {
+                Vector3 root = new(i * 0.0115f, 1.520f, 0.296f - i * i * 0.0016f);
+                face.Add(Bip.Head, new RoundCone(root, root - new Vector3(0, 0.019f + i % 2 * 0.003f, -0.002f), 0.0070f, 0.0052f), Matter.Tooth, 0.001f);
+            }
+        }
+
+        return face;
+    }
+
+    /// <summary>On a hinge of its own, for the howl.</summary>
+    private static Flesh Jaw()
+    {
+        var jaw = new Flesh(ForemanSkeleton.Model) { Softness = 0.010f, Clay = new Sculpture { Relief = p => (Noise.At(p * 55) - 0.5f) * 0.005f } };
+        foreach (float s in (ReadOnlySpan<float>)[1, -1])
+        {
+            jaw.Add(ForemanSkeleton.Jaw, new RoundCone(new(0.078f * s, 1.528f, 0.175f), new(0.072f * s, 1.462f, 0.205f), 0.021f, 0.026f), Matter.Skin, 0.02f)
+                .Add(ForemanSkeleton.Jaw, new RoundCone(new(0.072f * s, 1.462f, 0.205f), new(0.024f * s, 1.446f, 0.290f), 0.026f, 0.030f), Matter.Skin, 0.022f);
+        }
+
+        // A beard, as far as the rust has left one.
+        for (int i = 0; i < 13; i++)
+        {
+            float along = (i - 6) / 6f;
+            Vector3 root = new(along * 0.070f, 1.442f + along * along * 0.020f, 0.296f - along * along * 0.080f);
+            jaw.Add(ForemanSkeleton.Jaw, new RoundCone(root, root + new Vector3(along * 0.012f, -0.050f - Noise.At(new Vector3(i * 3.3f, 1, 2)) * 0.045f, -0.004f), 0.0165f, 0.0050f), Matter.Hair, 0.010f);
+        }
+
+        for (int i = -4; i <= 4; i++)
+        {
+            if (i is not (1 or -1))
+            {
+                Vector3 root = new(i * 0.0110f, 1.474f, 0.300f - i * i * 0.0017f);
+                jaw.Add(ForemanSkeleton.Jaw, new RoundCone(root, root + new Vector3(0, 0.019f - i % 2 * 0.004f, 0), 0.0068f, 0.0046f), Matter.Tooth, 0.001f);
+            }
+        }
+
+        return jaw;
+    }
+
+    /// <summary>White, for those in charge. The lamp on it still burns.</summary>
+    private static Flesh Hat()
+    {
+        var hat = new Flesh(ForemanSkeleton.Model);
+        Vector3 skull = new(0, 1.628f, 0.175f);
+        hat.Add(Bip.Head, new Ellipsoid(skull, new(0.116f, 0.104f, 0.134f)), Matter.Helmet)
+            .Add(Bip.Head, new Ellipsoid(skull, new(0.014f, 0.114f, 0.142f)), Matter.Helmet, 0.008f)
+            .Carve(new HalfSpace(new(0, 1.630f, 0.175f), Vector3.Normalize(new(0, -1, 0.10f))), Matter.Leather, 0.003f)
+            .Carve(new Ellipsoid(skull - new Vector3(0, 0.006f, 0), new(0.102f, 0.092f, 0.120f)), Matter.Leather, 0.002f)
+            .Add(Bip.Head, new Ellipsoid(new(0, 1.638f, 0.205f), new(0.136f, 0.010f, 0.160f)), Matter.Helmet, 0.010f)
+            .Carve(new Ellipsoid(skull - new Vector3(0, 0.010f, 0), new(0.102f, 0.040f, 0.120f)), Matter.Leather, 0.002f)
+            .Carve(new Torn(new Ellipsoid(new(-0.080f, 1.712f, 0.130f), new(0.034f, 0.030f, 0.026f)), 0.008f, 50), Matter.Leather, 0.002f);
+        Vector3 back = new(0, 1.685f, 0.295f), front = new(0, 1.690f, 0.345f);
+        hat.Add(Bip.Head, new Drum(back, front, 0.034f, 0.006f), Matter.Steel, 0.004f)
+            .Add(Bip.Head, new Ellipsoid(front, new(0.028f, 0.028f, 0.012f)), Matter.HeadLamp, 0.001f);
+        return hat;
+    }
+
+    /// <summary>The cargo hook that he was found with. Its chain has grown in.</summary>
+    private static Flesh Hook()
+    {
+        var iron = new Flesh(ForemanSkeleton.Model);
+        string hand = Bip.Hand(Side.Right);
+        Vector3 along = Vector3.Normalize(Wrist - Elbow), fist = Wrist + along * 0.115f, down = along, ahead = Vector3.UnitZ;
+
+        // A grip across the fist, a shank, and a claw as long as a forearm.
+        iron.Add(hand, new RoundCone(fist - ahead * 0.115f, fist + ahead * 0.115f, 0.019f, 0.019f), Matter.Steel);
+        Vector3 last = fist + down * 0.02f;
+        for (int i = 1; i <= 12; i++)
+        {
+            float turn = i / 12f;
+            float angle = MathF.Max(0, turn - 0.30f) / 0.70f * 3.9f;
+            Vector3 next = fist + down * (0.02f + MathF.Min(turn, 0.30f) * 0.62f + MathF.Sin(angle) * 0.130f) + ahead * ((1 - MathF.Cos(angle)) * 0.130f);
+            iron.Add(hand, new RoundCone(last, next, 0.033f - turn * 0.018f, 0.032f - turn * 0.021f), Matter.Steel, 0.004f);
+            last = next;
+        }
+
+        Vector3 above = Vector3.Cross(along, ahead);
+        for (int i = 0; i < 16; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(i * 1.15f);
+            float share = 0.64f + i * 0.020f;
+            Vector3 link = Vector3.Lerp(Elbow, Wrist, share) + (above * sin + ahead * cos) * (0.102f - (share - 0.64f) * 0.080f);
+            Vector3 tangent = Vector3.Normalize(above * cos - ahead * sin), normal = i % 2 == 0 ? above * sin + ahead * cos : along;
+            iron.Add(Bip.Forearm(Side.Right), new Link(link, tangent, Vector3.Normalize(normal)), Matter.Chrome, 0.001f);
+        }
+
+        return iron;
+    }
+
+    /// <summary>Turns local x to lie along the limb.</summary>
+    private static Quaternion Along(Vector3 along) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(along.Y, along.X));
+
+    private static float Muscle(Vector3 p) => (Noise.Layered(p * 10) - 0.5f) * 0.016f;
+
+    private static float Folds(Vector3 p) => (Noise.At(p * new Vector3(20, 7, 20)) - 0.5f) * 0.016f + (Noise.At(p * 38) - 0.5f) * 0.005f;
+
+    /// <summary>One link of a chain.</summary>
+    private sealed record Link(Vector3 Centre, Vector3 Along, Vector3 Normal) : Shape
+    {
+        private const float HalfLength = 0.014f, Bow = 0.015f, Wire = 0.0078f;
+
+        public override float Distance(Vector3 p)
+        {
+            Vector3 offset = p - Centre;
+            float along = Vector3.Dot(offset, Along), above = Vector3.Dot(offset, Normal);
+            float aside = Vector3.Dot(offset, Vector3.Cross(Along, Normal));
+            along = MathF.Max(MathF.Abs(along) - HalfLength, 0);
+            float ring = MathF.Sqrt(along * along + aside * aside) - Bow;
+            return MathF.Sqrt(ring * ring + above * above) - Wire;
+        }
+    }
+}
