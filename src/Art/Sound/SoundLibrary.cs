@@ -1,4 +1,6 @@
 using SableFen.Art.Sound.Beasts;
+using SableFen.Art.Sound.Bilge;
+using SableFen.Art.Sound.Foreman;
 using SableFen.Art.Sound.Guns;
 using SableFen.Art.Sound.Interface;
 using SableFen.Art.Sound.Music;
@@ -27,6 +29,8 @@ public static class SoundLibrary
         .. WorldSounds.Recipes.Select(recipe => Clip(recipe, "World")),
         .. VoiceSounds.Recipes.Select(recipe => Clip(recipe, "Voices")),
         .. BeastSounds.Recipes.Select(recipe => Clip(recipe, "Beasts")),
+        .. BilgeSounds.Recipes.Select(recipe => Clip(recipe, "Bilge")),
+        .. ForemanSounds.Recipes.Select(recipe => Clip(recipe, "Foreman")),
         .. Pieces.Skip(1).Select(Clip),
     ];
 

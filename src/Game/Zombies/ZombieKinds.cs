@@ -1,6 +1,7 @@
 using SableFen.Art.Beasts;
 using SableFen.Art.Characters;
 using SableFen.Art.Equipment;
+using SableFen.Art.Foreman;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
@@ -71,6 +72,9 @@ public static class ZombieKinds
                 break;
             case ZombieModel.Boomer:
                 Drowned.Prepare();
+                break;
+            case ZombieModel.Chief:
+                Foremen.Prepare();
                 break;
             default:
                 if (PeopleOf(model) is { } people)

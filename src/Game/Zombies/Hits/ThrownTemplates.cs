@@ -61,8 +61,8 @@ public static class ThrownTemplates
         return root;
     }
 
-    /// <summary>A ring around the thing that can be shot down.</summary>
-    private static void AddMark(SceneObject root, float radius)
+    /// <summary>A ring around what is worth a shot: a thing in the air, a bare arm.</summary>
+    internal static SceneObject AddMark(SceneObject root, float radius)
     {
         const int Corners = 28;
         var mark = new SceneObject("markpoint", root) { Layer = root.Layer };
@@ -79,5 +79,6 @@ public static class ThrownTemplates
             (ring.MovesAlong, ring.Glows, ring.StartWidth, ring.EndWidth) = (true, true, 0.014f, 0.014f);
             ring.StartColor = ring.EndColor = new Color(1f, 0.42f, 0.12f, 0.9f);
         });
+        return mark;
     }
 }

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Fx.Looks;
 using SableFen.Game.Zombies.Animation;
 using static SableFen.Game.Core.StateMachine;
 
@@ -78,6 +79,7 @@ public sealed partial class ZombieChief
         {
             PauseNavigation();
             SoundManager.instance.PlayAudio2D("Sound/Bosses/ForemanHowl");
+            Raise(ForemanLooks.Howl);
             Gameplay.instance.TrollCallServant();
         }
     }

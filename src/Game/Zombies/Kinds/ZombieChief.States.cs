@@ -124,8 +124,16 @@ public sealed partial class ZombieChief
         }
 
         SoundManager.instance.PlayAudio2D("Sound/Bosses/ForemanFall");
+        StartRoutine(ShedArmour());
         PlayBoomEffect(BlastAfter);
         DestroyedMe(GoneAfter);
+    }
+
+    /// <summary>The blast takes whatever iron had grown back.</summary>
+    private IEnumerator<Wait> ShedArmour()
+    {
+        yield return Wait.Seconds(BlastAfter - 0.05f);
+        Object.Get<ChiefArmour>()?.Shed();
     }
 
     private void SetOff(float speed)

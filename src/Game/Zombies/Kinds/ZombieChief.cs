@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
+using SableFen.Game.Fx.Looks;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies.Kinds;
@@ -84,6 +85,7 @@ public sealed partial class ZombieChief : ZombieWalkingBase
     {
         base.BeginLife();
         InitStateMachine();
+        ForemanLooks.Prepare();
         (howls, chargeAfter) = (0, 0f);
 
         // Nothing comes off him but his armour.

@@ -44,8 +44,6 @@ public sealed partial class DropPart : Component
         Object.Get<Body>()!.AngularVelocity = new Vector3(Dice.Range(-Whirl, Whirl), Dice.Range(-Whirl, Whirl), Dice.Range(-Whirl, Whirl));
     }
 
-    protected override void Started() => StartRoutine(Vanish());
-
     /// <summary>Both the limb and the body that lost it spurt for a moment.</summary>
     private static void Bleed(SceneObject stump)
     {
@@ -53,23 +51,6 @@ public sealed partial class DropPart : Component
         (drops.PlaysAtOnce, drops.Rate, drops.Duration) = (true, 70f, SecondsToBleed);
         drops.Play();
         stump.DestroyAfter(SecondsToBleed * 2f);
-    }
-
-    /// <summary>Lies for a while, then the fen takes it.</summary>
-    private IEnumerator<Wait> Vanish()
-    {
-        yield return Wait.Seconds(SecondsToLie);
-        Object.Get<Body>()?.Remove();
-        float depth = 0f;
-        while (depth < SinkDepth)
-        {
-            float sunk = Clock.Delta * SinkDepth / SecondsToSink;
-            depth += sunk;
-            Object.Position -= new Vector3(0f, sunk, 0f);
-            yield return Wait.Frame;
-        }
-
-        Object.Destroy();
     }
 
     [Template("Zombies/ZombiePartAsset/Homeless/Zombie_0001_Head_Mesh_01")]
@@ -109,6 +90,7 @@ public sealed partial class DropPart : Component
         });
         limb.Add<Body>(body => (body.Mass, body.Bounce, body.Friction, body.AngularDrag) = (3f, 0.15f, 0.9f, 1.5f));
         limb.Add<DropPart>(drop => drop.Part = part);
+        limb.Add<SinksLater>();
         return limb;
     }
 }
