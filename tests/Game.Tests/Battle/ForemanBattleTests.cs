@@ -3,12 +3,12 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Config;
 using SableFen.Game.Zombies;
-using Xunit.Abstractions;
+using SableFen.Game.Zombies.Kinds;
 
 namespace SableFen.Game.Tests.Battle;
 
-/// <summary>The first boss, from the loading screen to the end: what a warden needs to come out of it.</summary>
-public sealed class ForemanBattleTests(ITestOutputHelper output) : GameTables
+/// <summary>The first boss, from the loading screen to the end. The automatic player does not know of his bare forearm.</summary>
+public sealed class ForemanBattleTests : GameTables
 {
     private const int Mission = 1205;
 
@@ -19,34 +19,34 @@ public sealed class ForemanBattleTests(ITestOutputHelper output) : GameTables
     [InlineData(5, Gameplay.Outcome.Won)]
     public void He_falls_to_a_good_gun_and_not_to_a_weak_one(int level, Gameplay.Outcome end)
     {
+        Begin(level);
+        Assert.True(Run.Current.StepUntil(() => System.boss is ZombieChief, 150f), "he never comes");
+        Assert.Equal(3, Gameplay.instance.currWaveBattle + 1);
+        ZombieBase boss = System.boss!;
+        bool hasCharged = false, hasHowled = false, hasStaggered = false;
+        boss.stateManager!.animManager!.OnStateChanged += (_, now) =>
+        {
+            hasCharged |= now.stateName == "Run";
+            hasHowled |= now.stateName == "Howl";
+            hasStaggered |= now.stateName == "BeHit";
+        };
+        Assert.True(Run.Current.StepUntil(() => Gameplay.instance.IsDecided, 150f), $"{boss.curTotalHP} of {boss.totalHP}, {boss.stateManager.currentState} at {boss.Object.Position}");
+        Assert.Equal((end, true, true, end == Gameplay.Outcome.Won), (Gameplay.instance.Result, hasCharged, hasStaggered, hasHowled));
+        Assert.DoesNotContain(Errors, error => !error.Contains("Load Config", StringComparison.Ordinal));
+    }
+
+    private static void Begin(int level)
+    {
         StraightToBattle.Begin(Mission);
         Assert.True(Run.Current.StepUntil(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding, 60f));
-        foreach ((int id, var gun) in System.userData.guns)
+        foreach (var gun in System.userData.guns.Values)
         {
-            output.WriteLine($"gun {id}: {string.Join(' ', gun.part_levels)}");
             gun.part_levels = [.. gun.part_levels.Select(_ => level)];
         }
 
         System.player!.Init();
-
         System.autoPlay.isAutoPlayBattle = true;
         LoadingManager.instance.OnTouchToPlay();
         LoadingManager.instance.IsReadyPlay2();
-        for (int i = 0; i < 60 && !Gameplay.instance.IsDecided; i++)
-        {
-            Run.Current.StepUntil(() => Gameplay.instance.IsDecided, 5f);
-            Describe();
-        }
-
-        output.WriteLine(string.Join('\n', Errors.Distinct().Take(20)));
-        Assert.Equal(end, Gameplay.instance.Result);
-    }
-
-    private void Describe()
-    {
-        Gameplay battle = Gameplay.instance;
-        ZombieBase? boss = System.boss.OrNone();
-        output.WriteLine($"{Clock.Time:0} s: wave {battle.currWaveBattle + 1} of {battle.numberWaveBattle}, {battle.currentZombieDestroyed} of {battle.totalZombie} down, {battle.currZombieActive} about, health {System.player?.curHP}, dam {System.player?.gun.GetDamage(out _)}, "
-            + (boss == null ? "no boss" : $"boss {boss.curTotalHP}/{boss.totalHP} armour {boss.protector?.curHp} {boss.stateManager?.currentState} {boss.animManager?.CurrentStateName} at {boss.Object.Position}, locks {boss.stateManager?.curLock}"));
     }
 }

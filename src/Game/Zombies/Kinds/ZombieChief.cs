@@ -28,7 +28,8 @@ public sealed partial class ZombieChief : ZombieWalkingBase
 
     protected override float AGENT_HEIGHT => 3f;
 
-    protected override float AGENT_RADIUS => 3f;
+    /// <summary>No more than his own breadth: his people have to get past him.</summary>
+    protected override float AGENT_RADIUS => 1.1f;
 
     protected override int AGENT_PRIORITY => 40;
 
