@@ -69,6 +69,7 @@ public sealed partial class Gameplay
 
         LoadWaveNormal();
         hud?.SetProgressVisible(true);
+        game.player?.SetFuelDamage(currBattle.FuelDamage);
         PlaceProps();
         CountBeginning();
         totalReward.Clear();

@@ -31,6 +31,9 @@ public sealed partial class PlayerController
     /// <summary>One of the dead bursts among the others.</summary>
     public void UseFireSpecial(Vector3 pos) => UseSpAb(spAbFireSpecal, pos);
 
+    /// <summary>What a fuel tank does in this battle.</summary>
+    public void SetFuelDamage(int damage) => spAbFireEnvir.fireSpABConfig.totalDam = damage;
+
     /// <summary>Fuel tanks do so much more damage in this battle.</summary>
     public void AddFuelDamage(int damage) => spAbFireEnvir.fireSpABConfig.totalDam += damage;
 

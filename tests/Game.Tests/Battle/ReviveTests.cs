@@ -1,0 +1,68 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Config;
+using SableFen.Game.Ui;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Tests.Battle;
+
+/// <summary>Death, its price, and what the fallen leave.</summary>
+public sealed class ReviveTests : IDisposable
+{
+    private readonly ShootingRange range = new(1);
+
+    private ReviveUI Offer => GuiManager.instance.reviveUIController.reviveUI!;
+
+    public void Dispose() => range.Dispose();
+
+    [Fact]
+    public void Each_life_costs_more_and_a_refusal_is_the_end()
+    {
+        range.Game.AddPayMoney(35 - range.Game.payMoney);
+        ZombieBase zombie = range.Zombie(new Vector3(0f, 0f, 20f));
+        Gameplay battle = Gameplay.instance;
+        foreach (int left in (int[])[25, 5])
+        {
+            Die(zombie);
+            Vector3 stands = zombie.Object.Position;
+            range.Pass(2f);
+            Assert.True(Offer.IsOpen && Vector3.Distance(stands, zombie.Object.Position) < 0.05f, "The dead walk on while the player decides.");
+            Offer.OkClick();
+            Assert.Equal((false, left), (range.Player.isDead(), range.Game.payMoney));
+        }
+
+        // The third life costs 30: he cannot pay, and then lets the time run out.
+        Die(zombie);
+        Offer.OkClick();
+        range.Pass(11f);
+        Assert.True(Offer.IsOpen, "The clock stands while the box is open.");
+        VMessageBox.instance.OnBtnYes();
+        range.Pass(11f);
+        Assert.Equal((Gameplay.Outcome.Lost, 5), (battle.Result, range.Game.payMoney));
+    }
+
+    [Fact]
+    public void Gifts_come_one_after_another_and_add_up()
+    {
+        Gift gift = GuiManager.instance.giftController.gift!;
+        var cash = new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.GameMoney, value = 20 };
+        gift.CreateGift(cash, new Vector3(1f, 0.5f, 8f), false);
+        gift.CreateGift(cash, new Vector3(2f, 0.5f, 8f), false);
+        gift.CreateGift(new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.AidKit, value = 1 }, new Vector3(0f, 0f, 8f), true);
+        Assert.Empty(Gameplay.instance.totalReward);
+        range.Pass(3.5f);
+        Assert.Equal([(eTypeLuckyGift.Consumable, 1)], Gained());
+        range.Pass(1.5f);
+        Assert.Equal([(eTypeLuckyGift.Consumable, 1), (eTypeLuckyGift.GameMoney, 40)], Gained());
+
+        static IEnumerable<(eTypeLuckyGift, int)> Gained() => Gameplay.instance.totalReward.Select(row => (row.typeGift, row.number));
+    }
+
+    private void Die(ZombieBase killer)
+    {
+        range.Pass(4f);
+        range.Player.curHP = 1;
+        range.Player.BeHit(500, (int)ZombieModel.Homeless, killer, null);
+    }
+}

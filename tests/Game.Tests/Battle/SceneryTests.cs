@@ -1,0 +1,78 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Config;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Tests.Battle;
+
+/// <summary>What stands about in a place: tanks burst, barriers fall.</summary>
+public sealed class SceneryTests : IDisposable
+{
+    private readonly ShootingRange range = new(1);
+
+    public void Dispose() => range.Dispose();
+
+    [Fact]
+    public void A_tank_takes_its_neighbours_along()
+    {
+        range.Player.SetFuelDamage(5000);
+        VEnvironment.instance.CreateEnvironment(eEnvironment.FuelTank, new Vector3(0f, 0f, 9f));
+        ZombieBase near = range.Zombie(new Vector3(1.5f, 0f, 9.5f)), far = range.Zombie(new Vector3(-30f, 0f, 30f));
+        Assert.True(VEnvironment.instance.StillHaveObjectOnMap());
+
+        Vector3 aim = new Vector3(0f, 0.5f, 9f) - range.Player.Object.Position;
+        range.Player.Object.Rotation = range.Player.destinationRot = Angles.Looking(aim);
+        for (int shot = 0; shot < 12 && VEnvironment.instance.StillHaveObjectOnMap(); shot++)
+        {
+            range.Hud.SimulateFireButtonFressed(true);
+            range.Pass(0.1f);
+            range.Hud.SimulateFireButtonFressed(false);
+            range.Pass(0.4f);
+        }
+
+        range.Pass(0.5f);
+        Assert.False(VEnvironment.instance.StillHaveObjectOnMap());
+        Assert.Empty(VEnvironment.instance.fastColliderSpawned);
+        Assert.Equal((true, false), (near.isDead(), far.isDead()));
+    }
+
+    [Theory]
+    [InlineData(10, "4 4", 2, false)]
+    [InlineData(10, "4 4 4 4", -2, true)]
+    [InlineData(5, "5", 0, true)]
+    [InlineData(7, "broken broken 3", 0, true)]
+    public void A_barrier_falls_once_and_frees_the_way(int health, string blows, int left, bool falls)
+    {
+        ObstacleDoor one = Door(health), other = Door(health);
+        (one.otherDoor, other.otherDoor) = (other, one);
+        foreach (string blow in blows.Split(' '))
+        {
+            if (blow == "broken")
+            {
+                one.Broken();
+            }
+            else
+            {
+                one.AttackByZombie(int.Parse(blow));
+            }
+        }
+
+        range.Pass(1f);
+        Assert.Equal(left, one.HP);
+        Assert.Equal((falls, falls), (one.State == ObstacleBase.ObstacleState.Down, other.State == ObstacleBase.ObstacleState.Down));
+        Assert.Equal(falls ? 90f : 0f, one.Object.LocalAngles.Y, 0.5f);
+    }
+
+    private static ObstacleDoor Door(int health)
+    {
+        var leaf = new SceneObject("Door");
+        leaf.Add<BoxCollider>(box => box.IsTrigger = true);
+        TweenRotation swing = leaf.Add<TweenRotation>();
+        return leaf.Add<ObstacleDoor>(door =>
+        {
+            (door.HP, door.shakeeffect, door.ForcePoint, door.downEffect) = (health, swing, leaf, ObstacleDoor.DownEffect.Open);
+            (door.OpenRot, door.TimeOpen) = (new Vector3(0f, 90f, 0f), 0.5f);
+        });
+    }
+}
