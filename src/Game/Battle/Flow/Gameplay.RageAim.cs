@@ -65,7 +65,7 @@ public sealed partial class Gameplay
         return best;
     }
 
-    private static bool IsTargetable(ZombieBase zombie) => zombie.Exists() && zombie.IsInitialized() && !zombie.isDead();
+    private static bool IsTargetable(ZombieBase zombie) => zombie.Exists() && zombie.IsInitialized() && !zombie.isDeadAlready && !zombie.isDead();
 
     private IEnumerable<ZombieSpawned> AllSlots()
     {

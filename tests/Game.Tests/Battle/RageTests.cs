@@ -1,0 +1,43 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
+
+namespace SableFen.Game.Tests.Battle;
+
+/// <summary>In rage the dead hardly move, and the view finds their heads.</summary>
+public sealed class RageTests : BattleRun
+{
+    [Fact]
+    public void The_view_goes_from_head_to_head_until_nobody_is_left()
+    {
+        WriteBattle();
+        WriteWaves("1 2 1016 0 0 1 9 | 2 1 1016 0 60 0 9");
+        Gameplay battle = Begin(areas: 1);
+        Run.Current.StepFor(6f);
+        battle.SlowMotionZombies();
+        Run.Current.StepFor(0.4f);
+        Vector3 stood = battle.target!.zombieBase!.Object.Position;
+        Run.Current.StepFor(1f);
+        ZombieBase first = battle.target!.zombieBase!;
+        Assert.Equal(Gameplay.eZombiesState.SlowMotion, battle.zombiesState);
+        Assert.True(Vector3.Distance(stood, first.Object.Position) < 0.1f);
+        Assert.True(LooksAt(first));
+
+        first.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+        Run.Current.StepFor(0.5f);
+        ZombieBase second = battle.target!.zombieBase!;
+        Assert.True(second != first && LooksAt(second));
+
+        second.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+        Run.Current.StepFor(0.2f);
+        Assert.Equal((Gameplay.eZombiesState.None, false), (battle.zombiesState, System.player!.pow));
+    }
+
+    private static bool LooksAt(ZombieBase zombie)
+    {
+        Vector3 there = zombie.headCollider!.colliderNodes[0].GetWorldCenter() - System.player!.Object.Position;
+        return Vector3.Dot(Vector3.Normalize(there), System.player.Object.Forward) > 0.9998f;
+    }
+}

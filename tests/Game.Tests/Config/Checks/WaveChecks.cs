@@ -1,0 +1,37 @@
+using SableFen.Game.Config;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Tests.Config;
+
+/// <summary>Waves are numbered from 1 without a gap, in the order of the file; only the first can be there when the battle begins.</summary>
+public sealed class WavesFollowEachOther : ContentCheck
+{
+    public override IEnumerable<string> Faults() => Of(Tables.configMissionRegion).Concat(Of(Tables.configMission));
+
+    private static IEnumerable<string> Of(ConfigMission waves)
+    {
+        (int mission, int last) = (0, 0);
+        return Rows(waves, row =>
+        {
+            int before = row.Mission == mission ? last : 0;
+            (mission, last) = (row.Mission, row.Wave);
+            return row.Wave != before && row.Wave != before + 1 ? $"wave {row.Wave} of mission {row.Mission} follows wave {before}"
+                : row.spawnImmediately == 1 && row.Wave > 1 ? $"wave {row.Wave} cannot be there at the start"
+                : null;
+        });
+    }
+}
+
+/// <summary>Every place has three stand points, each with eight areas, two ways overhead and two through the air.</summary>
+public sealed class WavesComeFromSomewhere : ContentCheck
+{
+    private const int Areas = 24, Ways = 6;
+
+    public override IEnumerable<string> Faults() => Rows(Tables.configMissionRegion, row =>
+    {
+        var kind = (ZombieModel)(Tables.configZombieRegion.GetZombieRecord(row.IDZombie)?.zombieType ?? 0);
+        return kind is ZombieModel.CrawlCeiling or ZombieModel.Desmodus
+            ? row.Position < Ways ? null : $"no place has a way {row.Position}"
+            : row.Position < Areas ? null : $"no place has an area {row.Position}";
+    });
+}
