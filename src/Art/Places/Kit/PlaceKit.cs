@@ -29,6 +29,9 @@ public readonly record struct PlacedProp(Prop Prop, Vector3 Place, Quaternion Tu
 /// <summary>A board with a picture of its own: writing, posters, signs of light.</summary>
 public readonly record struct Board(Texture Picture, Vector3 Centre, Quaternion Turn, float Width, float Height, float Glow);
 
+/// <summary>A gap that was boarded up. Its facing looks to where the warden stands.</summary>
+public readonly record struct Blockade(Vector3 Place, float Facing);
+
 /// <summary>A cone of lit air.</summary>
 public readonly record struct Beam(Vector3 From, Vector3 To, float FromWidth, float ToWidth, Vector3 Color);
 
@@ -64,6 +67,8 @@ public sealed class PlaceKit
     public List<(Vector3 Place, float Size)> Mists { get; } = [];
 
     public List<Stain> Stains { get; } = [];
+
+    public List<Blockade> Barriers { get; } = [];
 
     /// <summary>Fires in barrels and wrecks: the game lets them burn.</summary>
     public List<Vector3> Fires { get; } = [];

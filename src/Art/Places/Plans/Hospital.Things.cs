@@ -13,6 +13,7 @@ public sealed partial class Hospital
         kit.Add(Vans.Ambulance, new Vector3(16.4f, 0f, 10.8f), 168f);
         kit.Add(Vans.OpenAmbulance, new Vector3(-15.6f, 0f, 9f), 8f);
         kit.Add(StreetProps.Cars[1], new Vector3(-16f, 0f, 0.5f), 96f);
+        kit.Barriers.Add(new Blockade(new Vector3(-10.5f, 0f, 12.5f), 119f));
         kit.Add(StreetProps.Sandbags, new Vector3(-3.3f, 0f, 1.9f), 24f);
         kit.Add(StreetProps.Sandbags, new Vector3(3.4f, 0f, 2.2f), 334f);
         kit.Add(StreetProps.RoadBlock, new Vector3(-6.6f, 0f, 5f), 84f);

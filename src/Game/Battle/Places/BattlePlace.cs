@@ -39,6 +39,11 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         _ = ParticleEffects.instance;
         SceneObject[] areas = SpawnAreas.Stand(plan);
         Ways.Stand(plan);
+        foreach (Blockade barrier in ground.Model.Layout.Barriers)
+        {
+            Barriers.Add(place, barrier);
+        }
+
         Furnish(place);
 
         // Last, because it brings the player, who looks around for all of this.
