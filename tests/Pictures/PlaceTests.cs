@@ -4,6 +4,9 @@ using SableFen.Art.Characters;
 using SableFen.Art.Motion;
 using SableFen.Art.Places;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Places;
+using SableFen.Game.Core;
 using Xunit.Abstractions;
 
 namespace SableFen.Pictures;
@@ -13,48 +16,63 @@ public sealed class PlaceTests(ITestOutputHelper output)
 {
     private const float EyeHeight = 1.7f;
 
-    [PictureFact]
-    public void City_corner() => ShowPosts(new CityCorner());
+    private static readonly (SceneID Scene, PlacePlan Plan)[] places =
+        [(SceneID.City_Corner, new CityCorner()), (SceneID.Bridge, new CausewayBridge()), (SceneID.Hospital, new Hospital())];
 
     [PictureFact]
-    public void Causeway_bridge() => ShowPosts(new CausewayBridge());
+    public void City_corner() => ShowPosts(0);
 
     [PictureFact]
-    public void Fever_hospital() => ShowPosts(new Hospital());
+    public void Causeway_bridge() => ShowPosts(1);
+
+    [PictureFact]
+    public void Fever_hospital() => ShowPosts(2);
+
+    /// <summary>Missions bring an air of their own; the place must still be seen in it.</summary>
+    [PictureFact]
+    public void In_other_weather()
+    {
+        foreach ((string name, float density, string fog, string sky) in ((string, float, string, string)[])
+            [("dawn", 0.020f, "5A5560", "8A7F86"), ("mist", 0.048f, "4A5650", "5B6A62")])
+        {
+            Shot shot = Studio.Shot($"place-CityCorner-{name}", () =>
+            {
+                Build(0, 1);
+                Weather.Change(density, Color.FromHex(fog), Color.FromHex(sky));
+            });
+            Assert.True(shot.Contrast > 0.07, $"{name}: {shot.Contrast}");
+        }
+    }
 
     /// <summary>Where the processor draws, the low quality must take at most half the time. A graphics card is quick either way.</summary>
     [PictureFact]
     public void Low_quality_is_at_least_twice_as_fast()
     {
-        foreach (PlacePlan plan in (PlacePlan[])[new CityCorner(), new CausewayBridge(), new Hospital()])
+        for (int place = 0; place < places.Length; place++)
         {
-            var model = new PlaceModel(plan);
-            (double high, double low) = Studio.FrameTimes(() => Build(plan, model, 1));
-            output.WriteLine($"{plan.Name}: high {high:F0} ms, low {low:F0} ms");
-            Assert.True(high < 25 || low <= high / 2, $"{plan.Name}: high {high:F0} ms, low {low:F0} ms");
+            (double high, double low) = Studio.FrameTimes(() => Build(place, 1));
+            output.WriteLine($"{places[place].Scene}: high {high:F0} ms, low {low:F0} ms");
+            Assert.True(high < 25 || low <= high / 2, $"{places[place].Scene}: high {high:F0} ms, low {low:F0} ms");
         }
     }
 
-    private void ShowPosts(PlacePlan plan)
+    private void ShowPosts(int place)
     {
-        var model = new PlaceModel(plan);
         long start = Stopwatch.GetTimestamp();
-        model.Prepare();
-        output.WriteLine($"ready after {Stopwatch.GetElapsedTime(start).TotalSeconds:F1} s");
-        for (int post = 1; post <= plan.Posts.Length; post++)
+        for (int post = 1; post <= places[place].Plan.Posts.Length; post++)
         {
-            (Shot high, Shot low) = Studio.BothQualities($"place-{plan.Name}-{post}", () => Build(plan, model, post));
-            output.WriteLine($"post {post}: {high.DrawCalls} draws, {low.DrawCalls} on low");
+            (Shot high, Shot low) = Studio.BothQualities($"place-{places[place].Plan.Name}-{post}", () => Build(place, post));
+            output.WriteLine($"post {post}: {high.DrawCalls} draws, {low.DrawCalls} on low; {Stopwatch.GetElapsedTime(start).TotalSeconds:F1} s");
             Assert.InRange(high.DrawCalls, 10, 160);
             Assert.True(high.Contrast > 0.08 && low.Contrast > 0.08, $"{high.Contrast} {low.Contrast}");
         }
     }
 
-    internal static void Build(PlacePlan plan, PlaceModel model, int number)
+    private static void Build(int place, int number)
     {
-        model.Prepare();
-        model.Stand();
-        Post post = plan.Posts[number - 1];
+        Scenes.Load((int)places[place].Scene);
+        Gameplay.instance.On = false; // There is no battle to be led.
+        Post post = places[place].Plan.Posts[number - 1];
         var eye = new SceneObject("Camera") { LocalPosition = new Vector3(post.X, EyeHeight, post.Z), LocalAngles = new Vector3(2f, post.Yaw, 0f) };
         eye.Add<Camera>();
         (float Distance, float Bearing)[] spots = [(5.5f, -9f), (9f, 5f), (12f, -18f), (14f, 14f), (17f, -3f), (20f, 9f), (21f, -14f)];

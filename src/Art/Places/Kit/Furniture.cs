@@ -52,9 +52,16 @@ internal static class Furniture
             });
         }
 
+        var mists = new SceneObject("Mists", air);
+        mists.Add<HighQualityOnly>();
         foreach ((Vector3 at, float size) in kit.Mists)
         {
-            Mist.Stand(air, at, size);
+            Mist.Stand(mists, at, size);
+        }
+
+        foreach ((Vector3 at, Vector2 size) in kit.Rains)
+        {
+            Rain.Stand(air, at, size);
         }
 
         foreach (Vector3 fire in kit.Fires)

@@ -66,6 +66,9 @@ public sealed class PlaceKit
     /// <summary>Banks of fog that drift slowly, each with its size.</summary>
     public List<(Vector3 Place, float Size)> Mists { get; } = [];
 
+    /// <summary>Where it rains, and how far across and along.</summary>
+    public List<(Vector3 Place, Vector2 Size)> Rains { get; } = [];
+
     public List<Stain> Stains { get; } = [];
 
     public List<Blockade> Barriers { get; } = [];

@@ -88,8 +88,13 @@ public sealed partial class CausewayBridge
         }
     }
 
-    private static void AddLights(PlaceKit kit)
+    private void AddLights(PlaceKit kit)
     {
+        foreach (Post post in Posts)
+        {
+            kit.Rains.Add((new Vector3(post.X, 0f, post.Z + 10.5f), new Vector2(18f, 14f)));
+        }
+
         for (int i = 0; i < 9; i++)
         {
             float z = 4.8f + i * 9f;

@@ -5,7 +5,8 @@ namespace SableFen.Engine;
 
 internal sealed partial class ScenePainter
 {
-    private const float FineThings = 0.12f;
+    /// <summary>Shares of half the picture's height, from which on things use their fine and their coarse mesh.</summary>
+    private const float FineThings = 0.12f, CoarseThings = 0.055f, CoarseThingsOnLow = 0.13f;
 
     private readonly Vector4[] rows = new Vector4[SkinnedDrawer.MaxBones * 3];
 
@@ -56,9 +57,13 @@ internal sealed partial class ScenePainter
             return;
         }
 
-        bool isFine = mesh.Coarse == null || (quality.IsDetailed && height > FineThings);
+        if (mesh.Coarse is { } coarse && !(quality.IsDetailed && height > FineThings))
+        {
+            mesh = coarse.Coarse != null && height < (quality.IsDetailed ? CoarseThings : CoarseThingsOnLow) ? coarse.Coarse : coarse;
+        }
+
         float distance = Vector3.Distance(centre, view.Eye);
-        var item = new DrawItem { Mesh = isFine ? mesh : mesh.Coarse!, Place = place, OnlyPart = -1 };
+        var item = new DrawItem { Mesh = mesh, Place = place, OnlyPart = -1 };
         if (partMaterials == null)
         {
             item.Material = material!;

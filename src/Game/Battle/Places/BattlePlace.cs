@@ -36,6 +36,7 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         target.Add<TargetPositionZombie>(marker => (marker.position, marker.radius) = (target.Position, BlowReach));
         new SceneObject(nameof(VEnvironment)).Add<VEnvironment>();
         new SceneObject(nameof(FastColliderWallGroup)).Add<FastColliderWallGroup>();
+        MuzzleGlow.Stand();
         _ = ParticleEffects.instance;
         SceneObject[] areas = SpawnAreas.Stand(plan);
         Ways.Stand(plan);
