@@ -37,7 +37,8 @@ public sealed class Material(ShaderKind shader)
     /// <summary>Lets what is behind shine through: drawn after everything solid.</summary>
     public bool IsTransparent { get; set; }
 
-    internal int Version { get; private set; }
+    /// <summary>What its values ask of the program that draws it.</summary>
+    internal Traits Traits { get; private set; }
 
     internal IReadOnlyList<(string Name, Vector4 Value)> Values => values;
 
@@ -45,6 +46,7 @@ public sealed class Material(ShaderKind shader)
     {
         var copy = new Material(Shader) { Texture = Texture, Tint = Tint, IsTwoSided = IsTwoSided, IsTransparent = IsTransparent };
         copy.values.AddRange(values);
+        copy.Traits = Traits;
         return copy;
     }
 
@@ -81,7 +83,7 @@ public sealed class Material(ShaderKind shader)
                 if (values[i].Value != value)
                 {
                     values[i] = (name, value);
-                    Version++;
+                    FindTraits();
                 }
 
                 return;
@@ -89,7 +91,26 @@ public sealed class Material(ShaderKind shader)
         }
 
         values.Add((name, value));
-        Version++;
+        FindTraits();
+    }
+
+    private void FindTraits()
+    {
+        Traits traits = Traits.None;
+        foreach ((string name, Vector4 value) in values)
+        {
+            traits |= (Shader, name) switch
+            {
+                (ShaderKind.Painted, "frozen" or "burnt" or "gone") when value.X > 0f => Traits.Changed,
+                (ShaderKind.Painted, "flash") when value.W > 0f => Traits.Changed,
+                (ShaderKind.Surface, "baked") when value.X > 0f => Traits.Baked,
+                (ShaderKind.Surface, "wetness") when value.X > 0f => Traits.Wet,
+                (ShaderKind.Surface, "gloss") when value.X > 1f => Traits.Glass,
+                _ => Traits.None,
+            };
+        }
+
+        Traits = traits;
     }
 
     private Vector4 Find(string name)

@@ -53,6 +53,23 @@ internal sealed class LightSetup(int most)
             float share = Math.Clamp((weights[i] - missed) / (weights[i] * 0.4f + 1e-6f), 0f, 1f);
             colors[i] = new Vector4(colors[i].AsVector3() * share, colors[i].W);
         }
+
+        PutChangingFirst();
+        places.AsSpan(count).Clear();
+        colors.AsSpan(count).Clear();
+    }
+
+    /// <summary>Dry walls look at the first lamps only: they keep the light of all others.</summary>
+    private void PutChangingFirst()
+    {
+        for (int i = 1; i < count; i++)
+        {
+            for (int place = i; place > 0 && colors[place].W < colors[place - 1].W; place--)
+            {
+                (colors[place], colors[place - 1]) = (colors[place - 1], colors[place]);
+                (places[place], places[place - 1]) = (places[place - 1], places[place]);
+            }
+        }
     }
 
     /// <summary>The colour of far air as the picture shows it.</summary>
@@ -102,7 +119,6 @@ internal sealed class LightSetup(int most)
         program.Set("torchPlace", view.Eye + view.Right * 0.35f - Vector3.UnitY * 0.25f);
         program.Set("torchAim", view.Ahead);
         program.Set("torchColor", air.Torch.Rgb);
-        program.Set("lampCount", count);
         program.Set("lampPlace", places);
         program.Set("lampColor", colors);
         program.Set("shadowStrength", shadows == null || Main == null ? 0f : Main.Shadow);

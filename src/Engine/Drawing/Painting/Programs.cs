@@ -3,9 +3,11 @@ using SableFen.Engine.Shaders;
 
 namespace SableFen.Engine;
 
-/// <summary>All shaders of one quality.</summary>
-internal sealed class Programs
+/// <summary>All shaders of one quality, each made when it is first wanted.</summary>
+internal sealed class Programs(bool detailed)
 {
+    private const int Combinations = 32;
+
     private static readonly (string, Vector4)[] painted =
     [
         ("tintOfAll", Vector4.One), ("detail", new Vector4(2.6f)), ("cloth", Vector4.One),
@@ -18,48 +20,46 @@ internal sealed class Programs
         ("gloss", new Vector4(0.08f)), ("baked", Vector4.Zero), ("grit", Vector4.Zero),
     ];
 
-    private readonly ShaderProgram[] still;
-    private readonly ShaderProgram[] bending;
+    private readonly ShaderProgram?[] lit = new ShaderProgram?[Combinations * 3];
+    private readonly ShaderProgram?[] finishes = new ShaderProgram?[2];
+    private readonly int[] lightOf = new int[Combinations * 3];
+    private int light;
 
-    public Programs(bool detailed)
+    public ShaderProgram Sky { get; } = new(Common.ScreenVertex, Common.Head(detailed) + Lighting.Air + WholePicture.Sky);
+    public ShaderProgram Sprites { get; } = new(Surfaces.SpriteVertex, Surfaces.Sprite);
+    public ShaderProgram Shadow { get; } = new(Common.ShadowVertex(false), Common.ShadowFragment);
+    public ShaderProgram BendingShadow { get; } = new(Common.ShadowVertex(true), Common.ShadowFragment);
+
+    /// <summary>Another light, or another camera: every program is told when it is next used.</summary>
+    public void ChangeLight() => light++;
+
+    /// <summary>The program for a material, in use and with the light of this view.</summary>
+    public ShaderProgram Use(Material material, bool bends, LightSetup setup, in CameraView view, ShadowMap? shadows)
     {
-        string head = Common.Head(detailed), lit = head + Lighting.Air + Lighting.Light;
-        ShaderProgram[] Make(bool bends) =>
-        [
-            new(Common.Vertex(bends), lit + Surfaces.Painted, painted),
-            new(Common.Vertex(bends), lit + Surfaces.Surface, surface),
-            new(Common.Vertex(bends), head + Surfaces.Plain, ("tintOfAll", Vector4.One)),
-        ];
+        Traits traits = material.Traits | (bends ? Traits.Bends : Traits.None);
+        int place = (int)material.Shader * Combinations + (int)traits;
+        ShaderProgram program = lit[place] ??= Make(material.Shader, traits);
+        program.Use();
+        if (lightOf[place] != light)
+        {
+            lightOf[place] = light;
+            setup.Apply(program, view, shadows);
+        }
 
-        still = Make(false);
-        bending = Make(true);
-        Sky = new ShaderProgram(Common.ScreenVertex, head + Lighting.Air + WholePicture.Sky);
-        Finish = new ShaderProgram(Common.ScreenVertex, head + WholePicture.Finish);
-        Sprites = new ShaderProgram(Surfaces.SpriteVertex, Surfaces.Sprite);
-        Shadow = new ShaderProgram(Common.ShadowVertex(false), Common.ShadowFragment);
-        BendingShadow = new ShaderProgram(Common.ShadowVertex(true), Common.ShadowFragment);
+        return program;
     }
 
-    public ShaderProgram Sky { get; }
-    public ShaderProgram Finish { get; }
-    public ShaderProgram Sprites { get; }
-    public ShaderProgram Shadow { get; }
-    public ShaderProgram BendingShadow { get; }
+    public ShaderProgram Finish(bool changed) => finishes[changed ? 1 : 0] ??= new ShaderProgram(
+        Common.ScreenVertex, Common.Head(detailed, changed ? Traits.Changed : Traits.None) + WholePicture.Finish);
 
-    public ShaderProgram Of(ShaderKind kind, bool bends) => (bends ? bending : still)[(int)kind];
-
-    public void ApplyLight(LightSetup light, in CameraView view, ShadowMap? shadows)
+    private ShaderProgram Make(ShaderKind kind, Traits traits)
     {
-        foreach (ShaderProgram program in still)
+        string vertex = Common.Vertex(traits.HasFlag(Traits.Bends)), head = Common.Head(detailed, traits);
+        return kind switch
         {
-            light.Apply(program, view, shadows);
-        }
-
-        foreach (ShaderProgram program in bending)
-        {
-            light.Apply(program, view, shadows);
-        }
-
-        light.Apply(Sky, view, shadows);
+            ShaderKind.Painted => new ShaderProgram(vertex, head + Lighting.Air + Lighting.Light + Surfaces.Painted, painted),
+            ShaderKind.Surface => new ShaderProgram(vertex, head + Lighting.Air + Lighting.Light + Surfaces.Surface, surface),
+            _ => new ShaderProgram(vertex, head + Surfaces.Plain, ("tintOfAll", Vector4.One)),
+        };
     }
 }

@@ -82,11 +82,10 @@ internal sealed partial class ScenePainter
         }
     }
 
-    private void DrawItem(ref DrawItem item)
+    private void DrawItem(ref DrawItem item, in CameraView view, ShadowMap? shadowMap)
     {
         Material material = item.Material;
-        ShaderProgram program = programs.Of(material.Shader, item.Bones != null);
-        program.Use();
+        ShaderProgram program = programs.Use(material, item.Bones != null, light, view, shadowMap);
         program.Apply(material);
         BindTexture(0, (material.Texture ?? Texture.White).OnCard.Id);
         SetPlace(program, item.Place, item.Bones);

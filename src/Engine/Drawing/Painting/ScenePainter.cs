@@ -108,7 +108,7 @@ internal sealed partial class ScenePainter
         list.Clear();
         Collect(stage, view);
         list.Sort();
-        programs.ApplyLight(light, view, shadowMap);
+        programs.ChangeLight();
         if (shadowMap != null)
         {
             BindTexture(1, shadowMap.Texture);
@@ -121,7 +121,7 @@ internal sealed partial class ScenePainter
         int solid = 0;
         for (; solid < list.Count && !list[solid].Material.IsTransparent; solid++)
         {
-            DrawItem(ref list[solid]);
+            DrawItem(ref list[solid], view, shadowMap);
         }
 
         if (view.Camera is { Clears: CameraClearing.Everything, Background: null })
@@ -134,7 +134,7 @@ internal sealed partial class ScenePainter
         Rlgl.DisableDepthMask();
         for (; solid < list.Count; solid++)
         {
-            DrawItem(ref list[solid]);
+            DrawItem(ref list[solid], view, shadowMap);
         }
 
         DrawSprites(stage, view);
@@ -145,7 +145,7 @@ internal sealed partial class ScenePainter
     private void DrawSky(in CameraView view)
     {
         Air air = Air.Current;
-        programs.Sky.Use();
+        light.Apply(programs.Sky, view, null);
         programs.Sky.Set("skyAhead", view.Ahead);
         programs.Sky.Set("skyRight", view.ToRightEdge);
         programs.Sky.Set("skyUp", view.ToUpperEdge);
@@ -165,7 +165,7 @@ internal sealed partial class ScenePainter
             canvas!.Shrink();
         }
 
-        ShaderProgram finish = programs.Finish;
+        ShaderProgram finish = programs.Finish(effects.Blur > 0f || effects.RadialBlur > 0f);
         finish.Use();
         finish.Set("texel", new Vector2(1f / canvas!.Width, 1f / canvas.Height));
         finish.Set("bloom", Air.Current.Bloom);

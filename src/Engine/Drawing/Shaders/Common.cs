@@ -1,9 +1,50 @@
 namespace SableFen.Engine.Shaders;
 
-/// <summary>The building blocks every shader is put together from. DETAILED is defined on the high quality.</summary>
+/// <summary>
+/// The building blocks every shader is put together from. DETAILED is defined on the high quality, and one more word for
+/// each trait: where the processor draws, a branch that is not taken costs as much as one that is.
+/// </summary>
 internal static class Common
 {
-    public static string Head(bool detailed) => "#version 330\n" + (detailed ? "#define DETAILED\n" : "");
+    public static string Head(bool detailed, Traits traits = Traits.None)
+    {
+        string head = "#version 330\n" + (detailed ? "#define DETAILED\n" : "");
+        foreach (Traits trait in Enum.GetValues<Traits>())
+        {
+            head += trait != Traits.None && traits.HasFlag(trait) ? $"#define {trait.ToString().ToUpperInvariant()}\n" : "";
+        }
+
+        return head + Curves;
+    }
+
+    // Powers are the dearest thing a shader can ask for: these curves run close enough to them.
+    private const string Curves = """
+        vec3 toLight(vec3 c) { return c * (c * (c * 0.3053 + 0.6822) + 0.0125); }
+
+        vec3 toPicture(vec3 c) { vec3 root = sqrt(c); return root * (1.15 - 0.15 * root); }
+
+        float lobe(float x, float hardness)
+        {
+        #ifdef DETAILED
+            return pow(x, hardness);
+        #else
+            x /= hardness * 0.25 * (1.0 - x) + x;
+            x *= x;
+            return x * x;
+        #endif
+        }
+
+        // 1 at 0, and fading towards nothing as exp(-x) does.
+        float fading(float x)
+        {
+        #ifdef DETAILED
+            return exp(-x);
+        #else
+            return 1.0 / (1.0 + x * (1.0 + x * (0.5 + x * 0.2)));
+        #endif
+        }
+
+        """;
 
     public static string Vertex(bool bends) => $$"""
         #version 330

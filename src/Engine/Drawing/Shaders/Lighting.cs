@@ -16,24 +16,28 @@ internal static class Lighting
         vec3 skyAt(vec3 direction)
         {
             float up = max(direction.y, 0.0);
-            vec3 color = mix(skyLow, skyHigh, 1.0 - exp(-up * 3.5));
-            float streetEnd = max(dot(direction, glowAim), 0.0);
-            return color + glow * pow(streetEnd, 10.0) * exp(-up * 6.0);
+            vec3 color = mix(skyHigh, skyLow, fading(up * 3.5));
+            float streetEnd = max(dot(direction, glowAim), 0.0), twice = streetEnd * streetEnd, often = twice * twice;
+            return color + glow * (often * often * twice * fading(up * 6.0));
         }
 
         vec3 throughAir(vec3 color, vec3 place)
         {
             vec3 way = place - eye;
-            float far = length(way);
-            float fog = 1.0 - exp(-pow(far * fogDensity, 1.6));
-            return mix(color, mix(skyAt(way / far), fogColor.rgb, fogColor.a), fog);
+            float far = length(way), thick = far * fogDensity;
+        #ifdef DETAILED
+            float clear = exp(-pow(thick, 1.6));
+        #else
+            float clear = fading(thick * sqrt(thick));
+        #endif
+            return mix(mix(skyAt(way / far), fogColor.rgb, fogColor.a), color, clear);
         }
 
         vec3 develop(vec3 color)
         {
             color *= exposure;
             color = color * (2.51 * color + 0.03) / (color * (2.43 * color + 0.59) + 0.14);
-            return pow(clamp(color, 0.0, 1.0), vec3(1.0 / 2.2));
+            return toPicture(clamp(color, 0.0, 1.0));
         }
 
         """;
@@ -47,7 +51,6 @@ internal static class Lighting
         uniform vec3 torchPlace;
         uniform vec3 torchAim;
         uniform vec3 torchColor;
-        uniform float lampCount;
         uniform vec4 lampPlace[6];
         uniform vec4 lampColor[6];
         uniform mat4 sunMatrix;
@@ -57,6 +60,15 @@ internal static class Lighting
         // What a place keeps in its corners: the light of lamps that never change, and the moon's shadow.
         float keepsLight = 0.0;
         float sunShare = 1.0;
+
+        // Lamps whose light nothing keeps come first. Unused places are dark: a fixed number is quicker than a count.
+        #ifdef DETAILED
+        const int lamps = 6;
+        #elif defined(BAKED) && !defined(WET)
+        const int lamps = 2;
+        #else
+        const int lamps = 4;
+        #endif
 
         float sunVisible(vec3 place, vec3 n)
         {
@@ -88,28 +100,29 @@ internal static class Lighting
             float sun = max(dot(n, sunDirection), 0.0) * sunShare;
             if (sun > 0.0) sun *= sunVisible(place, n);
             vec3 light = sunColor * sun + mix(groundLight, skyLight, n.y * 0.5 + 0.5) * open;
-            shine = sunColor * sun * pow(max(dot(n, normalize(sunDirection + view)), 0.0), hardness);
-            for (int i = 0; i < 6; i++)
+            shine = sunColor * sun * lobe(max(dot(n, normalize(sunDirection + view)), 0.0), hardness);
+            for (int i = 0; i < lamps; i++)
             {
-                if (float(i) >= lampCount) break;
-        #ifndef DETAILED
-                if (keepsLight * lampColor[i].w > 0.0 && hardness < 25.0) continue; // dry walls keep it already
-        #endif
                 vec3 way = lampPlace[i].xyz - place;
                 float squared = dot(way, way);
                 vec3 toLamp = way * inversesqrt(squared);
                 float shade = mix(1.0, smoothstep(-0.15, 0.45, toLamp.y), lampPlace[i].w); // street lamps shine down only
-                vec3 strength = lampColor[i].rgb * shade / (0.6 + squared * 0.30);
-                light += strength * max(dot(n, toLamp), 0.0) * mix(open, 1.0, 0.4) * (1.0 - keepsLight * lampColor[i].w);
-                shine += strength * pow(max(dot(n, normalize(toLamp + view)), 0.0), hardness);
+                vec3 strength = lampColor[i].rgb * (shade / (0.6 + squared * 0.30));
+        #if !defined(DETAILED) && defined(BAKED) && !defined(WET)
+                strength *= 1.0 - lampColor[i].w;
+                light += strength * (max(dot(n, toLamp), 0.0) * mix(open, 1.0, 0.4));
+        #else
+                light += strength * (max(dot(n, toLamp), 0.0) * mix(open, 1.0, 0.4) * (1.0 - keepsLight * lampColor[i].w));
+                shine += strength * lobe(max(dot(n, normalize(toLamp + view)), 0.0), hardness);
+        #endif
             }
 
             vec3 way = torchPlace - place;
-            float distance = length(way);
-            vec3 toTorch = way / distance;
-            float beam = smoothstep(0.80, 0.975, dot(-toTorch, torchAim)) / (1.0 + distance * distance * 0.05);
-            light += torchColor * beam * max(dot(n, toTorch), 0.0);
-            shine += torchColor * beam * pow(max(dot(n, normalize(toTorch + view)), 0.0), hardness) * 0.5;
+            float squared = dot(way, way);
+            vec3 toTorch = way * inversesqrt(squared);
+            vec3 beam = torchColor * (smoothstep(0.80, 0.975, dot(-toTorch, torchAim)) / (1.0 + squared * 0.05));
+            light += beam * max(dot(n, toTorch), 0.0);
+            shine += beam * (lobe(max(dot(n, normalize(toTorch + view)), 0.0), hardness) * 0.5);
             return light;
         }
 

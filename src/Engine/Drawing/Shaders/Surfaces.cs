@@ -37,14 +37,12 @@ internal static class Surfaces
         {
             float bloodAmount = paint.x, gloss = paint.y, weave = paint.z, wear = paint.w;
             vec4 pattern = patternAt(modelPlace * detail.x, modelNormal);
-            float left = 1.0;
-            if (gone.x > 0.0)
-            {
-                left = patternAt(modelPlace * detail.x * 0.45, modelNormal).b * 1.1 + pattern.a * 0.25 - gone.x * 1.4;
-                if (left < 0.0) discard;
-            }
+        #ifdef CHANGED
+            float left = patternAt(modelPlace * detail.x * 0.45, modelNormal).b * 1.1 + pattern.a * 0.25 - gone.x * 1.4;
+            if (gone.x > 0.0 && left < 0.0) discard;
+        #endif
             float grain = mix(pattern.r, pattern.g, weave);
-            vec3 albedo = pow(tint.rgb, vec3(2.2)) * (0.45 + 1.1 * grain) * mix(vec3(1.0), cloth.rgb, weave) * tintOfAll.rgb;
+            vec3 albedo = toLight(tint.rgb) * (0.45 + 1.1 * grain) * mix(vec3(1.0), cloth.rgb, weave) * tintOfAll.rgb;
 
             // Soft amounts meet a fine pattern, which gives blood and wear their ragged borders.
             float blood = smoothstep(0.42, 0.56, bloodAmount + (pattern.b - 0.5) * 0.9);
@@ -52,6 +50,7 @@ internal static class Surfaces
             albedo = mix(albedo, vec3(0.40, 0.39, 0.37), worn * 0.8);
             albedo = mix(albedo, vec3(0.055, 0.004, 0.003) * (0.5 + pattern.b), blood * 0.93);
             gloss = mix(max(gloss, worn * 0.5), 0.55, blood);
+        #ifdef CHANGED
             if (burnt.x > 0.0)
             {
                 float char = smoothstep(1.0 - burnt.x, 1.25 - burnt.x, pattern.b * 0.6 + 0.4 * burnt.x);
@@ -64,17 +63,20 @@ internal static class Surfaces
                 albedo = mix(albedo, vec3(0.26, 0.47, 0.62) * (0.7 + 0.6 * pattern.b), ice * 0.85);
                 gloss = mix(gloss, 0.85, ice);
             }
+        #endif
 
             vec3 view = normalize(eye - place);
             vec3 n = bumped(normalize(normal), place, grain - blood * 0.25, 0.0040 * (1.0 - gloss) * (1.0 - gloss));
             vec3 shine;
             vec3 light = lightAt(place, n, view, tint.a, mix(8.0, 70.0, gloss), shine);
-            float grazing = pow(1.0 - max(dot(n, view), 0.0), 3.0);
+            float away = 1.0 - max(dot(n, view), 0.0), grazing = away * away * away;
             float rim = grazing * (0.35 + 0.65 * max(n.y + 0.25, 0.0));
             vec3 color = albedo * light + shine * gloss * 0.5 * tint.a + rim * rimColor * outline.x * tint.a;
             color += skyAt(reflect(-view, n)) * gloss * gloss * gloss * (0.15 + 1.1 * grazing) * tint.a;
+        #ifdef CHANGED
             color += flash.rgb * flash.a * (0.25 + grazing);
             if (gone.x > 0.0) color += vec3(0.30, 0.75, 0.42) * smoothstep(0.09, 0.0, left) * 1.6;
+        #endif
             result = vec4(develop(throughAir(color, place)), tintOfAll.a);
         }
         """;
@@ -110,8 +112,8 @@ internal static class Surfaces
         void main()
         {
             vec4 texel = texture(texture0, texCoord);
-            vec3 albedo = pow(texel.rgb, vec3(2.2)) * pow(tint.rgb, vec3(2.2)) * 2.2 * tintOfAll.rgb;
-        #ifdef DETAILED
+            vec3 albedo = toLight(texel.rgb) * toLight(tint.rgb) * 2.2 * tintOfAll.rgb;
+        #if defined(DETAILED) && defined(WET)
             if (grit.x > 0.0)
             {
                 // Close to the eye a texture runs out of detail, so the same one comes again, finer.
@@ -124,34 +126,38 @@ internal static class Surfaces
             vec3 flatNormal = normalize(normal);
             vec3 n = bumped(flatNormal, place, texel.a, 0.022);
             float shineStrength = gloss.x * (0.4 + texel.a);
-            bool isGlass = gloss.x > 1.0;
-            float hardness = isGlass ? 240.0 : 24.0;
-            float puddle = 0.0;
-            if (wetness.x > 0.0)
-            {
-                float low = texture(texture0, place.xz * 0.055).a * 0.65 + (1.0 - texel.a) * 0.35;
-                puddle = clamp(smoothstep(0.44, 0.56, low) * wetness.x + max(wetness.x - 1.0, 0.0), 0.0, 1.0); // 2 is open water
-                n = normalize(mix(n, flatNormal, puddle * 0.93));
-                albedo *= mix(1.0, 0.45, puddle);
-                shineStrength = mix(0.30, 1.5, puddle);
-                hardness = mix(26.0, 190.0, puddle);
-            }
+        #ifdef GLASS
+            float hardness = 240.0;
+        #else
+            float hardness = 24.0;
+        #endif
+        #ifdef WET
+            float low = texture(texture0, place.xz * 0.055).a * 0.65 + (1.0 - texel.a) * 0.35;
+            float puddle = clamp(smoothstep(0.44, 0.56, low) * wetness.x + max(wetness.x - 1.0, 0.0), 0.0, 1.0); // 2 is open water
+            n = normalize(mix(n, flatNormal, puddle * 0.93));
+            albedo *= mix(1.0, 0.45, puddle);
+            shineStrength = mix(0.30, 1.5, puddle);
+            hardness = mix(26.0, 190.0, puddle);
+        #endif
 
             vec3 shine;
+        #ifdef BAKED
             keepsLight = baked.x;
-            sunShare = mix(1.0, paint.a, baked.x);
+            sunShare = paint.a;
             vec3 light = lightAt(place, n, view, tint.a, hardness, shine) + paint.rgb * paint.rgb * baked.y;
+        #else
+            vec3 light = lightAt(place, n, view, tint.a, hardness, shine);
+        #endif
             vec3 color = albedo * light + shine * shineStrength + albedo * emission.x;
-            if (wetness.x > 0.0)
-            {
-                float grazing = pow(1.0 - max(dot(n, view), 0.0), 4.0);
-                color += mirrored(place, reflect(-view, n), (1.0 - puddle) * 3.5) * mix(0.10, 0.95, puddle) * (0.06 + 0.94 * grazing) * tint.a;
-            }
-            if (isGlass)
-            {
-                float grazing = pow(1.0 - max(dot(n, view), 0.0), 3.0);
-                color += mirrored(place, reflect(-view, n), 0.0) * (0.12 + 0.9 * grazing) * (0.5 + texel.a);
-            }
+        #if defined(WET) || defined(GLASS)
+            float away = 1.0 - max(dot(n, view), 0.0), grazing = away * away * away;
+        #endif
+        #ifdef WET
+            color += mirrored(place, reflect(-view, n), (1.0 - puddle) * 3.5)
+                * (mix(0.10, 0.95, puddle) * (0.06 + 0.94 * grazing * away) * tint.a);
+        #elif defined(GLASS)
+            color += mirrored(place, reflect(-view, n), 0.0) * ((0.12 + 0.9 * grazing) * (0.5 + texel.a));
+        #endif
             result = vec4(develop(throughAir(color, place)), tintOfAll.a);
         }
         """;

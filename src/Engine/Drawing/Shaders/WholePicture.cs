@@ -116,8 +116,12 @@ internal static class WholePicture
         void main()
         {
             vec2 spot = corner * 0.5 + 0.5;
+        #ifdef CHANGED
             vec3 color = blur > 0.0 ? blurred(spot) : smoothed(spot);
             if (radialBlur > 0.0) color = rushing(spot, color);
+        #else
+            vec3 color = smoothed(spot);
+        #endif
         #ifdef DETAILED
             vec3 bleed = textureLod(texture0, spot, 4.0).rgb + textureLod(texture0, spot, 5.5).rgb;
             color += max(bleed * 0.5 - 0.55, 0.0) * bloom;
