@@ -11,7 +11,7 @@ public static class Drowned
     private const float Near = 1f, Far = 2.3f;
 
     private static readonly string[] recipe =
-        ["Sculpting/", "Beasts/Flesh.cs", "Beasts/DrownedSkeleton.cs", "Beasts/DrownedBody.cs", "Beasts/DrownedPainter.cs"];
+        ["Sculpting/", "Beasts/Flesh.cs", "Beasts/DrownedSkeleton.cs", "Beasts/DrownedBody", "Beasts/DrownedPainter.cs"];
 
     private static readonly DrownedLook[] looks =
     [

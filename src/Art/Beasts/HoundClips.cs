@@ -46,13 +46,13 @@ public static class HoundClips
             hindLeft: new Stride(Lands: 0f, Stands: 0.25f, Width: 0.080f, Ahead: -0.32f) { Style = push },
             hindRight: new Stride(Lands: 0.10f, Stands: 0.25f, Width: 0.085f, Ahead: -0.27f) { Style = push });
         motion.At(0.00f * T).Set(motion.Hips, y: -0.085f).Set(motion.HipsTurn, x: 2f, y: 3f, z: -2f).Set(motion.Spine, x: 30f)
-            .Set(motion.Neck, x: 30f).Set(motion.Head, x: 6f).Set(motion.Tail, x: -34f, y: 4f).Set(motion.Mouth, x: 20f);
+            .Set(motion.Neck, x: 30f).Set(motion.Head, x: 6f).Set(motion.Tail, x: 20f, y: 4f).Set(motion.Mouth, x: 20f);
         motion.At(0.16f * T).Set(motion.Hips, y: -0.105f).Set(motion.HipsTurn, x: -5f, y: 0f, z: 0f).Set(motion.Spine, x: 12f).Set(motion.Neck, x: 26f);
         motion.At(0.40f * T).Set(motion.Hips, y: -0.015f, z: 0.02f).Set(motion.HipsTurn, x: -2f, y: -3f, z: 2f).Set(motion.Spine, x: -20f)
-            .Set(motion.Neck, x: 38f).Set(motion.Head, x: 2f).Set(motion.Tail, x: -26f, y: -4f).Set(motion.Mouth, x: 27f);
+            .Set(motion.Neck, x: 38f).Set(motion.Head, x: 2f).Set(motion.Tail, x: 12f, y: -4f).Set(motion.Mouth, x: 27f);
         motion.At(0.62f * T).Set(motion.Hips, y: -0.020f).Set(motion.HipsTurn, x: 8f, y: 0f).Set(motion.Spine, x: -2f).Set(motion.Neck, x: 34f);
         motion.At(0.86f * T).Set(motion.Hips, y: -0.030f, z: -0.02f).Set(motion.HipsTurn, x: 7f, y: 2f).Set(motion.Spine, x: 38f)
-            .Set(motion.Neck, x: 26f).Set(motion.Head, x: 8f).Set(motion.Tail, x: -40f);
+            .Set(motion.Neck, x: 26f).Set(motion.Head, x: 8f).Set(motion.Tail, x: 25f);
         return motion;
     }
 
@@ -61,11 +61,11 @@ public static class HoundClips
     {
         var motion = new HoundMotion("Leap", 1.1f) { Strike = 0.42f };
         motion.At(0f).Set(motion.Hips, y: -0.05f).Set(motion.HipsTurn, x: 3f).Set(motion.Spine, x: 6f).Set(motion.Neck, x: 34f).Set(motion.Head, x: 8f)
-            .Set(motion.Mouth, x: 12f).Set(motion.Tail, x: -10f);
+            .Set(motion.Mouth, x: 12f).Set(motion.Tail, x: 10f);
         motion.At(0.15f, Pace.Glide).Set(motion.Hips, y: -0.20f, z: -0.12f).Set(motion.HipsTurn, x: -2f).Set(motion.Spine, x: 30f).Set(motion.Neck, x: 40f)
             .Set(motion.Head, x: 2f).Set(motion.Mouth, x: 8f);
         motion.At(0.27f).Set(motion.Hips, y: 0.10f, z: 0.45f).Set(motion.HipsTurn, x: -28f).Set(motion.Spine, x: -18f).Set(motion.Neck, x: 34f).Set(motion.Head, x: -16f)
-            .Set(motion.Mouth, x: 46f).Set(motion.Tail, x: -36f);
+            .Set(motion.Mouth, x: 46f).Set(motion.Tail, x: 26f);
         motion.At(0.40f).Set(motion.Hips, y: 0.44f, z: 1.36f).Set(motion.HipsTurn, x: -22f, z: 10f).Set(motion.Spine, x: -8f).Set(motion.Neck, x: 22f, z: 14f)
             .Set(motion.Head, x: -4f, z: 22f).Set(motion.Mouth, x: 52f);
         motion.At(0.45f, Pace.Slam).Set(motion.Mouth, x: 0f).Set(motion.Head, x: 4f, y: -10f, z: 26f).Set(motion.Neck, x: 26f);

@@ -71,7 +71,7 @@ public sealed partial class HoundMotion
         Quaternion pastern = Turn(pitch);
         Vector3 wrist = place + Vector3.Transform(Bones[hand].Place - Bones[claw].Place, pastern);
         (Quaternion first, Quaternion second) = LimbSolver.Solve(
-            body[upper], wrist, Vector3.Transform(new(0.10f * side.Sign(), 0f, -1f), chest), Length(upper, lower), Length(lower, hand));
+            body[upper], wrist, Vector3.Transform(new(0.04f * side.Sign(), -0.6f, -1f), chest), Length(upper, lower), Length(lower, hand));
         body.Put(upper, first);
         body.Put(lower, second);
         body.Turn(hand, pastern);
@@ -91,7 +91,7 @@ public sealed partial class HoundMotion
         Quaternion heel = Turn(pitch + Math.Clamp(behind * HockSwing, -30f, 30f) * (1f - paw.Air[frame].X));
         Vector3 ankle = place + Vector3.Transform(Bones[hock].Place - Bones[foot].Place, heel);
         (Quaternion first, Quaternion second) = LimbSolver.Solve(
-            body[thigh], ankle, Vector3.Transform(new(0.16f * side.Sign(), 0f, 1f), hips), Length(thigh, calf), Length(calf, hock));
+            body[thigh], ankle, Vector3.Transform(new(0.12f * side.Sign(), 0.5f, 1f), hips), Length(thigh, calf), Length(calf, hock));
         body.Put(thigh, first);
         body.Put(calf, second);
         body.Turn(hock, heel);

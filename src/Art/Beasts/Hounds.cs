@@ -12,7 +12,7 @@ public static class Hounds
     private const float Near = 1f, Far = 2.4f;
 
     private static readonly string[] recipe =
-        ["Sculpting/", "Beasts/Flesh.cs", "Beasts/HoundSkeleton.cs", "Beasts/HoundBody.cs", "Beasts/HoundPainter.cs"];
+        ["Sculpting/", "Beasts/Flesh.cs", "Beasts/HoundSkeleton.cs", "Beasts/HoundBody", "Beasts/HoundPainter.cs"];
 
     private static readonly HoundLook[] looks =
     [
