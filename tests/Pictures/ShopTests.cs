@@ -23,6 +23,13 @@ public sealed class ShopTests
     public void A_gun_for_sale() => Shoot("for-sale", screens[..1], () => Locker.ShowShop(1));
 
     [PictureFact]
+    public void Too_little_cash() => Shoot("not-enough", screens[..1], () =>
+    {
+        Locker.ShowShop(7);
+        VSystem.instance.AddGameMoney(-4200);
+    });
+
+    [PictureFact]
     public void The_bench_for_parts() => Shoot("parts", screens, () =>
     {
         Locker.ShowShop();
