@@ -16,6 +16,9 @@ public sealed class GunTests
     [InlineData("pistol", 2)]
     [InlineData("submachine-gun", 1)]
     [InlineData("shotgun", 9)]
+    [InlineData("revolver", 3)]
+    [InlineData("compact", 4)]
+    [InlineData("self-loader", 7)]
     public void A_gun_in_the_hands(string name, int gun)
     {
         Take($"{name}-rest", gun, 1.6f, _ => { });

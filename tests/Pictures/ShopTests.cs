@@ -19,8 +19,12 @@ public sealed class ShopTests
     [PictureFact]
     public void An_owned_gun() => Shoot("owned", screens, () => Locker.ShowShop());
 
-    [PictureFact]
-    public void A_gun_for_sale() => Shoot("for-sale", screens[..1], () => Locker.ShowShop(1));
+    [PictureTheory]
+    [InlineData("for-sale", 1)]
+    [InlineData("revolver", 3)]
+    [InlineData("compact", 4)]
+    [InlineData("self-loader", 7)]
+    public void A_gun_for_sale(string name, int gun) => Shoot(name, screens[..1], () => Locker.ShowShop(gun));
 
     [PictureFact]
     public void Too_little_cash() => Shoot("not-enough", screens[..1], () =>

@@ -16,7 +16,7 @@ public static class GunClips
         ["ShootStart"] = gun => gun.IsPumped ? HandsClips.FireAndPump(gun) : HandsClips.Fire(gun),
         ["ShootIdle"] = HandsClips.KeepFiring,
         ["ShootEnd"] = HandsClips.StopFiring,
-        ["Reload"] = gun => gun.IsPumped ? HandsClips.LoadShells(gun) : HandsClips.Reload(gun),
+        ["Reload"] = gun => gun.LoadsShells ? HandsClips.LoadShells(gun) : gun.HasCylinder ? HandsClips.LoadCylinder(gun) : HandsClips.Reload(gun),
         ["ChangeGunUp"] = HandsClips.Raise,
         ["ChangeGunDown"] = HandsClips.Lower,
         ["SniperLoad"] = HandsClips.WorkBolt,

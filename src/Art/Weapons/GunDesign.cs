@@ -37,6 +37,12 @@ public abstract class GunDesign(string name)
     /// <summary>Where the left wrist goes to take the magazine, as seen from its place at the gun: right, up, forward.</summary>
     public virtual Vector3 MagazineReach => new(-0.010f, -0.130f, -0.130f);
 
+    /// <summary>Degrees by which the left hand leans back to take it: far for one that hangs below.</summary>
+    public virtual float MagazineLean => -60;
+
+    /// <summary>The way on which a magazine leaves the gun.</summary>
+    public virtual Vector3 MagazineWay => new(-0.050f, -0.170f, -0.020f);
+
     /// <summary>How hard it kicks; a rifle is 1.</summary>
     public virtual float Kick => 1;
 
@@ -51,6 +57,12 @@ public abstract class GunDesign(string name)
     /// <summary>The supporting hand works the gun after every shot, and loads it shell by shell.</summary>
     public virtual bool IsPumped => false;
 
+    /// <summary>Shell after shell is pushed into a tube.</summary>
+    public virtual bool LoadsShells => IsPumped;
+
+    /// <summary>What moves on the gun is a cylinder, which swings out to be loaded.</summary>
+    public virtual bool HasCylinder => false;
+
     public abstract Sculpture MakeBody();
 
     /// <summary>A piece of its own when it moves with the left hand: a magazine, or the handguard of a pump gun.</summary>
@@ -61,6 +73,8 @@ public abstract class GunDesign(string name)
 
     /// <summary>What the left hand brings when it loads shell by shell, lying in that hand.</summary>
     public virtual Sculpture? MakeShell() => null;
+
+    public virtual Bounds ShellBounds => GrenadeShapes.Bounds;
 
     /// <summary>The metal of a gun is put together from boxes with worn edges.</summary>
     /// <param name="turn">Yaw, pitch and roll in radians.</param>
@@ -73,6 +87,14 @@ public abstract class GunDesign(string name)
 
     protected static void Pin(Sculpture gun, float halfWidth, float y, float z, float radius) =>
         gun.Add(new Drum(new(-halfWidth, y, z), new(halfWidth, y, z), radius, 0.0012f), Matter.Chrome, 0.0006f);
+
+    /// <summary>Brass below, red above.</summary>
+    protected static void AddShell(Sculpture gun, Vector3 from, Vector3 to)
+    {
+        Vector3 cap = Vector3.Lerp(from, to, 0.24f);
+        gun.Add(new Drum(cap, to, 0.0094f, 0.0022f), Matter.CarPaint, 0.0008f);
+        gun.Add(new Drum(from, cap, 0.0100f, 0.0010f), Matter.Brass, 0.0006f);
+    }
 
     /// <summary>Grooves across both sides, for fingers.</summary>
     protected static void Groove(Sculpture gun, float halfWidth, float y, float halfHeight, float from, float to, int count)

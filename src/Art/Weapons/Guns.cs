@@ -11,7 +11,9 @@ public static class Guns
 
     private static readonly string[] recipe = ["Sculpting/", "Weapons/"];
 
-    private static readonly GunDesign[] designs = [new AssaultRifle(), new ServicePistol(), new SubmachineGun(), new PumpShotgun()];
+    private static readonly GunDesign[] designs =
+        [new AssaultRifle(), new ServicePistol(), new SubmachineGun(), new PumpShotgun(),
+        new HeavyRevolver(), new CompactGun(), new SelfLoadingShotgun()];
 
     private static readonly Dictionary<string, Mesh> meshes = designs.ToDictionary(gun => gun.Name, MakeMesh);
 
@@ -47,7 +49,7 @@ public static class Guns
     private static Mesh MakeMesh(GunDesign gun)
     {
         // Small guns are held nearer to the eye.
-        float share = gun.SlideTravel > 0 ? 0.55f : 1;
+        float share = gun.Support == SupportGrip.Pistol ? 0.55f : 1;
         return Make(gun.Name, Fine * share, Coarse * share, cell =>
         {
             List<(string, Sculpture, Bounds, float)> pieces = [];
@@ -59,7 +61,7 @@ public static class Guns
             {
                 if (clay != null)
                 {
-                    pieces.Add((bone, clay, bone == HandsSkeleton.Grenade ? GrenadeShapes.Bounds : gun.Bounds, cell));
+                    pieces.Add((bone, clay, bone == HandsSkeleton.Grenade ? gun.ShellBounds : gun.Bounds, cell));
                 }
             }
 

@@ -106,16 +106,17 @@ public static partial class HandsClips
 
         // To the magazine, rip it out, away below the picture.
         At(0.14f, Pace.Glide).LeftHand(right: -0.03f, up: -0.04f, forward: -0.02f);
-        Hand(At(0.36f, Pace.Glide)).LeftTurn(lean: -60, turn: 0, tilt: 0);
+        Hand(At(0.36f, Pace.Glide)).LeftTurn(lean: gun.MagazineLean, turn: 0, tilt: 0);
         Hand(At(0.46f, Pace.Glide));
         At(0.50f, Pace.Settle).GunTurn(lean: -10, tilt: 24).Gun(up: 0.052f);
-        Hand(At(0.66f, Pace.Slam), right: -0.050f, up: -0.170f, forward: -0.020f);
+        Vector3 way = gun.MagazineWay;
+        Hand(At(0.66f, Pace.Slam), way.X, way.Y, way.Z);
         Hand(At(0.86f, Pace.Settle), right: -0.130f, up: -0.460f, forward: -0.070f);
         At(0.78f).GunTurn(lean: -17, turn: -9, tilt: 31).Gun(up: 0.074f);
 
         // The new one: up to the well, a short search, then home with the flat of the hand.
-        Hand(At(1.22f, Pace.Glide), right: -0.010f, up: -0.075f, forward: -0.010f);
-        Hand(At(1.34f, Pace.Glide), right: -0.002f, up: -0.055f, forward: -0.004f);
+        Hand(At(1.22f, Pace.Glide), way.X * 0.3f, way.Y * 0.44f, way.Z * 0.5f);
+        Hand(At(1.34f, Pace.Glide), way.X * 0.1f, way.Y * 0.32f, way.Z * 0.2f);
         Hand(At(1.44f, Pace.Slam));
         At(1.49f, Pace.Settle).Gun(up: 0.100f).GunTurn(lean: -22, tilt: 24);
         motion.CarriesMagazine = (0.46f * t, 1.46f * t);
@@ -127,13 +128,13 @@ public static partial class HandsClips
             At(1.76f, Pace.Slam).Slide(0).Gun(forward: 0.012f);
         }
 
-        Hand(At(1.58f, Pace.Glide)).LeftTurn(lean: -60);
+        Hand(At(1.58f, Pace.Glide)).LeftTurn(lean: gun.MagazineLean);
         At(1.92f, Pace.Glide).LeftHand(right: 0, up: 0, forward: 0).LeftTurn(lean: 0);
         At(2.0f, Pace.Glide).Ready();
         return motion;
     }
 
-    /// <summary>Four shells, pushed in from below one after the other, then a stroke of the pump.</summary>
+    /// <summary>Shells, pushed in from below one after the other, then a stroke of the pump or a jerk at the bolt.</summary>
     public static HandsMotion LoadShells(GunDesign gun)
     {
         float whole = gun.ReloadTime;
@@ -143,10 +144,11 @@ public static partial class HandsClips
         motion.GunTurn.Follow(4.5f, 0.55f);
         motion.At(0).Ready().LeftHand(right: 0, up: 0, forward: 0).LeftTurn(lean: 0, turn: 0, tilt: 0);
         motion.At(0.20f, Pace.Glide).Gun(right: -0.050f, up: 0.058f, forward: 0.015f).GunTurn(lean: -13, turn: -7, tilt: 24);
-        foreach (float share in (ReadOnlySpan<float>)[0.10f, 0.27f, 0.44f, 0.61f])
+        (int shells, float step) = gun.IsPumped ? (4, 0.17f) : (5, 0.15f);
+        for (int i = 0; i < shells; i++)
         {
             // The click of the shell is heard at this share of the time; before it the hand has been below for the next one.
-            float home = share * whole;
+            float home = (0.10f + (i * step)) * whole;
             motion.At(MathF.Max(home - 0.24f, 0.02f), Pace.Glide).LeftHand(port.X - 0.050f, port.Y - 0.120f, port.Z - 0.030f).LeftTurn(lean: -18);
             motion.At(home - 0.07f, Pace.Glide).LeftHand(port.X - 0.004f, port.Y - 0.030f, port.Z - 0.030f).LeftTurn(lean: -6);
             motion.At(home, Pace.Slam).LeftHand(port.X, port.Y, port.Z).LeftTurn(lean: -2).Gun(up: 0.066f).GunTurn(lean: -15);
@@ -157,7 +159,18 @@ public static partial class HandsClips
         float stroke = (0.82f * whole) - 0.10f;
         motion.At(stroke - 0.14f, Pace.Glide).LeftHand(right: 0, up: 0, forward: 0).LeftTurn(lean: 0);
         motion.At(stroke - 0.02f, Pace.Glide).Gun(right: -0.015f, up: 0.020f, forward: 0).GunTurn(lean: -6, turn: -3, tilt: 10);
-        Pump(motion, stroke);
+        if (gun.IsPumped)
+        {
+            Pump(motion, stroke);
+        }
+        else
+        {
+            motion.At(0).Slide(0);
+            motion.At(stroke + 0.04f).Slide(0);
+            motion.At(stroke + 0.13f, Pace.Slam).Slide(gun.SlideTravel).Gun(forward: -0.016f).GunTurn(tilt: 15);
+            motion.At(stroke + 0.20f, Pace.Slam).Slide(0).Gun(forward: 0.010f).GunTurn(tilt: 7);
+        }
+
         motion.At(whole - 0.10f, Pace.Glide).Ready();
         return motion;
     }

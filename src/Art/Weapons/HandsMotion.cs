@@ -35,7 +35,7 @@ public sealed class HandsMotion(string name, float seconds, bool loops = false)
     /// <summary>The right hand is elsewhere, with the gun.</summary>
     public bool IsOneHanded { get; init; }
 
-    /// <summary>How far the slide is back.</summary>
+    /// <summary>Where the slide, or the cylinder, is from its place.</summary>
     public Intention Slide { get; } = new();
 
     public HandsMoment At(float time, Pace pace = Pace.Flow) => new(this, time, pace);
@@ -57,6 +57,9 @@ public readonly struct HandsMoment(HandsMotion motion, float time, Pace pace)
         Set(motion.LeftTurn, lean, turn, tilt);
 
     public HandsMoment Slide(float back) => Set(motion.Slide, 0, 0, -back);
+
+    /// <summary>How far a cylinder hangs out of its frame, 0 to 1.</summary>
+    public HandsMoment Cylinder(float open) => Set(motion.Slide, -0.037f * open, -0.014f * open, 0);
 
     private HandsMoment Set(Intention curve, float? x, float? y, float? z)
     {

@@ -125,11 +125,4 @@ public sealed class PumpShotgun() : GunDesign("M3S90")
             AddShell(gun, new(-0.0315f, -0.0320f, z), new(-0.0315f, 0.0260f, z));
         }
     }
-
-    private static void AddShell(Sculpture gun, Vector3 from, Vector3 to)
-    {
-        Vector3 cap = Vector3.Lerp(from, to, 0.24f);
-        gun.Add(new Drum(cap, to, 0.0094f, 0.0022f), Matter.CarPaint, 0.0008f);
-        gun.Add(new Drum(from, cap, 0.0100f, 0.0010f), Matter.Brass, 0.0006f);
-    }
 }

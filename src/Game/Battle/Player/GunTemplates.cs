@@ -12,10 +12,19 @@ internal static class GunTemplates
     [Template(GunLoader.ModelFolder + "MP5")]
     private static SceneObject SubmachineGun() => Build("MP5");
 
-    [Template(GunLoader.ModelFolder + "M3S90"), Template(GunLoader.ModelFolder + "XM1014")]
-    private static SceneObject Shotgun() => Build("M3S90");
+    [Template(GunLoader.ModelFolder + "M3S90")]
+    private static SceneObject PumpShotgun() => Build("M3S90");
 
-    [Template(GunLoader.ModelFolder + "AK47"), Template(GunLoader.ModelFolder + "Magnum"), Template(GunLoader.ModelFolder + "P90")]
+    [Template(GunLoader.ModelFolder + "XM1014")]
+    private static SceneObject SelfLoadingShotgun() => Build("XM1014");
+
+    [Template(GunLoader.ModelFolder + "Magnum")]
+    private static SceneObject Revolver() => Build("Magnum");
+
+    [Template(GunLoader.ModelFolder + "P90")]
+    private static SceneObject CompactGun() => Build("P90");
+
+    [Template(GunLoader.ModelFolder + "AK47")]
     [Template(GunLoader.ModelFolder + "FlameThrower"), Template(GunLoader.ModelFolder + "Sniper"), Template(GunLoader.ModelFolder + "M249")]
     [Template(GunLoader.ModelFolder + "MCMilanCS5"), Template(GunLoader.ModelFolder + "MGL"), Template(GunLoader.ModelFolder + "Minigun")]
     [Template(GunLoader.ModelFolder + "AS50"), Template(GunLoader.ModelFolder + "M73A2"), Template(GunLoader.ModelFolder + "SoundBreaker")]
