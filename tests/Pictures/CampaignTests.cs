@@ -57,6 +57,17 @@ public sealed class CampaignTests
     });
 
     [PictureFact]
+    public void A_late_mission_in_russian() => Shoot("russian", screens[..1], () =>
+    {
+        VSystem.instance.ChangeLang(Country_Use_Lang.RU);
+        Progress(main: 30, special: 5);
+        RegionMissionConfig last = VSystem.instance.regionManager.curRegion.listSpecialMission[4];
+        (last.GunRequired, last.DamageRequired, last.ClipsizeRequired, last.AccuracyRequired) = ("Rifle", "20|95", "90|95", "9|1");
+        Open();
+        Screen.ChangeMissionType(RegionMissionType.Special, true, true);
+    });
+
+    [PictureFact]
     public void A_gift_and_what_it_is_for()
     {
         Shoot("gift", screens[..1], () =>

@@ -130,6 +130,30 @@ public sealed class RegionScreenTests : IDisposable
         Assert.False(GuiManager.instance.highlightNode.Object.Active);
     }
 
+    /// <summary>Late in the first region every kind of mission has its icon, and a mission asks for as much as a mission can.</summary>
+    [Fact]
+    public void Every_language_finds_room()
+    {
+        Region region = Game.regionManager.curRegion;
+        (region.storeData.curmainmisson, region.storeData.curspecialmission) = (30, 5);
+        RegionMissionConfig last = region.listSpecialMission[4];
+        (last.GunRequired, last.DamageRequired, last.ClipsizeRequired, last.AccuracyRequired) = ("Shotgun", "900|950", "90|95", "1|1");
+        var faults = new List<string>();
+        foreach ((Country_Use_Lang language, _, _) in Languages.All)
+        {
+            Game.ChangeLang(language);
+            GuiManager.instance.bigMap.EnterRegion();
+            Screen.ChangeMissionType(RegionMissionType.Special, true, true);
+            run.StepFor(0.3f);
+            faults.AddRange(LayoutCheck.Faults().Select(fault => $"{language} {fault}"));
+            Screen.battleRequireWarning.Show();
+            run.StepFor(0.3f);
+            faults.AddRange(LayoutCheck.Faults().Select(fault => $"{language} {fault}"));
+        }
+
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
     [Fact]
     public void Pages_turn_by_arrow_and_by_swipe_as_far_as_there_are_any()
     {
