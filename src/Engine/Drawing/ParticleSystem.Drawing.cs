@@ -42,8 +42,11 @@ public sealed partial class ParticleSystem
         }
         else if ((Streak > 0f || Length != 1f) && velocity.LengthSquared() > 1e-6f)
         {
-            Vector3 along = Vector3.Normalize(velocity) * (size * Length + velocity.Length() * Streak) / 2f;
-            batch.AddStreak(centre - along, centre + along, size, size, color, color, sight);
+            // No streak reaches back behind the place where it began.
+            float speed = velocity.Length(), half = (size * Length + speed * Streak) / 2f;
+            float tail = MathF.Min(half, (size * Length / 2f) + (speed * speck.Age));
+            Vector3 along = velocity / speed;
+            batch.AddStreak(centre - (along * tail), centre + (along * half), size, size, color, color, sight);
         }
         else
         {
