@@ -3,6 +3,7 @@ using SableFen.Art.Interface;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Arsenal.Shop;
+using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
@@ -59,6 +60,23 @@ public sealed class ShopTests
         });
         Assert.True(shot.Contrast > 0.05);
     }
+
+    [PictureFact]
+    public void The_bench_on_the_way_to_a_mission() => Shoot("for-mission", screens[..1], () =>
+    {
+        Locker.ShowShop();
+        Locker.ShowUpgradePart(true, [
+            new BattleRequirement(BattleRequirementType.Pow_Damage, BattleRequirementStatus.Retricted, 60f, 60f),
+            new BattleRequirement(BattleRequirementType.Pow_Accuracy, BattleRequirementStatus.Pass, 60f, 60f)]);
+    });
+
+    [PictureFact]
+    public void A_delivery_under_way() => Shoot("delivery", screens[..1], () =>
+    {
+        VSystem.instance.userData.upgradeDeliveryTime[2] = new() { [GunPartType.Ammo] = Clock.UtcNow.AddMinutes(4).Ticks, [GunPartType.Grip] = 0 };
+        Locker.ShowShop();
+        Locker.ShowUpgradePart(false);
+    });
 
     private static void Shoot(string name, (int Width, int Height)[] sizes, Action open)
     {
