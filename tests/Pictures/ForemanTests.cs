@@ -1,6 +1,13 @@
 using System.Numerics;
 using SableFen.Art.Foreman;
+using SableFen.Art.Places;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Places;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Kinds;
+using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Pictures;
 
@@ -46,6 +53,89 @@ public sealed class ForemanTests
             }
         });
         Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
+    }
+
+    /// <summary>As the warden sees him: out of the dark, on his way, with half his iron gone, and before the blow.</summary>
+    [PictureFact]
+    public void He_takes_the_street()
+    {
+        var ground = new BattlePlace.Ground(new CityCorner());
+        foreach (float seconds in (float[])[2.6f, 5.9f, 6.3f, 9.3f, 9.8f])
+        {
+            Shot shot = Studio.Shot($"foreman-street-{seconds}", () => Send(ground), seconds);
+            Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
+        }
+    }
+
+    /// <summary>The whole battle as it is played: the fight, the fall and the last blast.</summary>
+    [PictureTheory]
+    [InlineData("fight", 11f, false, 0f)]
+    [InlineData("fall", 9f, true, 1.4f)]
+    [InlineData("blast", 9f, true, 3.5f)]
+    public void He_is_fought(string name, float seconds, bool falls, float after)
+    {
+        Shot shot = Studio.Shot($"foreman-{name}", () =>
+        {
+            StraightToBattle.Begin(1205);
+            Until(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding);
+            VSystem game = VSystem.instance;
+            game.autoPlay.isAutoPlayBattle = true;
+            LoadingManager.instance.OnTouchToPlay();
+            LoadingManager.instance.IsReadyPlay2();
+            Until(() => game.isGameStarted);
+            while (game.boss == null)
+            {
+                Run.Current.StepFor(1f);
+                game.zombilePool.KillAllActiveZombies();
+            }
+
+            Run.Current.StepFor(seconds);
+            if (falls)
+            {
+                game.autoPlay.isAutoPlayBattle = false;
+                game.boss.protector = null;
+                game.boss.BeHit(100000, ZombiePart.Head, game.boss.headPart!.Object.Position, Vector3.UnitZ, false, false, false, false);
+                Run.Current.StepFor(after);
+            }
+        });
+        Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
+    }
+
+    /// <summary>Places are built beside the game, in real time.</summary>
+    private static void Until(Func<bool> condition) => Assert.True(Run.Current.StepUntil(() =>
+    {
+        Thread.Sleep(2);
+        return condition();
+    }, 600f));
+
+    private static void Send(BattlePlace.Ground ground)
+    {
+        VSystem game = new SceneObject("System").Add<VSystem>();
+        game.On = false;
+        GlobalLayers.SetMeetings();
+        ground.Model.Prepare();
+        ground.Model.Stand();
+        Navigation.Use(ground.Floor);
+        Post post = ground.Plan.Posts[0];
+        new SceneObject("Camera") { LocalPosition = new Vector3(post.X, 1.7f, post.Z), LocalAngles = new Vector3(-4f, post.Yaw, 0f) }.Add<Camera>();
+        TargetPositionZombie.instance.position = new Vector3(post.X, 0f, post.Z);
+        TargetPositionZombie.instance.radius = 1.9f;
+        Vector2 at = post.At(9.5f, 2f);
+        var boss = game.zombilePool.SpawnZombieType(ZombieModel.Chief, 1230, new Vector3(1000f), true, 1f)!.Get<ZombieChief>()!;
+        boss.SetOriginalSpeed(1.3f);
+        boss.StartAction(AppearanceType.Normal, new Vector3(at.X, 0f, at.Y), post.Facing(2f));
+        boss.StartRoutine(ShootAt(boss));
+    }
+
+    private static IEnumerator<Wait> ShootAt(ZombieChief boss)
+    {
+        yield return Wait.Seconds(5.4f);
+        for (int i = 0; i < 5; i++)
+        {
+            Vector3 hit = boss.Object.Position + new Vector3(i % 2 * 0.9f - 0.4f, 1f + i * 0.35f, 0.4f);
+            boss.BeHit(80, ZombiePart.BodyUpper, hit, Vector3.UnitZ, false, false, false, false);
+            yield return Wait.Seconds(0.14f);
+        }
     }
 
     private static void Dress(SkinnedDrawer drawer, Armature armature)

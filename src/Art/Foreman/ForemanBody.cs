@@ -128,8 +128,8 @@ internal static class ForemanBody
     {
         Skeleton bones = ForemanSkeleton.Model;
         Vector3 hip = bones[Bip.Thigh(side)].Place, knee = bones[Bip.Calf(side)].Place, ankle = bones[Bip.Foot(side)].Place;
-        body.Add(Bip.Thigh(side), new RoundCone(hip, knee, 0.140f + grow, 0.098f + grow), matter, 0.05f)
-            .Add(Bip.Calf(side), new RoundCone(knee, ankle + new Vector3(0, 0.05f, 0), 0.098f + grow, 0.074f + grow), matter, 0.03f)
+        body.Add(Bip.Thigh(side), new RoundCone(hip, knee, 0.152f + grow, 0.110f + grow), matter, 0.05f)
+            .Add(Bip.Calf(side), new RoundCone(knee, ankle + new Vector3(0, 0.05f, 0), 0.110f + grow, 0.084f + grow), matter, 0.03f)
             .Add(Bip.Calf(side), new Ellipsoid(Vector3.Lerp(knee, ankle, 0.32f) - new Vector3(0, 0, 0.032f), new Vector3(0.074f, 0.110f, 0.070f) + new Vector3(grow)), matter, 0.04f);
     }
 
@@ -164,9 +164,9 @@ internal static class ForemanBody
     {
         Skeleton bones = ForemanSkeleton.Model;
         Vector3 ankle = bones[Bip.Foot(side)].Place, ball = bones[Bip.Toe(side)].Place;
-        cloth.Add(Bip.Calf(side), new RoundCone(ankle + new Vector3(0, 0.145f, 0), ankle, 0.104f, 0.088f), Matter.Leather, 0.008f)
-            .Add(Bip.Foot(side), new RoundCone(ankle - new Vector3(0, 0.020f, 0.035f), ball + new Vector3(0, 0.032f, -0.02f), 0.068f, 0.062f), Matter.Leather, 0.03f)
-            .Add(Bip.Toe(side), new Ellipsoid(ball + new Vector3(0, 0.026f, 0.035f), new(0.074f, 0.052f, 0.078f)), Matter.Steel, 0.010f)
+        cloth.Add(Bip.Calf(side), new RoundCone(ankle + new Vector3(0, 0.145f, 0), ankle, 0.116f, 0.098f), Matter.Leather, 0.008f)
+            .Add(Bip.Foot(side), new RoundCone(ankle - new Vector3(0, 0.020f, 0.035f), ball + new Vector3(0, 0.032f, -0.02f), 0.078f, 0.070f), Matter.Leather, 0.03f)
+            .Add(Bip.Toe(side), new Ellipsoid(ball + new Vector3(0, 0.026f, 0.035f), new(0.084f, 0.058f, 0.084f)), Matter.Steel, 0.010f)
             .Carve(new HalfSpace(new(0, 0.002f, 0), -Vector3.UnitY), Matter.Rubber, 0.004f);
     }
 

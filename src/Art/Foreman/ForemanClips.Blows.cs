@@ -23,13 +23,13 @@ public static partial class ForemanClips
             .Shoulder(Side.Right, raise: 40, forward: -4).Elbow(Side.Right, @out: 0.9f, up: -0.2f, forward: -0.2f).Hand(Side.Right, @out: 0.20f, up: 0.44f, forward: 0.12f).Wrist(Side.Right, bend: -22)
             .Hand(Side.Left, @out: 0.12f, up: -0.20f, forward: 0.50f);
         motion.At(1.18f, Pace.Glide).Hips(up: -0.02f, forward: -0.16f).Chest(lean: -15, tilt: 13).Hand(Side.Right, @out: 0.16f, up: 0.50f, forward: 0.04f).Wrist(Side.Right, bend: -34);
-        motion.Body.Step(Side.Left, from: 1.10f, to: 1.36f, @out: 0.22f, forward: 0.52f, turnOut: 10, style: new(Lift: 0.13f, Peel: 26, ToesUp: 12));
-        motion.At(1.36f, Pace.Slam).Hips(right: 0f, up: -0.24f, forward: 0.20f).HipsTurn(lean: 22, turn: -14, tilt: 0);
-        motion.At(1.40f, Pace.Slam).Chest(lean: 58, turn: -26, tilt: -8).Shoulder(Side.Right, raise: 6, forward: 26).Head(nod: -24, turn: 16);
+        motion.Body.Step(Side.Left, from: 1.10f, to: 1.36f, @out: 0.22f, forward: 0.36f, turnOut: 10, style: new(Lift: 0.13f, Peel: 26, ToesUp: 12));
+        motion.At(1.36f, Pace.Slam).Hips(right: 0f, up: -0.20f, forward: 0.06f).HipsTurn(lean: 16, turn: -14, tilt: 0);
+        motion.At(1.40f, Pace.Slam).Chest(lean: 40, turn: -24, tilt: -10).Shoulder(Side.Right, raise: 6, forward: 26).Head(nod: -14, turn: 14, tilt: 10);
         motion.At(1.34f, Pace.Slam).Hand(Side.Right, @out: 0.10f, up: 0.20f, forward: 0.56f).Wrist(Side.Right, bend: 0);
         motion.At(1.44f, Pace.Slam).Hand(Side.Right, @out: -0.06f, up: -0.38f, forward: 0.50f).Wrist(Side.Right, bend: 26).Hand(Side.Left, @out: 0.34f, up: -0.40f, forward: -0.10f);
         motion.Body.Strike = 1.42f;
-        motion.At(1.62f, Pace.Settle).Hips(up: -0.26f, forward: 0.22f).Chest(lean: 62, turn: -30);
+        motion.At(1.62f, Pace.Settle).Hips(up: -0.22f, forward: 0.07f).Chest(lean: 44, turn: -28);
         motion.At(1.86f, Pace.Glide).Hand(Side.Right, @out: 0.02f, up: -0.42f, forward: 0.42f);
         motion.StepHome(Side.Left, from: 1.92f, to: 2.24f);
         motion.StepHome(Side.Right, from: 2.02f, to: 2.36f);
@@ -45,12 +45,12 @@ public static partial class ForemanClips
         motion.At(0f).Hips(up: -0.13f).HipsTurn(lean: 20, turn: 18).Chest(lean: 32, turn: 24, tilt: 0).Gaze(0.92f)
             .Shoulder(Side.Left, raise: 16, forward: 26).Hand(Side.Left, @out: -0.10f, up: -0.24f, forward: 0.30f).Elbow(Side.Left, @out: 1f, up: -0.3f, forward: 0.2f)
             .Shoulder(Side.Right, raise: 14, forward: -22).Hand(Side.Right, @out: 0.42f, up: -0.22f, forward: -0.32f).Wrist(Side.Right, bend: 20);
-        motion.Body.Step(Side.Left, from: 0.04f, to: 0.26f, @out: 0.20f, forward: 0.56f, turnOut: 8, style: new(Lift: 0.12f, Peel: 30, ToesUp: 10));
-        motion.At(0.28f, Pace.Slam).Hips(up: -0.18f, forward: 0.26f).HipsTurn(lean: 22, turn: 34).Chest(lean: 34, turn: 28, tilt: 6);
-        motion.At(0.42f, Pace.Flow).HipsTurn(turn: -10).Chest(lean: 36, turn: -16, tilt: -4).Shoulder(Side.Right, raise: 8, forward: 24).Hand(Side.Right, @out: 0.30f, up: -0.10f, forward: 0.50f).Wrist(Side.Right, bend: 0);
-        motion.At(0.56f, Pace.Flow).HipsTurn(turn: -24).Chest(lean: 40, turn: -42, tilt: -8).Hand(Side.Right, @out: -0.22f, up: -0.20f, forward: 0.46f).Wrist(Side.Right, bend: 34).Hand(Side.Left, @out: 0.34f, up: -0.38f, forward: -0.20f);
+        motion.Body.Step(Side.Left, from: 0.04f, to: 0.26f, @out: 0.20f, forward: 0.40f, turnOut: 8, style: new(Lift: 0.12f, Peel: 30, ToesUp: 10));
+        motion.At(0.28f, Pace.Slam).Hips(up: -0.17f, forward: 0.12f).HipsTurn(lean: 18, turn: 30).Chest(lean: 28, turn: 24, tilt: 6);
+        motion.At(0.42f, Pace.Flow).HipsTurn(turn: -6).Chest(lean: 28, turn: -12, tilt: -4).Shoulder(Side.Right, raise: 8, forward: 24).Hand(Side.Right, @out: 0.30f, up: -0.10f, forward: 0.50f).Wrist(Side.Right, bend: 0);
+        motion.At(0.56f, Pace.Flow).HipsTurn(turn: -14).Chest(lean: 30, turn: -30, tilt: -10).Hand(Side.Right, @out: -0.22f, up: -0.20f, forward: 0.46f).Wrist(Side.Right, bend: 34).Hand(Side.Left, @out: 0.34f, up: -0.38f, forward: -0.20f);
         motion.Body.Strike = 0.46f;
-        motion.At(0.80f, Pace.Settle).Hips(up: -0.20f, forward: 0.24f).Chest(lean: 46, turn: -48);
+        motion.At(0.80f, Pace.Settle).Hips(up: -0.18f, forward: 0.10f).Chest(lean: 34, turn: -34);
         motion.StepHome(Side.Left, from: 1.10f, to: 1.44f);
         motion.At(1.76f, Pace.Glide).Loom();
         return motion.Mouth(0f, 30f).Mouth(0.5f, 36f).Mouth(1.2f, 8f).Tell(0.27f, 2.2f);

@@ -12,7 +12,7 @@ namespace SableFen.Art.Foreman;
 public static class ForemanSkeleton
 {
     /// <summary>He is modelled and moved at the size of a man, and stands in the street at this many times that.</summary>
-    public const float Size = 1.62f;
+    public const float Size = 1.74f;
 
     public const string Jaw = "Bip001 Jaw", Lamp = "Bip001 Lamp";
 

@@ -28,8 +28,8 @@ public sealed class GameFacts
 
     public Func<IReadOnlyList<TableCampaign>> campaigns = () => [];
 
-    /// <summary>Text id of the name of a zombie model.</summary>
-    public Func<int, int> zombieNameId = model => model;
+    /// <summary>Text id of the name of a zombie model. The names stand in one row, in the order of the models.</summary>
+    public Func<int, int> zombieNameId = model => 200300 + model;
 
     /// <summary>Event tokens for one of the dead by the live event's own rates, or nothing when it has none.</summary>
     public Func<int?> eventTokenDraw = () => null;

@@ -52,7 +52,7 @@ public abstract partial class ZombieBase
             hit ??= zombie.Object.GetAllBelow<ZombiePartDetectOnHit>(hidden: true).Find(receiver => HasWeak(receiver.part));
             if (hit != null && dynamic_position)
             {
-                weakpoint_indicator.Position = hit.Object.Position;
+                weakpoint_indicator.Position = hit.fastCollider is { colliderNodes: [var middle, ..] } ? middle.GetWorldCenter() : hit.Object.Position;
             }
 
             if (Camera.Main.Exists())

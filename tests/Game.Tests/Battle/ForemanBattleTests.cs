@@ -1,7 +1,9 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Config;
+using SableFen.Game.Tests.Zombies;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Kinds;
 
@@ -33,6 +35,29 @@ public sealed class ForemanBattleTests : GameTables
         Assert.True(Run.Current.StepUntil(() => Gameplay.instance.IsDecided, 150f), $"{boss.curTotalHP} of {boss.totalHP}, {boss.stateManager.currentState} at {boss.Object.Position}");
         Assert.Equal((end, true, true, end == Gameplay.Outcome.Won), (Gameplay.instance.Result, hasCharged, hasStaggered, hasHowled));
         Assert.DoesNotContain(Errors, error => !error.Contains("Load Config", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void All_eyes_are_on_him_when_he_falls()
+    {
+        Begin(5);
+        while (System.boss == null)
+        {
+            Run.Current.StepFor(1f);
+            System.zombilePool.KillAllActiveZombies();
+        }
+
+        Run.Current.StepFor(5f);
+        System.autoPlay.isAutoPlayBattle = false;
+        System.player!.SetPlayerRotation(Angles.ToRotation(0f, 60f));
+        System.boss.protector = null;
+        Marksman.Hit(System.boss, ZombiePart.Head, 100000);
+        Run.Current.StepFor(2f);
+        Vector3 way = System.boss.headPart!.Object.Position - System.player.Object.Position;
+        float off = MathF.Acos(Vector3.Dot(Vector3.Normalize(way), System.player.mainCamera.Object.Forward)) * 180f / MathF.PI;
+        Assert.True(off < 8f, $"{off} degrees beside him");
+        Assert.True(Run.Current.StepUntil(() => Gameplay.instance.IsDecided, 10f));
+        Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
     }
 
     private static void Begin(int level)

@@ -11,7 +11,7 @@ namespace SableFen.Game.Battle.Player;
 /// <summary>What the player's view does when things go badly, or very well.</summary>
 public sealed partial class PlayerController
 {
-    private const float SplashTime = 5, TurnToKiller = 1.5f, FacesKiller = 0.25f;
+    private const float SplashTime = 5, TurnToKiller = 1.5f, FacesKiller = 0.25f, FallTime = 3.2f, FollowsFall = 3.5f;
 
     private ZombieBase? lastzombieattack;
     private Vector3 lastzombieattackheadpos;
@@ -33,11 +33,29 @@ public sealed partial class PlayerController
         Object.Rotation = Angles.ToRotation(angles.X, angles.Y + (Dice.Range(0, 100) < 51 ? -3 : 3));
     }
 
-    public void CameraBossDead() => cameraAnim.PlayCamAnim(CameraAnim.PosCamAnim.BossDead);
+    /// <summary>The street shakes, and nobody looks elsewhere while a boss falls.</summary>
+    public void CameraBossDead()
+    {
+        cameraAnim.PlayCamAnim(CameraAnim.PosCamAnim.BossDead);
+        if (game.boss.OrNone() is { headPart: not null } fallen)
+        {
+            StartRoutine(WatchFall(fallen));
+        }
+    }
 
     public void SetFogEffect(float fogDensity) => Air.Current = Air.Current with { FogDensity = fogDensity, FogColor = Color.White };
 
     public void UnsetFogEffect() => Air.Current = Air.Current with { FogDensity = 0 };
+
+    private IEnumerator<Wait> WatchFall(ZombieBase fallen)
+    {
+        for (float seconds = 0f; seconds < FallTime && fallen.headPart.Exists() && !AlreadyDead(); seconds += Clock.Delta)
+        {
+            Quaternion there = Angles.Looking(fallen.headPart.Object.Position - Object.Position);
+            SetPlayerRotation(Quaternion.Slerp(destinationRot, there, MathF.Min(Clock.Delta * FollowsFall, 1f)));
+            yield return Wait.Frame;
+        }
+    }
 
     private void UpdateCameraDead()
     {

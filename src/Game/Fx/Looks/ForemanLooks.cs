@@ -48,13 +48,16 @@ internal static class ForemanLooks
 
     /// <summary>Mud, rust and what was a man: over the whole street.</summary>
     [Template(End)]
-    private static SceneObject BuildEnd() => Made.Effect("Ef_Foreman_End", 6f, (effect, root) => effect
-        .Burst(Blasts.Lifted(Specks.BloodSplash(root, 4f), 0.8f), 9)
-        .Burst(Blasts.Lifted(Specks.Acid(root, mud, 4f), 0.8f), 18)
-        .Burst(Blasts.Lifted(Blasts.Up(Specks.BloodDrops(root, 2.2f)), 0.8f), 90)
-        .Burst(Blasts.Lifted(Blasts.Up(Specks.Flesh(root, 2.2f)), 0.8f), 40)
-        .Burst(Blasts.Lifted(Blasts.Up(Specks.Chips(root, rust, 3f)), 0.8f), 50)
-        .Burst(Blasts.Up(Specks.Embers(root, 1.3f)), 40)
-        .Stain(Sheet.Pool, Sheet.PoolKinds, 2.6f, 40f, mud.WithAlpha(0.95f), number: 5, spread: 1.8f)
-        .Stain(Sheet.Splash, Sheet.SplashKinds, 2f, 40f, Color.FromBytes(84, 14, 12, 230), number: 8, spread: 3.6f));
+    private static SceneObject BuildEnd() => Made.Effect("Ef_Foreman_End", 6f, (effect, root) =>
+    {
+        Blasts.Explode(effect, root, 1.7f);
+        effect.Burst(Blasts.Lifted(Specks.BloodSplash(root, 4f), 0.8f), 9)
+            .Burst(Blasts.Lifted(Specks.Acid(root, mud, 4f), 0.8f), 18)
+            .Burst(Blasts.Lifted(Blasts.Up(Specks.BloodDrops(root, 2.2f)), 0.8f), 90)
+            .Burst(Blasts.Lifted(Blasts.Up(Specks.Flesh(root, 2.2f)), 0.8f), 40)
+            .Burst(Blasts.Lifted(Blasts.Up(Specks.Chips(root, rust, 3f)), 0.8f), 50)
+            .Burst(Blasts.Up(Specks.Embers(root, 1.3f)), 40)
+            .Stain(Sheet.Pool, Sheet.PoolKinds, 2.6f, 40f, mud.WithAlpha(0.95f), number: 5, spread: 1.8f)
+            .Stain(Sheet.Splash, Sheet.SplashKinds, 2f, 40f, Color.FromBytes(84, 14, 12, 230), number: 8, spread: 3.6f);
+    });
 }

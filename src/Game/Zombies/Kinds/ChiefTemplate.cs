@@ -14,7 +14,7 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>The Foreman's body, his armour, and the lamp that is seen before he is.</summary>
 internal static class ChiefTemplate
 {
-    private const float WeakRing = 0.34f;
+    private const float WeakRing = 0.26f;
 
     private static readonly Color lampLight = new(1f, 0.86f, 0.60f);
 
@@ -37,7 +37,11 @@ internal static class ChiefTemplate
         AddLamp(armature, zombie);
         LayCapsules(root);
         zombie.headCollider = armature.ObjectOn(Bip.Head).Get<FastCollider>();
-        root.Add<SC_EF_LoadEF_01>(end => (end.Effect1, end.DelayEffect1, end.PosEffect1, end.VanishesInEffect) = (ForemanLooks.End, 2.5f, armature.ObjectOn(Bip.Spine2), true));
+        root.Add<SC_EF_LoadEF_01>(end =>
+        {
+            (end.Effect1, end.DelayEffect1, end.PosEffect1, end.VanishesInEffect) = (ForemanLooks.End, ZombieChief.BlastAfter, armature.ObjectOn(Bip.Spine2), false);
+            (end.DoiTuongDeactive, end.DelayDeactive) = (figure, ZombieChief.BlastAfter + 0.04f);
+        });
         return root;
     }
 

@@ -11,8 +11,10 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>What he does in each state that his animation comes to.</summary>
 public sealed partial class ZombieChief
 {
-    /// <summary>Seconds after his death until what is in him goes up, and until he is gone.</summary>
-    private const float BlastAfter = 2.5f, GoneAfter = 7f;
+    /// <summary>Seconds after his death until what is in him goes up.</summary>
+    internal const float BlastAfter = 2.5f;
+
+    private const float GoneAfter = 7f;
 
     /// <summary>How near the mesh must be to where he is thrown.</summary>
     private const float LandingReach = 1f;
