@@ -77,6 +77,13 @@ public sealed class CampaignTests
             GuiManager.instance.fullUpgradeGunIntro.Show();
             GuiManager.instance.fullUpgradeGunIntro.OnDialogClick();
         });
+        Shoot("trial", screens[..1], () =>
+        {
+            Progress(main: 14, special: 1);
+            Open();
+            Screen.ChangeMissionType(RegionMissionType.Trial, true, true);
+            Screen.StartMission();
+        });
         Shoot("pointer", screens[..1], () =>
         {
             Progress(main: 31, special: 1);

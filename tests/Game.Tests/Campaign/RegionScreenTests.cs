@@ -130,6 +130,20 @@ public sealed class RegionScreenTests : IDisposable
         Assert.False(GuiManager.instance.highlightNode.Object.Active);
     }
 
+    [Fact]
+    public void The_mission_of_the_day_is_played_with_its_lent_gun()
+    {
+        Game.regionManager.curRegion.storeData.curmainmisson = 13;
+        Click("BtnQuickPlay");
+        Click("IconTrial");
+        int gun = Game.guntrainManager.GetCurTrialGunId();
+        Assert.False(Game.CheckHaveGun(gun));
+        Click("BtnStart");
+        Click("BtnPlayTrial");
+        Until(() => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE);
+        Assert.Equal(gun, (int)Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1)!.idItem);
+    }
+
     /// <summary>Late in the first region every kind of mission has its icon, and a mission asks for as much as a mission can.</summary>
     [Fact]
     public void Every_language_finds_room()

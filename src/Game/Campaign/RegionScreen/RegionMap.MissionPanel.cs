@@ -33,6 +33,7 @@ public sealed partial class RegionMap
     {
         List<BattleRequirement> requirements = BattleRequireWarning.Sorted(GetListRequirementForStartBattle());
         noRequirement.Object.Active = requirements.Count == 0;
+        noRequirement.Text = GetCurMissionType() == RegionMissionType.Trial ? DailyMissionIntro.Loan : Say("Any gun will do.");
         for (int i = 0; i < Math.Max(requirements.Count, battleRequireItems.Count); i++)
         {
             if (i == battleRequireItems.Count)
@@ -84,7 +85,7 @@ public sealed partial class RegionMap
         Area asked = column.WithoutTop(86f);
         contentInfo.AddSection("RequiredTitle", Say("Your gun"), asked.TopPart(16f));
         Area rows = asked.WithoutTop(22f).TopPart(RequirementsInView * RequirementStep - Metrics.Hair);
-        noRequirement = contentInfo.AddLabel("NoRequirement", Say("Any gun will do."), TypeScale.Body, rows.TopPart(24f), Palette.Ash);
+        noRequirement = contentInfo.AddText("NoRequirement", "", rows);
         requiredScrollview = contentInfo.AddScroll("Required", rows, bar: false);
 
         contentInfo.AddSection("RewardTitle", Say("REWARDS"), column.BottomPart(84f).TopPart(16f));

@@ -29,6 +29,10 @@ public sealed partial class RegionMap
         {
             battleRequireWarning.Show();
         }
+        else if (GetCurMissionType() == RegionMissionType.Trial)
+        {
+            GuiManager.instance.dailyMissionIntro.Show(StartMissionOk);
+        }
         else
         {
             StartMissionOk();
