@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
@@ -140,17 +141,6 @@ public sealed partial class VSystem
         return true;
     }
 
-    /// <summary>A story or a film is playing: neither menus nor the exit may break into it.</summary>
-    public bool IsStoryPlaying
-    {
-        get
-        {
-            bool playing = false;
-            AskStoryPlaying(ref playing);
-            return playing;
-        }
-    }
-
-    // Written by the tutorial and the cutscenes.
-    partial void AskStoryPlaying(ref bool playing);
+    /// <summary>The first story is being told: neither menus nor the exit may break into it.</summary>
+    public bool IsStoryPlaying => TutorialManager.instance.IsTutorialPlay(TutorialManager.STORIES.FIRSTSTORY, TutorialManager.SPECSTEP.NONE);
 }

@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Places;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -31,7 +32,7 @@ public sealed partial class Gameplay
             UpdateChallengeObjective();
         }
 
-        if (game.autoPlay.isAutoPlayBattle && !IsTutorialSlow() && game.player is { pow: false })
+        if (game.autoPlay.isAutoPlayBattle && !VTutorialManager.isSlowMotion && game.player is { pow: false })
         {
             game.autoPlay.UpdateAutoInBattle();
         }

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Routes;
 
@@ -107,7 +108,7 @@ public sealed partial class Gameplay
     private IEnumerator<Wait> SpawnZombieAtSpawnPoint(int area, List<int> group, int curWave)
     {
         GPWave wave = gamePlayWaves[curWave];
-        while (!game.isGameStarted || IsTutorialSlow())
+        while (!game.isGameStarted || VTutorialManager.isSlowMotion)
         {
             yield return Wait.Frame;
         }
@@ -137,7 +138,7 @@ public sealed partial class Gameplay
     private IEnumerator<Wait> SpawnZombieAtSpawnPointV2(List<int> group, int curWave)
     {
         GPWave wave = gamePlayWaves[curWave];
-        while (!game.isGameStarted || IsTutorialSlow())
+        while (!game.isGameStarted || VTutorialManager.isSlowMotion)
         {
             yield return Wait.Frame;
         }
@@ -177,7 +178,7 @@ public sealed partial class Gameplay
     }
 
     /// <summary>Nobody comes while the wave is full, the player lies dead or the tutorial slows everything down.</summary>
-    private bool IsHeld(GPWave wave) => IsTutorialSlow() || currZombieActive >= wave.maxZombies || game.player?.isDead() == true;
+    private bool IsHeld(GPWave wave) => VTutorialManager.isSlowMotion || currZombieActive >= wave.maxZombies || game.player?.isDead() == true;
 
     private float SecondsToAppear(ZombieSpawned slot)
     {
@@ -196,16 +197,6 @@ public sealed partial class Gameplay
 
         return slot.isBonus;
     }
-
-    private static bool IsTutorialSlow()
-    {
-        bool slow = false;
-        AskTutorialSlow(ref slow);
-        return slow;
-    }
-
-    // Written by the tutorial: it slows everything down to explain something.
-    static partial void AskTutorialSlow(ref bool slow);
 
     // Written by the AR battles, whose place smokes while somebody comes.
     partial void WaveBeganToSpawn(IEnumerable<List<int>> groups);

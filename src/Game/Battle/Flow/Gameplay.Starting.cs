@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Fx;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
@@ -131,7 +132,7 @@ public sealed partial class Gameplay
         {
             zombie.SetSlowMotion(0f);
         }
-        else if (IsTutorialSlow())
+        else if (VTutorialManager.isSlowMotion)
         {
             zombie.SetSlowMotion(TutorialSpeed);
         }
