@@ -1,5 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Pictures;
 
@@ -15,7 +17,7 @@ public sealed class CampaignTests : IDisposable
     public void Dispose() => Directory.Delete(home, true);
 
     [ScreenFact]
-    public void From_the_start_menu_into_the_first_mission()
+    public void From_the_start_menu_through_the_first_mission_and_back()
     {
         using var game = new PlayedGame(home);
         game.Click("BtnPlay");
@@ -25,7 +27,19 @@ public sealed class CampaignTests : IDisposable
         game.ClickAt(Screen.Size / 2f);
         game.Await(() => VSystem.instance.isGameStarted, "the battle");
         Assert.Equal((1101, GameState.GAME_STATE_ACTION_PHRASE), (VSystem.instance.curRegionBattleId, VSystem.instance.gameCurState));
-        game.Await(() => Gameplay.instance.currWaveBattle > 0 || VSystem.instance.zombilePool.zombiesSpawned.Count > 0, "the first of the dead");
+
+        // The fight itself is left to the automatic player, who presses the same buttons.
+        int money = VSystem.instance.gameMoney;
+        VSystem.instance.autoPlay.isAutoPlayBattle = true;
+        game.Await(() => Gameplay.instance.IsDecided, "the end of the battle", 900f);
+        Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
+
+        game.Click("BtnContinue", 120f);
+        game.Await(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle, "the map", 120f);
+        Assert.Equal(2, RegionManager.GetCurProgress(1, RegionMissionType.Main));
+        Assert.True(VSystem.instance.gameMoney > money);
+        game.Click("BtnStart"); // the next mission is offered at once
+        game.Await(() => VSystem.instance.gameCurState != GameState.GAME_STATE_MAP, "the second mission");
         game.CloseWindow();
     }
 }
