@@ -25,9 +25,9 @@ public static class Masonry
     });
 
     /// <summary>The height doubles as the map of puddles, so it needs broad hollows too.</summary>
-    public static readonly Texture Asphalt = TextureRecipe.Make("asphalt", Size, Size, (u, v) =>
+    public static readonly Texture Asphalt = TextureRecipe.Make("asphalt", Size * 2, Size * 2, (u, v) =>
     {
-        float grit = Noise.Tiled(u, v, 190, 1) * 0.5f + Noise.TiledLayers(u, v, 60, 2) * 0.5f;
+        float grit = Noise.Tiled(u, v, 190, 1) * 0.25f + Noise.Tiled(u, v, 420, 7) * 0.35f + Noise.TiledLayers(u, v, 60, 2) * 0.4f;
         float crack = Noise.Ridge(Noise.TiledLayers(u, v, 4, 8), 60f) * Patterns.Stretch(Noise.Tiled(u, v, 5, 12), 2f);
         float tone = 0.34f + (grit - 0.5f) * 0.24f + (Noise.TiledLayers(u, v, 4, 3) - 0.5f) * 0.14f - crack * 0.16f;
         float height = Patterns.Stretch(Noise.TiledLayers(u, v, 5, 4), 1.5f) * 0.75f + grit * 0.25f - crack * 0.3f;

@@ -9,7 +9,7 @@ public static class Paving
 {
     private const int Size = 512;
 
-    public static readonly Texture Cobble = TextureRecipe.Make("cobble", Size, Size, (u, v) =>
+    public static readonly Texture Cobble = TextureRecipe.Make("cobble", Size * 2, Size * 2, (u, v) =>
     {
         const int rows = 14, columns = 10;
         float shift = (Noise.Tiled(u, v, 6, 31) - 0.5f) * 0.30f, down = (v + (Noise.Tiled(u, v, 5, 32) - 0.5f) * 0.012f + 1f) % 1f * rows;
@@ -20,7 +20,7 @@ public static class Paving
         float round = MathF.Pow(MathF.Pow(x, 4f) + MathF.Pow(y, 4f), 0.25f) + (Noise.TiledLayers(u, v, 40, 5) - 0.5f) * 0.10f;
         float stone = Math.Clamp((0.93f - round) * 7f, 0f, 1f), crown = MathF.Sqrt(Math.Clamp(1f - round * round, 0f, 1f));
         float own = Noise.Tiled(((column + columns) % columns + 0.3f) / columns, (row + 0.3f) / rows, 61, 7);
-        float grain = Noise.TiledLayers(u, v, 50, 2) - 0.5f;
+        float grain = Noise.TiledLayers(u, v, 50, 2) * 0.6f + Noise.Tiled(u, v, 380, 8) * 0.4f - 0.5f;
         Vector3 color = Vector3.Lerp(
             new Vector3(0.20f, 0.19f, 0.17f), Vector3.Lerp(new Vector3(0.42f, 0.43f, 0.46f), new Vector3(0.50f, 0.45f, 0.41f), own) * (0.72f + own * 0.35f + grain * 0.4f), stone);
         float hollow = Patterns.Stretch(Noise.TiledLayers(u, v, 3, 14), 2.2f);

@@ -120,7 +120,14 @@ public sealed partial class CausewayBridge
         kit.Add(BridgeProps.Boat, new Vector3(-22f, low, 25f), 28f, roll: 9f);
         kit.Add(BridgeProps.Boat, new Vector3(21f, low, 34f), 200f);
         kit.Add(BridgeProps.Boat, new Vector3(-24f, low, 58f), 95f, roll: -14f);
-        kit.Lamp(new Vector3(21f, -3.4f, 34f), new Vector3(3.4f, 1.2f, 0.5f), 1.4f);
+        kit.Add(Outdoors.Schooner, new Vector3(-18.5f, low, 1f), 6f, roll: 3f);
+        kit.Add(Outdoors.Schooner, new Vector3(19.6f, low, 24f), 186f);
+        kit.Add(Outdoors.Schooner, new Vector3(-20f, low, 42f), 172f, roll: -9f);
+        foreach ((float x, float z) in ((float, float)[])[(-18.5f, -2f), (19.6f, 21f), (-20f, 38f)])
+        {
+            kit.Lamp(new Vector3(x, low + 6f, z), new Vector3(3.4f, 1.6f, 0.6f), 2.4f);
+        }
+
 
         // A breakwater with its light, and cranes that nobody works.
         kit.Concrete.AddBox(new Vector3(-52f, low + 1f, 70f), new Vector3(5f, 4f, 60f), new Vector3(0.4f));

@@ -121,8 +121,8 @@ public sealed class CarShapes(Vector3 paint)
     private static float Dents(Vector3 p)
     {
         float crash = Math.Clamp(1.15f - Vector3.Distance(p, new(0.75f, 0.80f, 1.85f)) / 1.25f, 0, 1);
-        float crease = MathF.Abs(Noise.At(p * new Vector3(4.5f, 5, 7)) - 0.5f) * 2;
-        return (crease * 0.075f + 0.015f) * crash + (Noise.At(p * 2.6f) - 0.5f) * 0.012f;
+        float crease = MathF.Abs(Noise.At(p * new Vector3(2.6f, 3f, 4.2f)) - 0.5f) * 2;
+        return (crease * 0.085f - 0.005f) * crash + (Noise.At(p * 2.6f) - 0.5f) * 0.012f;
     }
 
     private static void Box(Sculpture car, Vector3 centre, Vector3 halfSize, float rounding, Matter matter, float pitch = 0) =>

@@ -38,7 +38,7 @@ public static class StreetProps
     };
 
     /// <summary>Three rows of sacks, two metres long.</summary>
-    public static readonly Prop Sandbags = new("sandbags", new Bounds(new(-1.25f, -0.03f, -0.45f), new(1.25f, 0.95f, 0.45f)), 0.026f, () =>
+    public static readonly Prop Sandbags = new("sandbags", new Bounds(new(-1.5f, -0.03f, -0.45f), new(1.5f, 0.95f, 0.45f)), 0.026f, () =>
     {
         var random = new Random(3);
         var wall = new Sculpture { Relief = p => (Noise.Layered(p * 11f) - 0.5f) * 0.022f };
