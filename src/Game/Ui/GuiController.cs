@@ -24,7 +24,7 @@ public abstract class GuiController : Component
     /// <summary>The screen, while it exists.</summary>
     public SceneObject? guiObject;
 
-    /// <summary>Makes the screen. A kind overrides this to find its own component on it.</summary>
+    /// <summary>Makes the screen.</summary>
     public virtual SceneObject Init()
     {
         guiObject = Templates.Create(PrefabPath + PrefabName)
@@ -76,5 +76,21 @@ public abstract class GuiController : Component
         {
             DestroyThisUI();
         }
+    }
+}
+
+/// <summary>A controller that works through one component of its screen.</summary>
+public abstract class GuiController<T> : GuiController where T : Component
+{
+    private T? found;
+
+    /// <summary>The component, while the screen exists.</summary>
+    protected T? Part => found.OrNone();
+
+    public override SceneObject Init()
+    {
+        SceneObject screen = base.Init();
+        found = screen.Get<T>();
+        return screen;
     }
 }

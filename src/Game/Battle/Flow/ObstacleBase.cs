@@ -77,13 +77,6 @@ public abstract class ObstacleBase : Component
 
     protected void InitLayer() => Object.Tag = FenceTag;
 
-    /// <summary>Shakes for a while after a hit.</summary>
-    protected static void Shake(Tween shake)
-    {
-        shake.ResetToBeginning();
-        shake.On = true;
-    }
-
     /// <summary>The last swing: once, then it stays.</summary>
     protected static void PlayOnce(Tween tween, float seconds)
     {

@@ -6,16 +6,13 @@ using SableFen.Game.Fx;
 namespace SableFen.Game.Battle.Flow;
 
 /// <summary>A hinged door, one leaf or two: it swings open or falls over.</summary>
-public sealed class ObstacleDoor : ObstacleBase
+public sealed class ObstacleDoor : ShakenObstacle<TweenRotation>
 {
     public enum DownEffect
     {
         Open = 1,
         Down = 2,
     }
-
-    /// <summary>Serves the shaking and the last swing.</summary>
-    public TweenRotation shakeeffect = null!;
 
     /// <summary>Where the push that fells it acts, and its forward direction.</summary>
     public SceneObject ForcePoint = null!;
@@ -24,7 +21,7 @@ public sealed class ObstacleDoor : ObstacleBase
     public SceneObject? Obj;
 
     public float Force = 1000f;
-    public float TimeShake, TimeOpen;
+    public float TimeOpen;
 
     /// <summary>Degrees to either side while it shakes, and when it is open.</summary>
     public Vector3 ShakeDir, OpenRot;
@@ -35,28 +32,13 @@ public sealed class ObstacleDoor : ObstacleBase
     public DownEffect downEffect;
     public ObstacleDoor? otherDoor;
 
-    private double timeEffect;
-
-    protected override void Created()
-    {
-        shakeeffect.On = false;
-        InitLayer();
-    }
-
-    protected override void Step()
-    {
-        if (shakeeffect.On && State == ObstacleState.Normal && Clock.Time > timeEffect && Object.Get<BoxCollider>() is { On: true })
-        {
-            shakeeffect.On = false;
-        }
-    }
+    protected override bool MayRest => State == ObstacleState.Normal && Object.Get<BoxCollider>() is { On: true };
 
     protected override void GetAttackEffect()
     {
         Vector3 angles = Object.LocalAngles;
         (shakeeffect.From, shakeeffect.To) = (angles - ShakeDir, angles + ShakeDir);
-        Shake(shakeeffect);
-        timeEffect = Clock.Time + TimeShake;
+        Shake();
     }
 
     protected internal override void Down()

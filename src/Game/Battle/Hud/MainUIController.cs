@@ -4,20 +4,19 @@ using SableFen.Game.Ui;
 namespace SableFen.Game.Battle.Hud;
 
 /// <summary>Makes, shows and hides the battle's display.</summary>
-public sealed class MainUIController : GuiController, ITurnsAway
+public sealed class MainUIController : GuiController<MainUIEvent>, ITurnsAway
 {
-    public MainUIEvent mainUIEvent { get; private set; } = null!;
+    public MainUIEvent? mainUIEvent => Part;
 
     public override SceneObject Init()
     {
         Log.Info("MainUIController");
         SceneObject screen = base.Init();
-        mainUIEvent = screen.Get<MainUIEvent>()!;
-        mainUIEvent.Init();
+        Part?.Init();
         return screen;
     }
 
-    public override void Show(params object[] parameters) => mainUIEvent.Show();
+    public override void Show(params object[] parameters) => Part?.Show();
 
-    public override void Hide(params object[] parameters) => mainUIEvent.Hide();
+    public override void Hide(params object[] parameters) => Part?.Hide();
 }

@@ -1,56 +1,27 @@
-using SableFen.Engine;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Marks;
 
-public sealed class RadaController : GuiController
+public sealed class RadaController : GuiController<Rada>
 {
-    public Rada? rada;
-
-    public override SceneObject Init()
-    {
-        SceneObject screen = base.Init();
-        rada = screen.Get<Rada>();
-        return screen;
-    }
+    public Rada? rada => Part;
 }
 
-public sealed class ComboController : GuiController
+public sealed class ComboController : GuiController<Combo>
 {
-    public Combo? combo;
-
-    public override SceneObject Init()
-    {
-        SceneObject screen = base.Init();
-        combo = screen.Get<Combo>();
-        return screen;
-    }
+    public Combo? combo => Part;
 }
 
-public sealed class ShotPopupController : GuiController
+public sealed class ShotPopupController : GuiController<ShotPopup>
 {
-    public ShotPopup? shotPopup;
+    public ShotPopup? shotPopup => Part;
 
-    public override SceneObject Init()
-    {
-        SceneObject screen = base.Init();
-        shotPopup = screen.Get<ShotPopup>();
-        return screen;
-    }
-
-    public override void Show(params object[] parameters) => shotPopup?.ShowMe();
+    public override void Show(params object[] parameters) => Part?.ShowMe();
 }
 
-public sealed class PlayerBehitController : GuiController
+public sealed class PlayerBehitController : GuiController<PlayerBehit>
 {
-    public PlayerBehit? playerBehit;
+    public PlayerBehit? playerBehit => Part;
 
-    public override SceneObject Init()
-    {
-        SceneObject screen = base.Init();
-        playerBehit = screen.Get<PlayerBehit>();
-        return screen;
-    }
-
-    public override void Show(params object[] parameters) => playerBehit?.ShowMe();
+    public override void Show(params object[] parameters) => Part?.ShowMe();
 }

@@ -39,7 +39,7 @@ public sealed class FullyUpgradeGun : Component
 
         VSystem.instance.EquipedItems(DataPlayerDefault.Default_SlotEqui1, GUNID.MP5);
         Object.Active = false;
-        if (GuiManager.instance.guiRegionMapController.regionMap.OrNone()?.GetIcon(RegionMissionType.Special) is { } special)
+        if (GuiManager.instance.guiRegionMapController.regionMap?.GetIcon(RegionMissionType.Special) is { } special)
         {
             GuiManager.instance.highlightNode.Show(special, Say("Select Spec Ops"));
         }

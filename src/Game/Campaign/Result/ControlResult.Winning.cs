@@ -76,7 +76,7 @@ public sealed partial class ControlResult
 
         if (region.curMissionId == region.GetCurActiveMission(region.curMissionType))
         {
-            gui.guiRegionMapController.regionMap.OrNone()?.ResetCurMisionIndex(region.RegionId, region.curMissionType);
+            gui.guiRegionMapController.regionMap?.ResetCurMisionIndex(region.RegionId, region.curMissionType);
         }
 
         region.FinishCurMission();

@@ -118,7 +118,7 @@ public sealed partial class ControlResult : Component
 
     private static void StillBattle()
     {
-        gui.comboController.combo.OrNone()?.EndCombo();
+        gui.comboController.combo?.EndCombo();
         SoundManager.instance.StopSoundBack();
         foreach (GuiController mark in (ReadOnlySpan<GuiController>)[gui.radaController, gui.comboController, gui.shotPopupController])
         {
