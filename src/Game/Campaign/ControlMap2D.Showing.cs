@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign;
 
@@ -20,6 +21,7 @@ public sealed partial class ControlMap2D
         }
 
         game.userData.CheckBattlePassNewUser();
+        Backdrops.Expect(Backdrops.Region(game.regionManager.curActiveRegion, isLocked: false));
     }
 
     /// <summary>Runs that begin within a day of the one before are counted on; a longer pause begins anew.</summary>

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 
@@ -6,6 +7,8 @@ namespace SableFen.Game.Ui;
 /// <summary>The large paintings behind the menus.</summary>
 internal static class Backdrops
 {
+    private static readonly ConcurrentDictionary<(int Region, bool IsLocked), Painting> regions = new();
+
     public static IPainting Harbour { get; } = new Painting("night harbour", NightHarbour.PaintBay);
 
     public static IPainting Street { get; } = new Painting("night street", NightHarbour.PaintStreet);
@@ -13,8 +16,17 @@ internal static class Backdrops
     public static IPainting Title { get; } = new StencilTitle("Sable Fen", Palette.Bone);
 
     /// <summary>The region's own picture, in the dark while it is locked; 0 for the page after the last region.</summary>
-    public static IPainting Region(int region, bool isLocked) => new Painting(
-        $"region {region}{(isLocked ? " locked" : "")}", (canvas, size) => RegionPictures.Paint(canvas, size, region, isLocked));
+    public static IPainting Region(int region, bool isLocked) => regions.GetOrAdd((region, isLocked), static key => new Painting(
+        $"region {key.Region}{(key.IsLocked ? " locked" : "")}", (canvas, size) => RegionPictures.Paint(canvas, size, key.Region, key.IsLocked)));
+
+    /// <summary>Paints beside the game what will fill the window next, so that nobody waits for it.</summary>
+    public static void Expect(IPainting painting)
+    {
+        if (GameWindow.IsOpen)
+        {
+            _ = Task.Run(painting.At(Screen.Width, Screen.Height).Prepare);
+        }
+    }
 
     /// <summary>The town's chart, each region washed in the colour of its state.</summary>
     public static IPainting Chart(IReadOnlyList<RegionState> states) => new Painting(

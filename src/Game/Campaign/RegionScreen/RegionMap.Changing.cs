@@ -36,7 +36,8 @@ public sealed partial class RegionMap
         curRegionId = regionId;
         Campaign.SetRegion(regionId);
         bool locked = IsRegionLock(), coming = regionId >= GetMaxRegionId();
-        regionBG.Painting = Backdrops.Region(coming ? 0 : regionId, locked && !coming);
+        regionBG.Painting = PictureOf(regionId);
+        Backdrops.Expect(PictureOf(Math.Min(regionId + 1, GetMaxRegionId())));
         ShowTitle(coming);
         iconList.Active = infoPanel.Active = !locked;
         lockPanel.Active = locked;
@@ -75,6 +76,9 @@ public sealed partial class RegionMap
     /// <summary>The icon of a kind of mission, for whoever points at it.</summary>
     public SceneObject? GetIcon(RegionMissionType type) =>
         iconList.Children.FirstOrDefault(icon => icon.Get<MapIcon>()!.missionType == type);
+
+    private IPainting PictureOf(int regionId) => regionId >= GetMaxRegionId()
+        ? Backdrops.Region(0, isLocked: false) : Backdrops.Region(regionId, regionId > GetLastestUnlockedRegionId());
 
     private IEnumerator<Wait> StartMoveOutBG(int direction)
     {
