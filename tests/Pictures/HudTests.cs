@@ -108,6 +108,25 @@ public sealed class HudTests
         });
     }
 
+    [PictureFact]
+    public void What_the_dead_leave()
+    {
+        static void Drop(float seconds)
+        {
+            Gift gift = GuiManager.instance.giftController.gift!;
+            foreach ((eTypeGiftReward kind, int value, float x) in ((eTypeGiftReward, int, float)[])
+                [(eTypeGiftReward.GameMoney, 25, -1.4f), (eTypeGiftReward.AidKit, 1, 0.2f), (eTypeGiftReward.PayMoney, 2, 1.6f)])
+            {
+                gift.CreateGift(new ConfigGiftRewardRecord { typeGiftReward = kind, value = (ushort)value }, new Vector3(x, 0.5f, 7f), false);
+            }
+
+            Run.Current.StepFor(seconds);
+        }
+
+        Play("gifts", () => Drop(0.85f));
+        Play("gifts-paid", () => Drop(4.05f));
+    }
+
     private static void Play(string name, Action change)
     {
         Shot shot = Studio.Shot($"hud-{name}", () =>

@@ -1,4 +1,7 @@
+using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 
@@ -7,6 +10,7 @@ namespace SableFen.Game.Battle.Flow;
 /// <summary>Every death is told twice: when the health runs out, and when the body leaves the place.</summary>
 public sealed partial class Gameplay
 {
+    private const float FarShot = 15f;
     private const int MostCorpses = 6;
 
     /// <summary>Zombies that died while no boss was on the field.</summary>
@@ -80,6 +84,19 @@ public sealed partial class Gameplay
         num_corpses[zombie.zombieConfig.zombieType] = num_corpses.GetValueOrDefault(zombie.zombieConfig.zombieType) + 1;
         total_corpses++;
         return true;
+    }
+
+    /// <summary>The sniper's last shot is followed to its end when it decides the battle from afar.</summary>
+    public bool ShouldActionLastShotSniper(int zombiedeadcount, List<ZombieBase?> listzombiedead, Vector3 hitpoint)
+    {
+        if (game.player is not { } player || player.gun.gunID != GUNID.Sniper_AWM || Vector3.Distance(hitpoint, player.Object.Position) < FarShot)
+        {
+            return false;
+        }
+
+        return challengeChecker is { challengeType: ChallengeType.KillZombieByType } goal
+            ? goal.KillZombieByType + listzombiedead.Count(zombie => zombie.Exists() && zombie.GetZombieType() == goal.killZombieType) >= goal.CountTarget
+            : zombiedeadcount + currentZombieDestroyed >= totalZombie;
     }
 
     /// <summary>Developer's button: takes one zombie out of the battle.</summary>

@@ -18,9 +18,6 @@ public sealed partial class Gameplay
     public int currZombieActive;
     public Dictionary<int, int> activeZombieCounts = [];
 
-    /// <summary>Places in the wave of bonus zombies that wait for a plane.</summary>
-    public List<int> ARZombieQueue = [];
-
     private static bool IsBossDead => game.boss is { } boss && boss.Exists() && boss.isDead();
 
     /// <summary>Lets a wave come. Servants come without their bosses.</summary>
@@ -127,11 +124,19 @@ public sealed partial class Gameplay
                 yield break;
             }
 
-            if (!slot.isOut && !QueuesForPlane(slot, place))
+            if (slot.isOut || QueuesForPlane(slot, place))
             {
-                SpawnZombie(slot, -1, null);
-                yield return Wait.Seconds(SecondsToAppear(slot));
+                continue;
             }
+
+            if (game.missiontype == MissionType.AR && !ComesOverhead(slot))
+            {
+                OpenPortal(slot);
+                continue;
+            }
+
+            SpawnZombie(slot, -1, null);
+            yield return Wait.Seconds(SecondsToAppear(slot));
         }
     }
 
@@ -186,16 +191,6 @@ public sealed partial class Gameplay
             ? AppearanceType.Normal
             : AreaOf(slot.spawnPointIndex)?.Get<ZombiePlacement>()?.appearanceType ?? AppearanceType.Normal;
         return VSystem.TimePlayZombieAppear(way) + 1f / Math.Max(slot.zombieMoveSpeed, 0.1f);
-    }
-
-    private bool QueuesForPlane(ZombieSpawned slot, int place)
-    {
-        if (slot.isBonus)
-        {
-            ARZombieQueue.Add(place);
-        }
-
-        return slot.isBonus;
     }
 
     // Written by the AR battles, whose place smokes while somebody comes.

@@ -41,6 +41,10 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
         }
 
         VSystem.instance?.Init();
+        if (tables.configDecor != null && !IsWeakDevice)
+        {
+            LoadDecor((int)game.curSceneID);
+        }
     }
 
     protected override void Destroyed()
@@ -48,6 +52,18 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
         if (VSystem.IsInstanceValid())
         {
             VSystem.instance.boss = null;
+        }
+    }
+
+    /// <summary>What the live event hangs up in this place.</summary>
+    public void LoadDecor(int mapID)
+    {
+        foreach (DecorRecord row in tables.configDecor?.GetDecorByMapID(mapID) ?? [])
+        {
+            if (Templates.Create("DataEvents/" + row.decorName) is { } decoration)
+            {
+                decoration.Position = new Vector3(row.posX, row.posY, row.posZ);
+            }
         }
     }
 

@@ -31,13 +31,13 @@ public static class GiftEffects
     {
         var fountain = new SceneObject("Gift");
         ParticleSystem sparks = Specks.Sparks(fountain);
-        (sparks.StartColor, sparks.EndColor, sparks.Burst, sparks.Rate, sparks.Duration) = (color, color.WithAlpha(0f), 14, 50f, 0.5f);
-        (sparks.StartSpeed, sparks.StartLife, sparks.StartSize, sparks.Cone) = ((1.2f, 3.4f), (0.5f, 1f), (0.012f, 0.03f), 24f);
+        (sparks.StartColor, sparks.EndColor, sparks.Burst, sparks.Rate, sparks.Duration) = (color, color.WithAlpha(0f), 24, 90f, 0.6f);
+        (sparks.StartSpeed, sparks.StartLife, sparks.StartSize, sparks.Cone) = ((1.8f, 4.8f), (0.6f, 1.1f), (0.02f, 0.05f), 20f);
         (sparks.Drag, sparks.Radius, sparks.PlaysAtOnce) = (0.6f, 0.15f, true);
         sparks.Object.LocalRotation = Angles.Looking(System.Numerics.Vector3.UnitY);
 
         ParticleSystem glow = Specks.MuzzleFlash(fountain);
-        (glow.StartColor, glow.StartLife, glow.StartSize, glow.EndSize) = (color.WithAlpha(0.55f), 0.7f, 0.8f, 0.3f);
+        (glow.StartColor, glow.StartLife, glow.StartSize, glow.EndSize) = (color.WithAlpha(0.6f), 0.9f, 1.7f, 0.3f);
         (glow.Burst, glow.PlaysAtOnce) = (1, true);
         fountain.Add<DestroyThisTimed>(made => made.destroyTime = Seconds);
         return fountain;
