@@ -11,8 +11,8 @@ internal sealed partial class NavCrowd(NavState state)
     /// <summary>How far an agent that was put beside the mesh is drawn onto it.</summary>
     private const float Snap = 1f;
 
-    /// <summary>So close to a corner one turns to the next.</summary>
-    private const float Near = 0.15f;
+    /// <summary>So close to a corner one turns to the next, if it can be seen; and so close in any case.</summary>
+    private const float Near = 0.15f, There = 0.02f;
 
     private readonly List<NavAgent> agents = [];
     private readonly Avoidance avoidance = new();
@@ -134,8 +134,9 @@ internal sealed partial class NavCrowd(NavState state)
         }
 
         Vector2 ahead = new Vector2(way[0].X, way[0].Z) - agent.At;
-        bool reached = ahead.LengthSquared() < Near * Near;
-        if (way.Count > 1 && (reached || (mayLook && agent.Ground!.Sees(agent.Place, agent.At, new Vector2(way[1].X, way[1].Z)))))
+        bool isNear = ahead.LengthSquared() < Near * Near;
+        if (way.Count > 1 && (ahead.LengthSquared() < There * There
+            || ((isNear || mayLook) && agent.Ground!.Sees(agent.Place, agent.At, new Vector2(way[1].X, way[1].Z)))))
         {
             way.RemoveAt(0);
             ahead = new Vector2(way[0].X, way[0].Z) - agent.At;

@@ -131,18 +131,23 @@ internal sealed partial class NavGround
             return;
         }
 
-        // Corners are cut a little inside the opening, so that nobody scrapes along the edge of the mesh.
-        Vector2 margin = Vector2.Normalize(left - right) * (mesh.Cell * 0.25f);
-        (right, left) = (right + margin, left - margin);
+        // Corners are cut a little inside the opening and beyond it, so that nobody scrapes along the edge of the mesh, or walks
+        // on the very line between two rectangles, where he would belong to the wrong one.
+        Vector2 along = Vector2.Normalize(left - right);
+        Vector2 margin = along * (mesh.Cell * 0.25f), beyond = new Vector2(along.Y, -along.X) * (mesh.Cell * 0.1f);
+        (right, left) = (right + margin + beyond, left - margin + beyond);
         Vector2 from = visits[patch].Entry;
         Vector2 entry = Across(from, to, right, left);
         float cost = visits[patch].Cost + Vector2.Distance(from, entry);
+        float expected = cost + Vector2.Distance(entry, to);
         ref Visit visit = ref visits[other];
-        if (visit.Search != search || cost < visit.Cost - 1e-3f)
+
+        // A rectangle may be wide: what counts is not who enters it first, but who is nearer to the goal by then.
+        if (visit.Search != search || expected < visit.Cost + Vector2.Distance(visit.Entry, to) - 1e-3f)
         {
             float height = mesh.Heights[place];
             visit = new Visit(search, patch, cost, entry, new Gate(left, right, height), height);
-            waiting.Enqueue(other, cost + Vector2.Distance(entry, to));
+            waiting.Enqueue(other, expected);
         }
     }
 

@@ -34,9 +34,10 @@ public sealed class AgentTests : IDisposable
         }, atMost: 8));
         Assert.InRange(widest, 3.2f, 3.8f);
         run.StepFor(1);
-        Assert.Equal(4f, agent.Object.Position.Z, 0.1f);
+        Vector3 left = new Vector3(0, 0, 5) - agent.Object.Position;
+        Assert.Equal(1f, left.Length(), 0.1f);
         Assert.Equal(0f, agent.Velocity.Length(), 0.05f);
-        Assert.True(Vector3.Dot(agent.Object.Forward, Vector3.Normalize(new Vector3(-3, 0, 4))) > 0.8f);
+        Assert.True(Vector3.Dot(agent.Object.Forward, Vector3.Normalize(left)) > 0.9f);
     }
 
     [Fact]
@@ -79,6 +80,36 @@ public sealed class AgentTests : IDisposable
         run.StepFor(4);
         Assert.Equal(PathState.Complete, agent.Path);
         Assert.Equal(4f, agent.Object.Position.Z, 0.2f);
+    }
+
+    [Fact]
+    public void Nobody_is_caught_on_a_corner()
+    {
+        Street();
+        for (int i = 0; i < 24; i++)
+        {
+            var centre = new Vector3(Dice.Range(-8f, 8f), 0.5f, Dice.Range(-6f, 6f));
+            Solid(centre, new Vector3(Dice.Range(0.1f, 1.6f), 1, Dice.Range(0.1f, 1.6f)));
+        }
+
+        Navigation.Bake(walkable: 1);
+        Vector3 goal = Vector3.UnitZ * 9f;
+        var agents = new List<NavAgent>();
+        for (int i = 0; i < 300; i++)
+        {
+            Navigation.Nearest(new Vector3(Dice.Range(-9f, 9f), 0, Dice.Range(-9f, 5f)), 2f, out Vector3 place);
+            if (Navigation.FindPath(place, goal, []) == PathState.Complete)
+            {
+                NavAgent agent = Agent(place);
+                (agent.Radius, agent.Avoids, agent.Speed, agent.Destination) = (0f, false, i % 3 == 0 ? 5f : 1.3f, goal);
+                agents.Add(agent);
+            }
+        }
+
+        run.StepFor(30f);
+        IEnumerable<string> caught = agents.Where(agent => Vector3.Distance(agent.Object.Position, goal) > 0.2f)
+            .Select(agent => $"at {agent.Object.Position}, on the way to {agent.Corners.FirstOrDefault()}");
+        Assert.Empty(caught);
     }
 
     [Fact]
