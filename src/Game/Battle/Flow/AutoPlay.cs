@@ -14,17 +14,17 @@ namespace SableFen.Game.Battle.Flow;
 /// </summary>
 public sealed partial class AutoPlay
 {
-    /// <summary>Seconds on one target, and degrees beside it that still hit.</summary>
-    private const float HoldsFire = 1f, AimedWithin = 1f;
+    /// <summary>Seconds of fire on one target, and of turning to it, before it looks round again.</summary>
+    private const float HoldsFire = 1f, TurnsFor = 2f;
+
+    /// <summary>Share of its health below which it is in need.</summary>
+    private const float Weak = 0.3f;
 
     public bool isAutoPlayBattle, isAutoProcessMission;
 
     /// <summary>Whom it aims at, and what a boss has thrown.</summary>
     public ZombieBase? curtargetzombie;
     public SceneObject? stone;
-
-    /// <summary>Radians a second.</summary>
-    public float RotateSpeed = 0.75f;
 
     /// <summary>The button is held for the present target, since this game time.</summary>
     public bool isShot;
@@ -47,8 +47,17 @@ public sealed partial class AutoPlay
             buttons.BtnPowOnClick();
         }
 
+        if (player.curHP < player.maxHP * Weak && player.aidKitCount > 0)
+        {
+            buttons.BtnAidKitOnClick();
+        }
+
         DropTargets();
-        curtargetzombie ??= FindTargetZombie(player);
+        if (curtargetzombie == null && (curtargetzombie = FindTargetZombie(player)) != null)
+        {
+            Notice(curtargetzombie);
+        }
+
         if (!stone.Exists())
         {
             stone = FindStone(player);
@@ -64,32 +73,10 @@ public sealed partial class AutoPlay
         }
     }
 
-    /// <summary>The view is led already: shoots as soon as it points at somebody.</summary>
-    public void AutoShotWhenRage(ZombieSpawned? zombie, SceneObject? thrown)
-    {
-        if (game.player is { } player && AimPoint(zombie?.zombieBase, thrown) is { } point && AngleTo(player, point) < AimedWithin)
-        {
-            hud?.SimulateFireButtonFressed(true);
-        }
-    }
-
-    private static Vector3? AimPoint(ZombieBase? zombie, SceneObject? thrown)
-    {
-        FastCollider? collider = thrown.Exists() ? thrown.GetBelow<FastCollider>() : zombie.OrNone()?.headCollider;
-        return collider is { colliderNodes.Count: > 0 } ? collider.colliderNodes[0].GetWorldCenter() : null;
-    }
-
-    private static float AngleTo(PlayerController player, Vector3 point)
-    {
-        Vector3 there = point - Gameplay.AimOrigin(player);
-        float length = there.Length();
-        return length < 1e-6f ? 0f : MathF.Acos(Math.Clamp(Vector3.Dot(player.Object.Forward, there) / length, -1f, 1f)) * 180f / MathF.PI;
-    }
-
     /// <summary>Lets go of whoever has fallen, and of everybody after a second: a miss must not last for ever.</summary>
     private void DropTargets()
     {
-        bool tired = isShot && Clock.Time - timestartshot > HoldsFire;
+        bool tired = isShot ? Clock.Time - timestartshot > HoldsFire : Clock.Time - noticedAt > TurnsFor + hand.Reaction;
         if (curtargetzombie != null && (tired || !curtargetzombie.Exists() || curtargetzombie.livingState != ZombieLivingState.ZOMBIE_LIVING))
         {
             curtargetzombie = null;
@@ -123,7 +110,8 @@ public sealed partial class AutoPlay
 
             bool overhead = zombie.GetZombieType() is ZombieModel.Desmodus or ZombieModel.CrawlCeiling;
             Vector3 place = overhead ? zombie.Object.Position with { Y = stand.Y } : zombie.Object.Position;
-            float score = Vector3.Distance(stand, place) * 10f + AngleTo(player, overhead ? head with { Y = stand.Y } : head) * 0.25f;
+            float score = Vector3.Distance(stand, place) / MathF.Max(1f, zombie.moveSpeed / Walk) * 10f
+                + AngleTo(player, overhead ? head with { Y = stand.Y } : head) * 0.25f;
             if (score < lowest && !zombie.isImmune() && !zombie.isBehindWall(eye))
             {
                 (best, lowest) = (zombie, score);
@@ -153,34 +141,5 @@ public sealed partial class AutoPlay
         }
 
         return best;
-    }
-
-    private void RotateTowardsTarget(PlayerController player)
-    {
-        if (AimPoint(curtargetzombie, stone) is not { } point)
-        {
-            return;
-        }
-
-        if (AngleTo(player, point) > AimedWithin)
-        {
-            TurnTo(player, Angles.Looking(point - Gameplay.AimOrigin(player)));
-            return;
-        }
-
-        hud?.SimulateFireButtonFressed(true);
-        if (!isShot)
-        {
-            isShot = true;
-            timestartshot = Clock.Time;
-        }
-    }
-
-    private void TurnTo(PlayerController player, Quaternion wanted)
-    {
-        Quaternion from = player.destinationRot;
-        float left = 2f * MathF.Acos(Math.Clamp(Math.Abs(Quaternion.Dot(from, wanted)), 0f, 1f));
-        float step = RotateSpeed * Clock.Delta;
-        player.SetPlayerRotation(left <= step ? wanted : Quaternion.Slerp(from, wanted, step / left));
     }
 }

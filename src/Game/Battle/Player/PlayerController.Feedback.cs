@@ -13,7 +13,7 @@ public sealed partial class PlayerController
 {
     private const float SplashTime = 5, TurnToKiller = 1.5f, FacesKiller = 0.25f, FallTime = 3.2f, FollowsFall = 3.5f;
 
-    private ZombieBase? lastzombieattack;
+    public ZombieBase? lastzombieattack { get; private set; }
     private Vector3 lastzombieattackheadpos;
     private bool updatecameradead;
 

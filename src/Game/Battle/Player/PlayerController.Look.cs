@@ -36,6 +36,13 @@ public sealed partial class PlayerController
         lookPace = TurningPace;
     }
 
+    /// <summary>The same by a hand that aims.</summary>
+    public void Aim(Quaternion newRot)
+    {
+        destinationRot = newRot;
+        lookPace = AimingPace;
+    }
+
     /// <summary>Turns the look by a movement of mouse or finger.</summary>
     public void UpdateCamera(Vector2 touchDeltaPosition, SmoothType smType)
     {
