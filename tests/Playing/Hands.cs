@@ -27,11 +27,9 @@ internal sealed partial class Hands : IDisposable
         _ = Flush(screen);
     }
 
-    public void Strike(string key)
+    public void Strike(string key, bool down)
     {
-        byte code = KeyCode(screen, KeyNamed(key));
-        _ = PressKey(screen, code, 1, 0);
-        _ = PressKey(screen, code, 0, 50);
+        _ = PressKey(screen, KeyCode(screen, KeyNamed(key)), down ? 1 : 0, 0);
         _ = Flush(screen);
     }
 

@@ -66,8 +66,10 @@ internal sealed class PlayedGame : IDisposable
 
     public void Strike(string key)
     {
-        hands.Strike(key);
-        LookOn(0.2f);
+        hands.Strike(key, true);
+        LookOn(0.1f);
+        hands.Strike(key, false);
+        LookOn(0.1f);
     }
 
     /// <summary>Closes the window by its cross and plays the last frames.</summary>
