@@ -1,4 +1,7 @@
 using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
 
 namespace SableFen.Game.Arsenal;
 
@@ -8,41 +11,131 @@ public enum ModType
     MoreDNAWhenKillZombie, MoreTotalDNA, MoreDNAWhenHeadKill, Companion,
 }
 
-/// <summary>The mods that the player carries. Without any, nothing is added and nothing fires.</summary>
+/// <summary>
+/// The mods that the player has: a row of slots, and a drawer. Equal mods melt into a better one. The profile keeps both as texts,
+/// which are read again whenever it holds others than were written here.
+/// </summary>
 public sealed partial class ModManager
 {
+    private const float MOD_EXP_FACTOR_CONST = 0.3f;
+    private const long LimitedTime = 2 * TimeSpan.TicksPerHour;
+
     private static readonly RunSlot<ModManager> slot = new(() => new ModManager());
 
-    public static ModManager Instance => slot.Value;
+    private List<ModSlot> slots = [];
+    private List<ModInventory> drawer = [];
 
-    /// <summary>Rolls whether a mod works now.</summary>
-    /// <param name="checkWQ">Only in the battles of World Ops.</param>
-    public bool IsActiveMod(ModType type, bool checkWQ)
+    public static ModManager Instance
     {
-        bool works = false;
-        Roll(type, checkWQ, ref works);
-        return works;
+        get
+        {
+            slot.Value.FollowProfile();
+            return slot.Value;
+        }
     }
 
-    /// <summary>The same for a mod with several numbers: its chance, and what it does.</summary>
-    public bool IsActiveMod(ModType type, out float[] stats, bool checkWQ)
+    public IReadOnlyList<ModSlot> modSlots => slots;
+
+    public IReadOnlyList<ModInventory> modInventoryData => drawer;
+
+    /// <summary>A mod comes to the player.</summary>
+    public void ReceiveMod(int id, int level)
     {
-        stats = [];
-        ReadAll(type, checkWQ, ref stats);
-        return stats.Length > 0 && IsActiveMod(type, checkWQ);
+        if (RowOf(id) is not { } row)
+        {
+            Log.Error($"There is no mod {id}.");
+            return;
+        }
+
+        if (row.Category == (int)ModCategory.Upgradeable)
+        {
+            ReceiveModUpgradeable(id, level);
+        }
+        else if (drawer.Find(had => had.modID == id && had.level == level) is { } same)
+        {
+            same.amount++;
+        }
+        else
+        {
+            drawer.Add(new ModInventory { modID = id, level = level, isLimitTime = true, modStatus = ModStatus.newMod });
+        }
+
+        Keep();
     }
 
-    /// <summary>What a mod adds; 0 without it.</summary>
-    public float GetActiveModStat(ModType type, bool checkWQ)
+    public bool HaveEquipModWithType(int type) => Equipped(type) != null;
+
+    /// <summary>Puts a mod into the first free slot; one of each kind works at a time. -1 when it finds no place.</summary>
+    public int EquipMod(ModInventory mod)
     {
-        float stat = 0;
-        Read(type, checkWQ, ref stat);
-        return stat;
+        if (RowOf(mod.modID) is not { } row || HaveEquipModWithType(row.Type) || slots.Find(one => one.slotstatus == SlotStatus.Empty) is not { } free)
+        {
+            return -1;
+        }
+
+        (free.slotstatus, free.modid, free.modlevel) = (SlotStatus.Equip, mod.modID, mod.level);
+        if (row.Category == (int)ModCategory.LimitedTime)
+        {
+            free.remainingtime = ServerConfigManager.instance.lServerTime + LimitedTime;
+        }
+
+        if (--mod.amount <= 0)
+        {
+            drawer.Remove(mod);
+        }
+
+        Keep();
+        return free.slotId;
     }
 
-    partial void Roll(ModType type, bool checkWQ, ref bool works);
+    /// <summary>Takes a mod out. One of limited time is used up by that.</summary>
+    public bool UnEquipMod(ModSlot from)
+    {
+        if (from.slotstatus != SlotStatus.Equip)
+        {
+            return false;
+        }
 
-    partial void Read(ModType type, bool checkWQ, ref float stat);
+        if (RowOf(from.modid)?.Category == (int)ModCategory.Upgradeable)
+        {
+            drawer.Add(new ModInventory { modID = from.modid, level = from.modlevel });
+        }
 
-    partial void ReadAll(ModType type, bool checkWQ, ref float[] stats);
+        (from.slotstatus, from.modid, from.modlevel) = (SlotStatus.Empty, 0, 1f);
+        Keep();
+        return true;
+    }
+
+    /// <summary>Opens a slot that was paid for.</summary>
+    public void Unlock(ModSlot closed)
+    {
+        if (closed.slotstatus == SlotStatus.Lock)
+        {
+            closed.slotstatus = SlotStatus.Empty;
+            Keep();
+        }
+    }
+
+    private static ModRecord? RowOf(int mod) => ConfigManager.instance.configMod.GetModConfigById(mod);
+
+    /// <summary>Two equal levels make the next one; a weaker copy adds the less, the weaker it is.</summary>
+    private static float Melt(float had, float came) => MathF.Max(had, came) + (float)Math.Pow(MOD_EXP_FACTOR_CONST, MathF.Abs(had - came));
+
+    private void ReceiveModUpgradeable(int id, int level)
+    {
+        if (drawer.Find(had => had.modID == id) is { } had)
+        {
+            (had.level, had.modStatus) = (Melt(had.level, level), ModStatus.upgraded);
+        }
+        else if (slots.Find(one => one.slotstatus == SlotStatus.Equip && one.modid == id) is { } worn)
+        {
+            (worn.modlevel, worn.isupgrade) = (Melt(worn.modlevel, level), true);
+        }
+        else
+        {
+            drawer.Add(new ModInventory { modID = id, level = level, modStatus = ModStatus.newMod });
+        }
+    }
+
+    private ModSlot? Equipped(int type) => slots.Find(one => one.slotstatus == SlotStatus.Equip && RowOf(one.modid)?.Type == type);
 }

@@ -62,6 +62,18 @@ public sealed partial class ConfigManager
     [Table("Config/AllItem/ConfigUpgradeArmor")]
     public ConfigUpgradeArmor configUpgradeArmor => Table<ConfigUpgradeArmor>();
 
+    [Table("Config/GunMod/ConfigMod")]
+    public ConfigMod configMod => Table<ConfigMod>();
+
+    [Table("Config/GunMod/ConfigSlot", Key = "configmodslot")]
+    public ConfigModSlot configModSlot => Table<ConfigModSlot>();
+
+    [Table("Config/GunMod/ConfigModTrade")]
+    public ConfigModTrade configModTrade => Table<ConfigModTrade>();
+
+    [Table("Config/GunMod/ConfigModDrone")]
+    public ConfigModDrone configModDrone => Table<ConfigModDrone>();
+
     [Table("Config/Effect/ConfigEff")]
     public ConfigEff configEff => Table<ConfigEff>();
 

@@ -1,0 +1,47 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Arsenal;
+
+/// <summary>What mods do in a battle: some always, some by chance, and nearly all of them only in World Ops.</summary>
+public sealed partial class ModManager
+{
+    private static bool IsWorldOps => ConfigManager.instance.game.battleKind == MissionType.RegionMission
+        && ConfigManager.instance.game.missionType() == RegionMissionType.WorldOps;
+
+    /// <summary>Rolls whether a mod works now.</summary>
+    /// <param name="checkWQ">Only in the battles of World Ops.</param>
+    public bool IsActiveMod(ModType type, bool checkWQ) => IsActiveMod(type, out _, checkWQ);
+
+    /// <summary>The same for a mod with several figures. The first is its chance in percent.</summary>
+    public bool IsActiveMod(ModType type, out float[] stats, bool checkWQ)
+    {
+        stats = StatsOf(type, checkWQ);
+        return stats.Length > 0 && stats[0] > Dice.Range(0, 100);
+    }
+
+    /// <summary>What a mod adds; 0 without it.</summary>
+    public float GetActiveModStat(ModType type, bool checkWQ) => StatsOf(type, checkWQ) is [var stat, ..] ? stat : 0f;
+
+    /// <summary>The drone that flies along: in World Ops the one in a slot, elsewhere the one the player has chosen.</summary>
+    public (int Id, int Level)? GetDroneUsingInBattle()
+    {
+        if (IsWorldOps)
+        {
+            return Equipped((int)ModType.Companion) is { } worn ? (worn.modid, (int)worn.modlevel) : null;
+        }
+
+        int chosen = Player.droneinbattle;
+        if (RowOf(chosen)?.Type != (int)ModType.Companion)
+        {
+            return null;
+        }
+
+        float level = drawer.Find(mod => mod.modID == chosen)?.level ?? slots.Find(one => one.slotstatus == SlotStatus.Equip && one.modid == chosen)?.modlevel ?? 0f;
+        return level >= 1f ? (chosen, (int)level) : null;
+    }
+
+    private float[] StatsOf(ModType type, bool checkWQ) =>
+        (!checkWQ || IsWorldOps) && Equipped((int)type) is { } worn ? RowOf(worn.modid)!.StatsAt(worn.modlevel) : [];
+}

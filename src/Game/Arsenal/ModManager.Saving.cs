@@ -1,0 +1,93 @@
+using System.Globalization;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Arsenal;
+
+/// <summary>
+/// The two texts of the profile. A slot is status:slot:mod:level:end of its time, a drawer's entry mod:level:limited:amount, each
+/// with a colon at its end, and a stroke after each. What cannot be read, or names no mod, is left out; the rest stays.
+/// </summary>
+public sealed partial class ModManager
+{
+    private string? readSlots, readDrawer;
+
+    private static UserData Player => ConfigManager.instance.game.player;
+
+    public string SlotToString() => Write(slots, one => $"{(int)one.slotstatus}:{one.slotId}:{one.modid}:{one.modlevel:G7}:{one.remainingtime}:|");
+
+    public string ModInventoryToString() => Write(drawer, mod => $"{mod.modID}:{mod.level:G7}:{(mod.isLimitTime ? 1 : 0)}:{mod.amount}:|");
+
+    private static string Write<T>(List<T> list, Func<T, FormattableString> entry) =>
+        string.Concat(list.Select(one => entry(one).ToString(CultureInfo.InvariantCulture)));
+
+    /// <summary>Reads what another profile, or a loaded one, brings.</summary>
+    private void FollowProfile()
+    {
+        UserData player = Player;
+        if (readSlots != player.modEquip)
+        {
+            slots = ReadSlots(readSlots = player.modEquip);
+        }
+
+        if (readDrawer != player.modInventoryData)
+        {
+            drawer = ReadDrawer(readDrawer = player.modInventoryData);
+        }
+    }
+
+    private void Keep()
+    {
+        UserData player = Player;
+        player.modEquip = readSlots = SlotToString();
+        player.modInventoryData = readDrawer = ModInventoryToString();
+        VSystem.instance.isGameResourceChanged = true;
+    }
+
+    /// <summary>The slots as the table has them, with what the player has opened and filled.</summary>
+    private static List<ModSlot> ReadSlots(string text)
+    {
+        List<ModSlot> slots = [.. ConfigManager.instance.configModSlot.records
+            .Select((row, i) => new ModSlot { slotId = i, slotstatus = row.IsFree ? SlotStatus.Empty : SlotStatus.Lock })];
+        foreach ((int place, double[] saved) in Entries(text).Index())
+        {
+            if (place >= slots.Count || saved.Length != 5)
+            {
+                continue;
+            }
+
+            ModSlot slot = slots[place];
+            if (saved[0] == (int)SlotStatus.Equip && RowOf((int)saved[2]) != null)
+            {
+                (slot.slotstatus, slot.modid, slot.modlevel, slot.remainingtime) = (SlotStatus.Equip, (int)saved[2], (float)saved[3], (long)saved[4]);
+            }
+            else if (saved[0] != (int)SlotStatus.Lock)
+            {
+                slot.slotstatus = SlotStatus.Empty;
+            }
+        }
+
+        return slots;
+    }
+
+    private static List<ModInventory> ReadDrawer(string text) =>
+        [.. Entries(text).Where(saved => saved.Length == 4 && RowOf((int)saved[0]) != null)
+            .Select(saved => new ModInventory { modID = (int)saved[0], level = (float)saved[1], isLimitTime = saved[2] == 1, amount = (int)saved[3] })];
+
+    /// <summary>Numbers of each entry; none for one that is damaged, so that the others keep their places.</summary>
+    private static IEnumerable<double[]> Entries(string text) => text.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(entry =>
+    {
+        string[] fields = entry.Split(':', StringSplitOptions.RemoveEmptyEntries);
+        var numbers = new double[fields.Length];
+        for (int i = 0; i < fields.Length; i++)
+        {
+            if (!double.TryParse(fields[i].Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]))
+            {
+                return [];
+            }
+        }
+
+        return numbers;
+    });
+}

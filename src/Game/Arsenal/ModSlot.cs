@@ -1,0 +1,34 @@
+namespace SableFen.Game.Arsenal;
+
+public enum SlotStatus { Lock, Empty, Equip }
+
+public enum ModStatus { normal, newMod, upgraded }
+
+/// <summary>A place for a mod, and the mod in it.</summary>
+public sealed class ModSlot
+{
+    public SlotStatus slotstatus;
+    public int slotId = -1;
+
+    /// <summary>0 for none.</summary>
+    public int modid;
+
+    /// <summary>Only whole levels count; the rest is on the way to the next.</summary>
+    public float modlevel = 1f;
+
+    /// <summary>Another copy made it better, and the player has not looked yet.</summary>
+    public bool isupgrade;
+
+    /// <summary>Server time, in file ticks, until which a mod of limited time works.</summary>
+    public long remainingtime;
+}
+
+/// <summary>Mods in the drawer: one that grows with every copy, or copies that each work for a while.</summary>
+public sealed class ModInventory
+{
+    public int modID;
+    public float level;
+    public bool isLimitTime;
+    public int amount = 1;
+    public ModStatus modStatus;
+}
