@@ -41,7 +41,6 @@ public sealed partial class ControlMap2D : Component
         system.DicMissionChange += Refresh;
         LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;
         LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
-        InitMissions();
         Refresh();
         Hide();
     }
@@ -66,23 +65,12 @@ public sealed partial class ControlMap2D : Component
     public void Refresh()
     {
         RefreshChart();
-        RefreshMissions();
         RefreshDoors();
     }
 
-    protected override void Step()
-    {
-        VSystem.instance.UpdateAP();
-        StepMissions();
-    }
+    protected override void Step() => VSystem.instance.UpdateAP();
 
-    // The campaign's own work on the map: its mission points, and offers and notices after it was shown.
-    partial void InitMissions();
-
-    partial void RefreshMissions();
-
-    partial void StepMissions();
-
+    // Offers and notices.
     partial void Shown(bool firstInRun);
 
     private void LoadingSceneStart()

@@ -55,18 +55,8 @@ public sealed partial class VSystem
             MissionType.Trial => tables.configGunTrainBattle.GetConfigByID(userData.MissionTrialId),
             MissionType.Sniper => tables.configBattleSniper.GetConfigByID(userData.CurMissionSniper),
             MissionType.RegionMission => tables.configBattleRegion(tables.game.missionType()).GetConfigByID(curRegionBattleId),
-            _ => GetEventBattle(),
+            _ => null,
         };
-    }
-
-    // Battles of live events and challenges, whose tables those features own.
-    partial void FindEventBattle(ref BattleConfig? battle);
-
-    private BattleConfig? GetEventBattle()
-    {
-        BattleConfig? battle = null;
-        FindEventBattle(ref battle);
-        return battle;
     }
 
     /// <summary>Off to a battle of the regions.</summary>

@@ -118,14 +118,10 @@ public sealed partial class VSystem
         }
 
         GlobalData.Clear();
-        ResetFeatures();
         after_initscene = false;
         Clock.Scale = 1f;
         Scenes.LoadInBackground((int)SceneID.Map);
     }
-
-    // Static memories of screens and managers that a restart must not keep.
-    partial void ResetFeatures();
 
     /// <summary>True when a battle was being fought and now shows its menu.</summary>
     private bool OpenMenuOfRunningBattle()

@@ -73,11 +73,7 @@ public sealed partial class VSystem
         StepBackKey();
         ApplyNextState();
         CheckUpdateTimePlayingGame();
-        StepFeatures();
     }
-
-    // Work that features do in every frame, whatever the game's state.
-    partial void StepFeatures();
 
     private static void ApplyDeviceProfile()
     {

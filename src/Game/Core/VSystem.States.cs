@@ -63,25 +63,17 @@ public sealed partial class VSystem
         }
     }
 
-    public bool isInPvpBattle()
-    {
-        bool isPvp = false;
-        AskPvpBattle(ref isPvp);
-        return isPvp;
-    }
+    /// <summary>The battle is one against another player. There are none.</summary>
+    public bool isInPvpBattle() => false;
 
     // Work of features that hangs on a change of state. Each is written in the file of the feature it belongs to.
     partial void CheckAutoPlay();
-
-    partial void AskPvpBattle(ref bool isPvp);
 
     partial void InitPlayer();
 
     partial void UnLoadPlayer();
 
     partial void ShowStartMenu();
-
-    partial void EnterMap();
 
     private void ApplyNextState()
     {
@@ -112,7 +104,6 @@ public sealed partial class VSystem
                 break;
             case GameState.GAME_STATE_MAP:
                 subMapState = SubMapState.MAP_STATE_NONE;
-                EnterMap();
                 break;
             case GameState.GAME_STATE_LOADING_SENCE:
                 LoadBattleScene();

@@ -82,12 +82,7 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
         {
             lazyEventForCountries = "ALL";
         }
-
-        DropSpecialPopups();
     }
-
-    // Written with the special popups.
-    partial void DropSpecialPopups();
 
     private void SetClock(DateTime time)
     {

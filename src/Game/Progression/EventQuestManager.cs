@@ -1,9 +1,9 @@
 namespace SableFen.Game.Progression;
 
 /// <summary>Quests of the live event under way. There is none: what is reported to it goes nowhere.</summary>
-public sealed partial class EventQuestManager
+public sealed class EventQuestManager
 {
-    public void Counter(EventQuestType type, int count, int objectid = -1) => _Counter(type, count, objectid);
-
-    partial void _Counter(EventQuestType type, int count, int objectid);
+    public void Counter(EventQuestType type, int count, int objectid = -1)
+    {
+    }
 }

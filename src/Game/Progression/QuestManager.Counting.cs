@@ -4,12 +4,15 @@ using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Progression;
 
-/// <summary>Main quests follow what was reached; what is merely counted matters to the weekly quests of a battle pass.</summary>
+/// <summary>Main quests follow what was reached.</summary>
 public sealed partial class QuestManager
 {
     private const int TitleQuest = 1;
 
-    public void Counter(QuestType type, int idObject = -1, int counter = 1) => _Counter(type, idObject, counter);
+    /// <summary>Mere counts matter to the weekly quests of a battle pass alone, and none runs: they go nowhere.</summary>
+    public void Counter(QuestType type, int idObject = -1, int counter = 1)
+    {
+    }
 
     /// <summary>Quests of this type are at least this far.</summary>
     public void CheckProperty(QuestType type, int value) =>
@@ -43,9 +46,6 @@ public sealed partial class QuestManager
             quest.oneTimeOffer++;
         }
     }
-
-    // The weekly quests of a battle pass, while one is valid.
-    partial void _Counter(QuestType type, int idObject, int counter);
 
     private static IEnumerable<QuestData> Active() => Player.questMissionData?.Values ?? Enumerable.Empty<QuestData>();
 

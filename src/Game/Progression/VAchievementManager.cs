@@ -83,9 +83,6 @@ public sealed partial class VAchievementManager
         }
     }
 
-    /// <summary>A games service would hear of it; the desktop has none.</summary>
-    public void ReportAchievementCompleteRegion(int region) => CDebug.Log($"Region {region} is won.");
-
     private void OnLevelChanged()
     {
         CheckProperty(AchievementType.UnlockBoost, Game.level);

@@ -9,10 +9,10 @@ public sealed partial class GuiManager
 {
     private const int FramesBeforeReopening = 5;
 
-    /// <summary>Reopen the region screen, or the gun-trial event, after the next return to the map.</summary>
-    public bool autoShowQ, autoShowMonkeyEvent;
+    /// <summary>Reopen the region screen after the next return to the map.</summary>
+    public bool autoShowQ;
 
-    private bool delayShowQ, delayShowMonkeyEvent;
+    private bool delayShowQ;
     private int curCountFrame;
 
     private SceneObject inputLock = null!;
@@ -24,10 +24,8 @@ public sealed partial class GuiManager
         set => inputLock.Active = value;
     }
 
-    // Written by the campaign and by the events.
+    // Written by the campaign.
     partial void ReopenRegion();
-
-    partial void ReopenGunTrial();
 
     private void WatchLoadings()
     {
@@ -41,10 +39,7 @@ public sealed partial class GuiManager
         LoadingManager.instance.LoadingSceneEnd += LoadingEnd;
     }
 
-    private void LoadingStart()
-    {
-        lockAllControl = true;
-    }
+    private void LoadingStart() => lockAllControl = true;
 
     private void LoadingEnd()
     {
@@ -54,39 +49,19 @@ public sealed partial class GuiManager
             return;
         }
 
-        if (autoShowQ)
-        {
-            autoShowQ = false;
-            delayShowQ = true;
-        }
-        else if (autoShowMonkeyEvent)
-        {
-            autoShowMonkeyEvent = false;
-            delayShowMonkeyEvent = true;
-        }
-
-        lockAllControl = delayShowQ || delayShowMonkeyEvent;
+        delayShowQ |= autoShowQ;
+        autoShowQ = false;
+        lockAllControl = delayShowQ;
         curCountFrame = 0;
     }
 
     /// <summary>The map gets some frames to settle before something opens over it.</summary>
     private void StepReopening()
     {
-        if (!delayShowQ && !delayShowMonkeyEvent || curCountFrame++ < FramesBeforeReopening)
+        if (delayShowQ && curCountFrame++ >= FramesBeforeReopening)
         {
-            return;
-        }
-
-        lockAllControl = false;
-        if (delayShowQ)
-        {
-            delayShowQ = false;
+            delayShowQ = lockAllControl = false;
             ReopenRegion();
-        }
-        else
-        {
-            delayShowMonkeyEvent = false;
-            ReopenGunTrial();
         }
     }
 }

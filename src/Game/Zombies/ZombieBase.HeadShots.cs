@@ -68,8 +68,7 @@ public abstract partial class ZombieBase
     {
         if (game.missiontype == MissionType.RegionMission && ConfigManager.instance.game.missionType() == RegionMissionType.WorldOps)
         {
-            int score = 0;
-            ScoreWorldOpsHead(ref score);
+            int score = MainUIEvent.Instance?.worldOps.HeadKillScore ?? 0;
             ControlResult.headShots++;
             MainUIEvent.Instance?.AddWorldOpsScore(score);
             return (ePopup.HeadKillWorldOps, score);
@@ -118,7 +117,4 @@ public abstract partial class ZombieBase
             act();
         }
     }
-
-    // Written by World Ops: what a head kill scores there.
-    static partial void ScoreWorldOpsHead(ref int score);
 }

@@ -124,9 +124,7 @@ public abstract partial class ZombieBase
         switch (PoolOf(part))
         {
             case Pool.Head:
-                bool isKill = SubHeadHP(damage);
-                CountEventHeadshot();
-                return isKill;
+                return SubHeadHP(damage);
             case Pool.None:
                 TakeFromEquipment(part, damage);
                 return false;

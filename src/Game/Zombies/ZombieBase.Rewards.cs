@@ -21,7 +21,6 @@ public abstract partial class ZombieBase
     protected void Reward()
     {
         DropGifts();
-        AddEventScore();
         if (MainUIEvent.Instance != null)
         {
             GuiManager.instance.comboController.combo?.PlusCombo();
@@ -32,7 +31,6 @@ public abstract partial class ZombieBase
     private void DropGifts()
     {
         List<ConfigGiftRewardRecord> gifts = ConfigManager.instance.configGiftReward.GetRadomZombieGiftReward(zombieConfig.giftPercent);
-        AddEventGifts(gifts);
         for (int i = 0; i < gifts.Count; i++)
         {
             Vector3 aside = i == 0 ? default : new Vector3(Dice.Range(-GiftSpread, GiftSpread), 0f, Dice.Range(-GiftSpread, GiftSpread));
@@ -88,8 +86,6 @@ public abstract partial class ZombieBase
         {
             CountGunKill();
         }
-
-        CountEventKill();
     }
 
     private void CountGunKill()
@@ -100,13 +96,4 @@ public abstract partial class ZombieBase
             game.questManager.Counter(QuestType.OneShotKillZBCount);
         }
     }
-
-    // Written by the live events, World Ops and AR battles.
-    partial void AddEventGifts(List<ConfigGiftRewardRecord> gifts);
-
-    partial void AddEventScore();
-
-    partial void CountEventKill();
-
-    partial void CountEventHeadshot();
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Player;
@@ -196,13 +197,9 @@ public abstract partial class ZombieBase
     /// <summary>The skin of the gun knows how long; else the ability does.</summary>
     private void FreezeBySkin(Vector3 pointHit)
     {
-        byte seconds = 0;
-        AskFreezeTime(ref seconds);
+        byte seconds = GunSkinManager.GetFreezeTime(game.player?.gun?.gunID ?? 0);
         zombieSbApEffControl.OrNone()?.InitializeSpAb(game.GetTotalIceSkill(), pointHit, Skill_Type.Ice, true, seconds);
     }
-
-    // Written with the skins of guns.
-    static partial void AskFreezeTime(ref byte seconds);
 
     /// <summary>Kinds that have no death of their own for skills.</summary>
     private bool AlwaysFallsToSkills => ZOMBIE_TYPE is ZombieModel.CrawlCeiling or ZombieModel.Dog or ZombieModel.Desmodus;

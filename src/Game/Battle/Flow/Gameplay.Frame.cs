@@ -36,12 +36,7 @@ public sealed partial class Gameplay
         {
             game.autoPlay.UpdateAutoInBattle();
         }
-
-        StepMode();
     }
-
-    // Written by the modes that do more: planes of the AR battles, boxes between players, targets of the crossbow.
-    partial void StepMode();
 
     /// <summary>Some missions have an air of their own; the others take the place's.</summary>
     private void ApplyFog()

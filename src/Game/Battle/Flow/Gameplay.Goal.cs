@@ -62,13 +62,9 @@ public sealed partial class Gameplay
     private void ReadChallengeMode()
     {
         ChallengeBiasHealth = 0;
-        FindChallengeBiasHealth(ref ChallengeBiasHealth);
         SetupChallengeChecker(0);
         hud?.UpdateChallengeStatus();
     }
-
-    // Written by the challenge mode, which knows the difficulty.
-    partial void FindChallengeBiasHealth(ref int bias);
 
     private void CountDown(ChallengeChecker goal)
     {

@@ -132,8 +132,6 @@ public sealed partial class Gameplay
                 VEnvironment.instance.CreateEnvironment(spot);
             }
         }
-
-        VEnvironment.instance.CreateEventObject();
     }
 
     private void ShowSmoke(bool shown)

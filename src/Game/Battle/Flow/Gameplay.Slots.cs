@@ -43,18 +43,9 @@ public sealed partial class Gameplay
             MissionType.Challenge => bias + ChallengeBiasHealth,
             MissionType.Endless => CurrEndlessBiasHealth,
             MissionType.AR => CurrARBiasHealth,
-            _ => AskBiasHealth(bias),
+            _ => bias,
         };
     }
-
-    private float AskBiasHealth(float bias)
-    {
-        FindModeBiasHealth(ref bias);
-        return bias;
-    }
-
-    // Written by the modes that have a measure of their own.
-    partial void FindModeBiasHealth(ref float bias);
 
     private ZombieSpawned MakeSlot(int index, int point)
     {

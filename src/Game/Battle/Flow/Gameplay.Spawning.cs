@@ -47,8 +47,6 @@ public sealed partial class Gameplay
                 ? SpawnZombieAtSpawnPointV2([.. group.OrderBy(i => wave.zombies[i].delayTime)], curWave)
                 : SpawnZombieAtSpawnPoint(area, group, curWave)));
         }
-
-        WaveBeganToSpawn(areas.Values);
     }
 
     public void StopAllSpawnZombieCoroutine()
@@ -192,7 +190,4 @@ public sealed partial class Gameplay
             : AreaOf(slot.spawnPointIndex)?.Get<ZombiePlacement>()?.appearanceType ?? AppearanceType.Normal;
         return VSystem.TimePlayZombieAppear(way) + 1f / Math.Max(slot.zombieMoveSpeed, 0.1f);
     }
-
-    // Written by the AR battles, whose place smokes while somebody comes.
-    partial void WaveBeganToSpawn(IEnumerable<List<int>> groups);
 }

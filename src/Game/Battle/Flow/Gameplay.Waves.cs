@@ -113,13 +113,6 @@ public sealed partial class Gameplay
 
     private void EndLastWave()
     {
-        bool goesOn = false;
-        LoadNextBlock(ref goesOn);
-        if (goesOn)
-        {
-            return;
-        }
-
         if (challengeChecker?.challengeType == ChallengeType.KillZombieAsMostAsPossible)
         {
             game.IsWin = true;
@@ -131,7 +124,4 @@ public sealed partial class Gameplay
             Win("");
         }
     }
-
-    // Written by the endless and AR battles, which never run out of waves.
-    partial void LoadNextBlock(ref bool goesOn);
 }

@@ -8,7 +8,7 @@ using SableFen.Game.Zombies.Hits;
 namespace SableFen.Game.Battle.Flow;
 
 /// <summary>The tanks and other things of a place that burst when they are shot.</summary>
-public sealed partial class VEnvironment : SingletonMono<VEnvironment>
+public sealed class VEnvironment : SingletonMono<VEnvironment>
 {
     private const float FireworkSeconds = 4.25f;
 
@@ -50,14 +50,6 @@ public sealed partial class VEnvironment : SingletonMono<VEnvironment>
         thing.Get<ControlDynamicObject>()?.Init(eDynamicObject.Environment);
     }
 
-    /// <summary>What the live event wants to be shot.</summary>
-    public void CreateEventObject()
-    {
-        ConfigEnvironmentPositionRecord? spot = null;
-        FindEventSpot(ref spot);
-        Place(spot);
-    }
-
     /// <summary>It has burst: what it held comes out.</summary>
     public void DestroyEnvironment(SceneObject environment, eTypeDynamicObject typeDynamicObject)
     {
@@ -78,7 +70,6 @@ public sealed partial class VEnvironment : SingletonMono<VEnvironment>
                 break;
         }
 
-        CountBurst(typeDynamicObject);
         VSystem.instance.zombilePool?.CacheActiveColliders();
     }
 
@@ -119,9 +110,4 @@ public sealed partial class VEnvironment : SingletonMono<VEnvironment>
         yield return Wait.Seconds(FireworkSeconds);
         Despawn(thing);
     }
-
-    // Written by the live event, which has spots and quests of its own.
-    static partial void FindEventSpot(ref ConfigEnvironmentPositionRecord? spot);
-
-    static partial void CountBurst(eTypeDynamicObject thing);
 }

@@ -20,7 +20,6 @@ public sealed partial class MainUIEvent
             case "IGMBtn": IGMBtnOnClick(); break;
             case "BtnPow": BtnPowOnClick(); break;
             case "SwitchBtn": SwitchBtnOnClick(); break;
-            case "BtnCapture": BtnCaptureOnClick(); break;
             case { } other when System.isUseCheat: OnCheat(other, (clicked ?? Pointer.Hovered)!); break;
         }
     }
@@ -84,24 +83,8 @@ public sealed partial class MainUIEvent
         }
     }
 
-    public void BtnCaptureOnClick()
-    {
-        if (!System.isGameEnded)
-        {
-            TakePicture();
-        }
-    }
-
     /// <summary>Only guns with a scope answer.</summary>
     public void BtnZoom() => Gun.Object.Send("SniperZoom");
 
     public void StopGunAnimation() => Gun.StopShotting();
-
-    /// <summary>Bullets cost nothing in a battle: there is none to buy.</summary>
-    public void BtnBulletOnClick()
-    {
-    }
-
-    // Written with the social services.
-    partial void TakePicture();
 }

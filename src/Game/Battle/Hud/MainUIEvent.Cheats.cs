@@ -73,14 +73,8 @@ public sealed partial class MainUIEvent
                 powBar.Object.LocalScale = Vector3.One;
                 supplies.Reposition();
                 break;
-            default:
-                OnModeCheat(button);
-                break;
         }
     }
-
-    // The endless mode's shortcuts, and the panels that set up zombies and player.
-    partial void OnModeCheat(string button);
 
     /// <summary>A World Ops battle pays as if it had been fought to its end.</summary>
     private void WinNow()

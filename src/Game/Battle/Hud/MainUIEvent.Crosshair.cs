@@ -90,9 +90,6 @@ public sealed partial class MainUIEvent
         }
     }
 
-    // The crossbow's aiming line shows and hides with the crosshair.
-    partial void ShowAimingLine(bool shown);
-
     private IEnumerator<Wait> SetVisibleTargetPanel(float delay, bool visible)
     {
         if (delay > 0f)
@@ -110,7 +107,5 @@ public sealed partial class MainUIEvent
             targetPanel.DisableAll();
             TargetAutoAim.SetActiveWithChildren(false);
         }
-
-        ShowAimingLine(visible && Gun.gunID == GUNID.Crossbow_001 && !System.IsStoryPlaying);
     }
 }

@@ -34,7 +34,6 @@ public sealed partial class MainUIEvent
         }
 
         System.questManager.Counter(QuestType.MultiKillCount);
-        CountMultiKill();
         player.countMultiMegaKill++;
         if (IsWorldOps)
         {
@@ -75,7 +74,6 @@ public sealed partial class MainUIEvent
             yield break;
         }
 
-        ReportShot(Battle.CountZBDeadAtOneShot, Battle.CountZBHeadShotAtOneShot);
         CheckMultiKill(Battle.CountZBDeadAtOneShot);
         System.dailyQuestManager.Counter(DailyQuestType.MultiHeadshot, Battle.CountZBHeadShotAtOneShot);
         Battle.CountZBDeadAtOneShot = Battle.CountZBHeadShotAtOneShot = 0;
@@ -83,9 +81,4 @@ public sealed partial class MainUIEvent
 
     private void Celebrate(ePopup kind, int number) =>
         GuiManager.instance.shotPopupController.shotPopup?.CreateShotEffect(kind, targetPanel.Object.Position + besideAim, number);
-
-    // Written with the live events, and with the social services that offer a picture of such a shot.
-    partial void CountMultiKill();
-
-    partial void ReportShot(int kills, int headshots);
 }

@@ -50,7 +50,6 @@ public sealed partial class MainUIEvent
         powFireEffect.Active = true;
         tweenerScale4 = Grow(tweenerScale4, powFireEffect, Vector3.One);
         goPow.Active = false;
-        RageFired();
     }
 
     /// <summary>The rage is over. Only endless battles fill the bar again.</summary>
@@ -73,9 +72,6 @@ public sealed partial class MainUIEvent
         thumbBarEffect.Active = false;
         DisablePowEffect();
     }
-
-    // The crossbow's aiming line gets quicker; written with the weapons.
-    partial void RageFired();
 
     private void SetUpRage()
     {

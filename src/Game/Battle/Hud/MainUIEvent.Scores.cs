@@ -14,7 +14,7 @@ public sealed partial class MainUIEvent
     internal Sprite SpecialWeaponChallengeScoreIcon = null!;
 
     /// <summary>What a World Ops battle asks for; those battles set it before they begin.</summary>
-    public WorldOpsTask worldOps = new(100, 180f, 5);
+    public WorldOpsTask worldOps = new(MaxScore: 100, Seconds: 180f, HeadKillScore: 2, MultiKillScore: 5);
 
     public int specialWeaponChallengeScore, worldOpsScore;
     public float worldOpsTimeRemaining;
@@ -24,7 +24,7 @@ public sealed partial class MainUIEvent
 
     /// <param name="MaxScore">Wins the battle.</param>
     /// <param name="Seconds">Until it is won in any case.</param>
-    public readonly record struct WorldOpsTask(int MaxScore, float Seconds, int MultiKillScore);
+    public readonly record struct WorldOpsTask(int MaxScore, float Seconds, int HeadKillScore, int MultiKillScore);
 
     private static bool IsBattleRunning => System.isGameStarted && !System.isGameEnded;
 

@@ -10,7 +10,6 @@ namespace SableFen.Game.Battle.Hud;
 public sealed partial class MainUIEvent
 {
     private const float LowClip = 0.5f;
-    private const float NearlyEmptyClip = 0.2f;
 
     private static readonly string[] figures = [.. Enumerable.Range(0, 1000).Select(number => number.ToString(CultureInfo.InvariantCulture))];
 
@@ -48,9 +47,6 @@ public sealed partial class MainUIEvent
 
     /// <summary>Two digits at least.</summary>
     internal static string PairOf(int number) => pairs[Math.Clamp(number, 0, pairs.Length - 1)];
-
-    // The story that teaches reloading.
-    partial void ClipNearlyEmpty();
 
     private void StepValues()
     {
@@ -106,11 +102,6 @@ public sealed partial class MainUIEvent
         float share = size == 0 ? 1f : count / (float)size;
         if (share < LowClip)
         {
-            if (share < NearlyEmptyClip)
-            {
-                ClipNearlyEmpty();
-            }
-
             if (System.zombilePool.OrNone() is not { } dead || dead.NumOfActiveZombie() < 1)
             {
                 SetActiveBtnReloadEffect(true);

@@ -47,7 +47,6 @@ public sealed partial class MainUIEvent : Component
         }
 
         System.isHoldPauseButton = false;
-        ShowModePanels();
     }
 
     public void Hide() => LetGo();

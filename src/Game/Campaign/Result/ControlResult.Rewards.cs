@@ -69,9 +69,6 @@ public sealed partial class ControlResult
             case eTypeLuckyGift.Event:
                 game.AddLazyEventTokens(amount, invi: true);
                 break;
-            case eTypeLuckyGift.Piece:
-                GrantPieces(amount);
-                break;
             case eTypeLuckyGift.FrankScore:
                 game.userData.lazyEventFrankensteinScore += amount;
                 break;
@@ -107,7 +104,4 @@ public sealed partial class ControlResult
                 break;
         }
     }
-
-    // Written with the challenges: pieces of the skin that the challenge is for.
-    static partial void GrantPieces(int amount);
 }

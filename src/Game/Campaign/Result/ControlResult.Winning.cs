@@ -29,14 +29,11 @@ public sealed partial class ControlResult
             case MissionType.Frankenstein:
                 game.userData.frankensteinBattelId = 0;
                 break;
-            case MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialBullseye or MissionType.CrossbowEventTrialZombie:
-                gui.autoShowMonkeyEvent = true;
-                break;
             case MissionType.RegionMission:
                 WinRegionMission(game.regionManager.curRegion);
                 break;
-            case MissionType.Challenge:
-                EndChallenge(won: true);
+            case MissionType.Challenge or MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialBullseye
+                or MissionType.CrossbowEventTrialZombie:
                 break;
             default:
                 game.RemoveMission(game.curMissionSelect);
@@ -48,11 +45,6 @@ public sealed partial class ControlResult
 
     private static void ApplyLoss()
     {
-        if (game.missiontype == MissionType.Challenge)
-        {
-            EndChallenge(won: false);
-        }
-
         game.missiontype = MissionType.Normal;
         game.countLoseToAd++;
         game.questManager.Counter(QuestType.Rampage);
@@ -81,9 +73,6 @@ public sealed partial class ControlResult
 
         region.FinishCurMission();
     }
-
-    // Written with the challenges: their gun gets its own skin back, and a victory brings pieces and the next challenge.
-    static partial void EndChallenge(bool won);
 
     private static void CountWin(BattleConfig record)
     {

@@ -100,7 +100,7 @@ public sealed partial class ControlResult : Component
         lbBtnQuit.Text = Say("Loading...");
         ReviveUI.isNeedPauseZB = false;
         game.AddMonkeyEventZombieKillFromBattle(zombieKilled);
-        gui.autoShowQ |= !gui.autoShowMonkeyEvent;
+        gui.autoShowQ = true;
     }
 
     /// <summary>Whatever the battle brought belongs to the player from now on, told or not.</summary>

@@ -47,8 +47,7 @@ public sealed partial class ZombiePartDetectOnHit
         }
 
         var effect = (GunEffect)(Gun?.gunConfig?.gunEffect ?? 0);
-        bool isDead = IsPartDead(part, zombie);
-        if (isDead && NeedDetectWithMissPart(zombie.misspart))
+        if (IsPartDead(part, zombie) && NeedDetectWithMissPart(zombie.misspart))
         {
             LoseLimb(zombie, dir, effect);
         }
@@ -58,10 +57,6 @@ public sealed partial class ZombiePartDetectOnHit
         }
 
         game.zombilePool.CacheActiveColliders();
-        if (Gameplay.instance.playingLastShotSniperStep == 2)
-        {
-            ShowSniperHit(isDead && part == ZombiePart.Head);
-        }
     }
 
     private void LoseLimb(ZombieBase zombie, Vector3 dir, GunEffect effect)
@@ -105,7 +100,4 @@ public sealed partial class ZombiePartDetectOnHit
 
         zombie.DeadImmediate(Object.Position, part);
     }
-
-    // Written with the sniper's last ride, which looks at the hit from near.
-    partial void ShowSniperHit(bool isHeadLost);
 }
