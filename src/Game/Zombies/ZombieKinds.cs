@@ -1,4 +1,5 @@
 using SableFen.Art.Beasts;
+using SableFen.Art.Bilge;
 using SableFen.Art.Characters;
 using SableFen.Art.Equipment;
 using SableFen.Art.Foreman;
@@ -75,6 +76,9 @@ public static class ZombieKinds
                 break;
             case ZombieModel.Chief:
                 Foremen.Prepare();
+                break;
+            case ZombieModel.Venom:
+                Bilges.Prepare();
                 break;
             default:
                 if (PeopleOf(model) is { } people)

@@ -1,7 +1,9 @@
 using System.Numerics;
+using SableFen.Art.Bilge;
 using SableFen.Art.Thrown;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Fx.Looks;
 
 namespace SableFen.Game.Zombies.Hits;
 
@@ -15,7 +17,7 @@ public static class ThrownTemplates
 
     private const string PoisonBurst = "Effects/Ef_ZombieBoomExplosion_orange", StoneBurst = "Effects/EF_ExplosionStone_01";
 
-    private static readonly Color poisonTrail = new(0.45f, 0.80f, 0.20f, 0.55f), dustTrail = new(0.62f, 0.58f, 0.52f, 0.35f);
+    private static readonly Color poisonTrail = new(0.45f, 0.80f, 0.20f, 0.55f), dustTrail = new(0.62f, 0.58f, 0.52f, 0.35f), waterTrail = new(0.42f, 0.19f, 0.05f, 0.7f);
 
     [Template(Flask)]
     private static SceneObject BuildFlask() => Build("Z_Scientist_Poison", Missiles.Flask, Missiles.Poison, Missiles.FlaskRadius, thrown =>
@@ -26,8 +28,8 @@ public static class ThrownTemplates
         (thrown.type, thrown.speed, thrown.amountY, thrown.nameEffectDestroyed) = (ObjectThrowType.Poison, 8f, 0.9f, PoisonBurst));
 
     [Template(VenomClot)]
-    private static SceneObject BuildSpit() => Build("Z_Venom_Poison", Missiles.Clot, Missiles.Poison, Missiles.ClotRadius, thrown =>
-        (thrown.type, thrown.speed, thrown.amountY, thrown.nameEffectDestroyed) = (ObjectThrowType.Poison, 6f, 0.5f, PoisonBurst));
+    private static SceneObject BuildSpit() => Build("Z_Venom_Poison", BilgeClot.Mesh, BilgeClot.Material, BilgeClot.Radius, thrown =>
+        (thrown.type, thrown.speed, thrown.amountY, thrown.nameEffectDestroyed) = (ObjectThrowType.Poison, 5.5f, 0.5f, BilgeLooks.ClotBurst));
 
     [Template(Stone)]
     private static SceneObject BuildStone()
@@ -48,7 +50,7 @@ public static class ThrownTemplates
         seen.Add<ZombiePartDetectOnHit>(receiver => (receiver.part, receiver.zombieRoot) = (ZombiePart.Stone, root));
         seen.Add<TrailDrawer>(trail =>
         {
-            trail.StartColor = material == Missiles.Poison ? poisonTrail : dustTrail;
+            trail.StartColor = material == Missiles.Poison ? poisonTrail : material == Missiles.Stone ? dustTrail : waterTrail;
             (trail.EndColor, trail.StartWidth, trail.EndWidth, trail.Seconds) = (trail.StartColor.WithAlpha(0f), radius * 0.9f, radius * 0.2f, 0.45f);
         });
         AddMark(root, radius);

@@ -23,6 +23,9 @@ public sealed class WalkerHabits : Component, IPoseChange
 
     public ZombieBase zombie = null!;
 
+    /// <summary>Of a kind whose people are all built alike; the others have their own.</summary>
+    public BodyBias? Bias;
+
     private readonly BodyBiaser biaser = new();
     private MeshDynamicCutting? figure;
 
@@ -33,11 +36,11 @@ public sealed class WalkerHabits : Component, IPoseChange
 
     public void Change(SkeletonPose pose)
     {
-        if (figure?.Body is { } body && zombie.animManager is { } playing)
+        if ((Bias ?? figure?.Body?.Look.Bias) is { } bias && zombie.animManager is { } playing)
         {
             ZombieState state = zombie.stateManager?.currentState ?? ZombieState.None;
             moving = Eased(moving, state == ZombieState.Move);
-            biaser.Apply(pose, body.Look.Bias, playing.GaitTime, moving);
+            biaser.Apply(pose, bias, playing.GaitTime, moving);
             pose.Resolve();
 
             Vector3 prey = TargetPositionZombie.instance.position + eyes;

@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Fx.Looks;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Routes;
 
@@ -29,16 +30,23 @@ public sealed partial class ZombieVenom
             else
             {
                 DeadEffect();
-                if (EffectPoolManager.instance.SpawnEff(Blast) is { } blast)
-                {
-                    blast.Position = Object.Position;
-                }
+                Show(Blast);
+                Show(BilgeLooks.Flood);
+                SoundManager.instance.PlayAudio2D("Sound/Zombies/Venom/Burst");
             }
 
             SoundManager.instance.ZombieExplosivePart(partDead);
         }
 
         Despawn(false);
+    }
+
+    private void Show(string effect)
+    {
+        if (EffectPoolManager.instance.SpawnEff(effect) is { } shown)
+        {
+            shown.Position = Object.Position;
+        }
     }
 
     /// <summary>His end is everybody's who stands near; constables bear half of it, and bosses all.</summary>

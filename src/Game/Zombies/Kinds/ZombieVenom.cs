@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Fx.Looks;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Hits;
 using SableFen.Game.Zombies.Routes;
@@ -124,7 +125,9 @@ public sealed partial class ZombieVenom : ZombieWalk
         base.BeginLife();
         if (effectVenom.Length > 0)
         {
-            EffectPoolManager.instance.InitOneTime(effectVenom, 2);
+            EffectPoolManager.instance.InitOneTime(effectVenom, 3);
+            EffectPoolManager.instance.InitOneTime(BilgeLooks.ClotBurst, 3);
+            EffectPoolManager.instance.InitOneTime(BilgeLooks.Flood, 3);
         }
 
         // He does not fall: he bursts.
