@@ -15,6 +15,7 @@ public sealed class BeastBattleTests : GameTables
     [Theory]
     [InlineData(1130, 4.8f)]
     [InlineData(1180, 2.3f)]
+    [InlineData(1160, 1.1f)]
     public void Is_fought_to_the_end(int id, float speed)
     {
         (int Wave, int Zombie, int Number, float Speed, float After)[] rows =

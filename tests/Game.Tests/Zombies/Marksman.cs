@@ -28,7 +28,7 @@ internal sealed class Marksman
         {
             gunType = (byte)weapon, ragdollPercent = 100, ragdollDistance = 30, ragdollForce = 4000f,
         });
-        field.Game.player = Player = hands.Add<PlayerController>(player => player.gun = Gun);
+        field.Game.player = Player = hands.Add<PlayerController>(player => (player.gun, player.cameraAnim) = (Gun, new SceneObject("View").Add<CameraAnim>()));
     }
 
     public GunController Gun { get; }

@@ -26,6 +26,9 @@ public sealed class ChiefArmour : Component, IPoseChange
     private readonly float[] grown = new float[plates.Length];
     private readonly int[] bones = [.. plates.Select(plate => ForemanSkeleton.Shared.Index(plate.Bone))];
 
+    /// <summary>It has held until now.</summary>
+    private bool isWhole;
+
     public int Shown => grown.Count(static share => share > 0f);
 
     public void Change(SkeletonPose pose)
@@ -67,22 +70,23 @@ public sealed class ChiefArmour : Component, IPoseChange
             return;
         }
 
-        if (armour.sm.IsCurrentState(ZombieBase.Protector.STATE_REGEN))
+        if (armour.IsProtected())
+        {
+            isWhole = true;
+            Grow(armour.getHpPercent() >= 1f ? plates.Length : 0f);
+            for (int left = (int)MathF.Ceiling(armour.getHpPercent() * plates.Length), shown = Shown; shown > left; shown--)
+            {
+                Lose(NearestToHit());
+            }
+        }
+        else if (isWhole)
+        {
+            isWhole = false;
+            Shed();
+        }
+        else
         {
             Grow((1f - armour.getKooldownPercent()) * plates.Length);
-            return;
-        }
-
-        bool isBroken = armour.IsBroken();
-        int left = isBroken ? 0 : (int)MathF.Ceiling(armour.getHpPercent() * plates.Length);
-        if (!isBroken && armour.getHpPercent() >= 1f)
-        {
-            Grow(plates.Length);
-        }
-
-        for (int shown = Shown; shown > left; shown--)
-        {
-            Lose(NearestToHit());
         }
     }
 

@@ -119,16 +119,17 @@ public sealed partial class ZombieChief
             return;
         }
 
-        VSystem.instance.player.OrNone()?.CameraBossDead();
+        // First what ends the battle, then what is seen of it.
+        PlayBoomEffect(BlastAfter);
+        DestroyedMe(GoneAfter);
+        StartRoutine(ShedArmour());
         if (Object.Get<SC_EF_LoadEF_01>() is { } end)
         {
             end.batAanim = true;
         }
 
         SoundManager.instance.PlayAudio2D("Sound/Bosses/ForemanFall");
-        StartRoutine(ShedArmour());
-        PlayBoomEffect(BlastAfter);
-        DestroyedMe(GoneAfter);
+        VSystem.instance.player.OrNone()?.CameraBossDead();
     }
 
     /// <summary>The blast takes whatever iron had grown back.</summary>
