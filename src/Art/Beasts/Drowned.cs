@@ -8,8 +8,6 @@ namespace SableFen.Art.Beasts;
 /// <summary>Those whom the harbour gave back.</summary>
 public static class Drowned
 {
-    private const float Near = 1f, Far = 2.3f;
-
     private static readonly string[] recipe =
         ["Sculpting/", "Beasts/Flesh.cs", "Beasts/DrownedSkeleton.cs", "Beasts/DrownedBody", "Beasts/DrownedPainter.cs"];
 
@@ -46,8 +44,5 @@ public static class Drowned
     /// <summary>For one of them alone.</summary>
     public static Material MakeSkin() => Patterns.Painted().With("outline", 0.45f);
 
-    private static Mesh MakeMesh(string name, Func<float, MeshData> build) => new(typeof(Drowned), name, recipe, () => build(Near))
-    {
-        Coarse = new Mesh(typeof(Drowned), name + "-far", recipe, () => build(Far)),
-    };
+    private static Mesh MakeMesh(string name, Func<float, MeshData> build) => new(typeof(Drowned), name, recipe, () => build(1f));
 }

@@ -9,8 +9,6 @@ namespace SableFen.Art.Beasts;
 /// <summary>The pack: a few bodies in many coats.</summary>
 public static class Hounds
 {
-    private const float Near = 1f, Far = 2.4f;
-
     private static readonly string[] recipe =
         ["Sculpting/", "Beasts/Flesh.cs", "Beasts/HoundSkeleton.cs", "Beasts/HoundBody", "Beasts/HoundPainter.cs"];
 
@@ -52,10 +50,7 @@ public static class Hounds
     private static Foot Sole(string bone) =>
         new(HoundSkeleton.Shared.Index(bone), HoundSkeleton.Shared[bone].Place with { Y = 0f } + new Vector3(0f, 0f, 0.03f));
 
-    private static Mesh MakeMesh(HoundLook look) => new(typeof(Hounds), $"hound-{look.Name}", recipe, () => HoundBody.Build(look, Near))
-    {
-        Coarse = new Mesh(typeof(Hounds), $"hound-{look.Name}-far", recipe, () => HoundBody.Build(look, Far)),
-    };
+    private static Mesh MakeMesh(HoundLook look) => new(typeof(Hounds), $"hound-{look.Name}", recipe, () => HoundBody.Build(look, 1f));
 
     private static Material Tinted(this Material material, Vector3 tint)
     {

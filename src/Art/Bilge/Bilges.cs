@@ -8,8 +8,6 @@ namespace SableFen.Art.Bilge;
 /// <summary>The bodies of the bilges. Skins follow matrices that <see cref="BilgeWater"/> keeps, not the armature itself.</summary>
 public static class Bilges
 {
-    private const float Near = 1f, Far = 2.2f;
-
     private static readonly string[] recipe =
         ["Sculpting/", "Beasts/Flesh.cs", "Characters/HumanSkeleton.cs", "Bilge/BilgeSkeleton.cs", "Bilge/BilgeBody.cs", "Bilge/BilgePainter.cs"];
 
@@ -34,8 +32,5 @@ public static class Bilges
     public static void WearSack(SkinnedDrawer drawer, Matrix4x4[] bones) =>
         (drawer.Mesh, drawer.Bones, drawer.Material) = (sack, bones, Patterns.Painted());
 
-    private static Mesh Make(string name, Func<float, MeshData> build) => new(typeof(Bilges), name, recipe, () => build(Near))
-    {
-        Coarse = new Mesh(typeof(Bilges), name + "-far", recipe, () => build(Far)),
-    };
+    private static Mesh Make(string name, Func<float, MeshData> build) => new(typeof(Bilges), name, recipe, () => build(1f));
 }

@@ -24,8 +24,5 @@ public static class Living
         },
     };
 
-    public static Engine.Mesh LucyMesh { get; } = new(typeof(Living), "living-Lucy", recipe, () => FigureBuilder.Build(Lucy, 1.25f))
-    {
-        Coarse = new Engine.Mesh(typeof(Living), "living-Lucy-far", recipe, () => FigureBuilder.Build(Lucy, 2.6f)),
-    };
+    public static Engine.Mesh LucyMesh { get; } = new(typeof(Living), "living-Lucy", recipe, () => FigureBuilder.Build(Lucy, 1.25f));
 }

@@ -75,7 +75,7 @@ public static class Walkers
 /// <summary>One of the dead: its mesh, whose parts are the <see cref="BodyPart"/>s, and its habits.</summary>
 public sealed class WalkerBody
 {
-    private const float Near = 1.25f, Far = 2.6f;
+    private const float Coarseness = 1.25f;
 
     private static readonly string[] recipe = ["Sculpting/", "Characters/"];
     private static readonly Foot[] soles = [.. Sides.Both.Select(Sole)];
@@ -84,10 +84,7 @@ public sealed class WalkerBody
     {
         Kind = kind;
         Look = look;
-        Mesh = new Mesh(typeof(WalkerBody), $"{kind}-{look.Name}", recipe, () => FigureBuilder.Build(look, Near))
-        {
-            Coarse = new Mesh(typeof(WalkerBody), $"{kind}-{look.Name}-far", recipe, () => FigureBuilder.Build(look, Far)),
-        };
+        Mesh = new Mesh(typeof(WalkerBody), $"{kind}-{look.Name}", recipe, () => FigureBuilder.Build(look, Coarseness));
     }
 
     public WalkerKind Kind { get; }

@@ -8,8 +8,6 @@ namespace SableFen.Art.Foreman;
 /// <summary>The Foreman's body and his armour. The armour's mesh has a part for each <see cref="ForemanPlate"/>, in their order.</summary>
 public static class Foremen
 {
-    private const float Near = 1f, Far = 2.2f;
-
     private static readonly string[] recipe =
         ["Sculpting/", "Beasts/Flesh.cs", "Foreman/ForemanSkeleton.cs", "Foreman/ForemanBody.cs", "Foreman/ForemanPainter.cs"];
 
@@ -39,10 +37,7 @@ public static class Foremen
     private static void Wear(SkinnedDrawer drawer, Armature armature, Mesh mesh) =>
         (drawer.Armature, drawer.Mesh, drawer.Material, drawer.Reach) = (armature, mesh, Patterns.Painted(1.9f), reach);
 
-    private static Mesh Make(string name, string[] sources, Func<float, MeshData> build) => new(typeof(Foremen), name, sources, () => build(Near))
-    {
-        Coarse = new Mesh(typeof(Foremen), name + "-far", sources, () => build(Far)),
-    };
+    private static Mesh Make(string name, string[] sources, Func<float, MeshData> build) => new(typeof(Foremen), name, sources, () => build(1f));
 
     private static MeshData BuildArmour(float coarseness)
     {

@@ -7,7 +7,7 @@ namespace SableFen.Art.Weapons;
 /// <summary>All guns by name, their meshes, and the gloves that hold them. Sculpted once and kept on disk.</summary>
 public static class Guns
 {
-    private const float Fine = 0.0030f, Coarse = 0.0048f;
+    private const float Fine = 0.0030f, Leather = 0.0045f;
 
     private static readonly string[] recipe = ["Sculpting/", "Weapons/"];
 
@@ -22,8 +22,8 @@ public static class Guns
 
     private static readonly Mesh pistolGloves = MakeGloves(SupportGrip.Pistol);
 
-    public static Mesh Grenade { get; } = Make("Grenade", Fine, Coarse, cell =>
-        Assemble((HandsSkeleton.Grenade, GrenadeShapes.Make(), GrenadeShapes.Bounds, cell)));
+    public static Mesh Grenade { get; } = Make("Grenade", () =>
+        Assemble((HandsSkeleton.Grenade, GrenadeShapes.Make(), GrenadeShapes.Bounds, Fine)));
 
     /// <summary>Steel, polymer and leather, seen from very near.</summary>
     public static Material Material { get; } = new Material(ShaderKind.Painted).With("cloth", Color.White).With("detail", 7f).With("outline", 0.22f);
@@ -42,15 +42,15 @@ public static class Guns
     /// <summary>A mesh whose parts hang on the bones of <see cref="HandsSkeleton"/>.</summary>
     public static Mesh MeshOf(GunDesign gun) => meshes[gun.Name];
 
-    private static Mesh MakeGloves(SupportGrip grip) => Make(grip.Name, 0.0045f, 0.0080f, cell => Assemble(
-        (HandsSkeleton.RightHand, GloveShapes.MakeRight(), GloveShapes.Bounds, cell),
-        (HandsSkeleton.LeftHand, GloveShapes.MakeLeft(grip), GloveShapes.Bounds, cell)));
+    private static Mesh MakeGloves(SupportGrip grip) => Make(grip.Name, () => Assemble(
+        (HandsSkeleton.RightHand, GloveShapes.MakeRight(), GloveShapes.Bounds, Leather),
+        (HandsSkeleton.LeftHand, GloveShapes.MakeLeft(grip), GloveShapes.Bounds, Leather)));
 
     private static Mesh MakeMesh(GunDesign gun)
     {
         // Small guns are held nearer to the eye.
-        float share = gun.Support == SupportGrip.Pistol ? 0.55f : 1;
-        return Make(gun.Name, Fine * share, Coarse * share, cell =>
+        float cell = Fine * (gun.Support == SupportGrip.Pistol ? 0.55f : 1);
+        return Make(gun.Name, () =>
         {
             List<(string, Sculpture, Bounds, float)> pieces = [];
             foreach ((string bone, Sculpture? clay) in ((string, Sculpture?)[])
@@ -69,11 +69,7 @@ public static class Guns
         });
     }
 
-    private static Mesh Make(string name, float fine, float coarse, Func<float, MeshData> make) =>
-        new(typeof(Guns), $"Gun-{name}", recipe, () => make(fine))
-        {
-            Coarse = new Mesh(typeof(Guns), $"Gun-{name}-far", recipe, () => make(coarse)),
-        };
+    private static Mesh Make(string name, Func<MeshData> make) => new(typeof(Guns), $"Gun-{name}", recipe, make);
 
     private static MeshData Assemble(params (string Bone, Sculpture Clay, Bounds Bounds, float Cell)[] pieces)
     {

@@ -23,10 +23,9 @@ public sealed partial class Mesh
     public Mesh(Type recipe, string name, string[] sources, Func<MeshData> make)
         : this(() => Kept(recipe, name, sources, make))
     {
+        kept = (recipe, name, sources);
+        IsSculpted = true;
     }
-
-    /// <summary>The same shape with fewer vertices: for shadows, things far away and the low quality.</summary>
-    public Mesh? Coarse { get; init; }
 
     /// <summary>Given ahead by whoever hides parts of it, so that a game without a window need not make it.</summary>
     public string[] PartNames
@@ -49,11 +48,11 @@ public sealed partial class Mesh
 
     public Bounds Bounds => bounds ??= Data.FindBounds();
 
-    /// <summary>Makes the shape and its coarse one ahead of their first drawing. Safe on any thread.</summary>
+    /// <summary>Makes the shape, and the simpler ones for far away, ahead of their first drawing. Safe on any thread.</summary>
     public void Prepare()
     {
         _ = Bounds;
-        Coarse?.Prepare();
+        Simpler?.Prepare();
     }
 
     private static MeshData Kept(Type recipe, string name, string[] sources, Func<MeshData> make)

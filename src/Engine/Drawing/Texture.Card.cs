@@ -52,7 +52,9 @@ public partial class Texture
                 Raylib.GenTextureMipmaps(ref texture);
             }
 
-            Raylib.SetTextureFilter(texture, !IsSmooth ? TextureFilter.Point : HasMipmaps ? TextureFilter.Trilinear : TextureFilter.Bilinear);
+            // Blending two copies doubles the price of each look at it, which the processor can ill afford.
+            bool blendsCopies = HasMipmaps && !GameWindow.IsDrawnInSoftware;
+            Raylib.SetTextureFilter(texture, !IsSmooth ? TextureFilter.Point : blendsCopies ? TextureFilter.Trilinear : TextureFilter.Bilinear);
             Raylib.SetTextureWrap(texture, Repeats ? TextureWrap.Repeat : TextureWrap.Clamp);
             return texture;
         }

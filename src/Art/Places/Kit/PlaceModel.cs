@@ -19,7 +19,7 @@ public sealed class PlaceModel
         layout = new Lazy<PlaceKit>(() => Read(hasFaces: false));
         var built = new Lazy<(MeshData[] Meshes, Tracer Tracer, PlaceKit Kit)>(Build);
         meshes = Array.ConvertAll(Enum.GetValues<Surface>(), surface => new Mesh(
-            typeof(PlaceModel), $"place/{plan.Name}-{surface}", sources, () => built.Value.Meshes[(int)surface]));
+            typeof(PlaceModel), $"place/{plan.Name}-{surface}", sources, () => built.Value.Meshes[(int)surface]) { IsSculpted = false });
         mirror = new Texture(typeof(PlaceModel), $"place/{plan.Name}-mirror", sources, MirrorPicture.Width, MirrorPicture.Height, () =>
             new MirrorPicture(built.Value.Kit, built.Value.Tracer, built.Value.Meshes, plan.MakeAir(), plan.MirrorPlace).Paint()) { HasMipmaps = true };
     }

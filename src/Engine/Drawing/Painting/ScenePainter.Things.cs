@@ -5,8 +5,7 @@ namespace SableFen.Engine;
 
 internal sealed partial class ScenePainter
 {
-    /// <summary>Shares of half the picture's height, from which on things use their fine and their coarse mesh.</summary>
-    private const float FineThings = 0.12f, CoarseThings = 0.055f, CoarseThingsOnLow = 0.13f;
+    private const int ShadowTriangles = 1200;
 
     private readonly Vector4[] rows = new Vector4[SkinnedDrawer.MaxBones * 3];
 
@@ -40,7 +39,7 @@ internal sealed partial class ScenePainter
                     list.Add(
                         new DrawItem
                         {
-                            Mesh = height >= quality.FineHeight ? mesh : mesh.Coarse ?? mesh, Material = material,
+                            Mesh = FitFor(height, mesh), Material = material,
                             Place = figure.Root.ToWorld, Bones = figure.Bones, Hidden = figure.HiddenParts, OnlyPart = -1,
                         },
                         Vector3.Distance(centre, view.Eye));
@@ -57,13 +56,8 @@ internal sealed partial class ScenePainter
             return;
         }
 
-        if (mesh.Coarse is { } coarse && !(quality.IsDetailed && height > FineThings))
-        {
-            mesh = coarse.Coarse != null && height < (quality.IsDetailed ? CoarseThings : CoarseThingsOnLow) ? coarse.Coarse : coarse;
-        }
-
         float distance = Vector3.Distance(centre, view.Eye);
-        var item = new DrawItem { Mesh = mesh, Place = place, OnlyPart = -1 };
+        var item = new DrawItem { Mesh = FitFor(height, mesh), Place = place, OnlyPart = -1 };
         if (partMaterials == null)
         {
             item.Material = material!;
@@ -80,6 +74,12 @@ internal sealed partial class ScenePainter
             (item.Material, item.OnlyPart) = (partMaterials[part], part);
             list.Add(item, distance);
         }
+    }
+
+    private Mesh FitFor(float height, Mesh mesh)
+    {
+        height = MathF.Min(height, 1f);
+        return mesh.With(quality.Triangles * height * MathF.Sqrt(height));
     }
 
     private void DrawItem(ref DrawItem item, in CameraView view, ShadowMap? shadowMap)
@@ -125,7 +125,7 @@ internal sealed partial class ScenePainter
         rows[at + 2] = new Vector4(m.M13, m.M23, m.M33, m.M43);
     }
 
-    /// <summary>Everything that moves throws the shadow of its coarse mesh.</summary>
+    /// <summary>Everything that moves throws the shadow of a simple mesh.</summary>
     private void DrawShadows(Stage stage, Camera camera)
     {
         if (shadows == null || light.Main is not { Shadow: > 0f } sun)
@@ -145,7 +145,7 @@ internal sealed partial class ScenePainter
                 && shadows.Reaches(figure.Middle, figure.Reach.Radius))
             {
                 SetPlace(programs.BendingShadow, figure.Root.ToWorld, figure.Bones);
-                DrawCalls += (mesh.Coarse ?? mesh).OnCard.Draw(figure.HiddenParts);
+                DrawCalls += mesh.With(ShadowTriangles).OnCard.Draw(figure.HiddenParts);
             }
         }
 
@@ -157,7 +157,7 @@ internal sealed partial class ScenePainter
                 && shadows.Reaches(Vector3.Transform(mesh.Bounds.Centre, drawer.Object.ToWorld), mesh.Bounds.Radius * Largest(drawer.Object.Scale)))
             {
                 SetPlace(programs.Shadow, drawer.Object.ToWorld, null);
-                DrawCalls += (mesh.Coarse ?? mesh).OnCard.Draw();
+                DrawCalls += mesh.With(ShadowTriangles).OnCard.Draw();
             }
         }
     }

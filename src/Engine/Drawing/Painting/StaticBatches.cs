@@ -3,8 +3,8 @@ using System.Numerics;
 namespace SableFen.Engine;
 
 /// <summary>
-/// Joins what never moves and shares a material into one mesh each, as soon as the scene stands. Shapes that also
-/// have a coarse version stay alone: near and far ones differ.
+/// Joins what never moves and shares a material into one mesh each, as soon as the scene stands. Sculpted shapes stay
+/// alone: near and far ones differ.
 /// </summary>
 internal sealed class StaticBatches
 {
@@ -12,7 +12,7 @@ internal sealed class StaticBatches
     private int version = -1;
 
     public static bool Takes(MeshDrawer drawer) =>
-        drawer is { IsStatic: true, CastsShadow: false, PartMaterials: null, Material: not null, Mesh: { Coarse: null } };
+        drawer is { IsStatic: true, CastsShadow: false, PartMaterials: null, Material: not null, Mesh: { IsSculpted: false } };
 
     public Dictionary<(Material Material, int Layer), Group>.ValueCollection Update(Stage stage)
     {

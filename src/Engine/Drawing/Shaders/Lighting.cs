@@ -120,9 +120,14 @@ internal static class Lighting
             vec3 way = torchPlace - place;
             float squared = dot(way, way);
             vec3 toTorch = way * inversesqrt(squared);
+        #ifdef DETAILED
+            float mirrored = dot(n, normalize(toTorch + view));
+        #else
+            float mirrored = dot(n, view); // it is held beside the eye
+        #endif
             vec3 beam = torchColor * (smoothstep(0.80, 0.975, dot(-toTorch, torchAim)) / (1.0 + squared * 0.05));
             light += beam * max(dot(n, toTorch), 0.0);
-            shine += beam * (lobe(max(dot(n, normalize(toTorch + view)), 0.0), hardness) * 0.5);
+            shine += beam * (lobe(max(mirrored, 0.0), hardness) * 0.5);
             return light;
         }
 

@@ -72,6 +72,10 @@ internal static class WholePicture
 
         vec3 smoothed(vec2 spot)
         {
+        #ifndef DETAILED
+            vec2 place = spot / texel - 0.5, share = fract(place);
+            spot = (place - share + mix(share, share * share * (3.0 - 2.0 * share), 0.6) + 0.5) * texel;
+        #endif
             vec3 middle = pixelAt(spot, vec2(0.0));
         #ifdef DETAILED
             float nw = brightness(pixelAt(spot, vec2(-1.0, -1.0))), ne = brightness(pixelAt(spot, vec2(1.0, -1.0)));
@@ -87,9 +91,8 @@ internal static class WholePicture
             float b = brightness(wide);
             return b < low || b > high ? tight : wide;
         #else
-            vec3 around = pixelAt(spot, vec2(-0.75, 0.0)) + pixelAt(spot, vec2(0.75, 0.0))
-                + pixelAt(spot, vec2(0.0, -0.75)) + pixelAt(spot, vec2(0.0, 0.75));
-            return clamp(middle + (middle - around * 0.25) * 0.45, 0.0, 1.0);
+            // The picture is small: it is enlarged with steeper steps between its pixels than plain blending makes.
+            return middle;
         #endif
         }
 

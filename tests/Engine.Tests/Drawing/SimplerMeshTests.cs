@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace SableFen.Engine.Tests.Drawing;
+
+public sealed class SimplerMeshTests
+{
+    /// <summary>A ball in two halves, one of them open at the equator: with a fraction of its triangles it is still the same ball.</summary>
+    [Fact]
+    public void Shape_parts_and_outside_survive()
+    {
+        var ball = new Mesh(MakeBall(96)) { IsSculpted = true };
+        MeshData simple = ball.With(ball.Triangles / 20f).Data;
+
+        Assert.InRange(simple.Indices.Count / 3, 100, ball.Triangles / 15);
+        Assert.Equal(["upper", "lower"], simple.Parts.Select(part => part.Name));
+        foreach (MeshPart part in simple.Parts)
+        {
+            for (int i = part.FirstIndex; i < part.FirstIndex + part.IndexCount; i += 3)
+            {
+                Vector3[] corners = [.. Enumerable.Range(i, 3).Select(at => simple.Vertices[simple.Indices[at]].Position)];
+                Vector3 middle = (corners[0] + corners[1] + corners[2]) / 3f;
+                Assert.InRange(middle.Length(), 0.93f, 1.001f);
+                Assert.True(Vector3.Dot(Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0]), middle) > 0f, "A triangle looks inwards.");
+                Assert.True(part.Name == "upper" ? middle.Y > 0f : middle.Y < 0f, $"{middle} is in the {part.Name} part.");
+            }
+        }
+    }
+
+    /// <summary>A mesh keeps its simpler versions, each with fewer triangles, and ends when little is left to save.</summary>
+    [Fact]
+    public void What_is_far_away_takes_fewer_triangles()
+    {
+        var mesh = new Mesh(MakeBall(48)) { IsSculpted = true };
+        int all = mesh.Triangles;
+        Assert.Same(mesh, mesh.With(all));
+        Assert.InRange(mesh.With(all / 9f).Triangles, all / 12, all / 6);
+        Assert.InRange(mesh.With(0f).Triangles, 50, 600);
+        Assert.Same(mesh.With(0f), mesh.With(0f));
+        var flat = new Mesh(MakeBall(48));
+        Assert.Same(flat, flat.With(0f));
+    }
+
+    private static MeshData MakeBall(int rings)
+    {
+        var ball = new MeshData();
+        ball.Append(MakeHalf(rings, 1f), "upper");
+        ball.Append(MakeHalf(rings, -1f), "lower");
+        return ball;
+    }
+
+    private static MeshData MakeHalf(int rings, float side)
+    {
+        var half = new MeshData();
+        for (int ring = 0; ring <= rings / 2; ring++)
+        {
+            for (int step = 0; step < rings; step++)
+            {
+                (float sin, float cos) = MathF.SinCos((ring + 0.01f) / (rings / 2f + 0.01f) * MathF.PI / 2f);
+                (float x, float z) = MathF.SinCos(step * MathF.Tau / rings);
+                var place = new Vector3(x * sin, cos * side, z * sin);
+                half.Vertices.Add(new Vertex { Position = place, Normal = place });
+            }
+        }
+
+        for (int corner = 0; corner < rings * (rings / 2); corner++)
+        {
+            int right = corner % rings == rings - 1 ? corner + 1 - rings : corner + 1;
+            if (side > 0f)
+            {
+                half.AddQuad(corner, corner + rings, right + rings, right);
+            }
+            else
+            {
+                half.AddQuad(corner, right, right + rings, corner + rings);
+            }
+        }
+
+        return half;
+    }
+}
