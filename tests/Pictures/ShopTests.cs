@@ -89,9 +89,10 @@ public sealed class ShopTests
                 new SceneObject("System").Add<VSystem>(made => made.On = false);
                 VSystem game = VSystem.instance;
                 game.userData.guns[2].part_levels = [1, 2, 0, 3, 5, 1];
-                game.gameMoney = 2150;
+                (game.gameMoney, game.level) = (2150, name == "owned" ? 5 : 1);
                 game.EnterGameTrigger();
                 game.CallEnterGameTrigger();
+                game.userData.armor.Values.ToList().ForEach(vest => vest.durability = 6);
                 Array.ForEach([.. Guns.All], gun => Guns.MeshOf(gun).Prepare());
                 _ = GuiManager.instance;
                 Run.Current.Step();

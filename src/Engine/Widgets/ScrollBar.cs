@@ -8,6 +8,7 @@ public sealed class ScrollBar : Component
     private const float ShortestKnob = 24f;
 
     private float share = 1f;
+    private Vector2 shownFor;
 
     public ScrollView? View { get; set; }
 
@@ -28,6 +29,15 @@ public sealed class ScrollBar : Component
 
     protected internal override void Created() => Object.GetOrAdd<TouchArea>().Dragged += Drag;
 
+    /// <summary>The track takes its new size after the view has told its own.</summary>
+    protected internal override void LateStep()
+    {
+        if (Object.Get<Widget>() is { } track && track.Size != shownFor)
+        {
+            Show(Value, share);
+        }
+    }
+
     /// <param name="value">Where the view stands, 0 to 1.</param>
     /// <param name="seen">How much of the whole is in view.</param>
     internal void Show(float value, float seen)
@@ -38,14 +48,15 @@ public sealed class ScrollBar : Component
             return;
         }
 
+        shownFor = track.Size;
         knob.Object.Active = seen < 0.999f;
         Area room = track.Inside;
         bool sideways = View is { IsSideways: true };
         float length = KnobLength(sideways ? room.Width : room.Height);
         float free = (sideways ? room.Width : room.Height) - length;
         knob.Place = sideways
-            ? Area.Edges(room.Left + free * value, room.Top, room.Left + free * value + length, room.Bottom)
-            : Area.Edges(room.Left, room.Top - free * value, room.Right, room.Top - free * value - length);
+            ? room.LeftPart(length).Move(free * value, 0f)
+            : room.TopPart(length).Move(0f, -free * value);
     }
 
     private void Drag(Vector2 moved)

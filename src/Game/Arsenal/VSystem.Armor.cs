@@ -49,7 +49,7 @@ public sealed partial class VSystem
     {
         if (Armor is { } armor && armor.Row.CanUpgrade(armor.Worn.level))
         {
-            Ask(UpgradeText, UpgradeCurrentArmorOK);
+            Ask(UpgradeText, UpgradeCurrentArmorOK, GetCurArmorPriceUpgrade(out int kind), (PriceType)kind);
         }
     }
 
@@ -94,7 +94,7 @@ public sealed partial class VSystem
         }
         else if (armor.Worn.durability < armor.Row.GetTotalArmor(armor.Worn.level))
         {
-            Ask(RepairText, RepairCurrentArmorOK);
+            Ask(RepairText, RepairCurrentArmorOK, price, PriceType.PriceTypeGame);
         }
         else
         {
@@ -139,11 +139,11 @@ public sealed partial class VSystem
         CallArmorItemChange();
     }
 
-    private static void Ask(int text, Action yes) => VMessageBox.instance.Show(
-        VMessageType.Question, VUtil.GetString(ConfirmTitle), VUtil.GetString(text),
+    private static void Ask(int text, Action yes, int price, PriceType coin) => VMessageBox.instance.Show(
+        VMessageType.QuestionBuyWithPrice_Simple, VUtil.GetString(ConfirmTitle), VUtil.GetString(text),
         () =>
         {
             yes();
             VMessageBox.instance.Hide();
-        }, VMessageBox.instance.Hide);
+        }, VMessageBox.instance.Hide, priceQuestion: price, priceTypeQuestion: (int)coin);
 }

@@ -45,9 +45,13 @@ public sealed partial class ControlShop
     private void AddShelves()
     {
         Area room = shelves.Room();
+        shelves.AddPlate("Armor", "well", room.BottomPart(ArmorStrip.Height)).Object.Add<ArmorStrip>();
+        room = room.WithoutBottom(ArmorStrip.Height + Metrics.Small);
+        var pages = new SceneObject[Kinds];
         for (int kind = 0; kind < Kinds; kind++)
         {
-            dragablePanel[kind] = shelves.AddScroll($"Shelf{kind}", room.WithoutTop(TabHeight + Metrics.Small));
+            pages[kind] = shelves.AddGroup($"Shelf{kind}", room.WithoutTop(TabHeight + Metrics.Small)).Object;
+            dragablePanel[kind] = pages[kind].AddScroll("Guns", pages[kind].Room());
         }
 
         foreach (ItemConfig gun in ConfigManager.instance.configItem.GetAllConfig())
@@ -58,7 +62,7 @@ public sealed partial class ControlShop
             }
         }
 
-        tabs = shelves.AddTabs("goTabs", room.TopPart(TabHeight), ["", "", ""], SetGunTab, [.. dragablePanel.Select(shelf => shelf.Object)]);
+        tabs = shelves.AddTabs("goTabs", room.TopPart(TabHeight), ["", "", ""], SetGunTab, pages);
         for (int kind = 0; kind < Kinds; kind++)
         {
             SceneObject tab = tabs.ButtonOf(kind).Object;
