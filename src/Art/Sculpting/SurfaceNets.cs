@@ -183,7 +183,6 @@ public sealed class SurfaceNets
             vertexOfCell[index] = mesh.Vertices.Count;
             mesh.Vertices.Add(vertex);
         }
-
     }
 
     private void ConnectQuads(Block block)

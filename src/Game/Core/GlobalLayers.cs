@@ -5,7 +5,7 @@ namespace SableFen.Game.Core;
 /// <summary>The scene's collision layers by number, and which of them meet.</summary>
 public static class GlobalLayers
 {
-    public const int StaticObject = 9, DynamicObject = 10, Obstacle = 11, Zombie = 12, Ground = 14, Equipment = 15;
+    public const int StaticObject = 9, DynamicObject = 10, Obstacle = 11, Zombie = 12, Bullet = 13, Ground = 14, Equipment = 15;
 
     /// <summary>Limbs of the fallen.</summary>
     public const int Bip = 16;
@@ -26,4 +26,19 @@ public static class GlobalLayers
         Physics.SetMeeting(Equipment, Bip, false);
         Physics.SetMeeting(ZombiePart, Bip, false);
     }
+}
+
+/// <summary>The same layers as bit masks.</summary>
+public static class GlobalLayersMask
+{
+    public const int UIMask = 1 << 8;
+    public const int StaticObjectMask = 1 << GlobalLayers.StaticObject;
+    public const int DynamicObjectMask = 1 << GlobalLayers.DynamicObject;
+    public const int ObstacleMask = 1 << GlobalLayers.Obstacle;
+    public const int ZombieMask = 1 << GlobalLayers.Zombie;
+    public const int BulletMask = 1 << GlobalLayers.Bullet;
+    public const int GroundMask = 1 << GlobalLayers.Ground;
+    public const int EquipmentMask = 1 << GlobalLayers.Equipment;
+    public const int Fence = ObstacleMask;
+    public const int UILoadingMask = 1 << 31;
 }

@@ -93,21 +93,7 @@ public static class VDefine
     public const int TIME_TO_DELAY_RESPAWN_BATTLE_BOX = 45;
 }
 
-/// <summary>The scene's collision layers as bit masks.</summary>
-public static class GlobalLayersMask
-{
-    public const int UIMask = 1 << 8;
-    public const int StaticObjectMask = 1 << 9;
-    public const int DynamicObjectMask = 1 << 10;
-    public const int ObstacleMask = 1 << 11;
-    public const int ZombieMask = 1 << 12;
-    public const int BulletMask = 1 << 13;
-    public const int GroundMask = 1 << 14;
-    public const int EquipmentMask = 1 << 15;
-    public const int Fence = ObstacleMask;
-    public const int UILoadingMask = 1 << 31;
-}
-
+/// <summary>Turns of the challenges.</summary>
 public static class ChallengeMode
 {
     public const int TIME_BY_HOUR_TO_RECHARGE_1FREEPLAY = 8;

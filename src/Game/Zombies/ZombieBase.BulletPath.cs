@@ -9,8 +9,6 @@ namespace SableFen.Game.Zombies;
 /// <summary>What lies in the way of a shot: shield, hat, head, body. Hits are kept in the order of the way.</summary>
 public abstract partial class ZombieBase
 {
-    private const int EquipmentLayer = 15;
-
     /// <summary>Adds what the shot hits here, as far as it still goes through.</summary>
     public bool IsBulletHit(
         Vector3 fromPoint, Vector3 toPoint, float radius, List<BulletHit> bulletHits, int penetrateLimit, bool isArmorPiercing, ref int penetrateCount)
@@ -36,7 +34,7 @@ public abstract partial class ZombieBase
             // Hats and shields stop it.
             for (bool isStopped = false; localPenetrate > 0 && !isStopped && penetrateCount < bulletHits.Count; localPenetrate--)
             {
-                isStopped = bulletHits[penetrateCount++].hitObject.Layer == EquipmentLayer;
+                isStopped = bulletHits[penetrateCount++].hitObject.Layer == GlobalLayers.Equipment;
             }
         }
 

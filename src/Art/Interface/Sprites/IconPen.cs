@@ -28,7 +28,6 @@ public sealed class IconPen
 {
     public const float Board = 128;
 
-
     private const float LineWidth = 3.5f;
     private const float SmallPixels = 44;
 

@@ -128,7 +128,6 @@ public sealed partial class CausewayBridge
             kit.Lamp(new Vector3(x, low + 6f, z), new Vector3(3.4f, 1.6f, 0.6f), 2.4f);
         }
 
-
         // A breakwater with its light, and cranes that nobody works.
         kit.Concrete.AddBox(new Vector3(-52f, low + 1f, 70f), new Vector3(5f, 4f, 60f), new Vector3(0.4f));
         kit.Concrete.AddBox(new Vector3(-52f, low + 8f, 42f), new Vector3(3f, 14f, 3f), new Vector3(0.5f));

@@ -63,7 +63,6 @@ public sealed partial class CityCorner
         {
             kit.Bleed(x, z, size);
         }
-
     }
 
     /// <summary>Ropes for drying nets run over the market; the dead have learnt to use them.</summary>

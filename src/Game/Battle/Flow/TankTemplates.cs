@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Places;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
 
@@ -9,8 +10,6 @@ namespace SableFen.Game.Battle.Flow;
 /// <summary>Tanks that burst when they are shot.</summary>
 internal static class TankTemplates
 {
-    private const int DynamicLayer = 10;
-
     [Template("Prefab/Environment/FuelTank")]
     private static SceneObject BuildFuel()
     {
@@ -29,7 +28,7 @@ internal static class TankTemplates
 
     private static SceneObject Build(string name, eTypeDynamicObject kind, float radius, float height, int hits)
     {
-        var tank = new SceneObject(name) { Layer = DynamicLayer };
+        var tank = new SceneObject(name) { Layer = GlobalLayers.DynamicObject };
         tank.Add<CapsuleCollider>(form => (form.Radius, form.Height, form.Centre) = (radius, height, new Vector3(0f, height / 2f, 0f)));
         tank.Add<FastCollider>(geometry => geometry.colliderNodes.Add(new FastColliderNode
         {

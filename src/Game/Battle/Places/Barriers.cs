@@ -2,14 +2,13 @@ using System.Numerics;
 using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Places;
 
 /// <summary>Fences that hold the dead for a moment.</summary>
 internal static class Barriers
 {
-    private const int FenceLayer = 11;
-
     /// <summary>Three blows of an ordinary walker.</summary>
     private const int Strength = 26;
 
@@ -17,7 +16,7 @@ internal static class Barriers
     {
         var fence = new SceneObject("Fence", place)
         {
-            LocalPosition = barrier.Place, LocalAngles = new Vector3(0f, barrier.Facing, 0f), Layer = FenceLayer,
+            LocalPosition = barrier.Place, LocalAngles = new Vector3(0f, barrier.Facing, 0f), Layer = GlobalLayers.Obstacle,
         };
         fence.Add<MeshDrawer>(drawer => (drawer.Mesh, drawer.Material) = (BoardFence.Mesh, BoardFence.Material));
         fence.Add<BoxCollider>(box =>

@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Routes;
 
@@ -10,8 +11,6 @@ namespace SableFen.Game.Battle.Places;
 /// <summary>A place that battles are fought in: its looks from a plan, and around its posts all that a battle asks of a scene.</summary>
 public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
 {
-    private const int GroundLayer = 14;
-
     /// <summary>Any nearer, and the warden would see nothing of those who strike him but their napes.</summary>
     private const float BlowReach = 1.9f;
 
@@ -62,7 +61,7 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         var solids = new SceneObject("Solids", place);
         foreach (Solid solid in ground.Model.Layout.Solids)
         {
-            var thing = new SceneObject(solid.Kind.ToString(), solids) { LocalPosition = solid.Centre, LocalRotation = solid.Turn, Layer = GroundLayer };
+            var thing = new SceneObject(solid.Kind.ToString(), solids) { LocalPosition = solid.Centre, LocalRotation = solid.Turn, Layer = GlobalLayers.Ground };
             thing.Add<BoxCollider>(box => box.Size = solid.Size);
             thing.Add<ControlEffectObject>(surface => surface.effectType = solid.Kind switch
             {

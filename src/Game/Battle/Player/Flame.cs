@@ -20,7 +20,7 @@ public sealed class Flame : Component
     /// <summary>How often a flame that passes a bare head burns it.</summary>
     public const float HITSHOT_PERCENT = 0.1f;
 
-    private const int MostBurnt = 2, BulletLayer = 13;
+    private const int MostBurnt = 2;
 
     /// <summary>Which of three ways to burn, by percent.</summary>
     private static readonly int[] ONFIRE_ANIM_PERCENT = [33, 66, 100];
@@ -47,7 +47,7 @@ public sealed class Flame : Component
     [Template(Path)]
     private static SceneObject Build()
     {
-        var root = new SceneObject("EF_Flame") { Layer = BulletLayer };
+        var root = new SceneObject("EF_Flame") { Layer = GlobalLayers.Bullet };
         root.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (0.45f, true));
         root.Add<Body>(body => body.IsKinematic = true);
         ParticleSystem fire = Specks.Fireball(root, 0.42f);

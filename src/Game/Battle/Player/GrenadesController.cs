@@ -13,7 +13,6 @@ public sealed class GrenadesController : Component
 
     private const string DestroyEffect = "Effects/FX Explosion Fireball Upward Small Ver 2";
     private const double Fuse = 1;
-    private const int ZombieLayer = 12, BulletLayer = 13;
 
     private double bornTime;
     private bool isExplosing;
@@ -24,10 +23,10 @@ public sealed class GrenadesController : Component
     [Template(Path)]
     private static SceneObject Build()
     {
-        var grenade = new SceneObject("Grenade") { Layer = BulletLayer };
+        var grenade = new SceneObject("Grenade") { Layer = GlobalLayers.Bullet };
         grenade.Add<SphereCollider>(ball => ball.Radius = 0.045f);
         grenade.Add<Body>(body => body.Mass = 0.5f);
-        var look = new SceneObject("Look", grenade) { Layer = BulletLayer, LocalPosition = -GunModel.GrenadeCentre };
+        var look = new SceneObject("Look", grenade) { Layer = GlobalLayers.Bullet, LocalPosition = -GunModel.GrenadeCentre };
         GunModel.BuildGrenade(look);
         grenade.Add<GrenadesController>();
         return grenade;
@@ -60,7 +59,7 @@ public sealed class GrenadesController : Component
 
     protected override void CollisionEntered(Collision collision)
     {
-        if (collision.Other?.Object is { Layer: ZombieLayer } struck && struck != owner)
+        if (collision.Other?.Object is { Layer: GlobalLayers.Zombie } struck && struck != owner)
         {
             Explode();
         }

@@ -39,7 +39,7 @@ public sealed partial class GunController
 
     /// <summary>One pull of the trigger.</summary>
     /// <param name="isFirstTime">False for the repeats of a three-step gun held down.</param>
-    public void Fire(bool isFirstTime, Action? callbackEvent = null)
+    public void Fire(bool isFirstTime)
     {
         activePiercing = ModManager.Instance.IsActiveMod(ModType.PiercingThroughZombie, checkWQ: true);
         if (curBullet < 1 || IsBusy)

@@ -28,11 +28,11 @@ public sealed partial class PlayerController : Component
     private static VSystem game => VSystem.instance;
 
     /// <summary>The trigger is pulled.</summary>
-    public void Fire(bool isFirstTime, Action? callbackEvent = null)
+    public void Fire(bool isFirstTime)
     {
         if (currentPlayerState is not (ePlayerState.Dead or ePlayerState.Move))
         {
-            gun.Fire(isFirstTime, callbackEvent);
+            gun.Fire(isFirstTime);
         }
 
         if (pow)

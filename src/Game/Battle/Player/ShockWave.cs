@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Effects;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
@@ -12,8 +13,6 @@ namespace SableFen.Game.Battle.Player;
 public sealed class ShockWave : Component
 {
     public const string Path = "Effects/EF_ShockWave";
-
-    private const int BulletLayer = 13;
 
     public float lifeTime = 0.75f, speed = 0.36f;
     public int damage;
@@ -36,7 +35,7 @@ public sealed class ShockWave : Component
     [Template(Path)]
     private static SceneObject Build()
     {
-        var root = new SceneObject("EF_ShockWave") { Layer = BulletLayer };
+        var root = new SceneObject("EF_ShockWave") { Layer = GlobalLayers.Bullet };
         root.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (1.3f, true));
         root.Add<Body>(body => body.IsKinematic = true);
         ParticleSystem rings = Specks.Shock(root, Color.FromBytes(130, 180, 235, 64), 0.7f, 0.35f);

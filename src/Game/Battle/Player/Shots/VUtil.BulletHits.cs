@@ -13,7 +13,6 @@ namespace SableFen.Game.Core;
 public static partial class VUtil
 {
     private const int BulletMask = GlobalLayersMask.DynamicObjectMask | GlobalLayersMask.ZombieMask | GlobalLayersMask.GroundMask | GlobalLayersMask.EquipmentMask;
-    private const int GroundLayer = 14;
 
     /// <summary>Wider shots are swept as a ball, so that they find whom they only graze.</summary>
     private const float WidestRay = 0.2f;
@@ -61,7 +60,7 @@ public static partial class VUtil
 
             AddBulletHit(new BulletHit { source = src, hitObject = near.Object, hitPosition = near.Point, distance = near.Distance }, bulletHits);
             passed++;
-            if (!isArmorPiercing && near.Object.Layer == GroundLayer)
+            if (!isArmorPiercing && near.Object.Layer == GlobalLayers.Ground)
             {
                 break;
             }
