@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.Fx;
@@ -11,9 +12,6 @@ namespace SableFen.Game.Fx;
 public sealed partial class ControlEffectObject : Component
 {
     private const int MostHitsInAFrame = 5;
-
-    // Kinds of guns by their number in the table.
-    private const int ShotGun = 2, Crossbow = 10;
 
     private static readonly RunSlot<First> first = new(() => new First());
 
@@ -31,7 +29,7 @@ public sealed partial class ControlEffectObject : Component
     public static ControlEffectObject? instance => first.Value.Surface.OrNone();
 
     /// <summary>A bullet ends here.</summary>
-    /// <param name="type">The kind of gun.</param>
+    /// <param name="type">Of <see cref="GunType"/>.</param>
     /// <param name="ll">How far the bullet flew.</param>
     public void BeHit(Vector3 pointHit, int type, float ll)
     {
@@ -43,7 +41,7 @@ public sealed partial class ControlEffectObject : Component
             return;
         }
 
-        if (type != Crossbow)
+        if (type != (int)GunType.Crossbow)
         {
             ShowHit(pointHit, type, ll <= llong);
             pointHit = TowardsPlayer(pointHit);
@@ -92,7 +90,7 @@ public sealed partial class ControlEffectObject : Component
 
     private void ShowHit(Vector3 point, int type, bool isNear)
     {
-        string path = VUtil.GetPathEffByID(EffectOf(type == ShotGun, isNear));
+        string path = VUtil.GetPathEffByID(EffectOf(type == (int)GunType.ShotGun, isNear));
         if (path == "")
         {
             return;

@@ -60,8 +60,6 @@ public abstract partial class ZombieBase
             SoundManager.instance.ZombieDead(!isCrawl(), part, ZOMBIE_TYPE);
             CountKill(part, skill, skillType);
         }
-
-        game.zombilePool.CacheActiveColliders();
     }
 
     /// <summary>Torn apart at once. Kinds play the explosion.</summary>

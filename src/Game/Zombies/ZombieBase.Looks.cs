@@ -70,8 +70,6 @@ public abstract partial class ZombieBase
                 }
             }
         }
-
-        game.zombilePool.CacheActiveColliders();
     }
 
     /// <summary>Once for each body, before its first life.</summary>

@@ -55,6 +55,5 @@ public sealed partial class ZombieEquipment
     private void DestroyEventHat(SceneObject dObject)
     {
         (EventEquiptObject, EventEquip, hasEventHat) = (null, null, false);
-        TellPool();
     }
 }

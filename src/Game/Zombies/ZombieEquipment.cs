@@ -67,8 +67,6 @@ public sealed partial class ZombieEquipment : Component
                 CountShotOff(eType);
             }
         }
-
-        TellPool();
     }
 
     public void PlayShieldAnimation(ShieldAnimation anim, float speed) => ShieldEquip.OrNone()?.PlayShieldAnimation(anim, speed);
@@ -148,8 +146,6 @@ public sealed partial class ZombieEquipment : Component
             Strengthen(worn, -1);
             (HatObject, HatEquip, hasHat) = (null, null, false);
         }
-
-        TellPool();
     }
 
     /// <summary>Without its shield it walks like the others, unless it has gone down to crawl already.</summary>
@@ -164,8 +160,6 @@ public sealed partial class ZombieEquipment : Component
                 zombieRoot.SetStateManager<ZombieWalkStateManager>();
             }
         }
-
-        TellPool();
     }
 
     private void Strengthen(Equipment piece, int sign)
@@ -184,6 +178,4 @@ public sealed partial class ZombieEquipment : Component
         EquipType.Shield => ShieldEquip,
         _ => EventEquip,
     }).OrNone();
-
-    private static void TellPool() => VSystem.instance.zombilePool.OrNone()?.CacheActiveColliders();
 }

@@ -78,11 +78,6 @@ public sealed partial class ZombiePoolManager
         }
     }
 
-    /// <summary>Told by all whose hit geometry changes. Shots look it up afresh, so there is nothing to renew.</summary>
-    public void CacheActiveColliders()
-    {
-    }
-
     /// <summary>All hit geometry that is out: of zombies, thrown things and walls. The list is used again.</summary>
     public List<FastCollider> GetActiveFastColliders()
     {

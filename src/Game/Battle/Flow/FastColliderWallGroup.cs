@@ -24,7 +24,6 @@ public sealed class FastColliderWallGroup : SingletonMono<FastColliderWallGroup>
         }
 
         LoadingManager.instance.LoadingSceneStart += Leave;
-        pool.CacheActiveColliders();
     }
 
     [LoadingStep(typeof(BattleLoading), 95, "ColliderWallGroup Init")]
@@ -34,6 +33,5 @@ public sealed class FastColliderWallGroup : SingletonMono<FastColliderWallGroup>
     {
         LoadingManager.instance.LoadingSceneStart -= Leave;
         Object.DestroyNow();
-        VSystem.instance.zombilePool?.CacheActiveColliders();
     }
 }

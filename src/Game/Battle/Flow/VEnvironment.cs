@@ -69,8 +69,6 @@ public sealed class VEnvironment : SingletonMono<VEnvironment>
                 Despawn(environment);
                 break;
         }
-
-        VSystem.instance.zombilePool?.CacheActiveColliders();
     }
 
     public void DespawnAll()
@@ -90,7 +88,6 @@ public sealed class VEnvironment : SingletonMono<VEnvironment>
         if (spot != null)
         {
             CreateEnvironment(spot.typeEnviroment, spot.position);
-            VSystem.instance.zombilePool?.CacheActiveColliders();
         }
     }
 

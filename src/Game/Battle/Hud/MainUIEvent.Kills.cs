@@ -13,7 +13,6 @@ namespace SableFen.Game.Battle.Hud;
 public sealed partial class MainUIEvent
 {
     private const float SecondsToDie = 0.2f;
-    private const int MultiKillCash = 10;
 
     private static readonly Vector3 besideAim = new(0.63f, -0.1f, 0f);
 
@@ -43,9 +42,9 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = MultiKillCash });
-        ControlResult.comboKillBonus += MultiKillCash;
-        Celebrate(ePopup.MultiKill, MultiKillCash);
+        Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = VDefine.MULTI_KILL_CASH });
+        ControlResult.comboKillBonus += VDefine.MULTI_KILL_CASH;
+        Celebrate(ePopup.MultiKill, VDefine.MULTI_KILL_CASH);
     }
 
     private void UpdateCheckZombieDeadAtOneShot()

@@ -55,8 +55,6 @@ public sealed partial class ZombiePartDetectOnHit
         {
             Burst(zombie, dir, effect);
         }
-
-        game.zombilePool.CacheActiveColliders();
     }
 
     private void LoseLimb(ZombieBase zombie, Vector3 dir, GunEffect effect)

@@ -61,8 +61,6 @@ public abstract partial class ZombieWalkingBase
             TellBattle();
             stateManager?.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
         }
-
-        VSystem.instance.zombilePool.CacheActiveColliders();
     }
 
     /// <summary>What is left of one that did not simply fall: splinters of ice, pieces, or a blast that a mod put into it.</summary>
