@@ -1,7 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Equipment;
-using SableFen.Art.Motion;
 using SableFen.Art.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;

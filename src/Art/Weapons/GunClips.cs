@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using SableFen.Art.Motion.Authoring;
 using SableFen.Engine;
 
 namespace SableFen.Art.Weapons;

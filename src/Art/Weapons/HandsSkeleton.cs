@@ -1,7 +1,4 @@
 using System.Numerics;
-using SableFen.Art.Motion;
-using SableFen.Art.Motion.Authoring;
-using SableFen.Art.Sculpting;
 using SableFen.Engine;
 
 namespace SableFen.Art.Weapons;

@@ -1,8 +1,5 @@
 using System.Numerics;
-using SableFen.Art.Motion;
-using SableFen.Art.Motion.Authoring;
 using SableFen.Art.Sculpting;
-using SableFen.Engine;
 
 namespace SableFen.Art.Weapons;
 

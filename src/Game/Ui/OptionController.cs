@@ -1,4 +1,3 @@
-using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;

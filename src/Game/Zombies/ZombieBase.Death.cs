@@ -1,9 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
-using SableFen.Game.Progression;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies;

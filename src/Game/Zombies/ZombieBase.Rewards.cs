@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
-using SableFen.Game.Core;
 using SableFen.Game.Progression;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies.Animation;

@@ -1,7 +1,6 @@
 using SableFen.Art.Sound;
 using SableFen.Art.Sound.Mastering;
 using SableFen.Art.Sound.Synthesis;
-using SableFen.Engine;
 using Xunit.Abstractions;
 
 namespace SableFen.Engine.Tests.Sound;

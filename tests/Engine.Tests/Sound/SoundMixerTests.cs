@@ -1,4 +1,3 @@
-using SableFen.Engine;
 
 namespace SableFen.Engine.Tests.Sound;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Art.Interface;
 
 namespace SableFen.Engine.Tests.Widgets;
 

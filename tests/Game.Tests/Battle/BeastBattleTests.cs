@@ -3,7 +3,6 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Config;
-using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Tests.Battle;
 

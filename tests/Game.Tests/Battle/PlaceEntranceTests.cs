@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Kinds;
 using SableFen.Game.Zombies.Routes;

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Tests.Battle;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Gifts;
 using SableFen.Game.Config;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;

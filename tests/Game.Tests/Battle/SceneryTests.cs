@@ -1,6 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
 using SableFen.Game.Zombies;
 

@@ -2,7 +2,6 @@ using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Events;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.PlayerData;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
-using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign.Result;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;

@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
-using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Tests.Zombies;

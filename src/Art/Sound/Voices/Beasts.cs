@@ -1,4 +1,3 @@
-using SableFen.Art.Sound.World;
 using SableFen.Art.Sound.Synthesis;
 
 namespace SableFen.Art.Sound.Voices;

@@ -4,7 +4,6 @@ using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
-using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Battle.Flow;
 

@@ -1,3 +1,4 @@
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Flow;

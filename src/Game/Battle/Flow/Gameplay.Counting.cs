@@ -1,7 +1,5 @@
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Progression;
-using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Flow;
 

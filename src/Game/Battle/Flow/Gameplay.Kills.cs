@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;

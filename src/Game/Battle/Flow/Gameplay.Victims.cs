@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Config;
 
 namespace SableFen.Game.Battle.Flow;
 

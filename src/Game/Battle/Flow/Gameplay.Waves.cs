@@ -1,7 +1,7 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Flow;
 

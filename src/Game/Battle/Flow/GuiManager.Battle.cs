@@ -1,4 +1,5 @@
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Gifts;
 
 namespace SableFen.Game.Ui;
 

@@ -1,9 +1,6 @@
-using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Hud;
 

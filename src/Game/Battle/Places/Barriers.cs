@@ -1,7 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Places;
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Places;

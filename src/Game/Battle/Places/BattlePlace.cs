@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Routes;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Places;
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Battle.Places;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
 
 namespace SableFen.Game.Battle.Player;

@@ -3,7 +3,6 @@ using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign.RegionScreen;

@@ -4,7 +4,6 @@ using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 

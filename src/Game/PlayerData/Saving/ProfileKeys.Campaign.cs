@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using static SableFen.Game.PlayerData.Saved;
 
 namespace SableFen.Game.PlayerData;

@@ -1,8 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
-using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
-using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Zombies.Kinds;
 
@@ -36,9 +34,9 @@ public sealed partial class ZombieBoomer : ZombieBeeline
     }
 
     /// <summary>It leans against the barrier and waits for others to bring it down.</summary>
-    public override void AttackObstacle(Battle.Flow.ObstacleBase obs)
+    public override void AttackObstacle(Battle.Scenery.ObstacleBase obs)
     {
-        if (obs.State == Battle.Flow.ObstacleBase.ObstacleState.Down)
+        if (obs.State == Battle.Scenery.ObstacleBase.ObstacleState.Down)
         {
             return;
         }

@@ -2,7 +2,6 @@ using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Zombies.Animation;
-using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies.Kinds;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>A shutter that rolls up.</summary>
 public sealed class ObstacleScrollDoor : ShakenObstacle<TweenRotation>

@@ -1,7 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>The door of a train that sways with it until it opens.</summary>
 public sealed class ObjTrainDoor : Swaying

@@ -1,7 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Zombies;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>
 /// A barrier between the dead and the player. They stop at it and beat it with their own attacks until it goes down;

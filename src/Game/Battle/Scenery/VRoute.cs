@@ -1,7 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>A way along a spline of the place, measured once so that any point of it is quickly found.</summary>
 public sealed class VRoute : Component

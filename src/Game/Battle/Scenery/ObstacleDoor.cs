@@ -3,7 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>A hinged door, one leaf or two: it swings open or falls over.</summary>
 public sealed class ObstacleDoor : ShakenObstacle<TweenRotation>

@@ -1,6 +1,6 @@
 using SableFen.Engine;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>A barrier that shakes for a while when it is hit.</summary>
 public abstract class ShakenObstacle<T> : ObstacleBase where T : Tween

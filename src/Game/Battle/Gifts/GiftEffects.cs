@@ -2,7 +2,7 @@ using SableFen.Art.Effects;
 using SableFen.Engine;
 using SableFen.Game.Fx;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Gifts;
 
 /// <summary>A fountain of light where a gift lay, in the gift's colour.</summary>
 public static class GiftEffects

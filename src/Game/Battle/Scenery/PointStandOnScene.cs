@@ -1,7 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>The cells of a place on which the player may stand, row by row. It sits on the object "PositionCharaterStand".</summary>
 public sealed class PointStandOnScene : Component

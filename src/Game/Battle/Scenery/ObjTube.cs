@@ -2,7 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Fx;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>A glass tube with something inside. Its object bears the tag of windows itself.</summary>
 public sealed class ObjTube : Swaying

@@ -1,10 +1,11 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Gifts;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>What a thing does when it goes to pieces.</summary>
 public enum eTypeDynamicObject

@@ -1,6 +1,6 @@
 using SableFen.Engine;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>Takes its object along a route and says when it has arrived.</summary>
 public sealed class MovingOnVRoute : Component

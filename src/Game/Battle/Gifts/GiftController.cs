@@ -1,6 +1,6 @@
 using SableFen.Game.Ui;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Gifts;
 
 public sealed class GiftController : GuiController<Gift>
 {

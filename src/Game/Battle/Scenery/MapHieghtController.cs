@@ -1,7 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Zombies.Routes;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>Raised ground: a trigger that lifts the dead who walk over it.</summary>
 public sealed class MapHieghtController : Component

@@ -5,7 +5,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>Tanks that burst when they are shot.</summary>
 internal static class TankTemplates

@@ -1,7 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>Something that sways to and fro: hanging glass, tubes, the door of a moving train.</summary>
 public abstract class Swaying : Component

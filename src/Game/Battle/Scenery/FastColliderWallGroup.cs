@@ -1,8 +1,9 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Hits;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>Walls of a place that shots are tested against like bodies. They stay with the pool of the dead for the battle.</summary>
 public sealed class FastColliderWallGroup : SingletonMono<FastColliderWallGroup>

@@ -1,11 +1,12 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Progression;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Gifts;
 
 /// <summary>
 /// What the dead drop comes to the player by itself: one gift after another, the newest first, each with a glow where it lay

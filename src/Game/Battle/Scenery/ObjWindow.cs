@@ -2,7 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Fx;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>A pane that one of the dead breaks on his way in.</summary>
 public sealed class ObjWindow : Swaying

@@ -1,7 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>Bars that slide aside.</summary>
 public sealed class ObstaclePrisonDoor : ShakenObstacle<TweenPosition>

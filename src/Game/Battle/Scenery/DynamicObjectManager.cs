@@ -1,8 +1,9 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>Things of a place that stand differently in battle than in its opening film, and its elevator.</summary>
 public sealed class DynamicObjectManager : SingletonMono<DynamicObjectManager>

@@ -1,10 +1,9 @@
 using System.Numerics;
-using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Fx;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Gifts;
 
 /// <summary>How each kind of gift looks, and what it pays.</summary>
 internal sealed record GiftLook(string Effect, string Icon, Color Color, eTypeLuckyGift? Pays, byte Value = 0);

@@ -1,11 +1,12 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Hits;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>The tanks and other things of a place that burst when they are shot.</summary>
 public sealed class VEnvironment : SingletonMono<VEnvironment>

@@ -1,7 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>A panel of a fence. It must have no body before it falls.</summary>
 public sealed class ObstacleFence : ShakenObstacle<TweenRotation>

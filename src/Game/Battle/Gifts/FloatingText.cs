@@ -1,10 +1,11 @@
 using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Core;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Gifts;
 
 /// <summary>An amount that rises out of a point of the battle, or a sign that flies off from the crosshair. Each lives a second.</summary>
 public sealed class FloatingText : Component

@@ -1,6 +1,7 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>Hides its object in battles that begin at one of these stand points: it would stand in the way there.</summary>
 public sealed class CustomByPlayerPos : Component
