@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 
@@ -61,6 +62,7 @@ public sealed partial class Gameplay
         {
             if (slot.zombieBase is { isStartedAction: true } servant && servant.Exists() && !servant.IsBoss() && !servant.isDead())
             {
+                ControlEffectObject.instance?.ZombieServantDead(servant.Object.Position);
                 servant.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
                 servant.Despawn(true);
             }

@@ -166,6 +166,11 @@ public sealed partial class Gameplay
         {
             bool flies = listZombieBattle[place].zombieType == (ushort)ZombieModel.Desmodus;
             int point = !flies && row.Position >= zombieSpawnPoints.Length ? 0 : row.Position;
+            if (point != row.Position)
+            {
+                Log.WarnOnce($"Zombie {row.IDZombie} should come from area {row.Position}, but this place has only {zombieSpawnPoints.Length}.");
+            }
+
             wave.zombies.Add(new WaveZombie { index = place, spawnPoint = point, delayTime = time });
             wave.zombieIndexList.Add(place);
             wave.zombieSpawnPointList.Add(point);

@@ -60,6 +60,7 @@ public sealed partial class MainUIEvent
         {
             if (gunType != GunType.MiniGrenades || zombie.GetZombieType() == ZombieModel.Troll)
             {
+                bool isArmoured = zombie.protector?.IsProtected() == true;
                 bool isFelt = part.BeHit(pointHitFast, toPoint - fromPoint, freezeBySkin);
                 isKilled = zombie.isDead();
                 if (!isFelt)
@@ -71,6 +72,14 @@ public sealed partial class MainUIEvent
                 }
 
                 bodiesStruck += _source == null ? 1 : 0;
+                if (isArmoured)
+                {
+                    // Iron does not bleed.
+                    EffectPoolManager.instance.SpawnEff(EffectID.GunHitIronShield, pointHitFast);
+                    SoundManager.instance.BulletFreeHit(EffectType.Iron);
+                    DrawTrail(pointHitFast, trailSize, order);
+                    return isKilled;
+                }
             }
 
             SoundManager.instance.ZombieBeHit(part.part, zombie.GetZombieType());
