@@ -3,7 +3,6 @@ using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
-using SableFen.Game.Ui;
 
 namespace SableFen.Game.Arsenal.Shop;
 
@@ -28,35 +27,6 @@ public sealed partial class ControlShop : Component
     public bool showRecommendGunText { get; private set; }
 
     public int curTabIndex => tabs.Chosen;
-
-    /// <summary>Opens on what was looked at last, or on the gun in hand.</summary>
-    public void ShowShop()
-    {
-        int inHand = VSystem.instance.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);
-        Open(ctrItmShopLastClick?.itemConfig.idItem ?? inHand, -1, false, false);
-    }
-
-    /// <summary>Opens on one gun. One that is not on the shelves leaves the choice as it was.</summary>
-    /// <param name="showRecommendText">The gun's card says that it is recommended.</param>
-    /// <param name="showRequirementInfo">A note tells for which region it is good.</param>
-    public void ShowShop(int idGunRecommend, bool showRecommendText = false, bool showRequirementInfo = false) =>
-        Open(idGunRecommend, idGunRecommend, showRecommendText, showRequirementInfo);
-
-    public void HideShop()
-    {
-        if (ctrItemUpgrade.IsWorkUnderWay)
-        {
-            return;
-        }
-
-        ctrItemUpgrade.Hide();
-        if (VSystem.instance.subMapState == SubMapState.MAP_STATE_SHOP)
-        {
-            VSystem.instance.subMapState = SubMapState.MAP_STATE_NONE;
-        }
-
-        GuiManager.instance.HideHide(Object);
-    }
 
     /// <summary>Another shelf, and on it the gun in hand, or else the best that is within reach.</summary>
     public void SetGunTab(int tabIndex)
@@ -172,7 +142,8 @@ public sealed partial class ControlShop : Component
 
     protected override void Step()
     {
-        if (!isStale)
+        // What a part adds is seen when it sits, not while it is being fitted.
+        if (!isStale || ctrItemUpgrade.IsWorkUnderWay)
         {
             return;
         }
@@ -185,52 +156,4 @@ public sealed partial class ControlShop : Component
     }
 
     private void Change() => isStale = true;
-
-    private void Open(int gun, int recommended, bool isMarked, bool isExplained)
-    {
-        (recommendGunId, showRecommendGunText) = (recommended, isMarked);
-        if (VSystem.instance.subMapState == SubMapState.MAP_STATE_NONE)
-        {
-            VSystem.instance.subMapState = SubMapState.MAP_STATE_SHOP;
-        }
-
-        ctrItemUpgrade.Hide();
-        shelves.Active = ctrInfoItemShop.Object.Active = true;
-        GuiManager.instance.ShowShow(Object);
-        Object.Order = int.MaxValue; // Over whatever screen opened it.
-        ShowRecommendInfo(isExplained);
-        if (ConfigManager.instance.configItem.GetConfigByID(gun) is { gunType: >= 0 and < Kinds } row
-            && listControlItemShop[row.gunType].Find(card => card.itemConfig == row) is { } chosen)
-        {
-            OnClickItemShop(chosen);
-            tabs.Choose(row.gunType);
-        }
-
-        RefreshAllItem();
-    }
-
-    /// <summary>The way out: from the parts to the shelves, from the shelves to where the player came from.</summary>
-    private void Leave()
-    {
-        if (ctrItemUpgrade.Object.Active)
-        {
-            CloseUpgradePart();
-            return;
-        }
-
-        VSystem game = VSystem.instance;
-        game.SaveGame();
-        if (!game.IsGunSale(game.idGunSale))
-        {
-            HideShop();
-            return;
-        }
-
-        VMessageBox.instance.Show(VMessageType.Question, UiScreen.Say("Warning!"), UiScreen.Say("Do you want to leave this offer"), () =>
-        {
-            VMessageBox.instance.Hide();
-            game.idGunSale = 0;
-            HideShop();
-        }, VMessageBox.instance.Hide);
-    }
 }

@@ -27,6 +27,7 @@ public sealed class GunTurntable : Component
     private SceneObject turn = null!;
     private Camera eye = null!;
     private Air outside = null!;
+    private CameraPicture? target;
     private GunDesign? shown;
     private Task<Bounds>? measuring;
     private float yaw, pitch, spin, untouched, spinLeft;
@@ -134,7 +135,8 @@ public sealed class GunTurntable : Component
     private void Fit()
     {
         Vector2 pixels = picture.Size * Display.Scale;
-        var target = new CameraPicture(Math.Max(16, (int)pixels.X), Math.Max(16, (int)pixels.Y));
+        (int width, int height) = (Math.Max(16, (int)pixels.X), Math.Max(16, (int)pixels.Y));
+        target = target?.Width == width && target.Height == height ? target : new CameraPicture(width, height);
         (eye.Target, picture.Texture) = (target, target);
         Fetch();
     }

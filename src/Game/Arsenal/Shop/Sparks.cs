@@ -43,7 +43,7 @@ internal sealed class Sparks : Widget
         for (int i = 0; i < count; i++)
         {
             Spark spark = flying[i];
-            float size = 1.2f + spark.Left * 3f;
+            float size = 1.6f + spark.Left * 5f;
             painter.Flat(new Area(spark.Place.X, spark.Place.Y, size, size), Color.Lerp(Palette.SignalDeep, Palette.Bone, Math.Clamp(spark.Left * 2f, 0f, 1f)));
         }
     }
