@@ -37,6 +37,13 @@ public sealed class SkeletonPose
     /// <summary>How a bone is turned, seen from the figure's root. Valid after <see cref="Resolve"/>.</summary>
     public Quaternion TurnOf(int bone) => modelTurns[bone];
 
+    /// <summary>Turns a resolved bone about its joint, by a turn seen from the figure's root.</summary>
+    public void Turn(int bone, Quaternion turn)
+    {
+        Quaternion parent = parents[bone] < 0 ? Quaternion.Identity : modelTurns[parents[bone]];
+        Turns[bone] = Quaternion.Normalize(Quaternion.Conjugate(parent) * turn * modelTurns[bone]);
+    }
+
     /// <summary>Back to the modelling pose.</summary>
     public void Reset()
     {

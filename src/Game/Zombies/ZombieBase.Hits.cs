@@ -8,6 +8,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Progression;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Zombies;
 
@@ -180,6 +181,11 @@ public abstract partial class ZombieBase
 
     private void QueueHit(ZombiePart part, Vector3 pointHit, Vector3 dir, bool byFlameThrower)
     {
+        if (!byFlameThrower && !beingFrozen)
+        {
+            Object.Get<Jolt>()?.Hit(pointHit, dir);
+        }
+
         (_pointHit, _dir) = (pointHit, dir);
         _showHpType = part switch
         {

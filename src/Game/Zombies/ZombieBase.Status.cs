@@ -17,6 +17,9 @@ public abstract partial class ZombieBase
     /// <summary>By slow motion, and by ice: one does not know of the other.</summary>
     public bool beingSlow, beingFrozen;
 
+    /// <summary>It runs, and a shot does not stop it.</summary>
+    public virtual bool IsCharging => false;
+
     public void SetOriginalSpeed(float speed) => originalSpeed = speed;
 
     /// <summary>Scales its walk and its animations alike.</summary>

@@ -14,7 +14,7 @@ public sealed class AbilityTests : IDisposable
 
     public AbilityTests()
     {
-        zombie = new Marksman(field).Walker(distance: 18f);
+        zombie = new Marksman(field).Walker(distance: 10f);
         zombie.totalHP = zombie.curTotalHP = zombie.curHeadHP = zombie.curBodyHP = 1000;
         zombie.curLArmHP = zombie.curRArmHP = zombie.curLLegHP = zombie.curRLegHP = 1000;
     }

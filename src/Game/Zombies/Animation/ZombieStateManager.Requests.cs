@@ -45,8 +45,8 @@ public abstract partial class ZombieStateManager
         Write("CurrentStatus", (int)wanted);
     }
 
-    /// <summary>In the middle of a leap nothing shows that it is hit.</summary>
-    protected bool CanFlinch => currentState is not (ZombieState.StepUpFenceAndJump or ZombieState.JumpEnd);
+    /// <summary>Nothing holds it up in the middle of a leap, or while it runs out of the dark.</summary>
+    protected bool CanFlinch => currentState is not (ZombieState.StepUpFenceAndJump or ZombieState.JumpEnd) && !zombie.IsCharging;
 
     protected void Write(string variable, int value) => animManager?.SetInteger(variable, value);
 

@@ -32,6 +32,7 @@ internal static class ChiefTemplate
         var figure = new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Chief, ModelLOD.Hi, ModelStatus.Full), root) { Layer = root.Layer };
         figure.Add<SkinnedDrawer>(drawer => Foremen.WearBody(drawer, armature));
         SkinnedDrawer iron = new SceneObject("Armour", figure) { Layer = root.Layer }.Add<SkinnedDrawer>(drawer => Foremen.WearArmour(drawer, armature));
+        root.Add<Jolt>(jolt => jolt.Weight = 6f);
         root.Add<ChiefArmour>(armour => (armour.zombie, armour.Iron, armour.Armature) = (zombie, iron, armature));
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
         AddLamp(armature, zombie);

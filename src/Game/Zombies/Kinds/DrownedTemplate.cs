@@ -33,6 +33,7 @@ internal static class DrownedTemplate
         Drowned.Wear(skin, clothes, armature, 0);
         root.Add<SwollenSkin>(shown => (shown.zombie, shown.Skin, shown.Clothes, shown.Armature) = (zombie, skin, clothes, armature));
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
+        root.Add<Jolt>(jolt => jolt.Weight = 1.5f);
         root.Add<HeardComing>(heard => (heard.zombie, heard.Sound, heard.Every) = (zombie, "Sound/Zombies/Boomer/Wade", 0.6f));
         FastCollider.LayOn(root, sizes => (sizes.radiusLeg, sizes.radiusArm, sizes.radiusHead, sizes.radiusBody) = (0.11f, 0.085f, 0.125f, 0.21f));
         LayBelly(belly, root);

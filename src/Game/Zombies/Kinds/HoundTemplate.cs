@@ -25,6 +25,7 @@ internal static class HoundTemplate
         SkinnedDrawer skin = figure.Add<SkinnedDrawer>(drawer => Hounds.Wear(drawer, armature, 0, 0));
         zombie.OnZombieInit += () => Hounds.Deal(skin, armature);
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
+        root.Add<Jolt>(jolt => jolt.Weight = 0.8f);
         root.Add<HeardComing>(heard => (heard.zombie, heard.Sound, heard.Every) = (zombie, "Sound/Zombies/Dog/Run", 0.8f));
         LayCapsules(root, armature);
         zombie.headCollider = armature.ObjectOn(Bip.Head).Get<FastCollider>();

@@ -29,6 +29,7 @@ internal static class VenomTemplate
         SkinnedDrawer sack = new SceneObject("Sack", figure) { Layer = root.Layer }.Add<SkinnedDrawer>();
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
         root.Add<WalkerHabits>(habits => (habits.zombie, habits.Bias) = (zombie, new BodyBias(Stoop: -17, HeadTilt: -9, ArmsOut: 17, Lurch: 7, Limp: 0.03f)));
+        root.Add<Jolt>(jolt => jolt.Weight = 1.5f);
         root.Add<BilgeHabits>(habits => (habits.zombie, habits.Skin, habits.Sack) = (zombie, skin, sack));
         root.Add<HeardComing>(heard => (heard.zombie, heard.Sound, heard.Every) = (zombie, "Sound/Zombies/Venom/Slop", 1.1f));
         FastCollider.LayOn(root, sizes => (sizes.radiusLeg, sizes.radiusArm, sizes.radiusHead, sizes.radiusBody) = (0.095f, 0.065f, 0.115f, 0.11f));

@@ -38,6 +38,7 @@ public static class WalkerTemplates
             worn.RightHand = armature.ObjectOn(Bip.Hand(Side.Right));
         });
         root.Add<WalkerHabits>(habits => habits.zombie = zombie);
+        root.Add<Jolt>();
         FastCollider.LayOn(root);
         zombie.headCollider = armature.ObjectOn(Bip.Head).Get<FastCollider>();
         return root;

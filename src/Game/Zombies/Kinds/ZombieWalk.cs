@@ -60,7 +60,7 @@ public partial class ZombieWalk : ZombieWalkingBase
         });
         Appear(AnimationOf(appType));
         InitNavigation();
-        SetMoveSpeed(originalSpeed);
+        SetOut();
         ApplyNextBehavior();
         willStartAction = false;
         livingState = ZombieLivingState.ZOMBIE_LIVING;
