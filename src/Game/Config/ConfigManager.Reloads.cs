@@ -46,7 +46,6 @@ public sealed partial class ConfigManager
     {
         FillSpecialOffers("");
         FillSpecialOffersForm2();
-        game.loadEventData();
         LoadConstSpecialCashPack();
         game.dropTablesOfBundles();
     }

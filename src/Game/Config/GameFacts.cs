@@ -31,16 +31,11 @@ public sealed class GameFacts
     /// <summary>Text id of the name of a zombie model. The names stand in one row, in the order of the models.</summary>
     public Func<int, int> zombieNameId = model => 200300 + model;
 
-    /// <summary>Event tokens for one of the dead by the live event's own rates, or nothing when it has none.</summary>
-    public Func<int?> eventTokenDraw = () => null;
-
-    public Func<int> eventTokensOfBoss = () => 0;
-
     /// <summary>The server lists the player's account among those that may cheat.</summary>
     public Func<bool> isTestAccount = () => false;
 
-    /// <summary>Called while the hub begins: the live event reads its files, then downloads replace what they hold newer copies of.</summary>
-    public Action loadEventData = () => { }, dropTablesOfBundles = () => { };
+    /// <summary>Called while the hub begins: downloads replace what they hold newer copies of.</summary>
+    public Action dropTablesOfBundles = () => { };
 
     /// <summary>The starter offers were dropped: the first rule of the new ones decides how they follow each other.</summary>
     public Action<ConfigPromoRuleRecord?> starterOffersChanged = _ => { };
@@ -56,6 +51,11 @@ public sealed class GameFacts
     public UserData player => system?.userData ?? newPlayer;
 
     public DiceState random => system?.random ?? ownRandom;
+
+    /// <summary>Event tokens for one of the dead by the live event's own rates, or nothing when it has none.</summary>
+    public int? eventTokenDraw() => system?.lazyEventController.DrawTokens();
+
+    public int eventTokensOfBoss() => system?.eventStatics.KILL_BOSS_TOKEN ?? 0;
 
     /// <summary>The player has the battle pass of his first week.</summary>
     public bool isNewToBattlePass() => player.IsNewUserBP();

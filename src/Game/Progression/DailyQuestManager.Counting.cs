@@ -19,6 +19,8 @@ public sealed partial class DailyQuestManager
                 }
             }
         }
+
+        CountForBattlePass(type, counter);
     }
 
     /// <summary>Most deeds add up; some report how far one has come.</summary>
@@ -33,11 +35,14 @@ public sealed partial class DailyQuestManager
     {
         quest.curCounter = quest.counterObjective;
         quest.status = quest.rewardMoney != 0 || quest.rewardGold != 0 ? DailyQuestStatus.DONE : DailyQuestStatus.CLAIMED;
+        Tell(VUtil.GetString("Daily quest"), quest.descriptionId, quest.counterObjective, quest.objectId);
+    }
+
+    private static void Tell(string title, int description, int objective, int subject)
+    {
         Game.CallQuestComplete();
         Game.isGameResourceChanged = true;
         Game.SaveGame();
-        VNofitication.instance.ShowDailyQuest(
-            VUtil.GetString("Daily quest"),
-            string.Format(VUtil.GetString(quest.descriptionId), quest.counterObjective, VUtil.GetString(quest.objectId)));
+        VNofitication.instance.ShowDailyQuest(title, VUtil.ParseString(description, [objective, VUtil.GetString(subject)]));
     }
 }

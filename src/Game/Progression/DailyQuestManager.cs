@@ -48,9 +48,15 @@ public sealed partial class DailyQuestManager
                 quest.status = DailyQuestStatus.CLAIMED;
             }
         }
+
+        if (force)
+        {
+            Player.dailyBattlePassQuest = [];
+        }
     }
 
-    public int CountFinishedQuest() => Player.dailyQuestData.Count(quest => quest.status != DailyQuestStatus.NEW);
+    public int CountFinishedQuest() => Player.dailyQuestData.Count(quest => quest.status != DailyQuestStatus.NEW)
+        + BattlePassQuests.Count(quest => quest.status != DailyQuestStatus.NEW);
 
     public List<DailyQuestData> GetIncompleteQuest() => Player.dailyQuestData.FindAll(quest => quest.status == DailyQuestStatus.NEW);
 

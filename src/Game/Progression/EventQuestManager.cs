@@ -1,9 +1,116 @@
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Events;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Tutorial;
+
 namespace SableFen.Game.Progression;
 
-/// <summary>Quests of the live event under way. There is none: what is reported to it goes nowhere.</summary>
+/// <summary>The quests of an event with boxes to open. They pay in its tokens, and count only while it is on.</summary>
 public sealed class EventQuestManager
 {
-    public void Counter(EventQuestType type, int count, int objectid = -1)
+    private const int TitleEvent = 100007;
+    private const int RowsOfDifficulty = 3;
+
+    private static VSystem Game => VSystem.instance;
+
+    private static UserData Player => Game.userData;
+
+    /// <summary>What counts is reported wherever it happens; whether an event listens is decided here.</summary>
+    private static bool Listens => EventStatics.instance.Form == EventForm.FORM1 && !TutorialManager.instance.isTutorialActive
+        && Game.lazyEventController.isValidEventTimeAndDownloadDone();
+
+    /// <param name="force">A new day has begun.</param>
+    public void Init(bool force)
     {
+        List<EventQuestRecord> rows = [.. ConfigManager.instance.configEventQuest.records.OrderBy(row => row.questType)];
+        if (force || Player.eventQuestData.Count != rows.Count)
+        {
+            Player.eventQuestData = rows.ConvertAll(row => new EventQuestData
+            {
+                questType = (EventQuestType)row.questType, objectId = row.objId, difficulty = DifficultyOf(row),
+            });
+            Player.eventQuestClaimedBigReward = false;
+            Game.CallResetEventQuest();
+        }
+
+        for (int i = 0; i < rows.Count; i++)
+        {
+            Refresh(Player.eventQuestData[i], rows[i]);
+        }
+    }
+
+    public void Counter(EventQuestType type, int count = 1, int objectid = -1)
+    {
+        if (!Listens)
+        {
+            return;
+        }
+
+        foreach (EventQuestData quest in Player.eventQuestData)
+        {
+            if (quest.questType == type && quest.status == EventQuestStatus.NEW && IsAbout(quest, objectid))
+            {
+                quest.curCounter += count;
+                if (quest.curCounter >= quest.counterObjective)
+                {
+                    Finish(quest);
+                }
+            }
+        }
+    }
+
+    /// <summary>Pays a finished quest, once.</summary>
+    public void Claim(EventQuestData quest)
+    {
+        if (quest.status == EventQuestStatus.DONE)
+        {
+            quest.status = EventQuestStatus.CLAIMED;
+            Game.AddLazyEventTokens(quest.rewardMoney * (Player.havex2Token ? 2 : 1));
+            Game.CallQuestComplete();
+        }
+    }
+
+    public int CountFinishedQuestButNotClaimed() => Player.eventQuestData.Count(quest => quest.status == EventQuestStatus.DONE);
+
+    /// <summary>A quest about winnings takes any that are large enough.</summary>
+    private static bool IsAbout(EventQuestData quest, int objectid) =>
+        quest.objectId == objectid || (quest.questType == EventQuestType.GetGoldInCasino && quest.objectId < objectid);
+
+    private static bool Pays(EventQuestData quest) => quest.rewardMoney != 0 || quest.rewardGold != 0;
+
+    private static EventQuestDifficulty DifficultyOf(EventQuestRecord row) => (EventQuestDifficulty)Math.Clamp(
+        ConfigManager.instance.configEventQuest.records.IndexOf(row) / RowsOfDifficulty, (int)EventQuestDifficulty.EASY, (int)EventQuestDifficulty.HARD);
+
+    /// <summary>The table may have been changed since; what the player has done stays.</summary>
+    private static void Refresh(EventQuestData quest, EventQuestRecord row)
+    {
+        if ((int)quest.questType == row.questType && quest.objectId == row.objId)
+        {
+            int level = row.useRank != 0 ? Game.level : 1;
+            (quest.descriptionId, quest.counterObjective) = (row.descId, row.counter);
+            (quest.rewardMoney, quest.rewardGold) = (row.moneyBonus + level * row.money, row.goldBonus + level * row.gold);
+        }
+
+        if (quest.status == EventQuestStatus.DONE && !Pays(quest))
+        {
+            quest.status = EventQuestStatus.CLAIMED;
+        }
+    }
+
+    private void Finish(EventQuestData quest)
+    {
+        quest.curCounter = quest.counterObjective;
+        quest.status = Pays(quest) ? EventQuestStatus.DONE : EventQuestStatus.CLAIMED;
+        Game.CallQuestComplete();
+        Game.isGameResourceChanged = true;
+        if (quest.questType != EventQuestType.Complete2EventQuest)
+        {
+            Counter(EventQuestType.Complete2EventQuest);
+        }
+
+        Game.SaveGame();
+        VNofitication.instance.ShowEventQuest(
+            VUtil.GetString(TitleEvent), VUtil.ParseString(quest.descriptionId, [quest.counterObjective, VUtil.GetString(quest.objectId)]));
     }
 }

@@ -9,22 +9,32 @@ public sealed partial class QuestManager
 {
     private const int TitleQuest = 1;
 
-    /// <summary>Mere counts matter to the weekly quests of a battle pass alone, and none runs: they go nowhere.</summary>
-    public void Counter(QuestType type, int idObject = -1, int counter = 1)
-    {
-    }
+    /// <summary>They hear of everything too, while a battle pass is on.</summary>
+    private static BattlePassQuestManager? Weekly => Game.lazyEventController.IsValidBattlePass ? Game.battlePassQuestManager : null;
+
+    /// <summary>Mere counts matter to weekly quests alone.</summary>
+    public void Counter(QuestType type, int idObject = -1, int counter = 1) => Weekly?._Counter(type, idObject, counter);
 
     /// <summary>Quests of this type are at least this far.</summary>
-    public void CheckProperty(QuestType type, int value) =>
+    public void CheckProperty(QuestType type, int value)
+    {
+        Weekly?.CheckProperty(type, value);
         Check(quest => quest.questType == type && quest.currCounter < value, value);
+    }
 
     /// <summary>Quests of this type about this thing are exactly this far.</summary>
-    public void CheckProperty(QuestType type, int id, int value) =>
+    public void CheckProperty(QuestType type, int id, int value)
+    {
+        Weekly?.CheckProperty(type, id, value);
         Check(quest => quest.questType == type && quest.idObject == id, value);
+    }
 
     /// <summary>Quests that allow at most so much are done.</summary>
-    public void CheckProperty2(QuestType type, int value) =>
+    public void CheckProperty2(QuestType type, int value)
+    {
+        Weekly?.CheckProperty2(type, value);
         Check(quest => quest.questType == type && quest.counterObjective >= value, int.MaxValue);
+    }
 
     /// <summary>A battle is prepared: what must be done within one begins anew.</summary>
     public void ResetQuestBattle()

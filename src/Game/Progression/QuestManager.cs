@@ -24,6 +24,7 @@ public sealed partial class QuestManager
     {
         Game.questManager.Init();
         Game.dailyQuestManager.Init(false);
+        Game.eventQuestManager.Init(false);
         Game.achievementManager.Init();
         Game.links.earned = Game.CountEarnings;
     }

@@ -1,0 +1,103 @@
+using System.Text.Json;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Events;
+
+/// <summary>What a live event is about: boxes to open, ranks to reach, or a battle pass.</summary>
+public enum EventForm { FORM1 = 1, FORM2, FORM3, FORM4 }
+
+/// <summary>
+/// The live event as its settings describe it. They come with the downloaded configuration; without one these values hold,
+/// and no event is under way.
+/// </summary>
+public sealed class EventStatics
+{
+    private const string SettingsFile = "eventConfigs";
+    private const string FirstEvent = "memorialday2017";
+
+    public EventForm Form = EventForm.FORM1;
+
+    /// <summary>All that a player has in the event is saved under this name.</summary>
+    public string currentEventCodeName = FirstEvent;
+    public int currentEventCodeNumer;
+
+    /// <summary>The event's first day, for as long as the server has not told the time.</summary>
+    public DateTime s_mStartEventTime = new(2017, 5, 29);
+
+    /// <summary>The battle pass's tables, by their file names.</summary>
+    public string currentFileNameDataEvent4_QuestV2 = "EventForm4_QuestV2";
+    public string currentFileNameDataEvent4_DailyQuest = "EventForm4_DailyQuest";
+    public string currentFileNameDataEvent4_QuestWeeklyReward = "EventForm4_Quest_Weekly_Reward";
+    public string currentFileNameDataItemDropRate = "EventForm4_ItemDropRate";
+
+    /// <summary>A battle pass whose table has no more quests of the day than this gives them all.</summary>
+    public int Event4_NumOfDailyQuest = 1;
+
+    /// <summary>Tokens that a boss leaves.</summary>
+    public int KILL_BOSS_TOKEN = 20;
+
+    public static EventStatics instance => VSystem.instance.eventStatics;
+
+    /// <summary>What the player's profile needs to know of it.</summary>
+    public LiveEventFact Fact => new(currentEventCodeName, (int)Form, 0, FirstEvent);
+
+    /// <summary>
+    /// Reads the settings out of a downloaded bundle. At a fault in them reading stops: what was read before it holds, the game
+    /// goes on.
+    /// </summary>
+    public void LoadConfig(Func<string, string?>? bundle)
+    {
+        if (bundle?.Invoke(SettingsFile) is not { } text)
+        {
+            return;
+        }
+
+        try
+        {
+            Read(new EventSettings(text));
+        }
+        catch (Exception fault) when (fault is JsonException or InvalidDataException)
+        {
+            Log.Error($"The settings of the live event ({SettingsFile}) are damaged: {fault.Message}");
+        }
+
+        RecheckBattlePassNewUserConfig();
+        VSystem.instance.lazyEventController.ReInitAllStaticVariables();
+    }
+
+    /// <summary>The server names the battle pass under way by its number.</summary>
+    public void LoadConfigFromServer(int crtEventCodeNumber)
+    {
+        if (crtEventCodeNumber >= 0)
+        {
+            Name($"bp{crtEventCodeNumber}", crtEventCodeNumber);
+        }
+    }
+
+    /// <summary>A new player's own battle pass goes before everybody's.</summary>
+    public void RecheckBattlePassNewUserConfig()
+    {
+        if (VSystem.instance.userData.IsNewUserBP())
+        {
+            Name(VDefine.BPN_CODE_NAME_1, VDefine.BPN_CODE_1);
+        }
+    }
+
+    private void Name(string name, int number)
+    {
+        (currentEventCodeName, currentEventCodeNumer) = (name, number);
+        VSystem.instance.lazyEventController.ReInitAllStaticVariables();
+    }
+
+    private void Read(EventSettings settings)
+    {
+        Form = (EventForm)settings.Whole("FORM");
+        s_mStartEventTime = settings.Date("TIME_START");
+        currentFileNameDataEvent4_QuestV2 = settings.TextOr("DATAEVT_EVENT4_QUESTV2", currentFileNameDataEvent4_QuestV2);
+        currentFileNameDataEvent4_DailyQuest = settings.TextOr("DATAEVT_EVENT4_DAILY_QUEST", "");
+        currentFileNameDataEvent4_QuestWeeklyReward = settings.TextOr("DATAEVT_EVENT4_QUEST_WEEKLY_REWARD", "");
+        Event4_NumOfDailyQuest = settings.Whole("DATAEVT_EVENT4_DAILY_QUEST_NUM");
+    }
+}

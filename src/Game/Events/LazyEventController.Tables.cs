@@ -1,0 +1,42 @@
+using SableFen.Game.Config;
+
+namespace SableFen.Game.Events;
+
+/// <summary>The event's tables. Each is read when it is first asked for, and only in an event that has it.</summary>
+public sealed partial class LazyEventController
+{
+    private const string Folder = "DataEvents/Configs/";
+
+    private readonly Dictionary<string, IConfigDataTable> tables = [];
+
+    /// <summary>Weekly quests. New players have their own.</summary>
+    public ConfigBattlePassQuest? dataEventForm4Quest => OfBattlePass<ConfigBattlePassQuest>(
+        Game.userData.IsNewUserBP() ? "Config/Events/BPNU/EventForm4_Quest_NU1" : Folder + Settings.currentFileNameDataEvent4_QuestV2);
+
+    public ConfigQuestNew? dataEventForm4DailyQuest =>
+        OfBattlePass<ConfigQuestNew>(Folder + Settings.currentFileNameDataEvent4_DailyQuest);
+
+    public ConfigLazyEvent4QuestWeeklyReward? dataEventForm4QuestWeeklyReward =>
+        OfBattlePass<ConfigLazyEvent4QuestWeeklyReward>(Folder + Settings.currentFileNameDataEvent4_QuestWeeklyReward);
+
+    public ConfigF4ItemDropRate? dataEventForm4ItemDropRate =>
+        OfBattlePass<ConfigF4ItemDropRate>(Folder + Settings.currentFileNameDataItemDropRate);
+
+    /// <summary>Tokens that one of the dead leaves, by the rates for the player's tier; nothing when there are none for it.</summary>
+    public int? DrawTokens() => dataEventForm4ItemDropRate?.GetRecordByTier(Game.userData.battlePassTier)?.GetTokenNumber();
+
+    private T? OfBattlePass<T>(string path) where T : class, IConfigDataTable, new()
+    {
+        if (Settings.Form != EventForm.FORM4)
+        {
+            return null;
+        }
+
+        if (!tables.TryGetValue(path, out IConfigDataTable? table))
+        {
+            tables[path] = table = ConfigLoader.LoadDataConfig<T>(path);
+        }
+
+        return (T)table;
+    }
+}

@@ -1,0 +1,87 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Events;
+
+/// <summary>
+/// The live event: which one it is, and whether it is on. It is while the server has announced it, its end lies ahead by the
+/// server's clock, and its files are here.
+/// </summary>
+public sealed partial class LazyEventController
+{
+    private const double CheckEvery = 1.0;
+
+    /// <summary>The event whose values the profile holds now.</summary>
+    private LiveEventFact current = new EventStatics().Fact;
+
+    private bool isBattlePassOn;
+    private double timeCheckValidEvent = double.NegativeInfinity;
+
+    /// <summary>The battle pass is on. Asked at every shot, so the answer may be a second old.</summary>
+    public bool IsValidBattlePass => isValidBattlePassTimeAndDownloadDone(false) && Settings.Form == EventForm.FORM4;
+
+    private static VSystem Game => VSystem.instance;
+
+    private static EventStatics Settings => EventStatics.instance;
+
+    private static ServerConfigManager Server => ServerConfigManager.instance;
+
+    public bool isValidEventTime() =>
+        Server.isSpecEventValid && Server.endSpecEvent != DateTime.MinValue && Server.endSpecEvent > Server.ServerNow;
+
+    /// <summary>The event's files were downloaded.</summary>
+    public bool isValidEventConditionInCDNData() => ConfigManager.instance.sources.liveEventBundles != null;
+
+    public bool isValidEventTimeAndDownloadDone() => isValidEventTime() && isValidEventConditionInCDNData();
+
+    /// <param name="forced">Looks anew, however short ago it looked.</param>
+    public bool isValidBattlePassTimeAndDownloadDone(bool forced)
+    {
+        if (forced || Clock.RealTime > timeCheckValidEvent)
+        {
+            isBattlePassOn = Server.isSpecEventValid && Server.endBattlePassEvent > Server.ServerNow && isValidEventConditionInCDNData();
+            timeCheckValidEvent = Clock.RealTime + CheckEvery;
+        }
+
+        return isBattlePassOn;
+    }
+
+    /// <summary>Once the profile is read: from now on it is told which event it belongs to.</summary>
+    public void Init()
+    {
+        ProfileLinks links = Game.links;
+        links.liveEvent = () => current;
+        links.newUserEventBegan = Settings.RecheckBattlePassNewUserConfig;
+        links.battlePassTablesChanged = () => ConfigManager.instance.configRecommendPackItem_Event_BattlePass = null;
+        links.battlePassQuestStatus = Game.battlePassQuestManager.QuestStatusToSaveData;
+        Settings.LoadConfig(ConfigManager.instance.sources.configurationBundle);
+        if (Game.userData.IsNewUserBP() && Game.userData.battlePassNewUserEndTime != 0)
+        {
+            Game.userData.RecheckEventDataForNewBP();
+        }
+    }
+
+    /// <summary>
+    /// The event may be another one now. What the player has in the last one is stored under its name; then his values in the new
+    /// one are read, which are empty at first.
+    /// </summary>
+    public void ReInitAllStaticVariables()
+    {
+        if (Settings.Fact == current)
+        {
+            return;
+        }
+
+        Game.SaveGameLocal();
+        current = Settings.Fact;
+        tables.Clear();
+        Game.LoadEventDataInfos();
+        Game.battlePassQuestManager.Forget();
+    }
+
+    [LoadingStep(typeof(FirstLoading), 99, "Live event", Order = 5)]
+    private static void Begin() => Game.lazyEventController.Init();
+}

@@ -1,0 +1,82 @@
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Events;
+using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Progression;
+
+/// <summary>Weekly quests of the battle pass. Each week opens its own; those of past weeks no longer count, but still pay.</summary>
+public sealed partial class BattlePassQuestManager
+{
+    private const int DaysOfWeek = 7;
+
+    private bool isInit;
+
+    /// <summary>In the order of their table; none until a battle pass is on.</summary>
+    public List<BattlePassQuestData> battlePassQuestDatas { get; private set; } = [];
+
+    private static VSystem Game => VSystem.instance;
+
+    private static UserData Player => Game.userData;
+
+    private static LazyEventController Events => Game.lazyEventController;
+
+    /// <summary>Builds the quests of the pass under way, once.</summary>
+    public void Init()
+    {
+        if (isInit || !Events.isValidBattlePassTimeAndDownloadDone(true) || Events.dataEventForm4Quest is not { } table)
+        {
+            return;
+        }
+
+        isInit = true;
+        if (Player.firstTimeEvent)
+        {
+            Player.battlePassEventCodeNumberV2 = EventStatics.instance.currentEventCodeNumer;
+        }
+
+        ILookup<int, int[]> saved = Player.battlePassQuestStatus.Chunk(3).Where(quest => quest.Length == 3).ToLookup(quest => quest[0]);
+        battlePassQuestDatas = table.records.ConvertAll(row => saved[row.id].FirstOrDefault() is { } quest
+            ? new BattlePassQuestData(row) { curCounter = quest[1], status = (DailyQuestStatus)quest[2] }
+            : new BattlePassQuestData(row));
+    }
+
+    /// <summary>Another event has begun.</summary>
+    public void Forget()
+    {
+        isInit = false;
+        battlePassQuestDatas = [];
+    }
+
+    /// <summary>Id, progress and status of each quest that was begun, one after another. Nothing while there are no quests.</summary>
+    public List<int>? QuestStatusToSaveData() => !isInit ? null
+        : [.. battlePassQuestDatas.Where(quest => quest.curCounter >= 1)
+            .SelectMany(quest => (int[])[quest.questId, quest.curCounter, (int)quest.status])];
+
+    /// <summary>From 1 on, before the pass begins too; one more than there are once it is over.</summary>
+    public int GetCurActiveWeek()
+    {
+        TimeSpan since = ServerConfigManager.instance.ServerNow - GetStartEventTime();
+        return Math.Clamp((int)Math.Floor(since.TotalDays / DaysOfWeek) + 1, 1, GetTotalWeek() + 1);
+    }
+
+    public int GetTotalWeek() => (Events.dataEventForm4QuestWeeklyReward?.count ?? 0) / 2;
+
+    public List<BattlePassQuestData> GetQuests(int week) => battlePassQuestDatas.FindAll(quest => quest.week == week);
+
+    /// <summary>What the finished quests of a week pay.</summary>
+    public List<EventReward> GetAllRewardAvailable(int week) =>
+        Finished(week).ConvertAll(quest => new EventReward((LazyEventRewardEnum)quest.rewardId, quest.rewardAmount));
+
+    public void ClaimAllRewardAvailable(int week) => Finished(week).ForEach(quest => quest.status = DailyQuestStatus.CLAIMED);
+
+    public static void SortQuest(List<BattlePassQuestData> quests) =>
+        quests.Sort((one, other) => one.PriorityThan(other) ? -1 : other.PriorityThan(one) ? 1 : 0);
+
+    private static DateTime GetStartEventTime() => ServerConfigManager.instance.HaveServerTime
+        ? ServerConfigManager.instance.startBattlePassEvent : EventStatics.instance.s_mStartEventTime;
+
+    private List<BattlePassQuestData> Finished(int week) =>
+        battlePassQuestDatas.FindAll(quest => quest.week == week && quest.status == DailyQuestStatus.DONE);
+}
