@@ -12,7 +12,7 @@ public static class BilgeSounds
         new("Sound/Zombies/Venom/Slop", -30, 4, Slop),
         new("Sound/Zombies/Venom/Retch", -25, 3, Retch),
         new("Sound/Zombies/Venom/Spit", -22, 4, Spit),
-        new("Sound/Zombies/Venom/Burst", -17, 3, Burst),
+        new("Sound/World/BilgeBurst", -17, 3, Burst),
         new("Sound/World/ClotBurst", -23, 3, ClotBurst),
     ];
 

@@ -9,13 +9,13 @@ public static class ForemanSounds
 {
     public static readonly Recipe[] Recipes =
     [
-        new("Sound/Bosses/ForemanStep", -27, 4, Step),
-        new("Sound/Bosses/ForemanBlow", -19, 3, Blow),
-        new("Sound/Bosses/ForemanPlateOff", -20, 4, PlateOff),
-        new("Sound/Bosses/ForemanPlateBack", -26, 4, PlateBack),
+        new("Sound/Bosses/ForemanStep", -24.5, 4, Step),
+        new("Sound/Bosses/ForemanBlow", -20.5, 3, Blow),
+        new("Sound/Bosses/ForemanPlateOff", -21, 4, PlateOff),
+        new("Sound/Bosses/ForemanPlateBack", -24.5, 4, PlateBack),
         new("Sound/Bosses/ForemanCharge", -21, 2, Charge),
-        new("Sound/Bosses/ForemanHowl", -18, 1, Howl),
-        new("Sound/Bosses/ForemanFall", -20, 1, Fall),
+        new("Sound/Bosses/ForemanHowl", -20.3, 1, Howl),
+        new("Sound/Bosses/ForemanFall", -20.5, 1, Fall),
     ];
 
     /// <summary>A boot with an iron toe, and the chain a moment later.</summary>

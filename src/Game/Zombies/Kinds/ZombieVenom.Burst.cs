@@ -32,7 +32,7 @@ public sealed partial class ZombieVenom
                 DeadEffect();
                 Show(Blast);
                 Show(BilgeLooks.Flood);
-                SoundManager.instance.PlayAudio2D("Sound/Zombies/Venom/Burst");
+                SoundManager.instance.PlayAudio2D("Sound/World/BilgeBurst");
             }
 
             SoundManager.instance.ZombieExplosivePart(partDead);
