@@ -35,6 +35,24 @@ public sealed class ForemanTests
         Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
     }
 
+    /// <summary>At the distance of his blows.</summary>
+    [PictureFact]
+    public void He_looks_at_you()
+    {
+        (Shot high, Shot low) = Studio.BothQualities("foreman-near", () =>
+        {
+            StudioLight.Build(2.7f, 2.35f);
+            Air.Current = Air.Current with { FogDensity = 0f };
+            var figure = new SceneObject("Foreman") { LocalPosition = new Vector3(0.2f, 0f, 0.4f), LocalAngles = new Vector3(0f, 172f, 0f) };
+            Armature armature = figure.Add<Armature>(added => added.Skeleton = ForemanSkeleton.Shared);
+            figure.Add<SkinnedDrawer>(drawer => Dress(drawer, armature));
+            ClipPlayer player = figure.Add<ClipPlayer>();
+            player.Add(ForemanClips.Find("Idle")!, "shown");
+            player.Play("shown");
+        }, 1.2f);
+        Assert.True(high.Contrast > 0.05 && low.Contrast > 0.05, $"{high.Contrast} {low.Contrast}");
+    }
+
     [PictureTheory]
     [InlineData("Idle", "Move")]
     [InlineData("Run", "Ram")]

@@ -173,7 +173,7 @@ internal static class ForemanBody
     /// <summary>Small between such shoulders, broad in the jaw, and turned towards you.</summary>
     private static Flesh Head()
     {
-        var face = new Flesh(ForemanSkeleton.Model) { Softness = 0.012f, Clay = new Sculpture { Relief = p => (Noise.At(p * 60) - 0.5f) * 0.004f } };
+        var face = new Flesh(ForemanSkeleton.Model) { Softness = 0.012f, Clay = new Sculpture { Relief = Weathered } };
         face.Add(Bip.Head, new Ellipsoid(new(0, 1.600f, 0.185f), new(0.092f, 0.105f, 0.112f)), Matter.Skin, 0.03f)
             .Add(Bip.Head, new Ellipsoid(new(0, 1.545f, 0.235f), new(0.074f, 0.062f, 0.060f)), Matter.Skin, 0.03f)
             .Add(Bip.Head, new RoundCone(new(-0.050f, 1.618f, 0.272f), new(0.050f, 1.618f, 0.272f), 0.022f, 0.022f), Matter.Skin, 0.020f)
@@ -187,7 +187,19 @@ internal static class ForemanBody
                 .Add(Bip.Head, new Ellipsoid(new(0.094f * s, 1.575f, 0.165f), new(0.014f, 0.036f, 0.024f)), Matter.Skin, 0.010f);
         }
 
-        face.Carve(new Ellipsoid(new(0, 1.505f, 0.290f), new(0.056f, 0.024f, 0.070f)), Matter.Mouth, 0.010f);
+        // A throat behind the teeth, and what is left of the cheeks.
+        face.Carve(new Ellipsoid(new(0, 1.505f, 0.290f), new(0.056f, 0.024f, 0.070f)), Matter.Mouth, 0.010f)
+            .Add(Bip.Head, new Ellipsoid(new(0, 1.500f, 0.190f), new(0.066f, 0.052f, 0.058f)), Matter.Mouth, 0.010f)
+            .Add(ForemanSkeleton.Jaw, new RoundCone(new(0, 1.476f, 0.200f), new(0.006f, 1.486f, 0.272f), 0.026f, 0.019f), Matter.Gore, 0.006f);
+        foreach (float s in (ReadOnlySpan<float>)[1, -1])
+        {
+            for (int strand = 0; strand < 3; strand++)
+            {
+                Vector3 top = new(0.074f * s, 1.540f, 0.222f + strand * 0.017f);
+                face.Add(Bip.Head, new RoundCone(top, new(0.072f * s, 1.492f, 0.216f + strand * 0.019f), 0.0085f, 0.0060f), Matter.Gore, 0.006f);
+            }
+        }
+
         for (int i = -4; i <= 4; i++)
         {
             if (i is not (2 or -3))
@@ -282,6 +294,14 @@ internal static class ForemanBody
 
     /// <summary>Turns local x to lie along the limb.</summary>
     private static Quaternion Along(Vector3 along) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(along.Y, along.X));
+
+    /// <summary>Thirty years of salt wind: furrows over the brow, and a scar that a rope left.</summary>
+    private static float Weathered(Vector3 p)
+    {
+        float furrows = p.Y > 1.605f ? MathF.Abs(MathF.Sin((p.Y + MathF.Abs(p.X) * 0.25f) * 260)) * 0.0045f : 0;
+        float scar = MathF.Exp(-MathF.Pow((p.X + 0.040f - (p.Y - 1.55f) * 0.6f) / 0.006f, 2)) * (p.Z > 0.2f ? 0.008f : 0);
+        return (Noise.Layered(p * 34) - 0.5f) * 0.013f + furrows + scar;
+    }
 
     private static float Muscle(Vector3 p) => (Noise.Layered(p * 10) - 0.5f) * 0.016f;
 

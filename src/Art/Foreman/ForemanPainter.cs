@@ -65,6 +65,14 @@ internal static class ForemanPainter
         Vector3 color = Vector3.Lerp(pale, bruise, Math.Clamp(Noise.Layered(p * 6) * 2.6f - 1.0f, 0, 0.8f));
         color = Vector3.Lerp(color, vein, Noise.Ridge(Noise.Layered(p * 9 + new Vector3(5)), 20) * 0.55f);
 
+        if (p.Z > 0.13f && p.Y > 1.42f)
+        {
+            // His face has seen more weather than the rest of him.
+            float eyes = Math.Clamp(1.5f - Vector3.Distance(p with { X = MathF.Abs(p.X) }, new(0.039f, 1.588f, 0.280f)) / 0.032f, 0, 1);
+            Vector3 tanned = Vector3.Lerp(new(0.50f, 0.40f, 0.33f), new(0.33f, 0.22f, 0.20f), Math.Clamp(Noise.Layered(p * 17) * 2 - 0.5f, 0, 1));
+            color = Vector3.Lerp(Vector3.Lerp(color, tanned, 0.75f), bruise * 0.55f, eyes * 0.85f);
+        }
+
         // The fen has not let go of his hands and his back.
         float wet = Math.Clamp(Noise.Layered(p * 5 + new Vector3(11)) * 3 - 1.5f + MathF.Max(0, 1.05f - p.Y) * 1.3f, 0, 0.9f);
         return new Paint(Vector3.Lerp(color, mud, wet), Gloss: 0.28f + wet * 0.3f, Blood: BloodAt(p));

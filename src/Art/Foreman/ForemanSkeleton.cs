@@ -90,7 +90,7 @@ public sealed record ForemanPlate(string Name, string On, Vector3 Place, Vector3
         new("Belly", Bip.Spine1, new(0, 1.060f, 0.240f), new(0, -0.1f, 1), new(0.20f, 0.11f, 0.06f)),
         new("ShoulderLeft", Bip.Clavicle(Side.Left), new(-0.340f, 1.600f, -0.01f), new(-0.7f, 0.7f, 0), new(0.18f, 0.09f, 0.19f)),
         new("ThighRight", Bip.Thigh(Side.Right), new(0.165f, 0.700f, 0.120f), new(0.4f, 0, 0.9f), new(0.09f, 0.14f, 0.05f)),
-        new("ArmLeft", Bip.Forearm(Side.Left), new(-0.660f, 1.090f, 0), new(-0.6f, 0, 0.8f), new(0.13f, 0.13f, 0.10f)),
+        new("ArmLeft", Bip.Forearm(Side.Left), new(-0.660f, 1.090f, 0), new(-0.6f, 0, 0.8f), new(0.18f, 0.18f, 0.14f)),
         new("Back", Bip.Spine2, new(0, 1.480f, -0.290f), new(0, 0.5f, -0.9f), new(0.26f, 0.20f, 0.08f)),
         new("Chest", Bip.Spine2, new(0, 1.290f, 0.215f), new(0, 0.1f, 1), new(0.22f, 0.15f, 0.06f)),
     ];
