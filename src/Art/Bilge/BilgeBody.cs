@@ -160,7 +160,7 @@ internal static class BilgeBody
     /// <summary>A face that water has smoothed, with eyes that it pushes out.</summary>
     private static Flesh Head()
     {
-        var face = new Flesh(BilgeSkeleton.Shared) { Softness = 0.012f, Clay = new Sculpture { Relief = p => (Noise.At(p * 48) - 0.5f) * 0.005f } };
+        var face = new Flesh(BilgeSkeleton.Shared) { Softness = 0.012f, Clay = new Sculpture { Relief = p => (Noise.Layered(p * 30) - 0.5f) * 0.014f } };
         face.Add(Bip.Head, new Ellipsoid(new(0, 1.715f, -0.012f), new(0.086f, 0.096f, 0.102f)), Matter.Skin, 0.03f)
             .Add(Bip.Head, new Ellipsoid(new(0, 1.660f, 0.040f), new(0.070f, 0.058f, 0.056f)), Matter.Skin, 0.03f)
             .Add(Bip.Head, new RoundCone(new(0, 1.690f, 0.086f), new(0.004f, 1.662f, 0.104f), 0.012f, 0.019f), Matter.Skin, 0.016f);

@@ -6,7 +6,7 @@ namespace SableFen.Art.Bilge;
 /// <summary>Skin the colour of a candle, rubber that was green, and rusty water with a line where it stands.</summary>
 internal static class BilgePainter
 {
-    private static readonly Vector3 wax = new(0.66f, 0.62f, 0.48f), grey = new(0.44f, 0.45f, 0.38f), vein = new(0.26f, 0.17f, 0.20f);
+    private static readonly Vector3 wax = new(0.58f, 0.55f, 0.43f), grey = new(0.33f, 0.36f, 0.31f), vein = new(0.24f, 0.15f, 0.19f), bruise = new(0.31f, 0.20f, 0.25f);
     private static readonly Vector3 oil = new(0.055f, 0.040f, 0.028f), rust = new(0.40f, 0.17f, 0.04f), scum = new(0.66f, 0.52f, 0.24f);
 
     public static Paint PaintAt(SurfacePoint point) => point.Matter switch
@@ -37,23 +37,31 @@ internal static class BilgePainter
         float level = p.Y > 1.38f ? 1.485f : 1.075f, wave = (Noise.At(p * new Vector3(9, 3, 9)) - 0.5f) * 0.020f;
         float under = Math.Clamp((level + wave - p.Y) * 70, 0, 1), line = Math.Clamp(1 - MathF.Abs(level + wave - p.Y) / 0.010f, 0, 1);
         Vector3 water = Vector3.Lerp(rust, oil, Math.Clamp((level - p.Y) * 9f + (Noise.Layered(p * 6) - 0.5f) * 2.2f + 0.25f, 0, 0.96f));
-        Vector3 skin = Vector3.Lerp(Vector3.Lerp(wax, new(0.62f, 0.44f, 0.22f), 0.5f), new(0.38f, 0.26f, 0.28f), Math.Clamp(Noise.Layered(p * 5 + new Vector3(2)) * 2.6f - 1.1f, 0, 0.7f));
+        Vector3 skin = Vector3.Lerp(Vector3.Lerp(wax, new(0.58f, 0.40f, 0.20f), 0.35f), bruise, Math.Clamp(Noise.Layered(p * 5 + new Vector3(2)) * 2.6f - 1.1f, 0, 0.7f));
         Vector3 color = Vector3.Lerp(Vector3.Lerp(skin, water, under), scum, line * 0.7f);
         float veins = Noise.Ridge(Noise.Layered(p * 8 + new Vector3(3)), 22) + 0.6f * Noise.Ridge(Noise.Layered(p * 17 + new Vector3(9)), 18);
-        return new Paint(Vector3.Lerp(color, vein * (1 - 0.6f * under), Math.Clamp(veins, 0, 1) * 0.6f), Gloss: 0.72f);
+        color = Vector3.Lerp(color, vein * (1 - 0.6f * under), Math.Clamp(veins, 0, 1) * 0.6f);
+
+        // Where it ran down his front.
+        float run = Math.Clamp(1.1f - MathF.Abs(p.X + 0.01f) / 0.075f + (Noise.Layered(new Vector3(p.X * 40, p.Y * 6, 5)) - 0.5f) * 2.2f, 0, 0.85f) * (1 - under);
+        return new Paint(Vector3.Lerp(color, oil, run), Gloss: 0.72f);
     }
 
     private static Paint Skin(Vector3 p)
     {
         Vector3 color = Vector3.Lerp(wax, grey, Math.Clamp(Noise.Layered(p * 7) * 2.4f - 0.8f, 0, 1));
-        color = Vector3.Lerp(color, vein, Noise.Ridge(Noise.Layered(p * 10 + new Vector3(5)), 20) * 0.5f);
+        color = Vector3.Lerp(color, bruise, Math.Clamp(Noise.Layered(p * 5 + new Vector3(17)) * 3 - 1.55f, 0, 0.8f));
+        color = Vector3.Lerp(color, vein, Noise.Ridge(Noise.Layered(p * 10 + new Vector3(5)), 20) * 0.55f);
+        float eyes = Math.Clamp(1.45f - Vector3.Distance(p with { X = MathF.Abs(p.X) }, new(0.037f, 1.692f, 0.084f)) / 0.030f, 0, 1);
+        color = Vector3.Lerp(color, new(0.25f, 0.10f, 0.10f), eyes * 0.8f);
         return new Paint(Vector3.Lerp(color, oil, Run(p)), Gloss: 0.45f + 0.4f * Run(p));
     }
 
     /// <summary>Down from his mouth, and as far as his hands have wiped it.</summary>
     private static float Run(Vector3 p)
     {
-        float chin = Math.Clamp(1.1f - new Vector2(p.X / 0.055f, (p.Y - 1.585f) / 0.050f).Length(), 0, 1) * (p.Z > 0.03f ? 1 : 0);
+        float ragged = (Noise.Layered(new Vector3(p.X * 46, p.Y * 9, 3)) - 0.5f) * 0.9f;
+        float chin = Math.Clamp(1.35f - new Vector2(p.X / 0.060f, (p.Y - 1.560f) / 0.085f).Length() + ragged, 0, 0.95f) * (p.Z > 0.01f ? 1 : 0);
         float hands = Math.Clamp((MathF.Abs(p.X) - 0.52f) * 6 + Noise.Layered(p * 15) - 0.6f, 0, 0.8f);
         return MathF.Max(chin, hands);
     }

@@ -9,7 +9,7 @@ namespace SableFen.Art.Foreman;
 public static class Foremen
 {
     private static readonly string[] recipe =
-        ["Sculpting/", "Beasts/Flesh.cs", "Foreman/ForemanSkeleton.cs", "Foreman/ForemanBody.cs", "Foreman/ForemanPainter.cs"];
+        ["Sculpting/", "Beasts/Flesh.cs", "Foreman/ForemanSkeleton.cs", "Foreman/ForemanBody", "Foreman/ForemanPainter.cs"];
 
     private static readonly string[] plateRecipe = [.. recipe, "Foreman/ForemanPlates.cs"];
 

@@ -1,4 +1,6 @@
 using System.Numerics;
+using SableFen.Art.Foreman;
+using SableFen.Art.Motion.Authoring;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
@@ -72,6 +74,25 @@ public sealed class ForemanTests : IDisposable
         Await(ZombieState.Idle);
         field.Run.StepFor(0.05f);
         Assert.True(foreman.stateManager!.currentState == ZombieState.Attack || !foreman.weak_indicator.Active);
+    }
+
+    /// <summary>Feet would slide, and blows land beside their sound.</summary>
+    [Fact]
+    public void His_tables_say_what_his_clips_do()
+    {
+        Await(ZombieState.Move);
+        AnimationLoader tables = AnimationLoader.Current;
+        foreach (AnimationStateData state in tables.animStates[(int)AnimGlobalState.Chief]!.stateData)
+        {
+            BodyMotion written = ForemanClips.Write(tables.animMap[(int)AnimGlobalState.Chief]!.animData[state.animID].name);
+            float[] told = state.type switch
+            {
+                AnimationStateType.Move => [written.Speed * ForemanSkeleton.Size],
+                AnimationStateType.Attack => [written.Strike / written.Seconds],
+                _ => [],
+            };
+            Assert.Equal(told, state.eventInfos, (a, b) => MathF.Abs(a - b) < 0.005f);
+        }
     }
 
     /// <summary>He charges over a long way, and from near he only walks.</summary>
