@@ -42,6 +42,7 @@ public sealed partial class VSystem
         FixedWrongEquipWeapon();
         TakeGunInHand();
         GameEntered?.Invoke();
+        trackingManager.LogEnterGame();
         SaveGameLocal();
     }
 

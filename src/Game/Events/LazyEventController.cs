@@ -23,6 +23,10 @@ public sealed partial class LazyEventController
     /// <summary>The battle pass is on. Asked at every shot, so the answer may be a second old.</summary>
     public bool IsValidBattlePass => isValidBattlePassTimeAndDownloadDone(false) && Settings.Form == EventForm.FORM4;
 
+    /// <summary>The dead leave tokens: in a battle pass, and where ranks are reached with them. Not while the first story is told.</summary>
+    public bool IsCollectingTokens => !Game.IsStoryPlaying
+        && (IsValidBattlePass || (Settings.Form == EventForm.FORM2 && isValidEventTimeAndDownloadDone()));
+
     private static VSystem Game => VSystem.instance;
 
     private static EventStatics Settings => EventStatics.instance;

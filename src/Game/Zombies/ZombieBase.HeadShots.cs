@@ -61,6 +61,7 @@ public abstract partial class ZombieBase
         game.questManager.CheckProperty(QuestType.HeadshotPerBattle, battle.CounterHeadShotPerBattle);
         game.questManager.Counter(QuestType.HeadshotZBByGunId, game.player?.gun?.gunID ?? 0);
         game.dailyQuestManager.Counter(DailyQuestType.Headshot);
+        game.eventQuestManager.Counter(EventQuestType.HeadshotEventZombies);
     }
 
     /// <summary>Cash, or score where the mission is played for score.</summary>

@@ -30,12 +30,25 @@ public abstract partial class ZombieBase
     private void DropGifts()
     {
         List<ConfigGiftRewardRecord> gifts = ConfigManager.instance.configGiftReward.GetRadomZombieGiftReward(zombieConfig.giftPercent);
+        gifts.AddRange(TokensOfEvent());
         for (int i = 0; i < gifts.Count; i++)
         {
             Vector3 aside = i == 0 ? default : new Vector3(Dice.Range(-GiftSpread, GiftSpread), 0f, Dice.Range(-GiftSpread, GiftSpread));
             GuiManager.instance.giftController.gift?.CreateGift(
                 gifts[i], Object.Position + aside, forceonground: ZOMBIE_TYPE is ZombieModel.Desmodus or ZombieModel.Troll);
         }
+    }
+
+    /// <summary>Some events are paid for in tokens, which the dead leave.</summary>
+    private List<ConfigGiftRewardRecord> TokensOfEvent()
+    {
+        if (!game.lazyEventController.IsCollectingTokens)
+        {
+            return [];
+        }
+
+        ConfigGiftReward gifts = ConfigManager.instance.configGiftReward;
+        return IsBoss() ? gifts.GetEventRewardBossClover() : gifts.GetEventRewardZombieClover() is { value: > 0 } tokens ? [tokens] : [];
     }
 
     private void CountKill(ZombiePart part, AnimSkill skill, Skill_Type skillType)
@@ -66,6 +79,8 @@ public abstract partial class ZombieBase
         game.questManager.Counter(QuestType.BossKiller, kind);
         game.dailyQuestManager.Counter(DailyQuestType.KillZombies);
         game.achievementManager.Counter(AchievementType.KillZombie);
+        game.eventQuestManager.Counter(EventQuestType.KillEventZombies);
+        game.eventQuestManager.Counter(EventQuestType.KillEventZombies, 1, kind);
         if (game.player?.IsPow() == true)
         {
             game.questManager.Counter(QuestType.KillZombieInRageMode, kind);

@@ -109,6 +109,7 @@ public sealed partial class ControlInfoItemShop
         game.UnlockGunByEvent(gun.idItem);
         controlShop.CheckRecommendInfo(gun);
         game.questManager.Counter(QuestType.GunAcquired, gun.idItem);
+        game.trackingManager.LogBuyGun(gun.picName, price, $"{kind}");
         game.SaveGame();
         Celebrate();
     }

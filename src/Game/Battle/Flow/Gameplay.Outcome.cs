@@ -101,6 +101,7 @@ public sealed partial class Gameplay
             OfferAfterVictory();
         }
 
+        game.trackingManager.LogEndMission(outcome == Outcome.Won, reason);
         Ended?.Invoke(outcome, reason);
         bool shown = false;
         ShowResult(ref shown);

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Flow;
@@ -109,14 +110,7 @@ public sealed partial class ReviveUI : Component
 
         SetAutoDie(false); // Nobody dies while he watches.
         isUsingAdsRevive = true;
-        ShowFilm();
-    }
-
-    /// <summary>The film was closed before its end: the clock goes on.</summary>
-    public void FilmGivenUp()
-    {
-        isUsingAdsRevive = false;
-        SetAutoDie(IsOpen);
+        game.adsController.ShowRewardedVideoAds(SEGMENT_ID.REVIVE, FilmEnded);
     }
 
     /// <summary>Back to life; a free one was paid by a film.</summary>
@@ -141,12 +135,7 @@ public sealed partial class ReviveUI : Component
         game.endlessRebornPerMatchCounter++;
     }
 
-    public static bool HaveVideoForFreeRevive()
-    {
-        bool any = false;
-        AskFilm(ref any);
-        return any;
-    }
+    public static bool HaveVideoForFreeRevive() => game.adsController.CanShowVideoAds(SEGMENT_ID.REVIVE);
 
     protected override void Created() => curShow = deadCound;
 
@@ -171,10 +160,19 @@ public sealed partial class ReviveUI : Component
         }
     }
 
-    // Written by the service that shows films for rewards.
-    static partial void AskFilm(ref bool any);
-
-    partial void ShowFilm();
+    private void FilmEnded(bool watched)
+    {
+        isUsingAdsRevive = false;
+        if (watched)
+        {
+            game.isReviveByAds = true;
+            ReSpawn(false, isFree: true);
+        }
+        else
+        {
+            SetAutoDie(IsOpen); // Closed before its end: the clock goes on.
+        }
+    }
 
     private bool Pay()
     {
@@ -192,6 +190,7 @@ public sealed partial class ReviveUI : Component
         if (game.isSpentGoldSuccess)
         {
             game.trk_totalRebornCounter++;
+            game.trackingManager.ReviveIncrease();
         }
 
         return true;

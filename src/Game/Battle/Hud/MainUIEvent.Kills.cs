@@ -33,6 +33,7 @@ public sealed partial class MainUIEvent
         }
 
         System.questManager.Counter(QuestType.MultiKillCount);
+        System.eventQuestManager.Counter(EventQuestType.Multikill);
         player.countMultiMegaKill++;
         if (IsWorldOps)
         {

@@ -4,6 +4,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Progression;
 using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Battle.Scenery;
@@ -54,6 +55,7 @@ public sealed class VEnvironment : SingletonMono<VEnvironment>
     /// <summary>It has burst: what it held comes out.</summary>
     public void DestroyEnvironment(SceneObject environment, eTypeDynamicObject typeDynamicObject)
     {
+        VSystem.instance.eventQuestManager.Counter(EventQuestType.Destroy, 1, (int)typeDynamicObject);
         switch (typeDynamicObject)
         {
             case eTypeDynamicObject.EventObject:

@@ -3,6 +3,7 @@ using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign.RegionScreen;
@@ -83,6 +84,7 @@ public sealed partial class BattleRequireWarning : Component
         ControlShop locker = GuiManager.instance.controlShop;
         locker.ShowShop(GunInHand);
         locker.ShowUpgradePart(true, requirements);
+        VSystem.instance.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.UPGRADE_GUN);
     }
 
     public void OnStartClick()

@@ -1,6 +1,7 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -55,6 +56,7 @@ public sealed partial class RegionMap
         if (!HasStarted)
         {
             GuiManager.instance.Hide(GuiManager.instance.guiRegionMapController);
+            VSystem.instance.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.BACK_WORLDMAP);
         }
     }
 

@@ -4,6 +4,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign.Regions;
@@ -40,6 +41,9 @@ public sealed partial class RegionManager
         game.userData.isPlayedSpecOps1 = type == RegionMissionType.Special;
         game.userData.isPlayedMainMission5 |= type == RegionMissionType.Main && missionid >= 5;
         game.isHoldPauseButton = false;
+        game.guiWatchVideo.SetBattle();
+        game.trackingManager.LogStartMission($"{type}", missionid, curRegion.RegionId);
+        game.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.START_MISSION);
     }
 
     private void Join()

@@ -3,6 +3,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -101,6 +102,7 @@ public sealed partial class ControlResult : Component
         ReviveUI.isNeedPauseZB = false;
         game.AddMonkeyEventZombieKillFromBattle(zombieKilled);
         gui.autoShowQ = true;
+        game.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.END_MISSION);
     }
 
     /// <summary>Whatever the battle brought belongs to the player from now on, told or not.</summary>

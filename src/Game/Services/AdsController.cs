@@ -1,0 +1,43 @@
+using SableFen.Game.Core;
+using SableFen.Game.Progression;
+using SableFen.Game.Tutorial;
+
+namespace SableFen.Game.Services;
+
+/// <summary>Places that offer something for a film.</summary>
+public enum SEGMENT_ID { REVIVE = 19 }
+
+/// <summary>Places where a film may come in between.</summary>
+public enum INTERSTITIAL_SEGMENT { START_MISSION = 1, END_MISSION, UPGRADE_GUN, BACK_WORLDMAP = 5 }
+
+/// <summary>Films of advertisers. Screens ask here whether there is one before they offer it.</summary>
+public sealed class AdsController
+{
+    public IAdMediation mediationManager { get; set; } = new NoAds();
+
+    /// <summary>Lessons are not interrupted.</summary>
+    public bool CanShowVideoAds(SEGMENT_ID segment) =>
+        !TutorialManager.instance.isTutorialActive && mediationManager.IsReady(segment.ToString());
+
+    /// <param name="closed">Called at the film's end, true when it was watched; at once when there is none.</param>
+    public void ShowRewardedVideoAds(SEGMENT_ID segmentId, Action<bool> closed)
+    {
+        if (!CanShowVideoAds(segmentId))
+        {
+            closed(false);
+            return;
+        }
+
+        VSystem.instance.dailyQuestManager.Counter(DailyQuestType.PlayVideo);
+        VSystem.instance.questManager.Counter(QuestType.PlayVideo);
+        mediationManager.Show(segmentId.ToString(), closed);
+    }
+
+    public void ShowInterstitialAds(INTERSTITIAL_SEGMENT placement)
+    {
+        if (mediationManager.IsReady(placement.ToString()))
+        {
+            mediationManager.Show(placement.ToString(), _ => { });
+        }
+    }
+}

@@ -1,0 +1,38 @@
+namespace SableFen.Game.Services;
+
+/// <summary>Tells how the game is played, with the mission that it is about.</summary>
+public sealed class TrackingManager
+{
+    private string missionType = "";
+    private int missionID, missionBaseID;
+
+    /// <summary>In the present battle.</summary>
+    private int timesOfUsingGrenade, timesOfUsingAidKit, timesOfRevive;
+
+    public IAnalytics service { get; set; } = new NoAnalytics();
+
+    public void GrenadeUsed() => timesOfUsingGrenade++;
+
+    public void AidKitUsed() => timesOfUsingAidKit++;
+
+    public void ReviveIncrease() => timesOfRevive++;
+
+    /// <summary>Before each battle.</summary>
+    public void ResetTrackingVariable() => timesOfUsingGrenade = timesOfUsingAidKit = timesOfRevive = 0;
+
+    public void LogEnterGame() => service.Send("sf_enter_game");
+
+    public void LogStartMission(string startMissionType, int startMissionID, int startMissionBaseID)
+    {
+        ResetTrackingVariable();
+        (missionType, missionID, missionBaseID) = (startMissionType, startMissionID, startMissionBaseID);
+        service.Send("sf_enter_battle", ("type", missionType), ("id", missionID), ("base", missionBaseID));
+    }
+
+    public void LogEndMission(bool isWin, string endReason) => service.Send(
+        "sf_end_battle", ("type", missionType), ("id", missionID), ("base", missionBaseID), ("won", isWin), ("reason", endReason),
+        ("grenades", timesOfUsingGrenade), ("aidKits", timesOfUsingAidKit), ("revives", timesOfRevive));
+
+    public void LogBuyGun(string gunname, int price, string pricetype) =>
+        service.Send("sf_buy_gun", ("gun", gunname), ("price", price), ("currency", pricetype));
+}
