@@ -3,8 +3,12 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Gifts;
 using SableFen.Game.Config;
+using SableFen.Game.Events;
+using SableFen.Game.Net;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -44,6 +48,47 @@ public sealed class ReviveTests : IDisposable
     }
 
     [Fact]
+    public void A_film_watched_to_its_end_is_worth_a_life()
+    {
+        Assert.False(ReviveUI.HaveVideoForFreeRevive());
+        var cinema = new Cinema();
+        range.Game.adsController.mediationManager = cinema;
+        range.Game.isNetworkAvailable = true;
+        int gold = range.Game.payMoney;
+        Die(range.Zombie(new Vector3(0f, 0f, 20f)));
+        foreach (bool watched in (bool[])[false, true])
+        {
+            Assert.True(ReviveUI.HaveVideoForFreeRevive());
+            Offer.VideoClick();
+            range.Pass(11f);
+            Assert.True(Offer.IsOpen, "The clock stands during the film.");
+            cinema.End(watched);
+            Assert.Equal(!watched, Offer.IsOpen);
+        }
+
+        Assert.Equal((false, gold), (range.Player.isDead(), range.Game.payMoney));
+    }
+
+    [Fact]
+    public void The_dead_leave_tokens_while_a_battle_pass_is_on()
+    {
+        range.Game.eventStatics.Form = EventForm.FORM4;
+        ConfigManager.instance.sources.liveEventBundles = name =>
+            name == "EventForm4_ItemDropRate" ? "id\tminTier\tmaxTier\tpercentStr\n1\t0\t9\t100:3\n" : null;
+        Assert.Empty(TokensOfOne());
+        (ServerConfigManager.instance.isSpecEventValid, ServerConfigManager.instance.endBattlePassEvent) = (true, DateTime.MaxValue);
+        Assert.Equal([3], TokensOfOne());
+
+        IEnumerable<int> TokensOfOne()
+        {
+            range.Pass(1.1f);
+            range.Zombie(new Vector3(0f, 0f, 20f)).Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
+            range.Pass(4f);
+            return Gameplay.instance.totalReward.Where(row => row.typeGift == eTypeLuckyGift.Event).Select(row => row.number);
+        }
+    }
+
+    [Fact]
     public void Gifts_come_one_after_another_and_add_up()
     {
         Gift gift = GuiManager.instance.giftController.gift!;
@@ -65,5 +110,16 @@ public sealed class ReviveTests : IDisposable
         range.Pass(4f);
         range.Player.curHP = 1;
         range.Player.BeHit(500, (int)ZombieModel.Homeless, killer, null);
+    }
+
+    private sealed class Cinema : IAdMediation
+    {
+        private Action<bool>? closed;
+
+        public bool IsReady(string placement) => placement == "REVIVE";
+
+        public void Show(string placement, Action<bool> closed) => this.closed = closed;
+
+        public void End(bool watched) => closed!(watched);
     }
 }

@@ -101,6 +101,13 @@ public sealed class LiveEventTests : IDisposable
         Assert.Equal(today.rewardAmount, Game.lazyEventTokens);
         Assert.Equal(before.Select(quest => quest.Count == 100 ? 101 : quest.Count), Weekly().Select(quest => quest.Count));
 
+        List<BattlePassQuestData> week = Game.battlePassQuestManager.GetQuests(1);
+        BattlePassQuestManager.SortQuest(week);
+        Assert.Equal((DailyQuestStatus.DONE, 101), (week[0].status, week[1].curCounter));
+        Assert.Equal([new EventReward(LazyEventRewardEnum.TOKEN, 30)], Game.battlePassQuestManager.GetAllRewardAvailable(1));
+        Game.battlePassQuestManager.ClaimAllRewardAvailable(1);
+        Assert.Empty(Game.battlePassQuestManager.GetAllRewardAvailable(1));
+
         run.Pass(3700f);
         Game.questManager.Counter(QuestType.KillZombies, -1, 7);
         Assert.False(Game.lazyEventController.IsValidBattlePass);
