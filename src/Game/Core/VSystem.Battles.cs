@@ -70,9 +70,9 @@ public sealed partial class VSystem
     private void LoadBattleScene()
     {
         (SceneID scene, string name) = ChooseBattleScene();
-        if (scene == SceneID.End || !Scenes.Has(BattleLoading.NumberOf(scene, name)))
+        if (scene == SceneID.End || !Scenes.Has(BattleLoading.NumberOf(scene, name)) || !HasWaves())
         {
-            Log.Error($"Battle {GetCurMissionSelect().battleInfoID} has no place that can be loaded ({scene} {name}).");
+            Log.Error($"Battle {curRegionBattleId} cannot be fought: its row, its waves or its place ({scene} {name}) is missing.");
             BattleWithoutPlace?.Invoke();
             missiontype = MissionType.Normal;
             gameNextState = GameState.GAME_STATE_LOADING_MAP;
@@ -82,6 +82,10 @@ public sealed partial class VSystem
 
         LoadingManager.instance.LoadToScene(scene, name);
     }
+
+    /// <summary>A battle of the regions without anybody in it would be won at once.</summary>
+    private bool HasWaves() => missiontype != MissionType.RegionMission
+        || (GetCurBattle() is { } battle && (battle.missionID == 0 || ConfigManager.instance.configMissionRegion.GetConfigByMission(battle.missionID) is { Count: > 0 }));
 
     private (SceneID Scene, string Name) ChooseBattleScene()
     {

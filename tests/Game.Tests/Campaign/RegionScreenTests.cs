@@ -61,11 +61,17 @@ public sealed class RegionScreenTests : IDisposable
         Assert.Equal(GameState.GAME_STATE_MAP, Game.gameNextState);
     }
 
-    [Fact]
-    public void A_battle_without_a_place_gives_the_energy_back_and_leads_here_again()
+    [Theory]
+    [InlineData("battle")]
+    [InlineData("place")]
+    [InlineData("waves")]
+    public void A_mission_that_lacks_something_gives_the_energy_back_and_leads_here_again(string missing)
     {
         Click("BtnQuickPlay");
-        ConfigManager.instance.configBattleRegion(RegionMissionType.Main).GetConfigByID(FirstMission.BattleId)!.idPosition = 250;
+        BattleConfig battle = ConfigManager.instance.configBattleRegion(RegionMissionType.Main).GetConfigByID(FirstMission.BattleId)!;
+        FirstMission.BattleId = missing == "battle" ? 60000 : FirstMission.BattleId;
+        battle.idPosition = missing == "place" ? (byte)250 : battle.idPosition;
+        battle.missionID = missing == "waves" ? 60000 : battle.missionID;
         int energy = Game.GetCurAP();
         Click("BtnStart");
         Until(() => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP);
@@ -73,7 +79,7 @@ public sealed class RegionScreenTests : IDisposable
         run.StepFor(3f);
         Assert.Equal(energy, Game.GetCurAP());
         Assert.True(Screen.Object.ActiveInScene);
-        Assert.Equal(SubMapState.MAP_STATE_REGION, Game.subMapState);
+        Assert.Equal((SubMapState.MAP_STATE_REGION, true), (Game.subMapState, VMessageBox.instance.isMessageBoxShowing));
     }
 
     /// <summary>A rifle of damage 17 is in hand; ammunition adds 2, a barrel 1 for less money.</summary>

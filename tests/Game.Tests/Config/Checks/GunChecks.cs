@@ -28,6 +28,16 @@ public sealed class GunsAreComplete : ContentCheck
     }
 }
 
+/// <summary>A gun that holds or passes nothing would be a stick.</summary>
+public sealed class GunsCanShoot : ContentCheck
+{
+    public override IEnumerable<string> Faults() => Rows(Tables.configUpgradeItem, gun =>
+        gun.maxClip < 1 ? $"no bullet goes into gun {gun.idItem}"
+        : gun.penetrateLimit < 1 ? $"bullets of gun {gun.idItem} hit nothing"
+        : gun.alphaDownRadius < 1 ? $"the spread of gun {gun.idItem} never closes"
+        : null);
+}
+
 public sealed class GunSoundsExist : ContentCheck
 {
     public override IEnumerable<string> Faults() => Rows(Tables.configWeaponAnim, gun =>
