@@ -4,6 +4,8 @@ public sealed partial class Mesh
 {
     private MeshOnCard? onCard;
 
+    internal bool IsOnCard => onCard is { IsValid: true };
+
     internal MeshOnCard OnCard
     {
         get

@@ -8,14 +8,12 @@ public static partial class Renderer
     private static readonly RunSlot<List<(int Order, Action Draw)>> overlays = new(() => []);
     private static readonly List<ScenePainter> painters = [];
 
-    private const int FramesBehindCover = 30;
-
     public static Quality Quality { get; set; } = Quality.High;
 
     /// <summary>Off, time passes without pictures.</summary>
     public static bool IsOn { get; set; } = true;
 
-    /// <summary>Something lies over the whole scene: it is drawn now and then only, so that all is ready when it opens.</summary>
+    /// <summary>Something lies over the whole scene: what will be seen is only made ready, a little in each frame.</summary>
     public static bool IsSceneCovered { get; set; }
 
     /// <summary>How many draw calls the last frame's scene took, overlays not counted.</summary>
@@ -72,9 +70,13 @@ public static partial class Renderer
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         if (!GameWindow.IsMinimised)
         {
-            if (!IsSceneCovered || Clock.Frame % FramesBehindCover == 0)
+            ScenePainter painter = PainterFor(Quality);
+            if (IsSceneCovered)
             {
-                ScenePainter painter = PainterFor(Quality);
+                painter.Rehearse(Stage.Current);
+            }
+            else
+            {
                 painter.Draw(Stage.Current);
                 DrawCalls = painter.DrawCalls;
             }

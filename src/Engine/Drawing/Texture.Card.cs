@@ -17,6 +17,8 @@ public partial class Texture
         }
     }
 
+    internal bool IsOnCard => generation == Graphics.Generation;
+
     /// <summary>The library's own handle, uploaded on first use.</summary>
     internal virtual Texture2D OnCard
     {

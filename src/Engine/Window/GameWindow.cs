@@ -7,6 +7,10 @@ namespace SableFen.Engine;
 public static class GameWindow
 {
     private const int MostFramesPerSecond = 60;
+
+    /// <summary>The first picture comes before everything else.</summary>
+    private const int FramesBeforeWarming = 4;
+
     private static readonly RunSlot<WindowState> slot = new(() => new WindowState());
 
     /// <summary>The window lost the keyboard (false), or got it back.</summary>
@@ -102,6 +106,11 @@ public static class GameWindow
         float seconds = window.LastFrame == 0 ? 0f : (float)Stopwatch.GetElapsedTime(window.LastFrame, now).TotalSeconds;
         window.LastFrame = now;
         run.Step(seconds);
+        if (Clock.Frame == FramesBeforeWarming)
+        {
+            CodeWarming.Begin();
+        }
+
         return !run.QuitRequested;
     }
 

@@ -33,12 +33,13 @@ internal sealed class Programs(bool detailed)
     /// <summary>Another light, or another camera: every program is told when it is next used.</summary>
     public void ChangeLight() => light++;
 
+    public bool Has(Material material, bool bends) => lit[PlaceOf(material, bends)] != null;
+
     /// <summary>The program for a material, in use and with the light of this view.</summary>
     public ShaderProgram Use(Material material, bool bends, LightSetup setup, in CameraView view, ShadowMap? shadows)
     {
-        Traits traits = material.Traits | (bends ? Traits.Bends : Traits.None);
-        int place = (int)material.Shader * Combinations + (int)traits;
-        ShaderProgram program = lit[place] ??= Make(material.Shader, traits);
+        int place = PlaceOf(material, bends);
+        ShaderProgram program = lit[place] ??= Make(material.Shader, (Traits)(place % Combinations));
         program.Use();
         if (lightOf[place] != light)
         {
@@ -51,6 +52,9 @@ internal sealed class Programs(bool detailed)
 
     public ShaderProgram Finish(bool changed) => finishes[changed ? 1 : 0] ??= new ShaderProgram(
         Common.ScreenVertex, Common.Head(detailed, changed ? Traits.Changed : Traits.None) + WholePicture.Finish);
+
+    private static int PlaceOf(Material material, bool bends) =>
+        (int)material.Shader * Combinations + (int)(material.Traits | (bends ? Traits.Bends : Traits.None));
 
     private ShaderProgram Make(ShaderKind kind, Traits traits)
     {

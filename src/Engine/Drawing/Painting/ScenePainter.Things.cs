@@ -33,7 +33,7 @@ internal sealed partial class ScenePainter
             if (figure is { Mesh: { } mesh, Material: { } material } && camera.Sees(figure.Object.Layer))
             {
                 Vector3 centre = figure.Middle;
-                if (view.Sees(centre, figure.Reach.Radius * Largest(figure.Root.Scale), out _))
+                if (view.Sees(centre, figure.Reach.Radius * Largest(figure.Root.Scale), out _) || rehearses)
                 {
                     view.Sees(centre, 0.9f * Largest(figure.Root.Scale), out float height);
                     list.Add(
@@ -51,7 +51,7 @@ internal sealed partial class ScenePainter
     private void CollectMesh(in CameraView view, Mesh mesh, in Matrix4x4 place, float scale, Material? material, Material[]? partMaterials)
     {
         Vector3 centre = Vector3.Transform(mesh.Bounds.Centre, place);
-        if (!view.Sees(centre, mesh.Bounds.Radius * scale, out float height))
+        if (!view.Sees(centre, mesh.Bounds.Radius * scale, out float height) && !rehearses)
         {
             return;
         }
