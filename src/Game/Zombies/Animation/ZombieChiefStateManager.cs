@@ -3,8 +3,6 @@ namespace SableFen.Game.Zombies.Animation;
 /// <summary>The Foreman's: only the loss of his armour makes him stagger, and nothing keeps him from his next blow.</summary>
 public sealed class ZombieChiefStateManager : ZombieStateManager
 {
-    private const AnimLock Gone = AnimLock.BeingDead | AnimLock.ChangingState | AnimLock.Disappear | AnimLock.Appear;
-
     public override void InitCurrentLayer()
     {
         (appearType, moveType) = (AnimAppearType.Jump, AnimMoveType.MoveRun1);
@@ -21,12 +19,6 @@ public sealed class ZombieChiefStateManager : ZombieStateManager
         }
     }
 
-    public override void SetMoveSpeed(float moveSpeed) => animManager?.SetFloat("Speed", moveSpeed);
-
-    public override void Idle() => AskWhenFree(ZombieState.Idle);
-
-    public override void Move() => AskWhenFree(ZombieState.Move);
-
     /// <summary>Head down, shoulder first.</summary>
     public override void Run() => AskWhenFree(ZombieState.Run);
 
@@ -37,8 +29,6 @@ public sealed class ZombieChiefStateManager : ZombieStateManager
         UpdateState();
     }
 
-    public override void Attack(AnimAttackType atType) => AskBlow(ZombieState.Attack, atType);
-
     public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode)
     {
         if (beHitSkill == AnimSkill.RunOutAmor)
@@ -46,12 +36,6 @@ public sealed class ZombieChiefStateManager : ZombieStateManager
             AskHit(beHitPart, beHitSkill, Gone);
         }
     }
-
-    public override void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength) =>
-        AskDeath(
-            beDeadPart, beHitSkill, beHitStrength,
-            blockedBy: AnimLock.BeingDead | AnimLock.Disappear | AnimLock.Appear,
-            special: AnimLock.ChangingState | AnimLock.Disappear | AnimLock.Appear);
 
     public override void OnStateChanged(AnimationInfo previous, AnimationInfo current)
     {

@@ -5,8 +5,6 @@ namespace SableFen.Game.Zombies.Animation;
 /// </summary>
 public abstract class ZombiePlainStateManager : ZombieStateManager
 {
-    private const AnimLock Gone = AnimLock.BeingDead | AnimLock.ChangingState | AnimLock.Disappear | AnimLock.Appear;
-
     private readonly PlainStates names;
 
     private protected ZombiePlainStateManager(PlainStates names) => this.names = names;
@@ -15,21 +13,7 @@ public abstract class ZombiePlainStateManager : ZombieStateManager
 
     public override void InitCurrentLayer() => WriteAll(Family);
 
-    public override void SetMoveSpeed(float moveSpeed) => animManager?.SetFloat("Speed", moveSpeed);
-
-    public override void Idle() => AskWhenFree(ZombieState.Idle);
-
-    public override void Move() => AskWhenFree(ZombieState.Move);
-
-    public override void Attack(AnimAttackType atType) => AskBlow(ZombieState.Attack, atType);
-
     public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode) => AskHit(beHitPart, beHitSkill, Gone);
-
-    public override void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength) =>
-        AskDeath(
-            beDeadPart, beHitSkill, beHitStrength,
-            blockedBy: AnimLock.BeingDead | AnimLock.Disappear | AnimLock.Appear,
-            special: AnimLock.ChangingState | AnimLock.Disappear | AnimLock.Appear);
 
     public override void OnStateChanged(AnimationInfo previous, AnimationInfo current)
     {

@@ -3,19 +3,9 @@ namespace SableFen.Game.Zombies.Animation;
 /// <summary>A walker behind a shield. Without it he goes on with bare hands; without a leg he crawls.</summary>
 public class ZombieShieldStateManager : ZombieStateManager
 {
-    private const AnimLock Gone = AnimLock.BeingDead | AnimLock.ChangingState | AnimLock.Disappear | AnimLock.Appear;
-
     protected override AnimGlobalState? OwnSet => AnimGlobalState.BringShield;
 
     public override void InitCurrentLayer() => WriteAll(StateManagerID.BringShield);
-
-    public override void SetMoveSpeed(float moveSpeed) => animManager?.SetFloat("Speed", moveSpeed);
-
-    public override void Idle() => AskWhenFree(ZombieState.Idle);
-
-    public override void Move() => AskWhenFree(ZombieState.Move);
-
-    public override void Attack(AnimAttackType atType) => AskBlow(ZombieState.Attack, atType);
 
     public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode)
     {
@@ -32,12 +22,6 @@ public class ZombieShieldStateManager : ZombieStateManager
             AskHit(beHitPart, beHitSkill, Gone);
         }
     }
-
-    public override void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength) =>
-        AskDeath(
-            beDeadPart, beHitSkill, beHitStrength,
-            blockedBy: AnimLock.BeingDead | AnimLock.Disappear | AnimLock.Appear,
-            special: AnimLock.ChangingState | AnimLock.Disappear | AnimLock.Appear);
 
     public override void OnStateChanged(AnimationInfo previous, AnimationInfo current)
     {

@@ -3,6 +3,10 @@ namespace SableFen.Game.Zombies.Animation;
 /// <summary>The rules that managers of walking and crawling kinds share.</summary>
 public abstract partial class ZombieStateManager
 {
+    /// <summary>Under these it cannot be hit; under the second ones it dies in a way of its own.</summary>
+    protected const AnimLock Gone = Elsewhere | AnimLock.BeingDead;
+    protected const AnimLock Elsewhere = AnimLock.ChangingState | AnimLock.Disappear | AnimLock.Appear;
+
     private const ZombiePart Legs =
         ZombiePart.LeftLegUpper | ZombiePart.LeftLegBelow | ZombiePart.RightLegUpper | ZombiePart.RightLegBelow;
 

@@ -101,26 +101,27 @@ public abstract partial class ZombieStateManager
 
     public abstract void OnStateChanged(AnimationInfo previous, AnimationInfo current);
 
-    public abstract void SetMoveSpeed(float moveSpeed);
+    public virtual void SetMoveSpeed(float moveSpeed) => animManager?.SetFloat("Speed", moveSpeed);
 
     public virtual void SetMoveType()
     {
     }
 
-    public abstract void Idle();
+    public virtual void Idle() => AskWhenFree(ZombieState.Idle);
 
-    public abstract void Move();
+    public virtual void Move() => AskWhenFree(ZombieState.Move);
 
     public virtual void Jump()
     {
     }
 
-    public abstract void Attack(AnimAttackType atType);
+    public virtual void Attack(AnimAttackType atType) => AskBlow(ZombieState.Attack, atType);
 
     /// <param name="isExplode">The part has no health left.</param>
     public abstract void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode);
 
-    public abstract void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength);
+    public virtual void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength) =>
+        AskDeath(beDeadPart, beHitSkill, beHitStrength, blockedBy: AnimLock.BeingDead | AnimLock.Disappear | AnimLock.Appear, Elsewhere);
 
     public virtual void ClimbUp()
     {

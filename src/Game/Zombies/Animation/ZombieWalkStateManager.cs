@@ -5,9 +5,6 @@ namespace SableFen.Game.Zombies.Animation;
 /// <summary>A walker on its feet.</summary>
 public partial class ZombieWalkStateManager : ZombieStateManager
 {
-    private const AnimLock Gone = AnimLock.BeingDead | AnimLock.ChangingState | AnimLock.Disappear | AnimLock.Appear;
-    private const AnimLock Elsewhere = AnimLock.ChangingState | AnimLock.Disappear | AnimLock.Appear;
-
     protected override AnimGlobalState? OwnSet => AnimGlobalState.Walk;
 
     public override void InitCurrentLayer()
@@ -49,13 +46,7 @@ public partial class ZombieWalkStateManager : ZombieStateManager
         Write("MoveType", (int)moveType);
     }
 
-    public override void Idle() => AskWhenFree(ZombieState.Idle);
-
-    public override void Move() => AskWhenFree(ZombieState.Move);
-
     public override void Jump() => AskWhenFree(ZombieState.Jump);
-
-    public override void Attack(AnimAttackType atType) => AskBlow(ZombieState.Attack, atType);
 
     public override void Throw(AnimAttackType atType) => AskBlow(ZombieState.Throw, atType);
 

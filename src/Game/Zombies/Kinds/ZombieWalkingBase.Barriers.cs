@@ -28,7 +28,7 @@ public abstract partial class ZombieWalkingBase
                 AttackObstacle(barrier);
             }
         }
-        else if (other.Object.Tag == "window")
+        else if (other.Object.Tag == ObjWindow.WindowTag)
         {
             if (other.Object.Get<ObjWindow>() is { } window)
             {
