@@ -33,6 +33,7 @@ public static partial class Kit
         }
 
         button.Look = LookOf(kind);
+        button.Sound = kind == ButtonKind.Primary ? "Confirm" : "Click";
         return button;
     }
 

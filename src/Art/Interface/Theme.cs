@@ -28,7 +28,6 @@ public static class Palette
 
     // Quiet helper: passed, owned, safe. Never used for a button.
     public static readonly SKColor Sea = SKColor.Parse("7FB5A6");
-    public static readonly SKColor SeaDeep = SKColor.Parse("2B4A46");
 }
 
 /// <summary>The type scale: eight styles serve every screen.</summary>

@@ -7,7 +7,7 @@ namespace SableFen.Art.Motion;
 
 /// <summary>
 /// Every clip of the shared human skeleton, by name. They are baked together once and kept on disk.
-/// This is also where the numbers stand that the animation tables need: see <see cref="SpeedOf"/> and <see cref="StrikeOf"/>.
+/// This is also where the speeds stand that the animation tables need: see <see cref="SpeedOf"/>.
 /// </summary>
 public static class WalkerClips
 {
@@ -42,9 +42,6 @@ public static class WalkerClips
 
     /// <summary>For "Move" states: the ground speed, in units a second, at which the feet do not slide.</summary>
     public static float SpeedOf(string clip) => written.Value[clip].Speed;
-
-    /// <summary>For "Attack" and "Throw" states: when the blow lands, as a share of the clip.</summary>
-    public static float StrikeOf(string clip) => written.Value[clip].Strike / written.Value[clip].Seconds;
 
     /// <summary>The motion as it is written, for those who look at it closely.</summary>
     public static BodyMotion Write(string clip) => Array.Find(all, write => write().Name == clip)!();

@@ -28,12 +28,6 @@ public sealed partial class Armature
         }
     }
 
-    public void FreeAllBones()
-    {
-        Array.Clear(pins);
-        pinned = 0;
-    }
-
     private void ApplyPins(SkeletonPose changed)
     {
         if (pinned == 0)

@@ -53,14 +53,6 @@ public sealed class BoneFollower : Component
 
     internal bool IsHolder { get; set; }
 
-    /// <summary>Keeps the object where it is now, as seen from the bone.</summary>
-    public void HoldHere()
-    {
-        Quaternion back = Quaternion.Conjugate(bone.Rotation);
-        Offset = Vector3.Transform(Object.Position - bone.Position, back);
-        Turn = back * Object.Rotation;
-    }
-
     protected internal override void Enabled() => Join();
 
     protected internal override void Disabled() => Leave();

@@ -94,18 +94,6 @@ public sealed partial class ClipPlayer
         }
     }
 
-    public void StopLayer(int layer)
-    {
-        queue.RemoveAll(waiting => waiting.State.Layer == layer);
-        for (int i = states.Count - 1; i >= 0; i--)
-        {
-            if (states[i].Layer == layer)
-            {
-                End(states[i]);
-            }
-        }
-    }
-
     /// <summary>Back to the beginning of one clip, or of all.</summary>
     public void Rewind(string? name = null)
     {

@@ -8,8 +8,6 @@ public static class Scenes
     /// <summary>The number of the scene that stands; -1 before the first.</summary>
     public static int Current => state.Value.Current;
 
-    public static string CurrentName => NameOf(Current);
-
     public static string NameOf(int number)
     {
         Catalogue.Update();

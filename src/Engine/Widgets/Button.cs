@@ -22,7 +22,7 @@ public sealed class Button : Component
     private bool pressed;
     private bool sunk;
 
-    /// <summary>Heard after every click of any button in this run, for the click's sound.</summary>
+    /// <summary>Every click of any button in this run, for whoever gives it a sound.</summary>
     public static event Action<Button>? AnyClicked
     {
         add => anyClicked.Value.Heard += value;
@@ -42,7 +42,7 @@ public sealed class Button : Component
     public string TargetMethod { get; set; } = "";
 
     /// <summary>The name of the sound it makes; none is silent.</summary>
-    public string Sound { get; set; } = "click";
+    public string Sound { get; set; } = "Click";
 
     /// <summary>A button that cannot be used looks so, takes the touch and does nothing.</summary>
     public bool IsUsable
@@ -54,8 +54,6 @@ public sealed class Button : Component
             ShowState();
         }
     }
-
-    public bool IsPressed => pressed;
 
     /// <summary>What lies on the plate belongs below this: it sinks with the plate when pressed.</summary>
     public SceneObject? Face { get; set; }

@@ -80,15 +80,6 @@ public sealed class Sprite : Widget
         }
     }
 
-    /// <summary>Keeps the picture's proportions at this width.</summary>
-    public void TakeWidth(float width)
-    {
-        if (Recipe is { } drawn)
-        {
-            Size = new System.Numerics.Vector2(width, width * drawn.Height / drawn.Width);
-        }
-    }
-
     protected internal override void Draw(Painter painter)
     {
         if (Recipe is { } drawn && Fill > 0f)

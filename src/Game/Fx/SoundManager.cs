@@ -52,6 +52,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     {
         Object.SurvivesScenes = true;
         LoadingManager.instance.LoadingSceneEnd += SetEnableSoundBG;
+        Button.AnyClicked += ButtonClicked;
         if (!Run.Current.Settings.Headless)
         {
             SoundLibrary.Prepare();
@@ -60,6 +61,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
 
     protected override void Destroyed()
     {
+        Button.AnyClicked -= ButtonClicked;
         if (LoadingManager.IsInstanceValid())
         {
             LoadingManager.instance.LoadingSceneEnd -= SetEnableSoundBG;
@@ -77,6 +79,14 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     private static bool WantsEffects => Player?.isEnableSoundEffect ?? true;
 
     private static bool WantsMusic => Player?.isEnableSoundBG ?? true;
+
+    private void ButtonClicked(Button button)
+    {
+        if (button.Sound.Length > 0)
+        {
+            PlayAudio2D("Sound/Interface/" + button.Sound);
+        }
+    }
 
     private SoundClip? GetFreeAudioClip(string name)
     {

@@ -54,6 +54,7 @@ public sealed partial class VSystem
     {
         GetObjAP(APType).IncreaseMaxAP(amount);
         SaveAPLocal();
+        MaxAPChange?.Invoke();
     }
 
     /// <summary>Every frame on the map: gives back the energy of the periods that ended.</summary>

@@ -78,13 +78,9 @@ public sealed partial class VSystem
 
     public void CallEquipedItemsChange() => EquipedItemsChange?.Invoke();
 
-    public void CallInventoryChange() => InventoryChange?.Invoke();
-
     public void CallArmorItemChange() => ArmorItemChange?.Invoke();
 
     public void CallAmmoChange() => AmmoChange?.Invoke();
 
     public void CallLazyEventTokensChange() => LazyEventTokensChange?.Invoke();
-
-    public void CallMaxAPChange() => MaxAPChange?.Invoke();
 }

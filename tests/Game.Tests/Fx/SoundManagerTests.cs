@@ -1,3 +1,4 @@
+using SableFen.Art.Interface;
 using SableFen.Art.Sound;
 using SableFen.Engine;
 using SableFen.Game.Config;
@@ -163,6 +164,15 @@ public sealed class SoundManagerTests : IDisposable
     {
         sounds.ZombieBeHit(part, model);
         Assert.Equal(path, string.Join(",", AllSources().Select(source => source.Clip!.Name)));
+    }
+
+    [Theory]
+    [InlineData(ButtonKind.Primary, "Sound/Interface/Confirm")]
+    [InlineData(ButtonKind.Second, "Sound/Interface/Click")]
+    public void A_button_is_heard(ButtonKind kind, string path)
+    {
+        new SceneObject("Screen").AddButton("Button", "Go", Area.Whole(100f, 40f), kind: kind).Object.Send("OnClick");
+        Assert.Equal(path, Assert.Single(AllSources()).Clip!.Name);
     }
 
     [Fact]

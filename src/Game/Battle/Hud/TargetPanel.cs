@@ -10,8 +10,6 @@ namespace SableFen.Game.Battle.Hud;
 /// <summary>A crosshair of up to nine pieces, chosen by the gun. Its arms open as far as the gun spreads.</summary>
 public sealed class TargetPanel : Component
 {
-    public const byte KeepPicture = 255;
-
     private const float ChangeTime = 0.5f;
     private const float FirstDistance = 15f;
 

@@ -9,7 +9,7 @@ namespace SableFen.Game.Zombies.Limbs;
 /// <summary>A limb that came off: it looks like the zombie's own, starts in the pose that the limb had, and tumbles as one piece.</summary>
 public sealed partial class DropPart : Component
 {
-    private const float SecondsToLie = 7f, SecondsToSink = 1.5f, SinkDepth = 0.35f, SecondsToBleed = 1.2f;
+    private const float SecondsToBleed = 1.2f;
 
     /// <summary>Degrees a second. Torn limbs whirl.</summary>
     private const float Whirl = 420f;
