@@ -68,6 +68,23 @@ public sealed class CampaignTests
     });
 
     [PictureFact]
+    public void No_energy_and_no_road_on()
+    {
+        Shoot("energy", screens[..1], () =>
+        {
+            Open();
+            VSystem.instance.DecreaseAP(VSystem.instance.GetCurAP());
+            Screen.StartMission();
+        });
+        Shoot("next-region", screens[..1], () =>
+        {
+            VSystem.instance.regionManager.UnlockNextRegion();
+            Open();
+            Screen.ChangeRegion(2, false);
+        });
+    }
+
+    [PictureFact]
     public void A_gift_and_what_it_is_for()
     {
         Shoot("gift", screens[..1], () =>

@@ -52,7 +52,7 @@ public sealed partial class ControlMap2D
     /// <summary>The one amber button: into the next battle.</summary>
     private void AddQuickPlay(Area place)
     {
-        int active = VSystem.instance.regionManager.curActiveRegion;
+        int active = VSystem.instance.regionManager.LatestPlayableRegion;
         Button button = doors.AddButton("BtnQuickPlay", "", place, QuickPlay, ButtonKind.Primary);
         SceneObject face = button.Face!;
         face.AddSymbol("Arrow", "arrow", face.Room().RightPart(64f).Centre(36f, 36f), Palette.Ink);

@@ -58,6 +58,9 @@ public sealed class TopBar : Component
         gold = AddBalance("gold", row.RightPart(122f));
         cash = AddBalance("cash", row.WithoutRight(122f + Metrics.Small).RightPart(146f));
         energy = AddBalance("energy", row.WithoutRight(268f + 2f * Metrics.Small).RightPart(132f));
+        SceneObject well = PlaceOf("energy");
+        well.AddSymbol("More", "plus", well.Room().LeftPart(38f).RightPart(15f).BottomPart(19f).Centre(13f, 13f), Palette.Signal);
+        well.Add<Button>().Clicked += AddMoreClickAP;
     }
 
     protected override void Enabled()
@@ -104,6 +107,14 @@ public sealed class TopBar : Component
                 refill = left;
                 energy.Text = left;
             }
+        }
+    }
+
+    private static void AddMoreClickAP()
+    {
+        if (!VSystem.instance.IsAPFull())
+        {
+            GuiManager.instance.sellingAPBox.Show();
         }
     }
 

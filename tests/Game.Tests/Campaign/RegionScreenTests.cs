@@ -55,10 +55,44 @@ public sealed class RegionScreenTests : IDisposable
     public void Without_energy_nobody_goes()
     {
         Game.DecreaseAP(Game.GetCurAP());
+        int gold = Game.payMoney;
         Click("BtnQuickPlay");
         Click("BtnStart");
-        Assert.True(VMessageBox.instance.isMessageBoxShowing);
         Assert.Equal(GameState.GAME_STATE_MAP, Game.gameNextState);
+        IReadOnlyList<string> faults = LayoutCheck.Faults();
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        // Who does not want to wait pays for every point, once.
+        int price = GuiManager.instance.sellingAPBox.reqGolds;
+        Assert.Equal((int)MathF.Ceiling(Game.GetMaxAP() * 0.6f), price);
+        Click("BtnRefill", times: 2);
+        Assert.Equal((Game.GetMaxAP(), gold - price), (Game.GetCurAP(), Game.payMoney));
+
+        Game.DecreaseAP(Game.GetCurAP());
+        Game.payMoney = price - 1;
+        hand.Click(Screen.Object.Below("energy")!);
+        hand.Finish();
+        Click("BtnRefill");
+        Assert.Equal((0, price - 1, true), (Game.GetCurAP(), Game.payMoney, GuiManager.instance.dialogNotEnough.isOpen));
+    }
+
+    /// <summary>The next region is open, but nobody has built its streets yet: its page says so, and the way on leads to places that exist.</summary>
+    [Fact]
+    public void After_the_last_mission_the_old_ones_are_still_there()
+    {
+        Region region = Game.regionManager.curRegion;
+        (region.storeData.curmainmisson, region.storeData.curspecialmission) = (31, 5);
+        (region.curMissionType, region.curMissionId) = (RegionMissionType.Special, 5);
+        region.FinishCurMission();
+        Assert.Equal(2, Game.regionManager.curActiveRegion);
+        Click("BtnQuickPlay");
+        Assert.Equal((1, 1), (RegionMap.curRegionId, Game.regionManager.curRegion.RegionId));
+        Assert.True(Touches.CanReach(Find.Named("BtnStart")!));
+        Click("BtnNextRegion");
+        run.StepFor(0.4f);
+        Assert.True(Screen.IsRegionLock());
+        IReadOnlyList<string> faults = LayoutCheck.Faults();
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
     [Theory]

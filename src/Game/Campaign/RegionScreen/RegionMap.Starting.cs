@@ -1,7 +1,6 @@
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
-using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
@@ -23,7 +22,7 @@ public sealed partial class RegionMap
 
         if (!VSystem.instance.IsAPEnough(Current.GetMissionEnergy(GetCurMissionId(), GetCurMissionType())))
         {
-            TellNoEnergy();
+            GuiManager.instance.sellingAPBox.Show();
         }
         else if (!CheckRequirementForStartBattle())
         {
@@ -69,9 +68,4 @@ public sealed partial class RegionMap
             GuiManager.instance.autoShowQ = true;
         }
     }
-
-    private static void TellNoEnergy() => VMessageBox.instance.Show(
-        VMessageType.OKBtnOnly, Say("Out of energy"),
-        string.Format(Say("Get some rest. The next mission can start in {0}."), VSystem.instance.GetObjAP().GetWaitingRefillTime()),
-        VMessageBox.instance.Hide);
 }

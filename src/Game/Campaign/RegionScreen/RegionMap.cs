@@ -68,7 +68,7 @@ public sealed partial class RegionMap : Component
 
     public int GetCurRegionId() => curRegionId;
 
-    public int GetLastestUnlockedRegionId() => Campaign.curActiveRegion;
+    public int GetLastestUnlockedRegionId() => Campaign.LatestPlayableRegion;
 
     /// <summary>The page after the last region, which says that more will come.</summary>
     public int GetMaxRegionId() => Campaign.regionConfigs.Count + 1;
