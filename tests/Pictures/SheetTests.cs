@@ -14,12 +14,12 @@ public sealed class SheetTests
         {
             Camera camera = StudioLight.Build(5f, 1.5f);
             camera.Background = new Color(0.30f, 0.32f, 0.34f);
-            camera.FlatHeight = 6.2f;
+            camera.FlatHeight = 7.2f;
             camera.Far = 4.9f;
-            ParticleSystem all = new SceneObject("All").Add<ParticleSystem>(system => (system.Texture, system.Cells, system.EndColor) = (Sheet.Texture, 48, Color.White));
-            for (int i = 0; i < 48; i++)
+            ParticleSystem all = new SceneObject("All").Add<ParticleSystem>(system => (system.Texture, system.Cells, system.EndColor) = (Sheet.Texture, 56, Color.White));
+            for (int i = 0; i < 52; i++)
             {
-                all.Emit(new Particle { Position = new Vector3(i % 8 - 3.5f, 4f - i / 8, -1f), Size = 0.97f, Life = 9f, Cell = i, Color = Color.White });
+                all.Emit(new Particle { Position = new Vector3(i % 8 - 3.5f, 4.5f - i / 8, -1f), Size = 0.97f, Life = 9f, Cell = i, Color = Color.White });
             }
         });
         Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");

@@ -46,34 +46,6 @@ public static partial class Sheet
         return Inked(Heat(0.45f + heat * 0.6f), Math.Clamp(heat, 0f, 1f));
     }
 
-    /// <summary>Seen from behind the gun: gas bursting out between the slots of the muzzle.</summary>
-    private static Vector4 DrawMuzzleStar(Vector2 place, int _)
-    {
-        float r = place.Length(), angle = Angle(place), best = 0f;
-        for (int i = 0; i < 7; i++)
-        {
-            float own = i * MathF.Tau / 7f + 0.35f + (Noise.At(new Vector3(i * 9.5f, 3.5f, 1.5f)) - 0.5f) * 1.3f;
-            float length = 0.42f + 0.60f * Noise.At(new Vector3(i * 4.5f, 2.5f, 5.5f));
-            float off = MathF.Abs(MathF.IEEERemainder(angle - own, MathF.Tau)) * r;
-            float share = Math.Clamp(r / length, 0f, 1f);
-            float width = 0.13f * MathF.Sin(MathF.PI * MathF.Pow(share, 0.45f)) + 0.015f;
-            best = MathF.Max(best, Smooth(width - off + (Rough(place * 6f, i) - 0.5f) * 0.16f, 0f, 0.10f) * Smooth(1f - share, 0f, 0.5f));
-        }
-
-        float heat = MathF.Max(best, Smooth(0.30f - r, 0f, 0.26f) * 1.3f);
-        return Inked(Heat(0.30f + heat * 0.75f), Math.Clamp(heat * 1.15f, 0f, 1f));
-    }
-
-    /// <summary>Seen from the side: one long tongue from the lower edge upwards.</summary>
-    private static Vector4 DrawMuzzleTongue(Vector2 place, int _)
-    {
-        float along = (1f - place.Y) / 2f, wild = (Rough(new Vector2(place.X * 3f, along * 5f), 11f) - 0.5f) * 0.5f * along;
-        float width = 0.44f * MathF.Pow(along, 0.35f) * MathF.Pow(Math.Clamp(1f - along, 0f, 1f), 0.75f) * 1.5f;
-        float inside = width - MathF.Abs(place.X + wild * 0.5f) + wild * 0.25f;
-        float heat = Smooth(inside, 0f, 0.26f) * Smooth(along, 0.02f, 0.10f);
-        return Inked(Heat(0.28f + heat * 0.8f - along * 0.25f), heat);
-    }
-
     private static Vector4 DrawSpark(Vector2 place, int _)
     {
         float r = place.Length();

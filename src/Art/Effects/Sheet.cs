@@ -9,17 +9,18 @@ namespace SableFen.Art.Effects;
 /// </summary>
 public static partial class Sheet
 {
-    public const int Spot = 0, Streak = 1, Ring = 2, Flare = 3, MuzzleStar = 4, MuzzleTongue = 5, Spark = 6, Bolt = 7;
+    public const int Spot = 0, Streak = 1, Ring = 2, Flare = 3, MuzzleJet = 4, Spark = 6, Bolt = 7;
     public const int Smoke = 8, Fireball = 12;
     public const int Flame = 16, Splash = 20;
     public const int Pool = 24, Scorch = 27, StoneHole = 28, IronHole = 29, EarthHole = 30, WoodHole = 31;
     public const int Chip = 32, Flesh = 34, Ice = 36, Glass = 38;
     public const int Frost = 40, Wisp = 41, Acid = 43, Portal = 44, Snow = 45, Paper = 46, Dust = 47;
+    public const int MuzzleBurst = 48;
 
     /// <summary>How many of each kind stand side by side.</summary>
-    public const int SmokeKinds = 4, FireballKinds = 4, FlameKinds = 4, SplashKinds = 4, PoolKinds = 3, PieceKinds = 2, WispKinds = 2;
+    public const int SmokeKinds = 4, FireballKinds = 4, FlameKinds = 4, SplashKinds = 4, PoolKinds = 3, PieceKinds = 2, WispKinds = 2, MuzzleJetKinds = 2, MuzzleBurstKinds = 4;
 
-    private const int Across = 8, Down = 6, CellSize = 256;
+    private const int Across = 8, Down = 7, CellSize = 256;
 
     private static readonly string[] sources = ["Effects/Sheet", "Sculpting/Noise.cs"];
 
@@ -35,7 +36,7 @@ public static partial class Sheet
     private static readonly (int First, int Count, Picture Draw)[] pictures =
     [
         (Spot, 1, DrawSpot), (Streak, 1, DrawStreak), (Ring, 1, DrawRing), (Flare, 1, DrawFlare),
-        (MuzzleStar, 1, DrawMuzzleStar), (MuzzleTongue, 1, DrawMuzzleTongue), (Spark, 1, DrawSpark), (Bolt, 1, DrawBolt),
+        (MuzzleJet, MuzzleJetKinds, DrawMuzzleJet), (MuzzleBurst, MuzzleBurstKinds, DrawMuzzleBurst), (Spark, 1, DrawSpark), (Bolt, 1, DrawBolt),
         (Smoke, SmokeKinds, DrawSmoke), (Fireball, FireballKinds, DrawFireball), (Flame, FlameKinds, DrawFlame),
         (Splash, SplashKinds, DrawSplash), (Pool, PoolKinds, DrawPool), (Scorch, 1, DrawScorch),
         (StoneHole, 1, DrawStoneHole), (IronHole, 1, DrawIronHole), (EarthHole, 1, DrawEarthHole), (WoodHole, 1, DrawWoodHole),

@@ -14,8 +14,8 @@ public static partial class Specks
     {
         (splash.TakesLight, splash.Colors, splash.StartColor, splash.OtherStartColor) =
             (true, solid, Blood.WithAlpha(0.95f), Blood.Times(0.62f).WithAlpha(0.95f));
-        (splash.StartLife, splash.StartSpeed, splash.Cone) = ((0.16f, 0.34f), (0.5f, 2.2f), 60f);
-        (splash.StartSize, splash.EndSize, splash.Growth) = ((0.22f * size, 0.42f * size), 2.2f, 0.5f);
+        (splash.StartLife, splash.StartSpeed, splash.Cone) = ((0.14f, 0.32f), (0.6f, 2.6f), 70f);
+        (splash.StartSize, splash.EndSize, splash.Growth) = ((0.30f * size, 0.52f * size), 1.8f, 0.35f);
         (splash.Pull, splash.Drag) = (gravity * 0.35f, 2f);
     });
 
@@ -32,7 +32,7 @@ public static partial class Specks
     {
         (mist.TakesLight, mist.Colors, mist.StartColor) = (true, drift, Blood.WithAlpha(0.55f));
         (mist.StartLife, mist.StartSpeed, mist.Cone) = ((0.30f, 0.65f), (0.4f, 1.8f * size), 75f);
-        (mist.StartSize, mist.EndSize, mist.Growth, mist.Drag) = ((0.22f * size, 0.46f * size), 2.6f, 0.5f, 3f);
+        (mist.StartSize, mist.EndSize, mist.Growth, mist.Drag) = ((0.30f * size, 0.52f * size), 2.4f, 0.4f, 3f);
     });
 
     /// <summary>Lumps that tumble and drop.</summary>

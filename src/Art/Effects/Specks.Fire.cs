@@ -55,20 +55,20 @@ public static partial class Specks
         (strike.StartSize, strike.StartColor, strike.EndSize) = ((size, size * 1.5f), color, 1.3f);
     });
 
-    /// <summary>Two or three frames of fire at the muzzle, seen from behind the gun.</summary>
-    public static ParticleSystem MuzzleFlash(SceneObject parent, float size = 1f) => Add(parent, "Muzzle flash", Sheet.MuzzleStar, 1, flash =>
+    /// <summary>One or two frames of fire at the muzzle, seen from behind the gun.</summary>
+    public static ParticleSystem MuzzleFlash(SceneObject parent, float size = 1f) => Add(parent, "Muzzle flash", Sheet.MuzzleBurst, Sheet.MuzzleBurstKinds, flash =>
     {
-        (flash.Glows, flash.MovesAlong, flash.StartLife, flash.StartSpeed) = (true, true, 0.05f, 0f);
-        (flash.StartSize, flash.EndSize) = ((0.34f * size, 0.50f * size), 1.2f);
-        (flash.StartColor, flash.EndColor) = (Color.FromBytes(255, 226, 180), new Color(1f, 0.7f, 0.4f, 0.3f));
+        (flash.Glows, flash.MovesAlong, flash.StartLife, flash.StartSpeed) = (true, true, 0.034f, 0f);
+        (flash.StartSize, flash.EndSize) = ((0.16f * size, 0.34f * size), 1.5f);
+        (flash.StartColor, flash.OtherStartColor, flash.EndColor) = (Color.FromBytes(255, 236, 205), Color.FromBytes(255, 196, 130), new Color(1f, 0.55f, 0.25f, 0.15f));
     });
 
     /// <summary>The flame that stands out of the barrel.</summary>
-    public static ParticleSystem MuzzleTongue(SceneObject parent, float size = 1f) => Add(parent, "Muzzle tongue", Sheet.MuzzleTongue, 1, tongue =>
+    public static ParticleSystem MuzzleTongue(SceneObject parent, float size = 1f) => Add(parent, "Muzzle tongue", Sheet.MuzzleJet, Sheet.MuzzleJetKinds, tongue =>
     {
-        (tongue.Glows, tongue.MovesAlong, tongue.StartLife, tongue.StartSpeed) = (true, true, 0.05f, 0.6f);
-        (tongue.StartSize, tongue.Length, tongue.Cone) = ((0.10f * size, 0.16f * size), 3.6f, 4f);
-        (tongue.StartColor, tongue.EndColor) = (Color.FromBytes(255, 220, 170), new Color(1f, 0.6f, 0.3f, 0.2f));
+        (tongue.Glows, tongue.MovesAlong, tongue.StartLife, tongue.StartSpeed) = (true, true, 0.034f, 0.6f);
+        (tongue.StartSize, tongue.Length, tongue.Cone) = ((0.07f * size, 0.16f * size), 3.2f, 7f);
+        (tongue.StartColor, tongue.EndColor) = (Color.FromBytes(255, 226, 186), new Color(1f, 0.5f, 0.2f, 0.1f));
     });
 
     /// <summary>Something burns.</summary>

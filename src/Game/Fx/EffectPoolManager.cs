@@ -114,6 +114,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
         InitEff("Effects/FX Explosion Fireball Upward Small Ver 2");
         InitEff("Effects/EF_ExplosionStone_01");
         InitEff("Effects/EF_ZombiePortal");
+        InitEff(ZombieEffect.HeadBurst, 3);
         foreach (EffConfig row in ConfigManager.instance.configEff.GetAllConfig())
         {
             if (row.type == "eff")

@@ -12,7 +12,9 @@ namespace SableFen.Game.Fx;
 public sealed class ZombieEffect : Singleton<ZombieEffect>
 {
     /// <summary>Flesh hits are so frequent that the scene keeps two emitters for them, one for each side of this distance.</summary>
-    private const float NearFlesh = 15f;
+    private const float NearFlesh = 15f, OutOfTheBody = 0.2f;
+
+    public const string HeadBurst = "Effects/EF_HeadBurst_0001";
 
     private readonly Dictionary<Vector3, string> dicPointPlay = [];
 
@@ -31,6 +33,9 @@ public sealed class ZombieEffect : Singleton<ZombieEffect>
     /// <summary>A limb or the torso bursts.</summary>
     public void PlayEffectZombiePartDead(Vector3 vector3) => Queue(EffectID.ZombiePartDead, vector3);
 
+    /// <summary>The head is shot away.</summary>
+    public void PlayEffectHeadBurst(Vector3 place) => dicPointPlay[place] = HeadBurst;
+
     public void PlayEffectExplosionZombie(Vector3 vector3) => Queue(EffectID.BodyExplosion, vector3);
 
     /// <summary>A frozen zombie shatters.</summary>
@@ -42,7 +47,7 @@ public sealed class ZombieEffect : Singleton<ZombieEffect>
     /// <summary>A festive hat is shot off.</summary>
     public void PlayEffectSnowHeadShot(Vector3 vector3) => Queue(EffectID.Snow_HeadShot, vector3);
 
-    /// <summary>Shows all that was queued. The battle's display calls this once a frame.</summary>
+    /// <summary>Shows all that was queued. The battle's display calls this each frame, and at the end of one in which a shot has hit.</summary>
     public void Update()
     {
         if (dicPointPlay.Count == 0)
@@ -73,7 +78,10 @@ public sealed class ZombieEffect : Singleton<ZombieEffect>
         ParticleEffects scene = ParticleEffects.instance;
         bool isNear = Vector3.Distance(Camera.Main?.Object.Position ?? posView, posView) < NearFlesh;
         EnvHitEff flesh = isNear ? scene.effBeShot_01 : scene.effBeShot_02;
-        flesh.Object.SetPose(posView, Quaternion.Identity);
+
+        // Out of the wound, which is where the shot came from, and not hidden by the body.
+        Vector3 back = Vector3.Normalize((Camera.Main?.Object.Position ?? posView + Vector3.UnitZ) - posView);
+        flesh.Object.SetPose(posView + back * OutOfTheBody, Angles.Looking(back));
         flesh.Emit();
     }
 

@@ -11,7 +11,7 @@ namespace SableFen.Game.Battle.Hud;
 public sealed partial class MainUIEvent
 {
     /// <summary>Interface units for a unit of spread.</summary>
-    private const float SpreadToUnits = 5f;
+    private const float SpreadToUnits = 6.4f;
 
     internal OverHeatUIControl overHeat = null!;
     internal SceneObject TargetAutoAim = null!;

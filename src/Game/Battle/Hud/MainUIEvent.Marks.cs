@@ -16,7 +16,7 @@ public sealed partial class MainUIEvent
 
     private void StepMarks()
     {
-        (int hits, int kills, int heads) = (bodiesStruck, Battle.CountZBDeadAtOneShot, Battle.CountZBHeadShotAtOneShot);
+        (int hits, int kills, int heads) = (bodiesStruck, bodiesFelled, headsBurst);
         if (heads > headsSeen)
         {
             Mark(Palette.Danger, 1.35f);

@@ -7,20 +7,23 @@ namespace SableFen.Game.Battle.Marks;
 /// <summary>What each kind of popup looks like.</summary>
 public sealed partial class ShotPopup
 {
+    /// <summary>Heights over the aim. Heads stand at the height of the eyes, so whatever is written up here covers nobody.</summary>
+    private const float Line = 96f, UpperLine = 120f, TopLine = 146f;
+
     private static readonly Dictionary<ePopup, (string Text, Color Color, float Height)> badges = new()
     {
-        [ePopup.HeadShort10] = ("Headshot", Palette.Signal, 92f),
-        [ePopup.HeadShort20] = ("Headshot", Palette.Signal, 92f),
-        [ePopup.HeadKill] = ("Head kill", Palette.Danger, 118f),
-        [ePopup.HeadKillWorldOps] = ("Head kill", Palette.Danger, 118f),
-        [ePopup.MultiKillWorldOps] = ("Multi kill", Palette.Signal, 144f),
-        [ePopup.ArmShot] = ("Arm shot", Palette.Bone, 70f),
-        [ePopup.LegShot] = ("Leg shot", Palette.Bone, 70f),
-        [ePopup.BodyShot] = ("Body shot", Palette.Bone, 70f),
-        [ePopup.ShotPVP] = ("Hit", Palette.Bone, 118f),
-        [ePopup.HeadShotPVP] = ("Headshot", Palette.Signal, 118f),
-        [ePopup.KillPVP] = ("Kill", Palette.Danger, 118f),
-        [ePopup.HeadKillPVP] = ("Head kill", Palette.Danger, 118f),
+        [ePopup.HeadShort10] = ("Headshot", Palette.Signal, Line),
+        [ePopup.HeadShort20] = ("Headshot", Palette.Signal, Line),
+        [ePopup.HeadKill] = ("Head kill", Palette.Danger, Line),
+        [ePopup.HeadKillWorldOps] = ("Head kill", Palette.Danger, Line),
+        [ePopup.MultiKillWorldOps] = ("Multi kill", Palette.Signal, TopLine),
+        [ePopup.ArmShot] = ("Arm shot", Palette.Bone, Line),
+        [ePopup.LegShot] = ("Leg shot", Palette.Bone, Line),
+        [ePopup.BodyShot] = ("Body shot", Palette.Bone, Line),
+        [ePopup.ShotPVP] = ("Hit", Palette.Bone, Line),
+        [ePopup.HeadShotPVP] = ("Headshot", Palette.Signal, Line),
+        [ePopup.KillPVP] = ("Kill", Palette.Danger, Line),
+        [ePopup.HeadKillPVP] = ("Head kill", Palette.Danger, Line),
     };
 
     private readonly Dictionary<float, SceneObject> standing = [];
@@ -44,7 +47,7 @@ public sealed partial class ShotPopup
 
     private void ShowBanner(ePopup kind, int number) => parNumControler.Play((int)kind, number);
 
-    private void ShowBurst(ePopup kind) => ShowBadge(kind == ePopup.Fatal ? "Critical" : "Instant kill", Palette.Danger, -64f, 0);
+    private void ShowBurst(ePopup kind) => ShowBadge(kind == ePopup.Fatal ? "Critical" : "Instant kill", Palette.Danger, UpperLine, 0);
 
     private void ShowBadge(ePopup kind, int number)
     {

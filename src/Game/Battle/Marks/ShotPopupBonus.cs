@@ -20,7 +20,7 @@ public sealed class ShotPopupBonus : Component
 
     internal void Fill(Widget badge, string text, Color color)
     {
-        Label name = badge.Object.AddLabel("Name", text, TypeScale.Button, badge.Inside, color, TextAlign.Centre);
+        Label name = badge.Object.AddLabel("Name", text, TypeScale.Button with { Size = 14f }, badge.Inside, color, TextAlign.Centre);
         name.Halo = true;
         float end = name.TextWidth / 2f + Metrics.Gap;
         cashicon = badge.Object.AddIcon("cashicon", "gold", new Area(end + 10f, 0f, 22f, 22f));
@@ -28,10 +28,10 @@ public sealed class ShotPopupBonus : Component
         Amount.Halo = true;
         TweenPosition rise = badge.Object.Add<TweenPosition>(move =>
         {
-            (move.From, move.To) = (badge.Object.LocalPosition, badge.Object.LocalPosition + new Vector3(0f, 26f, 0f));
+            (move.From, move.To) = (badge.Object.LocalPosition, badge.Object.LocalPosition + new Vector3(0f, 8f, 0f));
             (move.Duration, move.Ease, move.IsRealTime) = (0.9f, Ease.OutCubic, false);
         });
         rise.Ended = OnFinishMove;
-        badge.Object.Add<TweenAlpha>(fade => (fade.From, fade.To, fade.Delay, fade.Duration, fade.IsRealTime) = (1f, 0f, 0.55f, 0.35f, false));
+        badge.Object.Add<TweenAlpha>(fade => (fade.From, fade.To, fade.Delay, fade.Duration, fade.IsRealTime) = (1f, 0f, 0.5f, 0.3f, false));
     }
 }

@@ -9,7 +9,7 @@ namespace SableFen.Game.Battle.Player;
 public sealed partial class GunController
 {
     private const string Bolt = "Effects/EF_Lighting";
-    private const float FlashTime = 0.05f;
+    private const float FlashTime = 0.04f, WeakestLight = 6f, StrongestLight = 12f;
 
     /// <summary>The muzzle, and that of a second barrel.</summary>
     public SceneObject obFire = null!;
@@ -27,6 +27,7 @@ public sealed partial class GunController
     /// <summary>How many flames fly.</summary>
     public int flameCounter;
 
+    private readonly DiceState flicker = new(3);
     private float lightDuration;
     private SceneObject? enviromentFlashEF;
 
@@ -90,6 +91,7 @@ public sealed partial class GunController
         {
             enviromentFlashEF.OrNone()?.Get<ParticleSystem>()?.Play();
             lightEffect.On = true;
+            lightEffect.Strength = flicker.Range(WeakestLight, StrongestLight);
             lightDuration = FlashTime;
         }
 

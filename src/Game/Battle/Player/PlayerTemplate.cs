@@ -15,8 +15,8 @@ internal static class PlayerTemplate
     /// <summary>Hands, gun and muzzle.</summary>
     public const int HandsLayer = 20;
 
-    /// <summary>Height of the hands' view in degrees.</summary>
-    public const float HandsView = 54;
+    /// <summary>Heights of the two views in degrees. The scene's is narrow enough for faces to be seen across a street.</summary>
+    public const float SceneView = 50, HandsView = 54;
 
     [Template("Prefab/Player/Player")]
     private static SceneObject Build() => Build("Player");
@@ -45,7 +45,7 @@ internal static class PlayerTemplate
         player.cameraAnim = rig.Add<CameraAnim>();
         SceneObject view = bones.ObjectOn(ViewClips.View);
         var eye = new SceneObject("Main Camera", view);
-        player.mainCamera = eye.Add<Camera>(camera => camera.LayerMask = ~(1 << HandsLayer));
+        player.mainCamera = eye.Add<Camera>(camera => (camera.LayerMask, camera.FieldOfView) = (~(1 << HandsLayer), SceneView));
         new SceneObject("Hands Camera", view).Add<Camera>(camera =>
         {
             (camera.LayerMask, camera.Order, camera.Clears) = (1 << HandsLayer, 1, CameraClearing.DepthOnly);
@@ -79,7 +79,7 @@ internal static class PlayerTemplate
     {
         gun.obFire = Part(root, "Muzzle");
         SceneObject fire = Part(gun.obFire, "ZB_EF_Shoot_0001");
-        gun.effectFire = [Flash(fire, 0.55f), Flash(fire, 1.15f), Flash(fire, 0.95f), Flash(fire, 0.75f, new Color(0.6f, 0.82f, 1))];
+        gun.effectFire = [Flash(fire, 0.85f), Flash(fire, 1.7f), Flash(fire, 1.3f), Flash(fire, 1.1f, new Color(0.6f, 0.82f, 1))];
         gun.tongue = Ahead(Specks.MuzzleTongue(fire, 0.8f));
         gun.smoke = Specks.Smoke(fire);
         (gun.smoke.Burst, gun.smoke.StartSize, gun.smoke.StartLife) = (1, (0.03f, 0.05f), (0.35f, 0.6f));
@@ -87,7 +87,9 @@ internal static class PlayerTemplate
         gun.smoke.Object.Layer = root.Layer;
         gun.cases = Cases(root);
 
-        gun.lightEffect = Part(gun.obFire, "Light").Add<Lamp>(lamp => (lamp.Strength, lamp.On) = (5.5f, false));
+        // Over the muzzle, where it also falls on the gun and the hands.
+        gun.lightEffect = Part(gun.obFire, "Light").Add<Lamp>(lamp => lamp.On = false);
+        gun.lightEffect.Object.LocalPosition = new Vector3(-0.04f, 0.12f, -0.08f);
         gun.flashColor = root.Add<FlashLightColor>(colour =>
         {
             colour.FlashLight = gun.lightEffect;

@@ -17,6 +17,18 @@ internal static class Bodies
         .Stain(Sheet.Pool, Sheet.PoolKinds, 0.6f, 22f, pool)
         .Stain(Sheet.Splash, Sheet.SplashKinds, 0.7f, 22f, pool, number: 4, spread: 0.9f));
 
+    /// <summary>Bone and all, upwards and to all sides; then the neck beats on for a moment.</summary>
+    [Template(ZombieEffect.HeadBurst)]
+    private static SceneObject HeadBursts() => Made.Effect("EF_HeadBurst_0001", 2.2f, (effect, root) => effect
+        .Burst(Specks.BloodSplash(root, 2.1f), 6)
+        .Burst(Specks.BloodMist(root, 1.5f), 8)
+        .Burst(Blasts.Up(Specks.BloodDrops(root, 1.25f)), 46)
+        .Burst(Blasts.Up(Specks.Flesh(root)), 14)
+        .Burst(Blasts.Up(Specks.Chips(root, Color.FromBytes(206, 190, 164), 0.8f)), 9)
+        .Burst(Blasts.Up(Specks.BloodDrops(root, 0.7f)), 12, after: 0.16f)
+        .Burst(Blasts.Up(Specks.BloodDrops(root, 0.6f)), 9, after: 0.32f)
+        .Stain(Sheet.Splash, Sheet.SplashKinds, 0.8f, 22f, pool, number: 5, spread: 1.2f));
+
     [Template("Effects/EF_BodyExplosion_0001")]
     private static SceneObject BodyBursts() => Made.Effect("EF_BodyExplosion_0001", 3f, (effect, root) => Burst(effect, root, Specks.Blood, 1.2f));
 

@@ -114,7 +114,7 @@ internal static class HitLooks
     {
         (hit.bloodSplatPlacer, hit.splashyBloodDrops, hit.splash) =
             (Specks.BloodSplash(at, size), Specks.BloodDrops(at, size), Specks.BloodMist(at, 0.8f * size));
-        (hit.bl01, hit.bl02, hit.bl03) = (2, 18, 2);
+        (hit.bl01, hit.bl02, hit.bl03) = (3, 22, 3);
     });
 
     private static EnvHitEff Pieces(

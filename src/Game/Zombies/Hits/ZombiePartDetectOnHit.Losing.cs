@@ -74,6 +74,7 @@ public sealed partial class ZombiePartDetectOnHit
         SoundManager.instance.ZombieExplosivePart(part);
         if (part == ZombiePart.Head)
         {
+            ZombieEffect.instance.PlayEffectHeadBurst(Object.Position);
             return;
         }
 

@@ -16,8 +16,8 @@ public sealed partial class MainUIEvent
     private const int SceneMask = GlobalLayersMask.DynamicObjectMask | GlobalLayersMask.ObstacleMask | GlobalLayersMask.GroundMask;
     private const int MostEffectsOfOne = 2;
 
-    /// <summary>Counts every hit of the player that was felt; the crosshair answers each.</summary>
-    private int bodiesStruck;
+    /// <summary>Every hit of the player that was felt, and those that killed, by the head or not. The crosshair answers each.</summary>
+    private int bodiesStruck, bodiesFelled, headsBurst;
 
     /// <summary>Effects that the present shot has shown on each of the dead.</summary>
     private readonly Dictionary<SceneObject, int> listPlayEff = [];
@@ -71,7 +71,12 @@ public sealed partial class MainUIEvent
                     return isKilled;
                 }
 
-                bodiesStruck += _source == null ? 1 : 0;
+                if (_source == null)
+                {
+                    bodiesStruck++;
+                    bodiesFelled += isKilled ? 1 : 0;
+                    headsBurst += isKilled && part.part == ZombiePart.Head ? 1 : 0;
+                }
                 if (isArmoured)
                 {
                     // Iron does not bleed.
@@ -164,6 +169,7 @@ public sealed partial class MainUIEvent
         }
 
         PlayHitEffect(part, pointhit);
+        ZombieEffect.instance.Update();
         if (part.zombieRoot is { } root)
         {
             listPlayEff.TryAdd(root, 1);
