@@ -1,4 +1,3 @@
-
 namespace SableFen.Engine;
 
 public sealed partial class SceneObject
