@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 
@@ -18,7 +19,13 @@ public sealed partial class ModManager
     public bool IsActiveMod(ModType type, out float[] stats, bool checkWQ)
     {
         stats = StatsOf(type, checkWQ);
-        return stats.Length > 0 && stats[0] > Dice.Range(0, 100);
+        if (stats.Length == 0 || stats[0] <= Dice.Range(0, 100))
+        {
+            return false;
+        }
+
+        MainUIEvent.Instance?.PlayModActiveEffect(type);
+        return true;
     }
 
     /// <summary>What a mod adds; 0 without it.</summary>

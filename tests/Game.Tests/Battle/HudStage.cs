@@ -15,7 +15,7 @@ internal sealed class HudStage : IDisposable
     private readonly List<string> errors = [];
     private readonly int thread = Environment.CurrentManagedThreadId;
 
-    public HudStage(MissionType mission = MissionType.RegionMission, RegionMissionType region = RegionMissionType.Main, int furthest = 2, SceneID scene = SceneID.City_Corner)
+    public HudStage(MissionType mission = MissionType.RegionMission, RegionMissionType region = RegionMissionType.Main, int furthest = 2, SceneID scene = SceneID.City_Corner, Action? before = null)
     {
         Log.Said += Hear;
         Game = new SceneObject("System").Add<VSystem>();
@@ -24,6 +24,7 @@ internal sealed class HudStage : IDisposable
         (Game.curSceneID, Game.missiontype) = (scene, mission);
         ConfigManager.instance.game.missionType = () => region;
         ConfigManager.instance.game.furthestRegion = () => furthest;
+        before?.Invoke();
         Battle = Gameplay.instance;
         Battle.currBattle = new BattleConfig { powDamageReceived = 1, ChallengeId = 1 };
         Battle.On = false;

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Config;
@@ -23,6 +24,25 @@ public sealed class HudTests
             ["Corners/Supplies/BtnGrenades", "Corners/Supplies/BtnAidKit", "Corners/Supplies/BtnPow", "Corners/Gun/BtnChangeGun", "Middle/Score", "Middle/WorldOpsTime", "Middle/Scanning"];
         Assert.Equal(shown, string.Join(' ', parts.Where(stage.Shows).Select(path => path[(path.LastIndexOf('/') + 1)..])));
         Assert.DoesNotContain(LayoutCheck.Faults(), fault => fault.Contains("MainUI", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_mod_in_a_slot_has_an_icon_that_jumps_when_it_works()
+    {
+        using var stage = new HudStage(region: RegionMissionType.WorldOps, before: () =>
+        {
+            ModManager.Instance.ReceiveMod(3, 10);
+            ModManager.Instance.EquipMod(ModManager.Instance.modInventoryData[0]);
+        });
+        SceneObject icon = Assert.Single(stage.Hud.moditemdic).Value;
+        Assert.Equal(1f, icon.LocalScale.X);
+        for (int tries = 0; tries < 1000 && !ModManager.Instance.IsActiveMod(ModType.FreezeZombie, checkWQ: true); tries++)
+        {
+        }
+
+        Assert.True(icon.LocalScale.X > 1f);
+        stage.Pass(0.5f);
+        Assert.Equal(1f, icon.LocalScale.X, 0.001f);
     }
 
     [Fact]

@@ -64,7 +64,6 @@ public sealed partial class MainUIEvent
             worldOpsTimeRemaining = worldOps.Seconds;
             AddWorldOpsScore(0);
             ShowMods();
-            HudModGrid.Reposition();
         }
     }
 
