@@ -26,7 +26,7 @@ public static class Palette
     public static readonly SKColor Danger = SKColor.Parse("E24B30");
     public static readonly SKColor DangerDeep = SKColor.Parse("7E2417");
 
-    // Quiet helper: passed, owned, safe. Never used for a button.
+    // Quiet: passed, owned, safe. Never used for a button.
     public static readonly SKColor Sea = SKColor.Parse("7FB5A6");
 }
 

@@ -11,7 +11,7 @@ public static class ControlSprites
 
     [SpriteAtlas(Sprite.InterfaceAtlas)]
     public static IEnumerable<SpriteRecipe> All() =>
-        [.. Panels(), .. Buttons(), .. Tabs(), .. Switches(), .. Helpers()];
+        [.. Panels(), .. Buttons(), .. Tabs(), .. Switches(), .. Fades()];
 
     private static IEnumerable<SpriteRecipe> Panels()
     {
@@ -83,7 +83,7 @@ public static class ControlSprites
         yield return Plain("toggle.on", 58, 30, (canvas, room, scale) => DrawToggle(canvas, room, scale, on: true));
     }
 
-    private static IEnumerable<SpriteRecipe> Helpers()
+    private static IEnumerable<SpriteRecipe> Fades()
     {
         // Drawn white and coloured when used, as the symbols are. Opacity is premultiplied, so both ends may be white.
         yield return Plain("fade", 4, 64, (canvas, room, _) => DrawFade(canvas, room, SKColors.White, SKColors.Transparent)) with { Stretches = true };
