@@ -33,21 +33,10 @@ public static partial class DrownedBody
     public static MeshData Skin(DrownedLook look, float coarseness)
     {
         var painter = new DrownedPainter(look);
-        Func<MeshData>[] parts =
-        [
+        return Flesh.Join(
             () => Trunk().Build(trunk, 0.0115f * coarseness, painter.PaintAt),
             () => Head().Build(head, 0.0052f * coarseness, painter.PaintAt),
-            () => Jaw().Build(head, 0.0048f * coarseness, painter.PaintAt),
-        ];
-        var made = new MeshData[parts.Length];
-        Parallel.For(0, parts.Length, i => made[i] = parts[i]());
-        var body = new MeshData();
-        foreach (MeshData part in made)
-        {
-            body.Append(part);
-        }
-
-        return body;
+            () => Jaw().Build(head, 0.0048f * coarseness, painter.PaintAt));
     }
 
     /// <summary>Apart from the skin, because they do not shine.</summary>

@@ -48,6 +48,20 @@ public sealed class Flesh(Skeleton skeleton)
         return mesh;
     }
 
+    /// <summary>Sculpts the pieces of a body side by side, and joins them in their order.</summary>
+    public static MeshData Join(params Func<MeshData>[] pieces)
+    {
+        var made = new MeshData[pieces.Length];
+        Parallel.For(0, pieces.Length, i => made[i] = pieces[i]());
+        var body = new MeshData();
+        foreach (MeshData piece in made)
+        {
+            body.Append(piece);
+        }
+
+        return body;
+    }
+
     private (FourBytes Bones, FourBytes Weights) Follow(Vector3 p)
     {
         Span<float> shares = stackalloc float[skeleton.Count];

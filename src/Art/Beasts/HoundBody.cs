@@ -41,21 +41,10 @@ public static partial class HoundBody
     public static MeshData Build(HoundLook look, float coarseness)
     {
         var painter = new HoundPainter(look);
-        Func<MeshData>[] parts =
-        [
+        return Flesh.Join(
             () => Trunk(look).Build(trunk, 0.0074f * coarseness, painter.PaintAt),
             () => Head(look).Build(head, 0.0040f * coarseness, painter.PaintAt),
-            () => Jaw(look).Build(head, 0.0034f * coarseness, painter.PaintAt),
-        ];
-        var made = new MeshData[parts.Length];
-        Parallel.For(0, parts.Length, i => made[i] = parts[i]());
-        var hound = new MeshData();
-        foreach (MeshData part in made)
-        {
-            hound.Append(part);
-        }
-
-        return hound;
+            () => Jaw(look).Build(head, 0.0034f * coarseness, painter.PaintAt));
     }
 
     private static Flesh Trunk(HoundLook look)

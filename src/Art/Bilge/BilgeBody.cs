@@ -14,7 +14,7 @@ internal static class BilgeBody
     private static readonly Bounds head = new(new(-0.16f, 1.46f, -0.17f), new(0.16f, 1.86f, 0.20f));
     private static readonly Bounds sack = new(new(-0.34f, 0.70f, -0.10f), new(0.34f, 1.64f, 0.46f));
 
-    public static MeshData Build(float coarseness) => Join(
+    public static MeshData Build(float coarseness) => Flesh.Join(
         () => Skin().Build(whole, 0.0105f * coarseness, BilgePainter.PaintAt),
         () => Waders().Build(whole, 0.0105f * coarseness, BilgePainter.PaintAt),
         () => Hose().Build(whole, 0.0080f * coarseness, BilgePainter.PaintAt),
@@ -23,20 +23,7 @@ internal static class BilgeBody
         () => Cap().Build(head, 0.0060f * coarseness, BilgePainter.PaintAt));
 
     /// <summary>Apart from the rest, because light comes through it.</summary>
-    public static MeshData BuildSack(float coarseness) => Join(() => Sack().Build(sack, 0.0090f * coarseness, BilgePainter.PaintSack));
-
-    private static MeshData Join(params Func<MeshData>[] parts)
-    {
-        var made = new MeshData[parts.Length];
-        Parallel.For(0, parts.Length, i => made[i] = parts[i]());
-        var body = new MeshData();
-        foreach (MeshData part in made)
-        {
-            body.Append(part);
-        }
-
-        return body;
-    }
+    public static MeshData BuildSack(float coarseness) => Sack().Build(sack, 0.0090f * coarseness, BilgePainter.PaintSack);
 
     /// <summary>The belly hangs over everything that once held it. Above it a second one, in the throat.</summary>
     private static Flesh Sack()

@@ -17,27 +17,13 @@ internal static partial class ForemanBody
     /// <summary>Where his right forearm has no skin.</summary>
     internal static readonly Vector3 Elbow = ForemanSkeleton.Model[Bip.Forearm(Side.Right)].Place, Wrist = ForemanSkeleton.Model[Bip.Hand(Side.Right)].Place;
 
-    public static MeshData Build(float coarseness)
-    {
-        Func<MeshData>[] parts =
-        [
-            () => Skin().Build(whole, 0.0120f * coarseness, ForemanPainter.PaintAt),
-            () => Clothes().Build(whole, 0.0120f * coarseness, ForemanPainter.PaintAt),
-            () => Head().Build(head, 0.0056f * coarseness, ForemanPainter.PaintAt),
-            () => Jaw().Build(head, 0.0052f * coarseness, ForemanPainter.PaintAt),
-            () => Hat().Build(head, 0.0066f * coarseness, ForemanPainter.PaintAt),
-            () => Hook().Build(hand, 0.0082f * coarseness, ForemanPainter.PaintAt),
-        ];
-        var made = new MeshData[parts.Length];
-        Parallel.For(0, parts.Length, i => made[i] = parts[i]());
-        var body = new MeshData();
-        foreach (MeshData part in made)
-        {
-            body.Append(part);
-        }
-
-        return body;
-    }
+    public static MeshData Build(float coarseness) => Flesh.Join(
+        () => Skin().Build(whole, 0.0120f * coarseness, ForemanPainter.PaintAt),
+        () => Clothes().Build(whole, 0.0120f * coarseness, ForemanPainter.PaintAt),
+        () => Head().Build(head, 0.0056f * coarseness, ForemanPainter.PaintAt),
+        () => Jaw().Build(head, 0.0052f * coarseness, ForemanPainter.PaintAt),
+        () => Hat().Build(head, 0.0066f * coarseness, ForemanPainter.PaintAt),
+        () => Hook().Build(hand, 0.0082f * coarseness, ForemanPainter.PaintAt));
 
     private static Flesh Skin()
     {
