@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Art.Sculpting;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
 

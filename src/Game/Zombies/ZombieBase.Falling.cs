@@ -13,7 +13,7 @@ public abstract partial class ZombieBase
 {
     private const float ShotPush = 3000f, SlowPush = 0.01f;
     private const float RagdollTime = 4f;
-    private const string DyingBlast = "Effects/Ef_ZombieBoomExplosion_orange";
+    protected const string DyingBlast = "Effects/Ef_ZombieBoomExplosion_orange";
     private const int ThrownByBlast = 3;
 
     public ZombieRagdoll? myRagdoll;
@@ -56,19 +56,23 @@ public abstract partial class ZombieBase
         }
 
         SoundManager.instance.ZombieExplosivePart(partDead);
+        HurtAround(radius, Skill_Type.FireEnvir, other => (int)(damAsPercent / 100f * other.totalHP));
+        Despawn(false);
+    }
+
+    /// <summary>Its burst hurts all who live around it. The first few are thrown; the others only fall.</summary>
+    /// <param name="damageTo">0 spares somebody.</param>
+    protected void HurtAround(float reach, Skill_Type kind, Func<ZombieBase, int> damageTo)
+    {
         int hit = 0;
         foreach (ZombieBase other in game.zombilePool.zombiesSpawned.ToArray())
         {
             Vector3 way = other.Feet - Object.Position;
-            if (other != this && other.livingState == ZombieLivingState.ZOMBIE_LIVING && way.Length() < radius)
+            if (other != this && other.livingState == ZombieLivingState.ZOMBIE_LIVING && way.Length() <= reach && damageTo(other) is > 0 and var taken)
             {
-                other.BeHitSkill(
-                    ZombiePart.None, AnimSkill.Fire, (int)(damAsPercent / 100f * other.totalHP), Object.Position, way,
-                    Skill_Type.FireEnvir, isRagdoll: hit++ < ThrownByBlast);
+                other.BeHitSkill(ZombiePart.None, AnimSkill.Fire, taken, Object.Position, way, kind, isRagdoll: hit++ < ThrownByBlast);
             }
         }
-
-        Despawn(false);
     }
 
     /// <summary>Where it stands, also while a clip carries it away from its own place.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Art.Bilge;
 using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Core;

@@ -14,9 +14,6 @@ public sealed partial class ZombieBoomer
     /// <summary>The share of their health that a burst takes from the dead around. The drowned have nothing to set against it.</summary>
     private const float ShareTaken = 0.6f;
 
-    /// <summary>So many are thrown; the others only fall.</summary>
-    private const int MostThrown = 3;
-
     /// <summary>How far the burst reaches.</summary>
     public float rangeExplore;
 
@@ -103,23 +100,7 @@ public sealed partial class ZombieBoomer
             VSystem.instance.player.OrNone()?.BeHit(damage, (int)ZombieModel.Boomer, this, null);
         }
 
-        HurtOthers();
-    }
-
-    private void HurtOthers()
-    {
-        List<ZombieBase> near = [.. VSystem.instance.zombilePool.zombiesSpawned];
-        int hit = 0;
-        foreach (ZombieBase other in near)
-        {
-            Vector3 way = other.Object.Position - Object.Position;
-            if (other == this || other.livingState != ZombieLivingState.ZOMBIE_LIVING || other.IsBoss() || way.Length() > rangeExplore)
-            {
-                continue;
-            }
-
-            int taken = other is ZombieBoomer ? other.totalHP : (int)(ShareTaken * other.totalHP);
-            other.BeHitSkill(ZombiePart.None, AnimSkill.Fire, taken, Object.Position, way, Skill_Type.FireSpecal, isRagdoll: hit++ < MostThrown);
-        }
+        HurtAround(rangeExplore, Skill_Type.FireSpecal, static other => other.IsBoss() ? 0
+            : other is ZombieBoomer ? other.totalHP : (int)(ShareTaken * other.totalHP));
     }
 }

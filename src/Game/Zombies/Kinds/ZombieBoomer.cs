@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Animation;
 
@@ -34,9 +35,9 @@ public sealed partial class ZombieBoomer : ZombieBeeline
     }
 
     /// <summary>It leans against the barrier and waits for others to bring it down.</summary>
-    public override void AttackObstacle(Battle.Scenery.ObstacleBase obs)
+    public override void AttackObstacle(ObstacleBase obs)
     {
-        if (obs.State == Battle.Scenery.ObstacleBase.ObstacleState.Down)
+        if (obs.State == ObstacleBase.ObstacleState.Down)
         {
             return;
         }
