@@ -34,6 +34,7 @@ public sealed class FBDecode
             Error = "There is no record";
             return false;
         }
+
         try
         {
             var reader = new RecordReader(data);

@@ -23,6 +23,7 @@ ref struct RecordReader(ReadOnlySpan<byte> data)
                 if (nested) throw CutOff();
                 return;
             }
+
             int type = data[position++];
             if (type == FBType.FBTYPE_OBJECT_END) return;
             var key = (int)ReadVarInt();
@@ -97,6 +98,7 @@ ref struct RecordReader(ReadOnlySpan<byte> data)
             value |= (uint)(b & 0x7F) << shift;
             if (b < 0x80) return value;
         }
+
         throw new MalformedRecordException("Malformed VarInt");
     }
 
@@ -109,6 +111,7 @@ ref struct RecordReader(ReadOnlySpan<byte> data)
             value |= (ulong)(b & 0x7F) << shift;
             if (b < 0x80) return value;
         }
+
         throw new MalformedRecordException("Malformed VarLong");
     }
 

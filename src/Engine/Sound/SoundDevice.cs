@@ -44,11 +44,13 @@ internal static class SoundDevice
             {
                 Raylib.InitAudioDevice();
             }
+
             if (!MayHaveDevice() || !Raylib.IsAudioDeviceReady())
             {
                 Log.Info("No sound device: the game plays in silence.");
                 return;
             }
+
             // Compiles the mixer before the device waits for it.
             new SoundMixer().Render(new float[64]);
             var stream = Raylib.LoadAudioStream(SoundClip.Rate, 32, 2);
@@ -68,6 +70,7 @@ internal static class SoundDevice
         {
             return true;
         }
+
         var runtime = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR");
         return Environment.GetEnvironmentVariable("PULSE_SERVER") != null
             || Environment.GetEnvironmentVariable("ALSA_CONFIG_PATH") != null

@@ -63,8 +63,10 @@ public sealed class SoundLimiter
                     (lowest, lowestAge) = (need, age);
                 }
             }
+
             lowestAge = lowest == 1 ? 0 : lowestAge;
         }
+
         return lowest;
     }
 }

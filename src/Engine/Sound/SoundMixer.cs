@@ -36,6 +36,7 @@ public sealed class SoundMixer
                 voice.Mix(block);
             }
         }
+
         float wanted = Volume;
         foreach (ref var frame in MemoryMarshal.Cast<float, (float Left, float Right)>(block))
         {
@@ -55,6 +56,7 @@ public sealed class SoundMixer
                 return voice;
             }
         }
+
         return null;
     }
 

@@ -105,11 +105,13 @@ public sealed class SoundSource : Component
         {
             return;
         }
+
         if (isPaused)
         {
             Resume();
             return;
         }
+
         Stop();
         (isStarted, place, delay, seen) = (true, 0, Math.Max(0, delaySeconds), Clock.RealTime);
         voice = SoundOutput.Mixer?.FreeVoice();
@@ -150,6 +152,7 @@ public sealed class SoundSource : Component
         {
             own.IsStopped = true;
         }
+
         voice = null;
     }
 
@@ -179,6 +182,7 @@ public sealed class SoundSource : Component
         {
             return;
         }
+
         var waited = Math.Min(delay, passed);
         delay -= waited;
         place += (passed - waited) * pitch;

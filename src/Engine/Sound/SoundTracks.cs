@@ -28,6 +28,7 @@ public sealed class SoundTracks
             starts[track + 1] = starts[track] + header[IntegersBeforeLengths + track];
             Length = Math.Max(Length, (float)header[IntegersBeforeLengths + track] / Channels / SoundClip.Rate);
         }
+
         if (starts[^1] * 2 != bytes.Length)
         {
             throw new InvalidDataException("The samples of a sound are not complete.");
@@ -58,6 +59,7 @@ public sealed class SoundTracks
             MemoryMarshal.AsBytes<short>(track).CopyTo(bytes.AsSpan(start));
             start += track.Length * 2;
         }
+
         return bytes;
     }
 }

@@ -61,12 +61,14 @@ internal sealed class SoundVoice
             isBusy = !IsStopped;
             return;
         }
+
         var tracks = clip.Arrived;
         if (!hasBegun && !IsLoop && Environment.TickCount64 > latestStart)
         {
             isBusy = false;
             return;
         }
+
         var wait = Math.Min(delay, block.Length / 2);
         delay -= wait;
         if (delay == 0 && tracks != null)
@@ -97,6 +99,7 @@ internal sealed class SoundVoice
         {
             return Read(tracks[take], tracks.Channels, ref levels[0], wanted, block, ref position);
         }
+
         var (goesOn, start) = (true, position);
         for (var layer = 0; layer < tracks.Count; layer++)
         {
@@ -104,6 +107,7 @@ internal sealed class SoundVoice
             var share = Share(layer, tracks.Count);
             goesOn = Read(tracks[layer], tracks.Channels, ref levels[layer], wanted * share, block, ref position);
         }
+
         return goesOn;
     }
 
@@ -125,8 +129,10 @@ internal sealed class SoundVoice
                 {
                     return false;
                 }
+
                 position -= length;
             }
+
             var index = (int)position;
             var part = (float)(position - index);
             level += (wanted - level) * LevelStep;
@@ -134,6 +140,7 @@ internal sealed class SoundVoice
             frame.Right += At(samples, index, channels, other, length, part) * level * scale;
             position += step;
         }
+
         return true;
     }
 
@@ -145,6 +152,7 @@ internal sealed class SoundVoice
         {
             return from;
         }
+
         float before = samples[(Math.Max(index - 1, 0) * channels) + channel];
         float to = samples[((index + 1 < length ? index + 1 : 0) * channels) + channel];
         float after = samples[((index + 2 < length ? index + 2 : 0) * channels) + channel];

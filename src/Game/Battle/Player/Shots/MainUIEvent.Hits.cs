@@ -77,6 +77,7 @@ public sealed partial class MainUIEvent
                     bodiesFelled += isKilled ? 1 : 0;
                     headsBurst += isKilled && part.part == ZombiePart.Head ? 1 : 0;
                 }
+
                 if (isArmoured)
                 {
                     // Iron does not bleed.
