@@ -31,7 +31,8 @@ public sealed class CampaignTests : IDisposable
         // The fight itself is left to the automatic player, who presses the same buttons.
         int money = VSystem.instance.gameMoney;
         VSystem.instance.autoPlay.isAutoPlayBattle = true;
-        game.Await(() => Gameplay.instance.IsDecided, "the end of the battle", 900f);
+        game.LookOn(5f);
+        game.Hasten(() => Gameplay.instance.IsDecided, "the end of the battle", 300f);
         Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
 
         game.Click("BtnContinue", 120f);

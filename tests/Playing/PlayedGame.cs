@@ -39,6 +39,19 @@ internal sealed class PlayedGame : IDisposable
         }
     }
 
+    /// <summary>Even frames for so much game time at most, of which the screen shows every sixth: a fight must not hang on how fast this machine draws.</summary>
+    public void Hasten(Func<bool> what, string named, float gameSeconds)
+    {
+        for (int frame = 0; !what(); frame++)
+        {
+            Assert.True(frame < gameSeconds * 60f, $"In vain for {gameSeconds} seconds of the game: {named}.");
+            Renderer.IsOn = frame % 6 == 0;
+            run.Step();
+        }
+
+        Renderer.IsOn = true;
+    }
+
     public void LookOn(float seconds)
     {
         long start = Stopwatch.GetTimestamp();
