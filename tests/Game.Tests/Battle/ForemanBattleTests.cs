@@ -1,8 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
-using SableFen.Game.Core;
-using SableFen.Game.Tests.Config;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Zombies;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Kinds;
@@ -10,11 +9,9 @@ using SableFen.Game.Zombies.Kinds;
 namespace SableFen.Game.Tests.Battle;
 
 /// <summary>The first boss, from the loading screen to the end. The automatic player does not know of his bare forearm.</summary>
-public sealed class ForemanBattleTests : GameTables
+public sealed class ForemanBattleTests : CampaignBattle
 {
     private const int Mission = 1205;
-
-    private static VSystem System => VSystem.instance;
 
     [Theory]
     [InlineData(0, Gameplay.Outcome.Lost)]
@@ -60,18 +57,13 @@ public sealed class ForemanBattleTests : GameTables
         Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
     }
 
-    private static void Begin(int level)
+    private static void Begin(int level) => Enter(Mission, loaded: () =>
     {
-        StraightToBattle.Begin(Mission);
-        Assert.True(Run.Current.StepUntil(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding, 60f));
-        foreach (var gun in System.userData.guns.Values)
+        foreach (InfoGun gun in System.userData.guns.Values)
         {
             gun.part_levels = [.. gun.part_levels.Select(_ => level)];
         }
 
         System.player!.Init();
-        System.autoPlay.isAutoPlayBattle = true;
-        LoadingManager.instance.OnTouchToPlay();
-        LoadingManager.instance.IsReadyPlay2();
-    }
+    });
 }

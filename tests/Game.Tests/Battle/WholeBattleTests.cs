@@ -9,21 +9,15 @@ using Xunit.Abstractions;
 namespace SableFen.Game.Tests.Battle;
 
 /// <summary>Whole battles of the campaign, from the loading screen to their end. The automatic player uses the buttons of a person.</summary>
-public sealed class WholeBattleTests(ITestOutputHelper output) : GameTables
+public sealed class WholeBattleTests(ITestOutputHelper output) : CampaignBattle
 {
-    private static VSystem System => VSystem.instance;
-
     [Theory]
     [InlineData(1102, false, Gameplay.Outcome.Lost)]
     [InlineData(1102, true, Gameplay.Outcome.Won)]
     [InlineData(1109, true, Gameplay.Outcome.Won)]
     public void Fights_to_the_end(int mission, bool plays, Gameplay.Outcome end)
     {
-        StraightToBattle.Begin(mission);
-        Assert.True(Run.Current.StepUntil(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding, 60f));
-        System.autoPlay.isAutoPlayBattle = plays;
-        LoadingManager.instance.OnTouchToPlay();
-        LoadingManager.instance.IsReadyPlay2();
+        Enter(mission, plays);
         Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 10f));
 
         double begun = Clock.RealTime;

@@ -106,6 +106,9 @@ public static class Schemas
     public static readonly Schema Victims = Schema.Of("Config/ZombieBehavior/ConfigVictim",
         "Id:int Name HP:int Radius:float Path NameDisplayId:int");
 
+    public static readonly Schema Behaviors = Schema.Of("Config/ZombieBehavior/ZombieBehavior",
+        "Id:int Behavior:int Target Param:float=0 EndAction:int=0 ChangeBehaviorTrigger");
+
     public static readonly Schema VictimPlaces = Schema.Of("Config/Map/ConfigVictimOnMap",
         "Id:int VictimId:int Rotate:int PosX:float PosY:float PosZ:float HPBias:float");
 
