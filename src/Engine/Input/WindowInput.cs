@@ -6,9 +6,10 @@ namespace SableFen.Engine;
 /// <summary>Mouse and keyboard of the game's window.</summary>
 public sealed class WindowInput : InputDevice
 {
+    private readonly HashSet<Key> pressed = [];
     private string typed = "";
-    private bool heldSinceLastFrame;
-    private Vector2 movement;
+    private bool jumps;
+    private Vector2 movement, screen;
 
     public override Vector2 Position => new(Raylib.GetMouseX(), Screen.Height - Raylib.GetMouseY());
 
@@ -24,14 +25,14 @@ public sealed class WindowInput : InputDevice
 
     public override bool IsDown(Key key) => Raylib.IsKeyDown((KeyboardKey)key);
 
-    public override bool WasPressed(Key key) => Raylib.IsKeyPressed((KeyboardKey)key);
+    public override bool WasPressed(Key key) => pressed.Contains(key);
 
     public override bool WasTyped(Key key) => WasPressed(key) || Raylib.IsKeyPressedRepeat((KeyboardKey)key);
 
     public override void Hold(bool held)
     {
         // The window puts the pointer in its middle: that jump is no movement of the player's.
-        heldSinceLastFrame = true;
+        jumps = true;
         if (held)
         {
             Raylib.DisableCursor();
@@ -44,8 +45,16 @@ public sealed class WindowInput : InputDevice
 
     public override void BeginFrame()
     {
-        movement = heldSinceLastFrame || !Raylib.IsWindowFocused() ? Vector2.Zero : Raylib.GetMouseDelta() * new Vector2(1f, -1f);
-        heldSinceLastFrame = false;
+        movement = jumps || screen != Screen.Size || !Raylib.IsWindowFocused() ? Vector2.Zero : Raylib.GetMouseDelta() * new Vector2(1f, -1f);
+        jumps = screen != Screen.Size;
+        screen = Screen.Size;
+
+        // A key that went down and up again within one slow frame was pressed all the same.
+        pressed.Clear();
+        for (int key = Raylib.GetKeyPressed(); key > 0; key = Raylib.GetKeyPressed())
+        {
+            pressed.Add((Key)key);
+        }
 
         typed = "";
         for (int letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())

@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
+using System.Numerics;
 using System.Reflection;
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -7,10 +9,15 @@ namespace SableFen.Engine;
 
 /// <summary>
 /// Keeps what is slow to make on disk. Each piece names the source folders of its recipe; when a file in them changes,
-/// the piece is made anew. Safe to use from several threads and by several games at once.
+/// or the kept piece is damaged, it is made anew. Safe to use from several threads and by several games at once.
 /// </summary>
 public static class RecipeCache
 {
+    private const int SumSize = sizeof(uint);
+
+    /// <summary>Two versions of the game may be played in turns; what none of them has made for so long is thrown away.</summary>
+    private static readonly TimeSpan stale = TimeSpan.FromDays(7);
+
     private static readonly ConcurrentDictionary<Assembly, string[]> recipes = new();
 
     public static string Folder { get; set; } = UserFolders.Cache("SableFen");
@@ -21,37 +28,88 @@ public static class RecipeCache
     /// </summary>
     public static byte[] Get(Type recipe, string name, string[] sources, Func<byte[]> make)
     {
-        string file = Path.Combine(Folder, $"{name.Replace('/', '-')}-{Mark(recipe.Assembly, sources)}.bin");
-        try
+        string piece = name.Replace('/', '-');
+        string file = Path.Combine(Folder, $"{piece}-{Mark(recipe.Assembly, sources)}.art");
+        if (Read(file) is { } kept)
         {
-            if (File.Exists(file))
-            {
-                return File.ReadAllBytes(file);
-            }
-        }
-        catch (IOException error)
-        {
-            Log.Warning($"The kept {name} cannot be read and is made anew: {error.Message}");
+            return kept;
         }
 
         byte[] made = make();
-        Keep(file, made);
+        Keep(piece, file, made);
         return made;
     }
 
-    private static void Keep(string file, byte[] made)
+    /// <summary>A power cut can leave a file of the right length full of zeros, so each ends with its sum.</summary>
+    private static byte[]? Read(string file)
+    {
+        try
+        {
+            if (!File.Exists(file))
+            {
+                return null;
+            }
+
+            using FileStream stream = File.OpenRead(file);
+            byte[] content = new byte[Math.Max(0, stream.Length - SumSize)];
+            stream.ReadExactly(content);
+            Span<byte> sum = stackalloc byte[SumSize];
+            if (stream.ReadAtLeast(sum, SumSize, throwOnEndOfStream: false) == SumSize && MemoryMarshal.Read<uint>(sum) == Sum(content))
+            {
+                return content;
+            }
+
+            Log.Warning($"{file} is damaged; it is made anew.");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{file} cannot be read and is made anew: {error.Message}");
+        }
+
+        return null;
+    }
+
+    private static void Keep(string piece, string file, byte[] made)
     {
         string half = $"{file}.{Guid.NewGuid():N}";
         try
         {
             Directory.CreateDirectory(Folder);
-            File.WriteAllBytes(half, made);
+            using (FileStream stream = File.Create(half))
+            {
+                stream.Write(made);
+                stream.Write(BitConverter.GetBytes(Sum(made)));
+            }
+
             File.Move(half, file, overwrite: true);
+            foreach (string other in Directory.EnumerateFiles(Folder, $"{piece}-????????????????.*"))
+            {
+                if (DateTime.UtcNow - File.GetLastWriteTimeUtc(other) > stale)
+                {
+                    File.Delete(other);
+                }
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.WarnOnce($"Made art cannot be kept in {Folder}, so the next start takes longer: {error.Message}");
         }
+    }
+
+    private static uint Sum(ReadOnlySpan<byte> bytes)
+    {
+        uint sum = uint.MaxValue;
+        foreach (ulong eight in MemoryMarshal.Cast<byte, ulong>(bytes))
+        {
+            sum = BitOperations.Crc32C(sum, eight);
+        }
+
+        foreach (byte one in bytes[(bytes.Length & ~7)..])
+        {
+            sum = BitOperations.Crc32C(sum, one);
+        }
+
+        return sum;
     }
 
     private static string Mark(Assembly assembly, string[] sources)

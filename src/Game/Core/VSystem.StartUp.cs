@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Fx;
+using SableFen.Protocol;
 
 namespace SableFen.Game.Core;
 
@@ -45,6 +46,7 @@ public sealed partial class VSystem
     protected override void Created()
     {
         after_initscene = true;
+        FBDecode.ErrorLog = Log.Error;
         ApplyDeviceProfile();
         DeviceInfo.instance.QualityChanged += ApplyDeviceProfile;
         gameCurState = gameNextState = GameState.GAME_STATE_SPLASH;
