@@ -2,7 +2,15 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 
-using var run = new Run(new RunSettings { Headless = false, DataFolder = UserFolders.Data("SableFen") });
+string home = UserFolders.Data("SableFen");
+using var claim = new FolderClaim(home);
+using var run = new Run(new RunSettings { Headless = false, DataFolder = home });
+if (!claim.IsFirst)
+{
+    Log.Warning("Sable Fen is already open: what is played here is not saved.");
+    Preferences.Store.Lock();
+}
+
 GameWindow.Open("Sable Fen");
 if (args is ["--battle", var number, ..] && int.TryParse(number, out int battle))
 {

@@ -13,6 +13,8 @@ public sealed partial class VSystem
     public bool isGameLogoShowing = true;
 
     private const string TutorialHolds = "In tutorial mode, can't exit.";
+    private const string LoadFailed = "Something wrong when loading your saved file.\nSome data may not be incorrect.";
+    private const string CannotSave = "Your progress cannot be saved: the game is already open, or its folder cannot be written to.";
 
     partial void ShowStartMenu()
     {
@@ -29,7 +31,26 @@ public sealed partial class VSystem
     {
         isGameLogoShowing = false;
         goSuperMenu = GuiManager.instance.startMenu.Object;
+        TellWhatIsNotSaved();
         ServicesWanted?.Invoke();
+    }
+
+    /// <summary>Nobody should play for an evening and find nothing of it the next day.</summary>
+    private void TellWhatIsNotSaved()
+    {
+        if (isGameLogoShowing)
+        {
+            return;
+        }
+
+        if (!isDataLoadOK)
+        {
+            VMessageBox.instance.Show(VMessageType.OKBtnOnly, UiScreen.Say("Error"), UiScreen.Say(LoadFailed), DoPreApplicationQuit);
+        }
+        else if (!Preferences.SaveNow())
+        {
+            VMessageBox.instance.Show(VMessageType.OKBtnOnly, UiScreen.Say("Error"), UiScreen.Say(CannotSave), VMessageBox.instance.Hide);
+        }
     }
 
     /// <summary>A short notice that fades by itself.</summary>

@@ -33,9 +33,6 @@ public sealed class ProfileLinks
     /// <summary>Sends the saved profile to its cloud copy, when the player is signed in.</summary>
     public Action uploadProfile = () => { };
 
-    /// <summary>The saved profile is damaged: shows a box with this title and text, whose only button quits.</summary>
-    public Action<string, string> loadFailed = (_, _) => { };
-
     /// <summary>The live event under way.</summary>
     public Func<LiveEventFact> liveEvent = () => new("memorialday2017", 1, 0, "memorialday2017");
 

@@ -10,9 +10,6 @@ namespace SableFen.Game.Core;
 /// </summary>
 public sealed partial class VSystem
 {
-    private const string LoadFailedText =
-        "Something wrong when loading your saved file.\nSome data may not be incorrect.";
-
     /// <summary>Reads the stored profile over the new player's. False when it is damaged.</summary>
     public bool LoadGameLocal()
     {
@@ -34,6 +31,7 @@ public sealed partial class VSystem
         if (isDataLoadOK)
         {
             isDataLoadOK = Read([.. EventKeys()]);
+            TellWhatIsNotSaved();
         }
     }
 
@@ -76,7 +74,6 @@ public sealed partial class VSystem
             Array.ForEach(before, putBack => putBack());
             Preferences.Store.Lock();
             Log.Error(fault);
-            links.loadFailed("Error", LoadFailedText);
             return false;
         }
     }

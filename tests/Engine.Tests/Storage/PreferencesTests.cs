@@ -106,6 +106,20 @@ public sealed class PreferencesTests : IDisposable
         Assert.False(store.SaveNow());
     }
 
+    [Fact]
+    public void One_game_at_a_time_claims_a_folder()
+    {
+        using (var first = new FolderClaim(folder))
+        {
+            using var second = new FolderClaim(Path.Combine(folder, "..", Path.GetFileName(folder)));
+            using var elsewhere = new FolderClaim(Path.Combine(folder, "other"));
+            Assert.Equal((true, false, true), (first.IsFirst, second.IsFirst, elsewhere.IsFirst));
+        }
+
+        using var next = new FolderClaim(folder);
+        Assert.True(next.IsFirst);
+    }
+
     private static byte[] Changed(byte[] bytes, int at, Func<int, int> change)
     {
         bytes[at] = (byte)change(bytes[at]);

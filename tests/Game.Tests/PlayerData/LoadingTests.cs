@@ -1,0 +1,97 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Tests.PlayerData;
+
+/// <summary>What the store may hold besides what this version saves: older values, odd ones, and damaged ones.</summary>
+public sealed class LoadingTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("profile").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    public static TheoryData<string, object, Func<VSystem, object>, object> Stored => new()
+    {
+        { "SessionId", 4, game => game.userData.sessionId, 5 },
+        { "CurMissionSniper", 0, game => game.userData.CurMissionSniper, 1 },
+        { "curHandSkin", -3, game => game.userData.curHandSkin, 0 },
+        { "payMoney", "-20", game => (int)game.userData.payMoney, 0 },
+        { "equipedPVPItems", "0|12|1|0|2|-1|", game => Pairs(game.userData.equipedPVPItems), "0:12" },
+        { "inventoryBoostItem", "4|2|", game => (game.userData.inventoryBoostItem.Count, game.userData.inventoryBoostItem[4]), (8, 2) },
+        { "EndlessGunUsed", "3|5|7|2|", game => string.Join(' ', game.userData.EndlessGunUsed_v2.Select(gun => $"{gun.Key}:{gun.Value[0]},{gun.Value[1]}")), "3:5,0 7:2,0" },
+        { "curStepStories", "4|", game => string.Join(' ', game.userData.curStepStories), "4 0 0 0 0" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Stored))]
+    public void Odd_and_older_values_become_sound_ones(string key, object stored, Func<VSystem, object> read, object loaded)
+    {
+        using var run = new ProfileRun(before: () => Put(Preferences.Store, key, stored));
+        Assert.True(run.Game.isDataLoadOK);
+        Assert.Equal(loaded, read(run.Game));
+    }
+
+    [Theory]
+    [InlineData("questMissionData", "1|two|")]
+    [InlineData("gameMoney", "a lot")]
+    [InlineData("playingTimeInMin", "")]
+    public void A_damaged_value_is_told_and_nothing_is_written_over(string key, string damaged)
+    {
+        using (var run = new ProfileRun(folder))
+        {
+            run.Game.userData.payMoney = 77;
+            run.Game.SaveGameLocal(true);
+            Preferences.SetText(key, damaged);
+            Preferences.SaveNow();
+        }
+
+        byte[] before = File.ReadAllBytes(Path.Combine(folder, "preferences.dat"));
+        using (var run = new Run(new RunSettings { DataFolder = folder }))
+        {
+            VSystem game = Start(run);
+            Assert.False(game.isDataLoadOK);
+            Assert.NotEqual(77, (int)game.userData.payMoney);
+            Assert.Equal((true, VMessageType.OKBtnOnly), (VMessageBox.instance.isMessageBoxShowing, VMessageBox.instance.crtType));
+            VMessageBox.instance.OnBtnOK();
+            Assert.True(run.QuitRequested);
+        }
+
+        Assert.Equal(before, File.ReadAllBytes(Path.Combine(folder, "preferences.dat")));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_cannot_save_is_told_before_playing(bool canSave)
+    {
+        string home = canSave ? folder : Path.Combine(folder, "a file", "within");
+        File.WriteAllText(Path.Combine(folder, "a file"), "");
+        using var run = new Run(new RunSettings { DataFolder = home });
+        Start(run);
+        Assert.Equal(!canSave, VMessageBox.instance.isMessageBoxShowing);
+        VMessageBox.instance.OnBtnOK();
+        Assert.False(VMessageBox.instance.isMessageBoxShowing || run.QuitRequested);
+    }
+
+    private static VSystem Start(Run run)
+    {
+        InitGame.Begin();
+        Assert.True(run.StepUntil(() => VSystem.instance is { isGameLogoShowing: false, gameCurState: GameState.GAME_STATE_CHECK_SAVEGAME }, 10f));
+        return VSystem.instance;
+    }
+
+    private static string Pairs(Dictionary<int, int> map) => string.Join(' ', map.Select(entry => $"{entry.Key}:{entry.Value}"));
+
+    private static void Put(PreferenceStore store, string key, object value)
+    {
+        if (value is int number)
+        {
+            store.SetInt(key, number);
+        }
+        else
+        {
+            store.SetText(key, (string)value);
+        }
+    }
+}
