@@ -125,7 +125,7 @@ internal static class Lighting
         #else
             float mirrored = dot(n, view); // it is held beside the eye
         #endif
-            vec3 beam = torchColor * (smoothstep(0.80, 0.975, dot(-toTorch, torchAim)) / (1.0 + squared * 0.05));
+            vec3 beam = torchColor * (smoothstep(0.80, 0.975, dot(-toTorch, torchAim)) / (1.0 + sqrt(squared) * 0.24));
             light += beam * max(dot(n, toTorch), 0.0);
             shine += beam * (lobe(max(mirrored, 0.0), hardness) * 0.5);
             return light;

@@ -5,7 +5,6 @@ using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Hits;
 using SableFen.Game.Zombies.Limbs;
-using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Zombies.Kinds;
 
@@ -29,7 +28,7 @@ internal static class HoundTemplate
         root.Add<HeardComing>(heard => (heard.zombie, heard.Sound, heard.Every) = (zombie, "Sound/Zombies/Dog/Run", 0.8f));
         LayCapsules(root, armature);
         zombie.headCollider = armature.ObjectOn(Bip.Head).Get<FastCollider>();
-        AddEyes(armature, zombie);
+        Glints.AddTo(armature, zombie, side => new Vector3(0.0375f * side.Sign(), 0.904f, 0.642f), 0.052f, new Color(0.80f, 1f, 0.42f, 0.75f));
         return root;
     }
 
@@ -49,42 +48,5 @@ internal static class HoundTemplate
         neck.Init("Node neck", armature.ObjectOn(Bip.Neck));
         (neck.firstPt, neck.lastPt, neck.radius) = (default, new Vector3(-0.26f, 0f, 0f), 0.085f);
         armature.ObjectOn(Bip.Spine2).Get<FastCollider>()!.colliderNodes.Add(neck);
-    }
-
-    /// <summary>In the dark they are seen first.</summary>
-    private static void AddEyes(Armature armature, ZombieBase zombie)
-    {
-        foreach (Side side in Sides.Both)
-        {
-            Vector3 place = new Vector3(0.0375f * side.Sign(), 0.904f, 0.642f) - HoundSkeleton.Shared[Bip.Head].Place;
-            var eye = new SceneObject($"Eye {side}", armature.Object) { Layer = armature.Object.Layer };
-            eye.Add<BoneFollower>(follower =>
-                (follower.Bone, follower.Offset) = (armature[Bip.Head], Vector3.Transform(place, Quaternion.Conjugate(HoundSkeleton.Shared[Bip.Head].Turn))));
-            eye.Add<ParticleSystem>(glint =>
-            {
-                (glint.Glows, glint.MovesAlong, glint.StartSpeed, glint.StartLife, glint.MaxCount) = (true, true, 0f, 1e6f, 1);
-                (glint.StartSize, glint.StartColor) = (0.052f, new Color(0.80f, 1f, 0.42f, 0.75f));
-            });
-            eye.Add<LivingEye>(living => living.zombie = zombie);
-        }
-    }
-
-    /// <summary>Goes out with its owner.</summary>
-    private sealed class LivingEye : Component
-    {
-        public ZombieBase zombie = null!;
-        private ParticleSystem glint = null!;
-
-        protected override void Created() => glint = Object.Get<ParticleSystem>()!;
-
-        protected override void Step()
-        {
-            bool isAlive = zombie.livingState == ZombieLivingState.ZOMBIE_LIVING;
-            if (isAlive != glint.IsAlive)
-            {
-                glint.Clear();
-                glint.Emit(isAlive ? 1 : 0);
-            }
-        }
     }
 }

@@ -11,6 +11,9 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>The bodies of those who walk upright on the shared skeleton. Who exactly lives in one is dealt with each life.</summary>
 public static class WalkerTemplates
 {
+    /// <summary>Light leaves the eye before the lids.</summary>
+    private static readonly Vector3 eyeAhead = new(0f, 0f, 0.03f);
+
     [Template("Prefab/Zombie/MaleZombieHigh_NoMecanim")]
     private static SceneObject Homeless() => Build<ZombieWalk>("MaleZombieHigh_NoMecanim");
 
@@ -39,6 +42,7 @@ public static class WalkerTemplates
         });
         root.Add<WalkerHabits>(habits => habits.zombie = zombie);
         root.Add<Jolt>();
+        Glints.AddTo(armature, zombie, side => HeadShapes.EyeAt(side.Sign()) + eyeAhead, 0.046f, new Color(1f, 0.82f, 0.52f, 0.8f), fadesFrom: 9f);
         FastCollider.LayOn(root);
         zombie.headCollider = armature.ObjectOn(Bip.Head).Get<FastCollider>();
         return root;

@@ -11,7 +11,7 @@ public partial class ZombieWalk
     /// <summary>Metres at which the first and the last of a crowd see the player.</summary>
     private const float SeesFrom = 11f, SeesAtMost = 15f;
 
-    private const float Haste = 3.8f, HasteWithShield = 2.4f;
+    private const float Haste = 4.4f, HasteWithShield = 2.4f;
 
     /// <summary>He has not seen the player yet, and will from so far. 0 once he has.</summary>
     private float sight;
