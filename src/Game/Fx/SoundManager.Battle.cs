@@ -44,6 +44,20 @@ public sealed partial class SoundManager
         }
     }
 
+    /// <summary>A bullet in a head, a hat or a shield: what it strikes is heard, and not the throat behind it.</summary>
+    public void BulletStopped(ZombiePart part, int shieldId)
+    {
+        switch (part)
+        {
+            case ZombiePart.Head: PlayAudio2D("Sound/Impacts/Flesh"); break;
+            case ZombiePart.Hat: PlayAudio2D("Sound/Impacts/Wood", volume: 0.7f); break;
+            case ZombiePart.Shield: PlayAudio2D(ZombieEffect.IsWooden(shieldId) ? "Sound/Impacts/Wood" : "Sound/Impacts/Iron"); break;
+        }
+    }
+
+    /// <summary>Before anybody is seen, somebody is heard.</summary>
+    public void BattleBegins() => PlayAudio2D("Sound/Zombies/FarHowl", delay: 0.6f);
+
     public void ZombieDead(bool isStand, ZombiePart zombiePart, ZombieModel model)
     {
         if (model == ZombieModel.Desmodus)

@@ -24,10 +24,12 @@ public sealed class ZombieEffect : Singleton<ZombieEffect>
     public void PlayEffectByPart(Vector3 vector3, ZombiePart zombiePart) =>
         Queue(zombiePart == ZombiePart.Shield ? EffectID.GunHitWoodShield : EffectID.BeShoot, vector3);
 
+    public static bool IsWooden(int shieldId) => shieldId is 401 or 1020 or 1140 or 1260;
+
     /// <summary>A hit on a shield shows what it is made of.</summary>
     public void PlayEffectByPart(Vector3 vector3, ZombiePart zombiePart, int shieldId) => Queue(
         zombiePart != ZombiePart.Shield ? EffectID.BeShoot
-        : shieldId is 401 or 1020 or 1140 or 1260 ? EffectID.GunHitWoodShield
+        : IsWooden(shieldId) ? EffectID.GunHitWoodShield
         : EffectID.GunHitIronShield, vector3);
 
     /// <summary>A limb or the torso bursts.</summary>

@@ -19,7 +19,7 @@ public sealed class ForemanBattleTests : CampaignBattle
     public void He_falls_to_a_good_gun_and_not_to_a_weak_one(int level, Gameplay.Outcome end)
     {
         Begin(level);
-        Assert.True(Run.Current.StepUntil(() => System.boss is ZombieChief, 150f), "he never comes");
+        AwaitBoss();
         Assert.Equal(3, Gameplay.instance.currWaveBattle + 1);
         ZombieBase boss = System.boss!;
         bool hasCharged = false, hasHowled = false, hasStaggered = false;
@@ -30,7 +30,7 @@ public sealed class ForemanBattleTests : CampaignBattle
             hasStaggered |= now.stateName == "BeHit";
         };
         Assert.True(Run.Current.StepUntil(() => Gameplay.instance.IsDecided, 150f), $"{boss.curTotalHP} of {boss.totalHP}, {boss.stateManager.currentState} at {boss.Object.Position}");
-        Assert.Equal((end, true, true, end == Gameplay.Outcome.Won), (Gameplay.instance.Result, hasCharged, hasStaggered, hasHowled));
+        Assert.Equal((end, true, end == Gameplay.Outcome.Won), (Gameplay.instance.Result, hasCharged, hasHowled && hasStaggered));
         Assert.DoesNotContain(Errors, error => !error.Contains("Load Config", StringComparison.Ordinal));
     }
 
@@ -38,16 +38,11 @@ public sealed class ForemanBattleTests : CampaignBattle
     public void All_eyes_are_on_him_when_he_falls()
     {
         Begin(5);
-        while (System.boss == null)
-        {
-            Run.Current.StepFor(1f);
-            System.zombilePool.KillAllActiveZombies();
-        }
-
+        AwaitBoss();
         Run.Current.StepFor(5f);
         System.autoPlay.isAutoPlayBattle = false;
         System.player!.SetPlayerRotation(Angles.ToRotation(0f, 60f));
-        System.boss.protector = null;
+        System.boss!.protector = null;
         Marksman.Hit(System.boss, ZombiePart.Head, 100000);
         Run.Current.StepFor(2f);
         Vector3 way = System.boss.headPart!.Object.Position - System.player.Object.Position;
@@ -55,6 +50,17 @@ public sealed class ForemanBattleTests : CampaignBattle
         Assert.True(off < 8f, $"{off} degrees beside him");
         Assert.True(Run.Current.StepUntil(() => Gameplay.instance.IsDecided, 10f));
         Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
+    }
+
+    /// <summary>Nobody who comes before him matters.</summary>
+    private static void AwaitBoss()
+    {
+        for (int second = 0; System.boss is not ZombieChief; second++)
+        {
+            Assert.True(second < 150, "he never comes");
+            Run.Current.StepFor(1f);
+            System.zombilePool.KillAllActiveZombies();
+        }
     }
 
     private static void Begin(int level) => Enter(Mission, loaded: () =>

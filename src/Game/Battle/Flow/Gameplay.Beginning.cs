@@ -1,5 +1,6 @@
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -16,6 +17,8 @@ public sealed partial class Gameplay
         SpawnZombieImmediately();
         game.ResetPlayerPos();
         hud?.VisibleAll(true);
+        hud?.ShowOpening();
+        SoundManager.instance.BattleBegins();
         ShowGuiCooldown();
     }
 }

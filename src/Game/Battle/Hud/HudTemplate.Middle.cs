@@ -37,6 +37,8 @@ internal static partial class HudTemplate
         hud.alert = parent.AddLabel("Alert", "", TypeScale.Headline, parent.Room().Centre(700f, 60f).Move(0f, 100f), align: TextAlign.Centre).OnPicture();
         hud.alert.Fit = TextFit.Free;
 
+        hud.opening = OpeningLines.Build(parent);
+
         SceneObject notice = parent.AddGroup("NoticeEmpty", parent.Room().Centre(360f, 40f).Move(0f, -76f)).Object;
         notice.AddLabel("Words", UiSay("Out of ammunition"), TypeScale.Button, notice.Room().TopPart(22f), Palette.Danger, TextAlign.Centre).OnPicture();
         hud.noticeEmptyLb = notice.AddLabel("AutoBuy", "", TypeScale.Caption, notice.Room().BottomPart(16f), Palette.Ash, TextAlign.Centre).OnPicture();

@@ -14,6 +14,7 @@ public sealed partial class MainUIEvent
 
     internal Label ChallengeObjective = null!;
     internal TweenColor objectiveFlash = null!;
+    internal OpeningLines opening = null!;
 
     private (ChallengeType Type, int Count) shownGoal;
 
@@ -42,6 +43,15 @@ public sealed partial class MainUIEvent
             objectiveFlash.ResetToBeginning();
             objectiveFlash.On = !objectiveFlash.On;
         }
+    }
+
+    /// <summary>The battle's place and its goal, in large letters for a moment.</summary>
+    public void ShowOpening()
+    {
+        ConfigManager tables = ConfigManager.instance;
+        string place = tables.configPosition.GetConfigByID(Battle.currBattle?.idPosition ?? 0) is { } position ? VUtil.GetString(position.nameIDAtPos) : "";
+        string goal = ChallengeObjective.Text.Length > 0 ? ChallengeObjective.Text : VUtil.GetString(5317);
+        opening.Show(place, goal.Replace('\n', ' '));
     }
 
     /// <summary>Nothing for a goal that needs no words.</summary>

@@ -20,6 +20,8 @@ public sealed class HeardComing : Component
 
     private float wait;
 
+    protected override void Created() => zombie.OnZombieInit += () => wait = Every * (zombie.uuid % 7 / 7f);
+
     protected override void Step()
     {
         if (zombie.livingState != ZombieLivingState.ZOMBIE_LIVING || zombie.stateManager?.currentState != ZombieState.Move)

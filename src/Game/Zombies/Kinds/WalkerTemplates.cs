@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Characters;
+using SableFen.Art.Sound;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Hits;
@@ -12,6 +13,8 @@ namespace SableFen.Game.Zombies.Kinds;
 public static class WalkerTemplates
 {
     /// <summary>Light leaves the eye before the lids.</summary>
+    private const float BetweenMoans = 5f;
+
     private static readonly Vector3 eyeAhead = new(0f, 0f, 0.03f);
 
     [Template("Prefab/Zombie/MaleZombieHigh_NoMecanim")]
@@ -43,6 +46,9 @@ public static class WalkerTemplates
         root.Add<WalkerHabits>(habits => habits.zombie = zombie);
         root.Add<Jolt>();
         Glints.AddTo(armature, zombie, side => HeadShapes.EyeAt(side.Sign()) + eyeAhead, 0.046f, new Color(1f, 0.82f, 0.52f, 0.8f), fadesFrom: 9f);
+        string voice = $"Sound/Zombies/{zombie.ZOMBIE_TYPE}/Appear";
+        root.Add<HeardComing>(heard =>
+            (heard.zombie, heard.Sound, heard.Every) = (zombie, SoundLibrary.Find(voice) == null ? "Sound/Zombies/Appear" : voice, BetweenMoans));
         FastCollider.LayOn(root);
         zombie.headCollider = armature.ObjectOn(Bip.Head).Get<FastCollider>();
         return root;

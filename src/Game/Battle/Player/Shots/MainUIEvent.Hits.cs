@@ -89,6 +89,7 @@ public sealed partial class MainUIEvent
             }
 
             SoundManager.instance.ZombieBeHit(part.part, zombie.GetZombieType());
+            SoundManager.instance.BulletStopped(part.part, zombie.zombieEquipment?.ShieldId ?? 0);
         }
 
         ShowHit(gunType, root, part, pointHitFast);
