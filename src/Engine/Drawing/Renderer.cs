@@ -6,15 +6,16 @@ namespace SableFen.Engine;
 public static partial class Renderer
 {
     private static readonly RunSlot<List<(int Order, Action Draw)>> overlays = new(() => []);
+    private static readonly RunSlot<DrawingState> state = new(() => new DrawingState());
     private static readonly List<ScenePainter> painters = [];
 
     public static Quality Quality { get; set; } = Quality.High;
 
     /// <summary>Off, time passes without pictures.</summary>
-    public static bool IsOn { get; set; } = true;
+    public static bool IsOn { get => state.Value.IsOn; set => state.Value.IsOn = value; }
 
     /// <summary>Something lies over the whole scene: what will be seen is only made ready, a little in each frame.</summary>
-    public static bool IsSceneCovered { get; set; }
+    public static bool IsSceneCovered { get => state.Value.IsSceneCovered; set => state.Value.IsSceneCovered = value; }
 
     /// <summary>How many draw calls the last frame's scene took, overlays not counted.</summary>
     public static int DrawCalls { get; private set; }
@@ -89,5 +90,10 @@ public static partial class Renderer
         }
 
         Raylib.EndDrawing();
+    }
+
+    private sealed class DrawingState
+    {
+        public bool IsOn = true, IsSceneCovered;
     }
 }
