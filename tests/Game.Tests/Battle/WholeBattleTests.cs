@@ -1,4 +1,4 @@
-using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
@@ -11,6 +11,9 @@ namespace SableFen.Game.Tests.Battle;
 /// <summary>Whole battles of the campaign, from the loading screen to their end. The automatic player uses the buttons of a person.</summary>
 public sealed class WholeBattleTests(ITestOutputHelper output) : CampaignBattle
 {
+    /// <summary>Seconds of a battle that are timed together.</summary>
+    private const float Part = 1f;
+
     [Theory]
     [InlineData(1102, false, Gameplay.Outcome.Lost)]
     [InlineData(1102, true, Gameplay.Outcome.Won)]
@@ -20,24 +23,50 @@ public sealed class WholeBattleTests(ITestOutputHelper output) : CampaignBattle
         Enter(mission, plays);
         Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 10f));
 
-        double begun = Clock.RealTime;
-        var watch = Stopwatch.StartNew();
-        for (int i = 0; i < 60 && !Gameplay.instance.IsDecided; i++)
+        var paces = new List<double>();
+        (int frame, long garbage) = (Clock.Frame, GC.GetAllocatedBytesForCurrentThread());
+        while (!Gameplay.instance.IsDecided)
         {
-            Run.Current.StepUntil(() => Gameplay.instance.IsDecided, 5f);
-            Describe();
+            double spent = ThreadClock.Seconds;
+            Run.Current.StepFor(Part);
+            paces.Add(Part / (ThreadClock.Seconds - spent));
+            Assert.True(paces.Count * Part < 300f, Describe());
         }
 
-        output.WriteLine($"{(Clock.RealTime - begun) / watch.Elapsed.TotalSeconds:0} times real time");
+        // In the slower parts code is still being made ready.
+        double pace = paces.Order().ElementAt(paces.Count * 3 / 4);
+        garbage = (GC.GetAllocatedBytesForCurrentThread() - garbage) / (Clock.Frame - frame);
+        output.WriteLine($"{pace:0} times real time, {garbage} bytes of garbage a frame. {Describe()}");
         output.WriteLine(string.Join('\n', Errors.Distinct().Take(20)));
         Assert.Equal(end, Gameplay.instance.Result);
+        Assert.True(pace > 20, "It could not keep up.");
+        Assert.True(garbage < 4000, "Garbage in every frame.");
     }
 
-    private void Describe()
+    private static string Describe()
     {
         Gameplay battle = Gameplay.instance;
-        ZombieBase? near = System.autoPlay.curtargetzombie;
-        output.WriteLine($"{Clock.Time:0} s: wave {battle.currWaveBattle + 1} of {battle.numberWaveBattle}, {battle.currentZombieDestroyed} of {battle.totalZombie} down, "
-            + $"{battle.currZombieActive} about, {battle.numberOfShootedAmmo} shots, {battle.CounterHeadShotPerBattle} heads, health {System.player?.curHP}, aims at {near?.Object.Position}");
+        return $"{Clock.Time:0} s: wave {battle.currWaveBattle + 1} of {battle.numberWaveBattle}, {battle.currentZombieDestroyed} of {battle.totalZombie} down, "
+            + $"{battle.currZombieActive} about, {battle.numberOfShootedAmmo} shots, {battle.CounterHeadShotPerBattle} heads, health {System.player?.curHP}";
     }
+}
+
+/// <summary>What one thread has worked: other tests beside it do not count.</summary>
+internal static class ThreadClock
+{
+    private const int ThreadTime = 3;
+
+    public static double Seconds
+    {
+        get
+        {
+            _ = Read(ThreadTime, out Moment now);
+            return now.Seconds + now.Nanoseconds * 1e-9;
+        }
+    }
+
+    [DllImport("libc", EntryPoint = "clock_gettime")]
+    private static extern int Read(int clock, out Moment now);
+
+    private readonly record struct Moment(nint Seconds, nint Nanoseconds);
 }
