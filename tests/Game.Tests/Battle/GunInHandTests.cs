@@ -94,6 +94,40 @@ public class GunInHandTests
         Assert.True(range.Gun.GunCanFire());
     }
 
+    /// <summary>A shot through the scope, the bolt, the scope again; then a reload, after which it stays down.</summary>
+    [Fact]
+    public void The_scope_comes_down_for_the_bolt_and_for_a_reload()
+    {
+        using var range = new ShootingRange(GUNID.Sniper_AWM);
+        float usual = range.Player.mainCamera.FieldOfView;
+        string Follow(float seconds)
+        {
+            var seen = new List<TwoHandStatus>();
+            for (float time = 0f; time < seconds; time += 1f / 60f)
+            {
+                range.Step();
+                if (seen.Count == 0 || seen[^1] != range.Gun.handStatus)
+                {
+                    seen.Add(range.Gun.handStatus);
+                }
+            }
+
+            return string.Join(' ', seen);
+        }
+
+        range.Hud.BtnZoom();
+        Assert.Equal("SniperZoomIn", Follow(1f));
+        Assert.Equal((true, 11.4f), (range.Gun.isZoomIn, MathF.Round(range.Player.mainCamera.FieldOfView, 2)));
+        range.Hud.OnFireBtnPressEvent(true);
+        range.Hud.OnFireBtnPressEvent(false);
+        Assert.Equal("ShootStart SniperZoomOut SniperLoad SniperZoomIn", Follow(4f));
+        range.Gun.DoReload();
+        Assert.Equal("SniperZoomOut Reloading Idle", Follow(6f));
+        Assert.Equal((false, usual, range.Gun.clipSize), (range.Gun.isZoomIn, range.Player.mainCamera.FieldOfView, range.Gun.curBullet));
+        range.Gun.Fire(true);
+        Assert.Equal("ShootStart SniperLoad Idle", Follow(3f));
+    }
+
     [Fact]
     public void The_spread_grows_while_a_gun_is_held_down_and_closes_when_it_rests()
     {

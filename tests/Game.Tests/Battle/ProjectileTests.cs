@@ -1,6 +1,8 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Battle.Scenery;
+using SableFen.Game.Config;
 using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Tests.Battle;
@@ -30,6 +32,25 @@ public sealed class ProjectileTests
         Assert.Empty(Find.All<ShockWave>());
         Assert.Empty(Find.All<Arrow>());
         Assert.Empty(Find.All<MyTrail>());
+    }
+
+    [Fact]
+    public void A_gun_that_aims_itself_also_finds_tanks()
+    {
+        using var range = new ShootingRange(AutoAim);
+        VEnvironment.instance.CreateEnvironment(eEnvironment.FuelTank, new Vector3(0f, 0f, 12f));
+        range.Player.Object.Rotation = range.Player.destinationRot = Angles.Looking(new Vector3(0f, -1.2f, 12f));
+        range.Pass(0.3f);
+        Assert.Equal(VEnvironment.instance.fastColliderSpawned, range.Hud.listTarget);
+        for (int shot = 0; shot < 20 && VEnvironment.instance.StillHaveObjectOnMap(); shot++)
+        {
+            range.Hud.FireDoneEvent();
+            range.Pass(0.5f);
+        }
+
+        Assert.False(VEnvironment.instance.StillHaveObjectOnMap());
+        range.Pass(0.3f);
+        Assert.Empty(range.Hud.listTarget);
     }
 
     /// <summary>It drops on its way and sticks out of what it hits.</summary>

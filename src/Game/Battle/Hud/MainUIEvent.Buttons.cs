@@ -86,7 +86,7 @@ public sealed partial class MainUIEvent
     }
 
     /// <summary>Only guns with a scope answer.</summary>
-    public void BtnZoom() => Gun.Object.Send("SniperZoom");
+    public void BtnZoom() => Gun.SniperZoom();
 
     public void StopGunAnimation() => Gun.StopShotting();
 }

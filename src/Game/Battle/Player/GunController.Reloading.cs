@@ -31,7 +31,11 @@ public sealed partial class GunController
         }
         else if (game.GetCurBulletGun(gunID) > 0)
         {
-            if (handStatus is TwoHandStatus.Idle or TwoHandStatus.SniperZoomIn || isShooting())
+            if (isZoomIn && (handStatus == TwoHandStatus.SniperZoomIn || isShooting()))
+            {
+                ReloadFromScope();
+            }
+            else if (handStatus is TwoHandStatus.Idle or TwoHandStatus.SniperZoomIn || isShooting())
             {
                 BeginReload();
             }

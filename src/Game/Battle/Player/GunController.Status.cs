@@ -45,6 +45,9 @@ public sealed partial class GunController
             case GunAnimIdx.HandShootStart when isShoot3Steps:
                 isShootStartDone = true;
                 break;
+            case GunAnimIdx.HandShootStart when IsSniperGun():
+                EndSniperShot();
+                break;
             case GunAnimIdx.HandShootStart:
             case GunAnimIdx.HandShootEnd when !isStartShooting:
                 Request(TwoHandStatus.Idle);
@@ -73,6 +76,15 @@ public sealed partial class GunController
                 break;
             case GunAnimIdx.HandChangeGunDown when handStatus is TwoHandStatus.TakeGunDownChangeGun or TwoHandStatus.Idle:
                 UnLoadGun();
+                break;
+            case GunAnimIdx.HandSniperLoad:
+                EndSniperLoad();
+                break;
+            case GunAnimIdx.HandSniperZoomIn:
+                EndSniperZoomIn();
+                break;
+            case GunAnimIdx.HandSniperZoomOut:
+                EndSniperZoomOut();
                 break;
         }
     }
@@ -139,6 +151,9 @@ public sealed partial class GunController
                 PlayHandAnimation(GunAnimIdx.HandThrowGrenadeEnd);
                 grenadeModel.SetActiveWithChildren(false);
                 VSystem.instance.player?.OnThrowingGrenades();
+                break;
+            case TwoHandStatus.SniperLoad or TwoHandStatus.SniperZoomIn or TwoHandStatus.SniperZoomOut:
+                PlaySniper(status);
                 break;
         }
     }

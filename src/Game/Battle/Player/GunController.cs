@@ -81,5 +81,6 @@ public sealed partial class GunController : Component
         }
 
         TakeNextGun();
+        UpdateZoomSlider();
     }
 }

@@ -118,6 +118,7 @@ public sealed partial class MainUIEvent
         return chosen ?? zombie.headPart;
     }
 
+    /// <summary>The dead, tanks, and what a boss has thrown.</summary>
     private void CollectCandidates()
     {
         candidates.Clear();
@@ -126,6 +127,22 @@ public sealed partial class MainUIEvent
             if (zombie.Exists() && !zombie.isDeadAlready && zombie.bodyPart?.fastCollider is { } body)
             {
                 candidates.Add(body);
+            }
+        }
+
+        if (VEnvironment.IsInstanceValid())
+        {
+            candidates.AddRange(VEnvironment.instance.fastColliderSpawned);
+        }
+
+        if (VSystem.instance.boss.OrNone() is { } boss)
+        {
+            foreach (SceneObject thrown in boss.ThrownObjects)
+            {
+                if (thrown.Exists() && thrown.ActiveInScene && thrown.GetBelow<FastCollider>() is { } stone)
+                {
+                    candidates.Add(stone);
+                }
             }
         }
     }
@@ -137,7 +154,7 @@ public sealed partial class MainUIEvent
         return length < 1e-5f || MathF.Acos(Math.Clamp(Vector3.Dot(way / length, forward), -1, 1)) * 180 / MathF.PI <= gunConfigCur!.angle;
     }
 
-    private static bool IsGone(FastCollider target) => !target.Exists()
+    private static bool IsGone(FastCollider target) => !target.Exists() || !target.Object.ActiveInScene
         || target.Object.Get<ZombiePartDetectOnHit>() is not { } part
         || part.zombieRoot?.Get<ZombieBase>()?.isDead() == true
         || part.Object.Get<ControlDynamicObject>()?.IsBroken() == true;

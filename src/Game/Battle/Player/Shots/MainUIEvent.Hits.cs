@@ -137,7 +137,17 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        DrawTrail(point, trailSize, order);
+        if (gunType == GunType.AutoAim && VSystem.instance.player is { } player)
+        {
+            for (int i = 0; i < gunConfigCur?.bulletCount; i++)
+            {
+                player.gun.AutoAimEffectMove(null, point, freezebyskin: false);
+            }
+        }
+        else
+        {
+            DrawTrail(point, trailSize, order);
+        }
     }
 
     /// <summary>The first hit on a body shows at the end of the frame, when all hits are known; later ones at once, but not many.</summary>

@@ -1,0 +1,161 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+
+namespace SableFen.Game.Battle.Player;
+
+/// <summary>The sniper's rifle: its bolt is worked after every shot, and the scope comes down for that and goes up again.</summary>
+public sealed partial class GunController
+{
+    /// <summary>Seconds in which the shooter sees through the scope what he has hit.</summary>
+    private const float ZOOMSHOOT_WAIT_TIME = 0.6f;
+
+    /// <summary>The view in degrees with the zoom at 0 and at 1, and how fast it narrows and widens in a second.</summary>
+    private const float Widest = 45f, minFieldOfView = 3f, Narrows = 700f, Widens = 190f;
+
+    private const float FirstZoom = 0.8f;
+
+    /// <summary>A shot or a reload waits for the scope to come down.</summary>
+    private bool isZoomShot, isZoomReload;
+
+    /// <summary>The zoom leads the view.</summary>
+    private bool isZoomCam;
+
+    /// <summary>The view without a scope, and the last one through it.</summary>
+    private float fieldOfView, curFieldOfView = Widest;
+
+    public bool IsSniperGun() => gunID == GUNID.Sniper_AWM;
+
+    /// <summary>The zoom button: up to the eye, or down.</summary>
+    public void SniperZoom()
+    {
+        if (IsSniperGun())
+        {
+            MainUIEvent.Instance?.SetZoomValue(isZoomIn ? 0f : FirstZoom);
+        }
+    }
+
+    /// <summary>The scope follows the zoom: up as soon as there is any.</summary>
+    private void UpdateZoomSlider()
+    {
+        if (!IsSniperGun() || MainUIEvent.Instance is not { } display)
+        {
+            return;
+        }
+
+        float zoom = isEndBattle || VSystem.instance.player?.AlreadyDead() != false ? 0f : display.sendSlider.Value;
+        if (zoom > 0f && !isZoomIn && handStatus == TwoHandStatus.Idle)
+        {
+            Request(TwoHandStatus.SniperZoomIn);
+        }
+        else if (zoom <= 0f && isZoomIn && handStatus == TwoHandStatus.SniperZoomIn)
+        {
+            isZoomIn = false;
+            Request(TwoHandStatus.SniperZoomOut);
+        }
+
+        if (isZoomCam && zoom > 0f)
+        {
+            UpdateZoom(display, Math.Min(zoom, 1f));
+        }
+    }
+
+    private void UpdateZoom(MainUIEvent display, float zoom)
+    {
+        display.zoomSlider.SetZoomSide(zoom);
+        float goal = Widest - ((Widest - minFieldOfView) * zoom);
+        float step = (curFieldOfView > goal ? -Narrows : Widens) * Clock.Delta;
+        curFieldOfView = MathF.Abs(goal - curFieldOfView) <= MathF.Abs(step) ? goal : curFieldOfView + step;
+        Eye.FieldOfView = curFieldOfView;
+    }
+
+    private void PlaySniper(TwoHandStatus status)
+    {
+        switch (status)
+        {
+            case TwoHandStatus.SniperLoad:
+                Play(GunAnimIdx.HandSniperLoad, GunAnimIdx.GunSniperLoad);
+                soundLoad = SoundManager.instance.GunLoad(gunLoader?.configAnim);
+                break;
+            case TwoHandStatus.SniperZoomIn:
+                Play(GunAnimIdx.HandSniperZoomIn, GunAnimIdx.GunSniperZoomIn);
+                break;
+            case TwoHandStatus.SniperZoomOut:
+                ShowScope(false);
+                Play(GunAnimIdx.HandSniperZoomOut, GunAnimIdx.GunSniperZoomOut);
+                break;
+        }
+    }
+
+    /// <summary>The shot's clip is over.</summary>
+    private void EndSniperShot()
+    {
+        if (isZoomIn)
+        {
+            isZoomShot = true;
+            StartRoutine(WaitShootSniper(ZOOMSHOOT_WAIT_TIME));
+        }
+        else
+        {
+            Request(TwoHandStatus.SniperLoad);
+        }
+    }
+
+    private IEnumerator<Wait> WaitShootSniper(float time)
+    {
+        yield return Wait.Seconds(time);
+        if (isZoomShot)
+        {
+            isZoomShot = false;
+            Request(TwoHandStatus.SniperZoomOut);
+        }
+    }
+
+    private void EndSniperLoad() => Request(isZoomIn && !isLastHit ? TwoHandStatus.SniperZoomIn : TwoHandStatus.Idle);
+
+    private void EndSniperZoomIn()
+    {
+        isZoomIn = true;
+        ShowScope(true);
+    }
+
+    private void EndSniperZoomOut()
+    {
+        if (isZoomReload)
+        {
+            isZoomReload = isZoomIn = false;
+            MainUIEvent.Instance?.SetZoomValue(0f);
+            BeginReload();
+        }
+        else
+        {
+            Request(isZoomIn ? TwoHandStatus.SniperLoad : TwoHandStatus.Idle);
+        }
+    }
+
+    /// <summary>First the scope comes down.</summary>
+    private void ReloadFromScope()
+    {
+        (isZoomReload, isZoomShot) = (true, false);
+        Request(TwoHandStatus.SniperZoomOut);
+    }
+
+    /// <summary>Through the scope neither hands nor gun are seen.</summary>
+    private void ShowScope(bool shown)
+    {
+        fieldOfView = isZoomCam ? fieldOfView : Eye.FieldOfView;
+        isZoomCam = shown;
+        Eye.FieldOfView = shown ? curFieldOfView : fieldOfView;
+        MainUIEvent.Instance?.ShowZoomSniperUI(shown);
+        foreach (SkinnedDrawer? mesh in (SkinnedDrawer?[])[handModel.Get<HandAnimEvent>()?.handMesh, gunLoader?.gunModel?.Get<GunAnimEvent>()?.gunMesh])
+        {
+            if (mesh != null)
+            {
+                mesh.On = !shown;
+            }
+        }
+    }
+
+    private static Camera Eye => VSystem.instance.player!.mainCamera;
+}
