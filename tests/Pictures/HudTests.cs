@@ -85,7 +85,7 @@ public sealed class HudTests
     {
         Hud.ShowZoomSniperUI(true);
         Hud.SetZoomValue(0.4f);
-        Hud.zoomSlider.SetZoomSide("4.0x");
+        Hud.zoomSlider.SetZoomSide(0.4f);
     });
 
     [PictureFact]
