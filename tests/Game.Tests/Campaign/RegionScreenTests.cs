@@ -149,6 +149,30 @@ public sealed class RegionScreenTests : IDisposable
         }
     }
 
+    /// <summary>Refused, to the locker, the part that is marked there, and back to a mission that lets him go.</summary>
+    [Fact]
+    public void The_advice_is_followed_and_opens_the_mission()
+    {
+        int gun = Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1] = GUNID.M1911;
+        int wanted = Game.GetOwnedGunConfigById(gun)!.damage + 1;
+        FirstMission.DamageRequired = $"{wanted}|{wanted}";
+        Game.gameMoney = 5000;
+        Click("BtnQuickPlay");
+        Click("BtnStart");
+        Assert.Equal(Advice.RestrictPower, Screen.battleRequireWarning.advice);
+        Click("BtnUpgrade");
+        run.StepFor(1f);
+        Click("upgradeCashBtn");
+        Click("BtnYes");
+        run.StepFor(3f);
+        Assert.Equal(1, Game.userData.guns[gun].part_levels.Sum());
+        Click("BtnBack");
+        run.StepFor(1f);
+        Assert.True(Screen.Object.ActiveInScene);
+        Click("BtnStart");
+        Assert.Equal(GameState.GAME_STATE_LOADING_SENCE, Game.gameNextState);
+    }
+
     [Fact]
     public void After_thirty_nights_a_gun_is_built_out_and_the_special_ops_are_pointed_at()
     {
