@@ -108,11 +108,13 @@ public sealed class RegionScreenTests : IDisposable
         battle.missionID = missing == "waves" ? 60000 : battle.missionID;
         int energy = Game.GetCurAP();
         Click("BtnStart");
+        Game.regionManager.curRegion.curMissionType = RegionMissionType.Farm; // What was left must not lend its kind to what comes next.
         Until(() => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP);
         Until(IsOnMap);
         run.StepFor(3f);
         Assert.Equal(energy, Game.GetCurAP());
         Assert.True(Screen.Object.ActiveInScene);
+        Assert.Equal(RegionMissionType.Main, Game.regionManager.curRegion.curMissionType);
         Assert.Equal((SubMapState.MAP_STATE_REGION, true), (Game.subMapState, VMessageBox.instance.isMessageBoxShowing));
     }
 

@@ -44,6 +44,23 @@ public sealed class CountingTests : IDisposable
         Assert.Equal((2, 2), (run.Game.levelQuestMission, run.Game.currSkull));
     }
 
+    /// <summary>Whoever plays an older profile finds another quest in its place, and not one more at every start.</summary>
+    [Fact]
+    public void A_quest_that_is_gone_from_the_table_is_replaced()
+    {
+        QuestManager quests = run.Game.questManager;
+        quests.Init();
+        QuestData lost = Player.questMissionData!.Values.First();
+        Player.questMissionData.Remove(lost.questId);
+        lost.questId = 9999;
+        Player.questMissionData[lost.questId] = lost;
+        quests.Init();
+        quests.Init();
+        Assert.Equal(3, Player.questMissionData.Count);
+        Assert.DoesNotContain(9999, Player.questMissionData.Keys);
+        Assert.Equal(4, Player.questReceivedStatus.Count(one => one.Value));
+    }
+
     [Fact]
     public void The_day_brings_different_quests_that_pay_once()
     {
