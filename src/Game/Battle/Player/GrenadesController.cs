@@ -14,6 +14,9 @@ public sealed class GrenadesController : Component
     private const string DestroyEffect = "Effects/FX Explosion Fireball Upward Small Ver 2";
     private const double Fuse = 1;
 
+    /// <summary>Speed that it keeps at each touch of the ground.</summary>
+    private const float Bounce = 0.3f;
+
     private double bornTime;
     private bool isExplosing;
 
@@ -62,6 +65,10 @@ public sealed class GrenadesController : Component
         if (collision.Other?.Object is { Layer: GlobalLayers.Zombie } struck && struck != owner)
         {
             Explode();
+        }
+        else if (collision.Other?.Object.Layer == GlobalLayers.Ground && Object.Get<Body>() is { } body)
+        {
+            body.Velocity *= Bounce;
         }
     }
 

@@ -18,6 +18,9 @@ internal static class PlayerTemplate
     /// <summary>Heights of the two views in degrees. The scene's is narrow enough for faces to be seen across a street.</summary>
     public const float SceneView = 50, HandsView = 54;
 
+    /// <summary>Degrees below the look at which a grenade leaves the hand: thrown straight ahead it comes down among those who are near.</summary>
+    private const float GrenadeDip = 5;
+
     [Template("Prefab/Player/Player")]
     private static SceneObject Build() => Build("Player");
 
@@ -54,7 +57,7 @@ internal static class PlayerTemplate
         player.gun = BuildGun(view, root, eye);
         player.gun.CameraAnimationShake = rig.GetOrAdd<ClipPlayer>();
         player.gun.camIsPlaying = player.cameraAnim;
-        player.grenadesPos = new SceneObject("GrenadesPos", view) { LocalPosition = new Vector3(-0.03f, 0.07f, 0.70f), LocalRotation = Angles.ToRotation(-9, 1.5f) };
+        player.grenadesPos = new SceneObject("GrenadesPos", view) { LocalPosition = new Vector3(-0.03f, 0.07f, 0.70f), LocalRotation = Angles.ToRotation(GrenadeDip, 1.5f) };
         return root;
     }
 

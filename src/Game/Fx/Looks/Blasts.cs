@@ -11,7 +11,7 @@ namespace SableFen.Game.Fx.Looks;
 internal static class Blasts
 {
     [Template("Effects/FX Explosion Fireball Upward Small Ver 2")]
-    private static SceneObject Fireball() => Made.Effect("FX Explosion Fireball Upward Small Ver 2", 4f, (effect, root) => Explode(effect, root, 1f));
+    private static SceneObject Fireball() => Made.Effect("FX Explosion Fireball Upward Small Ver 2", 4f, (effect, root) => Explode(effect, root, 1.5f));
 
     [Template("Effects/FX Explosion MiniGrenades")]
     private static SceneObject Grenade() => Made.Effect("FX Explosion MiniGrenades", 3.5f, (effect, root) => Explode(effect, root, 0.75f));
