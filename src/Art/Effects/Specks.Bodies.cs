@@ -46,7 +46,7 @@ public static partial class Specks
     /// <summary>Burning spit and boiling bodies.</summary>
     public static ParticleSystem Acid(SceneObject parent, Color color, float size = 1f) => Add(parent, "Acid", Sheet.Splash, Sheet.SplashKinds, acid =>
     {
-        (acid.Colors, acid.StartColor, acid.OtherStartColor) = (solid, color, color.Times(0.7f));
+        (acid.Colors, acid.StartColor, acid.OtherStartColor) = (tearing, color, color.Times(0.6f));
         (acid.StartLife, acid.StartSpeed, acid.Cone) = ((0.25f, 0.5f), (1f, 4f * size), 120f);
         (acid.StartSize, acid.EndSize, acid.Growth, acid.Pull, acid.Drag) = ((0.3f * size, 0.7f * size), 2.2f, 0.5f, gravity * 0.4f, 2f);
     });

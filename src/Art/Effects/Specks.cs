@@ -16,6 +16,9 @@ public static partial class Specks
     /// <summary>Comes quickly, stays a while, thins out.</summary>
     private static readonly Color[] drift = [new(1f, 1f, 1f, 0.25f), new(1f, 1f, 1f, 0.95f), new(1f, 1f, 1f, 0.7f), new(1f, 1f, 1f, 0.32f), new(1f, 1f, 1f, 0f)];
 
+    /// <summary>A sheet of liquid that flies apart.</summary>
+    private static readonly Color[] tearing = [Color.White, new(1f, 1f, 1f, 0.9f), new(1f, 1f, 1f, 0.55f), new(1f, 1f, 1f, 0.2f), new(1f, 1f, 1f, 0f)];
+
     private static readonly Color[] solid = [Color.White, Color.White, Color.White, Color.White, new(1f, 1f, 1f, 0f)];
 
     private static ParticleSystem Add(SceneObject parent, string name, int cell, int kinds, Action<ParticleSystem> look) =>

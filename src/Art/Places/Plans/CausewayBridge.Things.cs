@@ -9,8 +9,8 @@ public sealed partial class CausewayBridge
     /// <summary>Cars that wanted to leave, bumper to bumper, and the soldiers' line.</summary>
     private static void AddQueue(PlaceKit kit)
     {
-        kit.Add(StreetProps.Cars[2], new Vector3(-3.9f, 0f, 6.6f), 6f);
-        kit.Add(StreetProps.Cars[1], new Vector3(4.3f, 0f, 8.6f), 172f);
+        kit.Add(StreetProps.Cars[2], new Vector3(-6.1f, 0f, 5.2f), 12f);
+        kit.Add(StreetProps.Cars[1], new Vector3(6.3f, 0f, 9.4f), 166f);
         kit.Add(Vans.Lorry, new Vector3(4.1f, 0f, 28.6f), 208f);
         kit.Add(StreetProps.Cars[0], new Vector3(-3.6f, 0f, 28f), 352f);
         kit.Add(StreetProps.Cars[3], new Vector3(4.5f, 0f, 40f), 150f);

@@ -9,8 +9,8 @@ namespace SableFen.Game.Battle.Places;
 /// <summary>Fences that hold the dead for a moment.</summary>
 internal static class Barriers
 {
-    /// <summary>Three blows of an ordinary walker.</summary>
-    private const int Strength = 26;
+    /// <summary>Two blows of an ordinary walker.</summary>
+    private const int Strength = 17;
 
     public static void Add(SceneObject place, Blockade barrier)
     {

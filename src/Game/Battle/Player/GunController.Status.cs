@@ -26,6 +26,7 @@ public sealed partial class GunController
     {
         StopReloadSounds();
         PlayStatus(evt.stt);
+        weight?.IsBusy = evt.stt == TwoHandStatus.Reloading;
         if (evt.delayTime > 0)
         {
             StopRoutine(nameof(SetStatus));

@@ -14,13 +14,19 @@ public sealed class GunWeight : Component
     /// <summary>The hand that the gun turns around, seen from the eye.</summary>
     private static readonly Vector3 grip = new(0.15f, -0.22f, 0.34f);
 
+    private static readonly Vector3 below = new(0.035f, -0.055f, 0.01f);
+
     private readonly Spring back = new(21, 0.62f), rise = new(17, 0.58f), side = new(19, 0.5f), roll = new(15, 0.45f);
     private readonly Spring lagAcross = new(11, 0.72f), lagUp = new(11, 0.72f), viewRoll = new(24, 0.6f), viewBack = new(26, 0.75f);
+    private readonly Spring low = new(9, 0.9f);
     private readonly DiceState dice = new(7);
     private Vector3 lookedAt;
 
     /// <summary>What turns with the player's look, and the view that shots shake.</summary>
     public SceneObject look = null!, view = null!;
+
+    /// <summary>The hands are busy with the gun, and hold it below the view: who comes must still be seen.</summary>
+    public bool IsBusy { set => low.Goal = value ? 1 : 0; }
 
     /// <summary>A shot.</summary>
     /// <param name="strength">A rifle is 1.</param>
@@ -51,7 +57,7 @@ public sealed class GunWeight : Component
         float across = MathF.Atan2(turned.X, turned.Z) * 180 / MathF.PI, up = MathF.Asin(Math.Clamp(turned.Y, -1, 1)) * 180 / MathF.PI;
         lagAcross.Goal = Math.Clamp(across / seconds * Heaviness, -WidestLag, WidestLag);
         lagUp.Goal = Math.Clamp(up / seconds * Heaviness, -WidestLag, WidestLag);
-        foreach (Spring spring in (ReadOnlySpan<Spring>)[back, rise, side, roll, lagAcross, lagUp, viewRoll, viewBack])
+        foreach (Spring spring in (ReadOnlySpan<Spring>)[back, rise, side, roll, lagAcross, lagUp, viewRoll, viewBack, low])
         {
             spring.Step(seconds);
         }
@@ -61,7 +67,7 @@ public sealed class GunWeight : Component
 
         // The hands do not make every movement of the walking head.
         Vector3 sway = Vector3.Clamp((Object.Parent?.LocalPosition ?? default) * -HeadShare, new(-WidestSway), new(WidestSway));
-        Object.SetLocalPose(place + sway + new Vector3(0, back.Value * 0.10f, -back.Value), turn);
+        Object.SetLocalPose(place + sway + (below * low.Value) + new Vector3(0, back.Value * 0.10f, -back.Value), turn);
         view.SetLocalPose(new Vector3(0, 0, -viewBack.Value), Angles.ToRotation(new Vector3(0, 0, viewRoll.Value)));
     }
 

@@ -71,7 +71,7 @@ internal static class HitLooks
     public static EnvHitEff Flesh(SceneObject parent) => Bleed<Eff_BeShot_01>("EF_BeShoot_0001", parent, 1f);
 
     /// <summary>Larger, or nobody would see the hit.</summary>
-    public static EnvHitEff FleshFar(SceneObject parent) => Bleed<Eff_BeShot_02>("EF_BeShoot_0002", parent, 1.55f);
+    public static EnvHitEff FleshFar(SceneObject parent) => Bleed<Eff_BeShot_02>("EF_BeShoot_0002", parent, 1.3f);
 
     /// <summary>Bullets only draw light from a zombie that cannot be hurt now.</summary>
     public static EnvHitEff Protected(SceneObject parent) => Pieces(
@@ -114,7 +114,7 @@ internal static class HitLooks
     {
         (hit.bloodSplatPlacer, hit.splashyBloodDrops, hit.splash) =
             (Specks.BloodSplash(at, size), Specks.BloodDrops(at, size), Specks.BloodMist(at, 0.8f * size));
-        (hit.bl01, hit.bl02, hit.bl03) = (3, 22, 3);
+        (hit.bl01, hit.bl02, hit.bl03) = (2, 20, 2);
     });
 
     private static EnvHitEff Pieces(

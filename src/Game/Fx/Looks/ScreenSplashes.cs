@@ -8,12 +8,13 @@ namespace SableFen.Game.Fx.Looks;
 internal static class ScreenSplashes
 {
     private const float Seconds = 5f;
+    private const int Drops = 9;
 
     [Template("Effects/AcidOrange")]
-    private static SceneObject Orange() => Build("AcidOrange", Color.FromBytes(232, 142, 28));
+    private static SceneObject Orange() => Build("AcidOrange", Color.FromBytes(196, 112, 20));
 
     [Template("Effects/AcidGreen")]
-    private static SceneObject Green() => Build("AcidGreen", Color.FromBytes(118, 186, 44));
+    private static SceneObject Green() => Build("AcidGreen", Color.FromBytes(96, 150, 36));
 
     [Template("Effects/ToadSlime")]
     private static SceneObject Slime() => Build("ToadSlime", Color.FromBytes(86, 128, 62));
@@ -22,19 +23,29 @@ internal static class ScreenSplashes
     {
         var root = new SceneObject(name);
         root.Add<Panel>();
+        AddBlur(root, color);
         var random = new Random(name.Length);
-        for (int i = 0; i < 7; i++)
+        for (int i = 0; i < Drops; i++)
         {
-            float angle = i * 2.4f, away = 60f + 190f * random.NextSingle(), size = 130f + 190f * random.NextSingle();
-            Sprite drop = root.AddSprite(
-                $"Drop{i}", $"splash.{i % 3}", new Area(MathF.Cos(angle) * away * 1.5f, MathF.Sin(angle) * away, size, size), MarkSprites.Atlas);
-            drop.Color = color;
+            // Round the aim one can still see.
+            float angle = i * 2.4f, away = 190f + 110f * random.NextSingle(), size = 90f + 210f * random.NextSingle();
+            var place = new Area(MathF.Cos(angle) * away * 1.7f, MathF.Sin(angle) * away, size, size * (1f + 0.5f * random.NextSingle()));
+            Sprite drop = root.AddSprite($"Drop{i}", $"splash.{i % 3}", place, MarkSprites.Atlas);
+            drop.Color = Color.Lerp(color, color.Times(0.45f), random.NextSingle()).WithAlpha(1f);
             Run(drop, random);
         }
 
         root.Add<DestroyThisTimed>(timed => timed.destroyTime = Seconds);
         root.Add<PlaysTweens>();
         return root;
+    }
+
+    /// <summary>What lies on the lids colours everything.</summary>
+    private static void AddBlur(SceneObject root, Color color)
+    {
+        Sprite blur = root.AddSprite("Blur", "rim", new Area(0f, 0f, 1420f, 660f));
+        blur.Color = color;
+        blur.Object.Add<TweenAlpha>(fade => (fade.From, fade.To, fade.Delay, fade.Duration, fade.IsRealTime) = (0.75f, 0f, 0.8f, 3f, false));
     }
 
     private static void Run(Sprite drop, Random random)
@@ -45,7 +56,7 @@ internal static class ScreenSplashes
         drop.Object.Add<TweenScale>(land => (land.From, land.To, land.Duration, land.Ease, land.IsRealTime) =
             (new Vector3(0.2f, 0.2f, 1f), Vector3.One, 0.12f + 0.1f * random.NextSingle(), Ease.OutCubic, false));
         drop.Object.Add<TweenAlpha>(fade => (fade.From, fade.To, fade.Delay, fade.Duration, fade.IsRealTime) =
-            (0.88f, 0f, 1.6f + random.NextSingle(), 2.2f, false));
+            (0.66f, 0f, 1f + random.NextSingle(), 2.2f, false));
     }
 }
 
