@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Config;
@@ -54,6 +55,22 @@ public sealed class ShopTests : IDisposable
 
         Press("C_ButtonEquip");
         Assert.Equal(Mp5, Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1)!.idItem);
+    }
+
+    /// <summary>By its own: a quarter turn for a short pull, and more by what is left of it.</summary>
+    [Fact]
+    public void A_gun_turns_under_the_hand()
+    {
+        Locker.ShowShop(Mp5);
+        run.Pass(1f);
+        SceneObject bench = Find.Named("GunBench")!.Child("Turn")!, well = Find.One<GunTurntable>()!.Object;
+        Quaternion before = bench.LocalRotation;
+        ScriptedPointer hand = ScriptedPointer.Take();
+        Vector2 middle = Touches.MiddleOf(well);
+        hand.Drag(middle, middle + new Vector2(120f, 0f));
+        hand.Finish();
+        float turned = 2f * MathF.Acos(Math.Min(1f, MathF.Abs(Quaternion.Dot(before, bench.LocalRotation)))) * 180f / MathF.PI;
+        Assert.InRange(turned, 40f, 180f);
     }
 
     [Fact]
