@@ -93,6 +93,19 @@ public sealed class HudControlTests
         Assert.False(stage.Hud.isFireBtnPressed);
     }
 
+    /// <summary>The frame that sees the button down shows the flash; the next one knows what was hit.</summary>
+    [Fact]
+    public void The_mouse_is_answered_at_once()
+    {
+        using var stage = new HudStage();
+        stage.Gun.curBullet = 5;
+        stage.Hand.Press();
+        stage.Step();
+        Assert.Contains(stage.Gun.effectFire, flash => flash.IsAlive);
+        stage.Step();
+        Assert.True(stage.Battle.IsShoted);
+    }
+
     [Fact]
     public void The_next_shot_waits_for_the_guns_interval()
     {
