@@ -17,6 +17,9 @@ public sealed class SoundMixer
     /// <summary>Of everything together. It is reached within some milliseconds, so that no step is heard.</summary>
     public float Volume { get; set; } = 1f;
 
+    /// <summary>Plays on unheard, as while the window is put away.</summary>
+    public bool IsMuted { get; set; }
+
     public SoundMixer()
     {
         for (var i = 0; i < Voices; i++)
@@ -37,7 +40,7 @@ public sealed class SoundMixer
             }
         }
 
-        float wanted = Volume;
+        float wanted = IsMuted ? 0f : Volume;
         foreach (ref var frame in MemoryMarshal.Cast<float, (float Left, float Right)>(block))
         {
             level += (wanted - level) * SoundVoice.LevelStep;

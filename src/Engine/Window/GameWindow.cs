@@ -76,6 +76,7 @@ public static class GameWindow
         slot.Value.IsDrawnInSoftware = CardName.IsImitation(CardName.Read());
         IsFullScreen = memory.IsFullScreen;
         NoteChanges();
+        Run.Current.Join(FramePhase.Input, NoteChanges);
         Renderer.Join();
     }
 
@@ -100,7 +101,6 @@ public static class GameWindow
             return false;
         }
 
-        NoteChanges();
         WindowState window = slot.Value;
         long now = Stopwatch.GetTimestamp();
         float seconds = window.LastFrame == 0 ? 0f : (float)Stopwatch.GetElapsedTime(window.LastFrame, now).TotalSeconds;
@@ -125,6 +125,7 @@ public static class GameWindow
         }
     }
 
+    /// <summary>Within the frame, whose clocks already know how long the window was away.</summary>
     private static void NoteChanges()
     {
         WindowState window = slot.Value;
@@ -136,6 +137,10 @@ public static class GameWindow
 
         window.SetFocus(Raylib.IsWindowFocused());
         window.SetMinimised(Raylib.IsWindowMinimized());
+        if (SoundOutput.Mixer is { } heard)
+        {
+            heard.IsMuted = window.IsMinimised;
+        }
     }
 }
 
