@@ -34,30 +34,51 @@ internal sealed partial class Hands : IDisposable
     }
 
     /// <summary>Clicks the cross of the window that stands open. False when there is none.</summary>
-    public unsafe bool CloseWindow()
+    public bool CloseWindow()
     {
-        nint root = RootWindow(screen);
-        nint* windows = null;
-        uint count = 0;
-        _ = QueryTree(screen, root, out _, out _, &windows, &count);
-        bool any = count > 0;
-        for (uint i = 0; i < count; i++)
+        List<nint> windows = Windows();
+        foreach (nint window in windows)
         {
             var message = new WindowMessage
             {
-                Type = ClientMessage, Screen = screen, Window = windows[i], Format = 32,
+                Type = ClientMessage, Screen = screen, Window = window, Format = 32,
                 Kind = Atom(screen, "WM_PROTOCOLS", 0), Wish = Atom(screen, "WM_DELETE_WINDOW", 0),
             };
-            _ = SendEvent(screen, windows[i], 0, 0, ref message);
-        }
-
-        if (windows != null)
-        {
-            _ = Free((nint)windows);
+            _ = SendEvent(screen, window, 0, 0, ref message);
         }
 
         _ = Flush(screen);
-        return any;
+        return windows.Count > 0;
+    }
+
+    /// <summary>Moves the window into the corner of the screen and gives it another size.</summary>
+    public void Resize(int width, int height)
+    {
+        Windows().ForEach(window => _ = PlaceWindow(screen, window, 0, 0, (uint)width, (uint)height));
+        _ = Flush(screen);
+    }
+
+    /// <summary>Gives the keys to the window under the pointer, or to none.</summary>
+    public void Focus(bool game)
+    {
+        nint root = RootWindow(screen);
+        _ = QueryPointer(screen, root, out _, out nint window, out _, out _, out _, out _, out _);
+        _ = SetFocus(screen, game ? window : root, 1, 0);
+        _ = Flush(screen);
+    }
+
+    private unsafe List<nint> Windows()
+    {
+        nint* found = null;
+        uint count = 0;
+        _ = QueryTree(screen, RootWindow(screen), out _, out _, &found, &count);
+        List<nint> windows = [.. new Span<nint>(found, (int)count)];
+        if (found != null)
+        {
+            _ = Free((nint)found);
+        }
+
+        return windows;
     }
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
@@ -77,6 +98,15 @@ internal sealed partial class Hands : IDisposable
 
     [LibraryImport("libX11.so.6", EntryPoint = "XQueryTree")]
     private static unsafe partial int QueryTree(nint screen, nint window, out nint root, out nint parent, nint** children, uint* count);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XMoveResizeWindow")]
+    private static partial int PlaceWindow(nint screen, nint window, int x, int y, uint width, uint height);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XQueryPointer")]
+    private static partial int QueryPointer(nint screen, nint window, out nint root, out nint child, out int rootX, out int rootY, out int x, out int y, out uint keys);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSetInputFocus")]
+    private static partial int SetFocus(nint screen, nint window, int whenGone, nint time);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XInternAtom", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint Atom(nint screen, string name, int onlyKnown);

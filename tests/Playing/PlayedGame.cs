@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using SableFen.Engine;
 using SableFen.Game.Core;
@@ -7,8 +8,10 @@ using SableFen.Game.Core;
 namespace SableFen.Playing;
 
 /// <summary>The whole game in its window, with somebody in front of it who finds controls by their names and clicks them.</summary>
-internal sealed class PlayedGame : IDisposable
+internal sealed partial class PlayedGame : IDisposable
 {
+    private const int ThreadTime = 3;
+
     private readonly Run run;
     private readonly Hands hands = new();
 
@@ -18,6 +21,11 @@ internal sealed class PlayedGame : IDisposable
         GameWindow.Open("Sable Fen");
         InitGame.Begin();
     }
+
+    /// <summary>
+    /// Seconds that the longest frame so far kept this thread at work. The other programs of a busy machine do not count.
+    /// </summary>
+    public double LongestFrame { get; set; }
 
     public void Dispose()
     {
@@ -32,7 +40,7 @@ internal sealed class PlayedGame : IDisposable
         long start = Stopwatch.GetTimestamp();
         while (!what())
         {
-            if (!GameWindow.PlayFrame() || Stopwatch.GetElapsedTime(start).TotalSeconds > seconds)
+            if (!PlayFrame() || Stopwatch.GetElapsedTime(start).TotalSeconds > seconds)
             {
                 Assert.Fail($"In vain for {seconds} seconds: {named}. The game is in {VSystem.instance?.gameCurState}, the pointer on {Touches.At(Pointer.Position)?.Name ?? "nothing"}.");
             }
@@ -66,6 +74,18 @@ internal sealed class PlayedGame : IDisposable
         ClickAt(Display.ToPixels(Touches.MiddleOf(Find.Named(control)!)));
     }
 
+    public void Resize(int width, int height)
+    {
+        hands.Resize(width, height);
+        Await(() => Screen.Size == new Vector2(width, height), $"a window of {width} x {height}");
+    }
+
+    public void Focus(bool game)
+    {
+        hands.Focus(game);
+        Await(() => GameWindow.HasFocus == game, game ? "the keys" : "another window with the keys");
+    }
+
     public void ClickAt(Vector2 pixels)
     {
         Vector2 corner = Raylib.GetWindowPosition();
@@ -94,5 +114,27 @@ internal sealed class PlayedGame : IDisposable
         {
             Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 30, "The window does not close.");
         }
+    }
+
+    private bool PlayFrame()
+    {
+        double before = WorkedSeconds();
+        bool goesOn = GameWindow.PlayFrame();
+        LongestFrame = Math.Max(LongestFrame, WorkedSeconds() - before);
+        return goesOn;
+    }
+
+    private static double WorkedSeconds()
+    {
+        _ = ReadClock(ThreadTime, out Moment now);
+        return now.Seconds + now.Nanoseconds * 1e-9;
+    }
+
+    [LibraryImport("libc", EntryPoint = "clock_gettime")]
+    private static partial int ReadClock(int clock, out Moment now);
+
+    private struct Moment
+    {
+        public long Seconds, Nanoseconds;
     }
 }

@@ -1,0 +1,51 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Pictures;
+
+namespace SableFen.Playing;
+
+/// <summary>What a desktop does to a window while the game is played in it.</summary>
+public sealed class DesktopTests : IDisposable
+{
+    private readonly string home = Directory.CreateTempSubdirectory("sable-fen-").FullName;
+
+    public DesktopTests() => VirtualScreen.Start();
+
+    public void Dispose() => Directory.Delete(home, true);
+
+    [ScreenFact]
+    public void Every_control_is_there_in_a_window_of_any_shape()
+    {
+        using (var game = new PlayedGame(home))
+        {
+            game.Resize(320, 200);
+            game.Click("BtnPlay");
+            game.Resize(1900, 400);
+            game.Click("BtnQuickPlay");
+            game.Resize(500, 1100);
+            game.Click("BtnStart");
+            game.Resize(1000, 600);
+            game.Await(() => LoadingManager.instance.IsHolding, "the end of the battle's loading", 180f);
+            game.ClickAt(Screen.Size / 2f);
+            game.Await(() => VSystem.instance.isGameStarted, "the battle");
+            game.Focus(true);
+            game.Focus(false);
+            Assert.Equal((GameState.GAME_STATE_IGM, 0f, false), (VSystem.instance.gameCurState, Clock.Scale, Pointer.IsHeld));
+            game.Focus(true);
+            game.Click("FullScreen");
+            game.Await(() => Screen.Width > 1000, "the whole screen");
+            game.Click("FullScreen");
+            game.Await(() => (Screen.Width, Screen.Height) == (1000, 600), "the window as it was");
+            game.Strike("Escape");
+            game.Await(() => VSystem.instance.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Clock.Scale > 0f, "the battle again");
+            game.CloseWindow();
+        }
+
+        using (var game = new PlayedGame(home))
+        {
+            game.LookOn(0.1f);
+            Assert.Equal((1000, 600), (Screen.Width, Screen.Height));
+            game.CloseWindow();
+        }
+    }
+}
