@@ -55,6 +55,17 @@ public sealed partial class SoundManager
         }
     }
 
+    /// <summary>Of the player, on his way.</summary>
+    public void FootStep() => Play(EffectID.FootStep);
+
+    /// <summary>A large wave is coming: the whole quarter howls, and the music knows.</summary>
+    public void WaveAlarm()
+    {
+        Alarm(0.4f);
+        PlayAudio2D("Sound/Zombies/FarHowl");
+        PlayAudio2D("Sound/Zombies/FarHowl", delay: 0.7f, addPitch: -0.15f);
+    }
+
     /// <summary>Before anybody is seen, somebody is heard.</summary>
     public void BattleBegins() => PlayAudio2D("Sound/Zombies/FarHowl", delay: 0.6f);
 

@@ -24,23 +24,24 @@ public sealed class WholeBattleTests(ITestOutputHelper output) : CampaignBattle
         Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 10f));
 
         var paces = new List<double>();
-        (int frame, long garbage) = (Clock.Frame, GC.GetAllocatedBytesForCurrentThread());
+        var garbageOfParts = new List<long>();
         while (!Gameplay.instance.IsDecided)
         {
-            double spent = ThreadClock.Seconds;
+            (double spent, int frame, long garbage) = (ThreadClock.Seconds, Clock.Frame, GC.GetAllocatedBytesForCurrentThread());
             Run.Current.StepFor(Part);
+            garbageOfParts.Add((GC.GetAllocatedBytesForCurrentThread() - garbage) / (Clock.Frame - frame));
             paces.Add(Part / (ThreadClock.Seconds - spent));
             Assert.True(paces.Count * Part < 300f, Describe());
         }
 
-        // In the slower parts code is still being made ready.
+        // In the slower parts code is still being made ready, and sounds are read.
         double pace = paces.Order().ElementAt(paces.Count * 3 / 4);
-        garbage = (GC.GetAllocatedBytesForCurrentThread() - garbage) / (Clock.Frame - frame);
-        output.WriteLine($"{pace:0} times real time, {garbage} bytes of garbage a frame. {Describe()}");
+        long usual = garbageOfParts.Order().ElementAt(garbageOfParts.Count / 2);
+        output.WriteLine($"{pace:0} times real time, {usual} bytes of garbage a frame. {Describe()}");
         output.WriteLine(string.Join('\n', Errors.Distinct().Take(20)));
         Assert.Equal(end, Gameplay.instance.Result);
         Assert.True(pace > 20, "It could not keep up.");
-        Assert.True(garbage < 4000, "Garbage in every frame.");
+        Assert.True(usual < 2000, "Garbage in every frame.");
     }
 
     private static string Describe()

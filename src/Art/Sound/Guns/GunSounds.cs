@@ -1,4 +1,5 @@
 using SableFen.Art.Sound.Synthesis;
+using SableFen.Art.Sound.World;
 
 namespace SableFen.Art.Sound.Guns;
 
@@ -33,6 +34,7 @@ public static class GunSounds
 
         new("Sound/GunSounds/Empty", -31, 2, Handling.DryClick),
         new("Sound/GunSounds/EmptyReload", -30, 2, Handling.DryReload),
+        new("Sound/GunSounds/GrenadeThrow", -29.5, 2, random => Powers.Whoosh(random, 0.38, 380, 2100).Add(Handling.DryClick(random), 0.03, 0.5)),
     ];
 
     public static string Path(string gun, string what) => $"Sound/GunSounds/Guns_{gun}_{what}_0001";

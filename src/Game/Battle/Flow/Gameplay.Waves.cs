@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -84,6 +85,7 @@ public sealed partial class Gameplay
         else if (gamePlayWaves[wave].alert)
         {
             Warn("Alert");
+            SoundManager.instance.WaveAlarm();
             yield return Wait.Seconds(AlertSeconds);
         }
 
@@ -98,7 +100,7 @@ public sealed partial class Gameplay
         CheckWaveEnd(); // A wave without anybody, or whose people came and fell before it.
     }
 
-    private static void Warn(string text) => hud?.ActiveAlert((int)AlertSeconds, text, 32, "FF0000", 100f);
+    private static void Warn(string text) => hud?.ActiveAlert((int)AlertSeconds, text, 32, "E24B30", 100f);
 
     /// <summary>Nobody is about and nobody is left to come: on to the next wave. Where a boss leads, only his end counts.</summary>
     private void CheckWaveEnd()

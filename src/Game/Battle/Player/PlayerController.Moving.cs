@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
+using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Player;
 
@@ -14,6 +15,9 @@ public sealed partial class PlayerController
 
     private const string ExplorerPath = "Prefab/Player/Explorer_Player";
     private const float Arrived = 0.5f, StepSpeed = 3;
+
+    /// <summary>Seconds from one foot to the other, as the view sways.</summary>
+    private const float Stride = 0.475f;
 
     public bool isMoving;
 
@@ -29,6 +33,7 @@ public sealed partial class PlayerController
     /// <summary>The cell of the stand grid, in places that have one.</summary>
     public int lineStand, columStand;
     private ValueTween? tweener;
+    private float nextStep;
 
     /// <summary>Walks to the stand point of a row; the next wave begins on arrival. False when it is not in the tables.</summary>
     public bool MoveToNewPosition(PlayerMovingRecord record)
@@ -55,6 +60,7 @@ public sealed partial class PlayerController
         }
 
         isMoving = true;
+        nextStep = Stride / 2;
         newpos = pos;
         (navAgent.Speed, navAgent.Acceleration, navAgent.AngularSpeed) = (speed, 10, 180);
         navAgent.IsStopped = false;
@@ -115,6 +121,13 @@ public sealed partial class PlayerController
         }
 
         setStandingPosition(navAgent.Object.Position);
+        nextStep -= Clock.Delta;
+        if (nextStep <= 0)
+        {
+            nextStep += Stride;
+            SoundManager.instance.FootStep();
+        }
+
         if (Vector3.Distance(navAgent.Object.Position, navAgent.Destination) >= Arrived && !HasNoWay(navAgent))
         {
             return;
