@@ -31,10 +31,14 @@ public sealed partial class AutoPlay
     /// <summary>Metres a second that leave time to aim. Whoever is faster is harder to follow, and more urgent.</summary>
     private const float Walk = 1.5f;
 
+    /// <summary>Whoever is wounded already counts as two metres nearer.</summary>
+    private const float FinishesFirst = 20f;
+
     public Hand hand = Hand.Patient;
 
     private bool aimsAtHead;
     private ZombieBase? lastNoticed;
+    private int healthThen;
     private float noticedAt, reactsAt, straysUntil, clickedAt;
     private Vector2 strays;
 
@@ -62,11 +66,15 @@ public sealed partial class AutoPlay
         return length < 1e-6f ? 0f : MathF.Acos(Math.Clamp(Vector3.Dot(player.Object.Forward, there) / length, -1f, 1f)) * 180f / MathF.PI;
     }
 
+    /// <summary>The last target has been hit since it was chosen.</summary>
+    private bool IsGettingSomewhere(ZombieBase zombie) => zombie == lastNoticed && zombie.curTotalHP < healthThen;
+
     /// <summary>Somebody new: over the shield, under the hat, or wherever the hand is good for.</summary>
     private void Notice(ZombieBase zombie)
     {
         reactsAt = Clock.Time + (zombie == lastNoticed ? 0f : hand.Reaction);
         noticedAt = Clock.Time;
+        healthThen = zombie.curTotalHP;
         if (zombie == lastNoticed)
         {
             return;

@@ -16,6 +16,9 @@ public sealed partial class AutoPlay
     /// <summary>Seconds of fire on one target, and of turning to it, before it looks round again.</summary>
     private const float HoldsFire = 1f, TurnsFor = 2f;
 
+    /// <summary>Share of the clip below which it is changed while somebody is still on his way.</summary>
+    private const float HalfEmpty = 0.5f;
+
     /// <summary>Share of its health below which it is in need.</summary>
     private const float Weak = 0.3f;
 
@@ -66,7 +69,7 @@ public sealed partial class AutoPlay
         {
             RotateTowardsTarget(player);
         }
-        else if (player.gun.curBullet < player.gun.clipSize)
+        else if (player.gun.curBullet < player.gun.clipSize * (game.zombilePool.NumOfActiveZombie() > 0 ? HalfEmpty : 1f))
         {
             buttons.ReloadBtnOnClick();
         }
@@ -95,7 +98,7 @@ public sealed partial class AutoPlay
         isShot = false;
     }
 
-    private static ZombieBase? FindTargetZombie(PlayerController player)
+    private ZombieBase? FindTargetZombie(PlayerController player)
     {
         ZombieBase? best = null;
         float lowest = float.PositiveInfinity;
@@ -110,7 +113,7 @@ public sealed partial class AutoPlay
             bool overhead = zombie.GetZombieType() is ZombieModel.Desmodus or ZombieModel.CrawlCeiling;
             Vector3 place = overhead ? zombie.Object.Position with { Y = stand.Y } : zombie.Object.Position;
             float score = Vector3.Distance(stand, place) / MathF.Max(1f, zombie.moveSpeed / Walk) * 10f
-                + AngleTo(player, overhead ? head with { Y = stand.Y } : head) * 0.25f;
+                + AngleTo(player, overhead ? head with { Y = stand.Y } : head) * 0.25f - (IsGettingSomewhere(zombie) ? FinishesFirst : 0f);
             if (score < lowest && !zombie.isImmune() && !zombie.isBehindWall(eye))
             {
                 (best, lowest) = (zombie, score);
