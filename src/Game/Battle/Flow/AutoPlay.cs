@@ -4,6 +4,7 @@ using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Kinds;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -112,7 +113,8 @@ public sealed partial class AutoPlay
 
             bool overhead = zombie.GetZombieType() is ZombieModel.Desmodus or ZombieModel.CrawlCeiling;
             Vector3 place = overhead ? zombie.Object.Position with { Y = stand.Y } : zombie.Object.Position;
-            float score = Vector3.Distance(stand, place) / MathF.Max(1f, zombie.moveSpeed / Walk) * 10f
+            float way = MathF.Max(0f, Vector3.Distance(stand, place) - (zombie is ZombieVenom spitter ? spitter.distance : 0f));
+            float score = way / MathF.Max(1f, zombie.originalSpeed / Walk) * 10f
                 + AngleTo(player, overhead ? head with { Y = stand.Y } : head) * 0.25f - (IsGettingSomewhere(zombie) ? FinishesFirst : 0f);
             if (score < lowest && !zombie.isImmune() && !zombie.isBehindWall(eye))
             {
