@@ -69,18 +69,17 @@ public abstract partial class ZombieWalkingBase
     {
         if (stateManager!.IsLock())
         {
+            PauseNavigation(); // Its scout must not walk on alone, under the muzzle of the gun.
             return;
         }
 
         StopNavigation();
         if (IsSafeToChangeState())
         {
-            UpdateNavigation(true, deltaTime, false);
             RotateTowardsPlayer(deltaTime, false);
-            if (explorer.Exists())
-            {
-                explorer.Rotation = Object.Rotation;
-            }
+
+            // The scout comes back to the body. The other way round it would leap under the muzzle, where no shot reaches it.
+            explorer.OrNone()?.SetPose(Object.Position, Object.Rotation);
 
             StrikePlayer();
         }
