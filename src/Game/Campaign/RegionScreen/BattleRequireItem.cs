@@ -28,7 +28,7 @@ public sealed class BattleRequireItem : Component
 
     public BattleRequirement? require { get; private set; }
 
-    public static BattleRequireItem Add(SceneObject parent, string name, Area place) => parent.AddPlate(name, "well", place).Object.Add<BattleRequireItem>();
+    public static BattleRequireItem Add(SceneObject parent, string name, Area place) => parent.AddPlate(name, "well", place).Object.Add<BattleRequireItem>(row => row.Lay());
 
     public void SetUp(BattleRequirement _require, bool showName)
     {
@@ -44,7 +44,8 @@ public sealed class BattleRequireItem : Component
         lbvalue.Text = _require.goal == 0f ? "" : Figure(_require.has, _require.type);
     }
 
-    protected override void Created()
+    /// <summary>At once: a list may grow while its screen is only opening.</summary>
+    private void Lay()
     {
         Area room = Object.Room();
         edge = Object.AddFill("Edge", room.LeftPart(3f), Palette.Sea);
