@@ -31,7 +31,7 @@ public sealed partial class AutoPlay
     /// <summary>Metres a second that leave time to aim. Whoever is faster is harder to follow, and more urgent.</summary>
     private const float Walk = 1.5f;
 
-    /// <summary>Whoever is wounded already counts as two metres nearer.</summary>
+    /// <summary>Whoever is wounded already counts as two metres nearer, and who was shot at in vain as two metres further away.</summary>
     private const float FinishesFirst = 20f;
 
     public Hand hand = Hand.Patient;
@@ -66,8 +66,8 @@ public sealed partial class AutoPlay
         return length < 1e-6f ? 0f : MathF.Acos(Math.Clamp(Vector3.Dot(player.Object.Forward, there) / length, -1f, 1f)) * 180f / MathF.PI;
     }
 
-    /// <summary>The last target has been hit since it was chosen.</summary>
-    private bool IsGettingSomewhere(ZombieBase zombie) => zombie == lastNoticed && zombie.curTotalHP < healthThen;
+    private float Stubbornness(ZombieBase zombie) =>
+        zombie != lastNoticed ? 0f : zombie.curTotalHP < healthThen ? -FinishesFirst : FinishesFirst;
 
     /// <summary>Somebody new: over the shield, under the hat, or wherever the hand is good for.</summary>
     private void Notice(ZombieBase zombie)

@@ -115,7 +115,7 @@ public sealed partial class AutoPlay
             Vector3 place = overhead ? zombie.Object.Position with { Y = stand.Y } : zombie.Object.Position;
             float way = MathF.Max(0f, Vector3.Distance(stand, place) - (zombie is ZombieVenom spitter ? spitter.distance : 0f));
             float score = way / MathF.Max(1f, zombie.originalSpeed / Walk) * 10f
-                + AngleTo(player, overhead ? head with { Y = stand.Y } : head) * 0.25f - (IsGettingSomewhere(zombie) ? FinishesFirst : 0f);
+                + AngleTo(player, overhead ? head with { Y = stand.Y } : head) * 0.25f + Stubbornness(zombie);
             if (score < lowest && !zombie.isImmune() && !zombie.isBehindWall(eye))
             {
                 (best, lowest) = (zombie, score);
