@@ -1,0 +1,66 @@
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
+
+namespace SableFen.Game.Tests.Campaign.Careers;
+
+/// <summary>What to play next.</summary>
+internal sealed partial class Career
+{
+    /// <summary>Main missions that open the others.</summary>
+    private const int OpensFarms = 4, OpensSpecials = 6, OpensTrials = 13;
+
+    private const int Foreman = 5, LastMain = 30;
+
+    /// <summary>Lost attempts at the mission under way, and battles fought for money since then.</summary>
+    private int lost, earned;
+
+    public static bool IsRegionDone => Game.regionManager.curActiveRegion > 1;
+
+    /// <summary>Plays until the region is done, or for so many battles.</summary>
+    public void Play(int battles)
+    {
+        while (Nights.Count < battles && !IsRegionDone)
+        {
+            Shop();
+            RegionMissionType kind = Choose();
+            if (!Play(kind))
+            {
+                // Not with this gun: a farm mission earns a better one, and where that asks for too much, the next street does.
+                kind = kind == RegionMissionType.Farm ? RegionMissionType.Main : RegionMissionType.Farm;
+                Assert.True(Play(kind), "no mission lets the player in");
+            }
+
+            if (kind is RegionMissionType.Main or RegionMissionType.Special)
+            {
+                (lost, earned) = (Nights[^1].Won ? 0 : lost + 1, 0);
+            }
+            else
+            {
+                earned++;
+            }
+        }
+    }
+
+    /// <summary>
+    /// Onwards, if possible; a special mission when the gun is all that it asks for, and the Foreman at the very end. Who has lost
+    /// twice earns something first.
+    /// </summary>
+    private RegionMissionType Choose()
+    {
+        Region region = Game.regionManager.curRegion;
+        int main = region.GetCurPassedMission(RegionMissionType.Main), special = region.GetCurPassedMission(RegionMissionType.Special);
+        if (main >= OpensFarms && (lost > 1 && earned < lost - 1 || main == OpensFarms && region.GetCurPassedMission(RegionMissionType.Farm) < 2))
+        {
+            return RegionMissionType.Farm;
+        }
+
+        if (main >= OpensTrials && Game.userData.MissionTrialId != 0)
+        {
+            return RegionMissionType.Trial;
+        }
+
+        bool isReady = main >= OpensSpecials && special < Foreman && lost == 0 && region.GetRequirement(special, RegionMissionType.Special)
+            .TrueForAll(one => one.status == BattleRequirementStatus.Pass);
+        return main > LastMain || isReady ? RegionMissionType.Special : RegionMissionType.Main;
+    }
+}

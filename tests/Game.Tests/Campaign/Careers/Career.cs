@@ -1,0 +1,148 @@
+using SableFen.Balance.Battle;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Tests.Campaign.Careers;
+
+/// <summary>
+/// Somebody who plays the first region from the first evening on, through the game's own screens: chooses a mission, heeds the
+/// warning about the gun, fights, is paid, spends it, and earns more where a mission was too hard.
+/// </summary>
+internal sealed partial class Career : IDisposable
+{
+    private const float LongestBattle = 400f, InMenus = 45f;
+
+    /// <summary>The sheet strays anew with every shot. A hand strays for longer, and so needs less of it to miss as often.</summary>
+    private const double HeldStray = 0.0075;
+
+    private readonly Run run = new(new RunSettings { DataFolder = Directory.CreateTempSubdirectory("sable-fen-career-").FullName });
+    private readonly int thread = Environment.CurrentManagedThreadId;
+    private readonly Hand hand;
+    private readonly double begun;
+
+    /// <param name="player">One of the people for whom the numbers of the game are made.</param>
+    public Career(Player player)
+    {
+        Log.Said += Hear;
+        hand = new Hand((float)player.Heads, (float)(player.Error * HeldStray), (float)player.Reaction, (float)player.Click, (float)player.Turn);
+        Scenes.Load((int)SceneID.Map);
+        Await(() => VSystem.instance?.goSuperMenu != null, "the menu");
+        Game.SuperMenuPlay();
+        Await(IsOnMap, "the map");
+        begun = Clock.RealTime;
+    }
+
+    public List<Night> Nights { get; } = [];
+
+    /// <summary>What the game complained about.</summary>
+    public List<string> Errors { get; } = [];
+
+    /// <summary>Called with every frame of a battle.</summary>
+    public Action? Watch { get; set; }
+
+    private static VSystem Game => VSystem.instance;
+
+    private static RegionMap Region => GuiManager.instance.guiRegionMapController.regionMap!;
+
+    public void Dispose()
+    {
+        string folder = run.Settings.DataFolder!;
+        run.Dispose();
+        Log.Said -= Hear;
+        Directory.Delete(folder, true);
+    }
+
+    /// <summary>The next mission of this kind. False when nothing lets the player in.</summary>
+    public bool Play(RegionMissionType kind)
+    {
+        GuiManager.instance.bigMap.QuickPlay();
+        run.StepFor(0.5f);
+        ClosePopups();
+        Region.ChangeMissionType(kind, true, true);
+        int mission = Region.GetCurMissionId();
+        while (!Game.IsAPEnough(Game.regionManager.curRegion.GetMissionEnergy(mission, kind)))
+        {
+            run.Step(300f); // Something else to do meanwhile.
+        }
+
+        if (!SetOut())
+        {
+            return false;
+        }
+
+        Night night = Fight(kind, mission);
+        run.Step(InMenus);
+        run.StepFor(0.5f);
+        ClosePopups();
+        Nights.Add(night with { Cash = Game.gameMoney, Gold = Game.payMoney, Level = Game.level, Evening = (Clock.RealTime - begun) / 3600.0 });
+        return true;
+    }
+
+    /// <summary>Straight into a mission, whoever may play it, and out of it again.</summary>
+    public Night Try(RegionMissionType kind, int mission)
+    {
+        Game.regionManager.StartMission(mission, kind);
+        return Fight(kind, mission);
+    }
+
+    private static bool IsOnMap() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;
+
+    private Night Fight(RegionMissionType kind, int mission)
+    {
+        int kits = Game.aidKitCount;
+        Game.autoPlay.hand = hand;
+        Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = true;
+        Await(() => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Game.isGameStarted, $"the battle of {kind} {mission}");
+        float start = Clock.Time;
+        Gameplay battle = Gameplay.instance;
+        Assert.True(run.StepUntil(() => IsOver(battle), LongestBattle), $"{kind} {mission} does not end. {Describe(battle)}");
+        var gun = Game.player!.gun;
+        var night = new Night(
+            kind, mission, battle.Result == Gameplay.Outcome.Won, Clock.Time - start, Game.player.curHP, kits - Game.aidKitCount, battle.numberOfShootedAmmo,
+            battle.CounterHeadShotPerBattle, battle.currentZombieDestroyed, NameOf(gun.gunID), PartsOf(gun.gunID), gun.damage, 0, 0, 0, 0);
+        Await(() => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP, "the way back");
+        Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = false;
+        Await(IsOnMap, "the map");
+        return night;
+    }
+
+    private bool IsOver(Gameplay battle)
+    {
+        Watch?.Invoke();
+        return battle.IsDecided;
+    }
+
+    private static string Describe(Gameplay battle) =>
+        $"Wave {battle.currWaveBattle + 1} of {battle.numberWaveBattle}, {battle.currentZombieDestroyed} of {battle.totalZombie} down, still about: "
+        + string.Join(", ", Game.zombilePool.zombiesSpawned.Where(zombie => !zombie.isDeadAlready)
+            .Select(zombie => $"{zombie.ZOMBIE_TYPE} at {zombie.Object.Position}, {zombie.stateManager?.currentState}"));
+
+    private void ClosePopups()
+    {
+        for (int i = 0; i < 5 && PopupController.Instance.CurPopup is { } popup; i++)
+        {
+            switch (popup.PopupName)
+            {
+                case POPUP_NAME.LEVELUP: GuiManager.instance.unlockItemUI.OnCloseClick(); break;
+                case POPUP_NAME.FULLUPGRADEGUN: GuiManager.instance.fullUpgradeGunIntro.OnDialogClick(); break;
+                default: VMessageBox.instance.Hide(); break;
+            }
+
+            run.StepFor(0.5f);
+        }
+    }
+
+    private void Await(Func<bool> condition, string what) => Assert.True(run.StepUntil(condition, 90f), $"{what} never came");
+
+    private void Hear(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread)
+        {
+            Errors.Add(text);
+        }
+    }
+}
