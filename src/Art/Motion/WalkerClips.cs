@@ -46,6 +46,9 @@ public static class WalkerClips
     /// <summary>The motion as it is written, for those who look at it closely.</summary>
     public static BodyMotion Write(string clip) => Array.Find(all, write => write().Name == clip)!();
 
+    /// <summary>Bakes or reads them ahead of their first use. Safe on any thread.</summary>
+    public static void Prepare() => _ = baked.Value;
+
     [ClipFolder(Folder)]
     public static Clip? Find(string name) => baked.Value.GetValueOrDefault(name);
 

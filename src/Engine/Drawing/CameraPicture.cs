@@ -11,5 +11,7 @@ public sealed class CameraPicture(int width, int height) : Texture
 
     internal override Texture2D OnCard => Canvas.Texture;
 
+    internal override bool IsReady() => true;
+
     private protected override (int Width, int Height) SizeKnown() => (width, height);
 }

@@ -11,6 +11,8 @@ public sealed partial class Mesh
     private MeshData? data;
     private Bounds? bounds;
     private string[]? partNames;
+    private volatile bool isPrepared;
+    private Task? preparing;
 
     public Mesh(MeshData data) => this.data = data;
 
@@ -53,6 +55,19 @@ public sealed partial class Mesh
     {
         _ = Bounds;
         Simpler?.Prepare();
+        isPrepared = true;
+    }
+
+    /// <summary>Whether it can be drawn without waiting. If not, it is made beside the game from now on.</summary>
+    internal bool IsReady()
+    {
+        if (isPrepared || make == null)
+        {
+            return true;
+        }
+
+        preparing ??= Task.Run(Prepare);
+        return preparing.IsCompleted;
     }
 
     private static MeshData Kept(Type recipe, string name, string[] sources, Func<MeshData> make)

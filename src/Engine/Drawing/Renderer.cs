@@ -8,6 +8,7 @@ public static partial class Renderer
     private static readonly RunSlot<List<(int Order, Action Draw)>> overlays = new(() => []);
     private static readonly RunSlot<DrawingState> state = new(() => new DrawingState());
     private static readonly List<ScenePainter> painters = [];
+    private static bool isRehearsed;
 
     public static Quality Quality { get; set; } = Quality.High;
 
@@ -16,6 +17,9 @@ public static partial class Renderer
 
     /// <summary>Something lies over the whole scene: what will be seen is only made ready, a little in each frame.</summary>
     public static bool IsSceneCovered { get => state.Value.IsSceneCovered; set => state.Value.IsSceneCovered = value; }
+
+    /// <summary>All that the covered scene holds can be shown without halting. Where nobody looks, nothing needs to be ready.</summary>
+    public static bool IsSceneReady => !IsSceneCovered || !IsOn || !GameWindow.IsOpen || GameWindow.IsMinimised || isRehearsed;
 
     /// <summary>How many draw calls the last frame's scene took, overlays not counted.</summary>
     public static int DrawCalls { get; private set; }
@@ -74,7 +78,7 @@ public static partial class Renderer
             ScenePainter painter = PainterFor(Quality);
             if (IsSceneCovered)
             {
-                painter.Rehearse(Stage.Current);
+                isRehearsed = painter.Rehearse(Stage.Current);
             }
             else
             {

@@ -10,6 +10,7 @@ public partial class Texture
     private readonly Func<TextureData>? make;
     private TextureData? data;
     private int version;
+    private Task? making;
 
     public Texture(int width, int height, byte[] pixels) => data = new TextureData(width, height, pixels);
 
@@ -53,6 +54,18 @@ public partial class Texture
 
     /// <summary>Makes the pixels ahead of their first drawing. Safe on any thread.</summary>
     public void Prepare() => _ = SizeKnown();
+
+    /// <summary>Whether it can be drawn without waiting. If not, its pixels are made beside the game from now on.</summary>
+    internal virtual bool IsReady()
+    {
+        if (data != null || IsOnCard)
+        {
+            return true;
+        }
+
+        making ??= Task.Run(Prepare);
+        return making.IsCompleted;
+    }
 
     /// <summary>New pixels of the same size, shown from the next drawing on.</summary>
     public void Replace(byte[] pixels)

@@ -9,6 +9,10 @@ public sealed class SoundClip
 {
     public const int Rate = 44100;
 
+    /// <summary>Hundreds of sounds may come at once: they leave most of the processor to what the player waits for.</summary>
+    private static readonly TaskFactory crew = new(
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 4)).ConcurrentScheduler);
+
     private readonly Lazy<Task<SoundTracks>> loading;
     private readonly float? knownLength;
     private int lastTake;
@@ -24,7 +28,7 @@ public sealed class SoundClip
     {
         Name = name;
         knownLength = length;
-        loading = new Lazy<Task<SoundTracks>>(() => Task.Run(load));
+        loading = new Lazy<Task<SoundTracks>>(() => crew.StartNew(load));
     }
 
     public string Name { get; }

@@ -17,7 +17,7 @@ public sealed class Picture : Widget
     private const double RestBeforePainting = 0.25;
 
     private IPainting? painting;
-    private Texture? painted;
+    private Texture? painted, coming;
     private (int Width, int Height) paintedFor, wanted;
     private double wantedSince;
 
@@ -29,7 +29,7 @@ public sealed class Picture : Widget
         set
         {
             painting = value;
-            painted = null;
+            (coming, paintedFor) = (null, default);
         }
     }
 
@@ -66,10 +66,16 @@ public sealed class Picture : Widget
             (wanted, wantedSince) = (size, Clock.RealTime);
         }
 
-        if (painted == null || (size != paintedFor && Clock.RealTime - wantedSince > RestBeforePainting))
+        if (paintedFor == default || (size != paintedFor && Clock.RealTime - wantedSince > RestBeforePainting))
         {
-            painted = painting.At(size.Width, size.Height);
+            coming = painting.At(size.Width, size.Height);
             paintedFor = size;
+        }
+
+        // Painting takes a while the first time. Whoever plays sees what was there before; whoever takes pictures waits.
+        if (coming != null && (coming.IsReady() || !GameWindow.IsPlaying))
+        {
+            (painted, coming) = (coming, null);
         }
 
         return painted;

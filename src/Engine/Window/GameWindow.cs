@@ -33,6 +33,9 @@ public static class GameWindow
 
     public static bool IsMinimised => slot.Value.IsMinimised;
 
+    /// <summary>Frames follow each other as fast as the player sees them: nothing may hold them up.</summary>
+    public static bool IsPlaying => IsOpen && slot.Value.LastFrame != 0;
+
     /// <summary>No graphics card draws here: the processor does, slowly.</summary>
     public static bool IsDrawnInSoftware => IsOpen && slot.Value.IsDrawnInSoftware;
 

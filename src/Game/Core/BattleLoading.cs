@@ -64,6 +64,17 @@ public abstract class BattleLoading : Loading
         }
     }
 
+    /// <summary>Nobody wants to see a fight begin with a halt.</summary>
+    [LoadingStep(typeof(BattleLoading), 99)]
+    private static IEnumerator<Wait> AwaitPicture()
+    {
+        yield return Wait.Frame;
+        while (!Renderer.IsSceneReady)
+        {
+            yield return Wait.Frame;
+        }
+    }
+
     [LoadingStep(typeof(BattleLoading), 99, "SwitchState ACTION PHRASE", Order = 100)]
     private static void EnterBattle() => VSystem.instance.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
 

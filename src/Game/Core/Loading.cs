@@ -43,6 +43,30 @@ public abstract class Loading
         set => partDone = Math.Clamp(value, 0f, 1f);
     }
 
+    /// <summary>
+    /// For steps that take long: the loading waits while the work is done beside the game, whose picture goes on. Without a
+    /// window it is done at once.
+    /// </summary>
+    public static IEnumerator<Wait> Beside(Action work)
+    {
+        if (Run.Current.Settings.Headless)
+        {
+            work();
+            yield break;
+        }
+
+        Task task = Task.Run(work);
+        while (!task.IsCompleted)
+        {
+            yield return Wait.Frame;
+        }
+
+        if (task.Exception != null)
+        {
+            Log.Error(task.Exception);
+        }
+    }
+
     public virtual void Update(int step)
     {
         currentStep = step;

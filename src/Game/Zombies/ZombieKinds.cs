@@ -95,28 +95,19 @@ public static class ZombieKinds
     /// while; the loading screen goes on meanwhile. Without a window nobody needs them.
     /// </summary>
     [LoadingStep(typeof(BattleLoading), 80, "Zombie models", Weight = 20)]
-    private static IEnumerator<Wait> PrepareLooks()
+    private static IEnumerator<Wait>? PrepareLooks()
     {
         if (Run.Current.Settings.Headless)
         {
-            yield break;
+            return null;
         }
 
         ZombieModel[] coming = [.. All.Select(kind => kind.Model).Where(model => Gameplay.instance.MaxZombieSpawnInBattle(model) > 0)];
-        Task work = Task.Run(() =>
+        return Loading.Beside(() =>
         {
             Array.ForEach(coming, PrepareBody);
             Hats.Prepare();
             ShieldDesign.Prepare();
         });
-        while (!work.IsCompleted)
-        {
-            yield return Wait.Frame;
-        }
-
-        if (work.Exception != null)
-        {
-            Log.Error(work.Exception);
-        }
     }
 }

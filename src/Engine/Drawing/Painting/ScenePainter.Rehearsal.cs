@@ -7,8 +7,9 @@ namespace SableFen.Engine;
 internal sealed partial class ScenePainter
 {
     private const double MillisecondsAFrame = 6.0;
+    private const int CommonParts = 4;
 
-    private bool rehearses;
+    private bool rehearses, isComplete;
 
     /// <summary>How much of what every scene needs has been drawn: sky, soft spots, the finish.</summary>
     private int common;
@@ -17,12 +18,13 @@ internal sealed partial class ScenePainter
     /// While something hides the scene: whatever no frame has shown yet is drawn in a corner of one pixel, a little at a time.
     /// It brings shapes, textures and programs to the card, which would halt the first frame of a battle.
     /// </summary>
-    public void Rehearse(Stage stage)
+    /// <returns>Whether all that the scene holds by now is ready.</returns>
+    public bool Rehearse(Stage stage)
     {
         Camera? camera = Camera.Main;
         if (camera == null)
         {
-            return;
+            return true;
         }
 
         long start = Stopwatch.GetTimestamp();
@@ -30,7 +32,7 @@ internal sealed partial class ScenePainter
         PrepareCanvas();
         light.Gather(stage, view);
         list.Clear();
-        rehearses = true;
+        rehearses = isComplete = true;
         Collect(stage, view);
         rehearses = false;
         list.Sort();
@@ -42,8 +44,9 @@ internal sealed partial class ScenePainter
         CameraView.CullBackFaces(view.IsUpsideDown);
         canvas!.Begin();
         Rlgl.Viewport(0, 0, 1, 1);
+        BindSurroundings(shadows);
         bool isSolid = true;
-        for (int i = 0; i < list.Count && Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsAFrame; i++)
+        for (int i = 0; i < list.Count && HasTime(start); i++)
         {
             ref DrawItem item = ref list[i];
             if (isSolid && item.Material.IsTransparent)
@@ -54,19 +57,49 @@ internal sealed partial class ScenePainter
                 Rlgl.DisableDepthMask();
             }
 
-            if (!item.Mesh.IsOnCard || !(item.Material.Texture ?? Texture.White).IsOnCard || !programs.Has(item.Material, item.Bones != null))
+            bool isNew = !item.Mesh.IsOnCard || !(item.Material.Texture ?? Texture.White).IsOnCard || !programs.Has(item.Material, item.Bones != null);
+            if (isNew && !IsAwaited(item.Material.Texture))
             {
-                DrawItem(ref item, view, null);
+                DrawItem(ref item, view, shadows);
+                isComplete = false;
             }
         }
 
-        if (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsAFrame)
+        foreach (SpriteDrawer drawer in stage.Sprites)
+        {
+            IsAwaited(drawer.Texture);
+        }
+
+        if (isComplete && common < CommonParts)
         {
             RehearseCommon(stage, view, common++);
+            isComplete = false;
         }
 
         Canvas.End();
         RestoreLibrary();
+        return isComplete;
+    }
+
+    /// <summary>Once something new was drawn, time may run out; looking through what is ready never ends early.</summary>
+    private bool HasTime(long start) => isComplete || Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsAFrame;
+
+    /// <summary>A rehearsal shows what all cameras see, the gun in the hands too.</summary>
+    private bool Shows(Camera camera, int layer) => rehearses || camera.Sees(layer);
+
+    /// <summary>Shapes that nobody has made yet are made beside the game, and rehearsed when they come.</summary>
+    private bool IsAwaited(Mesh mesh)
+    {
+        bool isAwaited = rehearses && !mesh.IsReady();
+        isComplete &= !isAwaited;
+        return isAwaited;
+    }
+
+    private bool IsAwaited(Texture? texture)
+    {
+        bool isAwaited = texture is { } shown && !shown.IsReady();
+        isComplete &= !isAwaited;
+        return isAwaited;
     }
 
     private void RehearseCommon(Stage stage, in CameraView view, int part)

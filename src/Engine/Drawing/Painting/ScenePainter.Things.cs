@@ -14,7 +14,7 @@ internal sealed partial class ScenePainter
         Camera camera = view.Camera;
         foreach (StaticBatches.Group group in stage.Batches.Update(stage))
         {
-            if (group.Mesh != null && camera.Sees(group.Layer))
+            if (group.Mesh != null && Shows(camera, group.Layer))
             {
                 CollectMesh(view, group.Mesh, group.Place, 1f, group.Material, null);
             }
@@ -22,7 +22,7 @@ internal sealed partial class ScenePainter
 
         foreach (MeshDrawer drawer in stage.Meshes)
         {
-            if (drawer.Mesh != null && camera.Sees(drawer.Object.Layer) && !StaticBatches.Takes(drawer))
+            if (drawer.Mesh != null && Shows(camera, drawer.Object.Layer) && !StaticBatches.Takes(drawer))
             {
                 CollectMesh(view, drawer.Mesh, drawer.Object.ToWorld, Largest(drawer.Object.Scale), drawer.Material, drawer.PartMaterials);
             }
@@ -30,7 +30,7 @@ internal sealed partial class ScenePainter
 
         foreach (SkinnedDrawer figure in stage.Figures)
         {
-            if (figure is { Mesh: { } mesh, Material: { } material } && camera.Sees(figure.Object.Layer))
+            if (figure is { Mesh: { } mesh, Material: { } material } && Shows(camera, figure.Object.Layer) && !IsAwaited(mesh))
             {
                 Vector3 centre = figure.Middle;
                 if (view.Sees(centre, figure.Reach.Radius * Largest(figure.Root.Scale), out _) || rehearses)
@@ -50,6 +50,11 @@ internal sealed partial class ScenePainter
 
     private void CollectMesh(in CameraView view, Mesh mesh, in Matrix4x4 place, float scale, Material? material, Material[]? partMaterials)
     {
+        if (IsAwaited(mesh))
+        {
+            return;
+        }
+
         Vector3 centre = Vector3.Transform(mesh.Bounds.Centre, place);
         if (!view.Sees(centre, mesh.Bounds.Radius * scale, out float height) && !rehearses)
         {

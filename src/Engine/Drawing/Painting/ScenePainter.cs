@@ -109,13 +109,7 @@ internal sealed partial class ScenePainter
         Collect(stage, view);
         list.Sort();
         programs.ChangeLight();
-        if (shadowMap != null)
-        {
-            BindTexture(1, shadowMap.Texture);
-        }
-
-        BindTexture(2, (Air.Current.Mirror ?? Texture.White).OnCard.Id);
-
+        BindSurroundings(shadowMap);
         Rlgl.DisableColorBlend();
         CameraView.CullBackFaces(view.IsUpsideDown);
         int solid = 0;
@@ -139,6 +133,16 @@ internal sealed partial class ScenePainter
 
         DrawSprites(stage, view);
         Rlgl.EnableDepthMask();
+    }
+
+    private static void BindSurroundings(ShadowMap? shadowMap)
+    {
+        if (shadowMap != null)
+        {
+            BindTexture(1, shadowMap.Texture);
+        }
+
+        BindTexture(2, (Air.Current.Mirror ?? Texture.White).OnCard.Id);
     }
 
     /// <summary>The sky comes last: where something stands in front of it, it costs nothing.</summary>

@@ -1,3 +1,4 @@
+using SableFen.Art.Motion;
 using SableFen.Engine;
 using SableFen.Game.Core;
 
@@ -33,7 +34,11 @@ public sealed class AnimationLoader
     [LoadingStep(typeof(FirstLoading), 10, "AnimLoader LoadAllVariables")]
     private static void LoadVariablesFirst() => Current.LoadAllVariables();
 
-    [LoadingStep(typeof(FirstLoading), 11, "AnimLoader LoadAllAnimation", Weight = 4)]
+    /// <summary>The first time on a device the clips are baked, which takes a while.</summary>
+    [LoadingStep(typeof(FirstLoading), 10, "AnimLoader LoadAllAnimation", Order = 1, Weight = 4)]
+    private static IEnumerator<Wait> BakeFirst() => Loading.Beside(WalkerClips.Prepare);
+
+    [LoadingStep(typeof(FirstLoading), 11, "AnimLoader LoadAllAnimation")]
     private static void LoadAnimationFirst() => Current.LoadAllAnimation();
 
     [LoadingStep(typeof(FirstLoading), 12, "AnimLoader LoadAllStates")]
