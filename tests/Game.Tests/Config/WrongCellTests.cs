@@ -10,6 +10,10 @@ public sealed class WrongCellTests : GameTables
         GunNumbers = "Config/AllItem/ConfigUpgradeWeapon_5.15", Parts = "Config/AllItem/ConfigWeaponPart_5.15";
 
     [Theory]
+    [InlineData(nameof(AnimationsNameWhatExists), "Config/Animation/Walk_Animations", "fileName", "Spoon", "there is no clip Spoon")]
+    [InlineData(nameof(AnimationsNameWhatExists), "Config/Animation/Walk_States", "animID", "999", "there is no clip in row 999")]
+    [InlineData(nameof(AnimationsNameWhatExists), "Config/Animation/Crawl_Transitions", "destStateID", "999", "there is no state 999")]
+    [InlineData(nameof(AnimationsNameWhatExists), "Config/Animation/Crawl_Transitions", "condition", "int<Spoon>==<1>", "there is no variable Spoon")]
     [InlineData(nameof(WavesBringKnownZombies), Waves, "IDZombie", "9999", "there is no zombie 9999")]
     [InlineData(nameof(WavesBringKnownZombies), Waves, "maxZombies", "0", "the wave allows no zombies at all")]
     [InlineData(nameof(WavesComeFromSomewhere), Waves, "Position", "99", "no place has an area 99")]
@@ -26,11 +30,13 @@ public sealed class WrongCellTests : GameTables
     public void Is_named(string check, string file, string column, string value, string fault, string? told = null)
     {
         string[] lines = Resources.Text(file)!.TrimEnd('\n').Split('\n');
-        string[] cells = lines[1].Split('\t');
+        int row = Array.FindIndex(lines, 1, text => !text.StartsWith("//", StringComparison.Ordinal));
+        string[] cells = lines[row].Split('\t');
         cells[Array.IndexOf(lines[0].Split('\t'), column)] = value;
-        Write(Path.GetFileName(file), [lines[0], string.Join('\t', cells), .. lines[2..]]);
+        lines[row] = string.Join('\t', cells);
+        Write(Path.GetFileName(file), lines);
         string line = Assert.Single(ContentCheck.All[check]().Faults());
-        Assert.Contains($"{told ?? file}.txt, line 2", line, StringComparison.OrdinalIgnoreCase);
+        Assert.Contains($"{told ?? file}.txt, line {row + 1}", line, StringComparison.OrdinalIgnoreCase);
         Assert.Contains(fault, line, StringComparison.Ordinal);
     }
 }

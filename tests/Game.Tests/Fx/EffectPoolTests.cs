@@ -69,6 +69,7 @@ public sealed class EffectPoolTests : IDisposable
     [Fact]
     public void Every_effect_of_the_tables_can_be_made_ready()
     {
+        Assert.All(Enum.GetValues<EffectID>(), id => Assert.NotEqual("", VUtil.GetPathEffByID((int)id)));
         Assert.All(ConfigManager.instance.configEff.GetAllConfig().Where(row => row.type == "eff"), row => Assert.True(Templates.Has(row.path), row.path));
         Assert.All(
             ConfigManager.instance.configSkillSpAbEff.GetAllConfig().SelectMany(row => new[] { row.Step1, row.Step2, row.Step3, row.Step4, row.Step5, row.Step6 }

@@ -71,6 +71,7 @@ public sealed class AnimationConditionTests : GameTables
         Assert.Equal(AnimPlayMode.CrossFade, loader.animTrans[1]!.transData[2].playMode);
         Assert.Collection(
             Errors,
+            error => Assert.Contains("Crawl_Animations.txt, line 3", error),
             error => Assert.Contains("Crawl_States.txt, line 3", error),
             error => Assert.Contains("Crawl_States.txt, line 4", error),
             error => Assert.Contains("Crawl_Transitions.txt, line 2", error),

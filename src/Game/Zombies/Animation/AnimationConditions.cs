@@ -55,6 +55,10 @@ public sealed class AnimationConditions
             {
                 throw new FormatException("Format exception. Wrong condition !!!");
             }
+            else if (!_owner.HasVariable(pieces[0], pieces[1]))
+            {
+                throw new FormatException($"there is no {pieces[0]} variable {pieces[1]}");
+            }
             else
             {
                 AddComparison(pieces[0], pieces[1], pieces[2], pieces[3]);

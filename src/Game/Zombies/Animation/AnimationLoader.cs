@@ -87,7 +87,7 @@ public sealed class AnimationLoader
     public void LoadStates(AnimGlobalState gStates)
     {
         UnLoadStates(gStates);
-        animStates[(int)gStates] = new AnimationStatesLoader(gStates);
+        animStates[(int)gStates] = new AnimationStatesLoader(gStates, animMap[(int)gStates]?.count ?? 0);
         animStates[(int)gStates]!.LoadAllState(AnimConst.animCof[(int)gStates].animStateFilename);
     }
 

@@ -1,6 +1,5 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
-using SableFen.Game.Core;
 
 namespace SableFen.Game.Zombies.Animation;
 
@@ -42,13 +41,14 @@ public sealed class AnimationMapLoader(AnimGlobalState gState)
 
         AnimationData table = ConfigLoader.LoadDataConfig<AnimationData>(animFN);
         animData.Clear();
-        foreach (AnimationDataRecord row in table)
+        for (int place = 0; place < table.count; place++)
         {
+            AnimationDataRecord row = table.records[place];
             WrapMode wrap = row.wrapMode switch { "Loop" => WrapMode.Loop, "Once" => WrapMode.Once, _ => WrapMode.Default };
             Clip? clip = LoadAnim(AnimConst.ClipFolder + row.fileName);
             if (clip == null)
             {
-                CDebug.LogWarning($"{row.name} :: {row.fileName} is null");
+                Log.Error($"{table.PlaceOf(place)}: there is no clip {row.fileName} for {row.name}.");
             }
             else
             {

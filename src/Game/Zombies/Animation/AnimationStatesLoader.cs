@@ -23,7 +23,8 @@ public sealed class AnimationStateData
     public float[] eventInfos { get; init; } = [];
 }
 
-public sealed class AnimationStatesLoader(AnimGlobalState gState)
+/// <param name="clips">How many clips the set has.</param>
+public sealed class AnimationStatesLoader(AnimGlobalState gState, int clips)
 {
     public AnimGlobalState globalSateIdx { get; } = gState;
 
@@ -107,9 +108,19 @@ public sealed class AnimationStatesLoader(AnimGlobalState gState)
                 continue;
             }
 
+            if (record.animID >= clips)
+            {
+                Log.Error($"{table.PlaceOf(row)}: there is no clip {record.animID} for {record.name}.");
+                continue;
+            }
+
             try
             {
                 stateData[record.id] = Read(record);
+                if (stateData[record.id].type == AnimationStateType.None && record.type != nameof(AnimationStateType.None))
+                {
+                    throw new FormatException();
+                }
             }
             catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
             {

@@ -111,6 +111,14 @@ public sealed class AnimationTransitionsLoader(AnimGlobalState gState, Animation
     public float GetStateTime(int stateID) =>
         stateID >= 0 && stateID < stateData.Length ? GetClipTime(stateData[stateID].animID) : throw new FormatException($"there is no state {stateID}");
 
+    public bool HasVariable(string type, string name) => type switch
+    {
+        "bool" => loader.animVars!.boolVar.ContainsKey(name),
+        "int" => loader.animVars!.intVar.ContainsKey(name),
+        "float" => loader.animVars!.floatVar.ContainsKey(name),
+        _ => true,
+    };
+
     public float GetClipTime(int animID) => animID >= 0 && animID < animData.Count ? animData[animID].Length : 0f;
 
     public void UnLoad() => transData.Clear();

@@ -1,0 +1,56 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Kinds;
+
+namespace SableFen.Game.Tests.Zombies;
+
+/// <summary>Whatever is wrong with the tables of its movement, one of the dead comes, dies and leaves, and the wave ends.</summary>
+public sealed class WrongAnimationTests : IDisposable
+{
+    private readonly Field field = new();
+
+    public void Dispose() => field.Dispose();
+
+    [Theory]
+    [InlineData("Walk_Animations", 2, "Move", "NoSuchClip")]
+    [InlineData("Walk_Animations", 2, "Dead", "NoSuchClip")]
+    [InlineData("Walk_Animations", 2, "", "NoSuchClip")]
+    [InlineData("Walk_States", 2, "BeHit.", "999")]
+    [InlineData("Walk_States", 2, "Dead.", "999")]
+    [InlineData("Walk_States", 3, "Dead.", "Nonsense")]
+    [InlineData("Walk_States", 2, "Appear", "999")]
+    [InlineData("Walk_Transitions", 3, "", "int<Nothing>==<1>")]
+    [InlineData("Walk_Transitions", 2, "", "999")]
+    public void Nobody_hangs(string table, int column, string rows, string value)
+    {
+        string[] lines = Resources.Text($"Config/Animation/{table}")!.TrimEnd('\n').Split('\n');
+        int changed = 0;
+        for (int i = 1; i < lines.Length; i++)
+        {
+            string[] cells = lines[i].Split('\t');
+            if (cells.Length > column && cells[1].StartsWith(rows, StringComparison.Ordinal))
+            {
+                cells[column] = value;
+                lines[i] = string.Join('\t', cells);
+                changed++;
+            }
+        }
+
+        Assert.NotEqual(0, changed);
+        ConfigManager.instance.sources.firstBundle = name => name == table ? string.Join('\n', lines) : null;
+        var marksman = new Marksman(field);
+        var crowd = new List<ZombieWalk>();
+        foreach (AppearanceType way in (AppearanceType[])[AppearanceType.Normal, AppearanceType.Jump_Window_1, AppearanceType.ClimbUp])
+        {
+            crowd.Add(field.Send(new(crowd.Count * 3f, 0f, 9f), way));
+        }
+
+        field.Run.StepFor(8f);
+        Assert.True(field.Errors.Exists(error => error.Contains(table)), string.Join("\n", field.Errors.Select(e => e[..Math.Min(700, e.Length)]).Take(3)));
+        crowd.ForEach(zombie => Marksman.Hit(zombie, ZombiePart.LeftArmBelow, 1));
+        field.Run.StepFor(1f);
+        crowd.ForEach(zombie => Marksman.Hit(zombie, ZombiePart.Head, 5000));
+        Assert.True(field.Run.StepUntil(() => crowd.TrueForAll(zombie => zombie.isDespawned), 20f), string.Join(", ", crowd.Select(zombie => $"{zombie.zombieAppType} {zombie.livingState} {zombie.stateManager?.currentState}")));
+    }
+}
