@@ -9,7 +9,8 @@ namespace SableFen.Game.Zombies;
 /// <summary>The end of a life. Each life ends once, and the battle hears of it once.</summary>
 public abstract partial class ZombieBase
 {
-    private bool isDeathTold;
+    /// <summary>The battle has heard of its death.</summary>
+    public bool IsDeathTold { get; private set; }
 
     /// <summary>Game time of its death.</summary>
     public float timeDead;
@@ -77,9 +78,9 @@ public abstract partial class ZombieBase
     /// <summary>The battle counts the dead towards its end, so it must hear of each life's death exactly once.</summary>
     protected void TellBattle()
     {
-        if (!isDeathTold)
+        if (!IsDeathTold)
         {
-            isDeathTold = true;
+            IsDeathTold = true;
             battle.ReallyDead(this);
         }
     }

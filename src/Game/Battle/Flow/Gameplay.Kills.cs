@@ -33,6 +33,7 @@ public sealed partial class Gameplay
             isKilledBoss = true;
         }
 
+        currZombieStanding--;
         CountForGoal(zombie);
         if (game.boss.Exists())
         {
@@ -51,12 +52,15 @@ public sealed partial class Gameplay
         {
             DynamicObjectManager.instance.elevator!.CloseDoor();
         }
+
+        CheckLastFall();
     }
 
     /// <summary>It has left the place, or lies there for good.</summary>
     public void ZombieDestroyed(ZombieBase zombie)
     {
         currZombieActive--;
+        currZombieStanding -= zombie.IsDeathTold ? 0 : 1;
         int model = zombie.zombieConfig.zombieType;
         activeZombieCounts[model] = activeZombieCounts.GetValueOrDefault(model) - 1;
         if (!game.boss.Exists())

@@ -50,7 +50,7 @@ public sealed partial class Gameplay
     /// <summary>Makes up the waves from the mission's rows.</summary>
     public void InitZombieWaves()
     {
-        currZombieActive = 0;
+        currZombieActive = currZombieStanding = 0;
         activeZombieCounts.Clear();
         currWaveBattle = -1;
         FindWaveRows();

@@ -16,6 +16,10 @@ public sealed partial class Gameplay
 
     /// <summary>Zombies out and not yet removed, in all and by model.</summary>
     public int currZombieActive;
+
+    /// <summary>Of these, so many have not fallen.</summary>
+    public int currZombieStanding;
+
     public Dictionary<int, int> activeZombieCounts = [];
 
     private static bool IsBossDead => game.boss is { } boss && boss.Exists() && boss.isDead();
@@ -98,6 +102,7 @@ public sealed partial class Gameplay
 
         activeZombieCounts[zom.zombieType] = activeZombieCounts.GetValueOrDefault(zom.zombieType) + 1;
         currZombieActive++;
+        currZombieStanding++;
     }
 
     private IEnumerator<Wait> SpawnZombieAtSpawnPoint(int area, List<int> group, int curWave)

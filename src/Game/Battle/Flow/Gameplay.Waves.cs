@@ -10,6 +10,9 @@ namespace SableFen.Game.Battle.Flow;
 public sealed partial class Gameplay
 {
     private const float AlertSeconds = 3f;
+
+    /// <summary>Seconds for which the street is quiet after the last fall of a wave.</summary>
+    private const float Breath = 1f;
     private const float EndlessRage = 0.2f;
     private const int EndlessFire = 100;
 
@@ -102,15 +105,34 @@ public sealed partial class Gameplay
 
     private static void Warn(string text) => hud?.ActiveAlert((int)AlertSeconds, text, 32, "E24B30", 100f);
 
-    /// <summary>Nobody is about and nobody is left to come: on to the next wave. Where a boss leads, only his end counts.</summary>
+    /// <summary>Everybody has come who was to come. Where a boss leads, only his end counts.</summary>
+    private bool IsWaveSpent => isWaveOpen && !game.boss.Exists() && outcome != Outcome.Lost && currWaveBattle < gamePlayWaves.Count
+        && gamePlayWaves[currWaveBattle].remainZombie < 1;
+
+    /// <summary>Nobody is about any more, not even dead: on to the next wave, or to the end.</summary>
     private void CheckWaveEnd()
     {
-        if (isWaveOpen && !game.boss.Exists() && outcome != Outcome.Lost && currWaveBattle < gamePlayWaves.Count
-            && gamePlayWaves[currWaveBattle].remainZombie < 1 && currZombieActive < 1)
+        if (IsWaveSpent && currZombieActive < 1)
         {
             currZombieActive = 0;
             ShowGuiCooldown();
         }
+    }
+
+    /// <summary>The last of them has fallen, and more are to come: they do not wait for the bodies to go.</summary>
+    private void CheckLastFall()
+    {
+        if (IsWaveSpent && currZombieStanding < 1 && currWaveBattle + 1 < numberWaveBattle)
+        {
+            isWaveOpen = false;
+            StartRoutine(GoOnSoon());
+        }
+    }
+
+    private IEnumerator<Wait> GoOnSoon()
+    {
+        yield return Wait.Seconds(Breath);
+        ShowGuiCooldown();
     }
 
     private void EndLastWave()
