@@ -99,6 +99,25 @@ public sealed class LifeTests
     }
 
     [Fact]
+    public void What_still_waited_for_a_dead_one_does_not_fall_on_the_next()
+    {
+        using var field = new Field();
+        var marksman = new Marksman(field);
+        ZombieWalk zombie = marksman.Walker(id: 1011);
+        zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
+        field.Run.StepFor(0.6f);
+        Assert.True(zombie.isDead());
+        zombie.Despawn(true);
+        ZombieWalk next = marksman.Walker();
+        Assert.Same(zombie, next);
+        Assert.False(next.zombieEquipment!.hasHat);
+        field.Run.StepFor(8f);
+        Assert.False(next.isDead() || next.isDespawned);
+        Assert.Equal((1, 1), (Gameplay.instance.currentZombieDestroyed, ControlResult.zombieKilled));
+        Marksman.AssertSound(field);
+    }
+
+    [Fact]
     public void A_lost_leg_makes_it_crawl_and_a_broken_shield_makes_it_walk()
     {
         using var field = new Field();

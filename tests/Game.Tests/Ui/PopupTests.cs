@@ -1,0 +1,99 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.DISPLAY_TYPE;
+
+namespace SableFen.Game.Tests.Ui;
+
+/// <summary>What opens by itself comes one at a time, where it belongs, and never into the middle of something.</summary>
+public sealed class PopupTests : IDisposable
+{
+    private readonly Run run = new();
+    private readonly List<string> opened = [];
+
+    public PopupTests()
+    {
+        Scenes.Load((int)SceneID.Map);
+        Assert.True(run.StepUntil(() => VSystem.instance?.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME, 8f));
+        VSystem.instance.SuperMenuPlay();
+        Assert.True(run.StepUntil(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle, 30f));
+        Assert.True(run.StepUntil(() => PopupController.Instance.GetTotalPopup() == 0 && !GuiManager.instance.lockAllControl, 5f));
+        VMessageBox.instance.Hide();
+        run.StepFor(0.5f);
+    }
+
+    private static PopupController Queue => PopupController.Instance;
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void They_open_by_rank_one_after_the_other()
+    {
+        Push(POPUP_NAME.DAILYREWARD);
+        Push(POPUP_NAME.UNKNOWN);
+        Push(POPUP_NAME.ASKTOSYNCDATA);
+        Push(POPUP_NAME.WATCHVIDEOADS, ANYWHERE);
+        Push(POPUP_NAME.LEVELUP, ANYWHERE);
+        Assert.Equal("WATCHVIDEOADS", Opened());
+        Queue.Pop();
+        run.StepFor(0.1f);
+        Assert.Single(opened);
+        Assert.Equal("WATCHVIDEOADS LEVELUP", Opened());
+        Queue.Pop();
+        Assert.Equal("WATCHVIDEOADS LEVELUP ASKTOSYNCDATA", Opened());
+        Queue.Pop();
+        Assert.Equal("WATCHVIDEOADS LEVELUP ASKTOSYNCDATA DAILYREWARD", Opened());
+        Queue.Pop();
+        Assert.Equal("WATCHVIDEOADS LEVELUP ASKTOSYNCDATA DAILYREWARD", Opened());
+        Assert.Equal(1, Queue.GetTotalPopup());
+    }
+
+    [Fact]
+    public void Each_waits_for_its_place_and_until_the_player_is_free()
+    {
+        Push(POPUP_NAME.LEVELUP, REGIONMAP);
+        Assert.Equal("", Opened());
+        VSystem.instance.subMapState = SubMapState.MAP_STATE_REGION;
+        VMessageBox.instance.Show(VMessageType.Information, "", "");
+        Assert.Equal("", Opened());
+        VMessageBox.instance.Hide();
+        Assert.Equal("LEVELUP", Opened());
+    }
+
+    /// <summary>One that asks for another of higher rank must not open again in its stead.</summary>
+    [Fact]
+    public void One_that_calls_for_another_is_done_itself()
+    {
+        Queue.Push(
+            _ =>
+            {
+                opened.Add("first");
+                Push(POPUP_NAME.ASKTOSYNCDATA);
+            },
+            POPUP_NAME.DAILYREWARD, POPUP_TYPE.FUNCTION, WORLDMAP);
+        Assert.Equal("first", Opened());
+        Queue.Pop();
+        Assert.Equal("first ASKTOSYNCDATA", Opened());
+        Queue.Pop();
+        Assert.Equal("first ASKTOSYNCDATA", Opened());
+    }
+
+    [Fact]
+    public void A_higher_rank_overtakes_one_that_still_waits()
+    {
+        Push(POPUP_NAME.DAILYREWARD, delay: 1f);
+        run.StepFor(0.5f);
+        Push(POPUP_NAME.ASKTOSYNCDATA);
+        run.StepFor(1f);
+        Assert.Equal("ASKTOSYNCDATA", Opened());
+    }
+
+    private string Opened()
+    {
+        run.StepFor(0.4f);
+        return string.Join(' ', opened);
+    }
+
+    private void Push(POPUP_NAME name, DISPLAY_TYPE where = WORLDMAP, float delay = 0f) =>
+        Queue.Push(_ => opened.Add($"{name}"), name, POPUP_TYPE.FUNCTION, where, delay: delay);
+}
