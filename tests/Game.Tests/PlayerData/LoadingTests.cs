@@ -15,6 +15,8 @@ public sealed class LoadingTests : IDisposable
     {
         { "SessionId", 4, game => game.userData.sessionId, 5 },
         { "CurMissionSniper", 0, game => game.userData.CurMissionSniper, 1 },
+        { "langUse2", -1, game => Languages.Of(game.userData.langUse).Name, "English" },
+        { "langUse2", 99, game => Languages.Of(game.userData.langUse).Name, "English" },
         { "curHandSkin", -3, game => game.userData.curHandSkin, 0 },
         { "payMoney", "-20", game => (int)game.userData.payMoney, 0 },
         { "equipedPVPItems", "0|12|1|0|2|-1|", game => Pairs(game.userData.equipedPVPItems), "0:12" },
