@@ -95,7 +95,7 @@ public sealed class PreferenceStore : IDisposable
     public bool SaveNow()
     {
         Save();
-        return file == null || (file.Finish() && !locked);
+        return !locked && (file == null || file.Finish());
     }
 
     /// <summary>

@@ -9,7 +9,7 @@ public abstract class TextTable(string name) : GConfigDataTable<ResourceStringCo
 
     protected override void OnDataLoaded()
     {
-        records.ForEach(row => row.strKey = row.English.ToLowerInvariant());
+        records.ForEach(row => row.strKey = row.English.Replace("\\n", "\n", StringComparison.Ordinal).ToLowerInvariant());
         RebuildIndexField<string>(nameof(ResourceStringConfig.strKey));
     }
 }
