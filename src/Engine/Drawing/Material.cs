@@ -105,7 +105,7 @@ public sealed class Material(ShaderKind shader)
                 (ShaderKind.Painted, "flash") when value.W > 0f => Traits.Changed,
                 (ShaderKind.Surface, "baked") when value.X > 0f => Traits.Baked,
                 (ShaderKind.Surface, "wetness") when value.X > 0f => Traits.Wet,
-                (ShaderKind.Surface, "gloss") when value.X > 1f => Traits.Glass,
+                (ShaderKind.Surface, "gloss") when value.X > 0.3f => value.X > 1f ? Traits.Glass | Traits.Shiny : Traits.Shiny,
                 _ => Traits.None,
             };
         }

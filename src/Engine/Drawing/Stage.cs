@@ -19,11 +19,6 @@ internal sealed class Stage
 
     public List<Lamp> Lamps { get; } = [];
 
-    public StaticBatches Batches { get; } = new();
-
-    /// <summary>Grows whenever a thing that never moves comes or goes.</summary>
-    public int StaticVersion { get; set; }
-
     /// <summary>The order of these lists does not matter, so the last one fills the gap.</summary>
     public static void Leave<T>(List<T> list, T member)
     {

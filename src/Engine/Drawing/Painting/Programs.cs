@@ -6,7 +6,7 @@ namespace SableFen.Engine;
 /// <summary>All shaders of one quality, each made when it is first wanted.</summary>
 internal sealed class Programs(bool detailed)
 {
-    private const int Combinations = 32;
+    private const int Combinations = 64;
 
     private static readonly (string, Vector4)[] painted =
     [
@@ -53,8 +53,11 @@ internal sealed class Programs(bool detailed)
     public ShaderProgram Finish(bool changed) => finishes[changed ? 1 : 0] ??= new ShaderProgram(
         Common.ScreenVertex, Common.Head(detailed, changed ? Traits.Changed : Traits.None) + WholePicture.Finish);
 
-    private static int PlaceOf(Material material, bool bends) =>
-        (int)material.Shader * Combinations + (int)(material.Traits | (bends ? Traits.Bends : Traits.None));
+    private int PlaceOf(Material material, bool bends)
+    {
+        Traits traits = material.Traits | (bends ? Traits.Bends : Traits.None);
+        return (int)material.Shader * Combinations + (int)(detailed ? traits & ~Traits.Shiny : traits);
+    }
 
     private ShaderProgram Make(ShaderKind kind, Traits traits)
     {

@@ -12,17 +12,9 @@ internal sealed partial class ScenePainter
     private void Collect(Stage stage, in CameraView view)
     {
         Camera camera = view.Camera;
-        foreach (StaticBatches.Group group in stage.Batches.Update(stage))
-        {
-            if (group.Mesh != null && Shows(camera, group.Layer))
-            {
-                CollectMesh(view, group.Mesh, group.Place, 1f, group.Material, null);
-            }
-        }
-
         foreach (MeshDrawer drawer in stage.Meshes)
         {
-            if (drawer.Mesh != null && Shows(camera, drawer.Object.Layer) && !StaticBatches.Takes(drawer))
+            if (drawer.Mesh != null && Shows(camera, drawer.Object.Layer))
             {
                 CollectMesh(view, drawer.Mesh, drawer.Object.ToWorld, Largest(drawer.Object.Scale), drawer.Material, drawer.PartMaterials);
             }

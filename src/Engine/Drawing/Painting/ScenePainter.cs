@@ -16,11 +16,13 @@ internal sealed partial class ScenePainter
     private readonly LightSetup light;
     private readonly DrawList list = new();
     private readonly List<Camera> cameras = [];
+    private readonly PictureSize size;
     private Canvas? canvas;
 
     public ScenePainter(Quality quality)
     {
         this.quality = quality;
+        size = new PictureSize(quality.Scale);
         light = new LightSetup(quality.IsDetailed ? 6 : 4);
         programs = new Programs(quality.IsDetailed);
         shadows = quality.IsDetailed ? new ShadowMap() : null;
@@ -41,6 +43,11 @@ internal sealed partial class ScenePainter
         if (cameras.Count == 0)
         {
             return;
+        }
+
+        if (GameWindow.IsPlaying && GameWindow.IsDrawnInSoftware)
+        {
+            size.Note(Clock.RealDelta);
         }
 
         cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
@@ -80,7 +87,7 @@ internal sealed partial class ScenePainter
 
     private void PrepareCanvas()
     {
-        int width = Math.Max(16, (int)(Screen.Width * quality.Scale)), height = Math.Max(16, (int)(Screen.Height * quality.Scale));
+        int width = Math.Max(16, (int)(Screen.Width * size.Scale)), height = Math.Max(16, (int)(Screen.Height * size.Scale));
         if (canvas == null || canvas.Width != width || canvas.Height != height)
         {
             canvas = new Canvas(width, height);

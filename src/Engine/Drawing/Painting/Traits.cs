@@ -16,4 +16,7 @@ internal enum Traits
     Baked = 4,
     Wet = 8,
     Glass = 16,
+
+    /// <summary>It catches lights. Rough walls do without, which nobody sees.</summary>
+    Shiny = 32,
 }

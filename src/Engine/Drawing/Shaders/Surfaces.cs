@@ -148,7 +148,10 @@ internal static class Surfaces
         #else
             vec3 light = lightAt(place, n, view, tint.a, hardness, shine);
         #endif
-            vec3 color = albedo * light + shine * shineStrength + albedo * emission.x;
+            vec3 color = albedo * (light + emission.x);
+        #if defined(DETAILED) || defined(WET) || defined(SHINY)
+            color += shine * shineStrength;
+        #endif
         #if defined(WET) || defined(GLASS)
             float away = 1.0 - max(dot(n, view), 0.0), grazing = away * away * away;
         #endif

@@ -33,7 +33,7 @@ public sealed partial class Painter
 
         Begin();
         List<Shown> all = InterfaceTree.Current.List();
-        for (int i = 0; i < all.Count; i++)
+        for (int i = FindCover(all); i < all.Count; i++)
         {
             if (all[i].What is Widget widget && all[i].Alpha > 0.002f)
             {
@@ -43,6 +43,26 @@ public sealed partial class Painter
         }
 
         End();
+    }
+
+    /// <summary>The last ground that hides the whole window. What lies below it need not be drawn.</summary>
+    private static int FindCover(List<Shown> all)
+    {
+        Vector2 corner = Display.Size / 2f - new Vector2(0.01f);
+        for (int i = all.Count - 1; i > 0; i--)
+        {
+            if (all[i].What is Fill { Color.A: >= 1f, Inside: var area } && all[i].Alpha >= 1f && all[i].Clip == ClipBox.None && all[i].Pose.M12 == 0f)
+            {
+                Vector2 upper = Vector2.Transform(new Vector2(area.Right, area.Top), all[i].Pose);
+                Vector2 lower = Vector2.Transform(new Vector2(area.Left, area.Bottom), all[i].Pose);
+                if (upper.X >= corner.X && upper.Y >= corner.Y && lower.X <= -corner.X && lower.Y <= -corner.Y)
+                {
+                    return i;
+                }
+            }
+        }
+
+        return 0;
     }
 
     public void Flat(Area area, Color color) => Quad(White, 0.5f, 0.5f, 0f, 0f, area, color);
