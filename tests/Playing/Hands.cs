@@ -67,6 +67,28 @@ internal sealed partial class Hands : IDisposable
         _ = Flush(screen);
     }
 
+    /// <summary>Is there anything bright on the whole screen?</summary>
+    public unsafe bool SeesPicture()
+    {
+        const int Width = 1280, Height = 720;
+        ScreenPicture* picture = TakePicture(screen, RootWindow(screen), 0, 0, Width, Height, nuint.MaxValue, 2);
+        if (picture == null)
+        {
+            return false;
+        }
+
+        bool isBright = false;
+        var pixels = new Span<uint>(picture->Pixels, Width * Height);
+        for (int i = 0; i < pixels.Length && !isBright; i += 7)
+        {
+            isBright = (pixels[i] >> 8 & 0xFF) > 0x60;
+        }
+
+        _ = Free((nint)picture->Pixels);
+        _ = Free((nint)picture);
+        return isBright;
+    }
+
     private unsafe List<nint> Windows()
     {
         nint* found = null;
@@ -98,6 +120,9 @@ internal sealed partial class Hands : IDisposable
 
     [LibraryImport("libX11.so.6", EntryPoint = "XQueryTree")]
     private static unsafe partial int QueryTree(nint screen, nint window, out nint root, out nint parent, nint** children, uint* count);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XGetImage")]
+    private static unsafe partial ScreenPicture* TakePicture(nint screen, nint window, int x, int y, uint width, uint height, nuint planes, int form);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XMoveResizeWindow")]
     private static partial int PlaceWindow(nint screen, nint window, int x, int y, uint width, uint height);
@@ -141,5 +166,13 @@ internal sealed partial class Hands : IDisposable
         public nint Kind;
         public int Format;
         public nint Wish;
+    }
+
+    /// <summary>The beginning of what the window system says about a picture.</summary>
+    [StructLayout(LayoutKind.Sequential)]
+    private unsafe struct ScreenPicture
+    {
+        public int Width, Height, Offset, Form;
+        public uint* Pixels;
     }
 }

@@ -50,7 +50,8 @@ public sealed class PlayingTests : IDisposable
         {
             string kept = Path.Combine(home, "SableFen");
             using var hands = new Hands();
-            Assert.True(SpinWait.SpinUntil(() => game.HasExited || Directory.Exists(kept), TimeSpan.FromSeconds(60)));
+            // Three seconds are enough where its art is kept already; nobody should ever wait longer than this.
+            Assert.True(SpinWait.SpinUntil(() => game.HasExited || hands.SeesPicture(), TimeSpan.FromSeconds(15)), "There is no picture yet.");
             Thread.Sleep(6000);
             Assert.False(game.HasExited, complained.IsCompleted ? complained.Result : "");
             Assert.True(hands.CloseWindow());

@@ -9,15 +9,28 @@ namespace SableFen.Engine;
 /// </summary>
 public sealed class FolderClaim : IDisposable
 {
+    private const int LookAgainAfter = 50;
+
     private readonly Mutex? mark;
 
-    public FolderClaim(string folder)
+    /// <param name="patience">Milliseconds to wait for another game: one that was just closed may still be saving.</param>
+    public FolderClaim(string folder, int patience = 0)
     {
-        byte[] name = SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder)));
+        string name = $@"Global\{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))), 0, 16)}";
         try
         {
-            mark = new Mutex(false, $@"Global\{Convert.ToHexStringLower(name, 0, 16)}", out bool isFirst);
-            IsFirst = isFirst;
+            for (; ; patience -= LookAgainAfter)
+            {
+                mark = new Mutex(false, name, out bool isFirst);
+                IsFirst = isFirst;
+                if (isFirst || patience <= 0)
+                {
+                    return;
+                }
+
+                mark.Dispose();
+                Thread.Sleep(LookAgainAfter);
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or WaitHandleCannotBeOpenedException)
         {
@@ -26,7 +39,7 @@ public sealed class FolderClaim : IDisposable
         }
     }
 
-    /// <summary>Nobody else had claimed the folder.</summary>
+    /// <summary>Nobody else has claimed the folder.</summary>
     public bool IsFirst { get; }
 
     public void Dispose() => mark?.Dispose();
