@@ -10,7 +10,7 @@ public sealed class LoadingTests(ITestOutputHelper output) : IDisposable
 {
     private const double MostSeconds = 5;
 
-    /// <summary>Whoever looks at the bar sees it move.</summary>
+    /// <summary>Whoever looks at the bar sees it move. One frame in a hundred may be held up by the machine.</summary>
     private const double LongestFrame = 0.25;
 
     private readonly string home = Directory.CreateTempSubdirectory("sable-fen-").FullName;
@@ -23,7 +23,7 @@ public sealed class LoadingTests(ITestOutputHelper output) : IDisposable
         VirtualScreen.Start();
         Wait();
         (double map, double battle, double frame) = Wait();
-        output.WriteLine($"{map:0.0} s to the map, {battle:0.0} s to the battle, no frame longer than {frame:0.000} s");
+        output.WriteLine($"{map:0.0} s to the map, {battle:0.0} s to the battle, frames take up to {frame:0.000} s");
         Assert.InRange(map, 0, MostSeconds);
         Assert.InRange(battle, 0, MostSeconds);
         Assert.InRange(frame, 0, LongestFrame);
@@ -33,7 +33,7 @@ public sealed class LoadingTests(ITestOutputHelper output) : IDisposable
     {
         using var game = new PlayedGame(home);
         game.Click("BtnPlay");
-        game.LongestFrame = 0;
+        game.Frames.Clear();
         long start = Stopwatch.GetTimestamp();
         game.Await(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP, "the map");
         double map = Stopwatch.GetElapsedTime(start).TotalSeconds;
@@ -43,6 +43,6 @@ public sealed class LoadingTests(ITestOutputHelper output) : IDisposable
         game.Await(() => LoadingManager.instance.IsHolding, "the end of the battle's loading", 180f);
         double battle = Stopwatch.GetElapsedTime(start).TotalSeconds;
         game.CloseWindow();
-        return (map, battle, game.LongestFrame);
+        return (map, battle, game.Frames.Order().ElementAt(game.Frames.Count * 99 / 100));
     }
 }

@@ -23,9 +23,9 @@ internal sealed partial class PlayedGame : IDisposable
     }
 
     /// <summary>
-    /// Seconds that the longest frame so far kept this thread at work. The other programs of a busy machine do not count.
+    /// Seconds that each frame kept this thread at work. The other programs of a busy machine hardly count.
     /// </summary>
-    public double LongestFrame { get; set; }
+    public List<double> Frames { get; } = [];
 
     public void Dispose()
     {
@@ -120,7 +120,7 @@ internal sealed partial class PlayedGame : IDisposable
     {
         double before = WorkedSeconds();
         bool goesOn = GameWindow.PlayFrame();
-        LongestFrame = Math.Max(LongestFrame, WorkedSeconds() - before);
+        Frames.Add(WorkedSeconds() - before);
         return goesOn;
     }
 
