@@ -64,5 +64,14 @@ public class TableBenchmarks
         return rows.Count;
     }
 
+    /// <summary>Every table of the game, from its file to its typed and indexed rows.</summary>
+    [Benchmark]
+    public int AllTables()
+    {
+        using var run = new Run();
+        return TableSource.All.Values.Where(table => Resources.Has(table.Files.First().Path))
+            .Count(table => table.Accessor.GetValue(ConfigManager.instance) != null);
+    }
+
     private static SepReaderOptions Plain(SepReaderOptions options) => options with { DisableQuotesParsing = true };
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using SableFen.Engine;
 using SableFen.Game.Config;
 
 namespace SableFen.Game.Tests.Config;
@@ -20,6 +22,21 @@ public class ConfigManagerTests : GameTables
         Assert.NotSame(zombies, Tables.configZombie);
         Assert.Same(Tables.configItem, Tables.GetConfigByName<ConfigWeapon>("configItem"));
         Assert.Null(Tables.GetConfigByName<ConfigWeapon>("configNothing"));
+    }
+
+    /// <summary>The best of some tries: other programs may take the processor away meanwhile.</summary>
+    [Fact]
+    public void AllTablesTogetherAreReadInATwinkling()
+    {
+        TableSource[] all = [.. TableSource.All.Values.Where(table => Resources.Has(table.Files.First().Path))];
+        double best = Enumerable.Range(0, 4).Min(_ =>
+        {
+            Tables.UnLoadConfigsInList(all.Select(table => table.Files.First().Key));
+            long start = Stopwatch.GetTimestamp();
+            Assert.All(all, table => Assert.NotNull(table.Accessor.GetValue(Tables)));
+            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        });
+        Assert.InRange(best, 1, 300);
     }
 
     [Fact]
