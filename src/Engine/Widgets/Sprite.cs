@@ -88,7 +88,7 @@ public sealed class Sprite : Widget
         }
         else if (IsMissing)
         {
-            Log.WarnOnce($"Atlas {atlas} has no picture \"{picture}\".");
+            Log.WarnOnce($"Atlas {atlas} has no picture \"{picture}\", asked for by {Object.Parent?.Name}/{Object.Name}.");
         }
     }
 }

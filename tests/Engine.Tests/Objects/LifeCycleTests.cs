@@ -90,6 +90,19 @@ public sealed class LifeCycleTests : IDisposable
         Assert.Contains("step", diary.Text);
     }
 
+    [Fact]
+    public void What_does_not_exist_is_named_with_who_asked_for_it()
+    {
+        var said = new List<string>();
+        void Listen(LogLevel level, string text) => said.Add(text);
+        Log.Said += Listen;
+        Assert.Null(Templates.Create("Test/Nothing"));
+        Assert.Null(ObjectPool.Named("pool").Spawn("Test/Nothing else"));
+        Log.Said -= Listen;
+        Assert.Contains(said, text => text.Contains("Test/Nothing\"") && text.Contains(nameof(What_does_not_exist_is_named_with_who_asked_for_it)));
+        Assert.Contains(said, text => text.Contains("Test/Nothing else\""));
+    }
+
     [Template("Test/Pair")]
     private static SceneObject BuildPair()
     {
