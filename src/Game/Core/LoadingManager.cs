@@ -59,12 +59,12 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     {
         Loading? finished = currentLoading;
         ForgetReadiness();
-        LoadingSceneEnd?.Invoke();
+        Tell(LoadingSceneEnd);
         if (finished is BattleLoading)
         {
             Action? ready = OnLoadedBattle;
             OnLoadedBattle = null;
-            ready?.Invoke();
+            Tell(ready);
         }
 
         currentLoading = null;
@@ -107,6 +107,22 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         if (!currentLoading.IsBusy && !HoldsForPlayer())
         {
             step++;
+        }
+    }
+
+    /// <summary>Whoever fails must not keep the others, and the player, in the loading.</summary>
+    private static void Tell(Action? listeners)
+    {
+        foreach (Action listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                listener();
+            }
+            catch (Exception error)
+            {
+                Log.Error(error);
+            }
         }
     }
 

@@ -69,8 +69,19 @@ public sealed partial class VSystem
 
     private void LoadBattleScene()
     {
-        (SceneID scene, string name) = ChooseBattleScene();
-        if (scene == SceneID.End || !Scenes.Has(BattleLoading.NumberOf(scene, name)) || !HasWaves())
+        (SceneID scene, string name) = (SceneID.End, "");
+        bool canBeFought = false;
+        try
+        {
+            (scene, name) = ChooseBattleScene();
+            canBeFought = scene != SceneID.End && Scenes.Has(BattleLoading.NumberOf(scene, name)) && HasWaves();
+        }
+        catch (InvalidOperationException fault)
+        {
+            Log.Error(fault); // A whole table is missing.
+        }
+
+        if (!canBeFought)
         {
             Log.Error($"Battle {curRegionBattleId} cannot be fought: its row, its waves or its place ({scene} {name}) is missing.");
             BattleWithoutPlace?.Invoke();
@@ -84,8 +95,17 @@ public sealed partial class VSystem
     }
 
     /// <summary>A battle of the regions without anybody in it would be won at once.</summary>
-    private bool HasWaves() => missiontype != MissionType.RegionMission
-        || (GetCurBattle() is { } battle && (battle.missionID == 0 || ConfigManager.instance.configMissionRegion.GetConfigByMission(battle.missionID) is { Count: > 0 }));
+    private bool HasWaves()
+    {
+        if (missiontype != MissionType.RegionMission)
+        {
+            return true;
+        }
+
+        ConfigManager tables = ConfigManager.instance;
+        return !tables.configZombieRegion.isEmpty && GetCurBattle() is { } battle
+            && (battle.missionID == 0 || tables.configMissionRegion.GetConfigByMission(battle.missionID) is { Count: > 0 });
+    }
 
     private (SceneID Scene, string Name) ChooseBattleScene()
     {

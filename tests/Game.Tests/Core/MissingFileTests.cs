@@ -1,0 +1,55 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Tests.Core;
+
+/// <summary>A game whose files are not whole says so and goes on as far as it can. Nobody is caught in a loading.</summary>
+public sealed class MissingFileTests : IDisposable
+{
+    private readonly string content = Directory.CreateTempSubdirectory("content").FullName;
+
+    public void Dispose() => Directory.Delete(content, recursive: true);
+
+    [Theory]
+    [InlineData("Config/Map/ConfigPosition.txt", GameState.GAME_STATE_MAP)]
+    [InlineData("Config/Regions/ConfigBattleRegion_5.13.txt", GameState.GAME_STATE_MAP)]
+    [InlineData("Config/Regions/ConfigZombieRegion.txt", GameState.GAME_STATE_MAP)]
+    [InlineData("Config/Effect/ConfigEff.txt", GameState.GAME_STATE_ACTION_PHRASE)]
+    [InlineData("Config/ConfigResourceString.txt", GameState.GAME_STATE_ACTION_PHRASE)]
+    public void The_map_is_reached_and_the_battle_begins_or_sends_back(string missing, GameState state)
+    {
+        string whole = new RunSettings().ContentFolder;
+        foreach (string file in Directory.GetFiles(whole, "*", SearchOption.AllDirectories).Where(file => file != Path.Combine(whole, missing)))
+        {
+            string copy = Path.Combine(content, Path.GetRelativePath(whole, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+
+        var said = new List<string>();
+        int thread = Environment.CurrentManagedThreadId;
+        void Listen(LogLevel level, string text)
+        {
+            if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread)
+            {
+                said.Add(text);
+            }
+        }
+
+        Log.Said += Listen;
+        using var run = new Run(new RunSettings { ContentFolder = content });
+        Scenes.Load((int)SceneID.Map);
+        Assert.True(run.StepUntil(() => VSystem.instance is { gameCurState: GameState.GAME_STATE_CHECK_SAVEGAME }, 8f));
+        VSystem.instance.SuperMenuPlay();
+        Assert.True(run.StepUntil(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle, 30f));
+        VSystem.instance.EnterRegionBattle(1101);
+        run.StepFor(0.5f);
+        Assert.True(run.StepUntil(() => LoadingManager.instance.IsHolding || VSystem.instance.gameCurState == GameState.GAME_STATE_MAP, 30f));
+        LoadingManager.instance.OnTouchToPlay();
+        LoadingManager.instance.IsReadyPlay2();
+        run.StepFor(2f);
+        Log.Said -= Listen;
+        Assert.Equal((state, true), (VSystem.instance.gameCurState, TransitionManager.instance!.IsIdle));
+        Assert.Contains(said, text => text.Contains(Path.GetFileNameWithoutExtension(missing)));
+    }
+}
