@@ -74,7 +74,7 @@ public sealed class EquipmentTests
         Assert.True(high.Contrast > 0.05, $"{high.Contrast}");
     }
 
-    private static void Crowd(Vector3 target, Func<int, Vector3> placeOf)
+    internal static void Crowd(Vector3 target, Func<int, Vector3> placeOf)
     {
         VSystem game = new SceneObject("System").Add<VSystem>();
         game.On = false;

@@ -1,64 +1,70 @@
+using System.Numerics;
+using SableFen.Art.Places;
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
-using SableFen.Game.Battle.Hud;
-using SableFen.Game.Config;
+using SableFen.Game.Battle.Places;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.PlayerData;
 using Xunit.Abstractions;
 
 namespace SableFen.Pictures;
 
-/// <summary>As many of the dead as a battle ever lets in, of every kind, under fire, in each place.</summary>
+/// <summary>The most that a battle ever shows: thirty of the dead in hats and behind shields, fire and blood, and the gun.</summary>
 public sealed class FullFightTests(ITestOutputHelper output)
 {
-    private const int Battle = 1109, Most = 20;
+    private const int MostDrawCalls = 250;
+    private const int Rifle = 1;
 
-    private static readonly int[] kinds = [1010, 1140, 1172, 1130, 1160, 1011, 1170, 1140, 1130];
+    private static readonly string[] blasts = ["Effects/FX Explosion Fireball Upward Small Ver 2", "Effects/EF_BodyExplosion_0001"];
 
+    /// <summary>Where the processor draws, the low quality takes at most half the time. A graphics card is quick either way.</summary>
     [PictureFact]
-    public void Is_drawn_in_250_calls()
+    public void Keeps_within_its_means()
     {
-        foreach (SceneID place in (SceneID[])[SceneID.City_Corner, SceneID.Bridge, SceneID.Hospital])
+        var ground = new BattlePlace.Ground(new CityCorner());
+        (Shot high, Shot low) = Studio.BothQualities("full-fight", () => Build(ground), 1.7f);
+        (double slow, double quick) = Studio.FrameTimes(() =>
         {
-            int about = 0;
-            Shot shot = Studio.Shot($"fight-{place}", () => about = Fight(place));
-            output.WriteLine($"{place}: {about} about, {shot.DrawCalls} draws");
-            Assert.True(about >= Most - 4, $"only {about} came");
-            Assert.InRange(shot.DrawCalls, 40, 250);
-            Assert.True(shot.Contrast > 0.08, $"{shot.Contrast}");
-        }
+            Build(ground);
+            Run.Current.StepFor(1.7f);
+        });
+        output.WriteLine($"high: {high.DrawCalls} draws, {slow:F0} ms; low: {low.DrawCalls} draws, {quick:F0} ms");
+        Assert.InRange(high.DrawCalls, 60, MostDrawCalls);
+        Assert.InRange(low.DrawCalls, 60, MostDrawCalls);
+        Assert.True(slow < 25 || quick <= slow / 2, $"high {slow:F0} ms, low {quick:F0} ms");
     }
 
-    private static int Fight(SceneID place)
+    private static void Build(BattlePlace.Ground ground)
     {
-        StraightToBattle.Begin(Battle);
-        DeviceInfo.instance.performanceLevel = PerformanceLevel.High;
-        ConfigManager tables = ConfigManager.instance;
-        BattleConfig battle = tables.configBattleRegion(RegionMissionType.Main).GetConfigByID(Battle)!;
-        battle.idPosition = tables.configPosition.First(position => position.idScene == (int)place).idPosition;
-        List<ConfigMissionRecord> rows = tables.configMissionRegion.GetConfigByMission(battle.missionID)!;
-        for (int i = 0; i < rows.Count; i++)
+        Post post = ground.Plan.Posts[0];
+        ground.Model.Prepare();
+        ground.Model.Stand();
+        Navigation.Use(ground.Floor);
+        EquipmentTests.Crowd(new Vector3(post.X, 0f, post.Z), i =>
         {
-            ConfigMissionRecord row = rows[i];
-            (row.Wave, row.Number, row.Position, row.IDZombie) = (1, 4, (byte)(i % 8), (ushort)kinds[i % kinds.Length]);
-            (row.timeWaitingSpawn, row.timeDelay, row.maxZombies) = (0f, 0.2f, Most);
-        }
-
-        Until(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding, 120f);
-        LoadingManager.instance.OnTouchToPlay();
-        LoadingManager.instance.IsReadyPlay2();
+            Vector2 at = post.At(4.2f + i / 5 * 2.1f, (i % 5 - 2) * (15f - i / 5 * 1.6f) + i / 5 % 2 * 4f);
+            return new Vector3(at.X, 0f, at.Y);
+        });
         VSystem game = VSystem.instance;
-        Until(() => game.isGameStarted, 10f);
-        game.player!.maxHP = game.player.curHP = 10000;
-        Run.Current.StepUntil(() => game.zombilePool.NumOfActiveZombie() >= Most, 12f);
-        Run.Current.StepFor(1f);
-        MainUIEvent.Instance!.SimulateFireButtonFressed(true);
-        Run.Current.StepFor(0.05f);
-        return game.zombilePool.NumOfActiveZombie();
+        game.curSceneID = SceneID.City_Corner;
+        game.userData.equipedItems = new Dictionary<int, int> { [0] = Rifle };
+        game.userData.guns[Rifle] = new InfoGun { gun_id = Rifle };
+        game.player = Templates.Create("Prefab/Player/Player")!.Get<PlayerController>();
+        game.player!.Init();
+        game.player.Object.SetPose(new Vector3(post.X, 1.7f, post.Z), Angles.ToRotation(2, post.Yaw));
+        game.player.destinationRot = game.player.Object.Rotation;
+        game.player.StartRoutine(Rage(post));
     }
 
-    private static void Until(Func<bool> condition, float seconds) => Assert.True(Run.Current.StepUntil(() =>
+    private static IEnumerator<Wait> Rage(Post post)
     {
-        Thread.Sleep(1);
-        return condition();
-    }, seconds));
+        yield return Wait.Seconds(1.5f);
+        VSystem.instance.player!.gun.Fire(true);
+        for (int i = 0; i < 8; i++)
+        {
+            Vector2 at = post.At(5f + i * 1.5f, i * 9f - 30f);
+            EffectPoolManager.instance.SpawnEff(blasts[i % blasts.Length])!.Position = new Vector3(at.X, 0f, at.Y);
+        }
+    }
 }
