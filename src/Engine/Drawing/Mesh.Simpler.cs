@@ -3,7 +3,7 @@ namespace SableFen.Engine;
 public sealed partial class Mesh
 {
     private const int FewestTriangles = 600;
-    private const float Share = 0.36f, Nearly = 0.7f;
+    private const float Share = 0.36f, Nearly = 0.6f;
 
     private readonly (Type Recipe, string Name, string[] Sources)? kept;
     private int triangles;

@@ -94,13 +94,23 @@ internal static class Lighting
         #endif
         }
 
+        // Both ask how near the light is to where it would be mirrored; the second spares a root for each light.
+        float glint(vec3 n, vec3 view, vec3 toLight, float hardness)
+        {
+        #ifdef DETAILED
+            return lobe(max(dot(n, normalize(toLight + view)), 0.0), hardness);
+        #else
+            return lobe(max(dot(reflect(-view, n), toLight), 0.0), hardness * 0.25);
+        #endif
+        }
+
         // Diffuse light in the result, mirror light in "shine".
         vec3 lightAt(vec3 place, vec3 n, vec3 view, float open, float hardness, out vec3 shine)
         {
             float sun = max(dot(n, sunDirection), 0.0) * sunShare;
             if (sun > 0.0) sun *= sunVisible(place, n);
             vec3 light = sunColor * sun + mix(groundLight, skyLight, n.y * 0.5 + 0.5) * open;
-            shine = sunColor * sun * lobe(max(dot(n, normalize(sunDirection + view)), 0.0), hardness);
+            shine = sunColor * sun * glint(n, view, sunDirection, hardness);
             for (int i = 0; i < lamps; i++)
             {
                 vec3 way = lampPlace[i].xyz - place;
@@ -113,21 +123,16 @@ internal static class Lighting
                 light += strength * (max(dot(n, toLamp), 0.0) * mix(open, 1.0, 0.4));
         #else
                 light += strength * (max(dot(n, toLamp), 0.0) * mix(open, 1.0, 0.4) * (1.0 - keepsLight * lampColor[i].w));
-                shine += strength * lobe(max(dot(n, normalize(toLamp + view)), 0.0), hardness);
+                shine += strength * glint(n, view, toLamp, hardness);
         #endif
             }
 
             vec3 way = torchPlace - place;
             float squared = dot(way, way);
             vec3 toTorch = way * inversesqrt(squared);
-        #ifdef DETAILED
-            float mirrored = dot(n, normalize(toTorch + view));
-        #else
-            float mirrored = dot(n, view); // it is held beside the eye
-        #endif
             vec3 beam = torchColor * (smoothstep(0.80, 0.975, dot(-toTorch, torchAim)) / (1.0 + sqrt(squared) * 0.24));
             light += beam * max(dot(n, toTorch), 0.0);
-            shine += beam * (lobe(max(mirrored, 0.0), hardness) * 0.5);
+            shine += beam * (glint(n, view, toTorch, hardness) * 0.5);
             return light;
         }
 
