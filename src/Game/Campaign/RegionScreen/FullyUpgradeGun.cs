@@ -50,6 +50,7 @@ public sealed class FullyUpgradeGun : Component
     {
         Object.Get<Panel>()!.Front = 5;
         Object.AddCover("Cover");
+        Object.OnBack(OnDialogClick);
         SceneObject frame = Object.AddPlate("Frame", "panel", Object.Room().Centre(560f, 340f)).Object;
         frame.AddFill("Rim", frame.Room().TopPart(3f), Palette.Signal);
         Area column = frame.Room().Inset(Metrics.Margin);

@@ -38,6 +38,7 @@ public sealed class HighlightNode : Component
     {
         Object.Get<Panel>()!.Front = 6;
         Object.AddCover("Cover", 0.35f);
+        Object.OnBack(Hide);
         frame = Object.AddGroup("Frame", new Area(0f, 0f, 100f, 100f));
         frame.Object.Add<TouchArea>().Clicked += OnNodeClick;
         for (int i = 0; i < highlight.Length; i++)
