@@ -34,6 +34,28 @@ public sealed class LoadingTests : IDisposable
         Assert.Equal(loaded, read(run.Game));
     }
 
+    /// <summary>The forms of stored texts are fixed: saves of other versions hold them too.</summary>
+    [Theory]
+    [InlineData("listAchievementId", "4|-1|0|")]
+    [InlineData("dicMissionV2", "9|120|3|9|")]
+    [InlineData("armor", "2|5|40|")]
+    [InlineData("gunstore", "2|1|0|3|0|0|5|")]
+    [InlineData("EndlessGunUsed_v2", "5:1:2:|")]
+    [InlineData("upgradeDeliveryTime", "12:2:638000000000000000:5:638000000000000009:|")]
+    [InlineData("questMissionData", "3:101;2;10;4;4;7;50;False;0|")]
+    [InlineData("dailyQuestData", "1:0:3;201;5;20;8;8;100;0;1;1|")]
+    [InlineData("currAchievementActive", "3:True|5:False|")]
+    [InlineData("lootBoxData", "2;638000000000000000;1;True|null|null|")]
+    [InlineData("boughtRecommendPack", "1:5,0,2,;7,;|")]
+    public void A_stored_text_is_read_and_written_the_same(string key, string stored)
+    {
+        using var run = new ProfileRun(before: () => Preferences.SetText(key, stored));
+        Assert.True(run.Game.isDataLoadOK);
+        Preferences.Delete(key);
+        run.Game.SaveGameLocal(true);
+        Assert.Equal(stored, Preferences.GetText(key));
+    }
+
     [Theory]
     [InlineData("questMissionData", "1|two|")]
     [InlineData("gameMoney", "a lot")]
