@@ -11,7 +11,16 @@ if (!claim.IsFirst)
     Preferences.Store.Lock();
 }
 
-GameWindow.Open("Sable Fen");
+try
+{
+    GameWindow.Open("Sable Fen");
+}
+catch (InvalidOperationException obstacle)
+{
+    Log.Error(obstacle.Message);
+    return 1;
+}
+
 if (args is ["--battle", var number, ..] && int.TryParse(number, out int battle))
 {
     StraightToBattle.Begin(battle, playsItself: args.Contains("--auto"));

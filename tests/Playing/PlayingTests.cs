@@ -69,5 +69,17 @@ public sealed class PlayingTests : IDisposable
         }
     }
 
+    [ScreenFact]
+    public void Without_a_desktop_the_program_says_so()
+    {
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "SableFen.dll")]) { RedirectStandardError = true };
+        start.Environment["DISPLAY"] = "";
+        start.Environment["XDG_DATA_HOME"] = home;
+        using Process game = Process.Start(start)!;
+        Assert.Contains("there is no desktop here", game.StandardError.ReadToEnd());
+        game.WaitForExit();
+        Assert.Equal(1, game.ExitCode);
+    }
+
     private static bool IsOnMap() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;
 }

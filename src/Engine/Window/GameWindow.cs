@@ -62,12 +62,17 @@ public static class GameWindow
         WindowMemory memory = WindowMemory.Read();
         if (!Raylib.IsWindowReady())
         {
+            if (!DesktopCheck.HasDesktop())
+            {
+                throw new InvalidOperationException("No window could be opened: there is no desktop here.");
+            }
+
             Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
             Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
             Raylib.InitWindow(memory.Width, memory.Height, title);
             if (!Raylib.IsWindowReady())
             {
-                throw new InvalidOperationException("No window could be opened: the system offers no screen, or no OpenGL 3.3.");
+                throw new InvalidOperationException("No window could be opened: the system offers no OpenGL 3.3.");
             }
 
             Raylib.SetWindowMinSize(640, 360);
