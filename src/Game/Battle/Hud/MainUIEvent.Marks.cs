@@ -4,7 +4,7 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Battle.Hud;
 
-/// <summary>The crosshair answers: white for a hit, amber for a kill, red for one by the head.</summary>
+/// <summary>The crosshair answers: white for a hit, amber for a kill, and large for one by the head: red would drown in blood.</summary>
 public sealed partial class MainUIEvent
 {
     private const float MarkTime = 0.28f;
@@ -19,7 +19,7 @@ public sealed partial class MainUIEvent
         (int hits, int kills, int heads) = (bodiesStruck, bodiesFelled, headsBurst);
         if (heads > headsSeen)
         {
-            Mark(Palette.Danger, 1.35f);
+            Mark(Palette.Signal, 1.7f);
         }
         else if (kills > killsSeen)
         {

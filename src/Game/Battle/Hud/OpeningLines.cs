@@ -14,14 +14,11 @@ public sealed class OpeningLines : Component
 
     public static OpeningLines Build(SceneObject parent)
     {
-        Widget lines = parent.AddGroup("Opening", parent.Room().Centre(620f, 58f).Move(0f, 158f));
+        Widget lines = parent.AddGroup("Opening", parent.Room().Centre(620f, 58f).Move(0f, 112f));
         lines.Object.Active = false;
         return lines.Object.Add<OpeningLines>(made =>
         {
             made.lines = lines;
-
-            // Letters of the place itself may stand behind it.
-            lines.Object.AddSprite("Dark", "glow", lines.Inside.Inset(-70f, -46f)).Color = ((Color)Palette.Ink).WithAlpha(0.8f);
             made.place = lines.Object.AddLabel("Place", "", TypeScale.Button, lines.Inside.TopPart(20f), Palette.Ash, TextAlign.Centre);
             made.goal = lines.Object.AddLabel("Goal", "", TypeScale.Heading with { Size = 26f }, lines.Inside.BottomPart(34f), Palette.Bone, TextAlign.Centre);
             made.place.Halo = made.goal.Halo = true;

@@ -34,8 +34,8 @@ public sealed class GunWeight : Component
     public void Kick(float strength, bool isHeld)
     {
         float share = strength * (isHeld ? 0.55f : 1);
-        back.Push(0.030f * share, 0.075f);
-        rise.Push(2.3f * share, 8);
+        back.Push(0.038f * share, 0.09f);
+        rise.Push(3.3f * share, 10);
         side.Push(dice.Range(-0.7f, 0.9f) * share, 2.5f);
         roll.Push(dice.Range(-1.8f, 1.2f) * share, 4);
         viewRoll.Push(dice.Range(0.25f, 0.45f) * (dice.Range(0, 2) == 0 ? -share : share), 1.2f);

@@ -82,7 +82,7 @@ internal static class PlayerTemplate
     {
         gun.obFire = Part(root, "Muzzle");
         SceneObject fire = Part(gun.obFire, "ZB_EF_Shoot_0001");
-        gun.effectFire = [Flash(fire, 0.85f), Flash(fire, 1.7f), Flash(fire, 1.3f), Flash(fire, 1.1f, new Color(0.6f, 0.82f, 1))];
+        gun.effectFire = [Flash(fire, 0.85f), Flash(fire, 1.4f), Flash(fire, 1.2f), Flash(fire, 1.1f, new Color(0.6f, 0.82f, 1))];
         gun.tongue = Ahead(Specks.MuzzleTongue(fire, 0.8f));
         gun.smoke = Specks.Smoke(fire);
         (gun.smoke.Burst, gun.smoke.StartSize, gun.smoke.StartLife) = (1, (0.03f, 0.05f), (0.35f, 0.6f));
