@@ -39,7 +39,7 @@ public sealed partial class CityCorner
 
     private static void AddBarricade(PlaceKit kit)
     {
-        kit.Add(StreetProps.Cars[3], new Vector3(0.6f, 0f, 24f), 96f);
+        kit.Add(StreetProps.Cars[3], new Vector3(-4.7f, 0f, 26.6f), 74f);
         kit.Add(StreetProps.Cars[1], new Vector3(5.7f, 0f, 20.5f), 205f);
         kit.Add(StreetProps.Cars[2], new Vector3(-2.2f, 0f, 41f), 60f);
         kit.Add(StreetProps.Cars[0], new Vector3(11.6f, 0f, 27f), 182f);
@@ -57,7 +57,7 @@ public sealed partial class CityCorner
         kit.Add(StreetProps.Rubble[1], new Vector3(12.4f, 0f, 21f), 20f);
         kit.Add(StreetProps.CoveredBody, new Vector3(5.6f, 0.14f, 5f), 14f);
         kit.Add(StreetProps.CoveredBody, new Vector3(6.5f, 0.14f, 5.3f), 6f);
-        kit.Scorch(0.6f, 24f, 7f);
+        kit.Scorch(-4.7f, 26.6f, 7f);
         kit.Scorch(-5.3f, 10.2f, 1.8f);
         foreach ((float x, float z, float size) in ((float, float, float)[])[(1.4f, 6f, 1.2f), (-1.8f, 9.4f, 1.6f), (2.8f, 12f, 1.1f), (-3.4f, 17f, 1.8f), (3f, 18.6f, 1.4f), (-1f, 30f, 1.6f)])
         {
