@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace SableFen.Engine;
@@ -8,9 +9,10 @@ internal static class Catalogue
     private static readonly Lock guard = new();
     private static readonly HashSet<Assembly> read = [];
 
-    public static Dictionary<string, Func<SceneObject>> Templates { get; } = [];
+    /// <summary>Several runs may ask while another assembly is being read.</summary>
+    public static ConcurrentDictionary<string, Func<SceneObject>> Templates { get; } = [];
 
-    public static Dictionary<int, (string Name, Type Plan)> Scenes { get; } = [];
+    public static ConcurrentDictionary<int, (string Name, Type Plan)> Scenes { get; } = [];
 
     private static readonly List<(string Folder, Func<string, Clip?> Find)> clipFolders = [];
 

@@ -9,15 +9,16 @@ public static class Atlases
     private static readonly HashSet<Assembly> read = [];
     private static volatile Dictionary<(string Atlas, string Name), SpriteRecipe> sprites = [];
 
-    static Atlases() => AppDomain.CurrentDomain.AssemblyLoad += (_, _) => Volatile.Write(ref complete, false);
+    /// <summary>Assemblies that have come since the start, and how many had come when all were last read.</summary>
+    private static volatile int loaded, known = -1;
 
-    private static bool complete;
+    static Atlases() => AppDomain.CurrentDomain.AssemblyLoad += (_, _) => Interlocked.Increment(ref loaded);
 
     public static bool Has(string atlas, string name) => Find(atlas, name) != null;
 
     public static SpriteRecipe? Find(string atlas, string name)
     {
-        if (!Volatile.Read(ref complete))
+        if (known != loaded)
         {
             Read();
         }
@@ -36,7 +37,12 @@ public static class Atlases
     {
         lock (guard)
         {
-            Volatile.Write(ref complete, true);
+            int now = loaded;
+            if (known == now)
+            {
+                return;
+            }
+
             string engine = typeof(Atlases).Assembly.GetName().Name!;
             var all = new Dictionary<(string, string), SpriteRecipe>(sprites);
             foreach (Assembly assembly in AppDomain.CurrentDomain.GetAssemblies())
@@ -48,6 +54,7 @@ public static class Atlases
             }
 
             sprites = all;
+            known = now;
         }
     }
 
