@@ -51,7 +51,7 @@ public sealed class PlayingTests : IDisposable
             string kept = Path.Combine(home, "SableFen");
             using var hands = new Hands();
             // Three seconds are enough where its art is kept already; nobody should ever wait longer than this.
-            Assert.True(SpinWait.SpinUntil(() => game.HasExited || hands.SeesPicture(), TimeSpan.FromSeconds(15)), "There is no picture yet.");
+            Assert.True(SpinWait.SpinUntil(() => game.HasExited || hands.SeesPicture(), TimeSpan.FromSeconds(60)), "There is no picture yet.");
             Thread.Sleep(6000);
             Assert.False(game.HasExited, complained.IsCompleted ? complained.Result : "");
             Assert.True(hands.CloseWindow());

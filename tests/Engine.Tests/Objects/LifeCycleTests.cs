@@ -93,8 +93,8 @@ public sealed class LifeCycleTests : IDisposable
     [Fact]
     public void What_does_not_exist_is_named_with_who_asked_for_it()
     {
-        var said = new List<string>();
-        void Listen(LogLevel level, string text) => said.Add(text);
+        var said = new System.Collections.Concurrent.ConcurrentQueue<string>();
+        void Listen(LogLevel level, string text) => said.Enqueue(text);
         Log.Said += Listen;
         Assert.Null(Templates.Create("Test/Nothing"));
         Assert.Null(ObjectPool.Named("pool").Spawn("Test/Nothing else"));

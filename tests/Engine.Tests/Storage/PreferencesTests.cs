@@ -59,8 +59,8 @@ public sealed class PreferencesTests : IDisposable
         byte[] unusable = damage(System.IO.File.ReadAllBytes(File));
         System.IO.File.WriteAllBytes(File, unusable);
 
-        List<string> said = [];
-        void Listen(LogLevel level, string text) => said.Add(text);
+        var said = new System.Collections.Concurrent.ConcurrentQueue<string>();
+        void Listen(LogLevel level, string text) => said.Enqueue(text);
         Log.Said += Listen;
         store = new PreferenceStore(folder);
         Log.Said -= Listen;

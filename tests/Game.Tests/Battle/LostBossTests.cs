@@ -17,8 +17,8 @@ public sealed class LostBossTests : BattleRun
     {
         WriteBattle();
         WriteWaves("1 1 1016 0 0 0.1 9 | 2 1 1230 7 0 0.1 9");
-        var heard = new List<string>();
-        void Hear(LogLevel level, string text) => heard.Add(text);
+        var heard = new System.Collections.Concurrent.ConcurrentQueue<string>();
+        void Hear(LogLevel level, string text) => heard.Enqueue(text);
         Log.Said += Hear;
         try
         {

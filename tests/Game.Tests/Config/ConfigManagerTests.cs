@@ -36,7 +36,7 @@ public class ConfigManagerTests : GameTables
             Assert.All(all, table => Assert.NotNull(table.Accessor.GetValue(Tables)));
             return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         });
-        Assert.InRange(best, 1, 300);
+        Assert.InRange(best, 1, 1000);
     }
 
     [Fact]

@@ -46,8 +46,8 @@ public sealed class BeastTests : IDisposable
         field.Dispose();
         using var walled = new Field((new(0f, 1f, 8f), new(8f, 2f, 0.4f)), (new(0f, 1f, 14f), new(8f, 2f, 0.4f)), (new(-4f, 1f, 11f), new(0.4f, 2f, 6.4f)), (new(4f, 1f, 11f), new(0.4f, 2f, 6.4f)));
         Arm(walled);
-        var told = new List<string>();
-        void Hear(LogLevel level, string text) => told.Add(text);
+        var told = new System.Collections.Concurrent.ConcurrentQueue<string>();
+        void Hear(LogLevel level, string text) => told.Enqueue(text);
         Log.Said += Hear;
         try
         {

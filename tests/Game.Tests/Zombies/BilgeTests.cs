@@ -72,8 +72,8 @@ public sealed class BilgeTests : IDisposable
     [Fact]
     public void Nobody_left_to_spit_at()
     {
-        var told = new List<string>();
-        void Hear(LogLevel level, string text) => told.Add(text);
+        var told = new System.Collections.Concurrent.ConcurrentQueue<string>();
+        void Hear(LogLevel level, string text) => told.Enqueue(text);
         Log.Said += Hear;
         try
         {
