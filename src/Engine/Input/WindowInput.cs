@@ -31,6 +31,11 @@ public sealed class WindowInput : InputDevice
 
     public override void Hold(bool held)
     {
+        if (!Raylib.IsWindowReady())
+        {
+            return; // a battle that ends with its window has no pointer to give back
+        }
+
         // The window puts the pointer in its middle: that jump is no movement of the player's.
         jumps = true;
         if (held)
