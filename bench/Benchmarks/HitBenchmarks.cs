@@ -11,7 +11,7 @@ using SableFen.Game.Zombies.Hits;
 namespace SableFen.Benchmarks;
 
 /// <summary>
-/// One shot through a crowd of thirty: every capsule on every bone is asked. Beside it the same capsules as bodies of the
+/// One shot through a crowd of thirty: every capsule on every bone is tested. Compared with the same capsules as bodies of the
 /// physics library, which finds the nearest one in its tree, but must be told first where all bones have moved to.
 /// </summary>
 [MemoryDiagnoser]
@@ -19,7 +19,8 @@ public class HitBenchmarks
 {
     private const int Crowd = 30;
 
-    private static readonly Vector3 muzzle = new(0.1f, 1.6f, -6f), end = new(0.4f, 1.1f, 59f);
+    private static readonly Vector3 muzzle = new(0.1f, 1.6f, -6f),
+        end = new(0.4f, 1.1f, 59f);
 
     private readonly List<FastCollider> parts = [];
     private readonly List<FastColliderNode> nodes = [];
@@ -104,10 +105,11 @@ public class HitBenchmarks
     {
         for (int i = 0; i < bodies.Count; i++)
         {
-            Vector3 from = nodes[i].GetWorldFirstPt(), way = nodes[i].GetWorldLastPt() - from;
-            Quaternion turn = Angles.Looking(way) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2f);
-            bodies[i].Position = from + way * 0.5f;
-            bodies[i].Orientation = new JQuaternion(turn.X, turn.Y, turn.Z, turn.W);
+            Vector3 from = nodes[i].GetWorldFirstPt(),
+                direction = nodes[i].GetWorldLastPt() - from;
+            Quaternion rotation = Angles.LookRotation(direction) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2f);
+            bodies[i].Position = from + direction * 0.5f;
+            bodies[i].Orientation = new JQuaternion(rotation.X, rotation.Y, rotation.Z, rotation.W);
         }
     }
 }

@@ -8,7 +8,7 @@ using SableFen.Protocol;
 
 namespace SableFen.Benchmarks;
 
-/// <summary>A well-filled arsenal there and back: the tagged record of saves and server beside MessagePack.</summary>
+/// <summary>Round trip of a well-filled arsenal: the tagged record of saves and server against MessagePack.</summary>
 [MemoryDiagnoser]
 public class RecordBenchmarks
 {
@@ -17,7 +17,8 @@ public class RecordBenchmarks
     private static readonly MessagePackSerializerOptions plain = ContractlessStandardResolver.Options;
 
     private readonly List<InfoGun> arsenal = [];
-    private byte[] tagged = [], packed = [];
+    private byte[] tagged = [],
+        packed = [];
 
     [GlobalSetup]
     public void Fill()
@@ -70,7 +71,7 @@ public class RecordBenchmarks
     public int ReadMessagePack() => MessagePackSerializer.Deserialize<List<InfoGun>>(packed, plain).Sum(gun => gun.gun_id);
 }
 
-/// <summary>Saving the whole profile, as the game's own thread feels it.</summary>
+/// <summary>Saving the whole profile, as the main thread pays for it.</summary>
 [MemoryDiagnoser]
 public class SavingBenchmarks
 {

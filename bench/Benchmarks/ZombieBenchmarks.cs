@@ -9,7 +9,7 @@ using SableFen.Game.Zombies.Routes;
 namespace SableFen.Benchmarks;
 
 /// <summary>
-/// One frame of the game with a crowd on its feet: brains, navigation, physics, animation, habits and the bones that hit
+/// One frame of the game with a moving crowd: AI, navigation, physics, animation, behaviours and the bones that hit
 /// capsules ride on. They run to and fro between two places, over a square with pillars, and strike when they arrive.
 /// </summary>
 [MemoryDiagnoser]
@@ -18,7 +18,14 @@ public class ZombieBenchmarks
     private static readonly (ZombieModel Model, int Id)[] walkers = [(ZombieModel.Homeless, 1010)];
 
     private static readonly (ZombieModel Model, int Id)[] pack =
-        [(ZombieModel.Homeless, 1010), (ZombieModel.Dog, 1130), (ZombieModel.Machinist, 1140), (ZombieModel.Boomer, 1180), (ZombieModel.Policeman, 1170), (ZombieModel.Dog, 1130)];
+    [
+        (ZombieModel.Homeless, 1010),
+        (ZombieModel.Dog, 1130),
+        (ZombieModel.Machinist, 1140),
+        (ZombieModel.Boomer, 1180),
+        (ZombieModel.Policeman, 1170),
+        (ZombieModel.Dog, 1130),
+    ];
 
     private readonly List<ZombieWalkingBase> crowd = [];
     private Run run = null!;
@@ -36,7 +43,7 @@ public class ZombieBenchmarks
     {
         run = new Run();
         VSystem game = new SceneObject("System").Add<VSystem>();
-        GlobalLayers.SetMeetings();
+        GlobalLayers.SetLayerCollisions();
         var solids = new NavSolids();
         solids.AddFloor(new Vector3(0f, -0.5f, 0f), new Vector3(60f, 1f, 60f), Quaternion.Identity);
         for (int i = 0; i < 25; i++)

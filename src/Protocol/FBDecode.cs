@@ -14,8 +14,8 @@ public sealed class FBDecode
     /// <summary>Why the last decoding failed; empty when it did not.</summary>
     public string Error { get; private set; } = "";
 
-    /// <summary>One value: whole numbers and the bits of real ones in <see cref="Number"/>, all else in <see cref="Thing"/>.</summary>
-    internal readonly record struct Entry(int Type, long Number, object? Thing)
+    /// <summary>One value: whole numbers and the bits of real ones in <see cref="Number"/>, all else in <see cref="Reference"/>.</summary>
+    internal readonly record struct Entry(int Type, long Number, object? Reference)
     {
         public double Real => BitConverter.Int64BitsToDouble(Number);
     }
@@ -52,14 +52,17 @@ public sealed class FBDecode
     public bool containsKey(int key) => map.ContainsKey(key);
 
     public bool getBoolean(int key, bool defaultValue) =>
-        map.TryGetValue(key, out var e) && e.Type <= FBType.FBTYPE_BOOLEAN_FALSE ? e.Type == FBType.FBTYPE_BOOLEAN_TRUE : defaultValue;
+        map.TryGetValue(key, out var e) && e.Type <= FBType.FBTYPE_BOOLEAN_FALSE
+            ? e.Type == FBType.FBTYPE_BOOLEAN_TRUE
+            : defaultValue;
 
     public int getInt(int key, int defaultValue) =>
         map.TryGetValue(key, out var e) && e.Type is FBType.FBTYPE_UINT32 or FBType.FBTYPE_SINT32 ? (int)e.Number : defaultValue;
 
     public long getLong(int key)
     {
-        if (!map.TryGetValue(key, out var e)) return -1;
+        if (!map.TryGetValue(key, out var e))
+            return -1;
         return e.Type switch
         {
             >= FBType.FBTYPE_UINT32 and <= FBType.FBTYPE_SINT64 => e.Number,
@@ -70,7 +73,8 @@ public sealed class FBDecode
 
     public long getUnixTime(int key)
     {
-        if (!map.TryGetValue(key, out var e)) return -1;
+        if (!map.TryGetValue(key, out var e))
+            return -1;
         return e.Type switch
         {
             FBType.FBTYPE_UINT64 or FBType.FBTYPE_SINT64 => e.Number == 0 ? 0 : e.Number + FBType.FBTYPE_SHIFT_TIME,
@@ -84,32 +88,34 @@ public sealed class FBDecode
 
     public double getDouble(int key) => map.TryGetValue(key, out var e) && e.Type == FBType.FBTYPE_DOUBLE ? e.Real : -1;
 
-    public string? getString(int key, string? defaultValue) => Thing<string>(key) ?? defaultValue;
+    public string? getString(int key, string? defaultValue) => GetReference<string>(key) ?? defaultValue;
 
-    public byte[]? getBinary(int key) => Thing<byte[]>(key);
+    public byte[]? getBinary(int key) => GetReference<byte[]>(key);
 
-    public FBDecode? getFBDecode(int key) => Thing<FBDecode>(key);
+    public FBDecode? getFBDecode(int key) => GetReference<FBDecode>(key);
 
-    public FBDecode[]? getArrayFBDecode(int key) => Thing<FBDecode[]>(key);
+    public FBDecode[]? getArrayFBDecode(int key) => GetReference<FBDecode[]>(key);
 
-    public short[]? getArrayShort(int key) => Thing<short[]>(key);
+    public short[]? getArrayShort(int key) => GetReference<short[]>(key);
 
-    public int[]? getArrayInt(int key) => Thing<int[]>(key);
+    public int[]? getArrayInt(int key) => GetReference<int[]>(key);
 
     public long[]? getArrayLong(int key) =>
-        Thing<long[]>(key) ?? (Thing<double[]>(key) is { } reals ? Array.ConvertAll(reals, d => (long)d) : null);
+        GetReference<long[]>(key) ?? (GetReference<double[]>(key) is { } reals ? Array.ConvertAll(reals, d => (long)d) : null);
 
-    public float[]? getArrayFloat(int key) => Thing<float[]>(key);
+    public float[]? getArrayFloat(int key) => GetReference<float[]>(key);
 
-    public double[]? getArrayDouble(int key) => Thing<double[]>(key);
+    public double[]? getArrayDouble(int key) => GetReference<double[]>(key);
 
-    public string[]? getArrayString(int key) => Thing<string[]>(key);
+    public string[]? getArrayString(int key) => GetReference<string[]>(key);
 
-    public byte[]?[]? getArrayBinary(int key) => Thing<byte[]?[]>(key);
+    public byte[]?[]? getArrayBinary(int key) => GetReference<byte[]?[]>(key);
 
-    public T? getFBEncodeable<T>(int key, T returnObj) where T : FBEncodeable
+    public T? getFBEncodeable<T>(int key, T returnObj)
+        where T : FBEncodeable
     {
-        if (getFBDecode(key) is not { } nested) return null;
+        if (getFBDecode(key) is not { } nested)
+            return null;
         returnObj.decodeFrom(nested);
         return returnObj;
     }
@@ -118,7 +124,8 @@ public sealed class FBDecode
 
     public static long decodeZigZag64(ulong u) => (long)(u >> 1) ^ -(long)(u & 1);
 
-    private T? Thing<T>(int key) where T : class => map.TryGetValue(key, out var e) ? e.Thing as T : null;
+    private T? GetReference<T>(int key)
+        where T : class => map.TryGetValue(key, out var e) ? e.Reference as T : null;
 
     internal static FBDecode Nested(ref RecordReader reader)
     {

@@ -12,15 +12,15 @@ public sealed class FBEncode(int buffer)
     private byte[] stream = new byte[Math.Max(buffer, 16)];
     private int length;
 
-    public FBEncode() : this(BUFFER_SIZE) { }
+    public FBEncode()
+        : this(BUFFER_SIZE) { }
 
     public byte[] toByteArray() => stream.AsSpan(0, length).ToArray();
 
     /// <summary>The writer's own bytes, without a copy: good until the next entry is added.</summary>
     public ReadOnlyMemory<byte> getByteArrayMemoryStream() => stream.AsMemory(0, length);
 
-    public void addBoolean(int key, bool value) =>
-        Begin(value ? FBType.FBTYPE_BOOLEAN_TRUE : FBType.FBTYPE_BOOLEAN_FALSE, key);
+    public void addBoolean(int key, bool value) => Begin(value ? FBType.FBTYPE_BOOLEAN_TRUE : FBType.FBTYPE_BOOLEAN_FALSE, key);
 
     public void addInt(int key, int value)
     {
@@ -69,37 +69,44 @@ public sealed class FBEncode(int buffer)
 
     public void addArrayShort(int key, IReadOnlyList<short>? value)
     {
-        foreach (var n in BeginArray(FBType.FBTYPE_ARRAY_SHORT, key, value)) writeVarInt(encodeZigZag32(n));
+        foreach (var n in BeginArray(FBType.FBTYPE_ARRAY_SHORT, key, value))
+            writeVarInt(encodeZigZag32(n));
     }
 
     public void addArrayInt(int key, IReadOnlyList<int>? value)
     {
-        foreach (var n in BeginArray(FBType.FBTYPE_ARRAY_INT, key, value)) writeVarInt(encodeZigZag32(n));
+        foreach (var n in BeginArray(FBType.FBTYPE_ARRAY_INT, key, value))
+            writeVarInt(encodeZigZag32(n));
     }
 
     public void addArrayLong(int key, IReadOnlyList<long>? value)
     {
-        foreach (var n in BeginArray(FBType.FBTYPE_ARRAY_LONG, key, value)) writeVarLong(encodeZigZag64(n));
+        foreach (var n in BeginArray(FBType.FBTYPE_ARRAY_LONG, key, value))
+            writeVarLong(encodeZigZag64(n));
     }
 
     public void addArrayFloat(int key, IReadOnlyList<float>? value)
     {
-        foreach (var n in BeginArray(FBType.FBTYPE_ARRAY_FLOAT, key, value)) BinaryPrimitives.WriteSingleLittleEndian(Take(4), n);
+        foreach (var n in BeginArray(FBType.FBTYPE_ARRAY_FLOAT, key, value))
+            BinaryPrimitives.WriteSingleLittleEndian(Take(4), n);
     }
 
     public void addArrayDouble(int key, IReadOnlyList<double>? value)
     {
-        foreach (var n in BeginArray(FBType.FBTYPE_ARRAY_DOUBLE, key, value)) BinaryPrimitives.WriteDoubleLittleEndian(Take(8), n);
+        foreach (var n in BeginArray(FBType.FBTYPE_ARRAY_DOUBLE, key, value))
+            BinaryPrimitives.WriteDoubleLittleEndian(Take(8), n);
     }
 
     public void addArrayString(int key, IReadOnlyList<string>? value)
     {
-        foreach (var text in BeginArray(FBType.FBTYPE_ARRAY_STRING_UTF8, key, value)) WriteString(text);
+        foreach (var text in BeginArray(FBType.FBTYPE_ARRAY_STRING_UTF8, key, value))
+            WriteString(text);
     }
 
     public void addArrayBinary(int key, IReadOnlyList<byte[]?>? value)
     {
-        foreach (var bytes in BeginArray(FBType.FBTYPE_ARRAY_BINARY, key, value)) WriteBytes(bytes);
+        foreach (var bytes in BeginArray(FBType.FBTYPE_ARRAY_BINARY, key, value))
+            WriteBytes(bytes);
     }
 
     public void addFBEncodeable(int key, FBEncodeable value)
@@ -140,13 +147,15 @@ public sealed class FBEncode(int buffer)
 
     public void writeVarInt(uint value)
     {
-        for (; value > 127; value >>= 7) WriteByte((byte)(value | 0x80));
+        for (; value > 127; value >>= 7)
+            WriteByte((byte)(value | 0x80));
         WriteByte((byte)value);
     }
 
     public void writeVarLong(ulong value)
     {
-        for (; value > 127; value >>= 7) WriteByte((byte)(value | 0x80));
+        for (; value > 127; value >>= 7)
+            WriteByte((byte)(value | 0x80));
         WriteByte((byte)value);
     }
 
@@ -166,13 +175,14 @@ public sealed class FBEncode(int buffer)
 
     private void EndObject() => WriteByte(FBType.FBTYPE_OBJECT_END);
 
-    private static ReadOnlySpan<T> Elements<T>(IReadOnlyList<T>? value) => value switch
-    {
-        null => default,
-        T[] array => array,
-        List<T> list => CollectionsMarshal.AsSpan(list),
-        _ => value.ToArray(),
-    };
+    private static ReadOnlySpan<T> Elements<T>(IReadOnlyList<T>? value) =>
+        value switch
+        {
+            null => default,
+            T[] array => array,
+            List<T> list => CollectionsMarshal.AsSpan(list),
+            _ => value.ToArray(),
+        };
 
     private void WriteString(string? text)
     {
@@ -192,13 +202,15 @@ public sealed class FBEncode(int buffer)
 
     private void WriteByte(byte value)
     {
-        if (length == stream.Length) Grow(1);
+        if (length == stream.Length)
+            Grow(1);
         stream[length++] = value;
     }
 
     private Span<byte> Take(int count)
     {
-        if (stream.Length - length < count) Grow(count);
+        if (stream.Length - length < count)
+            Grow(count);
         length += count;
         return stream.AsSpan(length - count, count);
     }

@@ -15,10 +15,12 @@ public abstract class FBEncodeable
     }
 
     /// <summary>Fills the object from a whole record; a damaged record leaves it untouched and gives none.</summary>
-    public static T? decodeFrom<T>(byte[]? bin, T returnObj) where T : FBEncodeable
+    public static T? decodeFrom<T>(byte[]? bin, T returnObj)
+        where T : FBEncodeable
     {
         var de = new FBDecode();
-        if (!de.decode(bin)) return null;
+        if (!de.decode(bin))
+            return null;
         returnObj.decodeFrom(de);
         return returnObj;
     }

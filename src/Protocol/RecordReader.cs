@@ -11,7 +11,8 @@ ref struct RecordReader(ReadOnlySpan<byte> data)
     private const int MaxDepth = 32;
 
     private readonly ReadOnlySpan<byte> data = data;
-    private int position, depth;
+    private int position,
+        depth;
 
     /// <summary>Reads entries up to the end of the record: the end of the data, or the closing byte that a nested one must have.</summary>
     public void Read(Dictionary<int, FBDecode.Entry> map, bool nested)
@@ -20,41 +21,58 @@ ref struct RecordReader(ReadOnlySpan<byte> data)
         {
             if (position == data.Length)
             {
-                if (nested) throw CutOff();
+                if (nested)
+                    throw CutOff();
                 return;
             }
 
             int type = data[position++];
-            if (type == FBType.FBTYPE_OBJECT_END) return;
+            if (type == FBType.FBTYPE_OBJECT_END)
+                return;
             var key = (int)ReadVarInt();
             var entry = ReadEntry(type);
-            if (type is FBType.FBTYPE_UINT32 or FBType.FBTYPE_BINARY) map[key] = entry;
-            else if (!map.TryAdd(key, entry)) throw new MalformedRecordException($"Key {key} stands twice in the record");
+            if (type is FBType.FBTYPE_UINT32 or FBType.FBTYPE_BINARY)
+                map[key] = entry;
+            else if (!map.TryAdd(key, entry))
+                throw new MalformedRecordException($"Key {key} stands twice in the record");
         }
     }
 
-    private FBDecode.Entry ReadEntry(int type) => type switch
-    {
-        FBType.FBTYPE_BOOLEAN_TRUE or FBType.FBTYPE_BOOLEAN_FALSE => new(type, 0, null),
-        FBType.FBTYPE_UINT32 => new(type, (int)ReadVarInt(), null),
-        FBType.FBTYPE_SINT32 => new(type, FBDecode.decodeZigZag32(ReadVarInt()), null),
-        FBType.FBTYPE_UINT64 => new(type, (long)ReadVarLong(), null),
-        FBType.FBTYPE_SINT64 => new(type, FBDecode.decodeZigZag64(ReadVarLong()), null),
-        FBType.FBTYPE_FLOAT => new(type, BitConverter.DoubleToInt64Bits(ReadFloat(ref this)), null),
-        FBType.FBTYPE_DOUBLE => new(type, BitConverter.DoubleToInt64Bits(ReadDouble(ref this)), null),
-        FBType.FBTYPE_STRING_UTF8 => new(type, 0, ReadString(ref this)),
-        FBType.FBTYPE_BINARY => new(type, 0, ReadBinary(ref this)),
-        FBType.FBTYPE_ARRAY_SHORT => new(type, 0, ReadArray(1, static (ref RecordReader r) => (short)FBDecode.decodeZigZag32(r.ReadVarInt()))),
-        FBType.FBTYPE_ARRAY_INT => new(type, 0, ReadArray(1, static (ref RecordReader r) => FBDecode.decodeZigZag32(r.ReadVarInt()))),
-        FBType.FBTYPE_ARRAY_LONG => new(type, 0, ReadArray(1, static (ref RecordReader r) => FBDecode.decodeZigZag64(r.ReadVarLong()))),
-        FBType.FBTYPE_ARRAY_FLOAT => new(type, 0, ReadArray(4, ReadFloat)),
-        FBType.FBTYPE_ARRAY_DOUBLE => new(type, 0, ReadArray(8, ReadDouble)),
-        FBType.FBTYPE_ARRAY_STRING_UTF8 => new(type, 0, ReadArray(1, ReadString)),
-        FBType.FBTYPE_ARRAY_BINARY => new(type, 0, ReadArray(1, ReadBinary)),
-        FBType.FBTYPE_OBJECT_START => new(type, 0, ReadObject(ref this)),
-        FBType.FBTYPE_ARRAY_OBJECT => new(type, 0, ReadArray(1, ReadObject)),
-        _ => throw new MalformedRecordException($"Type code {type} is unknown"),
-    };
+    private FBDecode.Entry ReadEntry(int type) =>
+        type switch
+        {
+            FBType.FBTYPE_BOOLEAN_TRUE or FBType.FBTYPE_BOOLEAN_FALSE => new(type, 0, null),
+            FBType.FBTYPE_UINT32 => new(type, (int)ReadVarInt(), null),
+            FBType.FBTYPE_SINT32 => new(type, FBDecode.decodeZigZag32(ReadVarInt()), null),
+            FBType.FBTYPE_UINT64 => new(type, (long)ReadVarLong(), null),
+            FBType.FBTYPE_SINT64 => new(type, FBDecode.decodeZigZag64(ReadVarLong()), null),
+            FBType.FBTYPE_FLOAT => new(type, BitConverter.DoubleToInt64Bits(ReadFloat(ref this)), null),
+            FBType.FBTYPE_DOUBLE => new(type, BitConverter.DoubleToInt64Bits(ReadDouble(ref this)), null),
+            FBType.FBTYPE_STRING_UTF8 => new(type, 0, ReadString(ref this)),
+            FBType.FBTYPE_BINARY => new(type, 0, ReadBinary(ref this)),
+            FBType.FBTYPE_ARRAY_SHORT => new(
+                type,
+                0,
+                ReadArray(1, static (ref RecordReader r) => (short)FBDecode.decodeZigZag32(r.ReadVarInt()))
+            ),
+            FBType.FBTYPE_ARRAY_INT => new(
+                type,
+                0,
+                ReadArray(1, static (ref RecordReader r) => FBDecode.decodeZigZag32(r.ReadVarInt()))
+            ),
+            FBType.FBTYPE_ARRAY_LONG => new(
+                type,
+                0,
+                ReadArray(1, static (ref RecordReader r) => FBDecode.decodeZigZag64(r.ReadVarLong()))
+            ),
+            FBType.FBTYPE_ARRAY_FLOAT => new(type, 0, ReadArray(4, ReadFloat)),
+            FBType.FBTYPE_ARRAY_DOUBLE => new(type, 0, ReadArray(8, ReadDouble)),
+            FBType.FBTYPE_ARRAY_STRING_UTF8 => new(type, 0, ReadArray(1, ReadString)),
+            FBType.FBTYPE_ARRAY_BINARY => new(type, 0, ReadArray(1, ReadBinary)),
+            FBType.FBTYPE_OBJECT_START => new(type, 0, ReadObject(ref this)),
+            FBType.FBTYPE_ARRAY_OBJECT => new(type, 0, ReadArray(1, ReadObject)),
+            _ => throw new MalformedRecordException($"Type code {type} is unknown"),
+        };
 
     private delegate T ElementReader<T>(ref RecordReader reader);
 
@@ -62,16 +80,20 @@ ref struct RecordReader(ReadOnlySpan<byte> data)
     private T[]? ReadArray<T>(int smallestElement, ElementReader<T> readElement)
     {
         var count = (int)ReadVarInt();
-        if (count < 1) return null;
-        if (count > (data.Length - position) / smallestElement) throw CutOff();
+        if (count < 1)
+            return null;
+        if (count > (data.Length - position) / smallestElement)
+            throw CutOff();
         var array = new T[count];
-        for (var i = 0; i < count; i++) array[i] = readElement(ref this);
+        for (var i = 0; i < count; i++)
+            array[i] = readElement(ref this);
         return array;
     }
 
     private static FBDecode ReadObject(ref RecordReader r)
     {
-        if (++r.depth > MaxDepth) throw new MalformedRecordException("Records are nested too deeply");
+        if (++r.depth > MaxDepth)
+            throw new MalformedRecordException("Records are nested too deeply");
         var nested = FBDecode.Nested(ref r);
         r.depth--;
         return nested;
@@ -96,7 +118,8 @@ ref struct RecordReader(ReadOnlySpan<byte> data)
         {
             var b = ReadByte();
             value |= (uint)(b & 0x7F) << shift;
-            if (b < 0x80) return value;
+            if (b < 0x80)
+                return value;
         }
 
         throw new MalformedRecordException("Malformed VarInt");
@@ -109,7 +132,8 @@ ref struct RecordReader(ReadOnlySpan<byte> data)
         {
             var b = ReadByte();
             value |= (ulong)(b & 0x7F) << shift;
-            if (b < 0x80) return value;
+            if (b < 0x80)
+                return value;
         }
 
         throw new MalformedRecordException("Malformed VarLong");
@@ -119,7 +143,8 @@ ref struct RecordReader(ReadOnlySpan<byte> data)
 
     private ReadOnlySpan<byte> Take(int count)
     {
-        if (count < 0 || count > data.Length - position) throw CutOff();
+        if (count < 0 || count > data.Length - position)
+            throw CutOff();
         position += count;
         return data.Slice(position - count, count);
     }

@@ -3,7 +3,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 
 string home = UserFolders.Data("SableFen");
-using var claim = new FolderClaim(home, patience: 3000);
+using var claim = new FolderLock(home, timeout: 3000);
 using var run = new Run(new RunSettings { Headless = false, DataFolder = home });
 if (!claim.IsFirst)
 {

@@ -10,7 +10,7 @@ public sealed class BeastTests
     [PictureFact]
     public void Hounds_stand()
     {
-        Shot shot = Studio.Shot("hounds", () =>
+        Screenshot shot = Studio.Shot("hounds", () =>
         {
             StudioLight.Build(2.9f, 0.55f);
             for (int i = 0; i < 4; i++)
@@ -27,7 +27,7 @@ public sealed class BeastTests
     [InlineData("Death", "Death")]
     public void Hounds_in_ten_frames(string first, string second)
     {
-        Shot shot = Studio.Shot($"clips/Hound-{first}+{second}", () =>
+        Screenshot shot = Studio.Shot($"clips/Hound-{first}+{second}", () =>
         {
             FilmStrip.Light(height: 4.2f, middle: 3.9f);
             Draw(first, 6.2f, FilmStrip.SideView);
@@ -41,13 +41,17 @@ public sealed class BeastTests
     [PictureFact]
     public void The_drowned_stand()
     {
-        Shot shot = Studio.Shot("drowned", () =>
+        Screenshot shot = Studio.Shot("drowned", () =>
         {
             StudioLight.Build(3.6f, 0.92f);
             for (int i = 0; i < 3; i++)
             {
-                var body = new SceneObject("Drowned") { LocalPosition = new Vector3(i * 1.35f - 1.35f, 0f, 0f), LocalAngles = new Vector3(0f, new[] { 160f, 205f, 60f }[i], 0f) };
-                Play(body, DrownedClips.Find("Idle")!, (drawer, armature) => Dress(drawer, armature, i));
+                var body = new SceneObject("Drowned")
+                {
+                    LocalPosition = new Vector3(i * 1.35f - 1.35f, 0f, 0f),
+                    LocalAngles = new Vector3(0f, new[] { 160f, 205f, 60f }[i], 0f),
+                };
+                Play(body, DrownedClips.Find("Idle")!, (renderer, armature) => Dress(renderer, armature, i));
             }
         });
         Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
@@ -59,35 +63,45 @@ public sealed class BeastTests
     [InlineData("Totter", "Blown")]
     public void The_drowned_in_ten_frames(string first, string second)
     {
-        Shot shot = Studio.Shot($"clips/Drowned-{first}+{second}", () =>
+        Screenshot shot = Studio.Shot($"clips/Drowned-{first}+{second}", () =>
         {
             FilmStrip.Light(height: 4.2f, middle: 4.05f);
             for (int row = 0; row < 4; row++)
             {
                 FilmStrip.Draw(
-                    DrownedClips.Find(row < 2 ? second : first)!, row * 2.05f, row % 2 == 0 ? FilmStrip.AngledView : FilmStrip.SideView,
-                    (drawer, armature) => Dress(drawer, armature, 0), cell: 1.46f);
+                    DrownedClips.Find(row < 2 ? second : first)!,
+                    row * 2.05f,
+                    row % 2 == 0 ? FilmStrip.AngledView : FilmStrip.SideView,
+                    (renderer, armature) => Dress(renderer, armature, 0),
+                    cell: 1.46f
+                );
             }
         });
         Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
     }
 
-    private static void Dress(SkinnedDrawer skin, Armature armature, int body) =>
-        Drowned.Wear(skin, new SceneObject("Clothes", armature.Object).Add<SkinnedDrawer>(), armature, body);
+    private static void Dress(SkinnedRenderer skin, Armature armature, int body) =>
+        Drowned.Wear(skin, new SceneObject("Clothes", armature.Object).Add<SkinnedRenderer>(), armature, body);
 
-    private static void Draw(string clip, float height, float turn) =>
-        FilmStrip.Draw(HoundClips.Find(clip)!, height, turn, (drawer, armature) => Hounds.Wear(drawer, armature, 0, 0), cell: 1.46f);
+    private static void Draw(string clip, float height, float yaw) =>
+        FilmStrip.Draw(
+            HoundClips.Find(clip)!,
+            height,
+            yaw,
+            (renderer, armature) => Hounds.Wear(renderer, armature, 0, 0),
+            cell: 1.46f
+        );
 
-    private static void Place(int number, Vector3 place, float turn)
+    private static void Place(int number, Vector3 place, float yaw)
     {
-        var hound = new SceneObject("Hound") { LocalPosition = place, LocalAngles = new Vector3(0f, turn, 0f) };
-        Play(hound, HoundClips.Find("Idle")!, (drawer, armature) => Hounds.Wear(drawer, armature, number, number));
+        var hound = new SceneObject("Hound") { LocalPosition = place, LocalAngles = new Vector3(0f, yaw, 0f) };
+        Play(hound, HoundClips.Find("Idle")!, (renderer, armature) => Hounds.Wear(renderer, armature, number, number));
     }
 
-    private static void Play(SceneObject figure, Clip clip, Action<SkinnedDrawer, Armature> dress)
+    private static void Play(SceneObject figure, Clip clip, Action<SkinnedRenderer, Armature> dress)
     {
         Armature armature = figure.Add<Armature>(added => added.Skeleton = clip.Skeleton);
-        figure.Add<SkinnedDrawer>(drawer => dress(drawer, armature));
+        figure.Add<SkinnedRenderer>(renderer => dress(renderer, armature));
         ClipPlayer player = figure.Add<ClipPlayer>();
         player.Add(clip, "shown");
         player.Play("shown");

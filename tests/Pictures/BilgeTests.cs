@@ -17,19 +17,23 @@ public sealed class BilgeTests
     {
         foreach (float seconds in (float[])[1.4f, 1.85f])
         {
-            Shot shot = Studio.Shot($"bilges-{seconds}", () =>
-            {
-                StudioLight.Build(seconds < 1.5f ? 3.9f : 2.2f, seconds < 1.5f ? 0.98f : 1.35f);
-                Air.Current = Air.Current with { FogDensity = 0f };
-                VSystem game = new SceneObject("System").Add<VSystem>();
-                game.On = false;
-                TargetPositionZombie.instance.position = new Vector3(0f, 0f, -9f);
-                for (int i = 0; i < 4; i++)
+            Screenshot shot = Studio.Shot(
+                $"bilges-{seconds}",
+                () =>
                 {
-                    ZombieVenom zombie = Spawn(game);
-                    zombie.StartRoutine(Perform(zombie, i));
-                }
-            }, seconds);
+                    StudioLight.Build(seconds < 1.5f ? 3.9f : 2.2f, seconds < 1.5f ? 0.98f : 1.35f);
+                    Atmosphere.Current = Atmosphere.Current with { FogDensity = 0f };
+                    VSystem game = new SceneObject("System").Add<VSystem>();
+                    game.On = false;
+                    TargetPositionZombie.instance.position = new Vector3(0f, 0f, -9f);
+                    for (int i = 0; i < 4; i++)
+                    {
+                        ZombieVenom zombie = Spawn(game);
+                        zombie.StartRoutine(Perform(zombie, i));
+                    }
+                },
+                seconds
+            );
             Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
         }
     }
@@ -40,7 +44,7 @@ public sealed class BilgeTests
     [InlineData("burst", 0.16f)]
     public void They_are_fought(string name, float after)
     {
-        Shot shot = Studio.Shot($"bilges-{name}", () =>
+        Screenshot shot = Studio.Shot($"bilges-{name}", () =>
         {
             StraightToBattle.Begin(1117);
             Until(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding);
@@ -59,14 +63,21 @@ public sealed class BilgeTests
         Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
     }
 
-    private static ZombieVenom? Throwing(VSystem game) => game.zombilePool.zombiesSpawned.OfType<ZombieVenom>().FirstOrDefault(zombie => zombie.ThrownObjects.Count > 0);
+    private static ZombieVenom? Throwing(VSystem game) =>
+        game.zombilePool.zombiesSpawned.OfType<ZombieVenom>().FirstOrDefault(zombie => zombie.ThrownObjects.Count > 0);
 
-    /// <summary>Places are built beside the game, in real time.</summary>
-    private static void Until(Func<bool> condition) => Assert.True(Run.Current.StepUntil(() =>
-    {
-        Thread.Sleep(2);
-        return condition();
-    }, 600f));
+    /// <summary>Places are built on a worker thread, in real time.</summary>
+    private static void Until(Func<bool> condition) =>
+        Assert.True(
+            Run.Current.StepUntil(
+                () =>
+                {
+                    Thread.Sleep(2);
+                    return condition();
+                },
+                600f
+            )
+        );
 
     private static ZombieVenom Spawn(VSystem game)
     {
@@ -78,7 +89,13 @@ public sealed class BilgeTests
 
     private static IEnumerator<Wait> Perform(ZombieVenom zombie, int number)
     {
-        while (!zombie.StartAction(AppearanceType.Normal, new Vector3(number * 1.05f - 1.58f, 0f, 0f), new[] { 172f, 215f, 120f, 20f }[number]))
+        while (
+            !zombie.StartAction(
+                AppearanceType.Normal,
+                new Vector3(number * 1.05f - 1.58f, 0f, 0f),
+                new[] { 172f, 215f, 120f, 20f }[number]
+            )
+        )
         {
             yield return Wait.Frame;
         }

@@ -19,16 +19,20 @@ public sealed class CampaignTests
     [PictureFact]
     public void Every_region_has_its_picture()
     {
-        Shot shot = Studio.Shot("campaign-regions", () =>
+        Screenshot shot = Studio.Shot("campaign-regions", () =>
         {
             Display.Resize(1280, 720);
-            SceneObject root = InterfaceRoot.Create("Root").Object;
+            SceneObject root = UiRoot.Create("Root").Object;
             Area[] places = [.. root.Room().Rows(3, 2f).SelectMany(row => row.Columns(3, 2f))];
             for (int i = 0; i < 9; i++)
             {
                 int region = i % 7;
                 bool isLocked = i >= 7;
-                root.AddPicture($"Region{i}", places[i], new Painting($"region sheet {i}", (canvas, size) => RegionPictures.Paint(canvas, size, region, isLocked)));
+                root.AddPicture(
+                    $"Region{i}",
+                    places[i],
+                    new Painting($"region sheet {i}", (canvas, size) => RegionPaintings.Paint(canvas, size, region, isLocked))
+                );
             }
         });
         Assert.True(shot.Contrast > 0.05, $"contrast {shot.Contrast}");
@@ -36,36 +40,43 @@ public sealed class CampaignTests
 
     [PictureFact]
     public void The_map() => Shoot("map", screens, () =>
-    {
-        VSystem game = VSystem.instance;
-        game.regionManager.UnlockNextRegion();
-        Progress(main: 14, special: 2);
-        (game.gameMoney, game.payMoney, game.level, game.XP) = (386_500, 1240, 17, 900);
-        (game.userData.timeSaleEnd, game.idGunSale) = (int.MaxValue, 4);
-        GuiManager.instance.bigMap.Refresh();
-    });
+        {
+            VSystem game = VSystem.instance;
+            game.regionManager.UnlockNextRegion();
+            Progress(main: 14, special: 2);
+            game.gameMoney = 386_500;
+            game.payMoney = 1240;
+            game.level = 17;
+            game.XP = 900;
+            game.userData.timeSaleEnd = int.MaxValue;
+            game.idGunSale = 4;
+            GuiManager.instance.bigMap.Refresh();
+        });
 
     [PictureFact]
     public void A_region() => Shoot("region", screens, Open);
 
     [PictureFact]
     public void A_gun_that_is_too_weak() => Shoot("warning", screens[..1], () =>
-    {
-        Progress(main: 30, special: 4);
-        Open();
-        Screen.StartMission();
-    });
+        {
+            Progress(main: 30, special: 4);
+            Open();
+            Screen.StartMission();
+        });
 
     [PictureFact]
     public void A_late_mission_in_russian() => Shoot("russian", screens[..1], () =>
-    {
-        VSystem.instance.ChangeLang(Country_Use_Lang.RU);
-        Progress(main: 30, special: 5);
-        RegionMissionConfig last = VSystem.instance.regionManager.curRegion.listSpecialMission[4];
-        (last.GunRequired, last.DamageRequired, last.ClipsizeRequired, last.AccuracyRequired) = ("Rifle", "20|95", "90|95", "9|1");
-        Open();
-        Screen.ChangeMissionType(RegionMissionType.Special, true, true);
-    });
+        {
+            VSystem.instance.ChangeLang(Country_Use_Lang.RU);
+            Progress(main: 30, special: 5);
+            RegionMissionConfig last = VSystem.instance.regionManager.curRegion.listSpecialMission[4];
+            last.GunRequired = "Rifle";
+            last.DamageRequired = "20|95";
+            last.ClipsizeRequired = "90|95";
+            last.AccuracyRequired = "9|1";
+            Open();
+            Screen.ChangeMissionType(RegionMissionType.Special, true, true);
+        });
 
     [PictureFact]
     public void No_energy_and_no_road_on()
@@ -111,31 +122,32 @@ public sealed class CampaignTests
 
     [PictureFact]
     public void Pages_that_are_closed() => Shoot("locked", screens[..1], () =>
-    {
-        Open();
-        Screen.ChangeRegion(2, false);
-    });
+        {
+            Open();
+            Screen.ChangeRegion(2, false);
+        });
 
     [PictureFact]
     public void The_last_page() => Shoot("coming", screens[..1], () =>
-    {
-        Open();
-        Screen.ChangeRegion(Screen.GetMaxRegionId(), false);
-    });
+        {
+            Open();
+            Screen.ChangeRegion(Screen.GetMaxRegionId(), false);
+        });
 
     private static void Open() => GuiManager.instance.bigMap.EnterRegion();
 
     private static void Progress(int main, int special)
     {
         RegionStoreData region = VSystem.instance.regionManager.curRegion.storeData;
-        (region.curmainmisson, region.curspecialmission) = (main, special);
+        region.curmainmisson = main;
+        region.curspecialmission = special;
     }
 
     private static void Shoot(string name, (int Width, int Height)[] sizes, Action change)
     {
         foreach ((int width, int height) in sizes)
         {
-            Shot shot = Studio.Shot($"campaign-{name}-{width}x{height}", () =>
+            Screenshot shot = Studio.Shot($"campaign-{name}-{width}x{height}", () =>
             {
                 Raylib.SetWindowSize(width, height);
                 Display.Resize(width, height);
@@ -152,9 +164,15 @@ public sealed class CampaignTests
         }
     }
 
-    private static void Wait(Func<bool> condition) => Assert.True(Run.Current.StepUntil(() =>
-    {
-        Thread.Sleep(1);
-        return condition();
-    }, 600f));
+    private static void Wait(Func<bool> condition) =>
+        Assert.True(
+            Run.Current.StepUntil(
+                () =>
+                {
+                    Thread.Sleep(1);
+                    return condition();
+                },
+                600f
+            )
+        );
 }

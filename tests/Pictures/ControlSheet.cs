@@ -4,12 +4,12 @@ using SableFen.Engine;
 
 namespace SableFen.Pictures;
 
-/// <summary>Every control in every state, the type scale, and scripts that other fonts must lend.</summary>
+/// <summary>Every control in every state, the type scale, and scripts that need fallback fonts.</summary>
 internal static class ControlSheet
 {
     public static void Build()
     {
-        SceneObject root = InterfaceRoot.Create("Sheet").Object;
+        SceneObject root = UiRoot.Create("Sheet").Object;
         root.AddFill("Ground", root.Room(), Palette.Night);
         Area[] columns = root.Room().Inset(Metrics.Margin * 1.5f, Metrics.Margin).Columns(2, Metrics.Margin * 1.5f);
         AddButtons(root.AddGroup("Buttons", columns[0].TopPart(222f)).Object);
@@ -32,8 +32,13 @@ internal static class ControlSheet
             for (int i = 0; i < places.Length; i++)
             {
                 Button button = group.AddButton($"{kind}{states[i]}", states[i], places[i], kind: kind);
-                button.IsUsable = i < 3;
-                button.Object.Send(i == 1 ? "OnHover" : i == 2 ? "OnPress" : "None", true);
+                button.IsInteractable = i < 3;
+                button.Object.Send(
+                    i == 1 ? "OnHover"
+                        : i == 2 ? "OnPress"
+                        : "None",
+                    true
+                );
             }
         }
     }
@@ -60,7 +65,8 @@ internal static class ControlSheet
         group.AddIcon("Cash", "cash", icons[0]);
         group.AddSymbol("Lock", "lock", icons[1].Centre(24f, 24f), Palette.Ash);
         Sprite round = group.AddIcon("Round", "star", icons[2]);
-        (round.Fill, round.FillDirection) = (0.65f, FillDirection.Round);
+        round.Fill = 0.65f;
+        round.FillDirection = FillDirection.Radial;
         group.AddIcon("Turned", "skull", icons[3]).Object.LocalAngles = new Vector3(0f, 0f, 25f);
         group.AddIcon("Edgewise", "gold", icons[4]).Object.LocalAngles = new Vector3(0f, 60f, 0f);
     }
@@ -73,8 +79,8 @@ internal static class ControlSheet
         Area[] places = [.. room.WithoutTop(26f).Rows(2, Metrics.Gap).SelectMany(row => row.Columns(3, Metrics.Gap))];
         foreach ((int i, string plate) in plates.Index())
         {
-            SceneObject made = group.AddPlate(plate, plate, places[i]).Object;
-            made.AddLabel("Label", plate, TypeScale.Caption, made.Room(), Palette.Ash, TextAlign.Centre);
+            SceneObject created = group.AddPlate(plate, plate, places[i]).Object;
+            created.AddLabel("Label", plate, TypeScale.Caption, created.Room(), Palette.Ash, TextAlign.Centre);
         }
     }
 
@@ -84,9 +90,14 @@ internal static class ControlSheet
         group.AddSection("Title", "Type scale", room.TopPart(16f));
         (string Text, TextStyle Style, float Height)[] styles =
         [
-            ("BigFigure 1,240", TypeScale.BigFigure, 52f), ("Headline", TypeScale.Headline, 42f), ("Heading", TypeScale.Heading, 32f),
-            ("Figure 386,500", TypeScale.Figure, 30f), ("Button", TypeScale.Button, 28f), ("Strong: a name in a row", TypeScale.Strong, 28f),
-            ("Body: sentences, with [F0A63A]marks[-] in [E24B30]colour[-]", TypeScale.Body, 28f), ("Caption: small labels", TypeScale.Caption, 24f),
+            ("BigFigure 1,240", TypeScale.BigFigure, 52f),
+            ("Headline", TypeScale.Headline, 42f),
+            ("Heading", TypeScale.Heading, 32f),
+            ("Figure 386,500", TypeScale.Figure, 30f),
+            ("Button", TypeScale.Button, 28f),
+            ("Strong: a name in a row", TypeScale.Strong, 28f),
+            ("Body: sentences, with [F0A63A]marks[-] in [E24B30]colour[-]", TypeScale.Body, 28f),
+            ("Caption: small labels", TypeScale.Caption, 24f),
         ];
         float top = 20f;
         foreach ((string text, TextStyle style, float height) in styles)
@@ -102,8 +113,11 @@ internal static class ControlSheet
         group.AddSection("Title", "Other scripts", room.TopPart(16f));
         string[] texts =
         [
-            "Ελληνικά · Русский · Tiếng Việt", "한국어: 항구 격리 구역", "中文: 港口隔离区 · 港口隔離區",
-            "ภาษาไทย: กักกันท่าเรือน้ำลึกแห่งนี้ห้ามเข้าออกโดยเด็ดขาด", "日本語: 港の隔離区域に入るな。夜は特に危険だ、「灯台」を見ろ。",
+            "Ελληνικά · Русский · Tiếng Việt",
+            "한국어: 항구 격리 구역",
+            "中文: 港口隔离区 · 港口隔離區",
+            "ภาษาไทย: กักกันท่าเรือน้ำลึกแห่งนี้ห้ามเข้าออกโดยเด็ดขาด",
+            "日本語: 港の隔離区域に入るな。夜は特に危険だ、「灯台」を見ろ。",
         ];
         Area[] places = [.. room.WithoutTop(22f).Columns(2, Metrics.Margin).SelectMany(column => column.Rows(3, 0f))];
         for (int i = 0; i < 3; i++)
@@ -121,7 +135,12 @@ internal static class ControlSheet
         Area room = group.Room();
         group.AddSection("Title", "Scrolled grid", room.TopPart(16f));
         ScrollView view = group.AddScroll("List", room.WithoutTop(26f));
-        Grid grid = view.Content.Add<Grid>(made => (made.CellSize, made.PerLine, made.StretchGap) = (new Vector2(79f, 44f), 6, Metrics.Hair));
+        Grid grid = view.Content.Add<Grid>(created =>
+        {
+            created.CellSize = new Vector2(79f, 44f);
+            created.PerLine = 6;
+            created.StretchGap = Metrics.Hair;
+        });
         for (int i = 0; i < 21; i++)
         {
             SceneObject cell = view.Content.AddCard($"Cell{i}", new Area(0f, 0f, 78f, 40f)).Object;

@@ -11,7 +11,7 @@ using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Pictures;
 
-/// <summary>The dead as battles send them in: through the window, out of the hatch, over the stack and down the street.</summary>
+/// <summary>Zombies as battles send them in: through the window, out of the hatch, over the stack and down the street.</summary>
 public sealed class CrowdTests
 {
     private static readonly (Func<Post, Vector2> Place, float Bearing, AppearanceType Way)[] entries =
@@ -31,7 +31,7 @@ public sealed class CrowdTests
         var ground = new BattlePlace.Ground(new CityCorner());
         foreach (float seconds in (float[])[0.6f, 1.5f, 5f, 11f])
         {
-            Shot shot = Studio.Shot($"crowd-{seconds}", () => Build(ground), seconds);
+            Screenshot shot = Studio.Shot($"crowd-{seconds}", () => Build(ground), seconds);
             Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
         }
     }
@@ -40,20 +40,25 @@ public sealed class CrowdTests
     [PictureFact]
     public void Shields_stay_between_them_and_the_gun()
     {
-        Shot shot = Studio.Shot("shield-carriers", () =>
-        {
-            StudioLight.Build(5.4f, 1f);
-            VSystem game = new SceneObject("System").Add<VSystem>();
-            game.On = false;
-            TargetPositionZombie.instance.position = new Vector3(0f, 0f, -9f);
-            for (int i = 0; i < 6; i++)
+        Screenshot shot = Studio.Shot(
+            "shield-carriers",
+            () =>
             {
-                var zombie = game.zombilePool.SpawnZombieType(ZombieModel.Policeman, 1172, new Vector3(1000f), true,
-                    1f)!.Get<ZombieWalk>()!;
-                zombie.SetAction("0");
-                zombie.StartRoutine(Perform(zombie, i));
-            }
-        }, 1.62f);
+                StudioLight.Build(5.4f, 1f);
+                VSystem game = new SceneObject("System").Add<VSystem>();
+                game.On = false;
+                TargetPositionZombie.instance.position = new Vector3(0f, 0f, -9f);
+                for (int i = 0; i < 6; i++)
+                {
+                    var zombie = game
+                        .zombilePool.SpawnZombieType(ZombieModel.Policeman, 1172, new Vector3(1000f), true, 1f)!
+                        .Get<ZombieWalk>()!;
+                    zombie.SetAction("0");
+                    zombie.StartRoutine(Perform(zombie, i));
+                }
+            },
+            1.62f
+        );
         Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
     }
 
@@ -86,23 +91,26 @@ public sealed class CrowdTests
         // Switched off, it does not begin with the logos.
         VSystem game = new SceneObject("System").Add<VSystem>();
         game.On = false;
-        GlobalLayers.SetMeetings();
+        GlobalLayers.SetLayerCollisions();
         ground.Model.Prepare();
-        ground.Model.Stand();
+        ground.Model.Instantiate();
         Navigation.Use(ground.Floor);
         Post post = ground.Plan.Posts[0];
-        new SceneObject("Camera") { LocalPosition = new Vector3(post.X, 1.7f, post.Z),
-            LocalAngles = new Vector3(2f, post.Yaw, 0f) }.Add<Camera>();
+        new SceneObject("Camera")
+        {
+            LocalPosition = new Vector3(post.X, 1.7f, post.Z),
+            LocalAngles = new Vector3(2f, post.Yaw, 0f),
+        }.Add<Camera>();
         TargetPositionZombie.instance.position = new Vector3(post.X, 0f, post.Z);
         ZombieModel[] models = [ZombieModel.Homeless, ZombieModel.Machinist, ZombieModel.Policeman];
         for (int i = 0; i < 14; i++)
         {
-            (Func<Post, Vector2> place, float bearing, AppearanceType way) = entries[i % entries.Length];
+            (Func<Post, Vector2> place, float bearing, AppearanceType appearance) = entries[i % entries.Length];
             Vector2 at = place(post) + new Vector2(i / entries.Length * 1.3f, 0f);
             var zombie = game.zombilePool.SpawnZombieType(models[i % 3], 1010, new Vector3(1000f), true, 1f)!.Get<ZombieWalk>()!;
             zombie.SetOriginalSpeed(1f + i % 3 * 0.8f);
             zombie.SetAction("0");
-            zombie.StartAction(way, new Vector3(at.X, 0f, at.Y), post.Facing(bearing));
+            zombie.StartAction(appearance, new Vector3(at.X, 0f, at.Y), post.Facing(bearing));
         }
     }
 }

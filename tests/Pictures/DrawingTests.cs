@@ -9,7 +9,7 @@ public sealed class DrawingTests
     [PictureFact]
     public void Right_is_right_up_is_up_and_near_hides_far()
     {
-        Shot shot = Studio.Shot("axes", () =>
+        Screenshot shot = Studio.Shot("axes", () =>
         {
             StudioLight.Build(4f, 0.8f);
             AddBox(new Vector3(1f, 0.8f, 0f), Color.Red);
@@ -17,7 +17,9 @@ public sealed class DrawingTests
             AddBox(new Vector3(0f, 0.8f, 0f), new Color(0f, 0f, 1f));
             AddBox(new Vector3(0f, 0.8f, 3f), Color.Red);
         });
-        Color right = shot.At(0.69, 0.5), above = shot.At(0.5, 0.18), middle = shot.At(0.5, 0.5);
+        Color right = shot.PixelAt(0.69, 0.5),
+            above = shot.PixelAt(0.5, 0.18),
+            middle = shot.PixelAt(0.5, 0.5);
         Assert.True(right.R > right.G * 2 && right.R > right.B * 2, $"right: {right}");
         Assert.True(above.G > above.R * 2 && above.G > above.B * 2, $"above: {above}");
         Assert.True(middle.B > middle.R * 2 && middle.B > middle.G * 2, $"middle: {middle}");
@@ -26,22 +28,33 @@ public sealed class DrawingTests
     internal static void AddBox(Vector3 place, Color color)
     {
         var mesh = new MeshData();
-        foreach (Vector3 side in (Vector3[])[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ])
+        foreach (
+            Vector3 side in (Vector3[])
+                [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ]
+        )
         {
-            Vector3 right = MathF.Abs(side.Y) > 0.5f ? Vector3.UnitX : Vector3.Cross(Vector3.UnitY, side), up = Vector3.Cross(side, right);
+            Vector3 right = MathF.Abs(side.Y) > 0.5f ? Vector3.UnitX : Vector3.Cross(Vector3.UnitY, side),
+                up = Vector3.Cross(side, right);
             int first = mesh.Vertices.Count;
             foreach ((float x, float y) in ((float, float)[])[(-1f, -1f), (1f, -1f), (1f, 1f), (-1f, 1f)])
             {
-                mesh.Vertices.Add(new Vertex { Position = (side + right * x + up * y) * 0.3f, Normal = side, Tint = color });
+                mesh.Vertices.Add(
+                    new Vertex
+                    {
+                        Position = (side + right * x + up * y) * 0.3f,
+                        Normal = side,
+                        Tint = color,
+                    }
+                );
             }
 
             mesh.AddQuad(first, first + 1, first + 2, first + 3);
         }
 
-        new SceneObject("Box") { LocalPosition = place }.Add<MeshDrawer>(drawer =>
+        new SceneObject("Box") { LocalPosition = place }.Add<MeshRenderer>(renderer =>
         {
-            drawer.Mesh = new Mesh(mesh);
-            drawer.Material = new Material(ShaderKind.Painted);
+            renderer.Mesh = new Mesh(mesh);
+            renderer.Material = new Material(ShaderKind.Painted);
         });
     }
 }

@@ -12,7 +12,9 @@ public sealed class EffectTests
 {
     private static readonly string[] blasts =
     [
-        "Effects/FX Explosion Fireball Upward Small Ver 2", "Effects/EF_BodyExplosion_0001", "Effects/EF_IceExplosionDead_0001",
+        "Effects/FX Explosion Fireball Upward Small Ver 2",
+        "Effects/EF_BodyExplosion_0001",
+        "Effects/EF_IceExplosionDead_0001",
     ];
 
     /// <summary>A blast, a bursting body and a shattered one, at four moments of their lives.</summary>
@@ -23,14 +25,18 @@ public sealed class EffectTests
     [InlineData(1.3f)]
     public void Blasts_in_the_street(float seconds)
     {
-        Shot shot = Studio.Shot($"blasts-{seconds:0.00}", () =>
-        {
-            Stand();
-            for (int i = 0; i < blasts.Length; i++)
+        Screenshot shot = Studio.Shot(
+            $"blasts-{seconds:0.00}",
+            () =>
             {
-                EffectPoolManager.instance.SpawnEff(blasts[i])!.Position = new Vector3(i * 3.4f - 3.4f, 0f, 6.5f);
-            }
-        }, seconds);
+                Stand();
+                for (int i = 0; i < blasts.Length; i++)
+                {
+                    EffectPoolManager.instance.SpawnEff(blasts[i])!.Position = new Vector3(i * 3.4f - 3.4f, 0f, 6.5f);
+                }
+            },
+            seconds
+        );
         Assert.InRange(shot.DrawCalls, 10, 200);
     }
 
@@ -40,37 +46,51 @@ public sealed class EffectTests
     [InlineData(0.2f)]
     public void Bullets_in_walls_and_ground(float seconds)
     {
-        Shot shot = Studio.Shot($"impacts-{seconds:0.00}", () =>
-        {
-            Stand();
-            Camera.Main!.Object.SetPose(new Vector3(2.2f, 1.6f, 7f), Angles.Looking(new Vector3(1f, -0.16f, 0.25f)));
-            var wall = Solid(new Vector3(6.6f, 2f, 8f), new Vector3(0.4f, 6f, 20f), EffectType.Wall);
-            var iron = Solid(new Vector3(6.6f, 2f, 8f), new Vector3(0.4f, 6f, 20f), EffectType.Iron);
-            var ground = Find.Named("Ground")!.Get<ControlEffectObject>()!;
-            for (int i = 0; i < 3; i++)
+        Screenshot shot = Studio.Shot(
+            $"impacts-{seconds:0.00}",
+            () =>
             {
-                float far = i == 2 ? 20f : 5f;
-                wall.BeHit(new Vector3(6.4f, 2.1f, 6.6f + i * 1.4f), 1, far);
-                iron.BeHit(new Vector3(6.4f, 1.2f, 6.6f + i * 1.4f), 1, far);
-                ground.BeHit(new Vector3(4.6f, 0f, 6.4f + i * 1.1f), 1, far);
-            }
-        }, seconds);
+                Stand();
+                Camera.Main!.Object.SetPose(new Vector3(2.2f, 1.6f, 7f), Angles.LookRotation(new Vector3(1f, -0.16f, 0.25f)));
+                var wall = AddWall(new Vector3(6.6f, 2f, 8f), new Vector3(0.4f, 6f, 20f), EffectType.Wall);
+                var iron = AddWall(new Vector3(6.6f, 2f, 8f), new Vector3(0.4f, 6f, 20f), EffectType.Iron);
+                var ground = Find.Named("Ground")!.Get<ControlEffectObject>()!;
+                for (int i = 0; i < 3; i++)
+                {
+                    float far = i == 2 ? 20f : 5f;
+                    wall.BeHit(new Vector3(6.4f, 2.1f, 6.6f + i * 1.4f), 1, far);
+                    iron.BeHit(new Vector3(6.4f, 1.2f, 6.6f + i * 1.4f), 1, far);
+                    ground.BeHit(new Vector3(4.6f, 0f, 6.4f + i * 1.1f), 1, far);
+                }
+            },
+            seconds
+        );
         Assert.InRange(shot.DrawCalls, 10, 200);
     }
 
-    /// <summary>However much bursts, it is drawn in a few goes.</summary>
+    /// <summary>However much bursts, it is batched into a few draw calls.</summary>
     [PictureFact]
     public void Thirty_effects_cost_few_draw_calls()
     {
         int quiet = Studio.Shot("quiet", Stand).DrawCalls;
-        int busy = Studio.Shot("thirty", () =>
-        {
-            Stand();
-            for (int i = 0; i < 30; i++)
-            {
-                EffectPoolManager.instance.SpawnEff(blasts[i % 3])!.Position = new Vector3(i % 6 * 2f - 5f, 0f, 5f + i / 6 * 4f);
-            }
-        }, 0.2f).DrawCalls;
+        int busy = Studio
+            .Shot(
+                "thirty",
+                () =>
+                {
+                    Stand();
+                    for (int i = 0; i < 30; i++)
+                    {
+                        EffectPoolManager.instance.SpawnEff(blasts[i % 3])!.Position = new Vector3(
+                            i % 6 * 2f - 5f,
+                            0f,
+                            5f + i / 6 * 4f
+                        );
+                    }
+                },
+                0.2f
+            )
+            .DrawCalls;
         Assert.InRange(busy - quiet, 0, 8);
     }
 
@@ -80,18 +100,22 @@ public sealed class EffectTests
     [InlineData(0.16f)]
     public void Hits_on_zombies(float seconds)
     {
-        Shot shot = Studio.Shot($"flesh-{seconds:0.00}", () =>
-        {
-            Stand();
-            ZombieEffect hits = ZombieEffect.instance;
-            hits.PlayEffectByPart(new Vector3(-2.4f, 1.5f, 4.5f), ZombiePart.Head);
-            hits.PlayEffectByPart(new Vector3(1f, 1.5f, 15f), ZombiePart.Head);
-            hits.PlayEffectZombiePartDead(new Vector3(-1f, 1.2f, 4.5f));
-            hits.PlayEffectByPart(new Vector3(0.4f, 1.3f, 4.5f), ZombiePart.Shield, 401);
-            hits.PlayEffectByPart(new Vector3(1.6f, 1.3f, 4.5f), ZombiePart.Shield, 402);
-            hits.PlayEffectZombiePumpkin(new Vector3(2.8f, 1.5f, 4.5f));
-            hits.Update();
-        }, seconds);
+        Screenshot shot = Studio.Shot(
+            $"flesh-{seconds:0.00}",
+            () =>
+            {
+                Stand();
+                ZombieEffect hits = ZombieEffect.instance;
+                hits.PlayEffectByPart(new Vector3(-2.4f, 1.5f, 4.5f), ZombiePart.Head);
+                hits.PlayEffectByPart(new Vector3(1f, 1.5f, 15f), ZombiePart.Head);
+                hits.PlayEffectZombiePartDead(new Vector3(-1f, 1.2f, 4.5f));
+                hits.PlayEffectByPart(new Vector3(0.4f, 1.3f, 4.5f), ZombiePart.Shield, 401);
+                hits.PlayEffectByPart(new Vector3(1.6f, 1.3f, 4.5f), ZombiePart.Shield, 402);
+                hits.PlayEffectZombiePumpkin(new Vector3(2.8f, 1.5f, 4.5f));
+                hits.Update();
+            },
+            seconds
+        );
         Assert.InRange(shot.DrawCalls, 10, 200);
     }
 
@@ -101,18 +125,22 @@ public sealed class EffectTests
     [InlineData(0.7f)]
     public void Abilities_in_the_street(float seconds)
     {
-        Shot shot = Studio.Shot($"abilities-{seconds:0.00}", () =>
-        {
-            Stand();
-            Show("Effects/Abilities/BurningGround", -3.4f, 0f, 7f);
-            Show("Effects/Abilities/IceNova", 0.2f, 0f, 9f);
-            Show("Effects/Abilities/FireBall", -1.2f, 2.2f, 4.5f);
-            Show("Effects/Abilities/BurningLimb", -0.3f, 1.1f, 4.5f);
-            Show("Effects/Abilities/ShockedLimb", 0.5f, 1.1f, 4.5f);
-            Show("Effects/Abilities/FrozenLimb", 1.3f, 1.1f, 4.5f);
-            Show("Effects/Abilities/LightningArc", 2.3f, 1.6f, 6f);
-            Show("Effects/EF_ZombiePortal", 3f, 0f, 9f);
-        }, seconds);
+        Screenshot shot = Studio.Shot(
+            $"abilities-{seconds:0.00}",
+            () =>
+            {
+                Stand();
+                Show("Effects/Abilities/BurningGround", -3.4f, 0f, 7f);
+                Show("Effects/Abilities/IceNova", 0.2f, 0f, 9f);
+                Show("Effects/Abilities/FireBall", -1.2f, 2.2f, 4.5f);
+                Show("Effects/Abilities/BurningLimb", -0.3f, 1.1f, 4.5f);
+                Show("Effects/Abilities/ShockedLimb", 0.5f, 1.1f, 4.5f);
+                Show("Effects/Abilities/FrozenLimb", 1.3f, 1.1f, 4.5f);
+                Show("Effects/Abilities/LightningArc", 2.3f, 1.6f, 6f);
+                Show("Effects/EF_ZombiePortal", 3f, 0f, 9f);
+            },
+            seconds
+        );
         Assert.InRange(shot.DrawCalls, 10, 200);
     }
 
@@ -120,12 +148,16 @@ public sealed class EffectTests
     [PictureFact]
     public void Shots_in_flight()
     {
-        Shot shot = Studio.Shot("shots", () =>
-        {
-            Stand();
-            GuiManager.instance.On = false;
-            new SceneObject("Shooter").Add<Shooter>();
-        }, 0.5f);
+        Screenshot shot = Studio.Shot(
+            "shots",
+            () =>
+            {
+                Stand();
+                GuiManager.instance.On = false;
+                new SceneObject("Shooter").Add<Shooter>();
+            },
+            0.5f
+        );
         Assert.InRange(shot.DrawCalls, 10, 200);
     }
 
@@ -139,7 +171,9 @@ public sealed class EffectTests
             if (frame % 5 == 0)
             {
                 Launch(Flame.Path, muzzle).Get<Flame>()!.Init(muzzle + new Vector3(-9f, 0f, 64f), 1, false, false);
-                Launch(MyTrail.Path, muzzle + Vector3.UnitX).Get<MyTrail>()!.Init(null!, null, new Vector3(frame * 0.2f - 2f, 1.4f, 30f), false);
+                Launch(MyTrail.Path, muzzle + Vector3.UnitX)
+                    .Get<MyTrail>()!
+                    .Init(null!, null, new Vector3(frame * 0.2f - 2f, 1.4f, 30f), false);
             }
 
             if (frame == 8)
@@ -165,9 +199,10 @@ public sealed class EffectTests
         }
     }
 
-    private static void Show(string effect, float x, float y, float z) => EffectPoolManager.instance.SpawnEff(effect)!.Position = new Vector3(x, y, z);
+    private static void Show(string effect, float x, float y, float z) =>
+        EffectPoolManager.instance.SpawnEff(effect)!.Position = new Vector3(x, y, z);
 
-    private static ControlEffectObject Solid(Vector3 place, Vector3 size, EffectType material)
+    private static ControlEffectObject AddWall(Vector3 place, Vector3 size, EffectType material)
     {
         var thing = new SceneObject("Ground") { LocalPosition = place, Layer = 14 };
         thing.Add<BoxCollider>(box => box.Size = size);
@@ -176,10 +211,10 @@ public sealed class EffectTests
 
     private static void Stand()
     {
-        Street.Stand();
-        Solid(new Vector3(0f, -0.5f, 0f), new Vector3(60f, 1f, 120f), EffectType.Ground);
-        var eye = new SceneObject("Camera") { LocalPosition = new Vector3(0.10f, 1.62f, -1.5f) };
-        eye.LookAt(new Vector3(0.02f, 1.2f, 6f));
-        eye.Add<Camera>();
+        Street.Instantiate();
+        AddWall(new Vector3(0f, -0.5f, 0f), new Vector3(60f, 1f, 120f), EffectType.Ground);
+        var cameraObject = new SceneObject("Camera") { LocalPosition = new Vector3(0.10f, 1.62f, -1.5f) };
+        cameraObject.LookAt(new Vector3(0.02f, 1.2f, 6f));
+        cameraObject.Add<Camera>();
     }
 }

@@ -19,58 +19,99 @@ public sealed class EquipmentTests
 {
     [PictureFact]
     public void Hats() => Studio.Shot("hats", () =>
-    {
-        StudioLight.Build(2.6f, 1.70f).FieldOfView = 32f;
-        int[] wearers = [0, 1, 3, 5, 3, 2, 3, 0, 2];
-        HatDesign[] hats = [.. Art.Equipment.Hats.Souwesters, .. Art.Equipment.Hats.Stokers, .. Art.Equipment.Hats.Constables];
-        for (int i = 0; i < hats.Length; i++)
         {
-            WalkerKind kind = i < 4 ? WalkerKind.Homeless : i < 7 ? WalkerKind.Machinist : WalkerKind.Policeman;
-            Armature body = Stand(kind, wearers[i], new Vector3((i - (hats.Length - 1) * 0.5f) * 0.30f, 0, (i % 2) * 0.12f), 180 + (i % 2 == 0 ? 38 : -14), "Idle");
-            Put(body, Bip.Head, hats[i].Mesh, Quaternion.Conjugate(HumanSkeleton.Shared[Bip.Head].Turn));
-        }
-    });
+            StudioLight.Build(2.6f, 1.70f).FieldOfView = 32f;
+            int[] wearers = [0, 1, 3, 5, 3, 2, 3, 0, 2];
+            HatDesign[] hats =
+            [
+                .. Art.Equipment.Hats.Souwesters,
+                .. Art.Equipment.Hats.Stokers,
+                .. Art.Equipment.Hats.Constables,
+            ];
+            for (int i = 0; i < hats.Length; i++)
+            {
+                WalkerKind kind =
+                    i < 4 ? WalkerKind.Homeless
+                    : i < 7 ? WalkerKind.Machinist
+                    : WalkerKind.Policeman;
+                Armature body = Stand(
+                    kind,
+                    wearers[i],
+                    new Vector3((i - (hats.Length - 1) * 0.5f) * 0.30f, 0, (i % 2) * 0.12f),
+                    180 + (i % 2 == 0 ? 38 : -14),
+                    "Idle"
+                );
+                Put(body, Bip.Head, hats[i].Mesh, Quaternion.Conjugate(HumanSkeleton.Shared[Bip.Head].Rotation));
+            }
+        });
 
     [PictureFact]
     public void Shields() => Studio.Shot("shields", () =>
-    {
-        StudioLight.Build(2.6f, 0.6f);
-        ShieldDesign[] shields = [ShieldDesign.Riot, ShieldDesign.HatchCover];
-        for (int i = 0; i < 4; i++)
         {
-            var shield = new SceneObject("Shield") { LocalPosition = new Vector3((i - 1.5f) * 0.75f, 0.7f, 0), LocalAngles = new Vector3(0, i < 2 ? 165 : 25, 0) };
-            shield.Add<MeshDrawer>(drawer => (drawer.Mesh, drawer.Material) = (shields[i % 2].Mesh, Patterns.Painted(3.2f).With("cloth", Color.White)));
-        }
-    });
+            StudioLight.Build(2.6f, 0.6f);
+            ShieldDesign[] shields = [ShieldDesign.Riot, ShieldDesign.HatchCover];
+            for (int i = 0; i < 4; i++)
+            {
+                var shield = new SceneObject("Shield")
+                {
+                    LocalPosition = new Vector3((i - 1.5f) * 0.75f, 0.7f, 0),
+                    LocalAngles = new Vector3(0, i < 2 ? 165 : 25, 0),
+                };
+                shield.Add<MeshRenderer>(renderer =>
+                {
+                    renderer.Mesh = shields[i % 2].Mesh;
+                    renderer.Material = Patterns.Painted(3.2f).With("cloth", Color.White);
+                });
+            }
+        });
 
-    /// <summary>Thirty of the dead in all they wear, as the pool hands them out: in daylight, and where they are met.</summary>
+    /// <summary>Thirty zombies in all they wear, as the pool hands them out: in daylight, and where they are met.</summary>
     [PictureFact]
     public void A_battleground_of_thirty()
     {
-        Studio.Shot("thirty-day", () =>
-        {
-            SceneObject eye = StudioLight.Build(6.5f, 1.2f).Object;
-            (eye.Position, eye.LocalAngles) = (new Vector3(0f, 2.3f, -1.2f), new Vector3(13f, 0f, 0f));
-            var floor = new NavSolids();
-            floor.AddFloor(new Vector3(0f, -0.5f, 6f), new Vector3(30f, 1f, 30f), Quaternion.Identity);
-            Navigation.Use(NavMesh.Bake(floor, new NavSettings()));
-            Crowd(new Vector3(0f, 0f, -12f), i => new Vector3((i % 6 - 2.5f) * 1.05f + i / 6 % 2 * 0.5f, 0f, 3.2f + i / 6 * 1.35f));
-        }, 1.2f);
+        Studio.Shot(
+            "thirty-day",
+            () =>
+            {
+                SceneObject cameraObject = StudioLight.Build(6.5f, 1.2f).Object;
+                cameraObject.Position = new Vector3(0f, 2.3f, -1.2f);
+                cameraObject.LocalAngles = new Vector3(13f, 0f, 0f);
+                var floor = new NavSolids();
+                floor.AddFloor(new Vector3(0f, -0.5f, 6f), new Vector3(30f, 1f, 30f), Quaternion.Identity);
+                Navigation.Use(NavMesh.Bake(floor, new NavSettings()));
+                Crowd(new Vector3(0f, 0f, -12f), i => new Vector3(
+                    (i % 6 - 2.5f) * 1.05f + i / 6 % 2 * 0.5f,
+                    0f,
+                    3.2f + i / 6 * 1.35f
+                ));
+            },
+            1.2f
+        );
 
         var ground = new BattlePlace.Ground(new CityCorner());
         Post post = ground.Plan.Posts[0];
-        Shot high = Studio.BothQualities("thirty", () =>
-        {
-            ground.Model.Prepare();
-            ground.Model.Stand();
-            Navigation.Use(ground.Floor);
-            new SceneObject("Camera") { LocalPosition = new Vector3(post.X, 1.7f, post.Z), LocalAngles = new Vector3(2f, post.Yaw, 0f) }.Add<Camera>();
-            Crowd(new Vector3(post.X, 0f, post.Z), i =>
-            {
-                Vector2 at = post.At(4.2f + i / 5 * 2.1f, (i % 5 - 2) * (15f - i / 5 * 1.6f) + i / 5 % 2 * 4f);
-                return new Vector3(at.X, 0f, at.Y);
-            });
-        }, 1.6f).High;
+        Screenshot high = Studio
+            .BothQualities(
+                "thirty",
+                () =>
+                {
+                    ground.Model.Prepare();
+                    ground.Model.Instantiate();
+                    Navigation.Use(ground.Floor);
+                    new SceneObject("Camera")
+                    {
+                        LocalPosition = new Vector3(post.X, 1.7f, post.Z),
+                        LocalAngles = new Vector3(2f, post.Yaw, 0f),
+                    }.Add<Camera>();
+                    Crowd(new Vector3(post.X, 0f, post.Z), i =>
+                    {
+                        Vector2 at = post.At(4.2f + i / 5 * 2.1f, (i % 5 - 2) * (15f - i / 5 * 1.6f) + i / 5 % 2 * 4f);
+                        return new Vector3(at.X, 0f, at.Y);
+                    });
+                },
+                1.6f
+            )
+            .High;
         Assert.True(high.Contrast > 0.05, $"{high.Contrast}");
     }
 
@@ -78,18 +119,25 @@ public sealed class EquipmentTests
     {
         VSystem game = new SceneObject("System").Add<VSystem>();
         game.On = false;
-        GlobalLayers.SetMeetings();
+        GlobalLayers.SetLayerCollisions();
         TargetPositionZombie.instance.position = target;
         ZombieRecord[] dressed = [.. game.GetConfigZombie().records.Where(row => row.hatId + row.shieldId > 0)];
-        ZombieRecord[] plain = [.. game.GetConfigZombie().records.Where(row => row.hatId + row.shieldId == 0 && row.zombieType is 1 or 14 or 17).Take(3)];
+        ZombieRecord[] plain =
+        [
+            .. game.GetConfigZombie()
+                .records.Where(row => row.hatId + row.shieldId == 0 && row.zombieType is 1 or 14 or 17)
+                .Take(3),
+        ];
         for (int i = 0; i < 30; i++)
         {
             ZombieRecord row = i % 4 == 3 ? plain[i / 4 % plain.Length] : dressed[i * 7 % dressed.Length];
-            var zombie = game.zombilePool.SpawnZombieType((ZombieModel)row.zombieType, row.zombieId, new Vector3(1000f), true, 1f)!.Get<ZombieWalk>()!;
+            var zombie = game
+                .zombilePool.SpawnZombieType((ZombieModel)row.zombieType, row.zombieId, new Vector3(1000f), true, 1f)!
+                .Get<ZombieWalk>()!;
             zombie.SetOriginalSpeed(0.9f);
             zombie.SetAction("0");
             Vector3 place = placeOf(i);
-            zombie.StartAction(AppearanceType.Normal, place, Angles.From(Angles.Looking(target - place)).Y);
+            zombie.StartAction(AppearanceType.Normal, place, Angles.From(Angles.LookRotation(target - place)).Y);
         }
     }
 
@@ -97,13 +145,18 @@ public sealed class EquipmentTests
     {
         var zombie = new SceneObject("Zombie") { LocalPosition = place, LocalAngles = new Vector3(0, yaw, 0) };
         Armature armature = zombie.Add<Armature>(added => added.Skeleton = HumanSkeleton.Shared);
-        Walkers.Of(kind)[look].Wear(zombie.Add<SkinnedDrawer>(), armature);
+        Walkers.Of(kind)[look].Wear(zombie.Add<SkinnedRenderer>(), armature);
         return armature;
     }
 
-    private static void Put(Armature body, string bone, Mesh mesh, Quaternion turn)
+    private static void Put(Armature body, string bone, Mesh mesh, Quaternion rotation)
     {
-        var piece = new SceneObject("Piece", body.ObjectOn(bone)) { LocalRotation = turn };
-        piece.Add<MeshDrawer>(drawer => (drawer.CastsShadow, drawer.Mesh, drawer.Material) = (false, mesh, Patterns.Painted(3.2f).With("cloth", Color.White)));
+        var piece = new SceneObject("Piece", body.ObjectOn(bone)) { LocalRotation = rotation };
+        piece.Add<MeshRenderer>(renderer =>
+        {
+            renderer.CastsShadow = false;
+            renderer.Mesh = mesh;
+            renderer.Material = Patterns.Painted(3.2f).With("cloth", Color.White);
+        });
     }
 }

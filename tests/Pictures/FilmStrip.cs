@@ -7,22 +7,28 @@ namespace SableFen.Pictures;
 internal static class FilmStrip
 {
     public const int Frames = 10;
-    public const float Row = 2.35f, SideView = 90f, AngledView = 145f;
+    public const float Row = 2.35f,
+        SideView = 90f,
+        AngledView = 145f;
 
-    /// <summary>From far away everything stands upright, and every frame can be compared with its neighbour.</summary>
+    /// <summary>A distant, nearly orthographic camera, so that every frame can be compared with its neighbour.</summary>
     public static void Light(float height = Row * 2.04f, float middle = Row * 2f - 0.25f)
     {
-        Air.Current = new Air { FogDensity = 0f, Exposure = 0.82f };
-        new SceneObject("Sun") { LocalRotation = Angles.Looking(new Vector3(-0.5f, -0.72f, 0.62f)) }
-            .Add<MainLight>(light => light.Color = new Color(1.55f, 1.50f, 1.42f));
-        var eye = new SceneObject("Camera") { LocalPosition = new Vector3(0f, middle + 6f, -110f) };
-        eye.LookAt(new Vector3(0f, middle, 0f));
-        eye.Add<Camera>(camera =>
-            (camera.FieldOfView, camera.Background) = (2f * MathF.Atan(height / 110f) * 180f / MathF.PI, new Color(0.55f, 0.57f, 0.58f)));
+        Atmosphere.Current = new Atmosphere { FogDensity = 0f, Exposure = 0.82f };
+        new SceneObject("Sun") { LocalRotation = Angles.LookRotation(new Vector3(-0.5f, -0.72f, 0.62f)) }.Add<MainLight>(light =>
+            light.Color = new Color(1.55f, 1.50f, 1.42f)
+        );
+        var cameraObject = new SceneObject("Camera") { LocalPosition = new Vector3(0f, middle + 6f, -110f) };
+        cameraObject.LookAt(new Vector3(0f, middle, 0f));
+        cameraObject.Add<Camera>(camera =>
+        {
+            camera.FieldOfView = 2f * MathF.Atan(height / 110f) * 180f / MathF.PI;
+            camera.Background = new Color(0.55f, 0.57f, 0.58f);
+        });
     }
 
-    /// <param name="dress">Puts a body on the drawer that follows the armature.</param>
-    public static void Draw(Clip clip, float height, float turn, Action<SkinnedDrawer, Armature> dress, float cell = 1.25f)
+    /// <param name="dress">Puts a body on the renderer that follows the armature.</param>
+    public static void Draw(Clip clip, float height, float yaw, Action<SkinnedRenderer, Armature> dress, float cell = 1.25f)
     {
         DrawGround(height);
         float step = clip.Seconds / (clip.Wrap == WrapMode.Loop ? Frames : Frames - 1);
@@ -30,14 +36,17 @@ internal static class FilmStrip
         {
             var figure = new SceneObject(clip.Name)
             {
-                LocalPosition = new Vector3((i - (Frames - 1) / 2f) * cell, height, 0f), LocalAngles = new Vector3(0f, turn, 0f),
+                LocalPosition = new Vector3((i - (Frames - 1) / 2f) * cell, height, 0f),
+                LocalAngles = new Vector3(0f, yaw, 0f),
             };
             Armature armature = figure.Add<Armature>(added => added.Skeleton = clip.Skeleton);
-            figure.Add<SkinnedDrawer>(drawer => dress(drawer, armature));
+            figure.Add<SkinnedRenderer>(renderer => dress(renderer, armature));
             ClipPlayer player = figure.Add<ClipPlayer>();
             ClipState state = player.Add(clip, "shown");
             player.Play("shown");
-            (state.Time, state.Speed, state.Wrap) = (MathF.Min(i * step, clip.Seconds - 0.002f), 0f, WrapMode.Clamp);
+            state.Time = MathF.Min(i * step, clip.Seconds - 0.002f);
+            state.Speed = 0f;
+            state.Wrap = WrapMode.Clamp;
             player.SampleNow();
         }
     }
@@ -47,11 +56,22 @@ internal static class FilmStrip
         var floor = new MeshData();
         foreach ((float x, float z) in ((float, float)[])[(-8f, -0.9f), (-8f, 0.9f), (8f, 0.9f), (8f, -0.9f)])
         {
-            floor.Vertices.Add(new Vertex { Position = new Vector3(x, height, z), Normal = Vector3.UnitY, Tint = new Color(0.42f, 0.42f, 0.42f) });
+            floor.Vertices.Add(
+                new Vertex
+                {
+                    Position = new Vector3(x, height, z),
+                    Normal = Vector3.UnitY,
+                    Tint = new Color(0.42f, 0.42f, 0.42f),
+                }
+            );
         }
 
         floor.AddQuad(0, 1, 2, 3);
-        new SceneObject("Floor").Add<MeshDrawer>(drawer =>
-            (drawer.Mesh, drawer.Material, drawer.CastsShadow) = (new Mesh(floor), new Material(ShaderKind.Surface).With("gloss", 0f), false));
+        new SceneObject("Floor").Add<MeshRenderer>(renderer =>
+        {
+            renderer.Mesh = new Mesh(floor);
+            renderer.Material = new Material(ShaderKind.Surface).With("gloss", 0f);
+            renderer.CastsShadow = false;
+        });
     }
 }

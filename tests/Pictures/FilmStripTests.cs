@@ -25,7 +25,7 @@ public sealed class FilmStripTests
     [MemberData(nameof(Pairs))]
     public void Clips_in_ten_frames(string first, string second)
     {
-        Shot shot = Studio.Shot($"clips/{first}+{second}", () =>
+        Screenshot shot = Studio.Shot($"clips/{first}+{second}", () =>
         {
             FilmStrip.Light();
             Draw(first, 3, FilmStrip.SideView);
@@ -36,6 +36,8 @@ public sealed class FilmStripTests
         Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
     }
 
-    private static void Draw(string name, int row, float turn) => FilmStrip.Draw(
-        WalkerClips.Find(name)!, row * FilmStrip.Row, turn, (drawer, armature) => Walkers.Of(WalkerKind.Homeless)[0].Wear(drawer, armature));
+    private static void Draw(string name, int row, float yaw) =>
+        FilmStrip.Draw(WalkerClips.Find(name)!, row * FilmStrip.Row, yaw, (renderer, armature) =>
+            Walkers.Of(WalkerKind.Homeless)[0].Wear(renderer, armature)
+        );
 }

@@ -17,18 +17,22 @@ public sealed class ForemanTests
     [PictureFact]
     public void He_stands_in_iron_and_without()
     {
-        Shot shot = Studio.Shot("foreman", () =>
+        Screenshot shot = Studio.Shot("foreman", () =>
         {
             StudioLight.Build(7.2f, 1.45f);
-            Air.Current = Air.Current with { FogDensity = 0f };
+            Atmosphere.Current = Atmosphere.Current with { FogDensity = 0f };
             for (int i = 0; i < 3; i++)
             {
-                var figure = new SceneObject("Foreman") { LocalPosition = new Vector3(i * 3.1f - 3.1f, 0f, 0f), LocalAngles = new Vector3(0f, new[] { 165f, 215f, 20f }[i], 0f) };
+                var figure = new SceneObject("Foreman")
+                {
+                    LocalPosition = new Vector3(i * 3.1f - 3.1f, 0f, 0f),
+                    LocalAngles = new Vector3(0f, new[] { 165f, 215f, 20f }[i], 0f),
+                };
                 Armature armature = figure.Add<Armature>(added => added.Skeleton = ForemanSkeleton.Shared);
-                figure.Add<SkinnedDrawer>(drawer => Foremen.WearBody(drawer, armature));
+                figure.Add<SkinnedRenderer>(renderer => Foremen.WearBody(renderer, armature));
                 if (i != 1)
                 {
-                    new SceneObject("Armour", figure).Add<SkinnedDrawer>(drawer => Foremen.WearArmour(drawer, armature));
+                    new SceneObject("Armour", figure).Add<SkinnedRenderer>(renderer => Foremen.WearArmour(renderer, armature));
                 }
             }
         });
@@ -39,17 +43,25 @@ public sealed class ForemanTests
     [PictureFact]
     public void He_looks_at_you()
     {
-        (Shot high, Shot low) = Studio.BothQualities("foreman-near", () =>
-        {
-            StudioLight.Build(2.7f, 2.35f);
-            Air.Current = Air.Current with { FogDensity = 0f };
-            var figure = new SceneObject("Foreman") { LocalPosition = new Vector3(0.2f, 0f, 0.4f), LocalAngles = new Vector3(0f, 172f, 0f) };
-            Armature armature = figure.Add<Armature>(added => added.Skeleton = ForemanSkeleton.Shared);
-            figure.Add<SkinnedDrawer>(drawer => Dress(drawer, armature));
-            ClipPlayer player = figure.Add<ClipPlayer>();
-            player.Add(ForemanClips.Find("Idle")!, "shown");
-            player.Play("shown");
-        }, 1.2f);
+        (Screenshot high, Screenshot low) = Studio.BothQualities(
+            "foreman-near",
+            () =>
+            {
+                StudioLight.Build(2.7f, 2.35f);
+                Atmosphere.Current = Atmosphere.Current with { FogDensity = 0f };
+                var figure = new SceneObject("Foreman")
+                {
+                    LocalPosition = new Vector3(0.2f, 0f, 0.4f),
+                    LocalAngles = new Vector3(0f, 172f, 0f),
+                };
+                Armature armature = figure.Add<Armature>(added => added.Skeleton = ForemanSkeleton.Shared);
+                figure.Add<SkinnedRenderer>(renderer => Dress(renderer, armature));
+                ClipPlayer player = figure.Add<ClipPlayer>();
+                player.Add(ForemanClips.Find("Idle")!, "shown");
+                player.Play("shown");
+            },
+            1.2f
+        );
         Assert.True(high.Contrast > 0.05 && low.Contrast > 0.05, $"{high.Contrast} {low.Contrast}");
     }
 
@@ -61,26 +73,31 @@ public sealed class ForemanTests
     [InlineData("Dead", "Dead")]
     public void He_moves_in_ten_frames(string first, string second)
     {
-        Shot shot = Studio.Shot($"clips/Foreman-{first}+{second}", () =>
+        Screenshot shot = Studio.Shot($"clips/Foreman-{first}+{second}", () =>
         {
             FilmStrip.Light(height: 7.3f, middle: 6.9f);
             for (int row = 0; row < 4; row++)
             {
                 FilmStrip.Draw(
-                    ForemanClips.Find(row < 2 ? second : first)!, row * 3.6f, row % 2 == 0 ? FilmStrip.AngledView : FilmStrip.SideView, Dress, cell: 2.55f);
+                    ForemanClips.Find(row < 2 ? second : first)!,
+                    row * 3.6f,
+                    row % 2 == 0 ? FilmStrip.AngledView : FilmStrip.SideView,
+                    Dress,
+                    cell: 2.55f
+                );
             }
         });
         Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
     }
 
-    /// <summary>As the warden sees him: out of the dark, on his way, with half his iron gone, and before the blow.</summary>
+    /// <summary>As the player sees him: out of the dark, on his way, with half his iron gone, and before the blow.</summary>
     [PictureFact]
     public void He_takes_the_street()
     {
         var ground = new BattlePlace.Ground(new CityCorner());
         foreach (float seconds in (float[])[2.6f, 5.9f, 6.3f, 9.3f, 9.8f])
         {
-            Shot shot = Studio.Shot($"foreman-street-{seconds}", () => Send(ground), seconds);
+            Screenshot shot = Studio.Shot($"foreman-street-{seconds}", () => Send(ground), seconds);
             Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
         }
     }
@@ -92,7 +109,7 @@ public sealed class ForemanTests
     [InlineData("blast", 9f, true, 3.5f)]
     public void He_is_fought(string name, float seconds, bool falls, float after)
     {
-        Shot shot = Studio.Shot($"foreman-{name}", () =>
+        Screenshot shot = Studio.Shot($"foreman-{name}", () =>
         {
             StraightToBattle.Begin(1205);
             Until(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding);
@@ -112,30 +129,49 @@ public sealed class ForemanTests
             {
                 game.autoPlay.isAutoPlayBattle = false;
                 game.boss.protector = null;
-                game.boss.BeHit(100000, ZombiePart.Head, game.boss.headPart!.Object.Position, Vector3.UnitZ, false, false, false, false);
+                game.boss.BeHit(
+                    100000,
+                    ZombiePart.Head,
+                    game.boss.headPart!.Object.Position,
+                    Vector3.UnitZ,
+                    false,
+                    false,
+                    false,
+                    false
+                );
                 Run.Current.StepFor(after);
             }
         });
         Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
     }
 
-    /// <summary>Places are built beside the game, in real time.</summary>
-    private static void Until(Func<bool> condition) => Assert.True(Run.Current.StepUntil(() =>
-    {
-        Thread.Sleep(2);
-        return condition();
-    }, 600f));
+    /// <summary>Places are built on a worker thread, in real time.</summary>
+    private static void Until(Func<bool> condition) =>
+        Assert.True(
+            Run.Current.StepUntil(
+                () =>
+                {
+                    Thread.Sleep(2);
+                    return condition();
+                },
+                600f
+            )
+        );
 
     private static void Send(BattlePlace.Ground ground)
     {
         VSystem game = new SceneObject("System").Add<VSystem>();
         game.On = false;
-        GlobalLayers.SetMeetings();
+        GlobalLayers.SetLayerCollisions();
         ground.Model.Prepare();
-        ground.Model.Stand();
+        ground.Model.Instantiate();
         Navigation.Use(ground.Floor);
         Post post = ground.Plan.Posts[0];
-        new SceneObject("Camera") { LocalPosition = new Vector3(post.X, 1.7f, post.Z), LocalAngles = new Vector3(-4f, post.Yaw, 0f) }.Add<Camera>();
+        new SceneObject("Camera")
+        {
+            LocalPosition = new Vector3(post.X, 1.7f, post.Z),
+            LocalAngles = new Vector3(-4f, post.Yaw, 0f),
+        }.Add<Camera>();
         TargetPositionZombie.instance.position = new Vector3(post.X, 0f, post.Z);
         TargetPositionZombie.instance.radius = 1.9f;
         Vector2 at = post.At(9.5f, 2f);
@@ -156,9 +192,9 @@ public sealed class ForemanTests
         }
     }
 
-    private static void Dress(SkinnedDrawer drawer, Armature armature)
+    private static void Dress(SkinnedRenderer renderer, Armature armature)
     {
-        Foremen.WearBody(drawer, armature);
-        new SceneObject("Armour", armature.Object).Add<SkinnedDrawer>(armour => Foremen.WearArmour(armour, armature));
+        Foremen.WearBody(renderer, armature);
+        new SceneObject("Armour", armature.Object).Add<SkinnedRenderer>(armour => Foremen.WearArmour(armour, armature));
     }
 }

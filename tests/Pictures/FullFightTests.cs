@@ -10,28 +10,32 @@ using Xunit.Abstractions;
 
 namespace SableFen.Pictures;
 
-/// <summary>The most that a battle ever shows: thirty of the dead in hats and behind shields, fire and blood, and the gun.</summary>
+/// <summary>The most that a battle ever shows: thirty zombies in hats and behind shields, fire and blood, and the gun.</summary>
 public sealed class FullFightTests(ITestOutputHelper output)
 {
-    private const int MostDrawCalls = 250;
+    private const int MaxDrawCalls = 250;
     private const int Rifle = 1;
 
-    private static readonly string[] blasts = ["Effects/FX Explosion Fireball Upward Small Ver 2", "Effects/EF_BodyExplosion_0001"];
+    private static readonly string[] blasts =
+    [
+        "Effects/FX Explosion Fireball Upward Small Ver 2",
+        "Effects/EF_BodyExplosion_0001",
+    ];
 
-    /// <summary>Where the processor draws, the low quality takes at most half the time. A graphics card is quick either way.</summary>
+    /// <summary>On a software renderer, the low quality takes at most half the time. A GPU is quick either way.</summary>
     [PictureFact]
-    public void Keeps_within_its_means()
+    public void Stays_within_the_draw_call_and_frame_time_budgets()
     {
         var ground = new BattlePlace.Ground(new CityCorner());
-        (Shot high, Shot low) = Studio.BothQualities("full-fight", () => Build(ground), 1.7f);
+        (Screenshot high, Screenshot low) = Studio.BothQualities("full-fight", () => Build(ground), 1.7f);
         (double slow, double quick) = Studio.FrameTimes(() =>
         {
             Build(ground);
             Run.Current.StepFor(1.7f);
         });
         output.WriteLine($"high: {high.DrawCalls} draws, {slow:F0} ms; low: {low.DrawCalls} draws, {quick:F0} ms");
-        Assert.InRange(high.DrawCalls, 60, MostDrawCalls);
-        Assert.InRange(low.DrawCalls, 60, MostDrawCalls);
+        Assert.InRange(high.DrawCalls, 60, MaxDrawCalls);
+        Assert.InRange(low.DrawCalls, 60, MaxDrawCalls);
         Assert.True(slow < 25 || quick <= slow / 2, $"high {slow:F0} ms, low {quick:F0} ms");
     }
 
@@ -39,7 +43,7 @@ public sealed class FullFightTests(ITestOutputHelper output)
     {
         Post post = ground.Plan.Posts[0];
         ground.Model.Prepare();
-        ground.Model.Stand();
+        ground.Model.Instantiate();
         Navigation.Use(ground.Floor);
         EquipmentTests.Crowd(new Vector3(post.X, 0f, post.Z), i =>
         {

@@ -31,24 +31,32 @@ public sealed class GunTests
 
     private static void Take(string name, int gun, float seconds, Action<GunController> act)
     {
-        Shot shot = Studio.Shot($"gun-{name}", () =>
-        {
-            VSystem game = new SceneObject("System").Add<VSystem>();
-            game.On = false; // This battle needs no logos and no menu.
-            game.curSceneID = SceneID.City_Corner;
-            game.userData.equipedItems = new Dictionary<int, int> { [0] = gun };
-            game.userData.guns[gun] = new InfoGun { gun_id = gun };
-            Street.Stand();
-            game.player = Templates.Create("Prefab/Player/Player")!.Get<PlayerController>();
-            game.player!.Init();
-            game.player.Object.SetPose(new Vector3(0.1f, 1.7f, -3.3f), Angles.ToRotation(3, 0));
-            game.player.destinationRot = game.player.Object.Rotation;
-            game.player.Object.Add<Later>(later => (later.Seconds, later.Act) = (Raised, () => act(game.player.gun)));
-        }, seconds);
+        Screenshot shot = Studio.Shot(
+            $"gun-{name}",
+            () =>
+            {
+                VSystem game = new SceneObject("System").Add<VSystem>();
+                game.On = false; // This battle needs no logos and no menu.
+                game.curSceneID = SceneID.City_Corner;
+                game.userData.equipedItems = new Dictionary<int, int> { [0] = gun };
+                game.userData.guns[gun] = new InfoGun { gun_id = gun };
+                Street.Instantiate();
+                game.player = Templates.Create("Prefab/Player/Player")!.Get<PlayerController>();
+                game.player!.Init();
+                game.player.Object.SetPose(new Vector3(0.1f, 1.7f, -3.3f), Angles.ToRotation(3, 0));
+                game.player.destinationRot = game.player.Object.Rotation;
+                game.player.Object.Add<DelayedAction>(later =>
+                {
+                    later.Seconds = Raised;
+                    later.Act = () => act(game.player.gun);
+                });
+            },
+            seconds
+        );
         Assert.True(shot.Contrast > 0.08, $"{name}: {shot.Contrast}");
     }
 
-    private sealed class Later : Component
+    private sealed class DelayedAction : Component
     {
         private bool isDone;
 

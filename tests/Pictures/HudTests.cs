@@ -13,7 +13,7 @@ using SableFen.Game.Zombies;
 
 namespace SableFen.Pictures;
 
-/// <summary>The battle's display over a street at night, in the moments that a player meets.</summary>
+/// <summary>The battle's HUD over a street at night, in the moments that a player meets.</summary>
 public sealed class HudTests
 {
     private static readonly (int Width, int Height)[] screens = [(1280, 720), (1920, 1080), (1024, 768)];
@@ -27,24 +27,24 @@ public sealed class HudTests
 
     [PictureFact]
     public void A_fight_with_a_wide_crosshair() => Shoot("fight", () =>
-    {
-        Gameplay.instance.currentZombieDestroyed = 9;
-        Gameplay.instance.currWaveBattle = 2;
-        Player.curHP = 74;
-        Player.gun.curBullet = 11;
-        Player.gun.curRadius = 3f;
-        Hud.UpdateTaget();
-        Hud.GiveBonusRage(0.6f);
-        Run.Current.StepFor(1f);
-        Gameplay.instance.numberOfShootedAmmoOnZombie++;
-    });
+        {
+            Gameplay.instance.currentZombieDestroyed = 9;
+            Gameplay.instance.currWaveBattle = 2;
+            Player.curHP = 74;
+            Player.gun.curBullet = 11;
+            Player.gun.curRadius = 3f;
+            Hud.UpdateTaget();
+            Hud.GiveBonusRage(0.6f);
+            Run.Current.StepFor(1f);
+            Gameplay.instance.numberOfShootedAmmoOnZombie++;
+        });
 
     [PictureFact]
     public void Low_health() => Shoot("low-health", () =>
-    {
-        Player.curHP = 14;
-        Player.gun.curBullet = 4;
-    });
+        {
+            Player.curHP = 14;
+            Player.gun.curBullet = 4;
+        });
 
     [PictureFact]
     public void Rage_is_ready_then_runs()
@@ -68,25 +68,25 @@ public sealed class HudTests
 
     [PictureFact]
     public void A_boss_comes() => Shoot("boss", () =>
-    {
-        Hud.SetProgressVisible(false);
-        SceneObject boss = Hud.Object.Child("Middle/Boss")!;
-        boss.Child("Well/Health")!.Get<Meter>()!.Value = 0.62f;
-        boss.Child("Armour")!.Get<Meter>()!.Value = 0.4f;
-        boss.Child("Name")!.Get<Label>()!.Text = "The Stevedore";
-        Hud.ActiveAlert(3, "Alert", 32, "FF0000", 100f);
-    });
+        {
+            Hud.SetProgressVisible(false);
+            SceneObject boss = Hud.Object.Child("Middle/Boss")!;
+            boss.Child("Well/Health")!.Get<Meter>()!.Value = 0.62f;
+            boss.Child("Armour")!.Get<Meter>()!.Value = 0.4f;
+            boss.Child("Name")!.Get<Label>()!.Text = "The Stevedore";
+            Hud.ActiveAlert(3, "Alert", 32, "FF0000", 100f);
+        });
 
     [PictureFact]
     public void The_menu_lies_over_the_battle() => Shoot("paused", () => Hud.IGMBtnOnClick());
 
     [PictureFact]
     public void Through_the_scope() => Shoot("scope", () =>
-    {
-        Hud.ShowZoomSniperUI(true);
-        Hud.SetZoomValue(0.4f);
-        Hud.zoomSlider.SetZoomSide(0.4f);
-    });
+        {
+            Hud.ShowZoomSniperUI(true);
+            Hud.SetZoomValue(0.4f);
+            Hud.zoomSlider.SetZoomSide(0.4f);
+        });
 
     [PictureFact]
     public void A_mission_as_it_is_played()
@@ -110,15 +110,25 @@ public sealed class HudTests
     }
 
     [PictureFact]
-    public void What_the_dead_leave()
+    public void Zombie_drops()
     {
         static void Drop(float seconds)
         {
             Gift gift = GuiManager.instance.giftController.gift!;
-            foreach ((eTypeGiftReward kind, int value, float x) in ((eTypeGiftReward, int, float)[])
-                [(eTypeGiftReward.GameMoney, 25, -1.4f), (eTypeGiftReward.AidKit, 1, 0.2f), (eTypeGiftReward.PayMoney, 2, 1.6f)])
+            foreach (
+                (eTypeGiftReward kind, int value, float x) in ((eTypeGiftReward, int, float)[])
+                    [
+                        (eTypeGiftReward.GameMoney, 25, -1.4f),
+                        (eTypeGiftReward.AidKit, 1, 0.2f),
+                        (eTypeGiftReward.PayMoney, 2, 1.6f),
+                    ]
+            )
             {
-                gift.CreateGift(new ConfigGiftRewardRecord { typeGiftReward = kind, value = (ushort)value }, new Vector3(x, 0.5f, 7f), false);
+                gift.CreateGift(
+                    new ConfigGiftRewardRecord { typeGiftReward = kind, value = (ushort)value },
+                    new Vector3(x, 0.5f, 7f),
+                    false
+                );
             }
 
             Run.Current.StepFor(seconds);
@@ -130,7 +140,7 @@ public sealed class HudTests
 
     private static void Play(string name, Action change)
     {
-        Shot shot = Studio.Shot($"hud-{name}", () =>
+        Screenshot shot = Studio.Shot($"hud-{name}", () =>
         {
             Scenes.Load((int)SceneID.Map);
             Wait(() => VSystem.instance?.goSuperMenu != null);
@@ -151,26 +161,39 @@ public sealed class HudTests
     private static void AimAtNearest()
     {
         Vector3 eye = Player.mainCamera.Object.Position;
-        ZombieBase? nearest = VSystem.instance.zombilePool.zombiesSpawned.Where(zombie => !zombie.isDead()).MinBy(zombie => Vector3.Distance(zombie.Object.Position, eye));
+        ZombieBase? nearest = VSystem
+            .instance.zombilePool.zombiesSpawned.Where(zombie => !zombie.isDead())
+            .MinBy(zombie => Vector3.Distance(zombie.Object.Position, eye));
         if (nearest?.headPart is { } head)
         {
-            Vector3 way = head.Object.Position - eye;
-            Player.SetPlayerRotation(Angles.ToRotation(-MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length()) * 57.2958f, MathF.Atan2(way.X, way.Z) * 57.2958f));
+            Vector3 direction = head.Object.Position - eye;
+            Player.SetPlayerRotation(
+                Angles.ToRotation(
+                    -MathF.Atan2(direction.Y, new Vector2(direction.X, direction.Z).Length()) * 57.2958f,
+                    MathF.Atan2(direction.X, direction.Z) * 57.2958f
+                )
+            );
         }
     }
 
-    /// <summary>Places are built beside the game, in real time.</summary>
-    private static void Wait(Func<bool> condition) => Assert.True(Run.Current.StepUntil(() =>
-    {
-        Thread.Sleep(2);
-        return condition();
-    }, 600f));
+    /// <summary>Places are built on a worker thread, in real time.</summary>
+    private static void Wait(Func<bool> condition) =>
+        Assert.True(
+            Run.Current.StepUntil(
+                () =>
+                {
+                    Thread.Sleep(2);
+                    return condition();
+                },
+                600f
+            )
+        );
 
     private static void Shoot(string name, Action change)
     {
         foreach ((int width, int height) in screens)
         {
-            Shot shot = Studio.Shot($"hud-{name}-{width}x{height}", () =>
+            Screenshot shot = Studio.Shot($"hud-{name}-{width}x{height}", () =>
             {
                 Raylib.SetWindowSize(width, height);
                 Display.Resize(width, height);
@@ -188,13 +211,15 @@ public sealed class HudTests
     {
         VSystem game = new SceneObject("System").Add<VSystem>();
         Run.Current.Step();
-        Street.Stand();
-        (game.curSceneID, game.missiontype) = (SceneID.City_Corner, MissionType.RegionMission);
+        Street.Instantiate();
+        game.curSceneID = SceneID.City_Corner;
+        game.missiontype = MissionType.RegionMission;
         ConfigManager.instance.game.furthestRegion = () => 2;
         Gameplay battle = Gameplay.instance;
         battle.On = false;
         battle.currBattle = new BattleConfig { powDamageReceived = 1, ChallengeId = 1 };
-        (battle.numberWaveBattle, battle.totalZombie) = (4, 26);
+        battle.numberWaveBattle = 4;
+        battle.totalZombie = 26;
         game.gameCurState = game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         game.isGameStarted = true;
         Run.Current.Step();

@@ -11,7 +11,7 @@ public sealed class InterfaceTests
     [PictureFact]
     public void All_controls_are_drawn()
     {
-        Shot shot = Studio.Shot("controls", ControlSheet.Build);
+        Screenshot shot = Studio.Shot("controls", ControlSheet.Build);
         Assert.True(shot.Contrast > 0.1, $"contrast {shot.Contrast}");
     }
 
@@ -20,18 +20,28 @@ public sealed class InterfaceTests
     {
         var bay = new Painting("bay", NightHarbour.PaintBay);
         var street = new Painting("street", NightHarbour.PaintStreet);
-        var chart = new Painting("chart", (canvas, size) => HarbourChart.Paint(canvas, size, [RegionState.Cleared, RegionState.Current]));
-        foreach ((string name, IPainting painting, int width, int height) in ((string, IPainting, int, int)[])
-        [
-            ("bay", bay, 1280, 720), ("bay-narrow", bay, 1024, 768), ("bay-wide", bay, 1280, 540), ("street", street, 1280, 720),
-            ("street-narrow", street, 1024, 768), ("chart", chart, 1280, 720), ("chart-narrow", chart, 1024, 768), ("chart-wide", chart, 1280, 540),
-        ])
+        var chart = new Painting("chart", (canvas, size) =>
+            HarbourChart.Paint(canvas, size, [RegionState.Cleared, RegionState.Current])
+        );
+        foreach (
+            (string name, IPainting painting, int width, int height) in ((string, IPainting, int, int)[])
+                [
+                    ("bay", bay, 1280, 720),
+                    ("bay-narrow", bay, 1024, 768),
+                    ("bay-wide", bay, 1280, 540),
+                    ("street", street, 1280, 720),
+                    ("street-narrow", street, 1024, 768),
+                    ("chart", chart, 1280, 720),
+                    ("chart-narrow", chart, 1024, 768),
+                    ("chart-wide", chart, 1280, 540),
+                ]
+        )
         {
-            Shot shot = Studio.Shot(name, () =>
+            Screenshot shot = Studio.Shot(name, () =>
             {
                 Raylib.SetWindowSize(width, height);
                 Display.Resize(width, height);
-                SceneObject root = InterfaceRoot.Create("Root").Object;
+                SceneObject root = UiRoot.Create("Root").Object;
                 root.AddPicture("Painting", root.Room(), painting);
                 root.AddTitle("Title", "Sable Fen", root.Room().Inset(60f).TopPart(86f));
             });
@@ -39,24 +49,30 @@ public sealed class InterfaceTests
         }
     }
 
-    /// <summary>Guns turn in the locker this way: a camera of their own draws into a picture among the widgets.</summary>
+    /// <summary>The locker shows its guns this way: a camera of their own draws into a render texture among the widgets.</summary>
     [PictureFact]
-    public void What_a_camera_sees_stands_upright_in_the_interface()
+    public void A_render_texture_is_upright_in_the_ui()
     {
-        Shot shot = Studio.Shot("camera-picture", () =>
+        Screenshot shot = Studio.Shot("camera-picture", () =>
         {
             StudioLight.Build(4f, 0.8f);
             Camera.Main!.Background = Color.Black;
             DrawingTests.AddBox(new Vector3(-0.4f, 1.4f, 0f), Color.Red);
             DrawingTests.AddBox(new Vector3(0.4f, 0.4f, 0f), new Color(0f, 0f, 1f));
-            var target = new CameraPicture(400, 400);
-            Camera eye = new SceneObject("Eye") { LocalPosition = new Vector3(0f, 0.9f, -4f) }.Add<Camera>();
-            (eye.Target, eye.Order, eye.Background, eye.FieldOfView) = (target, -1f, Color.Clear, 30f);
-            SceneObject root = InterfaceRoot.Create("Root").Object;
+            var target = new RenderTexture(400, 400);
+            Camera cameraObject = new SceneObject("Eye") { LocalPosition = new Vector3(0f, 0.9f, -4f) }.Add<Camera>();
+            cameraObject.Target = target;
+            cameraObject.Order = -1f;
+            cameraObject.Background = Color.Clear;
+            cameraObject.FieldOfView = 30f;
+            SceneObject root = UiRoot.Create("Root").Object;
             root.AddFill("Ground", root.Room(), Palette.Plate);
             root.AddPicture("Gun", new Area(0f, 0f, 400f, 400f), texture: target);
         });
-        Color upperLeft = shot.At(0.44, 0.35), lowerRight = shot.At(0.56, 0.65), corner = shot.At(0.6, 0.3), ground = shot.At(0.1, 0.5);
+        Color upperLeft = shot.PixelAt(0.44, 0.35),
+            lowerRight = shot.PixelAt(0.56, 0.65),
+            corner = shot.PixelAt(0.6, 0.3),
+            ground = shot.PixelAt(0.1, 0.5);
         Assert.True(upperLeft.R > upperLeft.B * 2f, $"upper left: {upperLeft}");
         Assert.True(lowerRight.B > lowerRight.R * 2f, $"lower right: {lowerRight}");
         Assert.Equal(ground, corner);

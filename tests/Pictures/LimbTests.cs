@@ -28,18 +28,23 @@ public sealed class LimbTests
     [PictureFact]
     public void Limbs_fly()
     {
-        Draw("torn", () =>
-        {
-            StudioLight.Build(4.4f, 1.0f);
-            Tear(0, -1.1f, "Zombies/ZombiePartAsset/Homeless/Zombie_0001_HandR_Mesh_01", ModelStatus.RightHand);
-            Tear(1, 0, "Zombies/ZombiePartAsset/Homeless/Zombie_0001_Head_Mesh_01", ModelStatus.Head);
-            Tear(5, 1.1f, "Zombies/ZombiePartAsset/Homeless/Zombie_0001_LegL_Mesh_01", ModelStatus.LeftLeg);
-        }, 0.22f);
+        Draw(
+            "torn",
+            () =>
+            {
+                StudioLight.Build(4.4f, 1.0f);
+                Tear(0, -1.1f, "Zombies/ZombiePartAsset/Homeless/Zombie_0001_HandR_Mesh_01", ModelStatus.RightHand);
+                Tear(1, 0, "Zombies/ZombiePartAsset/Homeless/Zombie_0001_Head_Mesh_01", ModelStatus.Head);
+                Tear(5, 1.1f, "Zombies/ZombiePartAsset/Homeless/Zombie_0001_LegL_Mesh_01", ModelStatus.LeftLeg);
+            },
+            0.22f
+        );
     }
 
     private static void Tear(int look, float x, string limb, ModelStatus lost)
     {
-        SceneObject zombie = Stand(look, new Vector3(x, 0, 0), 180, "MoveWalk", 0.3f, lost), torn = Templates.Create(limb)!;
+        SceneObject zombie = Stand(look, new Vector3(x, 0, 0), 180, "MoveWalk", 0.3f, lost),
+            torn = Templates.Create(limb)!;
         torn.Get<DropPart>()!.MapToParentBones(zombie);
         torn.Get<Body>()!.Velocity = new Vector3(x * 0.8f, 2f, -0.6f);
     }
@@ -61,12 +66,16 @@ public sealed class LimbTests
     {
         void Build()
         {
-            SceneObject eye = StudioLight.Build(5.2f, 0.3f).Object;
-            eye.Position = new Vector3(0, 2.9f, -4.3f);
-            eye.LookAt(new Vector3(0, 0.35f, 0.5f));
-            new SceneObject("Ground") { LocalPosition = new Vector3(0, -0.5f, 0), LocalScale = new Vector3(40, 1, 40), Layer = GlobalLayers.Ground }
-                .Add<BoxCollider>();
-            GlobalLayers.SetMeetings();
+            SceneObject cameraObject = StudioLight.Build(5.2f, 0.3f).Object;
+            cameraObject.Position = new Vector3(0, 2.9f, -4.3f);
+            cameraObject.LookAt(new Vector3(0, 0.35f, 0.5f));
+            new SceneObject("Ground")
+            {
+                LocalPosition = new Vector3(0, -0.5f, 0),
+                LocalScale = new Vector3(40, 1, 40),
+                Layer = GlobalLayers.Ground,
+            }.Add<BoxCollider>();
+            GlobalLayers.SetLayerCollisions();
             Kill(0, new Vector3(-1.7f, 0, 0), 170, "MoveWalk", new Vector3(0.1f, 0, 1), 1.3f, 3000);
             Kill(1, new Vector3(0, 0, 0), 180, "AttackRightHandDown", new Vector3(-0.5f, 0, 1), 1.65f, 2000);
             Kill(4, new Vector3(1.7f, 0, 0), 195, "MoveRun", new Vector3(0.2f, -0.2f, 1), 0.6f, 4500);
@@ -83,62 +92,72 @@ public sealed class LimbTests
         void Build()
         {
             StudioLight.Build(4.2f, 0.95f);
-            foreach ((Skill_Type skill, float x, int look) in ((Skill_Type, float, int)[])
-                [(Skill_Type.Fire, -1.2f, 0), (Skill_Type.Ice, 0, 3), (Skill_Type.Lightning, 1.2f, 1)])
+            foreach (
+                (Skill_Type skill, float x, int look) in ((Skill_Type, float, int)[])
+                    [(Skill_Type.Fire, -1.2f, 0), (Skill_Type.Ice, 0, 3), (Skill_Type.Lightning, 1.2f, 1)]
+            )
             {
                 SceneObject zombie = Stand(look, new Vector3(x, 0, 0), 180 + x * 15, "MoveWalk", 0.4f, ModelStatus.Full);
                 Victim victim = zombie.Add<Victim>();
                 zombie.Add<ZombieSbApEffControl>(effects => effects.zombie = victim);
-                zombie.Add<Struck>(struck => struck.Skill = skill);
+                zombie.Add<AbilityTrigger>(struck => struck.Skill = skill);
             }
         }
 
         Draw("abilities", Build, 1f);
     }
 
-    /// <summary>Three moments of a body that the fen takes back.</summary>
+    /// <summary>Three moments of a dissolving body.</summary>
     [PictureFact]
     public void Dissolving()
     {
-        Draw("dissolve", () =>
-        {
-            StudioLight.Build(4.2f, 0.95f);
-            for (int i = 0; i < 3; i++)
+        Draw(
+            "dissolve",
+            () =>
             {
-                SceneObject zombie = Stand(i * 2, new Vector3(i * 1.2f - 1.2f, 0, 0), 180, "Idle", 0.4f, ModelStatus.Full);
-                Victim victim = zombie.Add<Victim>();
-                victim.skinnedMesh = [zombie.Children.First(child => child.Active && child.Get<SkinnedDrawer>() != null)];
-                zombie.Add<ZombieDissolve>(fading => fading.zombieRoot = victim).Dissolve(4f / (i + 0.5f));
-            }
-        }, 1f);
+                StudioLight.Build(4.2f, 0.95f);
+                for (int i = 0; i < 3; i++)
+                {
+                    SceneObject zombie = Stand(i * 2, new Vector3(i * 1.2f - 1.2f, 0, 0), 180, "Idle", 0.4f, ModelStatus.Full);
+                    Victim victim = zombie.Add<Victim>();
+                    victim.skinnedMesh = [zombie.Children.First(child => child.Active && child.Get<SkinnedRenderer>() != null)];
+                    zombie.Add<ZombieDissolve>(fading => fading.zombieRoot = victim).Dissolve(4f / (i + 0.5f));
+                }
+            },
+            1f
+        );
     }
 
     [PictureFact]
     public void Missiles()
     {
-        Draw("missiles", () =>
-        {
-            StudioLight.Build(2.6f, 0.7f);
-            float x = -1.0f;
-            foreach (string path in (string[])[ThrownTemplates.Flask, ThrownTemplates.VenomClot, ThrownTemplates.Stone])
+        Draw(
+            "missiles",
+            () =>
             {
-                SceneObject thing = Templates.Create(path)!;
-                thing.Position = new Vector3(x, 0.7f, 0);
-                thing.Get<OBThrowByZombie>()!.ZombieThrow();
-                x += 1.0f;
-            }
-        }, 0.1f);
+                StudioLight.Build(2.6f, 0.7f);
+                float x = -1.0f;
+                foreach (string path in (string[])[ThrownTemplates.Flask, ThrownTemplates.VenomClot, ThrownTemplates.Stone])
+                {
+                    SceneObject thing = Templates.Create(path)!;
+                    thing.Position = new Vector3(x, 0.7f, 0);
+                    thing.Get<OBThrowByZombie>()!.ZombieThrow();
+                    x += 1.0f;
+                }
+            },
+            0.1f
+        );
     }
 
     /// <summary>The bare grey stage comes to 0.05.</summary>
     private static void Draw(string name, Action build, float seconds = 0f)
     {
-        Shot shot = Studio.Shot(name, build, seconds);
+        Screenshot shot = Studio.Shot(name, build, seconds);
         Assert.True(shot.Contrast > 0.06, $"{name}: {shot.Contrast:F3}");
     }
 
     /// <summary>Shows an ability once everything has begun.</summary>
-    private sealed class Struck : Component
+    private sealed class AbilityTrigger : Component
     {
         public Skill_Type Skill;
 
@@ -150,14 +169,14 @@ public sealed class LimbTests
         }
     }
 
-    private static void Kill(int look, Vector3 place, float yaw, string clip, Vector3 way, float height, float force)
+    private static void Kill(int look, Vector3 place, float yaw, string clip, Vector3 direction, float height, float force)
     {
         SceneObject zombie = Stand(look, place, yaw, clip, 0.3f, ModelStatus.Full);
         zombie.Get<ClipPlayer>()!.On = false;
         var ragdoll = new ZombieRagdoll(zombie.Add<Victim>(), RagdollBoneType.HumanBone);
         ragdoll.CreateRagdoll();
         var push = new RagdollEffect();
-        push.SetForceEffect(Vector3.Normalize(way) * force, place + new Vector3(0, height, 0));
+        push.SetForceEffect(Vector3.Normalize(direction) * force, place + new Vector3(0, height, 0));
         ragdoll.ApplyRagdollEffect(push);
     }
 
@@ -168,10 +187,11 @@ public sealed class LimbTests
         ClipPlayer player = zombie.Add<ClipPlayer>();
         player.Add(WalkerClips.Find(clip) ?? WalkerClips.Find("Idle")!, "clip");
         player.Play("clip");
-        (player["clip"]!.Time, player["clip"]!.Speed) = (time, 0);
+        player["clip"]!.Time = time;
+        player["clip"]!.Speed = 0;
         var skin = new SceneObject("ZM_Cutoff_0000_H", zombie);
-        skin.Add<SkinnedDrawer>();
-        MeshDynamicCutting cutting = skin.Add<MeshDynamicCutting>(made => made.OrigenalName = "ZM_Cutoff_0000_H");
+        skin.Add<SkinnedRenderer>();
+        MeshDynamicCutting cutting = skin.Add<MeshDynamicCutting>(created => created.OrigenalName = "ZM_Cutoff_0000_H");
         cutting.Wear(Walkers.Of(WalkerKind.Homeless)[look]);
         cutting.GenerateMeshes(ZombieModel.Homeless);
         cutting.GenerateMissingMesh((int)lost).Active = true;

@@ -27,46 +27,58 @@ public sealed class ResultTests
 
     [PictureFact]
     public void A_won_mission_pays_and_raises_the_level() => Shoot("result-won", 7.5f, () =>
-    {
-        Fought(won: true);
-        (Game.userData.level, Game.userData.XP) = (4, 190);
-    });
+        {
+            Fought(won: true);
+            Game.userData.level = 4;
+            Game.userData.XP = 190;
+        });
 
     [PictureFact]
-    public void So_much_is_found_that_it_has_to_pass_by() => Shoot("result-rich", 7.5f, () =>
-    {
-        Fought(won: true);
-        foreach (eTypeLuckyGift kind in (ReadOnlySpan<eTypeLuckyGift>)[eTypeLuckyGift.Consumable, eTypeLuckyGift.Boost, eTypeLuckyGift.Event])
+    public void A_long_reward_list_scrolls() => Shoot("result-rich", 7.5f, () =>
         {
-            Battle.AddItemDrop(new ConfigLuckyMissionGiftRecord { typeGift = kind, number = 2 });
-            Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = kind, number = 2 });
-        }
-    });
+            Fought(won: true);
+            foreach (
+                eTypeLuckyGift kind in (ReadOnlySpan<eTypeLuckyGift>)
+                    [eTypeLuckyGift.Consumable, eTypeLuckyGift.Boost, eTypeLuckyGift.Event]
+            )
+            {
+                Battle.AddItemDrop(new ConfigLuckyMissionGiftRecord { typeGift = kind, number = 2 });
+                Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = kind, number = 2 });
+            }
+        });
 
     [PictureFact]
     public void A_lost_mission_tells_what_would_help() => Shoot("result-lost", 9f, () => Fought(won: false));
 
     [PictureFact]
-    public void A_new_rank() => Shoot("rank-up", 2.5f, () =>
-    {
-        Game.userData.level = 12;
-        Game.RankUp();
-        GuiManager.instance.unlockItemUI.ShowMe();
-    }, showsResult: false);
+    public void A_new_rank() =>
+        Shoot(
+            "rank-up",
+            2.5f,
+            () =>
+            {
+                Game.userData.level = 12;
+                Game.RankUp();
+                GuiManager.instance.unlockItemUI.ShowMe();
+            },
+            showsResult: false
+        );
 
     /// <summary>A mission won by the automatic player, seen from its last shot to the map.</summary>
     [PictureFact]
     public void The_end_of_a_real_mission()
     {
-        foreach ((string moment, Func<bool> hasCome, float later) in ((string, Func<bool>, float)[])
-        [
-            ("won", () => Game.isGameEnded, 0.9f),
-            ("told", () => Game.isGameEnded, 7f),
-            ("leaving", () => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP, 0.4f),
-            ("promoted", () => Game.showingLevelUpUI, 2.4f),
-        ])
+        foreach (
+            (string moment, Func<bool> hasCome, float later) in ((string, Func<bool>, float)[])
+                [
+                    ("won", () => Game.isGameEnded, 0.9f),
+                    ("told", () => Game.isGameEnded, 7f),
+                    ("leaving", () => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP, 0.4f),
+                    ("promoted", () => Game.showingLevelUpUI, 2.4f),
+                ]
+        )
         {
-            Shot shot = Studio.Shot($"road-{moment}", () =>
+            Screenshot shot = Studio.Shot($"road-{moment}", () =>
             {
                 Scenes.Load((int)SceneID.Map);
                 Await(() => VSystem.instance?.goSuperMenu != null);
@@ -86,16 +98,22 @@ public sealed class ResultTests
 
     private static bool IsOnMap() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;
 
-    /// <summary>Places are built beside the game, in real time.</summary>
-    private static void Await(Func<bool> moment) => Assert.True(Run.Current.StepUntil(() =>
-    {
-        if (LoadingManager.IsInstanceValid() && !VSystem.instance.isGameStarted)
-        {
-            Thread.Sleep(2);
-        }
+    /// <summary>Places are built on a worker thread, in real time.</summary>
+    private static void Await(Func<bool> moment) =>
+        Assert.True(
+            Run.Current.StepUntil(
+                () =>
+                {
+                    if (LoadingManager.IsInstanceValid() && !VSystem.instance.isGameStarted)
+                    {
+                        Thread.Sleep(2);
+                    }
 
-        return moment();
-    }, 900f));
+                    return moment();
+                },
+                900f
+            )
+        );
 
     private static void Fought(bool won)
     {
@@ -110,7 +128,7 @@ public sealed class ResultTests
     {
         foreach ((int width, int height) in screens)
         {
-            Shot shot = Studio.Shot($"{name}-{width}x{height}", () =>
+            Screenshot shot = Studio.Shot($"{name}-{width}x{height}", () =>
             {
                 Raylib.SetWindowSize(width, height);
                 Display.Resize(width, height);
@@ -132,8 +150,10 @@ public sealed class ResultTests
     {
         VSystem game = new SceneObject("System").Add<VSystem>();
         Run.Current.Step();
-        Street.Stand();
-        (game.curSceneID, game.missiontype, game.curRegionBattleId) = (SceneID.City_Corner, MissionType.RegionMission, 1101);
+        Street.Instantiate();
+        game.curSceneID = SceneID.City_Corner;
+        game.missiontype = MissionType.RegionMission;
+        game.curRegionBattleId = 1101;
         Battle.On = false;
         game.gameCurState = game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         game.isGameStarted = true;

@@ -29,26 +29,26 @@ public sealed class ShopTests
 
     [PictureFact]
     public void Too_little_cash() => Shoot("not-enough", screens[..1], () =>
-    {
-        Locker.ShowShop(7);
-        VSystem.instance.AddGameMoney(-4200);
-    });
+        {
+            Locker.ShowShop(7);
+            VSystem.instance.AddGameMoney(-4200);
+        });
 
     [PictureFact]
     public void The_bench_for_parts() => Shoot("parts", screens, () =>
-    {
-        Locker.ShowShop();
-        Locker.ShowUpgradePart(false);
-    });
+        {
+            Locker.ShowShop();
+            Locker.ShowUpgradePart(false);
+        });
 
     [PictureFact]
-    public void Every_gun_has_a_picture_of_its_own()
+    public void Every_gun_has_a_sprite_of_its_own()
     {
-        Shot shot = Studio.Shot("gun-pictures", () =>
+        Screenshot shot = Studio.Shot("gun-pictures", () =>
         {
-            SceneObject root = InterfaceRoot.Create("Sheet").Object;
+            SceneObject root = UiRoot.Create("Sheet").Object;
             root.AddFill("Ground", root.Room(), Palette.Night);
-            string[] guns = [.. GunPictures.All().Select(picture => picture.Name)];
+            string[] guns = [.. GunSprites.All().Select(picture => picture.Name)];
             Area[] rows = root.Room().Inset(Metrics.Margin).Rows(4, Metrics.Small);
             for (int i = 0; i < guns.Length; i++)
             {
@@ -63,46 +63,59 @@ public sealed class ShopTests
 
     [PictureFact]
     public void The_bench_on_the_way_to_a_mission() => Shoot("for-mission", screens[..1], () =>
-    {
-        Locker.ShowShop();
-        Locker.ShowUpgradePart(true, [
-            new BattleRequirement(BattleRequirementType.Pow_Damage, BattleRequirementStatus.Retricted, 60f, 60f),
-            new BattleRequirement(BattleRequirementType.Pow_Accuracy, BattleRequirementStatus.Pass, 60f, 60f)]);
-    });
+        {
+            Locker.ShowShop();
+            Locker.ShowUpgradePart(
+                true,
+                [
+                    new BattleRequirement(BattleRequirementType.Pow_Damage, BattleRequirementStatus.Retricted, 60f, 60f),
+                    new BattleRequirement(BattleRequirementType.Pow_Accuracy, BattleRequirementStatus.Pass, 60f, 60f),
+                ]
+            );
+        });
 
     [PictureFact]
     public void A_delivery_under_way() => Shoot("delivery", screens[..1], () =>
-    {
-        VSystem.instance.userData.upgradeDeliveryTime[2] = new() { [GunPartType.Ammo] = Clock.UtcNow.AddMinutes(4).Ticks, [GunPartType.Grip] = 0 };
-        Locker.ShowShop();
-        Locker.ShowUpgradePart(false);
-    });
+        {
+            VSystem.instance.userData.upgradeDeliveryTime[2] = new()
+            {
+                [GunPartType.Ammo] = Clock.UtcNow.AddMinutes(4).Ticks,
+                [GunPartType.Grip] = 0,
+            };
+            Locker.ShowShop();
+            Locker.ShowUpgradePart(false);
+        });
 
     private static void Shoot(string name, (int Width, int Height)[] sizes, Action open)
     {
         foreach ((int width, int height) in sizes)
         {
-            Shot shot = Studio.Shot($"shop-{name}-{width}x{height}", () =>
-            {
-                Raylib.SetWindowSize(width, height);
-                Display.Resize(width, height);
-                new SceneObject("System").Add<VSystem>(made => made.On = false);
-                VSystem game = VSystem.instance;
-                game.userData.guns[2].part_levels = [1, 2, 0, 3, 5, 1];
-                (game.gameMoney, game.level) = (2150, name == "owned" ? 5 : 1);
-                game.EnterGameTrigger();
-                game.CallEnterGameTrigger();
-                game.userData.armor.Values.ToList().ForEach(vest => vest.durability = 6);
-                Array.ForEach([.. Guns.All], gun => Guns.MeshOf(gun).Prepare());
-                _ = GuiManager.instance;
-                Run.Current.Step();
-                Find.One<LogoController>()?.Object.DestroyNow();
-                open();
-                Run.Current.StepFor(0.5f);
-                Thread.Sleep(50);
-                IReadOnlyList<string> faults = LayoutCheck.Faults();
-                Assert.True(faults.Count == 0, string.Join('\n', faults));
-            }, 0.3f);
+            Screenshot shot = Studio.Shot(
+                $"shop-{name}-{width}x{height}",
+                () =>
+                {
+                    Raylib.SetWindowSize(width, height);
+                    Display.Resize(width, height);
+                    new SceneObject("System").Add<VSystem>(created => created.On = false);
+                    VSystem game = VSystem.instance;
+                    game.userData.guns[2].part_levels = [1, 2, 0, 3, 5, 1];
+                    game.gameMoney = 2150;
+                    game.level = name == "owned" ? 5 : 1;
+                    game.EnterGameTrigger();
+                    game.CallEnterGameTrigger();
+                    game.userData.armor.Values.ToList().ForEach(vest => vest.durability = 6);
+                    Array.ForEach([.. Guns.All], gun => Guns.MeshOf(gun).Prepare());
+                    _ = GuiManager.instance;
+                    Run.Current.Step();
+                    Find.One<LogoController>()?.Object.DestroyNow();
+                    open();
+                    Run.Current.StepFor(0.5f);
+                    Thread.Sleep(50);
+                    IReadOnlyList<string> faults = LayoutCheck.Faults();
+                    Assert.True(faults.Count == 0, string.Join('\n', faults));
+                },
+                0.3f
+            );
             Assert.True(shot.Contrast > 0.05, $"{name}: contrast {shot.Contrast}");
         }
     }

@@ -25,8 +25,14 @@ public sealed class ShotTests
 
     private static readonly (int Id, ZombieModel Model)[] targets =
     [
-        (1010, ZombieModel.Homeless), (1010, ZombieModel.Homeless), (1140, ZombieModel.Machinist), (1011, ZombieModel.Homeless),
-        (0, ZombieModel.Policeman), (1170, ZombieModel.Policeman), (1140, ZombieModel.Machinist), (1010, ZombieModel.Homeless),
+        (1010, ZombieModel.Homeless),
+        (1010, ZombieModel.Homeless),
+        (1140, ZombieModel.Machinist),
+        (1011, ZombieModel.Homeless),
+        (0, ZombieModel.Policeman),
+        (1170, ZombieModel.Policeman),
+        (1140, ZombieModel.Machinist),
+        (1010, ZombieModel.Homeless),
     ];
 
     [PictureFact]
@@ -47,27 +53,42 @@ public sealed class ShotTests
         game.On = false;
         game.gameCurState = GameState.GAME_STATE_ACTION_PHRASE;
         GuiManager.instance.On = false;
-        GlobalLayers.SetMeetings();
+        GlobalLayers.SetLayerCollisions();
         ground.Model.Prepare();
-        ground.Model.Stand();
+        ground.Model.Instantiate();
         Navigation.Use(ground.Floor);
-        new SceneObject("Ground") { LocalPosition = new Vector3(0, -0.5f, 0), LocalScale = new Vector3(200, 1, 200), Layer = GlobalLayers.Ground }.Add<BoxCollider>();
+        new SceneObject("Ground")
+        {
+            LocalPosition = new Vector3(0, -0.5f, 0),
+            LocalScale = new Vector3(200, 1, 200),
+            Layer = GlobalLayers.Ground,
+        }.Add<BoxCollider>();
         Post post = ground.Plan.Posts[0];
         var place = new Vector3(post.X, 1.7f, post.Z);
         new SceneObject("Camera") { LocalPosition = place, LocalAngles = new Vector3(4f, post.Yaw, 0f) }.Add<Camera>();
         TargetPositionZombie.instance.position = place with { Y = 0f };
         var hands = new SceneObject("Player") { LocalPosition = place, Active = false };
-        GunController gun = hands.Add<GunController>(added => (added.damage, added.gunConfig) = (70, new UpgradeWeaponRecord
+        GunController gun = hands.Add<GunController>(added =>
         {
-            gunType = (byte)GunType.Normal, gunEffect = (byte)GunEffect.DropPart, ragdollPercent = 100, ragdollDistance = 30, ragdollForce = 4500f,
-        }));
+            added.damage = 70;
+            added.gunConfig = new UpgradeWeaponRecord
+            {
+                gunType = (byte)GunType.Normal,
+                gunEffect = (byte)GunEffect.DropPart,
+                ragdollPercent = 100,
+                ragdollDistance = 30,
+                ragdollForce = 4500f,
+            };
+        });
         game.player = hands.Add<PlayerController>(player => player.gun = gun);
         int carrier = game.GetConfigZombie().records.Find(row => row.shieldId == 401)!.zombieId;
         var crowd = new List<ZombieWalk>();
         for (int i = 0; i < targets.Length; i++)
         {
             (int id, ZombieModel model) = targets[i];
-            var zombie = game.zombilePool.SpawnZombieType(model, id == 0 ? carrier : id, new Vector3(1000f), true, 1f)!.Get<ZombieWalk>()!;
+            var zombie = game
+                .zombilePool.SpawnZombieType(model, id == 0 ? carrier : id, new Vector3(1000f), true, 1f)!
+                .Get<ZombieWalk>()!;
             zombie.SetOriginalSpeed(0.5f);
             zombie.SetAction("0");
             float bearing = (i - 3.5f) * 8.4f;
@@ -77,7 +98,11 @@ public sealed class ShotTests
         }
 
         hands.Root.Active = false;
-        new SceneObject("Marksman").Add<Marksman>(marksman => (marksman.Crowd, marksman.Eye) = (crowd, place));
+        new SceneObject("Marksman").Add<Marksman>(marksman =>
+        {
+            marksman.Crowd = crowd;
+            marksman.Eye = place;
+        });
     }
 
     private sealed class Marksman : Component
@@ -111,7 +136,9 @@ public sealed class ShotTests
 
         private void Hit(int target, ZombiePart part)
         {
-            ZombiePartDetectOnHit receiver = Crowd[target].Object.GetAllBelow<ZombiePartDetectOnHit>().Find(found => found.part == part)!;
+            ZombiePartDetectOnHit receiver = Crowd[target]
+                .Object.GetAllBelow<ZombiePartDetectOnHit>()
+                .Find(found => found.part == part)!;
             receiver.BeHit(receiver.Object.Position, receiver.Object.Position - Eye, false);
         }
     }

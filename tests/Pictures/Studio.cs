@@ -5,54 +5,61 @@ using SableFen.Engine;
 namespace SableFen.Pictures;
 
 /// <summary>
-/// Draws things for real and keeps the pictures in artifacts/pictures. One window on one thread serves all tests;
+/// Renders scenes and saves the screenshots in artifacts/pictures. One window on one thread serves all tests;
 /// each shot is a run of its own.
 /// </summary>
 public static class Studio
 {
-    private static readonly Lazy<StudioThread> thread = new(() => new StudioThread());
+    private static readonly Lazy<RenderThread> thread = new(() => new RenderThread());
 
     /// <summary>Why no pictures can be taken here; null when they can.</summary>
-    public static string? Obstacle => VirtualScreen.Obstacle;
+    public static string? SkipReason => VirtualScreen.SkipReason;
 
     public static string Folder { get; } = FindFolder();
 
     /// <summary>Builds things, lets some game time pass and takes a picture named "name-quality.png".</summary>
-    public static Shot Shot(string name, Action build, float seconds = 0f, Quality? quality = null) =>
-        thread.Value.Do(() => Take(name, build, seconds, quality ?? Quality.High));
+    public static Screenshot Shot(string name, Action build, float seconds = 0f, Quality? quality = null) =>
+        thread.Value.Invoke(() => Take(name, build, seconds, quality ?? Quality.High));
 
     /// <summary>The same moment in both qualities.</summary>
-    public static (Shot High, Shot Low) BothQualities(string name, Action build, float seconds = 0f) =>
+    public static (Screenshot High, Screenshot Low) BothQualities(string name, Action build, float seconds = 0f) =>
         (Shot(name, build, seconds, Quality.High), Shot(name, build, seconds, Quality.Low));
 
     /// <summary>Shows a template alone before a grey wall.</summary>
-    public static Shot Template(string path, float distance = 3f, float height = 1f, float seconds = 0f) =>
-        Shot(path.Replace('/', '-'), () =>
-        {
-            StudioLight.Build(distance, height);
-            Templates.Create(path);
-        }, seconds);
+    public static Screenshot Template(string path, float distance = 3f, float height = 1f, float seconds = 0f) =>
+        Shot(
+            path.Replace('/', '-'),
+            () =>
+            {
+                StudioLight.Build(distance, height);
+                Templates.Create(path);
+            },
+            seconds
+        );
 
     /// <summary>Median milliseconds for a frame in each quality. They take turns, so that other load hits both alike.</summary>
-    public static (double High, double Low) FrameTimes(Action build, int frames = 15) => thread.Value.Do(() =>
-    {
-        using Run run = Begin();
-        build();
-        List<double> high = [], low = [];
-        for (int i = -1; i < frames; i++)
+    public static (double High, double Low) FrameTimes(Action build, int frames = 15) =>
+        thread.Value.Invoke(() =>
         {
-            double highTime = Time(run, Quality.High), lowTime = Time(run, Quality.Low);
-            if (i >= 0)
+            using Run run = Begin();
+            build();
+            List<double> high = [],
+                low = [];
+            for (int i = -1; i < frames; i++)
             {
-                high.Add(highTime);
-                low.Add(lowTime);
+                double highTime = Time(run, Quality.High),
+                    lowTime = Time(run, Quality.Low);
+                if (i >= 0)
+                {
+                    high.Add(highTime);
+                    low.Add(lowTime);
+                }
             }
-        }
 
-        high.Sort();
-        low.Sort();
-        return (high[frames / 2], low[frames / 2]);
-    });
+            high.Sort();
+            low.Sort();
+            return (high[frames / 2], low[frames / 2]);
+        });
 
     private static double Time(Run run, Quality quality)
     {
@@ -70,19 +77,19 @@ public static class Studio
         return run;
     }
 
-    private static Shot Take(string name, Action build, float seconds, Quality quality)
+    private static Screenshot Take(string name, Action build, float seconds, Quality quality)
     {
         using Run run = Begin();
         Renderer.Quality = quality;
         Renderer.IsOn = false;
-        TextureData? picture = null;
+        TextureData? image = null;
         try
         {
             build();
             run.StepFor(seconds);
             Renderer.IsOn = true;
             run.Step();
-            Renderer.AddOverlay(int.MaxValue, () => picture = Renderer.ReadPicture());
+            Renderer.AddOverlay(int.MaxValue, () => image = Renderer.ReadPixels());
             run.Step(1e-4f);
         }
         finally
@@ -90,19 +97,21 @@ public static class Studio
             Renderer.IsOn = true;
         }
 
-        var shot = new Shot(picture!, Renderer.DrawCalls);
+        var shot = new Screenshot(image!, Renderer.DrawCalls);
         shot.Save(Path.Combine(Folder, $"{name}-{quality.Name}.png"));
         return shot;
     }
 
     private static string FindFolder()
     {
-        DirectoryInfo? place = new(AppContext.BaseDirectory);
-        while (place != null && !File.Exists(Path.Combine(place.FullName, "SableFen.slnx")))
+        DirectoryInfo? directory = new(AppContext.BaseDirectory);
+        while (directory != null && !File.Exists(Path.Combine(directory.FullName, "SableFen.slnx")))
         {
-            place = place.Parent;
+            directory = directory.Parent;
         }
 
-        return Directory.CreateDirectory(Path.Combine(place?.FullName ?? AppContext.BaseDirectory, "artifacts", "pictures")).FullName;
+        return Directory
+            .CreateDirectory(Path.Combine(directory?.FullName ?? AppContext.BaseDirectory, "artifacts", "pictures"))
+            .FullName;
     }
 }

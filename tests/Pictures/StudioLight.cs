@@ -8,24 +8,32 @@ public static class StudioLight
 {
     public static Camera Build(float distance, float height)
     {
-        Air.Current = new Air { FogDensity = 0.07f, Exposure = 0.82f };
-        new SceneObject("Sun") { LocalRotation = Angles.Looking(new Vector3(-0.5f, -0.72f, 0.62f)) }
-            .Add<MainLight>(light => light.Color = new Color(1.55f, 1.50f, 1.42f));
+        Atmosphere.Current = new Atmosphere { FogDensity = 0.07f, Exposure = 0.82f };
+        new SceneObject("Sun") { LocalRotation = Angles.LookRotation(new Vector3(-0.5f, -0.72f, 0.62f)) }.Add<MainLight>(light =>
+            light.Color = new Color(1.55f, 1.50f, 1.42f)
+        );
         var floor = new MeshData();
         foreach ((float x, float z) in ((float, float)[])[(-15f, -15f), (-15f, 15f), (15f, 15f), (15f, -15f)])
         {
-            floor.Vertices.Add(new Vertex { Position = new Vector3(x, 0f, z), Normal = Vector3.UnitY, Tint = new Color(0.42f, 0.42f, 0.42f) });
+            floor.Vertices.Add(
+                new Vertex
+                {
+                    Position = new Vector3(x, 0f, z),
+                    Normal = Vector3.UnitY,
+                    Tint = new Color(0.42f, 0.42f, 0.42f),
+                }
+            );
         }
 
         floor.AddQuad(0, 1, 2, 3);
-        new SceneObject("Floor").Add<MeshDrawer>(drawer =>
+        new SceneObject("Floor").Add<MeshRenderer>(renderer =>
         {
-            drawer.Mesh = new Mesh(floor);
-            drawer.Material = new Material(ShaderKind.Surface).With("gloss", 0f);
-            drawer.CastsShadow = false;
+            renderer.Mesh = new Mesh(floor);
+            renderer.Material = new Material(ShaderKind.Surface).With("gloss", 0f);
+            renderer.CastsShadow = false;
         });
-        var eye = new SceneObject("Camera") { LocalPosition = new Vector3(0f, height + distance * 0.12f, -distance) };
-        eye.LookAt(new Vector3(0f, height, 0f));
-        return eye.Add<Camera>(camera => camera.FieldOfView = 40f);
+        var cameraObject = new SceneObject("Camera") { LocalPosition = new Vector3(0f, height + distance * 0.12f, -distance) };
+        cameraObject.LookAt(new Vector3(0f, height, 0f));
+        return cameraObject.Add<Camera>(camera => camera.FieldOfView = 40f);
     }
 }

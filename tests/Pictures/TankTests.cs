@@ -9,12 +9,16 @@ public sealed class TankTests
     [PictureFact]
     public void Fuel_and_nitrogen()
     {
-        Shot shot = Studio.Shot("tanks", () =>
-        {
-            StudioLight.Build(2.8f, 0.6f);
-            Templates.Create("Prefab/Environment/FuelTank")!.SetPose(new Vector3(-0.5f, 0f, 0f), Angles.ToRotation(0f, 200f));
-            Templates.Create("Prefab/Environment/LiquidNitrogen")!.Position = new Vector3(0.5f, 0f, 0f);
-        }, seconds: 0.1f);
+        Screenshot shot = Studio.Shot(
+            "tanks",
+            () =>
+            {
+                StudioLight.Build(2.8f, 0.6f);
+                Templates.Create("Prefab/Environment/FuelTank")!.SetPose(new Vector3(-0.5f, 0f, 0f), Angles.ToRotation(0f, 200f));
+                Templates.Create("Prefab/Environment/LiquidNitrogen")!.Position = new Vector3(0.5f, 0f, 0f);
+            },
+            seconds: 0.1f
+        );
         Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
     }
 }

@@ -3,14 +3,15 @@ using System.Runtime.InteropServices;
 
 namespace SableFen.Pictures;
 
-/// <summary>On a machine without a screen, a virtual one is started for as long as the tests run.</summary>
+/// <summary>On a machine without a display, Xvfb is started for as long as the tests run.</summary>
 internal static partial class VirtualScreen
 {
     private static Process? server;
 
-    public static string? Obstacle =>
+    public static string? SkipReason =>
         !OperatingSystem.IsLinux() || HasScreen || FindServer() != null
-            ? null : "There is no screen, and Xvfb, which could imitate one, is not installed.";
+            ? null
+            : "There is no display, and Xvfb is not installed.";
 
     private static bool HasScreen => Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
 
@@ -24,10 +25,13 @@ internal static partial class VirtualScreen
             return;
         }
 
-        server = Process.Start(new ProcessStartInfo(FindServer()!, "-displayfd 1 -screen 0 1920x1200x24 -nolisten tcp -noreset")
-        {
-            RedirectStandardOutput = true, RedirectStandardError = true,
-        })!;
+        server = Process.Start(
+            new ProcessStartInfo(FindServer()!, "-displayfd 1 -screen 0 1920x1200x24 -nolisten tcp -noreset")
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+            }
+        )!;
         server.BeginErrorReadLine();
         AppDomain.CurrentDomain.ProcessExit += (_, _) => server.Kill();
         Name = ":" + server.StandardOutput.ReadLine();
@@ -37,7 +41,10 @@ internal static partial class VirtualScreen
     }
 
     private static string? FindServer() =>
-        (Environment.GetEnvironmentVariable("PATH") ?? "").Split(':').Select(folder => Path.Combine(folder, "Xvfb")).FirstOrDefault(File.Exists);
+        (Environment.GetEnvironmentVariable("PATH") ?? "")
+            .Split(':')
+            .Select(folder => Path.Combine(folder, "Xvfb"))
+            .FirstOrDefault(File.Exists);
 
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetVariable(string name, string value, int replace);

@@ -1,2 +1,2 @@
-// One screen, one window, one pair of hands.
+// The tests share one display, one window and one pointer.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]

@@ -16,7 +16,7 @@ public sealed class DesktopTests : IDisposable
     [ScreenFact]
     public void Every_control_is_there_in_a_window_of_any_shape()
     {
-        using (var game = new PlayedGame(home))
+        using (var game = new GameDriver(home))
         {
             game.Resize(320, 200);
             game.Click("BtnPlay");
@@ -30,20 +30,23 @@ public sealed class DesktopTests : IDisposable
             game.Await(() => VSystem.instance.isGameStarted, "the battle");
             game.Focus(true);
             game.Focus(false);
-            Assert.Equal((GameState.GAME_STATE_IGM, 0f, false), (VSystem.instance.gameCurState, Clock.Scale, Pointer.IsHeld));
+            Assert.Equal((GameState.GAME_STATE_IGM, 0f, false), (VSystem.instance.gameCurState, Clock.Scale, Pointer.IsCaptured));
             game.Focus(true);
             game.Click("FullScreen");
             game.Await(() => Screen.Width > 1000, "the whole screen");
             game.Click("FullScreen");
             game.Await(() => (Screen.Width, Screen.Height) == (1000, 600), "the window as it was");
-            game.Strike("Escape");
-            game.Await(() => VSystem.instance.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Clock.Scale > 0f, "the battle again");
+            game.PressKey("Escape");
+            game.Await(
+                () => VSystem.instance.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Clock.Scale > 0f,
+                "the battle again"
+            );
             game.CloseWindow();
         }
 
-        using (var game = new PlayedGame(home))
+        using (var game = new GameDriver(home))
         {
-            game.LookOn(0.1f);
+            game.RunFor(0.1f);
             Assert.Equal((1000, 600), (Screen.Width, Screen.Height));
             game.CloseWindow();
         }

@@ -9,7 +9,7 @@ namespace SableFen.Playing;
 public sealed class LoadingTests(ITestOutputHelper output) : IDisposable
 {
     /// <summary>Five are wanted; a machine with other work takes longer, and must not fail for that.</summary>
-    private const double MostSeconds = 30;
+    private const double MaxSeconds = 30;
 
     /// <summary>A quarter of a second is wanted, so that the bar is seen to move. One frame in a hundred may be held up by the machine.</summary>
     private const double LongestFrame = 1.5;
@@ -25,14 +25,14 @@ public sealed class LoadingTests(ITestOutputHelper output) : IDisposable
         Wait();
         (double map, double battle, double frame) = Wait();
         output.WriteLine($"{map:0.0} s to the map, {battle:0.0} s to the battle, frames take up to {frame:0.000} s");
-        Assert.InRange(map, 0, MostSeconds);
-        Assert.InRange(battle, 0, MostSeconds);
+        Assert.InRange(map, 0, MaxSeconds);
+        Assert.InRange(battle, 0, MaxSeconds);
         Assert.InRange(frame, 0, LongestFrame);
     }
 
     private (double Map, double Battle, double Frame) Wait()
     {
-        using var game = new PlayedGame(home);
+        using var game = new GameDriver(home);
         game.Click("BtnPlay");
         game.Frames.Clear();
         long start = Stopwatch.GetTimestamp();

@@ -9,7 +9,8 @@ namespace SableFen.Playing;
 /// <summary>A new player spends his first cash, with a real mouse.</summary>
 public sealed class LockerTests : IDisposable
 {
-    private const int Pistol = 2, Mp5 = 1;
+    private const int Pistol = 2,
+        Mp5 = 1;
 
     private readonly string home = Directory.CreateTempSubdirectory("sable-fen-").FullName;
 
@@ -22,7 +23,7 @@ public sealed class LockerTests : IDisposable
     [ScreenFact]
     public void A_better_grip_and_the_first_rifle()
     {
-        using (var game = new PlayedGame(home))
+        using (var game = new GameDriver(home))
         {
             game.Click("BtnPlay");
             game.Click("BtnGuns");
@@ -30,7 +31,7 @@ public sealed class LockerTests : IDisposable
             game.Click("upgradeCashBtn");
             game.Click("BtnYes");
             game.Await(() => Player.guns[Pistol].part_levels[(int)GunPartType.Grip] == 1, "a better grip");
-            game.Await(() => !GuiManager.instance.controlShop.ctrItemUpgrade.IsWorkUnderWay, "the end of the work");
+            game.Await(() => !GuiManager.instance.controlShop.ctrItemUpgrade.IsFitting, "the end of the work");
             game.Click("BtnBack");
             game.Click("Tab1");
             game.Click("MP5");
@@ -38,15 +39,21 @@ public sealed class LockerTests : IDisposable
             game.Click("BtnYes");
             game.Click("C_ButtonEquip");
             game.Await(() => Player.equipedItems[DataPlayerDefault.Default_SlotEqui1] == Mp5, "the rifle in hand");
-            game.Strike("Escape");
+            game.PressKey("Escape");
             game.Await(() => !GuiManager.instance.controlShop.Object.Active, "the map again");
             game.CloseWindow();
         }
 
-        using (var game = new PlayedGame(home))
+        using (var game = new GameDriver(home))
         {
-            game.Await(() => VSystem.instance.Exists() && VSystem.instance.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME, "the start menu");
-            Assert.Equal((Mp5, 1), (Player.equipedItems[DataPlayerDefault.Default_SlotEqui1], Player.guns[Pistol].part_levels[(int)GunPartType.Grip]));
+            game.Await(
+                () => VSystem.instance.Exists() && VSystem.instance.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME,
+                "the start menu"
+            );
+            Assert.Equal(
+                (Mp5, 1),
+                (Player.equipedItems[DataPlayerDefault.Default_SlotEqui1], Player.guns[Pistol].part_levels[(int)GunPartType.Grip])
+            );
             game.CloseWindow();
         }
     }

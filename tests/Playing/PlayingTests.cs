@@ -5,7 +5,7 @@ using SableFen.Pictures;
 
 namespace SableFen.Playing;
 
-/// <summary>The game as its player meets it: a window, a mouse, and a home that keeps what was reached.</summary>
+/// <summary>The game as its player meets it: a window, a mouse, and a data folder that keeps progress.</summary>
 public sealed class PlayingTests : IDisposable
 {
     private readonly string home = Directory.CreateTempSubdirectory("sable-fen-").FullName;
@@ -17,7 +17,7 @@ public sealed class PlayingTests : IDisposable
     [ScreenFact]
     public void Everything_is_as_it_was_left()
     {
-        using (var game = new PlayedGame(home))
+        using (var game = new GameDriver(home))
         {
             game.Click("BtnPlay");
             game.Await(IsOnMap, "the world map");
@@ -27,9 +27,12 @@ public sealed class PlayingTests : IDisposable
             game.CloseWindow();
         }
 
-        using (var game = new PlayedGame(home))
+        using (var game = new GameDriver(home))
         {
-            game.Await(() => VSystem.instance.Exists() && VSystem.instance.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME, "the start menu");
+            game.Await(
+                () => VSystem.instance.Exists() && VSystem.instance.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME,
+                "the start menu"
+            );
             Assert.False(VSystem.instance.userData.isEnableSoundBG);
             game.CloseWindow();
         }
@@ -44,21 +47,24 @@ public sealed class PlayingTests : IDisposable
         start.Environment["DISPLAY"] = VirtualScreen.Name;
         start.Environment["XDG_DATA_HOME"] = home;
         using Process game = Process.Start(start)!;
-        Task<string> said = game.StandardOutput.ReadToEndAsync();
-        Task<string> complained = game.StandardError.ReadToEndAsync();
+        Task<string> stdout = game.StandardOutput.ReadToEndAsync();
+        Task<string> stderr = game.StandardError.ReadToEndAsync();
         try
         {
-            string kept = Path.Combine(home, "SableFen");
-            using var hands = new Hands();
-            // Three seconds are enough where its art is kept already; nobody should ever wait longer than this.
-            Assert.True(SpinWait.SpinUntil(() => game.HasExited || hands.SeesPicture(), TimeSpan.FromSeconds(60)), "There is no picture yet.");
+            string dataFolder = Path.Combine(home, "SableFen");
+            using var input = new X11Input();
+            // Three seconds are enough where its art is cached already; nobody should ever wait longer than this.
+            Assert.True(
+                SpinWait.SpinUntil(() => game.HasExited || input.IsAnythingDrawn(), TimeSpan.FromSeconds(60)),
+                "There is no picture yet."
+            );
             Thread.Sleep(6000);
-            Assert.False(game.HasExited, complained.IsCompleted ? complained.Result : "");
-            Assert.True(hands.CloseWindow());
+            Assert.False(game.HasExited, stderr.IsCompleted ? stderr.Result : "");
+            Assert.True(input.CloseWindow());
             Assert.True(game.WaitForExit(TimeSpan.FromSeconds(30)), "The program does not end.");
             Assert.Equal(0, game.ExitCode);
-            Assert.NotEmpty(Directory.GetFiles(kept));
-            Assert.DoesNotContain("Unhandled", said.Result + complained.Result);
+            Assert.NotEmpty(Directory.GetFiles(dataFolder));
+            Assert.DoesNotContain("Unhandled", stdout.Result + stderr.Result);
         }
         finally
         {
@@ -72,7 +78,10 @@ public sealed class PlayingTests : IDisposable
     [ScreenFact]
     public void Without_a_desktop_the_program_says_so()
     {
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "SableFen.dll")]) { RedirectStandardError = true };
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "SableFen.dll")])
+        {
+            RedirectStandardError = true,
+        };
         start.Environment["DISPLAY"] = "";
         start.Environment["XDG_DATA_HOME"] = home;
         using Process game = Process.Start(start)!;
@@ -81,5 +90,6 @@ public sealed class PlayingTests : IDisposable
         Assert.Equal(1, game.ExitCode);
     }
 
-    private static bool IsOnMap() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;
+    private static bool IsOnMap() =>
+        VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;
 }

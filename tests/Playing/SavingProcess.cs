@@ -3,13 +3,13 @@ using SableFen.Game.Core;
 
 namespace SableFen.Playing;
 
-/// <summary>A game that does nothing but earn and save, until somebody pulls the plug.</summary>
+/// <summary>A game that does nothing but earn and save, until it is killed.</summary>
 internal static class SavingProcess
 {
-    /// <summary>Saves go to disk beside the game; it waits for them only now and then.</summary>
+    /// <summary>Saves are written in the background; the game waits for them only now and then.</summary>
     public const int SavesAtOnce = 5;
 
-    /// <summary>Said once everything is on disk. What was said must never be lost again.</summary>
+    /// <summary>Printed once everything is on disk. What was reported must never be lost again.</summary>
     public const string Saved = "saved ";
 
     public static string OwnerOf(int coins) => $"owner of {coins}";

@@ -2,8 +2,9 @@ using SableFen.Pictures;
 
 namespace SableFen.Playing;
 
-/// <summary>A test in front of a screen, which says so where there is none.</summary>
+/// <summary>A test that needs a display, and is skipped where there is none.</summary>
 public sealed class ScreenFactAttribute : FactAttribute
 {
-    public ScreenFactAttribute() => Skip = OperatingSystem.IsLinux() ? VirtualScreen.Obstacle! : "Only Linux has hands for its windows here.";
+    public ScreenFactAttribute() =>
+        Skip = OperatingSystem.IsLinux() ? VirtualScreen.SkipReason! : "Input injection needs X11 on Linux.";
 }

@@ -4,7 +4,7 @@ using SableFen.Balance.Checks;
 using SableFen.Balance.Progress;
 using SableFen.Balance.Tables;
 
-// Without a word: write all tables and follow every key in them.
+// Without arguments: write all tables and follow every key in them.
 // "tune"    measures every battle first. Needed after a change of guns, zombies or waves.
 // "play"    also sends three players through the campaign and writes the curves of it.
 // "verify"  writes nothing, and complains when a file is older than the design.
@@ -14,7 +14,7 @@ if (args.Contains("verify"))
 }
 
 var findings = new Findings();
-var measures = Workshop.OwnFile("tuning.tsv");
+var measures = RepoPaths.OwnFile("tuning.tsv");
 if (args.Contains("tune"))
 {
     Tuner.Measure(new GameData(Sheet.Build(new Tuning()), findings.Faults)).Save(measures);
@@ -22,7 +22,7 @@ if (args.Contains("tune"))
 
 foreach (var (schema, text) in Sheet.Build(Tuning.Load(measures)))
 {
-    var file = Workshop.FileOf(schema);
+    var file = RepoPaths.FileOf(schema);
     Directory.CreateDirectory(Path.GetDirectoryName(file)!);
     File.WriteAllText(file, text);
 }
@@ -30,7 +30,7 @@ foreach (var (schema, text) in Sheet.Build(Tuning.Load(measures)))
 var data = Verification.FollowKeys(findings);
 if (args.Contains("play"))
 {
-    new Curves(data).Write(Workshop.OwnFile("curves"));
+    new Curves(data).Write(RepoPaths.OwnFile("curves"));
 }
 
 return Report(findings);

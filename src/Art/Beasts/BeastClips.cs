@@ -2,7 +2,7 @@ using SableFen.Engine;
 
 namespace SableFen.Art.Beasts;
 
-/// <summary>All clips of one kind of body: written as code, baked together once, and kept on disk.</summary>
+/// <summary>All clips of one kind of body: written as code, baked together once, and cached on disk.</summary>
 /// <param name="sources">Files of the kind's own, besides what all kinds share.</param>
 public sealed class BeastClips(string name, Skeleton skeleton, string[] sources, params Func<BeastMotion>[] written)
 {
@@ -17,8 +17,7 @@ public sealed class BeastClips(string name, Skeleton skeleton, string[] sources,
 
     private static Dictionary<string, Clip> Load(string name, Skeleton skeleton, string[] sources, Func<BeastMotion>[] written)
     {
-        byte[] bytes = RecipeCache.Get(
-            typeof(BeastClips), name, ["Motion/Authoring/", "Beasts/BeastMotion.cs", .. sources], () => Bake(written));
+        byte[] bytes = RecipeCache.Get(typeof(BeastClips), name, ["Motion/Authoring/", "Beasts/BeastMotion.cs", .. sources], () => Bake(written));
         using var source = new BinaryReader(new MemoryStream(bytes));
         var clips = new Dictionary<string, Clip>();
         for (int left = source.ReadInt32(); left > 0; left--)

@@ -4,12 +4,12 @@ using SableFen.Engine;
 
 namespace SableFen.Art.Beasts;
 
-/// <summary>One thing that a body does, over time: three numbers whose meaning the body knows.</summary>
+/// <summary>A channel with its baked frames: a Vector3 whose meaning the body defines.</summary>
 public sealed class Curve(Vector3 start)
 {
     private Vector3[] values = [];
 
-    public Intention Keys { get; } = new(start);
+    public KeyChannel Keys { get; } = new(start);
 
     /// <summary>Its value at a frame, once the motion is baked.</summary>
     public Vector3 this[int frame] => values[frame];
@@ -17,13 +17,13 @@ public sealed class Curve(Vector3 start)
     internal void Bake(int frames, float seconds, bool loops) => values = Keys.Bake(frames, seconds, loops);
 }
 
-/// <summary>One moment of a motion. Numbers that are left out keep their last value.</summary>
-public readonly struct Beat(float time, Pace pace)
+/// <summary>Sets keys at one time. Components that are left out keep their last value.</summary>
+public readonly struct CurveKeyframe(float time, KeyEasing easing)
 {
-    public Beat Set(Curve curve, float? x = null, float? y = null, float? z = null)
+    public CurveKeyframe Set(Curve curve, float? x = null, float? y = null, float? z = null)
     {
         Vector3 last = curve.Keys.Latest(time);
-        curve.Keys.Set(time, new Vector3(x ?? last.X, y ?? last.Y, z ?? last.Z), pace);
+        curve.Keys.Set(time, new Vector3(x ?? last.X, y ?? last.Y, z ?? last.Z), easing);
         return this;
     }
 }
@@ -43,9 +43,9 @@ public abstract class BeastMotion(string name, float seconds, bool loops)
     public float Speed { get; set; }
 
     /// <summary>When a bite lands, in seconds.</summary>
-    public float Strike { get; set; }
+    public float HitTime { get; set; }
 
-    public Beat At(float time, Pace pace = Pace.Flow) => new(time, pace);
+    public CurveKeyframe At(float time, KeyEasing easing = KeyEasing.Spline) => new(time, easing);
 
     public Clip Bake()
     {
@@ -64,35 +64,36 @@ public abstract class BeastMotion(string name, float seconds, bool loops)
     protected abstract SkeletonPose Pose(int frame, float time);
 
     /// <summary>Lean forward, turn right, tilt right, in degrees.</summary>
-    protected static Quaternion Turn(Vector3 angles) => BodySolver.Turn(angles);
+    protected static Quaternion FromEuler(Vector3 angles) => BodySolver.FromEuler(angles);
 
-    protected static Quaternion Turn(float lean, float turn = 0, float tilt = 0) => BodySolver.Turn(new Vector3(lean, turn, tilt));
+    protected static Quaternion FromEuler(float lean, float yaw = 0, float tilt = 0) => BodySolver.FromEuler(new Vector3(lean, yaw, tilt));
 }
 
-/// <summary>Bones set from outside: turns are given as seen from the figure's root, parents before children.</summary>
-public sealed class Puppet(Skeleton skeleton)
+/// <summary>Builds a pose from rotations in root space. Set parents before children.</summary>
+public sealed class PoseBuilder(Skeleton skeleton)
 {
-    private readonly Quaternion[] turns = new Quaternion[skeleton.Count];
-    private readonly Vector3[] places = new Vector3[skeleton.Count];
+    private readonly Quaternion[] rotations = new Quaternion[skeleton.Count];
+    private readonly Vector3[] positions = new Vector3[skeleton.Count];
 
     public SkeletonPose Pose { get; } = new(skeleton);
 
     /// <summary>Where a bone that was put has come to lie.</summary>
-    public Vector3 this[string bone] => places[skeleton.Index(bone)];
+    public Vector3 this[string bone] => positions[skeleton.Index(bone)];
 
     /// <summary>How far a bone is turned out of its modelling pose.</summary>
-    public Quaternion Turned(string bone) => turns[skeleton.Index(bone)] * Quaternion.Conjugate(skeleton[bone].Turn);
+    public Quaternion RotationFromBindPose(string bone) => rotations[skeleton.Index(bone)] * Quaternion.Conjugate(skeleton[bone].Rotation);
 
     /// <summary>Turns a bone out of its modelling pose and moves its joint, both as seen from the root.</summary>
-    public void Turn(string bone, Quaternion turn, Vector3 shift = default) => Put(bone, turn * skeleton[bone].Turn, shift);
+    public void Rotate(string bone, Quaternion rotation, Vector3 shift = default) => SetRotation(bone, rotation * skeleton[bone].Rotation, shift);
 
-    public void Put(string bone, Quaternion turn, Vector3 shift = default)
+    public void SetRotation(string bone, Quaternion rotation, Vector3 shift = default)
     {
-        int i = skeleton.Index(bone), parent = skeleton.Bones[i].Parent;
-        Quaternion above = parent < 0 ? Quaternion.Identity : turns[parent];
+        int i = skeleton.Index(bone),
+            parent = skeleton.Bones[i].Parent;
+        Quaternion above = parent < 0 ? Quaternion.Identity : rotations[parent];
         Pose.Offsets[i] = skeleton.Bones[i].Offset + Vector3.Transform(shift, Quaternion.Conjugate(above));
-        turns[i] = turn;
-        places[i] = (parent < 0 ? Vector3.Zero : places[parent]) + Vector3.Transform(Pose.Offsets[i], above);
-        Pose.Turns[i] = Quaternion.Normalize(Quaternion.Conjugate(above) * turn);
+        rotations[i] = rotation;
+        positions[i] = (parent < 0 ? Vector3.Zero : positions[parent]) + Vector3.Transform(Pose.Offsets[i], above);
+        Pose.Rotations[i] = Quaternion.Normalize(Quaternion.Conjugate(above) * rotation);
     }
 }

@@ -19,11 +19,16 @@ public static class DrownedSkeleton
     /// <summary>Where the belly pushes outwards.</summary>
     public static readonly (string Bone, Vector3 Way)[] Swellings =
     [
-        ("Belly Front", new(0, 0, 1)), ("Belly Back", new(0, 0.1f, -0.8f)), ("Belly Left", new(-1, 0, 0)), ("Belly Right", new(1, 0, 0)),
-        ("Belly Low", new(0, -0.5f, 0.6f)), ("Belly High", new(0, 0.7f, 0.5f)),
+        ("Belly Front", new(0, 0, 1)),
+        ("Belly Back", new(0, 0.1f, -0.8f)),
+        ("Belly Left", new(-1, 0, 0)),
+        ("Belly Right", new(1, 0, 0)),
+        ("Belly Low", new(0, -0.5f, 0.6f)),
+        ("Belly High", new(0, 0.7f, 0.5f)),
     ];
 
-    private static readonly Vector3 Up = Vector3.UnitY, Forward = Vector3.UnitZ;
+    private static readonly Vector3 Up = Vector3.UnitY,
+        Forward = Vector3.UnitZ;
 
     public static readonly Skeleton Shared = Make();
 
@@ -42,9 +47,9 @@ public static class DrownedSkeleton
         skeleton.Add(Bip.HeadNub, Bip.Head, new(0, 1.68f, 0.03f), upright);
         skeleton.Add(Jaw, Bip.Head, new(0, 1.475f, 0.05f), Skeleton.Axes(Forward, -Up));
         skeleton.Add(Belly, Bip.Spine1, new(0, 0.97f, 0.08f), upright);
-        foreach ((string bone, Vector3 way) in Swellings)
+        foreach ((string bone, Vector3 direction) in Swellings)
         {
-            skeleton.Add(bone, Belly, new Vector3(0, 0.97f, 0.06f) + way * 0.25f, upright);
+            skeleton.Add(bone, Belly, new Vector3(0, 0.97f, 0.06f) + direction * 0.25f, upright);
         }
 
         foreach (Side side in Sides.Both)
@@ -58,12 +63,17 @@ public static class DrownedSkeleton
     private static void AddLimbs(Skeleton skeleton, Side side)
     {
         float s = side.Sign();
-        Vector3 shoulder = new(0.255f * s, 1.290f, -0.01f), elbow = new(0.450f * s, 1.150f, -0.01f), wrist = new(0.610f * s, 1.000f, 0.03f);
+        Vector3 shoulder = new(0.255f * s, 1.290f, -0.01f),
+            elbow = new(0.450f * s, 1.150f, -0.01f),
+            wrist = new(0.610f * s, 1.000f, 0.03f);
         skeleton.Add(Bip.Clavicle(side), Bip.Spine2, new(0.08f * s, 1.30f, -0.02f), Skeleton.Axes(new(s, 0, 0), Forward));
         skeleton.Add(Bip.UpperArm(side), Bip.Clavicle(side), shoulder, Skeleton.Axes(elbow - shoulder, Forward));
         skeleton.Add(Bip.Forearm(side), Bip.UpperArm(side), elbow, Skeleton.Axes(wrist - elbow, Forward));
         skeleton.Add(Bip.Hand(side), Bip.Forearm(side), wrist, Skeleton.Axes(wrist - elbow, Forward));
-        Vector3 hip = new(0.120f * s, 0.730f, 0), knee = new(0.150f * s, 0.410f, 0.02f), ankle = new(0.155f * s, 0.085f, -0.02f), ball = new(0.165f * s, 0.030f, 0.115f);
+        Vector3 hip = new(0.120f * s, 0.730f, 0),
+            knee = new(0.150f * s, 0.410f, 0.02f),
+            ankle = new(0.155f * s, 0.085f, -0.02f),
+            ball = new(0.165f * s, 0.030f, 0.115f);
         skeleton.Add(Bip.Thigh(side), Bip.Pelvis, hip, Skeleton.Axes(knee - hip, -Forward));
         skeleton.Add(Bip.Calf(side), Bip.Thigh(side), knee, Skeleton.Axes(ankle - knee, -Forward));
         skeleton.Add(Bip.Foot(side), Bip.Calf(side), ankle, Skeleton.Axes(ball - ankle, -Up));

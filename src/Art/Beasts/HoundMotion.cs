@@ -7,25 +7,33 @@ using Side = SableFen.Art.Characters.Side;
 namespace SableFen.Art.Beasts;
 
 /// <summary>One paw: it stands where its footwork says, or hangs in the air below its shoulder or hip.</summary>
-public sealed class Paw(Footwork steps, Curve reach, Curve air)
+public sealed class Paw(FootTrack steps, Curve reach, Curve atmosphere)
 {
-    public Footwork Steps { get; set; } = steps;
+    public FootTrack Steps { get; set; } = steps;
 
     /// <summary>In the air: out, up, forward from the joint that it hangs on.</summary>
     public Curve Reach { get; } = reach;
 
     /// <summary>X: 0 on the ground, 1 in the air. Y: how far the paw is folded back there, in degrees.</summary>
-    public Curve Air { get; } = air;
+    public Curve Air { get; } = atmosphere;
 }
 
-/// <summary>What a hound does, in metres and degrees. Turns are always lean forward, turn right, tilt right.</summary>
+/// <summary>What a hound does, in metres and degrees. Rotations are always lean forward, turn right, tilt right.</summary>
 public sealed partial class HoundMotion : BeastMotion
 {
-    private readonly Paw[] fore, hind;
+    private readonly Paw[] fore,
+        hind;
 
-    public HoundMotion(string name, float seconds, bool loops = false) : base(name, seconds, loops)
+    public HoundMotion(string name, float seconds, bool loops = false)
+        : base(name, seconds, loops)
     {
-        (Hips, HipsTurn, Spine, Neck, Head, Mouth, Tail) = (Add(), Add(), Add(), Add(), Add(), Add(3f), Add(8f));
+        Hips = Add();
+        HipsRotation = Add();
+        Spine = Add();
+        Neck = Add();
+        Head = Add();
+        Mouth = Add(3f);
+        Tail = Add(8f);
         fore = [.. Sides.Both.Select(side => new Paw(Standing(side, 0.085f, 0.265f), Add(0.01f, -0.42f, 0.02f), Add(0f, 40f)))];
         hind = [.. Sides.Both.Select(side => new Paw(Standing(side, 0.095f, -0.410f), Add(0.01f, -0.48f, -0.10f), Add(0f, 30f)))];
     }
@@ -33,7 +41,7 @@ public sealed partial class HoundMotion : BeastMotion
     /// <summary>Right, up, forward from where the hips are when it stands.</summary>
     public Curve Hips { get; }
 
-    public Curve HipsTurn { get; }
+    public Curve HipsRotation { get; }
 
     /// <summary>X: arched like a cat's, or hollow below 0. Y: bent to the right. Z: twisted.</summary>
     public Curve Spine { get; }
@@ -57,11 +65,11 @@ public sealed partial class HoundMotion : BeastMotion
     public void Walk(float speed, Stride foreLeft, Stride foreRight, Stride hindLeft, Stride hindRight)
     {
         Speed = speed;
-        Fore(Side.Left).Steps = foreLeft.Lay(Side.Left, speed, Seconds);
-        Fore(Side.Right).Steps = foreRight.Lay(Side.Right, speed, Seconds);
-        Hind(Side.Left).Steps = hindLeft.Lay(Side.Left, speed, Seconds);
-        Hind(Side.Right).Steps = hindRight.Lay(Side.Right, speed, Seconds);
+        Fore(Side.Left).Steps = foreLeft.ToTrack(Side.Left, speed, Seconds);
+        Fore(Side.Right).Steps = foreRight.ToTrack(Side.Right, speed, Seconds);
+        Hind(Side.Left).Steps = hindLeft.ToTrack(Side.Left, speed, Seconds);
+        Hind(Side.Right).Steps = hindRight.ToTrack(Side.Right, speed, Seconds);
     }
 
-    private static Footwork Standing(Side side, float aside, float ahead) => new(new FootPlace(new Vector3(aside * side.Sign(), 0f, ahead)));
+    private static FootTrack Standing(Side side, float aside, float ahead) => new(new FootPose(new Vector3(aside * side.Sign(), 0f, ahead)));
 }

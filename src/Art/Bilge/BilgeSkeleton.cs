@@ -9,12 +9,16 @@ namespace SableFen.Art.Bilge;
 /// </summary>
 public static class BilgeSkeleton
 {
-    public const string Belly = "Bilge Belly", Gullet = "Bilge Gullet", Jaw = "Bilge Jaw";
+    public const string Belly = "Bilge Belly",
+        Gullet = "Bilge Gullet",
+        Jaw = "Bilge Jaw";
 
     /// <summary>What each soft part hangs on, and about which point it swells or swings.</summary>
     public static readonly (string Bone, string On, Vector3 Middle)[] Soft =
     [
-        (Belly, Bip.Spine1, new(0, 1.05f, 0.10f)), (Gullet, Bip.Neck, new(0, 1.515f, 0.045f)), (Jaw, Bip.Head, new(0, 1.655f, 0.010f)),
+        (Belly, Bip.Spine1, new(0, 1.05f, 0.10f)),
+        (Gullet, Bip.Neck, new(0, 1.515f, 0.045f)),
+        (Jaw, Bip.Head, new(0, 1.655f, 0.010f)),
     ];
 
     public static readonly Skeleton Shared = Make();
@@ -24,7 +28,7 @@ public static class BilgeSkeleton
         var skeleton = new Skeleton();
         foreach (SkeletonBone bone in HumanSkeleton.Shared.Bones)
         {
-            skeleton.Add(bone.Name, bone.Parent < 0 ? null : HumanSkeleton.Shared.Bones[bone.Parent].Name, bone.Place, bone.Turn);
+            skeleton.Add(bone.Name, bone.Parent < 0 ? null : HumanSkeleton.Shared.Bones[bone.Parent].Name, bone.Position, bone.Rotation);
         }
 
         foreach ((string bone, string on, Vector3 middle) in Soft)

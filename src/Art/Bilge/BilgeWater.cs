@@ -11,12 +11,15 @@ namespace SableFen.Art.Bilge;
 public sealed class BilgeWater
 {
     /// <summary>How the water swings: times a second, how soon it rests, and how far it gets.</summary>
-    private const float Hertz = 1.9f, Damping = 0.22f, Farthest = 0.085f;
+    private const float Hertz = 1.9f,
+        Damping = 0.22f,
+        Farthest = 0.085f;
 
     private static readonly int human = HumanSkeleton.Shared.Count;
     private static readonly int[] carriers = [.. BilgeSkeleton.Soft.Select(soft => HumanSkeleton.Shared.Index(soft.On))];
 
-    private Vector3 swung, pace;
+    private Vector3 swung,
+        easing;
     private bool isSwinging;
 
     /// <summary>0 is empty, 1 as large as it gets.</summary>
@@ -54,15 +57,17 @@ public sealed class BilgeWater
     {
         if (!isSwinging || Vector3.DistanceSquared(swung, place) > 0.25f)
         {
-            (swung, pace, isSwinging) = (place, default, true);
+            swung = place;
+            easing = default;
+            isSwinging = true;
         }
 
         const float Pull = MathF.Tau * Hertz;
         for (float left = MathF.Min(seconds, 0.1f); left > 0f; left -= 0.01f)
         {
             float step = MathF.Min(left, 0.01f);
-            pace += ((place - swung) * (Pull * Pull) - pace * (2f * Damping * Pull)) * step;
-            swung += pace * step;
+            easing += ((place - swung) * (Pull * Pull) - easing * (2f * Damping * Pull)) * step;
+            swung += easing * step;
         }
 
         Vector3 off = swung - place;

@@ -11,8 +11,7 @@ namespace SableFen.Art.Characters;
 /// <param name="ArmsOut">Lifts the arms away from broad bodies.</param>
 /// <param name="Lurch">Throws the trunk from side to side, once per cycle of the gait.</param>
 /// <param name="Limp">How far the hips drop while the weak leg carries them.</param>
-public sealed record BodyBias(
-    float Stoop = 0, float HeadTilt = 0, float ArmsOut = 0, float Lurch = 0, float Limp = 0, Side WeakLeg = Side.Right)
+public sealed record BodyBias(float Stoop = 0, float HeadTilt = 0, float ArmsOut = 0, float Lurch = 0, float Limp = 0, Side WeakLeg = Side.Right)
 {
     public static readonly BodyBias Homeless = new(Stoop: 24, HeadTilt: 14, Lurch: 3);
     public static readonly BodyBias Machinist = new(Stoop: -8, HeadTilt: -18, Lurch: 4, Limp: 0.10f, WeakLeg: Side.Left);
@@ -26,7 +25,8 @@ public sealed class BodyBiaser
 
     private static readonly Skeleton Human = HumanSkeleton.Shared;
     private static readonly int Pelvis = Human.Index(Bip.Pelvis);
-    private static readonly int Spine1 = Human.Index(Bip.Spine1), Spine2 = Human.Index(Bip.Spine2);
+    private static readonly int Spine1 = Human.Index(Bip.Spine1),
+        Spine2 = Human.Index(Bip.Spine2);
     private static readonly int Head = Human.Index(Bip.Head);
     private static readonly Leg[] Legs = Sides.Both.Select(side => new Leg(side)).ToArray();
     private static readonly int[] UpperArms = Sides.Both.Select(side => Human.Index(Bip.UpperArm(side))).ToArray();
@@ -41,7 +41,7 @@ public sealed class BodyBiaser
         for (int i = 0; i < Legs.Length; i++)
         {
             Leg leg = Legs[i];
-            standing[i] = (pose.PlaceOf(leg.Foot), pose.PlaceOf(leg.Calf) - pose.PlaceOf(leg.Thigh), pose.TurnOf(leg.Foot));
+            standing[i] = (pose.PositionOf(leg.Foot), pose.PositionOf(leg.Calf) - pose.PositionOf(leg.Thigh), pose.RotationOf(leg.Foot));
         }
 
         BendTrunk(pose, bias, phase, moving);
@@ -55,7 +55,7 @@ public sealed class BodyBiaser
     /// <summary>Crawling and fallen bodies keep the clip's own posture, or their chests would sink into the ground.</summary>
     private static float Uprightness(SkeletonPose pose)
     {
-        Vector3 up = Vector3.Transform(-Vector3.UnitX, pose.TurnOf(Pelvis));
+        Vector3 up = Vector3.Transform(-Vector3.UnitX, pose.RotationOf(Pelvis));
         return Math.Clamp((up.Y - 0.3f) * 2, 0, 1);
     }
 
@@ -66,7 +66,8 @@ public sealed class BodyBiaser
         float lurch = bias.Lurch * moving * MathF.Sin(MathF.Tau * (phase + 0.08f));
         pose.Offsets[Pelvis].Y -= bias.Limp * moving * weakness * weakness;
         float away = bias.Limp * moving * weakness * 120 * bias.WeakLeg.Sign();
-        float upright = Uprightness(pose), stoop = bias.Stoop * upright;
+        float upright = Uprightness(pose),
+            stoop = bias.Stoop * upright;
         Bend(pose, Spine1, stoop * 0.5f, -lurch * 0.5f + away);
         Bend(pose, Spine2, stoop * 0.5f, -lurch * 0.5f + away * 0.5f);
 
@@ -75,26 +76,24 @@ public sealed class BodyBiaser
         foreach (Side side in Sides.Both)
         {
             float outwards = -bias.ArmsOut * upright * side.Sign() * ToRadians;
-            pose.Turns[UpperArms[(int)side]] =
-                Quaternion.CreateFromAxisAngle(Vector3.UnitY, outwards) * pose.Turns[UpperArms[(int)side]];
+            pose.Rotations[UpperArms[(int)side]] = Quaternion.CreateFromAxisAngle(Vector3.UnitY, outwards) * pose.Rotations[UpperArms[(int)side]];
         }
     }
 
     /// <summary>Bones of the trunk bend forward about their z axis and sideways about their y axis.</summary>
     private static void Bend(SkeletonPose pose, int bone, float forward, float right)
     {
-        pose.Turns[bone] *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, forward * ToRadians)
-            * Quaternion.CreateFromAxisAngle(Vector3.UnitY, right * ToRadians);
+        pose.Rotations[bone] *=
+            Quaternion.CreateFromAxisAngle(Vector3.UnitZ, forward * ToRadians) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, right * ToRadians);
     }
 
     private static void StandAgain(SkeletonPose pose, Leg leg, (Vector3 Ankle, Vector3 Knee, Quaternion Foot) before)
     {
-        (Quaternion thigh, Quaternion calf) = LimbSolver.Solve(
-            pose.PlaceOf(leg.Thigh), before.Ankle, before.Knee, leg.ThighLength, leg.CalfLength);
-        Quaternion hips = pose.TurnOf(leg.Parent);
-        pose.Turns[leg.Thigh] = Quaternion.Conjugate(hips) * thigh;
-        pose.Turns[leg.Calf] = Quaternion.Conjugate(thigh) * calf;
-        pose.Turns[leg.Foot] = Quaternion.Conjugate(calf) * before.Foot;
+        (Quaternion thigh, Quaternion calf) = TwoBoneIk.Solve(pose.PositionOf(leg.Thigh), before.Ankle, before.Knee, leg.ThighLength, leg.CalfLength);
+        Quaternion hips = pose.RotationOf(leg.Parent);
+        pose.Rotations[leg.Thigh] = Quaternion.Conjugate(hips) * thigh;
+        pose.Rotations[leg.Calf] = Quaternion.Conjugate(thigh) * calf;
+        pose.Rotations[leg.Foot] = Quaternion.Conjugate(calf) * before.Foot;
     }
 
     private sealed class Leg(Side side)

@@ -21,23 +21,25 @@ public sealed class BodyCuts(SkinBones skeleton)
     private const float ArmReach = 0.105f;
 
     /// <summary>How far a point lies past the cut, in metres along the limb. Add <see cref="Ragged"/>.</summary>
-    public float Past(BodyPart limb, Vector3 p) => limb switch
-    {
-        BodyPart.Head => p.Y - 1.535f - 0.5f * MathF.Max(MathF.Abs(p.X) - 0.065f, 0),
-        BodyPart.LeftArm => AlongArm(p, Side.Left).Distance - 0.13f,
-        BodyPart.RightArm => AlongArm(p, Side.Right).Distance - 0.13f,
-        _ => 0.76f - p.Y,
-    };
+    public float Past(BodyPart limb, Vector3 p) =>
+        limb switch
+        {
+            BodyPart.Head => p.Y - 1.535f - 0.5f * MathF.Max(MathF.Abs(p.X) - 0.065f, 0),
+            BodyPart.LeftArm => AlongArm(p, Side.Left).Distance - 0.13f,
+            BodyPart.RightArm => AlongArm(p, Side.Right).Distance - 0.13f,
+            _ => 0.76f - p.Y,
+        };
 
     /// <summary>How far a point lies inside the space that this limb alone may fill. Keeps hips out of the arms.</summary>
-    public float Within(BodyPart limb, Vector3 p) => limb switch
-    {
-        BodyPart.LeftArm => ArmReach - AlongArm(p, Side.Left).FromAxis,
-        BodyPart.RightArm => ArmReach - AlongArm(p, Side.Right).FromAxis,
-        BodyPart.LeftLeg => p.X,
-        BodyPart.RightLeg => -p.X,
-        _ => 1,
-    };
+    public float Within(BodyPart limb, Vector3 p) =>
+        limb switch
+        {
+            BodyPart.LeftArm => ArmReach - AlongArm(p, Side.Left).FromAxis,
+            BodyPart.RightArm => ArmReach - AlongArm(p, Side.Right).FromAxis,
+            BodyPart.LeftLeg => p.X,
+            BodyPart.RightLeg => -p.X,
+            _ => 1,
+        };
 
     /// <summary>How deep under the skin the bone begins. Thighs are thicker than arms and necks.</summary>
     public static float BoneDepth(Vector3 p) => p.Y < 1 ? 0.054f : 0.031f;
@@ -60,7 +62,7 @@ public sealed class BodyCuts(SkinBones skeleton)
 /// One body part cut out of a whole figure. Parts overlap a little, which hides the seam.
 /// Cloth ends further back than flesh, and bone further out, so a stump looks torn off instead of sliced.
 /// </summary>
-public sealed class BodyPartSolid(ISolid whole, BodyCuts cuts, BodyPart part, bool isCloth, bool isFarFromCuts = false) : ISolid
+public sealed class BodyPartField(IDistanceField whole, BodyCuts cuts, BodyPart part, bool isCloth, bool isFarFromCuts = false) : IDistanceField
 {
     // Raggedness, overlaps and bone stubs together reach this far.
     private const float CutDepth = 0.12f;
@@ -70,28 +72,30 @@ public sealed class BodyPartSolid(ISolid whole, BodyCuts cuts, BodyPart part, bo
     private const float RindDepth = 0.008f;
     private const float BoneStub = 0.028f;
 
-    public float Distance(Vector3 p, out Matter matter)
+    public float Distance(Vector3 p, out MaterialId materialId)
     {
         if (isFarFromCuts)
         {
-            return whole.Distance(p, out matter);
+            return whole.Distance(p, out materialId);
         }
 
-        float distance = whole.Distance(p, out matter) + Sink(p);
+        float distance = whole.Distance(p, out materialId) + Sink(p);
         bool isBone = distance < -BodyCuts.BoneDepth(p);
         float outside = Outside(p) - (isBone ? BoneStub : 0);
         if (outside > distance)
         {
-            matter = isBone ? Matter.Bone : distance < -RindDepth ? Matter.Gore : matter;
+            materialId =
+                isBone ? MaterialId.Bone
+                : distance < -RindDepth ? MaterialId.Gore
+                : materialId;
             return outside;
         }
 
         return distance;
     }
 
-    public ISolid Near(Vector3 centre, float radius) =>
-        new BodyPartSolid(
-            whole.Near(centre, radius), cuts, part, isCloth, isFarFromCuts || Outside(centre) < -radius * 1.5f - CutDepth);
+    public IDistanceField Near(Vector3 centre, float radius) =>
+        new BodyPartField(whole.Near(centre, radius), cuts, part, isCloth, isFarFromCuts || Outside(centre) < -radius * 1.5f - CutDepth);
 
     /// <summary>Where two parts overlap, the limb lies a little deeper. Otherwise both surfaces would flicker.</summary>
     private float Sink(Vector3 p)

@@ -11,90 +11,79 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
 {
     private readonly float bulk = measures.Bulk;
 
-    public void AddTorso(Sculpture clay, Matter matter, float grow = 0)
+    public void AddTorso(Sculpture sculpture, MaterialId materialId, float grow = 0)
     {
         var thickness = new Vector3(grow);
         float shoulder = measures.ShoulderHalfWidth;
         float belly = measures.Belly;
-        clay.Add(
-            new Ellipsoid(new(0, 1.32f, -0.012f), new Vector3(0.152f * bulk, 0.185f, 0.112f * bulk) + thickness),
-            matter, 0.05f);
-        clay.Add(
-            new RoundCone(new(-0.075f, 1.375f, 0.035f), new(0.075f, 1.375f, 0.035f), 0.066f * bulk + grow, 0.066f * bulk + grow),
-            matter, 0.06f);
-        clay.Add(
-            new Ellipsoid(
-                new(0, 1.13f, belly * 0.55f),
-                new Vector3(0.134f * bulk + belly * 0.5f, 0.21f, 0.092f * bulk + belly) + thickness),
-            matter, 0.08f);
-        AddPelvis(clay, matter, grow);
+        sculpture.Add(new Ellipsoid(new(0, 1.32f, -0.012f), new Vector3(0.152f * bulk, 0.185f, 0.112f * bulk) + thickness), materialId, 0.05f);
+        sculpture.Add(new RoundCone(new(-0.075f, 1.375f, 0.035f), new(0.075f, 1.375f, 0.035f), 0.066f * bulk + grow, 0.066f * bulk + grow), materialId, 0.06f);
+        sculpture.Add(
+            new Ellipsoid(new(0, 1.13f, belly * 0.55f), new Vector3(0.134f * bulk + belly * 0.5f, 0.21f, 0.092f * bulk + belly) + thickness),
+            materialId,
+            0.08f
+        );
+        AddPelvis(sculpture, materialId, grow);
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {
-            clay.Add(
-                new RoundCone(
-                    new(0.03f * side, 1.50f, -0.03f), new(shoulder * 0.86f * side, 1.462f, -0.02f),
-                    0.045f * bulk + grow, 0.042f * bulk + grow),
-                matter, 0.06f);
-            clay.Add(
-                new Ellipsoid(new(0.085f * side, 1.37f, -0.085f * bulk), new Vector3(0.07f, 0.10f, 0.035f) * bulk + thickness),
-                matter, 0.05f);
+            sculpture.Add(
+                new RoundCone(new(0.03f * side, 1.50f, -0.03f), new(shoulder * 0.86f * side, 1.462f, -0.02f), 0.045f * bulk + grow, 0.042f * bulk + grow),
+                materialId,
+                0.06f
+            );
+            sculpture.Add(new Ellipsoid(new(0.085f * side, 1.37f, -0.085f * bulk), new Vector3(0.07f, 0.10f, 0.035f) * bulk + thickness), materialId, 0.05f);
         }
     }
 
-    public void AddPelvis(Sculpture clay, Matter matter, float grow = 0)
+    public void AddPelvis(Sculpture sculpture, MaterialId materialId, float grow = 0)
     {
         float hip = measures.HipHalfWidth;
-        clay.Add(
-            new Ellipsoid(new(0, 0.950f, -0.005f), new Vector3(hip * 1.66f, 0.125f, 0.106f * bulk) + new Vector3(grow)),
-            matter, 0.06f);
+        sculpture.Add(new Ellipsoid(new(0, 0.950f, -0.005f), new Vector3(hip * 1.66f, 0.125f, 0.106f * bulk) + new Vector3(grow)), materialId, 0.06f);
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {
-            clay.Add(
-                new Ellipsoid(new(0.07f * side, 0.91f, -0.055f), new Vector3(0.078f, 0.088f, 0.072f) * bulk + new Vector3(grow)),
-                matter, 0.05f);
+            sculpture.Add(new Ellipsoid(new(0.07f * side, 0.91f, -0.055f), new Vector3(0.078f, 0.088f, 0.072f) * bulk + new Vector3(grow)), materialId, 0.05f);
         }
     }
 
-    public void AddNeck(Sculpture clay)
+    public void AddNeck(Sculpture sculpture)
     {
-        clay.Add(new RoundCone(new(0, 1.46f, -0.025f), new(0, 1.63f, -0.012f), 0.058f * bulk, 0.053f * bulk), Matter.Skin, 0.04f);
-        clay.Add(new RoundCone(new(0, 1.545f, 0.036f), new(0, 1.57f, 0.04f), 0.014f, 0.012f), Matter.Skin, 0.02f);
+        sculpture.Add(new RoundCone(new(0, 1.46f, -0.025f), new(0, 1.63f, -0.012f), 0.058f * bulk, 0.053f * bulk), MaterialId.Skin, 0.04f);
+        sculpture.Add(new RoundCone(new(0, 1.545f, 0.036f), new(0, 1.57f, 0.04f), 0.014f, 0.012f), MaterialId.Skin, 0.02f);
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {
-            clay.Add(
-                new RoundCone(new(0.058f * side, 1.645f, -0.02f), new(0.014f * side, 1.475f, 0.048f), 0.013f, 0.011f),
-                Matter.Skin, 0.018f);
-            clay.Add(
-                new RoundCone(new(0.02f * side, 1.462f, 0.052f), new(0.13f * side, 1.476f, 0.015f), 0.011f, 0.010f),
-                Matter.Skin, 0.035f);
+            sculpture.Add(new RoundCone(new(0.058f * side, 1.645f, -0.02f), new(0.014f * side, 1.475f, 0.048f), 0.013f, 0.011f), MaterialId.Skin, 0.018f);
+            sculpture.Add(new RoundCone(new(0.02f * side, 1.462f, 0.052f), new(0.13f * side, 1.476f, 0.015f), 0.011f, 0.010f), MaterialId.Skin, 0.035f);
         }
     }
 
     /// <summary>Shoulder muscle, upper arm, elbow and forearm down to the wrist.</summary>
-    public void AddArm(Sculpture clay, Side side, Matter matter, float grow = 0)
+    public void AddArm(Sculpture sculpture, Side side, MaterialId materialId, float grow = 0)
     {
-        Vector3 shoulder = bones[Bip.UpperArm(side)], elbow = bones[Bip.Forearm(side)], wrist = bones[Bip.Hand(side)];
+        Vector3 shoulder = bones[Bip.UpperArm(side)],
+            elbow = bones[Bip.Forearm(side)],
+            wrist = bones[Bip.Hand(side)];
         float muscle = 0.5f + bulk * 0.5f;
-        clay.Add(
-            new RoundCone(shoulder, Vector3.Lerp(shoulder, elbow, 0.35f), 0.056f * bulk + grow, 0.045f * muscle + grow),
-            matter, 0.06f);
-        clay.Add(new RoundCone(shoulder, elbow, 0.044f * muscle + grow, 0.036f * muscle + grow), matter);
-        clay.Add(
+        sculpture.Add(new RoundCone(shoulder, Vector3.Lerp(shoulder, elbow, 0.35f), 0.056f * bulk + grow, 0.045f * muscle + grow), materialId, 0.06f);
+        sculpture.Add(new RoundCone(shoulder, elbow, 0.044f * muscle + grow, 0.036f * muscle + grow), materialId);
+        sculpture.Add(
             new RoundCone(
                 Vector3.Lerp(shoulder, elbow, 0.45f) + new Vector3(0, 0, 0.014f),
-                Vector3.Lerp(shoulder, elbow, 0.7f) + new Vector3(0, 0, 0.012f), 0.036f * muscle + grow,
-                0.034f * muscle + grow),
-            matter);
-        clay.Add(new RoundCone(elbow, wrist, 0.035f * muscle + grow, 0.023f * muscle + grow), matter, 0.02f);
-        clay.Add(
-            new RoundCone(
-                Vector3.Lerp(elbow, wrist, 0.18f), Vector3.Lerp(elbow, wrist, 0.42f), 0.041f * muscle + grow,
-                0.034f * muscle + grow),
-            matter, 0.03f);
+                Vector3.Lerp(shoulder, elbow, 0.7f) + new Vector3(0, 0, 0.012f),
+                0.036f * muscle + grow,
+                0.034f * muscle + grow
+            ),
+            materialId
+        );
+        sculpture.Add(new RoundCone(elbow, wrist, 0.035f * muscle + grow, 0.023f * muscle + grow), materialId, 0.02f);
+        sculpture.Add(
+            new RoundCone(Vector3.Lerp(elbow, wrist, 0.18f), Vector3.Lerp(elbow, wrist, 0.42f), 0.041f * muscle + grow, 0.034f * muscle + grow),
+            materialId,
+            0.03f
+        );
     }
 
     /// <summary>A clawing hand: palm, four bent fingers of three links, thumb and knuckles.</summary>
-    public void AddHand(Sculpture clay, Side side)
+    public void AddHand(Sculpture sculpture, Side side)
     {
         float sign = SkinBones.Sign(side);
         Vector3 along = SkinBones.ArmDirection(side);
@@ -104,67 +93,69 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
         for (int i = 0; i < 4; i++)
         {
             float across = (i - 1.5f) * 0.0205f;
-            float length = i == 3 ? 1 : i == 0 ? 0.84f : 1.08f;
+            float length =
+                i == 3 ? 1
+                : i == 0 ? 0.84f
+                : 1.08f;
             Vector3 knuckle = At(0.085f, 0.004f - MathF.Abs(i - 1.5f) * 0.003f, across);
             Vector3 middle = knuckle + (along * 0.040f + back * 0.004f) * length + Vector3.UnitZ * across * 0.25f;
             Vector3 end = middle + (along * 0.020f - back * 0.022f) * length;
             Vector3 tip = end + (along * 0.003f - back * 0.022f) * length;
-            clay.Add(new RoundCone(At(0, 0, across * 0.4f), knuckle, 0.0165f, 0.0125f), Matter.Skin, 0.014f);
-            clay.Add(new RoundCone(knuckle, middle, 0.0105f, 0.0088f), Matter.Skin, 0.006f);
-            clay.Add(new RoundCone(middle, end, 0.0092f, 0.0080f), Matter.Skin, 0.004f);
-            clay.Add(new RoundCone(end, tip, 0.0082f, 0.0058f), Matter.Skin, 0.004f);
+            sculpture.Add(new RoundCone(At(0, 0, across * 0.4f), knuckle, 0.0165f, 0.0125f), MaterialId.Skin, 0.014f);
+            sculpture.Add(new RoundCone(knuckle, middle, 0.0105f, 0.0088f), MaterialId.Skin, 0.006f);
+            sculpture.Add(new RoundCone(middle, end, 0.0092f, 0.0080f), MaterialId.Skin, 0.004f);
+            sculpture.Add(new RoundCone(end, tip, 0.0082f, 0.0058f), MaterialId.Skin, 0.004f);
         }
 
-        clay.Add(new RoundCone(At(0.02f, -0.006f, 0.022f), At(0.055f, -0.016f, 0.048f), 0.0165f, 0.012f), Matter.Skin, 0.014f);
-        clay.Add(new RoundCone(At(0.055f, -0.016f, 0.048f), At(0.088f, -0.030f, 0.052f), 0.0105f, 0.008f), Matter.Skin, 0.005f);
+        sculpture.Add(new RoundCone(At(0.02f, -0.006f, 0.022f), At(0.055f, -0.016f, 0.048f), 0.0165f, 0.012f), MaterialId.Skin, 0.014f);
+        sculpture.Add(new RoundCone(At(0.055f, -0.016f, 0.048f), At(0.088f, -0.030f, 0.052f), 0.0105f, 0.008f), MaterialId.Skin, 0.005f);
     }
 
-    public void AddLeg(Sculpture clay, Side side, Matter matter, float grow = 0)
+    public void AddLeg(Sculpture sculpture, Side side, MaterialId materialId, float grow = 0)
     {
-        Vector3 hip = bones[Bip.Thigh(side)], knee = bones[Bip.Calf(side)], ankle = bones[Bip.Foot(side)];
+        Vector3 hip = bones[Bip.Thigh(side)],
+            knee = bones[Bip.Calf(side)],
+            ankle = bones[Bip.Foot(side)];
         float muscle = 0.45f + bulk * 0.55f;
-        clay.Add(
-            new RoundCone(hip, Vector3.Lerp(hip, knee, 0.92f), 0.069f * muscle + grow, 0.054f * muscle + grow),
-            matter, 0.05f);
-        clay.Add(
-            new Ellipsoid(
-                Vector3.Lerp(hip, knee, 0.45f) + new Vector3(0, 0, 0.020f),
-                new Vector3(0.060f, 0.16f, 0.060f) * muscle + new Vector3(grow)),
-            matter, 0.04f);
-        clay.Add(
-            new Ellipsoid(
-                knee + new Vector3(0, 0.012f, 0.022f),
-                new Vector3(0.040f, 0.046f, 0.036f) * muscle + new Vector3(grow)),
-            matter, 0.03f);
-        clay.Add(new RoundCone(knee, ankle, 0.048f * muscle + grow, 0.032f * muscle + grow), matter, 0.04f);
-        clay.Add(
-            new Ellipsoid(
-                Vector3.Lerp(knee, ankle, 0.3f) + new Vector3(0, 0, -0.026f),
-                new Vector3(0.047f, 0.115f, 0.045f) * muscle + new Vector3(grow)),
-            matter, 0.04f);
+        sculpture.Add(new RoundCone(hip, Vector3.Lerp(hip, knee, 0.92f), 0.069f * muscle + grow, 0.054f * muscle + grow), materialId, 0.05f);
+        sculpture.Add(
+            new Ellipsoid(Vector3.Lerp(hip, knee, 0.45f) + new Vector3(0, 0, 0.020f), new Vector3(0.060f, 0.16f, 0.060f) * muscle + new Vector3(grow)),
+            materialId,
+            0.04f
+        );
+        sculpture.Add(
+            new Ellipsoid(knee + new Vector3(0, 0.012f, 0.022f), new Vector3(0.040f, 0.046f, 0.036f) * muscle + new Vector3(grow)),
+            materialId,
+            0.03f
+        );
+        sculpture.Add(new RoundCone(knee, ankle, 0.048f * muscle + grow, 0.032f * muscle + grow), materialId, 0.04f);
+        sculpture.Add(
+            new Ellipsoid(Vector3.Lerp(knee, ankle, 0.3f) + new Vector3(0, 0, -0.026f), new Vector3(0.047f, 0.115f, 0.045f) * muscle + new Vector3(grow)),
+            materialId,
+            0.04f
+        );
     }
 
     /// <summary>The straight tube of a trouser leg, which hides most of the muscles.</summary>
-    public void AddTrouserLeg(Sculpture clay, Side side, float top, float bottom)
+    public void AddTrouserLeg(Sculpture sculpture, Side side, float top, float bottom)
     {
-        Vector3 hip = bones[Bip.Thigh(side)], ankle = bones[Bip.Foot(side)];
-        clay.Add(
-            new RoundCone(Vector3.Lerp(hip, ankle, 0.16f), Vector3.Lerp(hip, ankle, 0.90f), top, bottom),
-            Matter.Trousers, 0.05f);
+        Vector3 hip = bones[Bip.Thigh(side)],
+            ankle = bones[Bip.Foot(side)];
+        sculpture.Add(new RoundCone(Vector3.Lerp(hip, ankle, 0.16f), Vector3.Lerp(hip, ankle, 0.90f), top, bottom), MaterialId.Trousers, 0.05f);
     }
 
     /// <summary>Soft blending would grow the thighs together; this keeps them apart below the crotch.</summary>
-    public static void PartLegs(Sculpture clay, Matter matter) =>
-        clay.Carve(new RoundBox(new(0, 0.50f, 0), new(0.011f, 0.31f, 0.25f), 0.010f), matter, 0.012f);
+    public static void PartLegs(Sculpture sculpture, MaterialId materialId) =>
+        sculpture.Carve(new RoundBox(new(0, 0.50f, 0), new(0.011f, 0.31f, 0.25f), 0.010f), materialId, 0.012f);
 
-    public void AddShoe(Sculpture clay, Side side, float height)
+    public void AddShoe(Sculpture sculpture, Side side, float height)
     {
         Vector3 ankle = bones[Bip.Foot(side)];
         float sign = SkinBones.Sign(side);
         Vector3 At(float x, float y, float z) => new(ankle.X + x * sign, y, ankle.Z + z);
-        clay.Add(new RoundCone(At(0, height, 0), At(0, 0.07f, 0.004f), 0.047f, 0.045f), Matter.Leather, 0.02f);
-        clay.Add(new RoundCone(At(0, 0.055f, -0.015f), At(0.01f, 0.046f, 0.135f), 0.045f, 0.042f), Matter.Leather, 0.03f);
-        clay.Add(new RoundCone(At(0, 0.075f, 0.03f), At(0.006f, 0.06f, 0.09f), 0.038f, 0.032f), Matter.Leather, 0.03f);
-        clay.Add(new RoundBox(At(0.005f, 0.020f, 0.052f), new(0.046f, 0.020f, 0.130f), 0.019f), Matter.Rubber, 0.008f);
+        sculpture.Add(new RoundCone(At(0, height, 0), At(0, 0.07f, 0.004f), 0.047f, 0.045f), MaterialId.Leather, 0.02f);
+        sculpture.Add(new RoundCone(At(0, 0.055f, -0.015f), At(0.01f, 0.046f, 0.135f), 0.045f, 0.042f), MaterialId.Leather, 0.03f);
+        sculpture.Add(new RoundCone(At(0, 0.075f, 0.03f), At(0.006f, 0.06f, 0.09f), 0.038f, 0.032f), MaterialId.Leather, 0.03f);
+        sculpture.Add(new RoundBox(At(0.005f, 0.020f, 0.052f), new(0.046f, 0.020f, 0.130f), 0.019f), MaterialId.Rubber, 0.008f);
     }
 }

@@ -14,99 +14,148 @@ public static class Civilians
             Hair = HairCut.Receding,
             Wounds = [Wounds.Ribs(Side.Left), Wounds.Forearm(Side.Right)],
             Clothes = [Legwear.Trousers(worn: Side.Left, ripped: Side.Right), Legwear.Belt(), Shirts.Shirt(0.62f, 0.30f), Shirts.Tie()],
-            Dyes = new Dictionary<Matter, Dye>
+            Dyes = new Dictionary<MaterialId, Dye>
             {
-                [Matter.Shirt] = new(new(0.74f, 0.76f, 0.76f), new(0.45f, 0.41f, 0.33f)),
-                [Matter.Trousers] = new(new(0.36f, 0.31f, 0.25f), new(0.20f, 0.17f, 0.14f)),
-                [Matter.Tie] = new(new(0.50f, 0.13f, 0.12f), new(0.26f, 0.08f, 0.08f)),
+                [MaterialId.Shirt] = new(new(0.74f, 0.76f, 0.76f), new(0.45f, 0.41f, 0.33f)),
+                [MaterialId.Trousers] = new(new(0.36f, 0.31f, 0.25f), new(0.20f, 0.17f, 0.14f)),
+                [MaterialId.Tie] = new(new(0.50f, 0.13f, 0.12f), new(0.26f, 0.08f, 0.08f)),
             },
             Bias = new(Stoop: 14, HeadTilt: 10, Lurch: 3),
         },
         new("Docker")
         {
             Build = new(Bulk: 1.10f, Belly: 0.045f, ShoulderHalfWidth: 0.200f, HipHalfWidth: 0.102f),
-            Face = new() { Fullness = 1.10f, Jaw = 1.10f, Brow = 1.20f, NoseWidth = 1.35f, NoseBend = 0.004f, Mouth = 1.15f, LeftLid = 0.0010f, RightLid = 0.0030f },
+            Face = new()
+            {
+                Fullness = 1.10f,
+                Jaw = 1.10f,
+                Brow = 1.20f,
+                NoseWidth = 1.35f,
+                NoseBend = 0.004f,
+                Mouth = 1.15f,
+                LeftLid = 0.0010f,
+                RightLid = 0.0030f,
+            },
             Skin = Complexion.Sallow,
             Hair = HairCut.Fringe,
             Beard = Beard.Full,
             HairColor = new(0.34f, 0.17f, 0.08f),
             Wounds = [Wounds.Shoulder(Side.Left), Wounds.Belly],
             Clothes = [Legwear.Trousers(0.078f, 0.066f, 0.19f), Shirts.Shirt(0.66f, 0.70f, hem: 0.955f), Legwear.Braces()],
-            Dyes = new Dictionary<Matter, Dye>
+            Dyes = new Dictionary<MaterialId, Dye>
             {
-                [Matter.Shirt] = Dye.Of(0.52f, 0.15f, 0.12f) with { Second = new(0.10f, 0.09f, 0.10f), Stripes = 0.070f, IsChecked = true },
-                [Matter.Trousers] = Dye.Of(0.22f, 0.26f, 0.33f),
-                [Matter.Strap] = Dye.Of(0.20f, 0.15f, 0.10f),
+                [MaterialId.Shirt] = Dye.Of(0.52f, 0.15f, 0.12f) with { Second = new(0.10f, 0.09f, 0.10f), Stripes = 0.070f, IsChecked = true },
+                [MaterialId.Trousers] = Dye.Of(0.22f, 0.26f, 0.33f),
+                [MaterialId.Strap] = Dye.Of(0.20f, 0.15f, 0.10f),
             },
             Bias = new(Stoop: -4, HeadTilt: -12, ArmsOut: 6, Lurch: 9),
         },
         new("Student")
         {
             Build = new(Bulk: 0.90f, Belly: -0.006f, ShoulderHalfWidth: 0.175f, HipHalfWidth: 0.088f),
-            Face = new() { Fullness = 0.86f, Jaw = 0.92f, Brow = 0.85f, Cheekbones = 1.20f, NoseLength = 1.25f, Mouth = 1.35f, SkullHeight = 1.02f },
+            Face = new()
+            {
+                Fullness = 0.86f,
+                Jaw = 0.92f,
+                Brow = 0.85f,
+                Cheekbones = 1.20f,
+                NoseLength = 1.25f,
+                Mouth = 1.35f,
+                SkullHeight = 1.02f,
+            },
             Skin = Complexion.Livid,
             Hair = HairCut.Wild,
             HairColor = new(0.10f, 0.09f, 0.09f),
             Wounds = [Wounds.Throat, Wounds.Thigh(Side.Left), Wounds.Hand(Side.Right)],
             Clothes = [Legwear.Trousers(0.066f, 0.052f, 0.12f, worn: Side.Right), Coats.Hoodie(hoodUp: true)],
-            Dyes = new Dictionary<Matter, Dye>
+            Dyes = new Dictionary<MaterialId, Dye>
             {
-                [Matter.Coat] = Dye.Of(0.24f, 0.38f, 0.33f),
-                [Matter.Strap] = Dye.Of(0.75f, 0.74f, 0.68f),
-                [Matter.Trousers] = Dye.Of(0.16f, 0.17f, 0.21f),
-                [Matter.Leather] = Dye.Of(0.62f, 0.60f, 0.55f) with { Gloss = 0.2f },
+                [MaterialId.Coat] = Dye.Of(0.24f, 0.38f, 0.33f),
+                [MaterialId.Strap] = Dye.Of(0.75f, 0.74f, 0.68f),
+                [MaterialId.Trousers] = Dye.Of(0.16f, 0.17f, 0.21f),
+                [MaterialId.Leather] = Dye.Of(0.62f, 0.60f, 0.55f) with { Gloss = 0.2f },
             },
             Bias = new(Stoop: 20, HeadTilt: 20, Lurch: 2),
         },
         new("Fisherman")
         {
             Build = new(Bulk: 1.02f, Belly: 0.020f, ShoulderHalfWidth: 0.190f, HipHalfWidth: 0.096f),
-            Face = new() { Fullness = 0.98f, Jaw = 1.05f, Brow = 1.30f, NoseLength = 1.30f, NoseWidth = 1.25f, Ears = 1.20f, Mouth = 0.90f, LostEye = Side.Left },
+            Face = new()
+            {
+                Fullness = 0.98f,
+                Jaw = 1.05f,
+                Brow = 1.30f,
+                NoseLength = 1.30f,
+                NoseWidth = 1.25f,
+                Ears = 1.20f,
+                Mouth = 0.90f,
+                LostEye = Side.Left,
+            },
             Skin = Complexion.Pale,
             Hair = HairCut.Long,
             Beard = Beard.Moustache,
             HairColor = new(0.55f, 0.54f, 0.50f),
             Wounds = [Wounds.Cheek(Side.Left), Wounds.Ribs(Side.Right)],
             Clothes = [Legwear.Trousers(0.080f, 0.068f, 0.26f), Shirts.Shirt(0.9f, 0.9f, 0.95f, collar: false), Coats.Oilskin()],
-            Dyes = new Dictionary<Matter, Dye>
+            Dyes = new Dictionary<MaterialId, Dye>
             {
-                [Matter.Coat] = new(new(0.68f, 0.55f, 0.24f), new(0.34f, 0.27f, 0.15f)),
-                [Matter.Shirt] = Dye.Of(0.62f, 0.60f, 0.52f) with { Second = new(0.16f, 0.20f, 0.32f), Stripes = 0.055f },
-                [Matter.Trousers] = Dye.Of(0.28f, 0.26f, 0.20f),
+                [MaterialId.Coat] = new(new(0.68f, 0.55f, 0.24f), new(0.34f, 0.27f, 0.15f)),
+                [MaterialId.Shirt] = Dye.Of(0.62f, 0.60f, 0.52f) with { Second = new(0.16f, 0.20f, 0.32f), Stripes = 0.055f },
+                [MaterialId.Trousers] = Dye.Of(0.28f, 0.26f, 0.20f),
             },
             Bias = new(Stoop: 6, HeadTilt: -16, Lurch: 6, Limp: 0.05f, WeakLeg: Side.Left),
         },
         new("Landlord")
         {
             Build = new(Bulk: 1.16f, Belly: 0.075f, ShoulderHalfWidth: 0.192f, HipHalfWidth: 0.112f),
-            Face = new() { Fullness = 1.22f, Jaw = 1.05f, Brow = 0.90f, NoseWidth = 1.20f, Cheekbones = 0.85f, SkullWidth = 1.04f, Mouth = 1.05f, LeftLid = 0.0030f, RightLid = 0.0026f },
+            Face = new()
+            {
+                Fullness = 1.22f,
+                Jaw = 1.05f,
+                Brow = 0.90f,
+                NoseWidth = 1.20f,
+                Cheekbones = 0.85f,
+                SkullWidth = 1.04f,
+                Mouth = 1.05f,
+                LeftLid = 0.0030f,
+                RightLid = 0.0026f,
+            },
             Skin = Complexion.Pale,
             Hair = HairCut.Bald,
             Wounds = [Wounds.Skull(Side.Right), Wounds.Forearm(Side.Left), Wounds.Hand(Side.Right)],
             Clothes = [Legwear.Trousers(0.084f, 0.066f), Legwear.Belt(0.019f), Shirts.Shirt(0.94f, 0.94f, 0.955f), Shirts.Tie(0.20f), Coats.Jacket()],
-            Dyes = new Dictionary<Matter, Dye>
+            Dyes = new Dictionary<MaterialId, Dye>
             {
-                [Matter.Coat] = Dye.Of(0.33f, 0.24f, 0.29f),
-                [Matter.Shirt] = new(new(0.66f, 0.62f, 0.50f), new(0.44f, 0.38f, 0.27f)),
-                [Matter.Tie] = Dye.Of(0.16f, 0.26f, 0.24f),
-                [Matter.Trousers] = Dye.Of(0.20f, 0.17f, 0.19f),
+                [MaterialId.Coat] = Dye.Of(0.33f, 0.24f, 0.29f),
+                [MaterialId.Shirt] = new(new(0.66f, 0.62f, 0.50f), new(0.44f, 0.38f, 0.27f)),
+                [MaterialId.Tie] = Dye.Of(0.16f, 0.26f, 0.24f),
+                [MaterialId.Trousers] = Dye.Of(0.20f, 0.17f, 0.19f),
             },
             Bias = new(Stoop: -10, HeadTilt: 8, ArmsOut: 12, Lurch: 11),
         },
         new("Runner")
         {
             Build = new(Bulk: 0.94f, Belly: 0, ShoulderHalfWidth: 0.186f, HipHalfWidth: 0.090f),
-            Face = new() { Fullness = 0.90f, Jaw = 0.98f, Chin = 0.004f, Cheekbones = 1.25f, NoseWidth = 1.40f, NoseLength = 0.9f, Mouth = 1.25f },
+            Face = new()
+            {
+                Fullness = 0.90f,
+                Jaw = 0.98f,
+                Chin = 0.004f,
+                Cheekbones = 1.25f,
+                NoseWidth = 1.40f,
+                NoseLength = 0.9f,
+                Mouth = 1.25f,
+            },
             Skin = Complexion.Brown,
             Hair = HairCut.Cropped,
             HairColor = new(0.07f, 0.06f, 0.06f),
             Wounds = [Wounds.Shoulder(Side.Right), Wounds.Shin(Side.Left), Wounds.Forearm(Side.Left)],
             Clothes = [Legwear.Trousers(0.064f, 0.050f, 0.10f, ripped: Side.Left), Shirts.Shirt(0.26f, 0.28f, 0.90f, collar: false)],
-            Dyes = new Dictionary<Matter, Dye>
+            Dyes = new Dictionary<MaterialId, Dye>
             {
-                [Matter.Shirt] = Dye.Of(0.80f, 0.42f, 0.16f) with { Second = new(0.80f, 0.78f, 0.72f), Stripes = 0.16f },
-                [Matter.Trousers] = Dye.Of(0.30f, 0.32f, 0.34f),
-                [Matter.Leather] = Dye.Of(0.66f, 0.66f, 0.64f) with { Gloss = 0.2f },
+                [MaterialId.Shirt] = Dye.Of(0.80f, 0.42f, 0.16f) with { Second = new(0.80f, 0.78f, 0.72f), Stripes = 0.16f },
+                [MaterialId.Trousers] = Dye.Of(0.30f, 0.32f, 0.34f),
+                [MaterialId.Leather] = Dye.Of(0.66f, 0.66f, 0.64f) with { Gloss = 0.2f },
             },
             Bias = new(Stoop: 12, HeadTilt: -8, Lurch: 4),
         },

@@ -19,9 +19,10 @@ public static class FigureBuilder
         Layer[] layers =
         [
             new Layer(tailor.Skin, 0.0062f),
-            new Layer(
-                look.IsAlive ? LivingHead.FineDetails() : new HeadShapes(look.Face).FineDetails(),
-                look.IsAlive ? 0.0014f : 0.0022f, BodyPart.Head) { Within = HeadShapes.FineBounds },
+            new Layer(look.IsAlive ? LivingHead.FineDetails() : new HeadShapes(look.Face).FineDetails(), look.IsAlive ? 0.0014f : 0.0022f, BodyPart.Head)
+            {
+                Within = HeadShapes.FineBounds,
+            },
             .. look.IsAlive ? [new Layer(LivingHead.Hair(), 0.0055f, BodyPart.Head)] : Hair.Make(look.Hair, look.Beard, look.Face),
             .. look.Clothes.SelectMany(garment => garment(tailor)),
         ];
@@ -44,15 +45,15 @@ public static class FigureBuilder
         var cuts = new BodyCuts(bones);
         var solids = layers
             .Where(layer => layer.Only.Length == 0 ? !(layer.IsCloth && part == BodyPart.Head) : layer.Only.Contains(part))
-            .Select(layer => (Layer: layer, Solid: (ISolid)new BodyPartSolid(layer.Clay, cuts, part, layer.IsCloth)))
+            .Select(layer => (Layer: layer, Solid: (IDistanceField)new BodyPartField(layer.Sculpture, cuts, part, layer.IsCloth)))
             .ToList();
         var whole = new MeshData();
         for (int i = 0; i < solids.Count; i++)
         {
-            (Layer layer, ISolid solid) = solids[i];
+            (Layer layer, IDistanceField solid) = solids[i];
             Bounds bounds = layer.Within ?? BoundsOf(bones, part);
             MeshData mesh = SurfaceNets.Build(solid, bounds, layer.Cell * coarseness * CellFactor(part), painter.PaintAt);
-            ISolid[] covers = solids.Skip(i + 1).Select(later => later.Solid).ToArray();
+            IDistanceField[] covers = solids.Skip(i + 1).Select(later => later.Solid).ToArray();
             whole.Append(mesh.Without(p => Array.Exists(covers, cover => cover.Distance(p, out _) < -CoveredDepth)));
         }
 
@@ -69,23 +70,25 @@ public static class FigureBuilder
     }
 
     /// <summary>Players look at faces and hands; backs and legs get by with larger cells.</summary>
-    private static float CellFactor(BodyPart part) => part switch
-    {
-        BodyPart.Head => 1,
-        BodyPart.LeftArm or BodyPart.RightArm => 1.1f,
-        _ => 1.5f,
-    };
+    private static float CellFactor(BodyPart part) =>
+        part switch
+        {
+            BodyPart.Head => 1,
+            BodyPart.LeftArm or BodyPart.RightArm => 1.1f,
+            _ => 1.5f,
+        };
 
-    private static Bounds BoundsOf(SkinBones bones, BodyPart part) => part switch
-    {
-        BodyPart.Torso => new Bounds(new(-0.38f, 0.68f, -0.27f), new(0.38f, 1.62f, 0.30f)),
-        BodyPart.Head => new Bounds(new(-0.17f, 1.47f, -0.19f), new(0.17f, 1.88f, 0.21f)),
-        BodyPart.LeftArm => ArmBounds(bones, Side.Left),
-        BodyPart.RightArm => ArmBounds(bones, Side.Right),
-        BodyPart.LeftLeg => new Bounds(new(-0.02f, -0.06f, -0.19f), new(0.28f, 0.83f, 0.25f)),
-        BodyPart.RightLeg => new Bounds(new(-0.28f, -0.06f, -0.19f), new(0.02f, 0.83f, 0.25f)),
-        _ => throw new ArgumentOutOfRangeException(nameof(part)),
-    };
+    private static Bounds BoundsOf(SkinBones bones, BodyPart part) =>
+        part switch
+        {
+            BodyPart.Torso => new Bounds(new(-0.38f, 0.68f, -0.27f), new(0.38f, 1.62f, 0.30f)),
+            BodyPart.Head => new Bounds(new(-0.17f, 1.47f, -0.19f), new(0.17f, 1.88f, 0.21f)),
+            BodyPart.LeftArm => ArmBounds(bones, Side.Left),
+            BodyPart.RightArm => ArmBounds(bones, Side.Right),
+            BodyPart.LeftLeg => new Bounds(new(-0.02f, -0.06f, -0.19f), new(0.28f, 0.83f, 0.25f)),
+            BodyPart.RightLeg => new Bounds(new(-0.28f, -0.06f, -0.19f), new(0.02f, 0.83f, 0.25f)),
+            _ => throw new ArgumentOutOfRangeException(nameof(part)),
+        };
 
     private static Bounds ArmBounds(SkinBones bones, Side side)
     {

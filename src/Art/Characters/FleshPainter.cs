@@ -23,7 +23,8 @@ public sealed class FleshPainter
 
     private readonly Look look;
     private readonly Stain[] stains;
-    private readonly Vector3 paleSkin, darkSkin;
+    private readonly Vector3 paleSkin,
+        darkSkin;
     private readonly bool isAlive;
 
     public FleshPainter(Look look, IEnumerable<Stain> wounds)
@@ -32,7 +33,7 @@ public sealed class FleshPainter
 
         isAlive = look.IsAlive;
 
-        // All of the dead have eaten.
+        // All zombies have eaten.
         stains = isAlive ? [.. wounds] : [new Stain(HeadShapes.At(0, -0.082f, 0.092f), 0.072f), .. wounds];
         (paleSkin, darkSkin) = look.Skin switch
         {
@@ -47,32 +48,31 @@ public sealed class FleshPainter
 
     public Paint PaintAt(SurfacePoint point)
     {
-        Paint paint = look.Dyes.TryGetValue(point.Matter, out Dye dye) ? Dyed(point, dye) : Bare(point);
+        Paint paint = look.Dyes.TryGetValue(point.MaterialId, out Dye dye) ? Dyed(point, dye) : Bare(point);
         float soot = look.Soot * SootAt(point);
         return soot <= 0 ? paint : paint with { Color = Vector3.Lerp(paint.Color, Coal, soot), Blood = paint.Blood * (1 - soot * 0.4f) };
     }
 
-    private Paint Bare(SurfacePoint point) => point.Matter switch
-    {
-        Matter.Skin => Skin(point),
-        Matter.Lid when isAlive => new Paint(darkSkin * 0.88f, Gloss: 0.25f),
-        Matter.Mouth when isAlive => new Paint(new(0.60f, 0.29f, 0.25f), Gloss: 0.3f),
-        Matter.Eye when isAlive => LivingEye(point.Position),
-        Matter.Lid => Skin(point) with { Color = Vector3.Lerp(darkSkin, Bruise, 0.55f), Blood = 0.1f },
-        Matter.Eye => Eye(point.Position),
-        Matter.Mouth => new Paint(new(0.16f, 0.03f, 0.03f), Gloss: 0.6f),
-        Matter.Tooth => new Paint(
-            Vector3.Lerp(new(0.64f, 0.58f, 0.44f), new(0.36f, 0.26f, 0.18f), Noise.At(point.Position * 160)), Gloss: 0.5f),
-        Matter.Bone => new Paint(new(0.72f, 0.63f, 0.49f), Gloss: 0.35f, Blood: 0.36f),
-        Matter.Gore => Gore(point.Position),
-        Matter.Hair => new Paint(
-            Vector3.Lerp(look.HairColor, look.HairColor * 0.55f, Noise.At(point.Position * 60)), Gloss: 0.25f, Weave: 0.6f),
-        Matter.Rubber => new Paint(new(0.10f, 0.10f, 0.10f), Gloss: 0.1f),
-        Matter.Badge => Hard(point, new(0.72f, 0.60f, 0.30f), 0.8f),
-        Matter.Steel => Hard(point, new(0.42f, 0.42f, 0.41f), 0.65f),
-        Matter.Glass => Hard(point, new(0.09f, 0.12f, 0.13f), 0.95f),
-        _ => Hard(point, new(0.17f, 0.13f, 0.11f), gloss: 0.35f),
-    };
+    private Paint Bare(SurfacePoint point) =>
+        point.MaterialId switch
+        {
+            MaterialId.Skin => Skin(point),
+            MaterialId.Lid when isAlive => new Paint(darkSkin * 0.88f, Gloss: 0.25f),
+            MaterialId.Mouth when isAlive => new Paint(new(0.60f, 0.29f, 0.25f), Gloss: 0.3f),
+            MaterialId.Eye when isAlive => LivingEye(point.Position),
+            MaterialId.Lid => Skin(point) with { Color = Vector3.Lerp(darkSkin, Bruise, 0.55f), Blood = 0.1f },
+            MaterialId.Eye => Eye(point.Position),
+            MaterialId.Mouth => new Paint(new(0.16f, 0.03f, 0.03f), Gloss: 0.6f),
+            MaterialId.Tooth => new Paint(Vector3.Lerp(new(0.64f, 0.58f, 0.44f), new(0.36f, 0.26f, 0.18f), Noise.At(point.Position * 160)), Gloss: 0.5f),
+            MaterialId.Bone => new Paint(new(0.72f, 0.63f, 0.49f), Gloss: 0.35f, Blood: 0.36f),
+            MaterialId.Gore => Gore(point.Position),
+            MaterialId.Hair => new Paint(Vector3.Lerp(look.HairColor, look.HairColor * 0.55f, Noise.At(point.Position * 60)), Gloss: 0.25f, Weave: 0.6f),
+            MaterialId.Rubber => new Paint(new(0.10f, 0.10f, 0.10f), Gloss: 0.1f),
+            MaterialId.Badge => Hard(point, new(0.72f, 0.60f, 0.30f), 0.8f),
+            MaterialId.Steel => Hard(point, new(0.42f, 0.42f, 0.41f), 0.65f),
+            MaterialId.Glass => Hard(point, new(0.09f, 0.12f, 0.13f), 0.95f),
+            _ => Hard(point, new(0.17f, 0.13f, 0.11f), gloss: 0.35f),
+        };
 
     private Paint Dyed(SurfacePoint point, Dye dye)
     {
@@ -87,10 +87,10 @@ public sealed class FleshPainter
             return Hard(point, clean, dye.Gloss);
         }
 
-        float dirt = Noise.Layered(point.Position * 7) * 1.8f - (isAlive ? 0.85f : 0.50f);
+        float dirt = Noise.Fbm(point.Position * 7) * 1.8f - (isAlive ? 0.85f : 0.50f);
         float mud = Math.Clamp((0.45f - point.Position.Y) * 1.8f, 0, 0.6f);
-        Vector3 color = Vector3.Lerp(clean, dye.Dirty, Math.Clamp(dirt + mud + point.Edge * 0.12f, 0, 1));
-        return new Paint(color, Gloss: 0.06f, Blood: BloodAt(point.Position), Weave: 1, Wear: point.Edge * 0.12f);
+        Vector3 color = Vector3.Lerp(clean, dye.Dirty, Math.Clamp(dirt + mud + point.Convexity * 0.12f, 0, 1));
+        return new Paint(color, Gloss: 0.06f, Blood: BloodAt(point.Position), Weave: 1, Wear: point.Convexity * 0.12f);
     }
 
     private static float Pattern(Vector3 p, Dye dye)
@@ -102,24 +102,28 @@ public sealed class FleshPainter
 
     private Paint Hard(SurfacePoint point, Vector3 color, float gloss)
     {
-        float dirt = Noise.Layered(point.Position * 16);
+        float dirt = Noise.Fbm(point.Position * 16);
         return new Paint(
-            color * (1.15f - dirt * 0.45f), gloss, BloodAt(point.Position) * 0.8f, Weave: 0.15f,
-            Wear: point.Edge * (point.Matter is Matter.Steel or Matter.Helmet ? 0.45f : 0.10f));
+            color * (1.15f - dirt * 0.45f),
+            gloss,
+            BloodAt(point.Position) * 0.8f,
+            Weave: 0.15f,
+            Wear: point.Convexity * (point.MaterialId is MaterialId.Steel or MaterialId.Helmet ? 0.45f : 0.10f)
+        );
     }
 
     private Paint Skin(SurfacePoint point)
     {
         Vector3 p = point.Position;
-        Vector3 color = Vector3.Lerp(paleSkin, darkSkin, Math.Clamp(Noise.Layered(p * 10) * 2 - 0.6f, 0, 1));
+        Vector3 color = Vector3.Lerp(paleSkin, darkSkin, Math.Clamp(Noise.Fbm(p * 10) * 2 - 0.6f, 0, 1));
         if (isAlive)
         {
             float cheek = 1 - Vector3.Distance(p with { X = MathF.Abs(p.X) }, HeadShapes.At(0.045f, -0.032f, 0.066f)) / 0.034f;
             return new Paint(Vector3.Lerp(color, new(0.82f, 0.44f, 0.37f), Math.Clamp(cheek, 0, 0.22f)), Gloss: 0.22f);
         }
 
-        color = Vector3.Lerp(color, Vein, Noise.Ridge(Noise.Layered(p * 13 + new Vector3(7)), 20) * 0.45f);
-        color = Vector3.Lerp(color, Bruise, Math.Clamp(Noise.Layered(p * 6 + new Vector3(31)) * 3 - 1.75f, 0, 0.7f));
+        color = Vector3.Lerp(color, Vein, Noise.Ridge(Noise.Fbm(p * 13 + new Vector3(7)), 20) * 0.45f);
+        color = Vector3.Lerp(color, Bruise, Math.Clamp(Noise.Fbm(p * 6 + new Vector3(31)) * 3 - 1.75f, 0, 0.7f));
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {
             float socket = 1 - Vector3.Distance(p, HeadShapes.EyeAt(side)) / 0.044f;
@@ -132,13 +136,13 @@ public sealed class FleshPainter
     /// <summary>Dust sits on brows, cheeks and hands, and leaves the eyes free.</summary>
     private static float SootAt(SurfacePoint point)
     {
-        if (point.Matter is Matter.Eye or Matter.Tooth or Matter.Gore or Matter.Mouth or Matter.Bone)
+        if (point.MaterialId is MaterialId.Eye or MaterialId.Tooth or MaterialId.Gore or MaterialId.Mouth or MaterialId.Bone)
         {
             return 0;
         }
 
         Vector3 p = point.Position;
-        float patches = Noise.Layered(p * 9 + new Vector3(50)) * 2.2f - 0.7f;
+        float patches = Noise.Fbm(p * 9 + new Vector3(50)) * 2.2f - 0.7f;
         float eyes = Math.Clamp(1.5f - Vector3.Distance(p with { X = MathF.Abs(p.X) }, HeadShapes.EyeAt(1)) / 0.026f, 0, 1);
         return Math.Clamp(patches + (p.Y > 1.5f ? 0.25f : 0), 0, 0.85f) * (1 - eyes * 0.8f);
     }
@@ -166,7 +170,15 @@ public sealed class FleshPainter
     {
         Vector3 direction = Vector3.Normalize(p - HeadShapes.EyeAt(MathF.Sign(p.X)));
         float angle = MathF.Acos(Math.Clamp(direction.Z, -1, 1));
-        return new Paint(angle switch { < 0.18f => new(0.03f, 0.02f, 0.02f), < 0.46f => new(0.34f, 0.19f, 0.09f), _ => new(0.86f, 0.84f, 0.80f) }, Gloss: 0.9f);
+        return new Paint(
+            angle switch
+            {
+                < 0.18f => new(0.03f, 0.02f, 0.02f),
+                < 0.46f => new(0.34f, 0.19f, 0.09f),
+                _ => new(0.86f, 0.84f, 0.80f),
+            },
+            Gloss: 0.9f
+        );
     }
 
     private static Paint Gore(Vector3 p)

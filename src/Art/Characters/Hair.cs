@@ -41,28 +41,38 @@ public static class Hair
     private static Sculpture Cut(HairCut cut, Face face)
     {
         float rough = cut is HairCut.Wild or HairCut.Long ? 0.013f : 0.006f;
-        var hair = new Sculpture { Relief = p => (Noise.At(p * new Vector3(150, 40, 60)) - 0.5f) * rough };
-        float thick = cut switch { HairCut.Cropped => 0.001f, HairCut.Wild => 0.010f, HairCut.Long => 0.006f, _ => 0.003f };
+        var hair = new Sculpture { Displacement = p => (Noise.At(p * new Vector3(150, 40, 60)) - 0.5f) * rough };
+        float thick = cut switch
+        {
+            HairCut.Cropped => 0.001f,
+            HairCut.Wild => 0.010f,
+            HairCut.Long => 0.006f,
+            _ => 0.003f,
+        };
         var size = new Vector3(0.0755f * face.SkullWidth, 0.087f * face.SkullHeight, 0.095f) + new Vector3(thick);
-        hair.Add(new Ellipsoid(Crown, size), Matter.Hair);
+        hair.Add(new Ellipsoid(Crown, size), MaterialId.Hair);
         if (cut == HairCut.Long)
         {
             AddStrands(hair);
         }
 
-        float forehead = cut switch { HairCut.Receding => 0.045f, HairCut.Cropped => 0.058f, _ => 0.054f };
+        float forehead = cut switch
+        {
+            HairCut.Receding => 0.045f,
+            HairCut.Cropped => 0.058f,
+            _ => 0.054f,
+        };
         var faceSide = Vector3.Normalize(new Vector3(0, -0.62f, 0.78f));
         float ragged = cut == HairCut.Cropped ? 0.006f : 0.020f;
-        hair.Carve(new Torn(new HalfSpace(HeadShapes.At(0, 0.055f, forehead), faceSide), ragged, 45), Matter.Hair, 0.004f);
+        hair.Carve(new Torn(new HalfSpace(HeadShapes.At(0, 0.055f, forehead), faceSide), ragged, 45), MaterialId.Hair, 0.004f);
         if (cut == HairCut.Receding)
         {
-            hair.Carve(
-                new Torn(new Ellipsoid(HeadShapes.At(-0.045f, 0.10f, 0.01f), new(0.040f, 0.045f, 0.05f)), 0.012f, 45), Matter.Hair, 0.004f);
+            hair.Carve(new Torn(new Ellipsoid(HeadShapes.At(-0.045f, 0.10f, 0.01f), new(0.040f, 0.045f, 0.05f)), 0.012f, 45), MaterialId.Hair, 0.004f);
         }
 
         if (cut == HairCut.Fringe)
         {
-            hair.Carve(new Torn(new Ellipsoid(HeadShapes.At(0, 0.105f, 0.012f), new(0.070f, 0.062f, 0.095f)), 0.014f, 45), Matter.Hair, 0.004f);
+            hair.Carve(new Torn(new Ellipsoid(HeadShapes.At(0, 0.105f, 0.012f), new(0.070f, 0.062f, 0.095f)), 0.014f, 45), MaterialId.Hair, 0.004f);
         }
 
         return hair;
@@ -77,26 +87,28 @@ public static class Hair
             Vector3 away = new(MathF.Cos(angle), 0, -MathF.Sin(angle));
             Vector3 root = HeadShapes.At(0, 0.01f, -0.012f) + away * new Vector3(0.074f, 0, 0.088f);
             Vector3 tip = root + new Vector3(away.X * 0.012f, -0.085f - i * 7 % 5 * 0.012f, away.Z * 0.010f);
-            hair.Add(new RoundCone(root, tip, 0.019f, 0.008f), Matter.Hair, 0.012f);
+            hair.Add(new RoundCone(root, tip, 0.019f, 0.008f), MaterialId.Hair, 0.012f);
         }
     }
 
     private static Sculpture Grow(Beard beard, Face face)
     {
         float drop = face.JawDrop;
-        var hair = new Sculpture { Relief = p => (Noise.At(p * new Vector3(140, 45, 90)) - 0.5f) * 0.007f };
+        var hair = new Sculpture { Displacement = p => (Noise.At(p * new Vector3(140, 45, 90)) - 0.5f) * 0.007f };
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {
             hair.Add(
                 new RoundCone(HeadShapes.At(0.004f * side, -0.047f, 0.096f), HeadShapes.At(0.030f * side, -0.062f - drop * 0.6f, 0.080f), 0.0075f, 0.006f),
-                Matter.Hair, 0.006f);
+                MaterialId.Hair,
+                0.006f
+            );
             if (beard == Beard.Full)
             {
                 Vector3 ear = HeadShapes.At(0.062f * face.Fullness * face.Jaw * side, -0.030f, 0.004f);
                 Vector3 corner = HeadShapes.At(0.050f * face.Fullness * face.Jaw * side, -0.088f - drop * 0.5f, 0.018f);
                 Vector3 chin = HeadShapes.At(0.012f * side, -0.122f - drop, 0.070f + face.Chin);
-                hair.Add(new RoundCone(ear, corner, 0.010f, 0.019f), Matter.Hair, 0.015f);
-                hair.Add(new RoundCone(corner, chin, 0.019f, 0.022f), Matter.Hair, 0.015f);
+                hair.Add(new RoundCone(ear, corner, 0.010f, 0.019f), MaterialId.Hair, 0.015f);
+                hair.Add(new RoundCone(corner, chin, 0.019f, 0.022f), MaterialId.Hair, 0.015f);
             }
         }
 
@@ -104,11 +116,12 @@ public static class Hair
         {
             hair.Add(
                 new RoundCone(HeadShapes.At(0, -0.120f - drop, 0.070f + face.Chin), HeadShapes.At(0.004f, -0.158f - drop, 0.066f + face.Chin), 0.024f, 0.012f),
-                Matter.Hair, 0.015f);
+                MaterialId.Hair,
+                0.015f
+            );
         }
 
-        hair.Carve(
-            new Ellipsoid(HeadShapes.At(0, -0.075f - drop * 0.5f, 0.095f), new(0.024f, 0.0155f * face.Mouth, 0.03f)), Matter.Hair, 0.004f);
+        hair.Carve(new Ellipsoid(HeadShapes.At(0, -0.075f - drop * 0.5f, 0.095f), new(0.024f, 0.0155f * face.Mouth, 0.03f)), MaterialId.Hair, 0.004f);
         return hair;
     }
 }

@@ -8,73 +8,99 @@ public static class Headwear
 {
     private static readonly Vector3 Crown = HeadShapes.At(0, 0.030f, -0.016f);
 
-    public static Garment FlatCap() => _ =>
-    {
-        var cap = new Sculpture { Relief = Tailor.Folds(0.004f, 22, 22) };
-        cap.Add(new Ellipsoid(HeadShapes.At(0, 0.072f, -0.010f), new(0.102f, 0.040f, 0.122f), Quaternion.CreateFromYawPitchRoll(0, 0.16f, 0)), Matter.Cap);
-        cap.Add(new Ellipsoid(Crown, new(0.086f, 0.092f, 0.104f)), Matter.Cap, 0.02f);
-        cap.Carve(new HalfSpace(HeadShapes.At(0, 0.046f, 0), Vector3.Normalize(new(0, -1, 0.10f))), Matter.Cap, 0.004f);
-        cap.Add(new Ellipsoid(HeadShapes.At(0, 0.050f, 0.104f), new(0.066f, 0.007f, 0.044f), Quaternion.CreateFromYawPitchRoll(0, 0.20f, 0)), Matter.Cap, 0.010f);
-        return [new Layer(cap, 0.0058f, BodyPart.Head)];
-    };
-
-    public static Garment KnitCap() => _ =>
-    {
-        var cap = new Sculpture { Relief = p => MathF.Sin(MathF.Atan2(p.X, p.Z) * 34) * 0.0016f };
-        cap.Add(new Ellipsoid(HeadShapes.At(0, 0.036f, -0.018f), new(0.086f, 0.098f, 0.105f)), Matter.Cap);
-        cap.Carve(new HalfSpace(HeadShapes.At(0, 0.040f, 0), Vector3.Normalize(new(0, -1, 0.28f))), Matter.Cap, 0.004f);
-        for (int i = 0; i < 14; i++)
+    public static Garment FlatCap() =>
+        _ =>
         {
-            float a = MathF.Tau * i / 14, b = MathF.Tau * (i + 1) / 14;
-            Vector3 At(float angle) => HeadShapes.At(MathF.Sin(angle) * 0.081f, 0.046f + MathF.Cos(angle) * 0.028f, -0.018f + MathF.Cos(angle) * 0.099f);
-            cap.Add(new RoundCone(At(a), At(b), 0.0135f, 0.0135f), Matter.Cap, 0.008f);
-        }
+            var cap = new Sculpture { Displacement = Tailor.Folds(0.004f, 22, 22) };
+            cap.Add(
+                new Ellipsoid(HeadShapes.At(0, 0.072f, -0.010f), new(0.102f, 0.040f, 0.122f), Quaternion.CreateFromYawPitchRoll(0, 0.16f, 0)),
+                MaterialId.Cap
+            );
+            cap.Add(new Ellipsoid(Crown, new(0.086f, 0.092f, 0.104f)), MaterialId.Cap, 0.02f);
+            cap.Carve(new HalfSpace(HeadShapes.At(0, 0.046f, 0), Vector3.Normalize(new(0, -1, 0.10f))), MaterialId.Cap, 0.004f);
+            cap.Add(
+                new Ellipsoid(HeadShapes.At(0, 0.050f, 0.104f), new(0.066f, 0.007f, 0.044f), Quaternion.CreateFromYawPitchRoll(0, 0.20f, 0)),
+                MaterialId.Cap,
+                0.010f
+            );
+            return [new Layer(cap, 0.0058f, BodyPart.Head)];
+        };
 
-        return [new Layer(cap, 0.0058f, BodyPart.Head)];
-    };
+    public static Garment KnitCap() =>
+        _ =>
+        {
+            var cap = new Sculpture { Displacement = p => MathF.Sin(MathF.Atan2(p.X, p.Z) * 34) * 0.0016f };
+            cap.Add(new Ellipsoid(HeadShapes.At(0, 0.036f, -0.018f), new(0.086f, 0.098f, 0.105f)), MaterialId.Cap);
+            cap.Carve(new HalfSpace(HeadShapes.At(0, 0.040f, 0), Vector3.Normalize(new(0, -1, 0.28f))), MaterialId.Cap, 0.004f);
+            for (int i = 0; i < 14; i++)
+            {
+                float a = MathF.Tau * i / 14,
+                    b = MathF.Tau * (i + 1) / 14;
+                Vector3 At(float angle) => HeadShapes.At(MathF.Sin(angle) * 0.081f, 0.046f + MathF.Cos(angle) * 0.028f, -0.018f + MathF.Cos(angle) * 0.099f);
+                cap.Add(new RoundCone(At(a), At(b), 0.0135f, 0.0135f), MaterialId.Cap, 0.008f);
+            }
+
+            return [new Layer(cap, 0.0058f, BodyPart.Head)];
+        };
 
     /// <summary>The stiff cap of an officer, with a shining peak.</summary>
-    public static Garment PeakedCap() => _ =>
-    {
-        var cap = new Sculpture();
-        cap.Add(new Ellipsoid(HeadShapes.At(0, 0.104f, -0.014f), new(0.118f, 0.026f, 0.130f), Quaternion.CreateFromYawPitchRoll(0, -0.14f, 0)), Matter.Cap);
-        cap.Add(new Ellipsoid(Crown, new(0.086f, 0.090f, 0.104f)), Matter.Cap, 0.02f);
-        cap.Carve(new HalfSpace(HeadShapes.At(0, 0.046f, 0), Vector3.Normalize(new(0, -1, 0.06f))), Matter.Cap, 0.004f);
-        cap.Add(new Ellipsoid(HeadShapes.At(0, 0.042f, 0.100f), new(0.064f, 0.006f, 0.040f), Quaternion.CreateFromYawPitchRoll(0, 0.42f, 0)), Matter.Visor, 0.004f);
-        cap.Add(new Ellipsoid(HeadShapes.At(0, 0.086f, 0.094f), new(0.016f, 0.019f, 0.008f)), Matter.Badge, 0.002f);
-        return [new Layer(cap, 0.0056f, BodyPart.Head)];
-    };
+    public static Garment PeakedCap() =>
+        _ =>
+        {
+            var cap = new Sculpture();
+            cap.Add(
+                new Ellipsoid(HeadShapes.At(0, 0.104f, -0.014f), new(0.118f, 0.026f, 0.130f), Quaternion.CreateFromYawPitchRoll(0, -0.14f, 0)),
+                MaterialId.Cap
+            );
+            cap.Add(new Ellipsoid(Crown, new(0.086f, 0.090f, 0.104f)), MaterialId.Cap, 0.02f);
+            cap.Carve(new HalfSpace(HeadShapes.At(0, 0.046f, 0), Vector3.Normalize(new(0, -1, 0.06f))), MaterialId.Cap, 0.004f);
+            cap.Add(
+                new Ellipsoid(HeadShapes.At(0, 0.042f, 0.100f), new(0.064f, 0.006f, 0.040f), Quaternion.CreateFromYawPitchRoll(0, 0.42f, 0)),
+                MaterialId.Visor,
+                0.004f
+            );
+            cap.Add(new Ellipsoid(HeadShapes.At(0, 0.086f, 0.094f), new(0.016f, 0.019f, 0.008f)), MaterialId.Badge, 0.002f);
+            return [new Layer(cap, 0.0056f, BodyPart.Head)];
+        };
 
     /// <summary>Welder's goggles, pushed up over the forehead.</summary>
-    public static Garment Goggles() => _ =>
-    {
-        var goggles = new Sculpture();
-        goggles.Add(new Ellipsoid(HeadShapes.At(0, 0.026f, -0.016f), new(0.084f, 0.096f, 0.103f)), Matter.Leather);
-        goggles.Carve(new HalfSpace(HeadShapes.At(0, 0.066f, 0), Vector3.Normalize(new(0, 1, -0.22f))), Matter.Leather, 0.002f);
-        goggles.Carve(new HalfSpace(HeadShapes.At(0, 0.048f, 0), Vector3.Normalize(new(0, -1, 0.22f))), Matter.Leather, 0.002f);
-        foreach (float side in (ReadOnlySpan<float>)[1, -1])
+    public static Garment Goggles() =>
+        _ =>
         {
-            Vector3 back = HeadShapes.At(0.034f * side, 0.062f, 0.068f), front = HeadShapes.At(0.038f * side, 0.072f, 0.100f);
-            goggles.Add(new Drum(back, front, 0.027f, 0.004f), Matter.Leather, 0.004f);
-            goggles.Add(new Drum(front - (front - back) * 0.2f, front + (front - back) * 0.06f, 0.021f, 0.003f), Matter.Glass, 0.001f);
-        }
+            var goggles = new Sculpture();
+            goggles.Add(new Ellipsoid(HeadShapes.At(0, 0.026f, -0.016f), new(0.084f, 0.096f, 0.103f)), MaterialId.Leather);
+            goggles.Carve(new HalfSpace(HeadShapes.At(0, 0.066f, 0), Vector3.Normalize(new(0, 1, -0.22f))), MaterialId.Leather, 0.002f);
+            goggles.Carve(new HalfSpace(HeadShapes.At(0, 0.048f, 0), Vector3.Normalize(new(0, -1, 0.22f))), MaterialId.Leather, 0.002f);
+            foreach (float side in (ReadOnlySpan<float>)[1, -1])
+            {
+                Vector3 back = HeadShapes.At(0.034f * side, 0.062f, 0.068f),
+                    front = HeadShapes.At(0.038f * side, 0.072f, 0.100f);
+                goggles.Add(new RoundCylinder(back, front, 0.027f, 0.004f), MaterialId.Leather, 0.004f);
+                goggles.Add(new RoundCylinder(front - (front - back) * 0.2f, front + (front - back) * 0.06f, 0.021f, 0.003f), MaterialId.Glass, 0.001f);
+            }
 
-        return [new Layer(goggles, 0.0050f, BodyPart.Head)];
-    };
+            return [new Layer(goggles, 0.0050f, BodyPart.Head)];
+        };
 
     /// <summary>A rubber mask with two filters over nose and mouth.</summary>
-    public static Garment Respirator() => _ =>
-    {
-        var mask = new Sculpture();
-        mask.Add(new Ellipsoid(HeadShapes.At(0, -0.066f, 0.078f), new(0.046f, 0.052f, 0.046f)), Matter.Rubber);
-        mask.Add(new RoundCone(HeadShapes.At(0, -0.020f, 0.100f), HeadShapes.At(0, -0.070f, 0.114f), 0.016f, 0.022f), Matter.Rubber, 0.02f);
-        foreach (float side in (ReadOnlySpan<float>)[1, -1])
+    public static Garment Respirator() =>
+        _ =>
         {
-            Vector3 inner = HeadShapes.At(0.036f * side, -0.080f, 0.098f), outer = HeadShapes.At(0.070f * side, -0.094f, 0.122f);
-            mask.Add(new Drum(inner, outer, 0.026f, 0.005f), Matter.Steel, 0.004f);
-            mask.Add(new RoundCone(HeadShapes.At(0.040f * side, -0.050f, 0.070f), HeadShapes.At(0.086f * side, -0.012f, -0.030f), 0.009f, 0.008f), Matter.Leather, 0.004f);
-        }
+            var mask = new Sculpture();
+            mask.Add(new Ellipsoid(HeadShapes.At(0, -0.066f, 0.078f), new(0.046f, 0.052f, 0.046f)), MaterialId.Rubber);
+            mask.Add(new RoundCone(HeadShapes.At(0, -0.020f, 0.100f), HeadShapes.At(0, -0.070f, 0.114f), 0.016f, 0.022f), MaterialId.Rubber, 0.02f);
+            foreach (float side in (ReadOnlySpan<float>)[1, -1])
+            {
+                Vector3 inner = HeadShapes.At(0.036f * side, -0.080f, 0.098f),
+                    outer = HeadShapes.At(0.070f * side, -0.094f, 0.122f);
+                mask.Add(new RoundCylinder(inner, outer, 0.026f, 0.005f), MaterialId.Steel, 0.004f);
+                mask.Add(
+                    new RoundCone(HeadShapes.At(0.040f * side, -0.050f, 0.070f), HeadShapes.At(0.086f * side, -0.012f, -0.030f), 0.009f, 0.008f),
+                    MaterialId.Leather,
+                    0.004f
+                );
+            }
 
-        return [new Layer(mask, 0.0052f, BodyPart.Head)];
-    };
+            return [new Layer(mask, 0.0052f, BodyPart.Head)];
+        };
 }

@@ -49,7 +49,8 @@ public static class HumanSkeleton
         Vector3 palm = new(-0.6f * sign, -0.8f, 0);
         var shoulder = new Vector3(0.19f * sign, 1.445f, -0.015f);
         Vector3 wrist = shoulder + along * (UpperArmLength + ForearmLength);
-        Quaternion arm = Skeleton.Axes(along, Forward), fingers = Skeleton.Axes(along, palm);
+        Quaternion arm = Skeleton.Axes(along, Forward),
+            fingers = Skeleton.Axes(along, palm);
         skeleton.Add(Bip.Clavicle(side), Bip.Neck, new(0.05f * sign, 1.44f, 0), Skeleton.Axes(new(sign, 0, 0), Forward));
         skeleton.Add(Bip.UpperArm(side), Bip.Clavicle(side), shoulder, arm);
         skeleton.Add(Bip.Forearm(side), Bip.UpperArm(side), shoulder + along * UpperArmLength, arm);
@@ -62,8 +63,10 @@ public static class HumanSkeleton
     private static void AddLeg(Skeleton skeleton, Side side)
     {
         float sign = side.Sign();
-        Vector3 hip = new(0.095f * sign, 0.92f, 0), knee = new(0.110f * sign, 0.50f, 0.010f);
-        Vector3 ankle = new(0.117f * sign, 0.09f, -0.015f), ball = new(0.117f * sign, 0.025f, 0.105f);
+        Vector3 hip = new(0.095f * sign, 0.92f, 0),
+            knee = new(0.110f * sign, 0.50f, 0.010f);
+        Vector3 ankle = new(0.117f * sign, 0.09f, -0.015f),
+            ball = new(0.117f * sign, 0.025f, 0.105f);
         skeleton.Add(Bip.Thigh(side), Bip.Spine, hip, Skeleton.Axes(knee - hip, -Forward));
         skeleton.Add(Bip.Calf(side), Bip.Thigh(side), knee, Skeleton.Axes(ankle - knee, -Forward));
         skeleton.Add(Bip.Foot(side), Bip.Calf(side), ankle, Skeleton.Axes(ball - ankle, -Up));

@@ -13,59 +13,63 @@ public static class Legwear
     public static Garment Trousers(float wide = 0.072f, float narrow = 0.062f, float shoe = 0.10f, Side? worn = null, Side? ripped = null) =>
         tailor =>
         {
-            var trousers = new Sculpture { Relief = Tailor.Folds(0.012f, 11, 15) };
-            tailor.Body.AddPelvis(trousers, Matter.Trousers, 0.010f);
+            var trousers = new Sculpture { Displacement = Tailor.Folds(0.012f, 11, 15) };
+            tailor.Body.AddPelvis(trousers, MaterialId.Trousers, 0.010f);
             AddLegs(tailor, trousers, wide, narrow, shoe);
             if (worn is { } knee)
             {
                 trousers.Carve(
                     new Torn(new Ellipsoid(tailor.Bones[Bip.Calf(knee)] + new Vector3(0, 0.01f, 0.07f), new(0.042f, 0.055f, 0.052f)), 0.014f),
-                    Matter.Trousers, 0.003f);
+                    MaterialId.Trousers,
+                    0.003f
+                );
             }
 
             if (ripped is { } leg)
             {
                 Vector3 shin = Vector3.Lerp(tailor.Bones[Bip.Calf(leg)], tailor.Bones[Bip.Foot(leg)], 0.50f);
-                trousers.Carve(new Torn(new RoundBox(shin, new(0.085f, 0.075f, 0.1f), 0.01f), 0.025f), Matter.Trousers, 0.003f);
+                trousers.Carve(new Torn(new RoundBox(shin, new(0.085f, 0.075f, 0.1f), 0.01f), 0.025f), MaterialId.Trousers, 0.003f);
             }
 
-            tailor.Tear(trousers, Matter.Trousers);
+            tailor.Tear(trousers, MaterialId.Trousers);
             return [new Layer(trousers, 0.0096f) { IsCloth = true }];
         };
 
-    public static void AddLegs(Tailor tailor, Sculpture clay, float wide, float narrow, float shoe)
+    public static void AddLegs(Tailor tailor, Sculpture sculpture, float wide, float narrow, float shoe)
     {
         foreach (Side side in Sides.Both)
         {
-            tailor.Body.AddLeg(clay, side, Matter.Trousers, 0.008f);
-            tailor.Body.AddTrouserLeg(clay, side, wide, narrow);
-            tailor.Body.AddShoe(clay, side, shoe);
+            tailor.Body.AddLeg(sculpture, side, MaterialId.Trousers, 0.008f);
+            tailor.Body.AddTrouserLeg(sculpture, side, wide, narrow);
+            tailor.Body.AddShoe(sculpture, side, shoe);
         }
 
-        BodyShapes.PartLegs(clay, Matter.Trousers);
+        BodyShapes.PartLegs(sculpture, MaterialId.Trousers);
     }
 
     /// <summary>A leather belt with a buckle, lying on shirt and trousers.</summary>
-    public static Garment Belt(float thickness = 0.021f) => tailor =>
-    {
-        const float Low = 0.985f, High = 1.018f;
-        Sculpture belt = tailor.Shell(Matter.Leather, thickness, Low, High);
-        Vector3 front = tailor.Skin.FrontAt(new Vector2(0, 1.0f)) + new Vector3(0, 0, thickness);
-        belt.Add(new RoundBox(front, new(0.026f, 0.015f, 0.006f), 0.004f), Matter.Badge, 0.002f);
-        return [new Layer(belt, 0.0062f, BodyPart.Torso)];
-    };
+    public static Garment Belt(float thickness = 0.021f) =>
+        tailor =>
+        {
+            const float Low = 0.985f,
+                High = 1.018f;
+            Sculpture belt = tailor.Shell(MaterialId.Leather, thickness, Low, High);
+            Vector3 front = tailor.Skin.FrontAt(new Vector2(0, 1.0f)) + new Vector3(0, 0, thickness);
+            belt.Add(new RoundBox(front, new(0.026f, 0.015f, 0.006f), 0.004f), MaterialId.Badge, 0.002f);
+            return [new Layer(belt, 0.0062f, BodyPart.Torso)];
+        };
 
     /// <summary>Two straps over the shoulders.</summary>
-    public static Garment Braces(float thickness = 0.020f) => tailor =>
-        [new Layer(Straps(tailor, thickness, Matter.Strap, 1.0f, 0.062f, 0.030f), 0.0060f, BodyPart.Torso)];
+    public static Garment Braces(float thickness = 0.020f) =>
+        tailor => [new Layer(Straps(tailor, thickness, MaterialId.Strap, 1.0f, 0.062f, 0.030f), 0.0060f, BodyPart.Torso)];
 
-    public static Sculpture Straps(Tailor tailor, float thickness, Matter matter, float low, float inner, float width)
+    public static Sculpture Straps(Tailor tailor, float thickness, MaterialId materialId, float low, float inner, float width)
     {
-        Sculpture straps = tailor.Shell(matter, thickness, low, 1.60f);
-        straps.Carve(new RoundBox(new(0, 1.25f, 0), new(inner, 0.5f, 0.4f), 0.004f), matter, 0.002f);
+        Sculpture straps = tailor.Shell(materialId, thickness, low, 1.60f);
+        straps.Carve(new RoundBox(new(0, 1.25f, 0), new(inner, 0.5f, 0.4f), 0.004f), materialId, 0.002f);
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {
-            straps.Carve(new HalfSpace(new((inner + width) * side, 0, 0), new(side, 0, 0)), matter, 0.002f);
+            straps.Carve(new HalfSpace(new((inner + width) * side, 0, 0), new(side, 0, 0)), materialId, 0.002f);
         }
 
         return straps;

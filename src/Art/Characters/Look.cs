@@ -7,7 +7,7 @@ namespace SableFen.Art.Characters;
 /// <summary>One sheet of a figure: skin, shirt, trousers, gear. Later layers cover earlier ones.</summary>
 /// <param name="Cell">The cell size in metres: what the smallest detail needs, and no less.</param>
 /// <param name="Only">The body parts this layer belongs to; none for all.</param>
-public sealed record Layer(Sculpture Clay, float Cell, params BodyPart[] Only)
+public sealed record Layer(Sculpture Sculpture, float Cell, params BodyPart[] Only)
 {
     /// <summary>Ends further back than flesh where a limb is torn off.</summary>
     public bool IsCloth { get; init; }
@@ -18,7 +18,7 @@ public sealed record Layer(Sculpture Clay, float Cell, params BodyPart[] Only)
 /// <summary>A piece of clothing, cut to the body it is worn by.</summary>
 public delegate IEnumerable<Layer> Garment(Tailor tailor);
 
-/// <summary>How a matter looks on one person.</summary>
+/// <summary>How a material looks on one person.</summary>
 public readonly record struct Dye(Vector3 Clean, Vector3 Dirty)
 {
     /// <summary>Above 0 for what is hard or greasy instead of woven.</summary>
@@ -76,7 +76,7 @@ public sealed record Look(string Name)
     /// <summary>From the skin outwards.</summary>
     public IReadOnlyList<Garment> Clothes { get; init; } = [];
 
-    public IReadOnlyDictionary<Matter, Dye> Dyes { get; init; } = new Dictionary<Matter, Dye>();
+    public IReadOnlyDictionary<MaterialId, Dye> Dyes { get; init; } = new Dictionary<MaterialId, Dye>();
 
     public BodyBias Bias { get; init; } = new();
 }

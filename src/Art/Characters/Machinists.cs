@@ -13,37 +13,70 @@ public static class Machinists
         new("Stoker")
         {
             Build = new(Bulk: 1.08f, Belly: -0.004f, ShoulderHalfWidth: 0.212f, HipHalfWidth: 0.090f),
-            Face = new() { Fullness = 0.94f, Jaw = 1.12f, Brow = 1.25f, Cheekbones = 1.15f, NoseLength = 1.10f, Mouth = 1.10f },
+            Face = new()
+            {
+                Fullness = 0.94f,
+                Jaw = 1.12f,
+                Brow = 1.25f,
+                Cheekbones = 1.15f,
+                NoseLength = 1.10f,
+                Mouth = 1.10f,
+            },
             Hair = HairCut.Cropped,
             Soot = 0.95f,
             Wounds = [Wounds.Ribs(Side.Right), Wounds.Thigh(Side.Left)],
             Clothes = [WorkClothes.BoilerSuit(), Legwear.Belt(0.026f), WorkClothes.Neckerchief(), WorkClothes.Gloves(), Headwear.FlatCap()],
-            Dyes = new Dictionary<Matter, Dye>
+            Dyes = new Dictionary<MaterialId, Dye>
             {
-                [Matter.Trousers] = Dye.Of(0.25f, 0.33f, 0.44f), [Matter.Strap] = Dye.Of(0.55f, 0.13f, 0.10f),
-                [Matter.Glove] = Gauntlet, [Matter.Cap] = Dye.Of(0.24f, 0.22f, 0.20f),
+                [MaterialId.Trousers] = Dye.Of(0.25f, 0.33f, 0.44f),
+                [MaterialId.Strap] = Dye.Of(0.55f, 0.13f, 0.10f),
+                [MaterialId.Glove] = Gauntlet,
+                [MaterialId.Cap] = Dye.Of(0.24f, 0.22f, 0.20f),
             },
             Bias = new(Stoop: -2, HeadTilt: -14, Lurch: 5, Limp: 0.08f, WeakLeg: Side.Left),
         },
         new("Welder")
         {
             Build = new(Bulk: 1.12f, Belly: 0.010f, ShoulderHalfWidth: 0.216f, HipHalfWidth: 0.094f),
-            Face = new() { Fullness = 1.00f, Jaw = 1.15f, Chin = 0.005f, Brow = 1.15f, NoseWidth = 1.25f, NoseBend = 0.005f, Mouth = 1.40f, SkullWidth = 0.98f },
+            Face = new()
+            {
+                Fullness = 1.00f,
+                Jaw = 1.15f,
+                Chin = 0.005f,
+                Brow = 1.15f,
+                NoseWidth = 1.25f,
+                NoseBend = 0.005f,
+                Mouth = 1.40f,
+                SkullWidth = 0.98f,
+            },
             Skin = Complexion.Livid,
             Hair = HairCut.Bald,
             Soot = 0.70f,
             Wounds = [Wounds.Shoulder(Side.Right), Wounds.Belly],
             Clothes = [Shirts.Undershirt(), WorkClothes.PeeledSuit(), WorkClothes.Gloves(), Headwear.Goggles()],
-            Dyes = new Dictionary<Matter, Dye>
+            Dyes = new Dictionary<MaterialId, Dye>
             {
-                [Matter.Trousers] = Dye.Of(0.46f, 0.27f, 0.14f), [Matter.Shirt] = new(new(0.66f, 0.64f, 0.56f), new(0.36f, 0.31f, 0.24f)), [Matter.Glove] = Gauntlet,
+                [MaterialId.Trousers] = Dye.Of(0.46f, 0.27f, 0.14f),
+                [MaterialId.Shirt] = new(new(0.66f, 0.64f, 0.56f), new(0.36f, 0.31f, 0.24f)),
+                [MaterialId.Glove] = Gauntlet,
             },
             Bias = new(Stoop: -10, HeadTilt: 12, ArmsOut: 6, Lurch: 7),
         },
         new("Greaser")
         {
             Build = new(Bulk: 1.00f, Belly: 0.030f, ShoulderHalfWidth: 0.204f, HipHalfWidth: 0.094f),
-            Face = new() { Fullness = 0.96f, Jaw = 1.00f, Brow = 1.05f, NoseLength = 1.35f, NoseWidth = 1.10f, Mouth = 0.95f, Ears = 1.25f, LeftLid = 0.0005f, RightLid = 0.0030f },
+            Face = new()
+            {
+                Fullness = 0.96f,
+                Jaw = 1.00f,
+                Brow = 1.05f,
+                NoseLength = 1.35f,
+                NoseWidth = 1.10f,
+                Mouth = 0.95f,
+                Ears = 1.25f,
+                LeftLid = 0.0005f,
+                RightLid = 0.0030f,
+            },
             Skin = Complexion.Sallow,
             Hair = HairCut.Long,
             Beard = Beard.Full,
@@ -52,28 +85,43 @@ public static class Machinists
             Wounds = [Wounds.Skull(Side.Left), Wounds.Shin(Side.Right)],
             Clothes =
             [
-                Legwear.Trousers(0.082f, 0.070f, 0.20f), Shirts.Shirt(0.70f, 0.90f, 0.955f), WorkClothes.Bib(), WorkClothes.Gloves(), Headwear.KnitCap(),
+                Legwear.Trousers(0.082f, 0.070f, 0.20f),
+                Shirts.Shirt(0.70f, 0.90f, 0.955f),
+                WorkClothes.Bib(),
+                WorkClothes.Gloves(),
+                Headwear.KnitCap(),
             ],
-            Dyes = new Dictionary<Matter, Dye>
+            Dyes = new Dictionary<MaterialId, Dye>
             {
-                [Matter.Trousers] = Dye.Of(0.22f, 0.24f, 0.27f), [Matter.Shirt] = Dye.Of(0.50f, 0.18f, 0.13f), [Matter.Glove] = Gauntlet,
-                [Matter.Cap] = Dye.Of(0.16f, 0.24f, 0.34f),
+                [MaterialId.Trousers] = Dye.Of(0.22f, 0.24f, 0.27f),
+                [MaterialId.Shirt] = Dye.Of(0.50f, 0.18f, 0.13f),
+                [MaterialId.Glove] = Gauntlet,
+                [MaterialId.Cap] = Dye.Of(0.16f, 0.24f, 0.34f),
             },
             Bias = new(Stoop: 12, HeadTilt: 16, Lurch: 4, Limp: 0.05f),
         },
         new("Fireman")
         {
             Build = new(Bulk: 1.14f, Belly: 0.020f, ShoulderHalfWidth: 0.220f, HipHalfWidth: 0.098f),
-            Face = new() { Fullness = 0.90f, Jaw = 1.05f, Brow = 1.10f, Cheekbones = 1.30f, LeftLid = 0.0005f },
+            Face = new()
+            {
+                Fullness = 0.90f,
+                Jaw = 1.05f,
+                Brow = 1.10f,
+                Cheekbones = 1.30f,
+                LeftLid = 0.0005f,
+            },
             Skin = Complexion.Brown,
             Hair = HairCut.Receding,
             HairColor = new(0.09f, 0.08f, 0.08f),
             Soot = 0.80f,
             Wounds = [Wounds.Shoulder(Side.Left), Wounds.Thigh(Side.Right)],
             Clothes = [WorkClothes.BoilerSuit(0.27f), WorkClothes.Apron(), WorkClothes.Gloves(), Headwear.Respirator()],
-            Dyes = new Dictionary<Matter, Dye>
+            Dyes = new Dictionary<MaterialId, Dye>
             {
-                [Matter.Trousers] = Dye.Of(0.40f, 0.38f, 0.30f), [Matter.Apron] = Dye.Of(0.34f, 0.20f, 0.12f) with { Gloss = 0.30f }, [Matter.Glove] = Gauntlet,
+                [MaterialId.Trousers] = Dye.Of(0.40f, 0.38f, 0.30f),
+                [MaterialId.Apron] = Dye.Of(0.34f, 0.20f, 0.12f) with { Gloss = 0.30f },
+                [MaterialId.Glove] = Gauntlet,
             },
             Bias = new(Stoop: 4, HeadTilt: -8, ArmsOut: 5, Lurch: 9),
         },

@@ -19,18 +19,35 @@ public static class Policemen
             Skin = Complexion.Pale,
             Hair = HairCut.Cropped,
             Wounds = [Wounds.Cheek(Side.Left), Wounds.Hand(Side.Left), Wounds.Forearm(Side.Right)],
-            Clothes = [Legwear.Trousers(0.082f, 0.056f, 0.19f, worn: Side.Right), Shirts.Shirt(0.60f, 0.90f, 0.95f, collar: false), PoliceGear.Vest("POLICE"), PoliceGear.DutyBelt()],
-            Dyes = new Dictionary<Matter, Dye>
+            Clothes =
+            [
+                Legwear.Trousers(0.082f, 0.056f, 0.19f, worn: Side.Right),
+                Shirts.Shirt(0.60f, 0.90f, 0.95f, collar: false),
+                PoliceGear.Vest("POLICE"),
+                PoliceGear.DutyBelt(),
+            ],
+            Dyes = new Dictionary<MaterialId, Dye>
             {
-                [Matter.Shirt] = Blue, [Matter.Trousers] = Navy, [Matter.Stripe] = Bright,
-                [Matter.Vest] = new(new(0.16f, 0.18f, 0.22f), new(0.23f, 0.23f, 0.23f)),
+                [MaterialId.Shirt] = Blue,
+                [MaterialId.Trousers] = Navy,
+                [MaterialId.Stripe] = Bright,
+                [MaterialId.Vest] = new(new(0.16f, 0.18f, 0.22f), new(0.23f, 0.23f, 0.23f)),
             },
             Bias = new(Stoop: -16, HeadTilt: 6, ArmsOut: 15, Lurch: 13),
         },
         new("Sergeant")
         {
             Build = new(Bulk: 1.22f, Belly: 0.095f, ShoulderHalfWidth: 0.205f, HipHalfWidth: 0.116f),
-            Face = new() { Fullness = 1.20f, Jaw = 1.08f, Brow = 1.25f, NoseWidth = 1.30f, Mouth = 0.95f, LeftLid = 0.0032f, RightLid = 0.0012f },
+            Face = new()
+            {
+                Fullness = 1.20f,
+                Jaw = 1.08f,
+                Brow = 1.25f,
+                NoseWidth = 1.30f,
+                Mouth = 0.95f,
+                LeftLid = 0.0032f,
+                RightLid = 0.0012f,
+            },
             Skin = Complexion.Sallow,
             Hair = HairCut.Fringe,
             Beard = Beard.Moustache,
@@ -38,35 +55,65 @@ public static class Policemen
             Wounds = [Wounds.Belly, Wounds.Throat],
             Clothes =
             [
-                Legwear.Trousers(0.086f, 0.062f, 0.12f), Shirts.Shirt(0.40f, 0.42f, 0.95f), Shirts.Tie(0.32f), PoliceGear.Insignia(),
-                PoliceGear.DutyBelt(), Headwear.PeakedCap(),
+                Legwear.Trousers(0.086f, 0.062f, 0.12f),
+                Shirts.Shirt(0.40f, 0.42f, 0.95f),
+                Shirts.Tie(0.32f),
+                PoliceGear.Insignia(),
+                PoliceGear.DutyBelt(),
+                Headwear.PeakedCap(),
             ],
-            Dyes = new Dictionary<Matter, Dye>
+            Dyes = new Dictionary<MaterialId, Dye>
             {
-                [Matter.Shirt] = Blue, [Matter.Trousers] = Navy, [Matter.Cap] = Navy, [Matter.Strap] = Navy, [Matter.Tie] = Dye.Of(0.08f, 0.09f, 0.12f),
-                [Matter.Visor] = Dye.Of(0.05f, 0.05f, 0.06f) with { Gloss = 0.9f },
+                [MaterialId.Shirt] = Blue,
+                [MaterialId.Trousers] = Navy,
+                [MaterialId.Cap] = Navy,
+                [MaterialId.Strap] = Navy,
+                [MaterialId.Tie] = Dye.Of(0.08f, 0.09f, 0.12f),
+                [MaterialId.Visor] = Dye.Of(0.05f, 0.05f, 0.06f) with { Gloss = 0.9f },
             },
             Bias = new(Stoop: -20, HeadTilt: -10, ArmsOut: 17, Lurch: 10, Limp: 0.04f),
         },
         new("Traffic")
         {
             Build = new(Bulk: 1.20f, Belly: 0.040f, ShoulderHalfWidth: 0.212f, HipHalfWidth: 0.104f),
-            Face = new() { Fullness = 1.02f, Jaw = 1.15f, Chin = 0.006f, Cheekbones = 1.15f, NoseLength = 1.15f, NoseBend = -0.005f, Mouth = 1.35f, LostEye = Side.Right },
+            Face = new()
+            {
+                Fullness = 1.02f,
+                Jaw = 1.15f,
+                Chin = 0.006f,
+                Cheekbones = 1.15f,
+                NoseLength = 1.15f,
+                NoseBend = -0.005f,
+                Mouth = 1.35f,
+                LostEye = Side.Right,
+            },
             Skin = Complexion.Brown,
             Hair = HairCut.Bald,
             Wounds = [Wounds.Skull(Side.Left), Wounds.Shoulder(Side.Right), Wounds.Thigh(Side.Right)],
             Clothes = [Legwear.Trousers(0.080f, 0.058f, 0.30f), PoliceGear.TrafficJacket(), PoliceGear.DutyBelt()],
-            Dyes = new Dictionary<Matter, Dye>
+            Dyes = new Dictionary<MaterialId, Dye>
             {
-                [Matter.Coat] = new(new(0.70f, 0.73f, 0.28f), new(0.36f, 0.36f, 0.18f)),
-                [Matter.Strap] = Navy, [Matter.Trousers] = Navy, [Matter.Stripe] = Bright,
+                [MaterialId.Coat] = new(new(0.70f, 0.73f, 0.28f), new(0.36f, 0.36f, 0.18f)),
+                [MaterialId.Strap] = Navy,
+                [MaterialId.Trousers] = Navy,
+                [MaterialId.Stripe] = Bright,
             },
             Bias = new(Stoop: -8, HeadTilt: 16, ArmsOut: 14, Lurch: 15),
         },
         new("Warder")
         {
             Build = new(Bulk: 1.26f, Belly: 0.030f, ShoulderHalfWidth: 0.222f, HipHalfWidth: 0.106f),
-            Face = new() { Fullness = 1.06f, Jaw = 1.20f, Brow = 1.45f, NoseWidth = 1.45f, NoseLength = 0.85f, Mouth = 1.15f, Ears = 0.8f, SkullHeight = 0.97f },
+            Face = new()
+            {
+                Fullness = 1.06f,
+                Jaw = 1.20f,
+                Brow = 1.45f,
+                NoseWidth = 1.45f,
+                NoseLength = 0.85f,
+                Mouth = 1.15f,
+                Ears = 0.8f,
+                SkullHeight = 0.97f,
+            },
             Skin = Complexion.Ashen,
             Hair = HairCut.Cropped,
             Beard = Beard.Full,
@@ -74,12 +121,16 @@ public static class Policemen
             Wounds = [Wounds.Ribs(Side.Right), Wounds.Hand(Side.Right)],
             Clothes =
             [
-                Legwear.Trousers(0.084f, 0.060f, 0.24f), Shirts.Shirt(0.30f, 0.94f, 0.90f, collar: false, thickness: 0.018f),
-                PoliceGear.Insignia(0.019f), PoliceGear.DutyBelt(),
+                Legwear.Trousers(0.084f, 0.060f, 0.24f),
+                Shirts.Shirt(0.30f, 0.94f, 0.90f, collar: false, thickness: 0.018f),
+                PoliceGear.Insignia(0.019f),
+                PoliceGear.DutyBelt(),
             ],
-            Dyes = new Dictionary<Matter, Dye>
+            Dyes = new Dictionary<MaterialId, Dye>
             {
-                [Matter.Shirt] = Dye.Of(0.20f, 0.24f, 0.22f), [Matter.Trousers] = Dye.Of(0.26f, 0.25f, 0.20f), [Matter.Strap] = Dye.Of(0.12f, 0.12f, 0.11f),
+                [MaterialId.Shirt] = Dye.Of(0.20f, 0.24f, 0.22f),
+                [MaterialId.Trousers] = Dye.Of(0.26f, 0.25f, 0.20f),
+                [MaterialId.Strap] = Dye.Of(0.12f, 0.12f, 0.11f),
             },
             Bias = new(Stoop: -4, HeadTilt: -6, ArmsOut: 16, Lurch: 12, Limp: 0.06f, WeakLeg: Side.Left),
         },

@@ -42,7 +42,7 @@ public sealed class SkinBones
 
     public IReadOnlyList<SkinJoint> Joints => joints;
 
-    public Vector3 this[string bone] => Mirrored(HumanSkeleton.Shared[bone].Place);
+    public Vector3 this[string bone] => Mirrored(HumanSkeleton.Shared[bone].Position);
 
     public static float Sign(Side side) => -side.Sign();
 

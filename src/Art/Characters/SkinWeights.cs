@@ -4,15 +4,15 @@ using SableFen.Engine;
 namespace SableFen.Art.Characters;
 
 /// <summary>
-/// Starts with everything on the hips. Then each joint, from the inside out, claims what lies beyond it.
-/// The claim is a soft step across a plane through the joint, so elbows and knees bend like a hose, not like paper.
+/// Computes skin weights. All weight starts on the hips; each joint, from the inside out, takes what lies beyond it.
+/// The falloff is a smoothstep across a plane through the joint, so elbows and knees bend without creasing.
 /// </summary>
 public static class SkinWeights
 {
     private const int MaxBones = 4;
 
     /// <summary>The up to four bones a point follows, and how much it follows each.</summary>
-    public static (FourBytes Bones, FourBytes Weights) At(SkinBones skeleton, Vector3 p)
+    public static (Byte4 Bones, Byte4 Weights) At(SkinBones skeleton, Vector3 p)
     {
         Span<float> weights = stackalloc float[skeleton.Joints.Count];
         weights.Clear();
@@ -50,7 +50,7 @@ public static class SkinWeights
         return t * t * (3 - 2 * t);
     }
 
-    private static (FourBytes Bones, FourBytes Weights) Strongest(SkinBones skeleton, Span<float> weights)
+    private static (Byte4 Bones, Byte4 Weights) Strongest(SkinBones skeleton, Span<float> weights)
     {
         Span<byte> bones = stackalloc byte[MaxBones];
         Span<float> shares = stackalloc float[MaxBones];
@@ -70,10 +70,10 @@ public static class SkinWeights
         }
 
         // The strongest takes what rounding left over, or the skin would shrink towards the root.
-        byte second = Byte(shares[1] / sum), third = Byte(shares[2] / sum), fourth = Byte(shares[3] / sum);
-        return (
-            new FourBytes(bones[0], bones[1], bones[2], bones[3]),
-            new FourBytes((byte)(255 - second - third - fourth), second, third, fourth));
+        byte second = Byte(shares[1] / sum),
+            third = Byte(shares[2] / sum),
+            fourth = Byte(shares[3] / sum);
+        return (new Byte4(bones[0], bones[1], bones[2], bones[3]), new Byte4((byte)(255 - second - third - fourth), second, third, fourth));
     }
 
     private static byte Byte(float share) => (byte)(share * 255 + 0.5f);

@@ -36,95 +36,98 @@ public sealed class Tailor
     public IEnumerable<Stain> Stains => wounds.Select(wound => new Stain(wound.Place, wound.StainRadius));
 
     /// <summary>Opens cloth over every wound beneath it.</summary>
-    public void Tear(Sculpture cloth, Matter matter)
+    public void Tear(Sculpture cloth, MaterialId materialId)
     {
         foreach (Wound wound in wounds)
         {
-            wound.Tear(cloth, matter);
+            wound.Tear(cloth, materialId);
         }
     }
 
     /// <summary>Ends a sleeve at a fraction of the way from shoulder to wrist.</summary>
-    public void CutSleeve(Sculpture clay, Side side, float fraction, float tear, Matter matter)
+    public void CutSleeve(Sculpture sculpture, Side side, float fraction, float tear, MaterialId materialId)
     {
         Vector3 point = Vector3.Lerp(Bones[Bip.UpperArm(side)], Bones[Bip.Hand(side)], fraction);
         Vector3 along = SkinBones.ArmDirection(side);
-        clay.Carve(new Torn(new Drum(point, point + along * 0.6f, 0.125f, 0.01f), tear), matter, 0.003f);
+        sculpture.Carve(new Torn(new RoundCylinder(point, point + along * 0.6f, 0.125f, 0.01f), tear), materialId, 0.003f);
     }
 
-    public static void CutBelow(Sculpture clay, float height, Matter matter, float tear = 0) =>
-        clay.Carve(new Torn(new HalfSpace(new(0, height, 0), -Vector3.UnitY), tear), matter, 0.003f);
+    public static void CutBelow(Sculpture sculpture, float height, MaterialId materialId, float tear = 0) =>
+        sculpture.Carve(new Torn(new HalfSpace(new(0, height, 0), -Vector3.UnitY), tear), materialId, 0.003f);
 
-    public static void CutAbove(Sculpture clay, float height, Matter matter) =>
-        clay.Carve(new HalfSpace(new(0, height, 0), Vector3.UnitY), matter, 0.003f);
+    public static void CutAbove(Sculpture sculpture, float height, MaterialId materialId) =>
+        sculpture.Carve(new HalfSpace(new(0, height, 0), Vector3.UnitY), materialId, 0.003f);
 
     /// <summary>Room for the neck.</summary>
-    public static void CutCollar(Sculpture clay, Matter matter, float width = 0.078f, float depth = 0.062f) =>
-        clay.Carve(new Ellipsoid(new(0, 1.535f, 0.030f), new(width, depth, 0.09f)), matter, 0.006f);
+    public static void CutCollar(Sculpture sculpture, MaterialId materialId, float width = 0.078f, float depth = 0.062f) =>
+        sculpture.Carve(new Ellipsoid(new(0, 1.535f, 0.030f), new(width, depth, 0.09f)), materialId, 0.006f);
 
     /// <summary>The torso alone, grown by a thickness and open at the arms: vests, belts, straps.</summary>
-    public Sculpture Shell(Matter matter, float thickness, float low, float high)
+    public Sculpture Shell(MaterialId materialId, float thickness, float low, float high)
     {
         var shell = new Sculpture();
-        Body.AddTorso(shell, matter, thickness);
+        Body.AddTorso(shell, materialId, thickness);
         foreach (Side side in Sides.Both)
         {
             Vector3 shoulder = Bones[Bip.UpperArm(side)];
             float sign = SkinBones.Sign(side);
             shell.Carve(
-                new RoundCone(
-                    shoulder + new Vector3(0.025f * sign, -0.01f, 0), shoulder + new Vector3(0.15f * sign, -0.10f, 0), 0.088f, 0.10f),
-                matter, 0.012f);
+                new RoundCone(shoulder + new Vector3(0.025f * sign, -0.01f, 0), shoulder + new Vector3(0.15f * sign, -0.10f, 0), 0.088f, 0.10f),
+                materialId,
+                0.012f
+            );
         }
 
-        CutAbove(shell, high, matter);
-        CutBelow(shell, low, matter);
+        CutAbove(shell, high, materialId);
+        CutBelow(shell, low, materialId);
         return shell;
     }
 
     /// <summary>Fills the waist, so that stiff cloth hangs down from the chest instead of following the body.</summary>
-    public void HangStraight(Sculpture clay, Matter matter, float thickness)
+    public void HangStraight(Sculpture sculpture, MaterialId materialId, float thickness)
     {
-        float half = 0.118f + Build.Bulk * 0.010f + thickness * 0.4f, forward = Build.Belly * 0.45f;
-        clay.Add(new RoundCone(new(-0.050f, 1.16f, forward), new(0.050f, 1.16f, forward), half, half), matter, 0.05f);
-        clay.Add(new RoundCone(new(-0.055f, 0.94f, forward * 0.5f), new(0.055f, 0.94f, forward * 0.5f), half + 0.008f, half + 0.008f), matter, 0.06f);
+        float half = 0.118f + Build.Bulk * 0.010f + thickness * 0.4f,
+            forward = Build.Belly * 0.45f;
+        sculpture.Add(new RoundCone(new(-0.050f, 1.16f, forward), new(0.050f, 1.16f, forward), half, half), materialId, 0.05f);
+        sculpture.Add(new RoundCone(new(-0.055f, 0.94f, forward * 0.5f), new(0.055f, 0.94f, forward * 0.5f), half + 0.008f, half + 0.008f), materialId, 0.06f);
     }
 
     /// <summary>Cloth folds: noise squeezed along one direction. Its crossings make the sharp ridges of creased cloth.</summary>
-    public static Func<Vector3, float> Folds(float depth, float across, float along) => p =>
-    {
-        float noise = Noise.At(p * new Vector3(across, along, across) + new Vector3(Noise.At(p * 7) * 1.8f));
-        return (MathF.Abs(noise - 0.5f) * 2 - 0.35f) * depth;
-    };
+    public static Func<Vector3, float> Folds(float depth, float across, float along) =>
+        p =>
+        {
+            float noise = Noise.At(p * new Vector3(across, along, across) + new Vector3(Noise.At(p * 7) * 1.8f));
+            return (MathF.Abs(noise - 0.5f) * 2 - 0.35f) * depth;
+        };
 
     private Sculpture MakeSkin()
     {
-        var clay = new Sculpture();
-        Body.AddTorso(clay, Matter.Skin);
-        Body.AddNeck(clay);
+        var sculpture = new Sculpture();
+        Body.AddTorso(sculpture, MaterialId.Skin);
+        Body.AddNeck(sculpture);
         if (look.IsAlive)
         {
-            LivingHead.AddHead(clay);
+            LivingHead.AddHead(sculpture);
         }
         else
         {
-            new HeadShapes(look.Face).AddHead(clay);
+            new HeadShapes(look.Face).AddHead(sculpture);
         }
         foreach (Side side in Sides.Both)
         {
-            Body.AddArm(clay, side, Matter.Skin);
-            Body.AddHand(clay, side);
-            Body.AddLeg(clay, side, Matter.Skin);
+            Body.AddArm(sculpture, side, MaterialId.Skin);
+            Body.AddHand(sculpture, side);
+            Body.AddLeg(sculpture, side, MaterialId.Skin);
         }
 
         if (look.Build.Bulk > 1.15f)
         {
             // Heavy men have no throat to speak of.
-            clay.Add(new Ellipsoid(HeadShapes.At(0, -0.118f, 0.028f), new(0.058f, 0.026f, 0.045f)), Matter.Skin, 0.03f);
-            clay.Add(new RoundCone(new(0, 1.49f, -0.025f), new(0, 1.60f, -0.015f), 0.088f, 0.070f), Matter.Skin, 0.04f);
+            sculpture.Add(new Ellipsoid(HeadShapes.At(0, -0.118f, 0.028f), new(0.058f, 0.026f, 0.045f)), MaterialId.Skin, 0.03f);
+            sculpture.Add(new RoundCone(new(0, 1.49f, -0.025f), new(0, 1.60f, -0.015f), 0.088f, 0.070f), MaterialId.Skin, 0.04f);
         }
 
-        BodyShapes.PartLegs(clay, Matter.Skin);
-        return clay;
+        BodyShapes.PartLegs(sculpture, MaterialId.Skin);
+        return sculpture;
     }
 }

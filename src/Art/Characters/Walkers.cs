@@ -12,37 +12,40 @@ public enum WalkerKind
     Machinist,
 }
 
-/// <summary>All bodies of the walkers. They are sculpted once, on several threads, and kept on disk.</summary>
+/// <summary>All bodies of the walkers. They are sculpted once, on several threads, and cached on disk.</summary>
 public static class Walkers
 {
     private static readonly WalkerBody[][] bodies =
     [
-        MakeAll(WalkerKind.Homeless, Civilians.Looks), MakeAll(WalkerKind.Policeman, Policemen.Looks), MakeAll(WalkerKind.Machinist, Machinists.Looks),
+        MakeAll(WalkerKind.Homeless, Civilians.Looks),
+        MakeAll(WalkerKind.Policeman, Policemen.Looks),
+        MakeAll(WalkerKind.Machinist, Machinists.Looks),
     ];
 
     // Sun, rain and years: the same clothes on another person have another colour.
     private static readonly Material[] cloths =
-        [.. new Vector3[] { new(1), new(0.78f, 0.80f, 0.92f), new(0.95f, 0.84f, 0.70f), new(0.66f, 0.68f, 0.64f) }.Select(MakeMaterial)];
+    [
+        .. new Vector3[] { new(1), new(0.78f, 0.80f, 0.92f), new(0.95f, 0.84f, 0.70f), new(0.66f, 0.68f, 0.64f) }.Select(MakeMaterial),
+    ];
 
-    private static readonly RunSlot<Deck[]> decks = new(() => [.. bodies.Select(kind => new Deck(kind.Length))]);
+    private static readonly RunSlot<ShuffleBag[]> decks = new(() => [.. bodies.Select(kind => new ShuffleBag(kind.Length))]);
 
     public static IReadOnlyList<WalkerBody> Of(WalkerKind kind) => bodies[(int)kind];
 
     /// <summary>Bodies are dealt like cards: all looks of a kind come by before one comes again, each time in other colours.</summary>
-    public static WalkerBody Deal(WalkerKind kind) => bodies[(int)kind][decks.Value[(int)kind].Next()];
+    public static WalkerBody Pick(WalkerKind kind) => bodies[(int)kind][decks.Value[(int)kind].Next()];
 
     /// <summary>The dye for a body that is dealt now.</summary>
-    public static Material DealCloth() => cloths[Dice.Range(0, cloths.Length)];
+    public static Material PickCloth() => cloths[Rng.Range(0, cloths.Length)];
 
     /// <summary>Makes the meshes of a kind ahead of their first drawing. For loading screens; safe on any thread.</summary>
     public static void Prepare(WalkerKind kind) => Parallel.ForEach(Of(kind), body => body.Mesh.Prepare());
 
     private static WalkerBody[] MakeAll(WalkerKind kind, IReadOnlyList<Look> looks) => [.. looks.Select(look => new WalkerBody(kind, look))];
 
-    private static Material MakeMaterial(Vector3 tint) =>
-        Patterns.Painted().With("cloth", Color.Of(tint));
+    private static Material MakeMaterial(Vector3 tint) => Patterns.Painted().With("cloth", Color.Of(tint));
 
-    private sealed class Deck(int count)
+    private sealed class ShuffleBag(int count)
     {
         private readonly int[] order = [.. Enumerable.Range(0, count)];
         private int next = count;
@@ -54,7 +57,7 @@ public static class Walkers
                 int last = order[^1];
                 for (int i = order.Length - 1; i > 0; i--)
                 {
-                    int other = Dice.Range(0, i + 1);
+                    int other = Rng.Range(0, i + 1);
                     (order[i], order[other]) = (order[other], order[i]);
                 }
 
@@ -71,7 +74,7 @@ public static class Walkers
     }
 }
 
-/// <summary>One of the dead: its mesh, whose parts are the <see cref="BodyPart"/>s, and its habits.</summary>
+/// <summary>One zombie: its mesh, whose parts are the <see cref="BodyPart"/>s, and its habits.</summary>
 public sealed class WalkerBody
 {
     private const float Coarseness = 1.25f;
@@ -93,19 +96,19 @@ public sealed class WalkerBody
     public Mesh Mesh { get; }
 
     /// <summary>Puts this body on a drawer that follows the armature.</summary>
-    public void Wear(SkinnedDrawer drawer, Armature armature, Material? cloth = null)
+    public void Wear(SkinnedRenderer renderer, Armature armature, Material? cloth = null)
     {
         armature.Skeleton = HumanSkeleton.Shared;
-        drawer.Armature = armature;
-        drawer.Mesh = Mesh;
-        drawer.Material = cloth ?? Walkers.DealCloth();
-        drawer.Feet = soles;
-        drawer.ShowAllParts();
+        renderer.Armature = armature;
+        renderer.Mesh = Mesh;
+        renderer.Material = cloth ?? Walkers.PickCloth();
+        renderer.Feet = soles;
+        renderer.ShowAllParts();
     }
 
     private static Foot Sole(Side side)
     {
         SkeletonBone foot = HumanSkeleton.Shared[Bip.Foot(side)];
-        return new Foot(HumanSkeleton.Shared.Index(Bip.Foot(side)), foot.Place with { Y = 0 } + new Vector3(0, 0, 0.05f));
+        return new Foot(HumanSkeleton.Shared.Index(Bip.Foot(side)), foot.Position with { Y = 0 } + new Vector3(0, 0, 0.05f));
     }
 }

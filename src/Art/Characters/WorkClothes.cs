@@ -7,118 +7,129 @@ namespace SableFen.Art.Characters;
 public static class WorkClothes
 {
     /// <summary>Trousers and jacket in one piece, wide and heavy.</summary>
-    public static Garment BoilerSuit(float boots = 0.22f) => tailor =>
-    {
-        var suit = new Sculpture { Relief = Tailor.Folds(0.014f, 12, 11) };
-        tailor.Body.AddTorso(suit, Matter.Trousers, 0.019f);
-        Legwear.AddLegs(tailor, suit, 0.082f, 0.070f, boots);
-        foreach (Side side in Sides.Both)
+    public static Garment BoilerSuit(float boots = 0.22f) =>
+        tailor =>
         {
-            tailor.Body.AddArm(suit, side, Matter.Trousers, 0.018f);
-            tailor.CutSleeve(suit, side, 0.93f, 0.006f, Matter.Trousers);
-        }
+            var suit = new Sculpture { Displacement = Tailor.Folds(0.014f, 12, 11) };
+            tailor.Body.AddTorso(suit, MaterialId.Trousers, 0.019f);
+            Legwear.AddLegs(tailor, suit, 0.082f, 0.070f, boots);
+            foreach (Side side in Sides.Both)
+            {
+                tailor.Body.AddArm(suit, side, MaterialId.Trousers, 0.018f);
+                tailor.CutSleeve(suit, side, 0.93f, 0.006f, MaterialId.Trousers);
+            }
 
-        Tailor.CutCollar(suit, Matter.Trousers, 0.080f, 0.064f);
-        foreach (float side in (ReadOnlySpan<float>)[1, -1])
-        {
-            suit.Add(new RoundCone(new(0, 1.555f, -0.094f), new(0.082f * side, 1.542f, -0.012f), 0.017f, 0.017f), Matter.Trousers, 0.015f);
-            suit.Add(new RoundCone(new(0.082f * side, 1.542f, -0.012f), new(0.040f * side, 1.487f, 0.088f), 0.017f, 0.014f), Matter.Trousers, 0.015f);
-            Vector3 pocket = tailor.Skin.FrontAt(new(0.082f * side, 1.345f)) + new Vector3(0, 0, 0.021f);
-            suit.Add(new RoundBox(pocket, new(0.038f, 0.040f, 0.007f), 0.005f, Quaternion.CreateFromYawPitchRoll(0.4f * side, 0, 0)), Matter.Trousers, 0.004f);
-        }
+            Tailor.CutCollar(suit, MaterialId.Trousers, 0.080f, 0.064f);
+            foreach (float side in (ReadOnlySpan<float>)[1, -1])
+            {
+                suit.Add(new RoundCone(new(0, 1.555f, -0.094f), new(0.082f * side, 1.542f, -0.012f), 0.017f, 0.017f), MaterialId.Trousers, 0.015f);
+                suit.Add(new RoundCone(new(0.082f * side, 1.542f, -0.012f), new(0.040f * side, 1.487f, 0.088f), 0.017f, 0.014f), MaterialId.Trousers, 0.015f);
+                Vector3 pocket = tailor.Skin.FrontAt(new(0.082f * side, 1.345f)) + new Vector3(0, 0, 0.021f);
+                suit.Add(
+                    new RoundBox(pocket, new(0.038f, 0.040f, 0.007f), 0.005f, Quaternion.CreateFromYawPitchRoll(0.4f * side, 0, 0)),
+                    MaterialId.Trousers,
+                    0.004f
+                );
+            }
 
-        suit.Carve(new RoundBox(new(0, 1.22f, 0.2f), new(0.004f, 0.26f, 0.12f), 0.002f), Matter.Steel, 0.004f);
-        tailor.Tear(suit, Matter.Trousers);
-        return [new Layer(suit, 0.0092f) { IsCloth = true }];
-    };
+            suit.Carve(new RoundBox(new(0, 1.22f, 0.2f), new(0.004f, 0.26f, 0.12f), 0.002f), MaterialId.Steel, 0.004f);
+            tailor.Tear(suit, MaterialId.Trousers);
+            return [new Layer(suit, 0.0092f) { IsCloth = true }];
+        };
 
     /// <summary>The upper half hangs down, its sleeves are knotted round the hips.</summary>
-    public static Garment PeeledSuit(float boots = 0.22f) => tailor =>
-    {
-        List<Layer> layers = [.. Legwear.Trousers(0.084f, 0.072f, boots)(tailor)];
-        Sculpture roll = tailor.Shell(Matter.Trousers, 0.040f, 0.945f, 1.020f);
-        Vector3 knot = tailor.Skin.FrontAt(new(0.02f, 0.985f)) + new Vector3(0, 0, 0.042f);
-        roll.Add(new Ellipsoid(knot, new(0.036f, 0.030f, 0.024f)), Matter.Trousers, 0.012f);
-        roll.Add(new RoundCone(knot, knot + new Vector3(0.055f, -0.175f, 0.002f), 0.026f, 0.034f), Matter.Trousers, 0.012f);
-        roll.Add(new RoundCone(knot, knot + new Vector3(-0.050f, -0.150f, 0.004f), 0.026f, 0.032f), Matter.Trousers, 0.012f);
-        layers.Add(new Layer(roll, 0.0080f, BodyPart.Torso));
-        return layers;
-    };
+    public static Garment PeeledSuit(float boots = 0.22f) =>
+        tailor =>
+        {
+            List<Layer> layers = [.. Legwear.Trousers(0.084f, 0.072f, boots)(tailor)];
+            Sculpture roll = tailor.Shell(MaterialId.Trousers, 0.040f, 0.945f, 1.020f);
+            Vector3 knot = tailor.Skin.FrontAt(new(0.02f, 0.985f)) + new Vector3(0, 0, 0.042f);
+            roll.Add(new Ellipsoid(knot, new(0.036f, 0.030f, 0.024f)), MaterialId.Trousers, 0.012f);
+            roll.Add(new RoundCone(knot, knot + new Vector3(0.055f, -0.175f, 0.002f), 0.026f, 0.034f), MaterialId.Trousers, 0.012f);
+            roll.Add(new RoundCone(knot, knot + new Vector3(-0.050f, -0.150f, 0.004f), 0.026f, 0.032f), MaterialId.Trousers, 0.012f);
+            layers.Add(new Layer(roll, 0.0080f, BodyPart.Torso));
+            return layers;
+        };
 
     /// <summary>A bib with two straps, over a shirt.</summary>
-    public static Garment Bib() => tailor =>
-    {
-        Sculpture bib = tailor.Shell(Matter.Trousers, 0.021f, 0.93f, 1.335f);
-        bib.Carve(new HalfSpace(new(0, 0, 0.02f), -Vector3.UnitZ), Matter.Trousers, 0.006f);
-        foreach (float side in (ReadOnlySpan<float>)[1, -1])
+    public static Garment Bib() =>
+        tailor =>
         {
-            bib.Carve(new HalfSpace(new(0.118f * side, 1.10f, 0), Vector3.Normalize(new(side, 0.35f, 0))), Matter.Trousers, 0.006f);
-        }
+            Sculpture bib = tailor.Shell(MaterialId.Trousers, 0.021f, 0.93f, 1.335f);
+            bib.Carve(new HalfSpace(new(0, 0, 0.02f), -Vector3.UnitZ), MaterialId.Trousers, 0.006f);
+            foreach (float side in (ReadOnlySpan<float>)[1, -1])
+            {
+                bib.Carve(new HalfSpace(new(0.118f * side, 1.10f, 0), Vector3.Normalize(new(side, 0.35f, 0))), MaterialId.Trousers, 0.006f);
+            }
 
-        Vector3 pocket = tailor.Skin.FrontAt(new(0, 1.24f)) + new Vector3(0, 0, 0.024f);
-        bib.Add(new RoundBox(pocket, new(0.050f, 0.042f, 0.007f), 0.005f), Matter.Trousers, 0.004f);
-        Sculpture straps = Legwear.Straps(tailor, 0.024f, Matter.Trousers, 1.02f, 0.058f, 0.038f);
-        foreach (float side in (ReadOnlySpan<float>)[1, -1])
-        {
-            Vector3 buckle = tailor.Skin.FrontAt(new(0.077f * side, 1.32f)) + new Vector3(0, 0, 0.027f);
-            straps.Add(new RoundBox(buckle, new(0.017f, 0.017f, 0.005f), 0.004f), Matter.Badge, 0.002f);
-        }
+            Vector3 pocket = tailor.Skin.FrontAt(new(0, 1.24f)) + new Vector3(0, 0, 0.024f);
+            bib.Add(new RoundBox(pocket, new(0.050f, 0.042f, 0.007f), 0.005f), MaterialId.Trousers, 0.004f);
+            Sculpture straps = Legwear.Straps(tailor, 0.024f, MaterialId.Trousers, 1.02f, 0.058f, 0.038f);
+            foreach (float side in (ReadOnlySpan<float>)[1, -1])
+            {
+                Vector3 buckle = tailor.Skin.FrontAt(new(0.077f * side, 1.32f)) + new Vector3(0, 0, 0.027f);
+                straps.Add(new RoundBox(buckle, new(0.017f, 0.017f, 0.005f), 0.004f), MaterialId.Badge, 0.002f);
+            }
 
-        return [new Layer(bib, 0.0080f, BodyPart.Torso), new Layer(straps, 0.0066f, BodyPart.Torso)];
-    };
+            return [new Layer(bib, 0.0080f, BodyPart.Torso), new Layer(straps, 0.0066f, BodyPart.Torso)];
+        };
 
     /// <summary>Thick leather against sparks, from the chest to the thighs.</summary>
-    public static Garment Apron() => tailor =>
-    {
-        Sculpture apron = tailor.Shell(Matter.Apron, 0.030f, 0.70f, 1.380f);
-        tailor.HangStraight(apron, Matter.Apron, 0.032f);
-        apron.Add(new RoundCone(new(-0.060f, 0.80f, 0.030f), new(0.060f, 0.80f, 0.030f), 0.125f, 0.125f), Matter.Apron, 0.06f);
-        apron.Carve(new HalfSpace(new(0, 0, 0.010f), -Vector3.UnitZ), Matter.Apron, 0.006f);
-        Tailor.CutBelow(apron, 0.74f, Matter.Apron, 0.010f);
-        foreach (float side in (ReadOnlySpan<float>)[1, -1])
+    public static Garment Apron() =>
+        tailor =>
         {
-            apron.Carve(new HalfSpace(new(0.128f * side, 1.16f, 0), Vector3.Normalize(new(side, 0.55f, 0))), Matter.Apron, 0.006f);
-        }
+            Sculpture apron = tailor.Shell(MaterialId.Apron, 0.030f, 0.70f, 1.380f);
+            tailor.HangStraight(apron, MaterialId.Apron, 0.032f);
+            apron.Add(new RoundCone(new(-0.060f, 0.80f, 0.030f), new(0.060f, 0.80f, 0.030f), 0.125f, 0.125f), MaterialId.Apron, 0.06f);
+            apron.Carve(new HalfSpace(new(0, 0, 0.010f), -Vector3.UnitZ), MaterialId.Apron, 0.006f);
+            Tailor.CutBelow(apron, 0.74f, MaterialId.Apron, 0.010f);
+            foreach (float side in (ReadOnlySpan<float>)[1, -1])
+            {
+                apron.Carve(new HalfSpace(new(0.128f * side, 1.16f, 0), Vector3.Normalize(new(side, 0.55f, 0))), MaterialId.Apron, 0.006f);
+            }
 
-        Sculpture straps = Legwear.Straps(tailor, 0.030f, Matter.Apron, 1.33f, 0.066f, 0.026f);
-        return [new Layer(apron, 0.0084f, BodyPart.Torso), new Layer(straps, 0.0066f, BodyPart.Torso)];
-    };
+            Sculpture straps = Legwear.Straps(tailor, 0.030f, MaterialId.Apron, 1.33f, 0.066f, 0.026f);
+            return [new Layer(apron, 0.0084f, BodyPart.Torso), new Layer(straps, 0.0066f, BodyPart.Torso)];
+        };
 
     /// <summary>Gauntlets that make paws of hands.</summary>
-    public static Garment Gloves() => tailor =>
-    {
-        var layers = new List<Layer>();
-        foreach (Side side in Sides.Both)
+    public static Garment Gloves() =>
+        tailor =>
         {
-            var gloves = new Sculpture { Relief = p => (MathF.Abs(Noise.At(p * 36) - 0.5f) - 0.2f) * 0.006f };
-            float sign = SkinBones.Sign(side);
-            Vector3 along = SkinBones.ArmDirection(side), wrist = tailor.Bones[Bip.Hand(side)];
-            var back = new Vector3(0.6f * sign, 0.8f, 0);
-            Vector3 At(float forward, float lift, float across) => wrist + along * forward + back * lift + Vector3.UnitZ * across;
-            gloves.Add(new Ellipsoid(At(0.050f, -0.002f, 0), new(0.036f, 0.036f, 0.046f)), Matter.Glove, 0.02f);
-            gloves.Add(new RoundCone(At(0.070f, 0, 0.014f), At(0.118f, -0.016f, 0.016f), 0.026f, 0.021f), Matter.Glove, 0.016f);
-            gloves.Add(new RoundCone(At(0.070f, 0, -0.016f), At(0.116f, -0.016f, -0.020f), 0.026f, 0.021f), Matter.Glove, 0.010f);
-            gloves.Add(new RoundCone(At(0.118f, -0.016f, 0.016f), At(0.132f, -0.046f, 0.014f), 0.021f, 0.015f), Matter.Glove, 0.012f);
-            gloves.Add(new RoundCone(At(0.116f, -0.016f, -0.020f), At(0.128f, -0.046f, -0.018f), 0.021f, 0.015f), Matter.Glove, 0.012f);
-            gloves.Add(new RoundCone(At(0.020f, -0.008f, 0.024f), At(0.092f, -0.034f, 0.056f), 0.022f, 0.015f), Matter.Glove, 0.014f);
-            gloves.Add(new RoundCone(At(0.01f, 0, 0), At(-0.095f, 0, 0), 0.037f, 0.055f), Matter.Glove, 0.014f);
-            gloves.Carve(new HalfSpace(At(-0.098f, 0, 0), -along), Matter.Glove, 0.003f);
-            layers.Add(new Layer(gloves, 0.0068f, side == Side.Left ? BodyPart.LeftArm : BodyPart.RightArm));
-        }
+            var layers = new List<Layer>();
+            foreach (Side side in Sides.Both)
+            {
+                var gloves = new Sculpture { Displacement = p => (MathF.Abs(Noise.At(p * 36) - 0.5f) - 0.2f) * 0.006f };
+                float sign = SkinBones.Sign(side);
+                Vector3 along = SkinBones.ArmDirection(side),
+                    wrist = tailor.Bones[Bip.Hand(side)];
+                var back = new Vector3(0.6f * sign, 0.8f, 0);
+                Vector3 At(float forward, float lift, float across) => wrist + along * forward + back * lift + Vector3.UnitZ * across;
+                gloves.Add(new Ellipsoid(At(0.050f, -0.002f, 0), new(0.036f, 0.036f, 0.046f)), MaterialId.Glove, 0.02f);
+                gloves.Add(new RoundCone(At(0.070f, 0, 0.014f), At(0.118f, -0.016f, 0.016f), 0.026f, 0.021f), MaterialId.Glove, 0.016f);
+                gloves.Add(new RoundCone(At(0.070f, 0, -0.016f), At(0.116f, -0.016f, -0.020f), 0.026f, 0.021f), MaterialId.Glove, 0.010f);
+                gloves.Add(new RoundCone(At(0.118f, -0.016f, 0.016f), At(0.132f, -0.046f, 0.014f), 0.021f, 0.015f), MaterialId.Glove, 0.012f);
+                gloves.Add(new RoundCone(At(0.116f, -0.016f, -0.020f), At(0.128f, -0.046f, -0.018f), 0.021f, 0.015f), MaterialId.Glove, 0.012f);
+                gloves.Add(new RoundCone(At(0.020f, -0.008f, 0.024f), At(0.092f, -0.034f, 0.056f), 0.022f, 0.015f), MaterialId.Glove, 0.014f);
+                gloves.Add(new RoundCone(At(0.01f, 0, 0), At(-0.095f, 0, 0), 0.037f, 0.055f), MaterialId.Glove, 0.014f);
+                gloves.Carve(new HalfSpace(At(-0.098f, 0, 0), -along), MaterialId.Glove, 0.003f);
+                layers.Add(new Layer(gloves, 0.0068f, side == Side.Left ? BodyPart.LeftArm : BodyPart.RightArm));
+            }
 
-        return layers;
-    };
+            return layers;
+        };
 
-    public static Garment Neckerchief() => _ =>
-    {
-        var cloth = new Sculpture { Relief = Tailor.Folds(0.008f, 20, 24) };
-        foreach (float side in (ReadOnlySpan<float>)[1, -1])
+    public static Garment Neckerchief() =>
+        _ =>
         {
-            cloth.Add(new RoundCone(new(0, 1.562f, -0.088f), new(0.080f * side, 1.552f, -0.008f), 0.026f, 0.026f), Matter.Strap, 0.02f);
-            cloth.Add(new RoundCone(new(0.080f * side, 1.552f, -0.008f), new(0.012f * side, 1.492f, 0.098f), 0.026f, 0.022f), Matter.Strap, 0.02f);
-        }
+            var cloth = new Sculpture { Displacement = Tailor.Folds(0.008f, 20, 24) };
+            foreach (float side in (ReadOnlySpan<float>)[1, -1])
+            {
+                cloth.Add(new RoundCone(new(0, 1.562f, -0.088f), new(0.080f * side, 1.552f, -0.008f), 0.026f, 0.026f), MaterialId.Strap, 0.02f);
+                cloth.Add(new RoundCone(new(0.080f * side, 1.552f, -0.008f), new(0.012f * side, 1.492f, 0.098f), 0.026f, 0.022f), MaterialId.Strap, 0.02f);
+            }
 
-        cloth.Add(new RoundCone(new(0.004f, 1.488f, 0.112f), new(0.018f, 1.40f, 0.146f), 0.018f, 0.010f), Matter.Strap, 0.012f);
-        return [new Layer(cloth, 0.0070f, BodyPart.Torso)];
-    };
+            cloth.Add(new RoundCone(new(0.004f, 1.488f, 0.112f), new(0.018f, 1.40f, 0.146f), 0.018f, 0.010f), MaterialId.Strap, 0.012f);
+            return [new Layer(cloth, 0.0070f, BodyPart.Torso)];
+        };
 }

@@ -14,20 +14,20 @@ public sealed record Wound(Vector3 Place, Vector3 Size, float Ragged, float Tear
     /// <summary>Lies on the front of the body, however fat the body is: the place's z is then measured from its skin.</summary>
     public bool OnFront { get; init; }
 
-    public Wound Placed(ISolid body) =>
+    public Wound Placed(IDistanceField body) =>
         OnFront ? this with { Place = body.FrontAt(new Vector2(Place.X, Place.Y)) + new Vector3(0, 0, Place.Z), OnFront = false } : this;
 
     public void Carve(Sculpture skin)
     {
-        skin.Carve(new Torn(new Ellipsoid(Place, Size), Ragged, Size.X < 0.03f ? 60 : 30), Matter.Gore, 0.005f);
+        skin.Carve(new Torn(new Ellipsoid(Place, Size), Ragged, Size.X < 0.03f ? 60 : 30), MaterialId.Gore, 0.005f);
         Inside?.Invoke(skin, Place);
     }
 
-    public void Tear(Sculpture cloth, Matter matter)
+    public void Tear(Sculpture cloth, MaterialId materialId)
     {
         if (Tears > 0)
         {
-            cloth.Carve(new Torn(new Ellipsoid(Place, Size * Tears + new Vector3(0.012f, 0.012f, 0.045f)), 0.020f), matter, 0.003f);
+            cloth.Carve(new Torn(new Ellipsoid(Place, Size * Tears + new Vector3(0.012f, 0.012f, 0.045f)), 0.020f), materialId, 0.003f);
         }
     }
 }
@@ -47,56 +47,59 @@ public static class Wounds
                 for (int rib = 0; rib < 4; rib++)
                 {
                     Vector3 middle = place + new Vector3(0.010f * s, 0.048f - rib * 0.032f, -0.026f);
-                    skin.Add(new RoundCone(middle + new Vector3(-0.073f * s, -0.014f, 0.004f), middle, 0.0085f, 0.0085f), Matter.Bone, 0.004f);
-                    skin.Add(new RoundCone(middle, middle + new Vector3(0.050f * s, 0.012f, -0.033f), 0.0085f, 0.008f), Matter.Bone, 0.004f);
+                    skin.Add(new RoundCone(middle + new Vector3(-0.073f * s, -0.014f, 0.004f), middle, 0.0085f, 0.0085f), MaterialId.Bone, 0.004f);
+                    skin.Add(new RoundCone(middle, middle + new Vector3(0.050f * s, 0.012f, -0.033f), 0.0085f, 0.008f), MaterialId.Bone, 0.004f);
                 }
             },
         };
     }
 
     /// <summary>Torn open, and what was inside hangs out.</summary>
-    public static Wound Belly { get; } = new(new(0.02f, 1.085f, -0.004f), new(0.085f, 0.055f, 0.045f), 0.012f, 1.25f, 0.19f)
-    {
-        OnFront = true,
-        Inside = (skin, place) =>
+    public static Wound Belly { get; } =
+        new(new(0.02f, 1.085f, -0.004f), new(0.085f, 0.055f, 0.045f), 0.012f, 1.25f, 0.19f)
         {
-            for (int i = 0; i < 6; i++)
+            OnFront = true,
+            Inside = (skin, place) =>
             {
-                float x = (i % 2 == 0 ? -0.045f : 0.050f) + i * 0.003f, y = -0.004f - i * 0.024f;
-                Vector3 from = place + new Vector3(x, y, 0.004f + i * 0.003f), to = place + new Vector3(-x, y - 0.018f, 0.006f + i * 0.003f);
-                skin.Add(new RoundCone(from, to, 0.0125f, 0.0125f), Matter.Gore, 0.004f);
-            }
-        },
-    };
+                for (int i = 0; i < 6; i++)
+                {
+                    float x = (i % 2 == 0 ? -0.045f : 0.050f) + i * 0.003f,
+                        y = -0.004f - i * 0.024f;
+                    Vector3 from = place + new Vector3(x, y, 0.004f + i * 0.003f),
+                        to = place + new Vector3(-x, y - 0.018f, 0.006f + i * 0.003f);
+                    skin.Add(new RoundCone(from, to, 0.0125f, 0.0125f), MaterialId.Gore, 0.004f);
+                }
+            },
+        };
 
     public static Wound Throat { get; } = new(HeadShapes.At(0.018f, -0.150f, 0.050f), new(0.036f, 0.022f, 0.030f), 0.007f, 1.5f, 0.095f);
 
-    public static Wound Cheek(Side side) =>
-        new(HeadShapes.At(0.048f * SkinBones.Sign(side), -0.062f, 0.068f), new(0.021f, 0.017f, 0.028f), 0.006f, 0, 0.05f);
+    public static Wound Cheek(Side side) => new(HeadShapes.At(0.048f * SkinBones.Sign(side), -0.062f, 0.068f), new(0.021f, 0.017f, 0.028f), 0.006f, 0, 0.05f);
 
     /// <summary>A hole in the skull, with something grey in it.</summary>
     public static Wound Skull(Side side) =>
         new(HeadShapes.At(0.046f * SkinBones.Sign(side), 0.075f, 0.035f), new(0.034f, 0.032f, 0.034f), 0.007f, 0.9f, 0.075f)
         {
-            Inside = (skin, place) => skin.Add(new Ellipsoid(place * new Vector3(0.82f, 1, 0.5f) - new Vector3(0, 0.016f, 0), new(0.030f)), Matter.Bone, 0.004f),
+            Inside = (skin, place) =>
+                skin.Add(new Ellipsoid(place * new Vector3(0.82f, 1, 0.5f) - new Vector3(0, 0.016f, 0), new(0.030f)), MaterialId.Bone, 0.004f),
         };
 
-    public static Wound Shoulder(Side side) =>
-        new(new(0.185f * SkinBones.Sign(side), 1.475f, 0.030f), new(0.046f, 0.032f, 0.040f), 0.009f, 1.5f, 0.12f);
+    public static Wound Shoulder(Side side) => new(new(0.185f * SkinBones.Sign(side), 1.475f, 0.030f), new(0.046f, 0.032f, 0.040f), 0.009f, 1.5f, 0.12f);
 
-    public static Wound Forearm(Side side) =>
-        new(new(0.50f * SkinBones.Sign(side), 1.235f, 0.025f), new(0.042f, 0.026f, 0.030f), 0.007f, 1.4f, 0.10f);
+    public static Wound Forearm(Side side) => new(new(0.50f * SkinBones.Sign(side), 1.235f, 0.025f), new(0.042f, 0.026f, 0.030f), 0.007f, 1.4f, 0.10f);
 
-    public static Wound Hand(Side side) =>
-        new(new Vector3(0.574f * SkinBones.Sign(side), 1.179f, 0.01f), new(0.042f, 0.030f, 0.03f), 0.008f, 0, 0.12f);
+    public static Wound Hand(Side side) => new(new Vector3(0.574f * SkinBones.Sign(side), 1.179f, 0.01f), new(0.042f, 0.030f, 0.03f), 0.008f, 0, 0.12f);
 
-    public static Wound Thigh(Side side) =>
-        new(new(0.110f * SkinBones.Sign(side), 0.70f, 0.066f), new(0.042f, 0.070f, 0.034f), 0.010f, 1.35f, 0.14f);
+    public static Wound Thigh(Side side) => new(new(0.110f * SkinBones.Sign(side), 0.70f, 0.066f), new(0.042f, 0.070f, 0.034f), 0.010f, 1.35f, 0.14f);
 
     public static Wound Shin(Side side) =>
         new(new(0.115f * SkinBones.Sign(side), 0.33f, 0.035f), new(0.026f, 0.075f, 0.030f), 0.008f, 1.6f, 0.11f)
         {
-            Inside = (skin, place) => skin.Add(
-                new RoundCone(place + new Vector3(0, 0.09f, -0.022f), place + new Vector3(0, -0.09f, -0.022f), 0.011f, 0.010f), Matter.Bone, 0.003f),
+            Inside = (skin, place) =>
+                skin.Add(
+                    new RoundCone(place + new Vector3(0, 0.09f, -0.022f), place + new Vector3(0, -0.09f, -0.022f), 0.011f, 0.010f),
+                    MaterialId.Bone,
+                    0.003f
+                ),
         };
 }

@@ -9,55 +9,62 @@ namespace SableFen.Art.Effects;
 /// </summary>
 public sealed class Effect : Component
 {
-    /// <summary>Layers of the ground and of things that stand.</summary>
-    private const int Solid = (1 << 14) | (1 << 9);
+    /// <summary>Layer mask of the ground and static obstacles.</summary>
+    private const int GroundMask = (1 << 14) | (1 << 9);
 
     private readonly List<Layer> layers = [];
-    private readonly List<Mark> marks = [];
-    private readonly DiceState dice = new(17);
-    private Lamp? lamp;
-    private float brightness, shining, passed, shakes, shakeReach;
+    private readonly List<DecalSpec> marks = [];
+    private readonly Pcg32 rng = new(17);
+    private PointLight? light;
+    private float brightness,
+        shining,
+        passed,
+        shakes,
+        shakeReach;
     private bool begun;
 
-    /// <summary>Emits so many specks at a moment; 0 plays a system that goes on by itself.</summary>
-    public Effect Burst(ParticleSystem specks, int number, float after = 0f)
+    /// <summary>Emits so many particles after a delay; 0 plays a continuous system.</summary>
+    public Effect Burst(ParticleSystem particles, int number, float after = 0f)
     {
-        layers.Add(new Layer(specks, number, after));
+        layers.Add(new Layer(particles, number, after));
         return this;
     }
 
     /// <summary>A light that flares up and dies away.</summary>
     public Effect Light(Color color, float strength, float seconds, float height = 0.6f)
     {
-        lamp = new SceneObject("Light", Object) { LocalPosition = new Vector3(0f, height, 0f) }.Add<Lamp>(made => made.Color = color);
-        (brightness, shining) = (strength, seconds);
+        light = new SceneObject("Light", Object) { LocalPosition = new Vector3(0f, height, 0f) }.Add<PointLight>(made => made.Color = color);
+        brightness = strength;
+        shining = seconds;
         return this;
     }
 
-    /// <summary>Shakes the player's picture, in degrees beside it.</summary>
+    /// <summary>Camera shake, in degrees at the effect's position.</summary>
     public Effect Shake(float degrees, float reach)
     {
-        (shakes, shakeReach) = (degrees, reach);
+        shakes = degrees;
+        shakeReach = reach;
         return this;
     }
 
-    /// <summary>Leaves a mark on the ground below, or several around.</summary>
-    public Effect Stain(int cell, int kinds, float size, float seconds, Color? color = null, int number = 1, float spread = 0f)
+    /// <summary>Leaves a decal on the ground below, or several around.</summary>
+    public Effect Decal(int cell, int kinds, float size, float seconds, Color? color = null, int number = 1, float spread = 0f)
     {
-        marks.Add(new Mark(cell, kinds, size, seconds, color ?? Color.White, number, spread));
+        marks.Add(new DecalSpec(cell, kinds, size, seconds, color ?? Color.White, number, spread));
         return this;
     }
 
     protected override void Enabled()
     {
-        (passed, begun) = (0f, false);
+        passed = 0f;
+        begun = false;
         foreach (Layer layer in layers)
         {
-            layer.Specks.Stop();
-            layer.Specks.Clear();
+            layer.Particles.Stop();
+            layer.Particles.Clear();
         }
 
-        Shine();
+        UpdateLight();
     }
 
     /// <summary>Late, when whoever asked for the effect has put it in its place.</summary>
@@ -68,10 +75,10 @@ public sealed class Effect : Component
         if (!begun)
         {
             begun = true;
-            MeetGround();
+            FindGround();
             if (shakes > 0f)
             {
-                Tremor.Shake(Object.Position, shakes, shakeReach);
+                CameraShake.Shake(Object.Position, shakes, shakeReach);
             }
         }
 
@@ -81,34 +88,34 @@ public sealed class Effect : Component
             {
                 if (layer.Number > 0)
                 {
-                    layer.Specks.Emit(layer.Number);
+                    layer.Particles.Emit(layer.Number);
                 }
                 else
                 {
-                    layer.Specks.Play();
+                    layer.Particles.Play();
                 }
             }
         }
 
-        Shine();
+        UpdateLight();
     }
 
-    private void Shine()
+    private void UpdateLight()
     {
-        if (lamp != null)
+        if (light != null)
         {
             float left = Math.Clamp(1f - passed / shining, 0f, 1f);
-            lamp.Strength = brightness * left * left;
-            lamp.On = left > 0f;
+            light.Strength = brightness * left * left;
+            light.On = left > 0f;
         }
     }
 
-    private void MeetGround()
+    private void FindGround()
     {
-        bool isNear = Physics.RayCast(Object.Position + new Vector3(0f, 0.4f, 0f), -Vector3.UnitY, out RayHit ground, 3.5f, Solid);
+        bool isNear = Physics.RayCast(Object.Position + new Vector3(0f, 0.4f, 0f), -Vector3.UnitY, out RayHit ground, 3.5f, GroundMask);
         foreach (Layer layer in layers)
         {
-            layer.Specks.Floor = isNear ? ground.Point.Y : null;
+            layer.Particles.Floor = isNear ? ground.Point.Y : null;
         }
 
         if (!isNear)
@@ -116,20 +123,28 @@ public sealed class Effect : Component
             return;
         }
 
-        foreach (Mark mark in marks)
+        foreach (DecalSpec mark in marks)
         {
             for (int i = 0; i < mark.Number; i++)
             {
-                float angle = dice.Range(0f, MathF.Tau), away = mark.Spread * MathF.Sqrt(dice.Value());
+                float angle = rng.Range(0f, MathF.Tau),
+                    away = mark.Spread * MathF.Sqrt(rng.Value());
                 Vector3 place = ground.Point + new Vector3(MathF.Cos(angle) * away, 0f, MathF.Sin(angle) * away);
                 Decals.Add(
-                    Sheet.Texture, place, ground.Normal, mark.Size * dice.Range(0.7f, 1.2f), mark.Seconds, mark.Color, dice.Range(0f, 360f),
-                    mark.Cell + dice.Range(0, mark.Kinds));
+                    ParticleAtlas.Texture,
+                    place,
+                    ground.Normal,
+                    mark.Size * rng.Range(0.7f, 1.2f),
+                    mark.Seconds,
+                    mark.Color,
+                    rng.Range(0f, 360f),
+                    mark.Cell + rng.Range(0, mark.Kinds)
+                );
             }
         }
     }
 
-    private readonly record struct Layer(ParticleSystem Specks, int Number, float After);
+    private readonly record struct Layer(ParticleSystem Particles, int Number, float After);
 
-    private readonly record struct Mark(int Cell, int Kinds, float Size, float Seconds, Color Color, int Number, float Spread);
+    private readonly record struct DecalSpec(int Cell, int Kinds, float Size, float Seconds, Color Color, int Number, float Spread);
 }

@@ -22,10 +22,10 @@ public sealed class HatDesign(string name, EquipmentPainter painter, Rim? rim, F
     private static MeshData Build(Sculpture[] pieces, Rim? rim, EquipmentPainter painter)
     {
         var hat = new MeshData();
-        var toNeck = Matrix4x4.CreateTranslation(-HumanSkeleton.Shared[Bip.Head].Place);
+        var toNeck = Matrix4x4.CreateTranslation(-HumanSkeleton.Shared[Bip.Head].Position);
         if (rim != null)
         {
-            hat.Append(rim.Build(Matter.Cap, painter.PaintAt), toNeck);
+            hat.Append(rim.Build(MaterialId.Cap, painter.PaintAt), toNeck);
         }
 
         foreach (Sculpture piece in pieces)

@@ -5,7 +5,7 @@ using SableFen.Engine;
 
 namespace SableFen.Art.Equipment;
 
-/// <summary>What the dead wore against rain, coal and stones. Each kind has several.</summary>
+/// <summary>What zombies wore against rain, coal and stones. Each kind has several.</summary>
 public static class Hats
 {
     internal static readonly Vector3 Skull = HeadShapes.At(0, 0.030f, -0.016f);
@@ -24,12 +24,14 @@ public static class Hats
     /// <summary>What keeps the rain off drifters. One in four found a pot.</summary>
     public static IReadOnlyList<HatDesign> Souwesters { get; } =
     [
-        Souwester("Souwester-yellow", Dye.Of(0.80f, 0.58f, 0.10f)), Souwester("Souwester-black", Dye.Of(0.13f, 0.14f, 0.15f)),
-        Souwester("Souwester-red", Dye.Of(0.52f, 0.16f, 0.10f)), OddHats.Pot(),
+        Souwester("Souwester-yellow", Dye.Of(0.80f, 0.58f, 0.10f)),
+        Souwester("Souwester-black", Dye.Of(0.13f, 0.14f, 0.15f)),
+        Souwester("Souwester-red", Dye.Of(0.52f, 0.16f, 0.10f)),
+        OddHats.Pot(),
     ];
 
     public static IReadOnlyList<HatDesign> Stokers { get; } =
-        [Stoker("Stoker-red", Dye.Of(0.50f, 0.17f, 0.10f)), Stoker("Stoker-white", Dye.Of(0.62f, 0.62f, 0.57f)), OddHats.Mask()];
+    [Stoker("Stoker-red", Dye.Of(0.50f, 0.17f, 0.10f)), Stoker("Stoker-white", Dye.Of(0.62f, 0.62f, 0.57f)), OddHats.Mask()];
 
     public static IReadOnlyList<HatDesign> Constables { get; } = [Constable(), OddHats.Custodian()];
 
@@ -37,12 +39,12 @@ public static class Hats
     public static void Prepare() => Parallel.ForEach([.. Souwesters, .. Stokers, .. Constables], hat => hat.Mesh.Prepare());
 
     /// <summary>A body of this kind on whose head a hat sits well.</summary>
-    public static WalkerBody DealWearer(WalkerKind kind)
+    public static WalkerBody PickWearer(WalkerKind kind)
     {
-        WalkerBody body = Walkers.Deal(kind);
+        WalkerBody body = Walkers.Pick(kind);
         for (int i = Walkers.Of(kind).Count; i > 0 && covered.Contains(body.Look.Name); i--)
         {
-            body = Walkers.Deal(kind);
+            body = Walkers.Pick(kind);
         }
 
         return body;
@@ -51,19 +53,20 @@ public static class Hats
     /// <summary>A fisherman's oilskin: short before the eyes, long over the neck.</summary>
     private static HatDesign Souwester(string name, Dye oilskin)
     {
-        var dyes = new Dictionary<Matter, Dye> { [Matter.Cap] = oilskin with { Gloss = 0.55f }, [Matter.Strap] = Dye.Of(0.30f, 0.26f, 0.20f) };
+        var dyes = new Dictionary<MaterialId, Dye> { [MaterialId.Cap] = oilskin with { Gloss = 0.55f }, [MaterialId.Strap] = Dye.Of(0.30f, 0.26f, 0.20f) };
         var rim = new Rim(HeadShapes.At(0, 0.041f, -0.012f), 0.080f, 0.0030f, new(0.150f, 0.034f), new(0.262f, -0.135f), new(0.146f, -0.010f));
         return new HatDesign(name, new EquipmentPainter(dyes, Temple), rim, () =>
         {
-            var hat = new Sculpture { Relief = p => Seams(p, 6) + (Noise.Layered(p * 14) - 0.5f) * 0.005f };
-            hat.Add(new Ellipsoid(Skull, Room + new Vector3(0.010f, 0.010f, 0.012f)), Matter.Cap);
-            hat.Carve(new HalfSpace(HeadShapes.At(0, 0.034f, 0), Vector3.Normalize(new(0, -1, 0.10f))), Matter.Cap, 0.003f);
-            hat.Carve(new Ellipsoid(Skull, Hollow), Matter.Strap, 0.002f);
+            var hat = new Sculpture { Displacement = p => Seams(p, 6) + (Noise.Fbm(p * 14) - 0.5f) * 0.005f };
+            hat.Add(new Ellipsoid(Skull, Room + new Vector3(0.010f, 0.010f, 0.012f)), MaterialId.Cap);
+            hat.Carve(new HalfSpace(HeadShapes.At(0, 0.034f, 0), Vector3.Normalize(new(0, -1, 0.10f))), MaterialId.Cap, 0.003f);
+            hat.Carve(new Ellipsoid(Skull, Hollow), MaterialId.Strap, 0.002f);
             var straps = new Sculpture();
             foreach (float side in (ReadOnlySpan<float>)[1, -1])
             {
-                Vector3 top = HeadShapes.At(0.088f * side, 0.035f, 0.012f), end = HeadShapes.At(0.094f * side, -0.100f - 0.025f * side, 0.030f);
-                straps.Add(new RoundCone(top, end, 0.0050f, 0.0062f), Matter.Strap, 0.003f);
+                Vector3 top = HeadShapes.At(0.088f * side, 0.035f, 0.012f),
+                    end = HeadShapes.At(0.094f * side, -0.100f - 0.025f * side, 0.030f);
+                straps.Add(new RoundCone(top, end, 0.0050f, 0.0062f), MaterialId.Strap, 0.003f);
             }
 
             return [hat, straps];
@@ -73,35 +76,38 @@ public static class Hats
     /// <summary>A pressed steel helmet with a ridge, rivets, and a lamp that has gone out.</summary>
     private static HatDesign Stoker(string name, Dye paint)
     {
-        var dyes = new Dictionary<Matter, Dye>
+        var dyes = new Dictionary<MaterialId, Dye>
         {
-            [Matter.Cap] = paint with { Gloss = 0.45f },
-            [Matter.Leather] = Dye.Of(0.24f, 0.16f, 0.10f) with { Gloss = 0.3f },
-            [Matter.Steel] = Dye.Of(0.50f, 0.49f, 0.46f) with { Gloss = 0.6f },
-            [Matter.Glass] = Dye.Of(0.78f, 0.76f, 0.62f) with { Gloss = 0.95f },
+            [MaterialId.Cap] = paint with { Gloss = 0.45f },
+            [MaterialId.Leather] = Dye.Of(0.24f, 0.16f, 0.10f) with { Gloss = 0.3f },
+            [MaterialId.Steel] = Dye.Of(0.50f, 0.49f, 0.46f) with { Gloss = 0.6f },
+            [MaterialId.Glass] = Dye.Of(0.78f, 0.76f, 0.62f) with { Gloss = 0.95f },
         };
         var rim = new Rim(HeadShapes.At(0, 0.041f, -0.010f), 0.084f, 0.0026f, new(0.164f, -0.014f), new(0.160f, -0.022f), new(0.128f, -0.006f));
         return new HatDesign(name, new EquipmentPainter(dyes, Temple), rim, () =>
         {
-            var shell = new Sculpture { Relief = Dents };
-            shell.Add(new Ellipsoid(Skull, Room + new Vector3(0.012f, 0.010f, 0.012f)), Matter.Cap);
-            shell.Add(new Ellipsoid(Skull, new(0.0105f, Room.Y + 0.020f, Room.Z + 0.020f)), Matter.Cap, 0.010f);
-            shell.Carve(new HalfSpace(HeadShapes.At(0, 0.038f, 0), -Vector3.UnitY), Matter.Cap, 0.002f);
-            shell.Carve(new Ellipsoid(Skull, Hollow), Matter.Leather, 0.002f);
+            var shell = new Sculpture { Displacement = Dents };
+            shell.Add(new Ellipsoid(Skull, Room + new Vector3(0.012f, 0.010f, 0.012f)), MaterialId.Cap);
+            shell.Add(new Ellipsoid(Skull, new(0.0105f, Room.Y + 0.020f, Room.Z + 0.020f)), MaterialId.Cap, 0.010f);
+            shell.Carve(new HalfSpace(HeadShapes.At(0, 0.038f, 0), -Vector3.UnitY), MaterialId.Cap, 0.002f);
+            shell.Carve(new Ellipsoid(Skull, Hollow), MaterialId.Leather, 0.002f);
             for (int i = 0; i < 10; i++)
             {
                 float angle = MathF.Tau * (i + 0.5f) / 10;
                 shell.Add(
                     new Ellipsoid(HeadShapes.At(MathF.Sin(angle) * 0.096f, 0.058f, -0.016f + MathF.Cos(angle) * 0.114f), new(0.0052f)),
-                    Matter.Steel, 0.001f);
+                    MaterialId.Steel,
+                    0.001f
+                );
             }
 
             var lamp = new Sculpture();
-            Vector3 back = HeadShapes.At(0, 0.086f, 0.086f), front = HeadShapes.At(0, 0.092f, 0.128f);
-            lamp.Add(new Drum(back, front, 0.0290f, 0.006f), Matter.Steel, 0.003f);
-            lamp.Carve(new Drum(front - new Vector3(0, 0, 0.008f), front + new Vector3(0, 0, 0.02f), 0.0245f, 0.002f), Matter.Steel, 0.001f);
-            lamp.Add(new Ellipsoid(front - new Vector3(0, 0, 0.008f), new(0.0245f, 0.0245f, 0.008f)), Matter.Glass, 0.001f);
-            lamp.Add(new RoundBox(HeadShapes.At(0, 0.070f, 0.094f), new(0.016f, 0.020f, 0.010f), 0.004f), Matter.Leather, 0.004f);
+            Vector3 back = HeadShapes.At(0, 0.086f, 0.086f),
+                front = HeadShapes.At(0, 0.092f, 0.128f);
+            lamp.Add(new RoundCylinder(back, front, 0.0290f, 0.006f), MaterialId.Steel, 0.003f);
+            lamp.Carve(new RoundCylinder(front - new Vector3(0, 0, 0.008f), front + new Vector3(0, 0, 0.02f), 0.0245f, 0.002f), MaterialId.Steel, 0.001f);
+            lamp.Add(new Ellipsoid(front - new Vector3(0, 0, 0.008f), new(0.0245f, 0.0245f, 0.008f)), MaterialId.Glass, 0.001f);
+            lamp.Add(new RoundBox(HeadShapes.At(0, 0.070f, 0.094f), new(0.016f, 0.020f, 0.010f), 0.004f), MaterialId.Leather, 0.004f);
             return [shell, lamp];
         });
     }
@@ -109,35 +115,35 @@ public static class Hats
     /// <summary>Made for crowds: a heavy shell down to the neck, its visor pushed up.</summary>
     private static HatDesign Constable()
     {
-        var dyes = new Dictionary<Matter, Dye>
+        var dyes = new Dictionary<MaterialId, Dye>
         {
-            [Matter.Helmet] = Dye.Of(0.09f, 0.12f, 0.19f) with { Gloss = 0.6f },
-            [Matter.Stripe] = Dye.Of(0.78f, 0.78f, 0.74f) with { Gloss = 0.4f },
-            [Matter.Rubber] = Dye.Of(0.07f, 0.07f, 0.07f) with { Gloss = 0.2f },
-            [Matter.Visor] = Dye.Of(0.40f, 0.47f, 0.50f) with { Gloss = 0.95f },
-            [Matter.Badge] = Dye.Of(0.72f, 0.60f, 0.30f) with { Gloss = 0.8f },
+            [MaterialId.Helmet] = Dye.Of(0.09f, 0.12f, 0.19f) with { Gloss = 0.6f },
+            [MaterialId.Stripe] = Dye.Of(0.78f, 0.78f, 0.74f) with { Gloss = 0.4f },
+            [MaterialId.Rubber] = Dye.Of(0.07f, 0.07f, 0.07f) with { Gloss = 0.2f },
+            [MaterialId.Visor] = Dye.Of(0.40f, 0.47f, 0.50f) with { Gloss = 0.95f },
+            [MaterialId.Badge] = Dye.Of(0.72f, 0.60f, 0.30f) with { Gloss = 0.8f },
         };
         return new HatDesign("Constable", new EquipmentPainter(dyes, Temple), rim: null, () =>
         {
             Vector3 shellSize = Room + new Vector3(0.016f, 0.014f, 0.018f);
-            var shell = new Sculpture { Relief = Dents };
-            shell.Add(new Ellipsoid(Skull, shellSize), Matter.Helmet);
-            shell.Add(new Ellipsoid(HeadShapes.At(0, -0.020f, -0.030f), new(0.102f, 0.075f, 0.102f)), Matter.Helmet, 0.030f);
-            shell.Carve(new Ellipsoid(HeadShapes.At(0, -0.052f, 0.120f), new(0.120f, 0.098f, 0.130f)), Matter.Rubber, 0.006f);
-            shell.Carve(new HalfSpace(HeadShapes.At(0, -0.062f, 0), -Vector3.UnitY), Matter.Rubber, 0.006f);
-            shell.Carve(new Ellipsoid(HeadShapes.At(0, -0.010f, -0.014f), new(0.083f, 0.126f, 0.096f)), Matter.Rubber, 0.003f);
+            var shell = new Sculpture { Displacement = Dents };
+            shell.Add(new Ellipsoid(Skull, shellSize), MaterialId.Helmet);
+            shell.Add(new Ellipsoid(HeadShapes.At(0, -0.020f, -0.030f), new(0.102f, 0.075f, 0.102f)), MaterialId.Helmet, 0.030f);
+            shell.Carve(new Ellipsoid(HeadShapes.At(0, -0.052f, 0.120f), new(0.120f, 0.098f, 0.130f)), MaterialId.Rubber, 0.006f);
+            shell.Carve(new HalfSpace(HeadShapes.At(0, -0.062f, 0), -Vector3.UnitY), MaterialId.Rubber, 0.006f);
+            shell.Carve(new Ellipsoid(HeadShapes.At(0, -0.010f, -0.014f), new(0.083f, 0.126f, 0.096f)), MaterialId.Rubber, 0.003f);
             Vector3 browned = new Vector3(shellSize.X + 0.0012f, 0.0075f, shellSize.Z + 0.0012f);
-            shell.Add(new Ellipsoid(HeadShapes.At(0, 0.128f, -0.016f), new(0.020f, 0.008f, 0.070f)), Matter.Stripe, 0.001f);
-            shell.Add(new Ellipsoid(HeadShapes.At(0, 0.046f, -0.016f), browned), Matter.Stripe, 0.001f);
+            shell.Add(new Ellipsoid(HeadShapes.At(0, 0.128f, -0.016f), new(0.020f, 0.008f, 0.070f)), MaterialId.Stripe, 0.001f);
+            shell.Add(new Ellipsoid(HeadShapes.At(0, 0.046f, -0.016f), browned), MaterialId.Stripe, 0.001f);
 
             var visor = new Sculpture();
-            visor.Add(new Ellipsoid(HeadShapes.At(0, 0.040f, -0.006f), shellSize + new Vector3(0.012f, 0.018f, 0.020f)), Matter.Visor);
-            visor.Carve(new HalfSpace(HeadShapes.At(0, 0.060f, 0), Vector3.Normalize(new(0, -1, -0.25f))), Matter.Rubber, 0.001f);
-            visor.Carve(new HalfSpace(HeadShapes.At(0, 0.020f, 0.020f), Vector3.Normalize(new(0, 0.46f, -1))), Matter.Rubber, 0.001f);
+            visor.Add(new Ellipsoid(HeadShapes.At(0, 0.040f, -0.006f), shellSize + new Vector3(0.012f, 0.018f, 0.020f)), MaterialId.Visor);
+            visor.Carve(new HalfSpace(HeadShapes.At(0, 0.060f, 0), Vector3.Normalize(new(0, -1, -0.25f))), MaterialId.Rubber, 0.001f);
+            visor.Carve(new HalfSpace(HeadShapes.At(0, 0.020f, 0.020f), Vector3.Normalize(new(0, 0.46f, -1))), MaterialId.Rubber, 0.001f);
             foreach (float side in (ReadOnlySpan<float>)[1, -1])
             {
                 Vector3 hinge = HeadShapes.At(0.101f * side, 0.056f, 0.012f);
-                visor.Add(new Drum(hinge, hinge + new Vector3(0.020f * side, 0, 0), 0.0170f, 0.003f), Matter.Rubber, 0.002f);
+                visor.Add(new RoundCylinder(hinge, hinge + new Vector3(0.020f * side, 0, 0), 0.0170f, 0.003f), MaterialId.Rubber, 0.002f);
             }
 
             return [shell, visor];

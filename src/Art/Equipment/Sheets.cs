@@ -13,9 +13,10 @@ public readonly record struct RimSide(float Reach, float Rise);
 /// </summary>
 public sealed record Rim(Vector3 Centre, float Crown, float HalfThickness, RimSide Front, RimSide Back, RimSide Side)
 {
-    private const int Around = 56, Along = 7;
+    private const int Around = 56,
+        Along = 7;
 
-    public MeshData Build(Matter matter, Func<SurfacePoint, Paint> painter)
+    public MeshData Build(MaterialId materialId, Func<SurfacePoint, Paint> painter)
     {
         var mesh = new MeshData();
         foreach (float face in (ReadOnlySpan<float>)[1, -1])
@@ -25,14 +26,19 @@ public sealed record Rim(Vector3 Centre, float Crown, float HalfThickness, RimSi
             {
                 for (int j = 0; j <= Along; j++)
                 {
-                    float angle = MathF.Tau * i / Around, along = j / (float)Along;
-                    Vector3 across = At(angle + 0.02f, along) - At(angle - 0.02f, along), outwards = At(angle, along + 0.02f) - At(angle, along - 0.02f);
+                    float angle = MathF.Tau * i / Around,
+                        along = j / (float)Along;
+                    Vector3 across = At(angle + 0.02f, along) - At(angle - 0.02f, along),
+                        outwards = At(angle, along + 0.02f) - At(angle, along - 0.02f);
                     Vector3 normal = Vector3.Normalize(Vector3.Cross(outwards, across)) * face;
                     Vector3 place = At(angle, along) + normal * (HalfThickness * (1 - along * along * along));
-                    mesh.Vertices.Add(Painted(new SurfacePoint(place, normal, matter, face > 0 ? 1 : 0.45f, Edge: along > 0.99f ? 0.6f : 0), painter));
+                    mesh.Vertices.Add(Painted(new SurfacePoint(place, normal, materialId, face > 0 ? 1 : 0.45f, Convexity: along > 0.99f ? 0.6f : 0), painter));
                     if (i < Around && j < Along)
                     {
-                        int a = first + i * (Along + 1) + j, b = a + 1, c = b + Along + 1, d = a + Along + 1;
+                        int a = first + i * (Along + 1) + j,
+                            b = a + 1,
+                            c = b + Along + 1,
+                            d = a + Along + 1;
                         (b, d) = face > 0 ? (b, d) : (d, b);
                         mesh.AddQuad(a, b, c, d);
                     }
@@ -50,18 +56,21 @@ public sealed record Rim(Vector3 Centre, float Crown, float HalfThickness, RimSi
         {
             Position = point.Position,
             Normal = point.Normal,
-            Tint = FourBytes.Of(paint.Color.X, paint.Color.Y, paint.Color.Z, point.Openness),
-            Paint = FourBytes.Of(paint.Blood, paint.Gloss, paint.Weave, paint.Wear),
+            Tint = Byte4.Of(paint.Color.X, paint.Color.Y, paint.Color.Z, point.AmbientOcclusion),
+            Paint = Byte4.Of(paint.Blood, paint.Gloss, paint.Weave, paint.Wear),
         };
     }
 
     private Vector3 At(float angle, float along)
     {
-        float ahead = MathF.Cos(angle), share = ahead * ahead;
+        float ahead = MathF.Cos(angle),
+            share = ahead * ahead;
         RimSide end = ahead > 0 ? Front : Back;
-        float reach = float.Lerp(Side.Reach, end.Reach, share), rise = float.Lerp(Side.Rise, end.Rise, share);
+        float reach = float.Lerp(Side.Reach, end.Reach, share),
+            rise = float.Lerp(Side.Rise, end.Rise, share);
         float wave = (Noise.At(new Vector3(MathF.Sin(angle), ahead, Crown * 90) * 2.3f) - 0.5f) * 0.016f * along;
-        float away = float.Lerp(Crown, reach, along), height = rise * MathF.Sign(along) * MathF.Pow(MathF.Abs(along), 1.5f) + wave;
+        float away = float.Lerp(Crown, reach, along),
+            height = rise * MathF.Sign(along) * MathF.Pow(MathF.Abs(along), 1.5f) + wave;
         return Centre + new Vector3(MathF.Sin(angle) * away, height, ahead * away);
     }
 }

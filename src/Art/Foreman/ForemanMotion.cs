@@ -9,9 +9,10 @@ namespace SableFen.Art.Foreman;
 internal sealed class ForemanMotion(string name, float seconds, bool loops = false)
 {
     /// <summary>The game calls these by name.</summary>
-    public const string FootDown = "FootDown", Landed = "Landed";
+    public const string FootDown = "FootDown",
+        Landed = "Landed";
 
-    private readonly Intention jaw = new(new(4f, 0, 0));
+    private readonly KeyChannel jaw = new(new(4f, 0, 0));
 
     public string Name => name;
 
@@ -19,18 +20,18 @@ internal sealed class ForemanMotion(string name, float seconds, bool loops = fal
 
     public List<ClipEvent> Events { get; } = [];
 
-    public Moment At(float time, Pace pace = Pace.Flow) => Body.At(time, pace);
+    public Keyframe At(float time, KeyEasing easing = KeyEasing.Spline) => Body.At(time, easing);
 
     /// <summary>How far his mouth is open, in degrees.</summary>
-    public ForemanMotion Mouth(float time, float open, Pace pace = Pace.Flow)
+    public ForemanMotion Mouth(float time, float open, KeyEasing easing = KeyEasing.Spline)
     {
-        jaw.Set(time, new Vector3(open, 0, 0), pace);
+        jaw.Set(time, new Vector3(open, 0, 0), easing);
         return this;
     }
 
     /// <summary>Weight arrives on the ground.</summary>
     /// <param name="weight">1 for a step.</param>
-    public ForemanMotion Tell(float time, float weight = 1f, string what = FootDown)
+    public ForemanMotion AddEvent(float time, float weight = 1f, string what = FootDown)
     {
         Events.Add(new ClipEvent(time, what, weight));
         return this;
@@ -38,20 +39,20 @@ internal sealed class ForemanMotion(string name, float seconds, bool loops = fal
 
     public Clip Bake()
     {
-        SkeletonPose[] written = Baker.Poses(Body);
+        SkeletonPose[] written = ClipBaker.Poses(Body);
         Vector3[] open = jaw.Bake(written.Length - 1, seconds, loops);
         int hinge = ForemanSkeleton.Shared.Index(ForemanSkeleton.Jaw);
         var grown = new SkeletonPose[written.Length];
         for (int i = 0; i < written.Length; i++)
         {
             grown[i] = new SkeletonPose(ForemanSkeleton.Shared);
-            written[i].Turns.CopyTo(grown[i].Turns, 0);
+            written[i].Rotations.CopyTo(grown[i].Rotations, 0);
             for (int bone = 0; bone < written[i].Offsets.Length; bone++)
             {
                 grown[i].Offsets[bone] = written[i].Offsets[bone] * ForemanSkeleton.Size;
             }
 
-            grown[i].Turns[hinge] *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, open[i].X * (MathF.PI / 180f));
+            grown[i].Rotations[hinge] *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, open[i].X * (MathF.PI / 180f));
         }
 
         return new Clip(name, seconds, loops ? WrapMode.Loop : WrapMode.Default, grown) { GroundSpeed = Body.Speed * ForemanSkeleton.Size };

@@ -12,7 +12,7 @@ internal static class ForemanPlates
 
     public static MeshData Build(ForemanPlate plate, float coarseness)
     {
-        var iron = new Flesh(ForemanSkeleton.Model) ;
+        var iron = new SkinnedSculpture(ForemanSkeleton.Model);
         switch (plate.Name)
         {
             case "Chest":
@@ -31,8 +31,8 @@ internal static class ForemanPlates
             case "ShoulderLeft" or "ShoulderRight":
                 float s = MathF.Sign(plate.Place.X);
                 Shell(iron, plate, new(0.320f * s, 1.465f, -0.01f), new(0.196f, 0.180f, 0.205f), new(0.170f, 0.085f, 0.18f));
-                iron.Add(plate.Bone, new RoundCone(new(0.370f * s, 1.630f, 0.05f), new(0.425f * s, 1.740f, 0.06f), 0.020f, 0.006f), Matter.Steel, 0.006f)
-                    .Add(plate.Bone, new RoundCone(new(0.350f * s, 1.635f, -0.06f), new(0.385f * s, 1.770f, -0.08f), 0.022f, 0.006f), Matter.Steel, 0.006f);
+                iron.Add(plate.Bone, new RoundCone(new(0.370f * s, 1.630f, 0.05f), new(0.425f * s, 1.740f, 0.06f), 0.020f, 0.006f), MaterialId.Steel, 0.006f)
+                    .Add(plate.Bone, new RoundCone(new(0.350f * s, 1.635f, -0.06f), new(0.385f * s, 1.770f, -0.08f), 0.022f, 0.006f), MaterialId.Steel, 0.006f);
                 break;
             default:
                 Shell(iron, plate, new(plate.Place.X, 0.700f, 0.010f), new(0.160f, 0.320f, 0.172f), new(0.105f, 0.155f, 0.14f));
@@ -45,38 +45,41 @@ internal static class ForemanPlates
     }
 
     /// <summary>The part of a hollow egg that lies within a box, with edges that were torn rather than cut.</summary>
-    private static void Shell(Flesh iron, ForemanPlate plate, Vector3 centre, Vector3 radii, Vector3 half)
+    private static void Shell(SkinnedSculpture iron, ForemanPlate plate, Vector3 centre, Vector3 radii, Vector3 half)
     {
-        iron.Add(plate.Bone, new Sheet(centre, radii, Thickness, new Torn(new RoundBox(plate.Place, half, 0.03f), 0.014f, 16)), Matter.CarPaint, 0.002f);
+        iron.Add(plate.Bone, new Sheet(centre, radii, Thickness, new Torn(new RoundBox(plate.Place, half, 0.03f), 0.014f, 16)), MaterialId.CarPaint, 0.002f);
     }
 
-    private static void AddPipe(Flesh iron, ForemanPlate plate)
+    private static void AddPipe(SkinnedSculpture iron, ForemanPlate plate)
     {
         Skeleton bones = ForemanSkeleton.Model;
-        Vector3 elbow = bones["Bip001 L Forearm"].Place, wrist = bones["Bip001 L Hand"].Place, along = Vector3.Normalize(wrist - elbow);
-        iron.Add(plate.Bone, new Drum(elbow + along * 0.045f, wrist + along * 0.020f, 0.140f, 0.010f), Matter.CarPaint)
-            .Add(plate.Bone, new Drum(wrist - along * 0.012f, wrist + along * 0.028f, 0.170f, 0.008f), Matter.CarPaint, 0.004f)
-            .Carve(new Drum(elbow, wrist + along * 0.08f, 0.116f, 0.004f), Matter.Steel, 0.002f);
+        Vector3 elbow = bones["Bip001 L Forearm"].Position,
+            wrist = bones["Bip001 L Hand"].Position,
+            along = Vector3.Normalize(wrist - elbow);
+        iron.Add(plate.Bone, new RoundCylinder(elbow + along * 0.045f, wrist + along * 0.020f, 0.140f, 0.010f), MaterialId.CarPaint)
+            .Add(plate.Bone, new RoundCylinder(wrist - along * 0.012f, wrist + along * 0.028f, 0.170f, 0.008f), MaterialId.CarPaint, 0.004f)
+            .Carve(new RoundCylinder(elbow, wrist + along * 0.08f, 0.116f, 0.004f), MaterialId.Steel, 0.002f);
         Vector3 above = Vector3.Cross(along, Vector3.UnitZ);
         for (int i = 0; i < 8; i++)
         {
             (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 8);
             Vector3 bolt = wrist + along * 0.026f + (above * sin + Vector3.UnitZ * cos) * 0.154f;
-            iron.Add(plate.Bone, new Drum(bolt, bolt + along * 0.016f, 0.0125f, 0.002f), Matter.Steel, 0.001f);
+            iron.Add(plate.Bone, new RoundCylinder(bolt, bolt + along * 0.016f, 0.0125f, 0.002f), MaterialId.Steel, 0.001f);
         }
     }
 
     /// <summary>Along the rim, every hand's breadth.</summary>
-    private static void AddRivets(Flesh iron, ForemanPlate plate)
+    private static void AddRivets(SkinnedSculpture iron, ForemanPlate plate)
     {
         if (plate.Name == "ArmLeft")
         {
             return;
         }
 
-        Vector3 ahead = Vector3.Normalize(plate.Out), right = Vector3.Normalize(Vector3.Cross(MathF.Abs(ahead.Y) > 0.65f ? Vector3.UnitZ : Vector3.UnitY, ahead));
+        Vector3 ahead = Vector3.Normalize(plate.Out),
+            right = Vector3.Normalize(Vector3.Cross(MathF.Abs(ahead.Y) > 0.65f ? Vector3.UnitZ : Vector3.UnitY, ahead));
         Vector3 up = Vector3.Cross(ahead, right);
-        var whole = (ISolid)iron.Clay;
+        var whole = iron.Sculpture;
         for (int i = 0; i < 14; i++)
         {
             (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 14);
@@ -89,19 +92,20 @@ internal static class ForemanPlates
 
             if (MathF.Abs(whole.Distance(point, out _)) < 0.004f)
             {
-                iron.Add(plate.Bone, new Ellipsoid(point, new(0.0115f)), Matter.Steel, 0.002f);
+                iron.Add(plate.Bone, new Ellipsoid(point, new(0.0115f)), MaterialId.Steel, 0.002f);
             }
         }
     }
 
-    private static float Extent(Vector3 half, Vector3 way) => MathF.Abs(half.X * way.X) + MathF.Abs(half.Y * way.Y) + MathF.Abs(half.Z * way.Z);
+    private static float Extent(Vector3 half, Vector3 direction) =>
+        MathF.Abs(half.X * direction.X) + MathF.Abs(half.Y * direction.Y) + MathF.Abs(half.Z * direction.Z);
 
     /// <summary>The name of the boat it came from. Seen from the front, x grows to the left.</summary>
-    private static void Letter(Flesh iron, ForemanPlate plate, string text, Vector2 centre, float height)
+    private static void Letter(SkinnedSculpture iron, ForemanPlate plate, string text, Vector2 centre, float height)
     {
         float unit = height / 4;
         Vector2 start = new Vector2(text.Length * StrokeLetters.Advance - 1, 4) * (-unit / 2);
-        var ground = (ISolid)iron.Clay;
+        var ground = (IDistanceField)iron.Sculpture;
         Vector3 At(Vector2 point)
         {
             Vector2 place = start + point * unit;
@@ -110,7 +114,7 @@ internal static class ForemanPlates
 
         foreach ((Vector3 from, Vector3 to) in StrokeLetters.LinesOf(text).Select(line => (At(line.From), At(line.To))).ToArray())
         {
-            iron.Add(plate.Bone, new RoundCone(from, to, unit * 0.34f, unit * 0.34f), Matter.Stripe, 0.001f);
+            iron.Add(plate.Bone, new RoundCone(from, to, unit * 0.34f, unit * 0.34f), MaterialId.Stripe, 0.001f);
         }
     }
 

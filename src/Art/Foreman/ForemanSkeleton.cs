@@ -14,9 +14,11 @@ public static class ForemanSkeleton
     /// <summary>He is modelled and moved at the size of a man, and stands in the street at this many times that.</summary>
     public const float Size = 1.74f;
 
-    public const string Jaw = "Bip001 Jaw", Lamp = "Bip001 Lamp";
+    public const string Jaw = "Bip001 Jaw",
+        Lamp = "Bip001 Lamp";
 
-    private static readonly Vector3 up = Vector3.UnitY, forward = Vector3.UnitZ;
+    private static readonly Vector3 up = Vector3.UnitY,
+        forward = Vector3.UnitZ;
 
     /// <summary>At the size of a man.</summary>
     public static readonly Skeleton Model = Make(1f);
@@ -26,7 +28,7 @@ public static class ForemanSkeleton
     private static Skeleton Make(float size)
     {
         var skeleton = new Skeleton();
-        void Add(string name, string? parent, Vector3 place, Quaternion turn) => skeleton.Add(name, parent, place * size, turn);
+        void Add(string name, string? parent, Vector3 place, Quaternion rotation) => skeleton.Add(name, parent, place * size, rotation);
         Quaternion upright = Skeleton.Axes(up, forward);
         Add(Bip.Root, null, default, Quaternion.Identity);
         Add(Bip.Footsteps, Bip.Root, default, Quaternion.Identity);
@@ -55,9 +57,13 @@ public static class ForemanSkeleton
     private static void AddLimbs(Action<string, string?, Vector3, Quaternion> add, Side side)
     {
         float s = side.Sign();
-        Vector3 along = Vector3.Normalize(new Vector3(0.72f * s, -0.69f, 0)), palm = new(-0.69f * s, -0.72f, 0);
-        Vector3 shoulder = new(0.300f * s, 1.435f, 0), elbow = shoulder + along * 0.335f, wrist = elbow + along * 0.330f;
-        Quaternion arm = Skeleton.Axes(along, forward), fingers = Skeleton.Axes(along, palm);
+        Vector3 along = Vector3.Normalize(new Vector3(0.72f * s, -0.69f, 0)),
+            palm = new(-0.69f * s, -0.72f, 0);
+        Vector3 shoulder = new(0.300f * s, 1.435f, 0),
+            elbow = shoulder + along * 0.335f,
+            wrist = elbow + along * 0.330f;
+        Quaternion arm = Skeleton.Axes(along, forward),
+            fingers = Skeleton.Axes(along, palm);
         add(Bip.Clavicle(side), Bip.Spine2, new(0.080f * s, 1.430f, -0.01f), Skeleton.Axes(new(s, 0, 0), forward));
         add(Bip.UpperArm(side), Bip.Clavicle(side), shoulder, arm);
         add(Bip.Forearm(side), Bip.UpperArm(side), elbow, arm);
@@ -66,8 +72,10 @@ public static class ForemanSkeleton
         add(Bip.Finger11(side), Bip.Finger1(side), wrist + along * 0.150f, fingers);
         add(Bip.Finger12(side), Bip.Finger11(side), wrist + along * 0.180f, fingers);
 
-        Vector3 hip = new(0.130f * s, 0.890f, 0), knee = new(0.150f * s, 0.485f, 0.015f);
-        Vector3 ankle = new(0.158f * s, 0.090f, -0.015f), ball = new(0.162f * s, 0.025f, 0.105f);
+        Vector3 hip = new(0.130f * s, 0.890f, 0),
+            knee = new(0.150f * s, 0.485f, 0.015f);
+        Vector3 ankle = new(0.158f * s, 0.090f, -0.015f),
+            ball = new(0.162f * s, 0.025f, 0.105f);
         add(Bip.Thigh(side), Bip.Pelvis, hip, Skeleton.Axes(knee - hip, -forward));
         add(Bip.Calf(side), Bip.Thigh(side), knee, Skeleton.Axes(ankle - knee, -forward));
         add(Bip.Foot(side), Bip.Calf(side), ankle, Skeleton.Axes(ball - ankle, -up));

@@ -9,13 +9,23 @@ namespace SableFen.Art.Foreman;
 public static class Foremen
 {
     private static readonly string[] recipe =
-        ["Sculpting/", "Beasts/Flesh.cs", "Foreman/ForemanSkeleton.cs", "Foreman/ForemanBody", "Foreman/ForemanPainter.cs"];
+    [
+        "Sculpting/",
+        "Beasts/SkinnedSculpture.cs",
+        "Foreman/ForemanSkeleton.cs",
+        "Foreman/ForemanBody",
+        "Foreman/ForemanPainter.cs",
+    ];
 
     private static readonly string[] plateRecipe = [.. recipe, "Foreman/ForemanPlates.cs"];
 
-    private static readonly Foot[] soles = [.. Sides.Both.Select(side => new Foot(
-        ForemanSkeleton.Shared.Index(Bip.Foot(side)),
-        ForemanSkeleton.Shared[Bip.Foot(side)].Place with { Y = 0f } + new Vector3(0f, 0f, 0.08f * ForemanSkeleton.Size)))];
+    private static readonly Foot[] soles =
+    [
+        .. Sides.Both.Select(side => new Foot(
+            ForemanSkeleton.Shared.Index(Bip.Foot(side)),
+            ForemanSkeleton.Shared[Bip.Foot(side)].Position with { Y = 0f } + new Vector3(0f, 0f, 0.08f * ForemanSkeleton.Size)
+        )),
+    ];
 
     private static readonly Bounds reach = new(new(-2.6f, -0.4f, -2.8f), new(2.6f, 4.2f, 2.8f));
 
@@ -26,16 +36,21 @@ public static class Foremen
     /// <summary>Makes the meshes ahead of their first drawing. Safe on any thread.</summary>
     public static void Prepare() => Parallel.Invoke(Body.Prepare, Armour.Prepare);
 
-    public static void WearBody(SkinnedDrawer drawer, Armature armature)
+    public static void WearBody(SkinnedRenderer renderer, Armature armature)
     {
-        Wear(drawer, armature, Body);
-        drawer.Feet = soles;
+        Wear(renderer, armature, Body);
+        renderer.Feet = soles;
     }
 
-    public static void WearArmour(SkinnedDrawer drawer, Armature armature) => Wear(drawer, armature, Armour);
+    public static void WearArmour(SkinnedRenderer renderer, Armature armature) => Wear(renderer, armature, Armour);
 
-    private static void Wear(SkinnedDrawer drawer, Armature armature, Mesh mesh) =>
-        (drawer.Armature, drawer.Mesh, drawer.Material, drawer.Reach) = (armature, mesh, Patterns.Painted(1.9f), reach);
+    private static void Wear(SkinnedRenderer renderer, Armature armature, Mesh mesh)
+    {
+        renderer.Armature = armature;
+        renderer.Mesh = mesh;
+        renderer.Material = Patterns.Painted(1.9f);
+        renderer.LocalBounds = reach;
+    }
 
     private static Mesh Make(string name, string[] sources, Func<float, MeshData> build) => new(typeof(Foremen), name, sources, () => build(1f));
 

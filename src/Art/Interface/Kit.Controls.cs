@@ -11,28 +11,38 @@ public static partial class Kit
     /// Text and symbol are the children "Face/Label" and "Face/Symbol".
     /// </summary>
     public static Button AddButton(
-        this SceneObject parent, string name, string text, Area place, Action? clicked = null, ButtonKind kind = ButtonKind.Second, string symbol = "")
+        this SceneObject parent,
+        string name,
+        string text,
+        Area place,
+        Action? clicked = null,
+        ButtonKind kind = ButtonKind.Second,
+        string symbol = ""
+    )
     {
         Sprite plate = parent.AddPlate(name, $"button.{kind}", place);
         Button button = plate.Object.Add<Button>();
         button.Clicked += clicked;
-        SceneObject face = plate.Object.AddGroup("Face", plate.Inside.Move(0f, HalfLip)).Object;
+        SceneObject face = plate.Object.AddGroup("Face", plate.LocalRect.Move(0f, HalfLip)).Object;
         button.Face = face;
         Area room = face.Room();
         if (symbol.Length > 0)
         {
             float size = text.Length > 0 ? Symbols.Size * 1.5f : Symbols.Size;
-            button.Ink(face.AddSymbol("Symbol", symbol, room.Move(0f, text.Length > 0 ? 9f : 0f).Centre(size, size)));
+            button.AddTinted(face.AddSymbol("Symbol", symbol, room.Move(0f, text.Length > 0 ? 9f : 0f).Centre(size, size)));
         }
 
         if (text.Length > 0)
         {
-            TextStyle style = symbol.Length > 0 ? TypeScale.Caption : place.Height >= TallHeight ? TypeScale.Heading : TypeScale.Button;
+            TextStyle style =
+                symbol.Length > 0 ? TypeScale.Caption
+                : place.Height >= TallHeight ? TypeScale.Heading
+                : TypeScale.Button;
             Area line = (symbol.Length > 0 ? room.BottomPart(30f) : room).Inset(Metrics.Small, 0f);
-            button.Ink(face.AddLabel("Label", text, style, line, align: TextAlign.Centre));
+            button.AddTinted(face.AddLabel("Label", text, style, line, align: TextAlign.Centre));
         }
 
-        button.Look = LookOf(kind);
+        button.Style = LookOf(kind);
         button.Sound = kind == ButtonKind.Primary ? "Confirm" : "Click";
         return button;
     }
@@ -42,7 +52,7 @@ public static partial class Kit
     {
         Button button = parent.AddPlate(name, "card", place).Object.Add<Button>();
         button.Clicked += clicked;
-        button.Look = chosen ? CardChosen : Card;
+        button.Style = chosen ? CardChosen : Card;
         return button;
     }
 
@@ -61,7 +71,11 @@ public static partial class Kit
         line.AddPlate("Track", "slider.track", room.Centre(room.Width, 8f));
         Fill filling = line.AddFill("Filling", room.Centre(room.Width, 3f), Palette.Signal);
         Sprite knob = line.AddSprite("Knob", "slider.knob", room.Centre(18f, 30f));
-        Slider slider = line.Add<Slider>(made => (made.Knob, made.Filling) = (knob, filling));
+        Slider slider = line.Add<Slider>(widget =>
+        {
+            widget.Knob = knob;
+            widget.Filling = filling;
+        });
         slider.Value = value;
         slider.Show();
         slider.Changed += changed;
@@ -72,18 +86,22 @@ public static partial class Kit
     public static Tabs AddTabs(this SceneObject parent, string name, Area place, string[] titles, Action<int>? changed = null, SceneObject?[]? pages = null)
     {
         SceneObject row = parent.AddGroup(name, place).Object;
-        Tabs tabs = row.Add<Tabs>(made => (made.ChosenLook, made.OtherLook) = (TabChosen, TabOther));
+        Tabs tabs = row.Add<Tabs>(widget =>
+        {
+            widget.SelectedStyle = TabChosen;
+            widget.UnselectedStyle = TabOther;
+        });
         Area[] places = row.Room().Columns(titles.Length, Metrics.Hair);
         for (int i = 0; i < titles.Length; i++)
         {
             SceneObject tab = row.AddPlate($"Tab{i}", "tab.normal", places[i]).Object;
             Button button = tab.Add<Button>();
-            button.Ink(tab.AddLabel("Label", titles[i], TypeScale.Caption, tab.Room().Inset(Metrics.Hair, 0f), align: TextAlign.Centre));
+            button.AddTinted(tab.AddLabel("Label", titles[i], TypeScale.Caption, tab.Room().Inset(Metrics.Hair, 0f), align: TextAlign.Centre));
             tab.AddFill("Mark", tab.Room().BottomPart(3f), Palette.Signal);
             tabs.Add(button, pages?[i]);
         }
 
-        tabs.Choose(0);
+        tabs.Select(0);
         tabs.Changed += changed;
         return tabs;
     }
@@ -93,13 +111,17 @@ public static partial class Kit
     {
         const float BarWidth = 5f;
         ScrollView view = parent.Put<ScrollView>(name, bar && !sideways ? place.WithoutRight(BarWidth + Metrics.Hair) : place);
-        view.IsSideways = sideways;
+        view.IsHorizontal = sideways;
         if (bar)
         {
             Area track = sideways ? place.BottomPart(BarWidth).Move(0f, -BarWidth - Metrics.Hair) : place.RightPart(BarWidth);
             SceneObject line = parent.AddFill($"{name}Bar", track, Palette.Night).Object;
             Fill knob = line.AddFill("Knob", line.Room(), Palette.Edge);
-            view.Bar = line.Add<ScrollBar>(made => (made.View, made.Knob) = (view, knob));
+            view.Bar = line.Add<ScrollBar>(widget =>
+            {
+                widget.View = view;
+                widget.Knob = knob;
+            });
         }
 
         return view;
@@ -109,12 +131,12 @@ public static partial class Kit
     {
         SceneObject well = parent.AddPlate(name, "well", place).Object;
         Label label = well.AddLabel("Label", hint, TypeScale.Strong, well.Room().Inset(Metrics.Gap, 0f));
-        TextInput input = well.Add<TextInput>(made =>
+        TextInput input = well.Add<TextInput>(widget =>
         {
-            made.Label = label;
-            made.Hint = hint;
-            made.TextColor = Palette.Bone;
-            made.HintColor = Palette.Faint;
+            widget.Label = label;
+            widget.Hint = hint;
+            widget.TextColor = Palette.Bone;
+            widget.HintColor = Palette.Faint;
         });
         input.Submitted += submitted;
         return input;
@@ -122,5 +144,11 @@ public static partial class Kit
 
     /// <summary>Children take cells of this size, in sibling order.</summary>
     public static Grid AddGrid(this SceneObject parent, string name, Area place, Vector2 cell, int perLine) =>
-        parent.AddGroup(name, place).Object.Add<Grid>(grid => (grid.CellSize, grid.PerLine) = (cell, perLine));
+        parent
+            .AddGroup(name, place)
+            .Object.Add<Grid>(grid =>
+            {
+                grid.CellSize = cell;
+                grid.PerLine = perLine;
+            });
 }

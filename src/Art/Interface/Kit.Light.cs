@@ -7,12 +7,12 @@ public static partial class Kit
     private const float Thin = 12f;
 
     /// <summary>
-    /// A soft picture ("light", "rays") that brightens what lies behind instead of covering it: colours far beyond white, nearly
+    /// A soft sprite ("light", "rays") that brightens what lies behind instead of covering it: colours far beyond white, nearly
     /// transparent.
     /// </summary>
-    public static Sprite AddLight(this SceneObject parent, string name, string picture, Area place, Color color, float strength)
+    public static Sprite AddLight(this SceneObject parent, string name, string spriteName, Area place, Color color, float strength)
     {
-        Sprite light = parent.AddSprite(name, picture, place);
+        Sprite light = parent.AddSprite(name, spriteName, place);
         light.Color = new Color(color.R * Thin, color.G * Thin, color.B * Thin, strength / Thin);
         return light;
     }

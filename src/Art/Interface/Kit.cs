@@ -20,26 +20,26 @@ public static partial class Kit
     private const float HalfLip = 1.5f;
     private const float TallHeight = 56f;
 
-    private static readonly Dictionary<ButtonKind, ButtonLook> looks = new()
+    private static readonly Dictionary<ButtonKind, ButtonStyle> looks = new()
     {
         [ButtonKind.Primary] = LookOf("primary", Palette.Ink),
         [ButtonKind.Second] = LookOf("second", Palette.Bone),
         [ButtonKind.Danger] = LookOf("danger", Palette.Bone),
     };
 
-    public static ButtonLook TabChosen { get; } = new("tab.selected", "tab.selected", "tab.selected", "tab.normal", Palette.Bone, Palette.Faint);
+    public static ButtonStyle TabChosen { get; } = new("tab.selected", "tab.selected", "tab.selected", "tab.normal", Palette.Bone, Palette.Faint);
 
-    public static ButtonLook TabOther { get; } = new("tab.normal", "tab.hover", "tab.hover", "tab.normal", Palette.Ash, Palette.Faint);
+    public static ButtonStyle TabOther { get; } = new("tab.normal", "tab.hover", "tab.hover", "tab.normal", Palette.Ash, Palette.Faint);
 
     /// <summary>A card that is pressed as a whole.</summary>
-    public static ButtonLook Card { get; } = new("card", "card.hover", "card.hover", "card.locked", Palette.Bone, Palette.Faint);
+    public static ButtonStyle Card { get; } = new("card", "card.hover", "card.hover", "card.locked", Palette.Bone, Palette.Faint);
 
-    public static ButtonLook CardChosen { get; } = new("card.selected", "card.selected", "card.selected", "card.locked", Palette.Bone, Palette.Faint);
+    public static ButtonStyle CardChosen { get; } = new("card.selected", "card.selected", "card.selected", "card.locked", Palette.Bone, Palette.Faint);
 
-    public static ButtonLook LookOf(ButtonKind kind) => looks[kind];
+    public static ButtonStyle LookOf(ButtonKind kind) => looks[kind];
 
     /// <summary>The room of an object as its children see it.</summary>
-    public static Area Room(this SceneObject thing) => thing.Get<Widget>()?.Inside ?? Display.Whole;
+    public static Area Room(this SceneObject thing) => thing.Get<Widget>()?.LocalRect ?? Display.Whole;
 
     /// <summary>A group without a look of its own.</summary>
     public static Widget AddGroup(this SceneObject parent, string name, Area place) => parent.Put<Widget>(name, place);
@@ -52,9 +52,8 @@ public static partial class Kit
         return panel;
     }
 
-    /// <summary>A picture of the interface's atlas, stretched to its place: "panel", "well", "card", "card.selected", "card.locked".</summary>
-    public static Sprite AddPlate(this SceneObject parent, string name, string picture, Area place) =>
-        parent.AddSprite(name, picture, place);
+    /// <summary>A sprite of the interface's atlas, stretched to its place: "panel", "well", "card", "card.selected", "card.locked".</summary>
+    public static Sprite AddPlate(this SceneObject parent, string name, string picture, Area place) => parent.AddSprite(name, picture, place);
 
     public static Sprite AddSprite(this SceneObject parent, string name, string picture, Area place, string atlas = Sprite.InterfaceAtlas)
     {
@@ -81,7 +80,14 @@ public static partial class Kit
 
     /// <summary>A line of text, in the middle of the place's height. A long translation gets smaller.</summary>
     public static Label AddLabel(
-        this SceneObject parent, string name, string text, TextStyle style, Area place, Color? color = null, TextAlign align = TextAlign.Left)
+        this SceneObject parent,
+        string name,
+        string text,
+        TextStyle style,
+        Area place,
+        Color? color = null,
+        TextAlign align = TextAlign.Left
+    )
     {
         Label label = parent.Put<Label>(name, place);
         label.Style = style;
@@ -104,7 +110,7 @@ public static partial class Kit
     {
         Label label = parent.AddLabel(name, title, TypeScale.Caption, place, Palette.Ash);
         float start = label.TextWidth + Metrics.Gap;
-        label.Object.AddFill("Line", label.Inside.WithoutLeft(start).Centre(place.Width - start, 1f), Palette.Edge, 0.7f);
+        label.Object.AddFill("Line", label.LocalRect.WithoutLeft(start).Centre(place.Width - start, 1f), Palette.Edge, 0.7f);
         return label;
     }
 
@@ -136,7 +142,7 @@ public static partial class Kit
         return meter;
     }
 
-    /// <summary>A texture, a camera's picture or a painting.</summary>
+    /// <summary>A texture, a render texture or a painting.</summary>
     public static Picture AddPicture(this SceneObject parent, string name, Area place, IPainting? painting = null, Texture? texture = null)
     {
         Picture picture = parent.Put<Picture>(name, place);
@@ -160,12 +166,12 @@ public static partial class Kit
         return cover;
     }
 
-    internal static T Put<T>(this SceneObject parent, string name, Area place) where T : Widget, new() =>
-        new SceneObject(name, parent).Add<T>(widget => widget.Place = place);
+    internal static T Put<T>(this SceneObject parent, string name, Area place)
+        where T : Widget, new() => new SceneObject(name, parent).Add<T>(widget => widget.Rect = place);
 
-    private static ButtonLook LookOf(string kind, Color ink) => new(
-        $"button.{kind}.normal", $"button.{kind}.hover", $"button.{kind}.pressed", $"button.{kind}.disabled", ink, Palette.Faint)
-    {
-        Sink = HalfLip * 2f,
-    };
+    private static ButtonStyle LookOf(string kind, Color ink) =>
+        new($"button.{kind}.normal", $"button.{kind}.hover", $"button.{kind}.pressed", $"button.{kind}.disabled", ink, Palette.Faint)
+        {
+            PressOffset = HalfLip * 2f,
+        };
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace SableFen.Art.Interface;
 
 /// <summary>
-/// A large picture painted by code for the very size it is shown at, and kept on disk for the next start. The canvas is measured
+/// A large picture painted by code for the very size it is shown at, and cached on disk for the next start. The canvas is measured
 /// in units, y down from the upper left: at least 1067 x 600, and more to one side where the place has another shape.
 /// </summary>
 public sealed class Painting(string name, Action<SKCanvas, SKSize> paint) : IPainting
@@ -15,13 +15,13 @@ public sealed class Painting(string name, Action<SKCanvas, SKSize> paint) : IPai
 
     public Texture At(int width, int height)
     {
-        if (last is not { } kept || kept.Width != width || kept.Height != height)
+        if (last is not { } cached || cached.Width != width || cached.Height != height)
         {
             var texture = new Texture(typeof(Painting), $"{name} {width}x{height}", sources, width, height, () => Paint(width, height));
-            last = kept = (width, height, texture);
+            last = cached = (width, height, texture);
         }
 
-        return kept.Texture;
+        return cached.Texture;
     }
 
     private byte[] Paint(int width, int height)

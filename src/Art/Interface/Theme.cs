@@ -39,8 +39,8 @@ public static class TypeScale
     public static readonly TextStyle Strong = new(FontWeight.SemiBold, 14.5f);
     public static readonly TextStyle Body = new(FontWeight.Medium, 14, LineHeight: 1.45f);
     public static readonly TextStyle Caption = new(FontWeight.SemiBold, 11, 0.09f, Capitals: true);
-    public static readonly TextStyle Figure = new(FontWeight.Bold, 17, EvenDigits: true);
-    public static readonly TextStyle BigFigure = new(FontWeight.Bold, 44, -0.01f, EvenDigits: true);
+    public static readonly TextStyle Figure = new(FontWeight.Bold, 17, TabularDigits: true);
+    public static readonly TextStyle BigFigure = new(FontWeight.Bold, 44, -0.01f, TabularDigits: true);
 }
 
 /// <summary>Distances in interface units. The screen is always 600 units high.</summary>

@@ -14,21 +14,28 @@ public static class Shuffles
         var motion = new BodyMotion("MoveWalk2", 1.3333f, loops: true);
         motion.Walk(
             speed: 0.9f,
-            left: new Stride(Lands: 0, Stands: 0.64f, Width: 0.13f, Ahead: 0.02f, TurnOut: 22)
-            {
-                Style = new(Lift: 0.03f, Peel: 30, PeelTime: 0.30f),
-            },
-            right: new Stride(Lands: 0.52f, Stands: 0.64f, Width: 0.11f, Ahead: 0, TurnOut: 12)
-            {
-                Style = new(Lift: 0.035f, Peel: 34, PeelTime: 0.32f),
-            });
-        motion.At(0.00f).Slump().Hips(right: 0, up: -0.075f, forward: -0.01f).HipsTurn(lean: 14, turn: 6, tilt: 0)
-            .Chest(lean: 44, turn: -8, tilt: 4).Head(nod: 30, turn: -6, tilt: 14).Gaze(0.25f)
-            .Hand(Side.Left, @out: 0.02f, up: -0.48f, forward: 0.22f).Hand(Side.Right, @out: 0.04f, up: -0.50f, forward: 0.12f);
-        motion.At(0.26f).Hips(right: -0.07f, up: -0.06f).HipsTurn(tilt: 7).Chest(lean: 50, tilt: -14).Head(nod: 36, tilt: 26);
-        motion.At(0.68f).Hips(right: 0, up: -0.075f).HipsTurn(turn: -7, tilt: 0).Chest(lean: 43, turn: 8, tilt: -3)
-            .Hand(Side.Left, forward: 0.34f).Hand(Side.Right, forward: 0.28f);
-        motion.At(0.94f).Hips(right: 0.07f, up: -0.06f).HipsTurn(tilt: -7).Chest(lean: 49, tilt: 14).Head(nod: 24, tilt: -20);
+            left: new Stride(Phase: 0, DutyFactor: 0.64f, Width: 0.13f, Ahead: 0.02f, TurnOut: 22) { Style = new(Lift: 0.03f, Peel: 30, PeelTime: 0.30f) },
+            right: new Stride(Phase: 0.52f, DutyFactor: 0.64f, Width: 0.11f, Ahead: 0, TurnOut: 12) { Style = new(Lift: 0.035f, Peel: 34, PeelTime: 0.32f) }
+        );
+        motion
+            .At(0.00f)
+            .Slump()
+            .Hips(right: 0, up: -0.075f, forward: -0.01f)
+            .HipsRotation(lean: 14, yaw: 6, tilt: 0)
+            .Chest(lean: 44, yaw: -8, tilt: 4)
+            .Head(nod: 30, yaw: -6, tilt: 14)
+            .Gaze(0.25f)
+            .Hand(Side.Left, @out: 0.02f, up: -0.48f, forward: 0.22f)
+            .Hand(Side.Right, @out: 0.04f, up: -0.50f, forward: 0.12f);
+        motion.At(0.26f).Hips(right: -0.07f, up: -0.06f).HipsRotation(tilt: 7).Chest(lean: 50, tilt: -14).Head(nod: 36, tilt: 26);
+        motion
+            .At(0.68f)
+            .Hips(right: 0, up: -0.075f)
+            .HipsRotation(yaw: -7, tilt: 0)
+            .Chest(lean: 43, yaw: 8, tilt: -3)
+            .Hand(Side.Left, forward: 0.34f)
+            .Hand(Side.Right, forward: 0.28f);
+        motion.At(0.94f).Hips(right: 0.07f, up: -0.06f).HipsRotation(tilt: -7).Chest(lean: 49, tilt: 14).Head(nod: 24, tilt: -20);
         motion.Loosen(head: 2.0f, hands: 2.4f, chest: 3.6f);
         return motion;
     }
@@ -39,22 +46,31 @@ public static class Shuffles
         var motion = new BodyMotion("MoveWalk3", 1.1f, loops: true);
         motion.Walk(
             speed: 1.0f,
-            left: new Stride(Lands: 0, Stands: 0.62f, Width: 0.16f, Ahead: -0.05f, TurnOut: 30)
-            {
-                Style = new(Lift: 0.03f, Peel: 14, PeelTime: 0.30f),
-            },
-            right: new Stride(Lands: 0.55f, Stands: 0.60f, Width: 0.09f, Ahead: 0.05f)
-            {
-                Style = new(Lift: 0.10f, Peel: 44, ToesUp: 14, PeelTime: 0.32f),
-            });
-        motion.At(0.00f).Slump().Hips(right: -0.03f, up: -0.02f, forward: 0.02f).HipsTurn(lean: 6, turn: -8, tilt: 0)
-            .Chest(lean: 20, turn: 12, tilt: -5).Head(nod: -10, turn: -4, tilt: -12).Gaze(0.85f)
-            .Elbows(@out: 1, up: -0.5f, forward: -0.3f).Wrist(Side.Left, bend: 34).Wrist(Side.Right, bend: 46)
-            .Hand(Side.Left, @out: 0.06f, up: -0.08f, forward: 0.40f).Hand(Side.Right, @out: 0.02f, up: -0.16f, forward: 0.36f);
-        motion.At(0.24f).Hips(right: -0.09f, up: -0.015f).HipsTurn(tilt: 10).Chest(lean: 26, tilt: -18).Head(nod: -4, tilt: 6);
-        motion.At(0.58f).Hips(right: 0.02f, up: -0.05f).HipsTurn(lean: 10, turn: 9, tilt: 0).Chest(lean: 30, turn: -12, tilt: 4)
-            .Hand(Side.Left, up: -0.16f, forward: 0.42f).Hand(Side.Right, up: -0.04f, forward: 0.43f);
-        motion.At(0.82f).Hips(right: 0.05f, up: -0.04f).HipsTurn(tilt: -5).Chest(lean: 22, tilt: 9).Head(nod: -14, tilt: -18);
+            left: new Stride(Phase: 0, DutyFactor: 0.62f, Width: 0.16f, Ahead: -0.05f, TurnOut: 30) { Style = new(Lift: 0.03f, Peel: 14, PeelTime: 0.30f) },
+            right: new Stride(Phase: 0.55f, DutyFactor: 0.60f, Width: 0.09f, Ahead: 0.05f) { Style = new(Lift: 0.10f, Peel: 44, ToesUp: 14, PeelTime: 0.32f) }
+        );
+        motion
+            .At(0.00f)
+            .Slump()
+            .Hips(right: -0.03f, up: -0.02f, forward: 0.02f)
+            .HipsRotation(lean: 6, yaw: -8, tilt: 0)
+            .Chest(lean: 20, yaw: 12, tilt: -5)
+            .Head(nod: -10, yaw: -4, tilt: -12)
+            .Gaze(0.85f)
+            .Elbows(@out: 1, up: -0.5f, forward: -0.3f)
+            .Wrist(Side.Left, bend: 34)
+            .Wrist(Side.Right, bend: 46)
+            .Hand(Side.Left, @out: 0.06f, up: -0.08f, forward: 0.40f)
+            .Hand(Side.Right, @out: 0.02f, up: -0.16f, forward: 0.36f);
+        motion.At(0.24f).Hips(right: -0.09f, up: -0.015f).HipsRotation(tilt: 10).Chest(lean: 26, tilt: -18).Head(nod: -4, tilt: 6);
+        motion
+            .At(0.58f)
+            .Hips(right: 0.02f, up: -0.05f)
+            .HipsRotation(lean: 10, yaw: 9, tilt: 0)
+            .Chest(lean: 30, yaw: -12, tilt: 4)
+            .Hand(Side.Left, up: -0.16f, forward: 0.42f)
+            .Hand(Side.Right, up: -0.04f, forward: 0.43f);
+        motion.At(0.82f).Hips(right: 0.05f, up: -0.04f).HipsRotation(tilt: -5).Chest(lean: 22, tilt: 9).Head(nod: -14, tilt: -18);
         motion.Loosen(hands: 4);
         return motion;
     }
@@ -65,23 +81,36 @@ public static class Shuffles
         var motion = new BodyMotion("MoveWalkFast2", 1.0f, loops: true);
         motion.Walk(
             speed: 1.6f,
-            left: new Stride(Lands: 0, Stands: 0.55f, Width: 0.15f, Ahead: 0, TurnOut: 14)
+            left: new Stride(Phase: 0, DutyFactor: 0.55f, Width: 0.15f, Ahead: 0, TurnOut: 14)
             {
                 Style = new(Lift: 0.09f, Peel: 48, ToesUp: 12, Tuck: 8, PeelTime: 0.28f),
             },
-            right: new Stride(Lands: 0.46f, Stands: 0.57f, Width: 0.15f, Ahead: 0.04f, TurnOut: 22)
+            right: new Stride(Phase: 0.46f, DutyFactor: 0.57f, Width: 0.15f, Ahead: 0.04f, TurnOut: 22)
             {
                 Style = new(Lift: 0.05f, Peel: 52, ToesUp: 6, Tuck: 4, PeelTime: 0.30f),
-            });
-        motion.At(0.00f).Slump().Hips(right: 0, up: -0.06f, forward: 0).HipsTurn(lean: 10, turn: 12, tilt: 0).Gaze(0.7f)
-            .Chest(lean: 34, turn: -20, tilt: 6).Head(nod: 4, turn: 0, tilt: -10)
+            }
+        );
+        motion
+            .At(0.00f)
+            .Slump()
+            .Hips(right: 0, up: -0.06f, forward: 0)
+            .HipsRotation(lean: 10, yaw: 12, tilt: 0)
+            .Gaze(0.7f)
+            .Chest(lean: 34, yaw: -20, tilt: 6)
+            .Head(nod: 4, yaw: 0, tilt: -10)
             .Hand(Side.Left, @out: 0.20f, up: -0.40f, forward: 0.26f)
-            .Elbow(Side.Right, @out: 1, up: -0.3f, forward: -0.4f).Wrist(Side.Right, bend: 40)
+            .Elbow(Side.Right, @out: 1, up: -0.3f, forward: -0.4f)
+            .Wrist(Side.Right, bend: 40)
             .Hand(Side.Right, @out: 0.04f, up: -0.14f, forward: 0.40f);
-        motion.At(0.18f).Hips(right: -0.11f).HipsTurn(tilt: 11).Chest(lean: 42, tilt: -24).Head(tilt: 16);
-        motion.At(0.48f).Hips(right: 0, up: -0.07f).HipsTurn(turn: -12, tilt: 0).Chest(lean: 32, turn: 18, tilt: -4)
-            .Hand(Side.Left, @out: 0.26f, forward: -0.02f).Hand(Side.Right, up: -0.02f, forward: 0.46f);
-        motion.At(0.66f).Hips(right: 0.10f).HipsTurn(tilt: -10).Chest(lean: 40, tilt: 22).Head(tilt: -20);
+        motion.At(0.18f).Hips(right: -0.11f).HipsRotation(tilt: 11).Chest(lean: 42, tilt: -24).Head(tilt: 16);
+        motion
+            .At(0.48f)
+            .Hips(right: 0, up: -0.07f)
+            .HipsRotation(yaw: -12, tilt: 0)
+            .Chest(lean: 32, yaw: 18, tilt: -4)
+            .Hand(Side.Left, @out: 0.26f, forward: -0.02f)
+            .Hand(Side.Right, up: -0.02f, forward: 0.46f);
+        motion.At(0.66f).Hips(right: 0.10f).HipsRotation(tilt: -10).Chest(lean: 40, tilt: 22).Head(tilt: -20);
         motion.Loosen(hands: 3.6f, chest: 4);
         return motion;
     }
@@ -92,23 +121,35 @@ public static class Shuffles
         var motion = new BodyMotion("MoveRun2", 0.5667f, loops: true);
         motion.Walk(
             speed: 2.8f,
-            left: new Stride(Lands: 0, Stands: 0.44f, Width: 0.09f, Ahead: 0)
-            {
-                Style = new(Lift: 0.15f, Peel: 60, ToesUp: 4, Tuck: 34, PeelTime: 0.15f),
-            },
-            right: new Stride(Lands: 0.48f, Stands: 0.42f, Width: 0.09f, Ahead: 0.02f, TurnOut: 18)
+            left: new Stride(Phase: 0, DutyFactor: 0.44f, Width: 0.09f, Ahead: 0) { Style = new(Lift: 0.15f, Peel: 60, ToesUp: 4, Tuck: 34, PeelTime: 0.15f) },
+            right: new Stride(Phase: 0.48f, DutyFactor: 0.42f, Width: 0.09f, Ahead: 0.02f, TurnOut: 18)
             {
                 Style = new(Lift: 0.20f, Peel: 60, ToesUp: 8, Tuck: 44, PeelTime: 0.15f),
-            });
-        motion.At(0.00f).Slump().Hips(right: 0, up: -0.11f, forward: -0.05f).HipsTurn(lean: 24, turn: 12, tilt: 0).Gaze(0.95f)
-            .Chest(lean: 34, turn: -16, tilt: 0).Head(nod: -8, turn: 0, tilt: -8)
-            .Elbows(@out: 1, up: -0.3f, forward: -0.4f).Wrist(Side.Left, bend: 24).Wrist(Side.Right, bend: 20)
-            .Hand(Side.Left, @out: 0.03f, up: 0.10f, forward: 0.42f).Hand(Side.Right, @out: 0.05f, up: 0.00f, forward: 0.34f);
-        motion.At(0.08f).Hips(right: -0.02f, up: -0.145f).HipsTurn(tilt: 6).Chest(lean: 41, tilt: -8);
+            }
+        );
+        motion
+            .At(0.00f)
+            .Slump()
+            .Hips(right: 0, up: -0.11f, forward: -0.05f)
+            .HipsRotation(lean: 24, yaw: 12, tilt: 0)
+            .Gaze(0.95f)
+            .Chest(lean: 34, yaw: -16, tilt: 0)
+            .Head(nod: -8, yaw: 0, tilt: -8)
+            .Elbows(@out: 1, up: -0.3f, forward: -0.4f)
+            .Wrist(Side.Left, bend: 24)
+            .Wrist(Side.Right, bend: 20)
+            .Hand(Side.Left, @out: 0.03f, up: 0.10f, forward: 0.42f)
+            .Hand(Side.Right, @out: 0.05f, up: 0.00f, forward: 0.34f);
+        motion.At(0.08f).Hips(right: -0.02f, up: -0.145f).HipsRotation(tilt: 6).Chest(lean: 41, tilt: -8);
         motion.At(0.20f).Hips(up: -0.085f);
-        motion.At(0.28f).Hips(right: 0, up: -0.10f).HipsTurn(turn: -12, tilt: 0).Chest(lean: 34, turn: 16, tilt: 0)
-            .Hand(Side.Left, up: 0.02f, forward: 0.34f).Hand(Side.Right, up: 0.12f, forward: 0.45f);
-        motion.At(0.36f).Hips(right: 0.02f, up: -0.145f).HipsTurn(tilt: -6).Chest(lean: 41, tilt: 8);
+        motion
+            .At(0.28f)
+            .Hips(right: 0, up: -0.10f)
+            .HipsRotation(yaw: -12, tilt: 0)
+            .Chest(lean: 34, yaw: 16, tilt: 0)
+            .Hand(Side.Left, up: 0.02f, forward: 0.34f)
+            .Hand(Side.Right, up: 0.12f, forward: 0.45f);
+        motion.At(0.36f).Hips(right: 0.02f, up: -0.145f).HipsRotation(tilt: -6).Chest(lean: 41, tilt: 8);
         motion.At(0.48f).Hips(up: -0.085f);
         motion.Loosen(head: 5, hands: 5, chest: 8);
         return motion;

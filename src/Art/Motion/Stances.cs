@@ -10,14 +10,23 @@ namespace SableFen.Art.Motion;
 public static class Stances
 {
     /// <summary>Knees soft, back round, one shoulder low, arms dead. Asymmetry makes the zombie; without it he is a tired man.</summary>
-    public static Moment Slump(this Moment moment) => moment
-        .Hips(right: 0.02f, up: -0.055f, forward: -0.03f).HipsTurn(lean: 6, turn: -6, tilt: 4)
-        .Chest(lean: 31, turn: 9, tilt: -10).Head(nod: 8, turn: -4, tilt: 22).Gaze(0.5f)
-        .Shoulder(Side.Left, raise: -8, forward: 14).Shoulder(Side.Right, raise: 4, forward: 8)
-        .Hand(Side.Left, @out: 0.06f, up: -0.42f, forward: 0.27f).Elbow(Side.Left, @out: 0.8f, up: 0, forward: -0.7f)
-        .Hand(Side.Right, @out: 0.10f, up: -0.47f, forward: 0.17f).Elbow(Side.Right, @out: 0.6f, up: 0, forward: -1)
-        .Wrist(Side.Left, bend: 18, twist: 0, tilt: 0).Wrist(Side.Right, bend: 8, twist: 0, tilt: 0)
-        .Fingers(Side.Left, 0).Fingers(Side.Right, 4);
+    public static Keyframe Slump(this Keyframe moment) =>
+        moment
+            .Hips(right: 0.02f, up: -0.055f, forward: -0.03f)
+            .HipsRotation(lean: 6, yaw: -6, tilt: 4)
+            .Chest(lean: 31, yaw: 9, tilt: -10)
+            .Head(nod: 8, yaw: -4, tilt: 22)
+            .Gaze(0.5f)
+            .Shoulder(Side.Left, raise: -8, forward: 14)
+            .Shoulder(Side.Right, raise: 4, forward: 8)
+            .Hand(Side.Left, @out: 0.06f, up: -0.42f, forward: 0.27f)
+            .Elbow(Side.Left, @out: 0.8f, up: 0, forward: -0.7f)
+            .Hand(Side.Right, @out: 0.10f, up: -0.47f, forward: 0.17f)
+            .Elbow(Side.Right, @out: 0.6f, up: 0, forward: -1)
+            .Wrist(Side.Left, bend: 18, twist: 0, tilt: 0)
+            .Wrist(Side.Right, bend: 8, twist: 0, tilt: 0)
+            .Fingers(Side.Left, 0)
+            .Fingers(Side.Right, 4);
 
     /// <summary>A motion that starts and ends standing idle, with loose arms and head.</summary>
     public static BodyMotion FromIdle(string name, float seconds)
@@ -48,12 +57,12 @@ public static class Stances
     /// <summary>Loose parts swing on after the body: this is most of what reads as weight.</summary>
     public static void Loosen(this BodyMotion motion, float head = 2.6f, float hands = 3.2f, float chest = 4.5f)
     {
-        motion.Body.Chest.Follow(chest, 0.7f);
-        motion.Body.Head.Follow(head, 0.45f);
+        motion.Body.Chest.Spring(chest, 0.7f);
+        motion.Body.Head.Spring(head, 0.45f);
         foreach (Side side in Sides.Both)
         {
-            motion.Body.Arm(side).Hand.Follow(hands, 0.5f);
-            motion.Body.Arm(side).Wrist.Follow(hands, 0.4f);
+            motion.Body.Arm(side).Hand.Spring(hands, 0.5f);
+            motion.Body.Arm(side).Wrist.Spring(hands, 0.4f);
         }
     }
 

@@ -6,7 +6,7 @@ using Side = SableFen.Art.Characters.Side;
 namespace SableFen.Art.Motion;
 
 /// <summary>
-/// Every clip of the shared human skeleton, by name. They are baked together once and kept on disk.
+/// Every clip of the shared human skeleton, by name. They are baked together once and cached on disk.
 /// This is also where the speeds stand that the animation tables need: see <see cref="SpeedOf"/>.
 /// </summary>
 public static class WalkerClips
@@ -15,28 +15,70 @@ public static class WalkerClips
 
     private static readonly Func<BodyMotion>[] all =
     [
-        Walks.Idle, Walks.Walk, Walks.WalkFast, Walks.Run,
-        Shuffles.Shuffle, Shuffles.Reach, Shuffles.Stagger, Shuffles.Charge,
-        () => Attacks.SwingDown(Side.Left), () => Attacks.SwingDown(Side.Right), Attacks.Bite,
-        () => FarAttacks.SwingUp(Side.Left), () => FarAttacks.SwingUp(Side.Right), FarAttacks.Spit,
-        Hits.Head, Hits.Chest, () => Hits.Arm(Side.Left), () => Hits.Arm(Side.Right), () => Hits.Leg(Side.Left), () =>
-            Hits.Leg(Side.Right),
-        Burning.OnFire, Ends.Shocked,
-        Deaths.OnTheBack, Deaths.OnTheFace, Falls.Spun, Falls.Folded, Falls.Blown, () => Falls.LegGone(Side.Left), () =>
-            Falls.LegGone(Side.Right),
-        Ends.BurntDown, Ends.Stiff, Ends.ShockedDead,
-        Appearances.ClimbUp, Appearances.JumpThroughWindow, Arrivals.TumbleThroughWindow, Arrivals.CreepOut, Arrivals.FallDown,
-            Arrivals.JumpDown,
-        Leaps.SlideOutOfTube, Leaps.OutOfContainer, Leaps.OverRailing, WayLeaps.OverFence, WayLeaps.OffLedge, WayLeaps.OnStep,
-        Crawling.DropToCrawl, Crawling.Idle, Crawling.Crawl, () => Crawling.Claw(Side.Left), () => Crawling.Claw(Side.Right),
-            Crawling.Hit, Crawling.Death,
-        Frightened.Wait, Frightened.Wave, Frightened.Cower, Frightened.Struck,
-        ShieldWork.Idle, ShieldWork.Walk, ShieldWork.Push, ShieldWork.Hit, ShieldWork.Death,
+        Walks.Idle,
+        Walks.Walk,
+        Walks.WalkFast,
+        Walks.Run,
+        Shuffles.Shuffle,
+        Shuffles.Reach,
+        Shuffles.Stagger,
+        Shuffles.Charge,
+        () => Attacks.SwingDown(Side.Left),
+        () => Attacks.SwingDown(Side.Right),
+        Attacks.Bite,
+        () => RangedAttacks.SwingUp(Side.Left),
+        () => RangedAttacks.SwingUp(Side.Right),
+        RangedAttacks.Spit,
+        Hits.Head,
+        Hits.Chest,
+        () => Hits.Arm(Side.Left),
+        () => Hits.Arm(Side.Right),
+        () => Hits.Leg(Side.Left),
+        () => Hits.Leg(Side.Right),
+        Burning.OnFire,
+        ElementalDeaths.Shocked,
+        Deaths.OnTheBack,
+        Deaths.OnTheFace,
+        Falls.Spun,
+        Falls.Folded,
+        Falls.Blown,
+        () => Falls.LegGone(Side.Left),
+        () => Falls.LegGone(Side.Right),
+        ElementalDeaths.BurntDown,
+        ElementalDeaths.Stiff,
+        ElementalDeaths.ShockedDead,
+        Appearances.ClimbUp,
+        Appearances.JumpThroughWindow,
+        Arrivals.TumbleThroughWindow,
+        Arrivals.CreepOut,
+        Arrivals.FallDown,
+        Arrivals.JumpDown,
+        Leaps.SlideOutOfTube,
+        Leaps.OutOfContainer,
+        Leaps.OverRailing,
+        PathLeaps.OverFence,
+        PathLeaps.OffLedge,
+        PathLeaps.OnStep,
+        Crawling.DropToCrawl,
+        Crawling.Idle,
+        Crawling.Crawl,
+        () => Crawling.Claw(Side.Left),
+        () => Crawling.Claw(Side.Right),
+        Crawling.Hit,
+        Crawling.Death,
+        Frightened.Wait,
+        Frightened.Wave,
+        Frightened.Cower,
+        Frightened.Struck,
+        ShieldClips.Idle,
+        ShieldClips.Walk,
+        ShieldClips.Push,
+        ShieldClips.Hit,
+        ShieldClips.Death,
     ];
 
     private static readonly Lazy<Dictionary<string, Clip>> baked = new(Load);
-    private static readonly Lazy<Dictionary<string,
-        BodyMotion>> written = new(() => all.Select(write => write()).ToDictionary(motion => motion.Name));
+    private static readonly Lazy<Dictionary<string, BodyMotion>> written = new(() => all.Select(write => write()).ToDictionary(motion => motion.Name));
 
     public static IEnumerable<string> Names => written.Value.Keys;
 
@@ -69,7 +111,7 @@ public static class WalkerClips
     private static byte[] Bake()
     {
         var clips = new Clip[all.Length];
-        Parallel.For(0, all.Length, i => clips[i] = Baker.Bake(all[i]()));
+        Parallel.For(0, all.Length, i => clips[i] = ClipBaker.Bake(all[i]()));
         using var memory = new MemoryStream();
         using var target = new BinaryWriter(memory);
         target.Write(clips.Length);

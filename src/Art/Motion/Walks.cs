@@ -15,14 +15,18 @@ public static class Walks
         var motion = new BodyMotion("Idle", 4.0f, loops: true);
         motion.PlantIdle();
         motion.At(0.0f).Slump();
-        motion.At(1.4f).Hips(right: -0.06f, up: -0.08f).HipsTurn(turn: 6, tilt: -6).Chest(lean: 38, turn: -10, tilt: 10)
+        motion
+            .At(1.4f)
+            .Hips(right: -0.06f, up: -0.08f)
+            .HipsRotation(yaw: 6, tilt: -6)
+            .Chest(lean: 38, yaw: -10, tilt: 10)
             .Head(nod: 16, tilt: -18)
-            .Hand(Side.Left, @out: 0.02f, forward: 0.34f).Hand(Side.Right, forward: 0.25f);
-        motion.At(2.5f).Hips(right: 0.01f).HipsTurn(tilt: 0).Chest(lean: 35, turn: -4, tilt: 0)
-            .Head(nod: 18, turn: 2, tilt: -6);
-        motion.At(2.7f, Pace.Slam).Head(nod: -12, turn: 34, tilt: 16);
-        motion.At(2.9f, Pace.Settle).Chest(lean: 24, turn: 6);
-        motion.At(3.4f, Pace.Glide).Head(nod: -8, turn: 28, tilt: 20).Hips(right: 0.045f).HipsTurn(turn: -5, tilt: 5);
+            .Hand(Side.Left, @out: 0.02f, forward: 0.34f)
+            .Hand(Side.Right, forward: 0.25f);
+        motion.At(2.5f).Hips(right: 0.01f).HipsRotation(tilt: 0).Chest(lean: 35, yaw: -4, tilt: 0).Head(nod: 18, yaw: 2, tilt: -6);
+        motion.At(2.7f, KeyEasing.In).Head(nod: -12, yaw: 34, tilt: 16);
+        motion.At(2.9f, KeyEasing.Out).Chest(lean: 24, yaw: 6);
+        motion.At(3.4f, KeyEasing.InOut).Head(nod: -8, yaw: 28, tilt: 20).Hips(right: 0.045f).HipsRotation(yaw: -5, tilt: 5);
         motion.Body.Chest.Sway(new(1.4f, 0.8f, 0.6f), cycles: 3);
         motion.Loosen();
         return motion;
@@ -34,22 +38,30 @@ public static class Walks
         var motion = new BodyMotion("MoveWalk", 1.2f, loops: true);
         motion.Walk(
             speed: 1.0f,
-            left: new Stride(Lands: 0, Stands: 0.60f, Width: 0.10f, Ahead: 0.04f)
-            {
-                Style = new(Lift: 0.09f, Peel: 42, ToesUp: 14, PeelTime: 0.34f),
-            },
-            right: new Stride(Lands: 0.46f, Stands: 0.62f, Width: 0.14f, Ahead: -0.06f, TurnOut: 34)
-            {
-                Style = new(Lift: 0.02f, Peel: 48, PeelTime: 0.40f),
-            });
-        motion.At(0.00f).Slump().Hips(right: 0.01f, up: -0.035f, forward: 0.03f).HipsTurn(lean: 8, turn: 9, tilt: 0)
-            .Chest(lean: 28, turn: -16, tilt: 5).Head(nod: 10, tilt: 20).Shoulder(Side.Right, raise: 10, forward: 12)
-            .Hand(Side.Left, forward: 0.10f).Hand(Side.Right, @out: 0.10f, up: -0.24f, forward: 0.33f)
-            .Elbow(Side.Right, @out: 1, up: 0, forward: -0.5f).Wrist(Side.Right, bend: 62);
-        motion.At(0.20f).Hips(right: -0.06f).HipsTurn(lean: 11, tilt: 8).Chest(lean: 40, tilt: -15).Head(nod: 14, tilt: 26);
-        motion.At(0.55f).Hips(right: -0.01f).HipsTurn(turn: -9, tilt: 0).Chest(lean: 26, turn: 14, tilt: -5)
-            .Hand(Side.Left, @out: 0.02f, forward: 0.36f).Hand(Side.Right, up: -0.30f, forward: 0.24f);
-        motion.At(0.82f).Hips(right: 0.05f).HipsTurn(lean: 6, tilt: -5).Chest(lean: 32, tilt: 14).Head(nod: 2, tilt: -4);
+            left: new Stride(Phase: 0, DutyFactor: 0.60f, Width: 0.10f, Ahead: 0.04f) { Style = new(Lift: 0.09f, Peel: 42, ToesUp: 14, PeelTime: 0.34f) },
+            right: new Stride(Phase: 0.46f, DutyFactor: 0.62f, Width: 0.14f, Ahead: -0.06f, TurnOut: 34) { Style = new(Lift: 0.02f, Peel: 48, PeelTime: 0.40f) }
+        );
+        motion
+            .At(0.00f)
+            .Slump()
+            .Hips(right: 0.01f, up: -0.035f, forward: 0.03f)
+            .HipsRotation(lean: 8, yaw: 9, tilt: 0)
+            .Chest(lean: 28, yaw: -16, tilt: 5)
+            .Head(nod: 10, tilt: 20)
+            .Shoulder(Side.Right, raise: 10, forward: 12)
+            .Hand(Side.Left, forward: 0.10f)
+            .Hand(Side.Right, @out: 0.10f, up: -0.24f, forward: 0.33f)
+            .Elbow(Side.Right, @out: 1, up: 0, forward: -0.5f)
+            .Wrist(Side.Right, bend: 62);
+        motion.At(0.20f).Hips(right: -0.06f).HipsRotation(lean: 11, tilt: 8).Chest(lean: 40, tilt: -15).Head(nod: 14, tilt: 26);
+        motion
+            .At(0.55f)
+            .Hips(right: -0.01f)
+            .HipsRotation(yaw: -9, tilt: 0)
+            .Chest(lean: 26, yaw: 14, tilt: -5)
+            .Hand(Side.Left, @out: 0.02f, forward: 0.36f)
+            .Hand(Side.Right, up: -0.30f, forward: 0.24f);
+        motion.At(0.82f).Hips(right: 0.05f).HipsRotation(lean: 6, tilt: -5).Chest(lean: 32, tilt: 14).Head(nod: 2, tilt: -4);
         motion.Loosen();
         return motion;
     }
@@ -60,23 +72,36 @@ public static class Walks
         var motion = new BodyMotion("MoveWalkFast", 0.9333f, loops: true);
         motion.Walk(
             speed: 1.6f,
-            left: new Stride(Lands: 0, Stands: 0.56f, Width: 0.09f, Ahead: 0.02f)
+            left: new Stride(Phase: 0, DutyFactor: 0.56f, Width: 0.09f, Ahead: 0.02f)
             {
                 Style = new(Lift: 0.10f, Peel: 48, ToesUp: 16, Tuck: 8, PeelTime: 0.28f),
             },
-            right: new Stride(Lands: 0.48f, Stands: 0.56f, Width: 0.10f, Ahead: -0.02f, TurnOut: 16)
+            right: new Stride(Phase: 0.48f, DutyFactor: 0.56f, Width: 0.10f, Ahead: -0.02f, TurnOut: 16)
             {
                 Style = new(Lift: 0.07f, Peel: 50, ToesUp: 8, Tuck: 8, PeelTime: 0.28f),
-            });
-        motion.At(0.00f).Slump().Hips(right: 0, up: -0.05f, forward: 0).HipsTurn(lean: 12, turn: 10, tilt: 0).Gaze(0.8f)
-            .Chest(lean: 28, turn: -16, tilt: 3).Head(nod: -4, turn: 0, tilt: 12)
-            .Elbow(Side.Left, @out: 1, up: -0.4f, forward: -0.2f).Wrist(Side.Left, bend: 30)
+            }
+        );
+        motion
+            .At(0.00f)
+            .Slump()
+            .Hips(right: 0, up: -0.05f, forward: 0)
+            .HipsRotation(lean: 12, yaw: 10, tilt: 0)
+            .Gaze(0.8f)
+            .Chest(lean: 28, yaw: -16, tilt: 3)
+            .Head(nod: -4, yaw: 0, tilt: 12)
+            .Elbow(Side.Left, @out: 1, up: -0.4f, forward: -0.2f)
+            .Wrist(Side.Left, bend: 30)
             .Hand(Side.Left, @out: 0.04f, up: -0.05f, forward: 0.43f)
             .Hand(Side.Right, @out: 0.12f, up: -0.42f, forward: 0.26f);
-        motion.At(0.16f).Hips(right: -0.04f).HipsTurn(tilt: 6).Chest(lean: 35, tilt: -9).Head(nod: 4);
-        motion.At(0.45f).Hips(right: 0).HipsTurn(turn: -10, tilt: 0).Chest(lean: 28, turn: 14, tilt: -2)
-            .Hand(Side.Left, up: 0.05f, forward: 0.47f).Hand(Side.Right, @out: 0.16f, forward: 0.02f);
-        motion.At(0.63f).Hips(right: 0.04f).HipsTurn(tilt: -5).Chest(lean: 33, tilt: 8).Head(nod: -6, tilt: 4);
+        motion.At(0.16f).Hips(right: -0.04f).HipsRotation(tilt: 6).Chest(lean: 35, tilt: -9).Head(nod: 4);
+        motion
+            .At(0.45f)
+            .Hips(right: 0)
+            .HipsRotation(yaw: -10, tilt: 0)
+            .Chest(lean: 28, yaw: 14, tilt: -2)
+            .Hand(Side.Left, up: 0.05f, forward: 0.47f)
+            .Hand(Side.Right, @out: 0.16f, forward: 0.02f);
+        motion.At(0.63f).Hips(right: 0.04f).HipsRotation(tilt: -5).Chest(lean: 33, tilt: 8).Head(nod: -6, tilt: 4);
         motion.Loosen(hands: 4.5f);
         return motion;
     }
@@ -87,25 +112,37 @@ public static class Walks
         var motion = new BodyMotion("MoveRun", 0.6f, loops: true);
         motion.Walk(
             speed: 2.8f,
-            left: new Stride(Lands: 0, Stands: 0.42f, Width: 0.07f, Ahead: 0.02f)
+            left: new Stride(Phase: 0, DutyFactor: 0.42f, Width: 0.07f, Ahead: 0.02f)
             {
                 Style = new(Lift: 0.20f, Peel: 58, ToesUp: 8, Tuck: 42, PeelTime: 0.16f),
             },
-            right: new Stride(Lands: 0.5f, Stands: 0.42f, Width: 0.08f, Ahead: 0, TurnOut: 12)
+            right: new Stride(Phase: 0.5f, DutyFactor: 0.42f, Width: 0.08f, Ahead: 0, TurnOut: 12)
             {
                 Style = new(Lift: 0.16f, Peel: 58, ToesUp: 6, Tuck: 34, PeelTime: 0.16f),
-            });
-        motion.At(0.00f).Slump().Hips(right: 0, up: -0.07f, forward: -0.03f).HipsTurn(lean: 16, turn: 14, tilt: 0)
+            }
+        );
+        motion
+            .At(0.00f)
+            .Slump()
+            .Hips(right: 0, up: -0.07f, forward: -0.03f)
+            .HipsRotation(lean: 16, yaw: 14, tilt: 0)
             .Gaze(0.92f)
-            .Chest(lean: 24, turn: -22, tilt: 0).Head(nod: -4, turn: 0, tilt: 8)
-            .Elbow(Side.Left, @out: 1, up: -0.5f, forward: -0.3f).Elbow(Side.Right, @out: 1, up: 0.1f, forward: -0.6f)
+            .Chest(lean: 24, yaw: -22, tilt: 0)
+            .Head(nod: -4, yaw: 0, tilt: 8)
+            .Elbow(Side.Left, @out: 1, up: -0.5f, forward: -0.3f)
+            .Elbow(Side.Right, @out: 1, up: 0.1f, forward: -0.6f)
             .Hand(Side.Left, @out: 0.05f, up: -0.06f, forward: 0.40f)
             .Hand(Side.Right, @out: 0.20f, up: -0.28f, forward: 0.22f);
-        motion.At(0.09f).Hips(right: -0.02f, up: -0.105f).HipsTurn(tilt: 6).Chest(lean: 31, tilt: -7);
+        motion.At(0.09f).Hips(right: -0.02f, up: -0.105f).HipsRotation(tilt: 6).Chest(lean: 31, tilt: -7);
         motion.At(0.22f).Hips(up: -0.045f);
-        motion.At(0.30f).Hips(right: 0, up: -0.06f).HipsTurn(turn: -14, tilt: 0).Chest(lean: 24, turn: 20, tilt: 0)
-            .Hand(Side.Left, up: 0.04f, forward: 0.47f).Hand(Side.Right, @out: 0.28f, forward: -0.12f);
-        motion.At(0.39f).Hips(right: 0.02f, up: -0.105f).HipsTurn(tilt: -6).Chest(lean: 31, tilt: 7);
+        motion
+            .At(0.30f)
+            .Hips(right: 0, up: -0.06f)
+            .HipsRotation(yaw: -14, tilt: 0)
+            .Chest(lean: 24, yaw: 20, tilt: 0)
+            .Hand(Side.Left, up: 0.04f, forward: 0.47f)
+            .Hand(Side.Right, @out: 0.28f, forward: -0.12f);
+        motion.At(0.39f).Hips(right: 0.02f, up: -0.105f).HipsRotation(tilt: -6).Chest(lean: 31, tilt: 7);
         motion.At(0.52f).Hips(up: -0.045f);
         motion.Loosen(head: 5, hands: 5, chest: 8);
         return motion;

@@ -7,5 +7,5 @@ public static class Street
 {
     private static readonly PlaceModel model = new(new CityCorner());
 
-    public static SceneObject Stand() => model.Stand();
+    public static SceneObject Instantiate() => model.Instantiate();
 }

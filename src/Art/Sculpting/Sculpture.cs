@@ -1,22 +1,22 @@
 using System.Numerics;
-using SableFen.Engine;
 using System.Runtime.InteropServices;
+using SableFen.Engine;
 
 namespace SableFen.Art.Sculpting;
 
-/// <summary>Anything that can be turned into a mesh.</summary>
-public interface ISolid
+/// <summary>A signed distance field with a material at every point.</summary>
+public interface IDistanceField
 {
-    float Distance(Vector3 p, out Matter matter);
+    float Distance(Vector3 p, out MaterialId materialId);
 
-    /// <summary>The same solid with all parts left out that cannot matter within the given ball.</summary>
-    ISolid Near(Vector3 centre, float radius);
+    /// <summary>The same field, culled to the shapes that affect the given sphere.</summary>
+    IDistanceField Near(Vector3 centre, float radius);
 }
 
-public static class SolidExtensions
+public static class DistanceFieldExtensions
 {
     /// <summary>The surface point one would touch coming from the front (+Z): the place for letters, badges and buckles.</summary>
-    public static Vector3 FrontAt(this ISolid solid, Vector2 place)
+    public static Vector3 FrontAt(this IDistanceField solid, Vector2 place)
     {
         var point = new Vector3(place, 0.4f);
         for (int i = 0; i < 40; i++)
@@ -29,10 +29,10 @@ public static class SolidExtensions
 }
 
 /// <summary>
-/// Clay worked in the order of the calls: add, carve, add again.
-/// Every step is blended over its own radius, which is what makes the result look grown instead of assembled.
+/// A signed distance field built by smooth unions and subtractions, in the order of the calls.
+/// Each step has its own blend radius (polynomial smooth minimum).
 /// </summary>
-public sealed class Sculpture : ISolid
+public sealed class Sculpture : IDistanceField
 {
     // Occlusion looks this far away from the surface, so shapes within it must be kept.
     private const float Reach = 0.09f;
@@ -40,45 +40,45 @@ public sealed class Sculpture : ISolid
     private readonly List<Step> steps = [];
 
     /// <summary>Fine unevenness in metres, added to the distance near the surface: folds and dents.</summary>
-    public Func<Vector3, float>? Relief { get; init; }
+    public Func<Vector3, float>? Displacement { get; init; }
 
-    public Sculpture Add(Shape shape, Matter matter, float blend = 0.03f)
+    public Sculpture Add(Shape shape, MaterialId materialId, float blend = 0.03f)
     {
-        steps.Add(new Step(shape, matter, blend, Carved: false));
+        steps.Add(new Step(shape, materialId, blend, Carved: false));
         return this;
     }
 
-    public Sculpture Carve(Shape shape, Matter matter, float blend = 0.008f)
+    public Sculpture Carve(Shape shape, MaterialId materialId, float blend = 0.008f)
     {
-        steps.Add(new Step(shape, matter, blend, Carved: true));
+        steps.Add(new Step(shape, materialId, blend, Carved: true));
         return this;
     }
 
-    public float Distance(Vector3 p, out Matter matter)
+    public float Distance(Vector3 p, out MaterialId materialId)
     {
         float distance = 10;
-        matter = default;
+        materialId = default;
         foreach (ref readonly Step step in CollectionsMarshal.AsSpan(steps))
         {
             float other = step.Shape.Distance(p);
             if (step.Carved)
             {
-                matter = -other > distance ? step.Matter : matter;
+                materialId = -other > distance ? step.MaterialId : materialId;
                 distance = -SmoothMin(-distance, other, step.Blend);
             }
             else
             {
-                matter = other < distance ? step.Matter : matter;
+                materialId = other < distance ? step.MaterialId : materialId;
                 distance = SmoothMin(distance, other, step.Blend);
             }
         }
 
-        return Relief is null || MathF.Abs(distance) > 0.1f ? distance : distance + Relief(p);
+        return Displacement is null || MathF.Abs(distance) > 0.1f ? distance : distance + Displacement(p);
     }
 
-    public ISolid Near(Vector3 centre, float radius)
+    public IDistanceField Near(Vector3 centre, float radius)
     {
-        var near = new Sculpture { Relief = Relief };
+        var near = new Sculpture { Displacement = Displacement };
         foreach (Step step in steps)
         {
             if (step.Shape.Distance(centre) < radius * 1.2f + step.Blend + Reach)
@@ -96,5 +96,5 @@ public sealed class Sculpture : ISolid
         return MathF.Min(a, b) - overlap * overlap / (4 * blend);
     }
 
-    private readonly record struct Step(Shape Shape, Matter Matter, float Blend, bool Carved);
+    private readonly record struct Step(Shape Shape, MaterialId MaterialId, float Blend, bool Carved);
 }

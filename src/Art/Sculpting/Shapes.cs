@@ -3,13 +3,13 @@ using SableFen.Engine;
 
 namespace SableFen.Art.Sculpting;
 
-/// <summary>A solid described by its distance function: negative inside, positive outside, in metres.</summary>
+/// <summary>A signed distance field primitive: negative inside, positive outside, in metres.</summary>
 public abstract record Shape
 {
     public abstract float Distance(Vector3 p);
 }
 
-/// <summary>Two balls and everything between them. The workhorse for limbs.</summary>
+/// <summary>A capsule with a different radius at each end. The workhorse for limbs.</summary>
 public sealed record RoundCone(Vector3 From, Vector3 To, float FromRadius, float ToRadius) : Shape
 {
     private readonly Vector3 axis = To - From;
@@ -23,15 +23,15 @@ public sealed record RoundCone(Vector3 From, Vector3 To, float FromRadius, float
     }
 }
 
-/// <summary>An egg along the main axes, optionally turned. Its distance is approximate but smooth.</summary>
-public sealed record Ellipsoid(Vector3 Centre, Vector3 Radii, Quaternion? Turn = null) : Shape
+/// <summary>An ellipsoid, optionally rotated. Its distance is approximate but smooth.</summary>
+public sealed record Ellipsoid(Vector3 Centre, Vector3 Radii, Quaternion? Rotation = null) : Shape
 {
-    private readonly Quaternion inverse = Quaternion.Inverse(Turn ?? Quaternion.Identity);
+    private readonly Quaternion inverse = Quaternion.Inverse(Rotation ?? Quaternion.Identity);
 
     public override float Distance(Vector3 p)
     {
         Vector3 local = p - Centre;
-        if (Turn is not null)
+        if (Rotation is not null)
         {
             local = Vector3.Transform(local, inverse);
         }
@@ -42,15 +42,15 @@ public sealed record Ellipsoid(Vector3 Centre, Vector3 Radii, Quaternion? Turn =
     }
 }
 
-/// <summary>A box with rounded edges, optionally turned.</summary>
-public sealed record RoundBox(Vector3 Centre, Vector3 HalfSize, float Rounding, Quaternion? Turn = null) : Shape
+/// <summary>A box with rounded edges, optionally rotated.</summary>
+public sealed record RoundBox(Vector3 Centre, Vector3 HalfSize, float Rounding, Quaternion? Rotation = null) : Shape
 {
-    private readonly Quaternion inverse = Quaternion.Inverse(Turn ?? Quaternion.Identity);
+    private readonly Quaternion inverse = Quaternion.Inverse(Rotation ?? Quaternion.Identity);
 
     public override float Distance(Vector3 p)
     {
         Vector3 local = p - Centre;
-        if (Turn is not null)
+        if (Rotation is not null)
         {
             local = Vector3.Transform(local, inverse);
         }
@@ -62,7 +62,7 @@ public sealed record RoundBox(Vector3 Centre, Vector3 HalfSize, float Rounding, 
 }
 
 /// <summary>A cylinder with rounded rims, for barrels, wheels and pins.</summary>
-public sealed record Drum(Vector3 From, Vector3 To, float Radius, float Rounding) : Shape
+public sealed record RoundCylinder(Vector3 From, Vector3 To, float Radius, float Rounding) : Shape
 {
     private readonly Vector3 centre = (From + To) / 2;
     private readonly Vector3 axis = Vector3.Normalize(To - From);
@@ -95,12 +95,12 @@ public sealed record HalfSpace(Vector3 Point, Vector3 Direction) : Shape
 }
 
 /// <summary>Another shape with a ragged border, for torn cloth and wounds.</summary>
-public sealed record Torn(Shape Inner, float Depth, float Fineness = 30) : Shape
+public sealed record Torn(Shape Inner, float Depth, float Frequency = 30) : Shape
 {
     public override float Distance(Vector3 p)
     {
         float distance = Inner.Distance(p);
         bool far = MathF.Abs(distance) > Depth + 0.05f;
-        return far ? distance : distance + (Noise.Layered(p * Fineness) - 0.5f) * 2 * Depth;
+        return far ? distance : distance + (Noise.Fbm(p * Frequency) - 0.5f) * 2 * Depth;
     }
 }

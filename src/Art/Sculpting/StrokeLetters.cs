@@ -38,15 +38,16 @@ public static class StrokeLetters
     }
 
     /// <summary>Raised letters on the +Z side of a solid. Each end of a stroke is dropped onto the surface.</summary>
-    public static Sculpture Emboss(ISolid ground, string text, Vector2 centre, float height, Matter matter)
+    public static Sculpture Emboss(IDistanceField ground, string text, Vector2 centre, float height, MaterialId materialId)
     {
         var letters = new Sculpture();
         float unit = height / 4;
         var start = centre - new Vector2(text.Length * Advance - 1, 4) * unit / 2;
         foreach ((Vector2 from, Vector2 to) in LinesOf(text))
         {
-            Vector3 a = ground.FrontAt(start + from * unit), b = ground.FrontAt(start + to * unit);
-            letters.Add(new RoundCone(a, b, unit * 0.34f, unit * 0.34f), matter, 0.0005f);
+            Vector3 a = ground.FrontAt(start + from * unit),
+                b = ground.FrontAt(start + to * unit);
+            letters.Add(new RoundCone(a, b, unit * 0.34f, unit * 0.34f), materialId, 0.0005f);
         }
 
         return letters;

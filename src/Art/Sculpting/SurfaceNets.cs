@@ -4,7 +4,7 @@ using SableFen.Engine;
 namespace SableFen.Art.Sculpting;
 
 /// <summary>
-/// Turns a solid into a mesh. Space is cut into cells; every cell the surface passes through gets one vertex,
+/// Meshes a signed distance field with surface nets: every grid cell that the surface passes through gets one vertex,
 /// and every cell edge that crosses the surface gets one quad between its four cells.
 /// </summary>
 public sealed class SurfaceNets
@@ -12,22 +12,24 @@ public sealed class SurfaceNets
     private const int BlockSize = 8;
     private const int Half = BlockSize / 2;
 
-    private readonly ISolid solid;
+    private readonly IDistanceField solid;
     private readonly Vector3 origin;
     private readonly float cell;
-    private readonly int width, height, depth;
+    private readonly int width,
+        height,
+        depth;
     private readonly float[] distances;
     private readonly int[] vertexOfCell;
     private readonly Func<SurfacePoint, Paint> painter;
     private readonly MeshData mesh = new();
 
-    private SurfaceNets(ISolid solid, Bounds bounds, float cell, Func<SurfacePoint, Paint> painter)
+    private SurfaceNets(IDistanceField solid, Bounds bounds, float cell, Func<SurfacePoint, Paint> painter)
     {
         this.solid = solid;
         this.cell = cell;
         this.painter = painter;
-        origin = bounds.Low;
-        Vector3 size = (bounds.High - bounds.Low) / cell;
+        origin = bounds.Min;
+        Vector3 size = (bounds.Max - bounds.Min) / cell;
         width = (int)size.X + 2;
         height = (int)size.Y + 2;
         depth = (int)size.Z + 2;
@@ -35,7 +37,7 @@ public sealed class SurfaceNets
         vertexOfCell = new int[distances.Length];
     }
 
-    public static MeshData Build(ISolid solid, Bounds bounds, float cell, Func<SurfacePoint, Paint> painter)
+    public static MeshData Build(IDistanceField solid, Bounds bounds, float cell, Func<SurfacePoint, Paint> painter)
     {
         var nets = new SurfaceNets(solid, bounds, cell, painter);
         List<Block> blocks = nets.FindBlocks();
@@ -81,11 +83,11 @@ public sealed class SurfaceNets
         // A second, closer look at each eighth of the block settles half of what is left.
         for (int part = 0; part < 8; part++)
         {
-            SampleEighth(block, block.X + (part & 1) * Half, block.Y + ((part >> 1) & 1) * Half, block.Z + (part >> 2) * Half);
+            SampleOctant(block, block.X + (part & 1) * Half, block.Y + ((part >> 1) & 1) * Half, block.Z + (part >> 2) * Half);
         }
     }
 
-    private void SampleEighth(Block block, int left, int low, int front)
+    private void SampleOctant(Block block, int left, int low, int front)
     {
         Vector3 centre = At(left + Half / 2f, low + Half / 2f, front + Half / 2f);
         float middle = block.Solid!.Distance(centre, out _);
@@ -104,7 +106,7 @@ public sealed class SurfaceNets
         {
             if (TryFindCrossing(x, y, z, out Vector3 crossing))
             {
-                block.Vertices.Add((Index(x, y, z), Finish(block.Solid!, At(x, y, z) + crossing * cell)));
+                block.Vertices.Add((Index(x, y, z), MakeVertex(block.Solid!, At(x, y, z) + crossing * cell)));
             }
         }
     }
@@ -129,25 +131,24 @@ public sealed class SurfaceNets
         return count > 0;
     }
 
-    private Vertex Finish(ISolid near, Vector3 position)
+    private Vertex MakeVertex(IDistanceField near, Vector3 position)
     {
-        Vector3 normal = Slope(near, position);
+        Vector3 normal = Gradient(near, position);
         float error = near.Distance(position, out _);
         position -= normal * Math.Clamp(error, -cell / 2, cell / 2);
-        near.Distance(position, out Matter matter);
-        var point = new SurfacePoint(
-            position, normal, matter, Openness(near, position, normal), Edge(near, position, normal));
+        near.Distance(position, out MaterialId materialId);
+        var point = new SurfacePoint(position, normal, materialId, AmbientOcclusion(near, position, normal), Convexity(near, position, normal));
         Paint paint = painter(point);
         return new Vertex
         {
             Position = position,
             Normal = normal,
-            Tint = FourBytes.Of(paint.Color.X, paint.Color.Y, paint.Color.Z, point.Openness),
-            Paint = FourBytes.Of(paint.Blood, paint.Gloss, paint.Weave, paint.Wear),
+            Tint = Byte4.Of(paint.Color.X, paint.Color.Y, paint.Color.Z, point.AmbientOcclusion),
+            Paint = Byte4.Of(paint.Blood, paint.Gloss, paint.Weave, paint.Wear),
         };
     }
 
-    private Vector3 Slope(ISolid near, Vector3 p)
+    private Vector3 Gradient(IDistanceField near, Vector3 p)
     {
         Vector3 sum = default;
         foreach (Vector3 corner in Tetrahedron)
@@ -158,7 +159,7 @@ public sealed class SurfaceNets
         return Vector3.Normalize(sum);
     }
 
-    private static float Openness(ISolid near, Vector3 p, Vector3 normal)
+    private static float AmbientOcclusion(IDistanceField near, Vector3 p, Vector3 normal)
     {
         float blocked = 0;
         foreach (float step in (ReadOnlySpan<float>)[0.012f, 0.03f, 0.07f])
@@ -169,8 +170,8 @@ public sealed class SurfaceNets
         return 1 - blocked / 3 * 0.9f;
     }
 
-    /// <summary>Going straight in from a flat side, the way back out is as long. From an edge it is shorter.</summary>
-    private float Edge(ISolid near, Vector3 p, Vector3 normal)
+    /// <summary>Estimates convexity: a step inwards from a flat side is as deep as it is long, from an edge it is shallower.</summary>
+    private float Convexity(IDistanceField near, Vector3 p, Vector3 normal)
     {
         float step = cell * 1.3f;
         return Math.Clamp((near.Distance(p - normal * step, out _) + step) / step * 2.2f, 0, 1);
@@ -239,8 +240,7 @@ public sealed class SurfaceNets
 
     private int Index(int x, int y, int z) => (z * height + y) * width + x;
 
-    private static readonly Vector3[] Tetrahedron =
-        [new(1, -1, -1), new(-1, -1, 1), new(-1, 1, -1), new(1, 1, 1)];
+    private static readonly Vector3[] Tetrahedron = [new(1, -1, -1), new(-1, -1, 1), new(-1, 1, -1), new(1, 1, 1)];
 
     private static readonly (Vector3 From, Vector3 To)[] CellEdges = MakeCellEdges().ToArray();
 
@@ -257,7 +257,7 @@ public sealed class SurfaceNets
     private sealed record Block(int X, int Y, int Z)
     {
         /// <summary>Set only where the surface may pass through.</summary>
-        public ISolid? Solid { get; set; }
+        public IDistanceField? Solid { get; set; }
 
         public List<(int Cell, Vertex Vertex)> Vertices { get; } = [];
     }

@@ -18,9 +18,7 @@ public sealed record Recipe(string Path, double Loudness, int Takes, Func<Random
 
     public byte[] Pack()
     {
-        var takes = Enumerable.Range(1, Takes).ByCrew()
-            .Select(take => MakeTake(take).ToSamples())
-            .ToArray();
+        var takes = Enumerable.Range(1, Takes).InParallel().Select(take => MakeTake(take).ToSamples()).ToArray();
         return SoundTracks.Pack(1, areLayers: false, takes);
     }
 }

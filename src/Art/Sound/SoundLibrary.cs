@@ -11,7 +11,7 @@ using SableFen.Engine;
 namespace SableFen.Art.Sound;
 
 /// <summary>
-/// Every sound of the game by resource path. Each is made once on this machine, then kept on disk, and read on first use.
+/// Every sound of the game by resource path. Each is made once on this machine, then cached on disk, and read on first use.
 /// </summary>
 public static class SoundLibrary
 {
@@ -60,12 +60,11 @@ public static class SoundLibrary
         }
     }
 
-    private static SoundClip Clip(Recipe recipe, string folder) => new(recipe.Path, () => Kept(recipe.Path, folder, recipe.Pack));
+    private static SoundClip Clip(Recipe recipe, string folder) => new(recipe.Path, () => Cached(recipe.Path, folder, recipe.Pack));
 
     /// <summary>A score tells its length before a note is played.</summary>
-    private static SoundClip Clip(Piece piece) =>
-        new(piece.Path, () => Kept(piece.Path, "Music", () => Conductor.Record(piece)), (float)piece.Seconds);
+    private static SoundClip Clip(Piece piece) => new(piece.Path, () => Cached(piece.Path, "Music", () => MusicRenderer.Render(piece)), (float)piece.Seconds);
 
-    private static SoundTracks Kept(string path, string folder, Func<byte[]> make) =>
+    private static SoundTracks Cached(string path, string folder, Func<byte[]> make) =>
         new(RecipeCache.Get(typeof(SoundLibrary), path, [.. SharedSources, $"Sound/{folder}/"], make));
 }

@@ -10,11 +10,11 @@ public static class Patterns
     /// <summary>Four grey patterns in one texture: pores, weave, blotches and scratches.</summary>
     public static readonly Texture Detail = TextureRecipe.Make("detail", 512, 512, (u, v) =>
     {
-        float pores = 0.35f + Noise.TiledLayers(u, v, 28, 1) * 0.35f + Noise.Tiled(u, v, 120, 5) * 0.12f;
+        float pores = 0.35f + Noise.TiledFbm(u, v, 28, 1) * 0.35f + Noise.Tiled(u, v, 120, 5) * 0.12f;
         float thread = MathF.Sin(u * MathF.Tau * 100f) * MathF.Sin(v * MathF.Tau * 100f);
-        float weave = 0.50f + thread * 0.035f + (Noise.TiledLayers(u, v, 12, 7) - 0.5f) * 0.45f;
-        float blotches = Stretch(Noise.TiledLayers(u, v, 9, 11), 1.9f);
-        float scratches = Stretch(Noise.Tiled(u, v, 90, 21) * 0.4f + Noise.TiledLayers(u, v, 20, 23) * 0.6f, 1.8f);
+        float weave = 0.50f + thread * 0.035f + (Noise.TiledFbm(u, v, 12, 7) - 0.5f) * 0.45f;
+        float blotches = Stretch(Noise.TiledFbm(u, v, 9, 11), 1.9f);
+        float scratches = Stretch(Noise.Tiled(u, v, 90, 21) * 0.4f + Noise.TiledFbm(u, v, 20, 23) * 0.6f, 1.8f);
         return new Texel(new Vector3(pores, weave, blotches), scratches);
     });
 

@@ -11,19 +11,26 @@ public static class Paving
 
     public static readonly Texture Cobble = TextureRecipe.Make("cobble", Size * 2, Size * 2, (u, v) =>
     {
-        const int rows = 14, columns = 10;
-        float shift = (Noise.Tiled(u, v, 6, 31) - 0.5f) * 0.30f, down = (v + (Noise.Tiled(u, v, 5, 32) - 0.5f) * 0.012f + 1f) % 1f * rows;
+        const int rows = 14,
+            columns = 10;
+        float shift = (Noise.Tiled(u, v, 6, 31) - 0.5f) * 0.30f,
+            down = (v + (Noise.Tiled(u, v, 5, 32) - 0.5f) * 0.012f + 1f) % 1f * rows;
         int row = (int)down;
         float across = u * columns + row % 2 * 0.5f + shift * 0.3f;
         int column = (int)MathF.Floor(across);
-        float x = MathF.Abs(across - column - 0.5f) * 2f, y = MathF.Abs(down - row - 0.5f) * 2f;
-        float round = MathF.Pow(MathF.Pow(x, 4f) + MathF.Pow(y, 4f), 0.25f) + (Noise.TiledLayers(u, v, 40, 5) - 0.5f) * 0.10f;
-        float stone = Math.Clamp((0.93f - round) * 7f, 0f, 1f), crown = MathF.Sqrt(Math.Clamp(1f - round * round, 0f, 1f));
+        float x = MathF.Abs(across - column - 0.5f) * 2f,
+            y = MathF.Abs(down - row - 0.5f) * 2f;
+        float round = MathF.Pow(MathF.Pow(x, 4f) + MathF.Pow(y, 4f), 0.25f) + (Noise.TiledFbm(u, v, 40, 5) - 0.5f) * 0.10f;
+        float stone = Math.Clamp((0.93f - round) * 7f, 0f, 1f),
+            crown = MathF.Sqrt(Math.Clamp(1f - round * round, 0f, 1f));
         float own = Noise.Tiled(((column + columns) % columns + 0.3f) / columns, (row + 0.3f) / rows, 61, 7);
-        float grain = Noise.TiledLayers(u, v, 50, 2) * 0.6f + Noise.Tiled(u, v, 380, 8) * 0.4f - 0.5f;
+        float grain = Noise.TiledFbm(u, v, 50, 2) * 0.6f + Noise.Tiled(u, v, 380, 8) * 0.4f - 0.5f;
         Vector3 color = Vector3.Lerp(
-            new Vector3(0.20f, 0.19f, 0.17f), Vector3.Lerp(new Vector3(0.42f, 0.43f, 0.46f), new Vector3(0.50f, 0.45f, 0.41f), own) * (0.72f + own * 0.35f + grain * 0.4f), stone);
-        float hollow = Patterns.Stretch(Noise.TiledLayers(u, v, 3, 14), 2.2f);
+            new Vector3(0.20f, 0.19f, 0.17f),
+            Vector3.Lerp(new Vector3(0.42f, 0.43f, 0.46f), new Vector3(0.50f, 0.45f, 0.41f), own) * (0.72f + own * 0.35f + grain * 0.4f),
+            stone
+        );
+        float hollow = Patterns.Stretch(Noise.TiledFbm(u, v, 3, 14), 2.2f);
         return new Texel(color, hollow * 0.45f + stone * (0.18f + crown * 0.30f) + grain * 0.08f);
     });
 
@@ -34,7 +41,7 @@ public static class Paving
         float edge = MathF.Min(v * boards % 1f, 1f - v * boards % 1f);
         float gap = Math.Clamp((edge - 0.03f) * 18f, 0f, 1f);
         float rings = Noise.Tiled(u * 1f, v, 3, 40 + board) * 6f + v * boards * 4f;
-        float grain = 0.5f + 0.5f * MathF.Sin(rings * MathF.Tau + Noise.TiledLayers(u, v, 6, 3) * 5f);
+        float grain = 0.5f + 0.5f * MathF.Sin(rings * MathF.Tau + Noise.TiledFbm(u, v, 6, 3) * 5f);
         float fibre = Noise.Tiled(u * 0.999f, v, 8, 50) * 0.3f + Noise.Tiled(v, u, 170, 9) * 0.35f;
         float tone = 0.30f + Noise.Tiled((board + 0.3f) / boards, 0.2f, 17, 3) * 0.16f + grain * 0.07f + fibre * 0.16f;
         float end = MathF.Abs((u + board * 0.37f) % 1f - 0.5f) < 0.004f ? 0.3f : 1f;
@@ -44,38 +51,44 @@ public static class Paving
 
     public static readonly Texture Slate = TextureRecipe.Make("slate", Size, Size, (u, v) =>
     {
-        const int rows = 12, columns = 10;
+        const int rows = 12,
+            columns = 10;
         int row = (int)(v * rows);
         float across = u * columns + row % 2 * 0.5f;
         int column = (int)across % columns;
-        float low = v * rows % 1f, side = MathF.Min(across % 1f, 1f - across % 1f);
+        float low = v * rows % 1f,
+            side = MathF.Min(across % 1f, 1f - across % 1f);
         float own = Noise.Tiled((column + 0.3f) / columns, (row + 0.3f) / rows, 71, 2);
         float gap = Math.Clamp(side * 22f, 0f, 1f) * Math.Clamp((1f - low) * 14f, 0.2f, 1f);
-        float moss = Math.Clamp(Noise.TiledLayers(u, v, 5, 8) * 4f - 2.4f, 0f, 1f);
+        float moss = Math.Clamp(Noise.TiledFbm(u, v, 5, 8) * 4f - 2.4f, 0f, 1f);
         Vector3 color = Vector3.Lerp(new Vector3(0.33f, 0.36f, 0.42f) * (0.7f + own * 0.5f), new Vector3(0.26f, 0.30f, 0.20f), moss * 0.6f);
-        return new Texel(color * gap * (0.85f + Noise.TiledLayers(u, v, 40, 1) * 0.3f), 0.25f + low * 0.5f * gap);
+        return new Texel(color * gap * (0.85f + Noise.TiledFbm(u, v, 40, 1) * 0.3f), 0.25f + low * 0.5f * gap);
     });
 
     /// <summary>Ribbed sheet iron, painted once. The ribs stand upright.</summary>
     public static readonly Texture Iron = TextureRecipe.Make("iron", Size, Size, (u, v) =>
     {
         float rib = Math.Clamp(MathF.Sin(u * MathF.Tau * 10f) * 2.2f, -1f, 1f);
-        float streak = Noise.Tiled(u, v * 0.999f, 60, 4) * 0.6f + Noise.TiledLayers(u, v, 5, 6) * 0.7f;
-        float rust = Math.Clamp(streak * 4.5f - 3.1f + Noise.TiledLayers(u, v, 30, 2) * 0.6f, 0f, 1f);
-        float tone = 0.50f + (Noise.TiledLayers(u, v, 8, 8) - 0.5f) * 0.2f + rib * 0.06f;
-        return new Texel(Vector3.Lerp(new Vector3(tone), new Vector3(0.33f, 0.19f, 0.12f) * (0.7f + streak * 0.5f), rust * 0.85f), 0.5f + rib * 0.4f - rust * 0.05f);
+        float streak = Noise.Tiled(u, v * 0.999f, 60, 4) * 0.6f + Noise.TiledFbm(u, v, 5, 6) * 0.7f;
+        float rust = Math.Clamp(streak * 4.5f - 3.1f + Noise.TiledFbm(u, v, 30, 2) * 0.6f, 0f, 1f);
+        float tone = 0.50f + (Noise.TiledFbm(u, v, 8, 8) - 0.5f) * 0.2f + rib * 0.06f;
+        return new Texel(
+            Vector3.Lerp(new Vector3(tone), new Vector3(0.33f, 0.19f, 0.12f) * (0.7f + streak * 0.5f), rust * 0.85f),
+            0.5f + rib * 0.4f - rust * 0.05f
+        );
     });
 
     /// <summary>Glazed tiles of a hospital, some cracked.</summary>
     public static readonly Texture Tiles = TextureRecipe.Make("tiles", Size, Size, (u, v) =>
     {
         const int count = 8;
-        float x = u * count, y = v * count;
+        float x = u * count,
+            y = v * count;
         float edge = MathF.Min(MathF.Min(x % 1f, 1f - x % 1f), MathF.Min(y % 1f, 1f - y % 1f));
         float tile = Math.Clamp((edge - 0.02f) * 40f, 0f, 1f);
         float own = Noise.Tiled(((int)x + 0.3f) / count, ((int)y + 0.3f) / count, 47, 3);
-        float crack = own > 0.72f ? Noise.Ridge(Noise.TiledLayers(u, v, 9, 12), 40f) : 0f;
-        float grime = Math.Clamp(Noise.TiledLayers(u, v, 4, 5) * 2.6f - 1.1f, 0f, 1f);
+        float crack = own > 0.72f ? Noise.Ridge(Noise.TiledFbm(u, v, 9, 12), 40f) : 0f;
+        float grime = Math.Clamp(Noise.TiledFbm(u, v, 4, 5) * 2.6f - 1.1f, 0f, 1f);
         Vector3 color = Vector3.Lerp(new Vector3(0.30f, 0.31f, 0.28f), new Vector3(0.60f, 0.63f, 0.60f) * (0.86f + own * 0.2f), tile);
         color = Vector3.Lerp(color, new Vector3(0.34f, 0.31f, 0.24f), grime * 0.55f) * (1f - crack * 0.5f);
         return new Texel(color, tile * 0.7f + own * 0.12f - crack * 0.3f - grime * 0.15f);

@@ -6,9 +6,12 @@ namespace SableFen.Art.Weapons;
 /// <summary>The crossbow's bolt, its point ahead.</summary>
 public static class ArrowShape
 {
-    private const float Length = 0.46f, Half = 0.006f;
+    private const float Length = 0.46f,
+        Half = 0.006f;
 
-    private static readonly Color wood = Color.FromBytes(92, 70, 48), steel = Color.FromBytes(170, 174, 180), feather = Color.FromBytes(188, 44, 34);
+    private static readonly Color wood = Color.FromBytes(92, 70, 48),
+        steel = Color.FromBytes(170, 174, 180),
+        feather = Color.FromBytes(188, 44, 34);
 
     public static Mesh Mesh { get; } = new(Make);
 
@@ -24,8 +27,13 @@ public static class ArrowShape
             float angle = i * MathF.Tau / 3f + MathF.PI / 2f;
             var out3 = new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0f);
             AddQuad(
-                mesh, new Vector3(0f, 0f, -Length / 2f + 0.09f), out3 * 0.026f + new Vector3(0f, 0f, -Length / 2f + 0.05f),
-                out3 * 0.026f + new Vector3(0f, 0f, -Length / 2f), new Vector3(0f, 0f, -Length / 2f), feather);
+                mesh,
+                new Vector3(0f, 0f, -Length / 2f + 0.09f),
+                out3 * 0.026f + new Vector3(0f, 0f, -Length / 2f + 0.05f),
+                out3 * 0.026f + new Vector3(0f, 0f, -Length / 2f),
+                new Vector3(0f, 0f, -Length / 2f),
+                feather
+            );
         }
 
         return mesh;
@@ -35,8 +43,16 @@ public static class ArrowShape
     {
         for (int i = 0; i < 6; i++)
         {
-            Vector3 a = Around(i), b = Around(i + 1);
-            AddQuad(mesh, a * thick + Vector3.UnitZ * from, b * thick + Vector3.UnitZ * from, b * thin + Vector3.UnitZ * to, a * thin + Vector3.UnitZ * to, color);
+            Vector3 a = Around(i),
+                b = Around(i + 1);
+            AddQuad(
+                mesh,
+                a * thick + Vector3.UnitZ * from,
+                b * thick + Vector3.UnitZ * from,
+                b * thin + Vector3.UnitZ * to,
+                a * thin + Vector3.UnitZ * to,
+                color
+            );
         }
     }
 
@@ -49,7 +65,14 @@ public static class ArrowShape
         int first = mesh.Vertices.Count;
         foreach (Vector3 place in (Vector3[])[a, b, c, d])
         {
-            mesh.Vertices.Add(new Vertex { Position = place, Normal = normal, Tint = color });
+            mesh.Vertices.Add(
+                new Vertex
+                {
+                    Position = place,
+                    Normal = normal,
+                    Tint = color,
+                }
+            );
         }
 
         mesh.AddQuad(first, first + 1, first + 2, first + 3);

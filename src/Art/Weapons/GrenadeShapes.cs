@@ -14,22 +14,23 @@ public static class GrenadeShapes
     public static Sculpture Make()
     {
         var grenade = new Sculpture();
-        grenade.Add(new Ellipsoid(Centre, new(0.031f, 0.031f, 0.038f)), Matter.Polymer, 0.004f);
+        grenade.Add(new Ellipsoid(Centre, new(0.031f, 0.031f, 0.038f)), MaterialId.Polymer, 0.004f);
         for (int i = -1; i <= 1; i++)
         {
             Vector3 ring = Centre + new Vector3(0, 0, i * 0.017f);
             var halfGroove = new Vector3(0, 0, 0.0015f);
-            grenade.Carve(new Drum(ring - halfGroove, ring + halfGroove, 0.05f, 0.001f), Matter.Rubber, 0.002f);
-            grenade.Add(new Ellipsoid(Centre, new(0.0285f, 0.0285f, 0.0355f)), Matter.Polymer, 0.001f);
+            grenade.Carve(new RoundCylinder(ring - halfGroove, ring + halfGroove, 0.05f, 0.001f), MaterialId.Rubber, 0.002f);
+            grenade.Add(new Ellipsoid(Centre, new(0.0285f, 0.0285f, 0.0355f)), MaterialId.Polymer, 0.001f);
         }
 
-        Vector3 neck = Centre - new Vector3(0, 0, 0.034f), top = Centre - new Vector3(0, 0, 0.054f);
-        grenade.Add(new Drum(neck, top, 0.0115f, 0.002f), Matter.Steel, 0.003f);
+        Vector3 neck = Centre - new Vector3(0, 0, 0.034f),
+            top = Centre - new Vector3(0, 0, 0.054f);
+        grenade.Add(new RoundCylinder(neck, top, 0.0115f, 0.002f), MaterialId.Steel, 0.003f);
         grenade.Add(
-            new RoundBox(
-                Centre + new Vector3(0, 0.030f, -0.022f), new(0.006f, 0.002f, 0.036f), 0.0015f,
-                Quaternion.CreateFromYawPitchRoll(0, 0.25f, 0)),
-            Matter.Chrome, 0.001f);
+            new RoundBox(Centre + new Vector3(0, 0.030f, -0.022f), new(0.006f, 0.002f, 0.036f), 0.0015f, Quaternion.CreateFromYawPitchRoll(0, 0.25f, 0)),
+            MaterialId.Chrome,
+            0.001f
+        );
         return grenade;
     }
 }

@@ -15,7 +15,10 @@ public static class GunClips
         ["ShootStart"] = gun => gun.IsPumped ? HandsClips.FireAndPump(gun) : HandsClips.Fire(gun),
         ["ShootIdle"] = HandsClips.KeepFiring,
         ["ShootEnd"] = HandsClips.StopFiring,
-        ["Reload"] = gun => gun.LoadsShells ? HandsClips.LoadShells(gun) : gun.HasCylinder ? HandsClips.LoadCylinder(gun) : HandsClips.Reload(gun),
+        ["Reload"] = gun =>
+            gun.LoadsShells ? HandsClips.LoadShells(gun)
+            : gun.HasCylinder ? HandsClips.LoadCylinder(gun)
+            : HandsClips.Reload(gun),
         ["ChangeGunUp"] = HandsClips.Raise,
         ["ChangeGunDown"] = HandsClips.Lower,
         ["SniperLoad"] = HandsClips.WorkBolt,
@@ -30,8 +33,7 @@ public static class GunClips
 
     public static IEnumerable<string> Moves => moves.Keys;
 
-    public static Clip Make(GunDesign gun, string move) =>
-        baked.GetOrAdd((gun.Name, move), key => HandsBaker.Bake(moves[key.Move](gun), gun));
+    public static Clip Make(GunDesign gun, string move) => baked.GetOrAdd((gun.Name, move), key => HandsBaker.Bake(moves[key.Move](gun), gun));
 
     [ClipFolder("Guns/")]
     public static Clip? Find(string path)

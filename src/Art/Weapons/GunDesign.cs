@@ -23,7 +23,7 @@ public abstract class GunDesign(string name)
     public virtual Vector3 Held => new(0.150f, -0.150f, 0.40f);
 
     /// <summary>Degrees by which it points up, left and leans left there.</summary>
-    public virtual Vector3 HeldTurn => new(2.6f, 4.3f, 1.7f);
+    public virtual Vector3 HeldRotation => new(2.6f, 4.3f, 1.7f);
 
     /// <summary>What the supporting hand holds.</summary>
     public virtual SupportGrip Support => SupportGrip.Handguard;
@@ -41,7 +41,7 @@ public abstract class GunDesign(string name)
     public virtual float MagazineLean => -60;
 
     /// <summary>The way on which a magazine leaves the gun.</summary>
-    public virtual Vector3 MagazineWay => new(-0.050f, -0.170f, -0.020f);
+    public virtual Vector3 MagazineDirection => new(-0.050f, -0.170f, -0.020f);
 
     /// <summary>How hard it kicks; a rifle is 1.</summary>
     public virtual float Kick => 1;
@@ -79,21 +79,28 @@ public abstract class GunDesign(string name)
     /// <summary>The metal of a gun is put together from boxes with worn edges.</summary>
     /// <param name="turn">Yaw, pitch and roll in radians.</param>
     protected static void Box(
-        Sculpture gun, Vector3 centre, Vector3 halfSize, float rounding, Matter matter, Vector3 turn = default, float blend = 0.0025f)
+        Sculpture gun,
+        Vector3 centre,
+        Vector3 halfSize,
+        float rounding,
+        MaterialId materialId,
+        Vector3 turn = default,
+        float blend = 0.0025f
+    )
     {
         Quaternion? rotation = turn == default ? null : Quaternion.CreateFromYawPitchRoll(turn.X, turn.Y, turn.Z);
-        gun.Add(new RoundBox(centre, halfSize, rounding, rotation), matter, blend);
+        gun.Add(new RoundBox(centre, halfSize, rounding, rotation), materialId, blend);
     }
 
     protected static void Pin(Sculpture gun, float halfWidth, float y, float z, float radius) =>
-        gun.Add(new Drum(new(-halfWidth, y, z), new(halfWidth, y, z), radius, 0.0012f), Matter.Chrome, 0.0006f);
+        gun.Add(new RoundCylinder(new(-halfWidth, y, z), new(halfWidth, y, z), radius, 0.0012f), MaterialId.Chrome, 0.0006f);
 
     /// <summary>Brass below, red above.</summary>
     protected static void AddShell(Sculpture gun, Vector3 from, Vector3 to)
     {
         Vector3 cap = Vector3.Lerp(from, to, 0.24f);
-        gun.Add(new Drum(cap, to, 0.0094f, 0.0022f), Matter.CarPaint, 0.0008f);
-        gun.Add(new Drum(from, cap, 0.0100f, 0.0010f), Matter.Brass, 0.0006f);
+        gun.Add(new RoundCylinder(cap, to, 0.0094f, 0.0022f), MaterialId.CarPaint, 0.0008f);
+        gun.Add(new RoundCylinder(from, cap, 0.0100f, 0.0010f), MaterialId.Brass, 0.0006f);
     }
 
     /// <summary>Grooves across both sides, for fingers.</summary>
@@ -104,7 +111,7 @@ public abstract class GunDesign(string name)
             float z = from + ((to - from) * i / (count - 1));
             foreach (float side in (ReadOnlySpan<float>)[1, -1])
             {
-                gun.Carve(new RoundBox(new(halfWidth * side, y, z), new(0.0014f, halfHeight, 0.0017f), 0.0005f), Matter.Steel, 0.0010f);
+                gun.Carve(new RoundBox(new(halfWidth * side, y, z), new(0.0014f, halfHeight, 0.0017f), 0.0005f), MaterialId.Steel, 0.0010f);
             }
         }
     }

@@ -5,11 +5,12 @@ namespace SableFen.Art.Weapons;
 
 /// <summary>
 /// Puts a gun, the gloves or the grenade on scene objects. Each has an armature of its own, so each can have its own
-/// clip player; place all of them where the eye is, without a turn, and play clips of the same moment on them.
+/// clip player; place all of them where the eye is, unrotated, and play clips of the same moment on them.
 /// </summary>
 public static class GunModel
 {
-    public const string MuzzleName = "Muzzle", EjectionName = "Ejection";
+    public const string MuzzleName = "Muzzle",
+        EjectionName = "Ejection";
 
     /// <summary>Dresses the root of a gun's template and returns the object at its muzzle.</summary>
     public static SceneObject Build(SceneObject root, GunDesign gun)
@@ -30,12 +31,12 @@ public static class GunModel
     {
         Armature armature = root.GetOrAdd<Armature>();
         armature.Skeleton = HandsSkeleton.Shared;
-        SkinnedDrawer drawer = root.GetOrAdd<SkinnedDrawer>();
-        drawer.Armature = armature;
-        drawer.Mesh = mesh;
-        drawer.Material = Guns.Material;
-        drawer.CastsShadow = false;
-        drawer.Reach = new Bounds(new Vector3(-1), new Vector3(1));
+        SkinnedRenderer renderer = root.GetOrAdd<SkinnedRenderer>();
+        renderer.Armature = armature;
+        renderer.Mesh = mesh;
+        renderer.Material = Guns.Material;
+        renderer.CastsShadow = false;
+        renderer.LocalBounds = new Bounds(new Vector3(-1), new Vector3(1));
         return armature;
     }
 

@@ -4,16 +4,24 @@ using SableFen.Engine;
 
 namespace SableFen.Art.Weapons;
 
-/// <summary>All guns by name, their meshes, and the gloves that hold them. Sculpted once and kept on disk.</summary>
+/// <summary>All guns by name, their meshes, and the gloves that hold them. Sculpted once and cached on disk.</summary>
 public static class Guns
 {
-    private const float Fine = 0.0030f, Leather = 0.0045f;
+    private const float Fine = 0.0030f,
+        Leather = 0.0045f;
 
     private static readonly string[] recipe = ["Sculpting/", "Weapons/"];
 
     private static readonly GunDesign[] designs =
-        [new AssaultRifle(), new ServicePistol(), new SubmachineGun(), new PumpShotgun(),
-        new HeavyRevolver(), new CompactGun(), new SelfLoadingShotgun()];
+    [
+        new AssaultRifle(),
+        new ServicePistol(),
+        new SubmachineGun(),
+        new PumpShotgun(),
+        new HeavyRevolver(),
+        new CompactGun(),
+        new SelfLoadingShotgun(),
+    ];
 
     private static readonly Dictionary<string, Mesh> meshes = designs.ToDictionary(gun => gun.Name, MakeMesh);
 
@@ -22,8 +30,7 @@ public static class Guns
 
     private static readonly Mesh pistolGloves = MakeGloves(SupportGrip.Pistol);
 
-    public static Mesh Grenade { get; } = Make("Grenade", () =>
-        Assemble((HandsSkeleton.Grenade, GrenadeShapes.Make(), GrenadeShapes.Bounds, Fine)));
+    public static Mesh Grenade { get; } = Make("Grenade", () => Assemble((HandsSkeleton.Grenade, GrenadeShapes.Make(), GrenadeShapes.Bounds, Fine)));
 
     /// <summary>Steel, polymer and leather, seen from very near.</summary>
     public static Material Material { get; } = new Material(ShaderKind.Painted).With("cloth", Color.White).With("detail", 7f).With("outline", 0.22f);
@@ -42,9 +49,13 @@ public static class Guns
     /// <summary>A mesh whose parts hang on the bones of <see cref="HandsSkeleton"/>.</summary>
     public static Mesh MeshOf(GunDesign gun) => meshes[gun.Name];
 
-    private static Mesh MakeGloves(SupportGrip grip) => Make(grip.Name, () => Assemble(
-        (HandsSkeleton.RightHand, GloveShapes.MakeRight(), GloveShapes.Bounds, Leather),
-        (HandsSkeleton.LeftHand, GloveShapes.MakeLeft(grip), GloveShapes.Bounds, Leather)));
+    private static Mesh MakeGloves(SupportGrip grip) =>
+        Make(grip.Name, () =>
+            Assemble(
+                (HandsSkeleton.RightHand, GloveShapes.MakeRight(), GloveShapes.Bounds, Leather),
+                (HandsSkeleton.LeftHand, GloveShapes.MakeLeft(grip), GloveShapes.Bounds, Leather)
+            )
+        );
 
     private static Mesh MakeMesh(GunDesign gun)
     {
@@ -53,15 +64,19 @@ public static class Guns
         return Make(gun.Name, () =>
         {
             List<(string, Sculpture, Bounds, float)> pieces = [];
-            foreach ((string bone, Sculpture? clay) in ((string, Sculpture?)[])
-            [
-                (HandsSkeleton.Gun, gun.MakeBody()), (HandsSkeleton.Magazine, gun.MakeMagazine()),
-                (HandsSkeleton.Slide, gun.MakeSlide()), (HandsSkeleton.Grenade, gun.MakeShell()),
-            ])
+            foreach (
+                (string bone, Sculpture? sculpture) in ((string, Sculpture?)[])
+                    [
+                        (HandsSkeleton.Gun, gun.MakeBody()),
+                        (HandsSkeleton.Magazine, gun.MakeMagazine()),
+                        (HandsSkeleton.Slide, gun.MakeSlide()),
+                        (HandsSkeleton.Grenade, gun.MakeShell()),
+                    ]
+            )
             {
-                if (clay != null)
+                if (sculpture != null)
                 {
-                    pieces.Add((bone, clay, bone == HandsSkeleton.Grenade ? gun.ShellBounds : gun.Bounds, cell));
+                    pieces.Add((bone, sculpture, bone == HandsSkeleton.Grenade ? gun.ShellBounds : gun.Bounds, cell));
                 }
             }
 
@@ -74,13 +89,13 @@ public static class Guns
     private static MeshData Assemble(params (string Bone, Sculpture Clay, Bounds Bounds, float Cell)[] pieces)
     {
         var whole = new MeshData();
-        foreach ((string bone, Sculpture clay, Bounds bounds, float cell) in pieces)
+        foreach ((string bone, Sculpture sculpture, Bounds bounds, float cell) in pieces)
         {
-            MeshData piece = SurfaceNets.Build(clay, bounds, cell, WeaponPainter.PaintAt);
+            MeshData piece = SurfaceNets.Build(sculpture, bounds, cell, WeaponPainter.PaintAt);
             byte index = (byte)HandsSkeleton.Shared.Index(bone);
             for (int i = 0; i < piece.Vertices.Count; i++)
             {
-                piece.Vertices[i] = piece.Vertices[i] with { Bones = new FourBytes(index, 0, 0, 0), Weights = new FourBytes(255, 0, 0, 0) };
+                piece.Vertices[i] = piece.Vertices[i] with { Bones = new Byte4(index, 0, 0, 0), Weights = new Byte4(255, 0, 0, 0) };
             }
 
             // Half a turn and a mirror: the muzzle points ahead, and right stays right.

@@ -17,30 +17,33 @@ public static class HandsBaker
     public static Clip Bake(HandsMotion motion, GunDesign design)
     {
         int last = (int)MathF.Round(motion.Seconds * Clip.KeysPerSecond);
-        Vector3[] Read(Intention curve) => curve.Bake(last, motion.Seconds, motion.Loops);
-        Vector3[] gun = Read(motion.Gun), gunTurn = Read(motion.GunTurn);
-        Vector3[] hand = Read(motion.LeftHand), handTurn = Read(motion.LeftTurn);
+        Vector3[] Read(KeyChannel curve) => curve.Bake(last, motion.Seconds, motion.Loops);
+        Vector3[] gun = Read(motion.Gun),
+            gunRotation = Read(motion.GunRotation);
+        Vector3[] hand = Read(motion.LeftHand),
+            handRotation = Read(motion.LeftRotation);
         var poses = new SkeletonPose[last + 1];
         Vector3 leftHold = InView(design.LeftHold);
         var right = new Piece(Quaternion.Identity, motion.IsOneHanded ? OutOfSight : InView(design.RightHold));
         Vector3[] slide = Read(motion.Slide);
-        Vector3 point = design.HeldTurn * (MathF.PI / 180);
+        Vector3 point = design.HeldRotation * (MathF.PI / 180);
         var readiness = new Piece(Quaternion.CreateFromYawPitchRoll(-point.Y, -point.X, -point.Z), design.Held);
         Piece? grip = null;
         float pumpedFrom = 0;
         for (int i = 0; i <= last; i++)
         {
             float time = motion.Seconds * i / last;
-            Piece left = LeftArm(design.Support, hand[i] + leftHold, handTurn[i]);
+            Piece left = LeftArm(design.Support, hand[i] + leftHold, handRotation[i]);
             bool carries = Within(motion.CarriesMagazine, time);
             pumpedFrom = carries && grip == null ? hand[i].Z : pumpedFrom;
             grip = carries ? grip ?? left : null;
             poses[i] = new SkeletonPose(HandsSkeleton.Shared);
-            var piece = new Piece(BodySolver.Turn(gunTurn[i]), gun[i]);
+            var piece = new Piece(BodySolver.FromEuler(gunRotation[i]), gun[i]);
             Place(poses[i], HandsSkeleton.Gun, piece.In(readiness));
             Place(poses[i], HandsSkeleton.LeftHand, left);
             Place(poses[i], HandsSkeleton.RightHand, right);
-            Piece carried = grip is not { } held ? AtRest
+            Piece carried =
+                grip is not { } held ? AtRest
                 : design.IsPumped ? AtRest with { Offset = new(0, 0, hand[i].Z - pumpedFrom) }
                 : left.Since(held);
             Place(poses[i], HandsSkeleton.Magazine, carried);
@@ -53,39 +56,39 @@ public static class HandsBaker
     }
 
     /// <summary>
-    /// The forearm always points at an elbow outside the picture.
+    /// The forearm always points at an elbow outside the view.
     /// So a hand can be sent anywhere and still hangs on a body.
     /// </summary>
     private static Piece LeftArm(SupportGrip arm, Vector3 offset, Vector3 angles)
     {
-        Vector3 atRest = InView(arm.Wrist), elbow = InView(arm.Elbow), wrist = atRest + offset;
+        Vector3 atRest = InView(arm.Wrist),
+            elbow = InView(arm.Elbow),
+            wrist = atRest + offset;
         Quaternion follow = Between(Vector3.Normalize(atRest - elbow), Vector3.Normalize(wrist - elbow));
-        Quaternion turn = follow * BodySolver.Turn(angles);
-        return new Piece(turn, wrist - Vector3.Transform(atRest, turn));
+        Quaternion rotation = follow * BodySolver.FromEuler(angles);
+        return new Piece(rotation, wrist - Vector3.Transform(atRest, rotation));
     }
 
-    private static Quaternion Between(Vector3 from, Vector3 to) =>
-        Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to)));
+    private static Quaternion Between(Vector3 from, Vector3 to) => Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to)));
 
-    private static bool Within((float From, float To)? span, float time) =>
-        span is { } s && time >= s.From && time <= s.To;
+    private static bool Within((float From, float To)? span, float time) => span is { } s && time >= s.From && time <= s.To;
 
     private static void Place(SkeletonPose pose, string bone, Piece piece)
     {
         int index = pose.Skeleton.Index(bone);
-        pose.Turns[index] = piece.Turn;
+        pose.Rotations[index] = piece.Rotation;
         pose.Offsets[index] = piece.Offset;
     }
 
-    private readonly record struct Piece(Quaternion Turn, Vector3 Offset)
+    private readonly record struct Piece(Quaternion Rotation, Vector3 Offset)
     {
-        public Piece In(Piece outer) => new(outer.Turn * Turn, outer.Offset + Vector3.Transform(Offset, outer.Turn));
+        public Piece In(Piece outer) => new(outer.Rotation * Rotation, outer.Offset + Vector3.Transform(Offset, outer.Rotation));
 
         /// <summary>The movement since an earlier moment.</summary>
         public Piece Since(Piece earlier)
         {
-            Quaternion turn = Turn * Quaternion.Inverse(earlier.Turn);
-            return new Piece(turn, Offset - Vector3.Transform(earlier.Offset, turn));
+            Quaternion rotation = Rotation * Quaternion.Inverse(earlier.Rotation);
+            return new Piece(rotation, Offset - Vector3.Transform(earlier.Offset, rotation));
         }
     }
 }

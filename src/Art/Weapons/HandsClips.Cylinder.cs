@@ -11,31 +11,31 @@ public static partial class HandsClips
         float t = gun.ReloadTime / 2.5f;
         Vector3 rear = gun.MagazineReach;
         var motion = new HandsMotion("Reload", gun.ReloadTime);
-        HandsMoment At(float time, Pace pace = Pace.Flow) => motion.At(time * t, pace);
-        motion.Gun.Follow(5, 0.6f);
-        motion.GunTurn.Follow(4.5f, 0.55f);
-        At(0).Ready().LeftHand(right: 0, up: 0, forward: 0).LeftTurn(lean: 0, turn: 0, tilt: 0).Cylinder(0);
+        HandsKeyframe At(float time, KeyEasing easing = KeyEasing.Spline) => motion.At(time * t, easing);
+        motion.Gun.Spring(5, 0.6f);
+        motion.GunRotation.Spring(4.5f, 0.55f);
+        At(0).Ready().LeftHand(right: 0, up: 0, forward: 0).LeftRotation(lean: 0, rotation: 0, tilt: 0).Cylinder(0);
         At(0.18f).Cylinder(0);
-        At(0.25f, Pace.Slam).Cylinder(1).Gun(right: -0.020f, up: 0.020f).GunTurn(lean: -10, tilt: -14);
+        At(0.25f, KeyEasing.In).Cylinder(1).Gun(right: -0.020f, up: 0.020f).GunRotation(lean: -10, tilt: -14);
 
         // Up, and a jerk that throws the cases out.
-        At(0.50f, Pace.Glide).Gun(right: -0.030f, up: 0.040f, forward: 0.010f).GunTurn(lean: -52, turn: -12, tilt: -8);
-        At(0.60f, Pace.Slam).Gun(up: 0.012f).GunTurn(lean: -60);
-        At(0.74f, Pace.Settle).Gun(up: 0.030f);
+        At(0.50f, KeyEasing.InOut).Gun(right: -0.030f, up: 0.040f, forward: 0.010f).GunRotation(lean: -52, rotation: -12, tilt: -8);
+        At(0.60f, KeyEasing.In).Gun(up: 0.012f).GunRotation(lean: -60);
+        At(0.74f, KeyEasing.Out).Gun(up: 0.030f);
 
         // Meanwhile the other hand has been at the belt.
-        At(0.30f, Pace.Glide).LeftHand(right: -0.040f, up: -0.030f, forward: -0.010f);
-        At(0.62f, Pace.Glide).LeftHand(right: -0.110f, up: -0.330f, forward: -0.030f);
+        At(0.30f, KeyEasing.InOut).LeftHand(right: -0.040f, up: -0.030f, forward: -0.010f);
+        At(0.62f, KeyEasing.InOut).LeftHand(right: -0.110f, up: -0.330f, forward: -0.030f);
         At(0.92f).LeftHand(right: -0.110f, up: -0.330f, forward: -0.030f);
-        At(1.02f, Pace.Glide).Gun(right: -0.045f, up: 0.052f, forward: -0.010f).GunTurn(lean: 16, turn: -16, tilt: -16);
-        At(1.24f, Pace.Glide).LeftHand(rear.X - 0.020f, rear.Y - 0.010f, rear.Z - 0.060f);
-        At(1.40f, Pace.Slam).LeftHand(rear.X, rear.Y, rear.Z).Gun(forward: 0.006f);
+        At(1.02f, KeyEasing.InOut).Gun(right: -0.045f, up: 0.052f, forward: -0.010f).GunRotation(lean: 16, rotation: -16, tilt: -16);
+        At(1.24f, KeyEasing.InOut).LeftHand(rear.X - 0.020f, rear.Y - 0.010f, rear.Z - 0.060f);
+        At(1.40f, KeyEasing.In).LeftHand(rear.X, rear.Y, rear.Z).Gun(forward: 0.006f);
         motion.Holds.Add((0.80f * t, 1.43f * t));
-        At(1.62f, Pace.Glide).LeftHand(rear.X - 0.030f, rear.Y - 0.030f, rear.Z - 0.020f);
-        At(1.93f).Cylinder(1).GunTurn(lean: 6, tilt: -20);
-        At(2.00f, Pace.Slam).Cylinder(0).GunTurn(lean: -4, tilt: 12).Gun(right: -0.010f, up: 0.020f, forward: 0);
-        At(2.16f, Pace.Glide).LeftHand(right: 0, up: 0, forward: 0);
-        At(2.28f, Pace.Glide).Ready();
+        At(1.62f, KeyEasing.InOut).LeftHand(rear.X - 0.030f, rear.Y - 0.030f, rear.Z - 0.020f);
+        At(1.93f).Cylinder(1).GunRotation(lean: 6, tilt: -20);
+        At(2.00f, KeyEasing.In).Cylinder(0).GunRotation(lean: -4, tilt: 12).Gun(right: -0.010f, up: 0.020f, forward: 0);
+        At(2.16f, KeyEasing.InOut).LeftHand(right: 0, up: 0, forward: 0);
+        At(2.28f, KeyEasing.InOut).Ready();
         return motion;
     }
 }

@@ -9,22 +9,22 @@ public static partial class HandsClips
     public static HandsMotion WorkBolt(GunDesign gun)
     {
         var motion = new HandsMotion("SniperLoad", 1.0f);
-        motion.Gun.Follow(6, 0.55f);
-        motion.GunTurn.Follow(5, 0.5f);
+        motion.Gun.Spring(6, 0.55f);
+        motion.GunRotation.Spring(5, 0.5f);
         motion.At(0).Ready();
-        motion.At(0.16f, Pace.Glide).Gun(right: -0.012f, up: 0.016f).GunTurn(lean: -5, turn: -4, tilt: 14);
-        motion.At(0.30f, Pace.Slam).Gun(forward: -0.034f).GunTurn(lean: -8, tilt: 18);
-        motion.At(0.52f, Pace.Slam).Gun(forward: 0.016f).GunTurn(lean: -3, tilt: 10);
-        motion.At(0.80f, Pace.Glide).Ready();
+        motion.At(0.16f, KeyEasing.InOut).Gun(right: -0.012f, up: 0.016f).GunRotation(lean: -5, rotation: -4, tilt: 14);
+        motion.At(0.30f, KeyEasing.In).Gun(forward: -0.034f).GunRotation(lean: -8, tilt: 18);
+        motion.At(0.52f, KeyEasing.In).Gun(forward: 0.016f).GunRotation(lean: -3, tilt: 10);
+        motion.At(0.80f, KeyEasing.InOut).Ready();
         return motion;
     }
 
-    /// <summary>Up, to the middle, and out of the way of the scope's picture.</summary>
+    /// <summary>Up, to the middle, and out of the way of the scope's view.</summary>
     public static HandsMotion ToTheEye(GunDesign gun)
     {
         var motion = new HandsMotion("SniperZoomIn", 0.45f);
         motion.At(0).Ready();
-        motion.At(0.24f, Pace.Glide).AtTheEye();
+        motion.At(0.24f, KeyEasing.InOut).AtTheEye();
         return motion;
     }
 
@@ -32,7 +32,7 @@ public static partial class HandsClips
     {
         var motion = new HandsMotion("SniperZoomOut", 0.45f);
         motion.At(0).AtTheEye();
-        motion.At(0.28f, Pace.Glide).Ready();
+        motion.At(0.28f, KeyEasing.InOut).Ready();
         return motion;
     }
 
@@ -41,8 +41,8 @@ public static partial class HandsClips
     {
         HandsMotion motion = OneHanded("ThrowGrenade_Begin", 0.55f, holds: true);
         motion.At(0).LeftHand(right: -0.12f, up: -0.38f, forward: -0.12f);
-        motion.At(0.22f, Pace.Glide).LeftHand(right: -0.23f, up: 0.07f, forward: -0.13f);
-        motion.At(0.38f, Pace.Glide).Drawn();
+        motion.At(0.22f, KeyEasing.InOut).LeftHand(right: -0.23f, up: 0.07f, forward: -0.13f);
+        motion.At(0.38f, KeyEasing.InOut).Drawn();
         return motion;
     }
 
@@ -51,8 +51,8 @@ public static partial class HandsClips
     {
         HandsMotion motion = OneHanded("ThrowGrenade_Idle", 0.5f, holds: true);
         motion.At(0).Drawn();
-        motion.At(0.13f, Pace.Glide).LeftHand(right: -0.285f, up: 0.125f, forward: -0.275f);
-        motion.At(0.30f, Pace.Slam).Released();
+        motion.At(0.13f, KeyEasing.InOut).LeftHand(right: -0.285f, up: 0.125f, forward: -0.275f);
+        motion.At(0.30f, KeyEasing.In).Released();
         motion.At(0.40f).LeftHand(right: -0.05f, up: 0.12f, forward: 0.13f);
         return motion;
     }
@@ -62,8 +62,8 @@ public static partial class HandsClips
     {
         HandsMotion motion = OneHanded("ThrowGrenade_End", 0.7f, holds: false);
         motion.At(0).Released();
-        motion.At(0.10f).LeftHand(right: -0.04f, up: 0.08f, forward: 0.15f).LeftTurn(lean: 14);
-        motion.At(0.30f, Pace.Slam).LeftHand(right: -0.06f, up: -0.40f, forward: 0.02f);
+        motion.At(0.10f).LeftHand(right: -0.04f, up: 0.08f, forward: 0.15f).LeftRotation(lean: 14);
+        motion.At(0.30f, KeyEasing.In).LeftHand(right: -0.06f, up: -0.40f, forward: 0.02f);
         return motion;
     }
 
@@ -78,10 +78,10 @@ public static partial class HandsClips
         return motion;
     }
 
-    private static HandsMoment AtTheEye(this HandsMoment moment) =>
-        moment.Gun(right: -0.150f, up: 0.075f, forward: -0.10f).GunTurn(lean: 2.5f, turn: 4.3f, tilt: 1.7f);
+    private static HandsKeyframe AtTheEye(this HandsKeyframe moment) =>
+        moment.Gun(right: -0.150f, up: 0.075f, forward: -0.10f).GunRotation(lean: 2.5f, rotation: 4.3f, tilt: 1.7f);
 
-    private static HandsMoment Drawn(this HandsMoment moment) => moment.LeftHand(right: -0.27f, up: 0.11f, forward: -0.25f);
+    private static HandsKeyframe Drawn(this HandsKeyframe moment) => moment.LeftHand(right: -0.27f, up: 0.11f, forward: -0.25f);
 
-    private static HandsMoment Released(this HandsMoment moment) => moment.LeftHand(right: -0.15f, up: 0.24f, forward: 0.04f);
+    private static HandsKeyframe Released(this HandsKeyframe moment) => moment.LeftHand(right: -0.15f, up: 0.24f, forward: 0.04f);
 }

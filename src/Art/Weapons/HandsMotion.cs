@@ -4,7 +4,7 @@ using SableFen.Engine;
 
 namespace SableFen.Art.Weapons;
 
-/// <summary>A clip of rifle and hands, written like the zombies' clips: intentions at moments.</summary>
+/// <summary>A clip of rifle and hands, written like the zombies' clips: keyframes on channels.</summary>
 public sealed class HandsMotion(string name, float seconds, bool loops = false)
 {
     public string Name => name;
@@ -14,15 +14,15 @@ public sealed class HandsMotion(string name, float seconds, bool loops = false)
     public bool Loops => loops;
 
     /// <summary>Right, up, forward from where the rifle is held in readiness.</summary>
-    public Intention Gun { get; } = new();
+    public KeyChannel Gun { get; } = new();
 
     /// <summary>Muzzle down, turn right, tilt right.</summary>
-    public Intention GunTurn { get; } = new();
+    public KeyChannel GunRotation { get; } = new();
 
     /// <summary>The left wrist, seen from its place at the handguard, along the rifle's axes.</summary>
-    public Intention LeftHand { get; } = new();
+    public KeyChannel LeftHand { get; } = new();
 
-    public Intention LeftTurn { get; } = new();
+    public KeyChannel LeftRotation { get; } = new();
 
     /// <summary>While the left hand carries the magazine, it moves with the hand; otherwise it sits in the rifle.</summary>
     public (float From, float To)? CarriesMagazine { get; set; }
@@ -34,35 +34,31 @@ public sealed class HandsMotion(string name, float seconds, bool loops = false)
     public bool IsOneHanded { get; init; }
 
     /// <summary>Where the slide, or the cylinder, is from its place.</summary>
-    public Intention Slide { get; } = new();
+    public KeyChannel Slide { get; } = new();
 
-    public HandsMoment At(float time, Pace pace = Pace.Flow) => new(this, time, pace);
+    public HandsKeyframe At(float time, KeyEasing easing = KeyEasing.Spline) => new(this, time, easing);
 }
 
 /// <summary>One moment. Numbers that are left out keep their last value.</summary>
-public readonly struct HandsMoment(HandsMotion motion, float time, Pace pace)
+public readonly struct HandsKeyframe(HandsMotion motion, float time, KeyEasing easing)
 {
-    public HandsMoment Gun(float? right = null, float? up = null, float? forward = null) =>
-        Set(motion.Gun, right, up, forward);
+    public HandsKeyframe Gun(float? right = null, float? up = null, float? forward = null) => Set(motion.Gun, right, up, forward);
 
-    public HandsMoment GunTurn(float? lean = null, float? turn = null, float? tilt = null) =>
-        Set(motion.GunTurn, lean, turn, tilt);
+    public HandsKeyframe GunRotation(float? lean = null, float? rotation = null, float? tilt = null) => Set(motion.GunRotation, lean, rotation, tilt);
 
-    public HandsMoment LeftHand(float? right = null, float? up = null, float? forward = null) =>
-        Set(motion.LeftHand, right, up, forward);
+    public HandsKeyframe LeftHand(float? right = null, float? up = null, float? forward = null) => Set(motion.LeftHand, right, up, forward);
 
-    public HandsMoment LeftTurn(float? lean = null, float? turn = null, float? tilt = null) =>
-        Set(motion.LeftTurn, lean, turn, tilt);
+    public HandsKeyframe LeftRotation(float? lean = null, float? rotation = null, float? tilt = null) => Set(motion.LeftRotation, lean, rotation, tilt);
 
-    public HandsMoment Slide(float back) => Set(motion.Slide, 0, 0, -back);
+    public HandsKeyframe Slide(float back) => Set(motion.Slide, 0, 0, -back);
 
     /// <summary>How far a cylinder hangs out of its frame, 0 to 1.</summary>
-    public HandsMoment Cylinder(float open) => Set(motion.Slide, -0.037f * open, -0.014f * open, 0);
+    public HandsKeyframe Cylinder(float open) => Set(motion.Slide, -0.037f * open, -0.014f * open, 0);
 
-    private HandsMoment Set(Intention curve, float? x, float? y, float? z)
+    private HandsKeyframe Set(KeyChannel curve, float? x, float? y, float? z)
     {
         Vector3 last = curve.Latest(time);
-        curve.Set(time, new Vector3(x ?? last.X, y ?? last.Y, z ?? last.Z), pace);
+        curve.Set(time, new Vector3(x ?? last.X, y ?? last.Y, z ?? last.Z), easing);
         return this;
     }
 }

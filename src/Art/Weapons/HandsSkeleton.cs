@@ -5,7 +5,7 @@ namespace SableFen.Art.Weapons;
 
 /// <summary>
 /// What the player sees of himself: six stiff pieces, in view space (x right, y up, z forward).
-/// At rest all of them lie where the rifle's model was made, so every turn is measured from there.
+/// At rest all of them lie where the rifle's model was made, so every rotation is measured from there.
 /// </summary>
 public static class HandsSkeleton
 {

@@ -47,49 +47,56 @@ public static class ViewClips
             (Vector3 place, Vector3 degrees) = motion.At(motion.Loops && i == last ? 0 : (float)i / last);
             poses[i] = new SkeletonPose(Skeleton);
             poses[i].Offsets[0] = place;
-            poses[i].Turns[0] = Angles.ToRotation(degrees);
+            poses[i].Rotations[0] = Angles.ToRotation(degrees);
         }
 
         return new Clip(name, motion.Seconds, motion.Loops ? WrapMode.Loop : WrapMode.Default, poses);
     }
 
     /// <summary>Thrown aside at once, swings back so many times.</summary>
-    private static (Vector3, Vector3) Jolt(float t, Vector3 place, Vector3 turn, float swings)
+    private static (Vector3, Vector3) Jolt(float t, Vector3 place, Vector3 rotation, float swings)
     {
         float rise = Math.Clamp(t / 0.07f, 0, 1);
-        float way = rise * MathF.Cos(t * swings * MathF.PI) * MathF.Pow(1 - t, 2.2f);
-        return (place * way, turn * way);
+        float amount = rise * MathF.Cos(t * swings * MathF.PI) * MathF.Pow(1 - t, 2.2f);
+        return (place * amount, rotation * amount);
     }
 
-    private static (Vector3, Vector3) Rumble(float t, float place, float turn, float pace)
+    private static (Vector3, Vector3) Rumble(float t, float place, float rotation, float frequency)
     {
         float strength = MathF.Min(1, t * 12) * (1 - t) * (1 - t);
-        float Wave(float speed, float phase) => MathF.Sin((t * pace * speed) + phase) * strength;
-        return (new Vector3(Wave(3.1f, 1), Wave(4.3f, 0), 0) * place, new Vector3(Wave(3.7f, 2), Wave(2.9f, 0.5f), Wave(3.3f, 4)) * turn);
+        float Wave(float speed, float phase) => MathF.Sin((t * frequency * speed) + phase) * strength;
+        return (new Vector3(Wave(3.1f, 1), Wave(4.3f, 0), 0) * place, new Vector3(Wave(3.7f, 2), Wave(2.9f, 0.5f), Wave(3.3f, 4)) * rotation);
     }
 
-    private static (Vector3, Vector3) Tremble(float t, float place, float turn)
+    private static (Vector3, Vector3) Tremble(float t, float place, float rotation)
     {
         float round = t * MathF.Tau;
-        return (new Vector3(MathF.Sin(round * 3), MathF.Sin((round * 4) + 1), 0) * place,
-            new Vector3(MathF.Sin((round * 4) + 2), MathF.Sin(round * 2), MathF.Sin((round * 3) + 4)) * turn);
+        return (
+            new Vector3(MathF.Sin(round * 3), MathF.Sin((round * 4) + 1), 0) * place,
+            new Vector3(MathF.Sin((round * 4) + 2), MathF.Sin(round * 2), MathF.Sin((round * 3) + 4)) * rotation
+        );
     }
 
     /// <summary>Two steps: the body sinks into each, and leans over the foot that stands.</summary>
     private static (Vector3, Vector3) Walk(float t)
     {
         float round = t * MathF.Tau;
-        return (new Vector3(MathF.Sin(round) * 0.022f, (MathF.Cos(round * 2) - 1) * 0.017f, 0),
-            new Vector3(MathF.Sin((round * 2) + 0.6f) * 0.35f, MathF.Sin(round) * 0.30f, -MathF.Sin(round) * 0.55f));
+        return (
+            new Vector3(MathF.Sin(round) * 0.022f, (MathF.Cos(round * 2) - 1) * 0.017f, 0),
+            new Vector3(MathF.Sin((round * 2) + 0.6f) * 0.35f, MathF.Sin(round) * 0.30f, -MathF.Sin(round) * 0.55f)
+        );
     }
 
     /// <summary>To the knees, then over to the side. It ends there.</summary>
     private static (Vector3, Vector3) Fall(float t)
     {
-        float knees = Ease(t / 0.42f), side = Ease((t - 0.34f) / 0.5f);
+        float knees = Ease(t / 0.42f),
+            side = Ease((t - 0.34f) / 0.5f);
         float land = t > 0.84f ? MathF.Sin((t - 0.84f) / 0.16f * MathF.PI) * 0.03f : 0;
-        return (new Vector3(-0.45f * side, (-0.62f * knees) - (0.78f * side) + land, -0.10f * knees),
-            new Vector3((9 * knees) - (16 * side), 6 * side, 68 * side));
+        return (
+            new Vector3(-0.45f * side, (-0.62f * knees) - (0.78f * side) + land, -0.10f * knees),
+            new Vector3((9 * knees) - (16 * side), 6 * side, 68 * side)
+        );
     }
 
     private static float Ease(float t)

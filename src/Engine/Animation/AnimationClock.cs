@@ -11,8 +11,8 @@ internal sealed class AnimationClock
 {
     private static readonly RunSlot<AnimationClock> clock = new(() => new AnimationClock());
 
-    private readonly GapList<IAnimated> animated = new();
-    private readonly GapList<Armature> armatures = new();
+    private readonly SparseList<IAnimated> animated = new();
+    private readonly SparseList<Armature> armatures = new();
 
     private AnimationClock() => Run.Current.Join(FramePhase.Animation, Step);
 
@@ -36,7 +36,7 @@ internal sealed class AnimationClock
 
         for (int i = 0, count = armatures.Count; i < count; i++)
         {
-            armatures[i]?.TakePose();
+            armatures[i]?.UpdatePose();
         }
 
         animated.CloseGaps();
@@ -44,7 +44,8 @@ internal sealed class AnimationClock
     }
 
     /// <summary>Members may leave while the list is walked.</summary>
-    private sealed class GapList<T> where T : class
+    private sealed class SparseList<T>
+        where T : class
     {
         private readonly List<T?> members = [];
         private int gaps;
@@ -57,10 +58,10 @@ internal sealed class AnimationClock
 
         public void Remove(T member)
         {
-            int place = members.LastIndexOf(member);
-            if (place >= 0)
+            int index = members.LastIndexOf(member);
+            if (index >= 0)
             {
-                members[place] = null;
+                members[index] = null;
                 gaps++;
             }
         }

@@ -8,7 +8,7 @@ public sealed partial class Animator
     {
         for (int i = 0; i < layers.Count && !IsDestroyed; i++)
         {
-            Playing layer = layers[i];
+            LayerState layer = layers[i];
             if (layer.State == null)
             {
                 if (layer.Plan.States.Count == 0)
@@ -19,12 +19,12 @@ public sealed partial class Animator
                 Enter(i, layer.Plan.States[0], 0, 0);
             }
 
-            TakeOpenWay(i);
+            TakeReadyTransition(i);
             layer.FadeLeft = MathF.Max(0, layer.FadeLeft - seconds);
             AnimatorStatePlan state = layer.State!;
-            float pace = state.Pace == null ? 1 : parameters.GetValueOrDefault(state.Pace, 1);
-            float before = layer.Rounds;
-            layer.Rounds += seconds * Speed * state.Speed * pace / state.Clip.Seconds;
+            float speedFactor = state.SpeedParameter == null ? 1 : parameters.GetValueOrDefault(state.SpeedParameter, 1);
+            float before = layer.Cycles;
+            layer.Cycles += seconds * Speed * state.Speed * speedFactor / state.Clip.Seconds;
             SendEvents(layer, state, before);
         }
     }
@@ -33,7 +33,7 @@ public sealed partial class Animator
     {
         bool shows = false;
         scratch = scratch?.Skeleton == pose.Skeleton ? scratch : new SkeletonPose(pose.Skeleton);
-        foreach (Playing layer in layers)
+        foreach (LayerState layer in layers)
         {
             if (layer.State is not { } state || layer.Weight <= 0 || state.Clip.Skeleton != pose.Skeleton)
             {
@@ -56,7 +56,7 @@ public sealed partial class Animator
         return shows;
     }
 
-    private void BlendLayer(Playing layer, AnimatorStatePlan state, float share, SkeletonPose pose)
+    private void BlendLayer(LayerState layer, AnimatorStatePlan state, float share, SkeletonPose pose)
     {
         BoneMask mask = layer.Plan.Mask ?? pose.Skeleton.Everything;
         if (share < 1 && layer.Leaving != null)
@@ -69,28 +69,29 @@ public sealed partial class Animator
         pose.Blend(scratch!, share * layer.Weight, mask);
     }
 
-    private void TakeOpenWay(int index)
+    private void TakeReadyTransition(int index)
     {
-        Playing layer = layers[index];
-        foreach (AnimatorWay way in layer.Plan.Ways)
+        LayerState layer = layers[index];
+        foreach (AnimatorTransition transition in layer.Plan.Transitions)
         {
-            if (way.IsOpen(this, layer.State!.Name, layer.Rounds) && layer.Plan.Find(way.Goal) is { } goal)
+            if (transition.IsReady(this, layer.State!.Name, layer.Cycles) && layer.Plan.Find(transition.Target) is { } goal)
             {
-                way.UseTriggers(this);
-                Enter(index, goal, way.Fade, 0);
+                transition.ConsumeTriggers(this);
+                Enter(index, goal, transition.Fade, 0);
                 return;
             }
         }
     }
 
-    private void Enter(int index, AnimatorStatePlan state, float fade, float rounds)
+    private void Enter(int index, AnimatorStatePlan state, float fade, float cycles)
     {
-        Playing layer = layers[index];
+        LayerState layer = layers[index];
         if (fade > 0 && layer.State != null && armature is { Skeleton.Count: > 0 })
         {
             layer.Leaving = layer.Leaving?.Skeleton == armature.Skeleton ? layer.Leaving : new SkeletonPose(armature.Skeleton);
             layer.Leaving.CopyFrom(armature.ClipPose);
-            (layer.Fade, layer.FadeLeft) = (fade, fade);
+            layer.Fade = fade;
+            layer.FadeLeft = fade;
         }
         else
         {
@@ -98,13 +99,13 @@ public sealed partial class Animator
         }
 
         layer.State = state;
-        layer.Rounds = rounds;
+        layer.Cycles = cycles;
         StateEntered?.Invoke(index, state.Name);
     }
 
-    private void SendEvents(Playing layer, AnimatorStatePlan state, float before)
+    private void SendEvents(LayerState layer, AnimatorStatePlan state, float before)
     {
-        float now = layer.Rounds;
+        float now = layer.Cycles;
         if (state.Clip.Events.Count == 0 || now <= before)
         {
             return;
@@ -117,7 +118,8 @@ public sealed partial class Animator
             for (int i = 0; i < state.Clip.Events.Count && layer.State == state; i++)
             {
                 ClipEvent sent = state.Clip.Events[i];
-                float place = Math.Clamp(sent.Time / state.Clip.Seconds, 0, 1), time = round + place;
+                float place = Math.Clamp(sent.Time / state.Clip.Seconds, 0, 1),
+                    time = round + place;
                 if (place >= 1 ? time > before && time <= now : time >= before && time < now)
                 {
                     Object.Send(sent.Method, sent);
@@ -126,13 +128,13 @@ public sealed partial class Animator
         }
     }
 
-    private sealed class Playing(AnimatorLayerPlan plan)
+    private sealed class LayerState(AnimatorLayerPlan plan)
     {
         public AnimatorLayerPlan Plan => plan;
 
         public AnimatorStatePlan? State { get; set; }
 
-        public float Rounds { get; set; }
+        public float Cycles { get; set; }
 
         public float Weight { get; set; } = plan.Weight;
 
@@ -148,9 +150,9 @@ public sealed partial class Animator
             {
                 float round = State!.Wrap switch
                 {
-                    WrapMode.Loop => Rounds - MathF.Floor(Rounds),
-                    WrapMode.PingPong => 1 - MathF.Abs(Rounds - MathF.Floor(Rounds / 2) * 2 - 1),
-                    _ => Math.Clamp(Rounds, 0, 1),
+                    WrapMode.Loop => Cycles - MathF.Floor(Cycles),
+                    WrapMode.PingPong => 1 - MathF.Abs(Cycles - MathF.Floor(Cycles / 2) * 2 - 1),
+                    _ => Math.Clamp(Cycles, 0, 1),
                 };
                 return round * State.Clip.Seconds;
             }

@@ -7,7 +7,7 @@ namespace SableFen.Engine;
 public sealed partial class Animator : Component, IAnimated, IPoseSource
 {
     private readonly Dictionary<string, float> parameters = [];
-    private readonly List<Playing> layers = [];
+    private readonly List<LayerState> layers = [];
     private AnimatorPlan? plan;
     private Armature? armature;
 
@@ -22,7 +22,7 @@ public sealed partial class Animator : Component, IAnimated, IPoseSource
             layers.Clear();
             foreach (AnimatorLayerPlan layer in value?.Layers ?? [])
             {
-                layers.Add(new Playing(layer));
+                layers.Add(new LayerState(layer));
             }
         }
     }
@@ -39,7 +39,7 @@ public sealed partial class Animator : Component, IAnimated, IPoseSource
 
     public void SetBool(string name, bool value) => Set(name, value ? 1 : 0);
 
-    /// <summary>Stays set until a way uses it, or until it is reset.</summary>
+    /// <summary>Stays set until a transition uses it, or until it is reset.</summary>
     public void SetTrigger(string name) => Set(name, 1);
 
     public void ResetTrigger(string name) => Set(name, 0);
@@ -56,7 +56,7 @@ public sealed partial class Animator : Component, IAnimated, IPoseSource
     public bool IsIn(string state, int layer = 0) => StateOf(layer) == state;
 
     /// <summary>How often the state's clip has played through: 0.5 is its middle, 1 its end.</summary>
-    public float NormalizedTime(int layer = 0) => layer < layers.Count ? layers[layer].Rounds : 0;
+    public float NormalizedTime(int layer = 0) => layer < layers.Count ? layers[layer].Cycles : 0;
 
     /// <summary>Goes to a state at once, or with a fade.</summary>
     public void Play(string state, float fade = 0, int layer = 0, float normalizedTime = 0)
@@ -82,7 +82,7 @@ public sealed partial class Animator : Component, IAnimated, IPoseSource
     protected internal override void Enabled()
     {
         armature = Object.GetOrAdd<Armature>();
-        foreach (Playing layer in layers)
+        foreach (LayerState layer in layers)
         {
             foreach (AnimatorStatePlan state in layer.Plan.States)
             {
@@ -97,20 +97,20 @@ public sealed partial class Animator : Component, IAnimated, IPoseSource
 
     private void Set(string name, float value)
     {
-        // A pace is read by a state without any condition on it.
-        if (plan != null && (plan.Parameters.ContainsKey(name) || IsPace(name)))
+        // A speed parameter is read by a state without any condition on it.
+        if (plan != null && (plan.Parameters.ContainsKey(name) || IsSpeedParameter(name)))
         {
             parameters[name] = value;
         }
     }
 
-    private bool IsPace(string name)
+    private bool IsSpeedParameter(string name)
     {
-        foreach (Playing layer in layers)
+        foreach (LayerState layer in layers)
         {
             foreach (AnimatorStatePlan state in layer.Plan.States)
             {
-                if (state.Pace == name)
+                if (state.SpeedParameter == name)
                 {
                     return true;
                 }

@@ -1,7 +1,7 @@
 namespace SableFen.Engine;
 
 /// <summary>
-/// The states of an <see cref="Animator"/> and the ways between them. One plan serves all figures of a kind.
+/// The states of an <see cref="Animator"/> and the transitions between them. One plan serves all figures of a kind.
 /// Parameters exist by being named in a condition.
 /// </summary>
 public sealed class AnimatorPlan
@@ -15,11 +15,11 @@ public sealed class AnimatorPlan
     /// <summary>A state of the lowest layer. The first one named is where figures begin.</summary>
     public AnimatorStatePlan State(string name, Clip clip, WrapMode wrap = WrapMode.Default) => layers[0].State(name, clip, wrap);
 
-    /// <summary>A way from a state of the lowest layer.</summary>
-    public AnimatorWay From(string state) => layers[0].From(state);
+    /// <summary>A transition from a state of the lowest layer.</summary>
+    public AnimatorTransition From(string state) => layers[0].From(state);
 
-    /// <summary>A way from every state but its goal.</summary>
-    public AnimatorWay FromAny() => layers[0].FromAny();
+    /// <summary>A transition from every state but its goal.</summary>
+    public AnimatorTransition FromAny() => layers[0].FromAny();
 
     /// <summary>A layer over the others, moving some bones only.</summary>
     public AnimatorLayerPlan Layer(string name, BoneMask? mask = null, float weight = 1)
@@ -35,7 +35,7 @@ public sealed class AnimatorPlan
 public sealed class AnimatorLayerPlan(string name, BoneMask? mask, float weight)
 {
     private readonly List<AnimatorStatePlan> states = [];
-    private readonly List<AnimatorWay> ways = [];
+    private readonly List<AnimatorTransition> transitions = [];
 
     public string Name => name;
 
@@ -47,7 +47,7 @@ public sealed class AnimatorLayerPlan(string name, BoneMask? mask, float weight)
 
     internal IReadOnlyList<AnimatorStatePlan> States => states;
 
-    internal IReadOnlyList<AnimatorWay> Ways => ways;
+    internal IReadOnlyList<AnimatorTransition> Transitions => transitions;
 
     public AnimatorStatePlan State(string stateName, Clip clip, WrapMode wrap = WrapMode.Default)
     {
@@ -56,67 +56,68 @@ public sealed class AnimatorLayerPlan(string name, BoneMask? mask, float weight)
         return state;
     }
 
-    public AnimatorWay From(string state) => Add(new AnimatorWay(Plan, state));
+    public AnimatorTransition From(string state) => Add(new AnimatorTransition(Plan, state));
 
-    public AnimatorWay FromAny() => Add(new AnimatorWay(Plan, null));
+    public AnimatorTransition FromAny() => Add(new AnimatorTransition(Plan, null));
 
     internal AnimatorStatePlan? Find(string stateName) => states.Find(state => state.Name == stateName);
 
-    private AnimatorWay Add(AnimatorWay way)
+    private AnimatorTransition Add(AnimatorTransition transition)
     {
-        ways.Add(way);
-        return way;
+        transitions.Add(transition);
+        return transition;
     }
 }
 
-/// <param name="Wrap">Anything but a loop holds its last pose until a way leads on.</param>
+/// <param name="Wrap">Anything but a loop holds its last pose until a transition leads on.</param>
 public sealed record AnimatorStatePlan(string Name, Clip Clip, WrapMode Wrap)
 {
     public float Speed { get; set; } = 1;
 
     /// <summary>A float parameter that the speed is multiplied by.</summary>
-    public string? Pace { get; set; }
+    public string? SpeedParameter { get; set; }
 }
 
-/// <summary>A way to another state. All its conditions must hold. The first open way in the order of the plan is taken.</summary>
-public sealed class AnimatorWay(AnimatorPlan plan, string? from)
+/// <summary>A transition to another state. All its conditions must hold. The first ready transition in the order of the plan is taken.</summary>
+public sealed class AnimatorTransition(AnimatorPlan plan, string? from)
 {
     private readonly List<Condition> conditions = [];
     private float exit = -1;
 
     internal string? Source => from;
 
-    internal string Goal { get; private set; } = "";
+    internal string Target { get; private set; } = "";
 
     internal float Fade { get; private set; }
 
-    public AnimatorWay To(string state, float fade = 0.15f)
+    public AnimatorTransition To(string state, float fade = 0.15f)
     {
-        (Goal, Fade) = (state, fade);
+        Target = state;
+        Fade = fade;
         return this;
     }
 
-    /// <summary>Opens with a trigger, and uses it up.</summary>
-    public AnimatorWay When(string trigger) => Add(trigger, ParameterKind.Trigger, 0, 0);
+    /// <summary>Fires on a trigger, and consumes it.</summary>
+    public AnimatorTransition When(string trigger) => Add(trigger, ParameterKind.Trigger, 0, 0);
 
-    public AnimatorWay When(string parameter, int value) => Add(parameter, ParameterKind.Whole, value, 0);
+    public AnimatorTransition When(string parameter, int value) => Add(parameter, ParameterKind.Int, value, 0);
 
-    public AnimatorWay When(string parameter, bool value) => Add(parameter, ParameterKind.Switch, value ? 1 : 0, 0);
+    public AnimatorTransition When(string parameter, bool value) => Add(parameter, ParameterKind.Bool, value ? 1 : 0, 0);
 
-    public AnimatorWay WhenOver(string parameter, float value) => Add(parameter, ParameterKind.Number, value, 1);
+    public AnimatorTransition WhenOver(string parameter, float value) => Add(parameter, ParameterKind.Float, value, 1);
 
-    public AnimatorWay WhenUnder(string parameter, float value) => Add(parameter, ParameterKind.Number, value, -1);
+    public AnimatorTransition WhenUnder(string parameter, float value) => Add(parameter, ParameterKind.Float, value, -1);
 
-    /// <summary>Opens when so much of the state's clip has played: 1 is once through.</summary>
-    public AnimatorWay After(float rounds = 1)
+    /// <summary>Exit time: fires when so much of the state's clip has played: 1 is once through.</summary>
+    public AnimatorTransition After(float cycles = 1)
     {
-        exit = rounds;
+        exit = cycles;
         return this;
     }
 
-    internal bool IsOpen(Animator animator, string state, float rounds)
+    internal bool IsReady(Animator animator, string state, float cycles)
     {
-        if ((from == null ? state == Goal : state != from) || rounds < exit || (exit < 0 && conditions.Count == 0))
+        if ((from == null ? state == Target : state != from) || cycles < exit || (exit < 0 && conditions.Count == 0))
         {
             return false;
         }
@@ -132,7 +133,7 @@ public sealed class AnimatorWay(AnimatorPlan plan, string? from)
         return true;
     }
 
-    internal void UseTriggers(Animator animator)
+    internal void ConsumeTriggers(Animator animator)
     {
         foreach (Condition condition in conditions)
         {
@@ -143,7 +144,7 @@ public sealed class AnimatorWay(AnimatorPlan plan, string? from)
         }
     }
 
-    private AnimatorWay Add(string parameter, ParameterKind kind, float value, int side)
+    private AnimatorTransition Add(string parameter, ParameterKind kind, float value, int side)
     {
         plan.Parameters.TryAdd(parameter, kind);
         conditions.Add(new Condition(parameter, kind, value, side));
@@ -165,8 +166,8 @@ public sealed class AnimatorWay(AnimatorPlan plan, string? from)
 
 internal enum ParameterKind
 {
-    Whole,
-    Number,
-    Switch,
+    Int,
+    Float,
+    Bool,
     Trigger,
 }

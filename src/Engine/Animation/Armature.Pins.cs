@@ -11,7 +11,7 @@ public sealed partial class Armature
     /// <summary>Where physics has carried the figure, while it holds any of its bones.</summary>
     internal Vector3? CarriedTo => pinned == 0 ? null : Array.Find(pins, pin => pin.IsSet).Position;
 
-    /// <summary>Takes a bone away from the clips and puts it at a place in the world, until it is moved again or freed.</summary>
+    /// <summary>Takes a bone away from the clips and puts it at a position in the world, until it is moved again or freed.</summary>
     public void PinBone(int bone, Vector3 position, Quaternion rotation)
     {
         ref Pin pin = ref pins[bone];
@@ -40,7 +40,7 @@ public sealed partial class Armature
         {
             if (pins[i].IsSet)
             {
-                changed.Force(i, Object.ToLocal(pins[i].Position), own * pins[i].Rotation);
+                changed.SetModelPose(i, Object.ToLocal(pins[i].Position), own * pins[i].Rotation);
             }
             else
             {

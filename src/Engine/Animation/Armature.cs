@@ -9,11 +9,11 @@ public interface IPoseSource
     bool WritePose(SkeletonPose pose);
 }
 
-/// <summary>Bends a pose after the clips and before anybody sees it: the habits of a body, aiming, recoil.</summary>
-public interface IPoseChange
+/// <summary>Modifies a pose after the clips and before it is used: posture, aiming, recoil.</summary>
+public interface IPoseModifier
 {
     /// <summary>The pose is resolved when this begins. Resolve it again after changing it.</summary>
-    void Change(SkeletonPose pose);
+    void Modify(SkeletonPose pose);
 }
 
 /// <summary>
@@ -22,7 +22,7 @@ public interface IPoseChange
 /// </summary>
 public sealed partial class Armature : Component
 {
-    private readonly List<IPoseChange> changes = [];
+    private readonly List<IPoseModifier> modifiers = [];
     private readonly List<BoneFollower> followers = [];
     private SkeletonPose? pose;
     private SkeletonPose? clipPose;
@@ -56,7 +56,7 @@ public sealed partial class Armature : Component
     /// <summary>Grows with every new pose.</summary>
     public int PoseVersion { get; private set; }
 
-    /// <summary>One matrix a bone for drawing skinned meshes, from the modelling pose to this one, in the figure's own space.</summary>
+    /// <summary>One matrix a bone for drawing skinned meshes, from the bind pose to this one, in the figure's own space.</summary>
     public Matrix4x4[] Skin
     {
         get
@@ -74,9 +74,9 @@ public sealed partial class Armature : Component
     /// <summary>A bone by name or path. Ask <see cref="Bone.Exists"/> when it may be missing.</summary>
     public Bone this[string name] => new(this, Skeleton.Find(name));
 
-    public void Add(IPoseChange change) => changes.Add(change);
+    public void Add(IPoseModifier modifier) => modifiers.Add(modifier);
 
-    public void Remove(IPoseChange change) => changes.Remove(change);
+    public void Remove(IPoseModifier modifier) => modifiers.Remove(modifier);
 
     /// <summary>An object that stays on a bone: for hats, effects and whatever else needs a scene object there. Made on first use.</summary>
     public SceneObject ObjectOn(string bone)
@@ -100,7 +100,7 @@ public sealed partial class Armature : Component
     }
 
     /// <summary>Takes over the present pose of clips at once, without waiting for the animation phase.</summary>
-    public void TakePose()
+    public void UpdatePose()
     {
         if (pose == null || clipPose == null)
         {
@@ -108,7 +108,7 @@ public sealed partial class Armature : Component
         }
 
         bool isPlaying = source?.WritePose(clipPose) ?? false;
-        if (!isPlaying && changes.Count == 0 && pinned == 0)
+        if (!isPlaying && modifiers.Count == 0 && pinned == 0)
         {
             MoveFollowers();
             return;
@@ -116,9 +116,9 @@ public sealed partial class Armature : Component
 
         pose.CopyFrom(clipPose);
         pose.Resolve();
-        foreach (IPoseChange change in changes)
+        foreach (IPoseModifier modifier in modifiers)
         {
-            change.Change(pose);
+            modifier.Modify(pose);
         }
 
         ApplyPins(pose);

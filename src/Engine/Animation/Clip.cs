@@ -27,22 +27,18 @@ public sealed partial class Clip
 {
     public const float KeysPerSecond = 30;
 
-    // Places in steps of a quarter of a millimetre, up to 8 metres from the parent.
-    private const float PlaceSteps = 4000;
+    // Positions in steps of a quarter of a millimetre, up to 8 metres from the parent.
+    private const float PositionSteps = 4000;
 
     private readonly Tracks tracks;
 
     /// <param name="frames">The poses at even steps. A loop ends with the pose it began with.</param>
     public Clip(string name, float seconds, WrapMode wrap, IReadOnlyList<SkeletonPose> frames)
-        : this(name, seconds, wrap, Tracks.Pack(frames))
-    {
-    }
+        : this(name, seconds, wrap, Tracks.Pack(frames)) { }
 
     /// <summary>A clip that moves no bone: a length, and events.</summary>
     public Clip(string name, float seconds, WrapMode wrap = WrapMode.Default)
-        : this(name, seconds, wrap, Tracks.None)
-    {
-    }
+        : this(name, seconds, wrap, Tracks.None) { }
 
     private Clip(string name, float seconds, WrapMode wrap, Tracks tracks)
     {
@@ -66,7 +62,7 @@ public sealed partial class Clip
     /// <summary>In the order of time. All players of this clip send them.</summary>
     public IReadOnlyList<ClipEvent> Events => events;
 
-    /// <summary>The same movement with events of its own, for somebody who adds his.</summary>
+    /// <summary>The same movement with its own event list, for callers that add events.</summary>
     public Clip Copy(string? name = null)
     {
         var copy = new Clip(name ?? Name, Seconds, Wrap, tracks) { GroundSpeed = GroundSpeed };
@@ -77,7 +73,7 @@ public sealed partial class Clip
     /// <summary>Writes the pose at a time between 0 and the clip's length.</summary>
     public void Sample(float time, SkeletonPose pose) => tracks.Sample(Math.Clamp(time / Seconds, 0, 1), pose);
 
-    /// <summary>The angle between two turns, in degrees.</summary>
+    /// <summary>The angle between two rotations, in degrees.</summary>
     public static float Angle(Quaternion a, Quaternion b)
     {
         Quaternion between = Quaternion.Conjugate(a) * b;

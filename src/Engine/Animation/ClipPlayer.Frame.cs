@@ -4,7 +4,8 @@ namespace SableFen.Engine;
 public sealed partial class ClipPlayer
 {
     private readonly List<ClipState> moving = [];
-    private SkeletonPose? scratch, held;
+    private SkeletonPose? scratch,
+        held;
 
     /// <summary>A clip that ended in this frame still shows its last pose.</summary>
     private ClipState? lastEnded;
@@ -13,7 +14,7 @@ public sealed partial class ClipPlayer
     {
         if (queue.Count > 0)
         {
-            StartWaiting();
+            StartQueued();
         }
 
         // Events may start and stop clips, so the walk is over a list of its own.
@@ -80,7 +81,8 @@ public sealed partial class ClipPlayer
     private void MixLayer(SkeletonPose pose, int first, int next, float sum)
     {
         // Mixed one after the other, each takes the share that the later ones will leave it.
-        float scale = 1 / MathF.Max(sum, 1), later = sum * scale;
+        float scale = 1 / MathF.Max(sum, 1),
+            later = sum * scale;
         for (int i = first; i < next; i++)
         {
             ClipState state = states[i];
@@ -122,7 +124,7 @@ public sealed partial class ClipPlayer
     /// <summary>Remembers what shows now, for fades that have nothing else to come from.</summary>
     private void HoldPose()
     {
-        if (TakeArmature().Skeleton.Count > 0)
+        if (EnsureArmature().Skeleton.Count > 0)
         {
             held = held?.Skeleton == armature!.Skeleton ? held : new SkeletonPose(armature!.Skeleton);
             held.CopyFrom(armature.ClipPose);
@@ -133,8 +135,9 @@ public sealed partial class ClipPlayer
     {
         if (state.FadeSpeed > 0)
         {
-            float step = state.FadeSpeed * seconds, way = state.TargetWeight - state.Weight;
-            state.Weight = MathF.Abs(way) <= step ? state.TargetWeight : state.Weight + MathF.CopySign(step, way);
+            float step = state.FadeSpeed * seconds,
+                remaining = state.TargetWeight - state.Weight;
+            state.Weight = MathF.Abs(remaining) <= step ? state.TargetWeight : state.Weight + MathF.CopySign(step, remaining);
             if (state.Weight == state.TargetWeight)
             {
                 state.FadeSpeed = 0;
@@ -168,7 +171,8 @@ public sealed partial class ClipPlayer
         // Loops go round by round. An event at the very end belongs to the round that ends there.
         float length = state.Length;
         bool repeats = state.EffectiveWrap is WrapMode.Loop or WrapMode.PingPong;
-        float low = MathF.Min(from, to), high = MathF.Max(from, to);
+        float low = MathF.Min(from, to),
+            high = MathF.Max(from, to);
         int lastRound = repeats ? (int)MathF.Floor(high / length) : 0;
         for (int round = repeats ? (int)MathF.Floor(low / length) - 1 : 0; round <= lastRound; round++)
         {

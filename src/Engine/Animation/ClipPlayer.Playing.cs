@@ -5,7 +5,7 @@ public sealed partial class ClipPlayer
 {
     private const float DefaultFade = 0.3f;
 
-    private readonly List<Waiting> queue = [];
+    private readonly List<QueuedClip> queue = [];
 
     /// <summary>Plays a clip without a fade. One that already plays goes on. False when there is no such clip.</summary>
     public bool Play(string name, StopMode stops = StopMode.SameLayer)
@@ -31,7 +31,11 @@ public sealed partial class ClipPlayer
 
     /// <summary>Cross-fades to a copy of the clip, from its beginning. Returns the copy's state, or null without such a clip.</summary>
     public ClipState? CrossFadeQueued(
-        string name, float seconds = DefaultFade, QueueMode when = QueueMode.AfterOthers, StopMode stops = StopMode.SameLayer)
+        string name,
+        float seconds = DefaultFade,
+        QueueMode when = QueueMode.AfterOthers,
+        StopMode stops = StopMode.SameLayer
+    )
     {
         if (this[name] is not { } original)
         {
@@ -52,7 +56,7 @@ public sealed partial class ClipPlayer
         }
         else
         {
-            queue.Add(new Waiting(copy, seconds, stops));
+            queue.Add(new QueuedClip(copy, seconds, stops));
         }
 
         return copy;
@@ -149,11 +153,11 @@ public sealed partial class ClipPlayer
     }
 
     /// <summary>Queued clips begin as soon as the others need no longer than the fade to end.</summary>
-    private void StartWaiting()
+    private void StartQueued()
     {
         while (queue.Count > 0)
         {
-            Waiting next = queue[0];
+            QueuedClip next = queue[0];
             foreach (ClipState state in states)
             {
                 if (state.IsPlaying && TimeLeft(state) > next.Seconds)
@@ -172,5 +176,5 @@ public sealed partial class ClipPlayer
         : state.EffectiveWrap is WrapMode.Loop or WrapMode.PingPong || state.Speed <= 0 ? float.PositiveInfinity
         : (state.Length - state.Time) / state.Speed;
 
-    private readonly record struct Waiting(ClipState State, float Seconds, StopMode Stops);
+    private readonly record struct QueuedClip(ClipState State, float Seconds, StopMode Stops);
 }

@@ -69,7 +69,7 @@ public sealed partial class ClipPlayer : Component, IAnimated, IPoseSource
     {
         name ??= clip.Name;
         RemoveClip(name);
-        TakeArmature().Accept(this, clip.Skeleton);
+        EnsureArmature().Accept(this, clip.Skeleton);
         var state = new ClipState(name, clip, this);
         states.Add(state);
         LayersChanged();
@@ -107,17 +107,17 @@ public sealed partial class ClipPlayer : Component, IAnimated, IPoseSource
     }
 
     /// <summary>Puts the figure into the present pose of its clips at once.</summary>
-    public void SampleNow() => armature?.TakePose();
+    public void SampleNow() => armature?.UpdatePose();
 
     protected internal override void Enabled()
     {
-        TakeArmature();
+        EnsureArmature();
         AnimationClock.Current.Add(this);
     }
 
     protected internal override void Disabled() => AnimationClock.Current.Remove(this);
 
-    private Armature TakeArmature() => armature ??= Object.GetOrAdd<Armature>();
+    private Armature EnsureArmature() => armature ??= Object.GetOrAdd<Armature>();
 
     /// <summary>Lower layers first; within a layer, the order of adding stays.</summary>
     internal void LayersChanged()
@@ -125,14 +125,14 @@ public sealed partial class ClipPlayer : Component, IAnimated, IPoseSource
         for (int i = 1; i < states.Count; i++)
         {
             ClipState moved = states[i];
-            int place = i;
-            while (place > 0 && states[place - 1].Layer > moved.Layer)
+            int index = i;
+            while (index > 0 && states[index - 1].Layer > moved.Layer)
             {
-                states[place] = states[place - 1];
-                place--;
+                states[index] = states[index - 1];
+                index--;
             }
 
-            states[place] = moved;
+            states[index] = moved;
         }
     }
 }

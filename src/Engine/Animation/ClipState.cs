@@ -67,7 +67,7 @@ public sealed class ClipState
         : Player.Wrap != WrapMode.Default ? Player.Wrap
         : WrapMode.Once;
 
-    /// <summary>The place in the clip that its time comes to.</summary>
+    /// <summary>Its time, wrapped into the clip.</summary>
     internal float ClipTime
     {
         get

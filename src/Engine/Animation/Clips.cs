@@ -15,7 +15,7 @@ public sealed class ClipFolderAttribute(string folder) : Attribute
 /// <summary>Clips by resource path.</summary>
 public static class Clips
 {
-    private static readonly ConcurrentDictionary<string, Clip?> made = new();
+    private static readonly ConcurrentDictionary<string, Clip?> cache = new();
     private static readonly RunSlot<Dictionary<string, Clip>> own = new(() => []);
 
     /// <summary>
@@ -29,7 +29,7 @@ public static class Clips
             return known;
         }
 
-        Clip? original = made.GetOrAdd(path, Make);
+        Clip? original = cache.GetOrAdd(path, Make);
         if (original == null)
         {
             Log.WarnOnce($"No clip \"{path}\".");

@@ -1,10 +1,10 @@
 namespace SableFen.Engine;
 
-/// <param name="In">How steeply the value arrives, a second.</param>
-/// <param name="Out">How steeply it leaves.</param>
+/// <param name="In">Incoming tangent, per second.</param>
+/// <param name="Out">Outgoing tangent, per second.</param>
 public readonly record struct CurveKey(float Time, float Value, float In = 0, float Out = 0);
 
-/// <summary>A value over time. Before the first key and after the last it stays as it is there.</summary>
+/// <summary>A cubic Hermite curve over time, clamped before the first key and after the last.</summary>
 public sealed class Curve(params CurveKey[] keys)
 {
     private readonly CurveKey[] keys = [.. keys.OrderBy(key => key.Time)];
@@ -26,7 +26,7 @@ public sealed class Curve(params CurveKey[] keys)
         return new Curve(keys);
     }
 
-    /// <summary>Rests at every point.</summary>
+    /// <summary>Flat tangents at every point.</summary>
     public static Curve Eased(params (float Time, float Value)[] points) =>
         new([.. points.Select(point => new CurveKey(point.Time, point.Value))]);
 
@@ -55,9 +55,14 @@ public sealed class Curve(params CurveKey[] keys)
 
     private static float Between(CurveKey a, CurveKey b, float time)
     {
-        float length = b.Time - a.Time, t = (time - a.Time) / length, t2 = t * t, t3 = t2 * t;
-        return a.Value * (2 * t3 - 3 * t2 + 1) + a.Out * length * (t3 - 2 * t2 + t)
-            + b.Value * (3 * t2 - 2 * t3) + b.In * length * (t3 - t2);
+        float length = b.Time - a.Time,
+            t = (time - a.Time) / length,
+            t2 = t * t,
+            t3 = t2 * t;
+        return a.Value * (2 * t3 - 3 * t2 + 1)
+            + a.Out * length * (t3 - 2 * t2 + t)
+            + b.Value * (3 * t2 - 2 * t3)
+            + b.In * length * (t3 - t2);
     }
 
     private static float Slope((float Time, float Value)[] points, int i) =>

@@ -3,10 +3,10 @@ using System.Numerics;
 namespace SableFen.Engine;
 
 /// <param name="Path">Names from the root down, "a/b/c", as meshes and templates note their bones.</param>
-/// <param name="Place">Where the joint lies in the modelling pose, seen from the root.</param>
-/// <param name="Turn">The bone's own axes in the modelling pose, seen from the root.</param>
+/// <param name="Position">Where the joint lies in the bind pose, seen from the root.</param>
+/// <param name="Rotation">The bone's own axes in the bind pose, seen from the root.</param>
 /// <param name="Offset">The joint seen from its parent, in the parent's axes.</param>
-public sealed record SkeletonBone(string Name, string Path, int Parent, Vector3 Place, Quaternion Turn, Vector3 Offset);
+public sealed record SkeletonBone(string Name, string Path, int Parent, Vector3 Position, Quaternion Rotation, Vector3 Offset);
 
 /// <summary>Named bones, parents before children, in the pose they were modelled in. Shared by all figures of a kind.</summary>
 public sealed class Skeleton
@@ -29,35 +29,35 @@ public sealed class Skeleton
 
     internal BoneMask Everything => everything ??= BoneMask.All(this);
 
-    /// <summary>The place in the list, by name or by path.</summary>
+    /// <summary>The bone index, by name or by path.</summary>
     public int Index(string name) =>
         Find(name) is var found and >= 0 ? found : throw new ArgumentException($"The skeleton has no bone \"{name}\".");
 
     /// <summary>As <see cref="Index"/>, or -1 when there is none.</summary>
     public int Find(string name) => indices.GetValueOrDefault(name[(name.LastIndexOf('/') + 1)..], -1);
 
-    /// <summary>Adds a bone by its place and axes in the modelling pose, both seen from the root.</summary>
-    public Skeleton Add(string name, string? parent, Vector3 place, Quaternion turn)
+    /// <summary>Adds a bone by its position and axes in the bind pose, both seen from the root.</summary>
+    public Skeleton Add(string name, string? parent, Vector3 position, Quaternion rotation)
     {
         int parentIndex = parent is null ? -1 : Index(parent);
-        Vector3 offset = place;
+        Vector3 offset = position;
         string path = name;
         if (parentIndex >= 0)
         {
             SkeletonBone above = bones[parentIndex];
-            offset = Vector3.Transform(place - above.Place, Quaternion.Conjugate(above.Turn));
+            offset = Vector3.Transform(position - above.Position, Quaternion.Conjugate(above.Rotation));
             path = $"{above.Path}/{name}";
         }
 
         indices.Add(name, bones.Count);
-        bones.Add(new SkeletonBone(name, path, parentIndex, place, turn, offset));
+        bones.Add(new SkeletonBone(name, path, parentIndex, position, rotation, offset));
         Parents = [.. Parents, parentIndex];
         everything = null;
         return this;
     }
 
     /// <summary>
-    /// Axes for a bone: the next bone lies on local -x, and a positive turn about local z
+    /// Axes for a bone: the next bone lies on local -x, and a positive rotation about local z
     /// bends the bone towards <paramref name="bend"/>. Limbs bend where they should with one rule for all.
     /// </summary>
     public static Quaternion Axes(Vector3 along, Vector3 bend)
@@ -65,8 +65,9 @@ public sealed class Skeleton
         Vector3 x = -Vector3.Normalize(along);
         Vector3 z = Vector3.Normalize(Vector3.Cross(along, bend));
         Vector3 y = Vector3.Cross(z, x);
-        return Quaternion.CreateFromRotationMatrix(new Matrix4x4(
-            x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+        return Quaternion.CreateFromRotationMatrix(
+            new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1)
+        );
     }
 }
 

@@ -8,50 +8,50 @@ namespace SableFen.Engine;
 public sealed class SkeletonPose
 {
     private readonly int[] parents;
-    private readonly Quaternion[] modelTurns;
-    private readonly Vector3[] modelPlaces;
+    private readonly Quaternion[] modelRotations;
+    private readonly Vector3[] modelPositions;
 
-    /// <summary>Begins in the modelling pose.</summary>
+    /// <summary>Begins in the bind pose.</summary>
     public SkeletonPose(Skeleton skeleton)
     {
         Skeleton = skeleton;
         parents = skeleton.Parents;
-        Turns = new Quaternion[skeleton.Count];
+        Rotations = new Quaternion[skeleton.Count];
         Offsets = new Vector3[skeleton.Count];
-        modelTurns = new Quaternion[skeleton.Count];
-        modelPlaces = new Vector3[skeleton.Count];
+        modelRotations = new Quaternion[skeleton.Count];
+        modelPositions = new Vector3[skeleton.Count];
         Reset();
     }
 
     public Skeleton Skeleton { get; }
 
     /// <summary>How each bone is turned within its parent. Call <see cref="Resolve"/> after changing them.</summary>
-    public Quaternion[] Turns { get; }
+    public Quaternion[] Rotations { get; }
 
     /// <summary>Where each joint lies within its parent.</summary>
     public Vector3[] Offsets { get; }
 
     /// <summary>Where a joint lies, seen from the figure's root. Valid after <see cref="Resolve"/>.</summary>
-    public Vector3 PlaceOf(int bone) => modelPlaces[bone];
+    public Vector3 PositionOf(int bone) => modelPositions[bone];
 
     /// <summary>How a bone is turned, seen from the figure's root. Valid after <see cref="Resolve"/>.</summary>
-    public Quaternion TurnOf(int bone) => modelTurns[bone];
+    public Quaternion RotationOf(int bone) => modelRotations[bone];
 
-    /// <summary>Turns a resolved bone about its joint, by a turn seen from the figure's root.</summary>
-    public void Turn(int bone, Quaternion turn)
+    /// <summary>Turns a resolved bone about its joint, by a rotation seen from the figure's root.</summary>
+    public void Rotate(int bone, Quaternion rotation)
     {
-        Quaternion parent = parents[bone] < 0 ? Quaternion.Identity : modelTurns[parents[bone]];
-        Turns[bone] = Quaternion.Normalize(Quaternion.Conjugate(parent) * turn * modelTurns[bone]);
+        Quaternion parent = parents[bone] < 0 ? Quaternion.Identity : modelRotations[parents[bone]];
+        Rotations[bone] = Quaternion.Normalize(Quaternion.Conjugate(parent) * rotation * modelRotations[bone]);
     }
 
-    /// <summary>Back to the modelling pose.</summary>
+    /// <summary>Back to the bind pose.</summary>
     public void Reset()
     {
-        for (int i = 0; i < Turns.Length; i++)
+        for (int i = 0; i < Rotations.Length; i++)
         {
             SkeletonBone bone = Skeleton.Bones[i];
             int parent = parents[i];
-            Turns[i] = parent < 0 ? bone.Turn : Quaternion.Conjugate(Skeleton.Bones[parent].Turn) * bone.Turn;
+            Rotations[i] = parent < 0 ? bone.Rotation : Quaternion.Conjugate(Skeleton.Bones[parent].Rotation) * bone.Rotation;
             Offsets[i] = bone.Offset;
         }
 
@@ -60,7 +60,7 @@ public sealed class SkeletonPose
 
     public void CopyFrom(SkeletonPose other)
     {
-        other.Turns.CopyTo(Turns.AsSpan());
+        other.Rotations.CopyTo(Rotations.AsSpan());
         other.Offsets.CopyTo(Offsets.AsSpan());
     }
 
@@ -69,12 +69,12 @@ public sealed class SkeletonPose
     {
         foreach (int bone in mask.Bones)
         {
-            Turns[bone] = Mix(Turns[bone], other.Turns[bone], weight);
+            Rotations[bone] = Nlerp(Rotations[bone], other.Rotations[bone], weight);
             Offsets[bone] = Vector3.Lerp(Offsets[bone], other.Offsets[bone], weight);
         }
     }
 
-    /// <summary>Walks from the root outwards and finds every bone's place in the figure.</summary>
+    /// <summary>Forward kinematics: computes every bone's model-space pose from the root outwards.</summary>
     public void Resolve()
     {
         for (int i = 0; i < parents.Length; i++)
@@ -82,38 +82,38 @@ public sealed class SkeletonPose
             int parent = parents[i];
             if (parent < 0)
             {
-                modelTurns[i] = Turns[i];
-                modelPlaces[i] = Offsets[i];
+                modelRotations[i] = Rotations[i];
+                modelPositions[i] = Offsets[i];
                 continue;
             }
 
-            modelTurns[i] = modelTurns[parent] * Turns[i];
-            modelPlaces[i] = modelPlaces[parent] + Vector3.Transform(Offsets[i], modelTurns[parent]);
+            modelRotations[i] = modelRotations[parent] * Rotations[i];
+            modelPositions[i] = modelPositions[parent] + Vector3.Transform(Offsets[i], modelRotations[parent]);
         }
     }
 
-    /// <summary>The matrices that move skin from the modelling pose to this one, for row vectors. Valid after <see cref="Resolve"/>.</summary>
+    /// <summary>The matrices that move skin from the bind pose to this one, for row vectors. Valid after <see cref="Resolve"/>.</summary>
     public void WriteSkin(Span<Matrix4x4> matrices)
     {
         for (int i = 0; i < parents.Length; i++)
         {
             SkeletonBone bone = Skeleton.Bones[i];
-            Quaternion moved = modelTurns[i] * Quaternion.Conjugate(bone.Turn);
+            Quaternion moved = modelRotations[i] * Quaternion.Conjugate(bone.Rotation);
             Matrix4x4 matrix = Matrix4x4.CreateFromQuaternion(moved);
-            matrix.Translation = modelPlaces[i] - Vector3.Transform(bone.Place, moved);
+            matrix.Translation = modelPositions[i] - Vector3.Transform(bone.Position, moved);
             matrices[i] = matrix;
         }
     }
 
     /// <summary>Puts a bone where it should be as seen from the root, whatever its parent does.</summary>
-    internal void Force(int bone, Vector3 place, Quaternion turn)
+    internal void SetModelPose(int bone, Vector3 position, Quaternion rotation)
     {
         int parent = parents[bone];
-        Quaternion above = parent < 0 ? Quaternion.Identity : Quaternion.Conjugate(modelTurns[parent]);
-        Turns[bone] = Quaternion.Normalize(above * turn);
-        Offsets[bone] = Vector3.Transform(place - (parent < 0 ? Vector3.Zero : modelPlaces[parent]), above);
-        modelTurns[bone] = turn;
-        modelPlaces[bone] = place;
+        Quaternion above = parent < 0 ? Quaternion.Identity : Quaternion.Conjugate(modelRotations[parent]);
+        Rotations[bone] = Quaternion.Normalize(above * rotation);
+        Offsets[bone] = Vector3.Transform(position - (parent < 0 ? Vector3.Zero : modelPositions[parent]), above);
+        modelRotations[bone] = rotation;
+        modelPositions[bone] = position;
     }
 
     /// <summary>Follows the parent again, after the parent was forced somewhere.</summary>
@@ -122,15 +122,16 @@ public sealed class SkeletonPose
         int parent = parents[bone];
         if (parent >= 0)
         {
-            modelTurns[bone] = modelTurns[parent] * Turns[bone];
-            modelPlaces[bone] = modelPlaces[parent] + Vector3.Transform(Offsets[bone], modelTurns[parent]);
+            modelRotations[bone] = modelRotations[parent] * Rotations[bone];
+            modelPositions[bone] = modelPositions[parent] + Vector3.Transform(Offsets[bone], modelRotations[parent]);
         }
     }
 
-    /// <summary>A straight mix with the length mended. For the small steps between keys it equals the true arc.</summary>
-    public static Quaternion Mix(Quaternion a, Quaternion b, float share)
+    /// <summary>Normalized lerp. For the small steps between keys it matches slerp.</summary>
+    public static Quaternion Nlerp(Quaternion a, Quaternion b, float share)
     {
-        Vector4 from = a.AsVector4(), to = b.AsVector4();
+        Vector4 from = a.AsVector4(),
+            to = b.AsVector4();
         float near = Vector4.Dot(from, to) < 0 ? -share : share;
         Vector4 mixed = from * (1 - share) + to * near;
         mixed *= 1 / MathF.Sqrt(Vector4.Dot(mixed, mixed));

@@ -1,7 +1,7 @@
 namespace SableFen.Engine;
 
 /// <summary>
-/// A short scene over time: calls at moments, and values led through spans. It plays once, or again and again,
+/// A short scene over time: calls at moments, and values driven over spans. It plays once, or again and again,
 /// and says when it has ended.
 /// </summary>
 public sealed class Timeline : Component, IAnimated
@@ -12,7 +12,10 @@ public sealed class Timeline : Component, IAnimated
     /// <summary>In seconds. Unless set, it reaches to the end of the last cue.</summary>
     public float Duration
     {
-        get => duration > 0 ? duration : cues.Count == 0 ? 0 : cues.Max(static cue => cue.To);
+        get =>
+            duration > 0 ? duration
+            : cues.Count == 0 ? 0
+            : cues.Max(static cue => cue.To);
         set => duration = value;
     }
 
@@ -36,9 +39,9 @@ public sealed class Timeline : Component, IAnimated
     }
 
     /// <summary>Calls in every frame of the span, with 0 at its beginning and 1 at its end.</summary>
-    public Timeline During(float from, float to, Action<float> lead)
+    public Timeline During(float from, float to, Action<float> apply)
     {
-        cues.Add(new Cue(from, to, lead));
+        cues.Add(new Cue(from, to, apply));
         return this;
     }
 
@@ -69,7 +72,8 @@ public sealed class Timeline : Component, IAnimated
             return;
         }
 
-        float before = Time, end = Duration;
+        float before = Time,
+            end = Duration;
         Time = MathF.Min(Time + seconds * Speed, end);
         bool ends = Time >= end;
         for (int i = 0; i < cues.Count && IsPlaying; i++)
@@ -79,7 +83,7 @@ public sealed class Timeline : Component, IAnimated
             {
                 if (cue.To > before || (cue.To == before && cue.From == before))
                 {
-                    cue.Lead(cue.To > cue.From ? Math.Clamp((Time - cue.From) / (cue.To - cue.From), 0, 1) : 1);
+                    cue.Apply(cue.To > cue.From ? Math.Clamp((Time - cue.From) / (cue.To - cue.From), 0, 1) : 1);
                 }
             }
         }
@@ -92,5 +96,5 @@ public sealed class Timeline : Component, IAnimated
         }
     }
 
-    private readonly record struct Cue(float From, float To, Action<float> Lead);
+    private readonly record struct Cue(float From, float To, Action<float> Apply);
 }

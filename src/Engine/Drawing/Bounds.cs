@@ -2,35 +2,35 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>A box along the axes.</summary>
-public readonly record struct Bounds(Vector3 Low, Vector3 High)
+/// <summary>An axis-aligned bounding box.</summary>
+public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
-    public static readonly Bounds Nothing = new(new Vector3(float.MaxValue), new Vector3(float.MinValue));
+    public static readonly Bounds Empty = new(new Vector3(float.MaxValue), new Vector3(float.MinValue));
 
-    public Vector3 Centre => (Low + High) / 2f;
+    public Vector3 Centre => (Min + Max) / 2f;
 
-    public Vector3 Size => High - Low;
+    public Vector3 Size => Max - Min;
 
-    public bool IsEmpty => Low.X > High.X;
+    public bool IsEmpty => Min.X > Max.X;
 
-    /// <summary>Half its diagonal: the ball around it.</summary>
+    /// <summary>Radius of the bounding sphere.</summary>
     public float Radius => IsEmpty ? 0f : Size.Length() / 2f;
 
     public static Bounds Around(IEnumerable<Vector3> points, float margin = 0f)
     {
-        Bounds bounds = Nothing;
+        Bounds bounds = Empty;
         foreach (Vector3 point in points)
         {
             bounds = bounds.With(point);
         }
 
-        return new Bounds(bounds.Low - new Vector3(margin), bounds.High + new Vector3(margin));
+        return new Bounds(bounds.Min - new Vector3(margin), bounds.Max + new Vector3(margin));
     }
 
-    public Bounds With(Vector3 point) => new(Vector3.Min(Low, point), Vector3.Max(High, point));
+    public Bounds With(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
 
-    public Bounds With(Bounds other) => new(Vector3.Min(Low, other.Low), Vector3.Max(High, other.High));
+    public Bounds With(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
     public bool Contains(Vector3 p) =>
-        p.X >= Low.X && p.Y >= Low.Y && p.Z >= Low.Z && p.X <= High.X && p.Y <= High.Y && p.Z <= High.Z;
+        p.X >= Min.X && p.Y >= Min.Y && p.Z >= Min.Z && p.X <= Max.X && p.Y <= Max.Y && p.Z <= Max.Z;
 }

@@ -22,7 +22,10 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
     public static Color FromHex(ReadOnlySpan<char> text, Color fallback = default)
     {
         text = text.Trim().TrimStart('#');
-        if (text.Length is not (6 or 8) || !uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint value))
+        if (
+            text.Length is not (6 or 8)
+            || !uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint value)
+        )
         {
             return fallback;
         }
@@ -31,9 +34,13 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
         return FromBytes((int)(value >> 24), (int)((value >> 16) & 255), (int)((value >> 8) & 255), (int)(value & 255));
     }
 
-    public static Color Lerp(Color from, Color to, float share) => new(
-        from.R + (to.R - from.R) * share, from.G + (to.G - from.G) * share,
-        from.B + (to.B - from.B) * share, from.A + (to.A - from.A) * share);
+    public static Color Lerp(Color from, Color to, float t) =>
+        new(
+            from.R + (to.R - from.R) * t,
+            from.G + (to.G - from.G) * t,
+            from.B + (to.B - from.B) * t,
+            from.A + (to.A - from.A) * t
+        );
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
@@ -42,7 +49,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
     /// <summary>For art that is drawn by code.</summary>
     public SkiaSharp.SKColor ToSkia()
     {
-        FourBytes bytes = this;
+        Byte4 bytes = this;
         return new SkiaSharp.SKColor(bytes.X, bytes.Y, bytes.Z, bytes.W);
     }
 
@@ -53,14 +60,14 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
     public Color Times(float strength) => new(R * strength, G * strength, B * strength, A);
 }
 
-/// <summary>Four amounts packed into four bytes: a colour, paint, bones or their weights.</summary>
+/// <summary>A four-byte vertex attribute: colour, paint, bone indices or weights.</summary>
 [StructLayout(LayoutKind.Sequential)]
-public readonly record struct FourBytes(byte X, byte Y, byte Z, byte W)
+public readonly record struct Byte4(byte X, byte Y, byte Z, byte W)
 {
-    public static implicit operator FourBytes(Color color) => Of(color.R, color.G, color.B, color.A);
+    public static implicit operator Byte4(Color color) => Of(color.R, color.G, color.B, color.A);
 
-    /// <summary>Amounts from 0 to 1; what lies outside is cut off.</summary>
-    public static FourBytes Of(float x, float y, float z, float w) => new(Byte(x), Byte(y), Byte(z), Byte(w));
+    /// <summary>Components are clamped to 0 to 1.</summary>
+    public static Byte4 Of(float x, float y, float z, float w) => new(Byte(x), Byte(y), Byte(z), Byte(w));
 
     private static byte Byte(float amount) => (byte)(Math.Clamp(amount, 0f, 1f) * 255f + 0.5f);
 }

@@ -1,6 +1,6 @@
 namespace SableFen.Engine;
 
-/// <summary>What happens to the finished picture before the interface is drawn over it. All amounts from 0 to 1.</summary>
+/// <summary>Post-processing applied before the UI is drawn. All amounts from 0 to 1.</summary>
 public sealed class ImageEffects
 {
     private static readonly RunSlot<ImageEffects> slot = new(() => new ImageEffects());
@@ -14,11 +14,18 @@ public sealed class ImageEffects
     /// <summary>Blurs outwards from the middle: speed, shock, a bullet's flight.</summary>
     public float RadialBlur { get; set; }
 
-    /// <summary>Dark corners beyond those that every picture has.</summary>
+    /// <summary>Added to the vignette that is always on.</summary>
     public float Vignette { get; set; }
 
     /// <summary>Red edges: the player is hurt.</summary>
     public float Hurt { get; set; }
 
-    public void Clear() => (Grey, Blur, RadialBlur, Vignette, Hurt) = (0f, 0f, 0f, 0f, 0f);
+    public void Clear()
+    {
+        Grey = 0f;
+        Blur = 0f;
+        RadialBlur = 0f;
+        Vignette = 0f;
+        Hurt = 0f;
+    }
 }

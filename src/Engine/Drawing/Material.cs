@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>How a surface takes light.</summary>
+/// <summary>A material's shading model.</summary>
 public enum ShaderKind
 {
     /// <summary>
-    /// Painted per vertex: figures, guns, cars. Reads "cloth" (colour), "detail" (patterns per metre), "frozen", "burnt", "flash",
-    /// and "outline": how much of the air's rim light it catches.
+    /// Vertex-coloured: characters, guns, cars. Reads "cloth" (colour), "detail" (patterns per metre), "frozen", "burnt", "flash",
+    /// and "outline": how much of the atmosphere's rim light it catches.
     /// </summary>
     Painted,
 
@@ -15,10 +15,10 @@ public enum ShaderKind
     Surface,
 
     /// <summary>Its texture in its own colours, whatever the light.</summary>
-    Plain,
+    Unlit,
 }
 
-/// <summary>What the surface of a thing is like. Things that share one are drawn together.</summary>
+/// <summary>A shader with its texture and parameters.</summary>
 public sealed class Material(ShaderKind shader)
 {
     private readonly List<(string Name, Vector4 Value)> values = [];
@@ -34,19 +34,25 @@ public sealed class Material(ShaderKind shader)
     /// <summary>Seen from both sides.</summary>
     public bool IsTwoSided { get; set; }
 
-    /// <summary>Lets what is behind shine through: drawn after everything solid.</summary>
+    /// <summary>Alpha-blended, and drawn after all opaque geometry.</summary>
     public bool IsTransparent { get; set; }
 
-    /// <summary>What its values ask of the program that draws it.</summary>
-    internal Traits Traits { get; private set; }
+    /// <summary>The shader variant that its values require.</summary>
+    internal ShaderFeatures Features { get; private set; }
 
     internal IReadOnlyList<(string Name, Vector4 Value)> Values => values;
 
     public Material Copy()
     {
-        var copy = new Material(Shader) { Texture = Texture, Tint = Tint, IsTwoSided = IsTwoSided, IsTransparent = IsTransparent };
+        var copy = new Material(Shader)
+        {
+            Texture = Texture,
+            Tint = Tint,
+            IsTwoSided = IsTwoSided,
+            IsTransparent = IsTransparent,
+        };
         copy.values.AddRange(values);
-        copy.Traits = Traits;
+        copy.Features = Features;
         return copy;
     }
 
@@ -83,7 +89,7 @@ public sealed class Material(ShaderKind shader)
                 if (values[i].Value != value)
                 {
                     values[i] = (name, value);
-                    FindTraits();
+                    FindFeatures();
                 }
 
                 return;
@@ -91,26 +97,28 @@ public sealed class Material(ShaderKind shader)
         }
 
         values.Add((name, value));
-        FindTraits();
+        FindFeatures();
     }
 
-    private void FindTraits()
+    private void FindFeatures()
     {
-        Traits traits = Traits.None;
+        ShaderFeatures features = ShaderFeatures.None;
         foreach ((string name, Vector4 value) in values)
         {
-            traits |= (Shader, name) switch
+            features |= (Shader, name) switch
             {
-                (ShaderKind.Painted, "frozen" or "burnt" or "gone") when value.X > 0f => Traits.Changed,
-                (ShaderKind.Painted, "flash") when value.W > 0f => Traits.Changed,
-                (ShaderKind.Surface, "baked") when value.X > 0f => Traits.Baked,
-                (ShaderKind.Surface, "wetness") when value.X > 0f => Traits.Wet,
-                (ShaderKind.Surface, "gloss") when value.X > 0.3f => value.X > 1f ? Traits.Glass | Traits.Shiny : Traits.Shiny,
-                _ => Traits.None,
+                (ShaderKind.Painted, "frozen" or "burnt" or "gone") when value.X > 0f => ShaderFeatures.Changed,
+                (ShaderKind.Painted, "flash") when value.W > 0f => ShaderFeatures.Changed,
+                (ShaderKind.Surface, "baked") when value.X > 0f => ShaderFeatures.Baked,
+                (ShaderKind.Surface, "wetness") when value.X > 0f => ShaderFeatures.Wet,
+                (ShaderKind.Surface, "gloss") when value.X > 0.3f => value.X > 1f
+                    ? ShaderFeatures.Glass | ShaderFeatures.Shiny
+                    : ShaderFeatures.Shiny,
+                _ => ShaderFeatures.None,
             };
         }
 
-        Traits = traits;
+        Features = features;
     }
 
     private Vector4 Find(string name)

@@ -1,7 +1,7 @@
 namespace SableFen.Engine;
 
 /// <summary>
-/// A shape that many things share. It is made when it is first asked for, and reaches the graphics card when it is
+/// A shared mesh. It is generated on first access and uploaded to the GPU when it is
 /// first drawn, so a game without a window never makes it.
 /// </summary>
 public sealed partial class Mesh
@@ -19,14 +19,14 @@ public sealed partial class Mesh
     public Mesh(Func<MeshData> make) => this.make = make;
 
     /// <summary>
-    /// A shape that is kept on disk once made. The sources are folders or files of the recipe's own project;
+    /// A mesh that is cached on disk. The sources are folders or files of the recipe's own project;
     /// see <see cref="RecipeCache"/>.
     /// </summary>
     public Mesh(Type recipe, string name, string[] sources, Func<MeshData> make)
-        : this(() => Kept(recipe, name, sources, make))
+        : this(() => Cached(recipe, name, sources, make))
     {
-        kept = (recipe, name, sources);
-        IsSculpted = true;
+        cached = (recipe, name, sources);
+        HasLods = true;
     }
 
     /// <summary>Given ahead by whoever hides parts of it, so that a game without a window need not make it.</summary>
@@ -36,7 +36,7 @@ public sealed partial class Mesh
         init => partNames = value;
     }
 
-    /// <summary>Makes the shape if need be, which may take a while.</summary>
+    /// <summary>Generates the mesh if needed, which may take a while.</summary>
     public MeshData Data
     {
         get
@@ -50,15 +50,15 @@ public sealed partial class Mesh
 
     public Bounds Bounds => bounds ??= Data.FindBounds();
 
-    /// <summary>Makes the shape, and the simpler ones for far away, ahead of their first drawing. Safe on any thread.</summary>
+    /// <summary>Generates the mesh and its LODs ahead of the first draw. Thread-safe.</summary>
     public void Prepare()
     {
         _ = Bounds;
-        Simpler?.Prepare();
+        NextLod?.Prepare();
         isPrepared = true;
     }
 
-    /// <summary>Whether it can be drawn without waiting. If not, it is made beside the game from now on.</summary>
+    /// <summary>Whether it can be drawn without blocking. If not, starts generating it in the background.</summary>
     internal bool IsReady()
     {
         if (isPrepared || make == null)
@@ -70,7 +70,7 @@ public sealed partial class Mesh
         return preparing.IsCompleted;
     }
 
-    private static MeshData Kept(Type recipe, string name, string[] sources, Func<MeshData> make)
+    private static MeshData Cached(Type recipe, string name, string[] sources, Func<MeshData> make)
     {
         byte[] bytes = RecipeCache.Get(recipe, name, sources, () => make().ToBytes());
         try
@@ -79,7 +79,7 @@ public sealed partial class Mesh
         }
         catch (InvalidDataException error)
         {
-            Log.Warning($"The kept {name} is damaged and is made anew: {error.Message}");
+            Log.Warning($"The cached {name} is corrupt and is regenerated: {error.Message}");
             return make();
         }
     }

@@ -9,30 +9,30 @@ public struct Vertex
     public Vector3 Position;
     public Vector3 Normal;
 
-    /// <summary>Colour, with the openness to the sky as its fourth amount.</summary>
-    public FourBytes Tint;
+    /// <summary>Vertex colour; alpha is ambient occlusion (1 is unoccluded).</summary>
+    public Byte4 Tint;
 
-    /// <summary>Its place in the texture; y grows downwards.</summary>
+    /// <summary>UV; v grows downwards.</summary>
     public Vector2 TexCoord;
 
     /// <summary>Painted things: blood, gloss, weave and wear.</summary>
-    public FourBytes Paint;
+    public Byte4 Paint;
 
-    /// <summary>Up to four bones it follows, and how much it follows each.</summary>
-    public FourBytes Bones;
-    public FourBytes Weights;
+    /// <summary>Up to four bone indices, and their skinning weights.</summary>
+    public Byte4 Bones;
+    public Byte4 Weights;
 }
 
-/// <summary>A run of triangles with a name: what has its own material, or can be hidden alone.</summary>
+/// <summary>A named submesh: it can have its own material, or be hidden alone.</summary>
 public readonly record struct MeshPart(string Name, int FirstIndex, int IndexCount);
 
 /// <summary>
-/// The shape of a thing, in the game's space. The corners of a triangle a, b, c are listed so that
+/// CPU-side mesh geometry. The vertices of a triangle a, b, c are wound so that
 /// (b - a) × (c - a) points outwards.
 /// </summary>
 public sealed class MeshData
 {
-    private const int FileMark = 0x314D4653;
+    private const int FileMagic = 0x314D4653;
 
     public List<Vertex> Vertices { get; private set; } = [];
 
@@ -57,7 +57,7 @@ public sealed class MeshData
     /// <summary>Adds another mesh, as a part of its own when it is given a name.</summary>
     public void Append(MeshData other, string? part = null) => Append(other, Matrix4x4.Identity, part);
 
-    public void Append(MeshData other, in Matrix4x4 place, string? part = null)
+    public void Append(MeshData other, in Matrix4x4 transform, string? part = null)
     {
         if (part != null)
         {
@@ -66,14 +66,14 @@ public sealed class MeshData
 
         int start = Vertices.Count;
         Vertices.EnsureCapacity(start + other.Vertices.Count);
-        bool moves = !place.IsIdentity;
+        bool moves = !transform.IsIdentity;
         foreach (Vertex vertex in other.Vertices)
         {
             Vertex moved = vertex;
             if (moves)
             {
-                moved.Position = Vector3.Transform(vertex.Position, place);
-                moved.Normal = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, place));
+                moved.Position = Vector3.Transform(vertex.Position, transform);
+                moved.Normal = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, transform));
             }
 
             Vertices.Add(moved);
@@ -86,7 +86,7 @@ public sealed class MeshData
         }
     }
 
-    /// <summary>Drops triangles whose corners are all hidden, for instance skin under cloth. Parts are not kept.</summary>
+    /// <summary>Drops triangles whose vertices are all hidden, for instance skin under cloth. Parts are not preserved.</summary>
     public MeshData Without(Func<Vector3, bool> hidden)
     {
         bool[] isHidden = Vertices.AsParallel().AsOrdered().Select(vertex => hidden(vertex.Position)).ToArray();
@@ -100,9 +100,9 @@ public sealed class MeshData
                 continue;
             }
 
-            for (int corner = i; corner < i + 3; corner++)
+            for (int vertex = i; vertex < i + 3; vertex++)
             {
-                int old = Indices[corner];
+                int old = Indices[vertex];
                 if (newIndex[old] < 0)
                 {
                     newIndex[old] = visible.Vertices.Count;
@@ -116,7 +116,7 @@ public sealed class MeshData
         return visible;
     }
 
-    /// <summary>Turns left and right over, for shapes that were modelled with x to the left.</summary>
+    /// <summary>Mirrors in x and flips the winding, for meshes modelled with x to the left.</summary>
     public MeshData Mirrored()
     {
         foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(Vertices))
@@ -136,7 +136,7 @@ public sealed class MeshData
 
     public Bounds FindBounds()
     {
-        Bounds bounds = Bounds.Nothing;
+        Bounds bounds = Bounds.Empty;
         foreach (ref readonly Vertex vertex in CollectionsMarshal.AsSpan(Vertices))
         {
             bounds = bounds.With(vertex.Position);
@@ -149,7 +149,7 @@ public sealed class MeshData
     {
         using var memory = new MemoryStream(64 + Vertices.Count * Marshal.SizeOf<Vertex>() + Indices.Count * sizeof(int));
         using var writer = new BinaryWriter(memory);
-        writer.Write(FileMark);
+        writer.Write(FileMagic);
         writer.Write(Vertices.Count);
         writer.Write(Indices.Count);
         writer.Write(Parts.Count);
@@ -169,13 +169,15 @@ public sealed class MeshData
     public static MeshData FromBytes(byte[] bytes)
     {
         using var reader = new BinaryReader(new MemoryStream(bytes));
-        if (bytes.Length < 16 || reader.ReadInt32() != FileMark)
+        if (bytes.Length < 16 || reader.ReadInt32() != FileMagic)
         {
             throw new InvalidDataException("These bytes are no mesh.");
         }
 
         var mesh = new MeshData();
-        int vertices = reader.ReadInt32(), indices = reader.ReadInt32(), parts = reader.ReadInt32();
+        int vertices = reader.ReadInt32(),
+            indices = reader.ReadInt32(),
+            parts = reader.ReadInt32();
         for (int i = 0; i < parts; i++)
         {
             mesh.Parts.Add(new MeshPart(reader.ReadString(), reader.ReadInt32(), reader.ReadInt32()));

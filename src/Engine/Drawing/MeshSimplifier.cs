@@ -3,32 +3,34 @@ using System.Numerics;
 namespace SableFen.Engine;
 
 /// <summary>
-/// Makes the same shape from fewer triangles. Corner by corner is drawn into a neighbour, always the one whose loss shows
-/// least; flat and evenly painted parts go first. What is left keeps its place, colours and bones, and all parts stay.
+/// Quadric error simplification by half-edge collapse, cheapest first; the cost includes colour and normal differences.
+/// Surviving vertices keep their position, colours and bones, and all parts are preserved.
 /// </summary>
 internal sealed class MeshSimplifier
 {
-    /// <summary>Another number when the result changes: meshes made before are then made anew.</summary>
+    /// <summary>Increment when the output changes, to invalidate cached LODs.</summary>
     public const int Version = 3;
 
     /// <summary>A wrong colour counts as much as a surface that is this share of the mesh's size out of place.</summary>
     private const float ColorWeight = 0.012f;
 
-    /// <summary>Short ways first, or flat parts would end in one corner with a hundred needles around it.</summary>
+    /// <summary>Prefers short edges, or flat regions would collapse into a fan of slivers.</summary>
     private const float EvenWeight = 0.003f;
 
     private const double BorderWeight = 8.0;
 
     private readonly Vertex[] vertices;
-    private readonly int[] corners;
+    private readonly int[] indices;
     private readonly int[] partOf;
-    private readonly Quadric[] errors;
+    private readonly Quadric[] quadrics;
     private readonly float[] areas;
     private readonly int[] version;
     private readonly int[] mark;
 
-    // The triangles around each vertex, as a chain of corners.
-    private readonly int[] first, last, next;
+    // Vertex-to-triangle adjacency: linked lists of corners (positions in the index buffer).
+    private readonly int[] first,
+        last,
+        next;
 
     private readonly PriorityQueue<(int Gone, int Kept, int Stamp), float> queue = new();
     private readonly float colorScale;
@@ -37,21 +39,21 @@ internal sealed class MeshSimplifier
     private MeshSimplifier(MeshData mesh)
     {
         vertices = [.. mesh.Vertices];
-        corners = [.. mesh.Indices];
+        indices = [.. mesh.Indices];
         partOf = FindParts(mesh);
-        errors = new Quadric[vertices.Length];
+        quadrics = new Quadric[vertices.Length];
         areas = new float[vertices.Length];
         version = new int[vertices.Length];
         mark = new int[vertices.Length];
         first = new int[vertices.Length];
         last = new int[vertices.Length];
-        next = new int[corners.Length];
+        next = new int[indices.Length];
         float size = mesh.FindBounds().Radius * ColorWeight;
         colorScale = size * size;
         Array.Fill(first, -1);
-        for (int corner = 0; corner < corners.Length; corner++)
+        for (int corner = 0; corner < indices.Length; corner++)
         {
-            int vertex = corners[corner];
+            int vertex = indices[corner];
             next[corner] = first[vertex];
             last[vertex] = first[vertex] < 0 ? corner : last[vertex];
             first[vertex] = corner;
@@ -79,67 +81,70 @@ internal sealed class MeshSimplifier
 
     private void MeasureErrors()
     {
-        for (int corner = 0; corner < corners.Length; corner += 3)
+        for (int corner = 0; corner < indices.Length; corner += 3)
         {
-            (int a, int b, int c) = (corners[corner], corners[corner + 1], corners[corner + 2]);
-            Vector3 cross = Across(a, b, c);
+            int a = indices[corner];
+            int b = indices[corner + 1];
+            int c = indices[corner + 2];
+            Vector3 cross = FaceNormal(a, b, c);
             float length = cross.Length();
             if (length > 0f)
             {
                 var plane = Quadric.Of(cross / length, vertices[a].Position, length / 2f);
                 foreach (int vertex in (ReadOnlySpan<int>)[a, b, c])
                 {
-                    errors[vertex] += plane;
+                    quadrics[vertex] += plane;
                     areas[vertex] += length / 2f;
                 }
             }
         }
 
-        for (int corner = 0; corner < corners.Length; corner++)
+        for (int corner = 0; corner < indices.Length; corner++)
         {
-            int from = corners[corner], to = corners[corner - corner % 3 + (corner + 1) % 3];
+            int from = indices[corner],
+                to = indices[corner - corner % 3 + (corner + 1) % 3];
             if (CountTriangles(from, to) == 1)
             {
-                HoldBorder(corner, from, to);
+                ConstrainBorder(corner, from, to);
             }
         }
 
         for (int vertex = 0; vertex < vertices.Length; vertex++)
         {
-            OfferAround(vertex, onlyOnce: true);
+            EnqueueEdges(vertex, onlyOnce: true);
         }
     }
 
     private int CountTriangles(int a, int b)
     {
         int count = 0;
-        for (int corner = first[a]; corner >= 0; corner = next[corner])
+        for (int vertex = first[a]; vertex >= 0; vertex = next[vertex])
         {
-            int start = corner - corner % 3;
-            count += corners[start] == b || corners[start + 1] == b || corners[start + 2] == b ? 1 : 0;
+            int start = vertex - vertex % 3;
+            count += indices[start] == b || indices[start + 1] == b || indices[start + 2] == b ? 1 : 0;
         }
 
         return count;
     }
 
-    /// <summary>Open edges are held by a wall that stands on them.</summary>
-    private void HoldBorder(int corner, int from, int to)
+    /// <summary>Preserves a boundary edge by adding the quadric of a perpendicular plane.</summary>
+    private void ConstrainBorder(int vertex, int from, int to)
     {
-        int start = corner - corner % 3;
+        int start = vertex - vertex % 3;
         Vector3 along = vertices[to].Position - vertices[from].Position;
-        Vector3 wall = Vector3.Cross(along, Across(corners[start], corners[start + 1], corners[start + 2]));
+        Vector3 wall = Vector3.Cross(along, FaceNormal(indices[start], indices[start + 1], indices[start + 2]));
         float length = wall.Length();
         if (length > 0f)
         {
             var plane = Quadric.Of(wall / length, vertices[from].Position, along.LengthSquared() * BorderWeight);
-            errors[from] += plane;
-            errors[to] += plane;
+            quadrics[from] += plane;
+            quadrics[to] += plane;
         }
     }
 
     private void CollapseTo(int triangles)
     {
-        int left = corners.Length / 3;
+        int left = indices.Length / 3;
         while (left > triangles && queue.TryDequeue(out (int Gone, int Kept, int Stamp) best, out _))
         {
             (int gone, int kept, int stamp) = best;
@@ -152,43 +157,48 @@ internal sealed class MeshSimplifier
         }
     }
 
-    private void Offer(int gone, int kept)
+    private void EnqueueCollapse(int gone, int kept)
     {
         ref readonly Vertex from = ref vertices[gone];
         ref readonly Vertex to = ref vertices[kept];
-        double shape = errors[gone].At(to.Position) + errors[kept].At(to.Position);
-        Vector4 tint = Difference(from.Tint, to.Tint), paint = Difference(from.Paint, to.Paint);
-        float turned = 1f - Vector3.Dot(from.Normal, to.Normal);
-        float look = (tint.LengthSquared() + paint.LengthSquared() * 0.5f + turned * 0.3f) * colorScale;
-        float way = Vector3.DistanceSquared(from.Position, to.Position) * EvenWeight;
-        queue.Enqueue((gone, kept, version[gone] + version[kept]), (float)Math.Max(0.0, shape) + (look + way) * areas[gone]);
+        double shape = quadrics[gone].At(to.Position) + quadrics[kept].At(to.Position);
+        Vector4 tint = Difference(from.Tint, to.Tint),
+            paint = Difference(from.Paint, to.Paint);
+        float normalError = 1f - Vector3.Dot(from.Normal, to.Normal);
+        float look = (tint.LengthSquared() + paint.LengthSquared() * 0.5f + normalError * 0.3f) * colorScale;
+        float edgeCost = Vector3.DistanceSquared(from.Position, to.Position) * EvenWeight;
+        queue.Enqueue((gone, kept, version[gone] + version[kept]), (float)Math.Max(0.0, shape) + (look + edgeCost) * areas[gone]);
     }
 
-    private static Vector4 Difference(FourBytes a, FourBytes b) => new Vector4(a.X - b.X, a.Y - b.Y, a.Z - b.Z, a.W - b.W) / 255f;
+    private static Vector4 Difference(Byte4 a, Byte4 b) => new Vector4(a.X - b.X, a.Y - b.Y, a.Z - b.Z, a.W - b.W) / 255f;
 
-    /// <summary>Not where a triangle would turn over, nor where two sheets would grow together.</summary>
+    /// <summary>Rejects collapses that flip a triangle or break the link condition (non-manifold result).</summary>
     private bool MayCollapse(int gone, int kept)
     {
         marks++;
-        for (int corner = first[kept]; corner >= 0; corner = next[corner])
+        for (int vertex = first[kept]; vertex >= 0; vertex = next[vertex])
         {
-            int start = corner - corner % 3;
-            if (corners[start] >= 0)
+            int start = vertex - vertex % 3;
+            if (indices[start] >= 0)
             {
-                mark[corners[start]] = mark[corners[start + 1]] = mark[corners[start + 2]] = marks;
+                mark[indices[start]] = mark[indices[start + 1]] = mark[indices[start + 2]] = marks;
             }
         }
 
-        int shared = 0, removed = 0, seen = ++marks;
+        int shared = 0,
+            removed = 0,
+            seen = ++marks;
         for (int corner = first[gone]; corner >= 0; corner = next[corner])
         {
             int start = corner - corner % 3;
-            if (corners[start] < 0)
+            if (indices[start] < 0)
             {
                 continue;
             }
 
-            (int a, int b, int c) = (corners[start], corners[start + 1], corners[start + 2]);
+            int a = indices[start];
+            int b = indices[start + 1];
+            int c = indices[start + 2];
             bool vanishes = a == kept || b == kept || c == kept;
             removed += vanishes ? 1 : 0;
             foreach (int vertex in (ReadOnlySpan<int>)[a, b, c])
@@ -202,8 +212,8 @@ internal sealed class MeshSimplifier
 
             if (!vanishes)
             {
-                Vector3 before = Across(a, b, c);
-                Vector3 after = Across(a == gone ? kept : a, b == gone ? kept : b, c == gone ? kept : c);
+                Vector3 before = FaceNormal(a, b, c);
+                Vector3 after = FaceNormal(a == gone ? kept : a, b == gone ? kept : b, c == gone ? kept : c);
                 if (Vector3.Dot(before, after) <= 0.2f * before.Length() * after.Length())
                 {
                     return false;
@@ -214,40 +224,40 @@ internal sealed class MeshSimplifier
         return shared <= removed;
     }
 
-    /// <summary>Answers how many triangles went.</summary>
+    /// <summary>Returns the number of triangles removed.</summary>
     private int Collapse(int gone, int kept)
     {
         int removed = 0;
-        for (int corner = first[gone]; corner >= 0; corner = next[corner])
+        for (int vertex = first[gone]; vertex >= 0; vertex = next[vertex])
         {
-            int start = corner - corner % 3;
-            if (corners[start] < 0)
+            int start = vertex - vertex % 3;
+            if (indices[start] < 0)
             {
                 continue;
             }
 
-            if (corners[start] == kept || corners[start + 1] == kept || corners[start + 2] == kept)
+            if (indices[start] == kept || indices[start + 1] == kept || indices[start + 2] == kept)
             {
-                corners[start] = -1;
+                indices[start] = -1;
                 removed++;
             }
             else
             {
-                corners[corner] = kept;
+                indices[vertex] = kept;
             }
         }
 
         next[last[kept]] = first[gone];
         last[kept] = last[gone];
         first[gone] = -1;
-        errors[kept] += errors[gone];
+        quadrics[kept] += quadrics[gone];
         areas[kept] += areas[gone];
         version[kept]++;
-        OfferAround(kept);
+        EnqueueEdges(kept);
         return removed;
     }
 
-    private void OfferAround(int vertex, bool onlyOnce = false)
+    private void EnqueueEdges(int vertex, bool onlyOnce = false)
     {
         marks++;
         mark[vertex] = marks;
@@ -255,7 +265,7 @@ internal sealed class MeshSimplifier
         for (int corner = first[vertex]; corner >= 0; corner = next[corner])
         {
             int start = corner - corner % 3;
-            if (corners[start] < 0)
+            if (indices[start] < 0)
             {
                 // Dead triangles leave the chain here, or long-lived vertices would drag all of them along.
                 if (before >= 0)
@@ -270,11 +280,11 @@ internal sealed class MeshSimplifier
             before = corner;
             for (int i = start; i < start + 3; i++)
             {
-                if (mark[corners[i]] != marks && !(onlyOnce && corners[i] < vertex))
+                if (mark[indices[i]] != marks && !(onlyOnce && indices[i] < vertex))
                 {
-                    mark[corners[i]] = marks;
-                    Offer(vertex, corners[i]);
-                    Offer(corners[i], vertex);
+                    mark[indices[i]] = marks;
+                    EnqueueCollapse(vertex, indices[i]);
+                    EnqueueCollapse(indices[i], vertex);
                 }
             }
         }
@@ -286,14 +296,14 @@ internal sealed class MeshSimplifier
         int[] newIndex = new int[vertices.Length];
         Array.Fill(newIndex, -1);
         int[] counts = new int[source.Parts.Count];
-        for (int corner = 0; corner < corners.Length; corner++)
+        for (int vertex = 0; vertex < indices.Length; vertex++)
         {
-            if (corners[corner - corner % 3] < 0)
+            if (indices[vertex - vertex % 3] < 0)
             {
                 continue;
             }
 
-            int old = corners[corner];
+            int old = indices[vertex];
             if (newIndex[old] < 0)
             {
                 newIndex[old] = mesh.Vertices.Count;
@@ -303,7 +313,7 @@ internal sealed class MeshSimplifier
             mesh.Indices.Add(newIndex[old]);
             if (counts.Length > 0)
             {
-                counts[partOf[corner / 3]]++;
+                counts[partOf[vertex / 3]]++;
             }
         }
 
@@ -317,26 +327,62 @@ internal sealed class MeshSimplifier
         return mesh;
     }
 
-    private Vector3 Across(int a, int b, int c) =>
+    private Vector3 FaceNormal(int a, int b, int c) =>
         Vector3.Cross(vertices[b].Position - vertices[a].Position, vertices[c].Position - vertices[a].Position);
 
     /// <summary>The sum of the squared distances to many planes, each counted by its area.</summary>
     private readonly record struct Quadric(
-        double Xx, double Xy, double Xz, double Xd, double Yy, double Yz, double Yd, double Zz, double Zd, double Dd)
+        double Xx,
+        double Xy,
+        double Xz,
+        double Xd,
+        double Yy,
+        double Yz,
+        double Yd,
+        double Zz,
+        double Zd,
+        double Dd
+    )
     {
         public static Quadric Of(Vector3 normal, Vector3 point, double weight)
         {
-            double x = normal.X, y = normal.Y, z = normal.Z, d = -((double)normal.X * point.X + (double)normal.Y * point.Y + (double)normal.Z * point.Z);
+            double x = normal.X,
+                y = normal.Y,
+                z = normal.Z,
+                d = -((double)normal.X * point.X + (double)normal.Y * point.Y + (double)normal.Z * point.Z);
             return new Quadric(
-                x * x * weight, x * y * weight, x * z * weight, x * d * weight, y * y * weight,
-                y * z * weight, y * d * weight, z * z * weight, z * d * weight, d * d * weight);
+                x * x * weight,
+                x * y * weight,
+                x * z * weight,
+                x * d * weight,
+                y * y * weight,
+                y * z * weight,
+                y * d * weight,
+                z * z * weight,
+                z * d * weight,
+                d * d * weight
+            );
         }
 
-        public static Quadric operator +(in Quadric a, in Quadric b) => new(
-            a.Xx + b.Xx, a.Xy + b.Xy, a.Xz + b.Xz, a.Xd + b.Xd, a.Yy + b.Yy, a.Yz + b.Yz, a.Yd + b.Yd, a.Zz + b.Zz, a.Zd + b.Zd, a.Dd + b.Dd);
+        public static Quadric operator +(in Quadric a, in Quadric b) =>
+            new(
+                a.Xx + b.Xx,
+                a.Xy + b.Xy,
+                a.Xz + b.Xz,
+                a.Xd + b.Xd,
+                a.Yy + b.Yy,
+                a.Yz + b.Yz,
+                a.Yd + b.Yd,
+                a.Zz + b.Zz,
+                a.Zd + b.Zd,
+                a.Dd + b.Dd
+            );
 
         public double At(Vector3 p) =>
-            Xx * p.X * p.X + Yy * p.Y * p.Y + Zz * p.Z * p.Z + Dd
+            Xx * p.X * p.X
+            + Yy * p.Y * p.Y
+            + Zz * p.Z * p.Z
+            + Dd
             + 2.0 * (Xy * p.X * p.Y + Xz * p.X * p.Z + Yz * p.Y * p.Z + Xd * p.X + Yd * p.Y + Zd * p.Z);
     }
 }

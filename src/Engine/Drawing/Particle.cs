@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>One speck. Whoever reads particles back may change all of it.</summary>
+/// <summary>One particle. Callers may modify it in place.</summary>
 public struct Particle
 {
     /// <summary>In the world, or in the system's own space where the system says so.</summary>
     public Vector3 Position;
     public Vector3 Velocity;
 
-    /// <summary>Lies like a sticker and faces this way: bullet holes and puddles. Zero turns it to the camera.</summary>
+    /// <summary>A decal's normal; zero for a camera-facing billboard.</summary>
     public Vector3 Facing;
 
     public Color Color;
@@ -18,25 +18,25 @@ public struct Particle
     public float Size;
 
     /// <summary>Degrees.</summary>
-    public float Turn;
+    public float Rotation;
     public float Spin;
 
     /// <summary>Seconds it lives, and has lived.</summary>
     public float Life;
     public float Age;
 
-    /// <summary>Which of its system's pictures it shows.</summary>
+    /// <summary>Its cell in the system's texture atlas.</summary>
     public int Cell;
 
-    public readonly float Share => Life <= 0f ? 1f : Math.Clamp(Age / Life, 0f, 1f);
+    public readonly float NormalizedAge => Life <= 0f ? 1f : Math.Clamp(Age / Life, 0f, 1f);
 }
 
-/// <summary>A number drawn anew each time, from the one to the other.</summary>
-public readonly record struct Spread(float From, float To)
+/// <summary>A range that is sampled uniformly.</summary>
+public readonly record struct FloatRange(float From, float To)
 {
-    public static implicit operator Spread(float value) => new(value, value);
+    public static implicit operator FloatRange(float value) => new(value, value);
 
-    public static implicit operator Spread((float From, float To) range) => new(range.From, range.To);
+    public static implicit operator FloatRange((float From, float To) range) => new(range.From, range.To);
 
-    internal float Roll(DiceState dice) => From == To ? From : dice.Range(From, To);
+    internal float Sample(Pcg32 rng) => From == To ? From : rng.Range(From, To);
 }

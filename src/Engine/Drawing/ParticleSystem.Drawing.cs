@@ -4,64 +4,73 @@ namespace SableFen.Engine;
 
 public sealed partial class ParticleSystem
 {
-    private protected override void Draw(SpriteBatch batch, in Sight sight)
+    private protected override void Draw(SpriteBatch batch, in SpriteView spriteView)
     {
-        Matrix4x4 place = MovesAlong ? Object.ToWorld : Matrix4x4.Identity;
-        float scale = MovesAlong ? Object.Scale.X : 1f;
+        Matrix4x4 place = IsLocalSpace ? Object.ToWorld : Matrix4x4.Identity;
+        float scale = IsLocalSpace ? Object.Scale.X : 1f;
         (int Across, int Down) cells = Texture?.Cells ?? (1, 1);
-        foreach (ref readonly Particle speck in Particles)
+        foreach (ref readonly Particle particle in Particles)
         {
-            float share = speck.Share;
-            float size = speck.Size * (1f + (EndSize - 1f) * (Growth == 1f ? share : MathF.Pow(share, Growth))) * scale;
-            Color color = speck.Color * ColorAt(share);
+            float t = particle.NormalizedAge;
+            float size = particle.Size * (1f + (EndSize - 1f) * (Growth == 1f ? t : MathF.Pow(t, Growth))) * scale;
+            Color color = particle.Color * ColorAt(t);
             if (Cools > 0f)
             {
-                batch.Glow = Math.Clamp(0.7f - share / Cools, 0f, 0.7f);
+                batch.Glow = Math.Clamp(0.7f - t / Cools, 0f, 0.7f);
             }
 
             if (Cells > 1)
             {
-                batch.Show(cells, Cell + (PlaysCells ? Math.Min((int)(share * Cells), Cells - 1) : speck.Cell));
+                batch.SetCell(cells, Cell + (AnimatesCells ? Math.Min((int)(t * Cells), Cells - 1) : particle.Cell));
             }
 
-            Vector3 centre = Vector3.Transform(speck.Position, place);
-            if (TakesLight)
+            Vector3 centre = Vector3.Transform(particle.Position, place);
+            if (IsLit)
             {
-                batch.Light = sight.Light.At(centre);
+                batch.Light = spriteView.Light.At(centre);
             }
 
-            Draw(batch, sight, speck, centre, Vector3.TransformNormal(speck.Velocity, place), size, color);
+            Draw(batch, spriteView, particle, centre, Vector3.TransformNormal(particle.Velocity, place), size, color);
         }
     }
 
-    private void Draw(SpriteBatch batch, in Sight sight, in Particle speck, Vector3 centre, Vector3 velocity, float size, Color color)
+    private void Draw(
+        SpriteBatch batch,
+        in SpriteView spriteView,
+        in Particle particle,
+        Vector3 centre,
+        Vector3 velocity,
+        float size,
+        Color color
+    )
     {
-        if (speck.Facing != Vector3.Zero)
+        if (particle.Facing != Vector3.Zero)
         {
-            batch.AddSticker(centre, speck.Facing, size, speck.Turn, color);
+            batch.AddDecal(centre, particle.Facing, size, particle.Rotation, color);
         }
         else if ((Streak > 0f || Length != 1f) && velocity.LengthSquared() > 1e-6f)
         {
             // No streak reaches back behind the place where it began.
-            float speed = velocity.Length(), half = (size * Length + speed * Streak) / 2f;
-            float tail = MathF.Min(half, (size * Length / 2f) + (speed * speck.Age));
+            float speed = velocity.Length(),
+                half = (size * Length + speed * Streak) / 2f;
+            float tail = MathF.Min(half, (size * Length / 2f) + (speed * particle.Age));
             Vector3 along = velocity / speed;
-            batch.AddStreak(centre - (along * tail), centre + (along * half), size, size, color, color, sight);
+            batch.AddStreak(centre - (along * tail), centre + (along * half), size, size, color, color, spriteView);
         }
         else
         {
-            batch.AddFacing(centre, size, speck.Turn, color, sight);
+            batch.AddBillboard(centre, size, particle.Rotation, color, spriteView);
         }
     }
 
-    private Color ColorAt(float share)
+    private Color ColorAt(float t)
     {
         if (Colors is not { Length: > 1 } colors)
         {
-            return Color.Lerp(Color.White, EndColor, share);
+            return Color.Lerp(Color.White, EndColor, t);
         }
 
-        float place = share * (colors.Length - 1);
+        float place = t * (colors.Length - 1);
         int step = Math.Min((int)place, colors.Length - 2);
         return Color.Lerp(colors[step], colors[step + 1], place - step);
     }

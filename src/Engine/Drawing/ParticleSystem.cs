@@ -3,51 +3,51 @@ using System.Numerics;
 namespace SableFen.Engine;
 
 /// <summary>
-/// Emits specks along the forward direction of its object: all at once, over time, or one by one as its caller says.
-/// Its chances are its own, so that effects never change how a battle goes.
+/// Emits particles along its object's forward axis: in bursts, over time, or one by one.
+/// It has its own RNG, so that effects never change the course of a battle.
 /// </summary>
-public sealed partial class ParticleSystem : SpriteDrawer
+public sealed partial class ParticleSystem : SpriteRenderer
 {
     private static int seeds;
 
-    private readonly DiceState dice = new(Interlocked.Increment(ref seeds));
+    private readonly Pcg32 rng = new(Interlocked.Increment(ref seeds));
     private Particle[] particles = new Particle[16];
     private int count;
     private float played;
     private float due;
 
-    public Spread StartLife { get; set; } = 1f;
-    public Spread StartSpeed { get; set; } = 1f;
-    public Spread StartSize { get; set; } = 0.1f;
+    public FloatRange StartLife { get; set; } = 1f;
+    public FloatRange StartSpeed { get; set; } = 1f;
+    public FloatRange StartSize { get; set; } = 0.1f;
 
     /// <summary>Degrees, as is the spin per second.</summary>
-    public Spread StartTurn { get; set; } = (0f, 360f);
-    public Spread Spin { get; set; }
+    public FloatRange StartRotation { get; set; } = (0f, 360f);
+    public FloatRange Spin { get; set; }
 
     public Color StartColor { get; set; } = Color.White;
 
-    /// <summary>When set, each speck gets a colour between this and the start colour.</summary>
+    /// <summary>When set, each particle gets a random colour between this and the start colour.</summary>
     public Color? OtherStartColor { get; set; }
 
-    /// <summary>What a speck's colour and size are multiplied with by the end of its life.</summary>
+    /// <summary>Multipliers of a particle's colour and size at the end of its life.</summary>
     public Color EndColor { get; set; } = new(1f, 1f, 1f, 0f);
     public float EndSize { get; set; } = 1f;
 
-    /// <summary>The colours and opacities that it goes through, evenly over its life, instead of only the end colour.</summary>
+    /// <summary>Colour over lifetime, as evenly spaced gradient keys; replaces the end colour.</summary>
     public Color[]? Colors { get; set; }
 
-    /// <summary>How its size changes over its life: 1 evenly, less hastily at first, as a blast does.</summary>
+    /// <summary>Exponent of size over lifetime: 1 is linear, less grows fast at first, as a blast does.</summary>
     public float Growth { get; set; } = 1f;
 
-    /// <summary>It glows at first and covers like smoke from this share of its life on. 0 leaves that to <see cref="SpriteDrawer.Glows"/>.</summary>
+    /// <summary>Normalised age by which additive blending has become alpha blending. 0 leaves that to <see cref="SpriteRenderer.IsAdditive"/>.</summary>
     public float Cools { get; set; }
 
-    /// <summary>Each speck shows one of so many pictures of the texture, or all of them one after the other.</summary>
+    /// <summary>Number of atlas cells; a particle shows a random one, or plays them as a flipbook.</summary>
     public int Cells { get; set; } = 1;
-    public bool PlaysCells { get; set; }
+    public bool AnimatesCells { get; set; }
 
-    /// <summary>They lie like stickers, facing the way the object does: bullet holes. When there are too many, the oldest gives way.</summary>
-    public bool LiesFlat { get; set; }
+    /// <summary>Particles are decals facing the object's forward axis. When full, the oldest is replaced.</summary>
+    public bool IsDecal { get; set; }
 
     /// <summary>Degrees by which they may stray from the forward direction; 180 for all directions.</summary>
     public float Cone { get; set; } = 25f;
@@ -55,34 +55,34 @@ public sealed partial class ParticleSystem : SpriteDrawer
     /// <summary>How much of their upward or downward speed they keep: less than 1 for what spreads along the ground.</summary>
     public float Flatness { get; set; } = 1f;
 
-    /// <summary>They begin within a ball of this size, or within a flat box where one is set.</summary>
+    /// <summary>Radius of the emission sphere, unless a box is set.</summary>
     public float Radius { get; set; }
     public Vector3 Box { get; set; }
 
-    /// <summary>Metres per second by which they speed up; how soon air stops them.</summary>
-    public Vector3 Pull { get; set; }
+    /// <summary>In metres per second squared.</summary>
+    public Vector3 Acceleration { get; set; }
     public float Drag { get; set; }
 
-    /// <summary>Above 0 they are drawn along their way, this many seconds of it long.</summary>
+    /// <summary>Above 0, stretches particles along their velocity by this many seconds of travel.</summary>
     public float Streak { get; set; }
 
-    /// <summary>Stretches them along their way, whatever their speed.</summary>
+    /// <summary>Stretch along the velocity, independent of speed.</summary>
     public float Length { get; set; } = 1f;
 
-    /// <summary>So many are born wherever one is asked for.</summary>
-    public int Each { get; set; } = 1;
+    /// <summary>Multiplies every emission count.</summary>
+    public int CountMultiplier { get; set; } = 1;
 
-    /// <summary>Born at each play, and per second while playing.</summary>
+    /// <summary>Emitted at each play; the rate is per second while playing.</summary>
     public int Burst { get; set; }
     public float Rate { get; set; }
 
     public float Duration { get; set; } = 1f;
     public bool Loops { get; set; }
-    public bool PlaysAtOnce { get; set; }
+    public bool PlaysOnEnable { get; set; }
     public int MaxCount { get; set; } = 500;
 
-    /// <summary>They move along with the object instead of staying behind.</summary>
-    public bool MovesAlong { get; set; }
+    /// <summary>Simulates in local space instead of world space.</summary>
+    public bool IsLocalSpace { get; set; }
 
     public bool IsPlaying { get; private set; }
 
@@ -92,7 +92,7 @@ public sealed partial class ParticleSystem : SpriteDrawer
     /// <summary>All that live, to be read and changed in place. Valid until the next emission or frame.</summary>
     public Span<Particle> Particles => particles.AsSpan(0, count);
 
-    /// <summary>Begins anew; what is in the air stays there.</summary>
+    /// <summary>Restarts emission; live particles remain.</summary>
     public void Play()
     {
         IsPlaying = true;
@@ -100,30 +100,39 @@ public sealed partial class ParticleSystem : SpriteDrawer
         Emit(Burst);
     }
 
-    /// <summary>No more are born; those in the air end by themselves.</summary>
+    /// <summary>Stops emission; live particles finish their lives.</summary>
     public void Stop() => IsPlaying = false;
 
     public void Clear() => count = 0;
 
     public void Emit(int number)
     {
-        for (int i = 0; i < number * Each; i++)
+        for (int i = 0; i < number * CountMultiplier; i++)
         {
-            Emit(Roll());
+            Emit(CreateParticle());
         }
     }
 
-    /// <summary>One speck as its caller wants it.</summary>
+    /// <summary>Emits one particle with explicit values.</summary>
     public void Emit(Vector3 position, Vector3 velocity, float size, float life, Color color) =>
-        Emit(new Particle { Position = position, Velocity = velocity, Size = size, Life = life, Color = color });
+        Emit(
+            new Particle
+            {
+                Position = position,
+                Velocity = velocity,
+                Size = size,
+                Life = life,
+                Color = color,
+            }
+        );
 
     public void Emit(in Particle particle)
     {
         if (count >= MaxCount)
         {
-            if (LiesFlat)
+            if (IsDecal)
             {
-                OldestMark() = particle;
+                OldestDecal() = particle;
             }
 
             return;
@@ -140,7 +149,7 @@ public sealed partial class ParticleSystem : SpriteDrawer
     protected internal override void Enabled()
     {
         base.Enabled();
-        if (PlaysAtOnce)
+        if (PlaysOnEnable)
         {
             Play();
         }
@@ -160,22 +169,22 @@ public sealed partial class ParticleSystem : SpriteDrawer
 
         for (int i = count - 1; i >= 0; i--)
         {
-            ref Particle speck = ref particles[i];
-            speck.Age += seconds;
-            if (speck.Age >= speck.Life)
+            ref Particle particle = ref particles[i];
+            particle.Age += seconds;
+            if (particle.Age >= particle.Life)
             {
-                speck = particles[--count];
+                particle = particles[--count];
                 continue;
             }
 
-            speck.Velocity += Pull * seconds;
-            speck.Velocity *= 1f / (1f + Drag * seconds);
-            speck.Position += speck.Velocity * seconds;
-            speck.Turn += speck.Spin * seconds;
+            particle.Velocity += Acceleration * seconds;
+            particle.Velocity *= 1f / (1f + Drag * seconds);
+            particle.Position += particle.Velocity * seconds;
+            particle.Rotation += particle.Spin * seconds;
         }
     }
 
-    private ref Particle OldestMark()
+    private ref Particle OldestDecal()
     {
         int oldest = 0;
         for (int i = 1; i < count; i++)
@@ -186,18 +195,21 @@ public sealed partial class ParticleSystem : SpriteDrawer
         return ref particles[oldest];
     }
 
-    private Particle Roll()
+    private Particle CreateParticle()
     {
-        var straying = Vector3.Normalize(new Vector3(dice.Range(-1f, 1f), dice.Range(-1f, 1f), dice.Range(-1f, 1f)) + new Vector3(1e-5f));
-        float angle = Cone * MathF.PI / 180f * MathF.Sqrt(dice.Value());
+        var straying = Vector3.Normalize(
+            new Vector3(rng.Range(-1f, 1f), rng.Range(-1f, 1f), rng.Range(-1f, 1f)) + new Vector3(1e-5f)
+        );
+        float angle = Cone * MathF.PI / 180f * MathF.Sqrt(rng.Value());
         Vector3 across = straying with { Z = 0f };
         across = across.LengthSquared() < 1e-6f ? Vector3.UnitX : Vector3.Normalize(across);
         Vector3 direction = Cone >= 180f ? straying : across * MathF.Sin(angle) + Vector3.UnitZ * MathF.Cos(angle);
-        Vector3 place = Box == Vector3.Zero
-            ? straying * (Radius * MathF.Cbrt(dice.Value()))
-            : Box * new Vector3(dice.Value() - 0.5f, dice.Value() - 0.5f, dice.Value() - 0.5f);
+        Vector3 place =
+            Box == Vector3.Zero
+                ? straying * (Radius * MathF.Cbrt(rng.Value()))
+                : Box * new Vector3(rng.Value() - 0.5f, rng.Value() - 0.5f, rng.Value() - 0.5f);
         float scale = 1f;
-        if (!MovesAlong)
+        if (!IsLocalSpace)
         {
             scale = Object.Scale.X;
             place = Object.ToWorldPoint(place);
@@ -209,14 +221,14 @@ public sealed partial class ParticleSystem : SpriteDrawer
         return new Particle
         {
             Position = place,
-            Velocity = direction * (StartSpeed.Roll(dice) * scale),
-            Size = StartSize.Roll(dice) * scale,
-            Life = StartLife.Roll(dice),
-            Turn = StartTurn.Roll(dice),
-            Spin = Spin.Roll(dice),
-            Cell = Cells > 1 && !PlaysCells ? dice.Range(0, Cells) : 0,
-            Facing = LiesFlat ? Object.Forward : Vector3.Zero,
-            Color = OtherStartColor is { } other ? Color.Lerp(StartColor, other, dice.Value()) : StartColor,
+            Velocity = direction * (StartSpeed.Sample(rng) * scale),
+            Size = StartSize.Sample(rng) * scale,
+            Life = StartLife.Sample(rng),
+            Rotation = StartRotation.Sample(rng),
+            Spin = Spin.Sample(rng),
+            Cell = Cells > 1 && !AnimatesCells ? rng.Range(0, Cells) : 0,
+            Facing = IsDecal ? Object.Forward : Vector3.Zero,
+            Color = OtherStartColor is { } other ? Color.Lerp(StartColor, other, rng.Value()) : StartColor,
         };
     }
 }

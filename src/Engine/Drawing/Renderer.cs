@@ -2,24 +2,32 @@ using Raylib_cs;
 
 namespace SableFen.Engine;
 
-/// <summary>Draws the frame: cameras in their order, the effects on the whole picture, then the overlays.</summary>
+/// <summary>Renders the frame: cameras in order, post-processing, then the overlays.</summary>
 public static partial class Renderer
 {
     private static readonly RunSlot<List<(int Order, Action Draw)>> overlays = new(() => []);
     private static readonly RunSlot<DrawingState> state = new(() => new DrawingState());
-    private static readonly List<ScenePainter> painters = [];
-    private static bool isRehearsed;
+    private static readonly List<SceneRenderer> sceneRenderers = [];
+    private static bool isWarmedUp;
 
     public static Quality Quality { get; set; } = Quality.High;
 
-    /// <summary>Off, time passes without pictures.</summary>
-    public static bool IsOn { get => state.Value.IsOn; set => state.Value.IsOn = value; }
+    /// <summary>When off, the game runs without rendering.</summary>
+    public static bool IsOn
+    {
+        get => state.Value.IsOn;
+        set => state.Value.IsOn = value;
+    }
 
-    /// <summary>Something lies over the whole scene: what will be seen is only made ready, a little in each frame.</summary>
-    public static bool IsSceneCovered { get => state.Value.IsSceneCovered; set => state.Value.IsSceneCovered = value; }
+    /// <summary>The scene is fully covered: it is warmed up a little each frame instead of rendered.</summary>
+    public static bool IsSceneCovered
+    {
+        get => state.Value.IsSceneCovered;
+        set => state.Value.IsSceneCovered = value;
+    }
 
-    /// <summary>All that the covered scene holds can be shown without halting. Where nobody looks, nothing needs to be ready.</summary>
-    public static bool IsSceneReady => !IsSceneCovered || !IsOn || !GameWindow.IsOpen || GameWindow.IsMinimised || isRehearsed;
+    /// <summary>Warm-up is complete, or nothing is being rendered.</summary>
+    public static bool IsSceneReady => !IsSceneCovered || !IsOn || !GameWindow.IsOpen || GameWindow.IsMinimised || isWarmedUp;
 
     /// <summary>How many draw calls the last frame's scene took, overlays not counted.</summary>
     public static int DrawCalls { get; private set; }
@@ -28,18 +36,18 @@ public static partial class Renderer
     public static void AddOverlay(int order, Action draw)
     {
         List<(int Order, Action Draw)> all = overlays.Value;
-        int place = all.FindIndex(other => other.Order > order);
-        all.Insert(place < 0 ? all.Count : place, (order, draw));
+        int index = all.FindIndex(other => other.Order > order);
+        all.Insert(index < 0 ? all.Count : index, (order, draw));
     }
 
-    /// <summary>The picture as drawn so far. Called from an overlay.</summary>
-    public static unsafe TextureData ReadPicture()
+    /// <summary>Reads back the framebuffer as drawn so far. Call from an overlay.</summary>
+    public static unsafe TextureData ReadPixels()
     {
         Rlgl.DrawRenderBatchActive();
-        Image picture = Raylib.LoadImageFromScreen();
-        var pixels = new ReadOnlySpan<byte>(picture.Data, picture.Width * picture.Height * 4);
-        var copy = new TextureData(picture.Width, picture.Height, pixels.ToArray());
-        Raylib.UnloadImage(picture);
+        Image image = Raylib.LoadImageFromScreen();
+        var pixels = new ReadOnlySpan<byte>(image.Data, image.Width * image.Height * 4);
+        var copy = new TextureData(image.Width, image.Height, pixels.ToArray());
+        Raylib.UnloadImage(image);
         return copy;
     }
 
@@ -48,19 +56,19 @@ public static partial class Renderer
     public static void RemoveOverlay(Action draw) => overlays.Value.RemoveAll(overlay => overlay.Draw == draw);
 
     /// <summary>Both qualities stay ready once used, so that changing them in play does not stutter.</summary>
-    private static ScenePainter PainterFor(Quality quality)
+    private static SceneRenderer RendererFor(Quality quality)
     {
-        foreach (ScenePainter painter in painters)
+        foreach (SceneRenderer renderer in sceneRenderers)
         {
-            if (painter.Fits(quality))
+            if (renderer.Fits(quality))
             {
-                return painter;
+                return renderer;
             }
         }
 
-        painters.RemoveAll(static old => !old.IsValid);
-        painters.Add(new ScenePainter(quality));
-        return painters[^1];
+        sceneRenderers.RemoveAll(static old => !old.IsValid);
+        sceneRenderers.Add(new SceneRenderer(quality));
+        return sceneRenderers[^1];
     }
 
     private static void DrawFrame()
@@ -70,20 +78,20 @@ public static partial class Renderer
             return;
         }
 
-        Graphics.FreeUnused();
+        GpuResources.FreeUnused();
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         if (!GameWindow.IsMinimised)
         {
-            ScenePainter painter = PainterFor(Quality);
+            SceneRenderer renderer = RendererFor(Quality);
             if (IsSceneCovered)
             {
-                isRehearsed = painter.Rehearse(Stage.Current);
+                isWarmedUp = renderer.WarmUp(RenderScene.Current);
             }
             else
             {
-                painter.Draw(Stage.Current);
-                DrawCalls = painter.DrawCalls;
+                renderer.Draw(RenderScene.Current);
+                DrawCalls = renderer.DrawCalls;
             }
 
             List<(int Order, Action Draw)> all = overlays.Value;
@@ -98,6 +106,7 @@ public static partial class Renderer
 
     private sealed class DrawingState
     {
-        public bool IsOn = true, IsSceneCovered;
+        public bool IsOn = true,
+            IsSceneCovered;
     }
 }

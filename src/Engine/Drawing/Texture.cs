@@ -3,7 +3,7 @@ namespace SableFen.Engine;
 /// <summary>Pixels row by row from the top, four bytes each: red, green, blue, opacity.</summary>
 public sealed record TextureData(int Width, int Height, byte[] Pixels);
 
-/// <summary>A picture that meshes, particles and the interface are drawn with. Made and uploaded on first use, like a mesh.</summary>
+/// <summary>A texture for meshes, particles and the UI. Generated and uploaded on first use, like a mesh.</summary>
 public partial class Texture
 {
     private readonly Lock guard = new();
@@ -16,19 +16,15 @@ public partial class Texture
 
     public Texture(Func<TextureData> make) => this.make = make;
 
-    /// <summary>A texture that is kept on disk once made; see <see cref="RecipeCache"/>.</summary>
+    /// <summary>A texture that is cached on disk; see <see cref="RecipeCache"/>.</summary>
     public Texture(Type recipe, string name, string[] sources, int width, int height, Func<byte[]> make)
         : this(() =>
         {
             byte[] pixels = RecipeCache.Get(recipe, name, sources, make);
             return new TextureData(width, height, pixels.Length == width * height * 4 ? pixels : make());
-        })
-    {
-    }
+        }) { }
 
-    protected Texture()
-    {
-    }
+    protected Texture() { }
 
     /// <summary>A white pixel, for what is only coloured.</summary>
     public static Texture White { get; } = new(1, 1, [255, 255, 255, 255]);
@@ -37,16 +33,16 @@ public partial class Texture
 
     public int Height => SizeKnown().Height;
 
-    /// <summary>Continues beyond its edges by repeating; otherwise the last pixels go on.</summary>
+    /// <summary>Wrap mode: repeat, or else clamp.</summary>
     public bool Repeats { get; init; }
 
-    /// <summary>Keeps smaller copies, so that it does not flicker when seen from far away.</summary>
+    /// <summary>Prevents aliasing at a distance.</summary>
     public bool HasMipmaps { get; init; }
 
-    /// <summary>Columns and rows of equal pictures that it holds. Whoever shares a texture is drawn in one go.</summary>
+    /// <summary>Columns and rows of its atlas cells. Sprites that share a texture are batched.</summary>
     public (int Across, int Down) Cells { get; init; } = (1, 1);
 
-    /// <summary>Blends neighbouring pixels when drawn larger or smaller.</summary>
+    /// <summary>Bilinear instead of point filtering.</summary>
     public bool IsSmooth { get; init; } = true;
 
     /// <summary>Grows with each replacement of the pixels.</summary>
@@ -55,10 +51,10 @@ public partial class Texture
     /// <summary>Makes the pixels ahead of their first drawing. Safe on any thread.</summary>
     public void Prepare() => _ = SizeKnown();
 
-    /// <summary>Whether it can be drawn without waiting. If not, its pixels are made beside the game from now on.</summary>
+    /// <summary>Whether it can be drawn without blocking. If not, starts generating it in the background.</summary>
     internal virtual bool IsReady()
     {
-        if (data != null || IsOnCard)
+        if (data != null || IsUploaded)
         {
             return true;
         }
@@ -91,4 +87,3 @@ public partial class Texture
         }
     }
 }
-

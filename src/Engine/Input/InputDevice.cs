@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>Where the player's hands are read from. This one is the absent device: nothing moves, nothing is pressed.</summary>
+/// <summary>A source of input. This base class is the null device: nothing moves, nothing is pressed.</summary>
 public class InputDevice
 {
     /// <summary>Pixels from the lower left corner of the window.</summary>
@@ -30,12 +30,8 @@ public class InputDevice
     /// <summary>True as well when a held key repeats, as when writing.</summary>
     public virtual bool WasTyped(Key key) => WasPressed(key);
 
-    /// <summary>Keeps the pointer inside the window, unseen, so that it can turn a view without end.</summary>
-    public virtual void Hold(bool held)
-    {
-    }
+    /// <summary>Captures and hides the cursor for mouse look.</summary>
+    public virtual void SetCaptured(bool captured) { }
 
-    public virtual void BeginFrame()
-    {
-    }
+    public virtual void BeginFrame() { }
 }

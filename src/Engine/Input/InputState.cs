@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>What the device says in this frame, with the edges worked out.</summary>
+/// <summary>The device's state in this frame, with press and release edges.</summary>
 internal sealed class InputState
 {
     private static readonly RunSlot<InputState> slot = new(() => new InputState());
@@ -11,14 +11,14 @@ internal sealed class InputState
 
     private readonly bool[] down = new bool[Buttons];
     private readonly bool[] before = new bool[Buttons];
-    private readonly HashSet<Key> taken = [];
-    private bool held;
+    private readonly HashSet<Key> consumed = [];
+    private bool captured;
 
     private InputState()
     {
         Device = Run.Current.Settings.Headless ? new InputDevice() : new WindowInput();
         Run.Current.Join(FramePhase.Input, BeginFrame);
-        Run.Current.Ended += () => Held = false;
+        Run.Current.Ended += () => IsCaptured = false;
     }
 
     public static InputState Current => slot.Value;
@@ -31,15 +31,15 @@ internal sealed class InputState
 
     public float Wheel { get; set; }
 
-    public bool Held
+    public bool IsCaptured
     {
-        get => held;
+        get => captured;
         set
         {
-            if (held != value)
+            if (captured != value)
             {
-                held = value;
-                Device.Hold(value);
+                captured = value;
+                Device.SetCaptured(value);
             }
         }
     }
@@ -50,14 +50,14 @@ internal sealed class InputState
 
     public bool WasReleased(PointerButton button) => !down[(int)button] && before[(int)button];
 
-    public bool WasPressed(Key key) => Device.WasPressed(key) && !taken.Contains(key);
+    public bool WasPressed(Key key) => Device.WasPressed(key) && !consumed.Contains(key);
 
-    public void Take(Key key) => taken.Add(key);
+    public void Consume(Key key) => consumed.Add(key);
 
     private void BeginFrame()
     {
         Device.BeginFrame();
-        taken.Clear();
+        consumed.Clear();
         Pixels = Device.Position;
         Movement = Device.Movement;
         Wheel = Device.Wheel;

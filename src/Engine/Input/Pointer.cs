@@ -17,11 +17,11 @@ public static class Pointer
     /// <summary>Notches since the frame before. A scroll view under the pointer takes them.</summary>
     public static float Wheel => InputState.Current.Wheel;
 
-    /// <summary>Held by the window for aiming: unseen, and no control can be touched.</summary>
-    public static bool IsHeld
+    /// <summary>Captured for aiming: the cursor is hidden and the UI receives no touches.</summary>
+    public static bool IsCaptured
     {
-        get => InputState.Current.Held;
-        set => InputState.Current.Held = value;
+        get => InputState.Current.IsCaptured;
+        set => InputState.Current.IsCaptured = value;
     }
 
     /// <summary>What is pressed now, or was released in this frame: the object whose touch area lies under the finger.</summary>
@@ -44,14 +44,14 @@ public static class Keyboard
 
     public static bool IsDown(Key key) => InputState.Current.Device.IsDown(key);
 
-    /// <summary>True in the frame in which it goes down, until somebody takes it.</summary>
+    /// <summary>True in the frame in which it goes down, until it is consumed.</summary>
     public static bool WasPressed(Key key) => InputState.Current.WasPressed(key);
 
-    /// <summary>True for one asker only: nobody else sees this press.</summary>
-    public static bool TakePress(Key key)
+    /// <summary>Consumes the press: no later caller sees it.</summary>
+    public static bool ConsumePress(Key key)
     {
         bool pressed = InputState.Current.WasPressed(key);
-        InputState.Current.Take(key);
+        InputState.Current.Consume(key);
         return pressed;
     }
 

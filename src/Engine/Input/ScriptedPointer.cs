@@ -3,12 +3,12 @@ using System.Numerics;
 namespace SableFen.Engine;
 
 /// <summary>
-/// A hand that follows orders: the automatic player and the tests press buttons with it, through the same road
-/// as a player. Each order takes a frame or two; the caller steps the game.
+/// Scripted input: the automatic player and the tests press buttons with it, through the same code path
+/// as a player. Each command takes a frame or two; the caller steps the game.
 /// </summary>
 public sealed class ScriptedPointer : InputDevice
 {
-    private readonly Queue<Action> orders = new();
+    private readonly Queue<Action> commands = new();
     private readonly HashSet<Key> keys = [];
     private readonly HashSet<Key> freshKeys = [];
     private readonly bool[] buttons = new bool[3];
@@ -17,11 +17,9 @@ public sealed class ScriptedPointer : InputDevice
     private float wheel;
     private string typed = "";
 
-    private ScriptedPointer()
-    {
-    }
+    private ScriptedPointer() { }
 
-    /// <summary>The hand of the run under way; from now on nobody else's hand counts.</summary>
+    /// <summary>Installs it as the current run's input device, replacing the real one.</summary>
     public static ScriptedPointer Take()
     {
         if (InputState.Current.Device is not ScriptedPointer pointer)
@@ -32,7 +30,7 @@ public sealed class ScriptedPointer : InputDevice
         return pointer;
     }
 
-    public bool IsBusy => orders.Count > 0;
+    public bool IsBusy => commands.Count > 0;
 
     public override Vector2 Position => position;
 
@@ -49,31 +47,31 @@ public sealed class ScriptedPointer : InputDevice
     public override bool WasPressed(Key key) => freshKeys.Contains(key);
 
     /// <summary>Goes to the middle of the thing, presses and releases. What lies in front of it gets the click instead.</summary>
-    public void Click(SceneObject thing)
+    public void Click(SceneObject target)
     {
-        orders.Enqueue(() => MoveTo(Touches.MiddleOf(thing)));
+        commands.Enqueue(() => MoveTo(Touches.CentreOf(target)));
         Press(PointerButton.Left);
         Release(PointerButton.Left);
     }
 
-    public void Click(Component thing) => Click(thing.Object);
+    public void Click(Component target) => Click(target.Object);
 
     /// <summary>A place in interface units.</summary>
-    public void Click(Vector2 place)
+    public void Click(Vector2 point)
     {
-        Move(place);
+        Move(point);
         Press(PointerButton.Left);
         Release(PointerButton.Left);
     }
 
-    public void Move(Vector2 place) => orders.Enqueue(() => MoveTo(place));
+    public void Move(Vector2 point) => commands.Enqueue(() => MoveTo(point));
 
     /// <summary>Moves as a held pointer does when the player aims, in pixels.</summary>
-    public void Aim(Vector2 pixels) => orders.Enqueue(() => movement = pixels);
+    public void Aim(Vector2 pixels) => commands.Enqueue(() => movement = pixels);
 
-    public void Press(PointerButton button = PointerButton.Left) => orders.Enqueue(() => buttons[(int)button] = true);
+    public void Press(PointerButton button = PointerButton.Left) => commands.Enqueue(() => buttons[(int)button] = true);
 
-    public void Release(PointerButton button = PointerButton.Left) => orders.Enqueue(() => buttons[(int)button] = false);
+    public void Release(PointerButton button = PointerButton.Left) => commands.Enqueue(() => buttons[(int)button] = false);
 
     /// <summary>Presses at one place, moves to another within so many frames, and releases there.</summary>
     public void Drag(Vector2 from, Vector2 to, int frames = 6)
@@ -88,26 +86,27 @@ public sealed class ScriptedPointer : InputDevice
         Release();
     }
 
-    public void Turn(float notches) => orders.Enqueue(() => wheel = notches);
+    public void Scroll(float notches) => commands.Enqueue(() => wheel = notches);
 
-    public void Write(string text) => orders.Enqueue(() => typed = text);
+    public void TypeText(string text) => commands.Enqueue(() => typed = text);
 
     /// <summary>Presses a key for one frame.</summary>
-    public void Strike(Key key)
+    public void Tap(Key key)
     {
         Press(key);
         Release(key);
     }
 
-    public void Press(Key key) => orders.Enqueue(() =>
-    {
-        keys.Add(key);
-        freshKeys.Add(key);
-    });
+    public void Press(Key key) =>
+        commands.Enqueue(() =>
+        {
+            keys.Add(key);
+            freshKeys.Add(key);
+        });
 
-    public void Release(Key key) => orders.Enqueue(() => keys.Remove(key));
+    public void Release(Key key) => commands.Enqueue(() => keys.Remove(key));
 
-    /// <summary>Steps the game until all orders are carried out, and one frame more so that what they set off has begun.</summary>
+    /// <summary>Steps the game until all commands have run, and one frame more so that their effects have begun.</summary>
     public void Finish()
     {
         while (IsBusy)
@@ -124,15 +123,15 @@ public sealed class ScriptedPointer : InputDevice
         wheel = 0f;
         typed = "";
         freshKeys.Clear();
-        if (orders.TryDequeue(out Action? order))
+        if (commands.TryDequeue(out Action? command))
         {
-            order();
+            command();
         }
     }
 
-    private void MoveTo(Vector2 place)
+    private void MoveTo(Vector2 point)
     {
-        Vector2 pixels = Display.ToPixels(place);
+        Vector2 pixels = Display.ToPixels(point);
         movement = pixels - position;
         position = pixels;
     }

@@ -9,7 +9,8 @@ public sealed class WindowInput : InputDevice
     private readonly HashSet<Key> pressed = [];
     private string typed = "";
     private bool jumps;
-    private Vector2 movement, screen;
+    private Vector2 movement,
+        screen;
 
     public override Vector2 Position => new(Raylib.GetMouseX(), Screen.Height - Raylib.GetMouseY());
 
@@ -29,7 +30,7 @@ public sealed class WindowInput : InputDevice
 
     public override bool WasTyped(Key key) => WasPressed(key) || Raylib.IsKeyPressedRepeat((KeyboardKey)key);
 
-    public override void Hold(bool held)
+    public override void SetCaptured(bool captured)
     {
         if (!Raylib.IsWindowReady())
         {
@@ -38,7 +39,7 @@ public sealed class WindowInput : InputDevice
 
         // The window puts the pointer in its middle: that jump is no movement of the player's.
         jumps = true;
-        if (held)
+        if (captured)
         {
             Raylib.DisableCursor();
         }
@@ -50,7 +51,10 @@ public sealed class WindowInput : InputDevice
 
     public override void BeginFrame()
     {
-        movement = jumps || screen != Screen.Size || !Raylib.IsWindowFocused() ? Vector2.Zero : Raylib.GetMouseDelta() * new Vector2(1f, -1f);
+        movement =
+            jumps || screen != Screen.Size || !Raylib.IsWindowFocused()
+                ? Vector2.Zero
+                : Raylib.GetMouseDelta() * new Vector2(1f, -1f);
         jumps = screen != Screen.Size;
         screen = Screen.Size;
 

@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>The geometry of velocities: each limit is a line with the allowed ones on its left.</summary>
+/// <summary>ORCA's half-planes and linear programs: each constraint is a line with the allowed velocities on its left.</summary>
 internal sealed partial class Avoidance
 {
-    private const float Tiny = 1e-5f;
+    private const float Epsilon = 1e-5f;
 
     private static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 
-    /// <summary>The velocities that meet the other too soon form a cone cut off round. The smallest change that leaves it is shared.</summary>
-    private static Limit LimitOf(NavAgent agent, NavAgent other, float seconds)
+    /// <summary>The velocity obstacle is a truncated cone. The smallest change that leaves it is shared by both agents.</summary>
+    private static HalfPlane HalfPlaneOf(NavAgent agent, NavAgent other, float seconds)
     {
-        Vector2 apart = other.At - agent.At;
-        Vector2 speed = agent.Flow - other.Flow;
-        float reach = agent.Radius + other.Radius + Room;
+        Vector2 apart = other.PlanarPosition - agent.PlanarPosition;
+        Vector2 speed = agent.PlanarVelocity - other.PlanarVelocity;
+        float reach = agent.Radius + other.Radius + Clearance;
         float distance = apart.LengthSquared();
         bool touching = distance <= reach * reach;
 
         // Those who touch already part gently, within several frames.
-        float time = touching ? MathF.Max(seconds, 0.2f) : Ahead;
+        float time = touching ? MathF.Max(seconds, 0.2f) : TimeHorizon;
         Vector2 off = speed - apart / time;
         float along = Vector2.Dot(off, apart);
         Vector2 direction;
@@ -27,20 +27,24 @@ internal sealed partial class Avoidance
         if (touching || (along < 0f && along * along > reach * reach * off.LengthSquared()))
         {
             float length = off.Length();
-            Vector2 away = length > Tiny ? off / length : distance > Tiny ? -apart / MathF.Sqrt(distance) : Vector2.UnitX;
+            Vector2 away =
+                length > Epsilon ? off / length
+                : distance > Epsilon ? -apart / MathF.Sqrt(distance)
+                : Vector2.UnitX;
             direction = new Vector2(away.Y, -away.X);
             change = away * (reach / time - length);
         }
         else
         {
             float leg = MathF.Sqrt(distance - reach * reach);
-            direction = Cross(apart, off) > 0f
-                ? new Vector2(apart.X * leg - apart.Y * reach, apart.X * reach + apart.Y * leg) / distance
-                : -new Vector2(apart.X * leg + apart.Y * reach, apart.Y * leg - apart.X * reach) / distance;
+            direction =
+                Cross(apart, off) > 0f
+                    ? new Vector2(apart.X * leg - apart.Y * reach, apart.X * reach + apart.Y * leg) / distance
+                    : -new Vector2(apart.X * leg + apart.Y * reach, apart.Y * leg - apart.X * reach) / distance;
             change = direction * Vector2.Dot(speed, direction) - speed;
         }
 
-        return new Limit(agent.Flow + change * ShareOf(agent, other, apart), direction);
+        return new HalfPlane(agent.PlanarVelocity + change * ShareOf(agent, other, apart), direction);
     }
 
     private static float ShareOf(NavAgent agent, NavAgent other, Vector2 apart)
@@ -55,20 +59,25 @@ internal sealed partial class Avoidance
             return agent.Priority < other.Priority ? 0.2f : 0.8f;
         }
 
-        // In a throng with one aim those behind give way, or all would stop in a doorway.
-        return Vector2.Dot(agent.Wish, other.Wish) <= 0f ? 0.5f : Vector2.Dot(apart, agent.Wish) > 0f ? 0.8f : 0.2f;
+        // In a crowd with one aim those behind give way, or all would stop in a doorway.
+        return Vector2.Dot(agent.PreferredVelocity, other.PreferredVelocity) <= 0f ? 0.5f
+            : Vector2.Dot(apart, agent.PreferredVelocity) > 0f ? 0.8f
+            : 0.2f;
     }
 
-    /// <summary>The allowed velocity nearest to the wish, or farthest along it. Tells how many limits could be kept.</summary>
-    private static int Solve(ReadOnlySpan<Limit> limits, float most, Vector2 wish, bool farthest, ref Vector2 chosen)
+    /// <summary>2D linear program: the allowed velocity nearest to the preferred, or farthest along it. Returns the constraints met.</summary>
+    private static int Solve(ReadOnlySpan<HalfPlane> planes, float most, Vector2 preferred, bool farthest, ref Vector2 chosen)
     {
-        chosen = farthest ? wish * most : wish.Length() > most ? wish * (most / wish.Length()) : wish;
-        for (int i = 0; i < limits.Length; i++)
+        chosen =
+            farthest ? preferred * most
+            : preferred.Length() > most ? preferred * (most / preferred.Length())
+            : preferred;
+        for (int i = 0; i < planes.Length; i++)
         {
-            if (limits[i].Misses(chosen) > 0f)
+            if (planes[i].Violation(chosen) > 0f)
             {
                 Vector2 before = chosen;
-                if (!SolveOn(limits, i, most, wish, farthest, ref chosen))
+                if (!SolveOn(planes, i, most, preferred, farthest, ref chosen))
                 {
                     chosen = before;
                     return i;
@@ -76,15 +85,22 @@ internal sealed partial class Avoidance
             }
         }
 
-        return limits.Length;
+        return planes.Length;
     }
 
-    /// <summary>The best velocity on the line of one limit that keeps all earlier ones.</summary>
-    private static bool SolveOn(ReadOnlySpan<Limit> limits, int number, float most, Vector2 wish, bool farthest, ref Vector2 chosen)
+    /// <summary>1D linear program: the best velocity on one constraint's line that satisfies all earlier ones.</summary>
+    private static bool SolveOn(
+        ReadOnlySpan<HalfPlane> planes,
+        int number,
+        float most,
+        Vector2 preferred,
+        bool farthest,
+        ref Vector2 chosen
+    )
     {
-        Limit limit = limits[number];
-        float middle = Vector2.Dot(limit.Point, limit.Direction);
-        float room = middle * middle + most * most - limit.Point.LengthSquared();
+        HalfPlane plane = planes[number];
+        float middle = Vector2.Dot(plane.Point, plane.Direction);
+        float room = middle * middle + most * most - plane.Point.LengthSquared();
         if (room < 0f)
         {
             return false;
@@ -94,9 +110,9 @@ internal sealed partial class Avoidance
         float to = -middle + MathF.Sqrt(room);
         for (int i = 0; i < number; i++)
         {
-            float angle = Cross(limit.Direction, limits[i].Direction);
-            float gap = Cross(limits[i].Direction, limit.Point - limits[i].Point);
-            if (MathF.Abs(angle) <= Tiny)
+            float angle = Cross(plane.Direction, planes[i].Direction);
+            float gap = Cross(planes[i].Direction, plane.Point - planes[i].Point);
+            if (MathF.Abs(angle) <= Epsilon)
             {
                 if (gap < 0f)
                 {
@@ -115,20 +131,22 @@ internal sealed partial class Avoidance
         }
 
         float best = farthest
-            ? Vector2.Dot(wish, limit.Direction) > 0f ? to : from
-            : Math.Clamp(Vector2.Dot(limit.Direction, wish - limit.Point), from, to);
-        chosen = limit.Point + limit.Direction * best;
+            ? Vector2.Dot(preferred, plane.Direction) > 0f
+                ? to
+                : from
+            : Math.Clamp(Vector2.Dot(plane.Direction, preferred - plane.Point), from, to);
+        chosen = plane.Point + plane.Direction * best;
         return true;
     }
 
-    /// <summary>In a dense throng not all limits can be kept: break the worst as little as possible.</summary>
-    private void Compromise(int count, int begin, float most, ref Vector2 chosen)
+    /// <summary>In a dense crowd the constraints may be infeasible: minimize the largest violation.</summary>
+    private void SolveLeastViolation(int count, int begin, float most, ref Vector2 chosen)
     {
         float worst = 0f;
         for (int i = begin; i < count; i++)
         {
-            Limit limit = limits[i];
-            if (limit.Misses(chosen) <= worst)
+            HalfPlane plane = planes[i];
+            if (plane.Violation(chosen) <= worst)
             {
                 continue;
             }
@@ -136,30 +154,30 @@ internal sealed partial class Avoidance
             int kept = 0;
             for (int j = 0; j < i; j++)
             {
-                if (Between(limit, limits[j], out Limit border))
+                if (Between(plane, planes[j], out HalfPlane border))
                 {
                     mixed[kept++] = border;
                 }
             }
 
             Vector2 before = chosen;
-            var inwards = new Vector2(-limit.Direction.Y, limit.Direction.X);
+            var inwards = new Vector2(-plane.Direction.Y, plane.Direction.X);
             if (Solve(mixed.AsSpan(0, kept), most, inwards, true, ref chosen) < kept)
             {
                 chosen = before;
             }
 
-            worst = limit.Misses(chosen);
+            worst = plane.Violation(chosen);
         }
     }
 
-    /// <summary>Where two limits are broken equally.</summary>
-    private static bool Between(Limit one, Limit two, out Limit border)
+    /// <summary>The line where two constraints are violated equally.</summary>
+    private static bool Between(HalfPlane one, HalfPlane two, out HalfPlane border)
     {
         float angle = Cross(one.Direction, two.Direction);
         Vector2 point = (one.Point + two.Point) * 0.5f;
         border = default;
-        if (MathF.Abs(angle) > Tiny)
+        if (MathF.Abs(angle) > Epsilon)
         {
             point = one.Point + one.Direction * (Cross(two.Direction, one.Point - two.Point) / angle);
         }
@@ -168,13 +186,13 @@ internal sealed partial class Avoidance
             return false;
         }
 
-        border = new Limit(point, Vector2.Normalize(two.Direction - one.Direction));
+        border = new HalfPlane(point, Vector2.Normalize(two.Direction - one.Direction));
         return true;
     }
 
-    private readonly record struct Limit(Vector2 Point, Vector2 Direction)
+    private readonly record struct HalfPlane(Vector2 Point, Vector2 Direction)
     {
         /// <summary>How far a velocity lies on the forbidden side.</summary>
-        public float Misses(Vector2 velocity) => Cross(Direction, Point - velocity);
+        public float Violation(Vector2 velocity) => Cross(Direction, Point - velocity);
     }
 }

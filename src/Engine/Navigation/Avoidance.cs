@@ -3,36 +3,36 @@ using System.Numerics;
 namespace SableFen.Engine;
 
 /// <summary>
-/// Chooses a velocity near the wished one that meets nobody within a short time. Each neighbour forbids half of all
-/// velocities; both share the trouble, those behind or of less rank taking more of it.
+/// Local avoidance by ORCA (optimal reciprocal collision avoidance). Each neighbour forbids a half-plane of velocities;
+/// both agents share the correction, the one behind or of lower priority taking more of it.
 /// </summary>
 internal sealed partial class Avoidance
 {
-    /// <summary>How many seconds ahead one looks.</summary>
-    private const float Ahead = 0.8f;
+    /// <summary>In seconds.</summary>
+    private const float TimeHorizon = 0.8f;
 
-    private const int MostNeighbours = 8;
+    private const int MaxNeighbours = 8;
 
     /// <summary>Room left between two who pass.</summary>
-    private const float Room = 0.04f;
+    private const float Clearance = 0.04f;
 
-    private readonly Limit[] limits = new Limit[MostNeighbours];
-    private readonly Limit[] mixed = new Limit[MostNeighbours];
-    private readonly (NavAgent Agent, float Distance)[] near = new (NavAgent, float)[MostNeighbours];
+    private readonly HalfPlane[] planes = new HalfPlane[MaxNeighbours];
+    private readonly HalfPlane[] mixed = new HalfPlane[MaxNeighbours];
+    private readonly (NavAgent Agent, float Distance)[] near = new (NavAgent, float)[MaxNeighbours];
 
     public Vector2 Choose(NavAgent agent, List<NavAgent> agents, float seconds)
     {
         int count = FindNear(agent, agents);
         for (int i = 0; i < count; i++)
         {
-            limits[i] = LimitOf(agent, near[i].Agent, seconds);
+            planes[i] = HalfPlaneOf(agent, near[i].Agent, seconds);
         }
 
-        Vector2 chosen = agent.Wish;
-        int failed = Solve(limits.AsSpan(0, count), agent.Speed, agent.Wish, false, ref chosen);
+        Vector2 chosen = agent.PreferredVelocity;
+        int failed = Solve(planes.AsSpan(0, count), agent.Speed, agent.PreferredVelocity, false, ref chosen);
         if (failed < count)
         {
-            Compromise(count, failed, agent.Speed, ref chosen);
+            SolveLeastViolation(count, failed, agent.Speed, ref chosen);
         }
 
         return chosen;
@@ -43,19 +43,19 @@ internal sealed partial class Avoidance
         int count = 0;
         foreach (NavAgent other in agents)
         {
-            float reach = (agent.Speed + other.Flow.Length()) * Ahead + agent.Radius + other.Radius;
-            float distance = Vector2.DistanceSquared(agent.At, other.At);
-            if (other == agent || distance > reach * reach || !NavCrowd.DoMeet(agent, other))
+            float reach = (agent.Speed + other.PlanarVelocity.Length()) * TimeHorizon + agent.Radius + other.Radius;
+            float distance = Vector2.DistanceSquared(agent.PlanarPosition, other.PlanarPosition);
+            if (other == agent || distance > reach * reach || !NavCrowd.CanCollide(agent, other))
             {
                 continue;
             }
 
-            if (count == MostNeighbours && distance >= near[count - 1].Distance)
+            if (count == MaxNeighbours && distance >= near[count - 1].Distance)
             {
                 continue;
             }
 
-            int slot = count < MostNeighbours ? count++ : count - 1;
+            int slot = count < MaxNeighbours ? count++ : count - 1;
             while (slot > 0 && near[slot - 1].Distance > distance)
             {
                 near[slot] = near[slot - 1];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>The columns of a mesh whose middles lie in a rectangle, for foreach.</summary>
+/// <summary>The columns of a mesh whose centres lie in a rectangle, for foreach.</summary>
 internal struct ColumnsWithin
 {
     private readonly NavMesh mesh;
@@ -15,8 +15,8 @@ internal struct ColumnsWithin
     public ColumnsWithin(NavMesh mesh, Vector2 low, Vector2 high)
     {
         this.mesh = mesh;
-        Vector2 from = (low - mesh.Corner) / mesh.Cell;
-        Vector2 to = (high - mesh.Corner) / mesh.Cell;
+        Vector2 from = (low - mesh.Origin) / mesh.Cell;
+        Vector2 to = (high - mesh.Origin) / mesh.Cell;
         left = Math.Max(0, (int)MathF.Ceiling(from.X - 0.5f));
         right = Math.Min(mesh.Width - 1, (int)MathF.Floor(to.X - 0.5f));
         far = Math.Min(mesh.Depth - 1, (int)MathF.Floor(to.Y - 0.5f));
@@ -25,7 +25,7 @@ internal struct ColumnsWithin
     }
 
     public readonly (int Column, Vector2 Middle) Current =>
-        (z * mesh.Width + x, mesh.Corner + new Vector2(x + 0.5f, z + 0.5f) * mesh.Cell);
+        (z * mesh.Width + x, mesh.Origin + new Vector2(x + 0.5f, z + 0.5f) * mesh.Cell);
 
     public readonly ColumnsWithin GetEnumerator() => this;
 

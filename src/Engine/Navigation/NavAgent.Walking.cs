@@ -7,31 +7,31 @@ public sealed partial class NavAgent
 {
     private readonly List<Vector3> corners = [];
 
-    /// <summary>Seen from above: where it is, how it moves and how it would like to.</summary>
-    internal Vector2 At;
-    internal Vector2 Flow;
-    internal Vector2 Wish;
-    internal Vector2 Next;
-    internal Vector2 Before;
+    /// <summary>In the XZ plane: position, velocity and preferred velocity.</summary>
+    internal Vector2 PlanarPosition;
+    internal Vector2 PlanarVelocity;
+    internal Vector2 PreferredVelocity;
+    internal Vector2 NextVelocity;
+    internal Vector2 PreviousPosition;
 
-    /// <summary>Its place on the mesh; -1 off it.</summary>
-    internal int Place = -1;
+    /// <summary>Its node on the mesh; -1 off it.</summary>
+    internal int Node = -1;
 
     internal NavGround? Ground { get; set; }
 
     /// <summary>The object's pose that the crowd knows or has written.</summary>
     internal int PoseVersion { get; set; } = -1;
 
-    /// <summary>The state of the mesh that its way was found on.</summary>
-    internal int WayVersion { get; set; }
+    /// <summary>The state of the mesh that its path was found on.</summary>
+    internal int PathVersion { get; set; }
 
-    /// <summary>Game time at which its way is looked at again, as others push it about.</summary>
-    internal float NextLook { get; set; }
+    /// <summary>Game time at which its path is recomputed, as others push it about.</summary>
+    internal float NextRepathTime { get; set; }
 
-    internal List<Vector3> Way => corners;
+    internal List<Vector3> Waypoints => corners;
 
     /// <summary>Holds its ground: others go round it.</summary>
-    internal bool IsStanding => IsStopped || Wish == Vector2.Zero;
+    internal bool IsStanding => IsStopped || PreferredVelocity == Vector2.Zero;
 
     private float Remaining()
     {

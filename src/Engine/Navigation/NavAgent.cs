@@ -3,7 +3,7 @@ using System.Numerics;
 namespace SableFen.Engine;
 
 /// <summary>
-/// Walks its object over the mesh to a destination, round walls and around others. Its object's place is the ground
+/// Walks its object over the mesh to a destination, round walls and around others. Its object's position is the ground
 /// under its feet. It moves after the frame steps of all components.
 /// </summary>
 public sealed partial class NavAgent : Component
@@ -33,12 +33,12 @@ public sealed partial class NavAgent : Component
     public float StoppingDistance { get; set; }
 
     /// <summary>Turns the object towards where it walks.</summary>
-    public bool TurnsObject { get; set; } = true;
+    public bool UpdatesRotation { get; set; } = true;
 
     /// <summary>Gives way to others. Off, it walks as if alone; others still go round it.</summary>
     public bool Avoids { get; set; } = true;
 
-    /// <summary>Where it goes. A new one asks for a way, which is found within this frame or the next few.</summary>
+    /// <summary>Where it goes. A new one asks for a path, which is found within this frame or the next few.</summary>
     public Vector3 Destination
     {
         get => destination;
@@ -53,16 +53,16 @@ public sealed partial class NavAgent : Component
         }
     }
 
-    /// <summary>Stands still and keeps its way.</summary>
+    /// <summary>Stands still and keeps its path.</summary>
     public bool IsStopped { get; set; }
 
     public Vector3 Velocity
     {
-        get => new(Flow.X, 0f, Flow.Y);
-        set => Flow = new Vector2(value.X, value.Z);
+        get => new(PlanarVelocity.X, 0f, PlanarVelocity.Y);
+        set => PlanarVelocity = new Vector2(value.X, value.Z);
     }
 
-    /// <summary>The way to the destination is still being looked for.</summary>
+    /// <summary>The path to the destination is still being searched.</summary>
     public bool PathPending { get; internal set; }
 
     /// <summary>What came of the last search. Partial: the destination itself cannot be reached.</summary>
@@ -73,19 +73,19 @@ public sealed partial class NavAgent : Component
     /// <summary>The corners still ahead, the end included.</summary>
     public IReadOnlyList<Vector3> Corners => corners;
 
-    /// <summary>Along the way; infinite while none is known.</summary>
+    /// <summary>Along the path; infinite while none is known.</summary>
     public float RemainingDistance => Remaining();
 
     /// <summary>It stands on the mesh and can walk.</summary>
-    public bool IsOnMesh => IsWorking && Navigation.State.Crowd.Locate(this);
+    public bool IsOnMesh => IsActiveAndEnabled && Navigation.State.Crowd.Locate(this);
 
     internal bool HasDestination { get; private set; }
 
-    /// <summary>Puts it on the mesh near a point at once and looks for its way anew. False when no mesh is near.</summary>
+    /// <summary>Puts it on the mesh near a point at once and looks for its path anew. False when no mesh is near.</summary>
     public bool Warp(Vector3 point)
     {
         Object.Position = point;
-        Flow = default;
+        PlanarVelocity = default;
         PathPending = HasDestination;
         return IsOnMesh;
     }

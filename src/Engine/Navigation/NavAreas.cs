@@ -15,7 +15,7 @@ public enum NavAreas
 
 public enum PathState
 {
-    /// <summary>There is no way at all, or nothing was asked.</summary>
+    /// <summary>There is no path at all, or nothing was asked.</summary>
     None,
 
     /// <summary>It ends at the nearest point that can be reached.</summary>

@@ -9,7 +9,7 @@ namespace SableFen.Engine;
 internal sealed class NavBaker
 {
     /// <summary>Beyond this the grid gets coarser rather than slower.</summary>
-    private const int MostColumns = 1_000_000;
+    private const int MaxColumns = 1_000_000;
 
     /// <summary>Tops this near to one another are the same ground.</summary>
     private const float SameHeight = 0.05f;
@@ -26,9 +26,9 @@ internal sealed class NavBaker
         this.settings = settings;
         var low = new Vector2(float.PositiveInfinity);
         var high = new Vector2(float.NegativeInfinity);
-        foreach ((RoundedBox form, bool walkable) in source.Solids)
+        foreach ((RoundedBox shape, bool walkable) in source.Solids)
         {
-            var solid = new NavSolid(form, walkable, settings);
+            var solid = new NavSolid(shape, walkable, settings);
             solids.Add(solid);
             if (walkable)
             {
@@ -45,7 +45,7 @@ internal sealed class NavBaker
 
         float cell = settings.Cell;
         Vector2 size = high - low;
-        cell = MathF.Max(cell, MathF.Sqrt(size.X * size.Y / MostColumns));
+        cell = MathF.Max(cell, MathF.Sqrt(size.X * size.Y / MaxColumns));
         mesh = new NavMesh(settings, low, (int)MathF.Ceiling(size.X / cell), (int)MathF.Ceiling(size.Y / cell), cell);
     }
 
@@ -55,10 +55,10 @@ internal sealed class NavBaker
         taken = new bool[heights.Length];
         foreach (NavSolid solid in solids)
         {
-            TakeAway(solid);
+            Carve(solid);
         }
 
-        Keep();
+        Compact();
         Link();
         DropIslands();
         return mesh;
@@ -83,7 +83,7 @@ internal sealed class NavBaker
             }
         }
 
-        // Sorted by column without comparing: there are many.
+        // Counting sort by column: there are many.
         int[] next = mesh.First;
         foreach ((int column, _) in tops)
         {
@@ -100,27 +100,27 @@ internal sealed class NavBaker
         int[] filled = new int[next.Length];
         foreach ((int column, float height) in tops)
         {
-            int place = next[column] + filled[column]++;
-            heights[place] = height;
-            columns[place] = column;
+            int node = next[column] + filled[column]++;
+            heights[node] = height;
+            columns[node] = column;
         }
     }
 
-    private void TakeAway(NavSolid solid)
+    private void Carve(NavSolid solid)
     {
         var around = new Vector2(settings.Radius + mesh.Cell);
         foreach ((int column, Vector2 point) in new ColumnsWithin(mesh, solid.Low - around, solid.High + around))
         {
             int end = mesh.First[column + 1];
-            for (int place = mesh.First[column]; place < end; place++)
+            for (int node = mesh.First[column]; node < end; node++)
             {
-                taken[place] = taken[place] || solid.Takes(point, heights[place]);
+                taken[node] = taken[node] || solid.Blocks(point, heights[node]);
             }
         }
     }
 
     /// <summary>Drops what was taken away, and doubles where floors overlap at one height.</summary>
-    private void Keep()
+    private void Compact()
     {
         int kept = 0;
         int start = 0;
@@ -128,17 +128,17 @@ internal sealed class NavBaker
         {
             int end = mesh.First[column + 1];
             int first = kept;
-            for (int place = start; place < end; place++)
+            for (int node = start; node < end; node++)
             {
-                bool known = taken[place];
+                bool known = taken[node];
                 for (int other = first; other < kept && !known; other++)
                 {
-                    known = MathF.Abs(heights[other] - heights[place]) <= SameHeight;
+                    known = MathF.Abs(heights[other] - heights[node]) <= SameHeight;
                 }
 
                 if (!known)
                 {
-                    heights[kept] = heights[place];
+                    heights[kept] = heights[node];
                     columns[kept++] = column;
                 }
             }
@@ -156,32 +156,33 @@ internal sealed class NavBaker
     {
         mesh.Links = new int[mesh.Heights.Length * NavMesh.Sides];
         Array.Fill(mesh.Links, -1);
-        for (int place = 0; place < mesh.Heights.Length; place++)
+        for (int node = 0; node < mesh.Heights.Length; node++)
         {
-            int column = mesh.Columns[place];
+            int column = mesh.Columns[node];
             for (int side = 0; side < 2; side++)
             {
-                int x = column % mesh.Width + NavMesh.Ways[side].X;
-                int z = column / mesh.Width + NavMesh.Ways[side].Z;
-                if (x < mesh.Width && z < mesh.Depth && Reach(place, z * mesh.Width + x) is var next and >= 0)
+                int x = column % mesh.Width + NavMesh.Directions[side].X;
+                int z = column / mesh.Width + NavMesh.Directions[side].Z;
+                if (x < mesh.Width && z < mesh.Depth && Reach(node, z * mesh.Width + x) is var next and >= 0)
                 {
-                    mesh.Links[place * NavMesh.Sides + side] = next;
-                    mesh.Links[next * NavMesh.Sides + side + 2] = place;
+                    mesh.Links[node * NavMesh.Sides + side] = next;
+                    mesh.Links[next * NavMesh.Sides + side + 2] = node;
                 }
             }
         }
     }
 
-    private int Reach(int place, int column)
+    private int Reach(int node, int column)
     {
         int best = -1;
         float least = settings.Step;
         for (int other = mesh.First[column]; other < mesh.First[column + 1]; other++)
         {
-            float rise = MathF.Abs(mesh.Heights[other] - mesh.Heights[place]);
+            float rise = MathF.Abs(mesh.Heights[other] - mesh.Heights[node]);
             if (rise <= least)
             {
-                (best, least) = (other, rise);
+                best = other;
+                least = rise;
             }
         }
 
@@ -223,16 +224,16 @@ internal sealed class NavBaker
             if (island.Count < smallest)
             {
                 any = true;
-                foreach (int place in island)
+                foreach (int node in island)
                 {
-                    taken[place] = true;
+                    taken[node] = true;
                 }
             }
         }
 
         if (any)
         {
-            Keep();
+            Compact();
             Link();
         }
     }

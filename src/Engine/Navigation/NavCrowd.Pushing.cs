@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>Keeps agents from standing in each other when the throng leaves them no choice.</summary>
+/// <summary>Keeps agents from standing in each other when the crowd leaves them no choice.</summary>
 internal sealed partial class NavCrowd
 {
-    private const int Rounds = 3;
+    private const int Iterations = 3;
 
     private void PushApart()
     {
-        for (int round = 0; round < Rounds; round++)
+        for (int round = 0; round < Iterations; round++)
         {
             for (int i = 0; i < agents.Count; i++)
             {
@@ -23,21 +23,21 @@ internal sealed partial class NavCrowd
 
     private static void PushApart(NavAgent one, NavAgent two)
     {
-        Vector2 apart = two.At - one.At;
+        Vector2 apart = two.PlanarPosition - one.PlanarPosition;
         float reach = one.Radius + two.Radius;
-        if (apart.LengthSquared() >= reach * reach || !DoMeet(one, two))
+        if (apart.LengthSquared() >= reach * reach || !CanCollide(one, two))
         {
             return;
         }
 
         float distance = apart.Length();
-        Vector2 way = distance > 1e-4f ? apart / distance : Vector2.UnitX;
+        Vector2 direction = distance > 1e-4f ? apart / distance : Vector2.UnitX;
         float share = ShareOf(one, two);
-        Push(one, way * ((distance - reach) * share));
-        Push(two, way * ((reach - distance) * (1f - share)));
+        Push(one, direction * ((distance - reach) * share));
+        Push(two, direction * ((reach - distance) * (1f - share)));
     }
 
-    /// <summary>How much of the way the first gives: those who stand are not shoved by those who walk.</summary>
+    /// <summary>The first agent's share of the separation: those who stand are not shoved by those who walk.</summary>
     private static float ShareOf(NavAgent one, NavAgent two)
     {
         if (one.IsStanding != two.IsStanding)
@@ -45,20 +45,22 @@ internal sealed partial class NavCrowd
             return one.IsStanding ? 0f : 1f;
         }
 
-        return one.Priority == two.Priority ? 0.5f : one.Priority < two.Priority ? 0.2f : 0.8f;
+        return one.Priority == two.Priority ? 0.5f
+            : one.Priority < two.Priority ? 0.2f
+            : 0.8f;
     }
 
     private static void Push(NavAgent agent, Vector2 move)
     {
         if (move != Vector2.Zero)
         {
-            agent.At = agent.Ground!.Slide(ref agent.Place, agent.At, move);
+            agent.PlanarPosition = agent.Ground!.Slide(ref agent.Node, agent.PlanarPosition, move);
         }
     }
 
-    internal static bool DoMeet(NavAgent one, NavAgent two) =>
-        one.Place >= 0
-        && two.Place >= 0
+    internal static bool CanCollide(NavAgent one, NavAgent two) =>
+        one.Node >= 0
+        && two.Node >= 0
         && one.Ground == two.Ground
         && MathF.Abs(one.Object.Position.Y - two.Object.Position.Y) < MathF.Max(one.Height, two.Height);
 }

@@ -2,21 +2,22 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>Moves all agents, once a frame: each along its way, none through another.</summary>
+/// <summary>Moves all agents, once a frame: each along its path, none through another.</summary>
 internal sealed partial class NavCrowd(NavState state)
 {
-    /// <summary>Ways looked for in one frame; the others wait for the next.</summary>
-    private const int WaysPerFrame = 6;
+    /// <summary>Path searches in one frame; the others wait for the next.</summary>
+    private const int PathsPerFrame = 6;
 
     /// <summary>How far an agent that was put beside the mesh is drawn onto it.</summary>
     private const float Snap = 1f;
 
     /// <summary>So close to a corner one turns to the next, if it can be seen; and so close in any case.</summary>
-    private const float Near = 0.15f, There = 0.02f;
+    private const float Near = 0.15f,
+        There = 0.02f;
 
     private readonly List<NavAgent> agents = [];
     private readonly Avoidance avoidance = new();
-    private int firstToLook;
+    private int firstToRepath;
 
     public void Add(NavAgent agent)
     {
@@ -26,32 +27,32 @@ internal sealed partial class NavCrowd(NavState state)
 
     public void Remove(NavAgent agent) => agents.Remove(agent);
 
-    /// <summary>Finds its place on the mesh again when somebody moved its object. False off the mesh.</summary>
+    /// <summary>Finds its node on the mesh again when somebody moved its object. False off the mesh.</summary>
     public bool Locate(NavAgent agent)
     {
         NavGround? ground = state.GroundOf(agent.Area);
         if (agent.PoseVersion == agent.Object.PoseVersion && agent.Ground == ground)
         {
-            return agent.Place >= 0;
+            return agent.Node >= 0;
         }
 
         agent.PoseVersion = agent.Object.PoseVersion;
         agent.Ground = ground;
-        agent.Place = -1;
+        agent.Node = -1;
         if (ground == null)
         {
             return false;
         }
 
         Vector3 point = NavState.Turned(agent.Object.Position, agent.Area);
-        agent.Place = ground.PlaceAt(point);
-        if (agent.Place < 0)
+        agent.Node = ground.NodeAt(point);
+        if (agent.Node < 0)
         {
-            agent.Place = ground.Nearest(point, Snap, out point);
+            agent.Node = ground.Nearest(point, Snap, out point);
         }
 
-        agent.At = new Vector2(point.X, point.Z);
-        return agent.Place >= 0;
+        agent.PlanarPosition = new Vector2(point.X, point.Z);
+        return agent.Node >= 0;
     }
 
     public void Step(float seconds)
@@ -61,7 +62,7 @@ internal sealed partial class NavCrowd(NavState state)
             Locate(agent);
         }
 
-        LookForWays();
+        UpdatePaths();
         if (seconds <= 0f)
         {
             return;
@@ -69,10 +70,10 @@ internal sealed partial class NavCrowd(NavState state)
 
         for (int i = 0; i < agents.Count; i++)
         {
-            // Looking far ahead is dear: everybody does it a few times a second, in turn.
+            // Line-of-sight tests are expensive: agents are staggered, a few tests a second each.
             NavAgent agent = agents[i];
-            bool mayLook = (Clock.Frame + i) % 8 == 0;
-            agent.Wish = agent.Place < 0 || agent.IsStopped ? default : WishOf(agent, mayLook);
+            bool mayShortcut = (Clock.Frame + i) % 8 == 0;
+            agent.PreferredVelocity = agent.Node < 0 || agent.IsStopped ? default : PreferredVelocityOf(agent, mayShortcut);
         }
 
         foreach (NavAgent agent in agents)
@@ -88,63 +89,73 @@ internal sealed partial class NavCrowd(NavState state)
         PushApart();
         foreach (NavAgent agent in agents)
         {
-            Place(agent, seconds);
+            ApplyPose(agent, seconds);
         }
     }
 
-    private void LookForWays()
+    private void UpdatePaths()
     {
-        int left = WaysPerFrame;
+        int left = PathsPerFrame;
         int count = agents.Count;
         for (int i = 0; i < count && left > 0; i++)
         {
-            NavAgent agent = agents[(firstToLook + i) % count];
-            if (agent.Place < 0 || !agent.HasDestination || !NeedsWay(agent))
+            NavAgent agent = agents[(firstToRepath + i) % count];
+            if (agent.Node < 0 || !agent.HasDestination || !NeedsPath(agent))
             {
                 continue;
             }
 
             left--;
-            agent.Path = state.FindPath(agent.Object.Position, agent.Destination, agent.Way, agent.Area);
+            agent.Path = state.FindPath(agent.Object.Position, agent.Destination, agent.Waypoints, agent.Area);
             agent.PathPending = false;
-            agent.WayVersion = agent.Ground!.Version;
-            agent.NextLook = Clock.Time + 1f;
-            if (agent.Way.Count > 1)
+            agent.PathVersion = agent.Ground!.Version;
+            agent.NextRepathTime = Clock.Time + 1f;
+            if (agent.Waypoints.Count > 1)
             {
-                agent.Way.RemoveAt(0);
+                agent.Waypoints.RemoveAt(0);
             }
 
             if (left == 0)
             {
-                firstToLook = (firstToLook + i + 1) % count;
+                firstToRepath = (firstToRepath + i + 1) % count;
             }
         }
     }
 
-    private static bool NeedsWay(NavAgent agent) =>
-        agent.PathPending || agent.WayVersion != agent.Ground!.Version || (!agent.IsStopped && Clock.Time >= agent.NextLook);
+    private static bool NeedsPath(NavAgent agent) =>
+        agent.PathPending
+        || agent.PathVersion != agent.Ground!.Version
+        || (!agent.IsStopped && Clock.Time >= agent.NextRepathTime);
 
     /// <summary>Straight to the farthest corner in sight, slowing down before the last.</summary>
-    private static Vector2 WishOf(NavAgent agent, bool mayLook)
+    private static Vector2 PreferredVelocityOf(NavAgent agent, bool mayShortcut)
     {
-        List<Vector3> way = agent.Way;
-        if (!agent.HasPath || way.Count == 0)
+        List<Vector3> path = agent.Waypoints;
+        if (!agent.HasPath || path.Count == 0)
         {
             return default;
         }
 
-        Vector2 ahead = new Vector2(way[0].X, way[0].Z) - agent.At;
+        Vector2 ahead = new Vector2(path[0].X, path[0].Z) - agent.PlanarPosition;
         bool isNear = ahead.LengthSquared() < Near * Near;
-        if (way.Count > 1 && (ahead.LengthSquared() < There * There
-            || ((isNear || mayLook) && agent.Ground!.Sees(agent.Place, agent.At, new Vector2(way[1].X, way[1].Z)))))
+        if (
+            path.Count > 1
+            && (
+                ahead.LengthSquared() < There * There
+                || (
+                    (isNear || mayShortcut)
+                    && agent.Ground!.HasLineOfSight(agent.Node, agent.PlanarPosition, new Vector2(path[1].X, path[1].Z))
+                )
+            )
+        )
         {
-            way.RemoveAt(0);
-            ahead = new Vector2(way[0].X, way[0].Z) - agent.At;
+            path.RemoveAt(0);
+            ahead = new Vector2(path[0].X, path[0].Z) - agent.PlanarPosition;
         }
 
         float distance = ahead.Length();
         float speed = agent.Speed;
-        if (way.Count == 1)
+        if (path.Count == 1)
         {
             float left = distance - agent.StoppingDistance;
             if (left < 0.02f)
@@ -160,54 +171,58 @@ internal sealed partial class NavCrowd(NavState state)
 
     private void Steer(NavAgent agent, float seconds)
     {
-        Vector2 wanted = agent.Avoids && !agent.IsStanding ? avoidance.Choose(agent, agents, seconds) : agent.Wish;
-        Vector2 change = wanted - agent.Flow;
+        Vector2 wanted = agent.Avoids && !agent.IsStanding ? avoidance.Choose(agent, agents, seconds) : agent.PreferredVelocity;
+        Vector2 change = wanted - agent.PlanarVelocity;
         float most = agent.Acceleration * seconds;
 
         // One stops faster than one starts, or the crowd would run into whoever halts.
-        most *= wanted.LengthSquared() < agent.Flow.LengthSquared() ? 3f : 1f;
+        most *= wanted.LengthSquared() < agent.PlanarVelocity.LengthSquared() ? 3f : 1f;
         float length = change.Length();
-        agent.Next = length <= most ? wanted : agent.Flow + change * (most / length);
+        agent.NextVelocity = length <= most ? wanted : agent.PlanarVelocity + change * (most / length);
     }
 
     private static void Move(NavAgent agent, float seconds)
     {
-        agent.Flow = agent.Next;
-        agent.Before = agent.At;
-        if (agent.Place >= 0 && agent.Flow != Vector2.Zero)
+        agent.PlanarVelocity = agent.NextVelocity;
+        agent.PreviousPosition = agent.PlanarPosition;
+        if (agent.Node >= 0 && agent.PlanarVelocity != Vector2.Zero)
         {
-            agent.At = agent.Ground!.Slide(ref agent.Place, agent.At, agent.Flow * seconds);
+            agent.PlanarPosition = agent.Ground!.Slide(ref agent.Node, agent.PlanarPosition, agent.PlanarVelocity * seconds);
         }
     }
 
-    private static void Place(NavAgent agent, float seconds)
+    private static void ApplyPose(NavAgent agent, float seconds)
     {
-        if (agent.Place < 0 || agent.At == agent.Before)
+        if (agent.Node < 0 || agent.PlanarPosition == agent.PreviousPosition)
         {
             return;
         }
 
         // Whoever is held up does not gather speed meanwhile.
-        Vector2 moved = (agent.At - agent.Before) / seconds;
-        if (moved.LengthSquared() < agent.Flow.LengthSquared())
+        Vector2 moved = (agent.PlanarPosition - agent.PreviousPosition) / seconds;
+        if (moved.LengthSquared() < agent.PlanarVelocity.LengthSquared())
         {
-            agent.Flow = Vector2.Lerp(agent.Flow, moved, 0.5f);
+            agent.PlanarVelocity = Vector2.Lerp(agent.PlanarVelocity, moved, 0.5f);
         }
 
-        var point = new Vector3(agent.At.X, agent.Ground!.Mesh.HeightAt(agent.Place, agent.At), agent.At.Y);
-        agent.Object.SetPose(NavState.Turned(point, agent.Area), TurnOf(agent, seconds));
+        var point = new Vector3(
+            agent.PlanarPosition.X,
+            agent.Ground!.Mesh.HeightAt(agent.Node, agent.PlanarPosition),
+            agent.PlanarPosition.Y
+        );
+        agent.Object.SetPose(NavState.Turned(point, agent.Area), RotationOf(agent, seconds));
         agent.PoseVersion = agent.Object.PoseVersion;
     }
 
-    private static Quaternion TurnOf(NavAgent agent, float seconds)
+    private static Quaternion RotationOf(NavAgent agent, float seconds)
     {
-        if (!agent.TurnsObject || agent.Flow.LengthSquared() < 0.01f)
+        if (!agent.UpdatesRotation || agent.PlanarVelocity.LengthSquared() < 0.01f)
         {
             return agent.Object.Rotation;
         }
 
         float yaw = agent.Object.WorldAngles.Y;
-        float wanted = MathF.Atan2(agent.Flow.X, agent.Flow.Y) * 180f / MathF.PI;
+        float wanted = MathF.Atan2(agent.PlanarVelocity.X, agent.PlanarVelocity.Y) * 180f / MathF.PI;
         float most = agent.AngularSpeed * seconds;
         return Angles.ToRotation(0f, yaw + Math.Clamp(Angles.Difference(yaw, wanted), -most, most));
     }

@@ -1,7 +1,7 @@
 namespace SableFen.Engine;
 
 /// <summary>
-/// Open places are gathered into rectangles, tile by tile, so that looking for a way across a street means a few dozen
+/// Open nodes are gathered into rectangles, tile by tile, so that a path search across a street means a few dozen
 /// steps. When an obstacle comes or goes, only its tiles are gathered anew.
 /// </summary>
 internal sealed partial class NavGround
@@ -21,7 +21,7 @@ internal sealed partial class NavGround
     {
         foreach (int tile in stale)
         {
-            Gather(tile);
+            RebuildTile(tile);
         }
 
         stale.Clear();
@@ -29,7 +29,7 @@ internal sealed partial class NavGround
 
     private int TileAt(int column) => column / mesh.Width / TileSize * tilesWide + column % mesh.Width / TileSize;
 
-    private void Gather(int number)
+    private void RebuildTile(int number)
     {
         Tile tile = tiles[number];
         tile.IsStale = false;
@@ -46,9 +46,9 @@ internal sealed partial class NavGround
         for (int z = near; z < far; z++)
         {
             int end = mesh.First[z * mesh.Width + right];
-            for (int place = mesh.First[z * mesh.Width + left]; place < end; place++)
+            for (int node = mesh.First[z * mesh.Width + left]; node < end; node++)
             {
-                patchOf[place] = -1;
+                patchOf[node] = -1;
             }
         }
 
@@ -57,34 +57,34 @@ internal sealed partial class NavGround
             for (int x = left; x < right; x++)
             {
                 int column = z * mesh.Width + x;
-                for (int place = mesh.First[column]; place < mesh.First[column + 1]; place++)
+                for (int node = mesh.First[column]; node < mesh.First[column + 1]; node++)
                 {
-                    if (IsFree(place))
+                    if (IsFree(node))
                     {
-                        tile.Patches.Add(Grow(place, x, z, right, far));
+                        tile.Patches.Add(Grow(node, x, z, right, far));
                     }
                 }
             }
         }
     }
 
-    private bool IsFree(int place) => patchOf[place] == -1 && covered[place] == 0;
+    private bool IsFree(int node) => patchOf[node] == -1 && covered[node] == 0;
 
-    /// <summary>A rectangle as wide, then as deep, as free places reach.</summary>
+    /// <summary>A rectangle as wide, then as deep, as free nodes reach.</summary>
     private int Grow(int corner, int x, int z, int right, int far)
     {
         int number = Take();
         int width = 1;
         patchOf[corner] = number;
-        for (int place = corner; x + width < right; width++)
+        for (int node = corner; x + width < right; width++)
         {
-            place = mesh.Links[place * NavMesh.Sides];
-            if (place < 0 || !IsFree(place))
+            node = mesh.Links[node * NavMesh.Sides];
+            if (node < 0 || !IsFree(node))
             {
                 break;
             }
 
-            patchOf[place] = number;
+            patchOf[node] = number;
         }
 
         int depth = 1;
@@ -108,7 +108,7 @@ internal sealed partial class NavGround
         return number;
     }
 
-    /// <summary>Free all along, and each place linked both to its neighbour and to the one in the row before.</summary>
+    /// <summary>Free all along, and each node linked both to its neighbour and to the one in the row before.</summary>
     private bool IsRowFree(int row, int next, int width)
     {
         for (int i = 0; i < width; i++)
@@ -140,7 +140,7 @@ internal sealed partial class NavGround
         return patchCount++;
     }
 
-    /// <param name="Corner">Its first place, at its left and near end.</param>
+    /// <param name="Corner">Its first node, at its left and near end.</param>
     internal readonly record struct Patch(int X, int Z, int Width, int Depth, int Corner);
 
     private sealed class Tile

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace SableFen.Engine;
 
 /// <summary>
-/// A mesh in use: what obstacles took away, and the large rectangles that ways are looked for in.
+/// A mesh in use: what obstacles took away, and the large rectangles that paths are searched in.
 /// Points are those of the agents' world, in which ground is below also under a ceiling.
 /// </summary>
 internal sealed partial class NavGround
 {
     private readonly NavMesh mesh;
 
-    /// <summary>How many obstacles stand on each place.</summary>
+    /// <summary>How many obstacles stand on each node.</summary>
     private readonly byte[] covered;
 
     public NavGround(NavMesh mesh)
@@ -27,26 +27,26 @@ internal sealed partial class NavGround
         }
     }
 
-    /// <summary>Grows whenever a way may have opened or closed.</summary>
+    /// <summary>Grows whenever a path may have opened or closed.</summary>
     public int Version { get; private set; }
 
     public NavMesh Mesh => mesh;
 
-    public bool IsOpen(int place) => covered[place] == 0;
+    public bool IsOpen(int node) => covered[node] == 0;
 
     /// <summary>Takes away, or gives back, what an obstacle covers.</summary>
-    public void Cover(List<int> places, int change)
+    public void Cover(List<int> nodes, int change)
     {
-        if (places.Count == 0)
+        if (nodes.Count == 0)
         {
             return;
         }
 
         Version++;
-        foreach (int place in places)
+        foreach (int node in nodes)
         {
-            covered[place] = (byte)(covered[place] + change);
-            int column = mesh.Columns[place];
+            covered[node] = (byte)(covered[node] + change);
+            int column = mesh.Columns[node];
             Tile tile = tiles[TileAt(column)];
             if (!tile.IsStale)
             {
@@ -56,37 +56,38 @@ internal sealed partial class NavGround
         }
     }
 
-    /// <summary>The places that nobody can stand on because of a solid.</summary>
-    public void FindCovered(RoundedBox form, List<int> places)
+    /// <summary>The nodes that nobody can stand on because of a solid.</summary>
+    public void FindCovered(RoundedBox shape, List<int> nodes)
     {
-        var solid = new NavSolid(form, false, mesh.Settings);
+        var solid = new NavSolid(shape, false, mesh.Settings);
         var around = new Vector2(mesh.Settings.Radius + mesh.Cell);
         foreach ((int column, Vector2 point) in new ColumnsWithin(mesh, solid.Low - around, solid.High + around))
         {
-            for (int place = mesh.First[column]; place < mesh.First[column + 1]; place++)
+            for (int node = mesh.First[column]; node < mesh.First[column + 1]; node++)
             {
-                if (solid.Takes(point, mesh.Heights[place]))
+                if (solid.Blocks(point, mesh.Heights[node]))
                 {
-                    places.Add(place);
+                    nodes.Add(node);
                 }
             }
         }
     }
 
-    /// <summary>The place right at a point, open or not; -1 when the ground is further than a step above or below.</summary>
-    public int PlaceAt(Vector3 point)
+    /// <summary>The node right at a point, open or not; -1 when the ground is further than a step above or below.</summary>
+    public int NodeAt(Vector3 point)
     {
         int column = mesh.ColumnAt(new Vector2(point.X, point.Z));
         int best = -1;
         float least = mesh.Settings.Step + 0.1f;
         if (column >= 0)
         {
-            for (int place = mesh.First[column]; place < mesh.First[column + 1]; place++)
+            for (int node = mesh.First[column]; node < mesh.First[column + 1]; node++)
             {
-                float apart = MathF.Abs(mesh.Heights[place] - point.Y);
+                float apart = MathF.Abs(mesh.Heights[node] - point.Y);
                 if (apart < least)
                 {
-                    (best, least) = (place, apart);
+                    best = node;
+                    least = apart;
                 }
             }
         }
@@ -94,14 +95,14 @@ internal sealed partial class NavGround
         return best;
     }
 
-    /// <summary>The nearest open place; -1 when none is within reach.</summary>
+    /// <summary>The nearest open node; -1 when none is within reach.</summary>
     public int Nearest(Vector3 point, float within, out Vector3 found)
     {
         found = point;
         int best = -1;
         float least = within * within;
         var middle = new Vector2(point.X, point.Z);
-        Vector2 at = (middle - mesh.Corner) / mesh.Cell;
+        Vector2 at = (middle - mesh.Origin) / mesh.Cell;
         int x = (int)MathF.Floor(at.X);
         int z = (int)MathF.Floor(at.Y);
         int rings = (int)MathF.Ceiling(within / mesh.Cell) + 1;
@@ -134,21 +135,23 @@ internal sealed partial class NavGround
         }
 
         int column = z * mesh.Width + x;
-        for (int place = mesh.First[column]; place < mesh.First[column + 1]; place++)
+        for (int node = mesh.First[column]; node < mesh.First[column + 1]; node++)
         {
-            if (covered[place] > 0)
+            if (covered[node] > 0)
             {
                 continue;
             }
 
-            Vector2 middle = mesh.MiddleOf(place);
+            Vector2 middle = mesh.CentreOf(node);
             var inner = new Vector2(mesh.Cell * 0.49f);
             Vector2 flat = Vector2.Clamp(new Vector2(point.X, point.Z), middle - inner, middle + inner);
-            var candidate = new Vector3(flat.X, mesh.HeightAt(place, flat), flat.Y);
+            var candidate = new Vector3(flat.X, mesh.HeightAt(node, flat), flat.Y);
             float distance = Vector3.DistanceSquared(point, candidate);
             if (distance < least)
             {
-                (best, least, found) = (place, distance, candidate);
+                best = node;
+                least = distance;
+                found = candidate;
             }
         }
     }

@@ -39,11 +39,15 @@ public sealed class NavObstacle : Component
 
     internal int PoseVersion { get; private set; }
 
-    /// <summary>The places it covers on the floor and on the ceiling.</summary>
-    internal List<int>[] Covered { get; } = [[], []];
+    /// <summary>The nodes it covers on the floor and on the ceiling.</summary>
+    internal List<int>[] Covered { get; } =
+    [
+        [],
+        [],
+    ];
 
     /// <summary>What it takes away at present.</summary>
-    internal RoundedBox Form
+    internal RoundedBox Shape
     {
         get
         {
@@ -70,7 +74,7 @@ public sealed class NavObstacle : Component
         if (!EqualityComparer<T>.Default.Equals(field, value))
         {
             field = value;
-            if (IsWorking)
+            if (IsActiveAndEnabled)
             {
                 Navigation.State.Change(this);
             }

@@ -5,7 +5,7 @@ public sealed record NavSettings
 {
     public NavAreas Area { get; init; } = NavAreas.Floor;
 
-    /// <summary>Walls are kept this far away from an agent's middle.</summary>
+    /// <summary>Walls are kept this far away from an agent's centre.</summary>
     public float Radius { get; init; } = 0.3f;
 
     public float Height { get; init; } = 1.9f;
@@ -16,7 +16,7 @@ public sealed record NavSettings
     /// <summary>The steepest ground, in degrees.</summary>
     public float Slope { get; init; } = 45f;
 
-    /// <summary>How finely the ground is looked at.</summary>
+    /// <summary>Grid cell size.</summary>
     public float Cell { get; init; } = 0.2f;
 
     /// <summary>Smaller patches that nothing leads to, such as car roofs, are left out; square units.</summary>

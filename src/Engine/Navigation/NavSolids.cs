@@ -19,7 +19,7 @@ public sealed class NavSolids
             int layer = 1 << collider.Object.Layer;
             if (((walkable | blocking) & layer) != 0 && !collider.IsTrigger && collider.Body == null)
             {
-                solids.Solids.Add((collider.Form, (walkable & layer) != 0));
+                solids.Solids.Add((collider.Shape, (walkable & layer) != 0));
             }
         }
 
@@ -27,10 +27,10 @@ public sealed class NavSolids
     }
 
     /// <summary>A box to stand on, or under; it is also in the way of whoever walks beside it.</summary>
-    public void AddFloor(Vector3 centre, Vector3 size, Quaternion turn) =>
-        Solids.Add((new RoundedBox(centre, turn, size * 0.5f, 0f), true));
+    public void AddFloor(Vector3 centre, Vector3 size, Quaternion rotation) =>
+        Solids.Add((new RoundedBox(centre, rotation, size * 0.5f, 0f), true));
 
     /// <summary>A box that is only in the way.</summary>
-    public void AddWall(Vector3 centre, Vector3 size, Quaternion turn) =>
-        Solids.Add((new RoundedBox(centre, turn, size * 0.5f, 0f), false));
+    public void AddWall(Vector3 centre, Vector3 size, Quaternion rotation) =>
+        Solids.Add((new RoundedBox(centre, rotation, size * 0.5f, 0f), false));
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>The meshes, agents and obstacles of the run under way.</summary>
+/// <summary>The meshes, agents and obstacles of the current run.</summary>
 internal sealed class NavState
 {
-    /// <summary>How far off the mesh a way may begin and end.</summary>
+    /// <summary>How far off the mesh a path may begin and end.</summary>
     private const float Reach = 2f;
 
     private readonly List<NavObstacle> obstacles = [];
@@ -60,9 +60,11 @@ internal sealed class NavState
         bool any = false;
         foreach (NavAreas area in (ReadOnlySpan<NavAreas>)[NavAreas.Floor, NavAreas.Ceiling])
         {
-            if ((areas & area) != 0
+            if (
+                (areas & area) != 0
                 && GroundOf(area) is { } ground
-                && ground.Nearest(Turned(point, area), within, out Vector3 near) >= 0)
+                && ground.Nearest(Turned(point, area), within, out Vector3 near) >= 0
+            )
             {
                 near = Turned(near, area);
                 if (!any || Vector3.DistanceSquared(near, point) < Vector3.DistanceSquared(found, point))
@@ -100,7 +102,7 @@ internal sealed class NavState
         if (GroundOf(area) is { } ground)
         {
             List<int> covered = obstacle.Covered[Number(area)];
-            ground.FindCovered(obstacle.Form, covered);
+            ground.FindCovered(obstacle.Shape, covered);
             ground.Cover(covered, 1);
         }
     }

@@ -29,7 +29,7 @@ public static class Navigation
     public static bool Nearest(Vector3 point, float within, out Vector3 found, NavAreas areas = NavAreas.All) =>
         State.Nearest(point, within, areas, out found);
 
-    /// <summary>The corners of the shortest way, its start and end included. The list is emptied first.</summary>
+    /// <summary>The corners of the shortest path, its start and end included. The list is emptied first.</summary>
     public static PathState FindPath(Vector3 from, Vector3 to, List<Vector3> corners, NavAreas area = NavAreas.Floor) =>
         State.FindPath(from, to, corners, area);
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>Turns as people say them: degrees, yaw growing to the right, pitch growing downwards.</summary>
+/// <summary>Euler angles in degrees, yaw growing to the right, pitch growing downwards.</summary>
 public static class Angles
 {
     private const float ToRadians = MathF.PI / 180f;
@@ -16,39 +16,55 @@ public static class Angles
         * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, roll * ToRadians);
 
     /// <summary>Degrees from 0 to 360.</summary>
-    public static Vector3 From(Quaternion turn)
+    public static Vector3 From(Quaternion rotation)
     {
-        turn = Quaternion.Normalize(turn);
-        float sinPitch = 2f * (turn.W * turn.X - turn.Y * turn.Z);
+        rotation = Quaternion.Normalize(rotation);
+        float sinPitch = 2f * (rotation.W * rotation.X - rotation.Y * rotation.Z);
         if (MathF.Abs(sinPitch) > 0.99999f)
         {
-            float yaw = 2f * MathF.Atan2(turn.Y, turn.W);
+            float yaw = 2f * MathF.Atan2(rotation.Y, rotation.W);
             return new Vector3(Positive(MathF.CopySign(90f, sinPitch)), Positive(yaw / ToRadians), 0f);
         }
 
         return new Vector3(
             Positive(MathF.Asin(sinPitch) / ToRadians),
-            Positive(MathF.Atan2(2f * (turn.W * turn.Y + turn.X * turn.Z), 1f - 2f * (turn.X * turn.X + turn.Y * turn.Y)) / ToRadians),
-            Positive(MathF.Atan2(2f * (turn.W * turn.Z + turn.X * turn.Y), 1f - 2f * (turn.X * turn.X + turn.Z * turn.Z)) / ToRadians));
+            Positive(
+                MathF.Atan2(
+                    2f * (rotation.W * rotation.Y + rotation.X * rotation.Z),
+                    1f - 2f * (rotation.X * rotation.X + rotation.Y * rotation.Y)
+                ) / ToRadians
+            ),
+            Positive(
+                MathF.Atan2(
+                    2f * (rotation.W * rotation.Z + rotation.X * rotation.Y),
+                    1f - 2f * (rotation.X * rotation.X + rotation.Z * rotation.Z)
+                ) / ToRadians
+            )
+        );
     }
 
     /// <summary>The upright turn whose forward direction is this.</summary>
-    public static Quaternion Looking(Vector3 direction)
+    public static Quaternion LookRotation(Vector3 direction)
     {
         float flat = MathF.Sqrt(direction.X * direction.X + direction.Z * direction.Z);
-        return ToRotation(MathF.Atan2(-direction.Y, flat) / ToRadians, flat < 1e-6f ? 0f : MathF.Atan2(direction.X, direction.Z) / ToRadians);
+        return ToRotation(
+            MathF.Atan2(-direction.Y, flat) / ToRadians,
+            flat < 1e-6f ? 0f : MathF.Atan2(direction.X, direction.Z) / ToRadians
+        );
     }
 
     /// <summary>The short way from one angle to another, -180 to 180.</summary>
     public static float Difference(float from, float to)
     {
-        float turn = (to - from) % 360f;
-        return turn > 180f ? turn - 360f : turn < -180f ? turn + 360f : turn;
+        float rotation = (to - from) % 360f;
+        return rotation > 180f ? rotation - 360f
+            : rotation < -180f ? rotation + 360f
+            : rotation;
     }
 
     public static float Positive(float degrees)
     {
-        float turn = degrees % 360f;
-        return turn < -1e-4f ? turn + 360f : Math.Max(0f, turn);
+        float rotation = degrees % 360f;
+        return rotation < -1e-4f ? rotation + 360f : Math.Max(0f, rotation);
     }
 }

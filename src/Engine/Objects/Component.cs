@@ -30,7 +30,7 @@ public abstract partial class Component
         }
     }
 
-    public bool IsWorking => (State & ComponentState.Enabled) != 0;
+    public bool IsActiveAndEnabled => (State & ComponentState.Enabled) != 0;
 
     public bool IsDestroyed => (State & ComponentState.Destroyed) != 0;
 
@@ -47,43 +47,27 @@ public abstract partial class Component
     public override string ToString() => $"{GetType().Name} of {(Object == null ? "nothing" : Object.Name)}";
 
     /// <summary>Once, when its object is first active: at once inside the building call.</summary>
-    protected internal virtual void Created()
-    {
-    }
+    protected internal virtual void Created() { }
 
     /// <summary>Each time it begins to work.</summary>
-    protected internal virtual void Enabled()
-    {
-    }
+    protected internal virtual void Enabled() { }
 
     /// <summary>Once, before its first step.</summary>
-    protected internal virtual void Started()
-    {
-    }
+    protected internal virtual void Started() { }
 
     /// <summary>Every frame.</summary>
-    protected internal virtual void Step()
-    {
-    }
+    protected internal virtual void Step() { }
 
     /// <summary>Every physics step, zero to several times a frame.</summary>
-    protected internal virtual void FixedStep()
-    {
-    }
+    protected internal virtual void FixedStep() { }
 
     /// <summary>Every frame, after routines and animation.</summary>
-    protected internal virtual void LateStep()
-    {
-    }
+    protected internal virtual void LateStep() { }
 
     /// <summary>Each time it ceases to work, also right before its end.</summary>
-    protected internal virtual void Disabled()
-    {
-    }
+    protected internal virtual void Disabled() { }
 
-    protected internal virtual void Destroyed()
-    {
-    }
+    protected internal virtual void Destroyed() { }
 
     /// <summary>Starts a routine: it runs to its first wait inside this call.</summary>
     public Routine StartRoutine(IEnumerator<Wait> body, [CallerArgumentExpression(nameof(body))] string call = "") =>
@@ -116,7 +100,7 @@ public abstract partial class Component
         }
 
         bool works = active && on;
-        if (works == IsWorking)
+        if (works == IsActiveAndEnabled)
         {
             return;
         }
@@ -124,13 +108,13 @@ public abstract partial class Component
         if (works)
         {
             State |= ComponentState.Enabled;
-            Run.Current.Objects.Enlist(this);
+            Run.Current.Objects.Register(this);
             Guarded(ComponentCall.Enabled);
         }
         else
         {
             State &= ~ComponentState.Enabled;
-            Run.Current.Objects.Discharge(this);
+            Run.Current.Objects.Unregister(this);
             Guarded(ComponentCall.Disabled);
         }
     }
@@ -143,10 +127,10 @@ public abstract partial class Component
         }
 
         Run.Current.Routines.StopAll(this);
-        if (IsWorking)
+        if (IsActiveAndEnabled)
         {
             State &= ~ComponentState.Enabled;
-            Run.Current.Objects.Discharge(this);
+            Run.Current.Objects.Unregister(this);
             Guarded(ComponentCall.Disabled);
         }
 
@@ -164,14 +148,30 @@ public abstract partial class Component
         {
             switch (call)
             {
-                case ComponentCall.Created: Created(); break;
-                case ComponentCall.Enabled: Enabled(); break;
-                case ComponentCall.Started: Started(); break;
-                case ComponentCall.Step: Step(); break;
-                case ComponentCall.FixedStep: FixedStep(); break;
-                case ComponentCall.LateStep: LateStep(); break;
-                case ComponentCall.Disabled: Disabled(); break;
-                case ComponentCall.Destroyed: Destroyed(); break;
+                case ComponentCall.Created:
+                    Created();
+                    break;
+                case ComponentCall.Enabled:
+                    Enabled();
+                    break;
+                case ComponentCall.Started:
+                    Started();
+                    break;
+                case ComponentCall.Step:
+                    Step();
+                    break;
+                case ComponentCall.FixedStep:
+                    FixedStep();
+                    break;
+                case ComponentCall.LateStep:
+                    LateStep();
+                    break;
+                case ComponentCall.Disabled:
+                    Disabled();
+                    break;
+                case ComponentCall.Destroyed:
+                    Destroyed();
+                    break;
             }
         }
         catch (Exception error)

@@ -11,9 +11,10 @@ public static class Find
         int slash = name.IndexOf('/');
         foreach (SceneObject root in Roots)
         {
-            SceneObject? found = slash < 0
-                ? First(root, thing => thing.Name == name)
-                : root.Name.AsSpan().SequenceEqual(name.AsSpan(0, slash)) ? root.Child(name[(slash + 1)..]) : null;
+            SceneObject? found =
+                slash < 0 ? First(root, obj => obj.Name == name)
+                : root.Name.AsSpan().SequenceEqual(name.AsSpan(0, slash)) ? root.Child(name[(slash + 1)..])
+                : null;
             if (found is { ActiveInScene: true })
             {
                 return found;
@@ -27,7 +28,7 @@ public static class Find
     {
         foreach (SceneObject root in Roots)
         {
-            if (First(root, thing => thing.Tag == tag) is { } found)
+            if (First(root, obj => obj.Tag == tag) is { } found)
             {
                 return found;
             }
@@ -36,7 +37,8 @@ public static class Find
         return null;
     }
 
-    public static T? One<T>(bool hidden = false) where T : class
+    public static T? One<T>(bool hidden = false)
+        where T : class
     {
         foreach (SceneObject root in Roots)
         {
@@ -49,7 +51,8 @@ public static class Find
         return null;
     }
 
-    public static List<T> All<T>(bool hidden = false) where T : class
+    public static List<T> All<T>(bool hidden = false)
+        where T : class
     {
         var found = new List<T>();
         foreach (SceneObject root in Roots)
@@ -60,19 +63,19 @@ public static class Find
         return found;
     }
 
-    private static SceneObject? First(SceneObject place, Predicate<SceneObject> matches)
+    private static SceneObject? First(SceneObject node, Predicate<SceneObject> matches)
     {
-        if (!place.ActiveInScene)
+        if (!node.ActiveInScene)
         {
             return null;
         }
 
-        if (matches(place))
+        if (matches(node))
         {
-            return place;
+            return node;
         }
 
-        foreach (SceneObject child in place.Children)
+        foreach (SceneObject child in node.Children)
         {
             if (First(child, matches) is { } found)
             {

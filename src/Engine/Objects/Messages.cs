@@ -52,9 +52,9 @@ internal static class Messages
     {
         for (Type? type = key.Type; type != null && type != typeof(Component); type = type.BaseType)
         {
-            MethodInfo? method = Array.Find(
-                type.GetMethods(AnyInstance | BindingFlags.DeclaredOnly),
-                candidate => candidate.Name == key.Name && candidate.GetParameters().Length <= 1);
+            MethodInfo? method = Array.Find(type.GetMethods(AnyInstance | BindingFlags.DeclaredOnly), candidate =>
+                candidate.Name == key.Name && candidate.GetParameters().Length <= 1
+            );
             if (method != null)
             {
                 return method;

@@ -1,12 +1,12 @@
 namespace SableFen.Engine;
 
-/// <summary>All objects of a run: the roots, who steps, who starts, who goes.</summary>
+/// <summary>All objects of a run: the roots, the update lists, and the start and destroy queues.</summary>
 internal sealed class ObjectRegistry
 {
     private readonly List<SceneObject> roots = [];
     private readonly List<Component> starting = [];
-    private readonly List<SceneObject> doomed = [];
-    private readonly List<(SceneObject Thing, float Due)> doomedLater = [];
+    private readonly List<SceneObject> destroyQueue = [];
+    private readonly List<(SceneObject Thing, float Due)> delayedDestroys = [];
     private readonly StepList frame = new(ComponentCall.Step);
     private readonly StepList fixedSteps = new(ComponentCall.FixedStep);
     private readonly StepList late = new(ComponentCall.LateStep);
@@ -14,23 +14,23 @@ internal sealed class ObjectRegistry
 
     public IReadOnlyList<SceneObject> Roots => roots;
 
-    public void Add(SceneObject thing)
+    public void Add(SceneObject obj)
     {
-        roots.Add(thing);
+        roots.Add(obj);
         if (building != null)
         {
-            thing.Held = true;
-            building.Add(thing);
+            obj.Held = true;
+            building.Add(obj);
         }
         else
         {
-            thing.RefreshActivity();
+            obj.RefreshActivity();
         }
     }
 
-    public void AddRoot(SceneObject thing) => roots.Add(thing);
+    public void AddRoot(SceneObject obj) => roots.Add(obj);
 
-    public void RemoveRoot(SceneObject thing) => roots.Remove(thing);
+    public void RemoveRoot(SceneObject obj) => roots.Remove(obj);
 
     /// <summary>Builds a tree as one piece: nothing in it wakes before all of it stands.</summary>
     public T Build<T>(Func<T> build)
@@ -48,18 +48,18 @@ internal sealed class ObjectRegistry
         finally
         {
             building = null;
-            foreach (SceneObject thing in held)
+            foreach (SceneObject obj in held)
             {
-                if (thing.Held)
+                if (obj.Held)
                 {
-                    thing.Held = false;
-                    thing.RefreshActivity();
+                    obj.Held = false;
+                    obj.RefreshActivity();
                 }
             }
         }
     }
 
-    public void Enlist(Component component)
+    public void Register(Component component)
     {
         if ((component.State & ComponentState.Started) == 0)
         {
@@ -83,7 +83,7 @@ internal sealed class ObjectRegistry
         }
     }
 
-    public void Discharge(Component component)
+    public void Unregister(Component component)
     {
         StepKinds steps = StepKindsOf.Type(component.GetType());
         if ((steps & StepKinds.Frame) != 0)
@@ -107,7 +107,7 @@ internal sealed class ObjectRegistry
         for (int i = 0; i < starting.Count; i++)
         {
             Component component = starting[i];
-            if (component.IsWorking && (component.State & ComponentState.Started) == 0)
+            if (component.IsActiveAndEnabled && (component.State & ComponentState.Started) == 0)
             {
                 component.State |= ComponentState.Started;
                 component.Guarded(ComponentCall.Started);
@@ -123,27 +123,27 @@ internal sealed class ObjectRegistry
 
     public void StepLate() => late.StepAll();
 
-    public void Doom(SceneObject thing) => doomed.Add(thing);
+    public void QueueDestroy(SceneObject obj) => destroyQueue.Add(obj);
 
-    public void Doom(SceneObject thing, float due) => doomedLater.Add((thing, due));
+    public void QueueDestroy(SceneObject obj, float due) => delayedDestroys.Add((obj, due));
 
-    public void RemoveDoomed()
+    public void FlushDestroyQueue()
     {
-        for (int i = doomedLater.Count - 1; i >= 0; i--)
+        for (int i = delayedDestroys.Count - 1; i >= 0; i--)
         {
-            if (Clock.Time >= doomedLater[i].Due)
+            if (Clock.Time >= delayedDestroys[i].Due)
             {
-                doomedLater[i].Thing.Destroy();
-                doomedLater.RemoveAt(i);
+                delayedDestroys[i].Thing.Destroy();
+                delayedDestroys.RemoveAt(i);
             }
         }
 
-        for (int i = 0; i < doomed.Count; i++)
+        for (int i = 0; i < destroyQueue.Count; i++)
         {
-            doomed[i].DestroyNow();
+            destroyQueue[i].DestroyNow();
         }
 
-        doomed.Clear();
+        destroyQueue.Clear();
     }
 
     /// <summary>Makes room for the next scene: only what survives scenes stays.</summary>

@@ -7,7 +7,8 @@ public sealed partial class SceneObject
     public IReadOnlyList<Component> Components => components;
 
     /// <summary>Adds a component. The set-up runs before the component wakes.</summary>
-    public T Add<T>(Action<T>? setUp = null) where T : Component, new()
+    public T Add<T>(Action<T>? setUp = null)
+        where T : Component, new()
     {
         var component = new T();
         component.Attach(this);
@@ -17,7 +18,8 @@ public sealed partial class SceneObject
         return component;
     }
 
-    public T? Get<T>() where T : class
+    public T? Get<T>()
+        where T : class
     {
         foreach (Component component in components)
         {
@@ -30,10 +32,12 @@ public sealed partial class SceneObject
         return null;
     }
 
-    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+    public T GetOrAdd<T>()
+        where T : Component, new() => Get<T>() ?? Add<T>();
 
     /// <summary>The first here or below, depth first.</summary>
-    public T? GetBelow<T>(bool hidden = false) where T : class
+    public T? GetBelow<T>(bool hidden = false)
+        where T : class
     {
         if (!hidden && !ActiveInScene)
         {
@@ -57,7 +61,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>All here and below, in the order of the tree.</summary>
-    public List<T> GetAllBelow<T>(bool hidden = false) where T : class
+    public List<T> GetAllBelow<T>(bool hidden = false)
+        where T : class
     {
         var found = new List<T>();
         CollectBelow(found, hidden);
@@ -65,11 +70,12 @@ public sealed partial class SceneObject
     }
 
     /// <summary>The first here or above.</summary>
-    public T? GetAbove<T>() where T : class
+    public T? GetAbove<T>()
+        where T : class
     {
-        for (SceneObject? place = this; place != null; place = place.Parent)
+        for (SceneObject? node = this; node != null; node = node.Parent)
         {
-            if (place.Get<T>() is { } found)
+            if (node.Get<T>() is { } found)
             {
                 return found;
             }
@@ -78,7 +84,8 @@ public sealed partial class SceneObject
         return null;
     }
 
-    public void CollectBelow<T>(List<T> found, bool hidden = false) where T : class
+    public void CollectBelow<T>(List<T> found, bool hidden = false)
+        where T : class
     {
         if (!hidden && !ActiveInScene)
         {

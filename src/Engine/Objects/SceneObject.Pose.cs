@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>Where it is. World poses are worked out when asked for and kept until something above moves.</summary>
+/// <summary>The transform. World poses are computed on demand and cached until an ancestor moves.</summary>
 public sealed partial class SceneObject
 {
     private Vector3 localPosition;
@@ -11,7 +11,7 @@ public sealed partial class SceneObject
     private Vector3 position;
     private Quaternion rotation = Quaternion.Identity;
     private Vector3 scale = Vector3.One;
-    private bool poseKnown;
+    private bool worldPoseValid;
 
     /// <summary>Grows with every change of the world pose: followers compare it instead of the pose.</summary>
     public int PoseVersion { get; private set; }
@@ -57,7 +57,7 @@ public sealed partial class SceneObject
     {
         get
         {
-            KnowPose();
+            UpdateWorldPose();
             return position;
         }
         set
@@ -71,7 +71,7 @@ public sealed partial class SceneObject
     {
         get
         {
-            KnowPose();
+            UpdateWorldPose();
             return rotation;
         }
         set => LocalRotation = Parent == null ? value : Quaternion.Conjugate(Parent.Rotation) * value;
@@ -88,7 +88,7 @@ public sealed partial class SceneObject
     {
         get
         {
-            KnowPose();
+            UpdateWorldPose();
             return scale;
         }
     }
@@ -104,8 +104,10 @@ public sealed partial class SceneObject
     {
         get
         {
-            KnowPose();
-            return Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
+            UpdateWorldPose();
+            return Matrix4x4.CreateScale(scale)
+                * Matrix4x4.CreateFromQuaternion(rotation)
+                * Matrix4x4.CreateTranslation(position);
         }
     }
 
@@ -116,7 +118,7 @@ public sealed partial class SceneObject
         PoseChanged();
     }
 
-    /// <summary>Place and turn within its parent, in one change.</summary>
+    /// <summary>Position and rotation within its parent, in one change.</summary>
     public void SetLocalPose(Vector3 newPosition, Quaternion newRotation)
     {
         localPosition = newPosition;
@@ -127,14 +129,14 @@ public sealed partial class SceneObject
     /// <summary>A point of its own space, in the world.</summary>
     public Vector3 ToWorldPoint(Vector3 point)
     {
-        KnowPose();
+        UpdateWorldPose();
         return position + Vector3.Transform(scale * point, rotation);
     }
 
     /// <summary>A point of the world, in its own space.</summary>
     public Vector3 ToLocal(Vector3 point)
     {
-        KnowPose();
+        UpdateWorldPose();
         Vector3 turned = Vector3.Transform(point - position, Quaternion.Conjugate(rotation));
         return new Vector3(Over(turned.X, scale.X), Over(turned.Y, scale.Y), Over(turned.Z, scale.Z));
     }
@@ -144,46 +146,48 @@ public sealed partial class SceneObject
     {
         if (Vector3.DistanceSquared(point, Position) > 1e-8f)
         {
-            Rotation = Angles.Looking(point - Position);
+            Rotation = Angles.LookRotation(point - Position);
         }
     }
 
-    // A hidden widget may be scaled to nothing; its children then have no size, but still a place.
+    // A hidden widget may be scaled to nothing; its children then have no size, but still a position.
     private static float Over(float value, float by) => by == 0f ? 0f : value / by;
 
     private void PoseChanged()
     {
         PoseVersion++;
-        poseKnown = false;
+        worldPoseValid = false;
         if (watching != null)
         {
-            TellColliders();
+            NotifyColliders();
         }
 
         foreach (SceneObject child in children)
         {
-            if (child.poseKnown)
+            if (child.worldPoseValid)
             {
                 child.PoseChanged();
             }
         }
     }
 
-    private void KnowPose()
+    private void UpdateWorldPose()
     {
-        if (poseKnown)
+        if (worldPoseValid)
         {
             return;
         }
 
-        poseKnown = true;
+        worldPoseValid = true;
         if (Parent == null)
         {
-            (position, rotation, scale) = (localPosition, localRotation, localScale);
+            position = localPosition;
+            rotation = localRotation;
+            scale = localScale;
             return;
         }
 
-        Parent.KnowPose();
+        Parent.UpdateWorldPose();
         position = Parent.position + Vector3.Transform(Parent.scale * localPosition, Parent.rotation);
         rotation = Parent.rotation * localRotation;
         scale = Parent.scale * localScale;

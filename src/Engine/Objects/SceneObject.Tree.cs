@@ -26,7 +26,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Moves it below another object, or to the roots: keeping its place in the world, or its local pose.</summary>
+    /// <summary>Moves it below another object, or to the roots: keeping its world pose, or its local pose.</summary>
     public void SetParent(SceneObject? parent, bool keepPose = true)
     {
         if (parent == Parent || IsDestroyed)
@@ -39,7 +39,8 @@ public sealed partial class SceneObject
             throw new ArgumentException($"{Name} cannot go below its own child {parent.Name}.");
         }
 
-        (Vector3 position, Quaternion rotation) = (Position, Rotation);
+        Vector3 position = Position;
+        Quaternion rotation = Rotation;
         if (Parent == null)
         {
             Run.Current.Objects.RemoveRoot(this);
@@ -72,17 +73,17 @@ public sealed partial class SceneObject
     /// <summary>The child at a path "a/b", hidden ones too.</summary>
     public SceneObject? Child(string path)
     {
-        SceneObject? place = this;
+        SceneObject? node = this;
         foreach (Range part in path.AsSpan().Split('/'))
         {
-            place = place.DirectChild(path.AsSpan(part));
-            if (place == null)
+            node = node.DirectChild(path.AsSpan(part));
+            if (node == null)
             {
                 return null;
             }
         }
 
-        return place;
+        return node;
     }
 
     /// <summary>The first of this name anywhere below, depth first, hidden ones too.</summary>
@@ -106,9 +107,9 @@ public sealed partial class SceneObject
 
     public bool IsWithin(SceneObject other)
     {
-        for (SceneObject? place = this; place != null; place = place.Parent)
+        for (SceneObject? node = this; node != null; node = node.Parent)
         {
-            if (place == other)
+            if (node == other)
             {
                 return true;
             }

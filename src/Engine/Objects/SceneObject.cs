@@ -1,6 +1,6 @@
 namespace SableFen.Engine;
 
-/// <summary>A thing in the scene: a name, a place, children, and components that make it do something.</summary>
+/// <summary>A thing in the scene: a name, a transform, children, and components that make it do something.</summary>
 public sealed partial class SceneObject
 {
     private bool active = true;
@@ -34,7 +34,7 @@ public sealed partial class SceneObject
                 layer = value;
                 if (watching != null)
                 {
-                    TellColliders();
+                    NotifyColliders();
                 }
             }
         }
@@ -46,7 +46,7 @@ public sealed partial class SceneObject
     public bool IsDestroyed { get; private set; }
 
     /// <summary>Will be gone at the end of this frame.</summary>
-    public bool IsDoomed { get; private set; }
+    public bool IsPendingDestroy { get; private set; }
 
     /// <summary>Its own switch. Whether it is seen and steps also depends on its parents.</summary>
     public bool Active
@@ -90,15 +90,15 @@ public sealed partial class SceneObject
     /// <summary>Gone at the end of this frame; it leaves its parent's list of children at once.</summary>
     public void Destroy()
     {
-        if (!IsDoomed && !IsDestroyed)
+        if (!IsPendingDestroy && !IsDestroyed)
         {
-            IsDoomed = true;
+            IsPendingDestroy = true;
             Parent?.children.Remove(this);
-            Run.Current.Objects.Doom(this);
+            Run.Current.Objects.QueueDestroy(this);
         }
     }
 
-    public void DestroyAfter(float seconds) => Run.Current.Objects.Doom(this, Clock.Time + seconds);
+    public void DestroyAfter(float seconds) => Run.Current.Objects.QueueDestroy(this, Clock.Time + seconds);
 
     public void DestroyNow()
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>A smooth line through points of its object's space, followed at an even pace.</summary>
+/// <summary>A Catmull-Rom spline through points in its object's space, parameterized by arc length.</summary>
 public sealed class Spline : Component
 {
     private const int StepsBetween = 16;
@@ -31,16 +31,17 @@ public sealed class Spline : Component
         }
     }
 
-    /// <summary>The place in the world after a share of the way, 0 to 1.</summary>
+    /// <summary>The world position at a fraction of the length, 0 to 1.</summary>
     public Vector3 PositionAt(float share) => Object.ToWorldPoint(Local(ParameterAt(share)));
 
-    /// <summary>Looking along the way, upright.</summary>
+    /// <summary>Looking along the tangent, upright.</summary>
     public Quaternion RotationAt(float share)
     {
         float at = ParameterAt(share);
-        float from = Math.Max(at - 0.01f, 0f), to = Math.Min(at + 0.01f, points.Length - 1);
+        float from = Math.Max(at - 0.01f, 0f),
+            to = Math.Min(at + 0.01f, points.Length - 1);
         Vector3 direction = Object.ToWorldPoint(Local(to)) - Object.ToWorldPoint(Local(from));
-        return direction.LengthSquared() < 1e-12f ? Object.Rotation : Angles.Looking(direction);
+        return direction.LengthSquared() < 1e-12f ? Object.Rotation : Angles.LookRotation(direction);
     }
 
     private void Measure()
@@ -75,7 +76,7 @@ public sealed class Spline : Component
         return (next - 1 + part) / StepsBetween;
     }
 
-    /// <summary>The curve through the four points around a place.</summary>
+    /// <summary>Catmull-Rom through the four surrounding points.</summary>
     private Vector3 Local(float at)
     {
         if (points.Length < 2)
@@ -85,8 +86,10 @@ public sealed class Spline : Component
 
         int i = Math.Clamp((int)at, 0, points.Length - 2);
         float t = at - i;
-        Vector3 b = points[i], c = points[i + 1];
-        Vector3 a = i > 0 ? points[i - 1] : b + b - c, d = i + 2 < points.Length ? points[i + 2] : c + c - b;
+        Vector3 b = points[i],
+            c = points[i + 1];
+        Vector3 a = i > 0 ? points[i - 1] : b + b - c,
+            d = i + 2 < points.Length ? points[i + 2] : c + c - b;
         return 0.5f * (2f * b + (c - a) * t + (2f * a - 5f * b + 4f * c - d) * t * t + (3f * b - a - 3f * c + d) * t * t * t);
     }
 }

@@ -10,10 +10,10 @@ internal sealed class StepList(ComponentCall call)
 
     public void Remove(Component component)
     {
-        int place = members.LastIndexOf(component);
-        if (place >= 0)
+        int index = members.LastIndexOf(component);
+        if (index >= 0)
         {
-            members[place] = null;
+            members[index] = null;
             gaps++;
         }
     }

@@ -7,9 +7,9 @@ namespace SableFen.Engine;
 public sealed partial class Body
 {
     private RigidBody? rigid;
-    private Vector3 middle;
+    private Vector3 localCentreOfMass;
     private int poseWritten;
-    private bool formsStale;
+    private bool shapesStale;
 
     protected internal override void Enabled()
     {
@@ -21,7 +21,7 @@ public sealed partial class Body
 
     protected internal override void Disabled() => SetFree(false);
 
-    internal void FormsChanged() => formsStale = true;
+    internal void ShapesChanged() => shapesStale = true;
 
     /// <summary>Takes up what the game did to the object since the last step.</summary>
     internal void BeforeStep()
@@ -30,7 +30,7 @@ public sealed partial class Body
         if (poseWritten != Object.PoseVersion)
         {
             poseWritten = Object.PoseVersion;
-            rigid!.Position = MassCentre;
+            rigid!.Position = CentreOfMass;
             rigid.Orientation = Object.Rotation.ToSolver();
             Wake();
         }
@@ -45,32 +45,33 @@ public sealed partial class Body
             return;
         }
 
-        Quaternion turn = rigid.Orientation.FromSolver();
-        Object.SetPose((Vector3)rigid.Position - Vector3.Transform(middle, turn), turn);
+        Quaternion rotation = rigid.Orientation.FromSolver();
+        Object.SetPose((Vector3)rigid.Position - Vector3.Transform(localCentreOfMass, rotation), rotation);
         poseWritten = Object.PoseVersion;
     }
 
     private void SetFree(bool free)
     {
-        SolidWorld solids = Physics.State.Solids;
+        PhysicsWorld simulation = Physics.State.Simulation;
         foreach (Collider collider in Object.GetAllBelow<Collider>())
         {
-            solids.Moved(collider);
+            simulation.Moved(collider);
         }
 
         if (free)
         {
-            solids.Add(this);
-            formsStale = true;
+            simulation.Add(this);
+            shapesStale = true;
             return;
         }
 
-        solids.Remove(this);
+        simulation.Remove(this);
         if (rigid != null)
         {
-            (velocity, angularVelocity) = (default, default);
-            solids.Stir();
-            solids.World.Remove(rigid);
+            velocity = default;
+            angularVelocity = default;
+            simulation.Wake();
+            simulation.World.Remove(rigid);
             rigid = null;
         }
     }
@@ -82,7 +83,7 @@ public sealed partial class Body
             return false;
         }
 
-        Physics.State.Solids.Stir();
+        Physics.State.Simulation.Wake();
         rigid!.SetActivationState(true);
         return true;
     }
@@ -90,74 +91,85 @@ public sealed partial class Body
     /// <summary>False for a body that cannot be pushed: switched off, or kinematic.</summary>
     private bool MakeReady()
     {
-        if (isKinematic || !IsWorking)
+        if (isKinematic || !IsActiveAndEnabled)
         {
             return false;
         }
 
         if (rigid == null)
         {
-            rigid = Physics.State.Solids.World.CreateRigidBody();
-            rigid.BeginCollide += Physics.State.Solids.NoteStrike;
+            rigid = Physics.State.Simulation.World.CreateRigidBody();
+            rigid.BeginCollide += Physics.State.Simulation.RecordContact;
             rigid.EnableSpeculativeContacts = true;
             rigid.Velocity = velocity;
             rigid.AngularVelocity = angularVelocity;
-            formsStale = true;
+            shapesStale = true;
         }
 
-        if (formsStale)
+        if (shapesStale)
         {
-            TakeForms();
+            RebuildShapes();
         }
 
         return true;
     }
 
-    private void TakeForms()
+    private void RebuildShapes()
     {
-        formsStale = false;
-        Physics.State.Solids.Stir();
-        (Vector3 speed, Vector3 spin) = (rigid!.Velocity, rigid.AngularVelocity);
+        shapesStale = false;
+        Physics.State.Simulation.Wake();
+        Vector3 speed = rigid!.Velocity;
+        Vector3 spin = rigid.AngularVelocity;
         var colliders = new List<Collider>();
         foreach (Collider collider in Object.GetAllBelow<Collider>())
         {
-            if (collider is { IsWorking: true, IsTrigger: false } && collider.Body == this)
+            if (collider is { IsActiveAndEnabled: true, IsTrigger: false } && collider.Body == this)
             {
-                collider.Carrier = this;
+                collider.AttachedBody = this;
                 colliders.Add(collider);
             }
         }
 
         Quaternion back = Quaternion.Conjugate(Object.Rotation);
-        var forms = new RoundedBox[colliders.Count];
-        for (int i = 0; i < forms.Length; i++)
+        var shapes = new RoundedBox[colliders.Count];
+        for (int i = 0; i < shapes.Length; i++)
         {
-            RoundedBox form = colliders[i].Form;
-            forms[i] = new RoundedBox(Vector3.Transform(form.Centre - Object.Position, back), back * form.Turn, form.Half, form.Round);
+            RoundedBox shape = colliders[i].Shape;
+            shapes[i] = new RoundedBox(
+                Vector3.Transform(shape.Centre - Object.Position, back),
+                back * shape.Rotation,
+                shape.HalfExtents,
+                shape.Radius
+            );
         }
 
-        middle = MassSpread.Middle(forms);
+        localCentreOfMass = Inertia.CentreOfMass(shapes);
         rigid.ClearShapes(MassInertiaUpdateMode.Preserve);
-        for (int i = 0; i < forms.Length; i++)
+        for (int i = 0; i < shapes.Length; i++)
         {
-            forms[i] = new RoundedBox(forms[i].Centre - middle, forms[i].Turn, forms[i].Half, forms[i].Round);
-            rigid.AddShape(new SolidShape(forms[i], colliders[i]), MassInertiaUpdateMode.Preserve);
+            shapes[i] = new RoundedBox(
+                shapes[i].Centre - localCentreOfMass,
+                shapes[i].Rotation,
+                shapes[i].HalfExtents,
+                shapes[i].Radius
+            );
+            rigid.AddShape(new SolverShape(shapes[i], colliders[i]), MassInertiaUpdateMode.Preserve);
         }
 
-        MassSpread.Apply(rigid, forms, mass);
-        rigid.Position = MassCentre;
+        Inertia.Apply(rigid, shapes, mass);
+        rigid.Position = CentreOfMass;
         rigid.Orientation = Object.Rotation.ToSolver();
         rigid.Velocity = speed;
         rigid.AngularVelocity = spin;
         poseWritten = Object.PoseVersion;
-        Tune();
+        ApplySettings();
     }
 
-    private void Tune()
+    private void ApplySettings()
     {
         if (rigid != null)
         {
-            Physics.State.Solids.Stir();
+            Physics.State.Simulation.Wake();
             rigid.AffectedByGravity = useGravity;
             rigid.Restitution = bounce;
             rigid.Friction = friction;

@@ -4,7 +4,7 @@ using Jitter2.Dynamics;
 namespace SableFen.Engine;
 
 /// <summary>
-/// Carries the colliders here and below. A kinematic body goes where its object is put; a free one falls, flies and
+/// Carries the colliders here and below. A kinematic body goes where its object is put; a dynamic one falls, flies and
 /// tumbles, and takes its object along. Triggers notice only what has a body on either side.
 /// </summary>
 public sealed partial class Body : Component
@@ -27,7 +27,7 @@ public sealed partial class Body : Component
             if (isKinematic != value)
             {
                 isKinematic = value;
-                if (IsWorking)
+                if (IsActiveAndEnabled)
                 {
                     SetFree(!value);
                 }
@@ -41,7 +41,7 @@ public sealed partial class Body : Component
         set
         {
             mass = MathF.Max(value, 1e-3f);
-            FormsChanged();
+            ShapesChanged();
         }
     }
 
@@ -51,7 +51,7 @@ public sealed partial class Body : Component
         set
         {
             useGravity = value;
-            Tune();
+            ApplySettings();
         }
     }
 
@@ -62,7 +62,7 @@ public sealed partial class Body : Component
         set
         {
             drag = value;
-            Tune();
+            ApplySettings();
         }
     }
 
@@ -72,7 +72,7 @@ public sealed partial class Body : Component
         set
         {
             angularDrag = value;
-            Tune();
+            ApplySettings();
         }
     }
 
@@ -83,7 +83,7 @@ public sealed partial class Body : Component
         set
         {
             bounce = value;
-            Tune();
+            ApplySettings();
         }
     }
 
@@ -93,7 +93,7 @@ public sealed partial class Body : Component
         set
         {
             friction = value;
-            Tune();
+            ApplySettings();
         }
     }
 
@@ -127,11 +127,11 @@ public sealed partial class Body : Component
         }
     }
 
-    /// <summary>The middle of its mass in the world.</summary>
-    public Vector3 MassCentre => Object.Position + Vector3.Transform(middle, Object.Rotation);
+    /// <summary>In world space.</summary>
+    public Vector3 CentreOfMass => Object.Position + Vector3.Transform(localCentreOfMass, Object.Rotation);
 
-    /// <summary>It lies still and costs nothing until something touches it.</summary>
-    public bool IsResting => rigid is { IsActive: false };
+    /// <summary>It is asleep and costs nothing until something touches it.</summary>
+    public bool IsSleeping => rigid is { IsActive: false };
 
     /// <summary>A push that lasts one physics step.</summary>
     public void AddForce(Vector3 force) => AddImpulse(force * Clock.FixedDelta);
@@ -139,7 +139,7 @@ public sealed partial class Body : Component
     /// <summary>A push at a point of the world: it also turns the body.</summary>
     public void AddForce(Vector3 force, Vector3 point) => AddImpulse(force * Clock.FixedDelta, point);
 
-    /// <summary>A blow: mass times speed.</summary>
+    /// <summary>Mass times velocity.</summary>
     public void AddImpulse(Vector3 impulse)
     {
         if (Wake())
@@ -156,7 +156,7 @@ public sealed partial class Body : Component
         }
     }
 
-    /// <summary>Like a force that knows no mass.</summary>
+    /// <summary>A force that ignores mass.</summary>
     public void Accelerate(Vector3 acceleration) => AddForce(acceleration * mass);
 
     /// <summary>
@@ -167,7 +167,7 @@ public sealed partial class Body : Component
     {
         if (Wake())
         {
-            rigid!.Blast(force * Clock.FixedDelta, centre, radius, lift);
+            rigid!.ApplyExplosion(force * Clock.FixedDelta, centre, radius, lift);
         }
     }
 }

@@ -14,10 +14,10 @@ public sealed class BoxCollider : Collider
         set
         {
             size = value;
-            FormChanged();
+            ShapeChanged();
         }
     }
 
-    private protected override RoundedBox MakeForm() =>
+    private protected override RoundedBox MakeShape() =>
         new(Object.ToWorldPoint(Centre), Object.Rotation, Vector3.Abs(Object.Scale * size) * 0.5f, 0f);
 }

@@ -15,7 +15,7 @@ public sealed class CapsuleCollider : Collider
         set
         {
             radius = value;
-            FormChanged();
+            ShapeChanged();
         }
     }
 
@@ -26,7 +26,7 @@ public sealed class CapsuleCollider : Collider
         set
         {
             height = value;
-            FormChanged();
+            ShapeChanged();
         }
     }
 
@@ -37,11 +37,11 @@ public sealed class CapsuleCollider : Collider
         set
         {
             axis = value;
-            FormChanged();
+            ShapeChanged();
         }
     }
 
-    private protected override RoundedBox MakeForm()
+    private protected override RoundedBox MakeShape()
     {
         Vector3 scale = Vector3.Abs(Object.Scale);
         float thick = radius * MathF.Max(scale[(axis + 1) % 3], scale[(axis + 2) % 3]);

@@ -8,7 +8,7 @@ internal sealed class Casts(PhysicsState state)
     public bool Nearest(Vector3 origin, float radius, Vector3 direction, float reach, int layers, bool triggers, out RayHit hit)
     {
         hit = default;
-        if (!Direct(ref direction))
+        if (!TryNormalize(ref direction))
         {
             return false;
         }
@@ -16,9 +16,19 @@ internal sealed class Casts(PhysicsState state)
         bool any = false;
         foreach (Collider collider in Along(origin, radius, direction, reach))
         {
-            if (Counts(collider, layers, triggers)
-                && collider.Form.Cast(origin, direction, radius, reach, out Vector3 point, out Vector3 normal, out float distance)
-                && (!any || distance < hit.Distance || (distance == hit.Distance && collider.Number < hit.Collider.Number)))
+            if (
+                Counts(collider, layers, triggers)
+                && collider.Shape.Cast(
+                    origin,
+                    direction,
+                    radius,
+                    reach,
+                    out Vector3 point,
+                    out Vector3 normal,
+                    out float distance
+                )
+                && (!any || distance < hit.Distance || (distance == hit.Distance && collider.Number < hit.Collider.Number))
+            )
             {
                 hit = new RayHit(collider, point, normal, distance);
                 reach = distance;
@@ -32,15 +42,25 @@ internal sealed class Casts(PhysicsState state)
     public int All(Vector3 origin, float radius, Vector3 direction, float reach, int layers, bool triggers, List<RayHit> hits)
     {
         hits.Clear();
-        if (!Direct(ref direction))
+        if (!TryNormalize(ref direction))
         {
             return 0;
         }
 
         foreach (Collider collider in Along(origin, radius, direction, reach))
         {
-            if (Counts(collider, layers, triggers)
-                && collider.Form.Cast(origin, direction, radius, reach, out Vector3 point, out Vector3 normal, out float distance))
+            if (
+                Counts(collider, layers, triggers)
+                && collider.Shape.Cast(
+                    origin,
+                    direction,
+                    radius,
+                    reach,
+                    out Vector3 point,
+                    out Vector3 normal,
+                    out float distance
+                )
+            )
             {
                 hits.Add(new RayHit(collider, point, normal, distance));
             }
@@ -53,10 +73,10 @@ internal sealed class Casts(PhysicsState state)
     public int Overlap(Vector3 centre, float radius, int layers, bool triggers, List<Collider> found)
     {
         found.Clear();
-        state.Settle();
+        state.Sync();
         foreach (Collider collider in state.Bounds.Within(centre, new Vector3(radius)))
         {
-            if (Counts(collider, layers, triggers) && collider.Form.Touches(centre, radius))
+            if (Counts(collider, layers, triggers) && collider.Shape.Touches(centre, radius))
             {
                 found.Add(collider);
             }
@@ -68,7 +88,7 @@ internal sealed class Casts(PhysicsState state)
     private static bool Counts(Collider collider, int layers, bool triggers) =>
         (layers & (1 << collider.Object.Layer)) != 0 && (triggers || !collider.IsTrigger);
 
-    private static bool Direct(ref Vector3 direction)
+    private static bool TryNormalize(ref Vector3 direction)
     {
         float length = direction.Length();
         direction /= length;
@@ -77,7 +97,7 @@ internal sealed class Casts(PhysicsState state)
 
     private ReadOnlySpan<Collider> Along(Vector3 origin, float radius, Vector3 direction, float reach)
     {
-        state.Settle();
+        state.Sync();
         return state.Bounds.Along(origin, direction, radius, reach);
     }
 }

@@ -4,7 +4,7 @@ using Jitter2.Dynamics;
 namespace SableFen.Engine;
 
 /// <summary>
-/// A form in the scene that rays, triggers and bodies meet. It follows its object and its object's scale,
+/// A shape in the scene that rays, triggers and bodies meet. It follows its object and its object's scale,
 /// and everything about it may change at any time. Switched off with <see cref="Component.On"/>.
 /// </summary>
 public abstract class Collider : Component
@@ -12,17 +12,17 @@ public abstract class Collider : Component
     internal ColliderState Tracking;
     internal int Slot = -1;
 
-    /// <summary>Its counterpart in the solver, unless a free body carries it.</summary>
-    internal RigidBody? Twin;
+    /// <summary>Its counterpart in the solver, unless a dynamic body carries it.</summary>
+    internal RigidBody? StaticBody;
 
-    /// <summary>The free body that has taken it up.</summary>
-    internal Body? Carrier;
+    /// <summary>The dynamic body that has taken it up.</summary>
+    internal Body? AttachedBody;
 
-    private RoundedBox form;
+    private RoundedBox shape;
     private Vector3 centre;
     private bool isTrigger;
 
-    /// <summary>Order of becoming part of the scene: decides between equals.</summary>
+    /// <summary>Registration order: the tie-breaker.</summary>
     internal int Number { get; private set; }
 
     /// <summary>In its object's own space.</summary>
@@ -32,11 +32,11 @@ public abstract class Collider : Component
         set
         {
             centre = value;
-            FormChanged();
+            ShapeChanged();
         }
     }
 
-    /// <summary>Lets everything through and only tells who is inside.</summary>
+    /// <summary>Lets everything through and only reports overlaps.</summary>
     public bool IsTrigger
     {
         get => isTrigger;
@@ -45,7 +45,7 @@ public abstract class Collider : Component
             if (isTrigger != value)
             {
                 isTrigger = value;
-                FormChanged();
+                ShapeChanged();
             }
         }
     }
@@ -55,9 +55,9 @@ public abstract class Collider : Component
     {
         get
         {
-            for (SceneObject? place = Object; place != null; place = place.Parent)
+            for (SceneObject? node = Object; node != null; node = node.Parent)
             {
-                if (place.Get<Body>() is { IsWorking: true } body)
+                if (node.Get<Body>() is { IsActiveAndEnabled: true } body)
                 {
                     return body;
                 }
@@ -67,19 +67,19 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>The middle of the form in the world.</summary>
-    public Vector3 WorldCentre => Form.Centre;
+    /// <summary>The middle of the shape in the world.</summary>
+    public Vector3 WorldCentre => Shape.Centre;
 
-    internal ref readonly RoundedBox Form
+    internal ref readonly RoundedBox Shape
     {
         get
         {
             if (Slot < 0 || (Tracking & ColliderState.Moved) != 0)
             {
-                form = MakeForm();
+                shape = MakeShape();
             }
 
-            return ref form;
+            return ref shape;
         }
     }
 
@@ -87,11 +87,20 @@ public abstract class Collider : Component
     public bool RayCast(Vector3 origin, Vector3 direction, out RayHit hit, float distance = float.PositiveInfinity) =>
         SphereCast(origin, 0f, direction, out hit, distance);
 
-    public bool SphereCast(Vector3 origin, float radius, Vector3 direction, out RayHit hit, float distance = float.PositiveInfinity)
+    public bool SphereCast(
+        Vector3 origin,
+        float radius,
+        Vector3 direction,
+        out RayHit hit,
+        float distance = float.PositiveInfinity
+    )
     {
         hit = default;
         float length = direction.Length();
-        if (length < 1e-9f || !Form.Cast(origin, direction / length, radius, distance, out Vector3 point, out Vector3 normal, out float at))
+        if (
+            length < 1e-9f
+            || !Shape.Cast(origin, direction / length, radius, distance, out Vector3 point, out Vector3 normal, out float at)
+        )
         {
             return false;
         }
@@ -101,21 +110,21 @@ public abstract class Collider : Component
     }
 
     /// <summary>The nearest point on it, or the point itself when it lies inside.</summary>
-    public Vector3 NearestPoint(Vector3 point) => Form.Nearest(point);
+    public Vector3 NearestPoint(Vector3 point) => Shape.Nearest(point);
 
-    public bool Touches(Collider other) => Form.Touches(other.Form);
+    public bool Touches(Collider other) => Shape.Touches(other.Shape);
 
     protected internal override void Enabled()
     {
         Number = Physics.State.Add(this);
         Object.Watch(this);
-        Physics.State.Solids.Changed(this);
+        Physics.State.Simulation.Changed(this);
     }
 
     protected internal override void Disabled()
     {
         Object.Unwatch(this);
-        Physics.State.Solids.Changed(this);
+        Physics.State.Simulation.Changed(this);
         Physics.State.Remove(this);
     }
 
@@ -128,29 +137,29 @@ public abstract class Collider : Component
             Physics.State.Moved.Add(this);
         }
 
-        if ((Tracking & ColliderState.TwinStale) == 0)
+        if ((Tracking & ColliderState.StaticBodyStale) == 0)
         {
-            Physics.State.Solids.Moved(this);
+            Physics.State.Simulation.Moved(this);
         }
     }
 
-    /// <summary>The form in the world, from the object's pose and scale.</summary>
-    private protected abstract RoundedBox MakeForm();
+    /// <summary>The shape in the world, from the object's pose and scale.</summary>
+    private protected abstract RoundedBox MakeShape();
 
     /// <summary>Size, centre or kind changed.</summary>
-    private protected void FormChanged()
+    private protected void ShapeChanged()
     {
-        if (IsWorking)
+        if (IsActiveAndEnabled)
         {
             ObjectChanged();
-            Physics.State.Solids.Changed(this);
+            Physics.State.Simulation.Changed(this);
         }
     }
 
-    internal void Settle()
+    internal void Sync()
     {
         Tracking &= ~ColliderState.Moved;
-        form = MakeForm();
+        shape = MakeShape();
     }
 }
 
@@ -159,9 +168,9 @@ internal enum ColliderState : byte
 {
     None = 0,
 
-    /// <summary>Its place in the table of bounds is old.</summary>
+    /// <summary>Its entry in the bounds table is stale.</summary>
     Moved = 1,
 
-    /// <summary>Its counterpart among the solid bodies is old.</summary>
-    TwinStale = 2,
+    /// <summary>Its static body in the solver is stale.</summary>
+    StaticBodyStale = 2,
 }

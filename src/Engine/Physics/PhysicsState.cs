@@ -1,6 +1,6 @@
 namespace SableFen.Engine;
 
-/// <summary>The physics of the run under way.</summary>
+/// <summary>The physics of the current run.</summary>
 internal sealed class PhysicsState : IDisposable
 {
     private int numbers;
@@ -9,21 +9,21 @@ internal sealed class PhysicsState : IDisposable
     {
         Casts = new Casts(this);
         Triggers = new Triggers(this);
-        Solids = new SolidWorld(this);
+        Simulation = new PhysicsWorld(this);
         Run.Current.Join(FramePhase.Fixed, Step);
     }
 
-    public BoundsTable Bounds { get; } = new();
+    public Broadphase Bounds { get; } = new();
 
     public List<Collider> Moved { get; } = [];
 
-    public LayerPairs Layers { get; } = new();
+    public CollisionMatrix Layers { get; } = new();
 
     public Casts Casts { get; }
 
     public Triggers Triggers { get; }
 
-    public SolidWorld Solids { get; }
+    public PhysicsWorld Simulation { get; }
 
     public int Add(Collider collider)
     {
@@ -39,15 +39,15 @@ internal sealed class PhysicsState : IDisposable
 
     public void Remove(Collider collider) => Bounds.Remove(collider);
 
-    /// <summary>Brings the table of bounds up to date with what moved.</summary>
-    public void Settle()
+    /// <summary>Brings the bounds table up to date with what moved.</summary>
+    public void Sync()
     {
         for (int i = 0; i < Moved.Count; i++)
         {
             Collider collider = Moved[i];
             if (collider.Slot >= 0)
             {
-                collider.Settle();
+                collider.Sync();
                 Bounds.Update(collider);
             }
             else
@@ -59,13 +59,13 @@ internal sealed class PhysicsState : IDisposable
         Moved.Clear();
     }
 
-    public void Dispose() => Solids.Dispose();
+    public void Dispose() => Simulation.Dispose();
 
     private void Step()
     {
-        Solids.Step(Clock.FixedDelta);
-        Settle();
+        Simulation.Step(Clock.FixedDelta);
+        Sync();
         Triggers.Step();
-        Solids.TellCollisions();
+        Simulation.DispatchCollisions();
     }
 }

@@ -16,14 +16,14 @@ public sealed partial class Ragdoll
 
     private readonly RigidBody[] bodies = new RigidBody[plan.Parts.Count];
 
-    /// <summary>From the bone's joint to its body's middle, in the bone's axes.</summary>
-    private readonly Vector3[] middles = new Vector3[plan.Parts.Count];
+    /// <summary>From the bone's joint to its body's centre of mass, in the bone's axes.</summary>
+    private readonly Vector3[] centresOfMass = new Vector3[plan.Parts.Count];
 
     /// <summary>The joint seen from the middle of the part that carries it, in that part's axes.</summary>
     private readonly Vector3[] sockets = new Vector3[plan.Parts.Count];
 
     private readonly List<(TwistAngle Joint, AngularLimit Limit)> twists = [];
-    private readonly List<ConeLimit> leans = [];
+    private readonly List<ConeLimit> swingLimits = [];
 
     private bool isSlow;
 
@@ -48,20 +48,20 @@ public sealed partial class Ragdoll
             return;
         }
 
-        Calm();
+        DampWhenSlow();
         for (int i = 0; i < bodies.Length; i++)
         {
             if (plan.Parents[i] >= 0)
             {
-                Mend(i);
+                ProjectJoint(i);
             }
 
             Armature.PinBone(plan.Bones[i], JointOf(i), bodies[i].Orientation.FromSolver());
         }
     }
 
-    /// <summary>A heap of limbs would tremble on for long: once all are slow, they are braked until they rest.</summary>
-    private void Calm()
+    /// <summary>Limbs would jitter for long: once all are slow, they are damped until they sleep.</summary>
+    private void DampWhenSlow()
     {
         bool slow = true;
         foreach (RigidBody body in bodies)
@@ -80,15 +80,15 @@ public sealed partial class Ragdoll
     }
 
     private Vector3 JointOf(int part) =>
-        (Vector3)bodies[part].Position - Vector3.Transform(middles[part], bodies[part].Orientation.FromSolver());
+        (Vector3)bodies[part].Position - Vector3.Transform(centresOfMass[part], bodies[part].Orientation.FromSolver());
 
     /// <summary>
-    /// Limits are set up in the modelling pose, where they are known; then all is moved to the pose of death and joined there,
+    /// Limits are set up in the bind pose, where they are known; then all is moved to the pose of death and joined there,
     /// since bones between the parts may have moved the joints.
     /// </summary>
     private void Build(Vector3 velocity)
     {
-        World world = Physics.State.Solids.World;
+        World world = Physics.State.Simulation.World;
         isSlow = false;
         float scale = Armature!.Object.Scale.Y;
         for (int i = 0; i < bodies.Length; i++)
@@ -100,7 +100,7 @@ public sealed partial class Ragdoll
         {
             Bone bone = new(Armature, plan.Bones[i]);
             bodies[i].Orientation = bone.Rotation.ToSolver();
-            bodies[i].Position = bone.Position + Vector3.Transform(middles[i], bone.Rotation);
+            bodies[i].Position = bone.Position + Vector3.Transform(centresOfMass[i], bone.Rotation);
             bodies[i].Velocity = velocity;
             Armature.PinBone(plan.Bones[i], bone.Position, bone.Rotation);
             if (plan.Parents[i] >= 0)
@@ -109,57 +109,65 @@ public sealed partial class Ragdoll
             }
         }
 
-        Loosen();
+        WidenLimits();
     }
 
     /// <summary>Clips bend limbs further than joints allow: the pose of death is always allowed, or the figure would burst apart.</summary>
-    private void Loosen()
+    private void WidenLimits()
     {
         foreach ((TwistAngle joint, AngularLimit limit) in twists)
         {
             joint.Limit = Including(limit, joint.Angle);
         }
 
-        foreach (ConeLimit lean in leans)
+        foreach (ConeLimit swingLimit in swingLimits)
         {
-            lean.Limit = Including(lean.Limit, lean.Angle);
+            swingLimit.Limit = Including(swingLimit.Limit, swingLimit.Angle);
         }
 
         twists.Clear();
-        leans.Clear();
+        swingLimits.Clear();
     }
 
-    private static AngularLimit Including(AngularLimit limit, JAngle angle) => new(
-        JAngle.FromRadian(MathF.Min(limit.From.Radian, angle.Radian)), JAngle.FromRadian(MathF.Max(limit.To.Radian, angle.Radian)));
+    private static AngularLimit Including(AngularLimit limit, JAngle angle) =>
+        new(
+            JAngle.FromRadian(MathF.Min(limit.From.Radian, angle.Radian)),
+            JAngle.FromRadian(MathF.Max(limit.To.Radian, angle.Radian))
+        );
 
     private void BuildBody(World world, int part, float scale)
     {
         SkeletonBone bone = plan.Skeleton.Bones[plan.Bones[part]];
-        Quaternion back = Quaternion.Conjugate(bone.Turn);
-        IReadOnlyList<RagdollForm> table = plan.Parts[part].Forms;
-        Span<RoundedBox> forms = new RoundedBox[table.Count];
-        for (int i = 0; i < forms.Length; i++)
+        Quaternion back = Quaternion.Conjugate(bone.Rotation);
+        IReadOnlyList<RagdollShape> table = plan.Parts[part].Shapes;
+        Span<RoundedBox> shapes = new RoundedBox[table.Count];
+        for (int i = 0; i < shapes.Length; i++)
         {
-            Vector3 centre = Vector3.Transform(table[i].Centre - bone.Place, back) * scale;
-            forms[i] = new RoundedBox(centre, back * table[i].Turn, table[i].Half * scale, table[i].Round * scale);
+            Vector3 centre = Vector3.Transform(table[i].Centre - bone.Position, back) * scale;
+            shapes[i] = new RoundedBox(centre, back * table[i].Rotation, table[i].HalfExtents * scale, table[i].Radius * scale);
         }
 
-        middles[part] = MassSpread.Middle(forms);
+        centresOfMass[part] = Inertia.CentreOfMass(shapes);
         RigidBody body = world.CreateRigidBody();
         bodies[part] = body;
-        for (int i = 0; i < forms.Length; i++)
+        for (int i = 0; i < shapes.Length; i++)
         {
-            forms[i] = new RoundedBox(forms[i].Centre - middles[part], forms[i].Turn, forms[i].Half, forms[i].Round);
-            body.AddShape(new SolidShape(forms[i], this, part), MassInertiaUpdateMode.Preserve);
+            shapes[i] = new RoundedBox(
+                shapes[i].Centre - centresOfMass[part],
+                shapes[i].Rotation,
+                shapes[i].HalfExtents,
+                shapes[i].Radius
+            );
+            body.AddShape(new SolverShape(shapes[i], this, part), MassInertiaUpdateMode.Preserve);
         }
 
-        MassSpread.Apply(body, forms, plan.Masses[part]);
+        Inertia.Apply(body, shapes, plan.Masses[part]);
         body.Damping = (0.002f, 0.02f);
         body.Friction = 0.8f;
         body.DeactivationTime = TimeSpan.FromSeconds(0.5);
         body.DeactivationThreshold = (0.5f, 0.1f);
-        body.Orientation = bone.Turn.ToSolver();
-        body.Position = bone.Place * scale + Vector3.Transform(middles[part], bone.Turn);
+        body.Orientation = bone.Rotation.ToSolver();
+        body.Position = bone.Position * scale + Vector3.Transform(centresOfMass[part], bone.Rotation);
         if (plan.Parents[part] >= 0)
         {
             BuildLimits(world, part);
@@ -169,7 +177,10 @@ public sealed partial class Ragdoll
     private void Join(World world, int part, Vector3 joint)
     {
         RigidBody parent = bodies[plan.Parents[part]];
-        sockets[part] = Vector3.Transform(joint - (Vector3)parent.Position, Quaternion.Conjugate(parent.Orientation.FromSolver()));
+        sockets[part] = Vector3.Transform(
+            joint - (Vector3)parent.Position,
+            Quaternion.Conjugate(parent.Orientation.FromSolver())
+        );
         world.CreateConstraint<BallSocket>(parent, bodies[part]).Initialize(joint);
     }
 
@@ -186,18 +197,18 @@ public sealed partial class Ragdoll
         twists.Add((turning, limit));
 
         // Swinging about one axis tips the twist axis towards the other: each limit holds it near a right angle to its axis.
-        Lean(world, parent, body, twist, Vector3.Cross(twist, swing), table.Swing);
-        Lean(world, parent, body, twist, swing, table.SecondSwing);
+        AddSwingLimit(world, parent, body, twist, Vector3.Cross(twist, swing), table.Swing);
+        AddSwingLimit(world, parent, body, twist, swing, table.SecondSwing);
     }
 
-    private void Lean(World world, RigidBody parent, RigidBody body, Vector3 twist, Vector3 towards, float limit)
+    private void AddSwingLimit(World world, RigidBody parent, RigidBody body, Vector3 twist, Vector3 towards, float limit)
     {
-        ConeLimit lean = world.CreateConstraint<ConeLimit>(parent, body);
-        lean.Initialize(towards, twist, AngularLimit.FromDegree(90f - limit, 90f + limit));
-        leans.Add(lean);
+        ConeLimit swingLimit = world.CreateConstraint<ConeLimit>(parent, body);
+        swingLimit.Initialize(towards, twist, AngularLimit.FromDegree(90f - limit, 90f + limit));
+        swingLimits.Add(swingLimit);
     }
 
-    private void Mend(int part)
+    private void ProjectJoint(int part)
     {
         RigidBody parent = bodies[plan.Parents[part]];
         Vector3 socket = (Vector3)parent.Position + Vector3.Transform(sockets[part], parent.Orientation.FromSolver());

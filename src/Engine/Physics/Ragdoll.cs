@@ -14,13 +14,13 @@ public sealed partial class Ragdoll(RagdollPlan plan)
     /// <summary>The figure that it moves; none while it is taken down.</summary>
     public Armature? Armature { get; private set; }
 
-    public bool IsUp => Armature != null;
+    public bool IsActive => Armature != null;
 
-    /// <summary>What it meets goes by this layer.</summary>
+    /// <summary>Its collision layer.</summary>
     public int Layer { get; private set; }
 
-    /// <summary>It lies still and costs nothing until something pushes it.</summary>
-    public bool IsResting => IsUp && !bodies[0].IsActive;
+    /// <summary>It is asleep and costs nothing until something pushes it.</summary>
+    public bool IsSleeping => IsActive && !bodies[0].IsActive;
 
     /// <summary>Takes the figure over in the pose it has now, moving as it did.</summary>
     public void Start(Armature armature, int layer, Vector3 velocity = default)
@@ -29,8 +29,8 @@ public sealed partial class Ragdoll(RagdollPlan plan)
         Armature = armature;
         Layer = layer;
         Build(velocity);
-        Physics.State.Solids.Add(this);
-        Physics.State.Solids.Stir();
+        Physics.State.Simulation.Add(this);
+        Physics.State.Simulation.Wake();
     }
 
     /// <summary>Gives the bones back to the clips and takes the bodies down.</summary>
@@ -41,11 +41,11 @@ public sealed partial class Ragdoll(RagdollPlan plan)
             return;
         }
 
-        Physics.State.Solids.Remove(this);
-        Physics.State.Solids.Stir();
+        Physics.State.Simulation.Remove(this);
+        Physics.State.Simulation.Wake();
         foreach (RigidBody body in bodies)
         {
-            Physics.State.Solids.World.Remove(body);
+            Physics.State.Simulation.World.Remove(body);
         }
 
         if (Armature.Exists())
@@ -65,14 +65,14 @@ public sealed partial class Ragdoll(RagdollPlan plan)
 
     /// <summary>Pushes the root, or a part by its bone, away from a point; less towards the radius.</summary>
     public void AddExplosion(float force, Vector3 centre, float radius, string? bone = null) =>
-        Push(bone)?.Blast(force * Clock.FixedDelta, centre, radius, 0f);
+        Push(bone)?.ApplyExplosion(force * Clock.FixedDelta, centre, radius, 0f);
 
     /// <summary>The same acceleration for all parts, for one physics step.</summary>
     public void Accelerate(Vector3 acceleration)
     {
-        if (IsUp)
+        if (IsActive)
         {
-            Physics.State.Solids.Stir();
+            Physics.State.Simulation.Wake();
             foreach (RigidBody body in bodies)
             {
                 body.ApplyImpulse(acceleration * (body.Mass * Clock.FixedDelta));
@@ -85,13 +85,13 @@ public sealed partial class Ragdoll(RagdollPlan plan)
 
     private RigidBody? Push(string? bone)
     {
-        Physics.State.Solids.Stir();
+        Physics.State.Simulation.Wake();
         return Find(bone);
     }
 
     private RigidBody? Find(string? bone)
     {
-        if (!IsUp)
+        if (!IsActive)
         {
             return null;
         }

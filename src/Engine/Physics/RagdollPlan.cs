@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>A form on a bone. Places and turns are those of the modelling pose, seen from the figure's root.</summary>
-public readonly record struct RagdollForm(Vector3 Centre, Quaternion Turn, Vector3 Half, float Round)
+/// <summary>A shape on a bone. Positions and rotations are those of the bind pose, seen from the figure's root.</summary>
+public readonly record struct RagdollShape(Vector3 Centre, Quaternion Rotation, Vector3 HalfExtents, float Radius)
 {
-    internal RoundedBox Solid => new(Centre, Turn, Half, Round);
+    internal RoundedBox Solid => new(Centre, Rotation, HalfExtents, Radius);
 
-    public static RagdollForm Sphere(Vector3 centre, float radius) => new(centre, Quaternion.Identity, Vector3.Zero, radius);
+    public static RagdollShape Sphere(Vector3 centre, float radius) => new(centre, Quaternion.Identity, Vector3.Zero, radius);
 
-    public static RagdollForm Box(Vector3 centre, Vector3 size) => new(centre, Quaternion.Identity, size * 0.5f, 0f);
+    public static RagdollShape Box(Vector3 centre, Vector3 size) => new(centre, Quaternion.Identity, size * 0.5f, 0f);
 
-    public static RagdollForm Box(Vector3 centre, Vector3 size, Quaternion turn) => new(centre, turn, size * 0.5f, 0f);
+    public static RagdollShape Box(Vector3 centre, Vector3 size, Quaternion rotation) => new(centre, rotation, size * 0.5f, 0f);
 
     /// <summary>From tip to tip.</summary>
-    public static RagdollForm Capsule(Vector3 from, Vector3 to, float radius)
+    public static RagdollShape Capsule(Vector3 from, Vector3 to, float radius)
     {
-        Vector3 way = to - from;
-        float core = MathF.Max(0f, way.Length() * 0.5f - radius);
-        return new((from + to) * 0.5f, Angles.Looking(way), new Vector3(0f, 0f, core), radius);
+        Vector3 dir = to - from;
+        float core = MathF.Max(0f, dir.Length() * 0.5f - radius);
+        return new((from + to) * 0.5f, Angles.LookRotation(dir), new Vector3(0f, 0f, core), radius);
     }
 }
 
@@ -28,15 +28,15 @@ public readonly record struct RagdollForm(Vector3 Centre, Quaternion Turn, Vecto
 /// <param name="Weight">Its share of the whole mass, against the other parts'.</param>
 public sealed record RagdollPart(string Bone, string? Parent, float Weight)
 {
-    public IReadOnlyList<RagdollForm> Forms { get; init; } = [];
+    public IReadOnlyList<RagdollShape> Shapes { get; init; } = [];
 
-    /// <summary>Axis of the large movement, in the modelling pose: to the right for a knee.</summary>
+    /// <summary>Axis of the large movement, in the bind pose: to the right for a knee.</summary>
     public Vector3 TwistAxis { get; init; } = Vector3.UnitX;
 
     public Vector3 SwingAxis { get; init; } = Vector3.UnitZ;
 
     /// <summary>
-    /// Degrees about the twist axis, 0 in the modelling pose, growing as the bone turns against the axis:
+    /// Degrees about the twist axis, 0 in the bind pose, growing as the bone turns against the axis:
     /// a thigh lifted forward has come up to +70, a bent knee down to -80.
     /// </summary>
     public float LowTwist { get; init; }
@@ -46,7 +46,7 @@ public sealed record RagdollPart(string Bone, string? Parent, float Weight)
     /// <summary>Degrees to either side about the swing axis.</summary>
     public float Swing { get; init; }
 
-    /// <summary>Degrees to either side about the axis square to both others.</summary>
+    /// <summary>Degrees to either side about the axis perpendicular to both others.</summary>
     public float SecondSwing { get; init; }
 }
 
@@ -95,11 +95,11 @@ public sealed class RagdollPlan
 
     private static bool DoTouch(RagdollPart one, RagdollPart two)
     {
-        foreach (RagdollForm form in one.Forms)
+        foreach (RagdollShape shape in one.Shapes)
         {
-            foreach (RagdollForm other in two.Forms)
+            foreach (RagdollShape other in two.Shapes)
             {
-                if (form.Solid.Touches(other.Solid))
+                if (shape.Solid.Touches(other.Solid))
                 {
                     return true;
                 }

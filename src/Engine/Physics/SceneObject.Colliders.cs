@@ -1,6 +1,6 @@
 namespace SableFen.Engine;
 
-/// <summary>Its colliders are told of every move, so resting ones cost nothing.</summary>
+/// <summary>Its colliders are notified of every move, so resting ones cost nothing.</summary>
 public sealed partial class SceneObject
 {
     private Collider[]? watching;
@@ -10,7 +10,7 @@ public sealed partial class SceneObject
     internal void Unwatch(Collider collider) =>
         watching = watching is { Length: > 1 } ? Array.FindAll(watching, other => other != collider) : null;
 
-    private void TellColliders()
+    private void NotifyColliders()
     {
         foreach (Collider collider in watching!)
         {

@@ -13,13 +13,18 @@ public sealed class SphereCollider : Collider
         set
         {
             radius = value;
-            FormChanged();
+            ShapeChanged();
         }
     }
 
-    private protected override RoundedBox MakeForm()
+    private protected override RoundedBox MakeShape()
     {
         Vector3 scale = Vector3.Abs(Object.Scale);
-        return new(Object.ToWorldPoint(Centre), Object.Rotation, Vector3.Zero, radius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
+        return new(
+            Object.ToWorldPoint(Centre),
+            Object.Rotation,
+            Vector3.Zero,
+            radius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z))
+        );
     }
 }

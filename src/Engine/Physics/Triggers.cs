@@ -1,12 +1,12 @@
 namespace SableFen.Engine;
 
-/// <summary>Who stands in which trigger, told once on entering, at each step within, and once on leaving.</summary>
+/// <summary>Tracks trigger overlaps and dispatches enter once, stay at each step, and exit once.</summary>
 internal sealed class Triggers(PhysicsState state)
 {
-    private static readonly Comparison<Meeting> inOrder = static (a, b) => a.Key.CompareTo(b.Key);
+    private static readonly Comparison<Overlap> inOrder = static (a, b) => a.Key.CompareTo(b.Key);
 
-    private List<Meeting> before = [];
-    private List<Meeting> now = [];
+    private List<Overlap> before = [];
+    private List<Overlap> now = [];
 
     private enum Change
     {
@@ -17,50 +17,50 @@ internal sealed class Triggers(PhysicsState state)
 
     public void Step()
     {
-        FindMeetings();
+        FindOverlaps();
         now.Sort(inOrder);
 
         int old = 0;
         for (int i = 0; i < now.Count; i++)
         {
-            Meeting meeting = now[i];
-            while (old < before.Count && before[old].Key < meeting.Key)
+            Overlap overlap = now[i];
+            while (old < before.Count && before[old].Key < overlap.Key)
             {
-                Tell(before[old++], Change.Left);
+                Dispatch(before[old++], Change.Left);
             }
 
-            bool stays = old < before.Count && before[old].Key == meeting.Key;
+            bool stays = old < before.Count && before[old].Key == overlap.Key;
             old += stays ? 1 : 0;
-            if (meeting.IsOn)
+            if (overlap.IsOn)
             {
-                Tell(meeting, stays ? Change.Stays : Change.Entered);
+                Dispatch(overlap, stays ? Change.Stays : Change.Entered);
             }
             else if (stays)
             {
-                Tell(meeting, Change.Left);
+                Dispatch(overlap, Change.Left);
             }
 
             // What an earlier call switched off in this same step has not met anybody, or has left already.
-            now[i] = meeting with { Over = !meeting.IsOn };
+            now[i] = overlap with { Over = !overlap.IsOn };
         }
 
         while (old < before.Count)
         {
-            Tell(before[old++], Change.Left);
+            Dispatch(before[old++], Change.Left);
         }
 
-        now.RemoveAll(static meeting => meeting.Over);
+        now.RemoveAll(static overlap => overlap.Over);
         (before, now) = (now, before);
         now.Clear();
     }
 
-    private static void Tell(Meeting meeting, Change change)
+    private static void Dispatch(Overlap overlap, Change change)
     {
-        Tell(meeting.Trigger, meeting.Other, change);
-        Tell(meeting.Other, meeting.Trigger, change);
+        Dispatch(overlap.Trigger, overlap.Other, change);
+        Dispatch(overlap.Other, overlap.Trigger, change);
     }
 
-    private static void Tell(Collider own, Collider other, Change change)
+    private static void Dispatch(Collider own, Collider other, Change change)
     {
         if (own.IsDestroyed)
         {
@@ -68,25 +68,31 @@ internal sealed class Triggers(PhysicsState state)
         }
 
         SceneObject? carrier = own.Body?.Object;
-        Tell(own.Object, other, change);
+        Dispatch(own.Object, other, change);
         if (carrier.Exists() && carrier != own.Object)
         {
-            Tell(carrier, other, change);
+            Dispatch(carrier, other, change);
         }
     }
 
-    private static void Tell(SceneObject thing, Collider other, Change change)
+    private static void Dispatch(SceneObject obj, Collider other, Change change)
     {
-        for (int i = 0; i < thing.Components.Count; i++)
+        for (int i = 0; i < obj.Components.Count; i++)
         {
-            Component component = thing.Components[i];
+            Component component = obj.Components[i];
             try
             {
                 switch (change)
                 {
-                    case Change.Entered: component.TriggerEntered(other); break;
-                    case Change.Stays: component.TriggerStays(other); break;
-                    case Change.Left: component.TriggerLeft(other); break;
+                    case Change.Entered:
+                        component.TriggerEntered(other);
+                        break;
+                    case Change.Stays:
+                        component.TriggerStays(other);
+                        break;
+                    case Change.Left:
+                        component.TriggerLeft(other);
+                        break;
                 }
             }
             catch (Exception error)
@@ -96,35 +102,35 @@ internal sealed class Triggers(PhysicsState state)
         }
     }
 
-    private void FindMeetings()
+    private void FindOverlaps()
     {
-        int peopled = 0;
+        int occupiedLayers = 0;
         foreach (Collider collider in state.Bounds.All)
         {
-            peopled |= 1 << collider.Object.Layer;
+            occupiedLayers |= 1 << collider.Object.Layer;
         }
 
         foreach (Collider trigger in state.Bounds.All)
         {
-            int layers = state.Layers.With(trigger.Object.Layer) & peopled;
+            int layers = state.Layers.With(trigger.Object.Layer) & occupiedLayers;
             if (!trigger.IsTrigger || layers == 0)
             {
                 continue;
             }
 
-            foreach (Collider other in state.Bounds.Within(trigger.Form.Centre, trigger.Form.Reach))
+            foreach (Collider other in state.Bounds.Within(trigger.Shape.Centre, trigger.Shape.BoundsExtents))
             {
-                if ((layers & (1 << other.Object.Layer)) != 0 && AreMeeting(trigger, other))
+                if ((layers & (1 << other.Object.Layer)) != 0 && AreOverlapping(trigger, other))
                 {
-                    now.Add(new Meeting(trigger, other));
+                    now.Add(new Overlap(trigger, other));
                 }
             }
         }
     }
 
-    private bool AreMeeting(Collider trigger, Collider other)
+    private bool AreOverlapping(Collider trigger, Collider other)
     {
-        // Two triggers find each other twice: the older one tells.
+        // Two triggers find each other twice: the older one reports.
         if (trigger == other || trigger.Object == other.Object || (other.IsTrigger && other.Number < trigger.Number))
         {
             return false;
@@ -132,17 +138,15 @@ internal sealed class Triggers(PhysicsState state)
 
         Body? carrier = trigger.Body;
         Body? otherCarrier = other.Body;
-        return carrier != otherCarrier
-            && trigger.Form.Touches(other.Form)
-            && !state.Layers.AreIgnored(trigger, other);
+        return carrier != otherCarrier && trigger.Shape.Touches(other.Shape) && !state.Layers.AreIgnored(trigger, other);
     }
 
-    private readonly record struct Meeting(Collider Trigger, Collider Other)
+    private readonly record struct Overlap(Collider Trigger, Collider Other)
     {
         public long Key { get; } = ((long)Trigger.Number << 32) | (uint)Other.Number;
 
         public bool Over { get; init; }
 
-        public bool IsOn => Trigger.IsWorking && Other.IsWorking;
+        public bool IsOn => Trigger.IsActiveAndEnabled && Other.IsActiveAndEnabled;
     }
 }

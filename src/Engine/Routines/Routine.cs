@@ -1,6 +1,6 @@
 namespace SableFen.Engine;
 
-/// <summary>A long action that goes on over many frames, owned by a component and ending with it.</summary>
+/// <summary>A coroutine: runs over many frames, owned by a component and ending with it.</summary>
 public sealed class Routine
 {
     internal readonly Component Owner;

@@ -85,15 +85,16 @@ internal sealed class RoutineRunner
         }
     }
 
-    private static bool IsDue(Routine routine) => routine.Wait.Kind switch
-    {
-        WaitKind.Frame => routine.StartedIn != Clock.Frame,
-        WaitKind.Seconds => Clock.Time >= routine.Due && routine.StartedIn != Clock.Frame,
-        WaitKind.RealSeconds => Clock.RealTime >= routine.Due && routine.StartedIn != Clock.Frame,
-        WaitKind.Routine => routine.Wait.What is not Routine other || other.IsOver,
-        WaitKind.Until => ((Func<bool>)routine.Wait.What!)(),
-        _ => false,
-    };
+    private static bool IsDue(Routine routine) =>
+        routine.Wait.Kind switch
+        {
+            WaitKind.Frame => routine.StartedIn != Clock.Frame,
+            WaitKind.Seconds => Clock.Time >= routine.Due && routine.StartedIn != Clock.Frame,
+            WaitKind.RealSeconds => Clock.RealTime >= routine.Due && routine.StartedIn != Clock.Frame,
+            WaitKind.Routine => routine.Wait.What is not Routine other || other.IsOver,
+            WaitKind.Until => ((Func<bool>)routine.Wait.What!)(),
+            _ => false,
+        };
 
     private void StepCalls()
     {
@@ -140,9 +141,8 @@ internal sealed class RoutineRunner
 
         routine.Wait = routine.Body.Current;
         routine.StartedIn = Clock.Frame;
-        routine.Due = routine.Wait.Kind == WaitKind.RealSeconds
-            ? Clock.RealTime + routine.Wait.Length
-            : Clock.Time + routine.Wait.Length;
+        routine.Due =
+            routine.Wait.Kind == WaitKind.RealSeconds ? Clock.RealTime + routine.Wait.Length : Clock.Time + routine.Wait.Length;
     }
 
     private sealed class DelayedCall(Component owner, string method, float due, float every)

@@ -1,6 +1,6 @@
 namespace SableFen.Engine;
 
-/// <summary>The clocks of the run under way.</summary>
+/// <summary>The clocks of the current run.</summary>
 public static class Clock
 {
     /// <summary>Seconds of game time since the run began. Stands still at scale 0.</summary>
@@ -42,9 +42,9 @@ public static class Clock
 internal sealed class ClockState(RunSettings settings)
 {
     /// <summary>A frame never counts for more, or one slow frame would throw everybody through a wall.</summary>
-    private const float LongestFrame = 0.1f;
+    private const float MaxDelta = 0.1f;
 
-    private double fixedDue;
+    private double fixedAccumulator;
 
     public double Time { get; private set; }
     public double RealTime { get; private set; }
@@ -60,19 +60,19 @@ internal sealed class ClockState(RunSettings settings)
         Frame++;
         RealDelta = seconds;
         RealTime += seconds;
-        Delta = Math.Min(seconds, LongestFrame) * Scale;
+        Delta = Math.Min(seconds, MaxDelta) * Scale;
         Time += Delta;
-        fixedDue += Delta;
+        fixedAccumulator += Delta;
     }
 
     public bool TakeFixedStep()
     {
-        if (fixedDue < FixedDelta)
+        if (fixedAccumulator < FixedDelta)
         {
             return false;
         }
 
-        fixedDue -= FixedDelta;
+        fixedAccumulator -= FixedDelta;
         return true;
     }
 }

@@ -7,13 +7,13 @@ public enum LogLevel
     Error,
 }
 
-/// <summary>What the game tells its developer. Never ends the game.</summary>
+/// <summary>The developer log. Never ends the game.</summary>
 public static class Log
 {
-    private static readonly HashSet<string> said = [];
+    private static readonly HashSet<string> warned = [];
 
-    /// <summary>Hears every line of this process, on whatever thread it is said.</summary>
-    public static event Action<LogLevel, string>? Said;
+    /// <summary>Raised for every line of this process, on the thread that logs it.</summary>
+    public static event Action<LogLevel, string>? Logged;
 
     public static void Info(string text) => Write(LogLevel.Info, text);
 
@@ -23,12 +23,12 @@ public static class Log
 
     public static void Error(Exception error) => Write(LogLevel.Error, error.ToString());
 
-    /// <summary>For what would otherwise be said every frame.</summary>
+    /// <summary>For what would otherwise be logged every frame.</summary>
     public static void WarnOnce(string text)
     {
-        lock (said)
+        lock (warned)
         {
-            if (!said.Add(text))
+            if (!warned.Add(text))
             {
                 return;
             }
@@ -48,6 +48,6 @@ public static class Log
             Console.Error.WriteLine($"{level}: {text}");
         }
 
-        Said?.Invoke(level, text);
+        Logged?.Invoke(level, text);
     }
 }

@@ -18,13 +18,21 @@ public enum FramePhase
     /// <summary>After the objects' late steps: what follows animated things.</summary>
     Late,
 
-    /// <summary>After the removals: sound and pictures of what the frame came to.</summary>
+    /// <summary>After the removals: audio and rendering of the finished frame.</summary>
     Drawing,
 }
 
 public sealed partial class Run
 {
-    private readonly List<Action>[] phases = [[], [], [], [], [], []];
+    private readonly List<Action>[] phases =
+    [
+        [],
+        [],
+        [],
+        [],
+        [],
+        [],
+    ];
 
     /// <summary>Lets a service take part in every frame of this run.</summary>
     public void Join(FramePhase phase, Action step) => phases[(int)phase].Add(step);
@@ -33,7 +41,7 @@ public sealed partial class Run
     public void Step(float seconds = 1f / 60f)
     {
         Clock.BeginFrame(seconds);
-        TakeHandedOver();
+        RunPosted();
         StepServices(FramePhase.Input);
 
         while (Clock.TakeFixedStep())
@@ -51,7 +59,7 @@ public sealed partial class Run
         Objects.StepLate();
         StepServices(FramePhase.Late);
         Routines.StepEndOfFrame();
-        Objects.RemoveDoomed();
+        Objects.FlushDestroyQueue();
         StepServices(FramePhase.Drawing);
     }
 

@@ -8,9 +8,10 @@ namespace SableFen.Engine;
 /// </summary>
 public sealed partial class Run : IDisposable
 {
-    [ThreadStatic] private static Run? current;
+    [ThreadStatic]
+    private static Run? current;
 
-    private readonly ConcurrentQueue<Action> handedOver = new();
+    private readonly ConcurrentQueue<Action> posted = new();
     private object?[] slots = new object?[64];
 
     public Run(RunSettings? settings = null)
@@ -23,15 +24,16 @@ public sealed partial class Run : IDisposable
         current = this;
         Settings = settings ?? new RunSettings();
         Clock = new ClockState(Settings);
-        Dice = new DiceState(Settings.Seed);
+        Rng = new Pcg32(Settings.Seed);
         Objects = new ObjectRegistry();
         Routines = new RoutineRunner();
     }
 
     /// <summary>The run of this thread.</summary>
-    public static Run Current => current ?? throw new InvalidOperationException("No run of the game is under way on this thread.");
+    public static Run Current =>
+        current ?? throw new InvalidOperationException("No run of the game is under way on this thread.");
 
-    public static bool IsUnderWay => current != null;
+    public static bool IsRunning => current != null;
 
     public RunSettings Settings { get; }
 
@@ -39,7 +41,7 @@ public sealed partial class Run : IDisposable
     public bool QuitRequested { get; private set; }
 
     internal ClockState Clock { get; }
-    internal DiceState Dice { get; }
+    internal Pcg32 Rng { get; }
     internal ObjectRegistry Objects { get; }
     internal RoutineRunner Routines { get; }
 
@@ -54,7 +56,7 @@ public sealed partial class Run : IDisposable
     public void RaiseClosing() => Closing?.Invoke();
 
     /// <summary>Called from any thread: the action runs on the game's thread at the start of its next frame.</summary>
-    public void HandOver(Action action) => handedOver.Enqueue(action);
+    public void Post(Action action) => posted.Enqueue(action);
 
     public void Dispose()
     {
@@ -79,9 +81,9 @@ public sealed partial class Run : IDisposable
         return ref slots[index];
     }
 
-    private void TakeHandedOver()
+    private void RunPosted()
     {
-        while (handedOver.TryDequeue(out Action? action))
+        while (posted.TryDequeue(out Action? action))
         {
             Guard(action);
         }

@@ -1,10 +1,11 @@
 namespace SableFen.Engine;
 
 /// <summary>
-/// A static field whose value belongs to the run under way: made on first use, dropped with the run.
+/// A static field whose value belongs to the current run: made on first use, dropped with the run.
 /// Singletons, services and static counters all live in one.
 /// </summary>
-public sealed class RunSlot<T>(Func<T> make) where T : class
+public sealed class RunSlot<T>(Func<T> make)
+    where T : class
 {
     private readonly int index = RunSlots.Take();
 
@@ -27,7 +28,7 @@ public sealed class RunSlot<T>(Func<T> make) where T : class
     }
 
     /// <summary>The value if somebody has asked for it already.</summary>
-    public T? Existing => Run.IsUnderWay ? (T?)Run.Current.Slot(index) : null;
+    public T? Existing => Run.IsRunning ? (T?)Run.Current.Slot(index) : null;
 
     public void Clear() => Run.Current.Slot(index) = null;
 }

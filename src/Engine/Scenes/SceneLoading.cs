@@ -1,6 +1,6 @@
 namespace SableFen.Engine;
 
-/// <summary>A scene on its way.</summary>
+/// <summary>A scene being loaded.</summary>
 public sealed class SceneLoading
 {
     private readonly int number;
@@ -17,8 +17,11 @@ public sealed class SceneLoading
         }
     }
 
-    /// <summary>0 to 0.9 while it is prepared, 1 when it stands.</summary>
-    public float Progress => IsDone ? 1f : IsPrepared ? 0.9f : prepared * 0.9f;
+    /// <summary>0 to 0.9 while it is prepared, 1 when it is active.</summary>
+    public float Progress =>
+        IsDone ? 1f
+        : IsPrepared ? 0.9f
+        : prepared * 0.9f;
 
     public bool IsDone { get; private set; }
 
@@ -43,7 +46,7 @@ public sealed class SceneLoading
         }
 
         Run.Current.Objects.ClearScene();
-        Scenes.Stand(number);
+        Scenes.SetCurrent(number);
         Run.Current.Objects.Build(() =>
         {
             plan.Build();

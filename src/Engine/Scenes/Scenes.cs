@@ -5,7 +5,7 @@ public static class Scenes
 {
     private static readonly RunSlot<SceneState> state = new(() => new SceneState());
 
-    /// <summary>The number of the scene that stands; -1 before the first.</summary>
+    /// <summary>The number of the active scene; -1 before the first.</summary>
     public static int Current => state.Value.Current;
 
     public static string NameOf(int number)
@@ -44,7 +44,7 @@ public static class Scenes
 
     public static void Load(string name) => Load(NumberOf(name));
 
-    /// <summary>Prepares the scene while the game goes on. It stands in the frame after it may activate.</summary>
+    /// <summary>Prepares the scene while the game goes on. It is built in the frame after it may activate.</summary>
     public static SceneLoading LoadInBackground(int number, bool mayActivate = true)
     {
         if (!Has(number))
@@ -58,7 +58,7 @@ public static class Scenes
         return loading;
     }
 
-    internal static void Stand(int number) => state.Value.Current = number;
+    internal static void SetCurrent(int number) => state.Value.Current = number;
 
     private sealed class SceneState
     {

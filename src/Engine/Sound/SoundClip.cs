@@ -10,25 +10,27 @@ public sealed class SoundClip
     public const int Rate = 44100;
 
     /// <summary>Hundreds of sounds may come at once: they leave most of the processor to what the player waits for.</summary>
-    private static readonly TaskFactory crew = new(
-        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 4)).ConcurrentScheduler);
+    private static readonly TaskFactory loaders = new(
+        new ConcurrentExclusiveSchedulerPair(
+            TaskScheduler.Default,
+            Math.Max(1, Environment.ProcessorCount / 4)
+        ).ConcurrentScheduler
+    );
 
     private readonly Lazy<Task<SoundTracks>> loading;
     private readonly float? knownLength;
     private int lastTake;
-    private uint chance = 1;
+    private uint rngState = 1;
 
     public SoundClip(string name, SoundTracks tracks)
-        : this(name, () => tracks, tracks.Length)
-    {
-    }
+        : this(name, () => tracks, tracks.Length) { }
 
     /// <param name="length">Seconds, when known without the samples. Otherwise the first question after it waits for them.</param>
     public SoundClip(string name, Func<SoundTracks> load, float? length = null)
     {
         Name = name;
         knownLength = length;
-        loading = new Lazy<Task<SoundTracks>>(() => crew.StartNew(load));
+        loading = new Lazy<Task<SoundTracks>>(() => loaders.StartNew(load));
     }
 
     public string Name { get; }
@@ -36,25 +38,25 @@ public sealed class SoundClip
     /// <summary>Seconds; of the longest take.</summary>
     public float Length => knownLength ?? Load().Length;
 
-    /// <summary>Lets the samples come, if they are not on their way yet.</summary>
+    /// <summary>Starts loading the samples, if that has not begun.</summary>
     public void Prepare() => _ = loading.Value;
 
     /// <summary>The samples, waited for.</summary>
     public SoundTracks Load() => loading.Value.GetAwaiter().GetResult();
 
     /// <summary>The samples when they are here; asked by the mixer, which cannot wait.</summary>
-    internal SoundTracks? Arrived =>
+    internal SoundTracks? LoadedTracks =>
         loading.IsValueCreated && loading.Value.IsCompletedSuccessfully ? loading.Value.Result : null;
 
-    /// <summary>Any take but the last one, so that a burst never repeats itself. The game's dice stay untouched.</summary>
+    /// <summary>Any take but the last one, so that a burst never repeats itself. The game's Rng stays untouched.</summary>
     internal int NextTake(int takes)
     {
         if (takes < 2)
         {
             return 0;
         }
-        chance = (chance * 1664525) + 1013904223;
-        lastTake = (lastTake + 1 + (int)((chance >> 8) % (uint)(takes - 1))) % takes;
+        rngState = (rngState * 1664525) + 1013904223;
+        lastTake = (lastTake + 1 + (int)((rngState >> 8) % (uint)(takes - 1))) % takes;
         return lastTake;
     }
 }

@@ -5,19 +5,19 @@ using Raylib_cs;
 namespace SableFen.Engine;
 
 /// <summary>
-/// The loudspeakers of this machine, opened once for the whole process on a thread of its own, since a sleeping device may
+/// The audio device, opened once for the whole process on a thread of its own, since a sleeping device may
 /// take seconds. Until it answers, and on a machine without one, the game plays on in silence.
 /// </summary>
 internal static class SoundDevice
 {
     private static readonly Lock opening = new();
     private static bool isAsked;
-    private static volatile SoundMixer? heard;
+    private static volatile SoundMixer? connected;
 
-    /// <summary>From now on the loudspeakers play what this mixer adds up.</summary>
+    /// <summary>From now on the device plays this mixer's output.</summary>
     public static void Connect(SoundMixer mixer)
     {
-        heard = mixer;
+        connected = mixer;
         lock (opening)
         {
             if (!isAsked)
@@ -30,9 +30,9 @@ internal static class SoundDevice
 
     public static void Disconnect(SoundMixer mixer)
     {
-        if (heard == mixer)
+        if (connected == mixer)
         {
-            heard = null;
+            connected = null;
         }
     }
 
@@ -83,7 +83,7 @@ internal static class SoundDevice
     private static unsafe void Fill(void* buffer, uint frames)
     {
         var block = new Span<float>(buffer, (int)frames * 2);
-        if (heard is { } mixer)
+        if (connected is { } mixer)
         {
             mixer.Render(block);
         }

@@ -1,25 +1,25 @@
 namespace SableFen.Engine;
 
 /// <summary>
-/// Turns the volume down just before a peak and lets it come back slowly after it. Sound leaves 1.5 ms later than it came:
-/// that is how the limiter knows what is about to happen.
+/// A look-ahead peak limiter: lowers the gain just before a peak and releases slowly after it.
+/// The look-ahead delays the output by 1.5 ms.
 /// </summary>
 public sealed class SoundLimiter
 {
-    private const int Ahead = 64;
+    private const int LookAhead = 64;
     private const float Ceiling = 0.89f;
 
     /// <summary>From silence back to full volume in a sixth of a second.</summary>
-    private const float Recovery = 6f / SoundClip.Rate;
+    private const float Release = 6f / SoundClip.Rate;
 
-    private readonly (float Left, float Right)[] waiting = new (float, float)[Ahead];
-    private readonly float[] needs = new float[Ahead];
-    private readonly float[] gains = new float[Ahead];
+    private readonly (float Left, float Right)[] waiting = new (float, float)[LookAhead];
+    private readonly float[] needs = new float[LookAhead];
+    private readonly float[] gains = new float[LookAhead];
     private int at;
-    private int lowestAge = Ahead;
+    private int lowestAge = LookAhead;
     private float lowest = 1;
     private float gain = 1;
-    private double sum = Ahead;
+    private double sum = LookAhead;
 
     public SoundLimiter()
     {
@@ -27,16 +27,16 @@ public sealed class SoundLimiter
         Array.Fill(gains, 1);
     }
 
-    public void Pass(ref float left, ref float right)
+    public void Process(ref float left, ref float right)
     {
         var peak = Math.Max(Math.Abs(left), Math.Abs(right));
         needs[at] = peak > Ceiling ? Ceiling / peak : 1;
-        gain = Math.Min(LowestNeed(), gain + Recovery);
+        gain = Math.Min(LowestNeed(), gain + Release);
         // The mean over the look-ahead turns steps into slopes, and never lies above what the leaving sample needs.
         sum += gain - gains[at];
         gains[at] = gain;
-        var volume = (float)(sum / Ahead);
-        var next = (at + 1) % Ahead;
+        var volume = (float)(sum / LookAhead);
+        var next = (at + 1) % LookAhead;
         var leaving = waiting[next];
         waiting[at] = (left, right);
         at = next;
@@ -50,17 +50,19 @@ public sealed class SoundLimiter
         lowestAge++;
         if (needs[at] <= lowest)
         {
-            (lowest, lowestAge) = (needs[at], 0);
+            lowest = needs[at];
+            lowestAge = 0;
         }
-        else if (lowestAge >= Ahead)
+        else if (lowestAge >= LookAhead)
         {
             lowest = 1;
-            for (var age = 0; age < Ahead; age++)
+            for (var age = 0; age < LookAhead; age++)
             {
-                var need = needs[(at - age + Ahead) % Ahead];
+                var need = needs[(at - age + LookAhead) % LookAhead];
                 if (need < lowest)
                 {
-                    (lowest, lowestAge) = (need, age);
+                    lowest = need;
+                    lowestAge = age;
                 }
             }
 

@@ -17,7 +17,7 @@ public sealed class SoundMixer
     /// <summary>Of everything together. It is reached within some milliseconds, so that no step is heard.</summary>
     public float Volume { get; set; } = 1f;
 
-    /// <summary>Plays on unheard, as while the window is put away.</summary>
+    /// <summary>Plays on silently, as while the window is minimized.</summary>
     public bool IsMuted { get; set; }
 
     public SoundMixer()
@@ -44,8 +44,9 @@ public sealed class SoundMixer
         foreach (ref var frame in MemoryMarshal.Cast<float, (float Left, float Right)>(block))
         {
             level += (wanted - level) * SoundVoice.LevelStep;
-            (frame.Left, frame.Right) = (frame.Left * level, frame.Right * level);
-            limiter.Pass(ref frame.Left, ref frame.Right);
+            frame.Left = frame.Left * level;
+            frame.Right = frame.Right * level;
+            limiter.Process(ref frame.Left, ref frame.Right);
         }
     }
 

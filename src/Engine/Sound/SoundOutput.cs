@@ -1,6 +1,6 @@
 namespace SableFen.Engine;
 
-/// <summary>What the run under way sounds through.</summary>
+/// <summary>The audio output of the current run.</summary>
 public sealed class SoundOutput : IDisposable
 {
     private static readonly RunSlot<SoundOutput> current = new(() => new SoundOutput());
@@ -33,9 +33,9 @@ public sealed class SoundOutput : IDisposable
         set
         {
             current.Value.volume = value;
-            if (current.Value.mixer is { } heard)
+            if (current.Value.mixer is { } active)
             {
-                heard.Volume = value;
+                active.Volume = value;
             }
         }
     }

@@ -2,7 +2,7 @@ namespace SableFen.Engine;
 
 /// <summary>
 /// Plays one clip at a time, equally loud from everywhere. Keeps its own time by the run's real clock, so that it starts,
-/// ends and answers the same with loudspeakers, without them and in headless runs.
+/// ends and answers the same with an audio device, without one and in headless runs.
 /// </summary>
 public sealed class SoundSource : Component
 {
@@ -12,12 +12,12 @@ public sealed class SoundSource : Component
     private float intensity = 1;
     private bool loop;
     private SoundVoice? voice;
-    private int ticket;
+    private int generation;
     private bool isStarted;
     private bool isPaused;
-    private double place;
+    private double position;
     private double delay;
-    private double seen;
+    private double lastUpdate;
 
     /// <summary>Another clip ends the one that plays.</summary>
     public SoundClip? Clip
@@ -40,7 +40,7 @@ public sealed class SoundSource : Component
         set
         {
             volume = Math.Clamp(value, 0, 1);
-            TurnKnobs();
+            ApplyParameters();
         }
     }
 
@@ -52,7 +52,7 @@ public sealed class SoundSource : Component
         {
             CatchUp();
             pitch = Math.Clamp(value, 0.1f, 4);
-            TurnKnobs();
+            ApplyParameters();
         }
     }
 
@@ -63,7 +63,7 @@ public sealed class SoundSource : Component
         set
         {
             intensity = Math.Clamp(value, 0, 1);
-            TurnKnobs();
+            ApplyParameters();
         }
     }
 
@@ -74,7 +74,7 @@ public sealed class SoundSource : Component
         {
             CatchUp();
             loop = value;
-            TurnKnobs();
+            ApplyParameters();
         }
     }
 
@@ -94,14 +94,14 @@ public sealed class SoundSource : Component
         get
         {
             CatchUp();
-            return (float)place;
+            return (float)position;
         }
     }
 
     /// <summary>From the beginning, or on from where it was paused.</summary>
     public void Play(float delaySeconds = 0)
     {
-        if (clip == null || !IsWorking)
+        if (clip == null || !IsActiveAndEnabled)
         {
             return;
         }
@@ -113,14 +113,17 @@ public sealed class SoundSource : Component
         }
 
         Stop();
-        (isStarted, place, delay, seen) = (true, 0, Math.Max(0, delaySeconds), Clock.RealTime);
+        isStarted = true;
+        position = 0;
+        delay = Math.Max(0, delaySeconds);
+        lastUpdate = Clock.RealTime;
         voice = SoundOutput.Mixer?.FreeVoice();
         if (voice != null)
         {
             clip.Prepare();
-            TurnKnobs(voice);
+            ApplyParameters(voice);
             voice.Start(clip, (float)delay);
-            ticket = voice.Ticket;
+            generation = voice.Generation;
         }
     }
 
@@ -147,7 +150,9 @@ public sealed class SoundSource : Component
 
     public void Stop()
     {
-        (isStarted, isPaused, place) = (false, false, 0);
+        isStarted = false;
+        isPaused = false;
+        position = 0;
         if (OwnVoice is { } own)
         {
             own.IsStopped = true;
@@ -159,25 +164,30 @@ public sealed class SoundSource : Component
     protected internal override void Disabled() => Stop();
 
     /// <summary>The mixer may have given the voice to another source after this one's sound ended.</summary>
-    private SoundVoice? OwnVoice => voice != null && voice.Ticket == ticket && voice.IsBusy ? voice : null;
+    private SoundVoice? OwnVoice => voice != null && voice.Generation == generation && voice.IsBusy ? voice : null;
 
-    private void TurnKnobs()
+    private void ApplyParameters()
     {
         if (OwnVoice is { } own)
         {
-            TurnKnobs(own);
+            ApplyParameters(own);
         }
     }
 
-    private void TurnKnobs(SoundVoice own) =>
-        (own.Volume, own.Pitch, own.Intensity, own.IsLoop) = (volume, pitch, intensity, loop);
+    private void ApplyParameters(SoundVoice own)
+    {
+        own.Volume = volume;
+        own.Pitch = pitch;
+        own.Intensity = intensity;
+        own.IsLoop = loop;
+    }
 
     /// <summary>Moves on by the time since somebody last asked.</summary>
     private void CatchUp()
     {
         var now = Clock.RealTime;
-        var passed = now - seen;
-        seen = now;
+        var passed = now - lastUpdate;
+        lastUpdate = now;
         if (!isStarted || isPaused)
         {
             return;
@@ -185,10 +195,11 @@ public sealed class SoundSource : Component
 
         var waited = Math.Min(delay, passed);
         delay -= waited;
-        place += (passed - waited) * pitch;
-        if (!loop && place > 0 && place >= clip!.Length)
+        position += (passed - waited) * pitch;
+        if (!loop && position > 0 && position >= clip!.Length)
         {
-            (isStarted, place) = (false, 0);
+            isStarted = false;
+            position = 0;
         }
     }
 }

@@ -8,7 +8,7 @@ namespace SableFen.Engine;
 /// </summary>
 public sealed class SoundTracks
 {
-    public const int MostLayers = 4;
+    public const int MaxLayers = 4;
 
     private const int IntegersBeforeLengths = 3;
 
@@ -45,8 +45,7 @@ public sealed class SoundTracks
     /// <summary>Seconds of the longest track.</summary>
     public float Length { get; }
 
-    public ReadOnlySpan<short> this[int track] =>
-        MemoryMarshal.Cast<byte, short>(bytes)[starts[track]..starts[track + 1]];
+    public ReadOnlySpan<short> this[int track] => MemoryMarshal.Cast<byte, short>(bytes)[starts[track]..starts[track + 1]];
 
     public static byte[] Pack(int channels, bool areLayers, params IReadOnlyList<short[]> tracks)
     {

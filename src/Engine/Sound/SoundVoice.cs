@@ -3,20 +3,20 @@ using System.Runtime.InteropServices;
 namespace SableFen.Engine;
 
 /// <summary>
-/// One sound on its way to the loudspeakers. The game's thread fills a free voice and hands it over by declaring it busy;
-/// from then on it only turns the knobs, until the audio thread gives the voice back.
+/// One playing sound. The game's thread fills a free voice and hands it over by declaring it busy;
+/// from then on it only sets parameters, until the audio thread gives the voice back.
 /// </summary>
 internal sealed class SoundVoice
 {
     /// <summary>A one-shot that cannot start within so many milliseconds is no longer worth playing.</summary>
-    private const int MostPatience = 120;
+    private const int MaxStartDelay = 120;
 
-    /// <summary>Share of the way to the wanted level done each sample: 5 ms, too fast to hear and too slow to click.</summary>
+    /// <summary>One-pole smoothing of the level, per sample: 5 ms, too fast to hear and too slow to click.</summary>
     public const float LevelStep = 1f / 220;
 
     private const float Inaudible = 0.0001f;
 
-    private readonly float[] levels = new float[SoundTracks.MostLayers];
+    private readonly float[] levels = new float[SoundTracks.MaxLayers];
     private volatile bool isBusy;
     private SoundClip clip = null!;
     private int take;
@@ -25,7 +25,7 @@ internal sealed class SoundVoice
     private double position;
     private bool hasBegun;
 
-    // The knobs. Each is one machine word, and the audio thread reads it once a block.
+    // The parameters. Each is one machine word, and the audio thread reads it once a block.
     public float Volume;
     public float Pitch;
     public float Intensity;
@@ -36,16 +36,16 @@ internal sealed class SoundVoice
     public bool IsBusy => isBusy;
 
     /// <summary>Counts the sounds that used this voice, so that a source notices when its own has been replaced.</summary>
-    public int Ticket { get; private set; }
+    public int Generation { get; private set; }
 
     /// <summary>On the game's thread, and only while the voice is free.</summary>
     public void Start(SoundClip newClip, float delaySeconds)
     {
-        Ticket++;
+        Generation++;
         clip = newClip;
         position = 0;
         delay = (int)(delaySeconds * SoundClip.Rate);
-        latestStart = Environment.TickCount64 + (long)(delaySeconds * 1000) + MostPatience;
+        latestStart = Environment.TickCount64 + (long)(delaySeconds * 1000) + MaxStartDelay;
         hasBegun = false;
         IsPaused = false;
         IsStopped = false;
@@ -62,7 +62,7 @@ internal sealed class SoundVoice
             return;
         }
 
-        var tracks = clip.Arrived;
+        var tracks = clip.LoadedTracks;
         if (!hasBegun && !IsLoop && Environment.TickCount64 > latestStart)
         {
             isBusy = false;
@@ -112,10 +112,16 @@ internal sealed class SoundVoice
     }
 
     /// <summary>Layers join one after the other as the intensity grows from 0 to 1; the first always plays.</summary>
-    private float Share(int layer, int layers) =>
-        layer == 0 ? 1 : Math.Clamp((Intensity * (layers - 1)) - layer + 1, 0, 1);
+    private float Share(int layer, int layers) => layer == 0 ? 1 : Math.Clamp((Intensity * (layers - 1)) - layer + 1, 0, 1);
 
-    private bool Read(ReadOnlySpan<short> samples, int channels, ref float level, float wanted, Span<float> block, ref double position)
+    private bool Read(
+        ReadOnlySpan<short> samples,
+        int channels,
+        ref float level,
+        float wanted,
+        Span<float> block,
+        ref double position
+    )
     {
         const float scale = 1f / 32768;
         var length = samples.Length / channels;
@@ -144,7 +150,7 @@ internal sealed class SoundVoice
         return true;
     }
 
-    /// <summary>Between two samples, a smooth curve through the four around them: a straight line would dull bright sounds.</summary>
+    /// <summary>Catmull-Rom interpolation over four samples: linear interpolation would dull bright sounds.</summary>
     private static float At(ReadOnlySpan<short> samples, int index, int channels, int channel, int length, float part)
     {
         float from = samples[(index * channels) + channel];

@@ -9,7 +9,9 @@ public sealed class PreferenceStore : IDisposable
     private readonly SafeFile? file;
     private Dictionary<string, object> values = new(StringComparer.Ordinal);
     private Dictionary<string, object>? beforeChange;
-    private bool changed, saveAfterChange, locked;
+    private bool changed,
+        saveAfterChange,
+        locked;
 
     public PreferenceStore(string? folder = null)
     {
@@ -19,16 +21,16 @@ public sealed class PreferenceStore : IDisposable
         }
 
         file = new SafeFile(Path.Combine(folder, "preferences.dat"));
-        values = file.Load(PreferencePage.Read) ?? values;
+        values = file.Load(PreferenceFormat.Read) ?? values;
     }
 
     public bool HasKey(string key) => values.ContainsKey(key);
 
-    public int GetInt(string key, int absent = 0) => values.GetValueOrDefault(key) is int value ? value : absent;
+    public int GetInt(string key, int fallback = 0) => values.GetValueOrDefault(key) is int value ? value : fallback;
 
-    public float GetFloat(string key, float absent = 0f) => values.GetValueOrDefault(key) is float value ? value : absent;
+    public float GetFloat(string key, float fallback = 0f) => values.GetValueOrDefault(key) is float value ? value : fallback;
 
-    public string GetText(string key, string absent = "") => values.GetValueOrDefault(key) as string ?? absent;
+    public string GetText(string key, string fallback = "") => values.GetValueOrDefault(key) as string ?? fallback;
 
     public void SetInt(string key, int value) => Set(key, value);
 
@@ -77,7 +79,7 @@ public sealed class PreferenceStore : IDisposable
         }
     }
 
-    /// <summary>Has all values written beside the game, which goes on at once. The last save asked for always wins.</summary>
+    /// <summary>Writes all values in the background. The last save asked for always wins.</summary>
     public void Save()
     {
         if (beforeChange != null)
@@ -86,7 +88,7 @@ public sealed class PreferenceStore : IDisposable
         }
         else if (file != null && !locked && (changed || file.Failed))
         {
-            file.Write(PreferencePage.Write(values));
+            file.Write(PreferenceFormat.Write(values));
             changed = false;
         }
     }

@@ -8,7 +8,7 @@ public static class Preferences
 {
     private static readonly RunSlot<PreferenceStore> store = new(() => new PreferenceStore(Run.Current.Settings.DataFolder));
 
-    /// <summary>The store of the run under way. A test may hand the same one to its next run.</summary>
+    /// <summary>The store of the current run. A test may hand the same one to its next run.</summary>
     public static PreferenceStore Store
     {
         get => store.Value;
@@ -17,11 +17,11 @@ public static class Preferences
 
     public static bool HasKey(string key) => Store.HasKey(key);
 
-    public static int GetInt(string key, int absent = 0) => Store.GetInt(key, absent);
+    public static int GetInt(string key, int fallback = 0) => Store.GetInt(key, fallback);
 
-    public static float GetFloat(string key, float absent = 0f) => Store.GetFloat(key, absent);
+    public static float GetFloat(string key, float fallback = 0f) => Store.GetFloat(key, fallback);
 
-    public static string GetText(string key, string absent = "") => Store.GetText(key, absent);
+    public static string GetText(string key, string fallback = "") => Store.GetText(key, fallback);
 
     public static void SetInt(string key, int value) => Store.SetInt(key, value);
 
@@ -33,7 +33,7 @@ public static class Preferences
 
     public static void DeleteAll() => Store.DeleteAll();
 
-    /// <summary>Has all values written to disk beside the game, which goes on at once.</summary>
+    /// <summary>Writes all values to disk in the background.</summary>
     public static void Save() => Store.Save();
 
     /// <summary>Writes all values and returns once they are safe on disk; false when they are not.</summary>

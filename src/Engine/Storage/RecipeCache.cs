@@ -8,12 +8,12 @@ using System.Text;
 namespace SableFen.Engine;
 
 /// <summary>
-/// Keeps what is slow to make on disk. Each piece names the source folders of its recipe; when a file in them changes,
-/// or the kept piece is damaged, it is made anew. Safe to use from several threads and by several games at once.
+/// Disk cache for generated assets. Each asset names the source folders of its recipe; when a file in them changes,
+/// or the cached asset is damaged, it is regenerated. Safe to use from several threads and by several games at once.
 /// </summary>
 public static class RecipeCache
 {
-    private const int SumSize = sizeof(uint);
+    private const int ChecksumSize = sizeof(uint);
 
     /// <summary>Two versions of the game may be played in turns; what none of them has made for so long is thrown away.</summary>
     private static readonly TimeSpan stale = TimeSpan.FromDays(7);
@@ -23,24 +23,24 @@ public static class RecipeCache
     public static string Folder { get; set; } = UserFolders.Cache("SableFen");
 
     /// <summary>
-    /// The bytes of a piece, from disk or freshly made. The sources are folders or files of the recipe's own project,
+    /// The bytes of an asset, from the cache or freshly generated. The sources are folders or files of the recipe's own project,
     /// such as "Sculpting/" and "Weapons/Rifle.cs".
     /// </summary>
     public static byte[] Get(Type recipe, string name, string[] sources, Func<byte[]> make)
     {
-        string piece = name.Replace('/', '-');
-        string file = Path.Combine(Folder, $"{piece}-{Mark(recipe.Assembly, sources)}.art");
-        if (Read(file) is { } kept)
+        string asset = name.Replace('/', '-');
+        string file = Path.Combine(Folder, $"{asset}-{SourceHash(recipe.Assembly, sources)}.art");
+        if (Read(file) is { } cached)
         {
-            return kept;
+            return cached;
         }
 
-        byte[] made = make();
-        Keep(piece, file, made);
-        return made;
+        byte[] generated = make();
+        Store(asset, file, generated);
+        return generated;
     }
 
-    /// <summary>A power cut can leave a file of the right length full of zeros, so each ends with its sum.</summary>
+    /// <summary>A power cut can leave a file of the right length full of zeros, so each ends with a CRC-32C.</summary>
     private static byte[]? Read(string file)
     {
         try
@@ -51,10 +51,13 @@ public static class RecipeCache
             }
 
             using FileStream stream = File.OpenRead(file);
-            byte[] content = new byte[Math.Max(0, stream.Length - SumSize)];
+            byte[] content = new byte[Math.Max(0, stream.Length - ChecksumSize)];
             stream.ReadExactly(content);
-            Span<byte> sum = stackalloc byte[SumSize];
-            if (stream.ReadAtLeast(sum, SumSize, throwOnEndOfStream: false) == SumSize && MemoryMarshal.Read<uint>(sum) == Sum(content))
+            Span<byte> sum = stackalloc byte[ChecksumSize];
+            if (
+                stream.ReadAtLeast(sum, ChecksumSize, throwOnEndOfStream: false) == ChecksumSize
+                && MemoryMarshal.Read<uint>(sum) == Checksum(content)
+            )
             {
                 return content;
             }
@@ -69,20 +72,20 @@ public static class RecipeCache
         return null;
     }
 
-    private static void Keep(string piece, string file, byte[] made)
+    private static void Store(string asset, string file, byte[] generated)
     {
-        string half = $"{file}.{Guid.NewGuid():N}";
+        string temporary = $"{file}.{Guid.NewGuid():N}";
         try
         {
             Directory.CreateDirectory(Folder);
-            using (FileStream stream = File.Create(half))
+            using (FileStream stream = File.Create(temporary))
             {
-                stream.Write(made);
-                stream.Write(BitConverter.GetBytes(Sum(made)));
+                stream.Write(generated);
+                stream.Write(BitConverter.GetBytes(Checksum(generated)));
             }
 
-            File.Move(half, file, overwrite: true);
-            foreach (string other in Directory.EnumerateFiles(Folder, $"{piece}-????????????????.*"))
+            File.Move(temporary, file, overwrite: true);
+            foreach (string other in Directory.EnumerateFiles(Folder, $"{asset}-????????????????.*"))
             {
                 if (DateTime.UtcNow - File.GetLastWriteTimeUtc(other) > stale)
                 {
@@ -96,7 +99,7 @@ public static class RecipeCache
         }
     }
 
-    private static uint Sum(ReadOnlySpan<byte> bytes)
+    private static uint Checksum(ReadOnlySpan<byte> bytes)
     {
         uint sum = uint.MaxValue;
         foreach (ulong eight in MemoryMarshal.Cast<byte, ulong>(bytes))
@@ -112,10 +115,12 @@ public static class RecipeCache
         return sum;
     }
 
-    private static string Mark(Assembly assembly, string[] sources)
+    private static string SourceHash(Assembly assembly, string[] sources)
     {
         string[] lines = recipes.GetOrAdd(assembly, ReadRecipes);
-        IEnumerable<string> own = lines.Where(line => !line.Contains('|') || Array.Exists(sources, source => line.StartsWith(source, StringComparison.Ordinal)));
+        IEnumerable<string> own = lines.Where(line =>
+            !line.Contains('|') || Array.Exists(sources, source => line.StartsWith(source, StringComparison.Ordinal))
+        );
         byte[] hash = SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', own)));
         return Convert.ToHexStringLower(hash, 0, 8);
     }

@@ -12,7 +12,7 @@ internal sealed class SafeFile(string path)
     /// <summary>Raised when the form of the content changes. A file with a higher one was written by a newer game.</summary>
     public const int Version = 1;
 
-    private const int Mark = 0x4E454653;
+    private const int Magic = 0x4E454653;
     private const int HeaderSize = 8 + SHA256.HashSizeInBytes;
 
     private readonly string previous = path + ".previous";
@@ -26,7 +26,8 @@ internal sealed class SafeFile(string path)
     public bool Failed { get; private set; }
 
     /// <summary>The content of the file, or of its previous copy when the file is damaged; none when there is neither.</summary>
-    public T? Load<T>(Func<byte[], T> read) where T : class
+    public T? Load<T>(Func<byte[], T> read)
+        where T : class
     {
         foreach (string candidate in (string[])[path, previous])
         {
@@ -40,18 +41,20 @@ internal sealed class SafeFile(string path)
                 T content = read(Open(File.ReadAllBytes(candidate)));
                 if (candidate == previous)
                 {
-                    Log.Warning($"{path} could not be used; the previous copy of {File.GetLastWriteTime(previous):u} was read instead.");
+                    Log.Warning(
+                        $"{path} could not be used; the previous copy of {File.GetLastWriteTime(previous):u} was read instead."
+                    );
                 }
 
                 return content;
             }
             catch (NewerFileException)
             {
-                KeepAside(candidate, "newer", "was written by a newer version of the game");
+                Quarantine(candidate, "newer", "was written by a newer version of the game");
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException)
             {
-                KeepAside(candidate, "damaged", "cannot be read: " + fault.Message);
+                Quarantine(candidate, "damaged", "cannot be read: " + fault.Message);
             }
         }
 
@@ -122,7 +125,7 @@ internal sealed class SafeFile(string path)
         using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write, FileShare.None))
         {
             Span<byte> header = stackalloc byte[HeaderSize];
-            BinaryPrimitives.WriteInt32LittleEndian(header, Mark);
+            BinaryPrimitives.WriteInt32LittleEndian(header, Magic);
             BinaryPrimitives.WriteInt32LittleEndian(header[4..], Version);
             SHA256.HashData(content, header[8..]);
             stream.Write(header);
@@ -142,7 +145,7 @@ internal sealed class SafeFile(string path)
 
     private static byte[] Open(byte[] file)
     {
-        if (file.Length < HeaderSize || BinaryPrimitives.ReadInt32LittleEndian(file) != Mark)
+        if (file.Length < HeaderSize || BinaryPrimitives.ReadInt32LittleEndian(file) != Magic)
         {
             throw new InvalidDataException("it is no file of this game");
         }
@@ -162,7 +165,7 @@ internal sealed class SafeFile(string path)
     }
 
     /// <summary>What this game cannot read it must not write over either.</summary>
-    private void KeepAside(string candidate, string kind, string reason)
+    private void Quarantine(string candidate, string kind, string reason)
     {
         string aside = $"{candidate}.{kind}";
         for (int n = 2; File.Exists(aside); n++)

@@ -41,7 +41,11 @@ internal static class Catalogue
     private static void ReadWithReferences(Assembly assembly)
     {
         AssemblyName engine = typeof(Catalogue).Assembly.GetName();
-        if (assembly.IsDynamic || read.Contains(assembly) || !Array.Exists(assembly.GetReferencedAssemblies(), name => name.Name == engine.Name))
+        if (
+            assembly.IsDynamic
+            || read.Contains(assembly)
+            || !Array.Exists(assembly.GetReferencedAssemblies(), name => name.Name == engine.Name)
+        )
         {
             return;
         }
@@ -67,7 +71,8 @@ internal static class Catalogue
                 Scenes[scene.Number] = (scene.Name, type);
             }
 
-            const BindingFlags Declared = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+            const BindingFlags Declared =
+                BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
             foreach (MethodInfo method in type.GetMethods(Declared))
             {
                 foreach (ClipFolderAttribute clips in method.GetCustomAttributes<ClipFolderAttribute>())

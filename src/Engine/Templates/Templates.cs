@@ -25,11 +25,16 @@ public static class Templates
     }
 
     /// <summary>A copy named after its template. Null, and a line in the log, when there is no such template.</summary>
-    public static SceneObject? Create(string path, SceneObject? parent = null, [CallerMemberName] string asker = "", [CallerFilePath] string file = "")
+    public static SceneObject? Create(
+        string path,
+        SceneObject? parent = null,
+        [CallerMemberName] string caller = "",
+        [CallerFilePath] string file = ""
+    )
     {
         if (!Has(path))
         {
-            Log.WarnOnce($"No template \"{path}\", asked for by {Path.GetFileNameWithoutExtension(file)}.{asker}.");
+            Log.WarnOnce($"No template \"{path}\", asked for by {Path.GetFileNameWithoutExtension(file)}.{caller}.");
             return null;
         }
 

@@ -14,7 +14,7 @@ public static class Fonts
 
     /// <summary>
     /// The game's language as "en", "ja", "ko", "zh-Hans", "zh-Hant", "th" and so on. The same sign has another shape in Japan
-    /// than in China. Labels set themselves anew when it changes.
+    /// than in China. Labels redo their layout when it changes.
     /// </summary>
     public static string Language
     {
@@ -56,10 +56,10 @@ public static class Fonts
     }
 
     internal static bool Has(SKTypeface face, int character) => known.GetOrAdd((face.Handle, character), _ =>
-    {
-        using var font = new SKFont(face);
-        return font.ContainsGlyph(character);
-    });
+        {
+            using var font = new SKFont(face);
+            return font.ContainsGlyph(character);
+        });
 
     /// <summary>The font package packs its files into one resource: a length, an index, then the files.</summary>
     private static Dictionary<FontWeight, SKTypeface> ReadInter()
@@ -79,13 +79,17 @@ public static class Fonts
             places[Path.GetFileNameWithoutExtension(path)] = (reader.ReadInt32(), reader.ReadInt32());
         }
 
-        return Enum.GetValues<FontWeight>().ToDictionary(weight => weight, weight =>
-        {
-            (int offset, int size) = places[$"Inter-{weight}"];
-            resource.Position = filesStart + offset;
-            using SKData data = SKData.CreateCopy(reader.ReadBytes(size));
-            return SKTypeface.FromData(data, 0);
-        });
+        return Enum.GetValues<FontWeight>()
+            .ToDictionary(
+                weight => weight,
+                weight =>
+                {
+                    (int offset, int size) = places[$"Inter-{weight}"];
+                    resource.Position = filesStart + offset;
+                    using SKData data = SKData.CreateCopy(reader.ReadBytes(size));
+                    return SKTypeface.FromData(data, 0);
+                }
+            );
     }
 
     private sealed class Choice

@@ -8,14 +8,15 @@ namespace SableFen.Engine;
 /// </summary>
 public static class LineBreaks
 {
-    private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー）〕］｝〉》」』】”’,.:;?!)]}%ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ…";
+    private const string NeverFirst =
+        "、。，．・：；？！゛゜ヽヾゝゞ々ー）〕］｝〉》」』】”’,.:;?!)]}%ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ…";
     private const string NeverLast = "（〔［｛〈《「『【“‘([{$¥￥";
 
     public static IEnumerable<string> Pieces(string text)
     {
         int start = 0;
         int before = 0;
-        for (int i = 0; i < text.Length;)
+        for (int i = 0; i < text.Length; )
         {
             int now = char.IsSurrogatePair(text, i) ? char.ConvertToUtf32(text, i) : text[i];
             if (i > start && MayBreak(before, now))
@@ -41,7 +42,11 @@ public static class LineBreaks
             return now != ' ';
         }
 
-        if (now == ' ' || (now < 0x10000 && NeverFirst.Contains((char)now)) || (before < 0x10000 && NeverLast.Contains((char)before)))
+        if (
+            now == ' '
+            || (now < 0x10000 && NeverFirst.Contains((char)now))
+            || (before < 0x10000 && NeverLast.Contains((char)before))
+        )
         {
             return false;
         }
@@ -57,13 +62,18 @@ public static class LineBreaks
             return (now is >= 0x0e40 and <= 0x0e44 && before is not (>= 0x0e40 and <= 0x0e44)) || before is 0x0e30 or 0x0e46;
         }
 
-        return IsSign(before) || IsSign(now);
+        return IsCjk(before) || IsCjk(now);
     }
 
-    private static bool IsThai(int sign) => sign is >= 0x0e00 and <= 0x0e7f;
+    private static bool IsThai(int codePoint) => codePoint is >= 0x0e00 and <= 0x0e7f;
 
     /// <summary>Kana and ideographs: each is a word's worth.</summary>
-    private static bool IsSign(int sign) =>
-        sign is (>= 0x3040 and <= 0x30ff) or (>= 0x3400 and <= 0x9fff) or (>= 0xf900 and <= 0xfaff) or (>= 0x3000 and <= 0x303f)
-            or (>= 0xff00 and <= 0xff65) or (>= 0x20000 and <= 0x3ffff);
+    private static bool IsCjk(int codePoint) =>
+        codePoint
+            is (>= 0x3040 and <= 0x30ff)
+                or (>= 0x3400 and <= 0x9fff)
+                or (>= 0xf900 and <= 0xfaff)
+                or (>= 0x3000 and <= 0x303f)
+                or (>= 0xff00 and <= 0xff65)
+                or (>= 0x20000 and <= 0x3ffff);
 }

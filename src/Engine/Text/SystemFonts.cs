@@ -8,26 +8,44 @@ namespace SableFen.Engine;
 /// </summary>
 internal static class SystemFonts
 {
-    private const int MostFacesInFile = 12;
+    private const int MaxFacesInFile = 12;
 
     private static readonly string[] linuxFolders = ["/usr/share/fonts", "/usr/local/share/fonts"];
-    private static readonly string[] goodNames = ["NotoSans", "Loma", "Sarabun", "Nanum", "WenQuanYi", "wqy", "DroidSans", "DejaVuSans"];
+    private static readonly string[] goodNames =
+    [
+        "NotoSans",
+        "Loma",
+        "Sarabun",
+        "Nanum",
+        "WenQuanYi",
+        "wqy",
+        "DroidSans",
+        "DejaVuSans",
+    ];
 
     private static readonly Lazy<List<string>> files = new(ListFiles);
 
     public static SKTypeface? Find(int character, bool bold, string language)
     {
         SKTypeface? match = SKFontManager.Default.MatchCharacter(
-            null, bold ? SKFontStyle.Bold : SKFontStyle.Normal, [language], character);
+            null,
+            bold ? SKFontStyle.Bold : SKFontStyle.Normal,
+            [language],
+            character
+        );
         if (match != null && Fonts.Has(match, character))
         {
             return match;
         }
 
         SKTypeface? second = null;
-        foreach (string file in files.Value.OrderByDescending(file => Path.GetFileName(file).Contains("Bold", StringComparison.Ordinal) == bold))
+        foreach (
+            string file in files.Value.OrderByDescending(file =>
+                Path.GetFileName(file).Contains("Bold", StringComparison.Ordinal) == bold
+            )
+        )
         {
-            for (int index = 0; index < MostFacesInFile && SKTypeface.FromFile(file, index) is { } face; index++)
+            for (int index = 0; index < MaxFacesInFile && SKTypeface.FromFile(file, index) is { } face; index++)
             {
                 if (!Fonts.Has(face, character))
                 {
@@ -64,10 +82,14 @@ internal static class SystemFonts
     }
 
     private static List<string> ListFiles() =>
-        [.. linuxFolders
-            .Where(Directory.Exists)
-            .SelectMany(folder => Directory.EnumerateFiles(folder, "*.?t?", SearchOption.AllDirectories))
-            .Where(file => Array.Exists(goodNames, name => Path.GetFileName(file).StartsWith(name, StringComparison.Ordinal)))
-            .Where(file => !file.Contains("Mono", StringComparison.Ordinal) && !file.Contains("Oblique", StringComparison.Ordinal))
-            .Order(StringComparer.Ordinal)];
+        [
+            .. linuxFolders
+                .Where(Directory.Exists)
+                .SelectMany(folder => Directory.EnumerateFiles(folder, "*.?t?", SearchOption.AllDirectories))
+                .Where(file => Array.Exists(goodNames, name => Path.GetFileName(file).StartsWith(name, StringComparison.Ordinal)))
+                .Where(file =>
+                    !file.Contains("Mono", StringComparison.Ordinal) && !file.Contains("Oblique", StringComparison.Ordinal)
+                )
+                .Order(StringComparer.Ordinal),
+        ];
 }

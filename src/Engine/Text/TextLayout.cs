@@ -27,23 +27,23 @@ internal sealed class TextLayout
 
     public bool Fits { get; private set; } = true;
 
-    public bool HasMarks { get; private set; }
+    public bool HasMarkup { get; private set; }
 
-    public static TextLayout Of(List<MarkedRun> runs, TextStyle style, TextFit fit, Vector2 room, int maxLines)
+    public static TextLayout Of(List<RichTextRun> runs, TextStyle style, TextFit fit, Vector2 available, int maxLines)
     {
-        var layout = new TextLayout(style) { HasMarks = runs.Exists(run => run.Color != null) };
+        var layout = new TextLayout(style) { HasMarkup = runs.Exists(run => run.Color != null) };
         List<List<ShapedRun>> pieces = ShapePieces(runs, style, fit == TextFit.Wrap || maxLines > 1);
-        if (fit == TextFit.Wrap && room.X > 0f)
+        if (fit == TextFit.Wrap && available.X > 0f)
         {
-            layout.Wrap(pieces, room, maxLines);
+            layout.Wrap(pieces, available, maxLines);
         }
         else
         {
             layout.Lines = Break(pieces, float.MaxValue);
             layout.Measure();
-            if (fit == TextFit.Shrink && room.X > 0f)
+            if (fit == TextFit.Shrink && available.X > 0f)
             {
-                layout.Shrink(room);
+                layout.Shrink(available);
             }
         }
 
@@ -58,44 +58,44 @@ internal sealed class TextLayout
             width += run.Width;
         }
 
-        return line.Count == 0 ? 0f : width - line[^1].Tail;
+        return line.Count == 0 ? 0f : width - line[^1].TrailingSpace;
     }
 
-    private void Shrink(Vector2 room)
+    private void Shrink(Vector2 available)
     {
-        float share = Math.Min(1f, room.X / Math.Max(Size.X, 0.01f));
-        if (Lines.Count > 1 && room.Y > 0f)
+        float ratio = Math.Min(1f, available.X / Math.Max(Size.X, 0.01f));
+        if (Lines.Count > 1 && available.Y > 0f)
         {
-            share = Math.Min(share, room.Y / Size.Y);
+            ratio = Math.Min(ratio, available.Y / Size.Y);
         }
 
-        if (share < 1f)
+        if (ratio < 1f)
         {
-            Fits = share >= Smallest;
-            FontSize = Style.Size * Math.Max(share, Smallest);
+            Fits = ratio >= Smallest;
+            FontSize = Style.Size * Math.Max(ratio, Smallest);
             Measure();
         }
     }
 
-    private void Wrap(List<List<ShapedRun>> pieces, Vector2 room, int maxLines)
+    private void Wrap(List<List<ShapedRun>> pieces, Vector2 available, int maxLines)
     {
-        for (float share = 1f; ; share -= 0.06f)
+        for (float ratio = 1f; ; ratio -= 0.06f)
         {
-            FontSize = Style.Size * share;
-            Lines = Break(pieces, room.X / FontSize);
+            FontSize = Style.Size * ratio;
+            Lines = Break(pieces, available.X / FontSize);
             Measure();
             bool few = maxLines == 0 || Lines.Count <= maxLines;
-            if (few && Size.X <= room.X + 0.5f && (room.Y <= 0f || Size.Y <= room.Y + LineHeight * 0.25f))
+            if (few && Size.X <= available.X + 0.5f && (available.Y <= 0f || Size.Y <= available.Y + LineHeight * 0.25f))
             {
                 return;
             }
 
-            if (share - 0.06f < Smallest || (!few && share < 0.85f))
+            if (ratio - 0.06f < Smallest || (!few && ratio < 0.85f))
             {
                 Fits = few;
                 if (!few)
                 {
-                    CutAfter(maxLines, room.X / FontSize);
+                    CutAfter(maxLines, available.X / FontSize);
                 }
 
                 return;
@@ -104,20 +104,20 @@ internal sealed class TextLayout
     }
 
     /// <summary>A limited text ends in an ellipsis, and counts as fitting: the limit is asked for.</summary>
-    private void CutAfter(int maxLines, float room)
+    private void CutAfter(int maxLines, float available)
     {
         Lines.RemoveRange(maxLines, Lines.Count - maxLines);
         List<ShapedRun> last = Lines[^1];
         var end = new List<ShapedRun>();
-        TextShaper.Shape(new MarkedRun("…", last.Count > 0 ? last[^1].Color : null), Style, end);
-        while (last.Count > 1 && WidthOf(last) + end[0].Width > room)
+        TextShaper.Shape(new RichTextRun("…", last.Count > 0 ? last[^1].Color : null), Style, end);
+        while (last.Count > 1 && WidthOf(last) + end[0].Width > available)
         {
             last.RemoveAt(last.Count - 1);
         }
 
         last.AddRange(end);
         Measure();
-        Fits = Size.X <= room * FontSize + 0.5f;
+        Fits = Size.X <= available * FontSize + 0.5f;
     }
 
     private void Measure()
@@ -132,10 +132,10 @@ internal sealed class TextLayout
     }
 
     /// <summary>An empty piece is the end of a line.</summary>
-    private static List<List<ShapedRun>> ShapePieces(List<MarkedRun> runs, TextStyle style, bool breaks)
+    private static List<List<ShapedRun>> ShapePieces(List<RichTextRun> runs, TextStyle style, bool breaks)
     {
         var pieces = new List<List<ShapedRun>>();
-        foreach (MarkedRun run in runs)
+        foreach (RichTextRun run in runs)
         {
             string[] lines = run.Text.Split('\n');
             for (int i = 0; i < lines.Length; i++)
@@ -160,21 +160,21 @@ internal sealed class TextLayout
         return pieces;
     }
 
-    private static List<List<ShapedRun>> Break(List<List<ShapedRun>> pieces, float room)
+    private static List<List<ShapedRun>> Break(List<List<ShapedRun>> pieces, float available)
     {
         var lines = new List<List<ShapedRun>> { new() };
         float width = 0f;
         foreach (List<ShapedRun> piece in pieces)
         {
             float more = WidthOf(piece);
-            if (piece.Count == 0 || (width > 0f && width + more > room))
+            if (piece.Count == 0 || (width > 0f && width + more > available))
             {
                 lines.Add([]);
                 width = 0f;
             }
 
             lines[^1].AddRange(piece);
-            width += more + (piece.Count == 0 ? 0f : piece[^1].Tail);
+            width += more + (piece.Count == 0 ? 0f : piece[^1].TrailingSpace);
         }
 
         return lines;

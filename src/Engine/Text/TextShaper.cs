@@ -6,22 +6,22 @@ using SkiaSharp.HarfBuzz;
 
 namespace SableFen.Engine;
 
-/// <summary>Glyphs of one typeface and colour. All lengths are parts of the text's size, so they hold at any size.</summary>
+/// <summary>Glyphs of one typeface and colour. Lengths are in ems, so they hold at any size.</summary>
 internal sealed record ShapedRun(SKTypeface Typeface, Color? Color, ushort[] Glyphs, SKPoint[] Points, float Width)
 {
     /// <summary>Width of the spaces at its end: at the end of a line they take no room.</summary>
-    public float Tail { get; init; }
+    public float TrailingSpace { get; init; }
 }
 
-/// <summary>Turns characters into placed glyphs, so that Thai marks and kerning come out right.</summary>
+/// <summary>Shapes text with HarfBuzz, so that Thai marks and kerning come out right.</summary>
 internal static class TextShaper
 {
     private const int Precision = 4096;
 
     private static readonly ConcurrentDictionary<nint, Lazy<Face>> faces = new();
-    private static readonly Feature[] evenDigits = [new(Tag.Parse("tnum"), 1)];
+    private static readonly Feature[] tabularDigits = [new(Tag.Parse("tnum"), 1)];
 
-    public static void Shape(MarkedRun run, TextStyle style, List<ShapedRun> shaped)
+    public static void Shape(RichTextRun run, TextStyle style, List<ShapedRun> shaped)
     {
         string text = style.Capitals ? Capitals(run.Text) : run.Text;
         var part = new StringBuilder();
@@ -45,8 +45,7 @@ internal static class TextShaper
         }
     }
 
-    private static string Capitals(string text) =>
-        (Fonts.Language == "tr" ? text.Replace('i', 'İ') : text).ToUpperInvariant();
+    private static string Capitals(string text) => (Fonts.Language == "tr" ? text.Replace('i', 'İ') : text).ToUpperInvariant();
 
     private static ShapedRun ShapePart(string text, SKTypeface typeface, Color? color, TextStyle style)
     {
@@ -57,7 +56,7 @@ internal static class TextShaper
         using var buffer = new HarfBuzzSharp.Buffer();
         buffer.AddUtf16(text);
         buffer.GuessSegmentProperties();
-        font.Shape(buffer, style.EvenDigits ? evenDigits : []);
+        font.Shape(buffer, style.TabularDigits ? tabularDigits : []);
 
         ReadOnlySpan<GlyphInfo> infos = buffer.GetGlyphInfoSpan();
         ReadOnlySpan<GlyphPosition> positions = buffer.GetGlyphPositionSpan();
@@ -73,12 +72,15 @@ internal static class TextShaper
 
         int spaces = text.Length - text.AsSpan().TrimEnd(' ').Length;
         float tail = spaces == 0 || infos.Length < spaces ? 0f : x - points[^spaces].X;
-        return new ShapedRun(typeface, color, glyphs, points, x) { Tail = tail };
+        return new ShapedRun(typeface, color, glyphs, points, x) { TrailingSpace = tail };
     }
 
-    private static Face FaceOf(SKTypeface typeface) => faces.GetOrAdd(typeface.Handle, _ => new Lazy<Face>(() =>
-    {
-        using Blob blob = typeface.OpenStream(out int index).ToHarfBuzzBlob();
-        return new Face(blob, index) { UnitsPerEm = typeface.UnitsPerEm };
-    })).Value;
+    private static Face FaceOf(SKTypeface typeface) =>
+        faces
+            .GetOrAdd(typeface.Handle, _ => new Lazy<Face>(() =>
+            {
+                using Blob blob = typeface.OpenStream(out int index).ToHarfBuzzBlob();
+                return new Face(blob, index) { UnitsPerEm = typeface.UnitsPerEm };
+            }))
+            .Value;
 }

@@ -14,7 +14,7 @@ public enum TweenStyle
 public abstract class Tween : Component
 {
     private float waited;
-    private float passed;
+    private float elapsed;
     private bool backwards;
     private bool begun;
 
@@ -24,8 +24,8 @@ public abstract class Tween : Component
 
     public Ease Ease { get; set; }
 
-    /// <summary>A line of its own instead of the ease: the share of the way for a share of the time.</summary>
-    public Func<float, float>? Line { get; set; }
+    /// <summary>A custom curve instead of the ease: normalised time to progress.</summary>
+    public Func<float, float>? Curve { get; set; }
 
     public TweenStyle Style { get; set; }
 
@@ -43,24 +43,25 @@ public abstract class Tween : Component
 
     public SceneObject? EndTarget { get; set; }
 
-    public bool IsPlaying => IsWorking;
+    public bool IsPlaying => IsActiveAndEnabled;
 
     /// <summary>0 at the beginning, 1 at the end.</summary>
-    public float Progress => Duration <= 0f ? (backwards ? 0f : 1f) : Math.Clamp(passed / Duration, 0f, 1f);
+    public float Progress => Duration <= 0f ? (backwards ? 0f : 1f) : Math.Clamp(elapsed / Duration, 0f, 1f);
 
     /// <summary>The object's tween of this kind, made when it has none, stopped and ready to be set.</summary>
-    public static T Of<T>(SceneObject thing) where T : Tween, new()
+    public static T Of<T>(SceneObject target)
+        where T : Tween, new()
     {
-        T tween = thing.Get<T>() ?? thing.Add<T>(made => made.On = false);
+        T tween = target.Get<T>() ?? target.Add<T>(made => made.On = false);
         tween.On = false;
         tween.Ended = null;
         return tween;
     }
 
     /// <summary>Plays every tween of the group below an object from its beginning.</summary>
-    public static void PlayAll(SceneObject thing, int group = 0)
+    public static void PlayAll(SceneObject target, int group = 0)
     {
-        foreach (Tween tween in thing.GetAllBelow<Tween>(hidden: true))
+        foreach (Tween tween in target.GetAllBelow<Tween>(hidden: true))
         {
             if (tween.Group == group)
             {
@@ -73,7 +74,7 @@ public abstract class Tween : Component
     /// <summary>Back to the first value and the full delay, playing or not.</summary>
     public void ResetToBeginning()
     {
-        waited = passed = 0f;
+        waited = elapsed = 0f;
         backwards = false;
         begun = true;
         Apply(0f);
@@ -88,13 +89,13 @@ public abstract class Tween : Component
     /// <summary>Jumps to the last value and ends.</summary>
     public void Complete()
     {
-        passed = backwards ? 0f : Duration;
+        elapsed = backwards ? 0f : Duration;
         Apply(Progress);
-        Arrive();
+        Finish();
     }
 
-    /// <summary>Sets what it moves to a share of the way.</summary>
-    protected abstract void Show(float share);
+    /// <summary>Applies the value at eased progress t.</summary>
+    protected abstract void Show(float t);
 
     protected internal override void Enabled()
     {
@@ -119,16 +120,16 @@ public abstract class Tween : Component
             time = waited - Delay;
         }
 
-        passed += backwards ? -time : time;
-        bool over = backwards ? passed <= 0f : passed >= Duration;
+        elapsed += backwards ? -time : time;
+        bool over = backwards ? elapsed <= 0f : elapsed >= Duration;
         if (over && Style == TweenStyle.Loop && Duration > 0f)
         {
-            passed = (passed % Duration + Duration) % Duration;
+            elapsed = (elapsed % Duration + Duration) % Duration;
             over = false;
         }
         else if (over && Style == TweenStyle.PingPong && Duration > 0f)
         {
-            passed = backwards ? Math.Min(Duration, -passed) : Math.Max(0f, 2f * Duration - passed);
+            elapsed = backwards ? Math.Min(Duration, -elapsed) : Math.Max(0f, 2f * Duration - elapsed);
             backwards = !backwards;
             over = false;
         }
@@ -136,8 +137,8 @@ public abstract class Tween : Component
         Apply(Progress);
         if (over)
         {
-            passed = backwards ? 0f : Duration;
-            Arrive();
+            elapsed = backwards ? 0f : Duration;
+            Finish();
         }
     }
 
@@ -148,9 +149,9 @@ public abstract class Tween : Component
         On = true;
     }
 
-    private void Apply(float time) => Show(Line?.Invoke(time) ?? Ease.At(time));
+    private void Apply(float time) => Show(Curve?.Invoke(time) ?? Ease.At(time));
 
-    private void Arrive()
+    private void Finish()
     {
         On = false;
         Action? ended = Ended;

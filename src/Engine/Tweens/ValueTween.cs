@@ -3,21 +3,26 @@ using System.Numerics;
 namespace SableFen.Engine;
 
 /// <summary>
-/// A value on its way to another, told at every step. Nobody needs to keep it; whoever does can stop it where it is
+/// Tweens a value and reports it each frame. No reference need be kept; with one, it can be stopped
 /// (<see cref="Kill"/>) or make it arrive at once (<see cref="Complete"/>).
 /// </summary>
 public sealed class ValueTween
 {
     private static readonly RunSlot<Running> all = new(() => new Running());
 
-    private readonly float from, to, duration;
-    private readonly Action<float> tell;
-    private float passed;
+    private readonly float from,
+        to,
+        duration;
+    private readonly Action<float> onUpdate;
+    private float elapsed;
     private Action? ended;
 
-    private ValueTween(float from, float to, float duration, Action<float> tell)
+    private ValueTween(float from, float to, float duration, Action<float> onUpdate)
     {
-        (this.from, this.to, this.duration, this.tell) = (from, to, duration, tell);
+        this.from = from;
+        this.to = to;
+        this.duration = duration;
+        this.onUpdate = onUpdate;
     }
 
     public bool IsAlive { get; private set; } = true;
@@ -32,42 +37,42 @@ public sealed class ValueTween
     /// <summary>How fast it runs compared with the clock.</summary>
     public float Speed { get; set; } = 1f;
 
-    /// <summary>Goes to and fro until it is killed.</summary>
-    public bool IsEndless { get; set; }
+    /// <summary>Plays back and forth until it is killed.</summary>
+    public bool IsPingPong { get; set; }
 
     /// <summary>Ends with this component, without its end call.</summary>
     public Component? Owner { get; set; }
 
     /// <summary>From one number to another within so many seconds.</summary>
-    public static ValueTween Run(float from, float to, float seconds, Action<float> tell, Ease ease = Ease.OutQuad)
+    public static ValueTween Run(float from, float to, float seconds, Action<float> onUpdate, Ease ease = Ease.OutQuad)
     {
-        var tween = new ValueTween(from, to, seconds, tell) { Ease = ease };
+        var tween = new ValueTween(from, to, seconds, onUpdate) { Ease = ease };
         all.Value.Add(tween);
         return tween;
     }
 
-    public static ValueTween Move(SceneObject thing, Vector3 to, float seconds, Ease ease = Ease.OutQuad)
+    public static ValueTween Move(SceneObject target, Vector3 to, float seconds, Ease ease = Ease.OutQuad)
     {
-        Vector3 from = thing.LocalPosition;
-        return Of(thing, seconds, ease, share => thing.LocalPosition = from + (to - from) * share);
+        Vector3 from = target.LocalPosition;
+        return Of(target, seconds, ease, t => target.LocalPosition = from + (to - from) * t);
     }
 
-    public static ValueTween Scale(SceneObject thing, Vector3 to, float seconds, Ease ease = Ease.OutQuad)
+    public static ValueTween Scale(SceneObject target, Vector3 to, float seconds, Ease ease = Ease.OutQuad)
     {
-        Vector3 from = thing.LocalScale;
-        return Of(thing, seconds, ease, share => thing.LocalScale = from + (to - from) * share);
+        Vector3 from = target.LocalScale;
+        return Of(target, seconds, ease, t => target.LocalScale = from + (to - from) * t);
     }
 
-    public static ValueTween Turn(SceneObject thing, Quaternion to, float seconds, Ease ease = Ease.OutQuad)
+    public static ValueTween Rotate(SceneObject target, Quaternion to, float seconds, Ease ease = Ease.OutQuad)
     {
-        Quaternion from = thing.LocalRotation;
-        return Of(thing, seconds, ease, share => thing.LocalRotation = Quaternion.Slerp(from, to, share));
+        Quaternion from = target.LocalRotation;
+        return Of(target, seconds, ease, t => target.LocalRotation = Quaternion.Slerp(from, to, t));
     }
 
     public static ValueTween Fade(Widget widget, float to, float seconds, Ease ease = Ease.Linear)
     {
         float from = widget.Alpha;
-        return Of(widget.Object, seconds, ease, share => widget.Alpha = from + (to - from) * share);
+        return Of(widget.Object, seconds, ease, t => widget.Alpha = from + (to - from) * t);
     }
 
     /// <summary>What happens when it arrives. A killed tween never does.</summary>
@@ -86,25 +91,31 @@ public sealed class ValueTween
         if (IsAlive)
         {
             IsAlive = false;
-            tell(to);
+            onUpdate(to);
             ended?.Invoke();
         }
     }
 
-    private static ValueTween Of(SceneObject thing, float seconds, Ease ease, Action<float> tell)
+    private static ValueTween Of(SceneObject target, float seconds, Ease ease, Action<float> onUpdate)
     {
         ValueTween tween = null!;
-        return tween = Run(0f, 1f, seconds, share =>
-        {
-            if (thing.Exists())
+        return tween = Run(
+            0f,
+            1f,
+            seconds,
+            t =>
             {
-                tell(share);
-            }
-            else
-            {
-                tween.Kill();
-            }
-        }, ease);
+                if (target.Exists())
+                {
+                    onUpdate(t);
+                }
+                else
+                {
+                    tween.Kill();
+                }
+            },
+            ease
+        );
     }
 
     private void Step()
@@ -127,19 +138,19 @@ public sealed class ValueTween
             time = -Delay;
         }
 
-        passed += time;
-        if (IsEndless && duration > 0f)
+        elapsed += time;
+        if (IsPingPong && duration > 0f)
         {
-            float phase = passed / duration % 2f;
-            tell(from + (to - from) * Ease.At(phase > 1f ? 2f - phase : phase));
+            float phase = elapsed / duration % 2f;
+            onUpdate(from + (to - from) * Ease.At(phase > 1f ? 2f - phase : phase));
         }
-        else if (passed >= duration)
+        else if (elapsed >= duration)
         {
             Complete();
         }
         else
         {
-            tell(from + (to - from) * Ease.At(passed / duration));
+            onUpdate(from + (to - from) * Ease.At(elapsed / duration));
         }
     }
 

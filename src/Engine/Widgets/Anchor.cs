@@ -38,16 +38,17 @@ public sealed class Anchor : Component
         Object.Position = new Vector3(place / Display.UnitsPerMetre, Object.Position.Z);
     }
 
-    private static Vector2 DirectionOf(Side side) => side switch
-    {
-        Side.Left => new Vector2(-1f, 0f),
-        Side.Right => new Vector2(1f, 0f),
-        Side.Top => new Vector2(0f, 1f),
-        Side.Bottom => new Vector2(0f, -1f),
-        Side.TopLeft => new Vector2(-1f, 1f),
-        Side.TopRight => new Vector2(1f, 1f),
-        Side.BottomLeft => new Vector2(-1f, -1f),
-        Side.BottomRight => new Vector2(1f, -1f),
-        _ => Vector2.Zero,
-    };
+    private static Vector2 DirectionOf(Side side) =>
+        side switch
+        {
+            Side.Left => new Vector2(-1f, 0f),
+            Side.Right => new Vector2(1f, 0f),
+            Side.Top => new Vector2(0f, 1f),
+            Side.Bottom => new Vector2(0f, -1f),
+            Side.TopLeft => new Vector2(-1f, 1f),
+            Side.TopRight => new Vector2(1f, 1f),
+            Side.BottomLeft => new Vector2(-1f, -1f),
+            Side.BottomRight => new Vector2(1f, -1f),
+            _ => Vector2.Zero,
+        };
 }

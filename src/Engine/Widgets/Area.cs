@@ -2,24 +2,40 @@ namespace SableFen.Engine;
 
 /// <summary>
 /// A rectangle by its middle, y up, in interface units. Screens are laid out by cutting areas into smaller ones, so that
-/// neighbours line up without any sums. Each edge remembers how far it follows the edges it was cut from: when the window
-/// changes, everything that was placed by cutting takes its new place by itself.
+/// neighbours line up without arithmetic. Each edge is anchored to the edges it was cut from: when the window
+/// is resized, the layout follows by itself.
 /// </summary>
 public readonly record struct Area
 {
-    // How much of a change of the outer width and height each edge goes along with, -0.5 to 0.5.
-    private readonly float leftShare, rightShare, topShare, bottomShare;
+    // Anchors: the fraction of a change in the parent's size that each edge follows, -0.5 to 0.5.
+    private readonly float leftAnchor,
+        rightAnchor,
+        topAnchor,
+        bottomAnchor;
 
     /// <summary>A fixed place around the middle of its parent.</summary>
     public Area(float x, float y, float width, float height)
-        : this(x - width / 2f, y + height / 2f, x + width / 2f, y - height / 2f, 0f, 0f, 0f, 0f)
-    {
-    }
+        : this(x - width / 2f, y + height / 2f, x + width / 2f, y - height / 2f, 0f, 0f, 0f, 0f) { }
 
-    private Area(float left, float top, float right, float bottom, float leftShare, float topShare, float rightShare, float bottomShare)
+    private Area(
+        float left,
+        float top,
+        float right,
+        float bottom,
+        float leftAnchor,
+        float topAnchor,
+        float rightAnchor,
+        float bottomAnchor
+    )
     {
-        (Left, Top, Right, Bottom) = (left, top, right, bottom);
-        (this.leftShare, this.topShare, this.rightShare, this.bottomShare) = (leftShare, topShare, rightShare, bottomShare);
+        Left = left;
+        Top = top;
+        Right = right;
+        Bottom = bottom;
+        this.leftAnchor = leftAnchor;
+        this.topAnchor = topAnchor;
+        this.rightAnchor = rightAnchor;
+        this.bottomAnchor = bottomAnchor;
     }
 
     public float Left { get; }
@@ -54,18 +70,20 @@ public readonly record struct Area
     /// <summary>This size in the middle.</summary>
     public Area Centre(float width, float height)
     {
-        float x = (leftShare + rightShare) / 2f;
-        float y = (topShare + bottomShare) / 2f;
+        float x = (leftAnchor + rightAnchor) / 2f;
+        float y = (topAnchor + bottomAnchor) / 2f;
         return new Area(X - width / 2f, Y + height / 2f, X + width / 2f, Y - height / 2f, x, y, x, y);
     }
 
-    public Area TopPart(float height) => new(Left, Top, Right, Top - height, leftShare, topShare, rightShare, topShare);
+    public Area TopPart(float height) => new(Left, Top, Right, Top - height, leftAnchor, topAnchor, rightAnchor, topAnchor);
 
-    public Area BottomPart(float height) => new(Left, Bottom + height, Right, Bottom, leftShare, bottomShare, rightShare, bottomShare);
+    public Area BottomPart(float height) =>
+        new(Left, Bottom + height, Right, Bottom, leftAnchor, bottomAnchor, rightAnchor, bottomAnchor);
 
-    public Area LeftPart(float width) => new(Left, Top, Left + width, Bottom, leftShare, topShare, leftShare, bottomShare);
+    public Area LeftPart(float width) => new(Left, Top, Left + width, Bottom, leftAnchor, topAnchor, leftAnchor, bottomAnchor);
 
-    public Area RightPart(float width) => new(Right - width, Top, Right, Bottom, rightShare, topShare, rightShare, bottomShare);
+    public Area RightPart(float width) =>
+        new(Right - width, Top, Right, Bottom, rightAnchor, topAnchor, rightAnchor, bottomAnchor);
 
     public Area WithoutTop(float height) => With(Left, Top - height, Right, Bottom);
 
@@ -83,7 +101,16 @@ public readonly record struct Area
         for (int i = 0; i < count; i++)
         {
             float left = Left + i * (width + gap);
-            columns[i] = new Area(left, Top, left + width, Bottom, Between(leftShare, rightShare, i, count), topShare, Between(leftShare, rightShare, i + 1, count), bottomShare);
+            columns[i] = new Area(
+                left,
+                Top,
+                left + width,
+                Bottom,
+                Between(leftAnchor, rightAnchor, i, count),
+                topAnchor,
+                Between(leftAnchor, rightAnchor, i + 1, count),
+                bottomAnchor
+            );
         }
 
         return columns;
@@ -97,7 +124,16 @@ public readonly record struct Area
         for (int i = 0; i < count; i++)
         {
             float top = Top - i * (height + gap);
-            rows[i] = new Area(Left, top, Right, top - height, leftShare, Between(topShare, bottomShare, i, count), rightShare, Between(topShare, bottomShare, i + 1, count));
+            rows[i] = new Area(
+                Left,
+                top,
+                Right,
+                top - height,
+                leftAnchor,
+                Between(topAnchor, bottomAnchor, i, count),
+                rightAnchor,
+                Between(topAnchor, bottomAnchor, i + 1, count)
+            );
         }
 
         return rows;
@@ -106,8 +142,8 @@ public readonly record struct Area
     public bool Contains(float x, float y) => x >= Left && x <= Right && y >= Bottom && y <= Top;
 
     /// <summary>Its place after the parent has become this much wider and higher.</summary>
-    internal Area Follow(float wider, float higher) => With(
-        Left + leftShare * wider, Top + topShare * higher, Right + rightShare * wider, Bottom + bottomShare * higher);
+    internal Area Follow(float wider, float higher) =>
+        With(Left + leftAnchor * wider, Top + topAnchor * higher, Right + rightAnchor * wider, Bottom + bottomAnchor * higher);
 
     /// <summary>Somewhere else, with edges that follow as these do.</summary>
     internal Area At(System.Numerics.Vector2 middle, System.Numerics.Vector2 size) =>
@@ -116,5 +152,5 @@ public readonly record struct Area
     private static float Between(float from, float to, int step, int steps) => from + (to - from) * step / steps;
 
     private Area With(float left, float top, float right, float bottom) =>
-        new(left, top, right, bottom, leftShare, topShare, rightShare, bottomShare);
+        new(left, top, right, bottom, leftAnchor, topAnchor, rightAnchor, bottomAnchor);
 }

@@ -10,7 +10,8 @@ public static class Atlases
     private static volatile Dictionary<(string Atlas, string Name), SpriteRecipe> sprites = [];
 
     /// <summary>Assemblies that have come since the start, and how many had come when all were last read.</summary>
-    private static volatile int loaded, known = -1;
+    private static volatile int loaded,
+        known = -1;
 
     static Atlases() => AppDomain.CurrentDomain.AssemblyLoad += (_, _) => Interlocked.Increment(ref loaded);
 
@@ -47,7 +48,11 @@ public static class Atlases
             var all = new Dictionary<(string, string), SpriteRecipe>(sprites);
             foreach (Assembly assembly in AppDomain.CurrentDomain.GetAssemblies())
             {
-                if (!assembly.IsDynamic && read.Add(assembly) && Array.Exists(assembly.GetReferencedAssemblies(), name => name.Name == engine))
+                if (
+                    !assembly.IsDynamic
+                    && read.Add(assembly)
+                    && Array.Exists(assembly.GetReferencedAssemblies(), name => name.Name == engine)
+                )
                 {
                     ReadFrom(assembly, all);
                 }
@@ -60,12 +65,16 @@ public static class Atlases
 
     private static void ReadFrom(Assembly assembly, Dictionary<(string, string), SpriteRecipe> all)
     {
-        const BindingFlags Declared = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        const BindingFlags Declared =
+            BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         foreach (Type type in assembly.GetTypes())
         {
             foreach (MethodInfo method in type.GetMethods(Declared))
             {
-                if (method.ReturnType != typeof(IEnumerable<SpriteRecipe>) || method.GetCustomAttribute<SpriteAtlasAttribute>() is not { } atlas)
+                if (
+                    method.ReturnType != typeof(IEnumerable<SpriteRecipe>)
+                    || method.GetCustomAttribute<SpriteAtlasAttribute>() is not { } atlas
+                )
                 {
                     continue;
                 }

@@ -1,6 +1,6 @@
 namespace SableFen.Engine;
 
-/// <summary>Hears the Escape key. One press goes to one listener only: the topmost that is shown.</summary>
+/// <summary>Listens for the Escape key. One press goes to one listener only: the topmost that is shown.</summary>
 public sealed class BackKey : Component
 {
     public event Action? Pressed;

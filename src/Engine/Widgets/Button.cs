@@ -2,11 +2,18 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>What a button looks like in each state: pictures of the interface's atlas and the colour of what lies on them.</summary>
-public sealed record ButtonLook(string Normal, string Hover, string Pressed, string Disabled, Color Ink, Color DisabledInk)
+/// <summary>A button's background sprite in each state, and the colour of its content.</summary>
+public sealed record ButtonStyle(
+    string Normal,
+    string Hover,
+    string Pressed,
+    string Disabled,
+    Color ContentColor,
+    Color DisabledContentColor
+)
 {
     /// <summary>How far the face goes down when pressed, in units.</summary>
-    public float Sink { get; init; }
+    public float PressOffset { get; init; }
 }
 
 /// <summary>
@@ -15,9 +22,9 @@ public sealed record ButtonLook(string Normal, string Hover, string Pressed, str
 /// </summary>
 public sealed class Button : Component
 {
-    private readonly List<Widget> inked = [];
-    private ButtonLook? look;
-    private bool usable = true;
+    private readonly List<Widget> tinted = [];
+    private ButtonStyle? style;
+    private bool interactable = true;
     private bool hovered;
     private bool pressed;
     private bool sunk;
@@ -25,11 +32,11 @@ public sealed class Button : Component
     /// <summary>Every click of any button in this run, for whoever gives it a sound.</summary>
     public static event Action<Button>? AnyClicked
     {
-        add => anyClicked.Value.Heard += value;
-        remove => anyClicked.Value.Heard -= value;
+        add => anyClicked.Value.Clicked += value;
+        remove => anyClicked.Value.Clicked -= value;
     }
 
-    private static readonly RunSlot<ClickEar> anyClicked = new(() => new ClickEar());
+    private static readonly RunSlot<ClickListeners> anyClicked = new(() => new ClickListeners());
 
     public event Action? Clicked;
 
@@ -45,33 +52,33 @@ public sealed class Button : Component
     public string Sound { get; set; } = "Click";
 
     /// <summary>A button that cannot be used looks so, takes the touch and does nothing.</summary>
-    public bool IsUsable
+    public bool IsInteractable
     {
-        get => usable;
+        get => interactable;
         set
         {
-            usable = value;
+            interactable = value;
             ShowState();
         }
     }
 
-    /// <summary>What lies on the plate belongs below this: it sinks with the plate when pressed.</summary>
+    /// <summary>Parent of the button's content, which moves down when pressed.</summary>
     public SceneObject? Face { get; set; }
 
-    public ButtonLook? Look
+    public ButtonStyle? Style
     {
-        get => look;
+        get => style;
         set
         {
-            look = value;
+            style = value;
             ShowState();
         }
     }
 
-    /// <summary>The widget takes the ink of the button's look from now on.</summary>
-    public void Ink(Widget widget)
+    /// <summary>Tints the widget with the style's content colour from now on.</summary>
+    public void AddTinted(Widget widget)
     {
-        inked.Add(widget);
+        tinted.Add(widget);
         ShowState();
     }
 
@@ -95,7 +102,7 @@ public sealed class Button : Component
 
     private void OnPress(bool down)
     {
-        if (!usable || !IsWorking)
+        if (!interactable || !IsActiveAndEnabled)
         {
             return;
         }
@@ -107,12 +114,12 @@ public sealed class Button : Component
 
     private void OnClick()
     {
-        if (!usable || !IsWorking)
+        if (!interactable || !IsActiveAndEnabled)
         {
             return;
         }
 
-        anyClicked.Value.Hear(this);
+        anyClicked.Value.Raise(this);
         Clicked?.Invoke();
         if (TargetMethod.Length > 0)
         {
@@ -122,32 +129,36 @@ public sealed class Button : Component
 
     private void ShowState()
     {
-        if (look == null)
+        if (style == null)
         {
             return;
         }
 
-        if (Object.Get<Sprite>() is { } plate)
+        if (Object.Get<Sprite>() is { } background)
         {
-            plate.Picture = !usable ? look.Disabled : pressed ? look.Pressed : hovered ? look.Hover : look.Normal;
+            background.SpriteName =
+                !interactable ? style.Disabled
+                : pressed ? style.Pressed
+                : hovered ? style.Hover
+                : style.Normal;
         }
 
-        foreach (Widget widget in inked)
+        foreach (Widget widget in tinted)
         {
-            widget.Color = usable ? look.Ink : look.DisabledInk;
+            widget.Color = interactable ? style.ContentColor : style.DisabledContentColor;
         }
 
         if (Face.OrNone() is { } face && sunk != pressed)
         {
             sunk = pressed;
-            face.LocalPosition += new Vector3(0f, sunk ? -look.Sink : look.Sink, 0f);
+            face.LocalPosition += new Vector3(0f, sunk ? -style.PressOffset : style.PressOffset, 0f);
         }
     }
 
-    private sealed class ClickEar
+    private sealed class ClickListeners
     {
-        public event Action<Button>? Heard;
+        public event Action<Button>? Clicked;
 
-        public void Hear(Button button) => Heard?.Invoke(button);
+        public void Raise(Button button) => Clicked?.Invoke(button);
     }
 }

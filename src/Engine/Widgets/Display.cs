@@ -68,7 +68,7 @@ public static class Display
             if (pixels != Screen.Size)
             {
                 Measure();
-                foreach (InterfaceRoot root in InterfaceTree.Current.Roots)
+                foreach (UiRoot root in UiTree.Current.Roots)
                 {
                     root.FollowDisplay();
                 }

@@ -1,7 +1,7 @@
 namespace SableFen.Engine;
 
-/// <summary>A flat colour: lines, dimming, the ground of a bar.</summary>
+/// <summary>A flat colour: lines, dimming, the background of a bar.</summary>
 public sealed class Fill : Widget
 {
-    protected internal override void Draw(Painter painter) => painter.Flat(Inside, Color);
+    protected internal override void Draw(UiRenderer renderer) => renderer.Flat(LocalRect, Color);
 }

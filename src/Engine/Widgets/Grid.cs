@@ -3,7 +3,7 @@ using System.Numerics;
 namespace SableFen.Engine;
 
 /// <summary>
-/// Puts its children into cells from the upper left of its room, in sibling order. Hidden children take no cell.
+/// Puts its children into cells from the upper left of its rect, in sibling order. Hidden children take no cell.
 /// Lays out when it starts and whenever it is asked to.
 /// </summary>
 public sealed class Grid : Component
@@ -18,7 +18,7 @@ public sealed class Grid : Component
     /// <summary>By name instead of sibling order.</summary>
     public bool IsSorted { get; set; }
 
-    /// <summary>Keeps the cells of each line in the middle of the room.</summary>
+    /// <summary>Centres the cells of each line.</summary>
     public bool IsCentred { get; set; }
 
     /// <summary>Gives each child's widget the size of its cell, less this gap.</summary>
@@ -43,16 +43,20 @@ public sealed class Grid : Component
             shown = [.. shown.OrderBy(child => child.Name, StringComparer.Ordinal)];
         }
 
-        Area room = Object.Get<Widget>()?.Inside ?? default;
+        Area bounds = Object.Get<Widget>()?.LocalRect ?? default;
         int perLine = PerLine > 0 ? PerLine : Math.Max(1, shown.Count);
         for (int i = 0; i < shown.Count; i++)
         {
-            (int line, int place) = (i / perLine, i % perLine);
+            int line = i / perLine;
+            int place = i % perLine;
             int inLine = Math.Min(perLine, shown.Count - line * perLine);
-            float free = !IsCentred ? 0f : FillsDownwards ? room.Height - inLine * CellSize.Y : room.Width - inLine * CellSize.X;
+            float free =
+                !IsCentred ? 0f
+                : FillsDownwards ? bounds.Height - inLine * CellSize.Y
+                : bounds.Width - inLine * CellSize.X;
             (int column, int row) = FillsDownwards ? (line, place) : (place, line);
-            float x = room.Left + (column + 0.5f) * CellSize.X + (FillsDownwards ? 0f : free / 2f);
-            float y = room.Top - (row + 0.5f) * CellSize.Y - (FillsDownwards ? free / 2f : 0f);
+            float x = bounds.Left + (column + 0.5f) * CellSize.X + (FillsDownwards ? 0f : free / 2f);
+            float y = bounds.Top - (row + 0.5f) * CellSize.Y - (FillsDownwards ? free / 2f : 0f);
             Put(shown[i], x, y);
         }
 
@@ -64,7 +68,7 @@ public sealed class Grid : Component
         if (child.Get<Widget>() is { } widget)
         {
             Vector2 size = StretchGap is { } gap ? CellSize - new Vector2(gap) : widget.Size;
-            widget.Place = new Area(x, y, size.X, size.Y);
+            widget.Rect = new Area(x, y, size.X, size.Y);
         }
         else
         {

@@ -14,17 +14,17 @@ public enum TextFit
     Free,
 }
 
-/// <summary>A text, with colour marks such as [F0A63A]this[-]. How large it comes out is known at once.</summary>
+/// <summary>A text, with colour tags such as [F0A63A]this[-]. Its size can be measured at once.</summary>
 public sealed class Label : Widget
 {
     private string text = "";
     private TextStyle style = TextStyle.Plain;
     private TextFit fit;
     private int maxLines;
-    private bool hasMarks = true;
+    private bool hasMarkup = true;
     private TextLayout? layout;
     private string language = "";
-    private TextPicture? picture;
+    private TextTexture? texture;
 
     public string Text
     {
@@ -34,7 +34,7 @@ public sealed class Label : Widget
             if (text != value)
             {
                 text = value ?? "";
-                Change();
+                Invalidate();
             }
         }
     }
@@ -47,7 +47,7 @@ public sealed class Label : Widget
             if (style != value)
             {
                 style = value;
-                Change();
+                Invalidate();
             }
         }
     }
@@ -58,7 +58,7 @@ public sealed class Label : Widget
         set
         {
             fit = value;
-            Change();
+            Invalidate();
         }
     }
 
@@ -69,28 +69,28 @@ public sealed class Label : Widget
         set
         {
             maxLines = value;
-            Change();
+            Invalidate();
         }
     }
 
     public TextAlign Align { get; set; }
 
     /// <summary>Off: brackets in the text are just brackets. For what players write.</summary>
-    public bool HasMarks
+    public bool HasMarkup
     {
-        get => hasMarks;
+        get => hasMarkup;
         set
         {
-            if (hasMarks != value)
+            if (hasMarkup != value)
             {
-                hasMarks = value;
-                Change();
+                hasMarkup = value;
+                Invalidate();
             }
         }
     }
 
-    /// <summary>A dark rim, for text that lies on a picture instead of a plate.</summary>
-    public bool Halo { get; set; }
+    /// <summary>A dark outline, for text over an image instead of a panel.</summary>
+    public bool Outline { get; set; }
 
     /// <summary>Width and height of the letters as they will be drawn, in units.</summary>
     public Vector2 TextSize => Layout.Size;
@@ -103,14 +103,17 @@ public sealed class Label : Widget
     public bool Fits => fit == TextFit.Free || Layout.Fits;
 
     /// <summary>Where the letters lie inside the label.</summary>
-    public Area TextRoom
+    public Area TextBounds
     {
         get
         {
-            Area room = Inside;
+            Area bounds = LocalRect;
             Vector2 size = TextSize;
-            float left = Align == TextAlign.Left ? room.Left : Align == TextAlign.Centre ? room.X - size.X / 2f : room.Right - size.X;
-            float top = fit == TextFit.Wrap ? room.Top : room.Y + size.Y / 2f;
+            float left =
+                Align == TextAlign.Left ? bounds.Left
+                : Align == TextAlign.Centre ? bounds.X - size.X / 2f
+                : bounds.Right - size.X;
+            float top = fit == TextFit.Wrap ? bounds.Top : bounds.Y + size.Y / 2f;
             return Area.Edges(left, top, left + size.X, top - size.Y);
         }
     }
@@ -121,9 +124,15 @@ public sealed class Label : Widget
         {
             if (layout == null || language != Fonts.Language)
             {
-                Change();
+                Invalidate();
                 language = Fonts.Language;
-                layout = TextLayout.Of(hasMarks ? MarkedText.Split(text) : [new MarkedRun(text, null)], style, fit, Size, maxLines);
+                layout = TextLayout.Of(
+                    hasMarkup ? RichText.Split(text) : [new RichTextRun(text, null)],
+                    style,
+                    fit,
+                    Size,
+                    maxLines
+                );
             }
 
             return layout;
@@ -134,43 +143,43 @@ public sealed class Label : Widget
     {
         if (fit != TextFit.Free)
         {
-            Change();
+            Invalidate();
         }
     }
 
-    protected internal override void Draw(Painter painter)
+    protected internal override void Draw(UiRenderer renderer)
     {
         if (text.Length == 0)
         {
             return;
         }
 
-        // Letters are drawn white and coloured on the way to the screen; marked ones need their true colours in the picture.
+        // Glyphs are rasterised white and tinted when drawn; text with colour tags needs its real colours in the texture.
         TextLayout now = Layout;
-        Color ink = now.HasMarks ? Color with { A = 1f } : Color.White;
-        if (picture == null || picture.IsStale(painter.TextScale, Align, Halo, ink))
+        Color ink = now.HasMarkup ? Color with { A = 1f } : Color.White;
+        if (texture == null || texture.IsStale(renderer.TextScale, Align, Outline, ink))
         {
-            picture?.Dispose();
-            picture = TextPicture.Draw(now, painter.TextScale, Align, Halo, ink);
+            texture?.Dispose();
+            texture = TextTexture.Draw(now, renderer.TextScale, Align, Outline, ink);
         }
 
-        Area place = TextRoom;
-        painter.Text(picture, place.Left, place.Top, now.HasMarks ? Color.White with { A = Color.A } : Color);
+        Area place = TextBounds;
+        renderer.Text(texture, place.Left, place.Top, now.HasMarkup ? Color.White with { A = Color.A } : Color);
     }
 
-    protected internal override void Disabled() => Forget();
+    protected internal override void Disabled() => ReleaseTexture();
 
-    protected internal override void Destroyed() => Forget();
+    protected internal override void Destroyed() => ReleaseTexture();
 
-    private void Change()
+    private void Invalidate()
     {
         layout = null;
-        Forget();
+        ReleaseTexture();
     }
 
-    private void Forget()
+    private void ReleaseTexture()
     {
-        picture?.Dispose();
-        picture = null;
+        texture?.Dispose();
+        texture = null;
     }
 }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace SableFen.Engine;
 
 /// <summary>
-/// Looks at the interface as it stands now, on several screens, for what a player would laugh at: texts that leave their
-/// places, pictures that do not exist, buttons beyond the screen or under each other.
+/// Checks the current UI at several resolutions for layout faults: texts that overflow their
+/// rects, missing sprites, buttons off screen or overlapping.
 /// </summary>
 public static class LayoutCheck
 {
@@ -19,7 +19,10 @@ public static class LayoutCheck
             && MathF.Min(Top, other.Top) - MathF.Max(Bottom, other.Bottom) > Tolerance;
 
         public bool IsWithin(Vector2 size) =>
-            Left >= -size.X / 2f - Tolerance && Right <= size.X / 2f + Tolerance && Top <= size.Y / 2f + Tolerance && Bottom >= -size.Y / 2f - Tolerance;
+            Left >= -size.X / 2f - Tolerance
+            && Right <= size.X / 2f + Tolerance
+            && Top <= size.Y / 2f + Tolerance
+            && Bottom >= -size.Y / 2f - Tolerance;
 
         public bool Covers(Vector2 size) =>
             Left <= -size.X * 0.49f && Right >= size.X * 0.49f && Top >= size.Y * 0.49f && Bottom <= -size.Y * 0.49f;
@@ -33,87 +36,100 @@ public static class LayoutCheck
         foreach ((int width, int height) in screens)
         {
             Display.Resize(width, height);
-            Check(InterfaceTree.Current.List(), fault => faults.Add($"{width} x {height}: {fault}"));
+            Check(UiTree.Current.List(), fault => faults.Add($"{width} x {height}: {fault}"));
         }
 
         Display.Resize((int)before.X, (int)before.Y);
         return faults;
     }
 
-    private static void Check(List<Shown> shown, Action<string> tell)
+    private static void Check(List<UiEntry> shown, Action<string> report)
     {
         var buttons = new List<(SceneObject Thing, Box Box)>();
         var labels = new List<(Label Label, Box Box)>();
-        int first = shown.FindLastIndex(one => one.What is TouchArea area && BoxOf(area.Bounds, one.Pose).Covers(Display.Size));
+        int first = shown.FindLastIndex(one =>
+            one.Component is TouchArea area && BoxOf(area.Bounds, one.Transform).Covers(Display.Size)
+        );
         for (int i = Math.Max(0, first); i < shown.Count; i++)
         {
-            Shown one = shown[i];
+            UiEntry one = shown[i];
             bool inView = one.Clip == ClipBox.None;
-            if (one.What is Sprite { IsMissing: true } sprite)
+            if (one.Component is Sprite { IsMissing: true } sprite)
             {
-                tell($"{PathOf(sprite.Object)} shows \"{sprite.Picture}\", which atlas \"{sprite.Atlas}\" does not have");
+                report($"{PathOf(sprite.Object)} shows \"{sprite.SpriteName}\", which atlas \"{sprite.Atlas}\" does not have");
             }
-            else if (one.What is Label { Text.Length: > 0 } label && one.Alpha > 0.01f)
+            else if (one.Component is Label { Text.Length: > 0 } label && one.Alpha > 0.01f)
             {
-                Box box = BoxOf(label.TextRoom, one.Pose);
-                CheckLabel(label, box, inView, labels, tell);
+                Box box = BoxOf(label.TextBounds, one.Transform);
+                CheckLabel(label, box, inView, labels, report);
                 labels.Add((label, box));
             }
-            else if (one.What is TouchArea area && area.Object.Get<Button>() != null)
+            else if (one.Component is TouchArea area && area.Object.Get<Button>() != null)
             {
-                Box box = BoxOf(area.Bounds, one.Pose);
-                CheckButton(area.Object, box, inView, buttons, tell);
+                Box box = BoxOf(area.Bounds, one.Transform);
+                CheckButton(area.Object, box, inView, buttons, report);
                 buttons.Add((area.Object, box));
             }
         }
     }
 
-    private static void CheckLabel(Label label, Box box, bool inView, List<(Label Label, Box Box)> others, Action<string> tell)
+    private static void CheckLabel(Label label, Box box, bool inView, List<(Label Label, Box Box)> others, Action<string> report)
     {
         if (!label.Fits)
         {
-            tell($"{PathOf(label.Object)}: \"{label.Text}\" does not fit its {label.Width:0} x {label.Height:0}");
+            report($"{PathOf(label.Object)}: \"{label.Text}\" does not fit its {label.Width:0} x {label.Height:0}");
         }
 
         if (inView && !box.IsWithin(Display.Size))
         {
-            tell($"{PathOf(label.Object)}: \"{label.Text}\" leaves the screen");
+            report($"{PathOf(label.Object)}: \"{label.Text}\" leaves the screen");
         }
 
         foreach ((Label other, Box otherBox) in others)
         {
             if (other.Object.Parent == label.Object.Parent && box.Overlaps(otherBox))
             {
-                tell($"{PathOf(label.Object)}: \"{label.Text}\" is written over \"{other.Text}\"");
+                report($"{PathOf(label.Object)}: \"{label.Text}\" is written over \"{other.Text}\"");
             }
         }
     }
 
-    private static void CheckButton(SceneObject thing, Box box, bool inView, List<(SceneObject Thing, Box Box)> others, Action<string> tell)
+    private static void CheckButton(
+        SceneObject node,
+        Box box,
+        bool inView,
+        List<(SceneObject Thing, Box Box)> others,
+        Action<string> report
+    )
     {
         if (inView && !box.IsWithin(Display.Size))
         {
-            tell($"{PathOf(thing)} lies beyond the screen");
+            report($"{PathOf(node)} lies beyond the screen");
         }
 
         foreach ((SceneObject other, Box otherBox) in others)
         {
-            if (box.Overlaps(otherBox) && !thing.IsWithin(other))
+            if (box.Overlaps(otherBox) && !node.IsWithin(other))
             {
-                tell($"{PathOf(thing)} lies over {PathOf(other)}");
+                report($"{PathOf(node)} lies over {PathOf(other)}");
             }
         }
     }
 
-    private static string PathOf(SceneObject thing) => thing.Parent == null ? thing.Name : $"{PathOf(thing.Parent)}/{thing.Name}";
+    private static string PathOf(SceneObject node) => node.Parent == null ? node.Name : $"{PathOf(node.Parent)}/{node.Name}";
 
-    private static Box BoxOf(Area area, Matrix3x2 pose)
+    private static Box BoxOf(Area area, Matrix3x2 transform)
     {
-        Vector2 least = new(float.MaxValue), most = new(float.MinValue);
-        foreach ((float x, float y) in ((float, float)[])[(area.Left, area.Top), (area.Right, area.Top), (area.Left, area.Bottom), (area.Right, area.Bottom)])
+        Vector2 least = new(float.MaxValue),
+            most = new(float.MinValue);
+        foreach (
+            (float x, float y) in ((float, float)[])
+                [(area.Left, area.Top), (area.Right, area.Top), (area.Left, area.Bottom), (area.Right, area.Bottom)]
+        )
         {
-            Vector2 corner = Vector2.Transform(new Vector2(x, y), pose);
-            (least, most) = (Vector2.Min(least, corner), Vector2.Max(most, corner));
+            Vector2 corner = Vector2.Transform(new Vector2(x, y), transform);
+            least = Vector2.Min(least, corner);
+            most = Vector2.Max(most, corner);
         }
 
         return new Box(least.X, most.Y, most.X, least.Y);

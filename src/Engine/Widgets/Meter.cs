@@ -24,18 +24,23 @@ public sealed class Meter : Widget
 
     public float Gap { get; set; } = 1.6f;
 
-    protected internal override void Draw(Painter painter)
+    protected internal override void Draw(UiRenderer renderer)
     {
-        Area room = Inside;
-        int count = Segments > 0 ? Segments : Math.Max(1, (int)MathF.Round(room.Width / Pitch));
-        float pitch = (room.Width + (Segments > 0 ? Gap : 0f)) / count;
+        Area bounds = LocalRect;
+        int count = Segments > 0 ? Segments : Math.Max(1, (int)MathF.Round(bounds.Width / Pitch));
+        float pitch = (bounds.Width + (Segments > 0 ? Gap : 0f)) / count;
         int lit = LitOf(Value, count);
         int preview = LitOf(Preview, count);
 
         for (int i = 0; i < count; i++)
         {
-            float left = room.Left + i * pitch;
-            painter.Flat(Area.Edges(left, room.Top, left + pitch - Gap, room.Bottom), i < lit ? Color : i < preview ? PreviewColor : DarkColor);
+            float left = bounds.Left + i * pitch;
+            renderer.Flat(
+                Area.Edges(left, bounds.Top, left + pitch - Gap, bounds.Bottom),
+                i < lit ? Color
+                    : i < preview ? PreviewColor
+                    : DarkColor
+            );
         }
     }
 
@@ -43,6 +48,8 @@ public sealed class Meter : Widget
     private static int LitOf(float value, int count)
     {
         int lit = (int)MathF.Round(Math.Clamp(value, 0f, 1f) * count);
-        return value > 0f && lit == 0 ? 1 : value < 1f && lit == count && count > 1 ? count - 1 : lit;
+        return value > 0f && lit == 0 ? 1
+            : value < 1f && lit == count && count > 1 ? count - 1
+            : lit;
     }
 }

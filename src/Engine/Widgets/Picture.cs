@@ -10,15 +10,17 @@ public interface IPainting
     Texture At(int width, int height);
 }
 
-/// <summary>Shows a texture, what a camera sees (<see cref="CameraPicture"/>), or a painting.</summary>
+/// <summary>Shows a texture, what a camera sees (<see cref="RenderTexture"/>), or a painting.</summary>
 public sealed class Picture : Widget
 {
     /// <summary>While a window is being dragged to a new size, the old painting is stretched instead of painting each frame.</summary>
     private const double RestBeforePainting = 0.25;
 
     private IPainting? painting;
-    private Texture? painted, coming;
-    private (int Width, int Height) paintedFor, wanted;
+    private Texture? painted,
+        pending;
+    private (int Width, int Height) paintedFor,
+        wanted;
     private double wantedSince;
 
     public Texture? Texture { get; set; }
@@ -29,12 +31,13 @@ public sealed class Picture : Widget
         set
         {
             painting = value;
-            (coming, paintedFor) = (null, default);
+            pending = null;
+            paintedFor = default;
         }
     }
 
     /// <summary>Cuts off what is too much rather than stretching the picture.</summary>
-    public bool KeepsShape { get; set; } = true;
+    public bool KeepsAspect { get; set; } = true;
 
     /// <summary>A texture from the bytes of a PNG, JPEG or WebP file; null when they are no picture.</summary>
     public static Texture? Decode(byte[] file)
@@ -44,11 +47,11 @@ public sealed class Picture : Widget
         return bitmap == null ? null : new Texture(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan().ToArray());
     }
 
-    protected internal override void Draw(Painter painter)
+    protected internal override void Draw(UiRenderer renderer)
     {
         if ((Texture ?? Paint()) is { } texture)
         {
-            painter.Picture(texture, Inside, Color, KeepsShape);
+            renderer.Image(texture, LocalRect, Color, KeepsAspect);
         }
     }
 
@@ -63,19 +66,21 @@ public sealed class Picture : Widget
 
         if (size != wanted)
         {
-            (wanted, wantedSince) = (size, Clock.RealTime);
+            wanted = size;
+            wantedSince = Clock.RealTime;
         }
 
         if (paintedFor == default || (size != paintedFor && Clock.RealTime - wantedSince > RestBeforePainting))
         {
-            coming = painting.At(size.Width, size.Height);
+            pending = painting.At(size.Width, size.Height);
             paintedFor = size;
         }
 
-        // Painting takes a while the first time. Whoever plays sees what was there before; whoever takes pictures waits.
-        if (coming != null && (coming.IsReady() || !GameWindow.IsPlaying))
+        // Generation is slow the first time. In play the previous texture stays up; screenshots wait for the new one.
+        if (pending != null && (pending.IsReady() || !GameWindow.IsPlaying))
         {
-            (painted, coming) = (coming, null);
+            painted = pending;
+            pending = null;
         }
 
         return painted;

@@ -1,6 +1,6 @@
 namespace SableFen.Engine;
 
-/// <summary>Shows a share of 0 to 1 on a sprite: its own, or another one that lies on it.</summary>
+/// <summary>Shows a fraction of 0 to 1 as the fill of a sprite: its own, or another one on top.</summary>
 public sealed class ProgressBar : Component
 {
     private float value;

@@ -50,24 +50,22 @@ public sealed class ScrollBar : Component
 
         shownFor = track.Size;
         knob.Object.Active = seen < 0.999f;
-        Area room = track.Inside;
-        bool sideways = View is { IsSideways: true };
-        float length = KnobLength(sideways ? room.Width : room.Height);
-        float free = (sideways ? room.Width : room.Height) - length;
-        knob.Place = sideways
-            ? room.LeftPart(length).Move(free * value, 0f)
-            : room.TopPart(length).Move(0f, -free * value);
+        Area bounds = track.LocalRect;
+        bool horizontal = View is { IsHorizontal: true };
+        float length = KnobLength(horizontal ? bounds.Width : bounds.Height);
+        float free = (horizontal ? bounds.Width : bounds.Height) - length;
+        knob.Rect = horizontal ? bounds.LeftPart(length).Move(free * value, 0f) : bounds.TopPart(length).Move(0f, -free * value);
     }
 
     private void Drag(Vector2 moved)
     {
         if (View.OrNone() is { } view && Object.Get<Widget>() is { } track)
         {
-            float length = view.IsSideways ? track.Width : track.Height;
+            float length = view.IsHorizontal ? track.Width : track.Height;
             float free = length - KnobLength(length);
             if (free > 0f)
             {
-                view.Value += (view.IsSideways ? moved.X : -moved.Y) / free;
+                view.Value += (view.IsHorizontal ? moved.X : -moved.Y) / free;
             }
         }
     }

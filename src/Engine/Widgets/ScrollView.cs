@@ -4,7 +4,7 @@ namespace SableFen.Engine;
 
 /// <summary>
 /// A window onto something larger. What scrolls hangs below <see cref="Content"/>, laid out from the upper left.
-/// The finger drags it, the wheel turns it, and it glides on and springs back by itself.
+/// Scrolls by drag or wheel, with inertia and elastic overscroll.
 /// </summary>
 public sealed class ScrollView : Panel
 {
@@ -14,7 +14,7 @@ public sealed class ScrollView : Panel
 
     private SceneObject? content;
     private Vector2 offset;
-    private Vector2 reach;
+    private Vector2 maxOffset;
     private Vector2 speed;
     private Vector2? goal;
     private bool dragged;
@@ -22,7 +22,7 @@ public sealed class ScrollView : Panel
     /// <summary>The finger has let go after dragging.</summary>
     public event Action? DragFinished;
 
-    public bool IsSideways { get; set; }
+    public bool IsHorizontal { get; set; }
 
     /// <summary>Off: neither finger nor wheel moves it; code still does.</summary>
     public bool CanDrag { get; set; } = true;
@@ -36,7 +36,7 @@ public sealed class ScrollView : Panel
             if (!content.Exists())
             {
                 content = new SceneObject("Content", Object);
-                content.Add<Widget>(room => room.Place = Inside);
+                content.Add<Widget>(bounds => bounds.Rect = LocalRect);
             }
 
             return content;
@@ -51,18 +51,18 @@ public sealed class ScrollView : Panel
         {
             goal = null;
             speed = Vector2.Zero;
-            Move(Across(Math.Clamp(value, 0f, Reach)));
+            Move(Across(Math.Clamp(value, 0f, MaxOffset)));
         }
     }
 
     /// <summary>How far it can be scrolled.</summary>
-    public float Reach => Along(reach);
+    public float MaxOffset => Along(maxOffset);
 
     /// <summary>0 at the beginning, 1 at the end.</summary>
     public float Value
     {
-        get => Reach <= 0f ? 0f : Math.Clamp(Offset / Reach, 0f, 1f);
-        set => Offset = value * Reach;
+        get => MaxOffset <= 0f ? 0f : Math.Clamp(Offset / MaxOffset, 0f, 1f);
+        set => Offset = value * MaxOffset;
     }
 
     /// <summary>Takes in what has changed below the content, and goes back to the beginning.</summary>
@@ -73,23 +73,23 @@ public sealed class ScrollView : Panel
     }
 
     /// <summary>Glides to a place.</summary>
-    public void GlideTo(float place) => goal = Across(Math.Clamp(place, 0f, Reach));
+    public void ScrollTo(float place) => goal = Across(Math.Clamp(place, 0f, MaxOffset));
 
     /// <summary>Finds out how large the content is now. Grids below it ask for this themselves.</summary>
     public void Measure()
     {
-        Area room = Inside;
-        float end = IsSideways ? room.Right : room.Bottom;
+        Area bounds = LocalRect;
+        float end = IsHorizontal ? bounds.Right : bounds.Bottom;
         float farthest = end;
         foreach (SceneObject child in Content.Children)
         {
             farthest = Farthest(child, Vector2.Zero, farthest);
         }
 
-        reach = Across(Math.Max(0f, IsSideways ? farthest - end : end - farthest));
-        if (Offset > Reach)
+        maxOffset = Across(Math.Max(0f, IsHorizontal ? farthest - end : end - farthest));
+        if (Offset > MaxOffset)
         {
-            Offset = Reach;
+            Offset = MaxOffset;
         }
 
         ShowBar();
@@ -119,7 +119,7 @@ public sealed class ScrollView : Panel
         }
 
         float time = Clock.RealDelta;
-        Vector2 inside = Vector2.Clamp(offset, Vector2.Zero, reach);
+        Vector2 inside = Vector2.Clamp(offset, Vector2.Zero, maxOffset);
         if ((goal ?? (inside == offset ? null : inside)) is { } place)
         {
             speed = Vector2.Zero;
@@ -144,8 +144,8 @@ public sealed class ScrollView : Panel
 
         dragged = true;
         goal = null;
-        Vector2 step = Across(IsSideways ? -moved.X : moved.Y);
-        bool outside = Vector2.Clamp(offset, Vector2.Zero, reach) != offset;
+        Vector2 step = Across(IsHorizontal ? -moved.X : moved.Y);
+        bool outside = Vector2.Clamp(offset, Vector2.Zero, maxOffset) != offset;
         Move(offset + step * (outside ? 0.4f : 1f));
         speed = Vector2.Lerp(speed, step / Math.Max(Clock.RealDelta, 0.001f), 0.5f);
     }
@@ -156,20 +156,20 @@ public sealed class ScrollView : Panel
         DragFinished?.Invoke();
     }
 
-    internal void Turn(float notches)
+    internal void Scroll(float notches)
     {
         if (CanDrag)
         {
             float from = goal is { } place ? Along(place) : Offset;
-            GlideTo(from - notches * WheelStep);
+            ScrollTo(from - notches * WheelStep);
         }
     }
 
     private void Move(Vector2 place)
     {
         offset = place;
-        Vector3 home = new(Inside.X, Inside.Y, 0f);
-        Content.LocalPosition = home + (IsSideways ? new Vector3(-offset.X, 0f, 0f) : new Vector3(0f, offset.Y, 0f));
+        Vector3 home = new(LocalRect.X, LocalRect.Y, 0f);
+        Content.LocalPosition = home + (IsHorizontal ? new Vector3(-offset.X, 0f, 0f) : new Vector3(0f, offset.Y, 0f));
         ShowBar();
     }
 
@@ -177,26 +177,26 @@ public sealed class ScrollView : Panel
     {
         if (Bar.OrNone() is { } bar)
         {
-            float room = IsSideways ? Width : Height;
-            bar.Show(Value, room / (room + Reach));
+            float bounds = IsHorizontal ? Width : Height;
+            bar.Show(Value, bounds / (bounds + MaxOffset));
         }
     }
 
-    private float Farthest(SceneObject thing, Vector2 place, float farthest)
+    private float Farthest(SceneObject node, Vector2 place, float farthest)
     {
-        if (!thing.Active)
+        if (!node.Active)
         {
             return farthest;
         }
 
-        place += new Vector2(thing.LocalPosition.X, thing.LocalPosition.Y);
-        if (thing.Get<Widget>() is { Width: > 0f } widget)
+        place += new Vector2(node.LocalPosition.X, node.LocalPosition.Y);
+        if (node.Get<Widget>() is { Width: > 0f } widget)
         {
-            Area room = widget.Inside.Move(place.X, place.Y);
-            return IsSideways ? Math.Max(farthest, room.Right) : Math.Min(farthest, room.Bottom);
+            Area bounds = widget.LocalRect.Move(place.X, place.Y);
+            return IsHorizontal ? Math.Max(farthest, bounds.Right) : Math.Min(farthest, bounds.Bottom);
         }
 
-        foreach (SceneObject child in thing.Children)
+        foreach (SceneObject child in node.Children)
         {
             farthest = Farthest(child, place, farthest);
         }
@@ -204,7 +204,7 @@ public sealed class ScrollView : Panel
         return farthest;
     }
 
-    private float Along(Vector2 value) => IsSideways ? value.X : value.Y;
+    private float Along(Vector2 value) => IsHorizontal ? value.X : value.Y;
 
-    private Vector2 Across(float value) => IsSideways ? new Vector2(value, 0f) : new Vector2(0f, value);
+    private Vector2 Across(float value) => IsHorizontal ? new Vector2(value, 0f) : new Vector2(0f, value);
 }

@@ -30,7 +30,7 @@ public sealed class Slider : Component
     /// <summary>So many places it can stand at; 0 for any.</summary>
     public int Steps { get; set; }
 
-    public bool IsUpright { get; set; }
+    public bool IsVertical { get; set; }
 
     /// <summary>Moves along the line.</summary>
     public Widget? Knob { get; set; }
@@ -66,19 +66,19 @@ public sealed class Slider : Component
             return;
         }
 
-        Area room = line.Inside;
+        Area bounds = line.LocalRect;
         if (Knob.OrNone() is { } knob)
         {
-            knob.Object.LocalPosition = IsUpright
-                ? new Vector3(room.X, room.Bottom + room.Height * value, 0f)
-                : new Vector3(room.Left + room.Width * value, room.Y, 0f);
+            knob.Object.LocalPosition = IsVertical
+                ? new Vector3(bounds.X, bounds.Bottom + bounds.Height * value, 0f)
+                : new Vector3(bounds.Left + bounds.Width * value, bounds.Y, 0f);
         }
 
         if (Filling.OrNone() is { } filling)
         {
-            filling.Place = IsUpright
-                ? room.BottomPart(room.Height * value).Centre(filling.Width, room.Height * value)
-                : room.LeftPart(room.Width * value).Centre(room.Width * value, filling.Height);
+            filling.Rect = IsVertical
+                ? bounds.BottomPart(bounds.Height * value).Centre(filling.Width, bounds.Height * value)
+                : bounds.LeftPart(bounds.Width * value).Centre(bounds.Width * value, filling.Height);
         }
     }
 
@@ -87,8 +87,8 @@ public sealed class Slider : Component
         if (Object.Get<Widget>() is { } line)
         {
             Vector3 place = Object.ToLocal(new Vector3(Pointer.Position / Display.UnitsPerMetre, Object.Position.Z));
-            Area room = line.Inside;
-            Value = IsUpright ? (place.Y - room.Bottom) / room.Height : (place.X - room.Left) / room.Width;
+            Area bounds = line.LocalRect;
+            Value = IsVertical ? (place.Y - bounds.Bottom) / bounds.Height : (place.X - bounds.Left) / bounds.Width;
         }
     }
 }

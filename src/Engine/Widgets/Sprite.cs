@@ -7,18 +7,18 @@ public enum FillDirection
     Up,
     Down,
 
-    /// <summary>Like the hand of a clock, from the top.</summary>
-    Round,
+    /// <summary>Clockwise from the top.</summary>
+    Radial,
 }
 
-/// <summary>A picture of an atlas. One with a border stretches to any size, its corners staying as they are.</summary>
+/// <summary>A sprite of an atlas. One with a border is nine-sliced.</summary>
 public sealed class Sprite : Widget
 {
     /// <summary>Where the game's own look is drawn.</summary>
     public const string InterfaceAtlas = "Interface";
 
     private string atlas = InterfaceAtlas;
-    private string picture = "";
+    private string spriteName = "";
     private SpriteRecipe? recipe;
     private bool known;
 
@@ -33,13 +33,13 @@ public sealed class Sprite : Widget
     }
 
     /// <summary>The name inside the atlas; empty shows nothing.</summary>
-    public string Picture
+    public string SpriteName
     {
-        get => picture;
+        get => spriteName;
         set
         {
-            known &= picture == value;
-            picture = value;
+            known &= spriteName == value;
+            spriteName = value;
         }
     }
 
@@ -48,8 +48,8 @@ public sealed class Sprite : Widget
 
     public FillDirection FillDirection { get; set; }
 
-    /// <summary>Shows nothing because the atlas has no such picture.</summary>
-    public bool IsMissing => picture.Length > 0 && Recipe == null;
+    /// <summary>Shows nothing because the atlas has no such sprite.</summary>
+    public bool IsMissing => spriteName.Length > 0 && Recipe == null;
 
     internal SpriteRecipe? Recipe
     {
@@ -57,7 +57,7 @@ public sealed class Sprite : Widget
         {
             if (!known)
             {
-                recipe = picture.Length == 0 ? null : Atlases.Find(atlas, picture);
+                recipe = spriteName.Length == 0 ? null : Atlases.Find(atlas, spriteName);
                 known = true;
             }
 
@@ -65,13 +65,13 @@ public sealed class Sprite : Widget
         }
     }
 
-    public void Show(string atlasName, string pictureName)
+    public void Show(string atlasName, string name)
     {
         Atlas = atlasName;
-        Picture = pictureName;
+        SpriteName = name;
     }
 
-    /// <summary>Takes the size that the picture was drawn for.</summary>
+    /// <summary>Takes the sprite's native size.</summary>
     public void TakeNaturalSize()
     {
         if (Recipe is { } drawn)
@@ -80,15 +80,15 @@ public sealed class Sprite : Widget
         }
     }
 
-    protected internal override void Draw(Painter painter)
+    protected internal override void Draw(UiRenderer renderer)
     {
         if (Recipe is { } drawn && Fill > 0f)
         {
-            painter.Sprite(drawn, Inside, Color, Fill, FillDirection);
+            renderer.Sprite(drawn, LocalRect, Color, Fill, FillDirection);
         }
         else if (IsMissing)
         {
-            Log.WarnOnce($"Atlas {atlas} has no picture \"{picture}\", asked for by {Object.Parent?.Name}/{Object.Name}.");
+            Log.WarnOnce($"Atlas {atlas} has no picture \"{spriteName}\", asked for by {Object.Parent?.Name}/{Object.Name}.");
         }
     }
 }

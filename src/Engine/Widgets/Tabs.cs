@@ -7,33 +7,33 @@ public sealed class Tabs : Component
 
     public event Action<int>? Changed;
 
-    public ButtonLook? ChosenLook { get; set; }
+    public ButtonStyle? SelectedStyle { get; set; }
 
-    public ButtonLook? OtherLook { get; set; }
+    public ButtonStyle? UnselectedStyle { get; set; }
 
     public int Count => tabs.Count;
 
     /// <summary>-1 before the first choice.</summary>
-    public int Chosen { get; private set; } = -1;
+    public int Selected { get; private set; } = -1;
 
     public void Add(Button button, SceneObject? page = null)
     {
         int index = tabs.Count;
         tabs.Add((button, page));
-        button.Clicked += () => Choose(index);
+        button.Clicked += () => Select(index);
         Show(index);
     }
 
     public Button ButtonOf(int index) => tabs[index].Button;
 
-    public void Choose(int index)
+    public void Select(int index)
     {
-        if (index == Chosen || index < 0 || index >= tabs.Count)
+        if (index == Selected || index < 0 || index >= tabs.Count)
         {
             return;
         }
 
-        Chosen = index;
+        Selected = index;
         for (int i = 0; i < tabs.Count; i++)
         {
             Show(i);
@@ -45,8 +45,8 @@ public sealed class Tabs : Component
     private void Show(int index)
     {
         (Button button, SceneObject? page) = tabs[index];
-        bool chosen = index == Chosen;
-        button.Look = (chosen ? ChosenLook : OtherLook) ?? button.Look;
+        bool chosen = index == Selected;
+        button.Style = (chosen ? SelectedStyle : UnselectedStyle) ?? button.Style;
         if (button.Object.Child("Mark") is { } mark)
         {
             mark.Active = chosen;

@@ -50,7 +50,7 @@ public sealed class TextInput : Component
     }
 
     /// <summary>Takes the keyboard from the field that has it, unless that is the one here. False when none had it.</summary>
-    internal static bool Leave(SceneObject? here)
+    internal static bool Blur(SceneObject? here)
     {
         if (focused.Value.Input.OrNone() is not { } input || (here != null && input.Object == here))
         {
@@ -102,8 +102,15 @@ public sealed class TextInput : Component
             text = text.Remove(caret, char.IsHighSurrogate(text[caret]) && caret + 1 < text.Length ? 2 : 1);
         }
 
-        caret = Keyboard.WasPressed(Key.Home) ? 0 : Keyboard.WasPressed(Key.End) ? text.Length : caret;
-        caret = Math.Clamp(caret + (Keyboard.WasTyped(Key.Right) ? 1 : 0) - (Keyboard.WasTyped(Key.Left) ? 1 : 0), 0, text.Length);
+        caret =
+            Keyboard.WasPressed(Key.Home) ? 0
+            : Keyboard.WasPressed(Key.End) ? text.Length
+            : caret;
+        caret = Math.Clamp(
+            caret + (Keyboard.WasTyped(Key.Right) ? 1 : 0) - (Keyboard.WasTyped(Key.Left) ? 1 : 0),
+            0,
+            text.Length
+        );
         Show();
         if (before != text)
         {
@@ -112,7 +119,7 @@ public sealed class TextInput : Component
 
         if (Keyboard.WasPressed(Key.Enter))
         {
-            Leave(null);
+            Blur(null);
             Submitted?.Invoke(text);
         }
     }
@@ -138,11 +145,15 @@ public sealed class TextInput : Component
         }
 
         // What the player writes is shown letter by letter: colour marks in it mean nothing.
-        label.HasMarks = false;
+        label.HasMarkup = false;
         bool caretLit = IsFocused && (int)(Clock.RealTime * 2) % 2 == 0;
         bool hinting = text.Length == 0 && !IsFocused;
         label.Color = hinting ? HintColor : TextColor;
-        label.Text = hinting ? Hint : caretLit ? text.Insert(caret, "|") : IsFocused ? text.Insert(caret, "\u200a") : text;
+        label.Text =
+            hinting ? Hint
+            : caretLit ? text.Insert(caret, "|")
+            : IsFocused ? text.Insert(caret, "\u200a")
+            : text;
     }
 
     private sealed class Holder

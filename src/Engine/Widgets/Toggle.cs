@@ -7,14 +7,14 @@ public sealed class Toggle : Component
 
     public event Action<bool>? Changed;
 
-    public string CheckedPicture { get; set; } = "toggle.on";
+    public string CheckedSprite { get; set; } = "toggle.on";
 
-    public string UncheckedPicture { get; set; } = "toggle.off";
+    public string UncheckedSprite { get; set; } = "toggle.off";
 
     /// <summary>Above 0: only one of the siblings with this number is on, and a click never turns it off.</summary>
     public int Group { get; set; }
 
-    public bool IsUsable { get; set; } = true;
+    public bool IsInteractable { get; set; } = true;
 
     public bool IsChecked
     {
@@ -29,7 +29,7 @@ public sealed class Toggle : Component
         }
     }
 
-    /// <summary>Without telling anybody.</summary>
+    /// <summary>Sets the value without raising the event.</summary>
     public void Set(bool value)
     {
         isChecked = value;
@@ -55,7 +55,7 @@ public sealed class Toggle : Component
 
     private void OnClick()
     {
-        if (IsUsable && (Group == 0 || !isChecked))
+        if (IsInteractable && (Group == 0 || !isChecked))
         {
             IsChecked = !isChecked;
         }
@@ -65,7 +65,7 @@ public sealed class Toggle : Component
     {
         if (Object.Get<Sprite>() is { } sprite)
         {
-            sprite.Picture = isChecked ? CheckedPicture : UncheckedPicture;
+            sprite.SpriteName = isChecked ? CheckedSprite : UncheckedSprite;
         }
     }
 }

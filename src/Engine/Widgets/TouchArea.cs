@@ -34,15 +34,15 @@ public sealed class TouchArea : Component
                 return new Area(Centre.X, Centre.Y, own.X, own.Y);
             }
 
-            return Object.Get<Widget>() is { } widget ? widget.Inside : default;
+            return Object.Get<Widget>() is { } widget ? widget.LocalRect : default;
         }
     }
 
     internal bool TakesDrags => Dragged != null;
 
-    internal bool IsHit(Vector2 point, Matrix3x2 pose)
+    internal bool IsHit(Vector2 point, Matrix3x2 transform)
     {
-        if (!Matrix3x2.Invert(pose, out Matrix3x2 back) || MathF.Abs(pose.GetDeterminant()) < 1e-5f)
+        if (!Matrix3x2.Invert(transform, out Matrix3x2 back) || MathF.Abs(transform.GetDeterminant()) < 1e-5f)
         {
             return false;
         }

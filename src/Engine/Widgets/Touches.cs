@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>Brings the pointer to the controls: who is under it, who is pressed, clicked, dragged, scrolled.</summary>
+/// <summary>Dispatches pointer events to controls: hover, press, click, drag and scroll.</summary>
 public sealed class Touches
 {
     /// <summary>A finger that moved farther than this drags, and does not click what a scroll view carries along.</summary>
@@ -33,10 +33,10 @@ public sealed class Touches
     /// <summary>The topmost object that can be touched at a place, in interface units.</summary>
     public static SceneObject? At(Vector2 place)
     {
-        List<Shown> shown = InterfaceTree.Current.List();
+        List<UiEntry> shown = UiTree.Current.List();
         for (int i = shown.Count - 1; i >= 0; i--)
         {
-            if (shown[i].What is TouchArea area && shown[i].Clip.Contains(place) && area.IsHit(place, shown[i].Pose))
+            if (shown[i].Component is TouchArea area && shown[i].Clip.Contains(place) && area.IsHit(place, shown[i].Transform))
             {
                 return area.Object;
             }
@@ -46,13 +46,13 @@ public sealed class Touches
     }
 
     /// <summary>Whether a click on its middle reaches it, rather than something in front of it.</summary>
-    public static bool CanReach(SceneObject thing) => At(MiddleOf(thing)) == thing;
+    public static bool CanReach(SceneObject node) => At(CentreOf(node)) == node;
 
     /// <summary>The middle of what can be touched of it, in interface units.</summary>
-    public static Vector2 MiddleOf(SceneObject thing)
+    public static Vector2 CentreOf(SceneObject node)
     {
-        Area bounds = thing.Get<TouchArea>()?.Bounds ?? thing.Get<Widget>()?.Inside ?? default;
-        return Vector2.Transform(new Vector2(bounds.X, bounds.Y), InterfaceTree.PoseOf(thing));
+        Area bounds = node.Get<TouchArea>()?.Bounds ?? node.Get<Widget>()?.LocalRect ?? default;
+        return Vector2.Transform(new Vector2(bounds.X, bounds.Y), UiTree.TransformOf(node));
     }
 
     private void Step()
@@ -64,7 +64,7 @@ public sealed class Touches
         }
 
         Vector2 place = Pointer.Position;
-        SceneObject? under = Pointer.IsHeld ? null : At(place);
+        SceneObject? under = Pointer.IsCaptured ? null : At(place);
         Hover(under);
         if (Pointer.WasPressed())
         {
@@ -86,7 +86,7 @@ public sealed class Touches
 
         if (Pointer.Wheel != 0f && under.OrNone()?.GetAbove<ScrollView>() is { } view)
         {
-            view.Turn(Pointer.Wheel);
+            view.Scroll(Pointer.Wheel);
             InputState.Current.Wheel = 0f;
         }
 
@@ -109,7 +109,7 @@ public sealed class Touches
         start = last = place;
         dragging = stolen = false;
         scrolled = null;
-        TextInput.Leave(under);
+        TextInput.Blur(under);
         under?.Send("OnPress", true);
     }
 
@@ -123,7 +123,10 @@ public sealed class Touches
         if (!dragging && Vector2.Distance(place, start) > DragStart)
         {
             dragging = true;
-            scrolled = TakesDrags(pressed) ? null : pressed.GetAbove<ScrollView>() is { CanDrag: true } view ? view : null;
+            scrolled =
+                TakesDrags(pressed) ? null
+                : pressed.GetAbove<ScrollView>() is { CanDrag: true } view ? view
+                : null;
             if (scrolled != null)
             {
                 stolen = true;
@@ -154,25 +157,25 @@ public sealed class Touches
         }
     }
 
-    private static bool TakesDrags(SceneObject thing) => thing.Get<TouchArea>() is { TakesDrags: true };
+    private static bool TakesDrags(SceneObject node) => node.Get<TouchArea>() is { TakesDrags: true };
 
     private void StepBackKey()
     {
-        if (!Keyboard.WasPressed(Key.Escape) || TextInput.Leave(null))
+        if (!Keyboard.WasPressed(Key.Escape) || TextInput.Blur(null))
         {
             return;
         }
 
         BackKey? topmost = null;
-        List<Shown> shown = InterfaceTree.Current.List();
+        List<UiEntry> shown = UiTree.Current.List();
         for (int i = shown.Count - 1; i >= 0 && topmost == null; i--)
         {
-            topmost = shown[i].What as BackKey;
+            topmost = shown[i].Component as BackKey;
         }
 
         for (int i = Listeners.Count - 1; i >= 0 && topmost == null; i--)
         {
-            if (Listeners[i].Object.GetAbove<InterfaceRoot>() == null)
+            if (Listeners[i].Object.GetAbove<UiRoot>() == null)
             {
                 topmost = Listeners[i];
             }
@@ -180,7 +183,7 @@ public sealed class Touches
 
         if (topmost != null)
         {
-            InputState.Current.Take(Key.Escape);
+            InputState.Current.Consume(Key.Escape);
             topmost.Press();
         }
     }

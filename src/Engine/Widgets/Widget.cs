@@ -10,7 +10,7 @@ public class Widget : Component
 {
     private Vector2 size;
     private Vector2 pivot = new(0.5f);
-    private Area place;
+    private Area rect;
     private float lastScale;
 
     public Vector2 Size
@@ -61,22 +61,25 @@ public class Widget : Component
     /// <summary>Colours this widget alone.</summary>
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Its room as its children see it: cut it into parts to place them.</summary>
-    public Area Inside => Area.Whole(size.X, size.Y, (0.5f - pivot.X) * size.X, (0.5f - pivot.Y) * size.Y);
+    /// <summary>Its rect in local space: cut it into parts to place the children.</summary>
+    public Area LocalRect => Area.Whole(size.X, size.Y, (0.5f - pivot.X) * size.X, (0.5f - pivot.Y) * size.Y);
 
-    /// <summary>Its place inside its parent. Follows the parent's size when it was cut from the parent's room.</summary>
-    public Area Place
+    /// <summary>Its rect in the parent's space. Follows the parent's size when it was cut from the parent's local rect.</summary>
+    public Area Rect
     {
         get
         {
             Vector2 middle = new Vector2(Object.LocalPosition.X, Object.LocalPosition.Y) + (new Vector2(0.5f) - pivot) * size;
-            return place.At(middle, size);
+            return rect.At(middle, size);
         }
         set
         {
-            place = value;
+            rect = value;
             Object.LocalPosition = new Vector3(
-                value.X + (pivot.X - 0.5f) * value.Width, value.Y + (pivot.Y - 0.5f) * value.Height, Object.LocalPosition.Z);
+                value.X + (pivot.X - 0.5f) * value.Width,
+                value.Y + (pivot.Y - 0.5f) * value.Height,
+                Object.LocalPosition.Z
+            );
             Size = new Vector2(value.Width, value.Height);
         }
     }
@@ -93,19 +96,15 @@ public class Widget : Component
         lastScale = scale;
     }
 
-    protected internal virtual void Draw(Painter painter)
-    {
-    }
+    protected internal virtual void Draw(UiRenderer renderer) { }
 
-    protected virtual void OnResized()
-    {
-    }
+    protected virtual void OnResized() { }
 
-    private static void PassDown(SceneObject thing, Vector2 grown, Vector2 pivot)
+    private static void PassDown(SceneObject node, Vector2 grown, Vector2 pivot)
     {
-        for (int i = 0; i < thing.Children.Count; i++)
+        for (int i = 0; i < node.Children.Count; i++)
         {
-            SceneObject child = thing.Children[i];
+            SceneObject child = node.Children[i];
             bool found = false;
             for (int j = 0; j < child.Components.Count; j++)
             {
@@ -125,11 +124,11 @@ public class Widget : Component
 
     private void FollowParent(Vector2 grown, Vector2 parentPivot)
     {
-        Area now = Place;
+        Area now = Rect;
         Area next = now.Follow(grown.X, grown.Y).Move((0.5f - parentPivot.X) * grown.X, (0.5f - parentPivot.Y) * grown.Y);
         if (next != now)
         {
-            Place = next;
+            Rect = next;
         }
     }
 }

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace SableFen.Engine;
 
-/// <summary>The window library takes the whole process down where there is no desktop, so somebody must look first.</summary>
+/// <summary>Raylib crashes the process where there is no display, so this checks first.</summary>
 internal static partial class DesktopCheck
 {
     /// <summary>Only on Linux can a program run without one.</summary>

@@ -6,10 +6,10 @@ namespace SableFen.Engine;
 /// <summary>The window of the run under way. Without one everything here stays silent.</summary>
 public static class GameWindow
 {
-    private const int MostFramesPerSecond = 60;
+    private const int MaxFramesPerSecond = 60;
 
-    /// <summary>The first picture comes before everything else.</summary>
-    private const int FramesBeforeWarming = 4;
+    /// <summary>The first frames are shown before JIT warm-up starts.</summary>
+    private const int FramesBeforeWarmUp = 4;
 
     private static readonly RunSlot<WindowState> slot = new(() => new WindowState());
 
@@ -33,11 +33,11 @@ public static class GameWindow
 
     public static bool IsMinimised => slot.Value.IsMinimised;
 
-    /// <summary>Frames follow each other as fast as the player sees them: nothing may hold them up.</summary>
+    /// <summary>The real-time loop is running: nothing may block a frame.</summary>
     public static bool IsPlaying => IsOpen && slot.Value.LastFrame != 0;
 
-    /// <summary>No graphics card draws here: the processor does, slowly.</summary>
-    public static bool IsDrawnInSoftware => IsOpen && slot.Value.IsDrawnInSoftware;
+    /// <summary>OpenGL is provided by a software rasteriser.</summary>
+    public static bool IsSoftwareRendered => IsOpen && slot.Value.IsSoftwareRendered;
 
     /// <summary>Borderless over the whole screen; the game keeps the shape of the desktop.</summary>
     public static bool IsFullScreen
@@ -59,7 +59,7 @@ public static class GameWindow
     /// </summary>
     public static void Open(string title)
     {
-        WindowMemory memory = WindowMemory.Read();
+        WindowSettings settings = WindowSettings.Read();
         if (!Raylib.IsWindowReady())
         {
             if (!DesktopCheck.HasDesktop())
@@ -69,7 +69,7 @@ public static class GameWindow
 
             Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
             Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
-            Raylib.InitWindow(memory.Width, memory.Height, title);
+            Raylib.InitWindow(settings.Width, settings.Height, title);
             if (!Raylib.IsWindowReady())
             {
                 throw new InvalidOperationException("No window could be opened: the system offers no OpenGL 3.3.");
@@ -77,23 +77,21 @@ public static class GameWindow
 
             Raylib.SetWindowMinSize(640, 360);
             Raylib.SetExitKey(KeyboardKey.Null);
-            Raylib.SetTargetFPS(MostFramesPerSecond);
+            Raylib.SetTargetFPS(MaxFramesPerSecond);
         }
 
         slot.Value.IsOpen = true;
-        slot.Value.IsDrawnInSoftware = CardName.IsImitation(CardName.Read());
-        IsFullScreen = memory.IsFullScreen;
-        NoteChanges();
-        Run.Current.Join(FramePhase.Input, NoteChanges);
+        slot.Value.IsSoftwareRendered = GpuInfo.IsSoftwareRenderer(GpuInfo.Read());
+        IsFullScreen = settings.IsFullScreen;
+        PollWindow();
+        Run.Current.Join(FramePhase.Input, PollWindow);
         Renderer.Join();
     }
 
     /// <summary>Plays frame after frame until the game ends, or the player closes the window.</summary>
     public static void PlayToEnd()
     {
-        while (PlayFrame())
-        {
-        }
+        while (PlayFrame()) { }
 
         Close();
     }
@@ -114,9 +112,9 @@ public static class GameWindow
         float seconds = window.LastFrame == 0 ? 0f : (float)Stopwatch.GetElapsedTime(window.LastFrame, now).TotalSeconds;
         window.LastFrame = now;
         run.Step(seconds);
-        if (Clock.Frame == FramesBeforeWarming)
+        if (Clock.Frame == FramesBeforeWarmUp)
         {
-            CodeWarming.Begin();
+            JitWarmUp.Begin();
         }
 
         return !run.QuitRequested;
@@ -126,28 +124,29 @@ public static class GameWindow
     {
         if (IsOpen)
         {
-            WindowMemory.Keep(slot.Value);
+            WindowSettings.Save(slot.Value);
             slot.Value.IsOpen = false;
-            Graphics.Forget();
+            GpuResources.InvalidateAll();
             Raylib.CloseWindow();
         }
     }
 
     /// <summary>Within the frame, whose clocks already know how long the window was away.</summary>
-    private static void NoteChanges()
+    private static void PollWindow()
     {
         WindowState window = slot.Value;
         Screen.SetSize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         if (!window.IsFullScreen && !window.IsMinimised)
         {
-            (window.Width, window.Height) = (Screen.Width, Screen.Height);
+            window.Width = Screen.Width;
+            window.Height = Screen.Height;
         }
 
         window.SetFocus(Raylib.IsWindowFocused());
         window.SetMinimised(Raylib.IsWindowMinimized());
-        if (SoundOutput.Mixer is { } heard)
+        if (SoundOutput.Mixer is { } mixer)
         {
-            heard.IsMuted = window.IsMinimised;
+            mixer.IsMuted = window.IsMinimised;
         }
     }
 }
@@ -159,7 +158,7 @@ internal sealed class WindowState
 
     public bool IsOpen { get; set; }
     public bool IsFullScreen { get; set; }
-    public bool IsDrawnInSoftware { get; set; }
+    public bool IsSoftwareRendered { get; set; }
     public bool HasFocus { get; private set; } = true;
     public bool IsMinimised { get; private set; }
 

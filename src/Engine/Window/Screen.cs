@@ -3,7 +3,7 @@ using System.Numerics;
 namespace SableFen.Engine;
 
 /// <summary>
-/// What the game is shown on, in pixels. Without a window it is an imagined screen whose size anybody may set.
+/// The screen, in pixels. Without a window it is a virtual screen whose size can be set.
 /// Points on it count from the lower left corner, x to the right and y upwards.
 /// </summary>
 public static class Screen

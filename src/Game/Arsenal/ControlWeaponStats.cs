@@ -19,25 +19,43 @@ public sealed class ControlWeaponStats : Component
 
     private static readonly (string Name, string Symbol, BattleRequirementType Asked)[] figures =
     [
-        ("Damage", "damage", BattleRequirementType.Pow_Damage), ("Fire rate", "fireRate", BattleRequirementType.Pow_Firerate),
-        ("Accuracy", "accuracy", BattleRequirementType.Pow_Accuracy), ("Stability", "stability", BattleRequirementType.Pow_Stability),
+        ("Damage", "damage", BattleRequirementType.Pow_Damage),
+        ("Fire rate", "fireRate", BattleRequirementType.Pow_Firerate),
+        ("Accuracy", "accuracy", BattleRequirementType.Pow_Accuracy),
+        ("Stability", "stability", BattleRequirementType.Pow_Stability),
         ("Magazine", "magazine", BattleRequirementType.Pow_Clipsize),
     ];
 
     private GunStats stat;
-    private Label number = null!, asked = null!;
+    private Label number = null!,
+        asked = null!;
     private Sprite verdict = null!;
-    private Meter reach = null!, level = null!;
+    private Meter reach = null!,
+        level = null!;
     private ValueTween? running;
     private int shownGun;
 
-    public enum GunStats { Damage, FireRate, Accuracy, Stability, ClipSize, Total }
+    public enum GunStats
+    {
+        Damage,
+        FireRate,
+        Accuracy,
+        Stability,
+        ClipSize,
+        Total,
+    }
 
     /// <summary>All five, one below the other.</summary>
     public static ControlWeaponStats[] AddAll(SceneObject parent, Area place)
     {
         Area[] rows = place.Rows((int)GunStats.Total, 0f);
-        return [.. rows.Select((row, i) => parent.AddGroup($"Stat{(GunStats)i}", row).Object.Add<ControlWeaponStats>(made => made.stat = (GunStats)i))];
+        return
+        [
+            .. rows.Select(
+                (row, i) =>
+                    parent.AddGroup($"Stat{(GunStats)i}", row).Object.Add<ControlWeaponStats>(made => made.stat = (GunStats)i)
+            ),
+        ];
     }
 
     public static float GetAccuracyValue(float max_radius) => MathF.Round(70f - 1.5f * max_radius, 2);
@@ -48,10 +66,16 @@ public sealed class ControlWeaponStats : Component
     /// <summary>Shows the gun as the player has it, or as it is sold.</summary>
     /// <param name="requirements">What a mission asks for.</param>
     /// <param name="partType">The part whose next level is looked at; Total for none.</param>
-    public void SetData(int gunid, IReadOnlyList<BattleRequirement>? requirements = null, GunPartType partType = GunPartType.Total)
+    public void SetData(
+        int gunid,
+        IReadOnlyList<BattleRequirement>? requirements = null,
+        GunPartType partType = GunPartType.Total
+    )
     {
         int[] levels = VSystem.instance.userData.GetInfoGunById(gunid)?.part_levels ?? new int[(int)GunPartType.Total];
-        float now = Of(gunid, levels), next = now, best = Of(gunid, null);
+        float now = Of(gunid, levels),
+            next = now,
+            best = Of(gunid, null);
         if (partType != GunPartType.Total)
         {
             levels[(int)partType]++;
@@ -60,7 +84,10 @@ public sealed class ControlWeaponStats : Component
 
         float gain = MathF.Round(next - now, 2);
         string unit = stat == GunStats.Accuracy ? " %" : "";
-        number.Text = gain == 0f ? $"{Write(now)}[74817A] / {Write(best)}{unit}[-]" : $"{Write(now)}[7FB5A6]  {(gain > 0f ? "+" : "")}{Write(gain)}[-][74817A]  / {Write(best)}{unit}[-]";
+        number.Text =
+            gain == 0f
+                ? $"{Write(now)}[74817A] / {Write(best)}{unit}[-]"
+                : $"{Write(now)}[7FB5A6]  {(gain > 0f ? "+" : "")}{Write(gain)}[-][74817A]  / {Write(best)}{unit}[-]";
         ShowMeters(gunid, now, next, best);
         ShowVerdict(now, requirements?.FirstOrDefault(one => one.type == figures[(int)stat].Asked));
     }
@@ -72,7 +99,13 @@ public sealed class ControlWeaponStats : Component
         Object.AddSymbol("Symbol", symbol, row.LeftPart(18f).Centre(16f, 16f), Palette.Ash);
         Area rest = row.WithoutLeft(28f);
         Area line = rest.Centre(rest.Width, 18f).Move(0f, 6f);
-        Label caption = Object.AddLabel("Name", UiScreen.Say(name), TypeScale.Caption, line.LeftPart(rest.Width * 0.42f), Palette.Ash);
+        Label caption = Object.AddLabel(
+            "Name",
+            UiScreen.Say(name),
+            TypeScale.Caption,
+            line.LeftPart(rest.Width * 0.42f),
+            Palette.Ash
+        );
         number = Object.AddLabel("Number", "", TypeScale.Strong, line.RightPart(rest.Width * 0.56f), align: TextAlign.Right);
         Area mark = line.WithoutLeft(MathF.Min(caption.TextWidth, rest.Width * 0.3f) + Metrics.Small);
         verdict = Object.AddSymbol("RequiredStatus", "check", mark.LeftPart(12f));
@@ -90,15 +123,17 @@ public sealed class ControlWeaponStats : Component
     {
         var calculator = new GunPowerCalculator(gun, parts);
         calculator.Calculate();
-        return calculator.GetUpgradeRec(-1) is not { } row ? 0f : stat switch
-        {
-            GunStats.Damage => row.damage,
-            GunStats.FireRate => GetFirerateValue(row.fireRate),
-            GunStats.Accuracy => GetAccuracyValue(row.radius),
-            GunStats.Stability => row.alphaDownRadius,
-            GunStats.ClipSize => row.maxClip,
-            _ => 0f,
-        };
+        return calculator.GetUpgradeRec(-1) is not { } row
+            ? 0f
+            : stat switch
+            {
+                GunStats.Damage => row.damage,
+                GunStats.FireRate => GetFirerateValue(row.fireRate),
+                GunStats.Accuracy => GetAccuracyValue(row.radius),
+                GunStats.Stability => row.alphaDownRadius,
+                GunStats.ClipSize => row.maxClip,
+                _ => 0f,
+            };
     }
 
     /// <summary>Guns are compared by the room that each leaves free. What a gun has gained is seen to grow.</summary>
@@ -112,7 +147,8 @@ public sealed class ControlWeaponStats : Component
         if (gun == shownGun && level.Value < now / whole)
         {
             running = ValueTween.Run(level.Value, now / whole, RunTime, value => level.Value = value, Ease.OutCubic);
-            (running.Owner, running.IsRealTime) = (this, true);
+            running.Owner = this;
+            running.IsRealTime = true;
         }
         else
         {
@@ -138,6 +174,8 @@ public sealed class ControlWeaponStats : Component
             _ => ("close", Palette.Danger),
         };
         verdict.Show(Sprite.InterfaceAtlas, Symbols.SpriteName(symbol));
-        (verdict.Color, asked.Color, asked.Text) = (color, color, Write(requirement.goal));
+        verdict.Color = color;
+        asked.Color = color;
+        asked.Text = Write(requirement.goal);
     }
 }

@@ -17,20 +17,26 @@ public static class GunSkinManager
     public static int GetNameID(int gunID, int skinIndex = -1) =>
         Row(gunID, skinIndex)?.nameID ?? ConfigManager.instance.configItem.GetConfigByID(gunID)?.idName ?? -1;
 
-    public static string GetSpriteName(int gunID, int skinIndex = -1) => Row(gunID, skinIndex) is { } skin
-        ? $"{skin.picName}_{skin.index}"
-        : ConfigManager.instance.configItem.GetPicNameFromID(gunID) ?? "";
+    public static string GetSpriteName(int gunID, int skinIndex = -1) =>
+        Row(gunID, skinIndex) is { } skin
+            ? $"{skin.picName}_{skin.index}"
+            : ConfigManager.instance.configItem.GetPicNameFromID(gunID) ?? "";
 
     private static WeaponSkinRecord? Worn(int gun) => Row(gun, -1);
 
     private static WeaponSkinRecord? Row(int gun, int skin)
     {
-        if (ConfigManager.instance.configItem.GetConfigByID(gun) is not { } row
-            || !VSystem.instance.userData.gunSkinData.TryGetValue(row.picName, out SkinData? looks) || (skin <= 0 && looks.CurrentIndex <= 0))
+        if (
+            ConfigManager.instance.configItem.GetConfigByID(gun) is not { } row
+            || !VSystem.instance.userData.gunSkinData.TryGetValue(row.picName, out SkinData? looks)
+            || (skin <= 0 && looks.CurrentIndex <= 0)
+        )
         {
             return null;
         }
 
-        return ConfigManager.instance.configItemSkin.GetSkinRecords(row.picName).GetValueOrDefault(skin == -1 ? looks.CurrentIndex : skin);
+        return ConfigManager
+            .instance.configItemSkin.GetSkinRecords(row.picName)
+            .GetValueOrDefault(skin == -1 ? looks.CurrentIndex : skin);
     }
 }

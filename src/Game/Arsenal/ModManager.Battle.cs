@@ -8,7 +8,8 @@ namespace SableFen.Game.Arsenal;
 /// <summary>What mods do in a battle: some always, some by chance, and nearly all of them only in World Ops.</summary>
 public sealed partial class ModManager
 {
-    private static bool IsWorldOps => ConfigManager.instance.game.battleKind == MissionType.RegionMission
+    private static bool IsWorldOps =>
+        ConfigManager.instance.game.battleKind == MissionType.RegionMission
         && ConfigManager.instance.game.missionType() == RegionMissionType.WorldOps;
 
     /// <summary>Rolls whether a mod works now.</summary>
@@ -19,7 +20,7 @@ public sealed partial class ModManager
     public bool IsActiveMod(ModType type, out float[] stats, bool checkWQ)
     {
         stats = StatsOf(type, checkWQ);
-        if (stats.Length == 0 || stats[0] <= Dice.Range(0, 100))
+        if (stats.Length == 0 || stats[0] <= Rng.Range(0, 100))
         {
             return false;
         }
@@ -45,7 +46,9 @@ public sealed partial class ModManager
             return null;
         }
 
-        float level = drawer.Find(mod => mod.modID == chosen)?.level ?? slots.Find(one => one.slotstatus == SlotStatus.Equip && one.modid == chosen)?.modlevel ?? 0f;
+        float level = inventory.Find(mod => mod.modID == chosen)?.level
+            ?? slots.Find(one => one.slotstatus == SlotStatus.Equip && one.modid == chosen)?.modlevel
+            ?? 0f;
         return level >= 1f ? (chosen, (int)level) : null;
     }
 

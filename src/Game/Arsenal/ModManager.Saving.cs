@@ -11,13 +11,16 @@ namespace SableFen.Game.Arsenal;
 /// </summary>
 public sealed partial class ModManager
 {
-    private string? readSlots, readDrawer;
+    private string? readSlots,
+        readInventory;
 
     private static UserData Player => ConfigManager.instance.game.player;
 
-    public string SlotToString() => Write(slots, one => $"{(int)one.slotstatus}:{one.slotId}:{one.modid}:{one.modlevel:G7}:{one.remainingtime}:|");
+    public string SlotToString() =>
+        Write(slots, one => $"{(int)one.slotstatus}:{one.slotId}:{one.modid}:{one.modlevel:G7}:{one.remainingtime}:|");
 
-    public string ModInventoryToString() => Write(drawer, mod => $"{mod.modID}:{mod.level:G7}:{(mod.isLimitTime ? 1 : 0)}:{mod.amount}:|");
+    public string ModInventoryToString() =>
+        Write(inventory, mod => $"{mod.modID}:{mod.level:G7}:{(mod.isLimitTime ? 1 : 0)}:{mod.amount}:|");
 
     private static string Write<T>(List<T> list, Func<T, FormattableString> entry) =>
         string.Concat(list.Select(one => entry(one).ToString(CultureInfo.InvariantCulture)));
@@ -31,9 +34,9 @@ public sealed partial class ModManager
             slots = ReadSlots(readSlots = player.modEquip);
         }
 
-        if (readDrawer != player.modInventoryData)
+        if (readInventory != player.modInventoryData)
         {
-            drawer = ReadDrawer(readDrawer = player.modInventoryData);
+            inventory = ReadInventory(readInventory = player.modInventoryData);
         }
     }
 
@@ -41,15 +44,19 @@ public sealed partial class ModManager
     {
         UserData player = Player;
         player.modEquip = readSlots = SlotToString();
-        player.modInventoryData = readDrawer = ModInventoryToString();
+        player.modInventoryData = readInventory = ModInventoryToString();
         VSystem.instance.isGameResourceChanged = true;
     }
 
     /// <summary>The slots as the table has them, with what the player has opened and filled.</summary>
     private static List<ModSlot> ReadSlots(string text)
     {
-        List<ModSlot> slots = [.. ConfigManager.instance.configModSlot.records
-            .Select((row, i) => new ModSlot { slotId = i, slotstatus = row.IsFree ? SlotStatus.Empty : SlotStatus.Lock })];
+        List<ModSlot> slots =
+        [
+            .. ConfigManager.instance.configModSlot.records.Select(
+                (row, i) => new ModSlot { slotId = i, slotstatus = row.IsFree ? SlotStatus.Empty : SlotStatus.Lock }
+            ),
+        ];
         foreach ((int place, double[] saved) in Entries(text).Index())
         {
             if (place >= slots.Count || saved.Length != 5)
@@ -60,7 +67,10 @@ public sealed partial class ModManager
             ModSlot slot = slots[place];
             if (saved[0] == (int)SlotStatus.Equip && RowOf((int)saved[2]) != null)
             {
-                (slot.slotstatus, slot.modid, slot.modlevel, slot.remainingtime) = (SlotStatus.Equip, (int)saved[2], (float)saved[3], (long)saved[4]);
+                slot.slotstatus = SlotStatus.Equip;
+                slot.modid = (int)saved[2];
+                slot.modlevel = (float)saved[3];
+                slot.remainingtime = (long)saved[4];
             }
             else if (saved[0] != (int)SlotStatus.Lock)
             {
@@ -71,23 +81,41 @@ public sealed partial class ModManager
         return slots;
     }
 
-    private static List<ModInventory> ReadDrawer(string text) =>
-        [.. Entries(text).Where(saved => saved.Length == 4 && RowOf((int)saved[0]) != null)
-            .Select(saved => new ModInventory { modID = (int)saved[0], level = (float)saved[1], isLimitTime = saved[2] == 1, amount = (int)saved[3] })];
+    private static List<ModInventory> ReadInventory(string text) =>
+        [
+            .. Entries(text)
+                .Where(saved => saved.Length == 4 && RowOf((int)saved[0]) != null)
+                .Select(saved => new ModInventory
+                {
+                    modID = (int)saved[0],
+                    level = (float)saved[1],
+                    isLimitTime = saved[2] == 1,
+                    amount = (int)saved[3],
+                }),
+        ];
 
     /// <summary>Numbers of each entry; none for one that is damaged, so that the others keep their places.</summary>
-    private static IEnumerable<double[]> Entries(string text) => text.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(entry =>
-    {
-        string[] fields = entry.Split(':', StringSplitOptions.RemoveEmptyEntries);
-        var numbers = new double[fields.Length];
-        for (int i = 0; i < fields.Length; i++)
-        {
-            if (!double.TryParse(fields[i].Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]))
+    private static IEnumerable<double[]> Entries(string text) =>
+        text.Split('|', StringSplitOptions.RemoveEmptyEntries)
+            .Select(entry =>
             {
-                return [];
-            }
-        }
+                string[] fields = entry.Split(':', StringSplitOptions.RemoveEmptyEntries);
+                var numbers = new double[fields.Length];
+                for (int i = 0; i < fields.Length; i++)
+                {
+                    if (
+                        !double.TryParse(
+                            fields[i].Replace(',', '.'),
+                            NumberStyles.Float,
+                            CultureInfo.InvariantCulture,
+                            out numbers[i]
+                        )
+                    )
+                    {
+                        return [];
+                    }
+                }
 
-        return numbers;
-    });
+                return numbers;
+            });
 }

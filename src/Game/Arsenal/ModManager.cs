@@ -7,8 +7,17 @@ namespace SableFen.Game.Arsenal;
 
 public enum ModType
 {
-    InstantReload = 1, MoreBullet, FreezeZombie, ExploseZombie, IncreaseReloadSpeed, IncreaseFirerate, PiercingThroughZombie,
-    MoreDNAWhenKillZombie, MoreTotalDNA, MoreDNAWhenHeadKill, Companion,
+    InstantReload = 1,
+    MoreBullet,
+    FreezeZombie,
+    ExploseZombie,
+    IncreaseReloadSpeed,
+    IncreaseFirerate,
+    PiercingThroughZombie,
+    MoreDNAWhenKillZombie,
+    MoreTotalDNA,
+    MoreDNAWhenHeadKill,
+    Companion,
 }
 
 /// <summary>
@@ -23,7 +32,7 @@ public sealed partial class ModManager
     private static readonly RunSlot<ModManager> slot = new(() => new ModManager());
 
     private List<ModSlot> slots = [];
-    private List<ModInventory> drawer = [];
+    private List<ModInventory> inventory = [];
 
     public static ModManager Instance
     {
@@ -36,7 +45,7 @@ public sealed partial class ModManager
 
     public IReadOnlyList<ModSlot> modSlots => slots;
 
-    public IReadOnlyList<ModInventory> modInventoryData => drawer;
+    public IReadOnlyList<ModInventory> modInventoryData => inventory;
 
     /// <summary>A mod comes to the player.</summary>
     public void ReceiveMod(int id, int level)
@@ -51,13 +60,21 @@ public sealed partial class ModManager
         {
             ReceiveModUpgradeable(id, level);
         }
-        else if (drawer.Find(had => had.modID == id && had.level == level) is { } same)
+        else if (inventory.Find(had => had.modID == id && had.level == level) is { } same)
         {
             same.amount++;
         }
         else
         {
-            drawer.Add(new ModInventory { modID = id, level = level, isLimitTime = true, modStatus = ModStatus.newMod });
+            inventory.Add(
+                new ModInventory
+                {
+                    modID = id,
+                    level = level,
+                    isLimitTime = true,
+                    modStatus = ModStatus.newMod,
+                }
+            );
         }
 
         Keep();
@@ -68,12 +85,18 @@ public sealed partial class ModManager
     /// <summary>Puts a mod into the first free slot; one of each kind works at a time. -1 when it finds no place.</summary>
     public int EquipMod(ModInventory mod)
     {
-        if (RowOf(mod.modID) is not { } row || HaveEquipModWithType(row.Type) || slots.Find(one => one.slotstatus == SlotStatus.Empty) is not { } free)
+        if (
+            RowOf(mod.modID) is not { } row
+            || HaveEquipModWithType(row.Type)
+            || slots.Find(one => one.slotstatus == SlotStatus.Empty) is not { } free
+        )
         {
             return -1;
         }
 
-        (free.slotstatus, free.modid, free.modlevel) = (SlotStatus.Equip, mod.modID, mod.level);
+        free.slotstatus = SlotStatus.Equip;
+        free.modid = mod.modID;
+        free.modlevel = mod.level;
         if (row.Category == (int)ModCategory.LimitedTime)
         {
             free.remainingtime = ServerConfigManager.instance.lServerTime + LimitedTime;
@@ -81,7 +104,7 @@ public sealed partial class ModManager
 
         if (--mod.amount <= 0)
         {
-            drawer.Remove(mod);
+            inventory.Remove(mod);
         }
 
         Keep();
@@ -98,10 +121,12 @@ public sealed partial class ModManager
 
         if (RowOf(from.modid)?.Category == (int)ModCategory.Upgradeable)
         {
-            drawer.Add(new ModInventory { modID = from.modid, level = from.modlevel });
+            inventory.Add(new ModInventory { modID = from.modid, level = from.modlevel });
         }
 
-        (from.slotstatus, from.modid, from.modlevel) = (SlotStatus.Empty, 0, 1f);
+        from.slotstatus = SlotStatus.Empty;
+        from.modid = 0;
+        from.modlevel = 1f;
         Keep();
         return true;
     }
@@ -119,23 +144,34 @@ public sealed partial class ModManager
     private static ModRecord? RowOf(int mod) => ConfigManager.instance.configMod.GetModConfigById(mod);
 
     /// <summary>Two equal levels make the next one; a weaker copy adds the less, the weaker it is.</summary>
-    private static float Melt(float had, float came) => MathF.Max(had, came) + (float)Math.Pow(MOD_EXP_FACTOR_CONST, MathF.Abs(had - came));
+    private static float MergeLevels(float had, float came) =>
+        MathF.Max(had, came) + (float)Math.Pow(MOD_EXP_FACTOR_CONST, MathF.Abs(had - came));
 
     private void ReceiveModUpgradeable(int id, int level)
     {
-        if (drawer.Find(had => had.modID == id) is { } had)
+        if (inventory.Find(had => had.modID == id) is { } had)
         {
-            (had.level, had.modStatus) = (Melt(had.level, level), ModStatus.upgraded);
+            had.level = MergeLevels(had.level, level);
+            had.modStatus = ModStatus.upgraded;
         }
         else if (slots.Find(one => one.slotstatus == SlotStatus.Equip && one.modid == id) is { } worn)
         {
-            (worn.modlevel, worn.isupgrade) = (Melt(worn.modlevel, level), true);
+            worn.modlevel = MergeLevels(worn.modlevel, level);
+            worn.isupgrade = true;
         }
         else
         {
-            drawer.Add(new ModInventory { modID = id, level = level, modStatus = ModStatus.newMod });
+            inventory.Add(
+                new ModInventory
+                {
+                    modID = id,
+                    level = level,
+                    modStatus = ModStatus.newMod,
+                }
+            );
         }
     }
 
-    private ModSlot? Equipped(int type) => slots.Find(one => one.slotstatus == SlotStatus.Equip && RowOf(one.modid)?.Type == type);
+    private ModSlot? Equipped(int type) =>
+        slots.Find(one => one.slotstatus == SlotStatus.Equip && RowOf(one.modid)?.Type == type);
 }

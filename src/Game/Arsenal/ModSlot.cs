@@ -1,8 +1,18 @@
 namespace SableFen.Game.Arsenal;
 
-public enum SlotStatus { Lock, Empty, Equip }
+public enum SlotStatus
+{
+    Lock,
+    Empty,
+    Equip,
+}
 
-public enum ModStatus { normal, newMod, upgraded }
+public enum ModStatus
+{
+    normal,
+    newMod,
+    upgraded,
+}
 
 /// <summary>A place for a mod, and the mod in it.</summary>
 public sealed class ModSlot

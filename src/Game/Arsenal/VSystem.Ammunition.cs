@@ -9,7 +9,8 @@ namespace SableFen.Game.Core;
 /// <summary>Bullets in stock. Reloading in a battle costs none of them.</summary>
 public sealed partial class VSystem
 {
-    private const int WarningTitle = 5262, NotEnoughText = 3012;
+    private const int WarningTitle = 5262,
+        NotEnoughText = 3012;
 
     /// <summary>A full clip; a reload costs nothing of the stock.</summary>
     public int ReloadAmmo(int currentBullet, int clipSize, int idGun) => clipSize;
@@ -37,13 +38,22 @@ public sealed partial class VSystem
             return;
         }
 
-        bool isTrial = gameCurState == GameState.GAME_STATE_ACTION_PHRASE
-            && missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie or MissionType.CrossbowEventTrialBullseye;
+        bool isTrial =
+            gameCurState == GameState.GAME_STATE_ACTION_PHRASE
+            && missiontype
+                is MissionType.CrossbowEventTrialTarget
+                    or MissionType.CrossbowEventTrialZombie
+                    or MissionType.CrossbowEventTrialBullseye;
         if (!isTrial && gun.ammoPrice > 0)
         {
             if (!CheckCanBuySomeBullet(idItem))
             {
-                VMessageBox.instance.Show(VMessageType.OKBtnOnly, VUtil.GetString(WarningTitle), VUtil.GetString(NotEnoughText), VMessageBox.instance.Hide);
+                VMessageBox.instance.Show(
+                    VMessageType.OKBtnOnly,
+                    VUtil.GetString(WarningTitle),
+                    VUtil.GetString(NotEnoughText),
+                    VMessageBox.instance.Hide
+                );
                 return;
             }
 

@@ -10,18 +10,26 @@ namespace SableFen.Game.Core;
 /// <summary>The vest: it comes with some experience, grows by levels, and wears out until it is repaired.</summary>
 public sealed partial class VSystem
 {
-    private const int ConfirmTitle = 3005, UpgradeText = 3007, InformationTitle = 3009, WholeText = 3011, RepairText = 3013;
+    private const int ConfirmTitle = 3005,
+        UpgradeText = 3007,
+        InformationTitle = 3009,
+        WholeText = 3011,
+        RepairText = 3013;
 
     private (InfoArmor Worn, ConfigPlayerArmorRecord Row)? Armor =>
-        userData.armor.TryGetValue(userData.curArmor, out InfoArmor? worn) && ConfigManager.instance.configPlayerArmor.GetConfigPlayerRecordByID(userData.curArmor) is { } row
+        userData.armor.TryGetValue(userData.curArmor, out InfoArmor? worn)
+        && ConfigManager.instance.configPlayerArmor.GetConfigPlayerRecordByID(userData.curArmor) is { } row
             ? (worn, row)
             : null;
 
     /// <summary>The first armour, for whoever has come so far and has none.</summary>
     public void AddArmor()
     {
-        if (userData.armor.Count > 0 || level < DataPlayerDefault.Default_LevelGetArmor
-            || ConfigManager.instance.configPlayerArmor.records.FirstOrDefault() is not { } first)
+        if (
+            userData.armor.Count > 0
+            || level < DataPlayerDefault.Default_LevelGetArmor
+            || ConfigManager.instance.configPlayerArmor.records.FirstOrDefault() is not { } first
+        )
         {
             return;
         }
@@ -139,11 +147,18 @@ public sealed partial class VSystem
         CallArmorItemChange();
     }
 
-    private static void Ask(int text, Action yes, int price, PriceType coin) => VMessageBox.instance.Show(
-        VMessageType.QuestionBuyWithPrice_Simple, VUtil.GetString(ConfirmTitle), VUtil.GetString(text),
-        () =>
-        {
-            yes();
-            VMessageBox.instance.Hide();
-        }, VMessageBox.instance.Hide, priceQuestion: price, priceTypeQuestion: (int)coin);
+    private static void Ask(int text, Action yes, int price, PriceType coin) =>
+        VMessageBox.instance.Show(
+            VMessageType.QuestionBuyWithPrice_Simple,
+            VUtil.GetString(ConfirmTitle),
+            VUtil.GetString(text),
+            () =>
+            {
+                yes();
+                VMessageBox.instance.Hide();
+            },
+            VMessageBox.instance.Hide,
+            priceQuestion: price,
+            priceTypeQuestion: (int)coin
+        );
 }

@@ -11,7 +11,8 @@ public sealed partial class VSystem
 
     public void AddBoostItems(BoostItems boostItems, int amount, bool invi = false)
     {
-        int kind = (int)boostItems, had = userData.inventoryBoostItem.GetValueOrDefault(kind);
+        int kind = (int)boostItems,
+            had = userData.inventoryBoostItem.GetValueOrDefault(kind);
         bool keeps = had > 0 && IsPermanent(boostItems);
         if (keeps || boostItems == BoostItems.NeverReload)
         {
@@ -32,7 +33,8 @@ public sealed partial class VSystem
         InventoryBoostItemChange?.Invoke();
         if (!invi)
         {
-            (TextChangeEff.boostId, TextChangeEff.boostAmount) = (1000 + kind, amount);
+            TextChangeEff.boostId = 1000 + kind;
+            TextChangeEff.boostAmount = amount;
             BoostItemChange?.Invoke();
         }
     }
@@ -42,7 +44,8 @@ public sealed partial class VSystem
     {
         if (IsPermanent(boostItems))
         {
-            userData.inventoryBoostItemTimeOfPlay[(int)boostItems] = userData.inventoryBoostItemTimeOfPlay.GetValueOrDefault((int)boostItems) + amount;
+            userData.inventoryBoostItemTimeOfPlay[(int)boostItems] =
+                userData.inventoryBoostItemTimeOfPlay.GetValueOrDefault((int)boostItems) + amount;
             isGameResourceChanged = true;
             InventoryBoostItemChange?.Invoke();
         }

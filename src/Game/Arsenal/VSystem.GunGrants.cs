@@ -116,7 +116,7 @@ public sealed partial class VSystem
     }
 
     /// <summary>The first armour comes with experience.</summary>
-    private void ExpectArmor()
+    private void GrantArmorWithExperience()
     {
         AddArmor();
         LevelChange -= AddArmor;
@@ -124,14 +124,17 @@ public sealed partial class VSystem
     }
 
     /// <summary>Nobody goes out with empty hands: every owned gun has its parts, and the first slot a gun that is owned.</summary>
-    private void TakeGunInHand()
+    private void EquipOwnedGun()
     {
         foreach (int gun in userData.inventory.Keys)
         {
             userData.guns.TryAdd(gun, new InfoGun { gun_id = gun });
         }
 
-        if (!CheckHaveGun(userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1, -1)) && userData.inventory.Count > 0)
+        if (
+            !CheckHaveGun(userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1, -1))
+            && userData.inventory.Count > 0
+        )
         {
             EquipedItems(DataPlayerDefault.Default_SlotEqui1, userData.inventory.Keys.First());
         }

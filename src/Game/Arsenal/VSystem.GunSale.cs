@@ -48,10 +48,18 @@ public sealed partial class VSystem
 
             switch (kinds[i])
             {
-                case "GOLD": AddPayMoney(amount); break;
-                case "CASH": AddGameMoney(amount); break;
-                case "GRENADE": UpdateGrenades(TradeFeature.Unknown, amount); break;
-                case "AIDKIT": UpdateAidKit(TradeFeature.Unknown, amount); break;
+                case "GOLD":
+                    AddPayMoney(amount);
+                    break;
+                case "CASH":
+                    AddGameMoney(amount);
+                    break;
+                case "GRENADE":
+                    UpdateGrenades(TradeFeature.Unknown, amount);
+                    break;
+                case "AIDKIT":
+                    UpdateAidKit(TradeFeature.Unknown, amount);
+                    break;
             }
         }
     }

@@ -16,7 +16,9 @@ public sealed partial class VSystem
     public UpgradeWeaponRecord? GetCurEquipedGun(int indexEquip)
     {
         TutorialManager story = TutorialManager.instance;
-        if (story.isSkipTutorial || story.IsTutorialPlay(TutorialManager.STORIES.FIRSTSTORY, TutorialManager.SPECSTEP.GO_GUN_SHOP))
+        if (
+            story.isSkipTutorial || story.IsTutorialPlay(TutorialManager.STORIES.FIRSTSTORY, TutorialManager.SPECSTEP.GO_GUN_SHOP)
+        )
         {
             story.isSkipTutorial = false;
             return story.GetTutorialGun();
@@ -25,10 +27,13 @@ public sealed partial class VSystem
         return missiontype switch
         {
             MissionType.Sniper => GetSniperGun(),
-            MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie or MissionType.CrossbowEventTrialBullseye =>
-                Calculate(GUNID.Crossbow_001, firstLevels),
-            MissionType.RegionMission when ConfigManager.instance.game.missionType() == RegionMissionType.Trial =>
-                Calculate(guntrainManager.GetCurTrialGunId(), null),
+            MissionType.CrossbowEventTrialTarget
+            or MissionType.CrossbowEventTrialZombie
+            or MissionType.CrossbowEventTrialBullseye => Calculate(GUNID.Crossbow_001, firstLevels),
+            MissionType.RegionMission when ConfigManager.instance.game.missionType() == RegionMissionType.Trial => Calculate(
+                guntrainManager.GetCurTrialGunId(),
+                null
+            ),
             _ => GetCurEquipedGunBattle(indexEquip),
         };
     }
@@ -66,10 +71,12 @@ public sealed partial class VSystem
     public void SwitchItemsEquiped()
     {
         Dictionary<int, int> slots = userData.equipedItems;
-        int first = slots.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1, -1), second = slots.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui2, -1);
+        int first = slots.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1, -1),
+            second = slots.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui2, -1);
         if (first >= 0 && second >= 0)
         {
-            (slots[DataPlayerDefault.Default_SlotEqui1], slots[DataPlayerDefault.Default_SlotEqui2]) = (second, first);
+            slots[DataPlayerDefault.Default_SlotEqui1] = second;
+            slots[DataPlayerDefault.Default_SlotEqui2] = first;
             isGameResourceChanged = true;
             CallEquipedItemsChange();
         }

@@ -6,11 +6,16 @@ namespace SableFen.Game.Core;
 /// <summary>Guns that ran hot: until when, and what it takes from their damage.</summary>
 public sealed partial class VSystem
 {
-    private const int HottestLevel = 3;
+    private const int MaxHeatLevel = 3;
 
     /// <summary>Seconds until the gun is cool.</summary>
     public static long SecondsHot(int gunID) =>
-        long.TryParse(instance.userData.inventoryOverHeat.GetValueOrDefault(gunID), NumberStyles.Integer, CultureInfo.InvariantCulture, out long end)
+        long.TryParse(
+            instance.userData.inventoryOverHeat.GetValueOrDefault(gunID),
+            NumberStyles.Integer,
+            CultureInfo.InvariantCulture,
+            out long end
+        )
             ? Math.Max(0, end - VUtil.GetNumberOfSecondsFromMilestone())
             : 0;
 
@@ -19,8 +24,12 @@ public sealed partial class VSystem
     {
         percentDam = 100;
         return ConfigManager.instance.configUpgradeItem.GetConfigById(gunID) is { } gun
-            ? GetOverHeatLevel(gunID, out percentDam, (int)(SecondsHot(gunID) / (float)Math.Max(1, gun.ThoiGianNguoiOH100) * 100f))
-            : HottestLevel;
+            ? GetOverHeatLevel(
+                gunID,
+                out percentDam,
+                (int)(SecondsHot(gunID) / (float)Math.Max(1, gun.ThoiGianNguoiOH100) * 100f)
+            )
+            : MaxHeatLevel;
     }
 
     /// <param name="percentProgress">Heat left, in percent of a full cool-down.</param>
@@ -29,7 +38,7 @@ public sealed partial class VSystem
         percentDam = 10;
         if (ConfigManager.instance.configUpgradeItem.GetConfigById(gunID) is not { } gun)
         {
-            return HottestLevel;
+            return MaxHeatLevel;
         }
 
         string[] steps = gun.DamageDesOH.Split(';', StringSplitOptions.RemoveEmptyEntries);
@@ -39,10 +48,10 @@ public sealed partial class VSystem
             if (step.Length == 2 && VUtil.FloatParse(step[0]) >= percentProgress)
             {
                 percentDam = (int)VUtil.FloatParse(step[1]);
-                return Math.Min(i, HottestLevel);
+                return Math.Min(i, MaxHeatLevel);
             }
         }
 
-        return HottestLevel;
+        return MaxHeatLevel;
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class VSystem
         if (ordered)
         {
             Deliveries(gun.gun_id)[part] = Clock.UtcNow.Ticks + next.delivery_time * TimeSpan.TicksPerSecond;
-            links.planUpgradeNotice(next.delivery_time);
+            links.scheduleUpgradeNotification(next.delivery_time);
         }
         else
         {
@@ -52,13 +52,18 @@ public sealed partial class VSystem
     }
 
     /// <summary>The row of a part's next level, or nothing when it is at its best.</summary>
-    public static GunPart? NextPart(InfoGun gun, GunPartType part) => part is >= GunPartType.Muzzle and < GunPartType.Total
-        ? ConfigManager.instance.configGunParts.GetPartInfosByGunId(gun.gun_id).GetGunPartByLevel(part, gun.part_levels[(int)part] + 1)
-        : null;
+    public static GunPart? NextPart(InfoGun gun, GunPartType part) =>
+        part is >= GunPartType.Muzzle and < GunPartType.Total
+            ? ConfigManager
+                .instance.configGunParts.GetPartInfosByGunId(gun.gun_id)
+                .GetGunPartByLevel(part, gun.part_levels[(int)part] + 1)
+            : null;
 
     /// <summary>When the ordered part arrives, 0 when it has, nothing when none was ordered.</summary>
     public long? DeliveryOf(int gun, GunPartType part) =>
-        userData.upgradeDeliveryTime.TryGetValue(gun, out Dictionary<GunPartType, long>? parts) && parts.TryGetValue(part, out long arrival) && arrival >= 0
+        userData.upgradeDeliveryTime.TryGetValue(gun, out Dictionary<GunPartType, long>? parts)
+        && parts.TryGetValue(part, out long arrival)
+        && arrival >= 0
             ? arrival
             : null;
 
@@ -125,24 +130,26 @@ public sealed partial class VSystem
         return parts;
     }
 
-    private bool CanPayPart(GunPart next, long? delivery, PriceType priceType) => priceType switch
-    {
-        PriceType.Unknown => delivery != null,
-        PriceType.PriceTypePay => payMoney >= GoldFor(next, delivery),
+    private bool CanPayPart(GunPart next, long? delivery, PriceType priceType) =>
+        priceType switch
+        {
+            PriceType.Unknown => delivery != null,
+            PriceType.PriceTypePay => payMoney >= GoldFor(next, delivery),
 
-        // What is on its way, or lies ready, is not ordered again.
-        PriceType.PriceTypeGame => delivery == null && next.cash > 0 && gameMoney >= next.cash,
-        PriceType.PriceTypeMedal => delivery == null && next.medal > 0 && pvpMedal >= next.medal,
-        _ => false,
-    };
+            // What is on its way, or lies ready, is not ordered again.
+            PriceType.PriceTypeGame => delivery == null && next.cash > 0 && gameMoney >= next.cash,
+            PriceType.PriceTypeMedal => delivery == null && next.medal > 0 && pvpMedal >= next.medal,
+            _ => false,
+        };
 
     /// <summary>What gold brings the part now: less the longer it is on its way, and nothing once it is there.</summary>
-    public static int GoldFor(GunPart next, long? delivery) => delivery switch
-    {
-        null => next.gold,
-        0 => 0,
-        _ => next.skip_cost_by_time,
-    };
+    public static int GoldFor(GunPart next, long? delivery) =>
+        delivery switch
+        {
+            null => next.gold,
+            0 => 0,
+            _ => next.skip_cost_by_time,
+        };
 
     private void PayPart(GunPart next, long? delivery, PriceType priceType)
     {

@@ -9,7 +9,7 @@ namespace SableFen.Game.Campaign;
 public sealed class ChartView : Component
 {
     /// <summary>Painted so much larger than the window, so that it stays sharp when near.</summary>
-    private const float PaintedScale = 1.4f;
+    private const float TextureScale = 1.4f;
     private const float Nearest = 1.5f;
     private const float Farthest = 1f;
     private const float StartZoom = 1.12f;
@@ -43,7 +43,7 @@ public sealed class ChartView : Component
         Arrange();
     }
 
-    public void TakeOffPins()
+    public void ClearPins()
     {
         pinned.Clear();
         Pins.Empty();
@@ -52,8 +52,8 @@ public sealed class ChartView : Component
     protected override void Created()
     {
         Area room = Object.Room();
-        sheet = Object.AddPicture("Sheet", room.Centre(room.Width * PaintedScale, room.Height * PaintedScale));
-        sheet.KeepsShape = false;
+        sheet = Object.AddPicture("Sheet", room.Centre(room.Width * TextureScale, room.Height * TextureScale));
+        sheet.KeepsAspect = false;
         Pins = Object.AddGroup("Pins", room).Object;
         TouchArea touch = Object.Add<TouchArea>();
         touch.Pressed += down => held = down;
@@ -101,7 +101,7 @@ public sealed class ChartView : Component
     private void FollowWindow()
     {
         Vector2 size = Object.Get<Widget>()!.Size;
-        sheet.Size = size * PaintedScale;
+        sheet.Size = size * TextureScale;
         Arrange();
     }
 
@@ -111,7 +111,7 @@ public sealed class ChartView : Component
         Vector2 spare = room * (zoom - 1f) / 2f;
         offset = Vector2.Clamp(offset, -spare, spare);
         sheet.Object.LocalPosition = new Vector3(offset, 0f);
-        sheet.Object.LocalScale = new Vector3(zoom / PaintedScale, zoom / PaintedScale, 1f);
+        sheet.Object.LocalScale = new Vector3(zoom / TextureScale, zoom / TextureScale, 1f);
 
         // Chart places count from the upper left; the screen's from the middle, upwards.
         float unit = MathF.Min(room.X / HarbourChart.Width, room.Y / HarbourChart.Height) * zoom;

@@ -11,7 +11,7 @@ namespace SableFen.Game.Campaign;
 /// <summary>What the map screen looks like: the chart, the bar above, the doors and the way into battle below.</summary>
 public sealed partial class ControlMap2D
 {
-    private const float DoorWidth = 82f;
+    private const float MapButtonWidth = 82f;
 
     private ChartView chart = null!;
     private SceneObject doors = null!;
@@ -31,15 +31,21 @@ public sealed partial class ControlMap2D
     }
 
     /// <summary>Lays the doors that lead somewhere side by side.</summary>
-    private void RefreshDoors()
+    private void RefreshMapButtons()
     {
         doors.Empty();
-        MapDoor[] open = [.. OpenDoors()];
+        MapButton[] open = [.. AvailableMapButtons()];
         Area row = doors.Room();
         for (int i = 0; i < open.Length; i++)
         {
-            Area place = row.WithoutLeft(i * (DoorWidth + Metrics.Small)).LeftPart(DoorWidth);
-            Button button = doors.AddButton($"Btn{open[i].Name}", Say(open[i].Name), place, open[i].Enter, symbol: open[i].Symbol);
+            Area place = row.WithoutLeft(i * (MapButtonWidth + Metrics.Small)).LeftPart(MapButtonWidth);
+            Button button = doors.AddButton(
+                $"Btn{open[i].Name}",
+                Say(open[i].Name),
+                place,
+                open[i].Enter,
+                symbol: open[i].Symbol
+            );
             if (open[i].Badge is { } badge)
             {
                 button.Object.Add<ControlMap2DNotice>(made => made.Text = badge);
@@ -60,9 +66,15 @@ public sealed partial class ControlMap2D
         face.AddLabel("Label", Say("Quick play"), TypeScale.Headline, text.Move(0f, 13f), Palette.Ink);
         int mission = Math.Min(RegionManager.GetCurProgress(active, RegionMissionType.Main), MissionsIn(active));
         string region = Say(ConfigManager.instance.configRegion.GetConfigById(active)?.RegionName ?? "");
-        face.AddLabel("Where", $"{region} · {string.Format(Say("Mission {0}"), mission)}", TypeScale.Strong, text.Move(0f, -20f), Palette.Ink);
+        face.AddLabel(
+            "Where",
+            $"{region} · {string.Format(Say("Mission {0}"), mission)}",
+            TypeScale.Strong,
+            text.Move(0f, -20f),
+            Palette.Ink
+        );
     }
 }
 
 /// <summary>A button of the map. Its badge tells what waits behind it; empty for nothing.</summary>
-internal sealed record MapDoor(string Name, string Symbol, Action Enter, Func<string>? Badge = null);
+internal sealed record MapButton(string Name, string Symbol, Action Enter, Func<string>? Badge = null);

@@ -21,7 +21,7 @@ public sealed partial class ControlMap2D
         }
 
         game.userData.CheckBattlePassNewUser();
-        Backdrops.Expect(Backdrops.Region(game.regionManager.LatestPlayableRegion, isLocked: false));
+        Backdrops.Prefetch(Backdrops.Region(game.regionManager.LatestPlayableRegion, isLocked: false));
     }
 
     /// <summary>Runs that begin within a day of the one before are counted on; a longer pause begins anew.</summary>

@@ -10,7 +10,7 @@ namespace SableFen.Game.Campaign;
 /// </summary>
 public sealed partial class ControlMap2D : Component
 {
-    private const int FramesDeafAfterLoading = 10;
+    private const int InputBlockFrames = 10;
 
     private static readonly RunSlot<ClickGuard> guard = new(() => new ClickGuard());
 
@@ -65,7 +65,7 @@ public sealed partial class ControlMap2D : Component
     public void Refresh()
     {
         RefreshChart();
-        RefreshDoors();
+        RefreshMapButtons();
     }
 
     protected override void Step() => VSystem.instance.UpdateAP();
@@ -83,7 +83,7 @@ public sealed partial class ControlMap2D : Component
 
     private void LoadingSceneEnd()
     {
-        countFrameClick = Clock.Frame + FramesDeafAfterLoading;
+        countFrameClick = Clock.Frame + InputBlockFrames;
         if (VSystem.instance.curSceneID == SceneID.Map)
         {
             Show();

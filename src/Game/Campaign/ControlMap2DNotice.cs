@@ -21,14 +21,14 @@ public sealed class ControlMap2DNotice : Component
         plate.Object.Active = label.Text != "";
         float width = MathF.Max(24f, label.TextWidth + 12f);
         Area room = Object.Room();
-        plate.Place = Area.Edges(room.Right + 6f - width, room.Top + 6f, room.Right + 6f, room.Top + 6f - Height);
+        plate.Rect = Area.Edges(room.Right + 6f - width, room.Top + 6f, room.Right + 6f, room.Top + 6f - Height);
     }
 
     protected override void Created()
     {
         plate = Object.AddPlate("Badge", "well", Area.Whole(100f, Height));
-        plate.Object.AddFill("Ground", plate.Inside.Inset(2f), Palette.Signal);
-        label = plate.Object.AddLabel("Count", "", TypeScale.Caption, plate.Inside, Palette.Ink, TextAlign.Centre);
+        plate.Object.AddFill("Ground", plate.LocalRect.Inset(2f), Palette.Signal);
+        label = plate.Object.AddLabel("Count", "", TypeScale.Caption, plate.LocalRect, Palette.Ink, TextAlign.Centre);
         label.Fit = TextFit.Free;
     }
 

@@ -101,10 +101,14 @@ public sealed class GunTrainManager
     {
         var campaign = VSystem.instance.regionManager;
         int region = Math.Min(campaign.curActiveRegion + 1, campaign.MaxRegion);
-        return ConfigManager.instance.configItem.records
-            .Where(gun => gun.gunType is 1 or 2 && gun.levelUnlock == region
-                && (GUNTYPESPECIAL)gun.gunTypeSpecial is not (GUNTYPESPECIAL.WORLDOPS or GUNTYPESPECIAL.LOODBOX))
-            .OrderBy(gun => gun.priceUnlock).ToList();
+        return ConfigManager
+            .instance.configItem.records.Where(gun =>
+                gun.gunType is 1 or 2
+                && gun.levelUnlock == region
+                && (GUNTYPESPECIAL)gun.gunTypeSpecial is not (GUNTYPESPECIAL.WORLDOPS or GUNTYPESPECIAL.LOODBOX)
+            )
+            .OrderBy(gun => gun.priceUnlock)
+            .ToList();
     }
 
     private static bool Has(ItemConfig gun) => Player.guns.ContainsKey(gun.idItem);

@@ -7,7 +7,8 @@ public sealed class EffConfig
 
     /// <summary>"eff" or "sound".</summary>
     public string type = "";
-    public string path = "", des = "";
+    public string path = "",
+        des = "";
 
     /// <summary>Copies of an effect that are made in advance.</summary>
     public byte num;

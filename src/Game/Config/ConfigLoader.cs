@@ -9,7 +9,8 @@ public static partial class ConfigLoader
     /// A table of the files, or of the variants that the player's test groups call for. It is never nothing: after a failure it is
     /// an empty table, and the log holds the reason.
     /// </summary>
-    public static T LoadDataConfig<T>(params string[] dataPaths) where T : class, IConfigDataTable, new()
+    public static T LoadDataConfig<T>(params string[] dataPaths)
+        where T : class, IConfigDataTable, new()
     {
         var spare = new T();
         var (paths, campaign) = ChooseVariants(dataPaths);
@@ -39,7 +40,8 @@ public static partial class ConfigLoader
         }
     }
 
-    public static T LoadDataConfigWithoutTryCatch<T>(params string[] dataPaths) where T : class, IConfigDataTable, new()
+    public static T LoadDataConfigWithoutTryCatch<T>(params string[] dataPaths)
+        where T : class, IConfigDataTable, new()
     {
         T? table = null;
         LoadDataConfigWithoutTryCatch(ref table, dataPaths);
@@ -47,7 +49,8 @@ public static partial class ConfigLoader
     }
 
     /// <summary>Fills a slot that is still empty. After a failure the slot holds an empty table until someone empties it.</summary>
-    public static void LoadDataConfig<T>(ref T? configTable, params string[] dataPaths) where T : class, IConfigDataTable, new()
+    public static void LoadDataConfig<T>(ref T? configTable, params string[] dataPaths)
+        where T : class, IConfigDataTable, new()
     {
         try
         {

@@ -88,10 +88,11 @@ public sealed partial class ConfigManager
     public ConfigLoadingTip configLoadingTip => Table<ConfigLoadingTip>();
 
     /// <summary>Battles of the regions, or of the season mode that the mission belongs to.</summary>
-    public ConfigBattle configBattleRegion(RegionMissionType missionType) => missionType switch
-    {
-        RegionMissionType.PvP => configBattlePvP,
-        RegionMissionType.WorldOps => configBattleWorldOps,
-        _ => configBattleCampaign,
-    };
+    public ConfigBattle configBattleRegion(RegionMissionType missionType) =>
+        missionType switch
+        {
+            RegionMissionType.PvP => configBattlePvP,
+            RegionMissionType.WorldOps => configBattleWorldOps,
+            _ => configBattleCampaign,
+        };
 }

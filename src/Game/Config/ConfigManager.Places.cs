@@ -8,8 +8,11 @@ public sealed partial class ConfigManager
     [Table("Config/Map/ConfigPosition")]
     public ConfigPosition configPosition => Table<ConfigPosition>();
 
-    [Table("Config/Map/ConfigPlayerPosition",
-        WorldOps = "Config/WorldOps/ConfigPlayerPositionWO", PvP = "Config/PvP/ConfigPlayerPositionPvP")]
+    [Table(
+        "Config/Map/ConfigPlayerPosition",
+        WorldOps = "Config/WorldOps/ConfigPlayerPositionWO",
+        PvP = "Config/PvP/ConfigPlayerPositionPvP"
+    )]
     public ConfigPlayerPosition configPlayerPos => Table<ConfigPlayerPosition>();
 
     [Table("Config/Regions/ConfigPlayerMoveInBattle", Key = "configplayermoving")]

@@ -6,7 +6,12 @@ namespace SableFen.Game.Config;
 public sealed partial class ConfigManager
 {
     private static readonly string[] DailyQuestFiles =
-        ["ConfigDailyQuest_0Default", "ConfigDailyQuest_1Easy", "ConfigDailyQuest_2Normal", "ConfigDailyQuest_3Hard"];
+    [
+        "ConfigDailyQuest_0Default",
+        "ConfigDailyQuest_1Easy",
+        "ConfigDailyQuest_2Normal",
+        "ConfigDailyQuest_3Hard",
+    ];
 
     private ConfigDailyQuest[]? _configDailyQuest;
     private LevelUpConfig? _configLevelUpCache;
@@ -59,11 +64,11 @@ public sealed partial class ConfigManager
 
     /// <summary>The quests of the day by difficulty: default, easy, normal, hard.</summary>
     public ConfigDailyQuest[] configDailyQuest => _configDailyQuest ??= Array.ConvertAll(DailyQuestFiles, file =>
-    {
-        ConfigDailyQuest? table = null;
-        ConfigLoader.LoadDataConfig(ref table, "Config/Quest/" + file);
-        return table!;
-    });
+        {
+            ConfigDailyQuest? table = null;
+            ConfigLoader.LoadDataConfig(ref table, "Config/Quest/" + file);
+            return table!;
+        });
 
     /// <summary>The row of the player's own level.</summary>
     public LevelUpConfig? configLevelUpCache

@@ -8,9 +8,12 @@ public sealed partial class ConfigManager
     private const string Offers = "Config/Recommend/EventPack/";
 
     /// <summary>The special offers on show, of both forms.</summary>
-    public ConfigRecommend? configRecommend_SpecialOffers, configRecommend_SpecialOffersForm2;
-    public ConfigRecommendPack? configRecommendPack_SpecialOffers, configRecommendPack_SpecialOffersForm2;
-    public ConfigRecommendPackItem? configRecommendPackItem_SpecialOffers, configRecommendPackItem_SpecialOffersForm2;
+    public ConfigRecommend? configRecommend_SpecialOffers,
+        configRecommend_SpecialOffersForm2;
+    public ConfigRecommendPack? configRecommendPack_SpecialOffers,
+        configRecommendPack_SpecialOffersForm2;
+    public ConfigRecommendPackItem? configRecommendPackItem_SpecialOffers,
+        configRecommendPackItem_SpecialOffersForm2;
 
     /// <summary>The live event's battle-pass offers.</summary>
     private ConfigRecommend? _configRecommend_Event_BattlePass;
@@ -36,9 +39,13 @@ public sealed partial class ConfigManager
 
     public ConfigRecommendPackItem? configRecommendPackItem_Event_BattlePass
     {
-        get => Slot(ref _configRecommendPackItem_Event_BattlePass, game.isNewToBattlePass()
-            ? "Config/Events/BPNU/ConfigEventBattlePassPacksItems4_64_NU1"
-            : "DataEvents/ConfigEventBattlePassPacksItems4_64");
+        get =>
+            Slot(
+                ref _configRecommendPackItem_Event_BattlePass,
+                game.isNewToBattlePass()
+                    ? "Config/Events/BPNU/ConfigEventBattlePassPacksItems4_64_NU1"
+                    : "DataEvents/ConfigEventBattlePassPacksItems4_64"
+            );
         set => _configRecommendPackItem_Event_BattlePass = value;
     }
 
@@ -74,8 +81,14 @@ public sealed partial class ConfigManager
     public void UnloadStarterPackConfig()
     {
         UnLoadConfigsInList([
-            "configpromov2fuser", "configpromov2fuserpacks", "configpromov2fuserpacksitems", "configromorulefuser",
-            "configpromov2puser", "configpromov2puserpacks", "configpromov2puserpacksitems", "configromorulepuser",
+            "configpromov2fuser",
+            "configpromov2fuserpacks",
+            "configpromov2fuserpacksitems",
+            "configromorulefuser",
+            "configpromov2puser",
+            "configpromov2puserpacks",
+            "configpromov2puserpacksitems",
+            "configromorulepuser",
         ]);
         game.starterOffersChanged(configPromoRule.records.FirstOrDefault());
     }
@@ -108,7 +121,8 @@ public sealed partial class ConfigManager
 
     public void LoadAppleReviewCheatConfig() => isLoadCheatConfig = true;
 
-    private static T? Slot<T>(ref T? slot, string path) where T : class, IConfigDataTable, new()
+    private static T? Slot<T>(ref T? slot, string path)
+        where T : class, IConfigDataTable, new()
     {
         ConfigLoader.LoadDataConfig(ref slot, path);
         return slot;

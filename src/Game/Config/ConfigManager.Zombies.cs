@@ -16,16 +16,25 @@ public sealed partial class ConfigManager
     [Table("Config/Regions/ConfigZombieRegion", WorldOps = "Config/WorldOps/ConfigZombieRegionWO")]
     public ConfigZombie configZombieRegion => Table<ConfigZombie>();
 
-    [Table("Config/ZombieBehavior/ZombieBehavior",
-        WorldOps = "Config/WorldOps/ConfigZombieBehaviorWO", WorldOpsKey = "zombiebehaviorwo")]
+    [Table(
+        "Config/ZombieBehavior/ZombieBehavior",
+        WorldOps = "Config/WorldOps/ConfigZombieBehaviorWO",
+        WorldOpsKey = "zombiebehaviorwo"
+    )]
     public ConfigZombieBehavior configZombieBehavior => Table<ConfigZombieBehavior>();
 
-    [Table("Config/ZombieBehavior/ZombieChangeBehaviorCondition",
-        WorldOps = "Config/WorldOps/ConfigZombieChangeBehaviorConditionWO", WorldOpsKey = "zombiechangebehaviorconditionwo")]
+    [Table(
+        "Config/ZombieBehavior/ZombieChangeBehaviorCondition",
+        WorldOps = "Config/WorldOps/ConfigZombieChangeBehaviorConditionWO",
+        WorldOpsKey = "zombiechangebehaviorconditionwo"
+    )]
     public ConfigBehaviorTrigger configBehaviorTrigger => Table<ConfigBehaviorTrigger>();
 
-    [Table("Config/ZombieBehavior/ZombieTargetPositionOnMap",
-        WorldOps = "Config/WorldOps/ConfigZombieTargetPositionOnMapWO", WorldOpsKey = "zombietargetpositiononmapwo")]
+    [Table(
+        "Config/ZombieBehavior/ZombieTargetPositionOnMap",
+        WorldOps = "Config/WorldOps/ConfigZombieTargetPositionOnMapWO",
+        WorldOpsKey = "zombietargetpositiononmapwo"
+    )]
     public ConfigZombieTargetPos configZombieTargetPos => Table<ConfigZombieTargetPos>();
 
     [Table("Config/ZombieBehavior/ConfigVictim", WorldOps = "Config/WorldOps/ConfigVictimWO")]

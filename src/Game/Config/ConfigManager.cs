@@ -19,12 +19,13 @@ public sealed partial class ConfigManager : Singleton<ConfigManager>
     public GameFacts game { get; } = new();
 
     /// <summary>The table of the accessor with that name, or nothing.</summary>
-    public T? GetConfigByName<T>(string fileName) where T : class, IConfigDataTable =>
+    public T? GetConfigByName<T>(string fileName)
+        where T : class, IConfigDataTable =>
         TableSource.All.TryGetValue(fileName, out var source) ? (T?)source.Accessor.GetValue(this) : null;
 
     /// <summary>A table that has no accessor of its own.</summary>
-    public T? LoadConfig<T>(string configName, string configPath) where T : class, IConfigDataTable, new() =>
-        Cached<T>(configName, configPath);
+    public T? LoadConfig<T>(string configName, string configPath)
+        where T : class, IConfigDataTable, new() => Cached<T>(configName, configPath);
 
     /// <summary>Drops the tables with these file names, so that their next use reads them again.</summary>
     public void UnLoadConfigsInList(IEnumerable<string> configList)
@@ -45,7 +46,8 @@ public sealed partial class ConfigManager : Singleton<ConfigManager>
         }
     }
 
-    private T Table<T>([CallerMemberName] string accessor = "") where T : class, IConfigDataTable, new()
+    private T Table<T>([CallerMemberName] string accessor = "")
+        where T : class, IConfigDataTable, new()
     {
         var source = TableSource.All[accessor];
         var file = source.FileFor(game.missionType());
@@ -72,7 +74,8 @@ public sealed partial class ConfigManager : Singleton<ConfigManager>
         }
     }
 
-    private T Cached<T>(string key, string path) where T : class, IConfigDataTable, new()
+    private T Cached<T>(string key, string path)
+        where T : class, IConfigDataTable, new()
     {
         if (!gameConfigs.TryGetValue(key, out var table) || table is null)
         {

@@ -17,7 +17,7 @@ public readonly record struct OfferSchedule(int Form, int PackId, bool SplitsByP
 /// </summary>
 public sealed class GameFacts
 {
-    private readonly DiceState ownRandom = new(1);
+    private readonly Pcg32 ownRandom = new(1);
     private readonly UserData newPlayer = new();
 
     /// <summary>Kind of the mission chosen in the active region.</summary>
@@ -50,7 +50,7 @@ public sealed class GameFacts
 
     public UserData player => system?.userData ?? newPlayer;
 
-    public DiceState random => system?.random ?? ownRandom;
+    public Pcg32 random => system?.random ?? ownRandom;
 
     /// <summary>Event tokens for one of the dead by the live event's own rates, or nothing when it has none.</summary>
     public int? eventTokenDraw() => system?.lazyEventController.DrawTokens();
@@ -61,9 +61,10 @@ public sealed class GameFacts
     public bool isNewToBattlePass() => player.IsNewUserBP();
 
     /// <summary>What the server says about the special offers.</summary>
-    public OfferSchedule offerSchedule() => ServerConfigManager.IsInstanceValid() && ServerConfigManager.instance is { } server
-        ? new(server.specialOfferForm, server.specialOfferPackId, server.isSplitUserSegment)
-        : default;
+    public OfferSchedule offerSchedule() =>
+        ServerConfigManager.IsInstanceValid() && ServerConfigManager.instance is { } server
+            ? new(server.specialOfferForm, server.specialOfferPackId, server.isSplitUserSegment)
+            : default;
 
     private static VSystem? system => VSystem.instance;
 }

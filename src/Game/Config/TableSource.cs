@@ -28,7 +28,8 @@ public sealed record TableFile(string Path, string Key)
 /// <summary>One entry of the register of tables, which is read off the accessors themselves.</summary>
 public sealed class TableSource
 {
-    public static readonly FrozenDictionary<string, TableSource> All = typeof(ConfigManager).GetProperties()
+    public static readonly FrozenDictionary<string, TableSource> All = typeof(ConfigManager)
+        .GetProperties()
         .Where(accessor => accessor.IsDefined(typeof(TableAttribute)))
         .ToFrozenDictionary(accessor => accessor.Name, accessor => new TableSource(accessor));
 
@@ -52,10 +53,11 @@ public sealed class TableSource
 
     public IEnumerable<TableFile> Files => new[] { plain, worldOps, pvp }.OfType<TableFile>();
 
-    public TableFile FileFor(RegionMissionType mission) => mission switch
-    {
-        RegionMissionType.WorldOps => worldOps ?? plain,
-        RegionMissionType.PvP => pvp ?? plain,
-        _ => plain,
-    };
+    public TableFile FileFor(RegionMissionType mission) =>
+        mission switch
+        {
+            RegionMissionType.WorldOps => worldOps ?? plain,
+            RegionMissionType.PvP => pvp ?? plain,
+            _ => plain,
+        };
 }

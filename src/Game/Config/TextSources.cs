@@ -6,7 +6,11 @@ namespace SableFen.Game.Config;
 public sealed class TextSources
 {
     /// <summary>Each answers an asset name with its text, or nothing. Empty while the bundle is not loaded.</summary>
-    public Func<string, string?>? configurationBundle, firstBundle, eventBundle, liveEventBundles, masterConfigs;
+    public Func<string, string?>? configurationBundle,
+        firstBundle,
+        eventBundle,
+        liveEventBundles,
+        masterConfigs;
 
     public TextAsset? Find(string path)
     {

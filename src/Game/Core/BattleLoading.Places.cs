@@ -17,7 +17,8 @@ public sealed class PrisonLoading(LoadingManager manager, string name) : BattleL
     protected override string LoadCaption => "Load Prison";
 }
 
-public sealed class TrainStationLoading(LoadingManager manager, string name) : BattleLoading(manager, name, SceneID.Subway_Station)
+public sealed class TrainStationLoading(LoadingManager manager, string name)
+    : BattleLoading(manager, name, SceneID.Subway_Station)
 {
     protected override string LoadCaption => "Load Subway";
 

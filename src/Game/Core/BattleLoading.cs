@@ -24,20 +24,21 @@ public abstract class BattleLoading : Loading
     /// <summary>An object of the scene that weak devices do without.</summary>
     protected virtual string? LowDeviceObject => null;
 
-    public static BattleLoading? For(LoadingManager manager, SceneID scene, string name) => scene switch
-    {
-        SceneID.Hospital => new HospitalLoading(manager, name),
-        SceneID.Bridge => new BridgeLoading(manager, name),
-        SceneID.Prison => new PrisonLoading(manager, name),
-        SceneID.Subway_Station => new TrainStationLoading(manager, name),
-        SceneID.City_Corner => new CityCornerLoading(manager, name),
-        SceneID.Slum => new SlumLoading(manager, name),
-        SceneID.ARMap01 => new ARLoading(manager, name),
-        SceneID.RailRoad or SceneID.Harbour => new RailRoadLoading(manager, name, scene),
-        SceneID.ChinaTown or SceneID.ChinaTownView_2 => new ChinaTownLoading(manager, name, scene),
-        SceneID.Biolab => new BiolabLoading(manager, name),
-        _ => null,
-    };
+    public static BattleLoading? For(LoadingManager manager, SceneID scene, string name) =>
+        scene switch
+        {
+            SceneID.Hospital => new HospitalLoading(manager, name),
+            SceneID.Bridge => new BridgeLoading(manager, name),
+            SceneID.Prison => new PrisonLoading(manager, name),
+            SceneID.Subway_Station => new TrainStationLoading(manager, name),
+            SceneID.City_Corner => new CityCornerLoading(manager, name),
+            SceneID.Slum => new SlumLoading(manager, name),
+            SceneID.ARMap01 => new ARLoading(manager, name),
+            SceneID.RailRoad or SceneID.Harbour => new RailRoadLoading(manager, name, scene),
+            SceneID.ChinaTown or SceneID.ChinaTownView_2 => new ChinaTownLoading(manager, name, scene),
+            SceneID.Biolab => new BiolabLoading(manager, name),
+            _ => null,
+        };
 
     /// <summary>A scene is found by its name, else by the number of its place.</summary>
     public static int NumberOf(SceneID scene, string name) =>
@@ -55,10 +56,13 @@ public abstract class BattleLoading : Loading
     }
 
     [LoadingStep(typeof(BattleLoading), 51)]
-    private static void SpareWeakDevices(Loading loading)
+    private static void ApplyLowQuality(Loading loading)
     {
-        if (DeviceInfo.instance.performanceLevel == PerformanceLevel.Low
-            && ((BattleLoading)loading).LowDeviceObject is { } name && Find.Named(name) is { } detail)
+        if (
+            DeviceInfo.instance.performanceLevel == PerformanceLevel.Low
+            && ((BattleLoading)loading).LowDeviceObject is { } name
+            && Find.Named(name) is { } detail
+        )
         {
             detail.Active = false;
         }

@@ -20,7 +20,8 @@ public sealed class DeviceInfo
 
     private DeviceInfo()
     {
-        PerformanceLevel measured = Environment.ProcessorCount > 3 && !GameWindow.IsDrawnInSoftware ? PerformanceLevel.High : PerformanceLevel.Low;
+        PerformanceLevel measured =
+            Environment.ProcessorCount > 3 && !GameWindow.IsSoftwareRendered ? PerformanceLevel.High : PerformanceLevel.Low;
         level = (PerformanceLevel)Preferences.GetInt(QualityKey, (int)measured);
     }
 

@@ -5,7 +5,13 @@ namespace SableFen.Game.Core;
 /// <summary>The scene's collision layers by number, and which of them meet.</summary>
 public static class GlobalLayers
 {
-    public const int StaticObject = 9, DynamicObject = 10, Obstacle = 11, Zombie = 12, Bullet = 13, Ground = 14, Equipment = 15;
+    public const int StaticObject = 9,
+        DynamicObject = 10,
+        Obstacle = 11,
+        Zombie = 12,
+        Bullet = 13,
+        Ground = 14,
+        Equipment = 15;
 
     /// <summary>Limbs of the fallen.</summary>
     public const int Bip = 16;
@@ -15,16 +21,16 @@ public static class GlobalLayers
 
     /// <summary>Whoever still walks goes through the dead and their pieces; so nobody stumbles, and nothing is kicked about.</summary>
     [LoadingStep(typeof(BattleLoading), 1)]
-    public static void SetMeetings()
+    public static void SetLayerCollisions()
     {
         foreach (int fallen in (ReadOnlySpan<int>)[Equipment, Bip, ZombiePart])
         {
-            Physics.SetMeeting(fallen, Zombie, false);
+            Physics.SetLayerCollision(fallen, Zombie, false);
         }
 
-        Physics.SetMeeting(Equipment, Equipment, false);
-        Physics.SetMeeting(Equipment, Bip, false);
-        Physics.SetMeeting(ZombiePart, Bip, false);
+        Physics.SetLayerCollision(Equipment, Equipment, false);
+        Physics.SetLayerCollision(Equipment, Bip, false);
+        Physics.SetLayerCollision(ZombiePart, Bip, false);
     }
 }
 

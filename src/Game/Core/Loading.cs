@@ -106,8 +106,12 @@ public abstract class Loading
             return 1f;
         }
 
-        float before = step == 0 ? 0f : weightUpTo[step - 1], weight = weightUpTo[step] - before;
-        float part = weight <= 1f ? 1f : currentStep == step ? partDone : 0f;
+        float before = step == 0 ? 0f : weightUpTo[step - 1],
+            weight = weightUpTo[step] - before;
+        float part =
+            weight <= 1f ? 1f
+            : currentStep == step ? partDone
+            : 0f;
         return (before + weight * part) / weightUpTo[^1];
     }
 

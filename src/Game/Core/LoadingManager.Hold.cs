@@ -63,5 +63,5 @@ public sealed partial class LoadingManager
     /// <summary>The zombies are shown; the progress screen steps aside.</summary>
     public bool PreviewShown { get; private set; }
 
-    private void ForgetReadiness() => isReady = isReady2 = IsHolding = TouchPromptShown = PreviewShown = false;
+    private void ResetReadiness() => isReady = isReady2 = IsHolding = TouchPromptShown = PreviewShown = false;
 }

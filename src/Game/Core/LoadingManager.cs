@@ -48,7 +48,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         }
 
         Caption = "";
-        ForgetReadiness();
+        ResetReadiness();
         currentLoading = Choose(loadScene);
         step = currentLoading == null ? -1 : 0;
     }
@@ -58,13 +58,13 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     public void End()
     {
         Loading? finished = currentLoading;
-        ForgetReadiness();
-        Tell(LoadingSceneEnd);
+        ResetReadiness();
+        Raise(LoadingSceneEnd);
         if (finished is BattleLoading)
         {
             Action? ready = OnLoadedBattle;
             OnLoadedBattle = null;
-            Tell(ready);
+            Raise(ready);
         }
 
         currentLoading = null;
@@ -111,7 +111,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     }
 
     /// <summary>Whoever fails must not keep the others, and the player, in the loading.</summary>
-    private static void Tell(Action? listeners)
+    private static void Raise(Action? listeners)
     {
         foreach (Action listener in Delegate.EnumerateInvocationList(listeners))
         {

@@ -33,8 +33,8 @@ internal static class LoadingSteps
 
     /// <summary>The steps of one kind of loading by number: those of its base kinds first.</summary>
     public static ILookup<int, LoadingStep> Of(Type kind) =>
-        all.Value
-            .Where(step => step.Mark.Kind.IsAssignableFrom(kind))
+        all
+            .Value.Where(step => step.Mark.Kind.IsAssignableFrom(kind))
             .OrderBy(step => step.Depth)
             .ThenBy(step => step.Mark.Order)
             .ToLookup(step => step.Mark.Step);
@@ -42,7 +42,8 @@ internal static class LoadingSteps
     private static List<LoadingStep> Collect()
     {
         var found = new List<LoadingStep>();
-        const BindingFlags Declared = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        const BindingFlags Declared =
+            BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         foreach (Type type in typeof(Loading).Assembly.GetTypes())
         {
             foreach (MethodInfo method in type.GetMethods(Declared))
@@ -72,7 +73,8 @@ internal sealed class LoadingStep(LoadingStepAttribute mark, MethodInfo method)
 
     private static Func<Loading, IEnumerator<Wait>?> Bind(MethodInfo method)
     {
-        bool asks = method.GetParameters().Length == 1, lasts = method.ReturnType != typeof(void);
+        bool asks = method.GetParameters().Length == 1,
+            lasts = method.ReturnType != typeof(void);
         if (lasts)
         {
             return asks

@@ -3,7 +3,8 @@ using SableFen.Engine;
 namespace SableFen.Game.Core;
 
 /// <summary>A scene component that makes itself known when it is created. The first one wins; none is made on demand.</summary>
-public abstract class ManualSingletonMono<T> : Component where T : ManualSingletonMono<T>
+public abstract class ManualSingletonMono<T> : Component
+    where T : ManualSingletonMono<T>
 {
     private static readonly RunSlot<Place> place = new(() => new Place());
 

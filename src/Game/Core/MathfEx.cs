@@ -40,10 +40,22 @@ public static class MathfEx
     }
 
     public static float SqrDistanceSegmentToSegment(
-        Vector3 start1, Vector3 end1, Vector3 start2, Vector3 end2, out Vector3 closestPt1, out Vector3 closestPt2)
+        Vector3 start1,
+        Vector3 end1,
+        Vector3 start2,
+        Vector3 end2,
+        out Vector3 closestPt1,
+        out Vector3 closestPt2
+    )
     {
-        Vector3 u = end1 - start1, v = end2 - start2, w = start1 - start2;
-        float a = Vector3.Dot(u, u), b = Vector3.Dot(u, v), c = Vector3.Dot(v, v), d = Vector3.Dot(u, w), e = Vector3.Dot(v, w);
+        Vector3 u = end1 - start1,
+            v = end2 - start2,
+            w = start1 - start2;
+        float a = Vector3.Dot(u, u),
+            b = Vector3.Dot(u, v),
+            c = Vector3.Dot(v, v),
+            d = Vector3.Dot(u, w),
+            e = Vector3.Dot(v, w);
         if (c < SMALL_NUM)
         {
             // A ball: the second segment is a point, which is parallel to nothing.
@@ -53,22 +65,33 @@ public static class MathfEx
         }
 
         float whole = a * c - b * b;
-        float firstUp, firstDown = whole, secondUp, secondDown = whole;
+        float firstUp,
+            firstDown = whole,
+            secondUp,
+            secondDown = whole;
 
         if (whole < SMALL_NUM)
         {
-            (firstUp, firstDown, secondUp, secondDown) = (0f, 1f, e, c);
+            firstUp = 0f;
+            firstDown = 1f;
+            secondUp = e;
+            secondDown = c;
         }
         else
         {
-            (firstUp, secondUp) = (b * e - c * d, a * e - b * d);
+            firstUp = b * e - c * d;
+            secondUp = a * e - b * d;
             if (firstUp < 0f)
             {
-                (firstUp, secondUp, secondDown) = (0f, e, c);
+                firstUp = 0f;
+                secondUp = e;
+                secondDown = c;
             }
             else if (firstUp > firstDown)
             {
-                (firstUp, secondUp, secondDown) = (firstDown, e + b, c);
+                firstUp = firstDown;
+                secondUp = e + b;
+                secondDown = c;
             }
         }
 
@@ -100,7 +123,8 @@ public static class MathfEx
         }
         else
         {
-            (up, down) = (reached, whole);
+            up = reached;
+            down = whole;
         }
     }
 

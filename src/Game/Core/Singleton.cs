@@ -3,7 +3,8 @@ using SableFen.Engine;
 namespace SableFen.Game.Core;
 
 /// <summary>A plain object made on first use and kept until the run ends.</summary>
-public abstract class Singleton<T> where T : Singleton<T>, new()
+public abstract class Singleton<T>
+    where T : Singleton<T>, new()
 {
     private static readonly RunSlot<T> slot = new(() => new T());
 

@@ -8,7 +8,8 @@ namespace SableFen.Game.Core;
 /// <see cref="VSystem"/> is the exception; it exists only where a scene places it.
 /// </summary>
 [SuppressMessage("Design", "CA1000", Justification = "Each kind has its own instance.")]
-public abstract class SingletonMono<T> : Component where T : SingletonMono<T>, new()
+public abstract class SingletonMono<T> : Component
+    where T : SingletonMono<T>, new()
 {
     private static readonly RunSlot<Place> place = new(() => new Place());
 
@@ -17,13 +18,13 @@ public abstract class SingletonMono<T> : Component where T : SingletonMono<T>, n
     {
         get
         {
-            Place kept = place.Value;
-            if (!kept.Holder.Exists())
+            Place slot = place.Value;
+            if (!slot.Holder.Exists())
             {
-                kept.Holder = Find.One<T>() ?? Make();
+                slot.Holder = Find.One<T>() ?? Make();
             }
 
-            return kept.Holder!;
+            return slot.Holder!;
         }
     }
 

@@ -32,7 +32,7 @@ public static class VDefine
     public const int MIN_LEVEL_UNLOCK_ENLESS_MISSION = 6;
     public const int MIN_LEVEL_UNLOCK_ENDLESS_MISSION_DISABLE = 1;
     public static readonly bool UNLIMIT_TIME_OF_PLAY_ENDLESS = true;
-    public static readonly bool UNLIMIT_GOLD_REWARD = false;
+    public static readonly bool UNLIMIT_GOLD_REWARD;
     public static readonly bool REFRESH_REWARD_BY_NEW_DAY = true;
     public const int NUM_OF_TIMES_PLAY_ENDLESS_PER_DAY = 1;
     public const int NUM_OF_TIMES_REVIVE_ENDLESS = 1;
@@ -45,7 +45,7 @@ public static class VDefine
     public const int MIN_LEVEL_UNLOCK_AR_MISSION = 6;
     public const int MIN_LEVEL_UNLOCK_AR_MISSION_DISABLE = 1;
     public static readonly bool UNLIMIT_TIME_OF_PLAY_AR = true;
-    public static readonly bool UNLIMIT_GOLD_REWARD_AR = false;
+    public static readonly bool UNLIMIT_GOLD_REWARD_AR;
     public static readonly bool REFRESH_REWARD_BY_NEW_DAY_AR = true;
     public const int NUM_OF_TIMES_PLAY_AR_PER_DAY = 1;
     public const int NUM_OF_TIMES_REVIVE_AR = 1;
@@ -73,7 +73,7 @@ public static class VDefine
     public const int AP_MAX_SHOW = 18;
     public const int HEAD_KILL_CASH = 10;
     public const int MULTI_KILL_CASH = 10;
-    public static readonly bool UNLIMIT_RAGE_TIME = false;
+    public static readonly bool UNLIMIT_RAGE_TIME;
     public const float HEAD_KILL_RAGE_BONUS = 0.1f;
     public const int REGION_UNLOCK_RAGE = 2;
     public const int MAX_TIME_TO_RENAME_WO_ALIAS = 1;

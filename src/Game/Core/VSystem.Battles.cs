@@ -9,7 +9,11 @@ namespace SableFen.Game.Core;
 public sealed partial class VSystem
 {
     /// <summary>Battles chosen by the launchers of their kinds.</summary>
-    public int curRegionBattleId, curChallengeSelect, curBattleCrossbowTrial1, curBattleCrossbowTrial2, curBattleCrossbowTrial4;
+    public int curRegionBattleId,
+        curChallengeSelect,
+        curBattleCrossbowTrial1,
+        curBattleCrossbowTrial2,
+        curBattleCrossbowTrial4;
 
     /// <summary>A battle that cannot be loaded: whoever took energy for it gives it back.</summary>
     public event Action? BattleWithoutPlace;
@@ -69,7 +73,8 @@ public sealed partial class VSystem
 
     private void LoadBattleScene()
     {
-        (SceneID scene, string name) = (SceneID.End, "");
+        SceneID scene = SceneID.End;
+        string name = "";
         bool canBeFought = false;
         try
         {
@@ -83,11 +88,13 @@ public sealed partial class VSystem
 
         if (!canBeFought)
         {
-            Log.Error($"Battle {curRegionBattleId} cannot be fought: its row, its waves or its place ({scene} {name}) is missing.");
+            Log.Error(
+                $"Battle {curRegionBattleId} cannot be fought: its row, its waves or its place ({scene} {name}) is missing."
+            );
             BattleWithoutPlace?.Invoke();
             missiontype = MissionType.Normal;
             gameNextState = GameState.GAME_STATE_LOADING_MAP;
-            TellNoPlace();
+            ReportMissingScene();
             return;
         }
 
@@ -103,7 +110,8 @@ public sealed partial class VSystem
         }
 
         ConfigManager tables = ConfigManager.instance;
-        return !tables.configZombieRegion.isEmpty && GetCurBattle() is { } battle
+        return !tables.configZombieRegion.isEmpty
+            && GetCurBattle() is { } battle
             && (battle.missionID == 0 || tables.configMissionRegion.GetConfigByMission(battle.missionID) is { Count: > 0 });
     }
 
@@ -123,7 +131,9 @@ public sealed partial class VSystem
             return (SceneID.Hospital, "");
         }
 
-        var scene = (SceneID)(ConfigManager.instance.configPosition.GetConfigByID(mission.idPosition)?.idScene ?? (int)SceneID.End);
+        var scene = (SceneID)(
+            ConfigManager.instance.configPosition.GetConfigByID(mission.idPosition)?.idScene ?? (int)SceneID.End
+        );
         return scene switch
         {
             SceneID.ChinaTown => (scene, "EVR_ChinaTown"),
@@ -134,9 +144,17 @@ public sealed partial class VSystem
     }
 
     /// <summary>Waits until the map is back.</summary>
-    private static void TellNoPlace() => PopupController.Instance.Push(
-        _ => VMessageBox.instance.Show(
-            VMessageType.OKBtnOnly, VUtil.GetString(TitleNotice),
-            VUtil.GetString("This place cannot be reached. Your energy was returned."), VMessageBox.instance.Hide),
-        POPUP_NAME.MESSAGEBOX, POPUP_TYPE.MESSAGEBOX, DISPLAY_TYPE.ANYWHERE);
+    private static void ReportMissingScene() =>
+        PopupController.Instance.Push(
+            _ =>
+                VMessageBox.instance.Show(
+                    VMessageType.OKBtnOnly,
+                    VUtil.GetString(TitleNotice),
+                    VUtil.GetString("This place cannot be reached. Your energy was returned."),
+                    VMessageBox.instance.Hide
+                ),
+            POPUP_NAME.MESSAGEBOX,
+            POPUP_TYPE.MESSAGEBOX,
+            DISPLAY_TYPE.ANYWHERE
+        );
 }

@@ -38,9 +38,9 @@ public sealed partial class VSystem
         _callEnterGameTrigger = false;
         IncreaseTrackingSessionPerDay(1);
         TutorialManager.instance.Init();
-        ExpectArmor();
+        GrantArmorWithExperience();
         FixedWrongEquipWeapon();
-        TakeGunInHand();
+        EquipOwnedGun();
         GameEntered?.Invoke();
         trackingManager.LogEnterGame();
         SaveGameLocal();

@@ -27,7 +27,7 @@ public sealed partial class VSystem
         Run.Current.Closing += SaveBeforeQuit;
     }
 
-    private void ForgetWindow()
+    private void UnwatchWindow()
     {
         GameWindow.MinimisedChanged -= OnApplicationPause;
         GameWindow.FocusChanged -= OnApplicationFocus;
@@ -67,9 +67,16 @@ public sealed partial class VSystem
     }
 
     /// <summary>The question behind the back key and the map's exit button.</summary>
-    public void AskToExitGame() => VMessageBox.instance.Show(
-        VMessageType.ExitGame, VUtil.GetString(TitleLeave), VUtil.GetString(TextLeave),
-        DoPreApplicationQuit, VMessageBox.instance.Hide, txtYes: "EXIT", txtNo: "STAY");
+    public void AskToExitGame() =>
+        VMessageBox.instance.Show(
+            VMessageType.ExitGame,
+            VUtil.GetString(TitleLeave),
+            VUtil.GetString(TextLeave),
+            DoPreApplicationQuit,
+            VMessageBox.instance.Hide,
+            txtYes: "EXIT",
+            txtNo: "STAY"
+        );
 
     /// <summary>Saves what may be saved, then ends the game.</summary>
     public void DoPreApplicationQuit()
@@ -102,8 +109,8 @@ public sealed partial class VSystem
     {
         CountPlayedMinutes();
         SettleBattle();
-        bool untold = isShowFirstPlay && userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
-        if (!untold && gameCurState >= GameState.GAME_STATE_CHECK_REQUIREMENT)
+        bool tutorialUnfinished = isShowFirstPlay && userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
+        if (!tutorialUnfinished && gameCurState >= GameState.GAME_STATE_CHECK_REQUIREMENT)
         {
             SaveGameLocal();
         }
@@ -126,7 +133,13 @@ public sealed partial class VSystem
     /// <summary>True when a battle was being fought and now shows its menu.</summary>
     private bool OpenMenuOfRunningBattle()
     {
-        if (gameCurState != GameState.GAME_STATE_ACTION_PHRASE || !isGameStarted || isGameEnded || isGameAskRevive || IsStoryPlaying)
+        if (
+            gameCurState != GameState.GAME_STATE_ACTION_PHRASE
+            || !isGameStarted
+            || isGameEnded
+            || isGameAskRevive
+            || IsStoryPlaying
+        )
         {
             return false;
         }
@@ -138,5 +151,6 @@ public sealed partial class VSystem
     }
 
     /// <summary>The first story is being told: neither menus nor the exit may break into it.</summary>
-    public bool IsStoryPlaying => TutorialManager.instance.IsTutorialPlay(TutorialManager.STORIES.FIRSTSTORY, TutorialManager.SPECSTEP.NONE);
+    public bool IsStoryPlaying =>
+        TutorialManager.instance.IsTutorialPlay(TutorialManager.STORIES.FIRSTSTORY, TutorialManager.SPECSTEP.NONE);
 }

@@ -7,14 +7,16 @@ namespace SableFen.Game.Core;
 public sealed partial class VSystem
 {
     /// <summary>The start menu and its language picker, until the player leaves them for good.</summary>
-    public SceneObject? goSuperMenu, goLangChoose;
+    public SceneObject? goSuperMenu,
+        goLangChoose;
 
     /// <summary>The logos are still showing.</summary>
     public bool isGameLogoShowing = true;
 
     private const string TutorialHolds = "In tutorial mode, can't exit.";
     private const string LoadFailed = "Something wrong when loading your saved file.\nSome data may not be incorrect.";
-    private const string CannotSave = "Your progress cannot be saved: the game is already open, or its folder cannot be written to.";
+    private const string CannotSave =
+        "Your progress cannot be saved: the game is already open, or its folder cannot be written to.";
 
     partial void ShowStartMenu()
     {
@@ -31,12 +33,12 @@ public sealed partial class VSystem
     {
         isGameLogoShowing = false;
         goSuperMenu = GuiManager.instance.startMenu.Object;
-        TellWhatIsNotSaved();
+        ReportSaveProblems();
         ServicesWanted?.Invoke();
     }
 
     /// <summary>Nobody should play for an evening and find nothing of it the next day.</summary>
-    private void TellWhatIsNotSaved()
+    private void ReportSaveProblems()
     {
         if (isGameLogoShowing)
         {
@@ -45,11 +47,21 @@ public sealed partial class VSystem
 
         if (!isDataLoadOK)
         {
-            VMessageBox.instance.Show(VMessageType.OKBtnOnly, UiScreen.Say("Error"), UiScreen.Say(LoadFailed), DoPreApplicationQuit);
+            VMessageBox.instance.Show(
+                VMessageType.OKBtnOnly,
+                UiScreen.Say("Error"),
+                UiScreen.Say(LoadFailed),
+                DoPreApplicationQuit
+            );
         }
         else if (!Preferences.SaveNow())
         {
-            VMessageBox.instance.Show(VMessageType.OKBtnOnly, UiScreen.Say("Error"), UiScreen.Say(CannotSave), VMessageBox.instance.Hide);
+            VMessageBox.instance.Show(
+                VMessageType.OKBtnOnly,
+                UiScreen.Say("Error"),
+                UiScreen.Say(CannotSave),
+                VMessageBox.instance.Hide
+            );
         }
     }
 

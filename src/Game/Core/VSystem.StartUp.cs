@@ -39,8 +39,8 @@ public sealed partial class VSystem
     /// <summary>A system object has been made in this run.</summary>
     public static bool after_initscene
     {
-        get => marks.Value.Made;
-        set => marks.Value.Made = value;
+        get => marks.Value.EffectTemplates;
+        set => marks.Value.EffectTemplates = value;
     }
 
     protected override void Created()
@@ -62,7 +62,7 @@ public sealed partial class VSystem
         CountRunOfDay();
     }
 
-    protected override void Destroyed() => ForgetWindow();
+    protected override void Destroyed() => UnwatchWindow();
 
     protected override void Step()
     {
@@ -109,7 +109,8 @@ public sealed partial class VSystem
 
     private void CountRunOfDay()
     {
-        bool sameDay = long.TryParse(Preferences.GetText("sessionDate"), out long first)
+        bool sameDay =
+            long.TryParse(Preferences.GetText("sessionDate"), out long first)
             && TimeSpan.FromTicks(Clock.Now.Ticks - first).TotalDays <= 1.0;
         iSessionIdPerDay = sameDay ? Preferences.GetInt("sessionId") + 1 : 1;
         if (!sameDay)
@@ -132,6 +133,6 @@ public sealed partial class VSystem
 
     private sealed class StartMarks
     {
-        public bool Made;
+        public bool EffectTemplates;
     }
 }

@@ -44,5 +44,5 @@ public sealed partial class VSystem : SingletonMono<VSystem>
     public bool isFirstTimeWorldMap = true;
 
     /// <summary>For draws from tables that nobody else's dice disturb.</summary>
-    public DiceState random { get; } = new((int)(Clock.Now.Ticks & 0xFFFF));
+    public Pcg32 random { get; } = new((int)(Clock.Now.Ticks & 0xFFFF));
 }

@@ -6,7 +6,8 @@ namespace SableFen.Game.Core;
 public static partial class VUtil
 {
     /// <summary>Every item followed by ";".</summary>
-    public static string List2String(IEnumerable<string>? list) => list == null ? "" : string.Concat(list.Select(item => item + ";"));
+    public static string List2String(IEnumerable<string>? list) =>
+        list == null ? "" : string.Concat(list.Select(item => item + ";"));
 
     public static List<string> String2List(string str) => [.. str.Split(';', StringSplitOptions.RemoveEmptyEntries)];
 

@@ -33,12 +33,13 @@ public static partial class VUtil
     }
 
     /// <summary>1234 as "1.2 k", 12345 as "12 k"; digits are cut, not rounded.</summary>
-    public static string GetStringDamage(int damage) => damage switch
-    {
-        < 1_000 => damage.ToString(CultureInfo.InvariantCulture),
-        < 10_000 => string.Create(CultureInfo.InvariantCulture, $"{damage / 1_000}.{damage / 100 % 10} k"),
-        _ => FormatNumberWithComma(damage / 1_000) + " k",
-    };
+    public static string GetStringDamage(int damage) =>
+        damage switch
+        {
+            < 1_000 => damage.ToString(CultureInfo.InvariantCulture),
+            < 10_000 => string.Create(CultureInfo.InvariantCulture, $"{damage / 1_000}.{damage / 100 % 10} k"),
+            _ => FormatNumberWithComma(damage / 1_000) + " k",
+        };
 
     public static string ConvertFloatToString(float number) => number.ToString("0.00", CultureInfo.InvariantCulture);
 

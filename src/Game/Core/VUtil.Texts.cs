@@ -18,21 +18,24 @@ public static partial class VUtil
         string.Format(CultureInfo.InvariantCulture, GetString(strId, forceFromCDNOnly), myParams);
 
     /// <summary>A fixed English text of a screen in the player's language.</summary>
-    public static string GetString(string str, bool forceLang = false) => Tables.configLocalizeStatic.GetCurLocalizeText(str, forceLang);
+    public static string GetString(string str, bool forceLang = false) =>
+        Tables.configLocalizeStatic.GetCurLocalizeText(str, forceLang);
 
     public static string GetBattlePassEventName() => GetString(100006);
 
-    public static string getMissionDifficulty(int id) => id switch
-    {
-        1 => "Easy",
-        2 => "Medium",
-        _ => "Hard",
-    };
+    public static string getMissionDifficulty(int id) =>
+        id switch
+        {
+            1 => "Easy",
+            2 => "Medium",
+            _ => "Hard",
+        };
 
     private static ConfigManager Tables => ConfigManager.instance;
 
     private static ResourceStringConfig? Find(int id, bool forceFromCDNOnly) =>
-        (forceFromCDNOnly ? null : Tables.configResourceString.GetConfigByID(id)) ?? Tables.configResourceString_CDN.GetConfigByID(id);
+        (forceFromCDNOnly ? null : Tables.configResourceString.GetConfigByID(id))
+        ?? Tables.configResourceString_CDN.GetConfigByID(id);
 
     private static string Unknown(int id) => string.Create(CultureInfo.InvariantCulture, $"E:{id}");
 }

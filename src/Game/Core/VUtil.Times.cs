@@ -9,12 +9,14 @@ public static partial class VUtil
     private const string NoTime = "00 : 00 : 00";
 
     /// <summary>"1 : 05 : 09" in ticks; the hours are left out when there are none.</summary>
-    public static string TimeToString(long inTime) => inTime <= 0 ? NoTime : HoursMinutesSeconds(inTime / TimeSpan.TicksPerSecond);
+    public static string TimeToString(long inTime) =>
+        inTime <= 0 ? NoTime : HoursMinutesSeconds(inTime / TimeSpan.TicksPerSecond);
 
     /// <summary>The same in seconds, with a text of the caller's for no time at all.</summary>
     public static string TimeToString(int inTime, string defaultStr) => inTime <= 0 ? defaultStr : HoursMinutesSeconds(inTime);
 
-    public static string TimeToStringFull(long inTime) => inTime <= 0 ? NoTime : SecondToStringFull(inTime / TimeSpan.TicksPerSecond);
+    public static string TimeToStringFull(long inTime) =>
+        inTime <= 0 ? NoTime : SecondToStringFull(inTime / TimeSpan.TicksPerSecond);
 
     /// <summary>"05 : 03 : 09", from one day on "2d 05:03:09".</summary>
     public static string SecondToStringFull(long timeinsecond)
@@ -50,9 +52,10 @@ public static partial class VUtil
     /// <summary>Minutes and seconds: "62 : 05".</summary>
     public static string SecondToShortString(int timeinsecond) => Say($"{timeinsecond / 60:00} : {timeinsecond % 60:00}");
 
-    private static string HoursMinutesSeconds(long seconds) => seconds < 3600
-        ? Say($"{seconds / 60:00} : {seconds % 60:00}")
-        : Say($"{seconds / 3600:00} : {seconds / 60 % 60:00} : {seconds % 60:00}");
+    private static string HoursMinutesSeconds(long seconds) =>
+        seconds < 3600
+            ? Say($"{seconds / 60:00} : {seconds % 60:00}")
+            : Say($"{seconds / 3600:00} : {seconds / 60 % 60:00} : {seconds % 60:00}");
 
     private static string Say(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 }

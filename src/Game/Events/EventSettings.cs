@@ -13,7 +13,7 @@ internal sealed class EventSettings
     public EventSettings(string text) => values = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text) ?? [];
 
     /// <summary>0 when it is absent or no whole number.</summary>
-    public int Whole(string key) =>
+    public int Int(string key) =>
         int.TryParse(TextOr(key, ""), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
     public string TextOr(string key, string absent) =>
@@ -21,5 +21,6 @@ internal sealed class EventSettings
 
     public DateTime Date(string key) =>
         DateTime.TryParseExact(TextOr(key, ""), DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date)
-            ? date : throw new InvalidDataException($"{key} \"{TextOr(key, "")}\" is not a date of the form {DateForm}.");
+            ? date
+            : throw new InvalidDataException($"{key} \"{TextOr(key, "")}\" is not a date of the form {DateForm}.");
 }

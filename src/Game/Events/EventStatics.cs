@@ -6,7 +6,13 @@ using SableFen.Game.PlayerData;
 namespace SableFen.Game.Events;
 
 /// <summary>What a live event is about: boxes to open, ranks to reach, or a battle pass.</summary>
-public enum EventForm { FORM1 = 1, FORM2, FORM3, FORM4 }
+public enum EventForm
+{
+    FORM1 = 1,
+    FORM2,
+    FORM3,
+    FORM4,
+}
 
 /// <summary>
 /// The live event as its settings describe it. They come with the downloaded configuration; without one these values hold,
@@ -87,17 +93,18 @@ public sealed class EventStatics
 
     private void Name(string name, int number)
     {
-        (currentEventCodeName, currentEventCodeNumer) = (name, number);
+        currentEventCodeName = name;
+        currentEventCodeNumer = number;
         VSystem.instance.lazyEventController.ReInitAllStaticVariables();
     }
 
     private void Read(EventSettings settings)
     {
-        Form = (EventForm)settings.Whole("FORM");
+        Form = (EventForm)settings.Int("FORM");
         s_mStartEventTime = settings.Date("TIME_START");
         currentFileNameDataEvent4_QuestV2 = settings.TextOr("DATAEVT_EVENT4_QUESTV2", currentFileNameDataEvent4_QuestV2);
         currentFileNameDataEvent4_DailyQuest = settings.TextOr("DATAEVT_EVENT4_DAILY_QUEST", "");
         currentFileNameDataEvent4_QuestWeeklyReward = settings.TextOr("DATAEVT_EVENT4_QUEST_WEEKLY_REWARD", "");
-        Event4_NumOfDailyQuest = settings.Whole("DATAEVT_EVENT4_DAILY_QUEST_NUM");
+        Event4_NumOfDailyQuest = settings.Int("DATAEVT_EVENT4_DAILY_QUEST_NUM");
     }
 }

@@ -10,8 +10,12 @@ public sealed partial class LazyEventController
     private readonly Dictionary<string, IConfigDataTable> tables = [];
 
     /// <summary>Weekly quests. New players have their own.</summary>
-    public ConfigBattlePassQuest? dataEventForm4Quest => OfBattlePass<ConfigBattlePassQuest>(
-        Game.userData.IsNewUserBP() ? "Config/Events/BPNU/EventForm4_Quest_NU1" : Folder + Settings.currentFileNameDataEvent4_QuestV2);
+    public ConfigBattlePassQuest? dataEventForm4Quest =>
+        OfBattlePass<ConfigBattlePassQuest>(
+            Game.userData.IsNewUserBP()
+                ? "Config/Events/BPNU/EventForm4_Quest_NU1"
+                : Folder + Settings.currentFileNameDataEvent4_QuestV2
+        );
 
     public ConfigQuestNew? dataEventForm4DailyQuest =>
         OfBattlePass<ConfigQuestNew>(Folder + Settings.currentFileNameDataEvent4_DailyQuest);
@@ -25,7 +29,8 @@ public sealed partial class LazyEventController
     /// <summary>Tokens that one of the dead leaves, by the rates for the player's tier; nothing when there are none for it.</summary>
     public int? DrawTokens() => dataEventForm4ItemDropRate?.GetRecordByTier(Game.userData.battlePassTier)?.GetTokenNumber();
 
-    private T? OfBattlePass<T>(string path) where T : class, IConfigDataTable, new()
+    private T? OfBattlePass<T>(string path)
+        where T : class, IConfigDataTable, new()
     {
         if (Settings.Form != EventForm.FORM4)
         {

@@ -24,8 +24,8 @@ public sealed partial class LazyEventController
     public bool IsValidBattlePass => isValidBattlePassTimeAndDownloadDone(false) && Settings.Form == EventForm.FORM4;
 
     /// <summary>The dead leave tokens: in a battle pass, and where ranks are reached with them. Not while the first story is told.</summary>
-    public bool IsCollectingTokens => !Game.IsStoryPlaying
-        && (IsValidBattlePass || (Settings.Form == EventForm.FORM2 && isValidEventTimeAndDownloadDone()));
+    public bool IsCollectingTokens =>
+        !Game.IsStoryPlaying && (IsValidBattlePass || (Settings.Form == EventForm.FORM2 && isValidEventTimeAndDownloadDone()));
 
     private static VSystem Game => VSystem.instance;
 
@@ -46,7 +46,8 @@ public sealed partial class LazyEventController
     {
         if (forced || Clock.RealTime > timeCheckValidEvent)
         {
-            isBattlePassOn = Server.isSpecEventValid && Server.endBattlePassEvent > Server.ServerNow && isValidEventConditionInCDNData();
+            isBattlePassOn =
+                Server.isSpecEventValid && Server.endBattlePassEvent > Server.ServerNow && isValidEventConditionInCDNData();
             timeCheckValidEvent = Clock.RealTime + CheckEvery;
         }
 
@@ -83,7 +84,7 @@ public sealed partial class LazyEventController
         current = Settings.Fact;
         tables.Clear();
         Game.LoadEventDataInfos();
-        Game.battlePassQuestManager.Forget();
+        Game.battlePassQuestManager.Reset();
     }
 
     [LoadingStep(typeof(FirstLoading), 99, "Live event", Order = 5)]

@@ -42,7 +42,9 @@ public sealed partial class ControlEffectObject
 
     public static void GetTran(out float x, out float y, out float z, string dirFrom, string dirTo)
     {
-        (x, y, z) = (0f, 0f, 0f);
+        x = 0f;
+        y = 0f;
+        z = 0f;
         if (dirTo == "-" + dirFrom)
         {
             // Half a turn, or the dust would fly into the wall.

@@ -11,7 +11,7 @@ namespace SableFen.Game.Fx;
 /// </summary>
 public sealed partial class ControlEffectObject : Component
 {
-    private const int MostHitsInAFrame = 5;
+    private const int MaxHitsInAFrame = 5;
 
     private static readonly RunSlot<First> first = new(() => new First());
 
@@ -21,7 +21,8 @@ public sealed partial class ControlEffectObject : Component
     /// <summary>Beyond this distance a hit shows more, so that it can still be seen.</summary>
     public float llong = 15f;
 
-    private int curFrameCount = -1, numTrail;
+    private int curFrameCount = -1,
+        numTrail;
 
     /// <summary>Told the place of every hit.</summary>
     public event Action<Vector3>? OnBehit;
@@ -36,7 +37,7 @@ public sealed partial class ControlEffectObject : Component
         numTrail = curFrameCount == Clock.Frame ? numTrail + 1 : 1;
         curFrameCount = Clock.Frame;
         boxCollider = boxCollider.OrNone() ?? Object.Get<BoxCollider>();
-        if (numTrail > MostHitsInAFrame || boxCollider == null)
+        if (numTrail > MaxHitsInAFrame || boxCollider == null)
         {
             return;
         }
@@ -84,8 +85,8 @@ public sealed partial class ControlEffectObject : Component
 
     private static Vector3 TowardsPlayer(Vector3 point)
     {
-        Vector3 way = point - (Camera.Main?.Object.Position ?? point);
-        return way.Length() < 1e-5f ? point : point - Vector3.Normalize(way) * 0.25f;
+        Vector3 direction = point - (Camera.Main?.Object.Position ?? point);
+        return direction.Length() < 1e-5f ? point : point - Vector3.Normalize(direction) * 0.25f;
     }
 
     private void ShowHit(Vector3 point, int type, bool isNear)
@@ -106,22 +107,23 @@ public sealed partial class ControlEffectObject : Component
         }
     }
 
-    private EffectID EffectOf(bool isShotgun, bool isNear) => (effectType, isShotgun, isNear) switch
-    {
-        (EffectType.Iron, true, true) => EffectID.ShotGunHitIron,
-        (EffectType.Iron, true, false) => EffectID.SGBulletFreeHitMetalFar,
-        (EffectType.Iron, false, true) => EffectID.GunHitIron,
-        (EffectType.Iron, false, false) => EffectID.BulletFreeHitMetalFar,
-        (EffectType.Ground, true, true) => EffectID.ShotGunHitGround,
-        (EffectType.Ground, true, false) => EffectID.SGBulletFreeHitGroundFar,
-        (EffectType.Ground, false, true) => EffectID.GunHitGround,
-        (EffectType.Ground, false, false) => EffectID.BulletFreeHitGroundFar,
-        (EffectType.Wall, true, true) => EffectID.ShotGunHitWall,
-        (EffectType.Wall, true, false) => EffectID.SGBulletFreeHitWallFar,
-        (EffectType.Wall, false, true) => EffectID.GunHitWall,
-        (EffectType.Wall, false, false) => EffectID.BulletFreeHitWallFar,
-        _ => 0,
-    };
+    private EffectID EffectOf(bool isShotgun, bool isNear) =>
+        (effectType, isShotgun, isNear) switch
+        {
+            (EffectType.Iron, true, true) => EffectID.ShotGunHitIron,
+            (EffectType.Iron, true, false) => EffectID.SGBulletFreeHitMetalFar,
+            (EffectType.Iron, false, true) => EffectID.GunHitIron,
+            (EffectType.Iron, false, false) => EffectID.BulletFreeHitMetalFar,
+            (EffectType.Ground, true, true) => EffectID.ShotGunHitGround,
+            (EffectType.Ground, true, false) => EffectID.SGBulletFreeHitGroundFar,
+            (EffectType.Ground, false, true) => EffectID.GunHitGround,
+            (EffectType.Ground, false, false) => EffectID.BulletFreeHitGroundFar,
+            (EffectType.Wall, true, true) => EffectID.ShotGunHitWall,
+            (EffectType.Wall, true, false) => EffectID.SGBulletFreeHitWallFar,
+            (EffectType.Wall, false, true) => EffectID.GunHitWall,
+            (EffectType.Wall, false, false) => EffectID.BulletFreeHitWallFar,
+            _ => 0,
+        };
 
     private static EnvHitEff? SharedOf(string path)
     {

@@ -8,10 +8,11 @@ public sealed class Eff_BulletTrail : Component
 {
     public static readonly Color DEFAULT_COLOR = Color.FromBytes(255, 224, 175);
 
-    public ParticleSystem trail = null!, minigunTrail = null!;
+    public ParticleSystem trail = null!,
+        minigunTrail = null!;
 
     private readonly Queue<Vector3> lines = [];
-    private List<LineDrawer> lineRenderers = [];
+    private List<LineRenderer> lineRenderers = [];
     private float trailSize;
 
     /// <summary>Sends one streak to a point. Player-versus-player battles draw a standing line instead.</summary>
@@ -24,7 +25,9 @@ public sealed class Eff_BulletTrail : Component
         }
 
         Object.LookAt(target);
-        (trail.StartSpeed, trail.StartLife, trail.StartSize) = (bulletSpeed, routeLength / bulletSpeed, trailSize);
+        trail.StartSpeed = bulletSpeed;
+        trail.StartLife = routeLength / bulletSpeed;
+        trail.StartSize = trailSize;
         trail.Length = trailSize * 300f + 1f;
         trail.Emit(1);
         if (isMinigun)
@@ -44,19 +47,22 @@ public sealed class Eff_BulletTrail : Component
     public void SetDefaultColor() => trail.StartColor = minigunTrail.StartColor = DEFAULT_COLOR;
 
     /// <summary>The colour of a gun skin, "255:224:175:255"; anything else gives the default colour.</summary>
-    public void SetColor(string colorData) => trail.StartColor = minigunTrail.StartColor = SkinColor.Read(colorData) ?? DEFAULT_COLOR;
+    public void SetColor(string colorData) =>
+        trail.StartColor = minigunTrail.StartColor = SkinColor.Read(colorData) ?? DEFAULT_COLOR;
 
-    protected override void Created() => lineRenderers = Object.GetAllBelow<LineDrawer>(hidden: true);
+    protected override void Created() => lineRenderers = Object.GetAllBelow<LineRenderer>(hidden: true);
 
     protected override void Step()
     {
-        foreach (LineDrawer line in lineRenderers)
+        foreach (LineRenderer line in lineRenderers)
         {
             line.On = lines.Count > 0;
             if (line.On)
             {
-                (line.StartWidth, line.EndWidth) = (trailSize, trailSize * 0.2f);
-                (line.StartColor, line.EndColor) = (Color.White.WithAlpha(0.5f), Color.White.WithAlpha(0.1f));
+                line.StartWidth = trailSize;
+                line.EndWidth = trailSize * 0.2f;
+                line.StartColor = Color.White.WithAlpha(0.5f);
+                line.EndColor = Color.White.WithAlpha(0.1f);
                 line.SetPoints(Object.Position, lines.Dequeue());
             }
         }

@@ -18,7 +18,8 @@ public sealed partial class EffectPoolManager
 {
     private readonly Dictionary<SceneObject, SceneObject> diczbGO = [];
 
-    private InterfaceRoot? belowScreens, aboveScreens;
+    private UiRoot? belowScreens,
+        aboveScreens;
 
     /// <summary>Shows how much a target has left, 0 to 1, for two seconds.</summary>
     public void ShowHPBarZB(SceneObject go, float valueSlider, ShowHPType type)
@@ -31,10 +32,18 @@ public sealed partial class EffectPoolManager
         bar.goStick = go;
         switch (type)
         {
-            case ShowHPType.Total: bar.SetHPZB(valueSlider); break;
-            case ShowHPType.Hat: bar.SetHPHat(valueSlider); break;
-            case ShowHPType.Shield: bar.SetHPShield(valueSlider); break;
-            case ShowHPType.Victim: bar.SetHPVictim(valueSlider); break;
+            case ShowHPType.Total:
+                bar.SetHPZB(valueSlider);
+                break;
+            case ShowHPType.Hat:
+                bar.SetHPHat(valueSlider);
+                break;
+            case ShowHPType.Shield:
+                bar.SetHPShield(valueSlider);
+                break;
+            case ShowHPType.Victim:
+                bar.SetHPVictim(valueSlider);
+                break;
         }
     }
 
@@ -79,16 +88,17 @@ public sealed partial class EffectPoolManager
         return bar;
     }
 
-    /// <summary>Health bars lie behind the battle's display, all else on the screen before it.</summary>
-    private SceneObject LayerOf(string path) => path == HealthBar.Path
-        ? Layer(ref belowScreens, "Marks in the scene", -1).Object
-        : Layer(ref aboveScreens, "Marks on the screen", 10).Object;
+    /// <summary>Health bars lie behind the battle's HUD, all else on the screen before it.</summary>
+    private SceneObject LayerOf(string path) =>
+        path == HealthBar.Path
+            ? Layer(ref belowScreens, "Marks in the scene", -1).Object
+            : Layer(ref aboveScreens, "Marks on the screen", 10).Object;
 
-    private InterfaceRoot Layer(ref InterfaceRoot? layer, string name, int depth)
+    private UiRoot Layer(ref UiRoot? layer, string name, int depth)
     {
         if (!layer.Exists())
         {
-            layer = InterfaceRoot.Create(name, depth);
+            layer = UiRoot.Create(name, depth);
             layer.Object.SurvivesScenes = true;
         }
 

@@ -149,13 +149,13 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
 
     protected override void Step() => StepTimes();
 
-    /// <summary>The pictures take a while the first time; they are painted beside the loading.</summary>
+    /// <summary>The textures take a while the first time; they are generated in the background during loading.</summary>
     [LoadingStep(typeof(FirstLoading), 1, Order = 2)]
-    private static void PaintAtLoading()
+    private static void PrepareTexturesAtLoading()
     {
         if (!Run.Current.Settings.Headless)
         {
-            Task.Run(Sheet.Texture.Prepare);
+            Task.Run(ParticleAtlas.Texture.Prepare);
         }
     }
 

@@ -8,22 +8,27 @@ public sealed class LighttingEffect : Component
 {
     private const float FadeSeconds = 0.2f;
 
-    public LineDrawer LightingMesh = null!;
+    public LineRenderer LightingMesh = null!;
     public ParticleSystem? SpaxParticles;
     public ParticleSystem Glow = null!;
     public Vector2 RandomParSize = new(0.7f, 1f);
-    public Color GlowColor = Color.White, BeginColor = Color.White, Endcolor = Color.White;
+    public Color GlowColor = Color.White,
+        BeginColor = Color.White,
+        Endcolor = Color.White;
 
     /// <summary>How far the bolt strays at first; halved with every bend.</summary>
     public int TotalDisplace = 8;
-    public Vector2 RndX = new(-0.12f, 0.12f), RndY = new(-0.12f, 0.12f), RndZ = new(-0.12f, 0.12f);
+    public Vector2 RndX = new(-0.12f, 0.12f),
+        RndY = new(-0.12f, 0.12f),
+        RndZ = new(-0.12f, 0.12f);
 
     /// <summary>When not empty the bolt runs through these instead of straight to its end.</summary>
     public List<SceneObject> PosChain = [];
 
     private readonly List<Vector3> TempVectorDic = [];
-    private readonly DiceState dice = new(42);
-    private Vector3 BeginPos, EndPos;
+    private readonly Pcg32 rng = new(42);
+    private Vector3 BeginPos,
+        EndPos;
     private float alphaMesh;
     private bool playing;
 
@@ -31,8 +36,10 @@ public sealed class LighttingEffect : Component
     {
         playing = true;
         alphaMesh = FadeSeconds;
-        (BeginPos, EndPos) = (begin, end);
-        (BeginColor, Endcolor) = (BeginColor.WithAlpha(1f), Endcolor.WithAlpha(1f));
+        BeginPos = begin;
+        EndPos = end;
+        BeginColor = BeginColor.WithAlpha(1f);
+        Endcolor = Endcolor.WithAlpha(1f);
         Play();
     }
 
@@ -61,7 +68,7 @@ public sealed class LighttingEffect : Component
 
         foreach (Vector3 point in TempVectorDic)
         {
-            Glow.Emit(point, Vector3.Zero, dice.Range(RandomParSize.X, RandomParSize.Y), 0.18f, GlowColor);
+            Glow.Emit(point, Vector3.Zero, rng.Range(RandomParSize.X, RandomParSize.Y), 0.18f, GlowColor);
         }
 
         TempVectorDic.Add(EndPos);
@@ -77,15 +84,16 @@ public sealed class LighttingEffect : Component
     private void Fade()
     {
         float alpha = Math.Max(0f, alphaMesh / FadeSeconds);
-        (LightingMesh.StartColor, LightingMesh.EndColor) = (BeginColor.WithAlpha(alpha), Endcolor.WithAlpha(alpha));
+        LightingMesh.StartColor = BeginColor.WithAlpha(alpha);
+        LightingMesh.EndColor = Endcolor.WithAlpha(alpha);
     }
 
-    /// <summary>Pushes the middle aside, then does the same to both halves.</summary>
+    /// <summary>Midpoint displacement: offsets the middle, then recurses into both halves.</summary>
     private void Bend(Vector3 start, Vector3 end, int displace)
     {
         while (displace > 1)
         {
-            var aside = new Vector3(dice.Range(RndX.X, RndX.Y), dice.Range(RndY.X, RndY.Y), dice.Range(RndZ.X, RndZ.Y));
+            var aside = new Vector3(rng.Range(RndX.X, RndX.Y), rng.Range(RndY.X, RndY.Y), rng.Range(RndZ.X, RndZ.Y));
             Vector3 middle = (start + end) / 2f + aside * displace;
             displace /= 2;
             Bend(start, middle, displace);

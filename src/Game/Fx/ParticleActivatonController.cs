@@ -3,7 +3,7 @@ using SableFen.Game.Core;
 
 namespace SableFen.Game.Fx;
 
-/// <summary>Switches the particles of hits off once the last speck has gone, so that idle ones cost nothing.</summary>
+/// <summary>Switches the particles of hits off once the last particle has gone, so that idle ones cost nothing.</summary>
 public sealed class ParticleActivatonController : ManualSingletonMono<ParticleActivatonController>
 {
     private readonly List<ParticleSystem> particleSystem = new(50);
@@ -17,9 +17,9 @@ public sealed class ParticleActivatonController : ManualSingletonMono<ParticleAc
 
     public static bool IsAlive(ParticleSystem sys)
     {
-        foreach (ref readonly Particle speck in sys.Particles)
+        foreach (ref readonly Particle particle in sys.Particles)
         {
-            if (speck.Age < speck.Life)
+            if (particle.Age < particle.Life)
             {
                 return true;
             }

@@ -25,24 +25,24 @@ public sealed partial class ParticleEffects
 
     private void Fill(SceneObject root)
     {
-        effBulletTrail = TracerLooks.Build("Eff_BulletTrail", root);
-        effBulletTrailDrone = TracerLooks.Build("Eff_BulletTrail_Drone", root);
-        effBulletHitWall = HitLooks.Wall(root);
-        effBulletHitWall_Far = HitLooks.WallFar(root);
-        effBulletHitWall_Metal_Far = HitLooks.MetalFar(root);
-        effBulletHitWall_01 = HitLooks.Wall01(root);
-        effBulletHitWall_02 = HitLooks.Metal(root);
-        effBulletHitGround_01 = HitLooks.Ground(root);
-        effBulletHitGround_02 = HitLooks.GroundFar(root);
-        effBeShot_01 = HitLooks.Flesh(root);
-        effBeShot_02 = HitLooks.FleshFar(root);
-        effBulletHitShield = HitLooks.Shield(root);
-        effBulletHitZombieProtected = HitLooks.Protected(root);
-        effBossTrollAttack = HitLooks.TrollAttack(root);
-        effBossTrollPowAttack = HitLooks.TrollPowerAttack(root);
-        effZombieServantDead = HitLooks.ServantDead(root);
-        effTrollHowl = HitLooks.Howl(root);
-        effBeShot_Pumpkin_01 = HitLooks.Pumpkin(root);
+        effBulletTrail = TracerEffects.Build("Eff_BulletTrail", root);
+        effBulletTrailDrone = TracerEffects.Build("Eff_BulletTrail_Drone", root);
+        effBulletHitWall = HitEffects.Wall(root);
+        effBulletHitWall_Far = HitEffects.WallFar(root);
+        effBulletHitWall_Metal_Far = HitEffects.MetalFar(root);
+        effBulletHitWall_01 = HitEffects.Wall01(root);
+        effBulletHitWall_02 = HitEffects.Metal(root);
+        effBulletHitGround_01 = HitEffects.Ground(root);
+        effBulletHitGround_02 = HitEffects.GroundFar(root);
+        effBeShot_01 = HitEffects.Flesh(root);
+        effBeShot_02 = HitEffects.FleshFar(root);
+        effBulletHitShield = HitEffects.Shield(root);
+        effBulletHitZombieProtected = HitEffects.Protected(root);
+        effBossTrollAttack = HitEffects.TrollAttack(root);
+        effBossTrollPowAttack = HitEffects.TrollPowerAttack(root);
+        effZombieServantDead = HitEffects.ServantDead(root);
+        effTrollHowl = HitEffects.Howl(root);
+        effBeShot_Pumpkin_01 = HitEffects.Pumpkin(root);
         effect_Focus_PvP = Rising("Effect_Focus_PvP", root, Color.FromBytes(255, 206, 110));
         effect_Health_PvP = Rising("Effect_Health_PvP", root, Color.FromBytes(120, 240, 150));
     }
@@ -51,9 +51,14 @@ public sealed partial class ParticleEffects
     private static SceneObject Rising(string name, SceneObject root, Color color)
     {
         var place = new SceneObject(name, root) { Active = false };
-        ParticleSystem lights = Specks.Glints(place, color);
-        (lights.Loops, lights.Rate, lights.PlaysAtOnce, lights.Radius, lights.StartLife) = (true, 24f, true, 0.6f, (0.5f, 1f));
-        (lights.StartSpeed, lights.Pull) = (0.1f, new System.Numerics.Vector3(0f, 2.4f, 0f));
+        ParticleSystem lights = ParticlePresets.Glints(place, color);
+        lights.Loops = true;
+        lights.Rate = 24f;
+        lights.PlaysOnEnable = true;
+        lights.Radius = 0.6f;
+        lights.StartLife = (0.5f, 1f);
+        lights.StartSpeed = 0.1f;
+        lights.Acceleration = new System.Numerics.Vector3(0f, 2.4f, 0f);
         return place;
     }
 }

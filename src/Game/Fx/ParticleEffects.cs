@@ -10,13 +10,26 @@ public sealed partial class ParticleEffects : Component
 {
     private static readonly RunSlot<Place> place = new(() => new Place());
 
-    public SceneObject effBulletTrail = null!, effBulletTrailDrone = null!;
-    public EnvHitEff effBulletHitWall = null!, effBulletHitWall_Far = null!, effBulletHitWall_Metal_Far = null!;
-    public EnvHitEff effBulletHitWall_01 = null!, effBulletHitWall_02 = null!, effBulletHitGround_01 = null!, effBulletHitGround_02 = null!;
-    public EnvHitEff effBeShot_01 = null!, effBeShot_02 = null!, effBulletHitShield = null!, effBulletHitZombieProtected = null!;
-    public EnvHitEff effBossTrollAttack = null!, effBossTrollPowAttack = null!, effZombieServantDead = null!, effTrollHowl = null!;
+    public SceneObject effBulletTrail = null!,
+        effBulletTrailDrone = null!;
+    public EnvHitEff effBulletHitWall = null!,
+        effBulletHitWall_Far = null!,
+        effBulletHitWall_Metal_Far = null!;
+    public EnvHitEff effBulletHitWall_01 = null!,
+        effBulletHitWall_02 = null!,
+        effBulletHitGround_01 = null!,
+        effBulletHitGround_02 = null!;
+    public EnvHitEff effBeShot_01 = null!,
+        effBeShot_02 = null!,
+        effBulletHitShield = null!,
+        effBulletHitZombieProtected = null!;
+    public EnvHitEff effBossTrollAttack = null!,
+        effBossTrollPowAttack = null!,
+        effZombieServantDead = null!,
+        effTrollHowl = null!;
     public EnvHitEff effBeShot_Pumpkin_01 = null!;
-    public SceneObject effect_Focus_PvP = null!, effect_Health_PvP = null!;
+    public SceneObject effect_Focus_PvP = null!,
+        effect_Health_PvP = null!;
 
     public static ParticleEffects instance
     {

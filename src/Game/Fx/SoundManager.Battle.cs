@@ -5,7 +5,7 @@ using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Fx;
 
-/// <summary>The dead, the player, and what stands between them.</summary>
+/// <summary>Zombies, the player, and what stands between them.</summary>
 public sealed partial class SoundManager
 {
     private const ZombiePart Trunk = ZombiePart.BodyUpper | ZombiePart.BodyBelow;
@@ -15,7 +15,13 @@ public sealed partial class SoundManager
         ZombiePart.LeftLegUpper | ZombiePart.LeftLegBelow | ZombiePart.RightLegUpper | ZombiePart.RightLegBelow;
 
     private static readonly EffectID[] TrunkSounds =
-        [EffectID.s_zb_inj_01, EffectID.s_zb_inj_02, EffectID.s_zb_inj_04, EffectID.s_zb_inj_05, EffectID.s_zb_inj_06];
+    [
+        EffectID.s_zb_inj_01,
+        EffectID.s_zb_inj_02,
+        EffectID.s_zb_inj_04,
+        EffectID.s_zb_inj_05,
+        EffectID.s_zb_inj_06,
+    ];
 
     /// <summary>Paths of the kinds that have a voice of their own; empty for those that share the common ones.</summary>
     private readonly Dictionary<(ZombieModel, string), string> ownVoices = [];
@@ -49,9 +55,15 @@ public sealed partial class SoundManager
     {
         switch (part)
         {
-            case ZombiePart.Head: PlayAudio2D("Sound/Impacts/Flesh"); break;
-            case ZombiePart.Hat: PlayAudio2D("Sound/Impacts/Wood", volume: 0.7f); break;
-            case ZombiePart.Shield: PlayAudio2D(ZombieEffect.IsWooden(shieldId) ? "Sound/Impacts/Wood" : "Sound/Impacts/Iron"); break;
+            case ZombiePart.Head:
+                PlayAudio2D("Sound/Impacts/Flesh");
+                break;
+            case ZombiePart.Hat:
+                PlayAudio2D("Sound/Impacts/Wood", volume: 0.7f);
+                break;
+            case ZombiePart.Shield:
+                PlayAudio2D(ZombieEffect.IsWooden(shieldId) ? "Sound/Impacts/Wood" : "Sound/Impacts/Iron");
+                break;
         }
     }
 
@@ -89,7 +101,7 @@ public sealed partial class SoundManager
 
     public void ZombieAppear(ZombieModel model)
     {
-        float addPitch = (Dice.Range(0, 6) - 3) / 10f;
+        float addPitch = (Rng.Range(0, 6) - 3) / 10f;
         Alarm(0.10f);
         PlayVoice(model, "Appear", model == ZombieModel.Desmodus ? EffectID.Bat_Appear : EffectID.s_zb_init_01, addPitch);
     }
@@ -103,7 +115,11 @@ public sealed partial class SoundManager
         }
 
         Alarm(0.12f);
-        PlayVoice(model, "Attack", model == ZombieModel.Desmodus ? EffectID.Bat_Attack : EffectID.s_zb_attack01 + ran.Range(0, 7));
+        PlayVoice(
+            model,
+            "Attack",
+            model == ZombieModel.Desmodus ? EffectID.Bat_Attack : EffectID.s_zb_attack01 + ran.Range(0, 7)
+        );
     }
 
     public void WindowBroken()

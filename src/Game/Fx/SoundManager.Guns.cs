@@ -52,9 +52,15 @@ public sealed partial class SoundManager
     {
         switch (effectType)
         {
-            case EffectType.Wall: Play(EffectID.s_BulletFreeHitWall, 0.05f); break;
-            case EffectType.Ground: Play(EffectID.s_BulletFreeHitGround, 0.05f); break;
-            case EffectType.Iron: Play(EffectID.s_BulletFreeHitIron, 0.05f); break;
+            case EffectType.Wall:
+                Play(EffectID.s_BulletFreeHitWall, 0.05f);
+                break;
+            case EffectType.Ground:
+                Play(EffectID.s_BulletFreeHitGround, 0.05f);
+                break;
+            case EffectType.Iron:
+                Play(EffectID.s_BulletFreeHitIron, 0.05f);
+                break;
         }
     }
 
@@ -62,8 +68,12 @@ public sealed partial class SoundManager
     {
         switch (type)
         {
-            case Skill_Type.Ice: Play(EffectID.blizzard_shot); break;
-            case Skill_Type.Fire: Play(EffectID.fire_shot); break;
+            case Skill_Type.Ice:
+                Play(EffectID.blizzard_shot);
+                break;
+            case Skill_Type.Fire:
+                Play(EffectID.fire_shot);
+                break;
         }
     }
 
@@ -71,8 +81,12 @@ public sealed partial class SoundManager
     {
         switch (type)
         {
-            case Skill_Type.Ice: Play(EffectID.blizzard_explosion); break;
-            case Skill_Type.Fire: Play(EffectID.fire_explosion); break;
+            case Skill_Type.Ice:
+                Play(EffectID.blizzard_explosion);
+                break;
+            case Skill_Type.Fire:
+                Play(EffectID.fire_explosion);
+                break;
         }
     }
 

@@ -95,7 +95,9 @@ public sealed partial class SoundManager
     {
         if (bgAuSourceSound != null)
         {
-            (fadeFrom, fadeTo, fadePart) = (bgAuSourceSound.Volume, volume, 0);
+            fadeFrom = bgAuSourceSound.Volume;
+            fadeTo = volume;
+            fadePart = 0;
         }
     }
 

@@ -5,7 +5,7 @@ namespace SableFen.Game.Fx;
 public sealed partial class SoundManager
 {
     /// <summary>One more overlapping play of a clip restarts its oldest source.</summary>
-    private const int MostSources = 5;
+    private const int MaxSources = 5;
 
     /// <summary>A flame burns on while the trigger is held, so its sound is never started over.</summary>
     private const string Flame = "Guns_FlameThrower_Shoot_0001";
@@ -112,7 +112,7 @@ public sealed partial class SoundManager
 
         public SoundSource Next(bool staysWithFirst)
         {
-            cursor = cursor >= MostSources ? 0 : cursor;
+            cursor = cursor >= MaxSources ? 0 : cursor;
             if (cursor < Sources.Count)
             {
                 return Sources[staysWithFirst ? 0 : cursor++];

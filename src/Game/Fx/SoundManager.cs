@@ -15,8 +15,8 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     /// <summary>Clips that have been asked for. A miss is not remembered, since a bundle may still bring the clip.</summary>
     private readonly Dictionary<string, SoundClip> dicAudioClip = [];
 
-    /// <summary>The service's own dice: what is heard never changes what happens.</summary>
-    private readonly DiceState ran = new(605);
+    /// <summary>The service's own RNG, so that sound never affects gameplay.</summary>
+    private readonly Pcg32 ran = new(605);
 
     /// <summary>Makes all sounds of the effect table ready.</summary>
     public void InitAllResource()

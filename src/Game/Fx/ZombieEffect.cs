@@ -12,7 +12,8 @@ namespace SableFen.Game.Fx;
 public sealed class ZombieEffect : Singleton<ZombieEffect>
 {
     /// <summary>Flesh hits are so frequent that the scene keeps two emitters for them, one for each side of this distance.</summary>
-    private const float NearFlesh = 15f, OutOfTheBody = 0.2f;
+    private const float NearFlesh = 15f,
+        OutOfTheBody = 0.2f;
 
     public const string HeadBurst = "Effects/EF_HeadBurst_0001";
 
@@ -27,10 +28,13 @@ public sealed class ZombieEffect : Singleton<ZombieEffect>
     public static bool IsWooden(int shieldId) => shieldId is 401 or 1020 or 1140 or 1260;
 
     /// <summary>A hit on a shield shows what it is made of.</summary>
-    public void PlayEffectByPart(Vector3 vector3, ZombiePart zombiePart, int shieldId) => Queue(
-        zombiePart != ZombiePart.Shield ? EffectID.BeShoot
-        : IsWooden(shieldId) ? EffectID.GunHitWoodShield
-        : EffectID.GunHitIronShield, vector3);
+    public void PlayEffectByPart(Vector3 vector3, ZombiePart zombiePart, int shieldId) =>
+        Queue(
+            zombiePart != ZombiePart.Shield ? EffectID.BeShoot
+                : IsWooden(shieldId) ? EffectID.GunHitWoodShield
+                : EffectID.GunHitIronShield,
+            vector3
+        );
 
     /// <summary>A limb or the torso bursts.</summary>
     public void PlayEffectZombiePartDead(Vector3 vector3) => Queue(EffectID.ZombiePartDead, vector3);
@@ -43,13 +47,18 @@ public sealed class ZombieEffect : Singleton<ZombieEffect>
     /// <summary>A frozen zombie shatters.</summary>
     public void PlayEffectIceExplosionZombie(Vector3 vector3) => Queue(EffectID.ZombieIceExplosionDead, vector3);
 
-    public void PlayEffectZombiePumpkin(Vector3 vector3) => Queue(
-        DeviceInfo.instance.performanceLevel == PerformanceLevel.High ? EffectID.Pumpkin_HeadShot_High : EffectID.Pumpkin_HeadShot, vector3);
+    public void PlayEffectZombiePumpkin(Vector3 vector3) =>
+        Queue(
+            DeviceInfo.instance.performanceLevel == PerformanceLevel.High
+                ? EffectID.Pumpkin_HeadShot_High
+                : EffectID.Pumpkin_HeadShot,
+            vector3
+        );
 
     /// <summary>A festive hat is shot off.</summary>
     public void PlayEffectSnowHeadShot(Vector3 vector3) => Queue(EffectID.Snow_HeadShot, vector3);
 
-    /// <summary>Shows all that was queued. The battle's display calls this each frame, and at the end of one in which a shot has hit.</summary>
+    /// <summary>Shows all that was queued. The battle's HUD calls this each frame, and at the end of one in which a shot has hit.</summary>
     public void Update()
     {
         if (dicPointPlay.Count == 0)
@@ -83,7 +92,7 @@ public sealed class ZombieEffect : Singleton<ZombieEffect>
 
         // Out of the wound, which is where the shot came from, and not hidden by the body.
         Vector3 back = Vector3.Normalize((Camera.Main?.Object.Position ?? posView + Vector3.UnitZ) - posView);
-        flesh.Object.SetPose(posView + back * OutOfTheBody, Angles.Looking(back));
+        flesh.Object.SetPose(posView + back * OutOfTheBody, Angles.LookRotation(back));
         flesh.Emit();
     }
 

@@ -28,14 +28,29 @@ public sealed partial class ServerConfigManager
     public DateTime beginSpecEventSkinPackSaleOffTimer = DateTime.MinValue;
 
     public bool isMonkeyEventValid;
-    public bool isMiniGame1Visible, isMiniGame2Visible, isMiniGame3Visible, isMiniGame4Visible;
-    public int miniGame1SellingType = -1, miniGame2SellingType = -1, miniGame3SellingType = -1, miniGame4SellingType = -1;
-    public DateTime timeToStartMinigame1, timeToStartMinigame2, timeToStartMinigame3, timeToStartMinigame4;
-    public DateTime timeToEndMinigame1, timeToEndMinigame2, timeToEndMinigame3, timeToEndMinigame4;
+    public bool isMiniGame1Visible,
+        isMiniGame2Visible,
+        isMiniGame3Visible,
+        isMiniGame4Visible;
+    public int miniGame1SellingType = -1,
+        miniGame2SellingType = -1,
+        miniGame3SellingType = -1,
+        miniGame4SellingType = -1;
+    public DateTime timeToStartMinigame1,
+        timeToStartMinigame2,
+        timeToStartMinigame3,
+        timeToStartMinigame4;
+    public DateTime timeToEndMinigame1,
+        timeToEndMinigame2,
+        timeToEndMinigame3,
+        timeToEndMinigame4;
     public DateTime eventWillStart = DateTime.MinValue;
-    public DateTime startMonkeyEvent, endMonkeyEvent;
-    public string monkeyEventForCountries = "", monkeyEventForRankBetween = "";
-    public string monkeyEventForPaymentUserSegment = "", monkeyEventForRegisterUserSegment = "";
+    public DateTime startMonkeyEvent,
+        endMonkeyEvent;
+    public string monkeyEventForCountries = "",
+        monkeyEventForRankBetween = "";
+    public string monkeyEventForPaymentUserSegment = "",
+        monkeyEventForRegisterUserSegment = "";
 
     public bool isSpecEventSkinPackSaleOff => GetRemainTicksOfCurrentEventSkinPackOffers() > 0;
 
@@ -54,8 +69,10 @@ public sealed partial class ServerConfigManager
     {
         (bool visible, int type)[] games =
         [
-            (isMiniGame1Visible, miniGame1SellingType), (isMiniGame2Visible, miniGame2SellingType),
-            (isMiniGame3Visible, miniGame3SellingType), (isMiniGame4Visible, miniGame4SellingType),
+            (isMiniGame1Visible, miniGame1SellingType),
+            (isMiniGame2Visible, miniGame2SellingType),
+            (isMiniGame3Visible, miniGame3SellingType),
+            (isMiniGame4Visible, miniGame4SellingType),
         ];
         return isMonkeyEventValid ? string.Concat(games.Where(game => game.visible).Select(game => $"{game.type};")) : "";
     }

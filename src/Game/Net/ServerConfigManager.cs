@@ -22,14 +22,18 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
     public long lServerTimeFromStartUp;
     public float fTimeFromGetServerTime;
 
-    public DateTime startSpecEvent, endSpecEvent, startBattlePassEvent, endBattlePassEvent;
+    public DateTime startSpecEvent,
+        endSpecEvent,
+        startBattlePassEvent,
+        endBattlePassEvent;
     public bool isSpecEventValid;
     public string lazyEventForCountries = "";
     public List<string>? lazyEventSegmentInfos;
     public int eventLoopId;
 
     /// <summary>Store prices in cents become rewards in cash and gold through these.</summary>
-    public int divCash = 10, divGold = 10;
+    public int divCash = 10,
+        divGold = 10;
 
     public bool AllowShowRating;
 
@@ -50,9 +54,11 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
     {
         string text = data?.Trim('"') ?? "";
         DateTime time;
-        if (format == null
-            ? !DateTime.TryParse(text, CultureInfo.InvariantCulture, out time)
-            : !DateTime.TryParseExact(text, format, CultureInfo.InvariantCulture, DateTimeStyles.None, out time))
+        if (
+            format == null
+                ? !DateTime.TryParse(text, CultureInfo.InvariantCulture, out time)
+                : !DateTime.TryParseExact(text, format, CultureInfo.InvariantCulture, DateTimeStyles.None, out time)
+        )
         {
             return false;
         }

@@ -9,7 +9,8 @@ namespace SableFen.Game.Offers;
 /// <summary>Opens by itself whenever a price cannot be paid: how much is missing, and where it comes from.</summary>
 public sealed class DialogNotEnough : Component
 {
-    private const float BoxWidth = 440f, BoxHeight = 286f;
+    private const float BoxWidth = 440f,
+        BoxHeight = 286f;
 
     private static readonly Dictionary<eTypeMoney, (string Title, string Icon, string Source)> pages = new()
     {
@@ -27,7 +28,14 @@ public sealed class DialogNotEnough : Component
     public void ShowMe(eTypeMoney money, int price)
     {
         VSystem game = VSystem.instance;
-        currentMoney = price - money switch { eTypeMoney.GameMoney => game.gameMoney, eTypeMoney.PayMoney => game.payMoney, _ => game.pvpMedal };
+        currentMoney =
+            price
+            - money switch
+            {
+                eTypeMoney.GameMoney => game.gameMoney,
+                eTypeMoney.PayMoney => game.payMoney,
+                _ => game.pvpMedal,
+            };
         Object.Active = true;
         Object.Empty();
         (string title, string icon, string source) = pages[money];
@@ -40,7 +48,12 @@ public sealed class DialogNotEnough : Component
         well.AddIcon("Icon", icon, well.Room().LeftPart(100f).Centre(Metrics.IconLarge, Metrics.IconLarge));
         Area text = well.Room().WithoutLeft(108f).WithoutRight(Metrics.Gap);
         well.AddLabel("Caption", Say("You still need"), TypeScale.Caption, text.TopPart(34f), Palette.Ash);
-        well.AddLabel("Amount", VUtil.GetStringFormatNum(currentMoney), TypeScale.Headline, text.WithoutTop(26f).WithoutBottom(Metrics.Small));
+        well.AddLabel(
+            "Amount",
+            VUtil.GetStringFormatNum(currentMoney),
+            TypeScale.Headline,
+            text.WithoutTop(26f).WithoutBottom(Metrics.Small)
+        );
         box.AddText("Source", Say(source), column.WithoutTop(136f).TopPart(44f));
         box.AddButton("BtnCancel", Say("OK"), column.BottomPart(46f).RightPart(column.Width / 2f), BtnCancel, ButtonKind.Primary);
         box.OnBack(BtnCancel);
@@ -53,7 +66,7 @@ public sealed class DialogNotEnough : Component
     private static SceneObject Build()
     {
         SceneObject dialog = New<DialogNotEnough>("DialogNotEnough");
-        dialog.Get<Panel>()!.Front = 40;
+        dialog.Get<Panel>()!.SortOrder = 40;
         return dialog;
     }
 }

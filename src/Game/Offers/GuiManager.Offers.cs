@@ -8,9 +8,11 @@ public sealed partial class GuiManager
     private DialogNotEnough? _dialogNotEnough;
     private SellingAPBox? _sellingAPBox;
 
-    public DialogNotEnough dialogNotEnough => Screen(ref _dialogNotEnough, "Prefab/UI/DialogNotEnough", dialog => dialog.BtnCancel());
+    public DialogNotEnough dialogNotEnough =>
+        Screen(ref _dialogNotEnough, "Prefab/UI/DialogNotEnough", dialog => dialog.BtnCancel());
 
-    public SellingAPBox sellingAPBox => Screen(ref _sellingAPBox, "Prefab/UI/GuiManager/_UICamera/SellingAPPopup", box => box.Hide());
+    public SellingAPBox sellingAPBox =>
+        Screen(ref _sellingAPBox, "Prefab/UI/GuiManager/_UICamera/SellingAPPopup", box => box.Hide());
 
     /// <summary>Refused spends explain themselves from now on.</summary>
     private void WatchSpending()

@@ -16,7 +16,8 @@ public sealed class SellingAPBox : Component
 {
     public const int ADS_AP_BONUS_MAIN = 3;
 
-    private const float BoxWidth = 460f, BoxHeight = 284f;
+    private const float BoxWidth = 460f,
+        BoxHeight = 284f;
 
     private Label waiting = null!;
     private string shownTime = "";
@@ -36,7 +37,7 @@ public sealed class SellingAPBox : Component
         reqGolds = (int)MathF.Ceiling(Missing * gold);
         Object.Active = true;
         Object.Empty();
-        Lay();
+        BuildLayout();
         Object.Child("Frame")!.PopIn();
     }
 
@@ -80,13 +81,13 @@ public sealed class SellingAPBox : Component
     private static SceneObject Build()
     {
         SceneObject dialog = New<SellingAPBox>("SellingAPPopup");
-        dialog.Get<Panel>()!.Front = 38; // Below the dialog that tells of missing gold.
+        dialog.Get<Panel>()!.SortOrder = 38; // Below the dialog that tells of missing gold.
         return dialog;
     }
 
     private static string TimeText(string left) => string.Format(Say("Get some rest. The next mission can start in {0}."), left);
 
-    private void Lay()
+    private void BuildLayout()
     {
         Object.AddCover("Cover");
         SceneObject box = Object.AddPlate("Frame", "panel", Object.Room().Centre(BoxWidth, BoxHeight)).Object;
@@ -99,15 +100,23 @@ public sealed class SellingAPBox : Component
         shownTime = Game.GetObjAP().GetWaitingRefillTime();
         waiting = box.AddText("Waiting", TimeText(shownTime), column.WithoutTop(136f).TopPart(44f));
 
-        bool film = Game.adsController.CanShowVideoAds(SEGMENT_ID.MAIN_AP);
-        Area[] buttons = column.BottomPart(PriceButton.Height).Columns(film ? 3 : 2, Metrics.Gap);
+        bool video = Game.adsController.CanShowVideoAds(SEGMENT_ID.MAIN_AP);
+        Area[] buttons = column.BottomPart(PriceButton.Height).Columns(video ? 3 : 2, Metrics.Gap);
         box.AddButton("BtnCancel", Say("Cancel"), buttons[0], Hide);
-        if (film)
+        if (video)
         {
-            box.AddButton("BtnVideo", $"{Say("Watch a film")} +{ADS_AP_BONUS_MAIN}", buttons[1], OnIncreaseAPByVideoAdsClick);
+            box.AddButton("BtnVideo", $"{Say("Watch a video")} +{ADS_AP_BONUS_MAIN}", buttons[1], OnIncreaseAPByVideoAdsClick);
         }
 
-        box.AddPriceButton("BtnRefill", $"{Say("Fill up")} +{Missing}", reqGolds, PriceType.PriceTypePay, buttons[^1], OnRefillByGoldClick, isMain: true);
+        box.AddPriceButton(
+            "BtnRefill",
+            $"{Say("Fill up")} +{Missing}",
+            reqGolds,
+            PriceType.PriceTypePay,
+            buttons[^1],
+            OnRefillByGoldClick,
+            isMain: true
+        );
         box.OnBack(Hide);
     }
 }

@@ -30,7 +30,10 @@ public sealed partial class ActionPoint
         Preferences.SetInt(LOCAL_STR_KEY_CUR_AP + type, curAP);
         Preferences.SetInt(LOCAL_STR_KEY_MAX_AP + type, maxAP);
         Preferences.SetText(LOCAL_STR_KEY_RECHARGE_TIME + type, rechargeTime.ToString(CultureInfo.InvariantCulture));
-        Preferences.SetText(LOCAL_STR_KEY_CHECKPOINT_LAST_RECHARGE + type, checkpointLastRecharge.ToString(CultureInfo.InvariantCulture));
+        Preferences.SetText(
+            LOCAL_STR_KEY_CHECKPOINT_LAST_RECHARGE + type,
+            checkpointLastRecharge.ToString(CultureInfo.InvariantCulture)
+        );
     }
 
     /// <summary>Reads what is stored of the counter of this type; the rest stays.</summary>

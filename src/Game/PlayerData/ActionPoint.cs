@@ -3,7 +3,13 @@ using SableFen.Game.Core;
 
 namespace SableFen.Game.PlayerData;
 
-public enum ActionPointType { MAIN, FARM, WORLD_OPS = 100, PVP = 101 }
+public enum ActionPointType
+{
+    MAIN,
+    FARM,
+    WORLD_OPS = 100,
+    PVP = 101,
+}
 
 /// <summary>
 /// One energy counter. Points come back by whole periods; the checkpoint moves on by those periods, so the part of a
@@ -28,9 +34,7 @@ public sealed partial class ActionPoint
     public long lServerTimeInMilliseconds;
     public float lTimeFromStartup;
 
-    public ActionPoint()
-    {
-    }
+    public ActionPoint() { }
 
     public ActionPoint(int type, int cAP, int mAP, int rTime)
     {
@@ -99,7 +103,8 @@ public sealed partial class ActionPoint
     /// <summary>Time to the next point as minutes and seconds; empty when none is due.</summary>
     public string GetWaitingRefillTime() => recharges ? VUtil.SecondToShortString((int)(rechargeTime - elapsed)) : "";
 
-    public string GetWaitingRefillTimeRemoteServer() => recharges ? VUtil.SecondToShortString((int)(rechargeTime - elapsedRemote)) : "";
+    public string GetWaitingRefillTimeRemoteServer() =>
+        recharges ? VUtil.SecondToShortString((int)(rechargeTime - elapsedRemote)) : "";
 
     public bool IsFull() => curAP == maxAP;
 
@@ -154,24 +159,27 @@ public sealed partial class ActionPoint
     }
 
     /// <summary>Plans the notice for the moment at which the counter will be full.</summary>
-    public void UpdateLocalNotification() => PlanNotice(EnergyNotice.FULL_AP, elapsed);
+    public void UpdateLocalNotification() => ScheduleNotification(EnergyNotice.FULL_AP, elapsed);
 
     public void UpdateLocalNotificationForRemoteAP() =>
-        PlanNotice(typeAP == (int)ActionPointType.PVP ? EnergyNotice.FULL_AP_PVP : EnergyNotice.FULL_AP_WORLDOPS, elapsedRemote);
+        ScheduleNotification(
+            typeAP == (int)ActionPointType.PVP ? EnergyNotice.FULL_AP_PVP : EnergyNotice.FULL_AP_WORLDOPS,
+            elapsedRemote
+        );
 
-    private void PlanNotice(EnergyNotice notice, long waited)
+    private void ScheduleNotification(EnergyNotice notice, long waited)
     {
         ProfileLinks links = VSystem.instance.links;
         if (curAP >= maxAP)
         {
-            links.cancelNotice(notice);
+            links.cancelNotification(notice);
             return;
         }
 
         long seconds = (long)rechargeTime * (maxAP - curAP) - waited;
         if (seconds > 0)
         {
-            links.planNotice(notice, (int)Math.Min(seconds, int.MaxValue));
+            links.scheduleNotification(notice, (int)Math.Min(seconds, int.MaxValue));
         }
     }
 

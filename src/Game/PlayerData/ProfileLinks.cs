@@ -1,10 +1,20 @@
 namespace SableFen.Game.PlayerData;
 
 /// <summary>A currency that the not-enough dialog offers.</summary>
-public enum eTypeMoney { PayMoney = 1, GameMoney = 2, PvPMedal = 10 }
+public enum eTypeMoney
+{
+    PayMoney = 1,
+    GameMoney = 2,
+    PvPMedal = 10,
+}
 
 /// <summary>Notices that the device shows while the game is closed.</summary>
-public enum EnergyNotice { FULL_AP = 1, FULL_AP_WORLDOPS = 2, FULL_AP_PVP = 8 }
+public enum EnergyNotice
+{
+    FULL_AP = 1,
+    FULL_AP_WORLDOPS = 2,
+    FULL_AP_PVP = 8,
+}
 
 /// <summary>One crossbow mini event as the balances see it.</summary>
 public readonly record struct MiniEventFact(int form, bool active);
@@ -58,12 +68,12 @@ public sealed class ProfileLinks
     public Action spinCountChanged = () => { };
 
     /// <summary>Plans a notice so many seconds ahead, in place of one already planned.</summary>
-    public Action<EnergyNotice, int> planNotice = (_, _) => { };
+    public Action<EnergyNotice, int> scheduleNotification = (_, _) => { };
 
-    public Action<EnergyNotice> cancelNotice = _ => { };
+    public Action<EnergyNotice> cancelNotification = _ => { };
 
     /// <summary>Plans the notice that a gun upgrade is done.</summary>
-    public Action<int> planUpgradeNotice = _ => { };
+    public Action<int> scheduleUpgradeNotification = _ => { };
 
     /// <summary>The energy of a season mode changed: 100 World Ops, 101 PvP.</summary>
     public Action<int> remoteEnergyChanged = _ => { };

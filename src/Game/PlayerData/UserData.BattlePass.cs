@@ -15,7 +15,12 @@ public sealed partial class UserData
     public void CheckBattlePassNewUser()
     {
         ProfileLinks links = VSystem.instance.links;
-        if (battlePassId == DefaultBPN && newUserVersion >= FirstVersionWithPass && !battlePassNewAvailable && links.isBattlePassUnlocked())
+        if (
+            battlePassId == DefaultBPN
+            && newUserVersion >= FirstVersionWithPass
+            && !battlePassNewAvailable
+            && links.isBattlePassUnlocked()
+        )
         {
             battlePassNewAvailable = true;
             battlePassId = 0;

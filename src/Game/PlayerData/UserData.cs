@@ -96,18 +96,25 @@ public sealed partial class UserData
     {
         switch (i)
         {
-            case 0: receiveMilestone01 = value; break;
-            case 1: receiveMilestone02 = value; break;
-            case 2: receiveMilestone03 = value; break;
+            case 0:
+                receiveMilestone01 = value;
+                break;
+            case 1:
+                receiveMilestone02 = value;
+                break;
+            case 2:
+                receiveMilestone03 = value;
+                break;
         }
     }
 
-    public bool GetReceiveMilestone(int i) => i switch
-    {
-        0 => receiveMilestone01,
-        1 => receiveMilestone02,
-        _ => receiveMilestone03,
-    };
+    public bool GetReceiveMilestone(int i) =>
+        i switch
+        {
+            0 => receiveMilestone01,
+            1 => receiveMilestone02,
+            _ => receiveMilestone03,
+        };
 
     public int AdsWatchForBattleChest(int chestid) => adsWatchForBattleChest.GetValueOrDefault(chestid);
 

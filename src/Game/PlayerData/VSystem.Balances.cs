@@ -77,8 +77,12 @@ public sealed partial class VSystem
     }
 
     /// <summary>Grants or spends cash.</summary>
-    public void AddGameMoney(int value, TradeFeature tradeLocation = TradeFeature.Unknown, bool isMuteLog = false,
-        ePopupNotEnoughResourceOpenFrom openNotEnoughPopupFrom = ePopupNotEnoughResourceOpenFrom.Default)
+    public void AddGameMoney(
+        int value,
+        TradeFeature tradeLocation = TradeFeature.Unknown,
+        bool isMuteLog = false,
+        ePopupNotEnoughResourceOpenFrom openNotEnoughPopupFrom = ePopupNotEnoughResourceOpenFrom.Default
+    )
     {
         TextChangeEff.gamemoney = value;
         if (value == 0 || !CanPay(gameMoney, value, eTypeMoney.GameMoney, openNotEnoughPopupFrom))
@@ -188,8 +192,12 @@ public sealed partial class VSystem
     /// <summary>Balances stop at the largest number instead of turning into a debt.</summary>
     private static int Sum(int balance, int value) => (int)Math.Clamp((long)balance + value, int.MinValue, int.MaxValue);
 
-    private bool CanPay(int balance, int value, eTypeMoney money,
-        ePopupNotEnoughResourceOpenFrom from = ePopupNotEnoughResourceOpenFrom.Default)
+    private bool CanPay(
+        int balance,
+        int value,
+        eTypeMoney money,
+        ePopupNotEnoughResourceOpenFrom from = ePopupNotEnoughResourceOpenFrom.Default
+    )
     {
         if (value > 0 || (long)balance + value >= 0)
         {

@@ -10,7 +10,12 @@ namespace SableFen.Game.Core;
 public sealed partial class VSystem
 {
     private static readonly BoostItems[] tracedBoosts =
-        [BoostItems.NeverReload, BoostItems.NeverRepair, BoostItems.NoLimitBullet, BoostItems.DoubleGold];
+    [
+        BoostItems.NeverReload,
+        BoostItems.NeverRepair,
+        BoostItems.NoLimitBullet,
+        BoostItems.DoubleGold,
+    ];
 
     private readonly Dictionary<BoostItems, string> inventoryLoggers = [];
 
@@ -41,7 +46,10 @@ public sealed partial class VSystem
     {
         foreach (BoostItems boost in tracedBoosts)
         {
-            if (userData.inventoryBoostItem.GetValueOrDefault((int)boost) != 0 || !inventoryLoggers.Remove(boost, out string? trace))
+            if (
+                userData.inventoryBoostItem.GetValueOrDefault((int)boost) != 0
+                || !inventoryLoggers.Remove(boost, out string? trace)
+            )
             {
                 continue;
             }

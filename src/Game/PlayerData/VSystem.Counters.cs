@@ -36,10 +36,18 @@ public sealed partial class VSystem
     /// <summary>Unique ids of friends whom the player invited.</summary>
     public List<string> listToInviteByUniqueId = [];
 
-    public int trk_totalGolds, trk_totalCashes, trk_totalGrenades, trk_totalAidKits;
-    public int trk_totalEndlessPlayedCounter, trk_totalChallengePlayedCounter, trk_totalMainMissionPlayedCounter;
-    public int trk_totalGrenadesUsed, trk_totalAidKitUsed, trk_totalSkipQuest;
-    public int trk_totalCompletedDailyQuest, trk_totalRebornCounter;
+    public int trk_totalGolds,
+        trk_totalCashes,
+        trk_totalGrenades,
+        trk_totalAidKits;
+    public int trk_totalEndlessPlayedCounter,
+        trk_totalChallengePlayedCounter,
+        trk_totalMainMissionPlayedCounter;
+    public int trk_totalGrenadesUsed,
+        trk_totalAidKitUsed,
+        trk_totalSkipQuest;
+    public int trk_totalCompletedDailyQuest,
+        trk_totalRebornCounter;
 
     public void IncreaseTrackingTotalGrenadesUsed(int amount) => trk_totalGrenadesUsed += amount;
 

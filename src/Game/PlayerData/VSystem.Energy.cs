@@ -7,7 +7,8 @@ namespace SableFen.Game.Core;
 public sealed partial class VSystem
 {
     /// <summary>Energy of the season modes, while the player is logged in to their servers.</summary>
-    public ActionPoint? worldOpsAp, pvpAp;
+    public ActionPoint? worldOpsAp,
+        pvpAp;
 
     public ActionPoint GetObjAP(int APType = 0) => userData.AP[APType];
 

@@ -6,7 +6,7 @@ namespace SableFen.Game.Core;
 /// <summary>Skin parts, the crossbow mini events' tickets and tokens, and the gift codes already used.</summary>
 public sealed partial class VSystem
 {
-    private const int MostGiftCodes = 100;
+    private const int MaxGiftCodes = 100;
 
     /// <summary>Adds collected parts of a gun skin. The caller saves.</summary>
     public void AddSkinPart(int gunid, int skinid, int number, bool invi = false)
@@ -56,7 +56,7 @@ public sealed partial class VSystem
     /// <summary>Remembers a gift code; the oldest make room.</summary>
     public void AddUsedGiftCode(string value)
     {
-        while (userData.usedGiftCode.Count >= MostGiftCodes)
+        while (userData.usedGiftCode.Count >= MaxGiftCodes)
         {
             userData.usedGiftCode.RemoveAt(0);
         }

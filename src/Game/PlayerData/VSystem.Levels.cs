@@ -30,9 +30,11 @@ public sealed partial class VSystem
                 ChallengeModeActiveHandler();
             }
 
-            headShotPlusGold = (ushort)(userData.newUserVersion is > 0 and <= LastVersionWithFixedBonus
-                ? FixedHeadShotBonus
-                : ConfigManager.instance.configMoneyHeadShot.GetGoldAtCombo(value));
+            headShotPlusGold = (ushort)(
+                userData.newUserVersion is > 0 and <= LastVersionWithFixedBonus
+                    ? FixedHeadShotBonus
+                    : ConfigManager.instance.configMoneyHeadShot.GetGoldAtCombo(value)
+            );
             LevelChange?.Invoke();
         }
     }

@@ -31,7 +31,7 @@ public sealed partial class VSystem
         if (isDataLoadOK)
         {
             isDataLoadOK = Read([.. EventKeys()]);
-            TellWhatIsNotSaved();
+            ReportSaveProblems();
         }
     }
 
@@ -137,16 +137,16 @@ public sealed partial class VSystem
         CallDicMissionChange();
         isLoadedCountry = true;
         listToInviteByUniqueId = [.. userData.friendlist.strInvitedList.Split(';', StringSplitOptions.RemoveEmptyEntries)];
-        PlanUpgradeNotice();
+        ScheduleUpgradeNotification();
     }
 
-    private void PlanUpgradeNotice()
+    private void ScheduleUpgradeNotification()
     {
         long[] arrivals = [.. userData.upgradeDeliveryTime.Values.SelectMany(parts => parts.Values)];
         long seconds = arrivals.Length == 0 ? 0 : (arrivals.Min() - Clock.UtcNow.Ticks) / TimeSpan.TicksPerSecond;
         if (seconds > 10)
         {
-            links.planUpgradeNotice((int)Math.Min(seconds, int.MaxValue));
+            links.scheduleUpgradeNotification((int)Math.Min(seconds, int.MaxValue));
         }
     }
 }

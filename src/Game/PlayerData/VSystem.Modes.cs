@@ -47,30 +47,71 @@ public sealed partial class VSystem
         }
     }
 
-    public int levelQuestMission { get => userData.levelQuestMission; set => userData.levelQuestMission = value; }
+    public int levelQuestMission
+    {
+        get => userData.levelQuestMission;
+        set => userData.levelQuestMission = value;
+    }
 
-    public int langUseByCountry { get => userData.langUse; set => userData.langUse = value; }
+    public int langUseByCountry
+    {
+        get => userData.langUse;
+        set => userData.langUse = value;
+    }
 
-    public bool isReceiveGoldLiked { get => userData.isReceiveGoldLiked; set => userData.isReceiveGoldLiked = value; }
+    public bool isReceiveGoldLiked
+    {
+        get => userData.isReceiveGoldLiked;
+        set => userData.isReceiveGoldLiked = value;
+    }
 
-    public bool isFirstInvited { get => userData.isFirstInvited; set => userData.isFirstInvited = value; }
+    public bool isFirstInvited
+    {
+        get => userData.isFirstInvited;
+        set => userData.isFirstInvited = value;
+    }
 
-    public bool isReceiveGoldInvited { get => userData.isReceiveGoldInvited; set => userData.isReceiveGoldInvited = value; }
+    public bool isReceiveGoldInvited
+    {
+        get => userData.isReceiveGoldInvited;
+        set => userData.isReceiveGoldInvited = value;
+    }
 
-    public int numPeopleInvited { get => userData.numPeopleInvited; set => userData.numPeopleInvited = value; }
+    public int numPeopleInvited
+    {
+        get => userData.numPeopleInvited;
+        set => userData.numPeopleInvited = value;
+    }
 
-    public int dayGetFreeFB { get => userData.dayGetFreeFB; set => userData.dayGetFreeFB = value; }
+    public int dayGetFreeFB
+    {
+        get => userData.dayGetFreeFB;
+        set => userData.dayGetFreeFB = value;
+    }
 
-    public int dayFirstGetGift { get => userData.dayFirstGetGift; set => userData.dayFirstGetGift = value; }
+    public int dayFirstGetGift
+    {
+        get => userData.dayFirstGetGift;
+        set => userData.dayFirstGetGift = value;
+    }
 
-    public int countLastDayGift { get => userData.countLastDayGift; set => userData.countLastDayGift = value; }
+    public int countLastDayGift
+    {
+        get => userData.countLastDayGift;
+        set => userData.countLastDayGift = value;
+    }
 
-    public int moneyGameRewardLimit { get => userData.moneyGameRewardLimit; set => userData.moneyGameRewardLimit = value; }
+    public int moneyGameRewardLimit
+    {
+        get => userData.moneyGameRewardLimit;
+        set => userData.moneyGameRewardLimit = value;
+    }
 
     public int PlayedDay => countLastDayGift - dayFirstGetGift;
 
     /// <summary>Whole days since the first start.</summary>
-    public int InstallDay => userData.firstStartTime < 1 ? 0 : (int)TimeSpan.FromTicks(Clock.Now.Ticks - userData.firstStartTime).TotalDays;
+    public int InstallDay =>
+        userData.firstStartTime < 1 ? 0 : (int)TimeSpan.FromTicks(Clock.Now.Ticks - userData.firstStartTime).TotalDays;
 
     /// <summary>The win alone, with nothing shown.</summary>
     public void SetWinInvi(bool _value) => isWin = _value;
@@ -112,9 +153,11 @@ public sealed partial class VSystem
     }
 
     public void UpdateRealTimeToRefreshRewardsEndless(DateTime realDateTime, bool applyWithCheat) =>
-        userData.TimeServerRefreshRewardEndless = (isUseCheat && applyWithCheat
-            ? realDateTime.AddHours(VDefine.NUM_OF_HOURS_REFRESH_ENDLESS_REWARD_FOR_CHEAT)
-            : realDateTime.AddDays(VDefine.NUM_OF_DAYS_REFRESH_ENDLESS_REWARD)).Ticks;
+        userData.TimeServerRefreshRewardEndless = (
+            isUseCheat && applyWithCheat
+                ? realDateTime.AddHours(VDefine.NUM_OF_HOURS_REFRESH_ENDLESS_REWARD_FOR_CHEAT)
+                : realDateTime.AddDays(VDefine.NUM_OF_DAYS_REFRESH_ENDLESS_REWARD)
+        ).Ticks;
 
     // Written with the flow of battles.
     partial void ShowVictory();

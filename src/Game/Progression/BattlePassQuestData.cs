@@ -34,16 +34,17 @@ public sealed class BattlePassQuestData(BattlePassQuestRecord row)
     public bool IsOpen(int activeWeek) => week == activeWeek || (questType == QuestType.LoginEvent && week > activeWeek);
 
     /// <summary>It is about this thing. For a place in the ranking any better place will do.</summary>
-    public bool IsAbout(int idObject) => objectId == Anything || objectId == idObject
-        || (questType == QuestType.ReachTopRaidBoss && objectId > idObject);
+    public bool IsAbout(int idObject) =>
+        objectId == Anything || objectId == idObject || (questType == QuestType.ReachTopRaidBoss && objectId > idObject);
 
     /// <summary>What can be claimed comes first, then the others by how far they are, then what was claimed.</summary>
     public bool PriorityThan(BattlePassQuestData other) => Rank.CompareTo(other.Rank) > 0;
 
-    private (int, float) Rank => status switch
-    {
-        DailyQuestStatus.DONE => (2, 0f),
-        DailyQuestStatus.NEW => (1, (float)curCounter / counterObjective),
-        _ => (0, 0f),
-    };
+    private (int, float) Rank =>
+        status switch
+        {
+            DailyQuestStatus.DONE => (2, 0f),
+            DailyQuestStatus.NEW => (1, (float)curCounter / counterObjective),
+            _ => (0, 0f),
+        };
 }

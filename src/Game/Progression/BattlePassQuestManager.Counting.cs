@@ -72,7 +72,8 @@ public sealed partial class BattlePassQuestManager
             quest.status = DailyQuestStatus.DONE;
             VNofitication.instance.ShowEventQuest(
                 VUtil.GetString(TitleWeekly),
-                VUtil.ParseString(quest.descriptionId, [quest.counterObjective, VUtil.GetString(quest.objectNameId)]));
+                VUtil.ParseString(quest.descriptionId, [quest.counterObjective, VUtil.GetString(quest.objectNameId)])
+            );
             Game.CallQuestComplete();
             Game.isGameResourceChanged = true;
             Game.SaveGame();

@@ -35,23 +35,34 @@ public sealed partial class BattlePassQuestManager
             Player.battlePassEventCodeNumberV2 = EventStatics.instance.currentEventCodeNumer;
         }
 
-        ILookup<int, int[]> saved = Player.battlePassQuestStatus.Chunk(3).Where(quest => quest.Length == 3).ToLookup(quest => quest[0]);
-        battlePassQuestDatas = table.records.ConvertAll(row => saved[row.id].FirstOrDefault() is { } quest
-            ? new BattlePassQuestData(row) { curCounter = quest[1], status = (DailyQuestStatus)quest[2] }
-            : new BattlePassQuestData(row));
+        ILookup<int, int[]> saved = Player
+            .battlePassQuestStatus.Chunk(3)
+            .Where(quest => quest.Length == 3)
+            .ToLookup(quest => quest[0]);
+        battlePassQuestDatas = table.records.ConvertAll(row =>
+            saved[row.id].FirstOrDefault() is { } quest
+                ? new BattlePassQuestData(row) { curCounter = quest[1], status = (DailyQuestStatus)quest[2] }
+                : new BattlePassQuestData(row)
+        );
     }
 
     /// <summary>Another event has begun.</summary>
-    public void Forget()
+    public void Reset()
     {
         isInit = false;
         battlePassQuestDatas = [];
     }
 
     /// <summary>Id, progress and status of each quest that was begun, one after another. Nothing while there are no quests.</summary>
-    public List<int>? QuestStatusToSaveData() => !isInit ? null
-        : [.. battlePassQuestDatas.Where(quest => quest.curCounter >= 1)
-            .SelectMany(quest => (int[])[quest.questId, quest.curCounter, (int)quest.status])];
+    public List<int>? QuestStatusToSaveData() =>
+        !isInit
+            ? null
+            :
+            [
+                .. battlePassQuestDatas
+                    .Where(quest => quest.curCounter >= 1)
+                    .SelectMany(quest => (int[])[quest.questId, quest.curCounter, (int)quest.status]),
+            ];
 
     /// <summary>From 1 on, before the pass begins too; one more than there are once it is over.</summary>
     public int GetCurActiveWeek()
@@ -71,10 +82,17 @@ public sealed partial class BattlePassQuestManager
     public void ClaimAllRewardAvailable(int week) => Finished(week).ForEach(quest => quest.status = DailyQuestStatus.CLAIMED);
 
     public static void SortQuest(List<BattlePassQuestData> quests) =>
-        quests.Sort((one, other) => one.PriorityThan(other) ? -1 : other.PriorityThan(one) ? 1 : 0);
+        quests.Sort(
+            (one, other) =>
+                one.PriorityThan(other) ? -1
+                : other.PriorityThan(one) ? 1
+                : 0
+        );
 
-    private static DateTime GetStartEventTime() => ServerConfigManager.instance.HaveServerTime
-        ? ServerConfigManager.instance.startBattlePassEvent : EventStatics.instance.s_mStartEventTime;
+    private static DateTime GetStartEventTime() =>
+        ServerConfigManager.instance.HaveServerTime
+            ? ServerConfigManager.instance.startBattlePassEvent
+            : EventStatics.instance.s_mStartEventTime;
 
     private List<BattlePassQuestData> Finished(int week) =>
         battlePassQuestDatas.FindAll(quest => quest.week == week && quest.status == DailyQuestStatus.DONE);

@@ -56,12 +56,18 @@ public sealed partial class DailyQuestManager
     }
 
     private static void InitBattlePassDailyQuest() =>
-        Player.dailyBattlePassQuest = Game.lazyEventController.dataEventForm4DailyQuest!
-            .GetRandomQuestV2(EventStatics.instance.Event4_NumOfDailyQuest)
+        Player.dailyBattlePassQuest = Game
+            .lazyEventController.dataEventForm4DailyQuest!.GetRandomQuestV2(EventStatics.instance.Event4_NumOfDailyQuest)
             .ConvertAll(row => new NewQuestData
             {
-                questType = (DailyQuestType)row.questType, descriptionId = row.descId, objectId = row.objId, objectName = row.objName,
-                counterObjective = row.counter, rewardId = row.rewardId, rewardAmount = row.rewardAmount, questGroup = row.questGroup,
+                questType = (DailyQuestType)row.questType,
+                descriptionId = row.descId,
+                objectId = row.objId,
+                objectName = row.objName,
+                counterObjective = row.counter,
+                rewardId = row.rewardId,
+                rewardAmount = row.rewardAmount,
+                questGroup = row.questGroup,
             });
 
     private void CountForBattlePass(DailyQuestType type, int counter)
@@ -78,7 +84,7 @@ public sealed partial class DailyQuestManager
             {
                 quest.curCounter = quest.counterObjective;
                 quest.status = quest.rewardId == NoReward ? DailyQuestStatus.CLAIMED : DailyQuestStatus.DONE;
-                Tell(VUtil.GetString(TitleBattlePass), quest.descriptionId, quest.counterObjective, quest.objectId);
+                Announce(VUtil.GetString(TitleBattlePass), quest.descriptionId, quest.counterObjective, quest.objectId);
             }
         }
     }

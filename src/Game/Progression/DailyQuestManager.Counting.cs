@@ -24,21 +24,23 @@ public sealed partial class DailyQuestManager
     }
 
     /// <summary>Most deeds add up; some report how far one has come.</summary>
-    private static int Advance(DailyQuestType type, int before, int reported) => type switch
-    {
-        DailyQuestType.PlayGame or DailyQuestType.ContinuousWin or DailyQuestType.MultiHeadshot or DailyQuestType.UpRank => reported,
-        DailyQuestType.MakeGoldFromCasino => reported - 1,
-        _ => before + reported,
-    };
+    private static int Advance(DailyQuestType type, int before, int reported) =>
+        type switch
+        {
+            DailyQuestType.PlayGame or DailyQuestType.ContinuousWin or DailyQuestType.MultiHeadshot or DailyQuestType.UpRank =>
+                reported,
+            DailyQuestType.MakeGoldFromCasino => reported - 1,
+            _ => before + reported,
+        };
 
     private static void Finish(DailyQuestData quest)
     {
         quest.curCounter = quest.counterObjective;
         quest.status = quest.rewardMoney != 0 || quest.rewardGold != 0 ? DailyQuestStatus.DONE : DailyQuestStatus.CLAIMED;
-        Tell(VUtil.GetString("Daily quest"), quest.descriptionId, quest.counterObjective, quest.objectId);
+        Announce(VUtil.GetString("Daily quest"), quest.descriptionId, quest.counterObjective, quest.objectId);
     }
 
-    private static void Tell(string title, int description, int objective, int subject)
+    private static void Announce(string title, int description, int objective, int subject)
     {
         Game.CallQuestComplete();
         Game.isGameResourceChanged = true;

@@ -10,12 +10,13 @@ public sealed partial class DailyQuestManager
 {
     private const int QuestsForBigReward = 6;
     private const int GoldOfBigReward = 15;
-    private const int LeastBonus = 5000;
+    private const int MinBonus = 5000;
 
     private static readonly int[] perDifficulty = [3, 2, 2, 1];
 
     /// <summary>Shots of the present battle, before rage and in it.</summary>
-    public bool ShootBeforeRage, ShootWhileRage;
+    public bool ShootBeforeRage,
+        ShootWhileRage;
 
     /// <summary>Bullets were bought since the last battle began.</summary>
     public bool BuyBullet;
@@ -36,7 +37,10 @@ public sealed partial class DailyQuestManager
     {
         if (force || Player.dailyQuestData.Count == 0)
         {
-            Player.dailyQuestData = [.. Enumerable.Range(0, perDifficulty.Length).SelectMany(Draw).OrderBy(quest => quest.questType)];
+            Player.dailyQuestData =
+            [
+                .. Enumerable.Range(0, perDifficulty.Length).SelectMany(Draw).OrderBy(quest => quest.questType),
+            ];
             Player.dailyQuestClaimedBigReward = false;
             Game.CallResetDailyQuest();
         }
@@ -55,10 +59,12 @@ public sealed partial class DailyQuestManager
         }
     }
 
-    public int CountFinishedQuest() => Player.dailyQuestData.Count(quest => quest.status != DailyQuestStatus.NEW)
+    public int CountFinishedQuest() =>
+        Player.dailyQuestData.Count(quest => quest.status != DailyQuestStatus.NEW)
         + BattlePassQuests.Count(quest => quest.status != DailyQuestStatus.NEW);
 
-    public List<DailyQuestData> GetIncompleteQuest() => Player.dailyQuestData.FindAll(quest => quest.status == DailyQuestStatus.NEW);
+    public List<DailyQuestData> GetIncompleteQuest() =>
+        Player.dailyQuestData.FindAll(quest => quest.status == DailyQuestStatus.NEW);
 
     /// <summary>Pays a finished quest, once.</summary>
     public void Claim(DailyQuestData quest)
@@ -95,8 +101,7 @@ public sealed partial class DailyQuestManager
             {
                 int roll = Game.random.Range(1, 101);
                 drawn = table.records.Find(quest => quest.rate >= roll) ?? table.records[0];
-            }
-            while (!left.Remove(drawn));
+            } while (!left.Remove(drawn));
 
             yield return Build(drawn, (DailyQuestDifficulty)Math.Max(1, difficulty));
         }
@@ -110,11 +115,17 @@ public sealed partial class DailyQuestManager
     {
         int level = row.useRank != 0 ? Game.level : 1;
         bool isOldPlayer = Player.newUserVersion < 8;
-        int bonus = isOldPlayer && row.moneyBonus is >= 1 and <= LeastBonus ? LeastBonus : row.moneyBonus;
+        int bonus = isOldPlayer && row.moneyBonus is >= 1 and <= MinBonus ? MinBonus : row.moneyBonus;
         return new DailyQuestData
         {
-            questType = (DailyQuestType)row.questType, descriptionId = row.descId, objectId = row.objId, counterObjective = row.counter,
-            rewardMoney = bonus + level * row.money, rewardGold = level * row.gold, rewardToken = row.amount, difficulty = difficulty,
+            questType = (DailyQuestType)row.questType,
+            descriptionId = row.descId,
+            objectId = row.objId,
+            counterObjective = row.counter,
+            rewardMoney = bonus + level * row.money,
+            rewardGold = level * row.gold,
+            rewardToken = row.amount,
+            difficulty = difficulty,
         };
     }
 }

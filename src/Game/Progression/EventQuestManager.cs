@@ -17,7 +17,9 @@ public sealed class EventQuestManager
     private static UserData Player => Game.userData;
 
     /// <summary>What counts is reported wherever it happens; whether an event listens is decided here.</summary>
-    private static bool Listens => EventStatics.instance.Form == EventForm.FORM1 && !TutorialManager.instance.isTutorialActive
+    private static bool Listens =>
+        EventStatics.instance.Form == EventForm.FORM1
+        && !TutorialManager.instance.isTutorialActive
         && Game.lazyEventController.isValidEventTimeAndDownloadDone();
 
     /// <param name="force">A new day has begun.</param>
@@ -28,7 +30,9 @@ public sealed class EventQuestManager
         {
             Player.eventQuestData = rows.ConvertAll(row => new EventQuestData
             {
-                questType = (EventQuestType)row.questType, objectId = row.objId, difficulty = DifficultyOf(row),
+                questType = (EventQuestType)row.questType,
+                objectId = row.objId,
+                difficulty = DifficultyOf(row),
             });
             Player.eventQuestClaimedBigReward = false;
             Game.CallResetEventQuest();
@@ -79,8 +83,13 @@ public sealed class EventQuestManager
 
     private static bool Pays(EventQuestData quest) => quest.rewardMoney != 0 || quest.rewardGold != 0;
 
-    private static EventQuestDifficulty DifficultyOf(EventQuestRecord row) => (EventQuestDifficulty)Math.Clamp(
-        ConfigManager.instance.configEventQuest.records.IndexOf(row) / RowsOfDifficulty, (int)EventQuestDifficulty.EASY, (int)EventQuestDifficulty.HARD);
+    private static EventQuestDifficulty DifficultyOf(EventQuestRecord row) =>
+        (EventQuestDifficulty)
+            Math.Clamp(
+                ConfigManager.instance.configEventQuest.records.IndexOf(row) / RowsOfDifficulty,
+                (int)EventQuestDifficulty.EASY,
+                (int)EventQuestDifficulty.HARD
+            );
 
     /// <summary>The table may have been changed since; what the player has done stays.</summary>
     private static void Refresh(EventQuestData quest, EventQuestRecord row)
@@ -88,8 +97,10 @@ public sealed class EventQuestManager
         if ((int)quest.questType == row.questType && quest.objectId == row.objId)
         {
             int level = row.useRank != 0 ? Game.level : 1;
-            (quest.descriptionId, quest.counterObjective) = (row.descId, row.counter);
-            (quest.rewardMoney, quest.rewardGold) = (row.moneyBonus + level * row.money, row.goldBonus + level * row.gold);
+            quest.descriptionId = row.descId;
+            quest.counterObjective = row.counter;
+            quest.rewardMoney = row.moneyBonus + level * row.money;
+            quest.rewardGold = row.goldBonus + level * row.gold;
         }
 
         if (quest.status == EventQuestStatus.DONE && !Pays(quest))
@@ -111,6 +122,8 @@ public sealed class EventQuestManager
 
         Game.SaveGame();
         VNofitication.instance.ShowEventQuest(
-            VUtil.GetString(TitleEvent), VUtil.ParseString(quest.descriptionId, [quest.counterObjective, VUtil.GetString(quest.objectId)]));
+            VUtil.GetString(TitleEvent),
+            VUtil.ParseString(quest.descriptionId, [quest.counterObjective, VUtil.GetString(quest.objectId)])
+        );
     }
 }

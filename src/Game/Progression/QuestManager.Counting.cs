@@ -10,7 +10,8 @@ public sealed partial class QuestManager
     private const int TitleQuest = 1;
 
     /// <summary>They hear of everything too, while a battle pass is on.</summary>
-    private static BattlePassQuestManager? Weekly => Game.lazyEventController.IsValidBattlePass ? Game.battlePassQuestManager : null;
+    private static BattlePassQuestManager? Weekly =>
+        Game.lazyEventController.IsValidBattlePass ? Game.battlePassQuestManager : null;
 
     /// <summary>Mere counts matter to weekly quests alone.</summary>
     public void Counter(QuestType type, int idObject = -1, int counter = 1) => Weekly?._Counter(type, idObject, counter);
@@ -73,17 +74,19 @@ public sealed partial class QuestManager
                 quest.currCounter = Math.Min(value, quest.counterObjective);
                 if (quest.currCounter == quest.counterObjective)
                 {
-                    Tell(quest.questId);
+                    Announce(quest.questId);
                 }
             }
         }
     }
 
-    private static void Tell(int questId)
+    private static void Announce(int questId)
     {
         QuestRecord quest = Table.GetQuest(questId)!;
         VNofitication.instance.ShowQuest(
-            VUtil.GetString(TitleQuest), string.Format(VUtil.GetString(quest.descId), quest.counter, VUtil.GetString(quest.idObjectName)));
+            VUtil.GetString(TitleQuest),
+            string.Format(VUtil.GetString(quest.descId), quest.counter, VUtil.GetString(quest.idObjectName))
+        );
         Game.CallQuestComplete();
     }
 }

@@ -51,7 +51,9 @@ public sealed partial class QuestManager
         {
             if (Table.GetQuest(quest.questId) is { } row)
             {
-                (quest.questType, quest.counterObjective, quest.idObject) = ((QuestType)row.questType, row.counter, row.idObject);
+                quest.questType = (QuestType)row.questType;
+                quest.counterObjective = row.counter;
+                quest.idObject = row.idObject;
             }
             else
             {
@@ -77,7 +79,9 @@ public sealed partial class QuestManager
             }
         }
 
-        List<QuestRecord> repeating = Table.records.FindAll(quest => quest.loop != 0 && !Player.questMissionData!.ContainsKey(quest.questId));
+        List<QuestRecord> repeating = Table.records.FindAll(quest =>
+            quest.loop != 0 && !Player.questMissionData!.ContainsKey(quest.questId)
+        );
         if (repeating.Count == 0)
         {
             return null;
@@ -89,8 +93,11 @@ public sealed partial class QuestManager
     }
 
     /// <summary>An active quest asks for the same.</summary>
-    public bool IsExistedQuestType(int questId) => Table.GetQuest(questId) is { } asked && Player.questMissionData!.Keys.Any(id =>
-        Table.GetQuest(id) is { } active && active.questType == asked.questType && active.idObject == asked.idObject);
+    public bool IsExistedQuestType(int questId) =>
+        Table.GetQuest(questId) is { } asked
+        && Player.questMissionData!.Keys.Any(id =>
+            Table.GetQuest(id) is { } active && active.questType == asked.questType && active.idObject == asked.idObject
+        );
 
     public QuestData? GetQuestData(int questId) => Player.questMissionData?.GetValueOrDefault(questId);
 
@@ -116,8 +123,11 @@ public sealed partial class QuestManager
     public void FinishQuest()
     {
         int rank = Game.levelQuestMission;
-        if (ConfigManager.instance.configQuestMission.GetMissionRecord(rank) is not { } record || Game.currSkull < record.numberOfSkull
-            || ConfigManager.instance.configLevelUp.GetConfigByLevel(rank + 1) == null)
+        if (
+            ConfigManager.instance.configQuestMission.GetMissionRecord(rank) is not { } record
+            || Game.currSkull < record.numberOfSkull
+            || ConfigManager.instance.configLevelUp.GetConfigByLevel(rank + 1) == null
+        )
         {
             return;
         }
@@ -146,13 +156,17 @@ public sealed partial class QuestManager
             Player.questReceivedStatus[quest.questId] = true;
             Player.questMissionData![quest.questId] = new QuestData
             {
-                questId = quest.questId, questType = (QuestType)quest.questType, idObject = quest.idObject,
-                counterObjective = quest.counter, rewardPaymentMoney = RewardOf(quest),
+                questId = quest.questId,
+                questType = (QuestType)quest.questType,
+                idObject = quest.idObject,
+                counterObjective = quest.counter,
+                rewardPaymentMoney = RewardOf(quest),
             };
         }
     }
 
     private static int RewardOf(QuestRecord quest) =>
         ConfigManager.instance.configQuestMission.GetMissionRecord(Game.levelQuestMission) is { numberOfSkull: > 0 } rank
-            ? (int)((float)rank.totalReward / rank.numberOfSkull * quest.skull) : 0;
+            ? (int)((float)rank.totalReward / rank.numberOfSkull * quest.skull)
+            : 0;
 }

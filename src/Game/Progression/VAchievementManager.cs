@@ -67,8 +67,11 @@ public sealed partial class VAchievementManager
 
     /// <summary>Won, but not yet announced.</summary>
     public AchievementRecord? GetCompleteAchi(AchievementType type) =>
-        GetCurrAchievementByType(type) is { } current && Player.currAchievementData.GetValueOrDefault(type) >= current.counter
-            && !achieveComplete.Contains(current.achievementId) ? current : null;
+        GetCurrAchievementByType(type) is { } current
+        && Player.currAchievementData.GetValueOrDefault(type) >= current.counter
+        && !achieveComplete.Contains(current.achievementId)
+            ? current
+            : null;
 
     /// <summary>After a battle: what was counted in it is looked at once more.</summary>
     public void SubmitAchievement()
@@ -101,6 +104,7 @@ public sealed partial class VAchievementManager
 
     /// <summary>Those of a chain are numbered, and go on counting when the last one repeats.</summary>
     public static string NameOf(AchievementRecord row) =>
-        row.loop == 0 && Table.CountAchievementByType(row.objectiveType) == 1 ? VUtil.GetString(row.nameId)
+        row.loop == 0 && Table.CountAchievementByType(row.objectiveType) == 1
+            ? VUtil.GetString(row.nameId)
             : $"{VUtil.GetString(row.nameId)} {row.skull + Player.achievementLoopCount.GetValueOrDefault(row.achievementId)}";
 }

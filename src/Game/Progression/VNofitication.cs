@@ -5,7 +5,13 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Progression;
 
-public enum NotifycationType { Quest, DailyQuest, Achievement, EventQuest }
+public enum NotifycationType
+{
+    Quest,
+    DailyQuest,
+    Achievement,
+    EventQuest,
+}
 
 /// <summary>The banner for what was achieved. It slides in for three seconds, one notice at a time, in battle too.</summary>
 public sealed class VNofitication : Component
@@ -17,8 +23,11 @@ public sealed class VNofitication : Component
 
     private readonly List<(string Title, string Text, NotifycationType Type)> waiting = [];
     private Panel board = null!;
-    private Label lblTitle = null!, lblCaption = null!;
-    private float timeToHide, shown, restingPlace;
+    private Label lblTitle = null!,
+        lblCaption = null!;
+    private float timeToHide,
+        shown,
+        restingPlace;
 
     public static VNofitication instance => place.Value.Banner.Exists() ? place.Value.Banner : place.Value.Banner = Make();
 
@@ -38,9 +47,9 @@ public sealed class VNofitication : Component
     protected override void Created()
     {
         board = Object.AddPanel("Board", Object.Room().TopPart(130f).BottomPart(58f).Centre(400f, 58f));
-        board.Object.AddFill("Ground", board.Inside, Palette.Ink, 0.88f);
-        board.Object.AddFill("Mark", board.Inside.LeftPart(4f), Palette.Signal);
-        Area room = board.Inside.WithoutLeft(Metrics.Margin).WithoutRight(Metrics.Inset).Inset(0f, 7f);
+        board.Object.AddFill("Ground", board.LocalRect, Palette.Ink, 0.88f);
+        board.Object.AddFill("Mark", board.LocalRect.LeftPart(4f), Palette.Signal);
+        Area room = board.LocalRect.WithoutLeft(Metrics.Margin).WithoutRight(Metrics.Inset).Inset(0f, 7f);
         lblTitle = board.Object.AddLabel("Title", "", TypeScale.Caption, room.TopPart(18f), Palette.Signal);
         lblCaption = board.Object.AddLabel("Caption", "", TypeScale.Strong, room.BottomPart(24f));
         restingPlace = board.Object.LocalPosition.Y;
@@ -92,7 +101,7 @@ public sealed class VNofitication : Component
     {
         SceneObject banner = UiScreen.New<VNofitication>("Notification");
         banner.SurvivesScenes = true;
-        banner.Get<Panel>()!.Front = 70;
+        banner.Get<Panel>()!.SortOrder = 70;
         return banner.Get<VNofitication>()!;
     }
 

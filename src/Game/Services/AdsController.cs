@@ -5,10 +5,20 @@ using SableFen.Game.Tutorial;
 namespace SableFen.Game.Services;
 
 /// <summary>Places that offer something for a film.</summary>
-public enum SEGMENT_ID { MAIN_AP = 4, REVIVE = 19 }
+public enum SEGMENT_ID
+{
+    MAIN_AP = 4,
+    REVIVE = 19,
+}
 
 /// <summary>Places where a film may come in between.</summary>
-public enum INTERSTITIAL_SEGMENT { START_MISSION = 1, END_MISSION, UPGRADE_GUN, BACK_WORLDMAP = 5 }
+public enum INTERSTITIAL_SEGMENT
+{
+    START_MISSION = 1,
+    END_MISSION,
+    UPGRADE_GUN,
+    BACK_WORLDMAP = 5,
+}
 
 /// <summary>Films of advertisers. Screens ask here whether there is one before they offer it.</summary>
 public sealed class AdsController

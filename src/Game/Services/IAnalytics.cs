@@ -9,7 +9,5 @@ public interface IAnalytics
 /// <summary>Nobody does: what happens on this device stays on it.</summary>
 public sealed class NoAnalytics : IAnalytics
 {
-    public void Send(string eventName, params (string Name, object Value)[] details)
-    {
-    }
+    public void Send(string eventName, params (string Name, object Value)[] details) { }
 }

@@ -4,10 +4,13 @@ namespace SableFen.Game.Services;
 public sealed class TrackingManager
 {
     private string missionType = "";
-    private int missionID, missionBaseID;
+    private int missionID,
+        missionBaseID;
 
     /// <summary>In the present battle.</summary>
-    private int timesOfUsingGrenade, timesOfUsingAidKit, timesOfRevive;
+    private int timesOfUsingGrenade,
+        timesOfUsingAidKit,
+        timesOfRevive;
 
     public IAnalytics service { get; set; } = new NoAnalytics();
 
@@ -25,13 +28,24 @@ public sealed class TrackingManager
     public void LogStartMission(string startMissionType, int startMissionID, int startMissionBaseID)
     {
         ResetTrackingVariable();
-        (missionType, missionID, missionBaseID) = (startMissionType, startMissionID, startMissionBaseID);
+        missionType = startMissionType;
+        missionID = startMissionID;
+        missionBaseID = startMissionBaseID;
         service.Send("sf_enter_battle", ("type", missionType), ("id", missionID), ("base", missionBaseID));
     }
 
-    public void LogEndMission(bool isWin, string endReason) => service.Send(
-        "sf_end_battle", ("type", missionType), ("id", missionID), ("base", missionBaseID), ("won", isWin), ("reason", endReason),
-        ("grenades", timesOfUsingGrenade), ("aidKits", timesOfUsingAidKit), ("revives", timesOfRevive));
+    public void LogEndMission(bool isWin, string endReason) =>
+        service.Send(
+            "sf_end_battle",
+            ("type", missionType),
+            ("id", missionID),
+            ("base", missionBaseID),
+            ("won", isWin),
+            ("reason", endReason),
+            ("grenades", timesOfUsingGrenade),
+            ("aidKits", timesOfUsingAidKit),
+            ("revives", timesOfRevive)
+        );
 
     public void LogBuyGun(string gunname, int price, string pricetype) =>
         service.Send("sf_buy_gun", ("gun", gunname), ("price", price), ("currency", pricetype));

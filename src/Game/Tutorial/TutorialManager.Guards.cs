@@ -7,17 +7,38 @@ namespace SableFen.Game.Tutorial;
 /// <summary>What the rest of the game asks of the stories. All of it follows from the step that each has reached.</summary>
 public sealed partial class TutorialManager
 {
-    private const int Told = -1;
+    private const int Finished = -1;
     private const int TutorialClip = 15;
 
-    public enum STORIES { FIRSTSTORY, SPPECIAL_MISSION, FARM_MISSION, DAILY_MISSION, SUPPLY_DEPOT, TOTALSTORIES }
+    public enum STORIES
+    {
+        FIRSTSTORY,
+        SPPECIAL_MISSION,
+        FARM_MISSION,
+        DAILY_MISSION,
+        SUPPLY_DEPOT,
+        TOTALSTORIES,
+    }
 
     public enum SPECSTEP
     {
-        NONE = 0, NPCTALK_SKIP_TUTORIAL = 6, PLAYGAME_FIRST_MISSION = 14, ACTION_WAIT_FOR_SHOW_BIGMAP = 15, GO_GUN_SHOP = 19,
-        PLAY_REGION1_MISSION2 = 29, END_MISSION_2 = 32, NPC_TALK_UPGRADE = 33, UPGRADE_FIRST_GUN = 40,
-        FARM_WAIT_ACTION_REGION = 202, NPC_TALK_FARM = 206, BUY_SHOTGUN = 212, ACTION_WAIT_FOR_WIN_GAME_FARM = 222,
-        END_FIRST_STORY = -1, END_SPECOPS = -2, END_FARM = -3, END_DAILY_MISSION = -4,
+        NONE = 0,
+        NPCTALK_SKIP_TUTORIAL = 6,
+        PLAYGAME_FIRST_MISSION = 14,
+        ACTION_WAIT_FOR_SHOW_BIGMAP = 15,
+        GO_GUN_SHOP = 19,
+        PLAY_REGION1_MISSION2 = 29,
+        END_MISSION_2 = 32,
+        NPC_TALK_UPGRADE = 33,
+        UPGRADE_FIRST_GUN = 40,
+        FARM_WAIT_ACTION_REGION = 202,
+        NPC_TALK_FARM = 206,
+        BUY_SHOTGUN = 212,
+        ACTION_WAIT_FOR_WIN_GAME_FARM = 222,
+        END_FIRST_STORY = -1,
+        END_SPECOPS = -2,
+        END_FARM = -3,
+        END_DAILY_MISSION = -4,
     }
 
     /// <summary>The story stands in the stretch that the named step closes.</summary>
@@ -27,7 +48,8 @@ public sealed partial class TutorialManager
         return (story, specStep) switch
         {
             (STORIES.SUPPLY_DEPOT, _) => step >= 0,
-            (STORIES.FIRSTSTORY or STORIES.SPPECIAL_MISSION or STORIES.FARM_MISSION or STORIES.DAILY_MISSION, SPECSTEP.NONE) => step > 0,
+            (STORIES.FIRSTSTORY or STORIES.SPPECIAL_MISSION or STORIES.FARM_MISSION or STORIES.DAILY_MISSION, SPECSTEP.NONE) =>
+                step > 0,
             (STORIES.FIRSTSTORY, SPECSTEP.NPCTALK_SKIP_TUTORIAL) => step is >= 6 and <= 8,
             (STORIES.FIRSTSTORY, SPECSTEP.PLAYGAME_FIRST_MISSION) => step is >= 1 and <= 14,
             (STORIES.FIRSTSTORY, SPECSTEP.GO_GUN_SHOP) => step is >= 1 and <= 19,
@@ -37,8 +59,14 @@ public sealed partial class TutorialManager
             (STORIES.FARM_MISSION, SPECSTEP.FARM_WAIT_ACTION_REGION) => step == 203,
             (STORIES.FARM_MISSION, SPECSTEP.BUY_SHOTGUN) => step is >= 206 and <= 212,
             (STORIES.FARM_MISSION, SPECSTEP.ACTION_WAIT_FOR_WIN_GAME_FARM) => step is >= 212 and <= 222,
-            (STORIES.FIRSTSTORY, SPECSTEP.END_FIRST_STORY) or (STORIES.SPPECIAL_MISSION, SPECSTEP.END_SPECOPS)
-                or (STORIES.FARM_MISSION, SPECSTEP.END_FARM) or (STORIES.DAILY_MISSION, SPECSTEP.END_DAILY_MISSION) => step == Told,
+
+
+            (STORIES.FIRSTSTORY, SPECSTEP.END_FIRST_STORY)
+            or
+            (STORIES.SPPECIAL_MISSION, SPECSTEP.END_SPECOPS)
+            or
+            (STORIES.FARM_MISSION, SPECSTEP.END_FARM)
+            or (STORIES.DAILY_MISSION, SPECSTEP.END_DAILY_MISSION) => step == Finished,
             _ => false,
         };
     }
@@ -46,20 +74,28 @@ public sealed partial class TutorialManager
     /// <summary>The four stories of the campaign are told.</summary>
     public bool IsTutorialEnd() => IsShowInterstitialAds() && IsEndTutorialDailyMission();
 
-    public bool IsEndTutorialFirstStory() => StepOf(STORIES.FIRSTSTORY) == Told;
+    public bool IsEndTutorialFirstStory() => StepOf(STORIES.FIRSTSTORY) == Finished;
 
-    public bool IsEndTutorialSpecOps() => StepOf(STORIES.SPPECIAL_MISSION) == Told;
+    public bool IsEndTutorialSpecOps() => StepOf(STORIES.SPPECIAL_MISSION) == Finished;
 
-    public bool IsEndTutorialFarm() => StepOf(STORIES.FARM_MISSION) == Told;
+    public bool IsEndTutorialFarm() => StepOf(STORIES.FARM_MISSION) == Finished;
 
-    public bool IsEndTutorialDailyMission() => StepOf(STORIES.DAILY_MISSION) == Told;
+    public bool IsEndTutorialDailyMission() => StepOf(STORIES.DAILY_MISSION) == Finished;
 
     public bool IsShowInterstitialAds() => IsEndTutorialFirstStory() && IsEndTutorialFarm() && IsEndTutorialSpecOps();
 
     /// <summary>Popups wait.</summary>
-    public bool IsShowPopup() => isTutorialActive || (isTutorialStepActive
-        && (StepOf(STORIES.FIRSTSTORY) > 0 || StepOf(STORIES.SPPECIAL_MISSION) > 0 || StepOf(STORIES.DAILY_MISSION) > 0
-            || IsTutorialPlay(STORIES.FARM_MISSION, SPECSTEP.FARM_WAIT_ACTION_REGION)));
+    public bool IsShowPopup() =>
+        isTutorialActive
+        || (
+            isTutorialStepActive
+            && (
+                StepOf(STORIES.FIRSTSTORY) > 0
+                || StepOf(STORIES.SPPECIAL_MISSION) > 0
+                || StepOf(STORIES.DAILY_MISSION) > 0
+                || IsTutorialPlay(STORIES.FARM_MISSION, SPECSTEP.FARM_WAIT_ACTION_REGION)
+            )
+        );
 
     /// <summary>The back key does nothing.</summary>
     public bool IsBreakBackKey() => isTutorialActive || StepOf(STORIES.FIRSTSTORY) > 0;
@@ -67,8 +103,13 @@ public sealed partial class TutorialManager
     public bool CheckTutoOnMap() => VSystem.instance.gameCurState != GameState.GAME_STATE_ACTION_PHRASE;
 
     /// <summary>The story needs the player, or the person to protect, alive. Where no story is told, everybody can die.</summary>
-    public bool IsImmortal(bool isPlayer) => VSystem.instance.isShowFirstPlay
-        && (isPlayer ? !IsEndTutorialFirstStory() || !IsEndTutorialFarm() : IsTutorialPlay(STORIES.FIRSTSTORY, SPECSTEP.PLAYGAME_FIRST_MISSION));
+    public bool IsImmortal(bool isPlayer) =>
+        VSystem.instance.isShowFirstPlay
+        && (
+            isPlayer
+                ? !IsEndTutorialFirstStory() || !IsEndTutorialFarm()
+                : IsTutorialPlay(STORIES.FIRSTSTORY, SPECSTEP.PLAYGAME_FIRST_MISSION)
+        );
 
     /// <summary>The gun of the first story: every part at its best, and a clip that is soon empty.</summary>
     public UpgradeWeaponRecord? GetTutorialGun()

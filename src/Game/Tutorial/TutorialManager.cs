@@ -12,7 +12,8 @@ public sealed partial class TutorialManager
     private static readonly RunSlot<TutorialManager> slot = new(() => new TutorialManager());
 
     /// <summary>The trigger is dead; all controls of the battle are.</summary>
-    public bool isStopShooting, isLockAllControlGamePlay;
+    public bool isStopShooting,
+        isLockAllControlGamePlay;
 
     /// <summary>A step is running that holds back popups and the back key.</summary>
     public bool isTutorialActive;
@@ -46,7 +47,7 @@ public sealed partial class TutorialManager
         List<int> steps = VSystem.instance.userData.curStepStories;
         for (int story = 0; story < steps.Count; story++)
         {
-            steps[story] = Told;
+            steps[story] = Finished;
         }
 
         CheckUnlockUI();

@@ -14,11 +14,31 @@ public sealed class UnlockManager
     [Flags]
     public enum UNLOCKINDEX : long
     {
-        NONE = 0, BIGMAP_TOP_INFO = 1, BIGMAP_FREEGOLD = 2, BIGMAP_SALEOFF = 2, BIGMAP_DAILY_REWARD = 2, BIGMAP_ACHIEVEMENT = 2,
-        BIGMAP_STORE = 2, BIGMAP_WEAPON = 4, BIGMAP_QUICKPLAY = 8, _BIGMAP_UNLOCK_ALL = 15, RG_CHANGE_RG = 16, RG_INFO_PANEL = 32,
-        RG_START_BTN = 32, RG_MAIN_MISSION = 64, RG_SPEC_OPS = 128, RG_FARM_MISSION = 256, AP_BTN_FIRE = 512, AP_BTN_RELOAD = 1024,
-        AP_BTN_AIDKIT = 1024, AP_BTN_GRENADE = 1024, PLAYER_HAND_GUN = 2048, BIGMAP_SHOTGUN_TAB = 4096, _ALL = 4095,
-        _UNLOCK_TUTORIAL_FARM_STORY = 8063, _UNLOCK_TUTORIAL_FRIST_STORY = 7807,
+        NONE = 0,
+        BIGMAP_TOP_INFO = 1,
+        BIGMAP_FREEGOLD = 2,
+        BIGMAP_SALEOFF = 2,
+        BIGMAP_DAILY_REWARD = 2,
+        BIGMAP_ACHIEVEMENT = 2,
+        BIGMAP_STORE = 2,
+        BIGMAP_WEAPON = 4,
+        BIGMAP_QUICKPLAY = 8,
+        _BIGMAP_UNLOCK_ALL = 15,
+        RG_CHANGE_RG = 16,
+        RG_INFO_PANEL = 32,
+        RG_START_BTN = 32,
+        RG_MAIN_MISSION = 64,
+        RG_SPEC_OPS = 128,
+        RG_FARM_MISSION = 256,
+        AP_BTN_FIRE = 512,
+        AP_BTN_RELOAD = 1024,
+        AP_BTN_AIDKIT = 1024,
+        AP_BTN_GRENADE = 1024,
+        PLAYER_HAND_GUN = 2048,
+        BIGMAP_SHOTGUN_TAB = 4096,
+        _ALL = 4095,
+        _UNLOCK_TUTORIAL_FARM_STORY = 8063,
+        _UNLOCK_TUTORIAL_FRIST_STORY = 7807,
     }
 
     public static UnlockManager instance => slot.Value;
@@ -54,7 +74,8 @@ public sealed class UnlockManager
     {
         RemoveUnlockObj(_unlockID);
         UnlockObj element = _obj.Get<UnlockObj>() ?? _obj.Add<UnlockObj>();
-        (element.curUnlockID, element.curUnlockIndex) = (_unlockID, _unlockIndex);
+        element.curUnlockID = _unlockID;
+        element.curUnlockIndex = _unlockIndex;
         element.lsObj.Add(_obj);
         return element.Init();
     }

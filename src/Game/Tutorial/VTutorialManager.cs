@@ -29,6 +29,12 @@ public static class VTutorialManager
 
     private sealed class Marks
     {
-        public bool Play, Play2, Play3, SlowMotion, Active2, Active3, LoadGame;
+        public bool Play,
+            Play2,
+            Play3,
+            SlowMotion,
+            Active2,
+            Active3,
+            LoadGame;
     }
 }

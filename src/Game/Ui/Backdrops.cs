@@ -16,11 +16,14 @@ internal static class Backdrops
     public static IPainting Title { get; } = new StencilTitle("Sable Fen", Palette.Bone);
 
     /// <summary>The region's own picture, in the dark while it is locked; 0 for the page after the last region.</summary>
-    public static IPainting Region(int region, bool isLocked) => regions.GetOrAdd((region, isLocked), static key => new Painting(
-        $"region {key.Region}{(key.IsLocked ? " locked" : "")}", (canvas, size) => RegionPictures.Paint(canvas, size, key.Region, key.IsLocked)));
+    public static IPainting Region(int region, bool isLocked) =>
+        regions.GetOrAdd((region, isLocked), static key => new Painting(
+            $"region {key.Region}{(key.IsLocked ? " locked" : "")}",
+            (canvas, size) => RegionPaintings.Paint(canvas, size, key.Region, key.IsLocked)
+        ));
 
     /// <summary>Paints beside the game what will fill the window next, so that nobody waits for it.</summary>
-    public static void Expect(IPainting painting)
+    public static void Prefetch(IPainting painting)
     {
         if (GameWindow.IsOpen)
         {
@@ -29,6 +32,8 @@ internal static class Backdrops
     }
 
     /// <summary>The town's chart, each region washed in the colour of its state.</summary>
-    public static IPainting Chart(IReadOnlyList<RegionState> states) => new Painting(
-        $"chart {string.Concat(states.Select(state => (int)state))}", (canvas, size) => HarbourChart.Paint(canvas, size, states));
+    public static IPainting Chart(IReadOnlyList<RegionState> states) =>
+        new Painting($"chart {string.Concat(states.Select(state => (int)state))}", (canvas, size) =>
+            HarbourChart.Paint(canvas, size, states)
+        );
 }

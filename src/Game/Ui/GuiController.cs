@@ -42,13 +42,9 @@ public abstract class GuiController : Component
         return guiObject;
     }
 
-    public virtual void Show(params object[] parameters)
-    {
-    }
+    public virtual void Show(params object[] parameters) { }
 
-    public virtual void Hide(params object[] parameters)
-    {
-    }
+    public virtual void Hide(params object[] parameters) { }
 
     public void DestroyThisUI()
     {
@@ -80,7 +76,8 @@ public abstract class GuiController : Component
 }
 
 /// <summary>A controller that works through one component of its screen.</summary>
-public abstract class GuiController<T> : GuiController where T : Component
+public abstract class GuiController<T> : GuiController
+    where T : Component
 {
     private T? found;
 

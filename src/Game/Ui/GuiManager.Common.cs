@@ -13,7 +13,8 @@ public sealed partial class GuiManager
     private NotifyLine? _notify;
     private ControlMap2D? _bigMap;
 
-    public VMessageBox vMessageBox => Screen(ref _vMessageBox, "Prefab/UI/GuiManager/_UICamera/220VMessageBox", box => box.Hide());
+    public VMessageBox vMessageBox =>
+        Screen(ref _vMessageBox, "Prefab/UI/GuiManager/_UICamera/220VMessageBox", box => box.Hide());
 
     public StartMenu startMenu => Screen(ref _startMenu, "Prefab/UI/StartMenu");
 
@@ -31,7 +32,8 @@ public sealed partial class GuiManager
     /// <summary>All screens are made anew when they are next asked for: the language has changed.</summary>
     public void RebuildScreens()
     {
-        bool onStartMenu = _startMenu.Exists(), onMap = _bigMap.Exists() && _bigMap.Object.Active;
+        bool onStartMenu = _startMenu.Exists(),
+            onMap = _bigMap.Exists() && _bigMap.Object.Active;
         foreach (GuiController controller in _dicGui.Values.ToArray())
         {
             controller.DestroyThisUI();

@@ -29,9 +29,9 @@ public sealed partial class GuiManager
 
     private void WatchLoadings()
     {
-        InterfaceRoot over = InterfaceRoot.Create("InputLock", depth: 50);
+        UiRoot over = UiRoot.Create("InputLock", depth: 50);
         over.Object.Add<GlobalData>();
-        inputLock = over.Object.AddPanel("Lock", over.Inside).Object;
+        inputLock = over.Object.AddPanel("Lock", over.LocalRect).Object;
         inputLock.Add<TouchArea>();
         inputLock.Add<BackKey>();
         inputLock.Active = false;

@@ -27,9 +27,10 @@ public sealed partial class GuiManager
 
     public PlayerBehitController playerBehitController => Controller<PlayerBehitController>("PlayerBehit");
 
-    public ShowDamageController showDamageController => _showDamageController.Exists()
-        ? _showDamageController
-        : _showDamageController = InterfaceRoot.Create("Damage", depth: -1).Object.Add<ShowDamageController>();
+    public ShowDamageController showDamageController =>
+        _showDamageController.Exists()
+            ? _showDamageController
+            : _showDamageController = UiRoot.Create("Damage", depth: -1).Object.Add<ShowDamageController>();
 
     /// <summary>A damage number at a point of the battle, as far as the player wants it.</summary>
     public void ShowDamage(int damage, bool crit, Vector3 pos, bool forceShow)

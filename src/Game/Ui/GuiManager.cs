@@ -10,7 +10,7 @@ namespace SableFen.Game.Ui;
 /// </summary>
 public sealed partial class GuiManager : SingletonMono<GuiManager>
 {
-    private static readonly Vector3 Away = new(0.001f);
+    private static readonly Vector3 HiddenScale = new(0.001f);
 
     private readonly Dictionary<Type, GuiController> controllers = [];
     private readonly Dictionary<string, GuiController> _dicGui = [];
@@ -51,7 +51,7 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
 
     protected override void Created()
     {
-        InterfaceRoot root = InterfaceRoot.Create("_UICamera");
+        UiRoot root = UiRoot.Create("_UICamera");
         root.Object.Add<GlobalData>();
         _UIcamera = root.Object;
         WatchLoadings();
@@ -78,18 +78,19 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
             return;
         }
 
-        if (controller is ITurnsAway)
+        if (controller is IHidesByRotation)
         {
             controller.guiObject.LocalAngles = shown ? default : new Vector3(0f, 90f, 0f);
         }
         else
         {
-            controller.guiObject.LocalScale = shown ? Vector3.One : Away;
+            controller.guiObject.LocalScale = shown ? Vector3.One : HiddenScale;
         }
     }
 
     /// <summary>The controller of its kind; it sits on an object of its own. Its template lies below "Prefab/UI/".</summary>
-    private T Controller<T>(string prefabName, Action<T>? setUp = null) where T : GuiController, new()
+    private T Controller<T>(string prefabName, Action<T>? setUp = null)
+        where T : GuiController, new()
     {
         if (!controllers.TryGetValue(typeof(T), out GuiController? controller))
         {
@@ -104,20 +105,21 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
     }
 
     /// <summary>A screen that is made when somebody first asks for it, and again should it be destroyed.</summary>
-    private T Screen<T>(ref T? kept, string template, Action<T>? prepare = null) where T : Component
+    private T Screen<T>(ref T? cached, string template, Action<T>? prepare = null)
+        where T : Component
     {
-        if (kept.Exists())
+        if (cached.Exists())
         {
-            return kept;
+            return cached;
         }
 
         SceneObject screen = Templates.Create(template, _UIcamera)
             ?? throw new InvalidOperationException($"The screen {template} has no template.");
-        kept = screen.Get<T>() ?? throw new InvalidOperationException($"The screen {template} has no {typeof(T).Name}.");
-        prepare?.Invoke(kept);
-        return kept;
+        cached = screen.Get<T>() ?? throw new InvalidOperationException($"The screen {template} has no {typeof(T).Name}.");
+        prepare?.Invoke(cached);
+        return cached;
     }
 }
 
 /// <summary>A controller whose screen is turned edge-on when it hides.</summary>
-public interface ITurnsAway;
+public interface IHidesByRotation;

@@ -15,7 +15,7 @@ public sealed class LanguagePicker : Component
     private static SceneObject Build()
     {
         SceneObject picker = New<LanguagePicker>("LanguagePicker");
-        picker.Get<Panel>()!.Front = 20;
+        picker.Get<Panel>()!.SortOrder = 20;
         return picker;
     }
 
@@ -36,8 +36,19 @@ public sealed class LanguagePicker : Component
         {
             (Country_Use_Lang id, string name, _) = Languages.All[i];
             bool chosen = Languages.Of(VSystem.instance.userData.langUse).Id == id;
-            Button card = frame.AddCard($"Lang{id}", lines[i / PerRow].Columns(PerRow, Metrics.Small)[i % PerRow], () => Choose(id), chosen);
-            card.Object.AddLabel("Label", name, TypeScale.Strong, card.Object.Room().Inset(Metrics.Gap, 0f), chosen ? Palette.Bone : Palette.Ash);
+            Button card = frame.AddCard(
+                $"Lang{id}",
+                lines[i / PerRow].Columns(PerRow, Metrics.Small)[i % PerRow],
+                () => Choose(id),
+                chosen
+            );
+            card.Object.AddLabel(
+                "Label",
+                name,
+                TypeScale.Strong,
+                card.Object.Room().Inset(Metrics.Gap, 0f),
+                chosen ? Palette.Bone : Palette.Ash
+            );
         }
 
         frame.OnBack(Close);

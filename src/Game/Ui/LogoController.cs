@@ -37,7 +37,12 @@ public sealed class LogoController : Component
     protected override void Step()
     {
         double passed = Clock.RealTime - start_time;
-        if (passed >= timeShowPerLogo || Keyboard.TakePress(Key.Escape) || Keyboard.WasPressed(Key.Space) || Keyboard.WasPressed(Key.Enter))
+        if (
+            passed >= timeShowPerLogo
+            || Keyboard.ConsumePress(Key.Escape)
+            || Keyboard.WasPressed(Key.Space)
+            || Keyboard.WasPressed(Key.Enter)
+        )
         {
             Next();
             return;

@@ -14,7 +14,7 @@ public sealed class NotifyLine : Component
     private static SceneObject Build()
     {
         SceneObject notify = UiScreen.New<NotifyLine>("Notify");
-        notify.Get<Panel>()!.Front = 60;
+        notify.Get<Panel>()!.SortOrder = 60;
         return notify;
     }
 
@@ -28,8 +28,14 @@ public sealed class NotifyLine : Component
     protected override void Created()
     {
         plate = Object.AddPanel("Plate", Object.Room().BottomPart(150f).TopPart(40f).Centre(520f, 40f));
-        plate.Object.AddFill("Ground", plate.Inside, Palette.Ink, 0.86f);
-        line = plate.Object.AddLabel("Line", "", TypeScale.Strong, plate.Inside.Inset(Metrics.Inset, 0f), align: TextAlign.Centre);
+        plate.Object.AddFill("Ground", plate.LocalRect, Palette.Ink, 0.86f);
+        line = plate.Object.AddLabel(
+            "Line",
+            "",
+            TypeScale.Strong,
+            plate.LocalRect.Inset(Metrics.Inset, 0f),
+            align: TextAlign.Centre
+        );
     }
 
     protected override void Step()

@@ -14,7 +14,7 @@ public sealed partial class OptionController
     private static readonly string[] damageNames = ["CRITICAL", "NEVER", "ALWAYS"];
     private static readonly string[] qualityNames = ["Low", "High"];
 
-    private void Lay()
+    private void BuildLayout()
     {
         Object.Empty();
         bool battle = IsInBattle;
@@ -37,11 +37,11 @@ public sealed partial class OptionController
 
         if (battle)
         {
-            LayBattleFoot(frame, column.BottomPart(50f));
+            BuildBattleFooter(frame, column.BottomPart(50f));
         }
         else
         {
-            LayFoot(frame, column.BottomPart(76f));
+            BuildFooter(frame, column.BottomPart(76f));
         }
 
         frame.PopIn();
@@ -53,39 +53,71 @@ public sealed partial class OptionController
         List<(string, Action<SceneObject, Area>)> rows =
         [
             ("Music", (frame, place) => AddSwitch(frame, "Music", place, data.isEnableSoundBG, SetMusic)),
-            ("Sound", (frame, place) => AddSwitch(frame, "Sound", place, data.isEnableSoundEffect, on => data.isEnableSoundEffect = on)),
-            ("Aim sensitivity", (frame, place) => frame.AddSlider("Sensitivity", place.Inset(8f, 0f), System.GetValueSliderSen(), System.SetSensitivity)),
+            ("Sound", (frame, place) =>
+                AddSwitch(frame, "Sound", place, data.isEnableSoundEffect, on => data.isEnableSoundEffect = on)
+            ),
+            ("Aim sensitivity", (frame, place) =>
+                frame.AddSlider("Sensitivity", place.Inset(8f, 0f), System.GetValueSliderSen(), System.SetSensitivity)
+            ),
         ];
 
         if (battle)
         {
-            rows.Add(("Damage numbers", (frame, place) => AddChoice(frame, "Damage", place, damageNames, data.showDamageType, value => data.showDamageType = value)));
+            rows.Add(
+                ("Damage numbers", (frame, place) =>
+                    AddChoice(frame, "Damage", place, damageNames, data.showDamageType, value => data.showDamageType = value)
+                )
+            );
         }
         else
         {
-            rows.Add(("Auto-buy ammunition", (frame, place) => AddSwitch(frame, "AutoBuy", place, data.isAutoBuyAmmo, on => data.isAutoBuyAmmo = on)));
+            rows.Add(
+                ("Auto-buy ammunition", (frame, place) =>
+                    AddSwitch(frame, "AutoBuy", place, data.isAutoBuyAmmo, on => data.isAutoBuyAmmo = on)
+                )
+            );
             rows.Add(("Language", AddLanguage));
         }
 
-        rows.Add(("Graphics", (frame, place) => AddChoice(
-            frame, "Quality", place, qualityNames, DeviceInfo.instance.performanceLevel == PerformanceLevel.High ? 1 : 0,
-            value => DeviceInfo.instance.performanceLevel = value == 1 ? PerformanceLevel.High : PerformanceLevel.Low)));
-        rows.Add(("Full screen", (frame, place) => AddSwitch(frame, "FullScreen", place, GameWindow.IsFullScreen, on => GameWindow.IsFullScreen = on)));
+        rows.Add(
+            ("Graphics", (frame, place) =>
+                AddChoice(
+                    frame,
+                    "Quality",
+                    place,
+                    qualityNames,
+                    DeviceInfo.instance.performanceLevel == PerformanceLevel.High ? 1 : 0,
+                    value => DeviceInfo.instance.performanceLevel = value == 1 ? PerformanceLevel.High : PerformanceLevel.Low
+                )
+            )
+        );
+        rows.Add(
+            ("Full screen", (frame, place) =>
+                AddSwitch(frame, "FullScreen", place, GameWindow.IsFullScreen, on => GameWindow.IsFullScreen = on)
+            )
+        );
         return rows;
     }
 
-    private void LayFoot(SceneObject frame, Area foot)
+    private void BuildFooter(SceneObject frame, Area foot)
     {
         Area[] buttons = foot.TopPart(50f).Columns(2, Metrics.Gap);
         frame.AddButton("BtnClose", Say("Cancel"), buttons[0], OnCloseClick);
         frame.AddButton("BtnAccept", Say("OK"), buttons[1], OnAcceptClick, ButtonKind.Primary);
         Area line = foot.BottomPart(18f);
         frame.AddLabel("UserId", $"{Say("ID: ")}{System.userData.udid}", TypeScale.Caption, line.LeftPart(200f), Palette.Faint);
-        frame.AddLabel("BuildVer", $"{Say("Build version: ")}{VersionInfo.VersionString}", TypeScale.Caption, line.RightPart(200f), Palette.Faint, TextAlign.Right);
+        frame.AddLabel(
+            "BuildVer",
+            $"{Say("Build version: ")}{VersionInfo.VersionString}",
+            TypeScale.Caption,
+            line.RightPart(200f),
+            Palette.Faint,
+            TextAlign.Right
+        );
         frame.OnBack(OnCloseClick);
     }
 
-    private void LayBattleFoot(SceneObject frame, Area foot)
+    private void BuildBattleFooter(SceneObject frame, Area foot)
     {
         Area[] buttons = foot.Columns(2, Metrics.Gap);
         frame.AddButton("BtnExit", Say("Leave mission"), buttons[0], OnExitClick);
@@ -102,9 +134,8 @@ public sealed partial class OptionController
         }
     }
 
-    private void AddLanguage(SceneObject frame, Area place) => frame.AddButton(
-        "BtnLanguage", Languages.Of(System.userData.langUse).Name, place.RightPart(200f).Inset(0f, 3f),
-        () =>
+    private void AddLanguage(SceneObject frame, Area place) =>
+        frame.AddButton("BtnLanguage", Languages.Of(System.userData.langUse).Name, place.RightPart(200f).Inset(0f, 3f), () =>
         {
             OnAcceptClick();
             GuiManager.instance.languagePicker.Open();
@@ -112,7 +143,14 @@ public sealed partial class OptionController
 
     private static void AddSwitch(SceneObject frame, string name, Area place, bool isOn, Action<bool> changed)
     {
-        Label state = frame.AddLabel($"{name}State", Say(isOn ? "ON" : "OFF"), TypeScale.Caption, place.WithoutRight(70f), isOn ? Palette.Bone : Palette.Faint, TextAlign.Right);
+        Label state = frame.AddLabel(
+            $"{name}State",
+            Say(isOn ? "ON" : "OFF"),
+            TypeScale.Caption,
+            place.WithoutRight(70f),
+            isOn ? Palette.Bone : Palette.Faint,
+            TextAlign.Right
+        );
         frame.AddToggle(name, place.RightPart(58f), isOn, on =>
         {
             state.Text = Say(on ? "ON" : "OFF");
@@ -125,8 +163,15 @@ public sealed partial class OptionController
     private static void AddChoice(SceneObject frame, string name, Area place, string[] names, int value, Action<int> changed)
     {
         place = place.RightPart(200f).Inset(0f, 3f);
-        Label label = frame.AddLabel($"{name}Value", Say(names[value]), TypeScale.Caption, place.Inset(44f, 0f), align: TextAlign.Centre);
-        Button? less = null, more = null;
+        Label label = frame.AddLabel(
+            $"{name}Value",
+            Say(names[value]),
+            TypeScale.Caption,
+            place.Inset(44f, 0f),
+            align: TextAlign.Centre
+        );
+        Button? less = null,
+            more = null;
         void Step(int by)
         {
             value += by;
@@ -137,8 +182,8 @@ public sealed partial class OptionController
         void Refresh()
         {
             label.Text = Say(names[value]);
-            less!.IsUsable = value > 0;
-            more!.IsUsable = value < names.Length - 1;
+            less!.IsInteractable = value > 0;
+            more!.IsInteractable = value < names.Length - 1;
         }
 
         less = frame.AddButton($"{name}Less", "", place.LeftPart(40f), () => Step(-1), symbol: "back");

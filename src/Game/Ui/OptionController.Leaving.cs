@@ -15,14 +15,21 @@ public sealed partial class OptionController
         if (System.IsStoryPlaying)
         {
             VMessageBox.instance.Show(
-                VMessageType.Information, Say("information"), Say("Can't exit. You must complete the tutorial first."));
+                VMessageType.Information,
+                Say("information"),
+                Say("Can't exit. You must complete the tutorial first.")
+            );
             return;
         }
 
         bool endless = System.missiontype is MissionType.Endless or MissionType.AR;
         VMessageBox.instance.Show(
-            VMessageType.Question, Say("Confirm"), VUtil.GetString(endless ? EndRun : LeaveMission),
-            endless ? EndEndless : LeaveBattle, VMessageBox.instance.Hide);
+            VMessageType.Question,
+            Say("Confirm"),
+            VUtil.GetString(endless ? EndRun : LeaveMission),
+            endless ? EndEndless : LeaveBattle,
+            VMessageBox.instance.Hide
+        );
     }
 
     /// <summary>An endless run is over here and now, with its result.</summary>

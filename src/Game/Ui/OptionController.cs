@@ -12,12 +12,25 @@ public sealed partial class OptionController : Component
     /// <summary>What closing without accepting puts back.</summary>
     private readonly record struct Kept(bool Music, bool Sound, bool BuyAmmo, bool Notices, int Damage, float Sensitivity)
     {
-        public static Kept From(UserData data) => new(
-            data.isEnableSoundBG, data.isEnableSoundEffect, data.isAutoBuyAmmo, data.isUseNotification, data.showDamageType, data.sensitivity);
+        public static Kept From(UserData data) =>
+            new(
+                data.isEnableSoundBG,
+                data.isEnableSoundEffect,
+                data.isAutoBuyAmmo,
+                data.isUseNotification,
+                data.showDamageType,
+                data.sensitivity
+            );
 
-        public void PutBack(UserData data) =>
-            (data.isEnableSoundBG, data.isEnableSoundEffect, data.isAutoBuyAmmo, data.isUseNotification, data.showDamageType, data.sensitivity)
-            = (Music, Sound, BuyAmmo, Notices, Damage, Sensitivity);
+        public void PutBack(UserData data)
+        {
+            data.isEnableSoundBG = Music;
+            data.isEnableSoundEffect = Sound;
+            data.isAutoBuyAmmo = BuyAmmo;
+            data.isUseNotification = Notices;
+            data.showDamageType = Damage;
+            data.sensitivity = Sensitivity;
+        }
     }
 
     private static VSystem System => VSystem.instance;
@@ -28,7 +41,7 @@ public sealed partial class OptionController : Component
     private static SceneObject Build()
     {
         SceneObject screen = UiScreen.New<OptionController>("Options");
-        screen.Get<Panel>()!.Front = 10;
+        screen.Get<Panel>()!.SortOrder = 10;
         return screen;
     }
 
@@ -41,7 +54,7 @@ public sealed partial class OptionController : Component
 
         before = Kept.From(System.userData);
         Object.Active = true;
-        Lay();
+        BuildLayout();
         if (IsInBattle)
         {
             System.CallMusicSettingChange(heard: false);

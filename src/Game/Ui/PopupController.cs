@@ -5,7 +5,13 @@ namespace SableFen.Game.Ui;
 
 /// <summary>One popup in the queue.</summary>
 public sealed record PopupObject(
-    Action<object[]> CallPopup, POPUP_NAME PopupName, POPUP_TYPE PopupType, DISPLAY_TYPE DisplayType, object[] Parameters, float Delay);
+    Action<object[]> CallPopup,
+    POPUP_NAME PopupName,
+    POPUP_TYPE PopupType,
+    DISPLAY_TYPE DisplayType,
+    object[] Parameters,
+    float Delay
+);
 
 /// <summary>
 /// Popups that open by themselves wait here: one at a time, each where it belongs, by rank, and only while the player is not
@@ -17,7 +23,12 @@ public sealed class PopupController : Component
 
     private static readonly RunSlot<Place> place = new(() => new Place());
 
-    private readonly List<PopupObject>[] lists = [[], [], []];
+    private readonly List<PopupObject>[] lists =
+    [
+        [],
+        [],
+        [],
+    ];
 
     public static PopupController Instance => place.Value.Controller.OrNone()!;
 
@@ -25,11 +36,16 @@ public sealed class PopupController : Component
     public PopupObject? CurPopup { get; private set; }
 
     /// <summary>Reasons of other features why nothing may pop up now.</summary>
-    public List<Func<bool>> Hindrances { get; } = [];
+    public List<Func<bool>> Obstacles { get; } = [];
 
     public void Push(
-        Action<object[]> callPopup, POPUP_NAME popupName, POPUP_TYPE popupType, DISPLAY_TYPE displayType,
-        object[]? parameters = null, float delay = 0f)
+        Action<object[]> callPopup,
+        POPUP_NAME popupName,
+        POPUP_TYPE popupType,
+        DISPLAY_TYPE displayType,
+        object[]? parameters = null,
+        float delay = 0f
+    )
     {
         List<PopupObject> list = lists[(int)displayType];
         var popup = new PopupObject(callPopup, popupName, popupType, displayType, parameters ?? [], delay);
@@ -54,7 +70,10 @@ public sealed class PopupController : Component
             return;
         }
 
-        foreach (DISPLAY_TYPE where in (ReadOnlySpan<DISPLAY_TYPE>)[DISPLAY_TYPE.ANYWHERE, DISPLAY_TYPE.WORLDMAP, DISPLAY_TYPE.REGIONMAP])
+        foreach (
+            DISPLAY_TYPE where in (ReadOnlySpan<DISPLAY_TYPE>)
+                [DISPLAY_TYPE.ANYWHERE, DISPLAY_TYPE.WORLDMAP, DISPLAY_TYPE.REGIONMAP]
+        )
         {
             if (First(where) is { } next && IsAt(where))
             {
@@ -69,9 +88,12 @@ public sealed class PopupController : Component
     {
         VSystem system = VSystem.instance;
         return where == DISPLAY_TYPE.ANYWHERE
-            || (system.curSceneID == SceneID.Map
+            || (
+                system.curSceneID == SceneID.Map
                 && system.gameCurState == GameState.GAME_STATE_MAP
-                && system.subMapState == (where == DISPLAY_TYPE.WORLDMAP ? SubMapState.MAP_STATE_NONE : SubMapState.MAP_STATE_REGION));
+                && system.subMapState
+                    == (where == DISPLAY_TYPE.WORLDMAP ? SubMapState.MAP_STATE_NONE : SubMapState.MAP_STATE_REGION)
+            );
     }
 
     private PopupObject? First(DISPLAY_TYPE where) => lists[(int)where].Find(popup => popup.PopupName != POPUP_NAME.UNKNOWN);
@@ -109,9 +131,7 @@ public sealed class PopupController : Component
     }
 
     private bool IsPlayerBusy() =>
-        GuiManager.instance.lockAllControl
-        || VMessageBox.instance.isMessageBoxShowing
-        || Hindrances.Exists(hinders => hinders());
+        GuiManager.instance.lockAllControl || VMessageBox.instance.isMessageBoxShowing || Obstacles.Exists(blocks => blocks());
 
     private IEnumerator<Wait> EndTurn()
     {

@@ -19,17 +19,38 @@ public sealed class StartMenu : Component
         Area column = room.WithoutLeft(64f).WithoutTop(78f).LeftPart(660f);
         Object.AddPicture("Title", column.TopPart(84f), Backdrops.Title);
         Object.AddFill("Line", column.WithoutTop(102f).TopPart(3f).LeftPart(44f), Palette.Signal);
-        Object.AddLabel("Place", Say("Harbour district · Day 212 of the quarantine"), TypeScale.Caption, column.WithoutTop(94f).TopPart(20f).WithoutLeft(58f), Palette.Ash).Halo = true;
+        Object
+            .AddLabel(
+                "Place",
+                Say("Harbour district · Day 212 of the quarantine"),
+                TypeScale.Caption,
+                column.WithoutTop(94f).TopPart(20f).WithoutLeft(58f),
+                Palette.Ash
+            )
+            .Outline = true;
 
         VSystem system = VSystem.instance;
         Area buttons = column.WithoutTop(158f).LeftPart(264f);
         Object.AddButton("BtnPlay", Say("Play"), buttons.TopPart(60f), system.SuperMenuPlay, ButtonKind.Primary);
         Area[] rest = buttons.WithoutTop(60f + Metrics.Gap).TopPart(3f * 48f + 2f * Metrics.Small).Rows(3, Metrics.Small);
         Object.AddButton("BtnSettings", Say("Settings"), rest[0], OpenSettings);
-        Object.AddButton("BtnLanguage", $"{Say("Language")}: {Languages.Of(system.userData.langUse).Name}", rest[1], OpenLanguages);
+        Object.AddButton(
+            "BtnLanguage",
+            $"{Say("Language")}: {Languages.Of(system.userData.langUse).Name}",
+            rest[1],
+            OpenLanguages
+        );
         Object.AddButton("BtnLeave", Say("Leave game"), rest[2], system.AskToExitGame);
 
-        Object.AddLabel("Version", $"{Say("Version: ")}{VersionInfo.VersionString}", TypeScale.Caption, room.BottomPart(46f).Inset(64f, 0f), Palette.Ash).Halo = true;
+        Object
+            .AddLabel(
+                "Version",
+                $"{Say("Version: ")}{VersionInfo.VersionString}",
+                TypeScale.Caption,
+                room.BottomPart(46f).Inset(64f, 0f),
+                Palette.Ash
+            )
+            .Outline = true;
     }
 
     private static void OpenSettings() => GuiManager.instance.Show(GuiManager.instance.optionControllerController);

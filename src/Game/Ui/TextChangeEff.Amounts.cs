@@ -19,6 +19,14 @@ public partial class TextChangeEff
 
     private sealed class Amounts
     {
-        public int GameMoney, PayMoney, PvPMedal, Tokens, SkinParts, Gun, Skin, Boost, Boosts;
+        public int GameMoney,
+            PayMoney,
+            PvPMedal,
+            Tokens,
+            SkinParts,
+            Gun,
+            Skin,
+            Boost,
+            Boosts;
     }
 }

@@ -14,9 +14,13 @@ public sealed class TopBar : Component
 {
     public const float Height = 56f;
 
-    private Label? level, rank, experience;
+    private Label? level,
+        rank,
+        experience;
     private Meter? levelProgress;
-    private Label energy = null!, cash = null!, gold = null!;
+    private Label energy = null!,
+        cash = null!,
+        gold = null!;
     private string refill = "";
 
     /// <summary>Empty shows the player's rank instead.</summary>
@@ -28,18 +32,26 @@ public sealed class TopBar : Component
     public Action? Back { get; set; }
 
     public static TopBar Add(SceneObject screen, string title = "", string note = "", Action? back = null) =>
-        screen.AddGroup("TopBar", screen.Room().TopPart(Height)).Object.Add<TopBar>(bar => (bar.Title, bar.Note, bar.Back) = (title, note, back));
+        screen
+            .AddGroup("TopBar", screen.Room().TopPart(Height))
+            .Object.Add<TopBar>(bar =>
+            {
+                bar.Title = title;
+                bar.Note = note;
+                bar.Back = back;
+            });
 
     /// <summary>The same screen shows something else now.</summary>
     public void Rename(string title, string note)
     {
-        (Title, Note) = (title, note);
+        Title = title;
+        Note = note;
         Object.Child("Title")!.Get<Label>()!.Text = title;
         Object.Child("Note")!.Get<Label>()!.Text = note;
     }
 
     /// <summary>Where a balance stands, for what flies there.</summary>
-    public SceneObject PlaceOf(string item) => Object.Child(item) ?? Object;
+    public SceneObject PositionOf(string item) => Object.Child(item) ?? Object;
 
     protected override void Created()
     {
@@ -58,7 +70,7 @@ public sealed class TopBar : Component
         gold = AddBalance("gold", row.RightPart(122f));
         cash = AddBalance("cash", row.WithoutRight(122f + Metrics.Small).RightPart(146f));
         energy = AddBalance("energy", row.WithoutRight(268f + 2f * Metrics.Small).RightPart(132f));
-        SceneObject well = PlaceOf("energy");
+        SceneObject well = PositionOf("energy");
         well.AddSymbol("More", "plus", well.Room().LeftPart(38f).RightPart(15f).BottomPart(19f).Centre(13f, 13f), Palette.Signal);
         well.Add<Button>().Clicked += AddMoreClickAP;
     }
@@ -159,7 +171,13 @@ public sealed class TopBar : Component
 
     private void AddTitle(Area row)
     {
-        Object.AddButton("BtnBack", "", row.LeftPart(Metrics.TouchSize).Centre(Metrics.TouchSize, Metrics.TouchSize), Back, symbol: "back");
+        Object.AddButton(
+            "BtnBack",
+            "",
+            row.LeftPart(Metrics.TouchSize).Centre(Metrics.TouchSize, Metrics.TouchSize),
+            Back,
+            symbol: "back"
+        );
         Area text = row.WithoutLeft(Metrics.TouchSize + Metrics.Gap + 2f);
         Object.AddLabel("Title", Title, TypeScale.Heading, text.Move(0f, Note == "" ? 0f : 8f));
         Object.AddLabel("Note", Note, TypeScale.Caption, text.Move(0f, -13f), Palette.Ash);
@@ -169,6 +187,12 @@ public sealed class TopBar : Component
     {
         SceneObject well = Object.AddPlate(item, "well", place.Centre(place.Width, Metrics.TouchSize)).Object;
         well.AddIcon("Icon", item, well.Room().LeftPart(38f).Centre(Metrics.IconSmall, Metrics.IconSmall));
-        return well.AddLabel("Label", "", TypeScale.Figure, well.Room().WithoutLeft(38f).WithoutRight(Metrics.Gap), align: TextAlign.Right);
+        return well.AddLabel(
+            "Label",
+            "",
+            TypeScale.Figure,
+            well.Room().WithoutLeft(38f).WithoutRight(Metrics.Gap),
+            align: TextAlign.Right
+        );
     }
 }

@@ -22,7 +22,7 @@ public sealed class UILoadingController : Component
     /// <summary>The layer of its own over all other screens.</summary>
     public static SceneObject Place()
     {
-        InterfaceRoot root = InterfaceRoot.Create("LoadingScreen", depth: 100);
+        UiRoot root = UiRoot.Create("LoadingScreen", depth: 100);
         root.Object.Add<GlobalData>();
         root.Object.Add<UILoadingController>();
         return root.Object;
@@ -30,14 +30,14 @@ public sealed class UILoadingController : Component
 
     protected override void Started()
     {
-        LoadingManager.instance.LoadingSceneStart += Lay;
+        LoadingManager.instance.LoadingSceneStart += BuildLayout;
         Apply();
     }
 
     protected override void LateStep() => Apply();
 
     /// <summary>The picture for the way ahead: the harbour towards the map, the street and a tip towards a battle.</summary>
-    private void Lay()
+    private void BuildLayout()
     {
         page.OrNone()?.DestroyNow();
         bool toBattle = VSystem.instance.curSceneID != SceneID.Map;
@@ -49,7 +49,7 @@ public sealed class UILoadingController : Component
         Area column = page.Room().Inset(64f, 0f);
         if (toBattle)
         {
-            LayTip(column.BottomPart(220f).TopPart(80f).LeftPart(620f));
+            BuildTip(column.BottomPart(220f).TopPart(80f).LeftPart(620f));
         }
         else
         {
@@ -65,17 +65,27 @@ public sealed class UILoadingController : Component
 
         touchToPlay = page.AddGroup("TouchToPlay", page.Room()).Object;
         touchToPlay.Add<TouchArea>().Clicked += LoadingManager.instance.OnTouchToPlay;
-        Label prompt = touchToPlay.AddLabel("Prompt", Say("TOUCH TO CONTINUE"), TypeScale.Heading, column.BottomPart(118f).TopPart(30f), Palette.Signal);
+        Label prompt = touchToPlay.AddLabel(
+            "Prompt",
+            Say("TOUCH TO CONTINUE"),
+            TypeScale.Heading,
+            column.BottomPart(118f).TopPart(30f),
+            Palette.Signal
+        );
         TweenAlpha pulse = prompt.Object.Add<TweenAlpha>();
-        (pulse.From, pulse.To, pulse.Duration, pulse.Style, pulse.Ease) = (1f, 0.35f, 0.9f, TweenStyle.PingPong, Ease.InOutSine);
+        pulse.From = 1f;
+        pulse.To = 0.35f;
+        pulse.Duration = 0.9f;
+        pulse.Style = TweenStyle.PingPong;
+        pulse.Ease = Ease.InOutSine;
         touchToPlay.Active = false;
     }
 
-    private void LayTip(Area place)
+    private void BuildTip(Area place)
     {
-        page!.AddLabel("TipTitle", Say("Hint"), TypeScale.Caption, place.TopPart(20f), Palette.Signal).Halo = true;
+        page!.AddLabel("TipTitle", Say("Hint"), TypeScale.Caption, place.TopPart(20f), Palette.Signal).Outline = true;
         Label tip = page!.AddText("Tip", LoadingTips.Next(), place.WithoutTop(24f), Palette.Bone, TypeScale.Strong);
-        tip.Halo = true;
+        tip.Outline = true;
     }
 
     private void Apply()

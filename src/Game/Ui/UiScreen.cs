@@ -10,12 +10,13 @@ public static class UiScreen
     public static SceneObject New(string name)
     {
         var screen = new SceneObject(name);
-        screen.Add<Panel>(panel => panel.Place = Display.Whole);
+        screen.Add<Panel>(panel => panel.Rect = Display.Whole);
         return screen;
     }
 
     /// <summary>An object that only bears a screen's component; the component fills it when it opens.</summary>
-    public static SceneObject New<T>(string name) where T : Component, new()
+    public static SceneObject New<T>(string name)
+        where T : Component, new()
     {
         SceneObject screen = New(name);
         screen.Add<T>();
@@ -38,11 +39,16 @@ public static class UiScreen
     public static void PopIn(this SceneObject thing)
     {
         TweenScale scale = Tween.Of<TweenScale>(thing);
-        (scale.From, scale.To, scale.Duration, scale.Ease) = (new(0.94f, 0.94f, 1f), System.Numerics.Vector3.One, 0.16f, Ease.OutCubic);
+        scale.From = new(0.94f, 0.94f, 1f);
+        scale.To = System.Numerics.Vector3.One;
+        scale.Duration = 0.16f;
+        scale.Ease = Ease.OutCubic;
         scale.ResetToBeginning();
         scale.PlayForward();
         TweenAlpha alpha = Tween.Of<TweenAlpha>(thing);
-        (alpha.From, alpha.To, alpha.Duration) = (0f, 1f, 0.12f);
+        alpha.From = 0f;
+        alpha.To = 1f;
+        alpha.Duration = 0.12f;
         alpha.ResetToBeginning();
         alpha.PlayForward();
     }

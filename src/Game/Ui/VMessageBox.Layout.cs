@@ -12,7 +12,9 @@ public sealed partial class VMessageBox
     private const float BoxWidth = 480f;
     private const float ButtonHeight = 50f;
     private const float ItemHeight = 80f;
-    private const int PriceGold = 1, PriceCash = 2, PriceMedal = 5;
+    private const int PriceGold = 1,
+        PriceCash = 2,
+        PriceMedal = 5;
 
     private SceneObject? mainUI;
 
@@ -22,7 +24,7 @@ public sealed partial class VMessageBox
     private static SceneObject Build()
     {
         SceneObject box = New("220VMessageBox");
-        box.Get<Panel>()!.Front = 50;
+        box.Get<Panel>()!.SortOrder = 50;
         box.Add<VMessageBox>();
         return box;
     }
@@ -33,7 +35,7 @@ public sealed partial class VMessageBox
         mainUI = null;
     }
 
-    partial void Lay(MessageBoxText text)
+    partial void BuildLayout(MessageBoxText text)
     {
         Clear();
         mainUI = Object.AddGroup("MainUI", Object.Room()).Object;
@@ -49,26 +51,26 @@ public sealed partial class VMessageBox
         float stars = crtType == VMessageType.CustomRateApp ? StarHeight + Metrics.Gap : 0f;
         float foot = buttons.Length == 0 ? 0f : ButtonHeight + Metrics.Small;
         float height = 2f * Metrics.Margin + 28f + Metrics.Gap + words + item + stars + foot;
-        frame.Get<Sprite>()!.Place = mainUI.Room().Centre(BoxWidth, height);
+        frame.Get<Sprite>()!.Rect = mainUI.Room().Centre(BoxWidth, height);
 
         frame.AddFill("Rim", frame.Room().TopPart(3f), crtType == VMessageType.ExitGame ? Palette.Danger : Palette.Signal);
         Area column = frame.Room().Inset(Metrics.Margin);
         frame.AddLabel("Title", text.Title, TypeScale.Heading, column.TopPart(28f));
         column = column.WithoutTop(28f + Metrics.Gap);
-        caption.Place = column.TopPart(words + 2f);
+        caption.Rect = column.TopPart(words + 2f);
         column = column.WithoutTop(words);
         if (item > 0f)
         {
-            LayItem(frame.AddPlate("Item", "well", column.TopPart(ItemHeight)).Object, text);
+            BuildItem(frame.AddPlate("Item", "well", column.TopPart(ItemHeight)).Object, text);
             column = column.WithoutTop(item);
         }
 
         if (stars > 0f)
         {
-            LayStars(frame.AddGroup("Stars", column.TopPart(StarHeight)).Object);
+            BuildStars(frame.AddGroup("Stars", column.TopPart(StarHeight)).Object);
         }
 
-        LayButtons(frame, column.BottomPart(ButtonHeight), buttons);
+        BuildButtons(frame, column.BottomPart(ButtonHeight), buttons);
         mainUI.OnBack(Escape);
         frame.PopIn();
     }
@@ -96,7 +98,7 @@ public sealed partial class VMessageBox
         };
     }
 
-    private static void LayButtons(SceneObject frame, Area row, BoxButton[] buttons)
+    private static void BuildButtons(SceneObject frame, Area row, BoxButton[] buttons)
     {
         if (buttons.Length == 0)
         {
@@ -111,7 +113,7 @@ public sealed partial class VMessageBox
     }
 
     /// <summary>The thing that is offered, or the price that is asked.</summary>
-    private static void LayItem(SceneObject well, MessageBoxText text)
+    private static void BuildItem(SceneObject well, MessageBoxText text)
     {
         Area room = well.Room();
         ItemInfoShow? item = text.Item;
@@ -119,7 +121,11 @@ public sealed partial class VMessageBox
         string icon = item?.nameIcon ?? text.RewardPicture;
         if (icon != "")
         {
-            Sprite picture = well.AddSprite("Icon", Icons.Items.ContainsKey(icon) ? Icons.SpriteName(icon) : icon, room.LeftPart(84f).Centre(58f, 58f));
+            Sprite picture = well.AddSprite(
+                "Icon",
+                Icons.Items.ContainsKey(icon) ? Icons.SpriteName(icon) : icon,
+                room.LeftPart(84f).Centre(58f, 58f)
+            );
             picture.On = !picture.IsMissing;
             room = room.WithoutLeft(88f);
         }
@@ -132,15 +138,37 @@ public sealed partial class VMessageBox
         well.AddLabel("Name", name, TypeScale.Strong, room.Move(0f, amount ? 10f : 0f).WithoutRight(120f));
         if (amount)
         {
-            well.AddLabel("Amount", $"{item!.strX}{VUtil.GetStringFormatNum(item.amount)}", TypeScale.Body, room.Move(0f, -10f), Palette.Ash);
+            well.AddLabel(
+                "Amount",
+                $"{item!.strX}{VUtil.GetStringFormatNum(item.amount)}",
+                TypeScale.Body,
+                room.Move(0f, -10f),
+                Palette.Ash
+            );
         }
 
         (int price, int kind) = item is { price: > 0 } ? (item.price, item.priceType) : (text.Price, text.PriceType);
-        string coin = kind switch { PriceGold => "gold", PriceCash => "cash", PriceMedal => "medal", _ => "" };
+        string coin = kind switch
+        {
+            PriceGold => "gold",
+            PriceCash => "cash",
+            PriceMedal => "medal",
+            _ => "",
+        };
         if (price > 0 && coin != "")
         {
-            Label figure = well.AddLabel("Price", VUtil.GetStringFormatNum(price), TypeScale.Heading, well.Room().WithoutRight(Metrics.Inset), align: TextAlign.Right);
-            well.AddIcon("Coin", coin, well.Room().RightPart(figure.TextWidth + Metrics.Inset + Metrics.Small + 40f).LeftPart(40f));
+            Label figure = well.AddLabel(
+                "Price",
+                VUtil.GetStringFormatNum(price),
+                TypeScale.Heading,
+                well.Room().WithoutRight(Metrics.Inset),
+                align: TextAlign.Right
+            );
+            well.AddIcon(
+                "Coin",
+                coin,
+                well.Room().RightPart(figure.TextWidth + Metrics.Inset + Metrics.Small + 40f).LeftPart(40f)
+            );
         }
     }
 

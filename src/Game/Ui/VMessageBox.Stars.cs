@@ -30,11 +30,11 @@ public sealed partial class VMessageBox
         customRateThankyou!.Object.Active = chosenStars == Stars;
         if (mainUI?.Below("BtnYes")?.Get<Button>() is { } rate)
         {
-            rate.IsUsable = true;
+            rate.IsInteractable = true;
         }
     }
 
-    private void LayStars(SceneObject row)
+    private void BuildStars(SceneObject row)
     {
         starList.Clear();
         Area[] places = row.Room().TopPart(46f).Centre(300f, 46f).Columns(Stars, Metrics.Small);
@@ -46,7 +46,14 @@ public sealed partial class VMessageBox
             starList.Add(sprite);
         }
 
-        customRateThankyou = row.AddLabel("ThankYou", VUtil.GetString(ThankYou), TypeScale.Strong, row.Room().BottomPart(22f), Palette.Sea, TextAlign.Centre);
+        customRateThankyou = row.AddLabel(
+            "ThankYou",
+            VUtil.GetString(ThankYou),
+            TypeScale.Strong,
+            row.Room().BottomPart(22f),
+            Palette.Sea,
+            TextAlign.Centre
+        );
         RateStarBoxHandle(-1);
     }
 }

@@ -9,7 +9,7 @@ namespace SableFen.Game.Ui;
 /// </summary>
 public sealed partial class VMessageBox : Component
 {
-    private static readonly Vector3 Away = new(0f, 99999f, 0f);
+    private static readonly Vector3 HiddenPosition = new(0f, 99999f, 0f);
 
     /// <summary>The box, made on first use.</summary>
     public static VMessageBox instance => GuiManager.instance.vMessageBox;
@@ -27,25 +27,57 @@ public sealed partial class VMessageBox : Component
 
     /// <summary>Shows the box. Most callers give a type, title, text and one or two actions, and name what else they need.</summary>
     public void Show(
-        VMessageType type, string title, string caption, Action? yesAction = null, Action? noAction = null, Action? triAction = null,
-        ItemInfoShow? itemInfoShow = null, int priceQuestion = 0, int priceTypeQuestion = -1, int idGun = 0,
-        bool isShowLoading = false, string warningLabel = "",
-        string txtYes = "", string txtNo = "", string txtBack = "", string txtOk = "", string spriteNameItem = "", string itemtype = "")
+        VMessageType type,
+        string title,
+        string caption,
+        Action? yesAction = null,
+        Action? noAction = null,
+        Action? triAction = null,
+        ItemInfoShow? itemInfoShow = null,
+        int priceQuestion = 0,
+        int priceTypeQuestion = -1,
+        int idGun = 0,
+        bool isShowLoading = false,
+        string warningLabel = "",
+        string txtYes = "",
+        string txtNo = "",
+        string txtBack = "",
+        string txtOk = "",
+        string spriteNameItem = "",
+        string itemtype = ""
+    )
     {
         isMessageBoxShowing = true;
         crtType = type;
-        (YesAction, NoAction, TriAction) = (yesAction, noAction, triAction ?? noAction);
+        YesAction = yesAction;
+        NoAction = noAction;
+        TriAction = triAction ?? noAction;
         Object.LocalPosition = Vector3.Zero;
-        Lay(new MessageBoxText(
-            title, caption, warningLabel, txtYes, txtNo, txtBack, txtOk, itemInfoShow, priceQuestion, priceTypeQuestion, idGun,
-            isShowLoading, spriteNameItem, itemtype));
+        BuildLayout(
+            new MessageBoxText(
+                title,
+                caption,
+                warningLabel,
+                txtYes,
+                txtNo,
+                txtBack,
+                txtOk,
+                itemInfoShow,
+                priceQuestion,
+                priceTypeQuestion,
+                idGun,
+                isShowLoading,
+                spriteNameItem,
+                itemtype
+            )
+        );
     }
 
     public void Hide()
     {
         crtType = VMessageType.None;
         isMessageBoxShowing = false;
-        Object.LocalPosition = Away;
+        Object.LocalPosition = HiddenPosition;
         Clear();
         if (PopupController.Instance is { CurPopup.PopupType: POPUP_TYPE.MESSAGEBOX } queue)
         {
@@ -77,12 +109,25 @@ public sealed partial class VMessageBox : Component
         }
     }
 
-    partial void Lay(MessageBoxText text);
+    partial void BuildLayout(MessageBoxText text);
 
     partial void Clear();
 }
 
 /// <summary>All that a message box may say.</summary>
 internal sealed record MessageBoxText(
-    string Title, string Caption, string Warning, string Yes, string No, string Back, string Ok, ItemInfoShow? Item,
-    int Price, int PriceType, int Gun, bool IsWaiting, string RewardPicture, string RewardKind);
+    string Title,
+    string Caption,
+    string Warning,
+    string Yes,
+    string No,
+    string Back,
+    string Ok,
+    ItemInfoShow? Item,
+    int Price,
+    int PriceType,
+    int Gun,
+    bool IsWaiting,
+    string RewardPicture,
+    string RewardKind
+);

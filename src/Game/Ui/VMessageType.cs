@@ -37,5 +37,12 @@ public enum VMessageType
 
 /// <summary>A thing with its price, shown inside a message box.</summary>
 public sealed record ItemInfoShow(
-    string nameIcon, string nameItem, int amount = 0, string strX = "", int price = 0, int priceType = -1, bool isShowAmount = true,
-    int itemType = 0);
+    string nameIcon,
+    string nameItem,
+    int amount = 0,
+    string strX = "",
+    int price = 0,
+    int priceType = -1,
+    bool isShowAmount = true,
+    int itemType = 0
+);

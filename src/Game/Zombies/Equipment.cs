@@ -6,22 +6,32 @@ using SableFen.Game.Core;
 namespace SableFen.Game.Zombies;
 
 /// <summary>Which piece of a zombie.</summary>
-public enum EquipType { Hat, Shield, Pumpkin }
+public enum EquipType
+{
+    Hat,
+    Shield,
+    Pumpkin,
+}
 
 /// <summary>One piece that a zombie wears: it has health of its own, and flies off when that is gone.</summary>
 public class Equipment : Component
 {
-    private const float GoneAfterFall = 2f, HiddenAfterDrop = 4f;
-    private const float Lift = 2f, KnockBack = 4f;
+    private const float GoneAfterFall = 2f,
+        HiddenAfterDrop = 4f;
+    private const float Lift = 2f,
+        KnockBack = 4f;
 
     public ushort equipId;
 
     /// <summary>Added to what its wearer can do.</summary>
-    public int damage, attackSpeed, moveSpeed;
+    public int damage,
+        attackSpeed,
+        moveSpeed;
 
-    public int curHP, totalHp;
+    public int curHP,
+        totalHp;
 
-    /// <summary>Its solid form. Off while it is worn.</summary>
+    /// <summary>Its collider. Off while it is worn.</summary>
     public Collider? rigidCollider;
 
     /// <summary>Its health is gone. Told before it falls.</summary>
@@ -71,9 +81,7 @@ public class Equipment : Component
         StartRoutine(HideAfterDrop());
     }
 
-    public virtual void PlayShieldAnimation(ShieldAnimation anim, float speed)
-    {
-    }
+    public virtual void PlayShieldAnimation(ShieldAnimation anim, float speed) { }
 
     /// <summary>Flies up and away from the player.</summary>
     protected virtual void OnBeHit()
@@ -86,10 +94,11 @@ public class Equipment : Component
     {
         Body body = Object.GetOrAdd<Body>();
         body.Velocity = velocity;
-        body.AngularVelocity = new Vector3(Dice.Range(-360f, 360f), Dice.Range(-200f, 200f), Dice.Range(-360f, 360f));
+        body.AngularVelocity = new Vector3(Rng.Range(-360f, 360f), Rng.Range(-200f, 200f), Rng.Range(-360f, 360f));
     }
 
-    private static bool IsPumpkin(ushort id) => (EquipmentType)id is EquipmentType.EventHalloweenPumpkin or EquipmentType.EventNoelHat;
+    private static bool IsPumpkin(ushort id) =>
+        (EquipmentType)id is EquipmentType.EventHalloweenPumpkin or EquipmentType.EventNoelHat;
 
     private Vector3 AwayFromPlayer()
     {

@@ -14,7 +14,7 @@ namespace SableFen.Game.Zombies;
 internal static class EquipmentTemplates
 {
     // Upright on a standing head, whatever the axes of its bone.
-    private static readonly Quaternion onHead = Quaternion.Conjugate(HumanSkeleton.Shared[Bip.Head].Turn);
+    private static readonly Quaternion onHead = Quaternion.Conjugate(HumanSkeleton.Shared[Bip.Head].Rotation);
 
     private static readonly Material surface = Patterns.Painted(3.2f).With("cloth", Color.White);
 
@@ -38,12 +38,12 @@ internal static class EquipmentTemplates
     /// <summary>One of several of its sort.</summary>
     private static SceneObject Hat(IReadOnlyList<HatDesign> designs)
     {
-        HatDesign design = designs[Dice.Range(0, designs.Count)];
+        HatDesign design = designs[Rng.Range(0, designs.Count)];
         SceneObject hat = New(design.Name, onHead);
 
         // The head inside throws the same shadow, and thin felt would catch its own.
         Show(hat, design.Mesh, castsShadow: false);
-        Vector3 crown = HeadShapes.At(0f, 0.05f, -0.01f) - HumanSkeleton.Shared[Bip.Head].Place;
+        Vector3 crown = HeadShapes.At(0f, 0.05f, -0.01f) - HumanSkeleton.Shared[Bip.Head].Position;
         Receive(hat, ZombiePart.Hat, (crown, crown + Vector3.UnitY * 0.02f, 0.13f));
         BoxCollider form = Solid(hat, crown, new Vector3(0.26f, 0.16f, 0.30f));
         hat.Add<Equipment>(piece => piece.rigidCollider = form);
@@ -67,30 +67,50 @@ internal static class EquipmentTemplates
 
         FastCollider plate = Receive(board, ZombiePart.Shield, capsules);
         BoxCollider form = Solid(board, design.Middle, new Vector3(design.HalfSize.X * 2f, design.HalfSize.Y * 2f, 0.04f));
-        shield.Add<ShieldEquipment>(piece => (piece.rigidCollider, piece.fastColliders) = (form, [plate]));
+        shield.Add<ShieldEquipment>(piece =>
+        {
+            piece.rigidCollider = form;
+            piece.fastColliders = [plate];
+        });
         return shield;
     }
 
-    private static SceneObject New(string name, Quaternion turn) => new(name) { Layer = GlobalLayers.Equipment, LocalRotation = turn };
+    private static SceneObject New(string name, Quaternion rotation) =>
+        new(name) { Layer = GlobalLayers.Equipment, LocalRotation = rotation };
 
     private static void Show(SceneObject thing, Mesh mesh, bool castsShadow = true) =>
-        thing.Add<MeshDrawer>(drawer => (drawer.Mesh, drawer.Material, drawer.CastsShadow) = (mesh, surface, castsShadow));
+        thing.Add<MeshRenderer>(renderer =>
+        {
+            renderer.Mesh = mesh;
+            renderer.Material = surface;
+            renderer.CastsShadow = castsShadow;
+        });
 
     private static BoxCollider Solid(SceneObject thing, Vector3 centre, Vector3 size)
     {
-        BoxCollider form = thing.Add<BoxCollider>(box => (box.Centre, box.Size) = (centre, size));
+        BoxCollider form = thing.Add<BoxCollider>(box =>
+        {
+            box.Centre = centre;
+            box.Size = size;
+        });
         form.On = false;
         return form;
     }
 
-    private static FastCollider Receive(SceneObject thing, ZombiePart part, params (Vector3 From, Vector3 To, float Thick)[] capsules)
+    private static FastCollider Receive(
+        SceneObject thing,
+        ZombiePart part,
+        params (Vector3 From, Vector3 To, float Thick)[] capsules
+    )
     {
         FastCollider plate = thing.Add<FastCollider>();
         foreach ((Vector3 from, Vector3 to, float thick) in capsules)
         {
             var node = new FastColliderNode();
             node.Init(part.ToString(), thing);
-            (node.firstPt, node.lastPt, node.radius) = (from, to, thick);
+            node.firstPt = from;
+            node.lastPt = to;
+            node.radius = thick;
             plate.colliderNodes.Add(node);
         }
 
@@ -108,7 +128,7 @@ internal static class EquipmentTemplates
         }
 
         pose.Resolve();
-        Quaternion hand = pose.TurnOf(HumanSkeleton.Shared.Index(Bip.Hand(Side.Right)));
-        return Quaternion.Conjugate(hand * ZombieEquipment.ShieldTurn);
+        Quaternion hand = pose.RotationOf(HumanSkeleton.Shared.Index(Bip.Hand(Side.Right)));
+        return Quaternion.Conjugate(hand * ZombieEquipment.ShieldRotation);
     }
 }

@@ -11,19 +11,25 @@ public abstract partial class ZombieBase
     /// <summary>Armour that takes the damage first, breaks, and grows back.</summary>
     public sealed class Protector
     {
-        public const int STATE_PROTECT = 0, STATE_REGEN = 1, STATE_BROKEN = 2;
+        public const int STATE_PROTECT = 0,
+            STATE_REGEN = 1,
+            STATE_BROKEN = 2;
 
         private readonly ZombieBase zombie;
         private readonly float kooldown;
         private readonly bool autoRegen;
-        private float maxHp, curKd;
+        private float maxHp,
+            curKd;
 
         /// <param name="kd">Seconds until it has grown back.</param>
         /// <param name="auto">Begins to grow back by itself.</param>
         public Protector(ZombieBase zombie, float hp, float kd, bool auto = true)
         {
             this.zombie = zombie;
-            (maxHp, curHp, kooldown, autoRegen) = (hp, hp, kd, auto);
+            maxHp = hp;
+            curHp = hp;
+            kooldown = kd;
+            autoRegen = auto;
             sm = new StateMachine(zombie);
             sm.RegisterState(STATE_PROTECT, Protect);
             sm.RegisterState(STATE_REGEN, Regen);

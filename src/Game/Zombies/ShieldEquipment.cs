@@ -7,14 +7,24 @@ using SableFen.Game.Zombies.Hits;
 namespace SableFen.Game.Zombies;
 
 /// <summary>What a shield does along with its carrier.</summary>
-public enum ShieldAnimation { AnimIdle, AnimMove, AnimAttack, AnimBehit, AnimDead }
+public enum ShieldAnimation
+{
+    AnimIdle,
+    AnimMove,
+    AnimAttack,
+    AnimBehit,
+    AnimDead,
+}
 
 /// <summary>A shield stops shots by capsules of its own, and moves in step with its carrier.</summary>
 public sealed class ShieldEquipment : Equipment
 {
     private static readonly string[] clips =
     [
-        "Zombie_0001_Idle_Shield_0001", "Zombie_0001_WalkShield_0001", "Zombie_0001_Attack_Shield_0001", "Zombie_0001_Shield_Body_0001",
+        "Zombie_0001_Idle_Shield_0001",
+        "Zombie_0001_WalkShield_0001",
+        "Zombie_0001_Attack_Shield_0001",
+        "Zombie_0001_Shield_Body_0001",
     ];
 
     public ClipPlayer? animation;
@@ -30,13 +40,21 @@ public sealed class ShieldEquipment : Equipment
                 continue;
             }
 
-            bool isHit = radius > 0f
-                ? plate.IsCylindricalIntersect(fromPoint, toPoint, radius, out Vector3 point, out _)
-                : plate.IsLineSegmentIntersect(fromPoint, toPoint, out point);
+            bool isHit =
+                radius > 0f
+                    ? plate.IsCylindricalIntersect(fromPoint, toPoint, radius, out Vector3 point, out _)
+                    : plate.IsLineSegmentIntersect(fromPoint, toPoint, out point);
             if (isHit)
             {
                 VUtil.AddBulletHit(
-                    new BulletHit { hitObject = plate.Object, hitPosition = point, distance = Vector3.Distance(fromPoint, point) }, bulletHits);
+                    new BulletHit
+                    {
+                        hitObject = plate.Object,
+                        hitPosition = point,
+                        distance = Vector3.Distance(fromPoint, point),
+                    },
+                    bulletHits
+                );
                 return true;
             }
         }

@@ -17,16 +17,19 @@ public sealed partial class VSystem
 
     /// <summary>The zombies of this kind of mission.</summary>
     public ConfigZombie GetConfigZombie() =>
-        missiontype == MissionType.RegionMission ? ConfigManager.instance.configZombieRegion : ConfigManager.instance.configZombie;
+        missiontype == MissionType.RegionMission
+            ? ConfigManager.instance.configZombieRegion
+            : ConfigManager.instance.configZombie;
 
     /// <summary>Seconds that an appearance lasts.</summary>
-    public static float TimePlayZombieAppear(AppearanceType type) => type switch
-    {
-        AppearanceType.Normal => 1f,
-        AppearanceType.ClimbUp or AppearanceType.Falldown => 4f,
-        AppearanceType.Jump_Tube or AppearanceType.Jump_Container => 5f,
-        AppearanceType.Angry => 0f,
-        >= AppearanceType.Jump and <= AppearanceType.Jump_Lancan => 3.5f,
-        _ => 0f,
-    };
+    public static float TimePlayZombieAppear(AppearanceType type) =>
+        type switch
+        {
+            AppearanceType.Normal => 1f,
+            AppearanceType.ClimbUp or AppearanceType.Falldown => 4f,
+            AppearanceType.Jump_Tube or AppearanceType.Jump_Container => 5f,
+            AppearanceType.Angry => 0f,
+            >= AppearanceType.Jump and <= AppearanceType.Jump_Lancan => 3.5f,
+            _ => 0f,
+        };
 }

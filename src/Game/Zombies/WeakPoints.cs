@@ -29,7 +29,11 @@ public abstract partial class ZombieBase
 
         public bool HasWeak(ZombiePart part) => weakPoints.Contains(part);
 
-        public void SetDisplay(SceneObject? t, ZombieBase z) => (weakpoint_indicator, zombie) = (t, z);
+        public void SetDisplay(SceneObject? t, ZombieBase z)
+        {
+            weakpoint_indicator = t;
+            zombie = z;
+        }
 
         internal void Update()
         {
@@ -52,7 +56,9 @@ public abstract partial class ZombieBase
             hit ??= zombie.Object.GetAllBelow<ZombiePartDetectOnHit>(hidden: true).Find(receiver => HasWeak(receiver.part));
             if (hit != null && dynamic_position)
             {
-                weakpoint_indicator.Position = hit.fastCollider is { colliderNodes: [var middle, ..] } ? middle.GetWorldCenter() : hit.Object.Position;
+                weakpoint_indicator.Position = hit.fastCollider is { colliderNodes: [var middle, ..] }
+                    ? middle.GetWorldCenter()
+                    : hit.Object.Position;
             }
 
             if (Camera.Main.Exists())

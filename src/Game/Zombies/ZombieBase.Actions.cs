@@ -61,60 +61,57 @@ public abstract partial class ZombieBase
         }
     }
 
-    public virtual void ThrowDone()
-    {
-    }
+    public virtual void ThrowDone() { }
 
-    public virtual void PowHitDone()
-    {
-    }
+    public virtual void PowHitDone() { }
 
-    public virtual void ChangeStateDone(float timeLength)
-    {
-    }
+    public virtual void ChangeStateDone(float timeLength) { }
 
     public void UnlockBeHit() => stateManager?.UnLock(AnimLock.BeHitting);
 
-    public virtual void PlayShieldAnimation(ShieldAnimation anim, float speed) => zombieEquipment.OrNone()?.PlayShieldAnimation(anim, speed);
+    public virtual void PlayShieldAnimation(ShieldAnimation anim, float speed) =>
+        zombieEquipment.OrNone()?.PlayShieldAnimation(anim, speed);
 
-    public virtual bool CanThrow() => HasAllLimbs && game.player is { } player
+    public virtual bool CanThrow() =>
+        HasAllLimbs
+        && game.player is { } player
         && Vector3.DistanceSquared(player.Object.Position, Object.Position) < ThrowingRange * ThrowingRange;
 
-    /// <summary>The way through the place, for the kinds that crawl overhead or fly.</summary>
-    public virtual void SetRoute(int index)
-    {
-    }
+    /// <summary>The route through the place, for the kinds that crawl overhead or fly.</summary>
+    public virtual void SetRoute(int index) { }
 
     /// <summary>What it has in the air, for the kinds that throw.</summary>
     public virtual IReadOnlyList<SceneObject> ThrownObjects => [];
 
     public bool CanBuff() => HasAllLimbs;
 
-    private AnimAttackType ChooseAttack() => stateManager switch
-    {
-        ZombieWalkStateManager when CanAttackByStick() => AnimAttackType.RightHandStick,
-        ZombieWalkStateManager => (curLArmHP > 0, curRArmHP > 0) switch
+    private AnimAttackType ChooseAttack() =>
+        stateManager switch
         {
-            (true, true) => Any(AnimAttackType.LeftHandDown, 4),
-            (true, false) => Any(AnimAttackType.LeftHandDown, 2),
-            (false, true) => Any(AnimAttackType.RightHandDown, 2),
-            _ => AnimAttackType.Head,
-        },
-        ZombieCrawlStateManager => curLArmHP < 1 ? AnimAttackType.LeftHandUp
+            ZombieWalkStateManager when CanAttackByStick() => AnimAttackType.RightHandStick,
+            ZombieWalkStateManager => (curLArmHP > 0, curRArmHP > 0) switch
+            {
+                (true, true) => Any(AnimAttackType.LeftHandDown, 4),
+                (true, false) => Any(AnimAttackType.LeftHandDown, 2),
+                (false, true) => Any(AnimAttackType.RightHandDown, 2),
+                _ => AnimAttackType.Head,
+            },
+            ZombieCrawlStateManager => curLArmHP < 1 ? AnimAttackType.LeftHandUp
             : curRArmHP < 1 ? AnimAttackType.LeftHandDown
             : Any(AnimAttackType.LeftHandDown, 2),
-        _ => OwnAttack(),
-    };
+            _ => OwnAttack(),
+        };
 
     /// <summary>How kinds strike that do not walk like men.</summary>
-    protected virtual AnimAttackType OwnAttack() => ZOMBIE_TYPE switch
-    {
-        ZombieModel.Rocky => Any(AnimAttackType.LeftHandDown, 2),
-        ZombieModel.Butcher => Any(AnimAttackType.Knife1, 2),
-        ZombieModel.Dog or ZombieModel.Boomer or ZombieModel.Toad => AnimAttackType.Head,
-        ZombieModel.Scientist => AnimAttackType.Throw_Poison,
-        _ => AnimAttackType.LeftHandDown,
-    };
+    protected virtual AnimAttackType OwnAttack() =>
+        ZOMBIE_TYPE switch
+        {
+            ZombieModel.Rocky => Any(AnimAttackType.LeftHandDown, 2),
+            ZombieModel.Butcher => Any(AnimAttackType.Knife1, 2),
+            ZombieModel.Dog or ZombieModel.Boomer or ZombieModel.Toad => AnimAttackType.Head,
+            ZombieModel.Scientist => AnimAttackType.Throw_Poison,
+            _ => AnimAttackType.LeftHandDown,
+        };
 
-    private static AnimAttackType Any(AnimAttackType first, int count) => first + Dice.Range(0, count);
+    private static AnimAttackType Any(AnimAttackType first, int count) => first + Rng.Range(0, count);
 }

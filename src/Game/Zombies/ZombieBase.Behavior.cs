@@ -22,7 +22,8 @@ public abstract partial class ZombieBase
     public float timeStartBehavior;
 
     /// <summary>Shots heard and volleys taken during this behaviour.</summary>
-    public int hearShotCount, behitCount;
+    public int hearShotCount,
+        behitCount;
 
     public bool hasEscape;
 

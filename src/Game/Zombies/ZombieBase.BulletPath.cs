@@ -6,12 +6,19 @@ using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Zombies;
 
-/// <summary>What lies in the way of a shot: shield, hat, head, body. Hits are kept in the order of the way.</summary>
+/// <summary>What lies in the way of a shot: shield, hat, head, body. Hits are kept ordered along the shot.</summary>
 public abstract partial class ZombieBase
 {
     /// <summary>Adds what the shot hits here, as far as it still goes through.</summary>
     public bool IsBulletHit(
-        Vector3 fromPoint, Vector3 toPoint, float radius, List<BulletHit> bulletHits, int penetrateLimit, bool isArmorPiercing, ref int penetrateCount)
+        Vector3 fromPoint,
+        Vector3 toPoint,
+        float radius,
+        List<BulletHit> bulletHits,
+        int penetrateLimit,
+        bool isArmorPiercing,
+        ref int penetrateCount
+    )
     {
         if (penetrateCount >= penetrateLimit)
         {
@@ -48,7 +55,13 @@ public abstract partial class ZombieBase
     }
 
     public bool CheckHeadShot(
-        Vector3 fromPoint, Vector3 toPoint, float radius, List<BulletHit> bulletHits, bool isArmorPiercing, ref int localPenetrate)
+        Vector3 fromPoint,
+        Vector3 toPoint,
+        float radius,
+        List<BulletHit> bulletHits,
+        bool isArmorPiercing,
+        ref int localPenetrate
+    )
     {
         isHeadshot = Touches(headCollider!, fromPoint, toPoint, radius, out Vector3 point);
         if (!isHeadshot)
@@ -68,12 +81,22 @@ public abstract partial class ZombieBase
 
     /// <param name="part">Only this part, or any.</param>
     public bool CheckBodyShot(
-        Vector3 fromPoint, Vector3 toPoint, float radius, List<BulletHit> bulletHits, bool isArmorPiercing, ref int localPenetrate, ZombiePart part)
+        Vector3 fromPoint,
+        Vector3 toPoint,
+        float radius,
+        List<BulletHit> bulletHits,
+        bool isArmorPiercing,
+        ref int localPenetrate,
+        ZombiePart part
+    )
     {
         foreach (FastCollider piece in fastColliders)
         {
-            if (piece.Exists() && (part == ZombiePart.None || piece.Object.Get<ZombiePartDetectOnHit>()?.part == part)
-                && Touches(piece, fromPoint, toPoint, radius, out Vector3 point))
+            if (
+                piece.Exists()
+                && (part == ZombiePart.None || piece.Object.Get<ZombiePartDetectOnHit>()?.part == part)
+                && Touches(piece, fromPoint, toPoint, radius, out Vector3 point)
+            )
             {
                 AddHit(piece.Object, fromPoint, point, bulletHits, ref localPenetrate);
                 return true;
@@ -83,13 +106,28 @@ public abstract partial class ZombieBase
         return false;
     }
 
-    private static bool Touches(FastCollider piece, Vector3 fromPoint, Vector3 toPoint, float radius, out Vector3 point) => radius > 0f
-        ? piece.IsCylindricalIntersect(fromPoint, toPoint, radius, out point, out _)
-        : piece.IsLineSegmentIntersect(fromPoint, toPoint, out point);
+    private static bool Touches(FastCollider piece, Vector3 fromPoint, Vector3 toPoint, float radius, out Vector3 point) =>
+        radius > 0f
+            ? piece.IsCylindricalIntersect(fromPoint, toPoint, radius, out point, out _)
+            : piece.IsLineSegmentIntersect(fromPoint, toPoint, out point);
 
-    private static void AddHit(SceneObject thing, Vector3 fromPoint, Vector3 point, List<BulletHit> bulletHits, ref int localPenetrate)
+    private static void AddHit(
+        SceneObject thing,
+        Vector3 fromPoint,
+        Vector3 point,
+        List<BulletHit> bulletHits,
+        ref int localPenetrate
+    )
     {
-        VUtil.AddBulletHit(new BulletHit { hitObject = thing, hitPosition = point, distance = Vector3.Distance(fromPoint, point) }, bulletHits);
+        VUtil.AddBulletHit(
+            new BulletHit
+            {
+                hitObject = thing,
+                hitPosition = point,
+                distance = Vector3.Distance(fromPoint, point),
+            },
+            bulletHits
+        );
         localPenetrate++;
     }
 }

@@ -7,7 +7,8 @@ namespace SableFen.Game.Zombies;
 /// <summary>Once alight it burns for five seconds and loses health five times a second.</summary>
 public abstract partial class ZombieBase
 {
-    private const float BurnTick = 0.2f, BurnTime = 5f;
+    private const float BurnTick = 0.2f,
+        BurnTime = 5f;
 
     public bool beingFire;
 
@@ -30,7 +31,7 @@ public abstract partial class ZombieBase
         zombieSbApEffControl.OrNone()?.ActiveEffect(Skill_Type.FireEnvir);
     }
 
-    /// <summary>The dead burn on, but feel nothing.</summary>
+    /// <summary>Corpses burn on, but feel nothing.</summary>
     private void UpdateBurning()
     {
         if (!beingFire)
@@ -74,7 +75,14 @@ public abstract partial class ZombieBase
 
         curTotalHP = 0;
         BeHitSkill(
-            ZombiePart.None, AnimSkill.Fire, Math.Max(onFireDamage, 1), Object.Position, Object.Position, Skill_Type.None, flame: currentflame);
+            ZombiePart.None,
+            AnimSkill.Fire,
+            Math.Max(onFireDamage, 1),
+            Object.Position,
+            Object.Position,
+            Skill_Type.None,
+            flame: currentflame
+        );
     }
 
     private void StopBurning()

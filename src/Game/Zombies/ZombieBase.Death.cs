@@ -10,7 +10,7 @@ namespace SableFen.Game.Zombies;
 public abstract partial class ZombieBase
 {
     /// <summary>The battle has heard of its death.</summary>
-    public bool IsDeathTold { get; private set; }
+    public bool IsDeathReported { get; private set; }
 
     /// <summary>Game time of its death.</summary>
     public float timeDead;
@@ -52,7 +52,7 @@ public abstract partial class ZombieBase
             livingState = ZombieLivingState.ZOMBIE_DYING;
             timeDead = Clock.Time;
             isDeadAlready = true;
-            TellBattle();
+            ReportDeath();
             OnZombieDie?.Invoke();
             DropEquipment();
             stateManager?.Dead(part, skill, strength);
@@ -69,18 +69,20 @@ public abstract partial class ZombieBase
             return;
         }
 
-        (posEffexplore, partDead, isDeadImmediate) = (vector3, part, true);
+        posEffexplore = vector3;
+        partDead = part;
+        isDeadImmediate = true;
         livingState = ZombieLivingState.ZOMBIE_DYING;
         zombieSbApEffControl.OrNone()?.DeActiveEffect();
-        TellBattle();
+        ReportDeath();
     }
 
-    /// <summary>The battle counts the dead towards its end, so it must hear of each life's death exactly once.</summary>
-    protected void TellBattle()
+    /// <summary>The battle counts deaths towards its end, so it must hear of each life's death exactly once.</summary>
+    protected void ReportDeath()
     {
-        if (!IsDeathTold)
+        if (!IsDeathReported)
         {
-            IsDeathTold = true;
+            IsDeathReported = true;
             battle.ReallyDead(this);
         }
     }

@@ -109,7 +109,7 @@ public abstract partial class ZombieBase
         yield return Wait.Seconds(seconds - fading);
         if (isDeadAlready && !battle.MayKeepCorpse(this))
         {
-            (Object.Get<ZombieDissolve>() ?? Object.Add<ZombieDissolve>(made => made.zombieRoot = this)).Dissolve(fading);
+            (Object.Get<ZombieDissolve>() ?? Object.Add<ZombieDissolve>(spawned => spawned.zombieRoot = this)).Dissolve(fading);
         }
 
         yield return Wait.Seconds(fading);

@@ -29,7 +29,7 @@ public abstract partial class ZombieBase
             zombieEquipment.ActiveEventEquip(false);
             hasPumpkin &= !setHasPumpkin;
         }
-        else if (Dice.Range(0, 100) < ChanceOfEventItem())
+        else if (Rng.Range(0, 100) < ChanceOfEventItem())
         {
             zombieEquipment.ActiveEventEquip(true);
             hasPumpkin = true;
@@ -57,7 +57,9 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>It holds a tool of the event in a hand that it still has.</summary>
-    public bool CanAttackByStick() => hasPumpkin && zombieEquipment.Exists()
+    public bool CanAttackByStick() =>
+        hasPumpkin
+        && zombieEquipment.Exists()
         && (EquipmentType)zombieEquipment.EventEquiptId is EquipmentType.EventHandEquip1 or EquipmentType.EventHandEquip2
         && zombieEquipment.EventEquiptObject.Exists();
 

@@ -16,7 +16,9 @@ public abstract partial class ZombieBase
     public float immortal_Timer;
 
     /// <summary>Set up, started and not gone: the kind's own steps have work to do.</summary>
-    public bool IsUnderWay => isStartedAction && IsInitialized()
+    public bool IsRunning =>
+        isStartedAction
+        && IsInitialized()
         && livingState is not (ZombieLivingState.ZOMBIE_DESPAWNED or ZombieLivingState.ZOMBIE_INIT_PENDING);
 
     /// <summary>The common work of a frame.</summary>

@@ -67,7 +67,10 @@ public abstract partial class ZombieBase
     /// <summary>Cash, or score where the mission is played for score.</summary>
     private static (ePopup Popup, int Amount) RewardHeadKill()
     {
-        if (game.missiontype == MissionType.RegionMission && ConfigManager.instance.game.missionType() == RegionMissionType.WorldOps)
+        if (
+            game.missiontype == MissionType.RegionMission
+            && ConfigManager.instance.game.missionType() == RegionMissionType.WorldOps
+        )
         {
             int score = MainUIEvent.Instance?.worldOps.HeadKillScore ?? 0;
             ControlResult.headShots++;
@@ -75,7 +78,9 @@ public abstract partial class ZombieBase
             return (ePopup.HeadKillWorldOps, score);
         }
 
-        battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = VDefine.HEAD_KILL_CASH });
+        battle.AddTotalReward(
+            new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = VDefine.HEAD_KILL_CASH }
+        );
         ControlResult.headShots += VDefine.HEAD_KILL_CASH;
         return (ePopup.HeadKill, VDefine.HEAD_KILL_CASH);
     }
@@ -86,7 +91,9 @@ public abstract partial class ZombieBase
         if (MainUIEvent.Instance is { } hud)
         {
             Vector3 place = hud.Object.Position;
-            StartRoutine(AfterShot(() => GuiManager.instance.shotPopupController.shotPopup?.CreateShotEffect(popup, place, number)));
+            StartRoutine(
+                AfterShot(() => GuiManager.instance.shotPopupController.shotPopup?.CreateShotEffect(popup, place, number))
+            );
         }
     }
 
@@ -95,12 +102,15 @@ public abstract partial class ZombieBase
     {
         if (game.player?.gun?.gunID == GUNID.Sniper_AWM)
         {
-            ShowPopup(pool switch
-            {
-                Pool.Body => ePopup.BodyShot,
-                Pool.LArm or Pool.RArm => ePopup.ArmShot,
-                _ => ePopup.LegShot,
-            }, 0);
+            ShowPopup(
+                pool switch
+                {
+                    Pool.Body => ePopup.BodyShot,
+                    Pool.LArm or Pool.RArm => ePopup.ArmShot,
+                    _ => ePopup.LegShot,
+                },
+                0
+            );
         }
     }
 

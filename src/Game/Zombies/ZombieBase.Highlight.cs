@@ -5,7 +5,7 @@ using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies;
 
-/// <summary>A wave may mark one of its dead with a glow around the body.</summary>
+/// <summary>A wave may mark one of its zombies with a glow around the body.</summary>
 public abstract partial class ZombieBase
 {
     private const float Glow = 0.7f;
@@ -25,7 +25,10 @@ public abstract partial class ZombieBase
 
     private void ShowHighlight()
     {
-        if (highlight == null || Object.GetBelow<MeshDynamicCutting>(hidden: true) is not { Body: { } body, MatCharator: { } cloth } figure)
+        if (
+            highlight == null
+            || Object.GetBelow<MeshDynamicCutting>(hidden: true) is not { Body: { } body, MatCharator: { } cloth } figure
+        )
         {
             return;
         }

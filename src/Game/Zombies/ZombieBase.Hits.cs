@@ -21,7 +21,8 @@ public abstract partial class ZombieBase
     /// <summary>The last shot touched the head.</summary>
     public bool isHeadshot;
 
-    public Vector3 _pointHit, _dir;
+    public Vector3 _pointHit,
+        _dir;
     public ShowHPType _showHpType;
 
     /// <summary>Parts hit since the last frame.</summary>
@@ -38,7 +39,15 @@ public abstract partial class ZombieBase
 
     /// <summary>One shot that hit one part.</summary>
     public virtual void BeHit(
-        int damage, ZombiePart beHitPart, Vector3 pointHit, Vector3 dir, bool isCrit, bool isForcedDead, bool byFlameThrower, bool freezeBySkin)
+        int damage,
+        ZombiePart beHitPart,
+        Vector3 pointHit,
+        Vector3 dir,
+        bool isCrit,
+        bool isForcedDead,
+        bool byFlameThrower,
+        bool freezeBySkin
+    )
     {
         if (isDead() || isImmune() || IsStillImmortal)
         {
@@ -106,9 +115,13 @@ public abstract partial class ZombieBase
     public virtual bool isImmune() => false;
 
     /// <summary>Changing, appearing or climbing: it must not lose a limb in the middle of that.</summary>
-    public bool isSpecicalState() => stateManager is { } manager
-        && (manager.currentState is ZombieState.ChangeState or ZombieState.Appear or ZombieState.StepUpFenceAndJump
-            || manager.IsLock(AnimLock.ChangingState | AnimLock.Appear) || manager.BeHitByFire);
+    public bool isSpecicalState() =>
+        stateManager is { } manager
+        && (
+            manager.currentState is ZombieState.ChangeState or ZombieState.Appear or ZombieState.StepUpFenceAndJump
+            || manager.IsLock(AnimLock.ChangingState | AnimLock.Appear)
+            || manager.BeHitByFire
+        );
 
     /// <summary>Arrows stay in the body and never tear anything off.</summary>
     public static bool hitByArrow() => (GunType)(game.player?.gun?.gunConfig?.gunType ?? 0) == GunType.Crossbow;
@@ -163,7 +176,11 @@ public abstract partial class ZombieBase
             ControlResult.headShotContinuously = 0;
         }
 
-        if (part is not (ZombiePart.Shield or ZombiePart.Hat) || !zombieEquipment.Exists() || zombieEquipment.Piece(type) is not { } piece)
+        if (
+            part is not (ZombiePart.Shield or ZombiePart.Hat)
+            || !zombieEquipment.Exists()
+            || zombieEquipment.Piece(type) is not { } piece
+        )
         {
             return;
         }
@@ -171,7 +188,9 @@ public abstract partial class ZombieBase
         piece.BeHit(damage);
         if (piece.curHP > 0)
         {
-            listHpShow.Add(new PosShowHP(piece.curHP / (float)piece.totalHp, type == EquipType.Shield ? ShowHPType.Shield : ShowHPType.Hat));
+            listHpShow.Add(
+                new PosShowHP(piece.curHP / (float)piece.totalHp, type == EquipType.Shield ? ShowHPType.Shield : ShowHPType.Hat)
+            );
         }
         else if (game.player?.lastAct != LastAction.FireMGL)
         {
@@ -183,10 +202,11 @@ public abstract partial class ZombieBase
     {
         if (!byFlameThrower && !beingFrozen)
         {
-            Object.Get<Jolt>()?.Hit(pointHit, dir);
+            Object.Get<HitFlinch>()?.Hit(pointHit, dir);
         }
 
-        (_pointHit, _dir) = (pointHit, dir);
+        _pointHit = pointHit;
+        _dir = dir;
         _showHpType = part switch
         {
             ZombiePart.Shield when zombieEquipment?.hasShield == true => ShowHPType.Shield,
@@ -234,11 +254,16 @@ public abstract partial class ZombieBase
 
     private bool IsLostLeg(ZombiePart part) => PoolOf(part) is Pool.LLeg or Pool.RLeg && isExplore(part);
 
-    protected void QueueTotalHealth() => listHpShow.Add(new PosShowHP(Math.Max(curTotalHP, 0) / (float)totalHP, ShowHPType.Total));
+    protected void QueueTotalHealth() =>
+        listHpShow.Add(new PosShowHP(Math.Max(curTotalHP, 0) / (float)totalHP, ShowHPType.Total));
 
     private void UpdateHits()
     {
-        if (_beHitPart.Count > 0 && battle.playingLastShotSniperStep is not (1 or 2) && game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
+        if (
+            _beHitPart.Count > 0
+            && battle.playingLastShotSniperStep is not (1 or 2)
+            && game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE
+        )
         {
             BeHitDelay(_pointHit, _dir, _showHpType, _beHitPart);
         }

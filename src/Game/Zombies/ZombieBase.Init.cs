@@ -32,7 +32,7 @@ public abstract partial class ZombieBase
 
     private Collider? volume;
 
-    /// <summary>The form of the whole body, for rough tests and for what it walks into.</summary>
+    /// <summary>The collider of the whole body, for rough tests and for what it walks into.</summary>
     protected Collider? Volume => volume.Exists() ? volume : volume = Object.Get<Collider>();
 
     /// <summary>Binds it to a row of the table of zombies and begins a new life.</summary>
@@ -45,7 +45,7 @@ public abstract partial class ZombieBase
         FindShadow();
         livingState = ZombieLivingState.ZOMBIE_INITIALIZING;
         uuid = numbering.Value.Next++;
-        willStartAction = isStartedAction = isDeadAlready = isDespawned = isDestroying = IsDeathTold = false;
+        willStartAction = isStartedAction = isDeadAlready = isDespawned = isDestroying = IsDeathReported = false;
         zombieConfig = VSystem.instance.GetConfigZombie().GetZombieRecord(zombieid)
             ?? throw new ArgumentException($"No zombie has the id {zombieid}.", nameof(zombieid));
         FillHealth(biasHealth);
@@ -57,7 +57,7 @@ public abstract partial class ZombieBase
         moveSpeed = 0f;
         SetVolume(false);
         initZombieState = InitState.INIT_STEP_BASE_1;
-        ForgetLastLife();
+        ResetForReuse();
         if (isDead())
         {
             Log.Error($"Zombie {zombieid} ({zombieConfig.name}) is dead before its life begins.");
@@ -108,7 +108,9 @@ public abstract partial class ZombieBase
 
         ForceDead = false;
         timeDead = 0f;
-        (zombieAppType, zombieStartPos, zombieRotateY) = (appType, pos, zombieRotate);
+        zombieAppType = appType;
+        zombieStartPos = pos;
+        zombieRotateY = zombieRotate;
         if (livingState == ZombieLivingState.ZOMBIE_INIT_PENDING)
         {
             livingState = ZombieLivingState.ZOMBIE_LIVING;
@@ -122,7 +124,7 @@ public abstract partial class ZombieBase
 
         if (isJumpWindowAppear(appType) && !isARBonus)
         {
-            zombieStartPos += new Vector3(Dice.Range(-0.5f, 0.5f), 0f, Dice.Range(-0.5f, 0.5f));
+            zombieStartPos += new Vector3(Rng.Range(-0.5f, 0.5f), 0f, Rng.Range(-0.5f, 0.5f));
         }
 
         isStartedAction = true;
@@ -143,12 +145,11 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>Installs the kind's usual state manager.</summary>
-    public virtual void CacheStateManager()
-    {
-    }
+    public virtual void CacheStateManager() { }
 
     /// <summary>Gives it a state manager. One of exactly this type is used again.</summary>
-    public void SetStateManager<T>() where T : ZombieStateManager, new()
+    public void SetStateManager<T>()
+        where T : ZombieStateManager, new()
     {
         if (stateManager?.GetType() == typeof(T))
         {
@@ -161,7 +162,8 @@ public abstract partial class ZombieBase
         stateManager.SetHandler(this);
     }
 
-    public void ChangeStateManager<T>() where T : ZombieStateManager, new() => SetStateManager<T>();
+    public void ChangeStateManager<T>()
+        where T : ZombieStateManager, new() => SetStateManager<T>();
 
     protected void SetVolume(bool value)
     {
@@ -180,7 +182,7 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>Nothing of what ended the last one may show in the next.</summary>
-    private void ForgetLastLife()
+    private void ResetForReuse()
     {
         beingSlow = beingFrozen = beingFire = isAnimPause = false;
         onFireTime = -1f;
@@ -188,7 +190,8 @@ public abstract partial class ZombieBase
         onFireDamage = 0;
         currentflame = null;
         isDeadByIceExplosion = isDeadImmediate = isHeadshot = ForceDead = false;
-        (partDead, misspart) = (ZombiePart.None, ZombiePart.None);
+        partDead = ZombiePart.None;
+        misspart = ZombiePart.None;
         _beHitPart.Clear();
         behitCount = 0;
         curObs = null;

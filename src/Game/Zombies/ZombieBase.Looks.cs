@@ -10,7 +10,8 @@ namespace SableFen.Game.Zombies;
 /// <summary>Whom it looks like, how it is marked, and the pieces that fly off.</summary>
 public abstract partial class ZombieBase
 {
-    private const float NearestDrop = 1f, FastestDrop = 40f;
+    private const float NearestDrop = 1f,
+        FastestDrop = 40f;
 
     private bool hasMeshes;
 
@@ -20,10 +21,10 @@ public abstract partial class ZombieBase
     /// <summary>The parts that are gone.</summary>
     public ZombiePart misspart;
 
-    /// <summary>The people of a kind, all of whom a body may stand for; none for kinds with one face.</summary>
-    protected virtual WalkerKind? People => ZombieKinds.PeopleOf(ZOMBIE_TYPE);
+    /// <summary>The variants of a kind, any of which a body may show; none for kinds with one face.</summary>
+    protected virtual WalkerKind? People => ZombieKinds.VariantsOf(ZOMBIE_TYPE);
 
-    /// <summary>Prepares the figures of a new body.</summary>
+    /// <summary>Prepares the models of a new body.</summary>
     public virtual void InitMeshes()
     {
         if (Object.Child(ZombieModelData.GetMeshName(ZOMBIE_TYPE, ModelLOD.Hi, ModelStatus.Full)) is not { } figure)
@@ -41,7 +42,7 @@ public abstract partial class ZombieBase
         }
     }
 
-    /// <summary>Makes the figure of a <see cref="ModelStatus"/> when it is first needed.</summary>
+    /// <summary>Makes the model of a <see cref="ModelStatus"/> when it is first needed.</summary>
     public SceneObject? GenerateMissingMesh(int index) =>
         Object.GetBelow<MeshDynamicCutting>(hidden: true)?.GenerateMissingMesh(index);
 
@@ -107,12 +108,12 @@ public abstract partial class ZombieBase
         return Math.Clamp(10f * MathF.Log10(100f * power / distance), 0f, FastestDrop);
     }
 
-    /// <summary>Another person in each life: face, clothes and colours are dealt anew.</summary>
+    /// <summary>Another person in each life: face, clothes and colours are picked anew.</summary>
     private void RandomTexture()
     {
         if (People is { } people && Object.GetBelow<MeshDynamicCutting>(hidden: true) is { } figure)
         {
-            figure.Wear(zombieEquipment?.hasHat == true ? Hats.DealWearer(people) : Walkers.Deal(people));
+            figure.Wear(zombieEquipment?.hasHat == true ? Hats.PickWearer(people) : Walkers.Pick(people));
             ShowHighlight();
         }
     }

@@ -29,17 +29,23 @@ public abstract partial class ZombieBase
     /// <summary>The first lies where it stood, the others around.</summary>
     private void DropGifts()
     {
-        List<ConfigGiftRewardRecord> gifts = ConfigManager.instance.configGiftReward.GetRadomZombieGiftReward(zombieConfig.giftPercent);
+        List<ConfigGiftRewardRecord> gifts = ConfigManager.instance.configGiftReward.GetRadomZombieGiftReward(
+            zombieConfig.giftPercent
+        );
         gifts.AddRange(TokensOfEvent());
         for (int i = 0; i < gifts.Count; i++)
         {
-            Vector3 aside = i == 0 ? default : new Vector3(Dice.Range(-GiftSpread, GiftSpread), 0f, Dice.Range(-GiftSpread, GiftSpread));
+            Vector3 aside =
+                i == 0 ? default : new Vector3(Rng.Range(-GiftSpread, GiftSpread), 0f, Rng.Range(-GiftSpread, GiftSpread));
             GuiManager.instance.giftController.gift?.CreateGift(
-                gifts[i], Object.Position + aside, forceonground: ZOMBIE_TYPE is ZombieModel.Desmodus or ZombieModel.Troll);
+                gifts[i],
+                Object.Position + aside,
+                forceonground: ZOMBIE_TYPE is ZombieModel.Desmodus or ZombieModel.Troll
+            );
         }
     }
 
-    /// <summary>Some events are paid for in tokens, which the dead leave.</summary>
+    /// <summary>Some events are paid for in tokens, which zombies leave.</summary>
     private List<ConfigGiftRewardRecord> TokensOfEvent()
     {
         if (!game.lazyEventController.IsCollectingTokens)
@@ -48,7 +54,9 @@ public abstract partial class ZombieBase
         }
 
         ConfigGiftReward gifts = ConfigManager.instance.configGiftReward;
-        return IsBoss() ? gifts.GetEventRewardBossClover() : gifts.GetEventRewardZombieClover() is { value: > 0 } tokens ? [tokens] : [];
+        return IsBoss() ? gifts.GetEventRewardBossClover()
+            : gifts.GetEventRewardZombieClover() is { value: > 0 } tokens ? [tokens]
+            : [];
     }
 
     private void CountKill(ZombiePart part, AnimSkill skill, Skill_Type skillType)
@@ -96,7 +104,11 @@ public abstract partial class ZombieBase
             game.questManager.Counter(QuestType.KillZB_LowHP, kind);
         }
 
-        if (skill == AnimSkill.None || skillType == Skill_Type.FireMiniGrenade || (skill == AnimSkill.Fire && skillType == Skill_Type.None))
+        if (
+            skill == AnimSkill.None
+            || skillType == Skill_Type.FireMiniGrenade
+            || (skill == AnimSkill.Fire && skillType == Skill_Type.None)
+        )
         {
             CountGunKill();
         }

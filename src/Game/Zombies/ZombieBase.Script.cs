@@ -65,7 +65,7 @@ public abstract partial class ZombieBase
 
     public float GetConditionParam(TriggerBehavior condition) => TriggerOf(condition)?.Param ?? 0f;
 
-    /// <summary>It has come to the end of its last way: it may leave the battle there.</summary>
+    /// <summary>It has come to the end of its last path: it may leave the battle there.</summary>
     public void EndActionEffect()
     {
         if (curBehaviorDetail == null || listActionId.Count > 0 || hasEscape)
@@ -118,7 +118,11 @@ public abstract partial class ZombieBase
             ApplyNextBehavior();
         }
 
-        if (listActionId.Count > 0 && TriggerOf(TriggerBehavior.HPZombie) is { } health && health.Param >= curTotalHP * 100f / totalHP)
+        if (
+            listActionId.Count > 0
+            && TriggerOf(TriggerBehavior.HPZombie) is { } health
+            && health.Param >= curTotalHP * 100f / totalHP
+        )
         {
             ApplyNextBehavior();
         }
@@ -132,7 +136,7 @@ public abstract partial class ZombieBase
             case ZombieBehavior.Teleport:
                 if (PlaceOf(behavior.Target) is { } landing)
                 {
-                    Vector2 lot = Dice.InsideCircle() * landing.Radius;
+                    Vector2 lot = Rng.InsideCircle() * landing.Radius;
                     Teleport(PointOf(landing) + new Vector3(lot.X, 0f, lot.Y));
                     Idle();
                 }
@@ -199,14 +203,17 @@ public abstract partial class ZombieBase
     private void SetTargetToPerson(Victim? victim)
     {
         TargetPositionZombie player = TargetPositionZombie.instance;
-        (CurTargetPos, curTargetPosRadius) = victim.Exists() ? (victim.Object.Position, victim.Radius) : (player.position, player.radius);
+        (CurTargetPos, curTargetPosRadius) = victim.Exists()
+            ? (victim.Object.Position, victim.Radius)
+            : (player.position, player.radius);
     }
 
     private void SetTarget(ConfigZombieTargetPosRecord? place)
     {
         if (place != null)
         {
-            (CurTargetPos, curTargetPosRadius) = (PointOf(place), place.Radius);
+            CurTargetPos = PointOf(place);
+            curTargetPosRadius = place.Radius;
         }
     }
 
@@ -217,8 +224,11 @@ public abstract partial class ZombieBase
     {
         foreach (int id in curTriggerId)
         {
-            if (ConfigManager.instance.configBehaviorTrigger is { isEmpty: false } table
-                && table.GetRecordById(id) is { } trigger && trigger.Condition == (int)condition)
+            if (
+                ConfigManager.instance.configBehaviorTrigger is { isEmpty: false } table
+                && table.GetRecordById(id) is { } trigger
+                && trigger.Condition == (int)condition
+            )
             {
                 return trigger;
             }
@@ -230,7 +240,8 @@ public abstract partial class ZombieBase
     private static ConfigZombieBehaviorRecord? BehaviorOf(int id) =>
         ConfigManager.instance.configZombieBehavior is { isEmpty: false } table ? table.GetRecordById(id) : null;
 
-    private static ConfigZombieTargetPosRecord? PlaceOf(string name) => ConfigManager.instance.configZombieTargetPos.GetRecordByName(name);
+    private static ConfigZombieTargetPosRecord? PlaceOf(string name) =>
+        ConfigManager.instance.configZombieTargetPos.GetRecordByName(name);
 
     private static Vector3 PointOf(ConfigZombieTargetPosRecord place) => new(place.PosX, place.PosY, place.PosZ);
 

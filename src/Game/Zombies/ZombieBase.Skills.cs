@@ -14,7 +14,9 @@ namespace SableFen.Game.Zombies;
 /// <summary>Blasts, flames, ice and lightning. They act at once and on the whole body.</summary>
 public abstract partial class ZombieBase
 {
-    private const float SkillPush = 1500f, BlastPush = 8000f, BlastRadius = 100f;
+    private const float SkillPush = 1500f,
+        BlastPush = 8000f,
+        BlastRadius = 100f;
 
     private static readonly Vector3 besideAim = new(-0.43f, -0.1f, 0f);
 
@@ -22,8 +24,18 @@ public abstract partial class ZombieBase
     /// <param name="isRagdoll">Whoever dies of it is thrown.</param>
     /// <param name="arrow">Without effect here.</param>
     public virtual void BeHitSkill(
-        ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Vector3 dir, Skill_Type _Skill_Type,
-        bool isRagdoll = false, ShockWave? shockWave = null, Flame? flame = null, Arrow? arrow = null, bool freezeBySkin = false)
+        ZombiePart part,
+        AnimSkill skill,
+        int damage,
+        Vector3 pointHit,
+        Vector3 dir,
+        Skill_Type _Skill_Type,
+        bool isRagdoll = false,
+        ShockWave? shockWave = null,
+        Flame? flame = null,
+        Arrow? arrow = null,
+        bool freezeBySkin = false
+    )
     {
         if (isDeadAlready || isDespawned || IsStillImmortal || isImmune())
         {
@@ -38,7 +50,11 @@ public abstract partial class ZombieBase
 
         ShowSkillDamage(ref taken, _Skill_Type, shockWave, flame);
         currentflame = flame;
-        TakeFromAll(taken, sparesHead: HeadIsMultiplier || _Skill_Type == Skill_Type.Fire || flame != null, sparesLimbs: flame != null);
+        TakeFromAll(
+            taken,
+            sparesHead: HeadIsMultiplier || _Skill_Type == Skill_Type.Fire || flame != null,
+            sparesLimbs: flame != null
+        );
         if (isDead())
         {
             DieOfSkill(skill, pointHit, dir, _Skill_Type, isRagdoll, shockWave, flame);
@@ -133,7 +149,7 @@ public abstract partial class ZombieBase
         }
     }
 
-    /// <summary>Above the head. Only a battle with a display has numbers.</summary>
+    /// <summary>Above the head. Only a battle with a HUD has numbers.</summary>
     private void ShowDamage(int damage, bool isCrit)
     {
         if (MainUIEvent.Instance != null)
@@ -156,13 +172,22 @@ public abstract partial class ZombieBase
         }
         else if (type == Skill_Type.FireMiniGrenade)
         {
-            (part, skill) = (AnyPartBelowHead(), AnimSkill.None);
+            part = AnyPartBelowHead();
+            skill = AnimSkill.None;
         }
 
         stateManager?.BeHit(part, skill, false);
     }
 
-    private void DieOfSkill(AnimSkill skill, Vector3 pointHit, Vector3 dir, Skill_Type type, bool isRagdoll, ShockWave? shockWave, Flame? flame)
+    private void DieOfSkill(
+        AnimSkill skill,
+        Vector3 pointHit,
+        Vector3 dir,
+        Skill_Type type,
+        bool isRagdoll,
+        ShockWave? shockWave,
+        Flame? flame
+    )
     {
         if (flame == null)
         {
@@ -204,5 +229,5 @@ public abstract partial class ZombieBase
     /// <summary>Kinds that have no death of their own for skills.</summary>
     private bool AlwaysFallsToSkills => ZOMBIE_TYPE is ZombieModel.CrawlCeiling or ZombieModel.Dog or ZombieModel.Desmodus;
 
-    private static ZombiePart AnyPartBelowHead() => (ZombiePart)(1 << Dice.Range(1, 11));
+    private static ZombiePart AnyPartBelowHead() => (ZombiePart)(1 << Rng.Range(1, 11));
 }

@@ -7,7 +7,8 @@ namespace SableFen.Game.Zombies;
 /// <summary>Slowed, frozen, burning; its pace, and which way it looks.</summary>
 public abstract partial class ZombieBase
 {
-    private const float FrozenPace = 0.01f, CrawlPace = 0.3f;
+    private const float FrozenSpeed = 0.01f,
+        CrawlPace = 0.3f;
 
     public float moveSpeed;
 
@@ -15,7 +16,8 @@ public abstract partial class ZombieBase
     public float originalSpeed;
 
     /// <summary>By slow motion, and by ice: one does not know of the other.</summary>
-    public bool beingSlow, beingFrozen;
+    public bool beingSlow,
+        beingFrozen;
 
     /// <summary>It runs, and a shot does not stop it.</summary>
     public virtual bool IsCharging => false;
@@ -69,7 +71,7 @@ public abstract partial class ZombieBase
     {
         if (!beingSlow)
         {
-            SetAnimationSpeed(FrozenPace);
+            SetAnimationSpeed(FrozenSpeed);
         }
 
         beingFrozen = true;
@@ -87,23 +89,15 @@ public abstract partial class ZombieBase
     /// <summary>It may change its state manager now.</summary>
     public bool IsSafeToChangeState() => !beingFrozen && !beingSlow;
 
-    /// <summary>Walking kinds choose another way.</summary>
-    public virtual void ChangeDestination()
-    {
-    }
+    /// <summary>Walking kinds choose another path.</summary>
+    public virtual void ChangeDestination() { }
 
-    public virtual void Teleport(Vector3 pos)
-    {
-    }
+    public virtual void Teleport(Vector3 pos) { }
 
     /// <summary>The barrier that held it has fallen.</summary>
-    public virtual void ObstacleDown()
-    {
-    }
+    public virtual void ObstacleDown() { }
 
-    public virtual void OnWeaponCancel()
-    {
-    }
+    public virtual void OnWeaponCancel() { }
 
     /// <summary>Turns it towards a direction, upright. Angles below the smallest one are left as they are.</summary>
     public void RotateTowards(Vector3 dir, float rot_speed, float minAngle)
@@ -113,13 +107,14 @@ public abstract partial class ZombieBase
             return;
         }
 
-        Quaternion from = Object.Rotation, to = Angles.Looking(dir);
+        Quaternion from = Object.Rotation,
+            to = Angles.LookRotation(dir);
         float dot = MathF.Min(MathF.Abs(Quaternion.Dot(from, to)), 1f);
         float angle = dot > 0.999999f ? 0f : MathF.Acos(dot) * 2f * (180f / MathF.PI);
         if (angle >= minAngle)
         {
-            Quaternion turned = Quaternion.Slerp(from, to, MathF.Min(Clock.FixedDelta * rot_speed, 1f));
-            Object.Rotation = Angles.ToRotation(new Vector3(0f, Angles.From(turned).Y, 0f));
+            Quaternion rotated = Quaternion.Slerp(from, to, MathF.Min(Clock.FixedDelta * rot_speed, 1f));
+            Object.Rotation = Angles.ToRotation(new Vector3(0f, Angles.From(rotated).Y, 0f));
         }
     }
 

@@ -8,7 +8,7 @@ using SableFen.Game.Zombies.Limbs;
 namespace SableFen.Game.Zombies;
 
 /// <summary>
-/// One of the dead, whatever its kind. The pool hands it out with <see cref="Init"/>; it sets itself up over the next steps,
+/// A zombie, whatever its kind. The pool hands it out with <see cref="Init"/>; it sets itself up over the next steps,
 /// appears when the battle calls <see cref="StartAction"/>, takes hits, dies once and returns to the pool.
 /// Each concern has a file of its own.
 /// </summary>
@@ -22,7 +22,8 @@ public abstract partial class ZombieBase : Component
     /// <summary>Counted up over the whole run: no two lives share a number.</summary>
     public int uuid;
 
-    public string id = "", nameZombie = "";
+    public string id = "",
+        nameZombie = "";
     public int equipType;
 
     /// <summary>Its row in the table of zombies. Set from <see cref="Init"/> on.</summary>
@@ -34,7 +35,8 @@ public abstract partial class ZombieBase : Component
     public int attackSpeed;
 
     /// <summary>Receivers of hits that put themselves here.</summary>
-    public ZombiePartDetectOnHit? headPart, bodyPart;
+    public ZombiePartDetectOnHit? headPart,
+        bodyPart;
 
     public ZombieEquipment? zombieEquipment;
     public ZombieSbApEffControl? zombieSbApEffControl;
@@ -47,7 +49,9 @@ public abstract partial class ZombieBase : Component
     public bool isAnimPause;
 
     public ZombieLivingState livingState;
-    public bool isStartedAction, isDeadAlready, isDespawned;
+    public bool isStartedAction,
+        isDeadAlready,
+        isDespawned;
 
     /// <summary>Shown over a weak part. Set in the template.</summary>
     public SceneObject? weak_indicator;
@@ -92,30 +96,46 @@ public abstract partial class ZombieBase : Component
     /// <summary>The singer leads others, but is none.</summary>
     public bool IsBoss() => IsBossModel(ZOMBIE_TYPE);
 
-    public static bool IsBossModel(ZombieModel type) => type is ZombieModel.Rocky or ZombieModel.Troll or ZombieModel.Butcher
-        or ZombieModel.Chief or ZombieModel.Queen or ZombieModel.GiantSnake or ZombieModel.Sailor;
+    public static bool IsBossModel(ZombieModel type) =>
+        type
+            is ZombieModel.Rocky
+                or ZombieModel.Troll
+                or ZombieModel.Butcher
+                or ZombieModel.Chief
+                or ZombieModel.Queen
+                or ZombieModel.GiantSnake
+                or ZombieModel.Sailor;
 
     /// <summary>The text with the name of a kind.</summary>
-    public static int GetStringNameId(ZombieModel zombietype) => zombietype switch
-    {
-        ZombieModel.CrawlCeiling => 1015,
-        ZombieModel.Rocky => 1018,
-        ZombieModel.Dog => 1016,
-        ZombieModel.Machinist => 5319,
-        ZombieModel.Desmodus => 5320,
-        ZombieModel.Venom => 1020,
-        ZombieModel.Policeman => 10316,
-        ZombieModel.Boomer => 172,
-        ZombieModel.Toad => 5337,
-        ZombieModel.Scientist => 5321,
-        _ => 1013,
-    };
+    public static int GetStringNameId(ZombieModel zombietype) =>
+        zombietype switch
+        {
+            ZombieModel.CrawlCeiling => 1015,
+            ZombieModel.Rocky => 1018,
+            ZombieModel.Dog => 1016,
+            ZombieModel.Machinist => 5319,
+            ZombieModel.Desmodus => 5320,
+            ZombieModel.Venom => 1020,
+            ZombieModel.Policeman => 10316,
+            ZombieModel.Boomer => 172,
+            ZombieModel.Toad => 5337,
+            ZombieModel.Scientist => 5321,
+            _ => 1013,
+        };
 
     /// <summary>The flame thrower sets it alight.</summary>
-    public bool CanEffectByFlame() => ZOMBIE_TYPE is ZombieModel.Homeless or ZombieModel.CrawlCeiling or ZombieModel.HomelessJump
-        or ZombieModel.HomelessFastAppear or ZombieModel.Machinist or ZombieModel.Venom or ZombieModel.Policeman;
+    public bool CanEffectByFlame() =>
+        ZOMBIE_TYPE
+            is ZombieModel.Homeless
+                or ZombieModel.CrawlCeiling
+                or ZombieModel.HomelessJump
+                or ZombieModel.HomelessFastAppear
+                or ZombieModel.Machinist
+                or ZombieModel.Venom
+                or ZombieModel.Policeman;
 
-    public static bool isJumpWindowAppear(AppearanceType appType) => appType is >= AppearanceType.Jump_Window_1 and <= AppearanceType.Jump_Window_4;
+    public static bool isJumpWindowAppear(AppearanceType appType) =>
+        appType is >= AppearanceType.Jump_Window_1 and <= AppearanceType.Jump_Window_4;
 
     public void SetBaseScore(int score) => baseScore = score;
 

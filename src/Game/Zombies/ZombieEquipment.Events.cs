@@ -54,6 +54,8 @@ public sealed partial class ZombieEquipment
 
     private void DestroyEventHat(SceneObject dObject)
     {
-        (EventEquiptObject, EventEquip, hasEventHat) = (null, null, false);
+        EventEquiptObject = null;
+        EventEquip = null;
+        hasEventHat = false;
     }
 }

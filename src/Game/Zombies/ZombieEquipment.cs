@@ -12,10 +12,11 @@ namespace SableFen.Game.Zombies;
 public sealed partial class ZombieEquipment : Component
 {
     // How a hand holds a shield: about z, then x, then y.
-    internal static readonly Quaternion ShieldTurn = Angles.ToRotation(new Vector3(84.463f, 131.530f, 129.681f));
+    internal static readonly Quaternion ShieldRotation = Angles.ToRotation(new Vector3(84.463f, 131.530f, 129.681f));
 
     /// <summary>Objects that ride on the bones. Set in the template.</summary>
-    public SceneObject? Head, RightHand;
+    public SceneObject? Head,
+        RightHand;
 
     public ZombieBase? zombieRoot;
 
@@ -40,7 +41,8 @@ public sealed partial class ZombieEquipment : Component
     {
         zombieRoot ??= Object.Get<ZombieBase>();
         Undress();
-        (HatId, ShieldId) = (hatId, shieldId);
+        HatId = hatId;
+        ShieldId = shieldId;
         if (hatId != 0)
         {
             EquipHat(hatId);
@@ -95,26 +97,33 @@ public sealed partial class ZombieEquipment : Component
             left.OrNone()?.DestroyNow();
         }
 
-        (HatObject, HatEquip, ShieldObject, ShieldEquip) = (null, null, null, null);
+        HatObject = null;
+        HatEquip = null;
+        ShieldObject = null;
+        ShieldEquip = null;
         hasHat = hasShield = false;
     }
 
     private void EquipHat(ushort id)
     {
-        if (Make(id, EquipmentType.Hat, Head) is { } made)
+        if (Make(id, EquipmentType.Hat, Head) is { } spawned)
         {
-            (HatObject, HatEquip, hasHat) = (made.Object, made, true);
-            made.OnDestroyed += DestroyHat;
+            HatObject = spawned.Object;
+            HatEquip = spawned;
+            hasHat = true;
+            spawned.OnDestroyed += DestroyHat;
         }
     }
 
     private void EquipShield(ushort id)
     {
-        if (Make(id, EquipmentType.Shield, RightHand) is ShieldEquipment made)
+        if (Make(id, EquipmentType.Shield, RightHand) is ShieldEquipment spawned)
         {
-            (ShieldObject, ShieldEquip, hasShield) = (made.Object, made, true);
-            made.Object.LocalRotation = ShieldTurn;
-            made.OnDestroyed += DestroyShield;
+            ShieldObject = spawned.Object;
+            ShieldEquip = spawned;
+            hasShield = true;
+            spawned.Object.LocalRotation = ShieldRotation;
+            spawned.OnDestroyed += DestroyShield;
         }
     }
 
@@ -123,7 +132,9 @@ public sealed partial class ZombieEquipment : Component
         string path = VUtil.GetEquipmentSourcePath(id);
         if (!Templates.Has(path))
         {
-            Log.Error($"Zombie {zombieRoot?.zombieConfig?.zombieId} goes without its {type}: there is no equipment {id} \"{path}\".");
+            Log.Error(
+                $"Zombie {zombieRoot?.zombieConfig?.zombieId} goes without its {type}: there is no equipment {id} \"{path}\"."
+            );
             return null;
         }
 
@@ -144,7 +155,9 @@ public sealed partial class ZombieEquipment : Component
         if (HatEquip is { } worn)
         {
             Strengthen(worn, -1);
-            (HatObject, HatEquip, hasHat) = (null, null, false);
+            HatObject = null;
+            HatEquip = null;
+            hasHat = false;
         }
     }
 
@@ -154,7 +167,9 @@ public sealed partial class ZombieEquipment : Component
         if (ShieldEquip is { } worn)
         {
             Strengthen(worn, -1);
-            (ShieldObject, ShieldEquip, hasShield) = (null, null, false);
+            ShieldObject = null;
+            ShieldEquip = null;
+            hasShield = false;
             if (zombieRoot?.stateManager is ZombieShieldStateManager)
             {
                 zombieRoot.SetStateManager<ZombieWalkStateManager>();
@@ -172,10 +187,13 @@ public sealed partial class ZombieEquipment : Component
         }
     }
 
-    internal Equipment? Piece(EquipType eType) => (eType switch
-    {
-        EquipType.Hat => HatEquip,
-        EquipType.Shield => ShieldEquip,
-        _ => EventEquip,
-    }).OrNone();
+    internal Equipment? Piece(EquipType eType) =>
+        (
+            eType switch
+            {
+                EquipType.Hat => HatEquip,
+                EquipType.Shield => ShieldEquip,
+                _ => EventEquip,
+            }
+        ).OrNone();
 }

@@ -56,13 +56,14 @@ public static class ZombieKinds
     }
 
     /// <summary>The bodies that a kind may live in; none for kinds with one face.</summary>
-    public static WalkerKind? PeopleOf(ZombieModel model) => model switch
-    {
-        ZombieModel.Homeless => WalkerKind.Homeless,
-        ZombieModel.Machinist => WalkerKind.Machinist,
-        ZombieModel.Policeman => WalkerKind.Policeman,
-        _ => null,
-    };
+    public static WalkerKind? VariantsOf(ZombieModel model) =>
+        model switch
+        {
+            ZombieModel.Homeless => WalkerKind.Homeless,
+            ZombieModel.Machinist => WalkerKind.Machinist,
+            ZombieModel.Policeman => WalkerKind.Policeman,
+            _ => null,
+        };
 
     private static void PrepareBody(ZombieModel model)
     {
@@ -81,7 +82,7 @@ public static class ZombieKinds
                 Bilges.Prepare();
                 break;
             default:
-                if (PeopleOf(model) is { } people)
+                if (VariantsOf(model) is { } people)
                 {
                     Walkers.Prepare(people);
                 }
@@ -91,18 +92,21 @@ public static class ZombieKinds
     }
 
     /// <summary>
-    /// Makes the figures, hats and shields of the coming battle. The first time on a device they are sculpted, which takes a
+    /// Makes the models, hats and shields of the coming battle. The first time on a device they are sculpted, which takes a
     /// while; the loading screen goes on meanwhile. Without a window nobody needs them.
     /// </summary>
     [LoadingStep(typeof(BattleLoading), 80, "Zombie models", Weight = 20)]
-    private static IEnumerator<Wait>? PrepareLooks()
+    private static IEnumerator<Wait>? PrepareModels()
     {
         if (Run.Current.Settings.Headless)
         {
             return null;
         }
 
-        ZombieModel[] coming = [.. All.Select(kind => kind.Model).Where(model => Gameplay.instance.MaxZombieSpawnInBattle(model) > 0)];
+        ZombieModel[] coming =
+        [
+            .. All.Select(kind => kind.Model).Where(model => Gameplay.instance.MaxZombieSpawnInBattle(model) > 0),
+        ];
         return Loading.Beside(() =>
         {
             Array.ForEach(coming, PrepareBody);

@@ -6,11 +6,16 @@ using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies;
 
-/// <summary>Quality of a model. Drawn models hold their own coarse forms, so only the first is ever made.</summary>
-public enum ModelLOD { Hi, Med, Lo }
+/// <summary>Quality of a model. Meshes carry their own LODs, so only the first is ever made.</summary>
+public enum ModelLOD
+{
+    Hi,
+    Med,
+    Lo,
+}
 
 /// <summary>
-/// Knows how the figures of each kind are named, and shows the one that fits what a zombie has lost. Figures are direct
+/// Knows how the models of each kind are named, and shows the one that fits what a zombie has lost. Models are direct
 /// children of the zombie, one for each <see cref="ModelStatus"/>.
 /// </summary>
 public sealed class ZombieModelData : Singleton<ZombieModelData>
@@ -40,10 +45,13 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
     };
 
     /// <summary>"ZM_Cutoff_0000_H": kind, loss and quality.</summary>
-    public static string GetMeshName(ZombieModel zombieModel, ModelLOD lod, ModelStatus modelStatus) => string.Create(
-        CultureInfo.InvariantCulture, $"{PREFIX.GetValueOrDefault(zombieModel, "")}_{(int)modelStatus:D4}_{ZOMBIE_QUALITY[(int)lod]}");
+    public static string GetMeshName(ZombieModel zombieModel, ModelLOD lod, ModelStatus modelStatus) =>
+        string.Create(
+            CultureInfo.InvariantCulture,
+            $"{PREFIX.GetValueOrDefault(zombieModel, "")}_{(int)modelStatus:D4}_{ZOMBIE_QUALITY[(int)lod]}"
+        );
 
-    /// <summary>Shows the figure of a status in place of the present one. Figures that are missing are made where that is possible.</summary>
+    /// <summary>Shows the model of a status in place of the present one. Models that are missing are made where that is possible.</summary>
     public void ActivateModel(ZombieModel zombieModel, ModelStatus modelStatus, ZombieBase? zombie)
     {
         if (!zombie.Exists())
@@ -57,7 +65,8 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
         }
 
         zombie.skinnedMesh.Clear();
-        SceneObject? figure = zombie.Object.Child(GetMeshName(zombieModel, ModelLOD.Hi, modelStatus)) ?? zombie.GenerateMissingMesh((int)modelStatus);
+        SceneObject? figure = zombie.Object.Child(GetMeshName(zombieModel, ModelLOD.Hi, modelStatus))
+            ?? zombie.GenerateMissingMesh((int)modelStatus);
         if (figure == null)
         {
             Log.WarnOnce($"A {zombieModel} has no figure for {modelStatus}.");

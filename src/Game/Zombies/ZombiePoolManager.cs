@@ -7,7 +7,7 @@ using SableFen.Game.Zombies.Hits;
 namespace SableFen.Game.Zombies;
 
 /// <summary>
-/// Where zombies come from and go back to. One serves the whole run, on the child of its name of the system object; the dead
+/// Where zombies come from and go back to. One serves the whole run, on the child of its name of the system object; zombies
 /// live below it, and so do the things they throw.
 /// </summary>
 public sealed partial class ZombiePoolManager : Component
@@ -135,16 +135,16 @@ public sealed partial class ZombiePoolManager : Component
         }
 
         loaded.Add(kind.Model);
-        var made = new List<SceneObject>();
+        var spawned = new List<SceneObject>();
         for (int i = 0; i < Math.Max(wanted, 1); i++)
         {
             if (Take(kind) is { } zombie)
             {
-                made.Add(zombie.Object);
+                spawned.Add(zombie.Object);
             }
         }
 
-        made.ForEach(body => pool.Despawn(body));
+        spawned.ForEach(body => pool.Despawn(body));
     }
 
     private ZombieBase? Take(ZombieKind kind)

@@ -5,7 +5,7 @@ namespace SableFen.Engine.Tests.Drawing;
 public sealed class MeshDataTests
 {
     [Fact]
-    public void A_mesh_survives_the_way_to_disk_and_a_damaged_one_is_refused()
+    public void A_mesh_round_trips_to_disk_and_a_damaged_one_is_refused()
     {
         MeshData mesh = new();
         mesh.Append(Square(), "front");
@@ -20,13 +20,14 @@ public sealed class MeshDataTests
     }
 
     [Fact]
-    public void Turned_over_it_still_faces_outwards()
+    public void Flipped_it_still_faces_outwards()
     {
         MeshData mesh = Square().Mirrored();
         for (int i = 0; i < mesh.Indices.Count; i += 3)
         {
             Vertex a = mesh.Vertices[mesh.Indices[i]];
-            Vector3 b = mesh.Vertices[mesh.Indices[i + 1]].Position, c = mesh.Vertices[mesh.Indices[i + 2]].Position;
+            Vector3 b = mesh.Vertices[mesh.Indices[i + 1]].Position,
+                c = mesh.Vertices[mesh.Indices[i + 2]].Position;
             Assert.True(Vector3.Dot(Vector3.Cross(b - a.Position, c - a.Position), a.Normal) > 0f);
         }
     }

@@ -10,7 +10,7 @@ public sealed class ParticleTests : IDisposable
     public void Dispose() => run.Dispose();
 
     [Fact]
-    public void Specks_fly_can_be_steered_and_end()
+    public void Particles_fly_can_be_steered_and_end()
     {
         system.Emit(Vector3.Zero, new Vector3(2f, 0f, 0f), 0.1f, 1f, Color.Red);
         run.StepFor(0.5f);
@@ -28,7 +28,10 @@ public sealed class ParticleTests : IDisposable
     [Fact]
     public void Playing_emits_at_its_rate_until_its_time_is_over()
     {
-        (system.Burst, system.Rate, system.Duration, system.StartLife) = (5, 20f, 0.5f, 10f);
+        system.Burst = 5;
+        system.Rate = 20f;
+        system.Duration = 0.5f;
+        system.StartLife = 10f;
         system.Play();
         Assert.Equal(5, system.Particles.Length);
         run.StepFor(1f);
@@ -45,7 +48,7 @@ public sealed class ParticleTests : IDisposable
     }
 
     [Fact]
-    public void Old_marks_give_way_to_new_ones()
+    public void Old_decals_are_replaced_by_new_ones()
     {
         for (int i = 0; i < 200; i++)
         {

@@ -8,8 +8,8 @@ public sealed class SimplerMeshTests
     [Fact]
     public void Shape_parts_and_outside_survive()
     {
-        var ball = new Mesh(MakeBall(96)) { IsSculpted = true };
-        MeshData simple = ball.With(ball.Triangles / 20f).Data;
+        var ball = new Mesh(MakeBall(96)) { HasLods = true };
+        MeshData simple = ball.LodFor(ball.Triangles / 20f).Data;
 
         Assert.InRange(simple.Indices.Count / 3, 100, ball.Triangles / 15);
         Assert.Equal(["upper", "lower"], simple.Parts.Select(part => part.Name));
@@ -20,7 +20,10 @@ public sealed class SimplerMeshTests
                 Vector3[] corners = [.. Enumerable.Range(i, 3).Select(at => simple.Vertices[simple.Indices[at]].Position)];
                 Vector3 middle = (corners[0] + corners[1] + corners[2]) / 3f;
                 Assert.InRange(middle.Length(), 0.93f, 1.001f);
-                Assert.True(Vector3.Dot(Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0]), middle) > 0f, "A triangle looks inwards.");
+                Assert.True(
+                    Vector3.Dot(Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0]), middle) > 0f,
+                    "A triangle looks inwards."
+                );
                 Assert.True(part.Name == "upper" ? middle.Y > 0f : middle.Y < 0f, $"{middle} is in the {part.Name} part.");
             }
         }
@@ -30,14 +33,14 @@ public sealed class SimplerMeshTests
     [Fact]
     public void What_is_far_away_takes_fewer_triangles()
     {
-        var mesh = new Mesh(MakeBall(48)) { IsSculpted = true };
+        var mesh = new Mesh(MakeBall(48)) { HasLods = true };
         int all = mesh.Triangles;
-        Assert.Same(mesh, mesh.With(all));
-        Assert.InRange(mesh.With(all / 9f).Triangles, all / 12, all / 6);
-        Assert.InRange(mesh.With(0f).Triangles, 50, 600);
-        Assert.Same(mesh.With(0f), mesh.With(0f));
+        Assert.Same(mesh, mesh.LodFor(all));
+        Assert.InRange(mesh.LodFor(all / 9f).Triangles, all / 12, all / 6);
+        Assert.InRange(mesh.LodFor(0f).Triangles, 50, 600);
+        Assert.Same(mesh.LodFor(0f), mesh.LodFor(0f));
         var flat = new Mesh(MakeBall(48));
-        Assert.Same(flat, flat.With(0f));
+        Assert.Same(flat, flat.LodFor(0f));
     }
 
     private static MeshData MakeBall(int rings)

@@ -25,13 +25,18 @@ public sealed class AgentTests : IDisposable
         Assert.InRange(agent.RemainingDistance, 11f, 13f);
 
         float widest = 0;
-        Assert.True(run.StepUntil(() =>
-        {
-            Vector3 at = agent.Object.Position;
-            widest = MathF.Max(widest, MathF.Abs(at.X));
-            Assert.False(MathF.Abs(at.X) < 3.2f && MathF.Abs(at.Z) < 0.45f);
-            return agent.RemainingDistance < 1.05f;
-        }, atMost: 8));
+        Assert.True(
+            run.StepUntil(
+                () =>
+                {
+                    Vector3 at = agent.Object.Position;
+                    widest = MathF.Max(widest, MathF.Abs(at.X));
+                    Assert.False(MathF.Abs(at.X) < 3.2f && MathF.Abs(at.Z) < 0.45f);
+                    return agent.RemainingDistance < 1.05f;
+                },
+                atMost: 8
+            )
+        );
         Assert.InRange(widest, 3.2f, 3.8f);
         run.StepFor(1);
         Vector3 left = new Vector3(0, 0, 5) - agent.Object.Position;
@@ -88,8 +93,8 @@ public sealed class AgentTests : IDisposable
         Street();
         for (int i = 0; i < 24; i++)
         {
-            var centre = new Vector3(Dice.Range(-8f, 8f), 0.5f, Dice.Range(-6f, 6f));
-            Solid(centre, new Vector3(Dice.Range(0.1f, 1.6f), 1, Dice.Range(0.1f, 1.6f)));
+            var centre = new Vector3(Rng.Range(-8f, 8f), 0.5f, Rng.Range(-6f, 6f));
+            Solid(centre, new Vector3(Rng.Range(0.1f, 1.6f), 1, Rng.Range(0.1f, 1.6f)));
         }
 
         Navigation.Bake(walkable: 1);
@@ -97,23 +102,27 @@ public sealed class AgentTests : IDisposable
         var agents = new List<NavAgent>();
         for (int i = 0; i < 300; i++)
         {
-            Navigation.Nearest(new Vector3(Dice.Range(-9f, 9f), 0, Dice.Range(-9f, 5f)), 2f, out Vector3 place);
+            Navigation.Nearest(new Vector3(Rng.Range(-9f, 9f), 0, Rng.Range(-9f, 5f)), 2f, out Vector3 place);
             if (Navigation.FindPath(place, goal, []) == PathState.Complete)
             {
                 NavAgent agent = Agent(place);
-                (agent.Radius, agent.Avoids, agent.Speed, agent.Destination) = (0f, false, i % 3 == 0 ? 5f : 1.3f, goal);
+                agent.Radius = 0f;
+                agent.Avoids = false;
+                agent.Speed = i % 3 == 0 ? 5f : 1.3f;
+                agent.Destination = goal;
                 agents.Add(agent);
             }
         }
 
         run.StepFor(30f);
-        IEnumerable<string> caught = agents.Where(agent => Vector3.Distance(agent.Object.Position, goal) > 0.2f)
-            .Select(agent => $"at {agent.Object.Position}, on the way to {agent.Corners.FirstOrDefault()}");
+        IEnumerable<string> caught = agents
+            .Where(agent => Vector3.Distance(agent.Object.Position, goal) > 0.2f)
+            .Select(agent => $"at {agent.Object.Position}, on the way to {string.Join(", ", agent.Corners)}");
         Assert.Empty(caught);
     }
 
     [Fact]
-    public void A_throng_reaches_its_line_and_nobody_stands_in_another()
+    public void A_crowd_reaches_its_line_without_overlapping()
     {
         Street();
         Solid(new Vector3(-6f, 1, 0), new Vector3(8, 2, 3));
@@ -132,22 +141,26 @@ public sealed class AgentTests : IDisposable
         var before = new Vector3[agents.Count];
         var moves = new Vector3[agents.Count];
         int jerks = 0;
-        bool arrived = run.StepUntil(() =>
-        {
-            for (int i = 0; i < agents.Count; i++)
+        bool arrived = run.StepUntil(
+            () =>
             {
-                Vector3 at = agents[i].Object.Position;
-                Vector3 move = at - before[i];
-                jerks += move.Length() > 0.004f && Vector3.Dot(move, moves[i]) < 0 ? 1 : 0;
-                (before[i], moves[i]) = (at, move);
-                for (int j = 0; j < i; j++)
+                for (int i = 0; i < agents.Count; i++)
                 {
-                    Assert.True(Vector3.Distance(at, agents[j].Object.Position) > 0.55f);
+                    Vector3 at = agents[i].Object.Position;
+                    Vector3 move = at - before[i];
+                    jerks += move.Length() > 0.004f && Vector3.Dot(move, moves[i]) < 0 ? 1 : 0;
+                    before[i] = at;
+                    moves[i] = move;
+                    for (int j = 0; j < i; j++)
+                    {
+                        Assert.True(Vector3.Distance(at, agents[j].Object.Position) > 0.55f);
+                    }
                 }
-            }
 
-            return agents.TrueForAll(agent => agent.Object.Position.Z > 7.3f);
-        }, atMost: 40);
+                return agents.TrueForAll(agent => agent.Object.Position.Z > 7.3f);
+            },
+            atMost: 40
+        );
         Assert.True(arrived);
         Assert.InRange(jerks, 0, 60);
     }
@@ -164,11 +177,16 @@ public sealed class AgentTests : IDisposable
 
         NavAgent agent = Agent(start, NavAreas.Ceiling);
         agent.Destination = new Vector3(0, 3.5f, 6);
-        Assert.True(run.StepUntil(() =>
-        {
-            Assert.Equal(4f, agent.Object.Position.Y, 0.001f);
-            return agent.RemainingDistance < 0.1f;
-        }, atMost: 10));
+        Assert.True(
+            run.StepUntil(
+                () =>
+                {
+                    Assert.Equal(4f, agent.Object.Position.Y, 0.001f);
+                    return agent.RemainingDistance < 0.1f;
+                },
+                atMost: 10
+            )
+        );
         Assert.Equal(PathState.Complete, agent.Path);
     }
 

@@ -12,7 +12,7 @@ public sealed class LifeCycleTests : IDisposable
     public void A_component_lives_in_the_promised_order()
     {
         var thing = new SceneObject("thing");
-        Diary diary = thing.Add<Diary>();
+        CallRecorder diary = thing.Add<CallRecorder>();
         Assert.Equal("created enabled", diary.Text);
 
         run.Step();
@@ -30,7 +30,7 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void A_template_wakes_only_when_all_of_it_stands()
+    public void A_template_wakes_only_when_fully_built()
     {
         SceneObject copy = Templates.Create("Test/Pair")!;
         Assert.Equal("pair(Clone)", copy.Name);
@@ -43,7 +43,7 @@ public sealed class LifeCycleTests : IDisposable
     {
         var parent = new SceneObject("parent");
         var child = new SceneObject("child", parent);
-        Diary diary = child.Add<Diary>();
+        CallRecorder diary = child.Add<CallRecorder>();
         parent.Active = false;
         Assert.True(child.Active);
         Assert.False(child.ActiveInScene);
@@ -85,7 +85,7 @@ public sealed class LifeCycleTests : IDisposable
     public void An_error_in_one_component_does_not_stop_the_others()
     {
         new SceneObject("faulty").Add<Faulty>();
-        Diary diary = new SceneObject("fine").Add<Diary>();
+        CallRecorder diary = new SceneObject("fine").Add<CallRecorder>();
         run.Step();
         Assert.Contains("step", diary.Text);
     }
@@ -93,14 +93,16 @@ public sealed class LifeCycleTests : IDisposable
     [Fact]
     public void What_does_not_exist_is_named_with_who_asked_for_it()
     {
-        var said = new System.Collections.Concurrent.ConcurrentQueue<string>();
-        void Listen(LogLevel level, string text) => said.Enqueue(text);
-        Log.Said += Listen;
+        var logged = new System.Collections.Concurrent.ConcurrentQueue<string>();
+        void Listen(LogLevel level, string text) => logged.Enqueue(text);
+        Log.Logged += Listen;
         Assert.Null(Templates.Create("Test/Nothing"));
         Assert.Null(ObjectPool.Named("pool").Spawn("Test/Nothing else"));
-        Log.Said -= Listen;
-        Assert.Contains(said, text => text.Contains("Test/Nothing\"") && text.Contains(nameof(What_does_not_exist_is_named_with_who_asked_for_it)));
-        Assert.Contains(said, text => text.Contains("Test/Nothing else\""));
+        Log.Logged -= Listen;
+        Assert.Contains(logged, text =>
+            text.Contains("Test/Nothing\"") && text.Contains(nameof(What_does_not_exist_is_named_with_who_asked_for_it))
+        );
+        Assert.Contains(logged, text => text.Contains("Test/Nothing else\""));
     }
 
     [Template("Test/Pair")]
@@ -116,7 +118,7 @@ public sealed class LifeCycleTests : IDisposable
     {
         public string? Seen { get; private set; }
 
-        protected override void Created() => Seen = Object.Children.FirstOrDefault()?.Name;
+        protected override void Created() => Seen = Object.Children is [var first, ..] ? first.Name : null;
     }
 
     private sealed class Faulty : Component
@@ -124,7 +126,7 @@ public sealed class LifeCycleTests : IDisposable
         protected override void Step() => throw new InvalidOperationException("meant to fail");
     }
 
-    private sealed class Diary : Component
+    private sealed class CallRecorder : Component
     {
         private readonly List<string> lines = [];
 

@@ -1,4 +1,3 @@
-
 namespace SableFen.Engine.Tests.Objects;
 
 public sealed class RoutineTests : IDisposable

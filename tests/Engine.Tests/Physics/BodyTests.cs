@@ -13,10 +13,10 @@ public sealed class BodyTests : IDisposable
     {
         SceneObject floor = Floor();
         Body body = Crate(new Vector3(0, 3, 0));
-        Witness witness = body.Object.Add<Witness>();
+        CollisionRecorder witness = body.Object.Add<CollisionRecorder>();
         run.StepFor(3);
         Assert.Equal(0.5f, body.Object.Position.Y, 1);
-        Assert.True(body.IsResting);
+        Assert.True(body.IsSleeping);
         Assert.Equal("floor", witness.Struck);
         Assert.InRange(witness.Speed, 6f, 7.5f);
         Assert.True(witness.Normal.Y > 0.9f);
@@ -25,7 +25,7 @@ public sealed class BodyTests : IDisposable
         run.StepFor(0.2f);
         Assert.True(body.Object.Position.Y > 0.6f);
         run.StepFor(4);
-        Assert.True(body.IsResting);
+        Assert.True(body.IsSleeping);
 
         floor.Get<BoxCollider>()!.On = false;
         run.StepFor(1);
@@ -36,7 +36,7 @@ public sealed class BodyTests : IDisposable
     public void Layers_decide_what_stops_a_thing()
     {
         Floor();
-        Physics.SetMeeting(0, 9, false);
+        Physics.SetLayerCollision(0, 9, false);
         Body through = Crate(new Vector3(0, 2, 0), layer: 9);
         Body held = Crate(new Vector3(3, 2, 0), layer: 8);
         run.StepFor(1.5f);
@@ -62,7 +62,7 @@ public sealed class BodyTests : IDisposable
         Assert.Equal(1.5f, heavy.Velocity.Z, 3);
 
         // A push from the right of its middle, seen from above, turns it: yaw grows to the right.
-        light.AddImpulse(new Vector3(0, 0, 1), light.MassCentre + new Vector3(-0.5f, 0, 0));
+        light.AddImpulse(new Vector3(0, 0, 1), light.CentreOfMass + new Vector3(-0.5f, 0, 0));
         Assert.True(light.AngularVelocity.Y > 1f);
 
         Body near = Crate(new Vector3(0, 10, 2));
@@ -103,7 +103,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void The_same_steps_give_the_same_heap()
+    public void The_simulation_is_deterministic()
     {
         string first = Heap();
         run.Dispose();
@@ -117,7 +117,7 @@ public sealed class BodyTests : IDisposable
         var crates = new List<Body>();
         for (int i = 0; i < 20; i++)
         {
-            crates.Add(Crate(new Vector3(Dice.Range(-1f, 1f), 1 + i, Dice.Range(-1f, 1f))));
+            crates.Add(Crate(new Vector3(Rng.Range(-1f, 1f), 1 + i, Rng.Range(-1f, 1f))));
         }
 
         run.StepFor(4);
@@ -138,7 +138,7 @@ public sealed class BodyTests : IDisposable
         return crate.Add<Body>();
     }
 
-    private sealed class Witness : Component
+    private sealed class CollisionRecorder : Component
     {
         public string? Struck { get; private set; }
 
@@ -150,7 +150,9 @@ public sealed class BodyTests : IDisposable
         {
             if (Struck == null)
             {
-                (Struck, Speed, Normal) = (collision.Other!.Object.Name, collision.Speed, collision.Normal);
+                Struck = collision.Other!.Object.Name;
+                Speed = collision.Speed;
+                Normal = collision.Normal;
             }
         }
     }

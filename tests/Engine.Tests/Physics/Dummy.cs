@@ -25,7 +25,13 @@ internal static class Dummy
     public static Armature Stand(Vector3 place) =>
         new SceneObject("dummy") { LocalPosition = place }.Add<Armature>(armature => armature.Skeleton = Skeleton);
 
-    private static IEnumerable<(string, string?, Vector3, float, float)> Pair(string name, string parent, Vector3 place, float weight, float thick)
+    private static IEnumerable<(string, string?, Vector3, float, float)> Pair(
+        string name,
+        string parent,
+        Vector3 place,
+        float weight,
+        float thick
+    )
     {
         foreach ((string side, float sign) in ((string, float)[])[("Left ", -1f), ("Right ", 1f)])
         {
@@ -39,7 +45,7 @@ internal static class Dummy
         var skeleton = new Skeleton();
         foreach (var bone in bones)
         {
-            // Any axes will do: the plan speaks in those of the modelling pose.
+            // Any axes will do: the plan speaks in those of the bind pose.
             skeleton.Add(bone.Name, bone.Parent, bone.Place, Angles.ToRotation(20, bone.Place.X * 400, 90));
         }
 
@@ -52,14 +58,26 @@ internal static class Dummy
         if (bone.Thick > 0)
         {
             Vector3 end = bones.First(other => other.Parent == bone.Name).Place;
-            part = part with { Forms = [RagdollForm.Capsule(bone.Place, end, bone.Thick * Vector3.Distance(bone.Place, end))] };
+            part = part with { Shapes = [RagdollShape.Capsule(bone.Place, end, bone.Thick * Vector3.Distance(bone.Place, end))] };
         }
 
         return bone.Name.Split(' ')[^1] switch
         {
-            "Root" => part with { Forms = [RagdollForm.Box(new(0, 1.07f, 0), new(0.4f, 0.25f, 0.2f))] },
-            "Spine" => part with { Forms = [RagdollForm.Box(new(0, 1.32f, 0), new(0.4f, 0.25f, 0.2f))], LowTwist = -20, HighTwist = 20, Swing = 10 },
-            "Head" => part with { Forms = [RagdollForm.Sphere(new(0, 1.65f, 0), 0.1f)], LowTwist = -40, HighTwist = 25, Swing = 25 },
+            "Root" => part with { Shapes = [RagdollShape.Box(new(0, 1.07f, 0), new(0.4f, 0.25f, 0.2f))] },
+            "Spine" => part with
+            {
+                Shapes = [RagdollShape.Box(new(0, 1.32f, 0), new(0.4f, 0.25f, 0.2f))],
+                LowTwist = -20,
+                HighTwist = 20,
+                Swing = 10,
+            },
+            "Head" => part with
+            {
+                Shapes = [RagdollShape.Sphere(new(0, 1.65f, 0), 0.1f)],
+                LowTwist = -40,
+                HighTwist = 25,
+                Swing = 25,
+            },
             "Hip" => part with { LowTwist = -20, HighTwist = 70, Swing = 30 },
             "Knee" => part with { LowTwist = -80, HighTwist = 0 },
             "Arm" => part with { TwistAxis = Vector3.UnitY, LowTwist = -70, HighTwist = 10, Swing = 50 },

@@ -19,7 +19,7 @@ public sealed class RagdollTests : IDisposable
         Armature armature = Dummy.Stand(default);
         ragdoll.Start(armature, layer: 0);
         ragdoll.AddForce(new Vector3(x, y, z), new Vector3(0, 1.2f, 0));
-        for (int i = 0; i < 8 * 60 && !ragdoll.IsResting; i++)
+        for (int i = 0; i < 8 * 60 && !ragdoll.IsSleeping; i++)
         {
             run.Step();
             foreach (RagdollPart part in Dummy.Plan.Parts)
@@ -28,7 +28,7 @@ public sealed class RagdollTests : IDisposable
                 Assert.InRange(bone.Position.Y, -0.2f, 2.5f);
                 if (part.Parent != null)
                 {
-                    float length = Vector3.Distance(Dummy.Skeleton[part.Bone].Place, Dummy.Skeleton[part.Parent].Place);
+                    float length = Vector3.Distance(Dummy.Skeleton[part.Bone].Position, Dummy.Skeleton[part.Parent].Position);
                     Assert.Equal(length, Vector3.Distance(bone.Position, armature[part.Parent].Position), 0.05f);
                 }
             }
@@ -37,7 +37,7 @@ public sealed class RagdollTests : IDisposable
             Assert.InRange(KneeBend(armature, "Right"), -15f, 100f);
         }
 
-        Assert.True(ragdoll.IsResting);
+        Assert.True(ragdoll.IsSleeping);
         Assert.True(armature["Head"].Position.Y < 0.5f);
         Assert.True(armature["Root"].Position.Y < 0.5f);
     }
@@ -46,10 +46,10 @@ public sealed class RagdollTests : IDisposable
     public void It_starts_from_any_pose_without_bursting()
     {
         Armature armature = Dummy.Stand(new Vector3(0, 50, 0));
-        Dice.Reseed(7);
+        Rng.Reseed(7);
         for (int i = 1; i < Dummy.Skeleton.Count; i++)
         {
-            armature.Pose.Turns[i] *= Angles.ToRotation(Dice.Range(-90f, 90f), Dice.Range(-90f, 90f), 0);
+            armature.Pose.Rotations[i] *= Angles.ToRotation(Rng.Range(-90f, 90f), Rng.Range(-90f, 90f), 0);
         }
 
         armature.Pose.Resolve();
@@ -76,7 +76,7 @@ public sealed class RagdollTests : IDisposable
         ragdoll.Start(armature, layer: 0);
         run.StepFor(2);
         ragdoll.Stop();
-        Assert.False(ragdoll.IsUp);
+        Assert.False(ragdoll.IsActive);
         armature.Pose.Reset();
         run.StepFor(0.5f);
         Assert.Equal(head, armature["Head"].Position);
@@ -90,7 +90,7 @@ public sealed class RagdollTests : IDisposable
         // A figure that is gone takes its ragdoll down.
         next.Object.DestroyNow();
         run.StepFor(0.1f);
-        Assert.False(ragdoll.IsUp);
+        Assert.False(ragdoll.IsActive);
     }
 
     [Fact]
@@ -118,11 +118,15 @@ public sealed class RagdollTests : IDisposable
     {
         Vector3 thigh = Vector3.Normalize(armature[$"{side} Knee"].Position - armature[$"{side} Hip"].Position);
         Vector3 shin = armature[$"{side} Foot"].Position - armature[$"{side} Knee"].Position;
-        Quaternion turned = armature[$"{side} Hip"].Rotation * Quaternion.Conjugate(Dummy.Skeleton[$"{side} Hip"].Turn);
+        Quaternion turned = armature[$"{side} Hip"].Rotation * Quaternion.Conjugate(Dummy.Skeleton[$"{side} Hip"].Rotation);
         Vector3 forward = Vector3.Transform(Vector3.UnitZ, turned);
         return MathF.Atan2(-Vector3.Dot(shin, forward), Vector3.Dot(shin, thigh)) * 180f / MathF.PI;
     }
 
     private static void Floor() =>
-        new SceneObject("floor") { LocalPosition = new Vector3(0, -0.5f, 0), LocalScale = new Vector3(40, 1, 40) }.Add<BoxCollider>();
+        new SceneObject("floor")
+        {
+            LocalPosition = new Vector3(0, -0.5f, 0),
+            LocalScale = new Vector3(40, 1, 40),
+        }.Add<BoxCollider>();
 }

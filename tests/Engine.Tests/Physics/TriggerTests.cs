@@ -9,11 +9,15 @@ public sealed class TriggerTests : IDisposable
     public void Dispose() => run.Dispose();
 
     [Fact]
-    public void Both_sides_hear_of_entering_staying_and_leaving_once_each()
+    public void Both_sides_get_enter_stay_and_exit_once_each()
     {
-        (SceneObject zone, Diary zoneDiary) = Put("zone", 0);
-        zone.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new Vector3(2), true));
-        (SceneObject walker, Diary walkerDiary) = Put("walker", 5);
+        (SceneObject zone, CallRecorder zoneDiary) = Put("zone", 0);
+        zone.Add<BoxCollider>(box =>
+        {
+            box.Size = new Vector3(2);
+            box.IsTrigger = true;
+        });
+        (SceneObject walker, CallRecorder walkerDiary) = Put("walker", 5);
         walker.Add<Body>(body => body.IsKinematic = true);
         var limb = new SceneObject("limb", walker);
         limb.Add<SphereCollider>();
@@ -28,7 +32,7 @@ public sealed class TriggerTests : IDisposable
         Assert.Equal("in:limb stay:limb out:limb", zoneDiary.Text);
         Assert.Equal("in:zone stay:zone out:zone", walkerDiary.Text);
 
-        // Whoever vanishes inside has left, and is told of as long as anybody listens.
+        // Whoever vanishes inside has left, and is reported as long as there is a receiver.
         walker.LocalPosition = default;
         Step();
         walker.Active = false;
@@ -42,10 +46,10 @@ public sealed class TriggerTests : IDisposable
     [InlineData(false, true, false, false)] // neither has a body
     [InlineData(true, false, false, false)] // the layers do not meet
     [InlineData(true, true, true, false)] // this pair is ignored
-    public void Only_those_who_may_meet_do(bool hasBody, bool layersMeet, bool ignored, bool expected)
+    public void Triggers_respect_bodies_layers_and_ignored_pairs(bool hasBody, bool layersMeet, bool ignored, bool expected)
     {
-        Physics.SetMeeting(5, 7, layersMeet);
-        (SceneObject zone, Diary diary) = Put("zone", 0, layer: 5);
+        Physics.SetLayerCollision(5, 7, layersMeet);
+        (SceneObject zone, CallRecorder diary) = Put("zone", 0, layer: 5);
         SphereCollider trigger = zone.Add<SphereCollider>(sphere => sphere.IsTrigger = true);
         (SceneObject other, _) = Put("other", 0.2f, layer: 7);
         BoxCollider box = other.Add<BoxCollider>();
@@ -66,7 +70,7 @@ public sealed class TriggerTests : IDisposable
     [Fact]
     public void Changes_at_run_time_count_at_the_next_step()
     {
-        (SceneObject zone, Diary diary) = Put("zone", 0);
+        (SceneObject zone, CallRecorder diary) = Put("zone", 0);
         SphereCollider sphere = zone.Add<SphereCollider>();
         (SceneObject other, _) = Put("other", 1);
         other.Add<SphereCollider>();
@@ -84,15 +88,15 @@ public sealed class TriggerTests : IDisposable
         Assert.Equal("in:other out:other in:other out:nobody", diary.Text);
     }
 
-    private static (SceneObject, Diary) Put(string name, float x, int layer = 0)
+    private static (SceneObject, CallRecorder) Put(string name, float x, int layer = 0)
     {
         var thing = new SceneObject(name) { LocalPosition = new Vector3(x, 0, 0), Layer = layer };
-        return (thing, thing.Add<Diary>());
+        return (thing, thing.Add<CallRecorder>());
     }
 
     private void Step() => run.Step(Clock.FixedDelta);
 
-    private sealed class Diary : Component
+    private sealed class CallRecorder : Component
     {
         public string Text { get; private set; } = "";
 

@@ -40,7 +40,12 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         SoundTracks tracks = SoundLibrary.Find(path)!.Load();
         Signal[] channels = [.. Enumerable.Range(0, tracks.Channels).Select(channel => Channel(tracks, channel))];
         bool loops = path is "Sound/Music/NightMap" or "Sound/Music/Battle";
-        if (!loops && Enumerable.Range(0, tracks.Count).Any(track => Math.Max(Math.Abs((int)tracks[track][0]), Math.Abs((int)tracks[track][^1])) > 32))
+        if (
+            !loops
+            && Enumerable
+                .Range(0, tracks.Count)
+                .Any(track => Math.Max(Math.Abs((int)tracks[track][0]), Math.Abs((int)tracks[track][^1])) > 32)
+        )
         {
             yield return $"{path} clicks at its beginning or end.";
         }

@@ -1,4 +1,3 @@
-
 namespace SableFen.Engine.Tests.Sound;
 
 public sealed class SoundMixerTests : IDisposable
@@ -56,11 +55,14 @@ public sealed class SoundMixerTests : IDisposable
     {
         short[] layer = [.. Enumerable.Repeat((short)6000, SoundClip.Rate * 2)];
         SoundSource source = Play(SoundTracks.Pack(2, true, layer, layer, layer), loop: true);
-        float[] heard = [.. new[] { 0, 0.5f, 1 }.Select(intensity =>
-        {
-            source.Intensity = intensity;
-            return Render(0.3f)[^1];
-        })];
+        float[] heard =
+        [
+            .. new[] { 0, 0.5f, 1 }.Select(intensity =>
+            {
+                source.Intensity = intensity;
+                return Render(0.3f)[^1];
+            }),
+        ];
         Assert.Equal(heard[0] * 2, heard[1], 0.01f);
         Assert.Equal(heard[0] * 3, heard[2], 0.01f);
     }

@@ -1,7 +1,6 @@
-
 namespace SableFen.Engine.Tests.Sound;
 
-/// <summary>Sources keep time without loudspeakers: whoever waits for the end of a sound must not wait for ever.</summary>
+/// <summary>Sources keep time without an audio device: whoever waits for the end of a sound must not wait for ever.</summary>
 public sealed class SoundSourceTests : IDisposable
 {
     private readonly Run run = new();
@@ -11,8 +10,8 @@ public sealed class SoundSourceTests : IDisposable
 
     public void Dispose() => run.Dispose();
 
-    private static SoundClip Clip(double seconds) => new("test", new SoundTracks(
-        SoundTracks.Pack(1, false, new short[(int)(seconds * SoundClip.Rate)])));
+    private static SoundClip Clip(double seconds) =>
+        new("test", new SoundTracks(SoundTracks.Pack(1, false, new short[(int)(seconds * SoundClip.Rate)])));
 
     [Theory]
     [InlineData(0, 1, 1.0)]
@@ -30,7 +29,7 @@ public sealed class SoundSourceTests : IDisposable
     }
 
     [Fact]
-    public void Held_still_it_waits_and_plays_on_from_the_same_place()
+    public void A_paused_sound_resumes_from_the_same_position()
     {
         source.Play();
         run.StepFor(0.6f);

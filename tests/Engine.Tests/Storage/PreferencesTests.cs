@@ -1,4 +1,3 @@
-
 namespace SableFen.Engine.Tests.Storage;
 
 public sealed class PreferencesTests : IDisposable
@@ -37,15 +36,16 @@ public sealed class PreferencesTests : IDisposable
         Assert.False(new PreferenceStore(folder).HasKey("level"));
     }
 
-    public static TheoryData<string, Func<byte[], byte[]>> Damages => new()
-    {
-        { "emptied", _ => [] },
-        { "cut off", bytes => bytes[..^1] },
-        { "cut in its header", bytes => bytes[..20] },
-        { "one bit turned", bytes => Changed(bytes, bytes.Length / 2, b => b ^ 1) },
-        { "another file", _ => "something else altogether, long enough to have a header of its own"u8.ToArray() },
-        { "a newer game's", bytes => Changed(bytes, 4, b => b + 1) },
-    };
+    public static TheoryData<string, Func<byte[], byte[]>> Damages =>
+        new()
+        {
+            { "emptied", _ => [] },
+            { "cut off", bytes => bytes[..^1] },
+            { "cut in its header", bytes => bytes[..20] },
+            { "one bit turned", bytes => Changed(bytes, bytes.Length / 2, b => b ^ 1) },
+            { "another file", _ => "something else altogether, long enough to have a header of its own"u8.ToArray() },
+            { "a newer game's", bytes => Changed(bytes, 4, b => b + 1) },
+        };
 
     [Theory]
     [MemberData(nameof(Damages))]
@@ -59,13 +59,13 @@ public sealed class PreferencesTests : IDisposable
         byte[] unusable = damage(System.IO.File.ReadAllBytes(File));
         System.IO.File.WriteAllBytes(File, unusable);
 
-        var said = new System.Collections.Concurrent.ConcurrentQueue<string>();
-        void Listen(LogLevel level, string text) => said.Enqueue(text);
-        Log.Said += Listen;
+        var logged = new System.Collections.Concurrent.ConcurrentQueue<string>();
+        void Listen(LogLevel level, string text) => logged.Enqueue(text);
+        Log.Logged += Listen;
         store = new PreferenceStore(folder);
-        Log.Said -= Listen;
+        Log.Logged -= Listen;
         Assert.True(store.GetInt("gold") == 1, kind);
-        Assert.Contains(said, text => text.Contains(folder) && text.Contains("previous copy"));
+        Assert.Contains(logged, text => text.Contains(folder) && text.Contains("previous copy"));
 
         store.SetInt("gold", 3);
         Assert.True(store.SaveNow());
@@ -78,12 +78,14 @@ public sealed class PreferencesTests : IDisposable
     {
         var store = new PreferenceStore(folder);
         store.SetInt("gold", 1);
-        Assert.Throws<InvalidOperationException>(() => store.Change(() =>
-        {
-            store.SetInt("gold", 2);
-            store.Save();
-            throw new InvalidOperationException();
-        }));
+        Assert.Throws<InvalidOperationException>(() =>
+            store.Change(() =>
+            {
+                store.SetInt("gold", 2);
+                store.Save();
+                throw new InvalidOperationException();
+            })
+        );
         Assert.Equal(1, store.GetInt("gold"));
         Assert.True(store.SaveNow());
         Assert.Equal(1, new PreferenceStore(folder).GetInt("gold"));
@@ -107,16 +109,16 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void One_game_at_a_time_claims_a_folder()
+    public void One_game_at_a_time_locks_a_folder()
     {
-        using (var first = new FolderClaim(folder))
+        using (var first = new FolderLock(folder))
         {
-            using var second = new FolderClaim(Path.Combine(folder, "..", Path.GetFileName(folder)));
-            using var elsewhere = new FolderClaim(Path.Combine(folder, "other"));
+            using var second = new FolderLock(Path.Combine(folder, "..", Path.GetFileName(folder)));
+            using var elsewhere = new FolderLock(Path.Combine(folder, "other"));
             Assert.Equal((true, false, true), (first.IsFirst, second.IsFirst, elsewhere.IsFirst));
         }
 
-        using var next = new FolderClaim(folder);
+        using var next = new FolderLock(folder);
         Assert.True(next.IsFirst);
     }
 

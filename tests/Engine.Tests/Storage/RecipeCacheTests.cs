@@ -1,6 +1,6 @@
 namespace SableFen.Engine.Tests.Storage;
 
-/// <summary>Art that was made once and kept. Other tests use the same folder meanwhile.</summary>
+/// <summary>The cache of generated art. Other tests use the same folder meanwhile.</summary>
 public sealed class RecipeCacheTests : IDisposable
 {
     private readonly string name = $"test/{Guid.NewGuid():N}";
@@ -19,23 +19,24 @@ public sealed class RecipeCacheTests : IDisposable
     }
 
     [Fact]
-    public void A_piece_is_made_once()
+    public void An_asset_is_generated_once()
     {
         Assert.Equal(Get(), Get());
         Assert.Equal(1, made);
     }
 
-    public static TheoryData<string, Func<byte[], byte[]>> Damages => new()
-    {
-        { "emptied", _ => [] },
-        { "cut off", bytes => bytes[..^3] },
-        { "zeros after a power cut", bytes => new byte[bytes.Length] },
-        { "a bit turned", bytes => [.. bytes[..5], (byte)(bytes[5] ^ 4), .. bytes[6..]] },
-    };
+    public static TheoryData<string, Func<byte[], byte[]>> Damages =>
+        new()
+        {
+            { "emptied", _ => [] },
+            { "cut off", bytes => bytes[..^3] },
+            { "zeros after a power cut", bytes => new byte[bytes.Length] },
+            { "a bit turned", bytes => [.. bytes[..5], (byte)(bytes[5] ^ 4), .. bytes[6..]] },
+        };
 
     [Theory]
     [MemberData(nameof(Damages))]
-    public void A_damaged_piece_is_made_anew_and_kept(string kind, Func<byte[], byte[]> damage)
+    public void A_damaged_asset_is_regenerated_and_cached(string kind, Func<byte[], byte[]> damage)
     {
         byte[] whole = Get();
         File.WriteAllBytes(Piece, damage(File.ReadAllBytes(Piece)));
@@ -45,7 +46,7 @@ public sealed class RecipeCacheTests : IDisposable
     }
 
     [Fact]
-    public void What_cannot_be_kept_is_made_each_time()
+    public void What_cannot_be_cached_is_generated_each_time()
     {
         byte[] whole = Get();
         string blocked = Piece;
@@ -64,10 +65,12 @@ public sealed class RecipeCacheTests : IDisposable
     }
 
     [Fact]
-    public void Pieces_of_old_versions_go_after_a_while()
+    public void Assets_of_old_versions_expire()
     {
         Get();
-        string old = Piece[..^8] + "0000.art", recent = Piece[..^8] + "1111.art", current = Piece;
+        string old = Piece[..^8] + "0000.art",
+            recent = Piece[..^8] + "1111.art",
+            current = Piece;
         File.Move(current, old);
         File.Copy(old, recent);
         File.SetLastWriteTimeUtc(old, DateTime.UtcNow.AddDays(-30));
@@ -76,8 +79,8 @@ public sealed class RecipeCacheTests : IDisposable
     }
 
     private byte[] Get() => RecipeCache.Get(typeof(RecipeCacheTests), name, [], () =>
-    {
-        made++;
-        return [.. Enumerable.Range(1, 29).Select(i => (byte)(i * 37))];
-    });
+        {
+            made++;
+            return [.. Enumerable.Range(1, 29).Select(i => (byte)(i * 37))];
+        });
 }

@@ -6,7 +6,7 @@ namespace SableFen.Engine.Tests.Widgets;
 public sealed class LayoutTests : IDisposable
 {
     private readonly Run run = new();
-    private readonly SceneObject root = InterfaceRoot.Create("Root").Object;
+    private readonly SceneObject root = UiRoot.Create("Root").Object;
 
     public void Dispose() => run.Dispose();
 
@@ -40,16 +40,19 @@ public sealed class LayoutTests : IDisposable
         Widget widget = root.AddGroup("W", new Area(10f, 20f, 100f, 40f));
         widget.Pivot = new Vector2(0f, 1f);
         Assert.Equal(new Vector3(-40f, 40f, 0f), Units(widget.Object));
-        Assert.Equal((10f, 20f), (widget.Place.X, widget.Place.Y));
+        Assert.Equal((10f, 20f), (widget.Rect.X, widget.Rect.Y));
         widget.Width = 50f;
-        Assert.Equal(-40f, widget.Place.Left, 2);
+        Assert.Equal(-40f, widget.Rect.Left, 2);
     }
 
     [Fact]
     public void A_grid_gives_no_cell_to_hidden_children()
     {
         Grid grid = root.AddGrid("Grid", new Area(0f, 0f, 200f, 200f), new Vector2(100f, 50f), perLine: 2);
-        SceneObject[] cells = [.. Enumerable.Range(0, 4).Select(i => grid.Object.AddGroup($"{i}", new Area(0f, 0f, 90f, 40f)).Object)];
+        SceneObject[] cells =
+        [
+            .. Enumerable.Range(0, 4).Select(i => grid.Object.AddGroup($"{i}", new Area(0f, 0f, 90f, 40f)).Object),
+        ];
         cells[1].Active = false;
         cells[2].Destroy();
         grid.Reposition();

@@ -6,7 +6,7 @@ namespace SableFen.Engine.Tests.Widgets;
 public sealed class TextTests : IDisposable
 {
     private readonly Run run = new();
-    private readonly SceneObject root = InterfaceRoot.Create("Root").Object;
+    private readonly SceneObject root = UiRoot.Create("Root").Object;
 
     public void Dispose() => run.Dispose();
 
@@ -17,8 +17,17 @@ public sealed class TextTests : IDisposable
     [InlineData("list[0] of [nothing] and [-", "list[0] of [nothing] and [-")]
     [InlineData("[-]x[F0A63A]", "x")]
     public void Colour_marks(string text, string runs) =>
-        Assert.Equal(runs, string.Join('|', MarkedText.Split(text).Select(
-            run => run.Color is { } color ? $"{run.Text}:{color.ToSkia().ToString()[3..].ToUpperInvariant()}" : run.Text)));
+        Assert.Equal(
+            runs,
+            string.Join(
+                '|',
+                RichText
+                    .Split(text)
+                    .Select(run =>
+                        run.Color is { } color ? $"{run.Text}:{color.ToSkia().ToString()[3..].ToUpperInvariant()}" : run.Text
+                    )
+            )
+        );
 
     [Fact]
     public void Size_is_known_at_once_and_marks_take_no_room()

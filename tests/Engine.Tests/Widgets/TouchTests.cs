@@ -7,7 +7,7 @@ public sealed class TouchTests : IDisposable
 {
     private readonly Run run = new();
     private readonly ScriptedPointer hand = ScriptedPointer.Take();
-    private readonly SceneObject root = InterfaceRoot.Create("Root").Object;
+    private readonly SceneObject root = UiRoot.Create("Root").Object;
     private readonly List<string> heard = [];
 
     public void Dispose() => run.Dispose();
@@ -17,16 +17,17 @@ public sealed class TouchTests : IDisposable
     {
         Button button = AddButton("Play", new Area(-200f, 100f, 120f, 50f));
         SceneObject other = new("Other");
-        other.Add<Ear>().Heard = heard;
-        button.Object.Add<Ear>().Heard = heard;
-        (button.Target, button.TargetMethod) = (other, "Answer");
+        other.Add<Listener>().Heard = heard;
+        button.Object.Add<Listener>().Heard = heard;
+        button.Target = other;
+        button.TargetMethod = "Answer";
 
         hand.Click(button);
         hand.Finish();
         Assert.Equal(["press", "lift", "Play", "answer to Play", "own click"], heard);
 
         heard.Clear();
-        button.IsUsable = false;
+        button.IsInteractable = false;
         hand.Click(button);
         hand.Finish();
         Assert.DoesNotContain("Play", heard);
@@ -74,7 +75,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Hits_follow_turn_size_and_clip()
+    public void Hits_follow_rotation_size_and_clip()
     {
         SceneObject panel = root.AddPanel("Clip", new Area(0f, 0f, 200f, 200f), clips: true).Object;
         panel.LocalScale = new Vector3(0.5f);
@@ -98,7 +99,7 @@ public sealed class TouchTests : IDisposable
         }
 
         view.Reset();
-        Assert.Equal(400f, view.Reach, 1);
+        Assert.Equal(400f, view.MaxOffset, 1);
 
         hand.Drag(new Vector2(0f, -50f), new Vector2(0f, 40f));
         hand.Finish();
@@ -110,7 +111,7 @@ public sealed class TouchTests : IDisposable
         hand.Finish();
         Assert.Equal(["Card9"], heard);
 
-        hand.Turn(20f);
+        hand.Scroll(20f);
         hand.Finish();
         run.StepFor(1f);
         Assert.Equal(0f, view.Offset, 1);
@@ -129,11 +130,12 @@ public sealed class TouchTests : IDisposable
     [Fact]
     public void Escape_goes_to_the_topmost_listener_only()
     {
-        SceneObject low = AddListener("low"), high = AddListener("high");
+        SceneObject low = AddListener("low"),
+            high = AddListener("high");
         AddListener("hidden").LocalScale = new Vector3(0.001f);
         for (int i = 0; i < 3; i++)
         {
-            hand.Strike(Key.Escape);
+            hand.Tap(Key.Escape);
             hand.Finish();
             (i == 0 ? high : low).Active = false;
         }
@@ -142,18 +144,18 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Writing_goes_to_the_chosen_field()
+    public void Typing_goes_to_the_focused_field()
     {
         TextInput name = root.AddInput("Name", new Area(0f, 100f, 200f, 40f), "Your name", heard.Add);
         TextInput other = root.AddInput("Other", new Area(0f, -100f, 200f, 40f));
         name.MaxLength = 6;
-        hand.Write("lost");
+        hand.TypeText("lost");
         hand.Click(name);
-        hand.Write("Ann[-]a and more");
-        hand.Strike(Key.Backspace);
-        hand.Strike(Key.Home);
-        hand.Write("J");
-        hand.Strike(Key.Enter);
+        hand.TypeText("Ann[-]a and more");
+        hand.Tap(Key.Backspace);
+        hand.Tap(Key.Home);
+        hand.TypeText("J");
+        hand.Tap(Key.Enter);
         hand.Finish();
         Assert.Equal(["JAnn[-"], heard);
         Assert.Equal("", other.Text);
@@ -161,7 +163,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Sliders_toggles_and_tabs_answer_the_hand()
+    public void Sliders_toggles_and_tabs_answer_the_pointer()
     {
         Slider slider = root.AddSlider("Volume", new Area(0f, 200f, 200f, 40f), 0.2f, value => heard.Add($"{value:0.0}"));
         Toggle toggle = root.AddToggle("Sound", new Area(0f, 100f, 100f, 44f), true, on => heard.Add($"{on}"));
@@ -186,7 +188,7 @@ public sealed class TouchTests : IDisposable
         return screen;
     }
 
-    private sealed class Ear : Component
+    private sealed class Listener : Component
     {
         public List<string> Heard { get; set; } = [];
 

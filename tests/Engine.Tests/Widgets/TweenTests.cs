@@ -14,7 +14,10 @@ public sealed class TweenTests : IDisposable
     {
         var thing = new SceneObject("thing");
         TweenPosition tween = Tween.Of<TweenPosition>(thing);
-        (tween.From, tween.To, tween.Delay, tween.Duration) = (Vector3.Zero, new Vector3(100f, 0f, 0f), 0.5f, 1f);
+        tween.From = Vector3.Zero;
+        tween.To = new Vector3(100f, 0f, 0f);
+        tween.Delay = 0.5f;
+        tween.Duration = 1f;
         tween.Ended = () => heard.Add("old");
         tween.ResetToBeginning();
         tween.PlayForward();
@@ -43,7 +46,12 @@ public sealed class TweenTests : IDisposable
     public void Styles(TweenStyle style, float seconds, float alpha)
     {
         Widget widget = new SceneObject("thing").Add<Widget>();
-        TweenAlpha tween = widget.Object.Add<TweenAlpha>(made => (made.From, made.To, made.Style) = (0f, 1f, style));
+        TweenAlpha tween = widget.Object.Add<TweenAlpha>(made =>
+        {
+            made.From = 0f;
+            made.To = 1f;
+            made.Style = style;
+        });
         run.StepFor(seconds);
         Assert.Equal(alpha, widget.Alpha, 1);
         Assert.Equal(style != TweenStyle.Once, tween.IsPlaying);
@@ -56,10 +64,17 @@ public sealed class TweenTests : IDisposable
         foreach (int group in (int[])[1, 1, 2])
         {
             new SceneObject("child", parent).Add<TweenScale>(tween =>
-                (tween.On, tween.Group, tween.From, tween.EndMethod, tween.EndTarget, tween.IsRealTime) = (false, group, Vector3.Zero, "Done", parent, group == 1));
+            {
+                tween.On = false;
+                tween.Group = group;
+                tween.From = Vector3.Zero;
+                tween.EndMethod = "Done";
+                tween.EndTarget = parent;
+                tween.IsRealTime = group == 1;
+            });
         }
 
-        parent.Add<Ear>().Heard = heard;
+        parent.Add<Listener>().Heard = heard;
         Clock.Scale = 0f;
         Tween.PlayAll(parent, 1);
         Tween.PlayAll(parent, 2);
@@ -101,7 +116,7 @@ public sealed class TweenTests : IDisposable
         }
     }
 
-    private sealed class Ear : Component
+    private sealed class Listener : Component
     {
         public List<string> Heard { get; set; } = [];
 

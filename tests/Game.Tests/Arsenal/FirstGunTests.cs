@@ -9,7 +9,7 @@ public class FirstGunTests
     [Fact]
     public void Whoever_enters_the_game_has_a_gun_in_hand_and_can_die()
     {
-        using var run = new ProfileRun();
+        using var run = new ProfileFixture();
         run.Game.EnterGameTrigger();
         run.Game.CallEnterGameTrigger();
 

@@ -7,12 +7,15 @@ namespace SableFen.Game.Tests.Arsenal;
 
 public sealed class ModTests : IDisposable
 {
-    private const int Frost = 3, Pierce = 7, TimedFrost = 23, Drone = 11;
+    private const int Frost = 3,
+        Pierce = 7,
+        TimedFrost = 23,
+        Drone = 11;
 
     private readonly string folder = Directory.CreateTempSubdirectory("mods").FullName;
-    private ProfileRun run;
+    private ProfileFixture run;
 
-    public ModTests() => run = new ProfileRun(folder);
+    public ModTests() => run = new ProfileFixture(folder);
 
     private static ModManager Mods => ModManager.Instance;
 
@@ -23,7 +26,7 @@ public sealed class ModTests : IDisposable
     }
 
     [Fact]
-    public void Copies_melt_into_a_better_mod_wherever_it_is()
+    public void Copies_merge_into_a_better_mod_wherever_it_is()
     {
         Mods.ReceiveMod(Frost, 3);
         Mods.ReceiveMod(Frost, 1);
@@ -75,7 +78,7 @@ public sealed class ModTests : IDisposable
         Mods.ReceiveMod(Drone, 1);
         run.Game.SaveGameLocal();
         run.Dispose();
-        run = new ProfileRun(folder);
+        run = new ProfileFixture(folder);
         Assert.Equal((Frost, 2f), (Mods.modSlots[0].modid, Mods.modSlots[0].modlevel));
         Assert.Equal(Drone, Assert.Single(Mods.modInventoryData).modID);
         run.Game.userData.droneinbattle = Drone;
@@ -85,7 +88,8 @@ public sealed class ModTests : IDisposable
         run.Game.userData.modInventoryData = "999:1:0:1:|oops|3:2.5:0:1:|";
         Assert.Equal(
             [SlotStatus.Empty, SlotStatus.Empty, SlotStatus.Empty, SlotStatus.Lock, SlotStatus.Equip, SlotStatus.Equip],
-            Mods.modSlots.Select(slot => slot.slotstatus));
+            Mods.modSlots.Select(slot => slot.slotstatus)
+        );
         Assert.Equal((Frost, 2.5f), (Assert.Single(Mods.modInventoryData).modID, Mods.modInventoryData[0].level));
     }
 }

@@ -13,9 +13,9 @@ public sealed class PartUpgradeTests : IDisposable
     private const GunPartType Part = GunPartType.Ammo;
 
     private readonly string folder = Directory.CreateTempSubdirectory("guns").FullName;
-    private ProfileRun run;
+    private ProfileFixture run;
 
-    public PartUpgradeTests() => run = new ProfileRun(folder);
+    public PartUpgradeTests() => run = new ProfileFixture(folder);
 
     private VSystem Game => run.Game;
 
@@ -32,7 +32,8 @@ public sealed class PartUpgradeTests : IDisposable
     [Fact]
     public void A_part_costs_its_price_and_makes_the_gun_stronger()
     {
-        (Game.gameMoney, Game.payMoney) = (0, 0);
+        Game.gameMoney = 0;
+        Game.payMoney = 0;
         GunPart next = VSystem.NextPart(Gun, Part)!;
         Assert.False(Game.UpgradeGun(Gun, Part, PriceType.PriceTypeGame));
         Assert.False(Game.UpgradeGun(Gun, Part, PriceType.PriceTypePay));
@@ -60,7 +61,7 @@ public sealed class PartUpgradeTests : IDisposable
         Game.SaveGameLocal();
 
         run.Dispose();
-        run = new ProfileRun(folder);
+        run = new ProfileFixture(folder);
         run.Pass(next.delivery_time - 30);
         Game.UpdateDeliveryTime();
         Assert.Equal(-1, Game.CheckUpgradesArrived());
@@ -94,7 +95,8 @@ public sealed class PartUpgradeTests : IDisposable
     public void Beyond_its_best_a_part_does_not_grow_and_costs_nothing()
     {
         Gun.FullUpgrade();
-        (Game.gameMoney, Game.payMoney) = (1_000_000, 1_000);
+        Game.gameMoney = 1_000_000;
+        Game.payMoney = 1_000;
         Assert.False(Game.UpgradeGun(Gun, Part, PriceType.PriceTypeGame));
         Assert.False(Game.UpgradeGun(Gun, GunPartType.Total, PriceType.PriceTypePay));
 

@@ -12,9 +12,11 @@ namespace SableFen.Game.Tests.Arsenal;
 /// <summary>The weapon locker as a player uses it: everything goes through its buttons.</summary>
 public sealed class ShopTests : IDisposable
 {
-    private const int Pistol = 2, Mp5 = 1, Magnum = 3;
+    private const int Pistol = 2,
+        Mp5 = 1,
+        Magnum = 3;
 
-    private readonly ProfileRun run = new();
+    private readonly ProfileFixture run = new();
 
     public ShopTests()
     {
@@ -22,7 +24,8 @@ public sealed class ShopTests : IDisposable
         run.Pass(1f);
         Game.EnterGameTrigger();
         Game.CallEnterGameTrigger();
-        (Game.gameMoney, Game.payMoney) = (0, 0);
+        Game.gameMoney = 0;
+        Game.payMoney = 0;
     }
 
     private VSystem Game => run.Game;
@@ -59,18 +62,19 @@ public sealed class ShopTests : IDisposable
 
     /// <summary>By its own: a quarter turn for a short pull, and more by what is left of it.</summary>
     [Fact]
-    public void A_gun_turns_under_the_hand()
+    public void Dragging_rotates_the_gun()
     {
         Locker.ShowShop(Mp5);
         run.Pass(1f);
-        SceneObject bench = Find.Named("GunBench")!.Child("Turn")!, well = Find.One<GunTurntable>()!.Object;
+        SceneObject bench = Find.Named("GunBench")!.Child("Turn")!,
+            well = Find.One<GunTurntable>()!.Object;
         Quaternion before = bench.LocalRotation;
         ScriptedPointer hand = ScriptedPointer.Take();
-        Vector2 middle = Touches.MiddleOf(well);
+        Vector2 middle = Touches.CentreOf(well);
         hand.Drag(middle, middle + new Vector2(120f, 0f));
         hand.Finish();
-        float turned = 2f * MathF.Acos(Math.Min(1f, MathF.Abs(Quaternion.Dot(before, bench.LocalRotation)))) * 180f / MathF.PI;
-        Assert.InRange(turned, 40f, 180f);
+        float degrees = 2f * MathF.Acos(Math.Min(1f, MathF.Abs(Quaternion.Dot(before, bench.LocalRotation)))) * 180f / MathF.PI;
+        Assert.InRange(degrees, 40f, 180f);
     }
 
     [Fact]
@@ -102,7 +106,8 @@ public sealed class ShopTests : IDisposable
         Assert.True(GuiManager.instance.dialogNotEnough.isOpen);
 
         GuiManager.instance.dialogNotEnough.BtnCancel();
-        (Game.userData.timeSaleEnd, Game.idGunSale) = (VUtil.GetNumberOfSecondsFromMilestone() + 60, Magnum);
+        Game.userData.timeSaleEnd = VUtil.GetNumberOfSecondsFromMilestone() + 60;
+        Game.idGunSale = Magnum;
         run.Pass(1f);
         Press("D_ButtonUpgrade");
         VMessageBox.instance.OnBtnYes();

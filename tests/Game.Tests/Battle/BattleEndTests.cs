@@ -6,9 +6,13 @@ using SableFen.Game.Zombies.Animation;
 namespace SableFen.Game.Tests.Battle;
 
 /// <summary>A battle ends once, whatever happens together.</summary>
-public sealed class BattleEndTests : BattleRun
+public sealed class BattleEndTests : BattleFixture
 {
-    private const int ClearTheMap = 1, HoldOut = 91, OnlyTwo = 92, NobodyEscapes = 93, Stokers = 94;
+    private const int ClearTheMap = 1,
+        HoldOut = 91,
+        OnlyTwo = 92,
+        NobodyEscapes = 93,
+        Stokers = 94;
 
     [Theory]
     [InlineData(ClearTheMap, "kill kill kill", "Won")]
@@ -26,8 +30,15 @@ public sealed class BattleEndTests : BattleRun
     {
         WriteBattle(goal);
         WriteWaves("1 3 1016 0 0 0.1 9");
-        Write("ConfigChallengeMission", "ID\tchallengetype\tcount\tzombie\tnpcid\tfailedcondition\tfailedconditionparam",
-            "1\t1\t0\t0\t0\t0\t0", $"{HoldOut}\t2\t5\t0\t0\t0\t0", $"{OnlyTwo}\t4\t2\t0\t0\t0\t0", $"{NobodyEscapes}\t1\t0\t0\t0\t1\t2", $"{Stokers}\t3\t1\t14\t0\t0\t0");
+        Write(
+            "ConfigChallengeMission",
+            "ID\tchallengetype\tcount\tzombie\tnpcid\tfailedcondition\tfailedconditionparam",
+            "1\t1\t0\t0\t0\t0\t0",
+            $"{HoldOut}\t2\t5\t0\t0\t0\t0",
+            $"{OnlyTwo}\t4\t2\t0\t0\t0\t0",
+            $"{NobodyEscapes}\t1\t0\t0\t0\t1\t2",
+            $"{Stokers}\t3\t1\t14\t0\t0\t0"
+        );
         Gameplay battle = Begin(areas: 1);
         List<string> ends = [];
         battle.Ended += (outcome, reason) => ends.Add($"{outcome} {reason}".TrimEnd());
@@ -48,7 +59,10 @@ public sealed class BattleEndTests : BattleRun
         switch (what)
         {
             case "kill":
-                ZombieBase next = battle.gamePlayWaves[0].zombieList.Select(slot => slot.zombieBase!).First(zombie => !zombie.isDeadAlready);
+                ZombieBase next = battle
+                    .gamePlayWaves[0]
+                    .zombieList.Select(slot => slot.zombieBase!)
+                    .First(zombie => !zombie.isDeadAlready);
                 next.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
                 break;
             case "escape":

@@ -16,7 +16,10 @@ public class CampaignBattle : GameTables
     protected static void Enter(int mission, bool plays = true, Action? loaded = null)
     {
         StraightToBattle.Begin(mission);
-        Assert.True(Run.Current.StepUntil(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding, 60f), "The loading does not end.");
+        Assert.True(
+            Run.Current.StepUntil(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding, 60f),
+            "The loading does not end."
+        );
         loaded?.Invoke();
         System.autoPlay.isAutoPlayBattle = plays;
         LoadingManager.instance.OnTouchToPlay();

@@ -22,20 +22,25 @@ public sealed class ForemanBattleTests : CampaignBattle
         AwaitBoss();
         Assert.Equal(3, Gameplay.instance.currWaveBattle + 1);
         ZombieBase boss = System.boss!;
-        bool hasCharged = false, hasHowled = false, hasStaggered = false;
+        bool hasCharged = false,
+            hasHowled = false,
+            hasStaggered = false;
         boss.stateManager!.animManager!.OnStateChanged += (_, now) =>
         {
             hasCharged |= now.stateName == "Run";
             hasHowled |= now.stateName == "Howl";
             hasStaggered |= now.stateName == "BeHit";
         };
-        Assert.True(Run.Current.StepUntil(() => Gameplay.instance.IsDecided, 150f), $"{boss.curTotalHP} of {boss.totalHP}, {boss.stateManager.currentState} at {boss.Object.Position}");
+        Assert.True(
+            Run.Current.StepUntil(() => Gameplay.instance.IsDecided, 150f),
+            $"{boss.curTotalHP} of {boss.totalHP}, {boss.stateManager.currentState} at {boss.Object.Position}"
+        );
         Assert.Equal((end, true, end == Gameplay.Outcome.Won), (Gameplay.instance.Result, hasCharged, hasHowled && hasStaggered));
         Assert.DoesNotContain(Errors, error => !error.Contains("Load Config", StringComparison.Ordinal));
     }
 
     [Fact]
-    public void All_eyes_are_on_him_when_he_falls()
+    public void The_camera_looks_at_him_when_he_dies()
     {
         Begin(5);
         AwaitBoss();
@@ -45,8 +50,9 @@ public sealed class ForemanBattleTests : CampaignBattle
         System.boss!.protector = null;
         Marksman.Hit(System.boss, ZombiePart.Head, 100000);
         Run.Current.StepFor(2f);
-        Vector3 way = System.boss.headPart!.Object.Position - System.player.Object.Position;
-        float off = MathF.Acos(Vector3.Dot(Vector3.Normalize(way), System.player.mainCamera.Object.Forward)) * 180f / MathF.PI;
+        Vector3 direction = System.boss.headPart!.Object.Position - System.player.Object.Position;
+        float off =
+            MathF.Acos(Vector3.Dot(Vector3.Normalize(direction), System.player.mainCamera.Object.Forward)) * 180f / MathF.PI;
         Assert.True(off < 8f, $"{off} degrees beside him");
         Assert.True(Run.Current.StepUntil(() => Gameplay.instance.IsDecided, 10f));
         Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
@@ -64,12 +70,12 @@ public sealed class ForemanBattleTests : CampaignBattle
     }
 
     private static void Begin(int level) => Enter(Mission, loaded: () =>
-    {
-        foreach (InfoGun gun in System.userData.guns.Values)
         {
-            gun.part_levels = [.. gun.part_levels.Select(_ => level)];
-        }
+            foreach (InfoGun gun in System.userData.guns.Values)
+            {
+                gun.part_levels = [.. gun.part_levels.Select(_ => level)];
+            }
 
-        System.player!.Init();
-    });
+            System.player!.Init();
+        });
 }

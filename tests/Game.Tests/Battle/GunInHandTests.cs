@@ -5,7 +5,9 @@ namespace SableFen.Game.Tests.Battle;
 
 public class GunInHandTests
 {
-    private const int Pistol = 2, SubmachineGun = 1, Shotgun = 9;
+    private const int Pistol = 2,
+        SubmachineGun = 1,
+        Shotgun = 9;
 
     [Theory]
     [InlineData(Pistol, 1.5f)]
@@ -62,7 +64,7 @@ public class GunInHandTests
     }
 
     [Fact]
-    public void Guns_change_places_and_keep_their_bullets()
+    public void Swapped_guns_keep_their_ammo()
     {
         using var range = new ShootingRange(Pistol, Shotgun);
         range.Gun.Fire(true);
@@ -123,7 +125,10 @@ public class GunInHandTests
         Assert.Equal("ShootStart SniperZoomOut SniperLoad SniperZoomIn", Follow(4f));
         range.Gun.DoReload();
         Assert.Equal("SniperZoomOut Reloading Idle", Follow(6f));
-        Assert.Equal((false, usual, range.Gun.clipSize), (range.Gun.isZoomIn, range.Player.mainCamera.FieldOfView, range.Gun.curBullet));
+        Assert.Equal(
+            (false, usual, range.Gun.clipSize),
+            (range.Gun.isZoomIn, range.Player.mainCamera.FieldOfView, range.Gun.curBullet)
+        );
         range.Gun.Fire(true);
         Assert.Equal("ShootStart SniperLoad Idle", Follow(3f));
     }

@@ -8,7 +8,15 @@ namespace SableFen.Game.Tests.Battle;
 
 public class GunStatsTests
 {
-    private static readonly UpgradeWeaponRecord row = new() { idItem = 4, damage = 100, fireRate = 100, maxClip = 30, fatalPercent = 20, radius = 12.7f };
+    private static readonly UpgradeWeaponRecord row = new()
+    {
+        idItem = 4,
+        damage = 100,
+        fireRate = 100,
+        maxClip = 30,
+        fatalPercent = 20,
+        radius = 12.7f,
+    };
 
     [Theory]
     [InlineData(MissionType.RegionMission, RegionMissionType.Main, false, false, 100, 100, 30)]
@@ -17,9 +25,16 @@ public class GunStatsTests
     [InlineData(MissionType.Challenge, RegionMissionType.Main, true, true, 150, 76, 30)]
     [InlineData(MissionType.RegionMission, RegionMissionType.PvP, true, true, 150, 71, 35)]
     public void Boosts_and_gloves_count_where_they_may(
-        MissionType mission, RegionMissionType region, bool boosts, bool glove, int damage, int fireRate, int clip)
+        MissionType mission,
+        RegionMissionType region,
+        bool boosts,
+        bool glove,
+        int damage,
+        int fireRate,
+        int clip
+    )
     {
-        using var run = new ProfileRun();
+        using var run = new ProfileFixture();
         ConfigManager tables = ConfigManager.instance;
         tables.configHandSkin.LoadFromString(Glove());
         tables.game.missionType = () => region;
@@ -35,14 +50,15 @@ public class GunStatsTests
     [Fact]
     public void Parts_add_every_level_up_to_their_own()
     {
-        using var run = new ProfileRun();
+        using var run = new ProfileFixture();
         UpgradeWeaponRecord plain = Calculate(2, 0, 0, 0, 0, 0, 0);
         Assert.Equal((26, 8, 230), (plain.damage, plain.maxClip, plain.fireRate));
         Assert.Equal(26 + 2 + 3, Calculate(2, 0, 2, 0, 0, 0, 0).damage);
         UpgradeWeaponRecord body = Calculate(2, 0, 0, 1, 0, 0, 0);
         Assert.Equal((27, 222, 141), (body.damage, body.fireRate, body.alphaDownRadius));
 
-        UpgradeWeaponRecord best = Calculate(2, null), written = Calculate(2, 5, 5, 5, 5, 5, 5);
+        UpgradeWeaponRecord best = Calculate(2, null),
+            written = Calculate(2, 5, 5, 5, 5, 5, 5);
         Assert.Equal((written.damage, written.maxClip), (best.damage, best.maxClip));
         Assert.True(best.damage > 26);
 
@@ -59,9 +75,18 @@ public class GunStatsTests
     [InlineData(600, 5, 5000, 0)]
     public void Waiting_makes_a_delivery_cheaper_to_skip_but_never_pays(int delivery, int cost, int waited, int price)
     {
-        using var run = new ProfileRun();
-        var part = new GunPart { gun_id = 2, type = (int)GunPartType.Ammo, delivery_time = delivery, skip_cost = cost };
-        run.Game.userData.upgradeDeliveryTime[2] = new() { [GunPartType.Ammo] = Clock.UtcNow.AddSeconds(delivery - waited).Ticks };
+        using var run = new ProfileFixture();
+        var part = new GunPart
+        {
+            gun_id = 2,
+            type = (int)GunPartType.Ammo,
+            delivery_time = delivery,
+            skip_cost = cost,
+        };
+        run.Game.userData.upgradeDeliveryTime[2] = new()
+        {
+            [GunPartType.Ammo] = Clock.UtcNow.AddSeconds(delivery - waited).Ticks,
+        };
         Assert.Equal(price, part.skip_cost_by_time);
     }
 
@@ -75,11 +100,17 @@ public class GunStatsTests
     private static string Glove()
     {
         string[] columns = [.. new ConfigHandSkin().ColumnNames];
-        string Cell(string column) => column switch
-        {
-            "handID" => "7", "damageBonus" => "0.2", "fireRateBonus" => "0.1", "clipSizeExt" => "5", "picName" or "matName" or "detailID" => "x",
-            "flashEffectColor" or "bulletTrailColor" => "x", _ => "0",
-        };
+        string Cell(string column) =>
+            column switch
+            {
+                "handID" => "7",
+                "damageBonus" => "0.2",
+                "fireRateBonus" => "0.1",
+                "clipSizeExt" => "5",
+                "picName" or "matName" or "detailID" => "x",
+                "flashEffectColor" or "bulletTrailColor" => "x",
+                _ => "0",
+            };
         return string.Join('\t', columns) + "\n" + string.Join('\t', columns.Select(Cell)) + "\n";
     }
 }

@@ -16,59 +16,64 @@ public sealed class HudControlTests
     [InlineData(Key.F, "Corners/Supplies/SwitchBtn")]
     public void A_key_does_what_its_button_does_unless_something_lies_over_the_view(Key key, string button)
     {
-        using var stage = new HudStage();
-        stage.Player.newpos = new() { SwitchL = 20f, SwitchM = 90f, SwitchR = 160f };
+        using var stage = new HudFixture();
+        stage.Player.newpos = new()
+        {
+            SwitchL = 20f,
+            SwitchM = 90f,
+            SwitchR = 160f,
+        };
         stage.Hud.GiveBonusRage(1f);
         stage.Pass(1.5f);
         int clicks = 0;
         stage.Hud.Object.Child(button)!.Get<Button>()!.Clicked += () => clicks++;
 
-        stage.Strike(key);
+        stage.PressKey(key);
         Assert.Equal(1, clicks);
 
         VMessageBox.instance.Show(VMessageType.OKBtnOnly, "Title", "Text", VMessageBox.instance.Hide);
-        stage.Strike(key);
+        stage.PressKey(key);
         VMessageBox.instance.Hide();
         stage.Game.isGameAskRevive = true;
-        stage.Strike(key);
+        stage.PressKey(key);
         Assert.Equal(1, clicks);
 
         stage.Game.isGameAskRevive = false;
         stage.Pass(0.1f);
         stage.Hud.GiveBonusRage(1f);
-        stage.Strike(key);
+        stage.PressKey(key);
         Assert.Equal(2, clicks);
     }
 
     [Fact]
     public void Supplies_are_used_and_counted()
     {
-        using var stage = new HudStage();
-        stage.Strike(Key.G);
-        stage.Strike(Key.H);
-        stage.Strike(Key.H);
+        using var stage = new HudFixture();
+        stage.PressKey(Key.G);
+        stage.PressKey(Key.H);
+        stage.PressKey(Key.H);
         Assert.Equal((1, 2), (stage.Game.trk_totalGrenadesUsed, stage.Game.trk_totalAidKitUsed));
     }
 
     [Fact]
-    public void The_pointer_is_held_only_while_the_battle_takes_aim()
+    public void The_pointer_is_captured_only_while_aiming()
     {
-        using var stage = new HudStage();
-        Assert.True(Pointer.IsHeld);
+        using var stage = new HudFixture();
+        Assert.True(Pointer.IsCaptured);
 
-        stage.Strike(Key.Escape);
+        stage.PressKey(Key.Escape);
         Assert.Equal(GameState.GAME_STATE_IGM, stage.Game.gameCurState);
-        Assert.False(Pointer.IsHeld);
+        Assert.False(Pointer.IsCaptured);
 
         // The menu's own back key leads into the battle again.
-        stage.Strike(Key.Escape);
+        stage.PressKey(Key.Escape);
         stage.Pass(0.2f);
         Assert.Equal(GameState.GAME_STATE_ACTION_PHRASE, stage.Game.gameCurState);
-        Assert.True(Pointer.IsHeld);
+        Assert.True(Pointer.IsCaptured);
 
         stage.Game.isGameEnded = true;
         stage.Pass(0.1f);
-        Assert.False(Pointer.IsHeld);
+        Assert.False(Pointer.IsCaptured);
     }
 
     [Theory]
@@ -77,10 +82,11 @@ public sealed class HudControlTests
     [InlineData(false, false, false)]
     public void A_trigger_pulled_during_a_reload_fires_after_it_when_the_gun_may_be_held(bool hold, bool threeSteps, bool fires)
     {
-        using var stage = new HudStage();
-        (stage.Gun.canHoldFire, stage.Gun.isShoot3Steps) = (hold, threeSteps);
+        using var stage = new HudFixture();
+        stage.Gun.canHoldFire = hold;
+        stage.Gun.isShoot3Steps = threeSteps;
         stage.Gun.handStatus = TwoHandStatus.Reloading;
-        stage.Hand.Press();
+        stage.Pointer.Press();
         stage.Pass(0.1f);
         Assert.False(stage.Hud.isFireBtnPressed);
 
@@ -88,7 +94,7 @@ public sealed class HudControlTests
         stage.Step();
         Assert.Equal(fires, stage.Hud.isFireBtnPressed);
 
-        stage.Hand.Release();
+        stage.Pointer.Release();
         stage.Pass(0.1f);
         Assert.False(stage.Hud.isFireBtnPressed);
     }
@@ -97,9 +103,9 @@ public sealed class HudControlTests
     [Fact]
     public void The_mouse_is_answered_at_once()
     {
-        using var stage = new HudStage();
+        using var stage = new HudFixture();
         stage.Gun.curBullet = 5;
-        stage.Hand.Press();
+        stage.Pointer.Press();
         stage.Step();
         Assert.Contains(stage.Gun.effectFire, flash => flash.IsAlive);
         stage.Step();
@@ -109,8 +115,9 @@ public sealed class HudControlTests
     [Fact]
     public void The_next_shot_waits_for_the_guns_interval()
     {
-        using var stage = new HudStage();
-        (stage.Hud.countFireRate, stage.Hud.countFireRateState) = (0f, Game.Battle.Hud.MainUIEvent.eCountFireRate.Counting);
+        using var stage = new HudFixture();
+        stage.Hud.countFireRate = 0f;
+        stage.Hud.countFireRateState = Game.Battle.Hud.MainUIEvent.eCountFireRate.Counting;
         stage.Step(0.04f);
         stage.Step(0.04f);
         Assert.Equal(Game.Battle.Hud.MainUIEvent.eCountFireRate.Counting, stage.Hud.countFireRateState);
@@ -121,7 +128,7 @@ public sealed class HudControlTests
     [Fact]
     public void Developer_buttons_answer_developers_only()
     {
-        using var stage = new HudStage();
+        using var stage = new HudFixture();
         var button = new SceneObject("BtnCheatWin", stage.Hud.Object);
         stage.Hud.OnClick(button);
         Assert.False(stage.Battle.IsDecided);
@@ -138,7 +145,7 @@ public sealed class HudControlTests
     [InlineData(235f, 180f)]
     public void On_the_railway_the_turn_button_goes_round_to_the_left(float heading, float next)
     {
-        using var stage = new HudStage(scene: SceneID.RailRoad);
+        using var stage = new HudFixture(scene: SceneID.RailRoad);
         stage.Player.Object.LocalAngles = new(0f, heading, 0f);
         stage.Hud.SwitchBtnOnClick();
         Assert.Equal(next, Angle(stage), 0.5f);
@@ -150,13 +157,20 @@ public sealed class HudControlTests
     [InlineData(330f, 360f, 390f, 10f, 330f)]
     public void Elsewhere_it_leads_to_the_other_side(float left, float middle, float right, float heading, float next)
     {
-        using var stage = new HudStage();
+        using var stage = new HudFixture();
         stage.Player.Object.LocalAngles = new(0f, heading, 0f);
-        stage.Hud.SwitchBtnFor2Dir(new() { SwitchL = left, SwitchM = middle, SwitchR = right });
+        stage.Hud.SwitchBtnFor2Dir(
+            new()
+            {
+                SwitchL = left,
+                SwitchM = middle,
+                SwitchR = right,
+            }
+        );
         Assert.Equal(next, Angle(stage), 0.5f);
     }
 
-    private static float Angle(HudStage stage)
+    private static float Angle(HudFixture stage)
     {
         var probe = new SceneObject("Probe") { LocalRotation = stage.Player.destinationRot };
         return (probe.LocalAngles.Y + 360.2f) % 360f - 0.2f;

@@ -7,7 +7,7 @@ using SableFen.Game.Core;
 
 namespace SableFen.Game.Tests.Battle;
 
-/// <summary>What the battle's display shows, when, and for which kind of battle.</summary>
+/// <summary>What the battle's HUD shows, when, and for which kind of battle.</summary>
 public sealed class HudTests
 {
     [Theory]
@@ -19,9 +19,17 @@ public sealed class HudTests
     [InlineData(MissionType.AR, RegionMissionType.Main, 2, "BtnGrenades BtnAidKit BtnPow Scanning")]
     public void Each_kind_of_battle_shows_its_own_parts(MissionType mission, RegionMissionType region, int furthest, string shown)
     {
-        using var stage = new HudStage(mission, region, furthest);
+        using var stage = new HudFixture(mission, region, furthest);
         string[] parts =
-            ["Corners/Supplies/BtnGrenades", "Corners/Supplies/BtnAidKit", "Corners/Supplies/BtnPow", "Corners/Gun/BtnChangeGun", "Middle/Score", "Middle/WorldOpsTime", "Middle/Scanning"];
+        [
+            "Corners/Supplies/BtnGrenades",
+            "Corners/Supplies/BtnAidKit",
+            "Corners/Supplies/BtnPow",
+            "Corners/Gun/BtnChangeGun",
+            "Middle/Score",
+            "Middle/WorldOpsTime",
+            "Middle/Scanning",
+        ];
         Assert.Equal(shown, string.Join(' ', parts.Where(stage.Shows).Select(path => path[(path.LastIndexOf('/') + 1)..])));
         Assert.DoesNotContain(LayoutCheck.Faults(), fault => fault.Contains("MainUI", StringComparison.Ordinal));
     }
@@ -29,16 +37,14 @@ public sealed class HudTests
     [Fact]
     public void A_mod_in_a_slot_has_an_icon_that_jumps_when_it_works()
     {
-        using var stage = new HudStage(region: RegionMissionType.WorldOps, before: () =>
+        using var stage = new HudFixture(region: RegionMissionType.WorldOps, before: () =>
         {
             ModManager.Instance.ReceiveMod(3, 10);
             ModManager.Instance.EquipMod(ModManager.Instance.modInventoryData[0]);
         });
         SceneObject icon = Assert.Single(stage.Hud.moditemdic).Value;
         Assert.Equal(1f, icon.LocalScale.X);
-        for (int tries = 0; tries < 1000 && !ModManager.Instance.IsActiveMod(ModType.FreezeZombie, checkWQ: true); tries++)
-        {
-        }
+        for (int tries = 0; tries < 1000 && !ModManager.Instance.IsActiveMod(ModType.FreezeZombie, checkWQ: true); tries++) { }
 
         Assert.True(icon.LocalScale.X > 1f);
         stage.Pass(0.5f);
@@ -48,7 +54,7 @@ public sealed class HudTests
     [Fact]
     public void Kills_run_up_the_bar_within_a_second()
     {
-        using var stage = new HudStage();
+        using var stage = new HudFixture();
         stage.Battle.totalZombie = 10;
         stage.Hud.SetProgressVisible(true);
         stage.Battle.currentZombieDestroyed = 3;
@@ -62,7 +68,7 @@ public sealed class HudTests
     [Fact]
     public void The_last_hit_takes_three_and_a_half_real_seconds_and_wins()
     {
-        using var stage = new HudStage();
+        using var stage = new HudFixture();
         stage.Hud.SetLastHit();
         stage.Step();
         Assert.Equal(0.2f, Clock.Scale);
@@ -80,9 +86,12 @@ public sealed class HudTests
     [InlineData(7, 10)]
     public void Several_killed_at_once_pay_cash(int kills, int cash)
     {
-        using var stage = new HudStage();
+        using var stage = new HudFixture();
         stage.Hud.CheckMultiKill(kills);
-        Assert.Equal(cash, stage.Battle.totalReward.Where(reward => reward.typeGift == eTypeLuckyGift.GameMoney).Sum(reward => reward.number));
+        Assert.Equal(
+            cash,
+            stage.Battle.totalReward.Where(reward => reward.typeGift == eTypeLuckyGift.GameMoney).Sum(reward => reward.number)
+        );
     }
 
     [Theory]
@@ -95,16 +104,21 @@ public sealed class HudTests
     [InlineData(20, 0, 0, 8, "low")]
     public void Low_health_warns_and_points_to_what_helps(int health, int grenades, int kits, int alive, string warnings)
     {
-        using var stage = new HudStage();
-        (stage.Player.grenadesCount, stage.Player.aidKitCount, stage.Battle.currZombieActive) = (grenades, kits, alive);
+        using var stage = new HudFixture();
+        stage.Player.grenadesCount = grenades;
+        stage.Player.aidKitCount = kits;
+        stage.Battle.currZombieActive = alive;
         stage.Player.curHP = health;
         stage.Pass(0.1f);
-        string seen = string.Join(' ', new[]
-        {
-            stage.Battle.isPlayerLowHP ? "low" : "",
-            stage.Shows("Corners/Supplies/BtnGrenades/Hint") ? "grenade" : "",
-            stage.Shows("Corners/Supplies/BtnAidKit/Hint") ? "aid" : "",
-        }.Where(word => word.Length > 0));
+        string seen = string.Join(
+            ' ',
+            new[]
+            {
+                stage.Battle.isPlayerLowHP ? "low" : "",
+                stage.Shows("Corners/Supplies/BtnGrenades/Hint") ? "grenade" : "",
+                stage.Shows("Corners/Supplies/BtnAidKit/Hint") ? "aid" : "",
+            }.Where(word => word.Length > 0)
+        );
         Assert.Equal(warnings, seen);
         Assert.Equal(stage.Battle.isPlayerLowHP, stage.Shows("LowHealth/Tip"));
     }
@@ -112,7 +126,7 @@ public sealed class HudTests
     [Fact]
     public void Ten_headshots_make_the_rage_ready_once()
     {
-        using var stage = new HudStage();
+        using var stage = new HudFixture();
         for (int i = 0; i < 9; i++)
         {
             stage.Hud.GiveBonusRage(0.1f);
@@ -131,7 +145,7 @@ public sealed class HudTests
     [Fact]
     public void A_battle_without_rage_never_offers_it()
     {
-        using var stage = new HudStage();
+        using var stage = new HudFixture();
         stage.Battle.currBattle!.powDamageReceived = 0;
         stage.Hud.GiveBonusRage(3f);
         stage.Pass(2f);
@@ -141,7 +155,7 @@ public sealed class HudTests
     [Fact]
     public void World_ops_are_won_by_points_or_by_the_clock()
     {
-        using var stage = new HudStage(region: RegionMissionType.WorldOps);
+        using var stage = new HudFixture(region: RegionMissionType.WorldOps);
         stage.Hud.worldOpsTimeRemaining = 125.9f;
         stage.Step();
         Assert.Equal("02:05", stage.Text("Middle/WorldOpsTime"));
@@ -149,7 +163,8 @@ public sealed class HudTests
         Assert.False(stage.Battle.IsDecided);
         stage.Hud.worldOpsTimeRemaining = 0.01f;
         int ends = 0;
-        stage.Battle.Ended += (outcome, reason) => ends += outcome == Gameplay.Outcome.Won && reason == "missionOverTime" ? 1 : 10;
+        stage.Battle.Ended += (outcome, reason) =>
+            ends += outcome == Gameplay.Outcome.Won && reason == "missionOverTime" ? 1 : 10;
         stage.Pass(0.2f);
         Assert.Equal(1, ends);
     }
@@ -157,7 +172,7 @@ public sealed class HudTests
     [Fact]
     public void An_alert_pulses_for_as_many_seconds_as_asked()
     {
-        using var stage = new HudStage();
+        using var stage = new HudFixture();
         stage.Hud.ActiveAlert(3, "Alert", 32, "FF0000", 100f);
         SceneObject alert = stage.Hud.Object.Child("Middle/Alert")!;
         stage.Pass(2.9f);
@@ -172,7 +187,7 @@ public sealed class HudTests
     [InlineData(100, -143f)]
     public void The_kills_bar_makes_room_for_the_clip(int clip, float x)
     {
-        using var stage = new HudStage();
+        using var stage = new HudFixture();
         stage.Hud.UpdateMissionProgressPos(new UpgradeWeaponRecord { maxClip = (ushort)clip });
         Assert.Equal(x, stage.Hud.Object.Child("Corners/Gun/Line/MissionProgress")!.LocalPosition.X);
     }
@@ -180,11 +195,23 @@ public sealed class HudTests
     [Fact]
     public void The_crosshair_takes_its_pieces_from_the_gun_and_opens_with_its_spread()
     {
-        using var stage = new HudStage();
+        using var stage = new HudFixture();
         TargetPanel panel = stage.Hud.targetPanel;
-        panel.SetTypeTarget(new UpgradeWeaponRecord { typeTarget = eTypeTarget.Eight, spriteUp = 1, spriteUpRight = 3, upLocalY = 20, upRightLocalY = 14 });
+        panel.SetTypeTarget(
+            new UpgradeWeaponRecord
+            {
+                typeTarget = eTypeTarget.Eight,
+                spriteUp = 1,
+                spriteUpRight = 3,
+                upLocalY = 20,
+                upRightLocalY = 14,
+            }
+        );
         stage.Pass(0.6f);
-        Assert.Equal("Up Right Down Left UpRight DownRight UpLeft DownLeft", string.Join(' ', panel.Object.Children.Where(piece => piece.Active).Select(piece => piece.Name)));
+        Assert.Equal(
+            "Up Right Down Left UpRight DownRight UpLeft DownLeft",
+            string.Join(' ', panel.Object.Children.Where(piece => piece.Active).Select(piece => piece.Name))
+        );
         Assert.Equal(20f, panel.Object.Child("UpRight")!.LocalPosition.X, 0.01f);
         panel.UpdateAccuracy(0f);
         Assert.Equal(14f, panel.Object.Child("UpRight")!.LocalPosition.X, 0.01f);
@@ -197,12 +224,20 @@ public sealed class HudTests
     [InlineData(3.05f, "00", "03", "5", "00:03:5")]
     [InlineData(2f, "00", "02", "00", "00:02:0")]
     public void Times_are_written_in_pairs(float seconds, string minutes, string rest, string hundredths, string all) =>
-        Assert.Equal((minutes, rest, hundredths, all), (VSystem.ParseMinute(seconds), VSystem.ParseSecond(seconds), VSystem.ParseMilisecond(seconds), VSystem.ParseToMSMS(seconds)));
+        Assert.Equal(
+            (minutes, rest, hundredths, all),
+            (
+                VSystem.ParseMinute(seconds),
+                VSystem.ParseSecond(seconds),
+                VSystem.ParseMilisecond(seconds),
+                VSystem.ParseToMSMS(seconds)
+            )
+        );
 
     [Fact]
     public void A_quiet_frame_makes_no_garbage()
     {
-        using var stage = new HudStage();
+        using var stage = new HudFixture();
         stage.Pass(2f);
         stage.Player.Object.Active = false;
         stage.Pass(0.1f);

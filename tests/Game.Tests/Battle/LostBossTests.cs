@@ -6,8 +6,8 @@ using SableFen.Game.Zombies.Kinds;
 
 namespace SableFen.Game.Tests.Battle;
 
-/// <summary>A boss whose gate the place does not have: somebody is told, and the battle still ends.</summary>
-public sealed class LostBossTests : BattleRun
+/// <summary>A boss whose gate the place does not have: an error is logged, and the battle still ends.</summary>
+public sealed class LostBossTests : BattleFixture
 {
     /// <param name="areas">With none at all he cannot come; with others he takes one of them.</param>
     [Theory]
@@ -18,28 +18,41 @@ public sealed class LostBossTests : BattleRun
         WriteBattle();
         WriteWaves("1 1 1016 0 0 0.1 9 | 2 1 1230 7 0 0.1 9");
         var heard = new System.Collections.Concurrent.ConcurrentQueue<string>();
-        void Hear(LogLevel level, string text) => heard.Enqueue(text);
-        Log.Said += Hear;
+        void OnLog(LogLevel level, string text) => heard.Enqueue(text);
+        Log.Logged += OnLog;
         try
         {
             Gameplay battle = Begin(areas);
             bool hasCome = false;
-            Assert.True(Run.Current.StepUntil(() =>
-            {
-                foreach (ZombieBase zombie in System.zombilePool.zombiesSpawned.Where(zombie => zombie is { livingState: ZombieLivingState.ZOMBIE_LIVING, isDeadAlready: false } && !zombie.isImmune()).ToArray())
-                {
-                    hasCome |= zombie is ZombieChief;
-                    zombie.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
-                }
+            Assert.True(
+                Run.Current.StepUntil(
+                    () =>
+                    {
+                        foreach (
+                            ZombieBase zombie in System
+                                .zombilePool.zombiesSpawned.Where(zombie =>
+                                    zombie is { livingState: ZombieLivingState.ZOMBIE_LIVING, isDeadAlready: false }
+                                    && !zombie.isImmune()
+                                )
+                                .ToArray()
+                        )
+                        {
+                            hasCome |= zombie is ZombieChief;
+                            zombie.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
+                        }
 
-                return battle.IsDecided;
-            }, 60f), $"wave {battle.currWaveBattle}, {battle.currZombieActive} about");
+                        return battle.IsDecided;
+                    },
+                    60f
+                ),
+                $"wave {battle.currWaveBattle}, {battle.currZombieActive} about"
+            );
             Assert.Equal((Gameplay.Outcome.Won, comes), (battle.Result, hasCome));
             Assert.Contains(heard, text => text.Contains(told));
         }
         finally
         {
-            Log.Said -= Hear;
+            Log.Logged -= OnLog;
         }
     }
 }

@@ -68,7 +68,10 @@ public sealed class MarkTests : IDisposable
     public void The_radar_points_to_what_is_out_of_sight(float x, float z, float? degrees)
     {
         Rada rada = Opened(screens.radaController).rada!;
-        RadaObjectController marker = rada.CreateRadaEffect(new SceneObject("Zombie") { LocalPosition = new Vector3(x, 0f, z) }, 1f);
+        RadaObjectController marker = rada.CreateRadaEffect(
+            new SceneObject("Zombie") { LocalPosition = new Vector3(x, 0f, z) },
+            1f
+        );
         Sprite arrow = marker.Object.GetBelow<Sprite>()!;
         Assert.Equal(degrees == null, arrow.Color.A == 0f);
         Assert.Equal(degrees ?? 0f, marker.Object.LocalAngles.Z, 0.1f);
@@ -91,7 +94,8 @@ public sealed class MarkTests : IDisposable
         Assert.Equal(shown, ring.sprite.Fill, 0.001f);
     }
 
-    private T Opened<T>(T controller) where T : GuiController
+    private T Opened<T>(T controller)
+        where T : GuiController
     {
         screens.Show(controller);
         return controller;

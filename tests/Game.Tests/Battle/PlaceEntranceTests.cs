@@ -8,14 +8,14 @@ using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Tests.Battle;
 
-/// <summary>The dead and what stands in their way, in the places themselves.</summary>
-public sealed class PlaceEntranceTests : BattleRun
+/// <summary>Zombies and what stands in their way, in the places themselves.</summary>
+public sealed class PlaceEntranceTests : BattleFixture
 {
     [Theory]
     [InlineData(6)]
     [InlineData(3)]
     [InlineData(2)]
-    public void A_pane_breaks_a_fence_falls_and_they_reach_the_warden(int scene)
+    public void A_pane_breaks_a_fence_falls_and_zombies_reach_the_player(int scene)
     {
         Scenes.Load(scene);
         Run.Current.Step();
@@ -32,13 +32,16 @@ public sealed class PlaceEntranceTests : BattleRun
         Assert.True(Run.Current.StepUntil(() => IsThere(byLane), 30f), $"It stays at {byLane.Object.Position}.");
     }
 
-    private static bool IsThere(ZombieWalk zombie) => Vector3.Distance(zombie.Object.Position, TargetPositionZombie.instance.position) < 2.2f;
+    private static bool IsThere(ZombieWalk zombie) =>
+        Vector3.Distance(zombie.Object.Position, TargetPositionZombie.instance.position) < 2.2f;
 
     private static ZombieWalk Send(int area)
     {
         SceneObject from = Gameplay.instance.zombieSpawnPoints[area];
         ZombiePlacement placement = from.Get<ZombiePlacement>()!;
-        var zombie = System.zombilePool.SpawnZombieType(ZombieModel.Homeless, 1010, new Vector3(1000f), needInit: true, biasHealth: 1f)!.Get<ZombieWalk>()!;
+        var zombie = System
+            .zombilePool.SpawnZombieType(ZombieModel.Homeless, 1010, new Vector3(1000f), needInit: true, biasHealth: 1f)!
+            .Get<ZombieWalk>()!;
         zombie.SetOriginalSpeed(1.4f);
         zombie.SetAction("0");
         zombie.StartAction(placement.appearanceType, from.Position, placement.zombieRotate);

@@ -7,7 +7,7 @@ using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Tests.Battle;
 
-/// <summary>Waves are written for numbered areas and ways: every place must have them all, where the plan says.</summary>
+/// <summary>Waves are written for numbered spawn areas and routes: every place must have them all, where the plan says.</summary>
 public sealed class PlaceTests : IDisposable
 {
     private readonly Run run = new();
@@ -31,30 +31,43 @@ public sealed class PlaceTests : IDisposable
         foreach (string[] row in rows)
         {
             int number = int.Parse(row[3]);
-            Vector3 from = Ground(row[5], row[6]), to = Ground(row[8], row[9]);
+            Vector3 from = Ground(row[5], row[6]),
+                to = Ground(row[8], row[9]);
             string[] stand = stands.First(own => own[1] == row[0] && own[2] == row[1]);
             Vector3 post = Ground(stand[3], stand[5]);
             string told = string.Join(' ', row);
             if (row[2] != "area")
             {
-                VRoute way = row[2] == "crawl" ? CrawlRouteManager.instance.GetRoute(number) : FlyRouteManager.instance.GetRoute(number);
-                Assert.True(Flat(way.GetPositionOnRoute(0f), from) < 0.2f && Flat(way.GetPositionOnRoute(1f), to) < 0.2f, told);
-                Assert.True(row[2] != "crawl" || Navigation.Nearest(way.GetPositionOnRoute(1f), 0.5f, out _, NavAreas.Ceiling), "No ceiling: " + told);
+                VRoute route =
+                    row[2] == "crawl" ? CrawlRouteManager.instance.GetRoute(number) : FlyRouteManager.instance.GetRoute(number);
+                Assert.True(
+                    Flat(route.GetPositionOnRoute(0f), from) < 0.2f && Flat(route.GetPositionOnRoute(1f), to) < 0.2f,
+                    told
+                );
+                Assert.True(
+                    row[2] != "crawl" || Navigation.Nearest(route.GetPositionOnRoute(1f), 0.5f, out _, NavAreas.Ceiling),
+                    "No ceiling: " + told
+                );
                 continue;
             }
 
             SceneObject area = Gameplay.instance.zombieSpawnPoints[number];
             ZombiePlacement placement = area.Get<ZombiePlacement>()!;
             Assert.True(Flat(area.Position, from) < 0.06f, told);
-            Assert.True(MathF.Abs(Angles.Difference(placement.zombieRotate, float.Parse(row[7], CultureInfo.InvariantCulture))) < 0.6f, told);
+            Assert.True(
+                MathF.Abs(Angles.Difference(placement.zombieRotate, float.Parse(row[7], CultureInfo.InvariantCulture))) < 0.6f,
+                told
+            );
             Assert.Equal((row[10], row[11]), ($"{(int)placement.appearanceType}", placement.longRangeAttack ? "true" : "false"));
 
-            // The corners of the area are open ground, too, and a way leads from them to the warden.
-            foreach ((float x, float z) in ((float, float)[])[(0f, 0f), (-0.5f, -0.5f), (0.5f, -0.5f), (-0.5f, 0.5f), (0.5f, 0.5f)])
+            // The corners of the area are open ground, too, and a path leads from them to the player.
+            foreach (
+                (float x, float z) in ((float, float)[])[(0f, 0f), (-0.5f, -0.5f), (0.5f, -0.5f), (-0.5f, 0.5f), (0.5f, 0.5f)]
+            )
             {
                 Vector3 spot = area.ToWorldPoint(new Vector3(x, 0f, z));
                 Assert.True(Navigation.Nearest(spot, 0.35f, out Vector3 start, NavAreas.Floor), "Nowhere to stand: " + told);
-                Assert.True(Navigation.FindPath(start, post, corners) == PathState.Complete, "No way: " + told);
+                Assert.True(Navigation.FindPath(start, post, corners) == PathState.Complete, "No path: " + told);
                 Assert.True(Flat(corners[^1], post) < 0.1f, told);
             }
         }

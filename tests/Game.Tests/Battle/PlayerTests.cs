@@ -21,15 +21,19 @@ public class PlayerTests
     public void The_look_ends_at_the_limits_of_the_stand_point(float from, float to, float wanted, float looked)
     {
         using var range = new ShootingRange(2);
-        (range.Player.minimumX, range.Player.maximumX) = (from, to);
+        range.Player.minimumX = from;
+        range.Player.maximumX = to;
         Assert.Equal(looked, range.Player.ClampRotate(wanted));
     }
 
     [Fact]
-    public void The_view_follows_the_hand_at_once_and_not_beyond_its_height()
+    public void The_view_follows_the_pointer_at_once_within_its_pitch_limits()
     {
         using var range = new ShootingRange(2);
-        (range.Player.minimumX, range.Player.maximumX, range.Player.minimumY, range.Player.maximumY) = (285f, 435f, -55f, 70f);
+        range.Player.minimumX = 285f;
+        range.Player.maximumX = 435f;
+        range.Player.minimumY = -55f;
+        range.Player.maximumY = 70f;
         range.Player.UpdateCamera(new Vector2(100f, 0f), SmoothType.SMOOTH_TYPE_1);
         float goal = Angles.From(range.Player.destinationRot).Y;
         Assert.True(goal > 5f);
@@ -83,7 +87,13 @@ public class PlayerTests
         var solids = new NavSolids();
         solids.AddFloor(new Vector3(0f, -0.5f, 10f), new Vector3(40f, 1f, 40f), Quaternion.Identity);
         Navigation.Use(NavMesh.Bake(solids, new NavSettings()));
-        var stand = new ConfigPlayerPositionRecord { PosX = 4f, PosZ = 6f, RotateMinX = 10f, RotateMaxX = 90f };
+        var stand = new ConfigPlayerPositionRecord
+        {
+            PosX = 4f,
+            PosZ = 6f,
+            RotateMinX = 10f,
+            RotateMaxX = 90f,
+        };
         range.Player.MoveToNewPosition(stand, speed: 3f);
         range.Pass(0.5f);
         int bullets = range.Gun.curBullet;
@@ -91,7 +101,10 @@ public class PlayerTests
         Assert.Equal((PlayerController.ePlayerState.Move, bullets), (range.Player.currentPlayerState, range.Gun.curBullet));
         range.Pass(3f);
         Assert.Equal(PlayerController.ePlayerState.Nomal, range.Player.currentPlayerState);
-        Assert.True(Vector3.Distance(range.Player.getStandingPosition(), stand.position) < 0.6f, $"{range.Player.getStandingPosition()}");
+        Assert.True(
+            Vector3.Distance(range.Player.getStandingPosition(), stand.position) < 0.6f,
+            $"{range.Player.getStandingPosition()}"
+        );
         Assert.Equal(90f, range.Player.maximumX);
     }
 

@@ -9,13 +9,13 @@ namespace SableFen.Game.Tests.Battle;
 
 public sealed class ProjectileTests
 {
-    /// <summary>What flies hurts when it arrives, not when it is fired, and goes back to its pool.</summary>
+    /// <summary>A projectile hurts when it arrives, not when it is fired, and goes back to its pool.</summary>
     [Theory]
     [InlineData(GUNID.FlameThrower)]
     [InlineData(GUNID.SoundBreaker)]
     [InlineData(GUNID.Crossbow_001)]
     [InlineData(AutoAim)]
-    public void What_flies_hurts_on_arrival(int gun)
+    public void Projectiles_deal_damage_on_arrival(int gun)
     {
         using var range = new ShootingRange(gun);
         ZombieBase zombie = range.Zombie(new Vector3(0f, 0f, 9f));
@@ -39,7 +39,7 @@ public sealed class ProjectileTests
     {
         using var range = new ShootingRange(AutoAim);
         VEnvironment.instance.CreateEnvironment(eEnvironment.FuelTank, new Vector3(0f, 0f, 12f));
-        range.Player.Object.Rotation = range.Player.destinationRot = Angles.Looking(new Vector3(0f, -1.2f, 12f));
+        range.Player.Object.Rotation = range.Player.destinationRot = Angles.LookRotation(new Vector3(0f, -1.2f, 12f));
         range.Pass(0.3f);
         Assert.Equal(VEnvironment.instance.fastColliderSpawned, range.Hud.listTarget);
         for (int shot = 0; shot < 20 && VEnvironment.instance.StillHaveObjectOnMap(); shot++)

@@ -6,8 +6,8 @@ using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Tests.Battle;
 
-/// <summary>In rage the dead hardly move, and the view finds their heads.</summary>
-public sealed class RageTests : BattleRun
+/// <summary>In rage the zombies hardly move, and the view finds their heads.</summary>
+public sealed class RageTests : BattleFixture
 {
     [Fact]
     public void The_view_goes_from_head_to_head_until_nobody_is_left()

@@ -12,7 +12,7 @@ using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Tests.Battle;
 
-/// <summary>Death, its price, and what the fallen leave.</summary>
+/// <summary>Death, its price, and what zombies drop.</summary>
 public sealed class ReviveTests : IDisposable
 {
     private readonly ShootingRange range = new(1);
@@ -32,7 +32,10 @@ public sealed class ReviveTests : IDisposable
             Die(zombie);
             Vector3 stands = zombie.Object.Position;
             range.Pass(2f);
-            Assert.True(Offer.IsOpen && Vector3.Distance(stands, zombie.Object.Position) < 0.05f, "The dead walk on while the player decides.");
+            Assert.True(
+                Offer.IsOpen && Vector3.Distance(stands, zombie.Object.Position) < 0.05f,
+                "Zombies walk on while the player decides."
+            );
             Offer.OkClick();
             Assert.Equal((false, left), (range.Player.isDead(), range.Game.payMoney));
         }
@@ -48,10 +51,10 @@ public sealed class ReviveTests : IDisposable
     }
 
     [Fact]
-    public void A_film_watched_to_its_end_is_worth_a_life()
+    public void An_ad_watched_to_its_end_is_worth_a_life()
     {
         Assert.False(ReviveUI.HaveVideoForFreeRevive());
-        var cinema = new Cinema();
+        var cinema = new FakeAdMediation();
         range.Game.adsController.mediationManager = cinema;
         range.Game.isNetworkAvailable = true;
         int gold = range.Game.payMoney;
@@ -61,7 +64,7 @@ public sealed class ReviveTests : IDisposable
             Assert.True(ReviveUI.HaveVideoForFreeRevive());
             Offer.VideoClick();
             range.Pass(11f);
-            Assert.True(Offer.IsOpen, "The clock stands during the film.");
+            Assert.True(Offer.IsOpen, "The clock stands during the ad.");
             cinema.End(watched);
             Assert.Equal(!watched, Offer.IsOpen);
         }
@@ -70,13 +73,14 @@ public sealed class ReviveTests : IDisposable
     }
 
     [Fact]
-    public void The_dead_leave_tokens_while_a_battle_pass_is_on()
+    public void Zombies_drop_tokens_while_a_battle_pass_is_on()
     {
         range.Game.eventStatics.Form = EventForm.FORM4;
         ConfigManager.instance.sources.liveEventBundles = name =>
             name == "EventForm4_ItemDropRate" ? "id\tminTier\tmaxTier\tpercentStr\n1\t0\t9\t100:3\n" : null;
         Assert.Empty(TokensOfOne());
-        (ServerConfigManager.instance.isSpecEventValid, ServerConfigManager.instance.endBattlePassEvent) = (true, DateTime.MaxValue);
+        ServerConfigManager.instance.isSpecEventValid = true;
+        ServerConfigManager.instance.endBattlePassEvent = DateTime.MaxValue;
         Assert.Equal([3], TokensOfOne());
 
         IEnumerable<int> TokensOfOne()
@@ -95,14 +99,19 @@ public sealed class ReviveTests : IDisposable
         var cash = new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.GameMoney, value = 20 };
         gift.CreateGift(cash, new Vector3(1f, 0.5f, 8f), false);
         gift.CreateGift(cash, new Vector3(2f, 0.5f, 8f), false);
-        gift.CreateGift(new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.AidKit, value = 1 }, new Vector3(0f, 0f, 8f), true);
+        gift.CreateGift(
+            new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.AidKit, value = 1 },
+            new Vector3(0f, 0f, 8f),
+            true
+        );
         Assert.Empty(Gameplay.instance.totalReward);
         range.Pass(3.5f);
         Assert.Equal([(eTypeLuckyGift.Consumable, 1)], Gained());
         range.Pass(1.5f);
         Assert.Equal([(eTypeLuckyGift.Consumable, 1), (eTypeLuckyGift.GameMoney, 40)], Gained());
 
-        static IEnumerable<(eTypeLuckyGift, int)> Gained() => Gameplay.instance.totalReward.Select(row => (row.typeGift, row.number));
+        static IEnumerable<(eTypeLuckyGift, int)> Gained() =>
+            Gameplay.instance.totalReward.Select(row => (row.typeGift, row.number));
     }
 
     private void Die(ZombieBase killer)
@@ -112,7 +121,7 @@ public sealed class ReviveTests : IDisposable
         range.Player.BeHit(500, (int)ZombieModel.Homeless, killer, null);
     }
 
-    private sealed class Cinema : IAdMediation
+    private sealed class FakeAdMediation : IAdMediation
     {
         private Action<bool>? closed;
 

@@ -22,7 +22,13 @@ public sealed class SameBattleTests
         LoadingManager.instance.IsReadyPlay2();
         run.StepFor(30f);
         Assert.True(Gameplay.instance.currentZombieDestroyed > 0);
-        return string.Join('\n', Find.All<ZombieBase>().Select(zombie => $"{zombie.Object.Name} {zombie.Object.Position}")
-            .Append($"{Gameplay.instance.currentZombieDestroyed} down, {Gameplay.instance.numberOfShootedAmmo} shots, health {game.player!.curHP}"));
+        return string.Join(
+            '\n',
+            Find.All<ZombieBase>()
+                .Select(zombie => $"{zombie.Object.Name} {zombie.Object.Position}")
+                .Append(
+                    $"{Gameplay.instance.currentZombieDestroyed} down, {Gameplay.instance.numberOfShootedAmmo} shots, health {game.player!.curHP}"
+                )
+        );
     }
 }

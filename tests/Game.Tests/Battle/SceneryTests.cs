@@ -18,11 +18,12 @@ public sealed class SceneryTests : IDisposable
     {
         range.Player.SetFuelDamage(5000);
         VEnvironment.instance.CreateEnvironment(eEnvironment.FuelTank, new Vector3(0f, 0f, 9f));
-        ZombieBase near = range.Zombie(new Vector3(1.5f, 0f, 9.5f)), far = range.Zombie(new Vector3(-30f, 0f, 30f));
+        ZombieBase near = range.Zombie(new Vector3(1.5f, 0f, 9.5f)),
+            far = range.Zombie(new Vector3(-30f, 0f, 30f));
         Assert.True(VEnvironment.instance.StillHaveObjectOnMap());
 
         Vector3 aim = new Vector3(0f, 0.5f, 9f) - range.Player.Object.Position;
-        range.Player.Object.Rotation = range.Player.destinationRot = Angles.Looking(aim);
+        range.Player.Object.Rotation = range.Player.destinationRot = Angles.LookRotation(aim);
         for (int shot = 0; shot < 12 && VEnvironment.instance.StillHaveObjectOnMap(); shot++)
         {
             range.Hud.SimulateFireButtonFressed(true);
@@ -42,10 +43,12 @@ public sealed class SceneryTests : IDisposable
     [InlineData(10, "4 4 4 4", -2, true)]
     [InlineData(5, "5", 0, true)]
     [InlineData(7, "broken broken 3", 0, true)]
-    public void A_barrier_falls_once_and_frees_the_way(int health, string blows, int left, bool falls)
+    public void A_barrier_falls_once_and_clears_the_path(int health, string blows, int left, bool falls)
     {
-        ObstacleDoor one = Door(health), other = Door(health);
-        (one.otherDoor, other.otherDoor) = (other, one);
+        ObstacleDoor one = Door(health),
+            other = Door(health);
+        one.otherDoor = other;
+        other.otherDoor = one;
         foreach (string blow in blows.Split(' '))
         {
             if (blow == "broken")
@@ -60,7 +63,10 @@ public sealed class SceneryTests : IDisposable
 
         range.Pass(1f);
         Assert.Equal(left, one.HP);
-        Assert.Equal((falls, falls), (one.State == ObstacleBase.ObstacleState.Down, other.State == ObstacleBase.ObstacleState.Down));
+        Assert.Equal(
+            (falls, falls),
+            (one.State == ObstacleBase.ObstacleState.Down, other.State == ObstacleBase.ObstacleState.Down)
+        );
         Assert.Equal(falls ? 90f : 0f, one.Object.LocalAngles.Y, 0.5f);
     }
 
@@ -71,8 +77,12 @@ public sealed class SceneryTests : IDisposable
         TweenRotation swing = leaf.Add<TweenRotation>();
         return leaf.Add<ObstacleDoor>(door =>
         {
-            (door.HP, door.shakeeffect, door.ForcePoint, door.downEffect) = (health, swing, leaf, ObstacleDoor.DownEffect.Open);
-            (door.OpenRot, door.TimeOpen) = (new Vector3(0f, 90f, 0f), 0.5f);
+            door.HP = health;
+            door.shakeeffect = swing;
+            door.ForcePoint = leaf;
+            door.downEffect = ObstacleDoor.DownEffect.Open;
+            door.OpenRot = new Vector3(0f, 90f, 0f);
+            door.TimeOpen = 0.5f;
         });
     }
 }

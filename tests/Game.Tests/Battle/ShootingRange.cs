@@ -11,7 +11,7 @@ using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Tests.Battle;
 
-/// <summary>The player with real guns and the real display, on open ground, looking along z. Whatever a test wants stands before him.</summary>
+/// <summary>The player with real guns and the real HUD, on open ground, looking along z. Whatever a test wants stands before him.</summary>
 internal sealed class ShootingRange : IDisposable
 {
     private const float Frame = 1f / 60f;
@@ -22,9 +22,11 @@ internal sealed class ShootingRange : IDisposable
     {
         Game = new SceneObject("System").Add<VSystem>();
         run.Step();
-        GlobalLayers.SetMeetings();
-        (Game.curSceneID, Game.missiontype) = (SceneID.City_Corner, MissionType.RegionMission);
-        Game.userData.equipedItems = guns.Select((gun, slot) => (gun, slot)).ToDictionary(entry => entry.slot, entry => entry.gun);
+        GlobalLayers.SetLayerCollisions();
+        Game.curSceneID = SceneID.City_Corner;
+        Game.missiontype = MissionType.RegionMission;
+        Game.userData.equipedItems = guns.Select((gun, slot) => (gun, slot))
+            .ToDictionary(entry => entry.slot, entry => entry.gun);
         foreach (int gun in guns)
         {
             Game.userData.guns[gun] = new InfoGun { gun_id = gun };
@@ -57,10 +59,12 @@ internal sealed class ShootingRange : IDisposable
         return box;
     }
 
-    /// <summary>One of the dead, set up and standing still.</summary>
+    /// <summary>A zombie, set up and standing still.</summary>
     public ZombieBase Zombie(Vector3 place)
     {
-        ZombieBase zombie = Game.zombilePool.SpawnZombieType(ZombieModel.Homeless, 1010, place, needInit: true, biasHealth: 1f)!.Get<ZombieBase>()!;
+        ZombieBase zombie = Game
+            .zombilePool.SpawnZombieType(ZombieModel.Homeless, 1010, place, needInit: true, biasHealth: 1f)!
+            .Get<ZombieBase>()!;
         zombie.SetAction("0");
         Pass(0.2f);
         zombie.StartAction(AppearanceType.Normal, place, 180f);

@@ -8,7 +8,8 @@ namespace SableFen.Game.Tests.Battle;
 
 public class ShotTests
 {
-    private const int Tank = 10, Ground = 14;
+    private const int Tank = 10,
+        Ground = 14;
 
     /// <summary>Tanks at 4 and 6 metres, a wall at 8, a tank at 10: what a bullet along them hits.</summary>
     [Theory]
@@ -18,7 +19,7 @@ public class ShotTests
     [InlineData(9, true, 0.06f, "4 6 8 10")]
     [InlineData(9, true, 0.4f, "4 6 8 10")]
     [InlineData(0, true, 0.06f, "")]
-    public void A_bullet_passes_what_it_may_in_the_order_of_its_way(int limit, bool pierces, float radius, string struck)
+    public void A_bullet_penetrates_what_it_may_in_order_of_distance(int limit, bool pierces, float radius, string struck)
     {
         using var range = new ShootingRange(2);
         foreach ((int place, int layer) in ((int, int)[])[(10, Tank), (4, Tank), (8, Ground), (6, Tank)])
@@ -29,7 +30,8 @@ public class ShotTests
         range.Step();
         List<RayHit> near = [];
         List<BulletHit> hits = [];
-        Vector3 from = new(0f, 1f, 0f), to = new(0f, 1f, 20f);
+        Vector3 from = new(0f, 1f, 0f),
+            to = new(0f, 1f, 20f);
         VUtil.GetZombieColForGun(from, to, radius, near);
         bool hasHit = VUtil.GetZombiePartColForGun(from, to, near, radius, limit, pierces, hits, null);
         Assert.Equal(struck, string.Join(' ', hits.Select(hit => hit.hitObject.Name)));
@@ -45,7 +47,7 @@ public class ShotTests
         Assert.Equal([told[1], told[3], told[0], told[2]], hits);
     }
 
-    /// <summary>Aimed at the head of one of the dead ten metres away, the first shot takes its health there.</summary>
+    /// <summary>Aimed at the head of a zombie ten metres away, the first shot takes its health there.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(1)]

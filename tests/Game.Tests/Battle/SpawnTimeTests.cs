@@ -4,8 +4,8 @@ using SableFen.Game.Battle.Flow;
 
 namespace SableFen.Game.Tests.Battle;
 
-/// <summary>When the dead of a wave come.</summary>
-public sealed class SpawnTimeTests : BattleRun
+/// <summary>When the zombies of a wave come.</summary>
+public sealed class SpawnTimeTests : BattleFixture
 {
     [Theory]
     [InlineData(1, 0, "1 3 1016 0 2 1.5 9", "2 3.5 5")]
@@ -18,7 +18,7 @@ public sealed class SpawnTimeTests : BattleRun
     [InlineData(1, 5, "1 1 1016 0 0 0 9 now | 1 1 1016 0 1 0 9", "0 6")]
     [InlineData(1, 0, "1 0 1016 0 0 0 9 | 2 1 1016 0 3 0 9", "3")] // A wave without anybody is over at once.
     [InlineData(1, 0, "1 0 1016 0 0 0 9 | 2 1 1016 0 3 0 9 now", "3")] // Only the first wave can be there at the start.
-    public void They_come_in_time(int timetable, float rest, string rows, string times)
+    public void Zombies_spawn_on_schedule(int timetable, float rest, string rows, string times)
     {
         WriteBattle(spawnV2: timetable, rest: rest);
         WriteWaves(rows);
@@ -35,7 +35,18 @@ public sealed class SpawnTimeTests : BattleRun
             Run.Current.Step();
         }
 
-        Assert.Equal(times, string.Join(' ', battle.gamePlayWaves.SelectMany(wave => wave.zombieList).Select(slot =>
-            came.TryGetValue(slot, out double at) ? Math.Round(at, 1).ToString("0.#", CultureInfo.InvariantCulture) : "-")));
+        Assert.Equal(
+            times,
+            string.Join(
+                ' ',
+                battle
+                    .gamePlayWaves.SelectMany(wave => wave.zombieList)
+                    .Select(slot =>
+                        came.TryGetValue(slot, out double at)
+                            ? Math.Round(at, 1).ToString("0.#", CultureInfo.InvariantCulture)
+                            : "-"
+                    )
+            )
+        );
     }
 }

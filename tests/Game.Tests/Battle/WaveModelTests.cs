@@ -5,7 +5,7 @@ using SableFen.Game.Zombies;
 namespace SableFen.Game.Tests.Battle;
 
 /// <summary>From the rows of a mission to its waves.</summary>
-public sealed class WaveModelTests : BattleRun
+public sealed class WaveModelTests : BattleFixture
 {
     [Theory]
     [InlineData("1 3 1016 0 2 1.5 4", "cap 4: 0@2 0@3.5 0@5")]

@@ -27,14 +27,16 @@ public sealed class WholeBattleTests(ITestOutputHelper output) : CampaignBattle
         var garbageOfParts = new List<long>();
         while (!Gameplay.instance.IsDecided)
         {
-            (double spent, int frame, long garbage) = (ThreadClock.Seconds, Clock.Frame, GC.GetAllocatedBytesForCurrentThread());
+            double spent = ThreadClock.Seconds;
+            int frame = Clock.Frame;
+            long garbage = GC.GetAllocatedBytesForCurrentThread();
             Run.Current.StepFor(Part);
             garbageOfParts.Add((GC.GetAllocatedBytesForCurrentThread() - garbage) / (Clock.Frame - frame));
             paces.Add(Part / (ThreadClock.Seconds - spent));
             Assert.True(paces.Count * Part < 300f, Describe());
         }
 
-        // In the slower parts code is still being made ready, and sounds are read.
+        // In the slower parts the JIT is still compiling, and sounds are loading.
         double pace = paces.Order().ElementAt(paces.Count * 3 / 4);
         long usual = garbageOfParts.Order().ElementAt(garbageOfParts.Count / 2);
         output.WriteLine($"{pace:0} times real time, {usual} bytes of garbage a frame. {Describe()}");
@@ -52,22 +54,22 @@ public sealed class WholeBattleTests(ITestOutputHelper output) : CampaignBattle
     }
 }
 
-/// <summary>What one thread has worked: other tests beside it do not count.</summary>
+/// <summary>CPU time of one thread: other tests beside it do not count.</summary>
 internal static class ThreadClock
 {
-    private const int ThreadTime = 3;
+    private const int ThreadCpuClock = 3;
 
     public static double Seconds
     {
         get
         {
-            _ = Read(ThreadTime, out Moment now);
+            _ = Read(ThreadCpuClock, out Timespec now);
             return now.Seconds + now.Nanoseconds * 1e-9;
         }
     }
 
     [DllImport("libc", EntryPoint = "clock_gettime")]
-    private static extern int Read(int clock, out Moment now);
+    private static extern int Read(int clock, out Timespec now);
 
-    private readonly record struct Moment(nint Seconds, nint Nanoseconds);
+    private readonly record struct Timespec(nint Seconds, nint Nanoseconds);
 }

@@ -13,7 +13,7 @@ namespace SableFen.Game.Tests.Campaign;
 public sealed class RegionScreenTests : IDisposable
 {
     private readonly Run run = new();
-    private readonly ScriptedPointer hand;
+    private readonly ScriptedPointer pointer;
 
     public RegionScreenTests()
     {
@@ -22,7 +22,7 @@ public sealed class RegionScreenTests : IDisposable
         VSystem.instance.SuperMenuPlay();
         Until(IsOnMap);
         run.StepFor(0.5f);
-        hand = ScriptedPointer.Take();
+        pointer = ScriptedPointer.Take();
     }
 
     private static VSystem Game => VSystem.instance;
@@ -70,8 +70,8 @@ public sealed class RegionScreenTests : IDisposable
 
         Game.DecreaseAP(Game.GetCurAP());
         Game.payMoney = price - 1;
-        hand.Click(Screen.Object.Below("energy")!);
-        hand.Finish();
+        pointer.Click(Screen.Object.Below("energy")!);
+        pointer.Finish();
         Click("BtnRefill");
         Assert.Equal((0, price - 1, true), (Game.GetCurAP(), Game.payMoney, GuiManager.instance.dialogNotEnough.isOpen));
     }
@@ -81,8 +81,10 @@ public sealed class RegionScreenTests : IDisposable
     public void After_the_last_mission_the_old_ones_are_still_there()
     {
         Region region = Game.regionManager.curRegion;
-        (region.storeData.curmainmisson, region.storeData.curspecialmission) = (31, 5);
-        (region.curMissionType, region.curMissionId) = (RegionMissionType.Special, 5);
+        region.storeData.curmainmisson = 31;
+        region.storeData.curspecialmission = 5;
+        region.curMissionType = RegionMissionType.Special;
+        region.curMissionId = 5;
         region.FinishCurMission();
         Assert.Equal(2, Game.regionManager.curActiveRegion);
         Click("BtnQuickPlay");
@@ -102,7 +104,9 @@ public sealed class RegionScreenTests : IDisposable
     public void A_mission_that_lacks_something_gives_the_energy_back_and_leads_here_again(string missing)
     {
         Click("BtnQuickPlay");
-        BattleConfig battle = ConfigManager.instance.configBattleRegion(RegionMissionType.Main).GetConfigByID(FirstMission.BattleId)!;
+        BattleConfig battle = ConfigManager
+            .instance.configBattleRegion(RegionMissionType.Main)
+            .GetConfigByID(FirstMission.BattleId)!;
         FirstMission.BattleId = missing == "battle" ? 60000 : FirstMission.BattleId;
         battle.idPosition = missing == "place" ? (byte)250 : battle.idPosition;
         battle.missionID = missing == "waves" ? 60000 : battle.missionID;
@@ -126,28 +130,35 @@ public sealed class RegionScreenTests : IDisposable
     [InlineData("none", "10|900", Advice.WarningPower, GunPartType.Barrel, "BtnStart")]
     [InlineData("none", "800|900", Advice.RestrictGun, GunPartType.Barrel, "")]
     [InlineData("Shotgun", "none", Advice.RestrictGun_HaveBetterGun, GunPartType.Ammo, "BtnEquip")]
-    public void A_weak_gun_is_held_back_with_the_right_advice(string kind, string damage, Advice advice, GunPartType part, string way)
+    public void A_weak_gun_is_held_back_with_the_right_advice(
+        string kind,
+        string damage,
+        Advice advice,
+        GunPartType part,
+        string button
+    )
     {
         Game.userData.inventory.Clear();
         Game.userData.guns.Clear();
         Game.UnlockGunByEvent(GUNID.MP5);
         Game.UnlockGunByEvent("M3S90");
         Game.EquipedItems(DataPlayerDefault.Default_SlotEqui1, GUNID.MP5);
-        (FirstMission.GunRequired, FirstMission.DamageRequired) = (kind, damage);
+        FirstMission.GunRequired = kind;
+        FirstMission.DamageRequired = damage;
 
         Click("BtnQuickPlay");
         Click("BtnStart");
         BattleRequireWarning warning = Screen.battleRequireWarning;
         Assert.Equal(GameState.GAME_STATE_MAP, Game.gameNextState);
         Assert.Equal((advice, part), (warning.advice, warning.GetBestPartToUpgrade(GUNID.MP5)));
-        Assert.Equal(way == "BtnStart", warning.Object.Child("Frame/BtnStart") != null);
-        if (way != "")
+        Assert.Equal(button == "BtnStart", warning.Object.Child("Frame/BtnStart") != null);
+        if (button != "")
         {
-            hand.Click(warning.Object.Child($"Frame/{way}")!);
-            hand.Finish();
+            pointer.Click(warning.Object.Child($"Frame/{button}")!);
+            pointer.Finish();
             Assert.False(warning.Object.Active);
-            Assert.Equal(way == "BtnStart", Game.gameNextState == GameState.GAME_STATE_LOADING_SENCE);
-            Assert.Equal(way == "BtnEquip", Screen.CheckRequirementForStartBattle());
+            Assert.Equal(button == "BtnStart", Game.gameNextState == GameState.GAME_STATE_LOADING_SENCE);
+            Assert.Equal(button == "BtnEquip", Screen.CheckRequirementForStartBattle());
         }
     }
 
@@ -176,7 +187,7 @@ public sealed class RegionScreenTests : IDisposable
     }
 
     [Fact]
-    public void After_thirty_nights_a_gun_is_built_out_and_the_special_ops_are_pointed_at()
+    public void After_thirty_battles_a_gun_is_fully_upgraded_and_the_special_ops_are_pointed_at()
     {
         Game.UnlockGunByEvent(GUNID.MP5);
         Region region = Game.regionManager.curRegion;
@@ -190,8 +201,8 @@ public sealed class RegionScreenTests : IDisposable
         Assert.True(Game.userData.GetInfoGunById(GUNID.MP5)!.IsFullUpgrade());
         Click("BtnDialog", times: 2);
         Assert.Equal(GUNID.MP5, Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1]);
-        hand.Click(Screen.GetIcon(RegionMissionType.Special)!); // What points at it hands the click on.
-        hand.Finish();
+        pointer.Click(Screen.GetIcon(RegionMissionType.Special)!); // What points at it hands the click on.
+        pointer.Finish();
         Assert.Equal(RegionMissionType.Special, Screen.GetCurMissionType());
         Assert.False(GuiManager.instance.highlightNode.Object.Active);
     }
@@ -212,12 +223,16 @@ public sealed class RegionScreenTests : IDisposable
 
     /// <summary>Late in the first region every kind of mission has its icon, and a mission asks for as much as a mission can.</summary>
     [Fact]
-    public void Every_language_finds_room()
+    public void Every_language_fits()
     {
         Region region = Game.regionManager.curRegion;
-        (region.storeData.curmainmisson, region.storeData.curspecialmission) = (30, 5);
+        region.storeData.curmainmisson = 30;
+        region.storeData.curspecialmission = 5;
         RegionMissionConfig last = region.listSpecialMission[4];
-        (last.GunRequired, last.DamageRequired, last.ClipsizeRequired, last.AccuracyRequired) = ("Shotgun", "900|950", "90|95", "1|1");
+        last.GunRequired = "Shotgun";
+        last.DamageRequired = "900|950";
+        last.ClipsizeRequired = "90|95";
+        last.AccuracyRequired = "1|1";
         var faults = new List<string>();
         foreach ((Country_Use_Lang language, _, _) in Languages.All)
         {
@@ -248,8 +263,8 @@ public sealed class RegionScreenTests : IDisposable
             Assert.False(Touches.CanReach(Find.Named("BtnBack")!) && Find.Named("BtnStart") is { ActiveInScene: true });
         }
 
-        hand.Drag(new(-100f, 0f), new(100f, 0f));
-        hand.Finish();
+        pointer.Drag(new(-100f, 0f), new(100f, 0f));
+        pointer.Finish();
         run.StepFor(0.4f);
         Assert.Equal(last - 1, RegionMap.curRegionId);
     }
@@ -262,16 +277,22 @@ public sealed class RegionScreenTests : IDisposable
         Assert.True(Touches.CanReach(button), $"{name} cannot be reached.");
         for (int i = 0; i < times; i++)
         {
-            hand.Click(button);
+            pointer.Click(button);
         }
 
-        hand.Finish();
+        pointer.Finish();
     }
 
-    /// <summary>Places are built beside the game, in real time.</summary>
-    private void Until(Func<bool> condition) => Assert.True(run.StepUntil(() =>
-    {
-        Thread.Sleep(1);
-        return condition();
-    }, 600f));
+    /// <summary>Places are built on a worker thread, in real time.</summary>
+    private void Until(Func<bool> condition) =>
+        Assert.True(
+            run.StepUntil(
+                () =>
+                {
+                    Thread.Sleep(1);
+                    return condition();
+                },
+                600f
+            )
+        );
 }

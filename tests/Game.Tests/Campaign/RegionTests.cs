@@ -9,7 +9,7 @@ namespace SableFen.Game.Tests.Campaign;
 
 public sealed class RegionTests : IDisposable
 {
-    private readonly ProfileRun run = new();
+    private readonly ProfileFixture run = new();
 
     private RegionManager Campaign => run.Game.regionManager;
 
@@ -56,8 +56,14 @@ public sealed class RegionTests : IDisposable
             Win(i, RegionMissionType.Farm);
         }
 
-        var seen = Enumerable.Range(0, 200).Select(_ => Campaign.curRegion.GetCurActiveMission(RegionMissionType.Farm)).ToHashSet();
-        Assert.Equal(Enumerable.Range(Campaign.curRegion.GetLoopFarmMission(), count - Campaign.curRegion.GetLoopFarmMission() + 1), seen.Order());
+        var seen = Enumerable
+            .Range(0, 200)
+            .Select(_ => Campaign.curRegion.GetCurActiveMission(RegionMissionType.Farm))
+            .ToHashSet();
+        Assert.Equal(
+            Enumerable.Range(Campaign.curRegion.GetLoopFarmMission(), count - Campaign.curRegion.GetLoopFarmMission() + 1),
+            seen.Order()
+        );
     }
 
     [Theory]
@@ -68,7 +74,10 @@ public sealed class RegionTests : IDisposable
     {
         Campaign.curRegion.listMainMission[0] = new RegionMissionConfig { Reward = text };
         Campaign.curRegion.storeData.curmainmisson = next;
-        Assert.Equal(paid, string.Join(' ', Campaign.curRegion.GetRewards(1, RegionMissionType.Main).Select(one => $"{one.type} {one.number}")));
+        Assert.Equal(
+            paid,
+            string.Join(' ', Campaign.curRegion.GetRewards(1, RegionMissionType.Main).Select(one => $"{one.type} {one.number}"))
+        );
     }
 
     /// <param name="damage">Two thresholds as shares of the gun's own damage.</param>
@@ -88,10 +97,20 @@ public sealed class RegionTests : IDisposable
         run.Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1] = gun;
         Assert.Equal(1, ConfigManager.instance.configItem.GetConfigByID(gun)!.gunType);
         float has = run.Game.GetOwnedGunConfigById(gun)!.damage;
-        string asked = string.Join('|', damage.Split('|').Select(share => float.TryParse(share, out float part) ? $"{part * has}" : share));
+        string asked = string.Join(
+            '|',
+            damage.Split('|').Select(share => float.TryParse(share, out float part) ? $"{part * has}" : share)
+        );
         Campaign.curRegion.listMainMission[0] = new RegionMissionConfig { GunRequired = kind, DamageRequired = asked };
-        Assert.Equal(judged, string.Join(' ', Campaign.curRegion.GetRequirement(1, RegionMissionType.Main).Select(one =>
-            $"{one.type} {one.status} {MathF.Round(one.value / (one.value > 0 ? has : 1f), 2)}")));
+        Assert.Equal(
+            judged,
+            string.Join(
+                ' ',
+                Campaign
+                    .curRegion.GetRequirement(1, RegionMissionType.Main)
+                    .Select(one => $"{one.type} {one.status} {MathF.Round(one.value / (one.value > 0 ? has : 1f), 2)}")
+            )
+        );
     }
 
     [Fact]

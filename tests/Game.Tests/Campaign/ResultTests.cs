@@ -10,7 +10,7 @@ using SableFen.Game.Ui;
 namespace SableFen.Game.Tests.Campaign;
 
 /// <summary>What a battle changes when it is over, and when it is told.</summary>
-public sealed class ResultTests : BattleRun
+public sealed class ResultTests : BattleFixture
 {
     private const int OldMission = 12;
 
@@ -19,10 +19,15 @@ public sealed class ResultTests : BattleRun
         Write("ConfigLuckyMissionGift", "ID\tType\tvalue\tnumber\tpercent"); // Luck has no place in sums.
         Prepare(areas: 0);
         Gameplay.instance.totalZombie = ControlResult.zombieKilled = 20;
-        (ControlResult.headShots, ControlResult.comboKillBonus) = (50, 20);
+        ControlResult.headShots = 50;
+        ControlResult.comboKillBonus = 20;
         UserData player = System.userData;
-        (player.gameMoney, player.payMoney, player.XP, player.level) = (1000, 10, 0, 1);
-        (player.MissionTrialId, player.frankensteinBattelId) = (4, 3);
+        player.gameMoney = 1000;
+        player.payMoney = 10;
+        player.XP = 0;
+        player.level = 1;
+        player.MissionTrialId = 4;
+        player.frankensteinBattelId = 3;
         player.dicMission[OldMission] = new MisssionInfo { battleInfoID = 2, idPosition = OldMission };
         System.curMissionSelect = OldMission;
         System.consWin = 1;
@@ -33,16 +38,66 @@ public sealed class ResultTests : BattleRun
 
     /// <summary>Cash, gold and experience won; the player's place in the campaign and in everything else that moves on.</summary>
     [Theory]
-    [InlineData(MissionType.RegionMission, RegionMissionType.Main, true, "cash 345 gold 0 xp 60; main 2 special 1 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 2; now Normal")]
-    [InlineData(MissionType.RegionMission, RegionMissionType.Main, false, "cash 7 gold 0 xp 0; main 1 special 1 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 0; now Normal")]
-    [InlineData(MissionType.RegionMission, RegionMissionType.Special, true, "cash 865 gold 4 xp 150; main 1 special 2 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 2; now Normal")]
-    [InlineData(MissionType.RegionMission, RegionMissionType.Farm, true, "cash 295 gold 0 xp 30; main 1 special 1 farm 2; trial 4 sniper 1 boss 3 old 1; in a row 2; now Normal")]
-    [InlineData(MissionType.RegionMission, RegionMissionType.Trial, true, "cash 705 gold 2 xp 100; main 1 special 1 farm 1; trial 0 sniper 1 boss 3 old 1; in a row 2; now Normal")]
-    [InlineData(MissionType.Normal, RegionMissionType.Main, true, "cash 275 gold 0 xp 0; main 1 special 1 farm 1; trial 4 sniper 1 boss 3 old 0; in a row 2; now Normal")]
-    [InlineData(MissionType.Normal, RegionMissionType.Main, false, "cash 7 gold 0 xp 0; main 1 special 1 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 0; now Normal")]
-    [InlineData(MissionType.Trial, RegionMissionType.Main, true, "cash 25 gold 0 xp 0; main 1 special 1 farm 1; trial 0 sniper 1 boss 3 old 1; in a row 2; now Normal")]
-    [InlineData(MissionType.Sniper, RegionMissionType.Main, true, "cash 25 gold 0 xp 0; main 1 special 1 farm 1; trial 4 sniper 2 boss 3 old 1; in a row 2; now Normal")]
-    [InlineData(MissionType.Endless, RegionMissionType.Main, false, "cash 7 gold 0 xp 0; main 1 special 1 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 0; now Normal")]
+    [InlineData(
+        MissionType.RegionMission,
+        RegionMissionType.Main,
+        true,
+        "cash 345 gold 0 xp 60; main 2 special 1 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 2; now Normal"
+    )]
+    [InlineData(
+        MissionType.RegionMission,
+        RegionMissionType.Main,
+        false,
+        "cash 7 gold 0 xp 0; main 1 special 1 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 0; now Normal"
+    )]
+    [InlineData(
+        MissionType.RegionMission,
+        RegionMissionType.Special,
+        true,
+        "cash 865 gold 4 xp 150; main 1 special 2 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 2; now Normal"
+    )]
+    [InlineData(
+        MissionType.RegionMission,
+        RegionMissionType.Farm,
+        true,
+        "cash 295 gold 0 xp 30; main 1 special 1 farm 2; trial 4 sniper 1 boss 3 old 1; in a row 2; now Normal"
+    )]
+    [InlineData(
+        MissionType.RegionMission,
+        RegionMissionType.Trial,
+        true,
+        "cash 705 gold 2 xp 100; main 1 special 1 farm 1; trial 0 sniper 1 boss 3 old 1; in a row 2; now Normal"
+    )]
+    [InlineData(
+        MissionType.Normal,
+        RegionMissionType.Main,
+        true,
+        "cash 275 gold 0 xp 0; main 1 special 1 farm 1; trial 4 sniper 1 boss 3 old 0; in a row 2; now Normal"
+    )]
+    [InlineData(
+        MissionType.Normal,
+        RegionMissionType.Main,
+        false,
+        "cash 7 gold 0 xp 0; main 1 special 1 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 0; now Normal"
+    )]
+    [InlineData(
+        MissionType.Trial,
+        RegionMissionType.Main,
+        true,
+        "cash 25 gold 0 xp 0; main 1 special 1 farm 1; trial 0 sniper 1 boss 3 old 1; in a row 2; now Normal"
+    )]
+    [InlineData(
+        MissionType.Sniper,
+        RegionMissionType.Main,
+        true,
+        "cash 25 gold 0 xp 0; main 1 special 1 farm 1; trial 4 sniper 2 boss 3 old 1; in a row 2; now Normal"
+    )]
+    [InlineData(
+        MissionType.Endless,
+        RegionMissionType.Main,
+        false,
+        "cash 7 gold 0 xp 0; main 1 special 1 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 0; now Normal"
+    )]
     public void Each_kind_of_battle_moves_its_own_things_on(MissionType type, RegionMissionType kind, bool won, string moved)
     {
         End(type, kind, won);
@@ -50,9 +105,12 @@ public sealed class ResultTests : BattleRun
         UserData player = System.userData;
         RegionStoreData region = System.regionManager.curRegion.storeData;
         Assert.DoesNotContain(Errors, error => !error.StartsWith("Load Config", StringComparison.Ordinal));
-        Assert.Equal(moved, $"{Won()}; main {region.curmainmisson} special {region.curspecialmission} farm {region.curfarmmission}; "
-            + $"trial {player.MissionTrialId} sniper {player.CurMissionSniper} boss {player.frankensteinBattelId} old {player.dicMission.Count}; "
-            + $"in a row {System.consWin}; now {System.missiontype}");
+        Assert.Equal(
+            moved,
+            $"{Won()}; main {region.curmainmisson} special {region.curspecialmission} farm {region.curfarmmission}; "
+                + $"trial {player.MissionTrialId} sniper {player.CurMissionSniper} boss {player.frankensteinBattelId} old {player.dicMission.Count}; "
+                + $"in a row {System.consWin}; now {System.missiontype}"
+        );
     }
 
     /// <summary>Seconds after the content has opened.</summary>
@@ -61,7 +119,7 @@ public sealed class ResultTests : BattleRun
     [InlineData(false, 99f, "kills 0.5, heads 1, rows 1.5, total 2, way on 2.5")]
     [InlineData(true, 0.7f, "kills 0.5, heads 0.7, found 0.7, total 0.7, way on 0.7, rows 0.7")]
     [InlineData(true, 0.2f, "kills 0.5, heads 1, rows 1.5, found 2, total 3, way on 3.5")] // It was still meant for the trigger.
-    public void Everything_is_told_in_its_turn_or_when_it_is_touched(bool won, float touchedAfter, string told)
+    public void Results_are_revealed_in_order_or_at_once_on_a_tap(bool won, float touchedAfter, string told)
     {
         End(MissionType.RegionMission, RegionMissionType.Main, won);
         Assert.True(Run.Current.StepUntil(() => Result.idShow == 1, 6f));
@@ -141,8 +199,10 @@ public sealed class ResultTests : BattleRun
 
     private static void Prepare(MissionType type, RegionMissionType kind, bool won)
     {
-        (System.missiontype, System.isWin) = (type, won);
-        (System.regionManager.curRegion.curMissionType, System.regionManager.curRegion.curMissionId) = (kind, 1);
+        System.missiontype = type;
+        System.isWin = won;
+        System.regionManager.curRegion.curMissionType = kind;
+        System.regionManager.curRegion.curMissionId = 1;
         Gameplay.instance.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = 25 });
     }
 }

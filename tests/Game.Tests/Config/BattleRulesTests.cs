@@ -9,7 +9,15 @@ public class BattleRulesTests : GameTables
     {
         Write("ConfigBattleUpBurningTown", BattleHeader, Battle(1, 500, 1.5f, "2;5;7", "1;3"), Battle(-1, 700, 2, "0", "0"));
         var battles = Tables.configBattle;
-        Assert.Equal(new Dictionary<int, int> { [2] = 1, [5] = 3, [7] = 0 }, battles.GetConfigByID(1)!.dicNumberGiftInWave);
+        Assert.Equal(
+            new Dictionary<int, int>
+            {
+                [2] = 1,
+                [5] = 3,
+                [7] = 0,
+            },
+            battles.GetConfigByID(1)!.dicNumberGiftInWave
+        );
 
         var fourth = battles.GetConfigByID(4)!;
         Assert.Equal((4, 3700, 5f), (fourth.battleInfoID, fourth.gamemoney, fourth.biasHealthZombie));
@@ -48,8 +56,14 @@ public class BattleRulesTests : GameTables
     [Fact]
     public void EverySpotIsUsedBeforeOneComesAgain()
     {
-        Write("ConfigEnvironmentPosition", "ID\tIDScene\tpX\tpY\tpZ\tiTypeEnviroment",
-            "1\t6\t0\t0\t0\t0", "2\t6\t0\t0\t0\t1", "3\t6\t0\t0\t0\t7", "4\t7\t0\t0\t0\t0");
+        Write(
+            "ConfigEnvironmentPosition",
+            "ID\tIDScene\tpX\tpY\tpZ\tiTypeEnviroment",
+            "1\t6\t0\t0\t0\t0",
+            "2\t6\t0\t0\t0\t1",
+            "3\t6\t0\t0\t0\t7",
+            "4\t7\t0\t0\t0\t0"
+        );
         var spots = Tables.configEnvironmentPosition;
         for (var round = 0; round < 20; round++)
         {
@@ -67,7 +81,11 @@ public class BattleRulesTests : GameTables
     private static string Battle(int id, int cash, float health, string waves, string gifts)
     {
         var cells = Enumerable.Repeat("", 30).ToArray();
-        (cells[0], cells[6], cells[15], cells[16], cells[20]) = ($"{id}", $"{cash}", waves, gifts, $"{health}");
+        cells[0] = $"{id}";
+        cells[6] = $"{cash}";
+        cells[15] = waves;
+        cells[16] = gifts;
+        cells[20] = $"{health}";
         return string.Join('\t', cells);
     }
 }

@@ -26,16 +26,18 @@ public class ConfigManagerTests : GameTables
 
     /// <summary>The best of some tries: other programs may take the processor away meanwhile.</summary>
     [Fact]
-    public void AllTablesTogetherAreReadInATwinkling()
+    public void AllTablesLoadQuickly()
     {
         TableSource[] all = [.. TableSource.All.Values.Where(table => Resources.Has(table.Files.First().Path))];
-        double best = Enumerable.Range(0, 4).Min(_ =>
-        {
-            Tables.UnLoadConfigsInList(all.Select(table => table.Files.First().Key));
-            long start = Stopwatch.GetTimestamp();
-            Assert.All(all, table => Assert.NotNull(table.Accessor.GetValue(Tables)));
-            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        });
+        double best = Enumerable
+            .Range(0, 4)
+            .Min(_ =>
+            {
+                Tables.UnLoadConfigsInList(all.Select(table => table.Files.First().Key));
+                long start = Stopwatch.GetTimestamp();
+                Assert.All(all, table => Assert.NotNull(table.Accessor.GetValue(Tables)));
+                return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            });
         Assert.InRange(best, 1, 1000);
     }
 
@@ -67,7 +69,7 @@ public class ConfigManagerTests : GameTables
     }
 
     [Fact]
-    public void AMissingFileIsSaidOnceAndGivesAnEmptyTable()
+    public void AMissingFileIsLoggedOnceAndGivesAnEmptyTable()
     {
         var table = Tables.LoadConfig<ConfigMoneyHeadShot>("nothing", "Config/Nothing")!;
         Assert.True(table.isEmpty);

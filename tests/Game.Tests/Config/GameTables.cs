@@ -11,11 +11,11 @@ public class GameTables : IDisposable
 
     public GameTables()
     {
-        Log.Said += Hear;
+        Log.Logged += OnLog;
         Tables.sources.firstBundle = files.GetValueOrDefault;
     }
 
-    /// <summary>What this test's thread complained about.</summary>
+    /// <summary>Errors logged on this test's thread.</summary>
     protected List<string> Errors { get; } = [];
 
     protected static ConfigManager Tables => ConfigManager.instance;
@@ -25,14 +25,14 @@ public class GameTables : IDisposable
 
     public void Dispose()
     {
-        Log.Said -= Hear;
+        Log.Logged -= OnLog;
         run.Dispose();
         GC.SuppressFinalize(this);
     }
 
     private readonly int thread = Environment.CurrentManagedThreadId;
 
-    private void Hear(LogLevel level, string text)
+    private void OnLog(LogLevel level, string text)
     {
         if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread)
         {

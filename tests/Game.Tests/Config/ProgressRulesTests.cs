@@ -7,7 +7,13 @@ public class ProgressRulesTests : GameTables
     [Fact]
     public void LevelsRanksAndArmourGrowPastTheirTables()
     {
-        Write("ConfigLevelUp", "header", "1\t1\t100\t0\t10\t1\t0\t\t0", "2\t1\t200\t0\t20\t3\t0\t\t0", "0\t1\t50\t0\t-15\t9\t0\t\t0");
+        Write(
+            "ConfigLevelUp",
+            "header",
+            "1\t1\t100\t0\t10\t1\t0\t\t0",
+            "2\t1\t200\t0\t20\t3\t0\t\t0",
+            "0\t1\t50\t0\t-15\t9\t0\t\t0"
+        );
         var level = Tables.configLevelUp.GetConfigByLevel(5)!;
         Assert.Equal((5, 350, 0, 3), (level.level, level.exp, level.gameMoney, level.payMoney));
         Assert.Same(level, Tables.configLevelUp.GetConfigByLevel(5));
@@ -31,13 +37,22 @@ public class ProgressRulesTests : GameTables
         Assert.Same(last, Tables.configAchievement.GetNextAchievementById(last.achievementId));
         Assert.Equal(written + last.loop, last.counter);
         Assert.Empty(player.listAchievedId);
-        Assert.Null(Tables.configAchievement.GetNextAchievementById(Tables.configAchievement.Last(row => row.objectiveType == 21).achievementId));
+        Assert.Null(
+            Tables.configAchievement.GetNextAchievementById(
+                Tables.configAchievement.Last(row => row.objectiveType == 21).achievementId
+            )
+        );
     }
 
     [Fact]
     public void AnOfferTakesOverTheTimeOfEachRepeat()
     {
-        var offer = new RecommendRecord { lifeTime_ = 86400, repeat = 2, timePerRepeat = "3600;7200;" };
+        var offer = new RecommendRecord
+        {
+            lifeTime_ = 86400,
+            repeat = 2,
+            timePerRepeat = "3600;7200;",
+        };
         Assert.Equal(86400, offer.lifeTime);
         Tables.game.player.curPromoRepeat_ = 1;
         Assert.Equal(3600, offer.lifeTime);
@@ -52,7 +67,16 @@ public class ProgressRulesTests : GameTables
     [Fact]
     public void TheBattlePassDrawEndsWithWhatTheTableHolds()
     {
-        Write("Quests", "header", Quest(1, 0, 5), Quest(2, 0, 0), Quest(3, 1, 0.4f), Quest(4, 1, 0.4f), Quest(5, 2, 10), Quest(6, 3, 10));
+        Write(
+            "Quests",
+            "header",
+            Quest(1, 0, 5),
+            Quest(2, 0, 0),
+            Quest(3, 1, 0.4f),
+            Quest(4, 1, 0.4f),
+            Quest(5, 2, 10),
+            Quest(6, 3, 10)
+        );
         var quests = Tables.LoadConfig<ConfigQuestNew>("quests", "Quests")!;
         var drawn = quests.GetRandomQuestV2(1).Select(quest => quest.id).ToList();
         Assert.Equal(drawn.Distinct(), drawn);

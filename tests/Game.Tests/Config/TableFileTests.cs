@@ -39,18 +39,20 @@ public class TableFileTests : GameTables
     public void FindsEveryFaultAtOnceAndKeepsNoRow()
     {
         var table = new Sample();
-        var error = Assert.Throws<TableFileException>(() => table.LoadFromString($"{Header}\nx\t1\t1\t1\tEasy\t\n1\ty\tz\t1\tEasy\t\n"));
+        var error = Assert.Throws<TableFileException>(() =>
+            table.LoadFromString($"{Header}\nx\t1\t1\t1\tEasy\t\n1\ty\tz\t1\tEasy\t\n")
+        );
         Assert.Equal(3, error.Faults.Count);
         Assert.True(table.isEmpty && !table.isLoaded);
     }
 
     [Fact]
-    public void KnowsLineEndsHeadersAndRemarks()
+    public void KnowsLineEndsHeadersAndComments()
     {
-        var table = new Remarked();
+        var table = new Commented();
         table.LoadFromString("header\r\nsecond header\r  // 1\r\n1\r2\n\t// 3\n4");
         Assert.Equal([1, 2, 4], table.Select(row => row.id));
-        Assert.Equal("Remarked, line 7", table.PlaceOf(2));
+        Assert.Equal("Remarked, line 7", table.LocationOf(2));
     }
 
     [Fact]
@@ -80,22 +82,30 @@ public class TableFileTests : GameTables
         return table;
     }
 
-    public enum Kind { Easy = 1, Hard }
+    public enum Kind
+    {
+        Easy = 1,
+        Hard,
+    }
 
     public sealed class SampleRecord
     {
         public const int NoColumn = 1;
         public int number;
-        [EmptyCell(9)] public byte small;
+
+        [EmptyCell(9)]
+        public byte small;
         public float size;
-        [NotInFile] public List<int> worked = [];
+
+        [NotInFile]
+        public List<int> worked = [];
         public bool open;
         public Kind kind;
         public string note = "";
     }
 
     [TableFile(HeaderLines = 2, Comments = true)]
-    public sealed class RemarkedRecord
+    public sealed class CommentedRecord
     {
         public int id;
     }
@@ -105,5 +115,5 @@ public class TableFileTests : GameTables
         protected override void OnDataLoaded() => RebuildIndexField<int>("number");
     }
 
-    private sealed class Remarked : GConfigDataTable<RemarkedRecord>;
+    private sealed class Commented : GConfigDataTable<CommentedRecord>;
 }

@@ -5,15 +5,36 @@ namespace SableFen.Game.Tests.Config;
 /// <summary>One wrong cell in the first row of a table of the game: the check of the content names its file, its line and the fault.</summary>
 public sealed class WrongCellTests : GameTables
 {
-    private const string Waves = "Config/Regions/ConfigMissionRegion_5.13", Missions = "Config/Regions/configregionmission_5_11",
-        Battles = "Config/Regions/ConfigBattleRegion_5.13", Guns = "Config/AllItem/ConfigWeapon_5.3",
-        GunNumbers = "Config/AllItem/ConfigUpgradeWeapon_5.15", Parts = "Config/AllItem/ConfigWeaponPart_5.15";
+    private const string Waves = "Config/Regions/ConfigMissionRegion_5.13",
+        Missions = "Config/Regions/configregionmission_5_11",
+        Battles = "Config/Regions/ConfigBattleRegion_5.13",
+        Guns = "Config/AllItem/ConfigWeapon_5.3",
+        GunNumbers = "Config/AllItem/ConfigUpgradeWeapon_5.15",
+        Parts = "Config/AllItem/ConfigWeaponPart_5.15";
 
     [Theory]
-    [InlineData(nameof(AnimationsNameWhatExists), "Config/Animation/Walk_Animations", "fileName", "Spoon", "there is no clip Spoon")]
+    [InlineData(
+        nameof(AnimationsNameWhatExists),
+        "Config/Animation/Walk_Animations",
+        "fileName",
+        "Spoon",
+        "there is no clip Spoon"
+    )]
     [InlineData(nameof(AnimationsNameWhatExists), "Config/Animation/Walk_States", "animID", "999", "there is no clip in row 999")]
-    [InlineData(nameof(AnimationsNameWhatExists), "Config/Animation/Crawl_Transitions", "destStateID", "999", "there is no state 999")]
-    [InlineData(nameof(AnimationsNameWhatExists), "Config/Animation/Crawl_Transitions", "condition", "int<Spoon>==<1>", "there is no variable Spoon")]
+    [InlineData(
+        nameof(AnimationsNameWhatExists),
+        "Config/Animation/Crawl_Transitions",
+        "destStateID",
+        "999",
+        "there is no state 999"
+    )]
+    [InlineData(
+        nameof(AnimationsNameWhatExists),
+        "Config/Animation/Crawl_Transitions",
+        "condition",
+        "int<Spoon>==<1>",
+        "there is no variable Spoon"
+    )]
     [InlineData(nameof(WavesBringKnownZombies), Waves, "IDZombie", "9999", "there is no zombie 9999")]
     [InlineData(nameof(WavesBringKnownZombies), Waves, "maxZombies", "0", "the wave allows no zombies at all")]
     [InlineData(nameof(WavesComeFromSomewhere), Waves, "Position", "99", "no place has an area 99")]

@@ -4,7 +4,7 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Core;
 
-/// <summary>What a desktop does to a game: its window is put away, loses the keys, or is closed at any moment.</summary>
+/// <summary>What a desktop does to a game: its window is minimised, loses focus, or is closed at any moment.</summary>
 public sealed class LifeCycleTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("life").FullName;
@@ -25,20 +25,20 @@ public sealed class LifeCycleTests : IDisposable
     {
         Scenes.Load((int)SceneID.Map);
         Assert.True(run.StepUntil(() => Game?.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME, 8f));
-        PutAwayAndBack();
+        MinimiseAndRestore();
         Assert.Equal((GameState.GAME_STATE_CHECK_SAVEGAME, 1f), (Game.gameCurState, Clock.Scale));
 
         // The touch prompt of a battle holds time whatever the window does.
         Game.EnterRegionBattle(1101);
         Assert.True(run.StepUntil(() => LoadingManager.instance.IsHolding, 60f));
         Assert.Equal(0f, Clock.Scale);
-        PutAwayAndBack();
+        MinimiseAndRestore();
         Assert.Equal((GameState.GAME_STATE_ACTION_PHRASE, 0f), (Game.gameCurState, Clock.Scale));
 
         LoadingManager.instance.OnTouchToPlay();
         LoadingManager.instance.IsReadyPlay2();
         Assert.True(run.StepUntil(() => Game.isGameStarted, 10f));
-        PutAwayAndBack();
+        MinimiseAndRestore();
         Assert.Equal((GameState.GAME_STATE_IGM, 0f), (Game.gameCurState, Clock.Scale));
         Assert.Contains(Find.All<OptionController>(), menu => menu.Object.ActiveInScene);
     }
@@ -51,13 +51,13 @@ public sealed class LifeCycleTests : IDisposable
         run.StepFor(89f - (float)(Clock.RealTime - Game.realTimeStartPlayingGame), 1f);
         long before = Game.playingTimeInMin;
         Game.OnApplicationPause(true);
-        run.HandOver(() => Game.OnApplicationPause(false)); // as the window does: in the frame that lasted an hour
+        run.Post(() => Game.OnApplicationPause(false)); // as the window does: in the frame that lasted an hour
         run.Step(3600f);
         run.StepFor(2f, 1f);
         Assert.Equal(before, Game.playingTimeInMin);
     }
 
-    /// <summary>The cross of the window is the back key's way out without its question.</summary>
+    /// <summary>The close button quits like the back key, without the confirmation.</summary>
     [Theory]
     [InlineData(GameState.GAME_STATE_CHECK_SAVEGAME)]
     [InlineData(GameState.GAME_STATE_LOADING_MAP)]
@@ -78,21 +78,26 @@ public sealed class LifeCycleTests : IDisposable
             Game.EnterRegionBattle(1101);
         }
 
-        Assert.True(run.StepUntil(() =>
-        {
-            if (LoadingManager.instance.IsHolding)
-            {
-                LoadingManager.instance.OnTouchToPlay();
-                LoadingManager.instance.IsReadyPlay2();
-            }
+        Assert.True(
+            run.StepUntil(
+                () =>
+                {
+                    if (LoadingManager.instance.IsHolding)
+                    {
+                        LoadingManager.instance.OnTouchToPlay();
+                        LoadingManager.instance.IsReadyPlay2();
+                    }
 
-            if (state == GameState.GAME_STATE_IGM && Game.isGameStarted)
-            {
-                Game.OnApplicationFocus(false);
-            }
+                    if (state == GameState.GAME_STATE_IGM && Game.isGameStarted)
+                    {
+                        Game.OnApplicationFocus(false);
+                    }
 
-            return Game.gameCurState == state;
-        }, 60f));
+                    return Game.gameCurState == state;
+                },
+                60f
+            )
+        );
         Game.userData.payMoney = 4321;
         run.RaiseClosing();
         run.Dispose();
@@ -101,12 +106,12 @@ public sealed class LifeCycleTests : IDisposable
         Assert.Equal(4321, (int)new SceneObject("System").Add<VSystem>().userData.payMoney);
     }
 
-    private void PutAwayAndBack()
+    private void MinimiseAndRestore()
     {
         Game.OnApplicationFocus(false);
         Game.OnApplicationPause(true);
         Assert.Equal(0f, Clock.Scale);
-        run.HandOver(() => Game.OnApplicationPause(false));
+        run.Post(() => Game.OnApplicationPause(false));
         run.Step(600f);
         Game.OnApplicationFocus(true);
         run.StepFor(0.2f);

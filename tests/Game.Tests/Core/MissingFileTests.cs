@@ -19,7 +19,11 @@ public sealed class MissingFileTests : IDisposable
     public void The_map_is_reached_and_the_battle_begins_or_sends_back(string missing, GameState state)
     {
         string whole = new RunSettings().ContentFolder;
-        foreach (string file in Directory.GetFiles(whole, "*", SearchOption.AllDirectories).Where(file => file != Path.Combine(whole, missing)))
+        foreach (
+            string file in Directory
+                .GetFiles(whole, "*", SearchOption.AllDirectories)
+                .Where(file => file != Path.Combine(whole, missing))
+        )
         {
             string copy = Path.Combine(content, Path.GetRelativePath(whole, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
@@ -36,19 +40,29 @@ public sealed class MissingFileTests : IDisposable
             }
         }
 
-        Log.Said += Listen;
+        Log.Logged += Listen;
         using var run = new Run(new RunSettings { ContentFolder = content });
         Scenes.Load((int)SceneID.Map);
         Assert.True(run.StepUntil(() => VSystem.instance is { gameCurState: GameState.GAME_STATE_CHECK_SAVEGAME }, 8f));
         VSystem.instance.SuperMenuPlay();
-        Assert.True(run.StepUntil(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle, 30f));
+        Assert.True(
+            run.StepUntil(
+                () => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle,
+                30f
+            )
+        );
         VSystem.instance.EnterRegionBattle(1101);
         run.StepFor(0.5f);
-        Assert.True(run.StepUntil(() => LoadingManager.instance.IsHolding || VSystem.instance.gameCurState == GameState.GAME_STATE_MAP, 30f));
+        Assert.True(
+            run.StepUntil(
+                () => LoadingManager.instance.IsHolding || VSystem.instance.gameCurState == GameState.GAME_STATE_MAP,
+                30f
+            )
+        );
         LoadingManager.instance.OnTouchToPlay();
         LoadingManager.instance.IsReadyPlay2();
         run.StepFor(2f);
-        Log.Said -= Listen;
+        Log.Logged -= Listen;
         Assert.Equal((state, true), (VSystem.instance.gameCurState, TransitionManager.instance!.IsIdle));
         Assert.Contains(said, text => text.Contains(Path.GetFileNameWithoutExtension(missing)));
     }

@@ -33,7 +33,8 @@ public sealed class SingletonTests : IDisposable
     [Fact]
     public void Of_two_that_register_the_first_stays()
     {
-        Bell first = new SceneObject("first").Add<Bell>(), second = new SceneObject("second").Add<Bell>();
+        Bell first = new SceneObject("first").Add<Bell>(),
+            second = new SceneObject("second").Add<Bell>();
         second.Object.DestroyNow();
         Assert.Same(first, Bell.instance);
         first.Object.DestroyNow();
@@ -41,7 +42,7 @@ public sealed class SingletonTests : IDisposable
     }
 
     [Fact]
-    public void Of_two_kept_objects_with_one_name_the_first_stays()
+    public void Of_two_persistent_objects_with_one_name_the_first_stays()
     {
         var first = new SceneObject("System");
         first.Add<GlobalData>();

@@ -19,13 +19,18 @@ public sealed class StartUpTests : IDisposable
         float last = 0f;
         int frames = 0;
         LoadingManager loading = LoadingManager.instance;
-        Assert.True(run.StepUntil(() =>
-        {
-            Assert.True(loading.GetProgress() >= last || loading.GetProgressStatus() == ProgressableStatus.Pending);
-            last = loading.GetProgress();
-            frames++;
-            return VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;
-        }, 30f));
+        Assert.True(
+            run.StepUntil(
+                () =>
+                {
+                    Assert.True(loading.GetProgress() >= last || loading.GetProgressStatus() == ProgressableStatus.Pending);
+                    last = loading.GetProgress();
+                    frames++;
+                    return VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;
+                },
+                30f
+            )
+        );
         Assert.InRange(frames, 99, 200);
         Assert.Equal((int)SceneID.Map, Scenes.Current);
         Assert.Equal(SceneID.Map, VSystem.instance.curSceneID);

@@ -11,9 +11,14 @@ public class TextFormatTests : GameTables
     public void Numbers()
     {
         Assert.Equal(["-1,000", "999", "-1,234,567"], new[] { -1000, 999, -1234567 }.Select(VUtil.GetStringFormatNum));
-        Assert.Equal(["999,999", "1,000K", "-1,500K", "2,346M", "1,000M"],
-            new[] { 999_999d, 1_000_000, -1_500_000, 2_345_678_901, 1_000_500_000 }.Select(VUtil.FormatNumberWithUnit));
-        Assert.Equal(["999", "1.0 k", "9.9 k", "10 k", "1,234 k"], new[] { 999, 1000, 9999, 10_000, 1_234_567 }.Select(VUtil.GetStringDamage));
+        Assert.Equal(
+            ["999,999", "1,000K", "-1,500K", "2,346M", "1,000M"],
+            new[] { 999_999d, 1_000_000, -1_500_000, 2_345_678_901, 1_000_500_000 }.Select(VUtil.FormatNumberWithUnit)
+        );
+        Assert.Equal(
+            ["999", "1.0 k", "9.9 k", "10 k", "1,234 k"],
+            new[] { 999, 1000, 9999, 10_000, 1_234_567 }.Select(VUtil.GetStringDamage)
+        );
         Assert.Equal(1.5f, VUtil.FloatParse("1,5"));
         Assert.Equal(new(1, 128 / 255f, 0, 1), VUtil.HexToColor("#FF8000"));
     }
@@ -22,10 +27,18 @@ public class TextFormatTests : GameTables
     public void Times()
     {
         var day = TimeSpan.TicksPerDay;
-        Assert.Equal(["59 : 05", "10 : 00 : 00", "30 : 00 : 00", "00 : 00 : 00"],
-            new[] { 3545L, 36000, 108000, 0 }.Select(seconds => VUtil.TimeToString(seconds * TimeSpan.TicksPerSecond)));
-        Assert.Equal(["23 : 59 : 59", "1d 00:00:00", "2d 05:03:09"], new[] { 86399L, 86400, 190989 }.Select(VUtil.SecondToStringFull));
-        Assert.Equal(["10 : 00 : 00 : 00", "03 : 04 : 00 : 00"], new[] { 10 * day, (3 * day) + (day / 6) }.Select(VUtil.TimeToDayString));
+        Assert.Equal(
+            ["59 : 05", "10 : 00 : 00", "30 : 00 : 00", "00 : 00 : 00"],
+            new[] { 3545L, 36000, 108000, 0 }.Select(seconds => VUtil.TimeToString(seconds * TimeSpan.TicksPerSecond))
+        );
+        Assert.Equal(
+            ["23 : 59 : 59", "1d 00:00:00", "2d 05:03:09"],
+            new[] { 86399L, 86400, 190989 }.Select(VUtil.SecondToStringFull)
+        );
+        Assert.Equal(
+            ["10 : 00 : 00 : 00", "03 : 04 : 00 : 00"],
+            new[] { 10 * day, (3 * day) + (day / 6) }.Select(VUtil.TimeToDayString)
+        );
         Assert.Equal(["1d 1h 1m ", "1h 0m ", "45s", "0s"], new[] { 90061, 3600, 45, 0 }.Select(VUtil.SecondToTimeString));
         Assert.Equal("62 : 05", VUtil.SecondToShortString(3725));
     }
@@ -39,11 +52,21 @@ public class TextFormatTests : GameTables
         Assert.Equal(("Leave", "E:9", "Old"), (VUtil.GetString(1), VUtil.GetString(9), VUtil.GetString(1, true)));
 
         Tables.game.player.langUse = (int)Country_Use_Lang.DE;
-        Assert.Equal(("Gehen", "", "Noch 5", "Leave"), (VUtil.GetString(1), VUtil.GetString(2), VUtil.ParseString(3, [5]), VUtil.GetLogString(1)));
+        Assert.Equal(
+            ("Gehen", "", "Noch 5", "Leave"),
+            (VUtil.GetString(1), VUtil.GetString(2), VUtil.ParseString(3, [5]), VUtil.GetLogString(1))
+        );
 
         // Until the player has left the start menu, fixed texts stay English unless forced.
-        Assert.Equal(("Loading", "Lädt", "Gehen", "Nowhere"), (VUtil.GetString("Loading", false), VUtil.GetString("LOADING", true),
-            VUtil.GetString("leave", true), VUtil.GetString("Nowhere", true)));
+        Assert.Equal(
+            ("Loading", "Lädt", "Gehen", "Nowhere"),
+            (
+                VUtil.GetString("Loading", false),
+                VUtil.GetString("LOADING", true),
+                VUtil.GetString("leave", true),
+                VUtil.GetString("Nowhere", true)
+            )
+        );
 
         Tables.game.player.langUse = (int)Country_Use_Lang.JP;
         Assert.Equal("行く\n今", VUtil.GetString(1));

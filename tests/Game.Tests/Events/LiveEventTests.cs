@@ -11,7 +11,8 @@ namespace SableFen.Game.Tests.Events;
 
 public sealed class LiveEventTests : IDisposable
 {
-    private const string Columns = "id\tweek\tpass\tquestType\tdescId\tobjId\tobjName\tcounter\trate\trewardId\trewardAmount\tskipQuestCard\n";
+    private const string Columns =
+        "id\tweek\tpass\tquestType\tdescId\tobjId\tobjName\tcounter\trate\trewardId\trewardAmount\tskipQuestCard\n";
     private const string BattlePass = """
         { "FORM": "4", "TIME_START": "01/06/2024 00:00:00", "DATAEVT_EVENT4_DAILY_QUEST": "EventForm4_DailyQuest",
           "DATAEVT_EVENT4_QUEST_WEEKLY_REWARD": "EventForm4_Quest_Weekly_Reward" }
@@ -21,21 +22,27 @@ public sealed class LiveEventTests : IDisposable
     private readonly Dictionary<string, string> bundle = [];
     private readonly List<string> errors = [];
     private readonly int thread = Environment.CurrentManagedThreadId;
-    private ProfileRun run;
+    private ProfileFixture run;
 
     public LiveEventTests()
     {
-        Log.Said += Hear;
-        run = new ProfileRun(folder);
+        Log.Logged += OnLog;
+        run = new ProfileFixture(folder);
     }
 
-    public enum Report { Count, Reach, Exactly, AtMost }
+    public enum Report
+    {
+        Count,
+        Reach,
+        Exactly,
+        AtMost,
+    }
 
     private VSystem Game => run.Game;
 
     public void Dispose()
     {
-        Log.Said -= Hear;
+        Log.Logged -= OnLog;
         run.Dispose();
         Directory.Delete(folder, recursive: true);
     }
@@ -58,17 +65,35 @@ public sealed class LiveEventTests : IDisposable
     [InlineData(2, QuestType.UpgradeGunToLevel, 4, Report.Exactly, 5, 12, 0)]
     [InlineData(2, QuestType.WinWithXXBullet, -1, Report.AtMost, 0, 30, 40)]
     [InlineData(2, QuestType.WinWithXXBullet, -1, Report.AtMost, 0, 41, 0)]
-    public void Weekly_quests_count_what_they_are_about(int week, QuestType type, int about, Report report, int id, int value, int reached)
+    public void Weekly_quests_count_what_they_are_about(
+        int week,
+        QuestType type,
+        int about,
+        Report report,
+        int id,
+        int value,
+        int reached
+    )
     {
         bundle["EventForm4_QuestV2"] = $"{Columns}1\t{week}\t1\t{(int)type}\t20011\t{about}\t0\t40\t1\t43\t30\t1\n";
         Begin(BattlePass, daysAgo: 10);
         QuestManager quests = Game.questManager;
         switch (report)
         {
-            case Report.Count: quests.Counter(type, id, value); break;
-            case Report.Reach: quests.CheckProperty(type, value); quests.CheckProperty(type, value - 9); break;
-            case Report.Exactly: quests.CheckProperty(type, id, value + 9); quests.CheckProperty(type, id, value); break;
-            case Report.AtMost: quests.CheckProperty2(type, value); break;
+            case Report.Count:
+                quests.Counter(type, id, value);
+                break;
+            case Report.Reach:
+                quests.CheckProperty(type, value);
+                quests.CheckProperty(type, value - 9);
+                break;
+            case Report.Exactly:
+                quests.CheckProperty(type, id, value + 9);
+                quests.CheckProperty(type, id, value);
+                break;
+            case Report.AtMost:
+                quests.CheckProperty2(type, value);
+                break;
         }
 
         BattlePassQuestData quest = Assert.Single(Game.battlePassQuestManager.battlePassQuestDatas);
@@ -95,7 +120,7 @@ public sealed class LiveEventTests : IDisposable
         Game.SaveGameLocal();
 
         run.Dispose();
-        run = new ProfileRun(folder);
+        run = new ProfileFixture(folder);
         Begin(BattlePass, daysAgo: 0);
         Game.questManager.Counter(QuestType.KillZombies, -1, 1);
         Assert.Equal(today.rewardAmount, Game.lazyEventTokens);
@@ -114,7 +139,11 @@ public sealed class LiveEventTests : IDisposable
         Assert.Contains(Weekly(), quest => quest.Count == 101);
 
         (int Id, int Count, DailyQuestStatus Status)[] Weekly() =>
-            [.. Game.battlePassQuestManager.battlePassQuestDatas.Select(quest => (quest.questId, quest.curCounter, quest.status))];
+            [
+                .. Game.battlePassQuestManager.battlePassQuestDatas.Select(quest =>
+                    (quest.questId, quest.curCounter, quest.status)
+                ),
+            ];
     }
 
     [Fact]
@@ -127,9 +156,12 @@ public sealed class LiveEventTests : IDisposable
         Game.SaveGameLocal();
 
         run.Dispose();
-        run = new ProfileRun(folder);
+        run = new ProfileFixture(folder);
         Begin(BattlePass, daysAgo: 10);
-        Assert.Equal(("bpn_1", 12, 1), (EventStatics.instance.currentEventCodeName, Game.lazyEventTokens, Game.battlePassQuestManager.GetCurActiveWeek()));
+        Assert.Equal(
+            ("bpn_1", 12, 1),
+            (EventStatics.instance.currentEventCodeName, Game.lazyEventTokens, Game.battlePassQuestManager.GetCurActiveWeek())
+        );
         ServerConfigManager.instance.GetServerTimeOnly("2024/06/18 12:00:05");
         run.Pass(2f);
         Assert.False(Game.lazyEventController.IsValidBattlePass);
@@ -138,10 +170,15 @@ public sealed class LiveEventTests : IDisposable
     [Fact]
     public void Quests_of_a_box_event_pay_its_tokens_once()
     {
-        bundle["ConfigEventQuest"] = string.Join('\n',
+        bundle["ConfigEventQuest"] = string.Join(
+            '\n',
             "index\tquestType\tdescId\tobjId\tcounter\trate\tuseRank\tmoney\tgold\tmoneyBonus\tgoldBonus",
-            "1\t1\t20011\t-1\t3\t50\t0\t0\t0\t30\t0", "2\t1\t20011\t5\t3\t50\t0\t0\t0\t30\t0", "3\t2\t20011\t-1\t2\t50\t0\t0\t0\t9\t0",
-            "4\t4\t20011\t500\t1\t50\t0\t0\t0\t9\t0", "5\t4\t20011\t1000\t1\t50\t0\t0\t0\t9\t0");
+            "1\t1\t20011\t-1\t3\t50\t0\t0\t0\t30\t0",
+            "2\t1\t20011\t5\t3\t50\t0\t0\t0\t30\t0",
+            "3\t2\t20011\t-1\t2\t50\t0\t0\t0\t9\t0",
+            "4\t4\t20011\t500\t1\t50\t0\t0\t0\t9\t0",
+            "5\t4\t20011\t1000\t1\t50\t0\t0\t0\t9\t0"
+        );
         EventQuestManager quests = Game.eventQuestManager;
         ConfigManager.instance.sources.liveEventBundles = bundle.GetValueOrDefault;
         quests.Init(false);
@@ -172,7 +209,10 @@ public sealed class LiveEventTests : IDisposable
         Game.questManager.Counter(QuestType.KillZombies);
         Assert.Null(Game.lazyEventController.DrawTokens());
         Assert.Equal((EventForm.FORM4, 1), (EventStatics.instance.Form, EventStatics.instance.Event4_NumOfDailyQuest));
-        foreach (string named in (string[])["TIME_START", "eventConfigs", "EventForm4_ItemDropRate.txt, line 2", "EventForm4_QuestV2.txt"])
+        foreach (
+            string named in (string[])
+                ["TIME_START", "eventConfigs", "EventForm4_ItemDropRate.txt, line 2", "EventForm4_QuestV2.txt"]
+        )
         {
             Assert.Contains(errors, error => error.Contains(named));
         }
@@ -193,7 +233,7 @@ public sealed class LiveEventTests : IDisposable
         run.Pass(2f);
     }
 
-    private void Hear(LogLevel level, string text)
+    private void OnLog(LogLevel level, string text)
     {
         if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread)
         {

@@ -50,15 +50,15 @@ public sealed class EffectPoolTests : IDisposable
     }
 
     [Fact]
-    public void An_unknown_effect_is_told_of_each_time_and_the_game_goes_on()
+    public void An_unknown_effect_is_logged_each_time_and_the_game_goes_on()
     {
         int told = 0;
-        void Hear(LogLevel level, string line) => told += line.Contains("\"Effects/Nothing\"", StringComparison.Ordinal) ? 1 : 0;
-        Log.Said += Hear;
+        void OnLog(LogLevel level, string line) => told += line.Contains("\"Effects/Nothing\"", StringComparison.Ordinal) ? 1 : 0;
+        Log.Logged += OnLog;
         Assert.Null(effects.SpawnEff("Effects/Nothing"));
         Assert.Null(effects.SpawnEff("Effects/Nothing"));
         Assert.Null(effects.SpawnEff((EffectID)9999, Vector3.Zero));
-        Log.Said -= Hear;
+        Log.Logged -= OnLog;
         Assert.Equal(2, told);
         effects.InitEff("Effects/Nothing", 3);
         var stranger = new SceneObject("Stranger");
@@ -67,14 +67,22 @@ public sealed class EffectPoolTests : IDisposable
     }
 
     [Fact]
-    public void Every_effect_of_the_tables_can_be_made_ready()
+    public void Every_effect_of_the_tables_can_be_preloaded()
     {
         Assert.All(Enum.GetValues<EffectID>(), id => Assert.NotEqual("", VUtil.GetPathEffByID((int)id)));
-        Assert.All(ConfigManager.instance.configEff.GetAllConfig().Where(row => row.type == "eff"), row => Assert.True(Templates.Has(row.path), row.path));
+        Assert.All(ConfigManager.instance.configEff.GetAllConfig().Where(row => row.type == "eff"), row =>
+            Assert.True(Templates.Has(row.path), row.path)
+        );
         Assert.All(
-            ConfigManager.instance.configSkillSpAbEff.GetAllConfig().SelectMany(row => new[] { row.Step1, row.Step2, row.Step3, row.Step4, row.Step5, row.Step6 }
-                .Where(step => step.Length > 0).Select(step => row.Folder + step)),
-            path => Assert.True(Templates.Has(path), path));
+            ConfigManager
+                .instance.configSkillSpAbEff.GetAllConfig()
+                .SelectMany(row =>
+                    new[] { row.Step1, row.Step2, row.Step3, row.Step4, row.Step5, row.Step6 }
+                        .Where(step => step.Length > 0)
+                        .Select(step => row.Folder + step)
+                ),
+            path => Assert.True(Templates.Has(path), path)
+        );
 
         effects.InitAllResource();
         Assert.DoesNotContain(effects.Object.Root.GetAllBelow<Effect>(), effect => effect.Object.ActiveInScene);
@@ -115,7 +123,7 @@ public sealed class EffectPoolTests : IDisposable
         }
     }
 
-    /// <summary>The first round fills pools and lists; after it nothing may be thrown away.</summary>
+    /// <summary>The first round fills pools and lists; after it nothing may be allocated.</summary>
     [Fact]
     public void Thirty_effects_at_once_leave_no_garbage()
     {

@@ -93,7 +93,8 @@ public sealed class HitEffectTests : IDisposable
         Assert.Equal(["EF_BeShoot_0001", "EF_BeShoot_0002"], Alive());
         Assert.Equal(
             ["EF_GunHitIronShield_0001(Clone)", "EF_GunHitWoodShield_0001(Clone)"],
-            ObjectPool.Named(nameof(EffectPoolManager)).Busy.Select(effect => effect.Name).Order());
+            ObjectPool.Named(nameof(EffectPoolManager)).Busy.Select(effect => effect.Name).Order()
+        );
     }
 
     [Theory]
@@ -129,6 +130,6 @@ public sealed class HitEffectTests : IDisposable
     /// <summary>The shared hits of which something is to be seen.</summary>
     private static IEnumerable<string> Alive() =>
         from hit in ParticleEffects.instance.Object.Children
-        where hit.GetAllBelow<ParticleSystem>().Exists(specks => specks.Particles.Length > 0)
+        where hit.GetAllBelow<ParticleSystem>().Exists(particles => particles.Particles.Length > 0)
         select hit.Name;
 }

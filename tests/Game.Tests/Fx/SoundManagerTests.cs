@@ -27,7 +27,9 @@ public sealed class SoundManagerTests : IDisposable
         Assert.All(rows, row => Assert.NotNull(SoundLibrary.Find(row.path)));
 
         var guns = ConfigManager.instance.configWeaponAnim.GetListRecord();
-        var ids = guns.SelectMany(gun => new[] { gun.soundShoot, gun.soundReload, gun.soundShootStart, gun.soundShootEnd, gun.soundLoad });
+        var ids = guns.SelectMany(gun =>
+            new[] { gun.soundShoot, gun.soundReload, gun.soundShootStart, gun.soundShootEnd, gun.soundLoad }
+        );
         Assert.All(ids.Where(id => id != -1), id => Assert.NotEqual("", VUtil.GetPathEffByID(id)));
     }
 
@@ -98,7 +100,10 @@ public sealed class SoundManagerTests : IDisposable
         for (float time = 0; time < length * 3.5f; time += 1 / 60f)
         {
             sounds.UpdateSoundHPPlayer(0.2f);
-            SoundSource[] playing = [.. SourcesOf(VUtil.GetPathEffByID(EffectID.s_player_low_health01)).Where(source => source.IsPlaying)];
+            SoundSource[] playing =
+            [
+                .. SourcesOf(VUtil.GetPathEffByID(EffectID.s_player_low_health01)).Where(source => source.IsPlaying),
+            ];
             Assert.True(playing.Length <= 1);
             float played = playing.Sum(source => source.PlayedSeconds);
             started += played < last ? 1 : 0;

@@ -3,10 +3,10 @@ using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Tests.PlayerData;
 
-/// <summary>Money is granted, spent when it is there, and told to whoever shows it.</summary>
+/// <summary>Money is granted, spent when it is there, and announced to listeners.</summary>
 public sealed class BalanceTests : IDisposable
 {
-    private readonly ProfileRun run = new();
+    private readonly ProfileFixture run = new();
     private readonly List<string> told = [];
 
     public BalanceTests()

@@ -3,10 +3,10 @@ using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Tests.PlayerData;
 
-/// <summary>Energy comes back by the clock on the wall, also while the game is closed.</summary>
+/// <summary>Energy comes back by the wall clock, also while the game is closed.</summary>
 public sealed class EnergyTests : IDisposable
 {
-    private readonly ProfileRun run = new();
+    private readonly ProfileFixture run = new();
 
     public void Dispose() => run.Dispose();
 
@@ -21,7 +21,12 @@ public sealed class EnergyTests : IDisposable
     {
         ActionPoint energy = After(points, period, waited);
         Assert.Equal((changes, then, left), (energy.UpdateRecharge(), energy.curAP, Waited(energy)));
-        Assert.Equal(changes && then < 5 ? "03 : 20" : then < 5 && period > 0 ? "00 : 01" : "", energy.GetWaitingRefillTime());
+        Assert.Equal(
+            changes && then < 5 ? "03 : 20"
+                : then < 5 && period > 0 ? "00 : 01"
+                : "",
+            energy.GetWaitingRefillTime()
+        );
     }
 
     [Fact]
@@ -52,8 +57,8 @@ public sealed class EnergyTests : IDisposable
     public void It_is_told_when_all_will_be_back()
     {
         var notices = new List<string>();
-        run.Game.links.planNotice = (notice, seconds) => notices.Add($"{notice} {seconds}");
-        run.Game.links.cancelNotice = notice => notices.Add($"no {notice}");
+        run.Game.links.scheduleNotification = (notice, seconds) => notices.Add($"{notice} {seconds}");
+        run.Game.links.cancelNotification = notice => notices.Add($"no {notice}");
         After(2, 480, 100).UpdateLocalNotification();
         After(5, 480, 100).UpdateLocalNotification();
         new ActionPoint((int)ActionPointType.PVP, 5, 5, 480).UpdateLocalNotificationForRemoteAP();
@@ -67,5 +72,6 @@ public sealed class EnergyTests : IDisposable
         return energy;
     }
 
-    private static int Waited(ActionPoint energy) => (int)((energy.baseTimer - energy.checkpointLastRecharge) / ActionPoint.TIME_UNIT);
+    private static int Waited(ActionPoint energy) =>
+        (int)((energy.baseTimer - energy.checkpointLastRecharge) / ActionPoint.TIME_UNIT);
 }

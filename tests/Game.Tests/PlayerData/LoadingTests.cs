@@ -11,25 +11,37 @@ public sealed class LoadingTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    public static TheoryData<string, object, Func<VSystem, object>, object> Stored => new()
-    {
-        { "SessionId", 4, game => game.userData.sessionId, 5 },
-        { "CurMissionSniper", 0, game => game.userData.CurMissionSniper, 1 },
-        { "langUse2", -1, game => Languages.Of(game.userData.langUse).Name, "English" },
-        { "langUse2", 99, game => Languages.Of(game.userData.langUse).Name, "English" },
-        { "curHandSkin", -3, game => game.userData.curHandSkin, 0 },
-        { "payMoney", "-20", game => (int)game.userData.payMoney, 0 },
-        { "equipedPVPItems", "0|12|1|0|2|-1|", game => Pairs(game.userData.equipedPVPItems), "0:12" },
-        { "inventoryBoostItem", "4|2|", game => (game.userData.inventoryBoostItem.Count, game.userData.inventoryBoostItem[4]), (8, 2) },
-        { "EndlessGunUsed", "3|5|7|2|", game => string.Join(' ', game.userData.EndlessGunUsed_v2.Select(gun => $"{gun.Key}:{gun.Value[0]},{gun.Value[1]}")), "3:5,0 7:2,0" },
-        { "curStepStories", "4|", game => string.Join(' ', game.userData.curStepStories), "4 0 0 0 0" },
-    };
+    public static TheoryData<string, object, Func<VSystem, object>, object> Stored =>
+        new()
+        {
+            { "SessionId", 4, game => game.userData.sessionId, 5 },
+            { "CurMissionSniper", 0, game => game.userData.CurMissionSniper, 1 },
+            { "langUse2", -1, game => Languages.Of(game.userData.langUse).Name, "English" },
+            { "langUse2", 99, game => Languages.Of(game.userData.langUse).Name, "English" },
+            { "curHandSkin", -3, game => game.userData.curHandSkin, 0 },
+            { "payMoney", "-20", game => (int)game.userData.payMoney, 0 },
+            { "equipedPVPItems", "0|12|1|0|2|-1|", game => Pairs(game.userData.equipedPVPItems), "0:12" },
+            {
+                "inventoryBoostItem",
+                "4|2|",
+                game => (game.userData.inventoryBoostItem.Count, game.userData.inventoryBoostItem[4]),
+                (8, 2)
+            },
+            {
+                "EndlessGunUsed",
+                "3|5|7|2|",
+                game =>
+                    string.Join(' ', game.userData.EndlessGunUsed_v2.Select(gun => $"{gun.Key}:{gun.Value[0]},{gun.Value[1]}")),
+                "3:5,0 7:2,0"
+            },
+            { "curStepStories", "4|", game => string.Join(' ', game.userData.curStepStories), "4 0 0 0 0" },
+        };
 
     [Theory]
     [MemberData(nameof(Stored))]
-    public void Odd_and_older_values_become_sound_ones(string key, object stored, Func<VSystem, object> read, object loaded)
+    public void Odd_and_older_values_are_normalised(string key, object stored, Func<VSystem, object> read, object loaded)
     {
-        using var run = new ProfileRun(before: () => Put(Preferences.Store, key, stored));
+        using var run = new ProfileFixture(before: () => Put(Preferences.Store, key, stored));
         Assert.True(run.Game.isDataLoadOK);
         Assert.Equal(loaded, read(run.Game));
     }
@@ -49,7 +61,7 @@ public sealed class LoadingTests : IDisposable
     [InlineData("boughtRecommendPack", "1:5,0,2,;7,;|")]
     public void A_stored_text_is_read_and_written_the_same(string key, string stored)
     {
-        using var run = new ProfileRun(before: () => Preferences.SetText(key, stored));
+        using var run = new ProfileFixture(before: () => Preferences.SetText(key, stored));
         Assert.True(run.Game.isDataLoadOK);
         Preferences.Delete(key);
         run.Game.SaveGameLocal(true);
@@ -60,9 +72,9 @@ public sealed class LoadingTests : IDisposable
     [InlineData("questMissionData", "1|two|")]
     [InlineData("gameMoney", "a lot")]
     [InlineData("playingTimeInMin", "")]
-    public void A_damaged_value_is_told_and_nothing_is_written_over(string key, string damaged)
+    public void A_damaged_value_is_reported_and_nothing_is_overwritten(string key, string damaged)
     {
-        using (var run = new ProfileRun(folder))
+        using (var run = new ProfileFixture(folder))
         {
             run.Game.userData.payMoney = 77;
             run.Game.SaveGameLocal(true);
@@ -76,7 +88,10 @@ public sealed class LoadingTests : IDisposable
             VSystem game = Start(run);
             Assert.False(game.isDataLoadOK);
             Assert.NotEqual(77, (int)game.userData.payMoney);
-            Assert.Equal((true, VMessageType.OKBtnOnly), (VMessageBox.instance.isMessageBoxShowing, VMessageBox.instance.crtType));
+            Assert.Equal(
+                (true, VMessageType.OKBtnOnly),
+                (VMessageBox.instance.isMessageBoxShowing, VMessageBox.instance.crtType)
+            );
             VMessageBox.instance.OnBtnOK();
             Assert.True(run.QuitRequested);
         }
@@ -101,7 +116,12 @@ public sealed class LoadingTests : IDisposable
     private static VSystem Start(Run run)
     {
         InitGame.Begin();
-        Assert.True(run.StepUntil(() => VSystem.instance is { isGameLogoShowing: false, gameCurState: GameState.GAME_STATE_CHECK_SAVEGAME }, 10f));
+        Assert.True(
+            run.StepUntil(
+                () => VSystem.instance is { isGameLogoShowing: false, gameCurState: GameState.GAME_STATE_CHECK_SAVEGAME },
+                10f
+            )
+        );
         return VSystem.instance;
     }
 

@@ -6,23 +6,24 @@ namespace SableFen.Game.Tests.PlayerData;
 /// <summary>The tagged record of saves and servers: its bytes are fixed, and what comes in is not trusted.</summary>
 public sealed class RecordTests
 {
-    public static TheoryData<Action<FBEncode>, byte[]> Entries => new()
-    {
-        { en => en.addInt(7, 0), [2, 7, 0] },
-        { en => en.addInt(7, -1), [3, 7, 1] },
-        { en => en.addInt(300, 300), [2, 0xAC, 2, 0xAC, 2] },
-        { en => en.addLong(1, long.MinValue), [5, 1, 255, 255, 255, 255, 255, 255, 255, 255, 255, 1] },
-        { en => en.addBoolean(5, true), [0, 5] },
-        { en => en.addBoolean(5, false), [1, 5] },
-        { en => en.addFloat(1, 1f), [6, 1, 0, 0, 0x80, 0x3F] },
-        { en => en.addString(3, "abc"), [8, 3, 3, 0x61, 0x62, 0x63] },
-        { en => en.addString(3, null), [8, 3, 0] },
-        { en => en.addArrayInt(4, [1, -1]), [11, 4, 2, 2, 1] },
-        { en => en.addArrayInt(4, null), [11, 4, 0] },
-        { en => en.addUnixTime(2, FBType.FBTYPE_SHIFT_TIME), [4, 2, 0] },
-        { en => en.addFBEncode(9, Small(4)), [17, 9, 2, 1, 4, 18] },
-        { en => en.addArrayFBEncode(9, [Small(4), Small(5)]), [19, 9, 2, 2, 1, 4, 18, 2, 1, 5, 18] },
-    };
+    public static TheoryData<Action<FBEncode>, byte[]> Entries =>
+        new()
+        {
+            { en => en.addInt(7, 0), [2, 7, 0] },
+            { en => en.addInt(7, -1), [3, 7, 1] },
+            { en => en.addInt(300, 300), [2, 0xAC, 2, 0xAC, 2] },
+            { en => en.addLong(1, long.MinValue), [5, 1, 255, 255, 255, 255, 255, 255, 255, 255, 255, 1] },
+            { en => en.addBoolean(5, true), [0, 5] },
+            { en => en.addBoolean(5, false), [1, 5] },
+            { en => en.addFloat(1, 1f), [6, 1, 0, 0, 0x80, 0x3F] },
+            { en => en.addString(3, "abc"), [8, 3, 3, 0x61, 0x62, 0x63] },
+            { en => en.addString(3, null), [8, 3, 0] },
+            { en => en.addArrayInt(4, [1, -1]), [11, 4, 2, 2, 1] },
+            { en => en.addArrayInt(4, null), [11, 4, 0] },
+            { en => en.addUnixTime(2, FBType.FBTYPE_SHIFT_TIME), [4, 2, 0] },
+            { en => en.addFBEncode(9, Small(4)), [17, 9, 2, 1, 4, 18] },
+            { en => en.addArrayFBEncode(9, [Small(4), Small(5)]), [19, 9, 2, 2, 1, 4, 18, 2, 1, 5, 18] },
+        };
 
     [Theory]
     [MemberData(nameof(Entries))]
@@ -38,8 +39,14 @@ public sealed class RecordTests
     {
         var record = new FBDecode();
         Assert.True(record.decode(Full(out _)));
-        Assert.Equal((-5, 7L, -5L, long.MaxValue), (record.getInt(0, 1), record.getLong(1), record.getLong(0), record.getLong(2)));
-        Assert.Equal((99, 0.5f, -2.25, 1_700_000_000L), (record.getInt(2, 99), record.getFloat(3, 0f), record.getDouble(4), record.getUnixTime(5)));
+        Assert.Equal(
+            (-5, 7L, -5L, long.MaxValue),
+            (record.getInt(0, 1), record.getLong(1), record.getLong(0), record.getLong(2))
+        );
+        Assert.Equal(
+            (99, 0.5f, -2.25, 1_700_000_000L),
+            (record.getInt(2, 99), record.getFloat(3, 0f), record.getDouble(4), record.getUnixTime(5))
+        );
         Assert.Equal("Żółw", record.getString(6, ""));
         Assert.Equal([1, 2, 3], record.getBinary(7)!);
         Assert.Equal([-3, 4], record.getArrayShort(8)!);
@@ -78,20 +85,24 @@ public sealed class RecordTests
     [Fact]
     public void Any_bytes_at_all_do_no_harm()
     {
-        var dice = new Random(5);
+        var rng = new Random(5);
         byte[] whole = Full(out _);
         for (int i = 0; i < 20_000; i++)
         {
             byte[] bytes = [.. whole];
-            for (int changes = dice.Next(1, 6); changes > 0; changes--)
+            for (int changes = rng.Next(1, 6); changes > 0; changes--)
             {
-                bytes[dice.Next(bytes.Length)] = (byte)dice.Next(i % 2 == 0 ? 256 : 20);
+                bytes[rng.Next(bytes.Length)] = (byte)rng.Next(i % 2 == 0 ? 256 : 20);
             }
 
             new FBDecode().decode(bytes);
         }
 
-        Assert.False(new FBDecode().decode([.. Enumerable.Range(0, 2_000_000).Select(i => i % 2 == 0 ? (byte)FBType.FBTYPE_OBJECT_START : (byte)1)]));
+        Assert.False(
+            new FBDecode().decode([
+                .. Enumerable.Range(0, 2_000_000).Select(i => i % 2 == 0 ? (byte)FBType.FBTYPE_OBJECT_START : (byte)1),
+            ])
+        );
     }
 
     /// <summary>Nothing of a damaged gun is taken over, an energy counter is then unset.</summary>
@@ -124,11 +135,23 @@ public sealed class RecordTests
     {
         Action<FBEncode>[] entries =
         [
-            en => en.addInt(0, -5), en => en.addInt(1, 7), en => en.addLong(2, long.MaxValue), en => en.addFloat(3, 0.5f),
-            en => en.addDouble(4, -2.25), en => en.addUnixTime(5, 1_700_000_000), en => en.addString(6, "Żółw"), en => en.addBinary(7, [1, 2, 3]),
-            en => en.addArrayShort(8, [-3, 4]), en => en.addArrayInt(9, [int.MinValue, 4]), en => en.addArrayLong(10, [-3, long.MaxValue]),
-            en => en.addArrayFloat(11, [0.5f]), en => en.addArrayDouble(12, [2.9, -2.9]), en => en.addArrayString(13, ["", "b"]),
-            en => en.addArrayBinary(14, [null, [9]]), en => en.addFBEncode(15, Small(4)), en => en.addArrayFBEncode(16, [Small(4), Small(5)]),
+            en => en.addInt(0, -5),
+            en => en.addInt(1, 7),
+            en => en.addLong(2, long.MaxValue),
+            en => en.addFloat(3, 0.5f),
+            en => en.addDouble(4, -2.25),
+            en => en.addUnixTime(5, 1_700_000_000),
+            en => en.addString(6, "Żółw"),
+            en => en.addBinary(7, [1, 2, 3]),
+            en => en.addArrayShort(8, [-3, 4]),
+            en => en.addArrayInt(9, [int.MinValue, 4]),
+            en => en.addArrayLong(10, [-3, long.MaxValue]),
+            en => en.addArrayFloat(11, [0.5f]),
+            en => en.addArrayDouble(12, [2.9, -2.9]),
+            en => en.addArrayString(13, ["", "b"]),
+            en => en.addArrayBinary(14, [null, [9]]),
+            en => en.addFBEncode(15, Small(4)),
+            en => en.addArrayFBEncode(16, [Small(4), Small(5)]),
             en => en.addArrayInt(17, []),
         ];
         var record = new FBEncode();

@@ -9,29 +9,76 @@ namespace SableFen.Game.Tests.PlayerData;
 
 public sealed class SavingTests : IDisposable
 {
+    private static readonly JsonSerializerOptions withFields = new() { IncludeFields = true };
+
     /// <summary>Lives for one run only, or comes back another way.</summary>
     private static readonly string[] notSaved =
     [
-        "skippedQuest", "questCard", "showBPQuestInEvent", "listEventRewardNotClaim", "dataPreviewZombieTemp", "intersAmountOfDay",
-        "forceBattlePassEventCode", "isFckingCheatUser", "isBoughtCurrentSpeicalOfferPack1", "isBoughtCurrentSpeicalOfferPack2",
-        "isBoughtCurrentSpeicalOfferForm2Pack1", "isBoughtCurrentSpeicalOfferForm2Pack2",
+        "skippedQuest",
+        "questCard",
+        "showBPQuestInEvent",
+        "listEventRewardNotClaim",
+        "dataPreviewZombieTemp",
+        "intersAmountOfDay",
+        "forceBattlePassEventCode",
+        "isFckingCheatUser",
+        "isBoughtCurrentSpeicalOfferPack1",
+        "isBoughtCurrentSpeicalOfferPack2",
+        "isBoughtCurrentSpeicalOfferForm2Pack1",
+        "isBoughtCurrentSpeicalOfferForm2Pack2",
     ];
 
     private static readonly string[] notSavedOfRecords =
-        ["rewardToken", "objectName", "countFreePerDay", "adsFirstTimeShowFreeGold", "offerRate", "offerPrice"];
+    [
+        "rewardToken",
+        "objectName",
+        "countFreePerDay",
+        "adsFirstTimeShowFreeGold",
+        "offerRate",
+        "offerPrice",
+    ];
 
     /// <summary>Changed by the load itself; tested on their own.</summary>
-    private static readonly string[] converted = ["AP", "sessionId", "EndlessGunUsed", "lastLocalTimePlaying", "piggyBank_BuyingTime", "useBoardV2"];
+    private static readonly string[] converted =
+    [
+        "AP",
+        "sessionId",
+        "EndlessGunUsed",
+        "lastLocalTimePlaying",
+        "piggyBank_BuyingTime",
+        "useBoardV2",
+    ];
 
     private static readonly Dictionary<int, string[]> ofOneFormOnly = new()
     {
-        [1] = ["SilverBoxOpened", "GoldenBoxOpened", "skinPackListPurchased", "eventQuestData", "eventQuestClaimedBigReward", "eventQuestNewFeature"],
+        [1] =
+        [
+            "SilverBoxOpened",
+            "GoldenBoxOpened",
+            "skinPackListPurchased",
+            "eventQuestData",
+            "eventQuestClaimedBigReward",
+            "eventQuestNewFeature",
+        ],
         [2] = ["claimRankRewardEvent2"],
         [4] =
         [
-            "SilverBoxOpened", "GoldenBoxOpened", "battlePassTier", "claimFreePass", "claimBattlePass", "goldenSkinClaimInEvent",
-            "claimAllRewardsCounter", "battlePassQuestClaimWeeklyReward", "battlePassQuestStatus", "redeemStatus", "HQBox", "eventBoxes",
-            "multiTokenInBattle", "dailyBattlePassQuest", "firstTimeEvent", "battlePassEventCodeNumberV2",
+            "SilverBoxOpened",
+            "GoldenBoxOpened",
+            "battlePassTier",
+            "claimFreePass",
+            "claimBattlePass",
+            "goldenSkinClaimInEvent",
+            "claimAllRewardsCounter",
+            "battlePassQuestClaimWeeklyReward",
+            "battlePassQuestStatus",
+            "redeemStatus",
+            "HQBox",
+            "eventBoxes",
+            "multiTokenInBattle",
+            "dailyBattlePassQuest",
+            "firstTimeEvent",
+            "battlePassEventCodeNumberV2",
         ],
     };
 
@@ -46,10 +93,16 @@ public sealed class SavingTests : IDisposable
     public void Every_field_of_the_profile_comes_back_as_it_was(int eventForm)
     {
         HashSet<string> otherForms = [.. ofOneFormOnly.SelectMany(form => form.Value).Except(ofOneFormOnly[eventForm])];
-        FieldInfo[] fields = [.. typeof(UserData).GetFields().Where(f =>
-            !f.IsLiteral && !notSaved.Contains(f.Name) && !converted.Contains(f.Name) && !otherForms.Contains(f.Name))];
+        FieldInfo[] fields =
+        [
+            .. typeof(UserData)
+                .GetFields()
+                .Where(f =>
+                    !f.IsLiteral && !notSaved.Contains(f.Name) && !converted.Contains(f.Name) && !otherForms.Contains(f.Name)
+                ),
+        ];
         Dictionary<string, string> saved;
-        using (var run = new ProfileRun(folder))
+        using (var run = new ProfileFixture(folder))
         {
             run.Game.links.liveEvent = () => new("spring", eventForm, 7, "winter");
             int seed = 2;
@@ -63,13 +116,16 @@ public sealed class SavingTests : IDisposable
             saved = Texts(run.Game.userData, fields);
         }
 
-        using (var run = new ProfileRun(folder))
+        using (var run = new ProfileFixture(folder))
         {
             Assert.True(run.Game.isDataLoadOK);
             run.Game.links.liveEvent = () => new("spring", eventForm, 7, "winter");
             run.Game.LoadEventDataInfos();
-            Assert.Empty(Texts(run.Game.userData, fields).Where(field => saved[field.Key] != field.Value)
-                .Select(field => $"{field.Key} was {saved[field.Key]} and is {field.Value}"));
+            Assert.Empty(
+                Texts(run.Game.userData, fields)
+                    .Where(field => saved[field.Key] != field.Value)
+                    .Select(field => $"{field.Key} was {saved[field.Key]} and is {field.Value}")
+            );
         }
     }
 
@@ -86,7 +142,7 @@ public sealed class SavingTests : IDisposable
     }
 
     private static Dictionary<string, string> Texts(UserData profile, FieldInfo[] fields) =>
-        fields.ToDictionary(f => f.Name, f => JsonSerializer.Serialize(f.GetValue(profile), new JsonSerializerOptions { IncludeFields = true }));
+        fields.ToDictionary(f => f.Name, f => JsonSerializer.Serialize(f.GetValue(profile), withFields));
 
     /// <summary>A value of the type that no other field holds, with two entries in every collection.</summary>
     private static object Filled(Type type, ref int seed)
@@ -107,7 +163,8 @@ public sealed class SavingTests : IDisposable
             return array;
         }
 
-        object made = type == typeof(string) ? $"t{seed++}"
+        object created =
+            type == typeof(string) ? $"t{seed++}"
             : type == typeof(bool) ? seed++ % 3 != 0
             : type == typeof(byte) ? (byte)(seed++ % 250)
             : type == typeof(float) ? seed++ + 0.1f
@@ -118,25 +175,24 @@ public sealed class SavingTests : IDisposable
             : type == typeof(SkinData) ? new SkinData(seed++, 1, new() { [1] = seed, [2] = 5 })
             : type == typeof(RegionStoreData) ? new RegionStoreData(seed++, true, seed, 3, 4)
             : Activator.CreateInstance(type)!;
-        if (made is IList list)
+        if (created is IList list)
         {
             list.Add(Filled(type.GetGenericArguments()[0], ref seed));
             list.Add(Filled(type.GetGenericArguments()[0], ref seed));
         }
-        else if (made is IDictionary map)
+        else if (created is IDictionary map)
         {
             map[Filled(type.GetGenericArguments()[0], ref seed)] = Filled(type.GetGenericArguments()[1], ref seed);
             map[Filled(type.GetGenericArguments()[0], ref seed)] = Filled(type.GetGenericArguments()[1], ref seed);
         }
-
         else if (type.Namespace == typeof(UserData).Namespace && type != typeof(SkinData) && type != typeof(ProtectedInt))
         {
             foreach (FieldInfo field in type.GetFields().Where(f => !f.IsLiteral && !notSavedOfRecords.Contains(f.Name)))
             {
-                field.SetValue(made, Filled(field.FieldType, ref seed));
+                field.SetValue(created, Filled(field.FieldType, ref seed));
             }
         }
 
-        return made;
+        return created;
     }
 }

@@ -7,7 +7,7 @@ namespace SableFen.Game.Tests.Progression;
 
 public sealed class CountingTests : IDisposable
 {
-    private readonly ProfileRun run = new();
+    private readonly ProfileFixture run = new();
 
     private UserData Player => run.Game.userData;
 
@@ -67,9 +67,13 @@ public sealed class CountingTests : IDisposable
         DailyQuestManager daily = run.Game.dailyQuestManager;
         daily.Init(false);
         Assert.Equal(8, Player.dailyQuestData.Count);
-        foreach (IGrouping<DailyQuestDifficulty, DailyQuestData> table in Player.dailyQuestData.GroupBy(quest => quest.difficulty))
+        foreach (
+            IGrouping<DailyQuestDifficulty, DailyQuestData> table in Player.dailyQuestData.GroupBy(quest => quest.difficulty)
+        )
         {
-            Assert.True(table.Key == DailyQuestDifficulty.EASY || table.DistinctBy(quest => quest.questType).Count() == table.Count());
+            Assert.True(
+                table.Key == DailyQuestDifficulty.EASY || table.DistinctBy(quest => quest.questType).Count() == table.Count()
+            );
         }
 
         DailyQuestData wanted = Player.dailyQuestData.First(quest => quest.questType == DailyQuestType.KillZombies);
@@ -85,7 +89,7 @@ public sealed class CountingTests : IDisposable
     }
 
     [Fact]
-    public void Achievements_are_won_in_order_and_told_once()
+    public void Achievements_are_won_in_order_and_announced_once()
     {
         VAchievementManager achievements = run.Game.achievementManager;
         achievements.Init();

@@ -8,7 +8,7 @@ namespace SableFen.Game.Tests.Ui;
 /// <summary>Escape leads from every screen back to the map, step by step, and there to the question whether to leave.</summary>
 public sealed class EscapeTests : IDisposable
 {
-    private const int MostSteps = 5;
+    private const int MaxSteps = 5;
 
     private static readonly Dictionary<string, Action> screens = new()
     {
@@ -63,27 +63,37 @@ public sealed class EscapeTests : IDisposable
     public void Leads_back(string screen)
     {
         Scenes.Load((int)SceneID.Map);
-        Assert.True(run.StepUntil(() => VSystem.instance is { isGameLogoShowing: false, gameCurState: GameState.GAME_STATE_CHECK_SAVEGAME }, 8f));
+        Assert.True(
+            run.StepUntil(
+                () => VSystem.instance is { isGameLogoShowing: false, gameCurState: GameState.GAME_STATE_CHECK_SAVEGAME },
+                8f
+            )
+        );
         VSystem.instance.SuperMenuPlay();
-        Assert.True(run.StepUntil(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle, 30f));
+        Assert.True(
+            run.StepUntil(
+                () => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle,
+                30f
+            )
+        );
         run.StepFor(1f);
         screens[screen]();
         run.StepFor(1f);
         int steps = 0;
         while (VMessageBox.instance.crtType != VMessageType.ExitGame)
         {
-            Assert.True(steps++ < MostSteps, "There is no way out.");
-            Strike();
+            Assert.True(steps++ < MaxSteps, "There is no way out.");
+            PressKey();
         }
 
-        Strike();
+        PressKey();
         Assert.False(run.QuitRequested || VMessageBox.instance.isMessageBoxShowing);
         Assert.True(Touches.CanReach(Find.Named("BtnQuickPlay")!), $"Something hides the map: {Touches.At(default)?.Name}");
     }
 
-    private void Strike()
+    private void PressKey()
     {
-        ScriptedPointer.Take().Strike(Key.Escape);
+        ScriptedPointer.Take().Tap(Key.Escape);
         run.StepFor(1f);
     }
 }

@@ -16,8 +16,15 @@ public sealed class PopupTests : IDisposable
         Scenes.Load((int)SceneID.Map);
         Assert.True(run.StepUntil(() => VSystem.instance?.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME, 8f));
         VSystem.instance.SuperMenuPlay();
-        Assert.True(run.StepUntil(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle, 30f));
-        Assert.True(run.StepUntil(() => PopupController.Instance.GetTotalPopup() == 0 && !GuiManager.instance.lockAllControl, 5f));
+        Assert.True(
+            run.StepUntil(
+                () => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle,
+                30f
+            )
+        );
+        Assert.True(
+            run.StepUntil(() => PopupController.Instance.GetTotalPopup() == 0 && !GuiManager.instance.lockAllControl, 5f)
+        );
         VMessageBox.instance.Hide();
         run.StepFor(0.5f);
     }
@@ -70,7 +77,10 @@ public sealed class PopupTests : IDisposable
                 opened.Add("first");
                 Push(POPUP_NAME.ASKTOSYNCDATA);
             },
-            POPUP_NAME.DAILYREWARD, POPUP_TYPE.FUNCTION, WORLDMAP);
+            POPUP_NAME.DAILYREWARD,
+            POPUP_TYPE.FUNCTION,
+            WORLDMAP
+        );
         Assert.Equal("first", Opened());
         Queue.Pop();
         Assert.Equal("first ASKTOSYNCDATA", Opened());

@@ -88,7 +88,9 @@ public sealed partial class ScreenLayoutTests(ITestOutputHelper output) : IDispo
             faults.AddRange(LayoutCheck.Faults().Select(fault => $"{name}: {fault}"));
             if (language == Country_Use_Lang.RU)
             {
-                faults.AddRange(Shown().Where(text => English().IsMatch(text)).Select(text => $"nobody has translated \"{text}\""));
+                faults.AddRange(
+                    Shown().Where(text => English().IsMatch(text)).Select(text => $"nobody has translated \"{text}\"")
+                );
             }
         }
 
@@ -97,8 +99,13 @@ public sealed partial class ScreenLayoutTests(ITestOutputHelper output) : IDispo
     }
 
     /// <summary>What stands on the screen, but for the names that languages have for themselves, and the player's number.</summary>
-    private static IEnumerable<string> Shown() => Find.All<Label>().Where(label => label.Object.ActiveInScene).Select(label => label.Text)
-        .Where(text => !Languages.All.Any(language => language.Name == text) && !text.StartsWith("ID: ", StringComparison.Ordinal));
+    private static IEnumerable<string> Shown() =>
+        Find.All<Label>()
+            .Where(label => label.Object.ActiveInScene)
+            .Select(label => label.Text)
+            .Where(text =>
+                !Languages.All.Any(language => language.Name == text) && !text.StartsWith("ID: ", StringComparison.Ordinal)
+            );
 
     [GeneratedRegex("[A-Za-z]{3,}")]
     private static partial Regex English();
@@ -119,9 +126,9 @@ public sealed partial class ScreenLayoutTests(ITestOutputHelper output) : IDispo
         Assert.True(run.StepUntil(() => VSystem.instance?.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME, 8f));
         foreach (string path in Templates.Paths)
         {
-            SceneObject? made = Templates.Create(path);
-            Assert.True(made != null, path);
-            made.DestroyNow();
+            SceneObject? created = Templates.Create(path);
+            Assert.True(created != null, path);
+            created.DestroyNow();
         }
     }
 }

@@ -9,7 +9,7 @@ namespace SableFen.Game.Tests.Zombies;
 /// <summary>What abilities leave on a walker of 1000 health: an opening blow of 100, then 7 each second for three seconds.</summary>
 public sealed class AbilityTests : IDisposable
 {
-    private readonly Field field = new();
+    private readonly ZombieArena field = new();
     private readonly ZombieWalk zombie;
 
     public AbilityTests()
@@ -29,29 +29,47 @@ public sealed class AbilityTests : IDisposable
     public void It_hurts_for_its_time_and_shows_on_the_limbs(Skill_Type skill, float pace, bool isFrozen, int looks)
     {
         float usual = zombie.originalSpeed;
-        Strike(skill);
+        ApplyAbility(skill);
         Assert.Equal((900, isFrozen), (zombie.curTotalHP, zombie.beingFrozen));
         Assert.Equal(usual * pace, zombie.moveSpeed, 0.01f);
-        Assert.Equal(looks, ShownLooks());
+        Assert.Equal(looks, VisibleEffects());
         field.Run.StepFor(2.5f);
-        Assert.Equal((886, looks), (zombie.curTotalHP, ShownLooks()));
+        Assert.Equal((886, looks), (zombie.curTotalHP, VisibleEffects()));
         field.Run.StepFor(2.5f);
-        Assert.Equal((879, 0, false), (zombie.curTotalHP, ShownLooks(), zombie.beingFrozen));
+        Assert.Equal((879, 0, false), (zombie.curTotalHP, VisibleEffects(), zombie.beingFrozen));
         Assert.Equal(usual, zombie.moveSpeed, 0.01f);
     }
 
     [Fact]
     public void A_new_one_takes_the_place_of_the_old()
     {
-        Strike(Skill_Type.Ice);
-        Strike(Skill_Type.Lightning);
-        Assert.Equal((false, 5), (zombie.beingFrozen, ShownLooks()));
+        ApplyAbility(Skill_Type.Ice);
+        ApplyAbility(Skill_Type.Lightning);
+        Assert.Equal((false, 5), (zombie.beingFrozen, VisibleEffects()));
     }
 
-    private void Strike(Skill_Type skill) => zombie.zombieSbApEffControl!.InitializeSpAb(
-        new SkillSpAbConfig { totalDam = 100, damPerSecond = 7, timeAlive = 3, specialEff = 40 }, zombie.Object.Position, skill, false, 0);
+    private void ApplyAbility(Skill_Type skill) =>
+        zombie.zombieSbApEffControl!.InitializeSpAb(
+            new SkillSpAbConfig
+            {
+                totalDam = 100,
+                damPerSecond = 7,
+                timeAlive = 3,
+                specialEff = 40,
+            },
+            zombie.Object.Position,
+            skill,
+            false,
+            0
+        );
 
-    /// <summary>Looks that are on a limb and not far away.</summary>
-    private int ShownLooks() => zombie.Object.GetAllBelow<EffectSkillOnPart>()
-        .Sum(limb => limb.Object.Children.Count(look => look.Name.EndsWith("Limb(Clone)", StringComparison.Ordinal) && look.Position.Length() < 1000f));
+    /// <summary>Effects that are on a limb and not far away.</summary>
+    private int VisibleEffects() =>
+        zombie
+            .Object.GetAllBelow<EffectSkillOnPart>()
+            .Sum(limb =>
+                limb.Object.Children.Count(look =>
+                    look.Name.EndsWith("Limb(Clone)", StringComparison.Ordinal) && look.Position.Length() < 1000f
+                )
+            );
 }

@@ -57,13 +57,26 @@ public sealed class AnimationConditionTests : GameTables
     [Fact]
     public void Bad_rows_are_named_and_left_out()
     {
-        Write("Crawl_Animations", "id\tname\tfileName\twrapMode\tlayer", "0\tIdle\tCrawlIdle\tLoop\t0",
-            "1\tLost\tNoSuchClip\tOnce\t0");
-        Write("Crawl_States", "id\tname\tanimID\ttype", "0\tCrawl.Idle\t0\tIdle", "7\tCrawl.Move\t1\tMove|0.5",
-            "1\tCrawl.Lost\t1\tMove");
         Write(
-            "Crawl_Transitions", "id\tsourceStateID\tdestStateID\tcondition\tplayMode\tfadeLength",
-            "0\t0\t1\tint<CurrentStatus>==2\tCrossFade\t0.1", "1\t0\t9\t\tCrossFade\t0.1", "2\t-1\t0\t\tQueued\t0.1");
+            "Crawl_Animations",
+            "id\tname\tfileName\twrapMode\tlayer",
+            "0\tIdle\tCrawlIdle\tLoop\t0",
+            "1\tLost\tNoSuchClip\tOnce\t0"
+        );
+        Write(
+            "Crawl_States",
+            "id\tname\tanimID\ttype",
+            "0\tCrawl.Idle\t0\tIdle",
+            "7\tCrawl.Move\t1\tMove|0.5",
+            "1\tCrawl.Lost\t1\tMove"
+        );
+        Write(
+            "Crawl_Transitions",
+            "id\tsourceStateID\tdestStateID\tcondition\tplayMode\tfadeLength",
+            "0\t0\t1\tint<CurrentStatus>==2\tCrossFade\t0.1",
+            "1\t0\t9\t\tCrossFade\t0.1",
+            "2\t-1\t0\t\tQueued\t0.1"
+        );
         loader.LoadAnimation(AnimGlobalState.Crawl);
         loader.LoadStates(AnimGlobalState.Crawl);
         loader.LoadTransitions(AnimGlobalState.Crawl);
@@ -75,7 +88,8 @@ public sealed class AnimationConditionTests : GameTables
             error => Assert.Contains("Crawl_States.txt, line 3", error),
             error => Assert.Contains("Crawl_States.txt, line 4", error),
             error => Assert.Contains("Crawl_Transitions.txt, line 2", error),
-            error => Assert.Contains("Crawl_Transitions.txt, line 3", error));
+            error => Assert.Contains("Crawl_Transitions.txt, line 3", error)
+        );
     }
 
     [Theory]

@@ -8,14 +8,18 @@ namespace SableFen.Game.Tests.Zombies;
 /// <summary>Whatever a manager can ask of its tables leads somewhere, and back to standing unless it is the end.</summary>
 public sealed class AnimationSetTests : IDisposable
 {
-    private static readonly ZombiePart[] parts = [.. Enum.GetValues<ZombiePart>()
-        .Where(part => part is > 0 and < ZombiePart.Shield)];
+    private static readonly ZombiePart[] parts =
+    [
+        .. Enum.GetValues<ZombiePart>().Where(part => part is > 0 and < ZombiePart.Shield),
+    ];
 
-    private static readonly AnimSkill[] skills = [.. Enum.GetValues<AnimSkill>()
-        .Where(skill => skill is not (AnimSkill.None or AnimSkill.SpecState))];
+    private static readonly AnimSkill[] skills =
+    [
+        .. Enum.GetValues<AnimSkill>().Where(skill => skill is not (AnimSkill.None or AnimSkill.SpecState)),
+    ];
 
-    private readonly Field field = new();
-    private Puppet puppet = null!;
+    private readonly ZombieArena field = new();
+    private StubZombie stub = null!;
 
     public void Dispose() => field.Dispose();
 
@@ -41,19 +45,27 @@ public sealed class AnimationSetTests : IDisposable
             }
         }
 
-        AnimAttackType[] blows = kind == typeof(ZombieWalkStateManager)
-            ? [AnimAttackType.LeftHandDown, AnimAttackType.LeftHandUp, AnimAttackType.RightHandDown, AnimAttackType.RightHandUp,
-                AnimAttackType.Head, AnimAttackType.RightHandStick]
+        AnimAttackType[] blows =
+            kind == typeof(ZombieWalkStateManager)
+                ?
+                [
+                    AnimAttackType.LeftHandDown,
+                    AnimAttackType.LeftHandUp,
+                    AnimAttackType.RightHandDown,
+                    AnimAttackType.RightHandUp,
+                    AnimAttackType.Head,
+                    AnimAttackType.RightHandStick,
+                ]
             : kind == typeof(ZombieDogStateManager) ? [AnimAttackType.Head]
             : kind == typeof(ZombieBoomerStateManager) ? []
             : [AnimAttackType.LeftHandDown, AnimAttackType.LeftHandUp];
         foreach (AnimAttackType blow in blows)
         {
-            int landed = puppet.Blows;
+            int landed = stub.Attacks;
             Manager.Attack(blow);
             Expect(ZombieState.Attack, $"{blow}");
             ExpectFree($"{blow}");
-            Assert.Equal(landed + 1, puppet.Blows);
+            Assert.Equal(landed + 1, stub.Attacks);
         }
 
         if (kind == typeof(ZombieWalkStateManager))
@@ -61,7 +73,7 @@ public sealed class AnimationSetTests : IDisposable
             Manager.Throw(AnimAttackType.LeftHandDown);
             Expect(ZombieState.Throw, "a throw");
             ExpectFree("a throw");
-            Assert.Equal(1, puppet.Throws);
+            Assert.Equal(1, stub.Throws);
         }
 
         foreach (ZombiePart part in parts)
@@ -87,10 +99,13 @@ public sealed class AnimationSetTests : IDisposable
     [InlineData(typeof(ZombieShieldStateManager))]
     [InlineData(typeof(ZombieDogStateManager))]
     [InlineData(typeof(ZombieBoomerStateManager))]
-    public void Every_death_is_played_and_told_once(Type kind)
+    public void Every_death_is_played_and_reported_once(Type kind)
     {
-        foreach ((ZombiePart part, AnimSkill skill) in parts.Select(part => (part, AnimSkill.None))
-            .Concat(skills.Select(skill => (ZombiePart.None, skill))))
+        foreach (
+            (ZombiePart part, AnimSkill skill) in parts
+                .Select(part => (part, AnimSkill.None))
+                .Concat(skills.Select(skill => (ZombiePart.None, skill)))
+        )
         {
             Begin(kind);
             Manager.Move();
@@ -99,8 +114,8 @@ public sealed class AnimationSetTests : IDisposable
             Expect(ZombieState.Dead, $"death by {part} {skill}");
             field.Run.StepFor(4f);
             Assert.Equal(ZombieState.Dead, Manager.currentState);
-            Assert.Equal(1, puppet.Deaths);
-            puppet.Object.DestroyNow();
+            Assert.Equal(1, stub.Deaths);
+            stub.Object.DestroyNow();
         }
 
         Assert.Empty(field.Errors);
@@ -151,15 +166,17 @@ public sealed class AnimationSetTests : IDisposable
     [Fact]
     public void Every_appearance_ends_standing()
     {
-        foreach (AnimAppearType way in Enum.GetValues<AnimAppearType>()
-            .Except([AnimAppearType.None, AnimAppearType.Jump, AnimAppearType.Angry]))
+        foreach (
+            AnimAppearType appearance in Enum.GetValues<AnimAppearType>()
+                .Except([AnimAppearType.None, AnimAppearType.Jump, AnimAppearType.Angry])
+        )
         {
             Begin(typeof(ZombieWalkStateManager));
-            Manager.Appear(way);
+            Manager.Appear(appearance);
             Assert.Equal(ZombieState.Appear, Manager.currentState);
             Manager.Move();
-            ExpectFree($"{way}");
-            puppet.Object.DestroyNow();
+            ExpectFree($"{appearance}");
+            stub.Object.DestroyNow();
         }
 
         Assert.Empty(field.Errors);
@@ -180,14 +197,18 @@ public sealed class AnimationSetTests : IDisposable
         Assert.Equal(ZombieState.Idle, Manager.currentState);
     }
 
-    private ZombieStateManager Manager => puppet.stateManager!;
+    private ZombieStateManager Manager => stub.stateManager!;
 
     private void Begin(Type kind)
     {
-        puppet = new SceneObject("Puppet").Add<Puppet>(added => added.Model = kind == typeof(ZombieDogStateManager) ? ZombieModel.Dog
-            : kind == typeof(ZombieBoomerStateManager) ? ZombieModel.Boomer : ZombieModel.Homeless);
-        puppet.attackSpeed = 50;
-        typeof(ZombieBase).GetMethod(nameof(ZombieBase.SetStateManager))!.MakeGenericMethod(kind).Invoke(puppet, null);
+        stub = new SceneObject("Puppet").Add<StubZombie>(added =>
+            added.Model =
+                kind == typeof(ZombieDogStateManager) ? ZombieModel.Dog
+                : kind == typeof(ZombieBoomerStateManager) ? ZombieModel.Boomer
+                : ZombieModel.Homeless
+        );
+        stub.attackSpeed = 50;
+        typeof(ZombieBase).GetMethod(nameof(ZombieBase.SetStateManager))!.MakeGenericMethod(kind).Invoke(stub, null);
         field.Run.StepFor(0.1f);
     }
 
@@ -197,18 +218,21 @@ public sealed class AnimationSetTests : IDisposable
     private void ExpectFree(string what) =>
         Assert.True(field.Run.StepUntil(() => Manager.currentState == ZombieState.Idle && !Manager.IsLock(), 5f), Where(what));
 
-    private string Where(string what) => $"{what}: {Manager.currentState} in \"{puppet.animManager!.CurrentStateName}\", locks {(AnimLock)Manager.curLock}";
+    private string Where(string what) =>
+        $"{what}: {Manager.currentState} in \"{stub.animManager!.CurrentStateName}\", locks {(AnimLock)Manager.curLock}";
 
-    /// <summary>A body that does only what it is told.</summary>
-    private sealed class Puppet : ZombieBase
+    /// <summary>A zombie without AI that counts its callbacks.</summary>
+    private sealed class StubZombie : ZombieBase
     {
-        public int Blows, Throws, Deaths;
+        public int Attacks,
+            Throws,
+            Deaths;
 
         public ZombieModel Model;
 
         public override ZombieModel ZOMBIE_TYPE => Model;
 
-        public override void AttackDone() => Blows++;
+        public override void AttackDone() => Attacks++;
 
         public override void ThrowDone() => Throws++;
 

@@ -6,10 +6,10 @@ using SableFen.Game.Zombies.Kinds;
 
 namespace SableFen.Game.Tests.Zombies;
 
-/// <summary>How the dead come near, and what a shot does to a body on its way.</summary>
+/// <summary>How the zombies come near, and what a shot does to a body on its way.</summary>
 public sealed class ApproachTests : IDisposable
 {
-    private readonly Field field = new();
+    private readonly ZombieArena field = new();
 
     public void Dispose() => field.Dispose();
 
@@ -34,7 +34,16 @@ public sealed class ApproachTests : IDisposable
         SceneObject head = zombie.Object.Get<Armature>()!.ObjectOn(Bip.Head);
         field.Run.Step();
         Vector3 before = head.Position;
-        zombie.BeHit(1, ZombiePart.BodyUpper, zombie.Object.Position + new Vector3(0f, 1.4f, 0f), Vector3.UnitZ, false, false, false, false);
+        zombie.BeHit(
+            1,
+            ZombiePart.BodyUpper,
+            zombie.Object.Position + new Vector3(0f, 1.4f, 0f),
+            Vector3.UnitZ,
+            false,
+            false,
+            false,
+            false
+        );
         field.Run.Step();
         Assert.True(head.Position.Z > before.Z + 0.05f, $"{before} {head.Position}");
     }

@@ -12,9 +12,11 @@ namespace SableFen.Game.Tests.Zombies;
 /// <summary>Hounds that run and bite, and the drowned that burst: what is special about them.</summary>
 public sealed class BeastTests : IDisposable
 {
-    private const int Hound = 1130, Giant = 1135, Drowned = 1180;
+    private const int Hound = 1130,
+        Giant = 1135,
+        Drowned = 1180;
 
-    private readonly Field field = new();
+    private readonly ZombieArena field = new();
     private readonly Marksman marksman;
 
     public BeastTests() => marksman = Arm(field);
@@ -36,22 +38,28 @@ public sealed class BeastTests : IDisposable
         int health = marksman.Player.curHP;
         field.Run.StepFor(4f);
         Assert.InRange(health - marksman.Player.curHP, 2 * hound.damage, 4 * hound.damage);
-        Marksman.AssertSound(field);
+        Marksman.AssertNoErrors(field);
     }
 
-    /// <summary>A wall all round it: it is told, given up and counted, and its wave can end.</summary>
+    /// <summary>A wall all round it: it is logged, given up and counted, and its wave can end.</summary>
     [Fact]
-    public void A_hound_without_a_way_does_not_hold_up_the_battle()
+    public void A_hound_without_a_path_does_not_hold_up_the_battle()
     {
         field.Dispose();
-        using var walled = new Field((new(0f, 1f, 8f), new(8f, 2f, 0.4f)), (new(0f, 1f, 14f), new(8f, 2f, 0.4f)), (new(-4f, 1f, 11f), new(0.4f, 2f, 6.4f)), (new(4f, 1f, 11f), new(0.4f, 2f, 6.4f)));
+        using var walled = new ZombieArena(
+            (new(0f, 1f, 8f), new(8f, 2f, 0.4f)),
+            (new(0f, 1f, 14f), new(8f, 2f, 0.4f)),
+            (new(-4f, 1f, 11f), new(0.4f, 2f, 6.4f)),
+            (new(4f, 1f, 11f), new(0.4f, 2f, 6.4f))
+        );
         Arm(walled);
         var told = new System.Collections.Concurrent.ConcurrentQueue<string>();
-        void Hear(LogLevel level, string text) => told.Enqueue(text);
-        Log.Said += Hear;
+        void OnLog(LogLevel level, string text) => told.Enqueue(text);
+        Log.Logged += OnLog;
         try
         {
-            ZombieBase lost = Send(walled, Hound, ZombieModel.Dog, new Vector3(0f, 0f, 11f)), other = Send(walled, Hound, ZombieModel.Dog, new Vector3(0f, 0f, -14f));
+            ZombieBase lost = Send(walled, Hound, ZombieModel.Dog, new Vector3(0f, 0f, 11f)),
+                other = Send(walled, Hound, ZombieModel.Dog, new Vector3(0f, 0f, -14f));
             Assert.True(walled.Run.StepUntil(() => other.stateManager?.currentState == ZombieState.Attack, 8f));
             walled.Run.StepFor(20f);
             Assert.False(lost.isDeadAlready); // The other one may only be in its way.
@@ -63,7 +71,7 @@ public sealed class BeastTests : IDisposable
         }
         finally
         {
-            Log.Said -= Hear;
+            Log.Logged -= OnLog;
         }
     }
 
@@ -77,7 +85,7 @@ public sealed class BeastTests : IDisposable
         Assert.True(field.Run.StepUntil(() => body.isDespawned, 2f), Where(body));
         Assert.Equal(health - body.damage, marksman.Player.curHP);
         Assert.Equal((1, 0), (Gameplay.instance.currentZombieDestroyed, ControlResult.zombieKilled));
-        Marksman.AssertSound(field);
+        Marksman.AssertNoErrors(field);
     }
 
     [Theory]
@@ -99,10 +107,15 @@ public sealed class BeastTests : IDisposable
     [Fact]
     public void Ten_burst_of_one_shot()
     {
-        var crowd = Enumerable.Range(0, 10).Select(i => Send(Drowned, ZombieModel.Boomer, new Vector3(i % 5 * 1.5f - 3f, 0f, 15f + i / 5 * 1.5f))).ToList();
-        ZombieBase near = field.Send(new Vector3(0f, 0f, 16f)), far = field.Send(new Vector3(-15f, 0f, -15f));
+        var crowd = Enumerable
+            .Range(0, 10)
+            .Select(i => Send(Drowned, ZombieModel.Boomer, new Vector3(i % 5 * 1.5f - 3f, 0f, 15f + i / 5 * 1.5f)))
+            .ToList();
+        ZombieBase near = field.Send(new Vector3(0f, 0f, 16f)),
+            far = field.Send(new Vector3(-15f, 0f, -15f));
         field.Run.StepFor(0.6f);
-        int left = 0, died = 0;
+        int left = 0,
+            died = 0;
         foreach (ZombieBase body in crowd)
         {
             body.OnZombieDestroyed += () => left++;
@@ -110,16 +123,19 @@ public sealed class BeastTests : IDisposable
         }
 
         Marksman.Hit(crowd[0], ZombiePart.BodyUpper, 5000);
-        Assert.True(field.Run.StepUntil(() => crowd.TrueForAll(body => body.isDespawned), 8f), string.Join("\n", crowd.Select(Where)));
+        Assert.True(
+            field.Run.StepUntil(() => crowd.TrueForAll(body => body.isDespawned), 8f),
+            string.Join("\n", crowd.Select(Where))
+        );
         field.Run.StepFor(3f);
         Assert.Equal((10, 10), (left, died));
         Assert.True(near.isDeadAlready || near.curTotalHP < near.totalHP / 2, $"{near.curTotalHP} of {near.totalHP}");
         Assert.Equal(far.totalHP, far.curTotalHP);
         Assert.Equal(near.isDeadAlready ? 11 : 10, Gameplay.instance.currentZombieDestroyed);
-        Marksman.AssertSound(field);
+        Marksman.AssertNoErrors(field);
     }
 
-    private static Marksman Arm(Field field)
+    private static Marksman Arm(ZombieArena field)
     {
         var marksman = new Marksman(field);
         marksman.Player.maxHP = marksman.Player.curHP = 1000;
@@ -129,11 +145,13 @@ public sealed class BeastTests : IDisposable
 
     private ZombieBase Send(int id, ZombieModel model, Vector3 from) => Send(field, id, model, from);
 
-    private static ZombieBase Send(Field field, int id, ZombieModel model, Vector3 from)
+    private static ZombieBase Send(ZombieArena field, int id, ZombieModel model, Vector3 from)
     {
-        ZombieBase zombie = field.Game.zombilePool.SpawnZombieType(model, id, new Vector3(1000f), needInit: true, biasHealth: 1f)!.Get<ZombieBase>()!;
+        ZombieBase zombie = field
+            .Game.zombilePool.SpawnZombieType(model, id, new Vector3(1000f), needInit: true, biasHealth: 1f)!
+            .Get<ZombieBase>()!;
         zombie.SetOriginalSpeed(zombie.zombieConfig.moveSpeed);
-        zombie.StartAction(AppearanceType.Normal, from, Angles.From(Angles.Looking(-from)).Y);
+        zombie.StartAction(AppearanceType.Normal, from, Angles.From(Angles.LookRotation(-from)).Y);
         return zombie;
     }
 

@@ -13,7 +13,7 @@ public sealed class BilgeTests : IDisposable
 {
     private const int Bilge = 1160;
 
-    private readonly Field field = new();
+    private readonly ZombieArena field = new();
     private readonly Marksman marksman;
 
     public BilgeTests()
@@ -39,7 +39,7 @@ public sealed class BilgeTests : IDisposable
 
         // Clots are used again instead of piling up.
         Assert.InRange(Find.All<OBThrowByZombie>(hidden: true).Count, 1, 4);
-        Marksman.AssertSound(field);
+        Marksman.AssertNoErrors(field);
     }
 
     [Fact]
@@ -73,13 +73,16 @@ public sealed class BilgeTests : IDisposable
     public void Nobody_left_to_spit_at()
     {
         var told = new System.Collections.Concurrent.ConcurrentQueue<string>();
-        void Hear(LogLevel level, string text) => told.Enqueue(text);
-        Log.Said += Hear;
+        void OnLog(LogLevel level, string text) => told.Enqueue(text);
+        Log.Logged += OnLog;
         try
         {
             ZombieVenom bilge = Send(9f);
             Assert.True(field.Run.StepUntil(() => bilge.ThrownObjects.Count > 0, 8f), Where(bilge));
-            Assert.True(field.Run.StepUntil(() => bilge.stateManager!.currentState == ZombieState.Throw, 8f) && field.Run.StepUntil(() => bilge.stateManager!.currentState == ZombieState.Idle, 4f));
+            Assert.True(
+                field.Run.StepUntil(() => bilge.stateManager!.currentState == ZombieState.Throw, 8f)
+                    && field.Run.StepUntil(() => bilge.stateManager!.currentState == ZombieState.Idle, 4f)
+            );
             Assert.True(field.Run.StepUntil(() => bilge.stateManager!.currentState == ZombieState.Throw, 8f), Where(bilge));
             marksman.Player.Object.DestroyNow();
             field.Run.StepFor(6f);
@@ -88,11 +91,11 @@ public sealed class BilgeTests : IDisposable
             Marksman.Hit(bilge, ZombiePart.Head, 5000);
             field.Run.StepFor(1f);
             Assert.True(bilge.isDespawned, Where(bilge));
-            Marksman.AssertSound(field);
+            Marksman.AssertNoErrors(field);
         }
         finally
         {
-            Log.Said -= Hear;
+            Log.Logged -= OnLog;
         }
     }
 
@@ -101,27 +104,33 @@ public sealed class BilgeTests : IDisposable
     public void His_end_takes_others_along()
     {
         ZombieVenom bilge = Send(13f);
-        ZombieBase drifter = field.Send(new Vector3(1f, 0f, 14f)), far = field.Send(new Vector3(12f, 0f, 16f));
+        ZombieBase drifter = field.Send(new Vector3(1f, 0f, 14f)),
+            far = field.Send(new Vector3(12f, 0f, 16f));
         ZombieBase constable = field.Send(new Vector3(-1f, 0f, 14f), id: 1170, model: ZombieModel.Policeman);
         ZombieBase boss = Spawn(ZombieModel.Chief, 1230, new Vector3(0f, 0f, 15f));
         field.Run.StepFor(0.5f);
         bilge.ReduceHPBySkill(AnimSkill.Lightning, 5000);
         Assert.True(field.Run.StepUntil(() => bilge.isDespawned, 1f), Where(bilge));
         Assert.True(drifter.isDeadAlready);
-        Assert.Equal((constable.totalHP - constable.totalHP / 2, far.totalHP, boss.totalHP), (constable.curTotalHP, far.curTotalHP, boss.curTotalHP));
+        Assert.Equal(
+            (constable.totalHP - constable.totalHP / 2, far.totalHP, boss.totalHP),
+            (constable.curTotalHP, far.curTotalHP, boss.curTotalHP)
+        );
         Assert.Equal(1000, marksman.Player.curHP);
-        Marksman.AssertSound(field);
+        Marksman.AssertNoErrors(field);
     }
 
     private ZombieVenom Send(float distance) => (ZombieVenom)Spawn(ZombieModel.Venom, Bilge, new Vector3(0f, 0f, distance));
 
     private ZombieBase Spawn(ZombieModel model, int id, Vector3 from)
     {
-        ZombieBase zombie = field.Game.zombilePool.SpawnZombieType(model, id, new Vector3(1000f), needInit: true, biasHealth: 1f)!.Get<ZombieBase>()!;
+        ZombieBase zombie = field
+            .Game.zombilePool.SpawnZombieType(model, id, new Vector3(1000f), needInit: true, biasHealth: 1f)!
+            .Get<ZombieBase>()!;
         zombie.SetOriginalSpeed(zombie.zombieConfig.moveSpeed);
         zombie.SetAction("0");
-        zombie.StartAction(AppearanceType.Normal, from, Angles.From(Angles.Looking(-from)).Y);
-        Assert.True(field.Run.StepUntil(() => zombie.IsUnderWay, 2f));
+        zombie.StartAction(AppearanceType.Normal, from, Angles.From(Angles.LookRotation(-from)).Y);
+        Assert.True(field.Run.StepUntil(() => zombie.IsRunning, 2f));
         return zombie;
     }
 

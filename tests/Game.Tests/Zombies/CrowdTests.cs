@@ -10,47 +10,77 @@ namespace SableFen.Game.Tests.Zombies;
 
 public sealed class CrowdTests
 {
-    private static readonly AppearanceType[] ways = Enum.GetValues<AppearanceType>();
+    private static readonly AppearanceType[] appearances = Enum.GetValues<AppearanceType>();
 
-    /// <summary>They come from all sides, in every way there is, and find round two long walls.</summary>
+    /// <summary>They come from all sides, by every kind of entrance, and find round two long walls.</summary>
     [Fact]
-    public void Thirty_come_in_every_way_and_reach_the_player()
+    public void Thirty_use_every_entrance_and_reach_the_player()
     {
-        using var field = new Field((new(0f, 1f, 5f), new(12f, 2f, 0.4f)), (new(-6f, 1f, -5f), new(0.4f, 2f, 10f)));
+        using var field = new ZombieArena((new(0f, 1f, 5f), new(12f, 2f, 0.4f)), (new(-6f, 1f, -5f), new(0.4f, 2f, 10f)));
         var crowd = new List<ZombieWalk>();
         var struck = new HashSet<ZombieWalk>();
         for (int i = 0; i < 30; i++)
         {
             Vector3 from = Vector3.Transform(Vector3.UnitZ * (12f + i % 3 * 2f), Angles.ToRotation(0f, i * 12f));
-            ZombieModel model = i % 5 == 0 ? ZombieModel.Policeman : i % 3 == 0 ? ZombieModel.Machinist : ZombieModel.Homeless;
-            crowd.Add(field.Send(from, ways[i % ways.Length], i % 4 == 0 ? Field.Runner : Field.Drifter, model));
+            ZombieModel model =
+                i % 5 == 0 ? ZombieModel.Policeman
+                : i % 3 == 0 ? ZombieModel.Machinist
+                : ZombieModel.Homeless;
+            crowd.Add(
+                field.Send(
+                    from,
+                    appearances[i % appearances.Length],
+                    i % 4 == 0 ? ZombieArena.Runner : ZombieArena.Drifter,
+                    model
+                )
+            );
         }
 
-        bool came = field.Run.StepUntil(() =>
-        {
-            struck.UnionWith(crowd.Where(zombie => zombie.stateManager?.currentState == ZombieState.Attack));
-            foreach (ZombieWalk zombie in crowd.Where(zombie => zombie.isStartedAction
-                && zombie.stateManager!.currentState == ZombieState.Move))
+        bool came = field.Run.StepUntil(
+            () =>
             {
-                Assert.False(IsInWall(zombie.Object.Position), $"{zombie.Object.Position} is inside a wall");
-            }
+                struck.UnionWith(crowd.Where(zombie => zombie.stateManager?.currentState == ZombieState.Attack));
+                foreach (
+                    ZombieWalk zombie in crowd.Where(zombie =>
+                        zombie.isStartedAction && zombie.stateManager!.currentState == ZombieState.Move
+                    )
+                )
+                {
+                    Assert.False(IsInWall(zombie.Object.Position), $"{zombie.Object.Position} is inside a wall");
+                }
 
-            return struck.Count >= 9;
-        }, 60f);
-        Assert.True(came, $"{struck.Count} struck\n" + string.Join("\n", crowd.Select(zombie => $"{zombie.zombieAppType} {zombie.livingState} {zombie.stateManager?.currentState} at {zombie.Object.Position}")));
+                return struck.Count >= 9;
+            },
+            60f
+        );
+        Assert.True(
+            came,
+            $"{struck.Count} struck\n"
+                + string.Join(
+                    "\n",
+                    crowd.Select(zombie =>
+                        $"{zombie.zombieAppType} {zombie.livingState} {zombie.stateManager?.currentState} at {zombie.Object.Position}"
+                    )
+                )
+        );
 
         // The first ring strikes again and again; the others wait behind it and do not stand in each other.
         field.Run.StepFor(5f);
-        Assert.All(crowd, zombie => Assert.True(zombie.Object.Position.Length() < 6f, $"{zombie.zombieAppType} hangs at {zombie.Object.Position}: {zombie.stateManager!.currentState}"));
+        Assert.All(crowd, zombie =>
+            Assert.True(
+                zombie.Object.Position.Length() < 6f,
+                $"{zombie.zombieAppType} hangs at {zombie.Object.Position}: {zombie.stateManager!.currentState}"
+            )
+        );
         Assert.Empty(field.Errors);
-        static bool IsInWall(Vector3 at) => (MathF.Abs(at.X) < 6f && MathF.Abs(at.Z - 5f) < 0.15f)
-            || (MathF.Abs(at.X + 6f) < 0.15f && MathF.Abs(at.Z + 5f) < 5f);
+        static bool IsInWall(Vector3 at) =>
+            (MathF.Abs(at.X) < 6f && MathF.Abs(at.Z - 5f) < 0.15f) || (MathF.Abs(at.X + 6f) < 0.15f && MathF.Abs(at.Z + 5f) < 5f);
     }
 
     [Fact]
     public void A_new_life_begins_clean()
     {
-        using var field = new Field();
+        using var field = new ZombieArena();
         ZombieWalk first = field.Send(new(0f, 0f, 8f), AppearanceType.Jump_Window_1);
         field.Run.StepFor(4f);
         first.stateManager!.BeHit(ZombiePart.LeftLegBelow, AnimSkill.None, isExplode: true);
@@ -70,33 +100,44 @@ public sealed class CrowdTests
     [InlineData(WayPointAction.StepUpFence)]
     [InlineData(WayPointAction.StepUp)]
     [InlineData(WayPointAction.None)]
-    public void Leaps_at_its_way_point_and_walks_on(WayPointAction leap)
+    public void Leaps_at_its_waypoint_and_walks_on(WayPointAction leap)
     {
-        using var field = new Field();
+        using var field = new ZombieArena();
         ZombieWalk zombie = field.Spawn();
         var point = new SceneObject("Way point") { LocalPosition = new(0f, 0f, 9f), LocalAngles = new(0f, 180f, 0f) };
-        point.Add<ZombieWayPoint>(way => way.ActionType = leap);
+        point.Add<ZombieWayPoint>(appearance => appearance.ActionType = leap);
         zombie.SetWayPoint(point);
         zombie.StartAction(AppearanceType.Normal, new(2f, 0f, 12f), 180f);
         bool leapt = field.Run.StepUntil(() => zombie.stateManager?.currentState == ZombieState.StepUpFenceAndJump, 10f);
         Assert.Equal(leap != WayPointAction.None, leapt);
         Bone head = zombie.Object.Get<Armature>()!["Bip001 Head"];
         Vector3 last = head.Position;
-        Assert.True(field.Run.StepUntil(() =>
-        {
-            Vector3 moved = head.Position - last;
-            last = head.Position;
-            Assert.True(moved.Length() < 0.35f, $"the head jumps by {moved} in {zombie.animManager!.CurrentStateName}");
-            return zombie.stateManager!.currentState == ZombieState.Attack;
-        }, 30f), $"{zombie.stateManager!.currentState} at {zombie.Object.Position}");
+        Assert.True(
+            field.Run.StepUntil(
+                () =>
+                {
+                    Vector3 moved = head.Position - last;
+                    last = head.Position;
+                    Assert.True(moved.Length() < 0.35f, $"the head jumps by {moved} in {zombie.animManager!.CurrentStateName}");
+                    return zombie.stateManager!.currentState == ZombieState.Attack;
+                },
+                30f
+            ),
+            $"{zombie.stateManager!.currentState} at {zombie.Object.Position}"
+        );
         Assert.Null(zombie.GetCurWayPoint());
     }
 
     [Fact]
     public void A_barrier_holds_it_until_its_blows_bring_it_down()
     {
-        using var field = new Field();
-        var fence = new SceneObject("Fence") { LocalPosition = new(0f, 0.5f, 6f), Tag = ObstacleBase.FenceTag, Layer = 11 };
+        using var field = new ZombieArena();
+        var fence = new SceneObject("Fence")
+        {
+            LocalPosition = new(0f, 0.5f, 6f),
+            Tag = ObstacleBase.FenceTag,
+            Layer = 11,
+        };
         fence.Add<BoxCollider>(box => box.Size = new(30f, 1f, 0.2f));
         TestFence barrier = fence.Add<TestFence>(added => added.HP = 20);
         ZombieWalk zombie = field.Send(new(0f, 0f, 9f));
@@ -105,7 +146,13 @@ public sealed class CrowdTests
         Assert.True(zombie.Object.Position.Z > 6f);
         Assert.True(field.Run.StepUntil(() => barrier.State == ObstacleBase.ObstacleState.Down, 20f));
         fence.Active = false;
-        Assert.True(field.Run.StepUntil(() => zombie.Object.Position.Length() < 2f && zombie.stateManager!.currentState == ZombieState.Attack, 20f), $"{zombie.stateManager!.currentState} at {zombie.Object.Position}");
+        Assert.True(
+            field.Run.StepUntil(
+                () => zombie.Object.Position.Length() < 2f && zombie.stateManager!.currentState == ZombieState.Attack,
+                20f
+            ),
+            $"{zombie.stateManager!.currentState} at {zombie.Object.Position}"
+        );
     }
 
     private sealed class TestFence : ObstacleBase;

@@ -12,7 +12,7 @@ namespace SableFen.Game.Tests.Zombies;
 /// <summary>The Foreman: what protects him, what does not, and what it does to him when it breaks.</summary>
 public sealed class ForemanTests : IDisposable
 {
-    private readonly Field field = new();
+    private readonly ZombieArena field = new();
     private readonly Marksman marksman;
     private readonly ZombieChief foreman;
 
@@ -58,7 +58,7 @@ public sealed class ForemanTests : IDisposable
         Assert.True(field.Run.StepUntil(() => foreman.protector!.IsProtected(), 40f));
         field.Run.StepFor(0.1f);
         Assert.Equal(8, Armour.Shown);
-        Marksman.AssertSound(field);
+        Marksman.AssertNoErrors(field);
     }
 
     [Fact]
@@ -69,7 +69,10 @@ public sealed class ForemanTests : IDisposable
         Assert.Equal(30, Loses(ZombiePart.RightArmBelow));
         Await(ZombieState.Attack, 15f);
         field.Run.StepFor(0.1f);
-        Assert.Equal((240, 30, 30), (Loses(ZombiePart.RightArmBelow), Loses(ZombiePart.RightArmUpper), Loses(ZombiePart.LeftArmBelow)));
+        Assert.Equal(
+            (240, 30, 30),
+            (Loses(ZombiePart.RightArmBelow), Loses(ZombiePart.RightArmUpper), Loses(ZombiePart.LeftArmBelow))
+        );
         Assert.True(foreman.weak_indicator!.Active);
         Await(ZombieState.Idle);
         field.Run.StepFor(0.05f);
@@ -88,7 +91,7 @@ public sealed class ForemanTests : IDisposable
             float[] told = state.type switch
             {
                 AnimationStateType.Move => [written.Speed * ForemanSkeleton.Size],
-                AnimationStateType.Attack => [written.Strike / written.Seconds],
+                AnimationStateType.Attack => [written.HitTime / written.Seconds],
                 _ => [],
             };
             Assert.Equal(told, state.eventInfos, (a, b) => MathF.Abs(a - b) < 0.005f);
@@ -138,15 +141,17 @@ public sealed class ForemanTests : IDisposable
         field.Run.StepFor(0.1f);
         Assert.Same(foreman, next);
         Assert.Equal((next.totalHP, 8, false), (next.curTotalHP, Armour.Shown, next.isDeadAlready));
-        Marksman.AssertSound(field);
+        Marksman.AssertNoErrors(field);
     }
 
     private ZombieChief Send(Vector3 from)
     {
-        var zombie = field.Game.zombilePool.SpawnZombieType(ZombieModel.Chief, 1230, new Vector3(1000f), needInit: true, biasHealth: 1f)!.Get<ZombieChief>()!;
+        var zombie = field
+            .Game.zombilePool.SpawnZombieType(ZombieModel.Chief, 1230, new Vector3(1000f), needInit: true, biasHealth: 1f)!
+            .Get<ZombieChief>()!;
         zombie.SetOriginalSpeed(zombie.zombieConfig.moveSpeed);
         zombie.StartAction(AppearanceType.Normal, from, 180f);
-        Assert.True(field.Run.StepUntil(() => zombie.IsUnderWay, 2f));
+        Assert.True(field.Run.StepUntil(() => zombie.IsRunning, 2f));
         return zombie;
     }
 
@@ -160,5 +165,6 @@ public sealed class ForemanTests : IDisposable
     private void Await(ZombieState state, float seconds = 5f) =>
         Assert.True(field.Run.StepUntil(() => foreman.stateManager!.currentState == state, seconds), $"no {state}: {Where()}");
 
-    private string Where() => $"{foreman.livingState} {foreman.stateManager?.currentState} at {foreman.Object.Position}, locks {(AnimLock)(foreman.stateManager?.curLock ?? 0)}";
+    private string Where() =>
+        $"{foreman.livingState} {foreman.stateManager?.currentState} at {foreman.Object.Position}, locks {(AnimLock)(foreman.stateManager?.curLock ?? 0)}";
 }

@@ -27,23 +27,27 @@ public sealed class HitGeometryTests : IDisposable
     [InlineData(0.4f, 1.7f, ZombiePart.None)]
     public void A_shot_hits_what_it_points_at(float x, float y, ZombiePart expected)
     {
-        SceneObject zombie = Corpse.Stand(new Vector3(3, 0, 5)).Object;
+        SceneObject zombie = DummyZombie.Create(new Vector3(3, 0, 5)).Object;
         run.Step();
         Assert.Equal(expected, PartAt(zombie, new Vector3(3 + x, y, 9), new Vector3(3 + x, y, 0)));
     }
 
     [Fact]
-    public void Fourteen_capsules_follow_the_turned_and_grown_body()
+    public void Fourteen_capsules_follow_the_rotated_and_scaled_body()
     {
-        SceneObject zombie = Corpse.Stand(yaw: 90).Object;
+        SceneObject zombie = DummyZombie.Create(yaw: 90).Object;
         zombie.LocalScale = new Vector3(2f);
         run.Step();
-        var nodes = zombie.GetAllBelow<FastCollider>().SelectMany(collider => collider.colliderNodes).OrderBy(node => int.Parse(node.name[5..])).ToList();
+        var nodes = zombie
+            .GetAllBelow<FastCollider>()
+            .SelectMany(collider => collider.colliderNodes)
+            .OrderBy(node => int.Parse(node.name[5..]))
+            .ToList();
         Assert.Equal(Enumerable.Range(0, 14).Select(i => $"Node {i}"), nodes.Select(node => node.name));
         Assert.Equal(13, zombie.GetAllBelow<ZombiePartDetectOnHit>().Count);
 
         // The right arm points backwards when the body looks to the right.
-        Vector3 hand = HumanSkeleton.Shared["Bip001 R Hand"].Place * 2;
+        Vector3 hand = HumanSkeleton.Shared["Bip001 R Hand"].Position * 2;
         Vector3 end = nodes.Single(node => node.transform.Name == "Bip001 R Forearm").GetWorldLastPt();
         Assert.Equal(0f, Vector3.Distance(new Vector3(hand.Z, hand.Y, -hand.X), end), 1e-3f);
         Assert.Equal(2 * 0.1090137f, nodes[0].GetWorldRadius(), 1e-5f);
@@ -96,12 +100,18 @@ public sealed class HitGeometryTests : IDisposable
         FastCollider ball = new SceneObject("Ball") { LocalPosition = place }.Add<FastCollider>();
         var node = new FastColliderNode();
         node.Init("Node 0", ball.Object);
-        (node.firstPt, node.lastPt, node.radius) = (default, default, radius);
+        node.firstPt = default;
+        node.lastPt = default;
+        node.radius = radius;
         ball.colliderNodes.Add(node);
         return ball;
     }
 
     private static ZombiePart PartAt(SceneObject zombie, Vector3 from, Vector3 to) =>
-        zombie.GetAllBelow<FastCollider>().Find(collider => collider.IsLineSegmentIntersect(from, to, out _))
-            ?.Object.Get<ZombiePartDetectOnHit>()!.part ?? ZombiePart.None;
+        zombie
+            .GetAllBelow<FastCollider>()
+            .Find(collider => collider.IsLineSegmentIntersect(from, to, out _))
+            ?.Object.Get<ZombiePartDetectOnHit>()!
+            .part
+        ?? ZombiePart.None;
 }

@@ -12,7 +12,12 @@ namespace SableFen.Game.Tests.Zombies;
 /// <summary>What one shot takes, by where it hits, what is played, what the zombie is doing and what it is shot with.</summary>
 public sealed class HitTests
 {
-    public enum Doing { Walking, Appearing, Frozen }
+    public enum Doing
+    {
+        Walking,
+        Appearing,
+        Frozen,
+    }
 
     // Every walker here has 100 in all, 40 in the head, 50 in the body and 20 in each limb.
     [Theory]
@@ -33,27 +38,45 @@ public sealed class HitTests
     [InlineData(Stone, 30, MissionType.Normal, Doing.Walking, GunType.Normal, -1, 100, 0, true)]
     [InlineData(RightLegUpper, 30, MissionType.Normal, Doing.Frozen, GunType.Normal, 0, 70, 1, true)]
     public void Takes_what_it_should(
-        ZombiePart part, int damage, MissionType mission, Doing doing, GunType weapon, int pool, int total, int lostLimbs, bool lives)
+        ZombiePart part,
+        int damage,
+        MissionType mission,
+        Doing doing,
+        GunType weapon,
+        int pool,
+        int total,
+        int lostLimbs,
+        bool lives
+    )
     {
-        using var field = new Field();
+        using var field = new ZombieArena();
         field.Game.missiontype = mission;
         var marksman = new Marksman(field, weapon);
         ZombieWalk zombie = Prepare(field, marksman, doing);
         Marksman.Hit(zombie, part, damage);
-        Assert.Equal((pool, total, lostLimbs, lives), (PoolOf(zombie, part), zombie.curTotalHP, zombie.numOfDeadPart, !zombie.isDead()));
+        Assert.Equal(
+            (pool, total, lostLimbs, lives),
+            (PoolOf(zombie, part), zombie.curTotalHP, zombie.numOfDeadPart, !zombie.isDead())
+        );
 
         // It must not be able to answer before the next frame; then it flinches, or falls.
         Assert.False(zombie.stateManager!.IsLock(AnimLock.BeHitting | AnimLock.BeingDead));
         field.Run.StepFor(0.05f);
-        AnimLock wanted = !lives ? AnimLock.BeingDead : doing == Doing.Walking && pool >= 0 ? AnimLock.BeHitting | AnimLock.ChangingState : AnimLock.None;
-        Assert.True(wanted == AnimLock.None || zombie.stateManager!.IsLock(wanted), $"locks are {(AnimLock)zombie.stateManager!.curLock}");
-        Marksman.AssertSound(field);
+        AnimLock wanted =
+            !lives ? AnimLock.BeingDead
+            : doing == Doing.Walking && pool >= 0 ? AnimLock.BeHitting | AnimLock.ChangingState
+            : AnimLock.None;
+        Assert.True(
+            wanted == AnimLock.None || zombie.stateManager!.IsLock(wanted),
+            $"locks are {(AnimLock)zombie.stateManager!.curLock}"
+        );
+        Marksman.AssertNoErrors(field);
     }
 
     [Fact]
     public void The_third_limb_kills()
     {
-        using var field = new Field();
+        using var field = new ZombieArena();
         var marksman = new Marksman(field);
         ZombieWalk zombie = Prepare(field, marksman, Doing.Walking);
         zombie.curTotalHP = 1000;
@@ -69,7 +92,7 @@ public sealed class HitTests
     [Fact]
     public void Armour_takes_it_first_and_grows_back()
     {
-        using var field = new Field();
+        using var field = new ZombieArena();
         var marksman = new Marksman(field);
         ZombieWalk zombie = Prepare(field, marksman, Doing.Walking);
         zombie.protector = new ZombieBase.Protector(zombie, 50, kd: 1f);
@@ -84,7 +107,7 @@ public sealed class HitTests
         Assert.Equal(50, zombie.protector.curHp);
     }
 
-    private static ZombieWalk Prepare(Field field, Marksman marksman, Doing doing)
+    private static ZombieWalk Prepare(ZombieArena field, Marksman marksman, Doing doing)
     {
         ZombieWalk zombie;
         if (doing == Doing.Appearing)
@@ -102,19 +125,23 @@ public sealed class HitTests
             zombie.FreezeZombie();
         }
 
-        (zombie.totalHP, zombie.curTotalHP, zombie.curHeadHP, zombie.curBodyHP) = (100, 100, 40, 50);
+        zombie.totalHP = 100;
+        zombie.curTotalHP = 100;
+        zombie.curHeadHP = 40;
+        zombie.curBodyHP = 50;
         zombie.curLArmHP = zombie.curRArmHP = zombie.curLLegHP = zombie.curRLegHP = 20;
         return zombie;
     }
 
-    private static int PoolOf(ZombieBase zombie, ZombiePart part) => part switch
-    {
-        Head => zombie.curHeadHP,
-        BodyUpper or BodyBelow => zombie.curBodyHP,
-        LeftArmUpper or LeftArmBelow => zombie.curLArmHP,
-        RightArmUpper or RightArmBelow => zombie.curRArmHP,
-        LeftLegUpper or LeftLegBelow => zombie.curLLegHP,
-        RightLegUpper or RightLegBelow => zombie.curRLegHP,
-        _ => -1,
-    };
+    private static int PoolOf(ZombieBase zombie, ZombiePart part) =>
+        part switch
+        {
+            Head => zombie.curHeadHP,
+            BodyUpper or BodyBelow => zombie.curBodyHP,
+            LeftArmUpper or LeftArmBelow => zombie.curLArmHP,
+            RightArmUpper or RightArmBelow => zombie.curRArmHP,
+            LeftLegUpper or LeftLegBelow => zombie.curLLegHP,
+            RightLegUpper or RightLegBelow => zombie.curRLegHP,
+            _ => -1,
+        };
 }

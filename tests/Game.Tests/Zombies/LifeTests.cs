@@ -32,8 +32,24 @@ public sealed class LifeTests
         },
         ["two blasts in one frame"] = zombie =>
         {
-            zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: true);
-            zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: true);
+            zombie.BeHitSkill(
+                None,
+                AnimSkill.Fire,
+                5000,
+                zombie.Object.Position,
+                Vector3.UnitZ,
+                Skill_Type.Fire,
+                isRagdoll: true
+            );
+            zombie.BeHitSkill(
+                None,
+                AnimSkill.Fire,
+                5000,
+                zombie.Object.Position,
+                Vector3.UnitZ,
+                Skill_Type.Fire,
+                isRagdoll: true
+            );
         },
         ["a blast while it freezes"] = zombie =>
         {
@@ -58,25 +74,30 @@ public sealed class LifeTests
     [MemberData(nameof(Ends))]
     public void Ends_once(string how)
     {
-        using var field = new Field();
+        using var field = new ZombieArena();
         var marksman = new Marksman(field);
         ZombieWalk zombie = marksman.Walker();
-        int died = 0, left = 0, active = Gameplay.instance.currZombieActive;
+        int died = 0,
+            left = 0,
+            active = Gameplay.instance.currZombieActive;
         zombie.OnZombieDie += () => died++;
         zombie.OnZombieDestroyed += () => left++;
         ends[how](zombie);
-        Assert.True(field.Run.StepUntil(() => zombie.isDespawned, 20f), $"{zombie.livingState}, {zombie.stateManager?.currentState}");
+        Assert.True(
+            field.Run.StepUntil(() => zombie.isDespawned, 20f),
+            $"{zombie.livingState}, {zombie.stateManager?.currentState}"
+        );
         field.Run.StepFor(5f);
         Assert.Equal((1, 1, 1, 1), (died, left, Gameplay.instance.currentZombieDestroyed, ControlResult.zombieKilled));
         Assert.Equal(active - 1, Gameplay.instance.currZombieActive);
-        Marksman.AssertSound(field);
+        Marksman.AssertNoErrors(field);
     }
 
     /// <summary>A crippled, burning, frozen, hatless one goes back; who comes out is like a newly made one in every respect.</summary>
     [Fact]
     public void A_pooled_body_remembers_nothing()
     {
-        using var field = new Field();
+        using var field = new ZombieArena();
         var marksman = new Marksman(field);
         ZombieWalk zombie = marksman.Walker(id: 1011);
         HashSet<string> fresh = Describe(zombie);
@@ -88,20 +109,22 @@ public sealed class LifeTests
         zombie.FreezeZombie();
         zombie.SetSlowMotion(0.02f);
         field.Run.StepFor(0.3f);
-        (zombie.isARBonus, zombie.baseScore, zombie.isAnimPause) = (true, 7, true);
+        zombie.isARBonus = true;
+        zombie.baseScore = 7;
+        zombie.isAnimPause = true;
         zombie.Despawn(true);
         field.Run.StepFor(1f);
         ZombieWalk next = marksman.Walker(id: 1011);
         Assert.Same(zombie, next);
         Assert.Empty(Describe(next).Except(fresh));
         Assert.True(next.zombieEquipment!.hasHat);
-        Marksman.AssertSound(field);
+        Marksman.AssertNoErrors(field);
     }
 
     [Fact]
     public void What_still_waited_for_a_dead_one_does_not_fall_on_the_next()
     {
-        using var field = new Field();
+        using var field = new ZombieArena();
         var marksman = new Marksman(field);
         ZombieWalk zombie = marksman.Walker(id: 1011);
         zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
@@ -114,13 +137,13 @@ public sealed class LifeTests
         field.Run.StepFor(8f);
         Assert.False(next.isDead() || next.isDespawned);
         Assert.Equal((1, 1), (Gameplay.instance.currentZombieDestroyed, ControlResult.zombieKilled));
-        Marksman.AssertSound(field);
+        Marksman.AssertNoErrors(field);
     }
 
     [Fact]
     public void A_lost_leg_makes_it_crawl_and_a_broken_shield_makes_it_walk()
     {
-        using var field = new Field();
+        using var field = new ZombieArena();
         var marksman = new Marksman(field);
         ZombieWalk carrier = marksman.Walker(ShieldCarrier(field), ZombieModel.Policeman);
         Assert.IsType<ZombieShieldStateManager>(carrier.stateManager);
@@ -131,7 +154,12 @@ public sealed class LifeTests
         Marksman.Hit(carrier, Shield, 1);
         Assert.False(carrier.zombieEquipment.hasShield);
         Assert.Equal((health, null), (carrier.curTotalHP, shield.Parent));
-        Assert.True(field.Run.StepUntil(() => carrier.stateManager is ZombieWalkStateManager && carrier.stateManager.currentState == ZombieState.Move, 5f));
+        Assert.True(
+            field.Run.StepUntil(
+                () => carrier.stateManager is ZombieWalkStateManager && carrier.stateManager.currentState == ZombieState.Move,
+                5f
+            )
+        );
         field.Run.StepFor(3f);
         Assert.False(shield.Exists());
 
@@ -145,13 +173,13 @@ public sealed class LifeTests
         field.Run.StepFor(3f);
         Assert.IsType<ZombieCrawlStateManager>(other.stateManager);
         Assert.False(other.zombieEquipment!.hasShield);
-        Marksman.AssertSound(field);
+        Marksman.AssertNoErrors(field);
     }
 
     [Fact]
     public void The_killing_shot_throws_it_back()
     {
-        using var field = new Field();
+        using var field = new ZombieArena();
         var marksman = new Marksman(field);
         DeviceInfo.instance.performanceLevel = PerformanceLevel.High;
         ZombieWalk zombie = marksman.Walker(distance: 9f);
@@ -164,9 +192,9 @@ public sealed class LifeTests
     }
 
     [Fact]
-    public void What_cannot_be_had_is_told_and_left_out()
+    public void What_cannot_be_spawned_is_logged_and_skipped()
     {
-        using var field = new Field();
+        using var field = new ZombieArena();
         ConfigZombie table = field.Game.GetConfigZombie();
         table.GetZombieRecord(1011)!.hatId = 999;
         ZombieWalk zombie = field.Send(new Vector3(0f, 0f, 9f), id: 1011);
@@ -179,14 +207,27 @@ public sealed class LifeTests
         Assert.Contains(field.Errors, error => error.Contains("123456"));
     }
 
-    private static int ShieldCarrier(Field field) => field.Game.GetConfigZombie().records.Find(row => row.shieldId == 401)!.zombieId;
+    private static int ShieldCarrier(ZombieArena field) =>
+        field.Game.GetConfigZombie().records.Find(row => row.shieldId == 401)!.zombieId;
 
     /// <summary>All that can be read off it and does not change with time, place or chance.</summary>
     private static HashSet<string> Describe(ZombieWalk zombie)
     {
-        string[] own = ["uuid", "isNavMoving", "timeStartBehavior", "moveDelay", "stopDelay", "countFrameCheckDead", "indexShowHPBar", "immortal_Timer"];
-        return typeof(ZombieWalk).GetFields(BindingFlags.Public | BindingFlags.Instance)
+        string[] own =
+        [
+            "uuid",
+            "isNavMoving",
+            "timeStartBehavior",
+            "moveDelay",
+            "stopDelay",
+            "countFrameCheckDead",
+            "indexShowHPBar",
+            "immortal_Timer",
+        ];
+        return typeof(ZombieWalk)
+            .GetFields(BindingFlags.Public | BindingFlags.Instance)
             .Where(field => (field.FieldType.IsPrimitive || field.FieldType.IsEnum) && !own.Contains(field.Name))
-            .Select(field => $"{field.Name} {field.GetValue(zombie)}").ToHashSet();
+            .Select(field => $"{field.Name} {field.GetValue(zombie)}")
+            .ToHashSet();
     }
 }

@@ -12,7 +12,7 @@ namespace SableFen.Game.Tests.Zombies;
 /// <summary>What shots take off. Each hit is a pellet of one shot: all land in one frame.</summary>
 public sealed class LimbLossTests : IDisposable
 {
-    private readonly Field field = new();
+    private readonly ZombieArena field = new();
     private readonly Marksman marksman;
 
     public LimbLossTests()
@@ -33,7 +33,10 @@ public sealed class LimbLossTests : IDisposable
     {
         ZombieWalk zombie = Prepare();
         Shoot(zombie, hits);
-        Assert.Equal(ZombieModelData.GetMeshName(ZombieModel.Homeless, ModelLOD.Hi, Enum.Parse<ModelStatus>(shown)), zombie.skinnedMesh.Single().Name);
+        Assert.Equal(
+            ZombieModelData.GetMeshName(ZombieModel.Homeless, ModelLOD.Hi, Enum.Parse<ModelStatus>(shown)),
+            zombie.skinnedMesh.Single().Name
+        );
         Assert.Equal(thrown, Find.All<DropPart>().Count);
 
         // Nothing of a lost limb takes a shot; all others do.
@@ -50,7 +53,7 @@ public sealed class LimbLossTests : IDisposable
     [Fact]
     public void A_torn_limb_flies_from_where_it_was_and_comes_to_lie()
     {
-        Corpse.LayGround();
+        DummyZombie.AddGround();
         ZombieWalk zombie = Prepare();
         Vector3 elbow = zombie.Object.Get<Armature>()!["Bip001 L Forearm"].Position;
         Shoot(zombie, "LeftArmBelow");
@@ -59,13 +62,13 @@ public sealed class LimbLossTests : IDisposable
         field.Run.StepFor(5f);
         Vector3 landed = limb.Get<Armature>()!["Bip001 L Forearm"].Position;
         Assert.InRange(landed.Y, 0f, 0.25f);
-        Assert.True(limb.Get<Body>()!.IsResting);
+        Assert.True(limb.Get<Body>()!.IsSleeping);
         field.Run.StepFor(5f);
         Assert.False(limb.Exists());
     }
 
     [Fact]
-    public void A_trunk_bursts_once_and_the_battle_hears_of_one_death()
+    public void A_torso_bursts_once_and_the_battle_counts_one_death()
     {
         ZombieWalk zombie = Prepare();
         Gameplay.instance.currentZombieDestroyed = 0;
@@ -80,7 +83,7 @@ public sealed class LimbLossTests : IDisposable
     public void A_body_fades_leaves_and_is_whole_in_its_next_life()
     {
         ZombieWalk zombie = Prepare();
-        SkinnedDrawer skin = zombie.skinnedMesh.Single().Get<SkinnedDrawer>()!;
+        SkinnedRenderer skin = zombie.skinnedMesh.Single().Get<SkinnedRenderer>()!;
         Material cloth = skin.Material!;
         zombie.Object.Add<ZombieDissolve>(fading => fading.zombieRoot = zombie).Dissolve();
         field.Run.StepFor(1.7f);
@@ -92,7 +95,10 @@ public sealed class LimbLossTests : IDisposable
     private ZombieWalk Prepare()
     {
         ZombieWalk zombie = marksman.Walker();
-        (zombie.totalHP, zombie.curTotalHP, zombie.curHeadHP, zombie.curBodyHP) = (10000, 10000, 40, 50);
+        zombie.totalHP = 10000;
+        zombie.curTotalHP = 10000;
+        zombie.curHeadHP = 40;
+        zombie.curBodyHP = 50;
         zombie.curLArmHP = zombie.curRArmHP = zombie.curLLegHP = zombie.curRLegHP = 20;
         return zombie;
     }

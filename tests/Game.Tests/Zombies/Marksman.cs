@@ -10,12 +10,12 @@ using SableFen.Game.Zombies.Kinds;
 
 namespace SableFen.Game.Tests.Zombies;
 
-/// <summary>Shoots at the dead of a field, as the battle does: health goes at once, the body answers on the next frame.</summary>
+/// <summary>Shoots at the zombies of an arena, as the battle does: health goes at once, the body answers on the next frame.</summary>
 internal sealed class Marksman
 {
-    private readonly Field field;
+    private readonly ZombieArena field;
 
-    public Marksman(Field field, GunType weapon = GunType.Normal)
+    public Marksman(ZombieArena field, GunType weapon = GunType.Normal)
     {
         this.field = field;
         field.Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
@@ -24,11 +24,20 @@ internal sealed class Marksman
         // No kill ends the battle.
         Gameplay.instance.totalZombie = 1000;
         var hands = new SceneObject("Player") { LocalPosition = new Vector3(0f, 1.6f, 0f), Active = false };
-        Gun = hands.Add<GunController>(gun => gun.gunConfig = new UpgradeWeaponRecord
+        Gun = hands.Add<GunController>(gun =>
+            gun.gunConfig = new UpgradeWeaponRecord
+            {
+                gunType = (byte)weapon,
+                ragdollPercent = 100,
+                ragdollDistance = 30,
+                ragdollForce = 4000f,
+            }
+        );
+        field.Game.player = Player = hands.Add<PlayerController>(player =>
         {
-            gunType = (byte)weapon, ragdollPercent = 100, ragdollDistance = 30, ragdollForce = 4000f,
+            player.gun = Gun;
+            player.cameraAnim = new SceneObject("View").Add<CameraAnim>();
         });
-        field.Game.player = Player = hands.Add<PlayerController>(player => (player.gun, player.cameraAnim) = (Gun, new SceneObject("View").Add<CameraAnim>()));
     }
 
     public GunController Gun { get; }
@@ -36,10 +45,13 @@ internal sealed class Marksman
     public PlayerController Player { get; }
 
     /// <summary>A walker on its way to the player, its appearance behind it.</summary>
-    public ZombieWalk Walker(int id = Field.Drifter, ZombieModel model = ZombieModel.Homeless, float distance = 12f)
+    public ZombieWalk Walker(int id = ZombieArena.Drifter, ZombieModel model = ZombieModel.Homeless, float distance = 12f)
     {
         ZombieWalk zombie = field.Send(new Vector3(0f, 0f, distance), id: id, model: model);
-        Assert.True(field.Run.StepUntil(() => zombie.IsUnderWay && zombie.stateManager?.currentState == ZombieState.Move, 5f), "it never walks");
+        Assert.True(
+            field.Run.StepUntil(() => zombie.IsRunning && zombie.stateManager?.currentState == ZombieState.Move, 5f),
+            "it never walks"
+        );
         return zombie;
     }
 
@@ -47,6 +59,6 @@ internal sealed class Marksman
         zombie.BeHit(damage, part, zombie.Object.Position + Vector3.UnitY, Vector3.UnitZ, false, false, byFlame, false);
 
     /// <summary>Tables that come with a live event may be missing; anything else is a fault.</summary>
-    public static void AssertSound(Field field) =>
+    public static void AssertNoErrors(ZombieArena field) =>
         Assert.DoesNotContain(field.Errors, error => !error.Contains("BattlePass", StringComparison.Ordinal));
 }

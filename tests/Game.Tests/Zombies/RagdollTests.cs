@@ -14,13 +14,13 @@ public sealed class RagdollTests : IDisposable
 
     public RagdollTests()
     {
-        GlobalLayers.SetMeetings();
-        Corpse.LayGround();
+        GlobalLayers.SetLayerCollisions();
+        DummyZombie.AddGround();
     }
 
     public void Dispose() => run.Dispose();
 
-    /// <summary>The strongest gun and the weakest, from every side, in the middle of whatever the dead were doing.</summary>
+    /// <summary>The strongest gun and the weakest, from every side, in the middle of whatever the zombies were doing.</summary>
     [Theory]
     [InlineData("MoveWalk", 0, 1, 1.3f, 2500)]
     [InlineData("MoveRun", 0, 1, 1.65f, 6000)]
@@ -29,7 +29,7 @@ public sealed class RagdollTests : IDisposable
     [InlineData("Idle", 0.2f, -1, 1.2f, 0)]
     public void A_killed_man_is_thrown_falls_and_rests(string clip, float x, float z, float height, float force)
     {
-        Corpse corpse = Corpse.Stand(clip: clip);
+        DummyZombie corpse = DummyZombie.Create(clip: clip);
         var ragdoll = new ZombieRagdoll(corpse, RagdollBoneType.HumanBone);
         Fall(ragdoll, Vector3.Normalize(new Vector3(x, 0, z)) * force, new Vector3(0, height, 0));
         for (float seconds = 0; seconds < 6 && !ragdoll.IsResting; seconds += 1 / 60f)
@@ -51,7 +51,7 @@ public sealed class RagdollTests : IDisposable
     [Fact]
     public void A_body_is_used_again_as_if_it_had_never_fallen()
     {
-        Corpse corpse = Corpse.Stand(new Vector3(2, 0, 0), clip: "Idle");
+        DummyZombie corpse = DummyZombie.Create(new Vector3(2, 0, 0), clip: "Idle");
         Vector3 hand = corpse.Armature[Bip.Hand(Side.Left)].Position;
         var ragdoll = new ZombieRagdoll(corpse, RagdollBoneType.HumanBone);
         for (int life = 0; life < 3; life++)
@@ -69,7 +69,7 @@ public sealed class RagdollTests : IDisposable
     [Fact]
     public void Slow_motion_nearly_holds_a_falling_body_in_the_air()
     {
-        Corpse corpse = Corpse.Stand(new Vector3(0, 5, 0));
+        DummyZombie corpse = DummyZombie.Create(new Vector3(0, 5, 0));
         var ragdoll = new ZombieRagdoll(corpse, RagdollBoneType.HumanBone);
         ragdoll.CreateRagdoll();
         Vector3 before = corpse.Armature[Bip.Pelvis].Position;
@@ -83,7 +83,7 @@ public sealed class RagdollTests : IDisposable
     }
 
     [Fact]
-    public void Blows_are_weighed_by_what_dealt_them()
+    public void Impulses_are_scaled_by_their_source()
     {
         var effect = new RagdollEffect();
         effect.SetForceEffect(new Vector3(0, 0, 1000), new Vector3(1, 2, 3));
@@ -93,7 +93,8 @@ public sealed class RagdollTests : IDisposable
         Assert.Equal((20f, 30f), (MassOf(ZombieModel.Homeless), MassOf(ZombieModel.Venom)));
     }
 
-    private static float MassOf(ZombieModel model) => new ZombieRagdoll(Corpse.Stand(model: model), RagdollBoneType.HumanBone).totalMass;
+    private static float MassOf(ZombieModel model) =>
+        new ZombieRagdoll(DummyZombie.Create(model: model), RagdollBoneType.HumanBone).totalMass;
 
     private static void Fall(ZombieRagdoll ragdoll, Vector3 push, Vector3 point)
     {
@@ -108,17 +109,20 @@ public sealed class RagdollTests : IDisposable
     {
         foreach (Side side in Sides.Both)
         {
-            foreach ((string from, string to) in (ReadOnlySpan<(string, string)>)
-                [(Bip.Thigh(side), Bip.Calf(side)), (Bip.Calf(side), Bip.Foot(side)), (Bip.UpperArm(side), Bip.Forearm(side))])
+            foreach (
+                (string from, string to) in (ReadOnlySpan<(string, string)>)
+                    [(Bip.Thigh(side), Bip.Calf(side)), (Bip.Calf(side), Bip.Foot(side)), (Bip.UpperArm(side), Bip.Forearm(side))]
+            )
             {
-                float length = Vector3.Distance(HumanSkeleton.Shared[from].Place, HumanSkeleton.Shared[to].Place);
+                float length = Vector3.Distance(HumanSkeleton.Shared[from].Position, HumanSkeleton.Shared[to].Position);
                 Assert.Equal(length, Vector3.Distance(body[from].Position, body[to].Position), 0.05f);
                 Assert.InRange(body[to].Position.Y, -0.06f, 3f);
             }
 
             Vector3 shin = body[Bip.Foot(side)].Position - body[Bip.Calf(side)].Position;
-            Quaternion turn = body[Bip.Thigh(side)].Rotation * Quaternion.Conjugate(HumanSkeleton.Shared[Bip.Thigh(side)].Turn);
-            float forward = Vector3.Dot(Vector3.Normalize(shin), Vector3.Transform(Vector3.UnitZ, turn));
+            Quaternion rotation =
+                body[Bip.Thigh(side)].Rotation * Quaternion.Conjugate(HumanSkeleton.Shared[Bip.Thigh(side)].Rotation);
+            float forward = Vector3.Dot(Vector3.Normalize(shin), Vector3.Transform(Vector3.UnitZ, rotation));
             Assert.True(forward < 0.35f, $"a knee is bent forward: {forward:F2}");
         }
     }

@@ -6,23 +6,35 @@ using SableFen.Game.Zombies.Kinds;
 
 namespace SableFen.Game.Tests.Zombies;
 
-/// <summary>Waves can give their dead a script of behaviours; each lasts until one of its conditions is met.</summary>
+/// <summary>Waves can give their zombies a script of behaviours; each lasts until one of its conditions is met.</summary>
 public sealed class ScriptTests : IDisposable
 {
-    private readonly Field field = new();
+    private readonly ZombieArena field = new();
     private readonly Dictionary<string, string> files = [];
 
     public ScriptTests()
     {
         ConfigManager.instance.sources.firstBundle = files.GetValueOrDefault;
         Write(
-            "ZombieBehavior", "Id\tBehavior\tTarget\tParam\tEndAction\tChangeBehaviorTrigger",
-            "1\t1\t\t0\t0\t1", "2\t2\tEast\t2\t0\t", "3\t2\tEast|Nowhere|West|North\t0\t0\t", "4\t4\tWest\t0\t0\t",
-                "5\t1\t\t0\t0\t2;3",
-            "6\t2\tNorth\t2\t2\t", "7\t4\tNowhere\t0\t0\t", "8\t1\t\t0\t0\t4");
+            "ZombieBehavior",
+            "Id\tBehavior\tTarget\tParam\tEndAction\tChangeBehaviorTrigger",
+            "1\t1\t\t0\t0\t1",
+            "2\t2\tEast\t2\t0\t",
+            "3\t2\tEast|Nowhere|West|North\t0\t0\t",
+            "4\t4\tWest\t0\t0\t",
+            "5\t1\t\t0\t0\t2;3",
+            "6\t2\tNorth\t2\t2\t",
+            "7\t4\tNowhere\t0\t0\t",
+            "8\t1\t\t0\t0\t4"
+        );
         Write("ZombieChangeBehaviorCondition", "Id\tCondition\tParam", "1\t1\t2", "2\t2\t3", "3\t4\t50", "4\t6\t2");
-        Write("ZombieTargetPositionOnMap", "Id\tName\tPosX\tPosY\tPosZ\tRadius", "1\tEast\t8\t0\t8\t1", "2\tWest\t-8\t0\t8\t1",
-            "3\tNorth\t0\t0\t14\t1");
+        Write(
+            "ZombieTargetPositionOnMap",
+            "Id\tName\tPosX\tPosY\tPosZ\tRadius",
+            "1\tEast\t8\t0\t8\t1",
+            "2\tWest\t-8\t0\t8\t1",
+            "3\tNorth\t0\t0\t14\t1"
+        );
     }
 
     public void Dispose() => field.Dispose();
@@ -46,9 +58,15 @@ public sealed class ScriptTests : IDisposable
         ZombieWalk zombie = Begin("1;2;2", new(0f, 0f, 12f));
         field.Run.StepFor(1.8f);
         Assert.Equal(new Vector3(0f, 0f, 12f), zombie.Object.Position);
-        Assert.True(field.Run.StepUntil(() => Vector3.Distance(zombie.Object.Position, new(8f, 0f, 8f)) < 1.3f, 15f), $"{zombie.Object.Position}");
+        Assert.True(
+            field.Run.StepUntil(() => Vector3.Distance(zombie.Object.Position, new(8f, 0f, 8f)) < 1.3f, 15f),
+            $"{zombie.Object.Position}"
+        );
         Assert.Equal(2f, zombie.originalSpeed);
-        Assert.True(field.Run.StepUntil(() => zombie.stateManager!.currentState == ZombieState.Attack, 20f), $"{zombie.Object.Position}");
+        Assert.True(
+            field.Run.StepUntil(() => zombie.stateManager!.currentState == ZombieState.Attack, 20f),
+            $"{zombie.Object.Position}"
+        );
     }
 
     [Fact]

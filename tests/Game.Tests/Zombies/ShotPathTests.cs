@@ -9,10 +9,10 @@ using static SableFen.Game.Zombies.ZombiePart;
 
 namespace SableFen.Game.Tests.Zombies;
 
-/// <summary>Lines through the real figures: what a bullet meets first, and what stops it.</summary>
+/// <summary>Rays through the real models: what a bullet meets first, and what stops it.</summary>
 public sealed class ShotPathTests : IDisposable
 {
-    private readonly Field field = new();
+    private readonly ZombieArena field = new();
     private readonly Marksman marksman;
 
     public ShotPathTests() => marksman = new Marksman(field);
@@ -27,7 +27,7 @@ public sealed class ShotPathTests : IDisposable
     [InlineData(1010, "Bip001 L Forearm", false, 1, "LeftArmBelow")]
     [InlineData(1010, "Bip001 R Calf", false, 1, "RightLegBelow")]
     [InlineData(1010, "Bip001 Spine2", false, 1, "BodyUpper")]
-    public void Meets(int id, string bone, bool isPiercing, int limit, string parts)
+    public void A_ray_hits_these_parts(int id, string bone, bool isPiercing, int limit, string parts)
     {
         ZombieWalk zombie = marksman.Walker(id);
         Vector3 aim = Middle(zombie, bone);
@@ -42,7 +42,10 @@ public sealed class ShotPathTests : IDisposable
         ZombieWalk zombie = marksman.Walker(carrier, ZombieModel.Policeman);
         Vector3 ahead = new(0f, 0f, -6f);
         Assert.Equal([Shield], Shoot(Middle(zombie, "Bip001 Spine1") + ahead, Middle(zombie, "Bip001 Spine1"), false, 3));
-        Assert.Equal([Shield, BodyUpper], Shoot(Middle(zombie, "Bip001 Spine2") + ahead, Middle(zombie, "Bip001 Spine2"), true, 2));
+        Assert.Equal(
+            [Shield, BodyUpper],
+            Shoot(Middle(zombie, "Bip001 Spine2") + ahead, Middle(zombie, "Bip001 Spine2"), true, 2)
+        );
         Assert.DoesNotContain(Shield, Shoot(Middle(zombie, "Bip001 L Foot") + ahead, Middle(zombie, "Bip001 L Foot"), false, 1));
         Vector3 brow = Middle(zombie, "Bip001 Head") + new Vector3(0f, 0.1f, 0f);
         Assert.Equal([Head], Shoot(brow + new Vector3(0f, 0.8f, -6f), brow, false, 1));
@@ -50,7 +53,8 @@ public sealed class ShotPathTests : IDisposable
 
     private static Vector3 Middle(ZombieBase zombie, string bone)
     {
-        FastColliderNode node = zombie.Object.Get<Armature>()!.ObjectOn(bone).Get<FastCollider>()?.colliderNodes[0] ?? new FastColliderNode();
+        FastColliderNode node = zombie.Object.Get<Armature>()!.ObjectOn(bone).Get<FastCollider>()?.colliderNodes[0]
+            ?? new FastColliderNode();
         return node.transform == null ? zombie.Object.Get<Armature>()![bone].Position : node.GetWorldCenter();
     }
 

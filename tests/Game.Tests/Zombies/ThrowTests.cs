@@ -11,19 +11,25 @@ public sealed class ThrowTests : IDisposable
 {
     private static readonly Vector3 player = new(0, 1.6f, 0);
 
-    private readonly Field field = new();
-    private readonly Corpse thrower;
+    private readonly ZombieArena field = new();
+    private readonly DummyZombie thrower;
 
     public ThrowTests()
     {
-        thrower = Corpse.Stand(new Vector3(0, 0, 10));
+        thrower = DummyZombie.Create(new Vector3(0, 0, 10));
         thrower.damage = 40;
         field.Game.curSceneID = SceneID.City_Corner;
         _ = Gameplay.instance;
         var hands = new SceneObject("Player") { LocalPosition = player };
-        GunController gun = hands.Add<GunController>(made => made.On = false);
-        field.Game.player = hands.Add<PlayerController>(made => (made.On, made.gun, made.cameraAnim) = (false, gun, hands.Add<CameraAnim>()));
-        (field.Game.player.maxHP, field.Game.player.curHP) = (100, 100);
+        GunController gun = hands.Add<GunController>(created => created.On = false);
+        field.Game.player = hands.Add<PlayerController>(created =>
+        {
+            created.On = false;
+            created.gun = gun;
+            created.cameraAnim = hands.Add<CameraAnim>();
+        });
+        field.Game.player.maxHP = 100;
+        field.Game.player.curHP = 100;
     }
 
     public void Dispose() => field.Dispose();
@@ -41,7 +47,8 @@ public sealed class ThrowTests : IDisposable
         thrown.Object.LocalScale = new Vector3(scale);
         Vector3 hand = player + new Vector3(0, above, 10);
         thrown.ZombieThrow(hand, player);
-        float highest = 0, time = 0;
+        float highest = 0,
+            time = 0;
         while (!thrown.reach && time < 3)
         {
             field.Run.Step(0.01f);
@@ -76,7 +83,8 @@ public sealed class ThrowTests : IDisposable
     [Fact]
     public void It_ends_when_the_player_or_the_thrower_is_gone()
     {
-        OBThrowByZombie one = Make(ThrownTemplates.Flask), other = Make(ThrownTemplates.Flask);
+        OBThrowByZombie one = Make(ThrownTemplates.Flask),
+            other = Make(ThrownTemplates.Flask);
         one.ZombieThrow(player + new Vector3(0, 0, 10), player);
         thrower.Object.DestroyNow();
         field.Run.StepFor(3);
@@ -109,7 +117,9 @@ public sealed class ThrowTests : IDisposable
     public void A_container_falls_apart_with_its_weight(bool isShot)
     {
         OBThrowByZombie thrown = Make(ThrownTemplates.Stone, health: 10);
-        (thrown.type, thrown.forceDrop, thrown.forceDrop2) = (ObjectThrowType.Container, 300, 300);
+        thrown.type = ObjectThrowType.Container;
+        thrown.forceDrop = 300;
+        thrown.forceDrop2 = 300;
         thrown.ZombieThrow(player + new Vector3(0, 0, 10), player + new Vector3(0, -0.5f, 0.6f));
         field.Run.StepFor(isShot ? 0.5f : 1.1f);
         if (isShot)

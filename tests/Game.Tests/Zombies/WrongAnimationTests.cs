@@ -5,10 +5,10 @@ using SableFen.Game.Zombies.Kinds;
 
 namespace SableFen.Game.Tests.Zombies;
 
-/// <summary>Whatever is wrong with the tables of its movement, one of the dead comes, dies and leaves, and the wave ends.</summary>
+/// <summary>Whatever is wrong with its animation tables, a zombie comes, dies and leaves, and the wave ends.</summary>
 public sealed class WrongAnimationTests : IDisposable
 {
-    private readonly Field field = new();
+    private readonly ZombieArena field = new();
 
     public void Dispose() => field.Dispose();
 
@@ -41,16 +41,28 @@ public sealed class WrongAnimationTests : IDisposable
         ConfigManager.instance.sources.firstBundle = name => name == table ? string.Join('\n', lines) : null;
         var marksman = new Marksman(field);
         var crowd = new List<ZombieWalk>();
-        foreach (AppearanceType way in (AppearanceType[])[AppearanceType.Normal, AppearanceType.Jump_Window_1, AppearanceType.ClimbUp])
+        foreach (
+            AppearanceType appearance in (AppearanceType[])
+                [AppearanceType.Normal, AppearanceType.Jump_Window_1, AppearanceType.ClimbUp]
+        )
         {
-            crowd.Add(field.Send(new(crowd.Count * 3f, 0f, 9f), way));
+            crowd.Add(field.Send(new(crowd.Count * 3f, 0f, 9f), appearance));
         }
 
         field.Run.StepFor(8f);
-        Assert.True(field.Errors.Exists(error => error.Contains(table)), string.Join("\n", field.Errors.Select(e => e[..Math.Min(700, e.Length)]).Take(3)));
+        Assert.True(
+            field.Errors.Exists(error => error.Contains(table)),
+            string.Join("\n", field.Errors.Select(e => e[..Math.Min(700, e.Length)]).Take(3))
+        );
         crowd.ForEach(zombie => Marksman.Hit(zombie, ZombiePart.LeftArmBelow, 1));
         field.Run.StepFor(1f);
         crowd.ForEach(zombie => Marksman.Hit(zombie, ZombiePart.Head, 5000));
-        Assert.True(field.Run.StepUntil(() => crowd.TrueForAll(zombie => zombie.isDespawned), 20f), string.Join(", ", crowd.Select(zombie => $"{zombie.zombieAppType} {zombie.livingState} {zombie.stateManager?.currentState}")));
+        Assert.True(
+            field.Run.StepUntil(() => crowd.TrueForAll(zombie => zombie.isDespawned), 20f),
+            string.Join(
+                ", ",
+                crowd.Select(zombie => $"{zombie.zombieAppType} {zombie.livingState} {zombie.stateManager?.currentState}")
+            )
+        );
     }
 }

@@ -9,7 +9,7 @@ public static class Verification
     public static Findings Run()
     {
         var findings = new Findings();
-        var tables = Sheet.Build(Tuning.Load(Workshop.OwnFile("tuning.tsv")));
+        var tables = Sheet.Build(Tuning.Load(RepoPaths.OwnFile("tuning.tsv")));
         findings.Each("files are up to date", tables, IsUpToDate, table => table.Schema.Path);
         FollowKeys(findings);
         return findings;
@@ -18,8 +18,9 @@ public static class Verification
     /// <summary>Reads the written files back as the game would.</summary>
     public static GameData FollowKeys(Findings findings)
     {
-        var files = Schemas.All.Where(schema => File.Exists(Workshop.FileOf(schema)))
-            .Select(schema => (schema, File.ReadAllText(Workshop.FileOf(schema))));
+        var files = Schemas
+            .All.Where(schema => File.Exists(RepoPaths.FileOf(schema)))
+            .Select(schema => (schema, File.ReadAllText(RepoPaths.FileOf(schema))));
         var data = new GameData(files, findings.Faults);
         new CampaignChecks(data, findings).Run();
         new ArsenalChecks(data, findings).Run();
@@ -28,7 +29,7 @@ public static class Verification
 
     private static bool IsUpToDate((Schema Schema, string Text) table)
     {
-        var file = Workshop.FileOf(table.Schema);
+        var file = RepoPaths.FileOf(table.Schema);
         return File.Exists(file) && File.ReadAllText(file) == table.Text;
     }
 }

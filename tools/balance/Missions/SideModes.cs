@@ -1,23 +1,23 @@
 using SableFen.Balance.Design;
-using static SableFen.Balance.Missions.Shapes;
+using static SableFen.Balance.Missions.WavePatterns;
 
 namespace SableFen.Balance.Missions;
 
-/// <summary>Battles outside the districts' campaigns. Most of them are nights of the campaign fought again, under other rules.</summary>
+/// <summary>Battles outside the districts' campaigns. Most of them are battles of the campaign fought again, under other rules.</summary>
 public static class SideModes
 {
-    /// <summary>Cash for a night at an open point of the world map, times its district.</summary>
+    /// <summary>Cash for a battle at an open point of the world map, times its district.</summary>
     public const int OpenPay = 250;
 
-    /// <summary>The open points: five nights of each of the first four districts, the easy ones first.</summary>
-    public static (Chapter Chapter, int Number)[] OpenNights =>
+    /// <summary>The open points: five battles of each of the first four districts, the easy ones first.</summary>
+    public static (Chapter Chapter, int Number)[] OpenBattles =>
         Campaign.Chapters.Take(4).SelectMany(chapter => new[] { 1, 4, 7, 10, 13 }.Select(number => (chapter, number))).ToArray();
 
     /// <summary>Guns that have challenges, in the order in which they open.</summary>
     public static readonly int[] ChallengeGuns = [2, 1, 9, 4, 3, 7, 10, 5, 15, 11, 14, 8, 13, 12, 16];
 
     /// <summary>
-    /// The endless watch: nine blocks of five waves, each with the district whose dead it brings. When they are through, the last
+    /// The endless watch: nine blocks of five waves, each with the district whose zombies it brings. When they are through, the last
     /// three come again, so those must stand up to any gun.
     /// </summary>
     public static readonly (int District, string[] Waves)[] Endless =
@@ -42,7 +42,7 @@ public static class SideModes
         (3, Block(Harvest("drifter.hat", "bilge"), "8 drifter.old r/1, 3 hound l+2/1.5")),
     ];
 
-    /// <summary>Four waves of a shape and a peak.</summary>
+    /// <summary>Four waves of a pattern and a peak.</summary>
     private static string[] Block(string[] shape, string peak) =>
         [.. Enumerable.Range(0, 4).Select(wave => shape[Math.Min(wave, shape.Length - 1)]), peak];
 

@@ -2,7 +2,18 @@ using System.Globalization;
 
 namespace SableFen.Balance.Tables;
 
-public enum CellKind { Text, Byte, Short, UShort, Int, UInt, Float, Bool, Name }
+public enum CellKind
+{
+    Text,
+    Byte,
+    Short,
+    UShort,
+    Int,
+    UInt,
+    Float,
+    Bool,
+    Name,
+}
 
 /// <summary>One column of a table file. Without a default, an empty cell is an error.</summary>
 public sealed record Column(string Name, CellKind Kind, string? Default);
@@ -10,13 +21,13 @@ public sealed record Column(string Name, CellKind Kind, string? Default);
 /// <summary>A table file: where it lies and what its columns hold.</summary>
 public sealed class Schema
 {
-    private readonly Dictionary<string, int> places;
+    private readonly Dictionary<string, int> indices;
 
     private Schema(string path, Column[] columns)
     {
         Path = path;
         Columns = columns;
-        places = columns.Select((column, place) => (column.Name, place)).ToDictionary(pair => pair.Name, pair => pair.place);
+        indices = columns.Select((column, place) => (column.Name, place)).ToDictionary(pair => pair.Name, pair => pair.place);
     }
 
     public string Path { get; }
@@ -30,8 +41,8 @@ public sealed class Schema
     /// <summary>The same columns in another file.</summary>
     public Schema At(string path) => new(path, [.. Columns]);
 
-    public int PlaceOf(string column) =>
-        places.TryGetValue(column, out var place) ? place : throw new ArgumentException($"{Path} has no column {column}.");
+    public int IndexOf(string column) =>
+        indices.TryGetValue(column, out var place) ? place : throw new ArgumentException($"{Path} has no column {column}.");
 
     private static Column Declare(string text)
     {
@@ -86,5 +97,10 @@ public static class Cells
     }
 
     private static bool IsPlainNumber(string cell) =>
-        double.TryParse(cell, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out _);
+        double.TryParse(
+            cell,
+            NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint,
+            CultureInfo.InvariantCulture,
+            out _
+        );
 }

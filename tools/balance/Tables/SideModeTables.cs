@@ -6,18 +6,29 @@ namespace SableFen.Balance.Tables;
 /// <summary>Open points of the world map, gun trials, challenges, the sniper's towers, the endless watch and sweeps.</summary>
 public static class SideModeTables
 {
-    private const int ProvingYard = 24, SniperTower = 71;
-    private const int ClearGoal = 1, SurviveGoal = 2, HoundGoal = 3;
-    private const int TrialWaves = 100, ChallengeWaves = 200, SniperWaves = 300;
+    private const int ProvingYard = 24,
+        SniperTower = 71;
+    private const int ClearGoal = 1,
+        SurviveGoal = 2,
+        HoundGoal = 3;
+    private const int TrialWaves = 100,
+        ChallengeWaves = 200,
+        SniperWaves = 300;
 
     public static IEnumerable<TableText> Build(Tuning tuning)
     {
         var waves = new TableText(Schemas.OpenWaves);
         var tables = new List<TableText>
         {
-            Open(tuning, waves), Trials(waves), Challenges(waves), ChallengeList(), Sniper(),
-            Blocks(Schemas.EndlessWaves, SideModes.Endless, bonus: false), Blocks(Schemas.SweepWaves, SideModes.Sweeps, bonus: true),
-            Health(Schemas.EndlessHealth, SideModes.Endless.Length), Health(Schemas.SweepHealth, SideModes.Sweeps.Length),
+            Open(tuning, waves),
+            Trials(waves),
+            Challenges(waves),
+            ChallengeList(),
+            Sniper(),
+            Blocks(Schemas.EndlessWaves, SideModes.Endless, bonus: false),
+            Blocks(Schemas.SweepWaves, SideModes.Sweeps, bonus: true),
+            Health(Schemas.EndlessHealth, SideModes.Endless.Length),
+            Health(Schemas.SweepHealth, SideModes.Sweeps.Length),
         };
 
         // Battles that spawn by each row's own clock ask for the second file, the map for the first.
@@ -28,20 +39,40 @@ public static class SideModeTables
     {
         var battles = new TableText(Schemas.OpenBattles);
         var id = 0;
-        foreach (var (chapter, number) in SideModes.OpenNights)
+        foreach (var (chapter, number) in SideModes.OpenBattles)
         {
             var mission = chapter.Main[number - 1];
             var health = tuning[chapter.BattleId(MissionKind.Main, number)].Health;
-            MissionTables.AddBattle(battles, chapter.District, MissionKind.Main, number, ++id, id, mission, health, ClearGoal,
-                cash: SideModes.OpenPay * chapter.District);
+            MissionTables.AddBattle(
+                battles,
+                chapter.District,
+                MissionKind.Main,
+                number,
+                ++id,
+                id,
+                mission,
+                health,
+                ClearGoal,
+                cash: SideModes.OpenPay * chapter.District
+            );
             MissionTables.AddWaves(waves, chapter.District, id, mission);
         }
 
         for (var template = 1; template <= 3; template++)
         {
-            var (chapter, number) = SideModes.OpenNights[^template];
-            MissionTables.AddBattle(battles, chapter.District, MissionKind.Main, number, -template, id + 1 - template, chapter.Main[number - 1], 1,
-                ClearGoal, cash: SideModes.OpenPay * chapter.District);
+            var (chapter, number) = SideModes.OpenBattles[^template];
+            MissionTables.AddBattle(
+                battles,
+                chapter.District,
+                MissionKind.Main,
+                number,
+                -template,
+                id + 1 - template,
+                chapter.Main[number - 1],
+                1,
+                ClearGoal,
+                cash: SideModes.OpenPay * chapter.District
+            );
         }
 
         return battles;
@@ -55,7 +86,19 @@ public static class SideModeTables
         {
             var chapter = Campaign.Chapters[Math.Max(gun.District, 1) - 1];
             var mission = chapter.Trial[0] with { Place = ProvingYard };
-            MissionTables.AddBattle(battles, chapter.District, MissionKind.Trial, 1, gun.Id, TrialWaves + gun.Id, mission, 1, ClearGoal, gun: gun.Id, type: "T");
+            MissionTables.AddBattle(
+                battles,
+                chapter.District,
+                MissionKind.Trial,
+                1,
+                gun.Id,
+                TrialWaves + gun.Id,
+                mission,
+                1,
+                ClearGoal,
+                gun: gun.Id,
+                type: "T"
+            );
             MissionTables.AddWaves(waves, chapter.District, TrialWaves + gun.Id, mission);
         }
 
@@ -67,9 +110,10 @@ public static class SideModeTables
         var battles = new TableText(Schemas.ChallengeBattles);
         foreach (var goal in new[] { ClearGoal, SurviveGoal, HoundGoal })
         {
-            var mission = goal == HoundGoal
-                ? new Mission(12, 0.3, "", Shapes.Rush("hound", "drifter"))
-                : Campaign.Chapters[0].Farm[goal];
+            var mission =
+                goal == HoundGoal
+                    ? new Mission(12, 0.3, "", WavePatterns.Rush("hound", "drifter"))
+                    : Campaign.Chapters[0].Farm[goal];
             MissionTables.AddBattle(battles, 1, MissionKind.Farm, 1, goal, ChallengeWaves + goal, mission, 1, goal);
             MissionTables.AddWaves(waves, 1, ChallengeWaves + goal, mission);
         }
@@ -77,7 +121,7 @@ public static class SideModeTables
         return battles;
     }
 
-    /// <summary>Every gun clears, holds out and hunts. The dead grow with the difficulty, and so does the pay in skin pieces.</summary>
+    /// <summary>Every gun clears, holds out and hunts. Zombies grow with the difficulty, and so does the pay in skin pieces.</summary>
     private static TableText ChallengeList()
     {
         var table = new TableText(Schemas.Challenges);
@@ -95,9 +139,19 @@ public static class SideModeTables
     private static TableText Sniper()
     {
         var battles = new TableText(Schemas.SniperBattles);
-        foreach (var (number, mission) in SniperNights())
+        foreach (var (number, mission) in SniperMissions())
         {
-            MissionTables.AddBattle(battles, 3, MissionKind.Farm, 1, number, SniperWaves + number, mission, 0.6 + (0.1 * number), ClearGoal);
+            MissionTables.AddBattle(
+                battles,
+                3,
+                MissionKind.Farm,
+                1,
+                number,
+                SniperWaves + number,
+                mission,
+                0.6 + (0.1 * number),
+                ClearGoal
+            );
         }
 
         return battles;
@@ -106,7 +160,7 @@ public static class SideModeTables
     private static TableText SniperShots()
     {
         var waves = new TableText(Schemas.SniperWaves);
-        foreach (var (number, mission) in SniperNights())
+        foreach (var (number, mission) in SniperMissions())
         {
             MissionTables.AddWaves(waves, 3, SniperWaves + number, mission);
         }
@@ -115,8 +169,21 @@ public static class SideModeTables
     }
 
     /// <summary>From two towers in turn; one rifle, so a street that fills slowly.</summary>
-    private static IEnumerable<(int Number, Mission Mission)> SniperNights() => Enumerable.Range(1, 10).Select(number => (number,
-        new Mission(SniperTower + (number % 2), 0.2, "", $"{3 + (number / 2)} drifter c/3", $"{2 + (number / 2)} stoker l/3, {2 + (number / 3)} drifter r+2/3")));
+    private static IEnumerable<(int Number, Mission Mission)> SniperMissions() =>
+        Enumerable
+            .Range(1, 10)
+            .Select(number =>
+                (
+                    number,
+                    new Mission(
+                        SniperTower + (number % 2),
+                        0.2,
+                        "",
+                        $"{3 + (number / 2)} drifter c/3",
+                        $"{2 + (number / 2)} stoker l/3, {2 + (number / 3)} drifter r+2/3"
+                    )
+                )
+            );
 
     private static TableText Blocks(Schema schema, (int District, string[] Waves)[] blocks, bool bonus)
     {
@@ -125,7 +192,14 @@ public static class SideModeTables
         for (var block = 0; block < blocks.Length; block++)
         {
             var (district, waves) = blocks[block];
-            MissionTables.AddWaves(table, district, block + 1, new Mission(25, 0.3, "", waves), wave, bonus ? wave + waves.Length - 1 : 0);
+            MissionTables.AddWaves(
+                table,
+                district,
+                block + 1,
+                new Mission(25, 0.3, "", waves),
+                wave,
+                bonus ? wave + waves.Length - 1 : 0
+            );
             wave += waves.Length;
         }
 

@@ -5,8 +5,7 @@ namespace SableFen.Art.Interface;
 /// <summary>Short ways to fill, line and light the large pictures.</summary>
 public static class Brush
 {
-    public static SKColor Colour(string hex, float opacity = 1) =>
-        SKColor.Parse(hex).WithAlpha((byte)(opacity * 255));
+    public static SKColor Colour(string hex, float opacity = 1) => SKColor.Parse(hex).WithAlpha((byte)(opacity * 255));
 
     public static void Fill(SKCanvas canvas, SKPath path, SKColor colour, float blur = 0)
     {
@@ -57,8 +56,7 @@ public static class Brush
     public static void VerticalFade(SKCanvas canvas, SKRect area, params SKColor[] colours)
     {
         using var paint = new SKPaint { IsDither = true };
-        paint.Shader = SKShader.CreateLinearGradient(
-            new SKPoint(0, area.Top), new SKPoint(0, area.Bottom), colours, SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, area.Top), new SKPoint(0, area.Bottom), colours, SKShaderTileMode.Clamp);
         canvas.DrawRect(area, paint);
     }
 
@@ -67,7 +65,12 @@ public static class Brush
     {
         using var paint = new SKPaint { BlendMode = SKBlendMode.Screen, IsDither = true };
         paint.Shader = SKShader.CreateRadialGradient(
-            new SKPoint(x, y), radius, [colour, colour.WithAlpha((byte)(colour.Alpha / 4)), colour.WithAlpha(0)], [0, 0.4f, 1], SKShaderTileMode.Clamp);
+            new SKPoint(x, y),
+            radius,
+            [colour, colour.WithAlpha((byte)(colour.Alpha / 4)), colour.WithAlpha(0)],
+            [0, 0.4f, 1],
+            SKShaderTileMode.Clamp
+        );
         canvas.DrawCircle(x, y, radius, paint);
     }
 
@@ -87,7 +90,8 @@ public static class Brush
             size.Width * 0.62f,
             [Colour("050807", 0), Colour("050807", edgeDarkness * 0.35f), Colour("050807", edgeDarkness)],
             [0.35f, 0.7f, 1],
-            SKShaderTileMode.Clamp);
+            SKShaderTileMode.Clamp
+        );
         canvas.DrawRect(SKRect.Create(size), vignette);
 
         using var noise = new SKPaint { BlendMode = SKBlendMode.Overlay, Color = SKColors.White.WithAlpha((byte)(grain * 255)) };

@@ -17,11 +17,12 @@ internal sealed record ChartRegion(string Outline, float StreetAngle);
 public static class HarbourChart
 {
     /// <summary>The sheet's own size in units; places on it count from its upper left corner.</summary>
-    public const float Width = Display.UnitsWide, Height = Display.UnitsHigh;
+    public const float Width = Display.UnitsWide,
+        Height = Display.UnitsHigh;
 
     private const string Coast =
-        "M-700 -500H1800V470L1640 498L1500 452L1380 476L1230 436L1090 452L1010 440L962 402L884 408L858 372L796 378L770 348L716 356L690 330L640 334L622 300L628 236L600 214" +
-        "L560 216L548 262L556 318L520 348L470 342L452 366L392 360L372 332L318 330L300 352L236 340L214 306L150 300L118 326L60 316L-20 342L-120 330L-240 372L-380 352L-520 384L-700 360Z";
+        "M-700 -500H1800V470L1640 498L1500 452L1380 476L1230 436L1090 452L1010 440L962 402L884 408L858 372L796 378L770 348L716 356L690 330L640 334L622 300L628 236L600 214"
+        + "L560 216L548 262L556 318L520 348L470 342L452 366L392 360L372 332L318 330L300 352L236 340L214 306L150 300L118 326L60 316L-20 342L-120 330L-240 372L-380 352L-520 384L-700 360Z";
 
     private const string PrisonIsland = "M150 408L196 392L246 398L282 420L276 452L232 470L176 466L140 440Z";
 
@@ -32,11 +33,17 @@ public static class HarbourChart
     /// <summary>The regions of the town, the first first.</summary>
     private static readonly ChartRegion[] regions =
     [
-        new("M284 132L262 196L236 250L214 306L236 340L300 352L318 330L372 332L392 360L452 366L470 342L520 348L556 318L548 262L546 204L486 190L424 202L352 172Z", -7),
+        new(
+            "M284 132L262 196L236 250L214 306L236 340L300 352L318 330L372 332L392 360L452 366L470 342L520 348L556 318L548 262L546 204L486 190L424 202L352 172Z",
+            -7
+        ),
         new("M262 -500H654L654 -20L640 62L662 140L628 236L600 214L560 216L546 204L486 190L424 202L352 172L284 132L246 74L262 -20Z", 14),
         new("M-700 -500H262V-20L246 74L284 132L262 196L236 250L214 306L150 300L118 326L60 316L-20 342L-700 560Z", 8),
         new("M654 -500H1800V230L1090 206L984 188L880 232L806 196L730 216L628 236L662 140L640 62L654 -20Z", -18),
-        new("M628 236L730 216L806 196L880 232L984 188L1090 206L1800 230V640L1090 452L1010 440L962 402L884 408L858 372L796 378L770 348L716 356L690 330L640 334L622 300Z", 21),
+        new(
+            "M628 236L730 216L806 196L880 232L984 188L1090 206L1800 230V640L1090 452L1010 440L962 402L884 408L858 372L796 378L770 348L716 356L690 330L640 334L622 300Z",
+            21
+        ),
         new(PrisonIsland, -4),
     ];
 
@@ -108,7 +115,7 @@ public static class HarbourChart
         {
             // Each row has chances of its own: the town is the same however much of it is in view.
             var random = new Random((int)(angle * 10) + 500 + ++row);
-            for (float x = bounds.Left - 120; x < bounds.Right + 120;)
+            for (float x = bounds.Left - 120; x < bounds.Right + 120; )
             {
                 float width = 18 + random.NextSingle() * 26;
                 bool built = random.NextSingle() > 0.09f;
@@ -127,7 +134,7 @@ public static class HarbourChart
     private static void DrawBlock(SKCanvas canvas, float x, float y, float width, float height, Random random)
     {
         Brush.Rect(canvas, x, y, width, height, Brush.Colour("8C7F5F", 0.55f));
-        for (var house = x + 1; house < x + width - 4;)
+        for (var house = x + 1; house < x + width - 4; )
         {
             var front = 4 + random.NextSingle() * 8;
             var depth = height * (0.3f + random.NextSingle() * 0.2f);
@@ -179,7 +186,8 @@ public static class HarbourChart
             size.Width * 0.66f,
             [Brush.Colour("F4E2BC"), Brush.Colour("A39676"), Brush.Colour("3A3F36"), Brush.Colour("151A17")],
             [0, 0.32f, 0.74f, 1],
-            SKShaderTileMode.Clamp);
+            SKShaderTileMode.Clamp
+        );
         canvas.DrawRect(SKRect.Create(size), light);
     }
 }

@@ -36,8 +36,12 @@ internal static class HarbourChartDetails
     {
         string[] piers =
         [
-            "M330 330L322 392L332 393L342 331Z", "M408 358L404 414L414 415L420 360Z", "M656 332L662 382L672 381L668 331Z",
-            "M734 352L746 398L755 395L746 350Z", "M826 374L840 424L850 421L838 374Z", "M556 262L592 266L592 274L556 271Z",
+            "M330 330L322 392L332 393L342 331Z",
+            "M408 358L404 414L414 415L420 360Z",
+            "M656 332L662 382L672 381L668 331Z",
+            "M734 352L746 398L755 395L746 350Z",
+            "M826 374L840 424L850 421L838 374Z",
+            "M556 262L592 266L592 274L556 271Z",
             "M556 292L588 296L588 304L555 301Z",
         ];
         foreach (var pier in piers)
@@ -54,7 +58,9 @@ internal static class HarbourChartDetails
 
     private static void DrawRailway(SKCanvas canvas, SKColor ink)
     {
-        using var rail = SKPath.ParseSvgPathData("M1800 190C1500 210 1300 130 1090 128C980 150 900 150 820 128C740 108 690 140 640 116C560 84 470 120 380 96C320 80 260 60 200 -10L-150 -420");
+        using var rail = SKPath.ParseSvgPathData(
+            "M1800 190C1500 210 1300 130 1090 128C980 150 900 150 820 128C740 108 690 140 640 116C560 84 470 120 380 96C320 80 260 60 200 -10L-150 -420"
+        );
         Brush.Line(canvas, rail, Brush.Colour("B7A983"), 7);
         Brush.Line(canvas, rail, ink, 6, dashes: [2, 6]);
         Brush.Line(canvas, rail, ink, 1.6f);
@@ -63,7 +69,13 @@ internal static class HarbourChartDetails
     /// <summary>Red crayon over the print: beyond it the town is given up.</summary>
     private static void DrawQuarantineLine(SKCanvas canvas)
     {
-        foreach (var line in new[] { "M300 -500L270 -10C250 50 250 80 270 112C292 148 264 206 240 256C226 290 214 310 196 326", "M690 -500L648 -10C638 40 636 74 652 108C672 150 640 200 632 244C628 280 630 306 650 348" })
+        foreach (
+            var line in new[]
+            {
+                "M300 -500L270 -10C250 50 250 80 270 112C292 148 264 206 240 256C226 290 214 310 196 326",
+                "M690 -500L648 -10C638 40 636 74 652 108C672 150 640 200 632 244C628 280 630 306 650 348",
+            }
+        )
         {
             using var path = SKPath.ParseSvgPathData(line);
             Brush.Line(canvas, path, Brush.Colour("D8452C", 0.9f), 4.5f, dashes: [16, 9]);

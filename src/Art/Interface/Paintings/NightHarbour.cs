@@ -17,7 +17,8 @@ public static class NightHarbour
         const float Shore = 424;
 
         // A higher picture has more sky, a wider one more coast on both sides.
-        float left = (Display.UnitsWide - size.Width) / 2f, top = Display.UnitsHigh - size.Height;
+        float left = (Display.UnitsWide - size.Width) / 2f,
+            top = Display.UnitsHigh - size.Height;
         var view = new SKRect(left, top, left + size.Width, Display.UnitsHigh);
         canvas.Save();
         canvas.Translate(-left, -top);
@@ -69,7 +70,11 @@ public static class NightHarbour
         using var beam = SKPath.ParseSvgPathData($"M{x} {y}L300 120V40Z");
         using var paint = new SKPaint { BlendMode = SKBlendMode.Screen, IsAntialias = true };
         paint.Shader = SKShader.CreateLinearGradient(
-            new SKPoint(x, y), new SKPoint(360, 90), [Brush.Colour("FFE3A6", 0.55f), Brush.Colour("FFE3A6", 0)], SKShaderTileMode.Clamp);
+            new SKPoint(x, y),
+            new SKPoint(360, 90),
+            [Brush.Colour("FFE3A6", 0.55f), Brush.Colour("FFE3A6", 0)],
+            SKShaderTileMode.Clamp
+        );
         paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
         canvas.DrawPath(beam, paint);
         Brush.Glow(canvas, x, y, 60, Brush.Colour("FFE3A6", 0.9f));
@@ -77,7 +82,13 @@ public static class NightHarbour
 
     private static void DrawWater(SKCanvas canvas, SKRect view, float shore)
     {
-        Brush.VerticalFade(canvas, new SKRect(view.Left, shore, view.Right, view.Bottom), Brush.Colour("7A5C2C"), Brush.Colour("4A3C22"), Brush.Colour("141A16"));
+        Brush.VerticalFade(
+            canvas,
+            new SKRect(view.Left, shore, view.Right, view.Bottom),
+            Brush.Colour("7A5C2C"),
+            Brush.Colour("4A3C22"),
+            Brush.Colour("141A16")
+        );
         var random = new Random(3);
         for (var i = 0; i < 260; i++)
         {
@@ -118,16 +129,33 @@ public static class NightHarbour
         fronts.DrawFront(0.80f, 0.60f, roof: 0.36f, Middle, Brush.Colour("161D18"));
         fronts.DrawFront(-0.10f, 0.28f, roof: 0.46f, Near, Brush.Colour("1B231D"));
         fronts.DrawFront(1.10f, 0.76f, roof: 0.50f, Near, Brush.Colour("1B231D"));
-        Brush.Svg(canvas, FormattableString.Invariant($"M0 {size.Height * 0.10f}Q{size.Width * 0.5f} {size.Height * 0.30f} {size.Width} {size.Height * 0.08f}"), Front, 1.6f);
+        Brush.Svg(
+            canvas,
+            FormattableString.Invariant($"M0 {size.Height * 0.10f}Q{size.Width * 0.5f} {size.Height * 0.30f} {size.Width} {size.Height * 0.08f}"),
+            Front,
+            1.6f
+        );
     }
 
     private static void DrawCrowd(SKCanvas canvas, SKSize size, float ground, float middle)
     {
         (float Offset, float Depth, int Seed)[] crowd =
-            [(-0.10f, 0.02f, 3), (-0.03f, 0.01f, 6), (0.05f, 0.02f, 9), (0.09f, 0.05f, 14), (-0.14f, 0.09f, 5), (0.02f, 0.10f, 12), (0.16f, 0.16f, 8), (-0.07f, 0.20f, 21)];
+        [
+            (-0.10f, 0.02f, 3),
+            (-0.03f, 0.01f, 6),
+            (0.05f, 0.02f, 9),
+            (0.09f, 0.05f, 14),
+            (-0.14f, 0.09f, 5),
+            (0.02f, 0.10f, 12),
+            (0.16f, 0.16f, 8),
+            (-0.07f, 0.20f, 21),
+        ];
         foreach (var (offset, depth, seed) in crowd)
         {
-            var colour = depth < 0.06f ? Brush.Colour("2B3128") : depth < 0.15f ? Brush.Colour("171D18") : Front;
+            var colour =
+                depth < 0.06f ? Brush.Colour("2B3128")
+                : depth < 0.15f ? Brush.Colour("171D18")
+                : Front;
             var height = size.Height * (0.10f + depth * 1.5f);
             Silhouettes.Infected(canvas, middle + offset * size.Width * (1 + depth), ground + depth * size.Height * 1.05f, height, colour, seed);
         }

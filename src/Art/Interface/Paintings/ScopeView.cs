@@ -19,7 +19,12 @@ public static class ScopeView
         }
 
         paint.Shader = SKShader.CreateRadialGradient(
-            middle, radius, [SKColors.Black.WithAlpha(0), SKColors.Black.WithAlpha(0), SKColors.Black.WithAlpha(220)], [0f, 0.8f, 1f], SKShaderTileMode.Clamp);
+            middle,
+            radius,
+            [SKColors.Black.WithAlpha(0), SKColors.Black.WithAlpha(0), SKColors.Black.WithAlpha(220)],
+            [0f, 0.8f, 1f],
+            SKShaderTileMode.Clamp
+        );
         canvas.DrawCircle(middle, radius, paint);
         paint.Shader = null;
         DrawHairlines(canvas, middle, radius, paint);

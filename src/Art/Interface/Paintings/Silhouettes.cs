@@ -23,12 +23,16 @@ public static class Silhouettes
     public static void Warehouses(SKCanvas canvas, float left, float right, float ground, float height, SKColor colour, int seed)
     {
         var random = new Random(seed);
-        for (var x = left; x < right;)
+        for (var x = left; x < right; )
         {
             var width = 34 + random.NextSingle() * 60;
             var wall = height * (0.55f + random.NextSingle() * 0.45f);
             var ridge = wall + 8 + random.NextSingle() * 16;
-            Brush.Svg(canvas, FormattableString.Invariant($"M{x} {ground}V{ground - wall}L{x + width / 2} {ground - ridge}L{x + width} {ground - wall}V{ground}Z"), colour);
+            Brush.Svg(
+                canvas,
+                FormattableString.Invariant($"M{x} {ground}V{ground - wall}L{x + width / 2} {ground - ridge}L{x + width} {ground - wall}V{ground}Z"),
+                colour
+            );
             if (random.Next(3) == 0)
             {
                 Brush.Rect(canvas, x + width * 0.7f, ground - ridge - 14, 6, 24, colour);
@@ -68,10 +72,18 @@ public static class Silhouettes
         Brush.Svg(canvas, "M-10 -52H1L-1 -26L-2 -4L-14 1L-15 -2L-9 -6L-10 -26ZM-1 -52H10L13 -28L18 -6L27 -2V1L13 0L10 -8L5 -27Z", colour);
         Brush.Svg(canvas, "M-13 -77L-4 -83L7 -83L15 -76L14 -58L14 -44L10 -47L8 -40L3 -46L-2 -41L-5 -46L-9 -39L-12 -46L-11 -60Z", colour);
         Brush.Svg(canvas, "M-12 -78L-7 -72L-12 -57L-13 -46L-12 -37L-14 -33L-15 -37L-17 -32L-19 -39L-18 -58L-16 -73Z", colour);
-        Brush.Svg(canvas, reaching
-            ? "M12 -78L18 -71L30 -68L41 -72L48 -76L45 -71L49 -70L44 -67L47 -64L40 -65L29 -61L14 -64Z"
-            : "M13 -78L18 -73L21 -58L20 -46L22 -37L20 -32L18 -37L16 -33L15 -40L15 -57L10 -70Z", colour);
-        Brush.Svg(canvas, "M-3 -85L5 -88L9 -78H-4ZM5 -97C9 -97 11 -94 11 -90C11 -88 12 -87 10 -85L9 -82L5 -81L1 -84C0 -86 -1 -88 -1 -91C-1 -95 2 -97 5 -97Z", colour);
+        Brush.Svg(
+            canvas,
+            reaching
+                ? "M12 -78L18 -71L30 -68L41 -72L48 -76L45 -71L49 -70L44 -67L47 -64L40 -65L29 -61L14 -64Z"
+                : "M13 -78L18 -73L21 -58L20 -46L22 -37L20 -32L18 -37L16 -33L15 -40L15 -57L10 -70Z",
+            colour
+        );
+        Brush.Svg(
+            canvas,
+            "M-3 -85L5 -88L9 -78H-4ZM5 -97C9 -97 11 -94 11 -90C11 -88 12 -87 10 -85L9 -82L5 -81L1 -84C0 -86 -1 -88 -1 -91C-1 -95 2 -97 5 -97Z",
+            colour
+        );
         canvas.Restore();
     }
 

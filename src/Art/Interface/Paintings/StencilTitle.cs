@@ -17,28 +17,43 @@ public sealed class StencilTitle(string text, SKColor colour) : IPainting
     /// <summary>Where the bridge stands in a letter, as a part of its width. Others have none.</summary>
     private static readonly Dictionary<char, float> Bridges = new()
     {
-        ['A'] = 0.5f, ['B'] = 0.40f, ['C'] = 0.55f, ['D'] = 0.40f, ['E'] = 0.42f, ['F'] = 0.42f, ['G'] = 0.5f,
-        ['M'] = 0.5f, ['O'] = 0.5f, ['P'] = 0.42f, ['Q'] = 0.5f, ['R'] = 0.42f, ['S'] = 0.5f, ['U'] = 0.5f,
+        ['A'] = 0.5f,
+        ['B'] = 0.40f,
+        ['C'] = 0.55f,
+        ['D'] = 0.40f,
+        ['E'] = 0.42f,
+        ['F'] = 0.42f,
+        ['G'] = 0.5f,
+        ['M'] = 0.5f,
+        ['O'] = 0.5f,
+        ['P'] = 0.42f,
+        ['Q'] = 0.5f,
+        ['R'] = 0.42f,
+        ['S'] = 0.5f,
+        ['U'] = 0.5f,
     };
 
     /// <summary>Chosen at once: painting may happen beside the game, where its language is not known.</summary>
     private readonly (string Sign, SKTypeface Face)[] letters =
-        [.. text.ToUpperInvariant().EnumerateRunes().Select(sign => (sign.ToString(), Fonts.ForCharacter(sign.Value, FontWeight.Bold)))];
+    [
+        .. text.ToUpperInvariant().EnumerateRunes().Select(sign => (sign.ToString(), Fonts.ForCharacter(sign.Value, FontWeight.Bold))),
+    ];
 
     /// <summary>How wide the words are at a height, in the same unit.</summary>
     public float WidthAt(float height) => letters.Sum(letter => Advance(letter.Sign, letter.Face, height * EmPerHeight));
 
-    public Texture At(int width, int height) => new(() =>
-    {
-        using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        bitmap.Erase(SKColors.Transparent);
-        using (var canvas = new SKCanvas(bitmap))
+    public Texture At(int width, int height) =>
+        new(() =>
         {
-            Paint(canvas, new SKSize(width, height));
-        }
+            using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            bitmap.Erase(SKColors.Transparent);
+            using (var canvas = new SKCanvas(bitmap))
+            {
+                Paint(canvas, new SKSize(width, height));
+            }
 
-        return new TextureData(width, height, bitmap.GetPixelSpan().ToArray());
-    });
+            return new TextureData(width, height, bitmap.GetPixelSpan().ToArray());
+        });
 
     /// <summary>Fills the height of the picture with capitals, from its left edge; long words get lower.</summary>
     public void Paint(SKCanvas canvas, SKSize size)
@@ -58,7 +73,8 @@ public sealed class StencilTitle(string text, SKColor colour) : IPainting
 
     private SKPath CutLetters(float height)
     {
-        float emSize = height * EmPerHeight, x = 0f;
+        float emSize = height * EmPerHeight,
+            x = 0f;
         using var all = new SKPathBuilder();
         foreach ((string sign, SKTypeface face) in letters)
         {

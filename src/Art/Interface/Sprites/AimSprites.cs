@@ -16,17 +16,16 @@ public static class AimSprites
 
     [SpriteAtlas(Sprite.InterfaceAtlas)]
     public static IEnumerable<SpriteRecipe> All() =>
-    [
-        Round("aim.dot", 6f, 1.6f, 0f),
-        Stroke("aim.stroke", 10f, 2f),
-        Stroke("aim.longStroke", 13f, 2f),
-        Stroke("aim.slantStroke", 9f, 2.4f),
-        Round("aim.ring", 20f, 7.5f, 1.6f),
-        new SpriteRecipe("aim.hit", 34f, 34f, (canvas, room, scale) => DrawHit(canvas, room, scale)),
-    ];
+        [
+            Round("aim.dot", 6f, 1.6f, 0f),
+            Stroke("aim.stroke", 10f, 2f),
+            Stroke("aim.longStroke", 13f, 2f),
+            Stroke("aim.slantStroke", 9f, 2.4f),
+            Round("aim.ring", 20f, 7.5f, 1.6f),
+            new SpriteRecipe("aim.hit", 34f, 34f, (canvas, room, scale) => DrawHit(canvas, room, scale)),
+        ];
 
-    private static SpriteRecipe Stroke(string name, float length, float width) =>
-        new(name, width + 2f * Rim, length + 2f * Rim, (canvas, room, scale) =>
+    private static SpriteRecipe Stroke(string name, float length, float width) => new(name, width + 2f * Rim, length + 2f * Rim, (canvas, room, scale) =>
         {
             using var paint = new SKPaint { Color = Palette.Ink.WithAlpha(170) };
             canvas.DrawRect(room, paint);
@@ -34,8 +33,7 @@ public static class AimSprites
             canvas.DrawRect(SKRect.Inflate(room, -Rim * scale, -Rim * scale), paint);
         });
 
-    private static SpriteRecipe Round(string name, float size, float radius, float line) =>
-        new(name, size, size, (canvas, room, scale) =>
+    private static SpriteRecipe Round(string name, float size, float radius, float line) => new(name, size, size, (canvas, room, scale) =>
         {
             using var paint = new SKPaint { IsAntialias = true, Color = Palette.Ink.WithAlpha(170) };
             paint.Style = line > 0f ? SKPaintStyle.Stroke : SKPaintStyle.Fill;
@@ -57,7 +55,12 @@ public static class AimSprites
             foreach ((int x, int y) in new[] { (1, 1), (-1, 1), (1, -1), (-1, -1) })
             {
                 canvas.DrawLine(
-                    room.MidX + x * 6.5f * scale, room.MidY + y * 6.5f * scale, room.MidX + x * 14.5f * scale, room.MidY + y * 14.5f * scale, paint);
+                    room.MidX + x * 6.5f * scale,
+                    room.MidY + y * 6.5f * scale,
+                    room.MidX + x * 14.5f * scale,
+                    room.MidY + y * 14.5f * scale,
+                    paint
+                );
             }
         }
     }

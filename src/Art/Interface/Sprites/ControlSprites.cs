@@ -10,28 +10,23 @@ public static class ControlSprites
     private const float PlateBorder = 15;
 
     [SpriteAtlas(Sprite.InterfaceAtlas)]
-    public static IEnumerable<SpriteRecipe> All() =>
-        [.. Panels(), .. Buttons(), .. Tabs(), .. Switches(), .. Fades()];
+    public static IEnumerable<SpriteRecipe> All() => [.. Panels(), .. Buttons(), .. Tabs(), .. Switches(), .. Fades()];
 
     private static IEnumerable<SpriteRecipe> Panels()
     {
-        yield return Slice("panel", new Plate(Palette.Plate, Mix(Palette.Edge, Palette.Plate, 0.35f))
-        {
-            Cut = Metrics.PanelCut, Lit = Palette.Bone.WithAlpha(28), Chips = 5,
-        });
+        yield return Slice(
+            "panel",
+            new Plate(Palette.Plate, Mix(Palette.Edge, Palette.Plate, 0.35f))
+            {
+                Cut = Metrics.PanelCut,
+                Lit = Palette.Bone.WithAlpha(28),
+                Chips = 5,
+            }
+        );
         yield return Slice("well", new Plate(Palette.Night, Palette.Ink) { Cut = 5 });
-        yield return Slice("card", new Plate(Palette.Raised, Mix(Palette.Edge, Palette.Raised, 0.5f))
-        {
-            Lit = Palette.Bone.WithAlpha(26), Chips = 3,
-        });
-        yield return Slice("card.hover", new Plate(Mix(Palette.Raised, Palette.Edge, 0.25f), Palette.Edge)
-        {
-            Lit = Palette.Bone.WithAlpha(60), Chips = 3,
-        });
-        yield return Slice("card.selected", new Plate(Mix(Palette.Raised, Palette.SignalDeep, 0.28f), Palette.Signal)
-        {
-            Lit = Palette.Signal.WithAlpha(90),
-        });
+        yield return Slice("card", new Plate(Palette.Raised, Mix(Palette.Edge, Palette.Raised, 0.5f)) { Lit = Palette.Bone.WithAlpha(26), Chips = 3 });
+        yield return Slice("card.hover", new Plate(Mix(Palette.Raised, Palette.Edge, 0.25f), Palette.Edge) { Lit = Palette.Bone.WithAlpha(60), Chips = 3 });
+        yield return Slice("card.selected", new Plate(Mix(Palette.Raised, Palette.SignalDeep, 0.28f), Palette.Signal) { Lit = Palette.Signal.WithAlpha(90) });
         yield return Slice("card.locked", new Plate(Palette.Night, Mix(Palette.Edge, Palette.Night, 0.6f)));
     }
 
@@ -50,15 +45,15 @@ public static class ControlSprites
             var line = quiet ? Palette.Edge : Mix(fill, SKColors.White, 0.18f);
             var plate = new Plate(fill, line)
             {
-                Lit = Palette.Bone.WithAlpha((byte)(quiet ? 40 : 120)), Lip = 3, LipColour = deep, Chips = 7,
+                Lit = Palette.Bone.WithAlpha((byte)(quiet ? 40 : 120)),
+                Lip = 3,
+                LipColour = deep,
+                Chips = 7,
             };
 
             yield return Slice($"button.{name}.normal", plate);
             yield return Slice($"button.{name}.hover", plate with { Fill = bright, Line = quiet ? Palette.Signal : Palette.Bone });
-            yield return Slice($"button.{name}.pressed", plate with
-            {
-                Fill = Mix(fill, deep, 0.45f), Line = deep, Lit = null, Lip = 0, Sunk = 3,
-            });
+            yield return Slice($"button.{name}.pressed", plate with { Fill = Mix(fill, deep, 0.45f), Line = deep, Lit = null, Lip = 0, Sunk = 3 });
             yield return Slice($"button.{name}.disabled", new Plate(Palette.Plate, Mix(Palette.Edge, Palette.Plate, 0.6f)));
         }
     }
@@ -75,7 +70,12 @@ public static class ControlSprites
         yield return Slice("slider.track", new Plate(Palette.Night, Palette.Edge) { Cut = 0 });
         yield return Plain("slider.knob", 18, 30, (canvas, room, scale) =>
         {
-            new Plate(Palette.Ash, Palette.Bone) { Cut = 4, Lip = 3, LipColour = Palette.Edge }.Draw(canvas, room, scale);
+            new Plate(Palette.Ash, Palette.Bone)
+            {
+                Cut = 4,
+                Lip = 3,
+                LipColour = Palette.Edge,
+            }.Draw(canvas, room, scale);
             using var groove = new SKPaint { Color = Palette.Ink };
             canvas.DrawRect(SKRect.Create(room.MidX - scale, room.Top + 6 * scale, 2 * scale, 14 * scale), groove);
         });
@@ -86,15 +86,20 @@ public static class ControlSprites
     private static IEnumerable<SpriteRecipe> Fades()
     {
         // Drawn white and coloured when used, as the symbols are. Opacity is premultiplied, so both ends may be white.
-        yield return Plain("fade", 4, 64, (canvas, room, _) => DrawFade(canvas, room, SKColors.White, SKColors.Transparent)) with { Stretches = true };
-        yield return Plain("fade.up", 4, 64, (canvas, room, _) => DrawFade(canvas, room, SKColors.Transparent, SKColors.White)) with { Stretches = true };
+        yield return Plain("fade", 4, 64, (canvas, room, _) => DrawFade(canvas, room, SKColors.White, SKColors.Transparent)) with
+        {
+            Stretches = true,
+        };
+        yield return Plain("fade.up", 4, 64, (canvas, room, _) => DrawFade(canvas, room, SKColors.Transparent, SKColors.White)) with
+        {
+            Stretches = true,
+        };
     }
 
     private static void DrawFade(SKCanvas canvas, SKRect room, SKColor top, SKColor bottom)
     {
         using var paint = new SKPaint();
-        paint.Shader = SKShader.CreateLinearGradient(
-            new SKPoint(0, 0), new SKPoint(0, room.Height), [top, bottom], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, room.Height), [top, bottom], SKShaderTileMode.Clamp);
         canvas.DrawRect(room, paint);
     }
 
@@ -105,14 +110,14 @@ public static class ControlSprites
         new Plate(on ? Palette.Signal : Palette.Ash, Palette.Bone) { Cut = 4 }.Draw(canvas, knob, scale);
     }
 
-    private static SpriteRecipe Slice(string name, Plate plate) =>
-        new(name, PlateSize, PlateSize, plate.Draw) { Border = PlateBorder };
+    private static SpriteRecipe Slice(string name, Plate plate) => new(name, PlateSize, PlateSize, plate.Draw) { Border = PlateBorder };
 
-    private static SpriteRecipe Plain(string name, float width, float height, Action<SKCanvas, SKRect, float> draw) =>
-        new(name, width, height, draw);
+    private static SpriteRecipe Plain(string name, float width, float height, Action<SKCanvas, SKRect, float> draw) => new(name, width, height, draw);
 
-    private static SKColor Mix(SKColor from, SKColor to, float part) => new(
-        (byte)(from.Red + (to.Red - from.Red) * part),
-        (byte)(from.Green + (to.Green - from.Green) * part),
-        (byte)(from.Blue + (to.Blue - from.Blue) * part));
+    private static SKColor Mix(SKColor from, SKColor to, float part) =>
+        new(
+            (byte)(from.Red + (to.Red - from.Red) * part),
+            (byte)(from.Green + (to.Green - from.Green) * part),
+            (byte)(from.Blue + (to.Blue - from.Blue) * part)
+        );
 }

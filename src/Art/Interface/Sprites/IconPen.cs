@@ -16,8 +16,7 @@ public sealed record IconPaint(SKColor Base, SKColor Light, SKColor Shade)
     public static readonly IconPaint Sea = Of("4F9587", "8CC9BA", "2A5750");
     public static readonly IconPaint Note = Of("7FA46C", "B3D29D", "4A6A3D");
 
-    private static IconPaint Of(string paint, string light, string shade) =>
-        new(SKColor.Parse(paint), SKColor.Parse(light), SKColor.Parse(shade));
+    private static IconPaint Of(string paint, string light, string shade) => new(SKColor.Parse(paint), SKColor.Parse(light), SKColor.Parse(shade));
 }
 
 /// <summary>
@@ -34,18 +33,17 @@ public sealed class IconPen
     private readonly List<SKPath> solids = [];
     private SKRect extent = SKRect.Empty;
     private readonly List<Action<SKCanvas, bool>> steps = [];
-    private SKMatrix turn = SKMatrix.Identity;
+    private SKMatrix transform = SKMatrix.Identity;
 
     public float ContourWidth { get; init; } = 11;
 
     /// <summary>Turns everything drawn from here on around the middle of the board.</summary>
     /// <param name="shorten">Below 1 makes long things short and thick, so that they survive 32 pixels.</param>
-    public void Turn(float degrees, float shorten = 1) => turn = SKMatrix.Concat(
-        SKMatrix.CreateRotationDegrees(degrees, Board / 2, Board / 2),
-        SKMatrix.CreateScale(shorten, 1, Board / 2, Board / 2));
+    public void Rotate(float degrees, float shorten = 1) =>
+        transform = SKMatrix.Concat(SKMatrix.CreateRotationDegrees(degrees, Board / 2, Board / 2), SKMatrix.CreateScale(shorten, 1, Board / 2, Board / 2));
 
     /// <summary>Enlarges everything drawn from here on, and turns left to right.</summary>
-    public void Mirror(float scale) => turn = SKMatrix.CreateScale(-scale, scale);
+    public void Mirror(float scale) => transform = SKMatrix.CreateScale(-scale, scale);
 
     /// <summary>A solid part, with lit and shaded edges.</summary>
     public void Part(IconPaint material, string pathData, float edge = 4.5f)
@@ -60,28 +58,32 @@ public sealed class IconPen
     public void Spot(SKColor colour, string pathData, bool fine = false)
     {
         var path = Parse(pathData);
-        steps.Add((canvas, small) =>
-        {
-            if (!fine || !small)
+        steps.Add(
+            (canvas, small) =>
             {
-                using var paint = new SKPaint { Color = colour, IsAntialias = true };
-                canvas.DrawPath(path, paint);
+                if (!fine || !small)
+                {
+                    using var paint = new SKPaint { Color = colour, IsAntialias = true };
+                    canvas.DrawPath(path, paint);
+                }
             }
-        });
+        );
     }
 
     /// <summary>A drawn line.</summary>
     public void Mark(SKColor colour, float width, string pathData, bool fine = false)
     {
         var path = Parse(pathData);
-        steps.Add((canvas, small) =>
-        {
-            if (!fine || !small)
+        steps.Add(
+            (canvas, small) =>
             {
-                using var paint = Stroke(colour, width);
-                canvas.DrawPath(path, paint);
+                if (!fine || !small)
+                {
+                    using var paint = Stroke(colour, width);
+                    canvas.DrawPath(path, paint);
+                }
             }
-        });
+        );
     }
 
     public void Draw(SKCanvas canvas, SKRect room)
@@ -113,7 +115,11 @@ public sealed class IconPen
     {
         using var paint = new SKPaint { IsAntialias = true };
         paint.Shader = SKShader.CreateLinearGradient(
-            new SKPoint(0, 0), new SKPoint(0, Board), [Blend(material.Base, material.Light, 0.12f), Blend(material.Base, material.Shade, wear is null ? 0 : 0.35f)], SKShaderTileMode.Clamp);
+            new SKPoint(0, 0),
+            new SKPoint(0, Board),
+            [Blend(material.Base, material.Light, 0.12f), Blend(material.Base, material.Shade, wear is null ? 0 : 0.35f)],
+            SKShaderTileMode.Clamp
+        );
         canvas.DrawPath(path, paint);
 
         var rim = wear is null ? edge * 1.6f : edge;
@@ -148,10 +154,12 @@ public sealed class IconPen
         canvas.Restore();
     }
 
-    private static SKColor Blend(SKColor from, SKColor to, float part) => new(
-        (byte)(from.Red + (to.Red - from.Red) * part),
-        (byte)(from.Green + (to.Green - from.Green) * part),
-        (byte)(from.Blue + (to.Blue - from.Blue) * part));
+    private static SKColor Blend(SKColor from, SKColor to, float part) =>
+        new(
+            (byte)(from.Red + (to.Red - from.Red) * part),
+            (byte)(from.Green + (to.Green - from.Green) * part),
+            (byte)(from.Blue + (to.Blue - from.Blue) * part)
+        );
 
     /// <summary>The rim of a shape on one side: the shape less itself moved away from that side.</summary>
     private static void DrawEdge(SKCanvas canvas, SKPath path, SKColor colour, float shift)
@@ -163,21 +171,21 @@ public sealed class IconPen
         canvas.DrawPath(rim, paint);
     }
 
-    private static SKPaint Stroke(SKColor colour, float width) => new()
-    {
-        Color = colour,
-        IsAntialias = true,
-        Style = SKPaintStyle.Stroke,
-        StrokeWidth = width,
-        StrokeJoin = SKStrokeJoin.Round,
-        StrokeCap = SKStrokeCap.Round,
-    };
+    private static SKPaint Stroke(SKColor colour, float width) =>
+        new()
+        {
+            Color = colour,
+            IsAntialias = true,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = width,
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeCap = SKStrokeCap.Round,
+        };
 
     private SKPath Parse(string pathData)
     {
-        var path = SKPath.ParseSvgPathData(pathData)
-            ?? throw new FormatException($"Not a path: {pathData}");
-        path.Transform(turn);
+        var path = SKPath.ParseSvgPathData(pathData) ?? throw new FormatException($"Not a path: {pathData}");
+        path.Transform(transform);
         extent = extent.IsEmpty ? path.TightBounds : SKRect.Union(extent, path.TightBounds);
         return path;
     }

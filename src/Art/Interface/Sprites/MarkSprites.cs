@@ -11,23 +11,27 @@ public static class MarkSprites
 
     [SpriteAtlas(Atlas)]
     public static IEnumerable<SpriteRecipe> All() =>
-    [
-        new("bar", 48, 5, DrawBar),
-        new("arrow", 34, 34, DrawArrow),
-        new("hole", 46, 46, DrawHole),
-        new("claws", 320, 320, (canvas, room, _) => Wounds.Draw(canvas, room, Wounds.Claws)),
-        new("bite", 320, 320, (canvas, room, _) => Wounds.Draw(canvas, room, Wounds.Bite)),
-        new("blow", 320, 320, (canvas, room, _) => Wounds.Draw(canvas, room, Wounds.Blow)),
-        new("splash.0", 256, 256, (canvas, room, _) => DrawCell(canvas, room, Sheet.Pool)),
-        new("splash.1", 256, 256, (canvas, room, _) => DrawCell(canvas, room, Sheet.Pool + 1)),
-        new("splash.2", 256, 256, (canvas, room, _) => DrawCell(canvas, room, Sheet.Acid)),
-    ];
+        [
+            new("bar", 48, 5, DrawBar),
+            new("arrow", 34, 34, DrawArrow),
+            new("hole", 46, 46, DrawHole),
+            new("claws", 320, 320, (canvas, room, _) => Wounds.Draw(canvas, room, Wounds.Claws)),
+            new("bite", 320, 320, (canvas, room, _) => Wounds.Draw(canvas, room, Wounds.Bite)),
+            new("blow", 320, 320, (canvas, room, _) => Wounds.Draw(canvas, room, Wounds.Blow)),
+            new("splash.0", 256, 256, (canvas, room, _) => DrawCell(canvas, room, ParticleAtlas.Pool)),
+            new("splash.1", 256, 256, (canvas, room, _) => DrawCell(canvas, room, ParticleAtlas.Pool + 1)),
+            new("splash.2", 256, 256, (canvas, room, _) => DrawCell(canvas, room, ParticleAtlas.Acid)),
+        ];
 
     /// <summary>Lit from above, so that a thin bar does not look like paper.</summary>
     private static void DrawBar(SKCanvas canvas, SKRect room, float unit)
     {
         using var shader = SKShader.CreateLinearGradient(
-            new SKPoint(0, room.Top), new SKPoint(0, room.Bottom), [SKColors.White, new SKColor(164, 164, 164)], SKShaderTileMode.Clamp);
+            new SKPoint(0, room.Top),
+            new SKPoint(0, room.Bottom),
+            [SKColors.White, new SKColor(164, 164, 164)],
+            SKShaderTileMode.Clamp
+        );
         using var paint = new SKPaint { Shader = shader };
         canvas.DrawRect(room, paint);
     }
@@ -41,7 +45,11 @@ public static class MarkSprites
         using SKPath path = SKPath.ParseSvgPathData("M0 -14L14 5L5 2Q0 0 -5 2L-14 5Z")!;
         using var rim = new SKPaint
         {
-            Color = new SKColor(0, 0, 0, 170), IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3f, StrokeJoin = SKStrokeJoin.Round,
+            Color = new SKColor(0, 0, 0, 170),
+            IsAntialias = true,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = 3f,
+            StrokeJoin = SKStrokeJoin.Round,
         };
         canvas.DrawPath(path, rim);
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
@@ -50,13 +58,13 @@ public static class MarkSprites
     }
 
     /// <summary>Cracked plate round a black hole.</summary>
-    private static void DrawHole(SKCanvas canvas, SKRect room, float unit) => DrawCell(canvas, room, Sheet.IronHole);
+    private static void DrawHole(SKCanvas canvas, SKRect room, float unit) => DrawCell(canvas, room, ParticleAtlas.IronHole);
 
     private static void DrawCell(SKCanvas canvas, SKRect room, int cell)
     {
         int size = Math.Max(8, (int)room.Width);
         using var picture = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        Sheet.Paint(cell, size).CopyTo(picture.GetPixelSpan());
+        ParticleAtlas.Paint(cell, size).CopyTo(picture.GetPixelSpan());
         canvas.DrawBitmap(picture, room, new SKSamplingOptions(SKFilterMode.Linear));
     }
 }

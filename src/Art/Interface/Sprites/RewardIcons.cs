@@ -7,7 +7,7 @@ public static class RewardIcons
 {
     public static void Cash(IconPen pen)
     {
-        pen.Turn(-14);
+        pen.Rotate(-14);
         pen.Part(IconPaint.Note, "M20 46H116V94H20Z");
         pen.Part(IconPaint.Note, "M12 36H108V84H12Z");
         pen.Mark(IconPaint.Note.Shade, 3, "M21 45H99V75H21Z", fine: true);

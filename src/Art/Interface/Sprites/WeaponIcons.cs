@@ -9,7 +9,7 @@ public static class WeaponIcons
 
     public static void Rifle(IconPen pen)
     {
-        pen.Turn(Slant, shorten: 0.76f);
+        pen.Rotate(Slant, shorten: 0.76f);
         pen.Part(IconPaint.GunMetal, "M96 52H138V61H96Z", edge: 3);
         pen.Part(IconPaint.GunMetal, "M126 42H132V54H126Z", edge: 2);
         pen.Part(IconPaint.GunMetal, "M58 76L76 76C77 92 83 102 91 111L74 117C64 106 58 92 58 76Z", edge: 4);
@@ -22,7 +22,7 @@ public static class WeaponIcons
 
     public static void Shotgun(IconPen pen)
     {
-        pen.Turn(Slant, shorten: 0.76f);
+        pen.Rotate(Slant, shorten: 0.76f);
         pen.Part(IconPaint.GunMetal, "M50 44H142V55H50Z", edge: 3);
         pen.Part(IconPaint.GunMetal, "M50 57H134V68H50Z", edge: 3);
         pen.Part(IconPaint.Wood, "M76 52H116V78H76Z", edge: 4);
@@ -34,7 +34,7 @@ public static class WeaponIcons
 
     public static void Pistol(IconPen pen)
     {
-        pen.Turn(-14);
+        pen.Rotate(-14);
         pen.Part(IconPaint.Wood, "M22 58H58L50 116H12Z", edge: 5);
         pen.Mark(Palette.Ink, 12, "M58 62C62 88 84 88 84 62");
         pen.Mark(IconPaint.GunMetal.Base, 5, "M58 62C62 88 84 88 84 62");
@@ -47,7 +47,7 @@ public static class WeaponIcons
 
     public static void Sniper(IconPen pen)
     {
-        pen.Turn(Slant, shorten: 0.76f);
+        pen.Rotate(Slant, shorten: 0.76f);
         pen.Part(IconPaint.GunMetal, "M80 62H150V70H80Z", edge: 3);
         pen.Part(IconPaint.GunMetal, "M138 57H152V75H138Z", edge: 3);
         pen.Part(IconPaint.Canvas, "M-22 64L26 60L86 60V78H50L42 98H28L30 80L4 82L-22 96Z", edge: 4);
@@ -58,7 +58,7 @@ public static class WeaponIcons
 
     public static void Crossbow(IconPen pen)
     {
-        pen.Turn(-45);
+        pen.Rotate(-45);
         pen.Mark(Palette.Ink, 10, "M88 10L44 64L88 118");
         pen.Mark(IconPaint.Bone.Base, 4, "M88 10L44 64L88 118");
         pen.Part(IconPaint.GunMetal, "M84 4C112 22 122 44 122 64C122 84 112 106 84 124L80 114C98 100 106 82 106 64C106 46 98 28 80 14Z", edge: 4);

@@ -5,20 +5,18 @@ using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Art.Motion.Authoring;
 
-/// <summary>All intentions of one moment, read from the curves.</summary>
-public sealed record BodyFrame(
-    Vector3 Hips, Vector3 HipsTurn, Vector3 Chest, Vector3 Head, float Gaze, ArmFrame[] Arms, LegFrame[] Legs)
+/// <summary>The values of all channels at one frame.</summary>
+public sealed record BodyFrame(Vector3 Hips, Vector3 HipsRotation, Vector3 Chest, Vector3 Head, float Gaze, ArmFrame[] Arms, LegFrame[] Legs)
 {
     public bool StaysAboveGround { get; init; }
 
     public Skeleton Bones { get; init; } = HumanSkeleton.Shared;
 }
 
-public sealed record ArmFrame(
-    Vector3 Hand, Vector3 Elbow, Vector3 Wrist, float Fingers, Vector3 Shoulder, Vector3 HoldPlace, float Hold);
+public sealed record ArmFrame(Vector3 Hand, Vector3 Elbow, Vector3 Wrist, float Fingers, Vector3 Shoulder, Vector3 HoldPosition, float Hold);
 
 /// <param name="Foot">Where the foot is, seen from the figure's root at this moment.</param>
-public sealed record LegFrame(FootPlace Foot, Vector3 Knee, bool CarriesWeight);
+public sealed record LegFrame(FootPose Foot, Vector3 Knee, bool CarriesWeight);
 
 /// <summary>Reads a motion frame by frame.</summary>
 public sealed class BodyFrames
@@ -27,20 +25,25 @@ public sealed class BodyFrames
 
     private readonly BodyMotion motion;
     private readonly int count;
-    private readonly Vector3[] hips, hipsTurn, chest, head, gaze;
+    private readonly Vector3[] hips,
+        hipsRotation,
+        chest,
+        head,
+        gaze;
     private readonly ArmTracks[] arms;
-    private readonly Vector3[][] knees, looseFeet;
+    private readonly Vector3[][] knees,
+        freeFeet;
 
     public BodyFrames(BodyMotion motion, int count)
     {
         this.motion = motion;
         this.count = count;
         BodyCurves body = motion.Body;
-        (hips, hipsTurn, chest, head) = (Bake(body.Hips), Bake(body.HipsTurn), Bake(body.Chest), Bake(body.Head));
+        (hips, hipsRotation, chest, head) = (Bake(body.Hips), Bake(body.HipsRotation), Bake(body.Chest), Bake(body.Head));
         gaze = Bake(body.Gaze);
         arms = Sides.Both.Select(side => new ArmTracks(body.Arm(side), Bake)).ToArray();
         knees = Sides.Both.Select(side => Bake(body.Knee(side))).ToArray();
-        looseFeet = Sides.Both.Select(side => Bake(body.LooseFoot(side))).ToArray();
+        freeFeet = Sides.Both.Select(side => Bake(body.FreeFoot(side))).ToArray();
     }
 
     public BodyFrame this[int i]
@@ -49,9 +52,14 @@ public sealed class BodyFrames
         {
             var travelled = new Vector3(0, 0, motion.Speed * motion.Seconds * i / count);
             return new BodyFrame(
-                hips[i], hipsTurn[i], chest[i], head[i], gaze[i].X,
+                hips[i],
+                hipsRotation[i],
+                chest[i],
+                head[i],
+                gaze[i].X,
                 Sides.Both.Select(side => Arm(side, i, travelled)).ToArray(),
-                Sides.Both.Select(side => Leg(side, i, travelled)).ToArray())
+                Sides.Both.Select(side => Leg(side, i, travelled)).ToArray()
+            )
             {
                 StaysAboveGround = motion.StaysAboveGround,
                 Bones = motion.Bones,
@@ -62,33 +70,44 @@ public sealed class BodyFrames
     private ArmFrame Arm(Side side, int i, Vector3 travelled)
     {
         ArmFrame arm = arms[(int)side].At(i);
-        return motion.HandWork(side) is { } hand
-            ? arm with { HoldPlace = hand.At(motion.Seconds * i / count).Ball - travelled + WristHeight, Hold = 1 }
+        return motion.HandTrack(side) is { } hand
+            ? arm with
+            {
+                HoldPosition = hand.At(motion.Seconds * i / count).Ball - travelled + WristHeight,
+                Hold = 1,
+            }
             : arm;
     }
 
     private LegFrame Leg(Side side, int i, Vector3 travelled)
     {
         float time = motion.Seconds * i / count;
-        Footwork footwork = motion.Foot(side);
-        FootPlace foot = footwork.At(time);
-        Vector3 loose = looseFeet[(int)side][i];
+        FootTrack footwork = motion.Foot(side);
+        FootPose foot = footwork.At(time);
+        Vector3 loose = freeFeet[(int)side][i];
         loose.X *= side.Sign();
         return new LegFrame(
-            foot with { Ball = foot.Ball + loose - (footwork.CarriesWeight ? travelled : Vector3.Zero) },
+            foot with
+            {
+                Ball = foot.Ball + loose - (footwork.CarriesWeight ? travelled : Vector3.Zero),
+            },
             knees[(int)side][i],
-            footwork.CarriesWeight && footwork.Stands(time));
+            footwork.CarriesWeight && footwork.IsPlanted(time)
+        );
     }
 
-    private Vector3[] Bake(Intention curve) => curve.Bake(count, motion.Seconds, motion.Loops);
+    private Vector3[] Bake(KeyChannel curve) => curve.Bake(count, motion.Seconds, motion.Loops);
 
-    private sealed class ArmTracks(ArmCurves arm, Func<Intention, Vector3[]> bake)
+    private sealed class ArmTracks(ArmCurves arm, Func<KeyChannel, Vector3[]> bake)
     {
-        private readonly Vector3[] hand = bake(arm.Hand), elbow = bake(arm.Elbow), wrist = bake(arm.Wrist);
-        private readonly Vector3[] fingers = bake(arm.Fingers), shoulder = bake(arm.Shoulder);
-        private readonly Vector3[] holdPlace = bake(arm.HoldPlace), hold = bake(arm.Hold);
+        private readonly Vector3[] hand = bake(arm.Hand),
+            elbow = bake(arm.Elbow),
+            wrist = bake(arm.Wrist);
+        private readonly Vector3[] fingers = bake(arm.Fingers),
+            shoulder = bake(arm.Shoulder);
+        private readonly Vector3[] holdPosition = bake(arm.HoldPosition),
+            hold = bake(arm.Hold);
 
-        public ArmFrame At(int i) =>
-            new(hand[i], elbow[i], wrist[i], fingers[i].X, shoulder[i], holdPlace[i], hold[i].X);
+        public ArmFrame At(int i) => new(hand[i], elbow[i], wrist[i], fingers[i].X, shoulder[i], holdPosition[i], hold[i].X);
     }
 }

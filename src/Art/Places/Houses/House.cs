@@ -21,7 +21,14 @@ public enum Roof
 public sealed record House(Vector2 Front, float Facing, float Width, int Floors, int Seed)
 {
     private static readonly Vector3[] tints =
-        [new(0.84f, 0.72f, 0.67f), new(0.78f, 0.80f, 0.82f), new(0.86f, 0.76f, 0.60f), new(0.66f, 0.77f, 0.76f), new(0.80f, 0.62f, 0.55f), new(0.72f, 0.70f, 0.66f)];
+    [
+        new(0.84f, 0.72f, 0.67f),
+        new(0.78f, 0.80f, 0.82f),
+        new(0.86f, 0.76f, 0.60f),
+        new(0.66f, 0.77f, 0.76f),
+        new(0.80f, 0.62f, 0.55f),
+        new(0.72f, 0.70f, 0.66f),
+    ];
 
     public float Depth { get; init; } = 9f;
 
@@ -64,7 +71,7 @@ public sealed record House(Vector2 Front, float Facing, float Width, int Floors,
                 break;
         }
 
-        kit.Block(wall.At(Width / 2f, Top / 2f, -Depth / 2f), new Vector3(Width, Top, Depth), Facing);
+        kit.AddCollider(wall.At(Width / 2f, Top / 2f, -Depth / 2f), new Vector3(Width, Top, Depth), Facing);
     }
 
     private void AddSide(PlaceKit kit, Wall side, bool hasWindows, Random random)
@@ -83,9 +90,11 @@ public sealed record House(Vector2 Front, float Facing, float Width, int Floors,
     {
         Wall wall = Wall;
         float rise = Depth * 0.42f;
-        Vector3 slope = -wall.Out * (Depth / 2f + 0.35f) + Vector3.UnitY * rise, tint = new(0.62f, 0.64f, 0.70f);
+        Vector3 slope = -wall.Out * (Depth / 2f + 0.35f) + Vector3.UnitY * rise,
+            tint = new(0.62f, 0.64f, 0.70f);
         kit[Surface.Slate].AddFace(wall.At(-0.1f, Top - 0.05f, 0.35f), Right * (Width + 0.2f), slope, tint);
-        kit[Surface.Slate].AddFace(wall.At(Width + 0.1f, Top - 0.05f, -Depth - 0.35f), Right * (-Width - 0.2f), slope with { X = -slope.X, Z = -slope.Z }, tint);
+        kit[Surface.Slate]
+            .AddFace(wall.At(Width + 0.1f, Top - 0.05f, -Depth - 0.35f), Right * (-Width - 0.2f), slope with { X = -slope.X, Z = -slope.Z }, tint);
         kit[Surface].AddTriangle(wall.At(0f, Top, -Depth), wall.At(0f, Top), wall.At(0f, Top + rise - 0.1f, -Depth / 2f), Tint * 0.85f);
         kit[Surface].AddTriangle(wall.At(Width, Top), wall.At(Width, Top, -Depth), wall.At(Width, Top + rise - 0.1f, -Depth / 2f), Tint * 0.85f);
         for (int i = 1; i < Width / 3.2f; i++)
@@ -99,8 +108,13 @@ public sealed record House(Vector2 Front, float Facing, float Width, int Floors,
         Vector3 middle = wall.At(along, Top + 1.15f, -1.55f);
         kit[Surface].AddBox(middle, new Vector3(1.25f, 1.5f, 1.9f), Tint * 0.9f, wall.Facing);
         kit[Surface.Slate].AddBox(middle + Vector3.UnitY * 0.82f + wall.Out * 0.1f, new Vector3(1.55f, 0.14f, 2.1f), new Vector3(0.6f), wall.Facing);
-        kit[isLit ? Surface.LitGlass : Surface.Glass].AddBox(
-            middle + wall.Out * 0.94f, new Vector3(0.8f, 0.95f, 0.06f), isLit ? new Vector3(0.95f, 0.62f, 0.30f) : new Vector3(0.2f, 0.25f, 0.31f), wall.Facing);
+        kit[isLit ? Surface.LitGlass : Surface.Glass]
+            .AddBox(
+                middle + wall.Out * 0.94f,
+                new Vector3(0.8f, 0.95f, 0.06f),
+                isLit ? new Vector3(0.95f, 0.62f, 0.30f) : new Vector3(0.2f, 0.25f, 0.31f),
+                wall.Facing
+            );
         kit.Painted.AddBox(middle + wall.Out * 0.99f, new Vector3(0.06f, 0.95f, 0.05f), new Vector3(0.6f), wall.Facing);
     }
 
@@ -112,12 +126,18 @@ public sealed record House(Vector2 Front, float Facing, float Width, int Floors,
         float tread = Width / 2f / (steps + 0.4f);
         for (int i = 0; i < steps; i++)
         {
-            float left = tread * (i + 0.3f), width = Width - left * 2f, low = Top + i * step;
+            float left = tread * (i + 0.3f),
+                width = Width - left * 2f,
+                low = Top + i * step;
             kit[Surface].AddBox(wall.At(Width / 2f, low + step / 2f, -0.2f), new Vector3(width, step, 0.4f), Tint, wall.Facing);
             foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
             {
                 kit.Concrete.AddBox(
-                    wall.At(Width / 2f + side * (width - tread) / 2f, low + step, -0.2f), new Vector3(tread + 0.1f, 0.12f, 0.5f), new Vector3(0.62f), wall.Facing);
+                    wall.At(Width / 2f + side * (width - tread) / 2f, low + step, -0.2f),
+                    new Vector3(tread + 0.1f, 0.12f, 0.5f),
+                    new Vector3(0.62f),
+                    wall.Facing
+                );
             }
         }
 
@@ -127,7 +147,8 @@ public sealed record House(Vector2 Front, float Facing, float Width, int Floors,
         {
             // The ridge runs away from the street.
             Vector3 foot = wall.At(side < 0f ? 0f : Width, Top - 0.1f, side < 0f ? -Depth : -0.3f);
-            Vector3 along = wall.Out * (side < 0f ? Depth - 0.3f : 0.3f - Depth), slope = Right * (-side * Width / 2f) + Vector3.UnitY * rise;
+            Vector3 along = wall.Out * (side < 0f ? Depth - 0.3f : 0.3f - Depth),
+                slope = Right * (-side * Width / 2f) + Vector3.UnitY * rise;
             kit[Surface.Slate].AddFace(foot, along, slope, new Vector3(0.58f, 0.60f, 0.66f));
         }
     }

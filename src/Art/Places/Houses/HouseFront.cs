@@ -59,7 +59,8 @@ public sealed partial class HouseFront(PlaceKit kit, Wall wall, float width, int
     {
         for (int i = random.Next(3); i > 0; i--)
         {
-            float along = width * (0.15f + 0.7f * random.NextSingle()), height = 0.9f + random.NextSingle() * 0.9f;
+            float along = width * (0.15f + 0.7f * random.NextSingle()),
+                height = 0.9f + random.NextSingle() * 0.9f;
             kit.Brick.AddBox(wall.At(along, top + 0.3f + height / 2f, -1.4f), new Vector3(0.9f, height, 0.6f), tint * 0.7f, wall.Facing);
             kit.Concrete.AddBox(wall.At(along, top + 0.3f + height, -1.4f), new Vector3(1.05f, 0.12f, 0.75f), stone * 0.8f, wall.Facing);
         }
@@ -71,7 +72,9 @@ public sealed partial class HouseFront(PlaceKit kit, Wall wall, float width, int
         AddWall(cell.Left, cell.Right, hole.High, cell.High);
         AddWall(cell.Left, hole.Left, hole.Low, hole.High);
         AddWall(hole.Right, cell.Right, hole.Low, hole.High);
-        Vector3 up = Vector3.UnitY * hole.Height, across = wall.Right * hole.Width, inwards = -wall.Out * Recess;
+        Vector3 up = Vector3.UnitY * hole.Height,
+            across = wall.Right * hole.Width,
+            inwards = -wall.Out * Recess;
         QuadBatch batch = kit[surface];
         batch.AddFace(wall.At(hole.Left, hole.Low), inwards, up, tint * 0.8f, 0.5f, 0.4f);
         batch.AddFace(wall.At(hole.Right, hole.Low) + inwards, -inwards, up, tint * 0.8f, 0.5f, 0.4f);
@@ -83,8 +86,7 @@ public sealed partial class HouseFront(PlaceKit kit, Wall wall, float width, int
         static float OpenAt(float height) => Math.Clamp(0.45f + height * 0.45f, 0f, 1f);
         if (right - left > 0.01f && high - low > 0.01f)
         {
-            kit[surface].AddFace(
-                wall.At(left, low), wall.Right * (right - left), Vector3.UnitY * (high - low), tint, OpenAt(low), OpenAt(high));
+            kit[surface].AddFace(wall.At(left, low), wall.Right * (right - left), Vector3.UnitY * (high - low), tint, OpenAt(low), OpenAt(high));
         }
     }
 
@@ -106,8 +108,8 @@ public sealed partial class HouseFront(PlaceKit kit, Wall wall, float width, int
     private void AddPane(Opening hole, bool isLit)
     {
         Vector3 color = isLit ? new Vector3(0.95f, 0.62f, 0.30f) : new Vector3(0.20f, 0.25f, 0.31f);
-        kit[isLit ? Surface.LitGlass : Surface.Glass].AddFace(
-            wall.At(hole.Left, hole.Low, -Recess + 0.02f), wall.Right * hole.Width, Vector3.UnitY * hole.Height, color, 0.9f, 0.55f);
+        kit[isLit ? Surface.LitGlass : Surface.Glass]
+            .AddFace(wall.At(hole.Left, hole.Low, -Recess + 0.02f), wall.Right * hole.Width, Vector3.UnitY * hole.Height, color, 0.9f, 0.55f);
     }
 
     private void AddFrame(Opening hole, float thickness, Vector3 color)
@@ -124,16 +126,15 @@ public sealed partial class HouseFront(PlaceKit kit, Wall wall, float width, int
         for (int i = 0; i < 3; i++)
         {
             float height = hole.Low + hole.Height * (0.22f + i * 0.28f);
-            Quaternion turn = Quaternion.CreateFromAxisAngle(wall.Out, (random.NextSingle() - 0.5f) * 0.22f) * wall.Facing;
-            kit.Painted.AddTrim(
-                wall.At(hole.Middle, height, 0.02f), new Vector3(hole.Width + 0.3f, 0.20f, 0.035f), new Vector3(0.56f, 0.43f, 0.29f), turn);
+            Quaternion rotation = Quaternion.CreateFromAxisAngle(wall.Out, (random.NextSingle() - 0.5f) * 0.22f) * wall.Facing;
+            kit.Painted.AddTrim(wall.At(hole.Middle, height, 0.02f), new Vector3(hole.Width + 0.3f, 0.20f, 0.035f), new Vector3(0.56f, 0.43f, 0.29f), rotation);
         }
     }
 
     /// <summary>A piece of a window frame, standing a little out of the glass.</summary>
-    private void Bar(float left, float right, float middle, float height, Vector3 color) => kit.Painted.AddTrim(
-        wall.At((left + right) / 2f, middle, -Recess + 0.05f), new Vector3(right - left, height, 0.07f), color, wall.Facing, 0.75f);
+    private void Bar(float left, float right, float middle, float height, Vector3 color) =>
+        kit.Painted.AddTrim(wall.At((left + right) / 2f, middle, -Recess + 0.05f), new Vector3(right - left, height, 0.07f), color, wall.Facing, 0.75f);
 
-    private void AddBand(float left, float right, float low, float height, float depth) => kit.Concrete.AddBox(
-        wall.At((left + right) / 2f, low + height / 2f, depth / 2f), new Vector3(right - left, height, depth), stone, wall.Facing);
+    private void AddBand(float left, float right, float low, float height, float depth) =>
+        kit.Concrete.AddBox(wall.At((left + right) / 2f, low + height / 2f, depth / 2f), new Vector3(right - left, height, depth), stone, wall.Facing);
 }

@@ -7,15 +7,27 @@ namespace SableFen.Art.Places;
 /// <summary>A fire that someone lit to keep warm, or that nobody put out.</summary>
 internal static class BarrelFire
 {
-    public static void Stand(SceneObject place, Vector3 at)
+    public static void Instantiate(SceneObject place, Vector3 at)
     {
         var fire = new SceneObject("Fire", place) { LocalPosition = at };
-        Specks.Fire(fire).PlaysAtOnce = true;
-        ParticleSystem sparks = Specks.Embers(fire, 0.16f);
-        (sparks.Loops, sparks.PlaysAtOnce, sparks.Rate, sparks.Pull, sparks.MaxCount) = (true, true, 4f, new Vector3(0.2f, 0.6f, 0f), 20);
-        sparks.Object.LocalRotation = Angles.Looking(Vector3.UnitY);
+        ParticlePresets.Fire(fire).PlaysOnEnable = true;
+        ParticleSystem sparks = ParticlePresets.Embers(fire, 0.16f);
+        sparks.Loops = true;
+        sparks.PlaysOnEnable = true;
+        sparks.Rate = 4f;
+        sparks.Acceleration = new Vector3(0.2f, 0.6f, 0f);
+        sparks.MaxCount = 20;
+        sparks.Object.LocalRotation = Angles.LookRotation(Vector3.UnitY);
         var light = new SceneObject("Light", fire) { LocalPosition = new Vector3(0f, 0.5f, 0f) };
-        light.Add<Lamp>(lamp => (lamp.Color, lamp.Halo) = (new Color(5.5f, 2.5f, 0.8f), 2.2f));
-        light.Add<Flicker>(flicker => (flicker.Depth, flicker.Pause) = (0.35f, 0.12f));
+        light.Add<PointLight>(lamp =>
+        {
+            lamp.Color = new Color(5.5f, 2.5f, 0.8f);
+            lamp.Halo = 2.2f;
+        });
+        light.Add<Flicker>(flicker =>
+        {
+            flicker.Depth = 0.35f;
+            flicker.Pause = 0.12f;
+        });
     }
 }

@@ -2,7 +2,7 @@ using SableFen.Engine;
 
 namespace SableFen.Art.Places;
 
-/// <summary>A lamp that is about to fail, or a flame.</summary>
+/// <summary>A light that is about to fail, or a flame.</summary>
 public sealed class Flicker : Component
 {
     private float change;
@@ -24,7 +24,7 @@ public sealed class Flicker : Component
             change = fails ? 0.04f + 0.1f * Random.Shared.NextSingle() : Pause * Random.Shared.NextSingle();
         }
 
-        if (Object.Get<Lamp>() is { } lamp)
+        if (Object.Get<PointLight>() is { } lamp)
         {
             lamp.Strength += (wanted - lamp.Strength) * MathF.Min(1f, Clock.Delta * 25f);
         }

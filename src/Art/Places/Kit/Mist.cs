@@ -10,19 +10,29 @@ internal static class Mist
     private const int Clouds = 4;
     private const float Seconds = 20f;
 
-    public static void Stand(SceneObject parent, Vector3 place, float size)
+    public static void Instantiate(SceneObject parent, Vector3 place, float size)
     {
-        Air air = Air.Current;
-        Vector3 light = air.SkyLow.Rgb * (air.Exposure * 1.8f);
+        Atmosphere atmosphere = Atmosphere.Current;
+        Vector3 light = atmosphere.SkyLow.Rgb * (atmosphere.Exposure * 1.8f);
         var shown = new Color(MathF.Pow(light.X, 0.4545f), MathF.Pow(light.Y, 0.4545f), MathF.Pow(light.Z, 0.4545f), 0.20f);
         var bank = new SceneObject("Mist", parent) { LocalPosition = place };
         ParticleSystem clouds = bank.Add<ParticleSystem>(system =>
         {
-            (system.Texture, system.Cell, system.Cells, system.MaxCount) = (Sheet.Texture, Sheet.Smoke, Sheet.SmokeKinds, Clouds);
-            (system.Loops, system.PlaysAtOnce, system.Rate) = (true, true, Clouds / Seconds);
-            (system.StartLife, system.StartSpeed, system.StartSize) = (Seconds, (0.05f, 0.25f), (size * 0.7f, size));
-            (system.Box, system.Spin, system.Cone) = (new Vector3(size, size * 0.1f, size * 0.6f), (-3f, 3f), 90f);
-            (system.StartColor, system.Colors) = (shown, [new Color(1f, 1f, 1f, 0f), Color.White, new Color(1f, 1f, 1f, 0f)]);
+            system.Texture = ParticleAtlas.Texture;
+            system.Cell = ParticleAtlas.Smoke;
+            system.Cells = ParticleAtlas.SmokeKinds;
+            system.MaxCount = Clouds;
+            system.Loops = true;
+            system.PlaysOnEnable = true;
+            system.Rate = Clouds / Seconds;
+            system.StartLife = Seconds;
+            system.StartSpeed = (0.05f, 0.25f);
+            system.StartSize = (size * 0.7f, size);
+            system.Box = new Vector3(size, size * 0.1f, size * 0.6f);
+            system.Spin = (-3f, 3f);
+            system.Cone = 90f;
+            system.StartColor = shown;
+            system.Colors = [new Color(1f, 1f, 1f, 0f), Color.White, new Color(1f, 1f, 1f, 0f)];
         });
 
         // It has been there for hours.

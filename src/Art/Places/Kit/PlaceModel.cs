@@ -3,7 +3,7 @@ using SableFen.Engine;
 
 namespace SableFen.Art.Places;
 
-/// <summary>A place that was built from its plan: made once, kept on disk, one mesh for each of its surfaces.</summary>
+/// <summary>A place that was built from its plan: made once, cached on disk, one mesh for each of its surfaces.</summary>
 public sealed class PlaceModel
 {
     private static readonly string[] sources = ["Places/", "Sculpting/Noise.cs"];
@@ -11,17 +11,25 @@ public sealed class PlaceModel
     private readonly PlacePlan plan;
     private readonly Lazy<PlaceKit> layout;
     private readonly Mesh[] meshes;
-    private readonly Texture mirror;
+    private readonly Texture reflectionMap;
 
     public PlaceModel(PlacePlan plan)
     {
         this.plan = plan;
         layout = new Lazy<PlaceKit>(() => Read(hasFaces: false));
-        var built = new Lazy<(MeshData[] Meshes, Tracer Tracer, PlaceKit Kit)>(Build);
-        meshes = Array.ConvertAll(Enum.GetValues<Surface>(), surface => new Mesh(
-            typeof(PlaceModel), $"place/{plan.Name}-{surface}", sources, () => built.Value.Meshes[(int)surface]) { IsSculpted = false });
-        mirror = new Texture(typeof(PlaceModel), $"place/{plan.Name}-mirror", sources, MirrorPicture.Width, MirrorPicture.Height, () =>
-            new MirrorPicture(built.Value.Kit, built.Value.Tracer, built.Value.Meshes, plan.MakeAir(), plan.MirrorPlace).Paint()) { HasMipmaps = true };
+        var built = new Lazy<(MeshData[] Meshes, RayTracer Tracer, PlaceKit Kit)>(Build);
+        meshes = Array.ConvertAll(Enum.GetValues<Surface>(), surface => new Mesh(typeof(PlaceModel), $"place/{plan.Name}-{surface}", sources, () =>
+            built.Value.Meshes[(int)surface]
+        )
+        {
+            HasLods = false,
+        });
+        reflectionMap = new Texture(typeof(PlaceModel), $"place/{plan.Name}-mirror", sources, ReflectionMap.Width, ReflectionMap.Height, () =>
+            new ReflectionMap(built.Value.Kit, built.Value.Tracer, built.Value.Meshes, plan.MakeAtmosphere(), plan.ReflectionPosition).Render()
+        )
+        {
+            HasMipmaps = true,
+        };
     }
 
     /// <summary>What stands where, without its faces.</summary>
@@ -32,10 +40,11 @@ public sealed class PlaceModel
     {
         IEnumerable<Action> work =
         [
-            mirror.Prepare, .. meshes.Select(mesh => (Action)mesh.Prepare),
-            .. UsedSurfaces().Select(surface => (Action)Finishes.MaterialOf(surface).Texture!.Prepare),
+            reflectionMap.Prepare,
+            .. meshes.Select(mesh => (Action)mesh.Prepare),
+            .. UsedSurfaces().Select(surface => (Action)SurfaceMaterials.MaterialOf(surface).Texture!.Prepare),
             .. Layout.Props.Select(placed => placed.Prop).Distinct().Select(prop => (Action)prop.Mesh.Prepare),
-            .. Layout.Boards.Select(board => board.Picture).Distinct().Select(picture => (Action)picture.Prepare),
+            .. Layout.Boards.Select(board => board.Texture).Distinct().Select(texture => (Action)texture.Prepare),
         ];
         Action[] steps = [.. work];
         int done = 0;
@@ -46,24 +55,30 @@ public sealed class PlaceModel
         });
     }
 
-    /// <summary>Puts the place into the scene, with its light and air.</summary>
-    public SceneObject Stand()
+    /// <summary>Puts the place into the scene, with its light and atmosphere.</summary>
+    public SceneObject Instantiate()
     {
         var place = new SceneObject(plan.Name);
-        Air.Current = plan.MakeAir() with { Mirror = mirror, MirrorPlace = plan.MirrorPlace, MirrorReach = plan.MirrorReach };
-        new SceneObject("Directional light", place) { LocalRotation = Angles.Looking(plan.Moonlight) }
-            .Add<MainLight>(light => light.Color = plan.MoonColor);
+        Atmosphere.Current = plan.MakeAtmosphere() with
+        {
+            ReflectionMap = reflectionMap,
+            ReflectionOrigin = plan.ReflectionPosition,
+            ReflectionRadius = plan.ReflectionRadius,
+        };
+        new SceneObject("Directional light", place) { LocalRotation = Angles.LookRotation(plan.Moonlight) }.Add<MainLight>(light =>
+            light.Color = plan.MoonColor
+        );
         foreach (Surface surface in UsedSurfaces())
         {
-            new SceneObject(surface.ToString(), place).Add<MeshDrawer>(drawer =>
+            new SceneObject(surface.ToString(), place).Add<MeshRenderer>(renderer =>
             {
-                drawer.Mesh = meshes[(int)surface];
-                drawer.Material = Finishes.MaterialOf(surface);
-                drawer.CastsShadow = false;
+                renderer.Mesh = meshes[(int)surface];
+                renderer.Material = SurfaceMaterials.MaterialOf(surface);
+                renderer.CastsShadow = false;
             });
         }
 
-        Furniture.Stand(Layout, place);
+        PlaceObjects.Instantiate(Layout, place);
         return place;
     }
 
@@ -72,19 +87,19 @@ public sealed class PlaceModel
     private PlaceKit Read(bool hasFaces)
     {
         var kit = new PlaceKit(hasFaces);
-        plan.Lay(kit);
+        plan.Populate(kit);
         return kit;
     }
 
-    private (MeshData[] Meshes, Tracer Tracer, PlaceKit Kit) Build()
+    private (MeshData[] Meshes, RayTracer Tracer, PlaceKit Kit) Build()
     {
         PlaceKit kit = Read(hasFaces: true);
         MeshData[] faces = Array.ConvertAll(Enum.GetValues<Surface>(), surface => kit[surface].Mesh);
-        var tracer = new Tracer([.. faces, Furniture.Shapes(kit)]);
-        var light = new KeptLight(kit, tracer, -Vector3.Normalize(plan.Moonlight));
+        var tracer = new RayTracer([.. faces, PlaceObjects.Shapes(kit)]);
+        var light = new LightBaker(kit, tracer, -Vector3.Normalize(plan.Moonlight));
         foreach (MeshData mesh in faces)
         {
-            light.Write(mesh);
+            light.Bake(mesh);
         }
 
         return (faces, tracer, kit);

@@ -3,13 +3,14 @@ using System.Numerics;
 namespace SableFen.Art.Places;
 
 /// <summary>
-/// Where the warden stands and looks, in metres and degrees. The dead come from the same eight directions everywhere, so a
+/// Where the player stands and looks, in metres and degrees. Zombies come from the same eight directions everywhere, so a
 /// place is built around its posts.
 /// </summary>
 public readonly record struct Post(float X, float Z, float Yaw)
 {
-    /// <summary>How far behind the spot where they land the dead climb through a window, or out of a container.</summary>
-    public const float Sill = 1.30f, Rim = 0.98f;
+    /// <summary>How far behind the spot where they land zombies climb through a window, or out of a container.</summary>
+    public const float Sill = 1.30f,
+        Rim = 0.98f;
 
     public Vector2 Street => At(26f, 0f);
     public Vector2 LeftLane => At(21f, -38f);

@@ -6,12 +6,12 @@ namespace SableFen.Art.Places;
 /// <summary>Collects flat faces that share one texture. The texture lies on them in world size, so neighbours fit.</summary>
 public sealed class QuadBatch(float repeatsPerMetre)
 {
-    /// <summary>Light is kept in the corners, so large faces are cut into pieces of about this size.</summary>
-    public float Piece { get; init; } = 0.95f;
+    /// <summary>Light is baked per vertex, so large faces are subdivided into cells of about this size, in metres.</summary>
+    public float CellSize { get; init; } = 0.95f;
 
     public MeshData Mesh { get; } = new();
 
-    /// <summary>Something was put into it, whether it is kept or not.</summary>
+    /// <summary>Something was added, even if no geometry was generated.</summary>
     public bool IsUsed { get; private set; }
 
     /// <summary>Off while only the solids of a place are wanted.</summary>
@@ -19,7 +19,7 @@ public sealed class QuadBatch(float repeatsPerMetre)
 
     /// <summary>A rectangle, with right and up as one sees them who stands in front of it.</summary>
     /// <param name="openLow">How much sky light reaches the lower edge; corners and recesses get less.</param>
-    public void AddFace(Vector3 corner, Vector3 right, Vector3 up, Vector3 tint, float openLow = 1f, float openHigh = 1f)
+    public void AddFace(Vector3 origin, Vector3 right, Vector3 up, Vector3 tint, float openLow = 1f, float openHigh = 1f)
     {
         IsUsed = true;
         if (!IsOn)
@@ -28,22 +28,30 @@ public sealed class QuadBatch(float repeatsPerMetre)
         }
 
         Vector3 normal = Vector3.Normalize(Vector3.Cross(up, right));
-        Vector3 u = Vector3.Normalize(right) * repeatsPerMetre, v = Vector3.Normalize(up) * repeatsPerMetre;
+        Vector3 u = Vector3.Normalize(right) * repeatsPerMetre,
+            v = Vector3.Normalize(up) * repeatsPerMetre;
         // Thin bars need no fine light along them.
         bool isThin = MathF.Min(right.LengthSquared(), up.LengthSquared()) < 0.12f;
-        int columns = Pieces(right, isThin), rows = Pieces(up, isThin), first = Mesh.Vertices.Count;
+        int columns = Subdivisions(right, isThin),
+            rows = Subdivisions(up, isThin),
+            first = Mesh.Vertices.Count;
         for (int row = 0; row <= rows; row++)
         {
             float high = (float)row / rows;
-            FourBytes color = FourBytes.Of(tint.X, tint.Y, tint.Z, openLow + (openHigh - openLow) * high);
+            Byte4 color = Byte4.Of(tint.X, tint.Y, tint.Z, openLow + (openHigh - openLow) * high);
             for (int column = 0; column <= columns; column++)
             {
-                Vector3 place = corner + right * ((float)column / columns) + up * high;
-                Mesh.Vertices.Add(new Vertex
-                {
-                    Position = place, Normal = normal, Tint = color, TexCoord = new Vector2(Vector3.Dot(place, u), -Vector3.Dot(place, v)),
-                    Paint = new FourBytes(0, 0, 0, 255),
-                });
+                Vector3 position = origin + right * ((float)column / columns) + up * high;
+                Mesh.Vertices.Add(
+                    new Vertex
+                    {
+                        Position = position,
+                        Normal = normal,
+                        Tint = color,
+                        TexCoord = new Vector2(Vector3.Dot(position, u), -Vector3.Dot(position, v)),
+                        Paint = new Byte4(0, 0, 0, 255),
+                    }
+                );
             }
         }
 
@@ -51,7 +59,8 @@ public sealed class QuadBatch(float repeatsPerMetre)
         {
             for (int column = 0; column < columns; column++)
             {
-                int low = first + row * (columns + 1) + column, above = low + columns + 1;
+                int low = first + row * (columns + 1) + column,
+                    above = low + columns + 1;
                 Mesh.AddQuad(low, above, above + 1, low + 1);
             }
         }
@@ -66,15 +75,21 @@ public sealed class QuadBatch(float repeatsPerMetre)
             return;
         }
 
-        Vector3 normal = Vector3.Normalize(Vector3.Cross(top - left, right - left)), across = Vector3.Normalize(right - left) * repeatsPerMetre;
+        Vector3 normal = Vector3.Normalize(Vector3.Cross(top - left, right - left)),
+            across = Vector3.Normalize(right - left) * repeatsPerMetre;
         int first = Mesh.Vertices.Count;
-        foreach (Vector3 place in (ReadOnlySpan<Vector3>)[left, top, right])
+        foreach (Vector3 position in (ReadOnlySpan<Vector3>)[left, top, right])
         {
-            Mesh.Vertices.Add(new Vertex
-            {
-                Position = place, Normal = normal, Tint = FourBytes.Of(tint.X, tint.Y, tint.Z, 1f),
-                TexCoord = new Vector2(Vector3.Dot(place, across), -place.Y * repeatsPerMetre), Paint = new FourBytes(0, 0, 0, 255),
-            });
+            Mesh.Vertices.Add(
+                new Vertex
+                {
+                    Position = position,
+                    Normal = normal,
+                    Tint = Byte4.Of(tint.X, tint.Y, tint.Z, 1f),
+                    TexCoord = new Vector2(Vector3.Dot(position, across), -position.Y * repeatsPerMetre),
+                    Paint = new Byte4(0, 0, 0, 255),
+                }
+            );
         }
 
         Mesh.AddTriangle(first, first + 1, first + 2);
@@ -89,17 +104,23 @@ public sealed class QuadBatch(float repeatsPerMetre)
             return;
         }
 
-        List<float> xs = Cuts(low.X, high.X, pits, pit => (pit.Low.X, pit.High.X)), zs = Cuts(low.Y, high.Y, pits, pit => (pit.Low.Y, pit.High.Y));
+        List<float> xs = Cuts(low.X, high.X, pits, pit => (pit.Low.X, pit.High.X)),
+            zs = Cuts(low.Y, high.Y, pits, pit => (pit.Low.Y, pit.High.Y));
         int first = Mesh.Vertices.Count;
         foreach (float z in zs)
         {
             foreach (float x in xs)
             {
-                Mesh.Vertices.Add(new Vertex
-                {
-                    Position = new Vector3(x, height, z), Normal = Vector3.UnitY, Tint = FourBytes.Of(tint.X, tint.Y, tint.Z, 1f),
-                    TexCoord = new Vector2(x, -z) * repeatsPerMetre, Paint = new FourBytes(0, 0, 0, 255),
-                });
+                Mesh.Vertices.Add(
+                    new Vertex
+                    {
+                        Position = new Vector3(x, height, z),
+                        Normal = Vector3.UnitY,
+                        Tint = Byte4.Of(tint.X, tint.Y, tint.Z, 1f),
+                        TexCoord = new Vector2(x, -z) * repeatsPerMetre,
+                        Paint = new Byte4(0, 0, 0, 255),
+                    }
+                );
             }
         }
 
@@ -110,18 +131,19 @@ public sealed class QuadBatch(float repeatsPerMetre)
                 var middle = new Vector2(xs[column] + xs[column + 1], zs[row] + zs[row + 1]);
                 if (!IsOpen(middle / 2f, pits))
                 {
-                    int near = first + row * xs.Count + column, far = near + xs.Count;
+                    int near = first + row * xs.Count + column,
+                        far = near + xs.Count;
                     Mesh.AddQuad(near, far, far + 1, near + 1);
                 }
             }
         }
     }
 
-    private static bool IsOpen(Vector2 place, ReadOnlySpan<Pit> pits)
+    private static bool IsOpen(Vector2 position, ReadOnlySpan<Pit> pits)
     {
         foreach (Pit pit in pits)
         {
-            if (place.X > pit.Low.X && place.X < pit.High.X && place.Y > pit.Low.Y && place.Y < pit.High.Y)
+            if (position.X > pit.Low.X && position.X < pit.High.X && position.Y > pit.Low.Y && position.Y < pit.High.Y)
             {
                 return true;
             }
@@ -133,7 +155,7 @@ public sealed class QuadBatch(float repeatsPerMetre)
     private List<float> Cuts(float from, float to, ReadOnlySpan<Pit> pits, Func<Pit, (float, float)> edgesOf)
     {
         var cuts = new SortedSet<float> { from, to };
-        for (float at = MathF.Ceiling(from / Piece) * Piece; at < to; at += Piece)
+        for (float at = MathF.Ceiling(from / CellSize) * CellSize; at < to; at += CellSize)
         {
             cuts.Add(at);
         }
@@ -165,10 +187,12 @@ public sealed class QuadBatch(float repeatsPerMetre)
     }
 
     /// <summary>A piece of trim on a wall, which hides its back. Nobody looks down on it.</summary>
-    public void AddTrim(Vector3 centre, Vector3 size, Vector3 tint, Quaternion turn, float open = 1f)
+    public void AddTrim(Vector3 centre, Vector3 size, Vector3 tint, Quaternion rotation, float open = 1f)
     {
-        Vector3 x = Vector3.Transform(Vector3.UnitX, turn) * size.X, y = Vector3.Transform(Vector3.UnitY, turn) * size.Y;
-        Vector3 z = Vector3.Transform(Vector3.UnitZ, turn) * size.Z, low = centre - (x + y + z) / 2f;
+        Vector3 x = Vector3.Transform(Vector3.UnitX, rotation) * size.X,
+            y = Vector3.Transform(Vector3.UnitY, rotation) * size.Y;
+        Vector3 z = Vector3.Transform(Vector3.UnitZ, rotation) * size.Z,
+            low = centre - (x + y + z) / 2f;
         AddFace(low, x, y, tint, open, open);
         AddFace(low + x, z, y, tint, open, open);
         AddFace(low + z, -z, y, tint, open, open);
@@ -178,24 +202,25 @@ public sealed class QuadBatch(float repeatsPerMetre)
     /// <summary>A square bar from one point to another: beams, rails, cables.</summary>
     public void AddBar(Vector3 from, Vector3 to, float thickness, Vector3 tint, float height = 0f)
     {
-        Vector3 way = to - from;
-        float flat = MathF.Sqrt(way.X * way.X + way.Z * way.Z);
-        Quaternion turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(way.X, way.Z))
-            * Quaternion.CreateFromAxisAngle(Vector3.UnitX, -MathF.Atan2(way.Y, flat));
-        Vector3 x = Vector3.Transform(Vector3.UnitX, turn) * thickness, y = Vector3.Transform(Vector3.UnitY, turn) * (height > 0f ? height : thickness);
+        Vector3 direction = to - from;
+        float flat = MathF.Sqrt(direction.X * direction.X + direction.Z * direction.Z);
+        Quaternion rotation =
+            Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(direction.X, direction.Z))
+            * Quaternion.CreateFromAxisAngle(Vector3.UnitX, -MathF.Atan2(direction.Y, flat));
+        Vector3 x = Vector3.Transform(Vector3.UnitX, rotation) * thickness,
+            y = Vector3.Transform(Vector3.UnitY, rotation) * (height > 0f ? height : thickness);
         Vector3 low = from - (x + y) / 2f;
-        AddFace(low + x, way, y, tint);
-        AddFace(low + way, -way, y, tint);
-        AddFace(low + y, x, way, tint);
-        AddFace(low + x, -x, way, tint, 0.6f, 0.6f);
+        AddFace(low + x, direction, y, tint);
+        AddFace(low + direction, -direction, y, tint);
+        AddFace(low + y, x, direction, tint);
+        AddFace(low + x, -x, direction, tint, 0.6f, 0.6f);
     }
 
-    private int Pieces(Vector3 edge, bool isThin) => Math.Max(1, (int)MathF.Ceiling(edge.Length() / (isThin ? Piece * 3f : Piece) - 0.25f));
+    private int Subdivisions(Vector3 edge, bool isThin) => Math.Max(1, (int)MathF.Ceiling(edge.Length() / (isThin ? CellSize * 3f : CellSize) - 0.25f));
 }
 
 /// <summary>A hole in a floor, in metres along x and z.</summary>
 public readonly record struct Pit(Vector2 Low, Vector2 High)
 {
-    public static Pit Around(Vector2 centre, float width, float depth) =>
-        new(centre - new Vector2(width, depth) / 2f, centre + new Vector2(width, depth) / 2f);
+    public static Pit Around(Vector2 centre, float width, float depth) => new(centre - new Vector2(width, depth) / 2f, centre + new Vector2(width, depth) / 2f);
 }

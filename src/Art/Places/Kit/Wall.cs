@@ -11,8 +11,7 @@ public readonly record struct Wall(Vector3 Origin, Vector3 Right)
     /// <summary>Turns a thing whose width lies along x so that it lies along the wall.</summary>
     public Quaternion Facing => Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-Right.Z, Right.X));
 
-    public Vector3 At(float along, float up, float outwards = 0f) =>
-        Origin + Right * along + Vector3.UnitY * up + Out * outwards;
+    public Vector3 At(float along, float up, float outwards = 0f) => Origin + Right * along + Vector3.UnitY * up + Out * outwards;
 }
 
 public readonly record struct Opening(float Left, float Right, float Low, float High)

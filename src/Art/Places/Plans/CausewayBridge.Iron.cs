@@ -9,7 +9,8 @@ public sealed partial class CausewayBridge
     /// <summary>Two lattice towers and a truss between them, over the road.</summary>
     private static void AddPortal(PlaceKit kit, float z, int pier)
     {
-        const float x = 9.2f, half = 0.55f;
+        const float x = 9.2f,
+            half = 0.55f;
         foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
         {
             foreach ((float a, float b) in ((float, float)[])[(-half, -half), (-half, half), (half, -half), (half, half)])
@@ -19,7 +20,8 @@ public sealed partial class CausewayBridge
 
             for (int panel = 0; panel < 5; panel++)
             {
-                float low = panel * PortalHeight / 5f, high = low + PortalHeight / 5f;
+                float low = panel * PortalHeight / 5f,
+                    high = low + PortalHeight / 5f;
                 foreach (float face in (ReadOnlySpan<float>)[-half, half])
                 {
                     kit.Painted.AddBar(new Vector3(x * side - half, low, z + face), new Vector3(x * side + half, high, z + face), 0.07f, iron);
@@ -29,7 +31,7 @@ public sealed partial class CausewayBridge
             }
 
             kit.Concrete.AddBox(new Vector3(x * side, 0.45f, z), new Vector3(1.7f, 0.9f, 1.7f), new Vector3(0.58f));
-            kit.Block(new Vector3(x * side, PortalHeight / 2f, z), new Vector3(1.4f, PortalHeight, 1.4f), kind: SolidKind.Iron);
+            kit.AddCollider(new Vector3(x * side, PortalHeight / 2f, z), new Vector3(1.4f, PortalHeight, 1.4f), kind: SolidKind.Iron);
             kit.Iron.AddBox(new Vector3(x * side, PortalHeight + 0.2f, z), new Vector3(1.7f, 0.3f, 1.7f), iron);
             kit.Iron.AddBox(new Vector3(x * side, PortalHeight + 0.7f, z), new Vector3(0.5f, 0.9f, 0.5f), iron);
 
@@ -44,14 +46,28 @@ public sealed partial class CausewayBridge
 
         for (int i = 0; i < 10; i++)
         {
-            float left = -x + i * x / 5f, right = left + x / 5f;
+            float left = -x + i * x / 5f,
+                right = left + x / 5f;
             kit.Painted.AddBar(new Vector3(left, i % 2 == 0 ? 7.4f : 8.8f, z), new Vector3(right, i % 2 == 0 ? 8.8f : 7.4f, z), 0.12f, iron);
         }
 
-        string told = pier switch { 0 => "CAUSEWAY CLOSED", 1 => "TURN BACK", 2 => "NO ONE LEAVES", _ => "" };
+        string told = pier switch
+        {
+            0 => "CAUSEWAY CLOSED",
+            1 => "TURN BACK",
+            2 => "NO ONE LEAVES",
+            _ => "",
+        };
         if (told != "")
         {
-            kit.Add(Signs.Painted(told, new SKColor(214, 206, 178), new SKColor(118, 26, 22)), new Vector3(0f, 6.55f, z - 0.1f), 180f, 1f * Signs.AspectOf(told), 1f, askew: pier == 1 ? 4f : -1.5f);
+            kit.Add(
+                Signs.Painted(told, new SKColor(214, 206, 178), new SKColor(118, 26, 22)),
+                new Vector3(0f, 6.55f, z - 0.1f),
+                180f,
+                1f * Signs.AspectOf(told),
+                1f,
+                askew: pier == 1 ? 4f : -1.5f
+            );
             kit.Painted.AddBar(new Vector3(-2.6f, 7f, z), new Vector3(-2.6f, 7.3f, z), 0.04f, iron);
             kit.Painted.AddBar(new Vector3(2.6f, 7f, z), new Vector3(2.6f, 7.3f, z), 0.04f, iron);
         }
@@ -70,7 +86,8 @@ public sealed partial class CausewayBridge
                 Vector3 last = new(side, PortalHeight + 1f, from);
                 for (int i = 1; i <= 10; i++)
                 {
-                    float share = i / 10f, sag = 4f * share * (1f - share);
+                    float share = i / 10f,
+                        sag = 4f * share * (1f - share);
                     Vector3 next = new(side, PortalHeight + 1f - sag * 5.2f, from + share * Span);
                     if (!isTorn || i < 4)
                     {
@@ -86,21 +103,34 @@ public sealed partial class CausewayBridge
 
                 if (isTorn)
                 {
-                    kit.Painted.AddBar(new Vector3(side, 6.9f, from + 5.4f), new Vector3(side - 0.8f, 0.3f, from + 7.5f), 0.16f, new Vector3(0.20f, 0.22f, 0.22f));
-                    kit.Painted.AddBar(new Vector3(side - 0.8f, 0.3f, from + 7.5f), new Vector3(side - 5f, 0.1f, from + 10.5f), 0.16f, new Vector3(0.20f, 0.22f, 0.22f));
+                    kit.Painted.AddBar(
+                        new Vector3(side, 6.9f, from + 5.4f),
+                        new Vector3(side - 0.8f, 0.3f, from + 7.5f),
+                        0.16f,
+                        new Vector3(0.20f, 0.22f, 0.22f)
+                    );
+                    kit.Painted.AddBar(
+                        new Vector3(side - 0.8f, 0.3f, from + 7.5f),
+                        new Vector3(side - 5f, 0.1f, from + 10.5f),
+                        0.16f,
+                        new Vector3(0.20f, 0.22f, 0.22f)
+                    );
                 }
             }
         }
     }
 
-    /// <summary>Inspection gangways over the road, one above each post; the dead hang below them.</summary>
+    /// <summary>Inspection gangways over the road, one above each post; zombies hang below them.</summary>
     private void AddCatwalks(PlaceKit kit)
     {
         foreach (Post post in Posts)
         {
-            float high = CeilingHeight + 0.08f, near = post.Z - 2.2f, far = post.Z + 2.6f, middle = (near + far) / 2f;
+            float high = CeilingHeight + 0.08f,
+                near = post.Z - 2.2f,
+                far = post.Z + 2.6f,
+                middle = (near + far) / 2f;
             kit.Iron.AddBox(new Vector3(0f, high, middle), new Vector3(Side * 2f + 0.4f, 0.07f, far - near), iron * 0.9f);
-            kit.Block(new Vector3(0f, high, middle), new Vector3(Side * 2f + 0.4f, 0.16f, far - near), kind: SolidKind.Ceiling);
+            kit.AddCollider(new Vector3(0f, high, middle), new Vector3(Side * 2f + 0.4f, 0.16f, far - near), kind: SolidKind.Ceiling);
             foreach (float z in (ReadOnlySpan<float>)[near, far])
             {
                 kit.Iron.AddBox(new Vector3(0f, high + 0.04f, z), new Vector3(Side * 2f + 0.4f, 0.26f, 0.12f), iron);
@@ -125,14 +155,14 @@ public sealed partial class CausewayBridge
         kit.Add(Outdoors.Schooner, new Vector3(-20f, low, 42f), 172f, roll: -9f);
         foreach ((float x, float z) in ((float, float)[])[(-18.5f, -2f), (19.6f, 21f), (-20f, 38f)])
         {
-            kit.Lamp(new Vector3(x, low + 6f, z), new Vector3(3.4f, 1.6f, 0.6f), 2.4f);
+            kit.AddLight(new Vector3(x, low + 6f, z), new Vector3(3.4f, 1.6f, 0.6f), 2.4f);
         }
 
         // A breakwater with its light, and cranes that nobody works.
         kit.Concrete.AddBox(new Vector3(-52f, low + 1f, 70f), new Vector3(5f, 4f, 60f), new Vector3(0.4f));
         kit.Concrete.AddBox(new Vector3(-52f, low + 8f, 42f), new Vector3(3f, 14f, 3f), new Vector3(0.5f));
         kit[Surface.Glow].AddBox(new Vector3(-52f, low + 15.7f, 42f), new Vector3(1.6f, 1.4f, 1.6f), new Vector3(0.9f, 0.5f, 0.3f));
-        kit.Lamp(new Vector3(-52f, low + 15.7f, 42f), new Vector3(7f, 3f, 1.4f), 9f);
+        kit.AddLight(new Vector3(-52f, low + 15.7f, 42f), new Vector3(7f, 3f, 1.4f), 9f);
         foreach (float z in (ReadOnlySpan<float>)[46f, 66f])
         {
             foreach (float x in (ReadOnlySpan<float>)[44f, 49f])

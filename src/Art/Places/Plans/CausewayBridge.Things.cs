@@ -33,10 +33,13 @@ public sealed partial class CausewayBridge
         kit.Fires.Add(new Vector3(6.9f, 0.92f, 5.8f));
         kit.Add(StreetProps.Barrel, new Vector3(-6.9f, 0.1f, 31f), 0f);
         kit.Fires.Add(new Vector3(-6.9f, 0.92f, 31f));
-        kit.Scorch(4.5f, 40f, 6f);
-        foreach ((float x, float z, float size) in ((float, float, float)[])[(1.6f, 7f, 1.3f), (-1.7f, 11f, 1.7f), (2.2f, 17f, 1.2f), (-1.4f, 25f, 1.6f), (1.8f, 31f, 1.4f), (-2f, 44f, 1.7f), (1.5f, 50f, 1.3f)])
+        kit.AddSootStain(4.5f, 40f, 6f);
+        foreach (
+            (float x, float z, float size) in ((float, float, float)[])
+                [(1.6f, 7f, 1.3f), (-1.7f, 11f, 1.7f), (2.2f, 17f, 1.2f), (-1.4f, 25f, 1.6f), (1.8f, 31f, 1.4f), (-2f, 44f, 1.7f), (1.5f, 50f, 1.3f)]
+        )
         {
-            kit.Bleed(x, z, size);
+            kit.AddBloodStain(x, z, size);
         }
 
         AddLuggage(kit);
@@ -49,17 +52,26 @@ public sealed partial class CausewayBridge
         Vector3[] leathers = [new(0.42f, 0.28f, 0.18f), new(0.20f, 0.26f, 0.30f), new(0.50f, 0.42f, 0.30f), new(0.40f, 0.14f, 0.12f)];
         for (int i = 0; i < 26; i++)
         {
-            float z = 5f + random.NextSingle() * 64f, side = random.Next(2) * 2f - 1f, x = side * (2.4f + random.NextSingle() * 3.2f);
+            float z = 5f + random.NextSingle() * 64f,
+                side = random.Next(2) * 2f - 1f,
+                x = side * (2.4f + random.NextSingle() * 3.2f);
             bool stands = i % 4 == 0;
-            Quaternion turn = Angles.ToRotation(stands ? 90f : 0f, random.NextSingle() * 360f);
-            Vector3 colour = leathers[random.Next(4)], at = new(x, stands ? 0.21f : 0.1f, z), size = new(0.62f, 0.19f, 0.42f);
-            kit.Painted.AddBox(at, size, colour, turn);
+            Quaternion rotation = Angles.ToRotation(stands ? 90f : 0f, random.NextSingle() * 360f);
+            Vector3 colour = leathers[random.Next(4)],
+                at = new(x, stands ? 0.21f : 0.1f, z),
+                size = new(0.62f, 0.19f, 0.42f);
+            kit.Painted.AddBox(at, size, colour, rotation);
             foreach (float strap in (ReadOnlySpan<float>)[-0.18f, 0.18f])
             {
-                kit.Painted.AddBox(at + Vector3.Transform(new Vector3(strap, 0f, 0f), turn), size * new Vector3(0.06f, 1.06f, 1.03f), colour * 0.5f, turn);
+                kit.Painted.AddBox(
+                    at + Vector3.Transform(new Vector3(strap, 0f, 0f), rotation),
+                    size * new Vector3(0.06f, 1.06f, 1.03f),
+                    colour * 0.5f,
+                    rotation
+                );
             }
 
-            kit.Painted.AddBox(at + Vector3.Transform(new Vector3(0f, 0f, -0.24f), turn), new Vector3(0.16f, 0.03f, 0.05f), colour * 0.4f, turn);
+            kit.Painted.AddBox(at + Vector3.Transform(new Vector3(0f, 0f, -0.24f), rotation), new Vector3(0.16f, 0.03f, 0.05f), colour * 0.4f, rotation);
         }
 
         for (int i = 0; i < 60; i++)
@@ -98,7 +110,8 @@ public sealed partial class CausewayBridge
         for (int i = 0; i < 9; i++)
         {
             float z = 4.8f + i * 9f;
-            bool isLeftDark = i is 2 or 5, isRightDark = i is 1 or 6;
+            bool isLeftDark = i is 2 or 5,
+                isRightDark = i is 1 or 6;
             kit.Add(isLeftDark ? BridgeProps.DarkLantern : BridgeProps.Lantern, new Vector3(-7.7f, 0.1f, z), 0f, roll: isLeftDark ? 5f : 0f);
             kit.Add(isRightDark ? BridgeProps.DarkLantern : BridgeProps.Lantern, new Vector3(7.7f, 0.1f, z + (i % 2) * 0.4f), 0f);
         }
@@ -109,14 +122,17 @@ public sealed partial class CausewayBridge
             foreach (float side in (ReadOnlySpan<float>)[-9.2f, 9.2f])
             {
                 kit[Surface.Glow].AddBox(new Vector3(side, PortalHeight + 1.3f, Portal + pier * Span), new Vector3(0.26f), new Vector3(1f, 0.16f, 0.10f));
-                kit.Lamp(new Vector3(side, PortalHeight + 1.35f, Portal + pier * Span), new Vector3(2.6f, 0.25f, 0.15f), 2.2f);
+                kit.AddLight(new Vector3(side, PortalHeight + 1.35f, Portal + pier * Span), new Vector3(2.6f, 0.25f, 0.15f), 2.2f);
             }
         }
 
         // The soldiers' searchlight still burns on the second pier.
         kit.Beams.Add(new Beam(new Vector3(-8.6f, 9.6f, 56f), new Vector3(3f, 0.5f, 26f), 0.3f, 5f, new Vector3(0.80f, 0.95f, 1f)));
-        kit.Lamp(new Vector3(2f, 5f, 28f), new Vector3(5f, 6f, 6.4f), 0f, shinesDown: true);
-        foreach ((float x, float z, float size) in ((float, float, float)[])[(-12f, 26f, 11f), (13f, 32f, 12f), (0f, 36f, 12f), (-9f, 48f, 13f), (8f, 60f, 14f), (14f, 12f, 9f), (0f, 74f, 15f)])
+        kit.AddLight(new Vector3(2f, 5f, 28f), new Vector3(5f, 6f, 6.4f), 0f, shinesDown: true);
+        foreach (
+            (float x, float z, float size) in ((float, float, float)[])
+                [(-12f, 26f, 11f), (13f, 32f, 12f), (0f, 36f, 12f), (-9f, 48f, 13f), (8f, 60f, 14f), (14f, 12f, 9f), (0f, 74f, 15f)]
+        )
         {
             kit.Mists.Add((new Vector3(x, 1f, z), size));
         }

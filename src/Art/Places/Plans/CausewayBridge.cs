@@ -11,8 +11,14 @@ namespace SableFen.Art.Places;
 /// </summary>
 public sealed partial class CausewayBridge : PlacePlan
 {
-    private const float Span = 18f, Side = 8.3f, RoadSide = 6f, BayOuter = 15.8f, Start = -12f, End = 96f;
-    private const float Portal = 20.6f, PortalHeight = 9.2f;
+    private const float Span = 18f,
+        Side = 8.3f,
+        RoadSide = 6f,
+        BayOuter = 15.8f,
+        Start = -12f,
+        End = 96f;
+    private const float Portal = 20.6f,
+        PortalHeight = 9.2f;
 
     private static readonly Vector3 iron = new(0.36f, 0.43f, 0.40f);
 
@@ -26,28 +32,29 @@ public sealed partial class CausewayBridge : PlacePlan
 
     public override Color MoonColor => new(0.62f, 0.80f, 0.84f);
 
-    public override Vector3 MirrorPlace => new(0f, 1.2f, 10f);
+    public override Vector3 ReflectionPosition => new(0f, 1.2f, 10f);
 
-    public override float MirrorReach => 14f;
+    public override float ReflectionRadius => 14f;
 
-    public override Air MakeAir() => new()
-    {
-        SkyLight = new Color(0.165f, 0.215f, 0.220f),
-        GroundLight = new Color(0.070f, 0.080f, 0.078f),
-        RimLight = new Color(0.34f, 0.46f, 0.46f),
-        SkyLow = new Color(0.100f, 0.140f, 0.138f),
-        SkyHigh = new Color(0.026f, 0.040f, 0.044f),
-        Glow = new Color(0.12f, 0.13f, 0.10f),
-        Torch = new Color(0.95f, 0.92f, 0.84f),
-        FogDensity = 0.036f,
-        Haze = 0.85f,
-        Exposure = 1.15f,
-        HasNightSky = true,
-        SkyPattern = Patterns.Detail,
-        Bloom = 0.6f,
-    };
+    public override Atmosphere MakeAtmosphere() =>
+        new()
+        {
+            SkyLight = new Color(0.165f, 0.215f, 0.220f),
+            GroundLight = new Color(0.070f, 0.080f, 0.078f),
+            RimLight = new Color(0.34f, 0.46f, 0.46f),
+            SkyLow = new Color(0.100f, 0.140f, 0.138f),
+            SkyHigh = new Color(0.026f, 0.040f, 0.044f),
+            HorizonGlow = new Color(0.12f, 0.13f, 0.10f),
+            Flashlight = new Color(0.95f, 0.92f, 0.84f),
+            FogDensity = 0.036f,
+            Haze = 0.85f,
+            Exposure = 1.15f,
+            HasNightSky = true,
+            SkyPattern = Patterns.Detail,
+            Bloom = 0.6f,
+        };
 
-    public override void Lay(PlaceKit kit)
+    public override void Populate(PlaceKit kit)
     {
         AddDeck(kit);
         for (int pier = 0; pier < 5; pier++)
@@ -67,19 +74,25 @@ public sealed partial class CausewayBridge : PlacePlan
     private void AddDeck(PlaceKit kit)
     {
         Pit[] hatches = [.. Posts.Select(post => Hatch.Add(kit, post))];
-        Vector3 tar = new(0.74f, 0.77f, 0.78f), stone = new(0.66f, 0.68f, 0.66f);
+        Vector3 tar = new(0.74f, 0.77f, 0.78f),
+            stone = new(0.66f, 0.68f, 0.66f);
         kit[Surface.Road].AddFloor(new Vector2(-RoadSide, Start), new Vector2(RoadSide, End), 0f, tar, hatches);
-        kit.Block(new Vector3(0f, -0.5f, (Start + End) / 2f), new Vector3(Side * 2f, 1f, End - Start), kind: SolidKind.Ground);
+        kit.AddCollider(new Vector3(0f, -0.5f, (Start + End) / 2f), new Vector3(Side * 2f, 1f, End - Start), kind: SolidKind.Ground);
         foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
         {
             float low = MathF.Min(RoadSide * side, Side * side);
             kit.Timber.AddFloor(new Vector2(low, Start), new Vector2(low + Side - RoadSide, End), 0.10f, stone);
             kit.Concrete.AddBox(new Vector3(RoadSide * side, 0.05f, (Start + End) / 2f), new Vector3(0.2f, 0.14f, End - Start), stone * 1.1f);
             kit.Iron.AddBox(new Vector3(Side * side, -0.55f, (Start + End) / 2f), new Vector3(0.4f, 1.3f, End - Start), iron * 0.9f);
-            kit.Block(new Vector3((RoadSide + Side) / 2f * side, 0f, (Start + End) / 2f), new Vector3(Side - RoadSide, 0.2f, End - Start), kind: SolidKind.Ground);
+            kit.AddCollider(
+                new Vector3((RoadSide + Side) / 2f * side, 0f, (Start + End) / 2f),
+                new Vector3(Side - RoadSide, 0.2f, End - Start),
+                kind: SolidKind.Ground
+            );
             for (int pier = -1; pier < 5; pier++)
             {
-                float from = pier < 0 ? Start : 22.2f + pier * Span, to = 10.8f + (pier + 1) * Span;
+                float from = pier < 0 ? Start : 22.2f + pier * Span,
+                    to = 10.8f + (pier + 1) * Span;
                 Railing.Build(kit, new Vector3(Side * side, 0.1f, from), new Vector3(Side * side, 0.1f, MathF.Min(to, End)), iron);
             }
         }
@@ -91,7 +104,7 @@ public sealed partial class CausewayBridge : PlacePlan
 
         foreach (float z in (ReadOnlySpan<float>)[Start, End])
         {
-            kit.Block(new Vector3(0f, 2f, z), new Vector3(Side * 2f, 4f, 0.6f));
+            kit.AddCollider(new Vector3(0f, 2f, z), new Vector3(Side * 2f, 4f, 0.6f));
         }
     }
 
@@ -100,10 +113,12 @@ public sealed partial class CausewayBridge : PlacePlan
     {
         foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
         {
-            float inner = Side * side, outer = BayOuter * side, width = BayOuter - Side;
-            kit[Surface.Cobble].AddFloor(
-                new Vector2(MathF.Min(inner, outer), middle - 5.7f), new Vector2(MathF.Max(inner, outer), middle + 5.7f), 0.10f, new Vector3(0.74f));
-            kit.Block(new Vector3((inner + outer) / 2f, -0.4f, middle), new Vector3(width, 1f, 11.4f), kind: SolidKind.Ground);
+            float inner = Side * side,
+                outer = BayOuter * side,
+                width = BayOuter - Side;
+            kit[Surface.Cobble]
+                .AddFloor(new Vector2(MathF.Min(inner, outer), middle - 5.7f), new Vector2(MathF.Max(inner, outer), middle + 5.7f), 0.10f, new Vector3(0.74f));
+            kit.AddCollider(new Vector3((inner + outer) / 2f, -0.4f, middle), new Vector3(width, 1f, 11.4f), kind: SolidKind.Ground);
             foreach (float end in (ReadOnlySpan<float>)[-1f, 1f])
             {
                 AddParapet(kit, new Vector3(inner, 0.1f, middle + end * 5.6f), new Vector3(outer, 0.1f, middle + end * 5.6f));
@@ -113,15 +128,17 @@ public sealed partial class CausewayBridge : PlacePlan
             }
 
             kit.Concrete.AddBox(new Vector3((inner + outer) / 2f, -4.5f, middle), new Vector3(width, 8.6f, 11f), new Vector3(0.50f, 0.53f, 0.50f));
-            kit.Block(new Vector3(outer + 0.4f * side, 1.5f, middle), new Vector3(0.4f, 3f, 3f));
+            kit.AddCollider(new Vector3(outer + 0.4f * side, 1.5f, middle), new Vector3(0.4f, 3f, 3f));
         }
     }
 
     private static void AddParapet(PlaceKit kit, Vector3 from, Vector3 to)
     {
-        Vector3 way = to - from, size = new(MathF.Abs(way.X) + 0.4f, 1f, MathF.Abs(way.Z) + 0.4f), middle = (from + to) / 2f + new Vector3(0f, 0.5f, 0f);
+        Vector3 direction = to - from,
+            size = new(MathF.Abs(direction.X) + 0.4f, 1f, MathF.Abs(direction.Z) + 0.4f),
+            middle = (from + to) / 2f + new Vector3(0f, 0.5f, 0f);
         kit.Concrete.AddBox(middle, size, new Vector3(0.56f, 0.59f, 0.56f));
         kit.Concrete.AddBox(middle + new Vector3(0f, 0.56f, 0f), size with { Y = 0.14f } + new Vector3(0.14f, 0f, 0.14f), new Vector3(0.64f));
-        kit.Block(middle, size);
+        kit.AddCollider(middle, size);
     }
 }

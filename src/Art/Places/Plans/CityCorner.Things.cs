@@ -6,15 +6,15 @@ namespace SableFen.Art.Places;
 
 public sealed partial class CityCorner
 {
-    /// <summary>Two cars, jack-knifed. The dead still come out of them.</summary>
+    /// <summary>Two cars, jack-knifed. Zombies still come out of them.</summary>
     private void AddTram(PlaceKit kit)
     {
         foreach (Post post in Posts[..2])
         {
             float facing = post.Facing(-30f);
-            Quaternion turn = Angles.ToRotation(0f, facing - 90f);
+            Quaternion rotation = Angles.ToRotation(0f, facing - 90f);
             Vector3 sill = post.SillOf(post.Window, -30f);
-            kit.Add(Tram.Car, sill - Vector3.Transform(new Vector3(Tram.Width / 2f, 0f, -0.56f), turn), facing - 90f, roll: 1.2f);
+            kit.Add(Tram.Car, sill - Vector3.Transform(new Vector3(Tram.Width / 2f, 0f, -0.56f), rotation), facing - 90f, roll: 1.2f);
         }
 
         // Where the third post sees a window stands the ferry's ticket house.
@@ -57,15 +57,18 @@ public sealed partial class CityCorner
         kit.Add(StreetProps.Rubble[1], new Vector3(12.4f, 0f, 21f), 20f);
         kit.Add(StreetProps.CoveredBody, new Vector3(5.6f, 0.14f, 5f), 14f);
         kit.Add(StreetProps.CoveredBody, new Vector3(6.5f, 0.14f, 5.3f), 6f);
-        kit.Scorch(-4.7f, 26.6f, 7f);
-        kit.Scorch(-5.3f, 10.2f, 1.8f);
-        foreach ((float x, float z, float size) in ((float, float, float)[])[(1.4f, 6f, 1.2f), (-1.8f, 9.4f, 1.6f), (2.8f, 12f, 1.1f), (-3.4f, 17f, 1.8f), (3f, 18.6f, 1.4f), (-1f, 30f, 1.6f)])
+        kit.AddSootStain(-4.7f, 26.6f, 7f);
+        kit.AddSootStain(-5.3f, 10.2f, 1.8f);
+        foreach (
+            (float x, float z, float size) in ((float, float, float)[])
+                [(1.4f, 6f, 1.2f), (-1.8f, 9.4f, 1.6f), (2.8f, 12f, 1.1f), (-3.4f, 17f, 1.8f), (3f, 18.6f, 1.4f), (-1f, 30f, 1.6f)]
+        )
         {
-            kit.Bleed(x, z, size);
+            kit.AddBloodStain(x, z, size);
         }
     }
 
-    /// <summary>Ropes for drying nets run over the market; the dead have learnt to use them.</summary>
+    /// <summary>Ropes for drying nets run over the market; zombies have learnt to use them.</summary>
     private void AddOverhead(PlaceKit kit)
     {
         foreach (Post post in Posts)
@@ -73,8 +76,8 @@ public sealed partial class CityCorner
             Shelter.Build(kit, post, CeilingHeight);
             foreach (float bearing in (ReadOnlySpan<float>)[-25f, 25f])
             {
-                Vector3[] way = CrawlWay(post, bearing);
-                kit.Painted.AddBar(way[0], way[1], 0.03f, new Vector3(0.25f));
+                Vector3[] path = CrawlPath(post, bearing);
+                kit.Painted.AddBar(path[0], path[1], 0.03f, new Vector3(0.25f));
             }
         }
     }
@@ -93,7 +96,14 @@ public sealed partial class CityCorner
         AddNeon(kit, "NETS", new SKColor(255, 170, 60), new Vector3(-8.4f, 4.4f, 50.9f), 180f, 0.9f);
         kit.Add(Signs.Notice("QUARANTINE", new SKColor(150, 30, 26)), new Vector3(-7.54f, 1.75f, 6.9f), 90f, 0.5f, 0.7f, askew: 2f);
         kit.Add(Signs.Notice("CURFEW", new SKColor(40, 50, 60)), new Vector3(-7.54f, 1.7f, 7.6f), 90f, 0.5f, 0.7f, askew: -3f);
-        kit.Add(Signs.Painted("KEEP BEHIND THE LINE", new SKColor(30, 28, 26), new SKColor(196, 158, 50)), new Vector3(-7.52f, 2.55f, 7.3f), 90f, 2.0f, 0.30f, askew: 3f);
+        kit.Add(
+            Signs.Painted("KEEP BEHIND THE LINE", new SKColor(30, 28, 26), new SKColor(196, 158, 50)),
+            new Vector3(-7.52f, 2.55f, 7.3f),
+            90f,
+            2.0f,
+            0.30f,
+            askew: 3f
+        );
     }
 
     /// <summary>A sign that stands out from the wall, and its light.</summary>
@@ -101,6 +111,6 @@ public sealed partial class CityCorner
     {
         kit.Add(Signs.Neon(text, color), centre, yaw, height * Signs.AspectOf(text), height, 1.6f);
         Vector3 ahead = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(0f, yaw)) * 0.5f;
-        kit.Lamp(centre + ahead - new Vector3(0f, 0.3f, 0f), new Vector3(color.Red, color.Green, color.Blue) / 255f * 2.4f, halo: 0f);
+        kit.AddLight(centre + ahead - new Vector3(0f, 0.3f, 0f), new Vector3(color.Red, color.Green, color.Blue) / 255f * 2.4f, halo: 0f);
     }
 }

@@ -42,30 +42,34 @@ public sealed partial class Hospital
     private static void AddBed(PlaceKit kit, Vector3 place, float yaw, Random random)
     {
         kit.Add(random.Next(2) == 0 ? WardProps.Bed : WardProps.SleptBed, place, yaw);
-        Quaternion turn = Angles.ToRotation(0f, yaw);
+        Quaternion rotation = Angles.ToRotation(0f, yaw);
         if (random.Next(2) == 0)
         {
-            kit.Add(WardProps.Drip, place + Vector3.Transform(new Vector3(0.75f, 0f, -0.8f), turn), yaw);
+            kit.Add(WardProps.Drip, place + Vector3.Transform(new Vector3(0.75f, 0f, -0.8f), rotation), yaw);
         }
 
         if (random.Next(3) > 0)
         {
-            AddCurtain(kit, place + Vector3.Transform(new Vector3(-1.1f, 0f, 0f), turn), turn, random);
+            AddCurtain(kit, place + Vector3.Transform(new Vector3(-1.1f, 0f, 0f), rotation), rotation, random);
         }
     }
 
-    private static void AddCurtain(PlaceKit kit, Vector3 foot, Quaternion turn, Random random)
+    private static void AddCurtain(PlaceKit kit, Vector3 foot, Quaternion rotation, Random random)
     {
-        Vector3 At(float x, float y, float z) => foot + Vector3.Transform(new Vector3(x, y, z), turn);
+        Vector3 At(float x, float y, float z) => foot + Vector3.Transform(new Vector3(x, y, z), rotation);
         kit.Painted.AddBar(At(0f, 2.15f, -1.1f), At(0f, 2.15f, 1.2f), 0.03f, new Vector3(0.5f));
         kit.Painted.AddBar(At(0f, 0f, 1.2f), At(0f, 2.15f, 1.2f), 0.03f, new Vector3(0.5f));
         kit.Painted.AddBar(At(0f, 0f, -1.1f), At(0f, 2.15f, -1.1f), 0.03f, new Vector3(0.5f));
-        float from = -1.1f, to = 0.1f + random.NextSingle() * 1f;
+        float from = -1.1f,
+            to = 0.1f + random.NextSingle() * 1f;
         int folds = (int)((to - from) / 0.16f);
         for (int i = 0; i < folds; i++)
         {
-            float z = from + (to - from) * i / folds, next = from + (to - from) * (i + 1) / folds, deep = i % 2 == 0 ? 0.05f : -0.05f;
-            Vector3 low = At(deep, 0.32f + MathF.Sin(i * 1.9f) * 0.04f, z), right = At(-deep, 0.32f, next) - low;
+            float z = from + (to - from) * i / folds,
+                next = from + (to - from) * (i + 1) / folds,
+                deep = i % 2 == 0 ? 0.05f : -0.05f;
+            Vector3 low = At(deep, 0.32f + MathF.Sin(i * 1.9f) * 0.04f, z),
+                right = At(-deep, 0.32f, next) - low;
             right.Y = 0f;
             Vector3 cloth = new(0.60f, 0.68f, 0.66f);
             kit.Painted.AddFace(low, right, Vector3.UnitY * 1.8f, cloth);

@@ -38,16 +38,39 @@ public sealed partial class Hospital
     /// <summary>Where they were carried in, and where they walked out.</summary>
     private static void AddStains(PlaceKit kit)
     {
-        foreach ((float x, float z, float size) in ((float, float, float)[])
-            [(1.2f, 6.5f, 1.5f), (0.7f, 8f, 0.9f), (1.7f, 10.2f, 1.2f), (2.2f, 12.4f, 0.8f), (2.6f, 15.6f, 1.4f), (3.2f, 18.2f, 1f), (-2.4f, 9.2f, 1.1f), (5.2f, 10.6f, 1.6f)])
+        foreach (
+            (float x, float z, float size) in ((float, float, float)[])
+                [
+                    (1.2f, 6.5f, 1.5f),
+                    (0.7f, 8f, 0.9f),
+                    (1.7f, 10.2f, 1.2f),
+                    (2.2f, 12.4f, 0.8f),
+                    (2.6f, 15.6f, 1.4f),
+                    (3.2f, 18.2f, 1f),
+                    (-2.4f, 9.2f, 1.1f),
+                    (5.2f, 10.6f, 1.6f),
+                ]
+        )
         {
-            kit.Bleed(x, z, size);
+            kit.AddBloodStain(x, z, size);
         }
 
-        foreach ((float x, float z, float size) in ((float, float, float)[])
-            [(3.4f, 23.6f, 1.3f), (4.2f, 26.4f, 1f), (2f, 33f, 1.7f), (6.8f, 35f, 1.2f), (8f, 38.4f, 1.9f), (4f, 41f, 1.1f), (-2.8f, 33.5f, 1.5f), (9.9f, 46f, 1.6f), (5f, 49f, 1.3f)])
+        foreach (
+            (float x, float z, float size) in ((float, float, float)[])
+                [
+                    (3.4f, 23.6f, 1.3f),
+                    (4.2f, 26.4f, 1f),
+                    (2f, 33f, 1.7f),
+                    (6.8f, 35f, 1.2f),
+                    (8f, 38.4f, 1.9f),
+                    (4f, 41f, 1.1f),
+                    (-2.8f, 33.5f, 1.5f),
+                    (9.9f, 46f, 1.6f),
+                    (5f, 49f, 1.3f),
+                ]
+        )
         {
-            kit.Bleed(x, z, size, 0.02f);
+            kit.AddBloodStain(x, z, size, 0.02f);
         }
     }
 
@@ -83,11 +106,15 @@ public sealed partial class Hospital
             kit.Painted.AddBox(new Vector3(post.X + column * 1.02f + 0.51f, high, post.Z + 0.1f), new Vector3(0.05f, 0.06f, 5.2f), new Vector3(0.6f));
             foreach (float z in (ReadOnlySpan<float>)[-2.2f, 2.4f])
             {
-                kit.Painted.AddBox(new Vector3(post.X + column * 1.02f + 0.51f, (high + WardHeight) / 2f, post.Z + z), new Vector3(0.02f, WardHeight - high, 0.02f), new Vector3(0.4f));
+                kit.Painted.AddBox(
+                    new Vector3(post.X + column * 1.02f + 0.51f, (high + WardHeight) / 2f, post.Z + z),
+                    new Vector3(0.02f, WardHeight - high, 0.02f),
+                    new Vector3(0.4f)
+                );
             }
         }
 
-        kit.Block(new Vector3(post.X, high + 0.06f, post.Z + 0.1f), new Vector3(7.2f, 0.14f, 5.2f), kind: SolidKind.Ceiling);
+        kit.AddCollider(new Vector3(post.X, high + 0.06f, post.Z + 0.1f), new Vector3(7.2f, 0.14f, 5.2f), kind: SolidKind.Ceiling);
     }
 
     private static void AddLights(PlaceKit kit)
@@ -95,21 +122,60 @@ public sealed partial class Hospital
         // Under the roof of the bay.
         for (int i = 0; i < 5; i++)
         {
-            AddTube(kit, new Vector3(-1.9f, 3.66f, -1f + i * 4.9f), 0f, i switch { 2 => Light.Failing, 4 => Light.Off, _ => Light.On });
-            AddTube(kit, new Vector3(3.5f, 3.66f, -1f + i * 4.9f), 0f, i switch { 1 => Light.Off, _ => Light.On });
+            AddTube(
+                kit,
+                new Vector3(-1.9f, 3.66f, -1f + i * 4.9f),
+                0f,
+                i switch
+                {
+                    2 => Light.Failing,
+                    4 => Light.Off,
+                    _ => Light.On,
+                }
+            );
+            AddTube(
+                kit,
+                new Vector3(3.5f, 3.66f, -1f + i * 4.9f),
+                0f,
+                i switch
+                {
+                    1 => Light.Off,
+                    _ => Light.On,
+                }
+            );
         }
 
         // In the ward, in two rows.
         for (int i = 0; i < 7; i++)
         {
-            AddTube(kit, new Vector3(-4.5f, 4.7f, 26f + i * 6f), 0f, i switch { 1 or 4 => Light.Off, 3 => Light.Failing, _ => Light.On });
-            AddTube(kit, new Vector3(13.5f, 4.7f, 26f + i * 6f), 0f, i switch { 0 or 3 or 5 => Light.Off, 2 => Light.Failing, _ => Light.On });
+            AddTube(
+                kit,
+                new Vector3(-4.5f, 4.7f, 26f + i * 6f),
+                0f,
+                i switch
+                {
+                    1 or 4 => Light.Off,
+                    3 => Light.Failing,
+                    _ => Light.On,
+                }
+            );
+            AddTube(
+                kit,
+                new Vector3(13.5f, 4.7f, 26f + i * 6f),
+                0f,
+                i switch
+                {
+                    0 or 3 or 5 => Light.Off,
+                    2 => Light.Failing,
+                    _ => Light.On,
+                }
+            );
         }
 
         kit.Add(Signs.Neon("EMERGENCY", new SKColor(255, 50, 44)), new Vector3(1.5f, 3.36f, Front - 1.2f), 180f, 4.1f, 0.74f, 1.7f);
-        kit.Lamp(new Vector3(1.5f, 3.0f, Front - 2f), new Vector3(3.4f, 0.5f, 0.4f), 0f);
+        kit.AddLight(new Vector3(1.5f, 3.0f, Front - 2f), new Vector3(3.4f, 0.5f, 0.4f), 0f);
         kit.Add(Signs.Neon("EXIT", new SKColor(70, 255, 140)), new Vector3(4.5f, 3.5f, Back - 0.1f), 180f, 1.5f, 0.55f, 1.6f);
-        kit.Lamp(new Vector3(4.5f, 3.1f, Back - 0.8f), new Vector3(0.5f, 2.6f, 1.2f), 0f);
+        kit.AddLight(new Vector3(4.5f, 3.1f, Back - 0.8f), new Vector3(0.5f, 2.6f, 1.2f), 0f);
         kit.Add(Signs.Notice("NO VISITORS", new SKColor(150, 30, 26)), new Vector3(-5.9f, 1.8f, Front - 0.02f), 180f, 0.55f, 0.76f);
         kit.Add(Signs.Notice("FEVER CASES", new SKColor(40, 60, 60)), new Vector3(9f, 1.75f, Front - 0.02f), 180f, 0.55f, 0.76f, askew: 4f);
         foreach ((float x, float z, float size) in ((float, float, float)[])[(-14f, 16f, 9f), (15f, 15f, 9f), (3f, 52f, 12f)])
@@ -133,18 +199,23 @@ public sealed partial class Hospital
 
     private static void AddTube(PlaceKit kit, Vector3 place, float yaw, Light light)
     {
-        Quaternion turn = Angles.ToRotation(0f, yaw);
-        kit.Painted.AddBox(place + new Vector3(0f, 0.07f, 0f), new Vector3(0.34f, 0.07f, 1.9f), new Vector3(0.62f), turn);
+        Quaternion rotation = Angles.ToRotation(0f, yaw);
+        kit.Painted.AddBox(place + new Vector3(0f, 0.07f, 0f), new Vector3(0.34f, 0.07f, 1.9f), new Vector3(0.62f), rotation);
         foreach (float x in (ReadOnlySpan<float>)[-0.08f, 0.08f])
         {
-            kit[light == Light.On ? Surface.Glow : Surface.Painted].AddBox(
-                place + new Vector3(x, 0f, 0f), new Vector3(0.05f, 0.05f, 1.75f), light == Light.On ? new Vector3(0.80f, 0.97f, 1f) : new Vector3(0.7f), turn);
+            kit[light == Light.On ? Surface.Glow : Surface.Painted]
+                .AddBox(
+                    place + new Vector3(x, 0f, 0f),
+                    new Vector3(0.05f, 0.05f, 1.75f),
+                    light == Light.On ? new Vector3(0.80f, 0.97f, 1f) : new Vector3(0.7f),
+                    rotation
+                );
         }
 
         if (light != Light.Off)
         {
-            kit.Lamp(place - new Vector3(0f, 0.15f, 0f), new Vector3(1.9f, 2.75f, 2.9f), 1.3f, shinesDown: true, flickers: light == Light.Failing);
-            kit.Glimmer(place - new Vector3(0f, 0.8f, 0f), new Vector3(0.42f, 0.62f, 0.66f));
+            kit.AddLight(place - new Vector3(0f, 0.15f, 0f), new Vector3(1.9f, 2.75f, 2.9f), 1.3f, shinesDown: true, flickers: light == Light.Failing);
+            kit.AddBounceLight(place - new Vector3(0f, 0.8f, 0f), new Vector3(0.42f, 0.62f, 0.66f));
         }
     }
 }

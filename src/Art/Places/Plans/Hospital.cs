@@ -11,8 +11,14 @@ namespace SableFen.Art.Places;
 /// </summary>
 public sealed partial class Hospital : PlacePlan
 {
-    private const float Front = 22f, Back = 66f, Left = -13.5f, Right = 22.5f, WardHeight = 6.4f;
-    private const float DoorLeft = -5.4f, DoorRight = 8.4f, DoorHeight = 4.5f;
+    private const float Front = 22f,
+        Back = 66f,
+        Left = -13.5f,
+        Right = 22.5f,
+        WardHeight = 6.4f;
+    private const float DoorLeft = -5.4f,
+        DoorRight = 8.4f,
+        DoorHeight = 4.5f;
 
     private static readonly Vector3 wall = new(0.70f, 0.77f, 0.72f);
 
@@ -26,25 +32,26 @@ public sealed partial class Hospital : PlacePlan
 
     public override float CeilingHeight => 3.9f;
 
-    public override Vector3 MirrorPlace => new(1f, 1.3f, 9f);
+    public override Vector3 ReflectionPosition => new(1f, 1.3f, 9f);
 
-    public override Air MakeAir() => new()
-    {
-        SkyLight = new Color(0.120f, 0.180f, 0.195f),
-        GroundLight = new Color(0.075f, 0.095f, 0.090f),
-        RimLight = new Color(0.30f, 0.46f, 0.50f),
-        SkyLow = new Color(0.052f, 0.085f, 0.100f),
-        SkyHigh = new Color(0.010f, 0.020f, 0.034f),
-        Glow = new Color(0.05f, 0.10f, 0.09f),
-        Torch = new Color(0.95f, 0.92f, 0.84f),
-        FogDensity = 0.020f,
-        Exposure = 1.15f,
-        HasNightSky = true,
-        SkyPattern = Patterns.Detail,
-        Bloom = 0.6f,
-    };
+    public override Atmosphere MakeAtmosphere() =>
+        new()
+        {
+            SkyLight = new Color(0.120f, 0.180f, 0.195f),
+            GroundLight = new Color(0.075f, 0.095f, 0.090f),
+            RimLight = new Color(0.30f, 0.46f, 0.50f),
+            SkyLow = new Color(0.052f, 0.085f, 0.100f),
+            SkyHigh = new Color(0.010f, 0.020f, 0.034f),
+            HorizonGlow = new Color(0.05f, 0.10f, 0.09f),
+            Flashlight = new Color(0.95f, 0.92f, 0.84f),
+            FogDensity = 0.020f,
+            Exposure = 1.15f,
+            HasNightSky = true,
+            SkyPattern = Patterns.Detail,
+            Bloom = 0.6f,
+        };
 
-    public override void Lay(PlaceKit kit)
+    public override void Populate(PlaceKit kit)
     {
         AddGround(kit);
         AddBay(kit);
@@ -62,7 +69,7 @@ public sealed partial class Hospital : PlacePlan
         Pit[] hatches = [.. Posts.Select(post => Hatch.Add(kit, post))];
         kit[Surface.Road].AddFloor(new Vector2(-24f, -14f), new Vector2(26f, Front), 0f, new Vector3(0.64f, 0.67f, 0.70f), hatches);
         kit[Surface.WardFloor].AddFloor(new Vector2(Left, Front), new Vector2(Right, Back), 0.02f, new Vector3(0.72f, 0.78f, 0.74f), hatches);
-        kit.Block(new Vector3(1f, -0.5f, 26f), new Vector3(54f, 1f, 84f), kind: SolidKind.Ground);
+        kit.AddCollider(new Vector3(1f, -0.5f, 26f), new Vector3(54f, 1f, 84f), kind: SolidKind.Ground);
 
         // Where the ambulances turn.
         foreach (float x in (ReadOnlySpan<float>)[-8.6f, -12.4f, 10.6f, 14.4f])
@@ -87,26 +94,29 @@ public sealed partial class Hospital : PlacePlan
         }
 
         kit.Painted.AddBox(middle + Vector3.UnitY * 2.5f, new Vector3(0.05f, 0.05f, length), new Vector3(0.16f));
-        kit.Block(middle + Vector3.UnitY * 1.5f, new Vector3(0.4f, 3f, length));
+        kit.AddCollider(middle + Vector3.UnitY * 1.5f, new Vector3(0.4f, 3f, length));
     }
 
     /// <summary>The roof over the drive, on two rows of columns.</summary>
     private void AddBay(PlaceKit kit)
     {
-        const float left = -4.7f, right = 6.3f, near = -4f;
-        float high = CeilingHeight, middle = (near + Front) / 2f;
+        const float left = -4.7f,
+            right = 6.3f,
+            near = -4f;
+        float high = CeilingHeight,
+            middle = (near + Front) / 2f;
         Vector3 white = new(0.66f, 0.70f, 0.68f);
         kit.Concrete.AddBox(new Vector3((left + right) / 2f, high + 0.22f, middle), new Vector3(right - left, 0.4f, Front - near), white);
         kit.Painted.AddBox(new Vector3(left, high + 0.25f, middle), new Vector3(0.12f, 0.62f, Front - near), new Vector3(0.50f, 0.12f, 0.10f));
         kit.Painted.AddBox(new Vector3(right, high + 0.25f, middle), new Vector3(0.12f, 0.62f, Front - near), new Vector3(0.50f, 0.12f, 0.10f));
-        kit.Block(new Vector3((left + right) / 2f, high + 0.22f, middle), new Vector3(right - left, 0.44f, Front - near), kind: SolidKind.Ceiling);
+        kit.AddCollider(new Vector3((left + right) / 2f, high + 0.22f, middle), new Vector3(right - left, 0.44f, Front - near), kind: SolidKind.Ceiling);
         for (float z = near + 0.5f; z < Front; z += 4.9f)
         {
             kit.Concrete.AddBox(new Vector3((left + right) / 2f, high - 0.08f, z), new Vector3(right - left, 0.22f, 0.26f), white * 0.9f);
             foreach (float x in (ReadOnlySpan<float>)[left + 0.35f, right - 0.35f])
             {
                 kit[Surface.Tiles].AddBox(new Vector3(x, high / 2f, z), new Vector3(0.36f, high, 0.36f), white);
-                kit.Block(new Vector3(x, high / 2f, z), new Vector3(0.38f, high, 0.38f));
+                kit.AddCollider(new Vector3(x, high / 2f, z), new Vector3(0.38f, high, 0.38f));
             }
         }
     }

@@ -7,7 +7,8 @@ namespace SableFen.Art.Places;
 /// <summary>Boards and doors that people nailed together across a gap. It stands on its own, because it falls.</summary>
 public static class BoardFence
 {
-    public const float Wide = 2.8f, High = 1.55f;
+    public const float Wide = 2.8f,
+        High = 1.55f;
 
     public static readonly Mesh Mesh = new(Make);
 
@@ -19,7 +20,8 @@ public static class BoardFence
         var random = new Random(6);
         for (int i = 0; i < 9; i++)
         {
-            float high = High * (0.82f + random.NextSingle() * 0.3f), x = (i - 4f) * Wide / 9f;
+            float high = High * (0.82f + random.NextSingle() * 0.3f),
+                x = (i - 4f) * Wide / 9f;
             Vector3 wood = Vector3.Lerp(new Vector3(0.62f, 0.52f, 0.42f), new Vector3(0.44f, 0.50f, 0.48f), random.NextSingle());
             boards.AddBox(new Vector3(x, high / 2f, 0f), new Vector3(0.28f, high, 0.05f), wood, Angles.ToRotation(0f, 0f, (random.NextSingle() - 0.5f) * 5f));
         }

@@ -10,36 +10,42 @@ internal static class Crates
     public static void AddStack(PlaceKit kit, Vector3 middle, float facing, int seed)
     {
         var random = new Random(seed);
-        Quaternion turn = Angles.ToRotation(0f, facing);
-        Vector3 At(float x, float y, float z) => middle + Vector3.Transform(new Vector3(x, y, z), turn);
+        Quaternion rotation = Angles.ToRotation(0f, facing);
+        Vector3 At(float x, float y, float z) => middle + Vector3.Transform(new Vector3(x, y, z), rotation);
         for (int row = 0; row < 2; row++)
         {
             for (int i = -1; i <= 1; i++)
             {
                 if (row == 0 || i != random.Next(-1, 3))
                 {
-                    Add(kit, At(i * 1.12f + (random.NextSingle() - 0.5f) * 0.1f, 0.5f + row * 1.02f, 0f), 1f, facing + (random.NextSingle() - 0.5f) * 9f, random);
+                    Add(
+                        kit,
+                        At(i * 1.12f + (random.NextSingle() - 0.5f) * 0.1f, 0.5f + row * 1.02f, 0f),
+                        1f,
+                        facing + (random.NextSingle() - 0.5f) * 9f,
+                        random
+                    );
                 }
             }
         }
 
         Add(kit, At(2.05f, 0.36f, 0.3f), 0.72f, facing + 24f, random);
         Add(kit, At(-0.05f, 2.42f, 0f), 0.74f, facing - 14f, random);
-        kit.Block(At(0f, 1.02f, 0f), new Vector3(3.4f, 2.04f, 1.1f), facing);
+        kit.AddCollider(At(0f, 1.02f, 0f), new Vector3(3.4f, 2.04f, 1.1f), facing);
     }
 
     /// <summary>Boards between a frame.</summary>
     public static void Add(PlaceKit kit, Vector3 centre, float size, float yaw, Random random)
     {
-        Quaternion turn = Angles.ToRotation(0f, yaw);
+        Quaternion rotation = Angles.ToRotation(0f, yaw);
         Vector3 wood = Vector3.Lerp(new Vector3(0.62f, 0.52f, 0.40f), new Vector3(0.50f, 0.54f, 0.52f), random.NextSingle());
-        kit.Timber.AddBox(centre, new Vector3(size * 0.94f), wood * 0.8f, turn);
+        kit.Timber.AddBox(centre, new Vector3(size * 0.94f), wood * 0.8f, rotation);
         float half = size / 2f - 0.035f;
         foreach ((float a, float b) in ((float, float)[])[(-1f, -1f), (-1f, 1f), (1f, -1f), (1f, 1f)])
         {
-            kit.Painted.AddBox(centre + Vector3.Transform(new Vector3(a * half, 0f, b * half), turn), new Vector3(0.08f, size, 0.08f), wood, turn);
-            kit.Painted.AddBox(centre + Vector3.Transform(new Vector3(0f, a * half, b * half), turn), new Vector3(size, 0.08f, 0.08f), wood, turn);
-            kit.Painted.AddBox(centre + Vector3.Transform(new Vector3(a * half, b * half, 0f), turn), new Vector3(0.08f, 0.08f, size), wood, turn);
+            kit.Painted.AddBox(centre + Vector3.Transform(new Vector3(a * half, 0f, b * half), rotation), new Vector3(0.08f, size, 0.08f), wood, rotation);
+            kit.Painted.AddBox(centre + Vector3.Transform(new Vector3(0f, a * half, b * half), rotation), new Vector3(size, 0.08f, 0.08f), wood, rotation);
+            kit.Painted.AddBox(centre + Vector3.Transform(new Vector3(a * half, b * half, 0f), rotation), new Vector3(0.08f, 0.08f, size), wood, rotation);
         }
     }
 }

@@ -3,10 +3,11 @@ using SableFen.Engine;
 
 namespace SableFen.Art.Places;
 
-/// <summary>A hole in the ground with its cover beside it. The dead climb over the edge that is nearest to where they stand up.</summary>
+/// <summary>A hole in the ground with its cover beside it. Zombies climb over the edge that is nearest to where they stand up.</summary>
 internal static class Hatch
 {
-    private const float Size = 1.1f, Deep = 2.2f;
+    private const float Size = 1.1f,
+        Deep = 2.2f;
 
     /// <summary>Builds the shaft; the floor around must leave the returned hole open.</summary>
     public static Pit Add(PlaceKit kit, Post post)
@@ -14,16 +15,24 @@ internal static class Hatch
         (float sin, float cos) = MathF.SinCos(post.Facing(8f) * MathF.PI / 180f);
         Vector2 middle = post.Hatch - new Vector2(sin, cos) * (0.42f + Size / 2f);
         Pit pit = Pit.Around(middle, Size, Size);
-        Vector3 corner = new(pit.Low.X, -Deep, pit.Low.Y), x = new(Size, 0f, 0f), z = new(0f, 0f, Size), up = new(0f, Deep, 0f), tint = new(0.42f, 0.40f, 0.38f);
+        Vector3 corner = new(pit.Low.X, -Deep, pit.Low.Y),
+            x = new(Size, 0f, 0f),
+            z = new(0f, 0f, Size),
+            up = new(0f, Deep, 0f),
+            tint = new(0.42f, 0.40f, 0.38f);
         kit.Brick.AddFace(corner + x, -x, up, tint, 0.1f, 0.8f);
         kit.Brick.AddFace(corner + z, x, up, tint, 0.1f, 0.8f);
         kit.Brick.AddFace(corner, z, up, tint, 0.1f, 0.8f);
         kit.Brick.AddFace(corner + x + z, -z, up, tint, 0.1f, 0.8f);
-        foreach ((Vector2 at, Vector3 size) in ((Vector2, Vector3)[])
-        [
-            (new(0f, -Size / 2f), new(Size + 0.24f, 0.05f, 0.13f)), (new(0f, Size / 2f), new(Size + 0.24f, 0.05f, 0.13f)),
-            (new(-Size / 2f, 0f), new(0.13f, 0.05f, Size)), (new(Size / 2f, 0f), new(0.13f, 0.05f, Size)),
-        ])
+        foreach (
+            (Vector2 at, Vector3 size) in ((Vector2, Vector3)[])
+                [
+                    (new(0f, -Size / 2f), new(Size + 0.24f, 0.05f, 0.13f)),
+                    (new(0f, Size / 2f), new(Size + 0.24f, 0.05f, 0.13f)),
+                    (new(-Size / 2f, 0f), new(0.13f, 0.05f, Size)),
+                    (new(Size / 2f, 0f), new(0.13f, 0.05f, Size)),
+                ]
+        )
         {
             kit.Iron.AddBox(new Vector3(middle.X + at.X, 0.015f, middle.Y + at.Y), size, new Vector3(0.55f));
         }

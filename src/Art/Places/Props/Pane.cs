@@ -16,6 +16,8 @@ public static class Pane
 
     public static readonly Material Material = new Material(ShaderKind.Surface)
     {
-        Texture = Masonry.Paint, Tint = new Color(1f, 1f, 1f, 0.55f), IsTransparent = true,
+        Texture = Masonry.Paint,
+        Tint = new Color(1f, 1f, 1f, 0.55f),
+        IsTransparent = true,
     }.With("gloss", 1.6f);
 }

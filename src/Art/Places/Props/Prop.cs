@@ -27,7 +27,7 @@ public sealed class Prop
     /// <summary>In its own space.</summary>
     public Solid[] Solids { get; init; } = [];
 
-    public PlaceLamp[] Lamps { get; init; } = [];
+    public PlaceLight[] Lights { get; init; } = [];
 
     internal static Solid Box(Vector3 centre, Vector3 size, SolidKind kind = SolidKind.Iron) => new(centre, size, Quaternion.Identity, kind);
 }

@@ -9,8 +9,8 @@ internal static class Railing
 
     public static void Build(PlaceKit kit, Vector3 from, Vector3 to, Vector3 paint, bool isSolid = true)
     {
-        Vector3 way = to - from;
-        int posts = Math.Max(1, (int)MathF.Round(way.Length() / 1.8f));
+        Vector3 direction = to - from;
+        int posts = Math.Max(1, (int)MathF.Round(direction.Length() / 1.8f));
         Vector3 up = Vector3.UnitY;
         foreach ((float height, float thick) in ((float, float)[])[(High, 0.075f), (0.62f, 0.04f), (0.22f, 0.04f)])
         {
@@ -19,14 +19,14 @@ internal static class Railing
 
         for (int i = 0; i <= posts; i++)
         {
-            Vector3 foot = from + way * ((float)i / posts);
+            Vector3 foot = from + direction * ((float)i / posts);
             kit.Painted.AddBox(foot + up * (High / 2f), new Vector3(0.09f, High, 0.09f), paint);
         }
 
         if (isSolid)
         {
-            float yaw = MathF.Atan2(way.X, way.Z) * 180f / MathF.PI;
-            kit.Block((from + to) / 2f + up * 0.7f, new Vector3(0.14f, 1.4f, way.Length()), yaw, SolidKind.Iron);
+            float yaw = MathF.Atan2(direction.X, direction.Z) * 180f / MathF.PI;
+            kit.AddCollider((from + to) / 2f + up * 0.7f, new Vector3(0.14f, 1.4f, direction.Length()), yaw, SolidKind.Iron);
         }
     }
 }

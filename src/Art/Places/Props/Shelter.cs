@@ -3,37 +3,54 @@ using SableFen.Engine;
 
 namespace SableFen.Art.Places;
 
-/// <summary>A sheet-iron roof on four posts over the warden. It ends where the eyes begin.</summary>
+/// <summary>A sheet-iron roof on four posts over the player. It ends where the eyes begin.</summary>
 internal static class Shelter
 {
-    private const float HalfWide = 3.1f, Front = 2.75f, Back = -2.4f;
+    private const float HalfWide = 3.1f,
+        Front = 2.75f,
+        Back = -2.4f;
 
     public static void Build(PlaceKit kit, Post post, float height)
     {
-        Quaternion turn = Angles.ToRotation(0f, post.Yaw);
+        Quaternion rotation = Angles.ToRotation(0f, post.Yaw);
         var middle = new Vector3(post.X, 0f, post.Z);
-        Vector3 At(float x, float y, float z) => middle + Vector3.Transform(new Vector3(x, y, z), turn);
+        Vector3 At(float x, float y, float z) => middle + Vector3.Transform(new Vector3(x, y, z), rotation);
         Vector3 wood = new(0.46f, 0.37f, 0.29f);
         foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
         {
             foreach (float z in (ReadOnlySpan<float>)[Front - 0.15f, Back + 0.15f])
             {
-                kit.Painted.AddBox(At(HalfWide * side * 0.97f, height / 2f, z), new Vector3(0.14f, height, 0.14f), wood, turn);
-                kit.Block(At(HalfWide * side * 0.97f, height / 2f, z), new Vector3(0.16f, height, 0.16f), post.Yaw);
+                kit.Painted.AddBox(At(HalfWide * side * 0.97f, height / 2f, z), new Vector3(0.14f, height, 0.14f), wood, rotation);
+                kit.AddCollider(At(HalfWide * side * 0.97f, height / 2f, z), new Vector3(0.16f, height, 0.16f), post.Yaw);
             }
 
-            kit.Painted.AddBar(At(HalfWide * side * 0.97f, height - 0.9f, Front - 0.15f), At(HalfWide * side * 0.7f, height - 0.05f, Front - 0.15f), 0.09f, wood);
+            kit.Painted.AddBar(
+                At(HalfWide * side * 0.97f, height - 0.9f, Front - 0.15f),
+                At(HalfWide * side * 0.7f, height - 0.05f, Front - 0.15f),
+                0.09f,
+                wood
+            );
             kit.Painted.AddBar(At(HalfWide * side * 0.97f, height - 0.02f, Back), At(HalfWide * side * 0.97f, height - 0.02f, Front), 0.12f, wood);
         }
 
-        kit.Painted.AddBox(At(0f, height + 0.02f, Front - 0.08f), new Vector3(HalfWide * 2f, 0.12f, 0.1f), wood, turn);
-        kit.Painted.AddBox(At(0f, height + 0.02f, 0.4f), new Vector3(HalfWide * 2f, 0.12f, 0.1f), wood * 0.8f, turn);
+        kit.Painted.AddBox(At(0f, height + 0.02f, Front - 0.08f), new Vector3(HalfWide * 2f, 0.12f, 0.1f), wood, rotation);
+        kit.Painted.AddBox(At(0f, height + 0.02f, 0.4f), new Vector3(HalfWide * 2f, 0.12f, 0.1f), wood * 0.8f, rotation);
         Vector3 hook = At(-HalfWide * 0.8f, height - 0.42f, Front - 0.2f);
         kit.Painted.AddBar(hook, hook + new Vector3(0f, 0.42f, 0f), 0.02f, wood * 0.4f);
         kit[Surface.Glow].AddBox(hook - new Vector3(0f, 0.09f, 0f), new Vector3(0.10f, 0.15f, 0.10f), new Vector3(1f, 0.72f, 0.40f));
         kit.Painted.AddBox(hook + new Vector3(0f, 0.01f, 0f), new Vector3(0.17f, 0.05f, 0.17f), new Vector3(0.2f));
-        kit.Lamp(hook - new Vector3(0f, 0.1f, 0f), new Vector3(2.1f, 1.25f, 0.55f), 0.9f);
-        kit.Iron.AddBox(At(0f, height + 0.12f, (Front + Back) / 2f), new Vector3(HalfWide * 2f + 0.3f, 0.05f, Front - Back + 0.2f), new Vector3(0.52f, 0.55f, 0.55f), turn);
-        kit.Block(At(0f, height + 0.12f, (Front + Back) / 2f), new Vector3(HalfWide * 2f + 0.3f, 0.24f, Front - Back + 0.2f), post.Yaw, SolidKind.Ceiling);
+        kit.AddLight(hook - new Vector3(0f, 0.1f, 0f), new Vector3(2.1f, 1.25f, 0.55f), 0.9f);
+        kit.Iron.AddBox(
+            At(0f, height + 0.12f, (Front + Back) / 2f),
+            new Vector3(HalfWide * 2f + 0.3f, 0.05f, Front - Back + 0.2f),
+            new Vector3(0.52f, 0.55f, 0.55f),
+            rotation
+        );
+        kit.AddCollider(
+            At(0f, height + 0.12f, (Front + Back) / 2f),
+            new Vector3(HalfWide * 2f + 0.3f, 0.24f, Front - Back + 0.2f),
+            post.Yaw,
+            SolidKind.Ceiling
+        );
     }
 }

@@ -7,12 +7,15 @@ namespace SableFen.Art.Places;
 /// <summary>What stands and lies in streets.</summary>
 public static class StreetProps
 {
-    private static readonly Coat steel = new(0.3f), stone = new(0.2f);
+    private static readonly PropPainter steel = new(0.3f),
+        stone = new(0.2f);
     private static readonly Vector3 lampHead = new(0f, 4.60f, 1.27f);
 
     public static readonly Prop[] Cars =
     [
-        Car("red", new Vector3(0.44f, 0.13f, 0.11f)), Car("pale", new Vector3(0.50f, 0.55f, 0.54f)), Car("blue", new Vector3(0.16f, 0.25f, 0.36f)),
+        Car("red", new Vector3(0.44f, 0.13f, 0.11f)),
+        Car("pale", new Vector3(0.50f, 0.55f, 0.54f)),
+        Car("blue", new Vector3(0.16f, 0.25f, 0.36f)),
         Car("burnt", new Vector3(0.07f, 0.065f, 0.06f)),
     ];
 
@@ -21,118 +24,167 @@ public static class StreetProps
 
     public static readonly Prop[] Rubble = [MakeRubble(4), MakeRubble(9)];
 
-    public static readonly Prop Barrel = new("barrel", new Bounds(new(-0.4f, -0.02f, -0.4f), new(0.4f, 1f, 0.4f)), 0.022f, () =>
-    {
-        var barrel = new Sculpture { Relief = p => (Noise.At(p * 7f) - 0.5f) * 0.03f };
-        barrel.Add(new Drum(Vector3.Zero, new(0, 0.9f, 0), 0.29f, 0.02f), Matter.CarPaint, 0.01f);
-        foreach (float rib in (ReadOnlySpan<float>)[0.02f, 0.30f, 0.60f, 0.88f])
+    public static readonly Prop Barrel = new(
+        "barrel",
+        new Bounds(new(-0.4f, -0.02f, -0.4f), new(0.4f, 1f, 0.4f)),
+        0.022f,
+        () =>
         {
-            barrel.Add(new Drum(new(0, rib - 0.012f, 0), new(0, rib + 0.012f, 0), 0.305f, 0.01f), Matter.CarPaint, 0.015f);
-        }
+            var barrel = new Sculpture { Displacement = p => (Noise.At(p * 7f) - 0.5f) * 0.03f };
+            barrel.Add(new RoundCylinder(Vector3.Zero, new(0, 0.9f, 0), 0.29f, 0.02f), MaterialId.CarPaint, 0.01f);
+            foreach (float rib in (ReadOnlySpan<float>)[0.02f, 0.30f, 0.60f, 0.88f])
+            {
+                barrel.Add(new RoundCylinder(new(0, rib - 0.012f, 0), new(0, rib + 0.012f, 0), 0.305f, 0.01f), MaterialId.CarPaint, 0.015f);
+            }
 
-        barrel.Carve(new Drum(new(0, 0.25f, 0), new(0, 1.1f, 0), 0.262f, 0.02f), Matter.Rubber, 0.01f);
-        return barrel;
-    }, new Coat(0.9f) { Main = new Vector3(0.20f, 0.24f, 0.24f) }.At)
+            barrel.Carve(new RoundCylinder(new(0, 0.25f, 0), new(0, 1.1f, 0), 0.262f, 0.02f), MaterialId.Rubber, 0.01f);
+            return barrel;
+        },
+        new PropPainter(0.9f) { Main = new Vector3(0.20f, 0.24f, 0.24f) }.At
+    )
     {
         Solids = [Prop.Box(new(0, 0.45f, 0), new(0.52f, 0.9f, 0.52f))],
     };
 
     /// <summary>Three rows of sacks, two metres long.</summary>
-    public static readonly Prop Sandbags = new("sandbags", new Bounds(new(-1.5f, -0.03f, -0.45f), new(1.5f, 0.95f, 0.45f)), 0.026f, () =>
-    {
-        var random = new Random(3);
-        var wall = new Sculpture { Relief = p => (Noise.Layered(p * 11f) - 0.5f) * 0.022f };
-        for (int row = 0; row < 4; row++)
+    public static readonly Prop Sandbags = new(
+        "sandbags",
+        new Bounds(new(-1.5f, -0.03f, -0.45f), new(1.5f, 0.95f, 0.45f)),
+        0.026f,
+        () =>
         {
-            int count = 4 - row / 3;
-            for (int i = 0; i < count; i++)
+            var random = new Random(3);
+            var wall = new Sculpture { Displacement = p => (Noise.Fbm(p * 11f) - 0.5f) * 0.022f };
+            for (int row = 0; row < 4; row++)
             {
-                float x = (i - (count - 1) / 2f) * 0.56f + (row % 2 == 0 ? 0.08f : -0.08f);
-                var turn = Quaternion.CreateFromYawPitchRoll((random.NextSingle() - 0.5f) * 0.2f, 0f, (random.NextSingle() - 0.5f) * 0.14f);
-                wall.Add(new RoundBox(new(x, 0.10f + row * 0.185f, (random.NextSingle() - 0.5f) * 0.08f), new(0.30f, 0.11f, 0.20f), 0.10f, turn), Matter.Coat, 0.012f);
+                int count = 4 - row / 3;
+                for (int i = 0; i < count; i++)
+                {
+                    float x = (i - (count - 1) / 2f) * 0.56f + (row % 2 == 0 ? 0.08f : -0.08f);
+                    var rotation = Quaternion.CreateFromYawPitchRoll((random.NextSingle() - 0.5f) * 0.2f, 0f, (random.NextSingle() - 0.5f) * 0.14f);
+                    wall.Add(
+                        new RoundBox(new(x, 0.10f + row * 0.185f, (random.NextSingle() - 0.5f) * 0.08f), new(0.30f, 0.11f, 0.20f), 0.10f, rotation),
+                        MaterialId.Coat,
+                        0.012f
+                    );
+                }
             }
-        }
 
-        return wall;
-    }, new Coat { Main = new Vector3(0.46f, 0.40f, 0.29f) }.At, 2f)
+            return wall;
+        },
+        new PropPainter { Main = new Vector3(0.46f, 0.40f, 0.29f) }.At,
+        2f
+    )
     {
         Solids = [Prop.Box(new(0, 0.38f, 0), new(2.2f, 0.76f, 0.42f), SolidKind.Ground)],
     };
 
     /// <summary>Poured concrete with a broad foot, as put across roads.</summary>
-    public static readonly Prop RoadBlock = new("road-block", new Bounds(new(-1.35f, -0.02f, -0.4f), new(1.35f, 1f, 0.4f)), 0.028f, () =>
-    {
-        var block = new Sculpture { Relief = p => (Noise.Layered(p * 9f) - 0.5f) * 0.016f };
-        block.Add(new RoundBox(new(0, 0.10f, 0), new(1.25f, 0.11f, 0.30f), 0.03f), Matter.Stone, 0.05f);
-        block.Add(new RoundBox(new(0, 0.30f, 0), new(1.25f, 0.16f, 0.20f), 0.03f), Matter.Stone, 0.14f);
-        block.Add(new RoundBox(new(0, 0.60f, 0), new(1.25f, 0.25f, 0.105f), 0.03f), Matter.Stone, 0.12f);
-        block.Carve(new RoundBox(new(0.7f, 0.05f, 0), new(0.16f, 0.07f, 0.5f), 0.02f), Matter.Rubber, 0.02f);
-        block.Carve(new RoundBox(new(-0.7f, 0.05f, 0), new(0.16f, 0.07f, 0.5f), 0.02f), Matter.Rubber, 0.02f);
-        block.Carve(new Ellipsoid(new(1.22f, 0.82f, 0.05f), new(0.2f, 0.14f, 0.2f)), Matter.Stone, 0.03f);
-        for (int i = -2; i <= 2; i++)
+    public static readonly Prop RoadBlock = new(
+        "road-block",
+        new Bounds(new(-1.35f, -0.02f, -0.4f), new(1.35f, 1f, 0.4f)),
+        0.028f,
+        () =>
         {
-            block.Add(new RoundBox(new(i * 0.5f, 0.70f, 0.10f), new(0.10f, 0.10f, 0.008f), 0.004f, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.6f)), Matter.Stripe, 0.004f);
-        }
+            var block = new Sculpture { Displacement = p => (Noise.Fbm(p * 9f) - 0.5f) * 0.016f };
+            block.Add(new RoundBox(new(0, 0.10f, 0), new(1.25f, 0.11f, 0.30f), 0.03f), MaterialId.Stone, 0.05f);
+            block.Add(new RoundBox(new(0, 0.30f, 0), new(1.25f, 0.16f, 0.20f), 0.03f), MaterialId.Stone, 0.14f);
+            block.Add(new RoundBox(new(0, 0.60f, 0), new(1.25f, 0.25f, 0.105f), 0.03f), MaterialId.Stone, 0.12f);
+            block.Carve(new RoundBox(new(0.7f, 0.05f, 0), new(0.16f, 0.07f, 0.5f), 0.02f), MaterialId.Rubber, 0.02f);
+            block.Carve(new RoundBox(new(-0.7f, 0.05f, 0), new(0.16f, 0.07f, 0.5f), 0.02f), MaterialId.Rubber, 0.02f);
+            block.Carve(new Ellipsoid(new(1.22f, 0.82f, 0.05f), new(0.2f, 0.14f, 0.2f)), MaterialId.Stone, 0.03f);
+            for (int i = -2; i <= 2; i++)
+            {
+                block.Add(
+                    new RoundBox(new(i * 0.5f, 0.70f, 0.10f), new(0.10f, 0.10f, 0.008f), 0.004f, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.6f)),
+                    MaterialId.Stripe,
+                    0.004f
+                );
+            }
 
-        return block;
-    }, stone.At, 1.5f)
+            return block;
+        },
+        stone.At,
+        1.5f
+    )
     {
         Solids = [Prop.Box(new(0, 0.42f, 0), new(2.5f, 0.85f, 0.5f), SolidKind.Wall)],
     };
 
     /// <summary>One who did not get up again, under a sheet.</summary>
-    public static readonly Prop CoveredBody = new("covered-body", new Bounds(new(-0.6f, -0.03f, -1.15f), new(0.6f, 0.5f, 1.15f)), 0.024f, () =>
-    {
-        var sheet = new Sculpture { Relief = p => (Noise.Layered(p * new Vector3(9f, 4f, 5f)) - 0.5f) * 0.05f };
-        sheet.Add(new Ellipsoid(new(0, 0.10f, 0.78f), new(0.14f, 0.15f, 0.17f)), Matter.Coat, 0.1f);
-        sheet.Add(new Ellipsoid(new(0, 0.08f, 0.25f), new(0.30f, 0.19f, 0.42f)), Matter.Gore, 0.15f);
-        sheet.Add(new Ellipsoid(new(0.09f, 0.05f, -0.45f), new(0.13f, 0.14f, 0.55f)), Matter.Coat, 0.15f);
-        sheet.Add(new Ellipsoid(new(-0.11f, 0.05f, -0.40f), new(0.13f, 0.13f, 0.55f)), Matter.Coat, 0.15f);
-        sheet.Add(new RoundBox(new(0, 0.0f, 0), new(0.44f, 0.018f, 1.05f), 0.012f), Matter.Coat, 0.12f);
-        return sheet;
-    }, new Coat { Main = new Vector3(0.60f, 0.59f, 0.54f) }.At, 2.2f);
-
-    private static Prop Car(string name, Vector3 paint) => new(
-        $"car-{name}", CarShapes.Bounds, 0.030f, CarShapes.Make, new CarShapes(paint).PaintAt, 0.7f)
-    {
-        Solids = [Prop.Box(new(0, 0.48f, 0), new(1.7f, 0.9f, 4.3f)), Prop.Box(new(0, 1.1f, -0.35f), new(1.35f, 0.6f, 2f))],
-    };
-
-    private static Prop MakeLampPost(Vector3 light, string name) => new(
-        name, new Bounds(new(-0.22f, -0.05f, -0.2f), new(0.22f, 4.9f, 1.7f)), 0.026f, () =>
+    public static readonly Prop CoveredBody = new(
+        "covered-body",
+        new Bounds(new(-0.6f, -0.03f, -1.15f), new(0.6f, 0.5f, 1.15f)),
+        0.024f,
+        () =>
         {
-            var post = new Sculpture();
-            post.Add(new Drum(Vector3.Zero, new(0, 0.55f, 0), 0.115f, 0.03f), Matter.Steel, 0.03f);
-            post.Add(new RoundCone(new(0, 0.4f, 0), new(0, 4.3f, 0), 0.068f, 0.046f), Matter.Steel, 0.05f);
-            post.Add(new RoundCone(new(0, 4.3f, 0), new(0, 4.68f, 0.42f), 0.044f, 0.040f), Matter.Steel, 0.05f);
-            post.Add(new RoundCone(new(0, 4.68f, 0.42f), new(0, 4.76f, 1.05f), 0.040f, 0.036f), Matter.Steel, 0.05f);
-            post.Add(new Ellipsoid(new(0, 4.72f, 1.25f), new(0.15f, 0.075f, 0.34f)), Matter.Steel, 0.03f);
-            post.Add(new Ellipsoid(new(0, 4.67f, 1.27f), new(0.11f, 0.065f, 0.26f)), Matter.HeadLamp, 0.005f);
-            return post;
-        }, steel.At)
-    {
-        Solids = [Prop.Box(new(0, 2.2f, 0), new(0.2f, 4.4f, 0.2f))],
-        Lamps = light == Vector3.Zero ? [] : [new PlaceLamp(lampHead, light, 3f, ShinesDown: true, Flickers: false)],
-    };
+            var sheet = new Sculpture { Displacement = p => (Noise.Fbm(p * new Vector3(9f, 4f, 5f)) - 0.5f) * 0.05f };
+            sheet.Add(new Ellipsoid(new(0, 0.10f, 0.78f), new(0.14f, 0.15f, 0.17f)), MaterialId.Coat, 0.1f);
+            sheet.Add(new Ellipsoid(new(0, 0.08f, 0.25f), new(0.30f, 0.19f, 0.42f)), MaterialId.Gore, 0.15f);
+            sheet.Add(new Ellipsoid(new(0.09f, 0.05f, -0.45f), new(0.13f, 0.14f, 0.55f)), MaterialId.Coat, 0.15f);
+            sheet.Add(new Ellipsoid(new(-0.11f, 0.05f, -0.40f), new(0.13f, 0.13f, 0.55f)), MaterialId.Coat, 0.15f);
+            sheet.Add(new RoundBox(new(0, 0.0f, 0), new(0.44f, 0.018f, 1.05f), 0.012f), MaterialId.Coat, 0.12f);
+            return sheet;
+        },
+        new PropPainter { Main = new Vector3(0.60f, 0.59f, 0.54f) }.At,
+        2.2f
+    );
+
+    private static Prop Car(string name, Vector3 paint) =>
+        new($"car-{name}", CarShapes.Bounds, 0.030f, CarShapes.Make, new CarShapes(paint).PaintAt, 0.7f)
+        {
+            Solids = [Prop.Box(new(0, 0.48f, 0), new(1.7f, 0.9f, 4.3f)), Prop.Box(new(0, 1.1f, -0.35f), new(1.35f, 0.6f, 2f))],
+        };
+
+    private static Prop MakeLampPost(Vector3 light, string name) =>
+        new(
+            name,
+            new Bounds(new(-0.22f, -0.05f, -0.2f), new(0.22f, 4.9f, 1.7f)),
+            0.026f,
+            () =>
+            {
+                var post = new Sculpture();
+                post.Add(new RoundCylinder(Vector3.Zero, new(0, 0.55f, 0), 0.115f, 0.03f), MaterialId.Steel, 0.03f);
+                post.Add(new RoundCone(new(0, 0.4f, 0), new(0, 4.3f, 0), 0.068f, 0.046f), MaterialId.Steel, 0.05f);
+                post.Add(new RoundCone(new(0, 4.3f, 0), new(0, 4.68f, 0.42f), 0.044f, 0.040f), MaterialId.Steel, 0.05f);
+                post.Add(new RoundCone(new(0, 4.68f, 0.42f), new(0, 4.76f, 1.05f), 0.040f, 0.036f), MaterialId.Steel, 0.05f);
+                post.Add(new Ellipsoid(new(0, 4.72f, 1.25f), new(0.15f, 0.075f, 0.34f)), MaterialId.Steel, 0.03f);
+                post.Add(new Ellipsoid(new(0, 4.67f, 1.27f), new(0.11f, 0.065f, 0.26f)), MaterialId.HeadLamp, 0.005f);
+                return post;
+            },
+            steel.At
+        )
+        {
+            Solids = [Prop.Box(new(0, 2.2f, 0), new(0.2f, 4.4f, 0.2f))],
+            Lights = light == Vector3.Zero ? [] : [new PlaceLight(lampHead, light, 3f, ShinesDown: true, Flickers: false)],
+        };
 
     /// <summary>A heap of bricks and broken concrete.</summary>
-    private static Prop MakeRubble(int seed) => new(
-        $"rubble-{seed}", new Bounds(new(-1.5f, -0.03f, -1.2f), new(1.5f, 0.55f, 1.2f)), 0.024f, () =>
-        {
-            var random = new Random(seed);
-            var heap = new Sculpture { Relief = p => (Noise.At(p * 30) - 0.5f) * 0.006f };
-            heap.Add(new Ellipsoid(new(0, -0.05f, 0), new(0.75f, 0.26f, 0.55f)), Matter.Rubber, 0.05f);
-            for (int i = 0; i < 110; i++)
+    private static Prop MakeRubble(int seed) =>
+        new(
+            $"rubble-{seed}",
+            new Bounds(new(-1.5f, -0.03f, -1.2f), new(1.5f, 0.55f, 1.2f)),
+            0.024f,
+            () =>
             {
-                float angle = random.NextSingle() * MathF.Tau, distance = MathF.Sqrt(random.NextSingle()) * 1.15f;
-                float height = MathF.Max(0.03f, 0.27f * (1 - distance * distance) * (0.75f + random.NextSingle() * 0.4f));
-                var centre = new Vector3(MathF.Cos(angle) * distance, height, MathF.Sin(angle) * distance * 0.75f);
-                var turn = Quaternion.CreateFromYawPitchRoll(random.NextSingle() * 6, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f);
-                bool isBrick = random.Next(3) > 0;
-                Vector3 size = isBrick ? new(0.115f, 0.036f, 0.056f) : new Vector3(0.16f, 0.06f, 0.12f) * (0.6f + random.NextSingle());
-                heap.Add(new RoundBox(centre, size, 0.012f, turn), isBrick ? Matter.Polymer : Matter.Stone, 0.002f);
-            }
+                var random = new Random(seed);
+                var heap = new Sculpture { Displacement = p => (Noise.At(p * 30) - 0.5f) * 0.006f };
+                heap.Add(new Ellipsoid(new(0, -0.05f, 0), new(0.75f, 0.26f, 0.55f)), MaterialId.Rubber, 0.05f);
+                for (int i = 0; i < 110; i++)
+                {
+                    float angle = random.NextSingle() * MathF.Tau,
+                        distance = MathF.Sqrt(random.NextSingle()) * 1.15f;
+                    float height = MathF.Max(0.03f, 0.27f * (1 - distance * distance) * (0.75f + random.NextSingle() * 0.4f));
+                    var centre = new Vector3(MathF.Cos(angle) * distance, height, MathF.Sin(angle) * distance * 0.75f);
+                    var rotation = Quaternion.CreateFromYawPitchRoll(random.NextSingle() * 6, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f);
+                    bool isBrick = random.Next(3) > 0;
+                    Vector3 size = isBrick ? new(0.115f, 0.036f, 0.056f) : new Vector3(0.16f, 0.06f, 0.12f) * (0.6f + random.NextSingle());
+                    heap.Add(new RoundBox(centre, size, 0.012f, rotation), isBrick ? MaterialId.Polymer : MaterialId.Stone, 0.002f);
+                }
 
-            return heap;
-        }, stone.At, 1.5f);
+                return heap;
+            },
+            stone.At,
+            1.5f
+        );
 }

@@ -24,59 +24,73 @@ public static class BeastSounds
             result.Add(Breath(random, random.Vary(1250, 0.08), 0.13), at, 0.45).Add(Breath(random, random.Vary(720, 0.08), 0.20), at + 0.17, 0.9);
             foreach (var step in (double[])[0, 0.045, 0.19, 0.235])
             {
-                var claws = Noise.Crackle(random, 0.03, _ => 1900).BandPass(random.Vary(3900, 0.15), 1.1).Shape(Envelope.Strike(0.0005, 0.025)).ToPeak();
+                var claws = Noise
+                    .Crackle(random, 0.03, _ => 1900)
+                    .BandPass(random.Vary(3900, 0.15), 1.1)
+                    .Shape(Envelope.AttackDecay(0.0005, 0.025))
+                    .Normalize();
                 result.Add(claws, at + step, 0.34).Add(Solids.Thud(random, 140, 0.05), at + step, 0.28);
             }
         }
 
-        return result.Fade(0.003, 0.05).ToPeak();
+        return result.Fade(0.003, 0.05).Normalize();
     }
 
     private static Signal Breath(Random random, double hertz, double seconds) =>
-        Noise.Pink(random, seconds).BandPass(hertz, 1.3).Shape(Envelope.Swell(seconds * 0.35, seconds, seconds * 0.5)).ToPeak();
+        Noise.Pink(random, seconds).BandPass(hertz, 1.3).Shape(Envelope.Swell(seconds * 0.35, seconds, seconds * 0.5)).Normalize();
 
     /// <summary>A bare foot comes down, and a barrel of water follows it.</summary>
     private static Signal Wade(Random random)
     {
-        var swash = Noise.Pink(random, 0.7).BandPass(Envelope.Through((0, 300), (0.2, 900), (0.7, 260)), 0.9)
-            .Shape(Envelope.Swell(0.18, 0.7, 0.4)).ToPeak();
-        var slap = Impacts.Flesh(random).ToPeak();
+        var swash = Noise.Pink(random, 0.7).BandPass(Envelope.Through((0, 300), (0.2, 900), (0.7, 260)), 0.9).Shape(Envelope.Swell(0.18, 0.7, 0.4)).Normalize();
+        var slap = Impacts.Flesh(random).Normalize();
         return new Signal(0.9)
             .Add(Solids.Thud(random, 68, 0.16), 0, 0.8)
             .Add(slap, 0.004, 0.5)
             .Add(swash, 0.06, 0.55)
-            .Add(Wetness.Bubbles(random, 0.7, 34, 95, 420), 0.12, 0.9)
+            .Add(Liquids.Bubbles(random, 0.7, 34, 95, 420), 0.12, 0.9)
             .Fade(0.002, 0.08)
-            .ToPeak();
+            .Normalize();
     }
 
     /// <summary>Skin that creaks like a rope, gas that finds the first hole, and everything inside coming to the boil.</summary>
     private static Signal Fuse(Random random)
     {
         const double Length = 1.5;
-        var hiss = Noise.White(random, Length).BandPass(Envelope.Through((0, 900), (Length, 4200)), 1.6)
-            .Shape(Envelope.Through((0, 0), (0.5, 0.18), (1.2, 0.6), (Length - 0.02, 1), (Length, 0))).ToPeak();
-        var boil = Wetness.Bubbles(random, Length, 90, 140, 1500).Shape(Envelope.Through((0, 0.2), (Length, 1))).ToPeak();
-        var creak = Noise.Crackle(random, Length, time => 60 + 240 * time * time).BandPass(Envelope.Through((0, 320), (Length, 1150)), 5)
-            .Shape(Envelope.Through((0, 0.2), (Length - 0.02, 1), (Length, 0))).ToPeak();
-        return hiss.Gain(0.5).Add(boil, 0, 0.6).Add(creak, 0, 0.9).Fade(0.01, 0.02).ToPeak();
+        var hiss = Noise
+            .White(random, Length)
+            .BandPass(Envelope.Through((0, 900), (Length, 4200)), 1.6)
+            .Shape(Envelope.Through((0, 0), (0.5, 0.18), (1.2, 0.6), (Length - 0.02, 1), (Length, 0)))
+            .Normalize();
+        var boil = Liquids.Bubbles(random, Length, 90, 140, 1500).Shape(Envelope.Through((0, 0.2), (Length, 1))).Normalize();
+        var creak = Noise
+            .Crackle(random, Length, time => 60 + 240 * time * time)
+            .BandPass(Envelope.Through((0, 320), (Length, 1150)), 5)
+            .Shape(Envelope.Through((0, 0.2), (Length - 0.02, 1), (Length, 0)))
+            .Normalize();
+        return hiss.Gain(0.5).Add(boil, 0, 0.6).Add(creak, 0, 0.9).Fade(0.01, 0.02).Normalize();
     }
 
     /// <summary>A blow like a drum, then the harbour comes down again.</summary>
     private static Signal Burst(Random random)
     {
-        var air = Noise.Brown(random, 0.9).Add(Noise.Pink(random, 0.9), 0, 0.5)
-            .Shape(Envelope.Strike(0.003, 0.5)).LowPass(Envelope.Glide(7000, 220, 0.10)).ToPeak().Drive(2.6);
-        var rain = Noise.Crackle(random, 1.6, time => 900 * Math.Exp(-Math.Pow((time - 0.55) * 2.2, 2))).BandPass(1900, 0.7).ToPeak();
+        var atmosphere = Noise
+            .Brown(random, 0.9)
+            .Add(Noise.Pink(random, 0.9), 0, 0.5)
+            .Shape(Envelope.AttackDecay(0.003, 0.5))
+            .LowPass(Envelope.Glide(7000, 220, 0.10))
+            .Normalize()
+            .Drive(2.6);
+        var rain = Noise.Crackle(random, 1.6, time => 900 * Math.Exp(-Math.Pow((time - 0.55) * 2.2, 2))).BandPass(1900, 0.7).Normalize();
         return new Signal(1.9)
-            .Add(air, 0, 1)
+            .Add(atmosphere, 0, 1)
             .Add(Solids.Thud(random, 46, 0.5), 0, 1.1)
-            .Add(World.Bodies.BodyBurst(random).ToPeak(), 0.006, 0.9)
-            .ToPeak()
+            .Add(World.Bodies.BodyBurst(random).Normalize(), 0.006, 0.9)
+            .Normalize()
             .Drive(1.8)
             .Add(rain, 0.18, 0.22)
-            .Add(Wetness.Bubbles(random, 0.9, 70, 200, 1400), 0.25, 0.25)
+            .Add(Liquids.Bubbles(random, 0.9, 70, 200, 1400), 0.25, 0.25)
             .Fade(0.001, 0.2)
-            .ToPeak();
+            .Normalize();
     }
 }

@@ -16,18 +16,15 @@ public static class Gunshot
             .Add(gas, 0, 1.1)
             .Add(Crack(random), 0.0006, shot.Crack * 0.8)
             .Add(Solids.Thud(random, shot.BodyHertz, shot.BodyDecay), 0.0015, 0.60)
-            .ToPeak()
+            .Normalize()
             .Drive(2);
 
-        var street = Room.Street.Reverberate(dry.Copy().HighPass(90).LowPass(5000)).Left;
-        return dry
-            .Add(Mechanism(shot, random))
-            .Add(street, 0, shot.Tail);
+        var street = Reverb.Street.Reverberate(dry.Copy().HighPass(90).LowPass(5000)).Left;
+        return dry.Add(Mechanism(shot, random)).Add(street, 0, shot.Tail);
     }
 
     /// <summary>The pressure wave of any explosion: instant rise, fall through zero, shallow suction after it.</summary>
-    public static Signal Blast(double push) =>
-        Signal.From(push * 12, time => (1 - time / push) * Math.Exp(-1.2 * time / push));
+    public static Signal Blast(double push) => Signal.From(push * 12, time => (1 - time / push) * Math.Exp(-1.2 * time / push));
 
     private static Signal GroundEcho(Signal blast) => blast.Copy().LowPass(4500);
 
@@ -35,21 +32,19 @@ public static class Gunshot
     private static Signal Gas(Shot shot, Random random)
     {
         var decay = random.Vary(shot.RoarDecay, 0.08);
-        var burst = Envelope.Strike(0.0005, decay * 0.22);
-        var trail = Envelope.Strike(0.0005, decay * 1.1);
-        return Noise.Pink(random, decay * 1.3)
+        var burst = Envelope.AttackDecay(0.0005, decay * 0.22);
+        var trail = Envelope.AttackDecay(0.0005, decay * 1.1);
+        return Noise
+            .Pink(random, decay * 1.3)
             .HighPass(140)
             .Shape(time => 0.82 * burst(time) + 0.18 * trail(time))
             .LowPass(Envelope.Glide(15000, random.Vary(shot.RoarEndHertz, 0.1), decay * 0.16))
-            .ToPeak()
+            .Normalize()
             .Drive(1.5);
     }
 
     private static Signal Crack(Random random) =>
-        Noise.White(random, 0.03)
-            .HighPass(random.Vary(2600, 0.1))
-            .Shape(Envelope.Strike(0.0001, 0.028))
-            .ToPeak();
+        Noise.White(random, 0.03).HighPass(random.Vary(2600, 0.1)).Shape(Envelope.AttackDecay(0.0001, 0.028)).Normalize();
 
     private static Signal Mechanism(Shot shot, Random random)
     {

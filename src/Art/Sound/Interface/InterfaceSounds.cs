@@ -3,8 +3,7 @@ namespace SableFen.Art.Sound.Interface;
 /// <summary>Buttons, counters, rewards and badges.</summary>
 public static class InterfaceSounds
 {
-    private static readonly string[] Streaks =
-        ["MultiKill", "MegaKill", "KillingSpree", "Unstoppable", "Rampage", "Dominating", "Massacre", "Godlike"];
+    private static readonly string[] Streaks = ["MultiKill", "MegaKill", "KillingSpree", "Unstoppable", "Rampage", "Dominating", "Massacre", "Godlike"];
 
     public static readonly Recipe[] Recipes =
     [

@@ -8,34 +8,35 @@ namespace SableFen.Art.Sound.Interface;
 /// </summary>
 public static class Tones
 {
-    private const double D4 = 293.66, Eb4 = 311.13, D5 = 587.33, F5 = 698.46;
-    private const double A5 = 880.00, C6 = 1046.50, D6 = 1174.66, A6 = 1760.00;
+    private const double D4 = 293.66,
+        Eb4 = 311.13,
+        D5 = 587.33,
+        F5 = 698.46;
+    private const double A5 = 880.00,
+        C6 = 1046.50,
+        D6 = 1174.66,
+        A6 = 1760.00;
 
-    public static Signal Click(Random random) =>
-        Mallet(D6, 0.045).Gain(0.6).Add(Solids.Wood(random, 1900, 0.025), 0, 0.6);
+    public static Signal Click(Random random) => Mallet(D6, 0.045).Gain(0.6).Add(Solids.Wood(random, 1900, 0.025), 0, 0.6);
 
-    public static Signal Confirm(Random random) =>
-        Mallet(D5, 0.22).Add(Mallet(A5, 0.34), 0.075, 1).Add(Solids.Wood(random, 1500, 0.02), 0, 0.25);
+    public static Signal Confirm(Random random) => Mallet(D5, 0.22).Add(Mallet(A5, 0.34), 0.075, 1).Add(Solids.Wood(random, 1500, 0.02), 0, 0.25);
 
     /// <summary>Two low tones a half step apart: they rub against each other, which any ear takes as no.</summary>
     public static Signal Refuse(Random random) =>
-        Mallet(Eb4, 0.14).Add(Mallet(D4, 0.24), 0.09, 1)
-            .Add(Mallet(Eb4, 0.20), 0.09, 0.5)
-            .Add(Solids.Thud(random, 120, 0.07), 0, 0.4);
+        Mallet(Eb4, 0.14).Add(Mallet(D4, 0.24), 0.09, 1).Add(Mallet(Eb4, 0.20), 0.09, 0.5).Add(Solids.Thud(random, 120, 0.07), 0, 0.4);
 
     /// <summary>One grain of a number running up. The game raises its pitch as the number grows.</summary>
-    public static Signal CountTick(Random random) =>
-        Mallet(random.Vary(A5, 0.004), 0.035).Add(Solids.Wood(random, 2600, 0.015), 0, 0.5);
+    public static Signal CountTick(Random random) => Mallet(random.Vary(A5, 0.004), 0.035).Add(Solids.Wood(random, 2600, 0.015), 0, 0.5);
 
-    public static Signal Reward(Random random) =>
-        Chimes(random, 0.065, 0.75, D5, F5, A5, C6, D6);
+    public static Signal Reward(Random random) => Chimes(random, 0.065, 0.75, D5, F5, A5, C6, D6);
 
     public static Signal LevelUp(Random random)
     {
-        var shimmer = Noise.White(random, 1.1)
+        var shimmer = Noise
+            .White(random, 1.1)
             .BandPass(Envelope.Through((0, 2500), (0.5, 7500), (1.1, 5000)), 2)
             .Shape(Envelope.Swell(0.45, 1.1, 0.6))
-            .ToPeak();
+            .Normalize();
         return Chimes(random, 0.11, 1.3, D5, A5, D6, A6)
             .Add(Solids.Thud(random, 73.4, 0.5), 0, 0.55)
             .Add(Chimes(random, 0, 1.2, F5, C6), 0.33, 0.6)
@@ -45,52 +46,52 @@ public static class Tones
     /// <summary>Hard metal over a short blow: short enough to repeat every second.</summary>
     public static Signal HeadshotBadge(Random random)
     {
-        var ping = Solids.Knock(random, 0.4)
-            .Ring(0.5, new Mode(D6, 0.45, 1), new Mode(D6 * 2.76, 0.22, 0.5), new Mode(D6 * 5.4, 0.1, 0.3))
-            .ToPeak();
+        var ping = Solids.Knock(random, 0.4).Ring(0.5, new Mode(D6, 0.45, 1), new Mode(D6 * 2.76, 0.22, 0.5), new Mode(D6 * 5.4, 0.1, 0.3)).Normalize();
         return ping.Add(Solids.Thud(random, 98, 0.13), 0, 0.9).Add(Solids.Steel(random, 1500, 0.05), 0, 0.35);
     }
 
     /// <summary>One cog of a reel. Twenty a second make the reel run.</summary>
-    public static Signal ReelTick(Random random) =>
-        Solids.Wood(random, random.Vary(1750, 0.03), 0.022).Add(Mallet(D5, 0.03), 0, 0.35);
+    public static Signal ReelTick(Random random) => Solids.Wood(random, random.Vary(1750, 0.03), 0.022).Add(Mallet(D5, 0.03), 0, 0.35);
 
     /// <summary>
     /// Kills in a row: a drum, iron, and a chord that climbs the ladder of D minor with every grade from 0 to 7.
     /// </summary>
-    public static Func<Random, Signal> Streak(int grade) => random =>
-    {
-        double[] ladder = [293.66, 349.23, 440.00, 523.25, D5, F5, A5, D6, 1396.91, A6];
-        var chord = Chimes(random, 0.045, 0.55 + (0.06 * grade), ladder[grade], ladder[grade + 1], ladder[grade + 2]);
-        return Solids.Thud(random, 73.4, 0.30 + (0.04 * grade))
-            .Add(Solids.Knock(random, 3).LowPass(2400).ToPeak(), 0, 0.5)
-            .Add(Solids.Steel(random, 880, 0.16), 0.004, 0.25 + (0.04 * grade))
-            .Add(chord.ToPeak(), 0.03, 0.8);
-    };
+    public static Func<Random, Signal> Streak(int grade) =>
+        random =>
+        {
+            double[] ladder = [293.66, 349.23, 440.00, 523.25, D5, F5, A5, D6, 1396.91, A6];
+            var chord = Chimes(random, 0.045, 0.55 + (0.06 * grade), ladder[grade], ladder[grade + 1], ladder[grade + 2]);
+            return Solids
+                .Thud(random, 73.4, 0.30 + (0.04 * grade))
+                .Add(Solids.Knock(random, 3).LowPass(2400).Normalize(), 0, 0.5)
+                .Add(Solids.Steel(random, 880, 0.16), 0.004, 0.25 + (0.04 * grade))
+                .Add(chord.Normalize(), 0.03, 0.8);
+        };
 
     /// <summary>Something wrapped lands in the hand.</summary>
-    public static Signal Gift(Random random) =>
-        Solids.Wood(random, 330, 0.07).Add(Chimes(random, 0.07, 0.5, D5, A5, D6).ToPeak(), 0.03, 0.9);
+    public static Signal Gift(Random random) => Solids.Wood(random, 330, 0.07).Add(Chimes(random, 0.07, 0.5, D5, A5, D6).Normalize(), 0.03, 0.9);
 
     /// <summary>A whole box of it: the reward's ladder, twice.</summary>
     public static Signal Treasure(Random random) =>
-        Reward(random).Add(Chimes(random, 0.05, 0.9, A5, D6, 1396.91, A6).ToPeak(), 0.36, 0.7).Add(Solids.Thud(random, 73.4, 0.4), 0.36, 0.5);
+        Reward(random).Add(Chimes(random, 0.05, 0.9, A5, D6, 1396.91, A6).Normalize(), 0.36, 0.7).Add(Solids.Thud(random, 73.4, 0.4), 0.36, 0.5);
 
     /// <summary>Grinding wheel and sparks: two seconds at the workbench.</summary>
     public static Signal Workbench(Random random)
     {
         var hand = random.Wander(3);
-        var wheel = Noise.White(random, 2).BandPass(time => 2600 + (900 * hand(time)), 2.2)
+        var wheel = Noise
+            .White(random, 2)
+            .BandPass(time => 2600 + (900 * hand(time)), 2.2)
             .Add(Oscillator.Saw(2, time => 210 + (25 * hand(time))).BandPass(1300, 0.8), 0, 0.5)
             .Shape(time => Math.Clamp(0.35 + hand(time), 0.08, 1))
-            .ToPeak();
-        var sparks = Noise.Crackle(random, 2, time => 900 * Math.Max(0, hand(time))).HighPass(3500).ToPeak();
+            .Normalize();
+        var sparks = Noise.Crackle(random, 2, time => 900 * Math.Max(0, hand(time))).HighPass(3500).Normalize();
         return wheel.Add(sparks, 0, 0.5).Fade(0.08, 0.25);
     }
 
     /// <summary>A stamp comes down on paper, and the harbour approves.</summary>
     public static Signal Stamp(Random random) =>
-        Solids.Thud(random, 98, 0.16).Add(Solids.Wood(random, 240, 0.09), 0, 0.8).Add(Chimes(random, 0.08, 0.8, D5, A5, D6).ToPeak(), 0.07, 0.6);
+        Solids.Thud(random, 98, 0.16).Add(Solids.Wood(random, 240, 0.09), 0, 0.8).Add(Chimes(random, 0.08, 0.8, D5, A5, D6).Normalize(), 0.07, 0.6);
 
     private static Signal Chimes(Random random, double gap, double decay, params double[] tones)
     {
@@ -104,9 +105,11 @@ public static class Tones
 
     /// <summary>A tuned wooden bar: its first overtone lies two octaves up, and dies four times as fast.</summary>
     private static Signal Mallet(double hertz, double decay) =>
-        Signal.From(decay, time =>
+        Signal
+            .From(decay, time =>
                 Math.Sin(Math.Tau * hertz * time) * Math.Exp(-6.9 * time / decay)
                 + 0.30 * Math.Sin(Math.Tau * hertz * 4 * time) * Math.Exp(-27 * time / decay)
-                + 0.08 * Math.Sin(Math.Tau * hertz * 9.9 * time) * Math.Exp(-60 * time / decay))
+                + 0.08 * Math.Sin(Math.Tau * hertz * 9.9 * time) * Math.Exp(-60 * time / decay)
+            )
             .Fade(0.0012, 0.006);
 }

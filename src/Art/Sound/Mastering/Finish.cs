@@ -12,7 +12,7 @@ public static class Finish
     /// <param name="loudness">Wanted loudness of the loudest 0.4 s, in LUFS.</param>
     public static Signal Effect(Signal signal, double loudness)
     {
-        signal.HighPass(28).ToPeak();
+        signal.HighPass(28).Normalize();
         TrimEnd(signal);
         signal.Fade(0.0003, Math.Min(0.05, signal.Seconds * 0.25));
         var ceiling = Math.Pow(10, CeilingDecibels / 20);

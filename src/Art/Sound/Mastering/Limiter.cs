@@ -2,7 +2,7 @@ using SableFen.Art.Sound.Synthesis;
 
 namespace SableFen.Art.Sound.Mastering;
 
-/// <summary>Turns the volume down just before a peak and up again after it, so that nothing is cut off.</summary>
+/// <summary>A look-ahead limiter: lowers the gain just before a peak and releases after it, so that nothing clips.</summary>
 public static class Limiter
 {
     private const int Ahead = 44;

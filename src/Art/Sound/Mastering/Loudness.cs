@@ -40,8 +40,7 @@ public static class Loudness
                 steps[i / Step + padding] += weighted[i] * weighted[i] / (Step * StepsPerWindow);
             }
         }
-        return [.. Enumerable.Range(0, steps.Length - StepsPerWindow + 1)
-            .Select(first => steps.Skip(first).Take(StepsPerWindow).Sum())];
+        return [.. Enumerable.Range(0, steps.Length - StepsPerWindow + 1).Select(first => steps.Skip(first).Take(StepsPerWindow).Sum())];
     }
 
     /// <summary>A shelf for the head (+4 dB above 2 kHz) and a high-pass for the ear's deafness to deep tones.</summary>
@@ -57,7 +56,8 @@ public static class Loudness
             2 * (shelf * shelf - high) / scale,
             (high - band * shelf / shelfQuality + shelf * shelf) / scale,
             2 * (shelf * shelf - 1) / scale,
-            (1 - shelf / shelfQuality + shelf * shelf) / scale);
+            (1 - shelf / shelfQuality + shelf * shelf) / scale
+        );
 
         var pass = Math.Tan(Math.PI * 38.13547087602444 / Signal.Rate);
         const double passQuality = 0.5003270373238773;
@@ -67,13 +67,18 @@ public static class Loudness
 
     private static double[] Biquad(double[] samples, double b0, double b1, double b2, double a1, double a2)
     {
-        double input1 = 0, input2 = 0, output1 = 0, output2 = 0;
+        double input1 = 0,
+            input2 = 0,
+            output1 = 0,
+            output2 = 0;
         for (var i = 0; i < samples.Length; i++)
         {
             var input = samples[i];
             var output = b0 * input + b1 * input1 + b2 * input2 - a1 * output1 - a2 * output2;
-            (input2, input1) = (input1, input);
-            (output2, output1) = (output1, output);
+            input2 = input1;
+            input1 = input;
+            output2 = output1;
+            output1 = output;
             samples[i] = output;
         }
         return samples;

@@ -10,8 +10,7 @@ public static class TruePeak
 
     private static readonly double[][] Weights = [.. Enumerable.Range(0, Parts).Select(WeightsFor)];
 
-    public static double Decibels(params Signal[] channels) =>
-        20 * Math.Log10(channels.Max(Measure) + 1e-9);
+    public static double Decibels(params Signal[] channels) => 20 * Math.Log10(channels.Max(Measure) + 1e-9);
 
     public static double Measure(Signal signal)
     {

@@ -1,5 +1,5 @@
-using SableFen.Art.Sound.World;
 using SableFen.Art.Sound.Synthesis;
+using SableFen.Art.Sound.World;
 
 namespace SableFen.Art.Sound.Music;
 
@@ -17,10 +17,10 @@ public static class Instruments
     public static Signal ShortString(double hertz, double seconds, double force, Random random)
     {
         var tuned = random.Vary(hertz, 0.0025);
-        var bite = Noise.Pink(random, 0.03).BandPass(2200, 0.8).Shape(Envelope.Strike(0.004, 0.03));
+        var bite = Noise.Pink(random, 0.03).BandPass(2200, 0.8).Shape(Envelope.AttackDecay(0.004, 0.03));
         return Body(Oscillator.Saw(0.34, _ => tuned, random.NextDouble()))
             .LowPass(Envelope.Glide(900 + 3600 * force, 500, 0.07))
-            .Shape(Envelope.Strike(0.009, 0.36))
+            .Shape(Envelope.AttackDecay(0.009, 0.36))
             .Fade(0, 0.03)
             .Add(bite, 0, 0.5 * force);
     }
@@ -32,7 +32,8 @@ public static class Instruments
         var swell = Envelope.Through((0, 0.75), (seconds * 0.7, 1), (seconds + 0.12, 0.8));
         var tuned = random.Vary(hertz, 0.002);
         var shake = random.Wander(5);
-        return Oscillator.Saw(seconds + 0.12, Pitch, random.NextDouble())
+        return Oscillator
+            .Saw(seconds + 0.12, Pitch, random.NextDouble())
             .LowPass(time => 250 + 2600 * force * Math.Pow(breath(time) * swell(time), 2), 0.9)
             .Boost(520, 1.2, 5)
             .HighPass(90)
@@ -45,12 +46,13 @@ public static class Instruments
     public static Signal Bass(double hertz, double seconds, double force, Random random)
     {
         var length = seconds * 0.92;
-        return Oscillator.Saw(length, _ => hertz, random.NextDouble())
+        return Oscillator
+            .Saw(length, _ => hertz, random.NextDouble())
             .Add(Oscillator.Sine(length, _ => hertz), 0, 1.1)
             .LowPass(Envelope.Glide(500 + 1500 * force, 190, 0.09), 1.1)
             .Drive(1.6)
             .HighPass(32)
-            .Shape(Envelope.Strike(0.004, 1.5))
+            .Shape(Envelope.AttackDecay(0.004, 1.5))
             .Fade(0.002, Math.Min(0.05, length / 3));
     }
 
@@ -59,20 +61,31 @@ public static class Instruments
     {
         (double Ratio, double Decay, double Level)[] partials =
         [
-            (0.5, 9, 0.45), (1, 7, 0.55), (1.19, 5.5, 0.50), (1.5, 4, 0.20), (2, 4.5, 0.80),
-            (2.52, 2.4, 0.25), (2.67, 2.2, 0.20), (3.01, 2.0, 0.35), (4.17, 1.2, 0.22), (5.43, 0.8, 0.12),
+            (0.5, 9, 0.45),
+            (1, 7, 0.55),
+            (1.19, 5.5, 0.50),
+            (1.5, 4, 0.20),
+            (2, 4.5, 0.80),
+            (2.52, 2.4, 0.25),
+            (2.67, 2.2, 0.20),
+            (3.01, 2.0, 0.35),
+            (4.17, 1.2, 0.22),
+            (5.43, 0.8, 0.12),
         ];
-        var modes = partials.SelectMany(partial => new[]
-        {
-            new Mode(hertz * partial.Ratio, partial.Decay, partial.Level),
-            new Mode(hertz * partial.Ratio * random.Between(1.0012, 1.0028), partial.Decay * 0.9, partial.Level * 0.6),
-        });
-        return Solids.Knock(random, 1.5).Ring(8, [.. modes]).LowPass(3800).ToPeak().Fade(0.001, 1.5);
+        var modes = partials.SelectMany(partial =>
+            new[]
+            {
+                new Mode(hertz * partial.Ratio, partial.Decay, partial.Level),
+                new Mode(hertz * partial.Ratio * random.Between(1.0012, 1.0028), partial.Decay * 0.9, partial.Level * 0.6),
+            }
+        );
+        return Solids.Knock(random, 1.5).Ring(8, [.. modes]).LowPass(3800).Normalize().Fade(0.001, 1.5);
     }
 
     /// <summary>A ship's horn behind the fog: only its lowest overtones arrive.</summary>
     public static Signal FogHorn(double hertz, double seconds, double force, Random random) =>
-        Oscillator.Saw(seconds, time => hertz * (1 - 0.03 * Math.Exp(-time / 0.2)))
+        Oscillator
+            .Saw(seconds, time => hertz * (1 - 0.03 * Math.Exp(-time / 0.2)))
             .Add(Oscillator.Saw(seconds, _ => hertz * 1.004))
             .LowPass(330)
             .LowPass(480)
@@ -83,7 +96,8 @@ public static class Instruments
     public static Signal Sea(double hertz, double seconds, double force, Random random)
     {
         var length = seconds * 1.6;
-        return Noise.Pink(random, length)
+        return Noise
+            .Pink(random, length)
             .LowPass(Envelope.Through((0, 250), (length * 0.4, 950), (length, 200)))
             .HighPass(90)
             .Shape(Envelope.Swell(length * 0.45, length, length * 0.5));
@@ -93,7 +107,7 @@ public static class Instruments
     {
         var length = seconds + fall;
         var tuned = random.Vary(hertz, 0.003);
-        var pace = random.Between(4.7, 5.6);
+        var easing = random.Between(4.7, 5.6);
         var drift = random.Wander(1.5);
         var breath = Envelope.Through((0, 0.7), (seconds * 0.45, 1), (length, 0.35));
         return Body(Oscillator.Saw(length, Pitch, random.NextDouble()))
@@ -104,10 +118,9 @@ public static class Instruments
         double Pitch(double time)
         {
             var vibrato = 0.0035 * Math.Clamp((time - 0.4) / 0.8, 0, 1);
-            return tuned * (1 + vibrato * Math.Sin(Math.Tau * pace * time) + 0.0012 * drift(time));
+            return tuned * (1 + vibrato * Math.Sin(Math.Tau * easing * time) + 0.0012 * drift(time));
         }
     }
 
-    private static Signal Body(Signal motion) =>
-        motion.HighPass(48).Boost(230, 1.6, 4).Boost(430, 2, 3);
+    private static Signal Body(Signal motion) => motion.HighPass(48).Boost(230, 1.6, 4).Boost(430, 2, 3);
 }

@@ -42,7 +42,13 @@ public static class Notation
         var step = BeatsPerBar / bar.Length;
         foreach (var stroke in bar)
         {
-            var force = stroke switch { 'X' => 1, 'x' => 0.65, 'o' => 0.35, _ => 0 };
+            var force = stroke switch
+            {
+                'X' => 1,
+                'x' => 0.65,
+                'o' => 0.35,
+                _ => 0,
+            };
             if (force > 0)
             {
                 notes.Add(new Note(beat, step, 0, force));

@@ -1,7 +1,7 @@
 namespace SableFen.Art.Sound.Music;
 
 /// <summary>Times in beats from the start of the piece. Force is 1 for an accent, less otherwise.</summary>
-public readonly record struct Note(double Start, double Beats, int Pitch, double Force)
+public readonly record struct Note(double Start, double Beats, int Pitch, double Velocity)
 {
     private static readonly string[] Names = ["C", "C#", "D", "Eb", "E", "F", "F#", "G", "Ab", "A", "Bb", "B"];
 
@@ -11,8 +11,6 @@ public readonly record struct Note(double Start, double Beats, int Pitch, double
     public static int PitchOf(string name)
     {
         var step = Array.IndexOf(Names, name[..^1]);
-        return step < 0
-            ? throw new FormatException($"'{name}' is not a note.")
-            : (name[^1] - '0' + 1) * 12 + step;
+        return step < 0 ? throw new FormatException($"'{name}' is not a note.") : (name[^1] - '0' + 1) * 12 + step;
     }
 }

@@ -1,11 +1,11 @@
 namespace SableFen.Art.Sound.Synthesis;
 
-/// <summary>Applies two long filters to one signal at once, block by block.</summary>
+/// <summary>FFT convolution (overlap-add) of one signal with two impulse responses at once.</summary>
 public sealed class Convolution
 {
     private readonly int filterLength;
     private readonly int size;
-    private readonly Spectrum spectrum;
+    private readonly Fft fft;
     private readonly double[] filterReal;
     private readonly double[] filterImaginary;
 
@@ -13,12 +13,12 @@ public sealed class Convolution
     {
         filterLength = Math.Max(left.Length, right.Length);
         size = (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)(2 * filterLength));
-        spectrum = new Spectrum(size);
+        fft = new Fft(size);
         filterReal = new double[size];
         filterImaginary = new double[size];
         Load(left.Samples, filterReal);
         Load(right.Samples, filterImaginary);
-        spectrum.Forward(filterReal, filterImaginary);
+        fft.Forward(filterReal, filterImaginary);
     }
 
     public (Signal Left, Signal Right) Apply(Signal dry)
@@ -26,8 +26,9 @@ public sealed class Convolution
         var left = new float[dry.Length + filterLength];
         var right = new float[dry.Length + filterLength];
         var block = size - filterLength;
-        var blocks = Enumerable.Range(0, (dry.Length + block - 1) / block)
-            .ByCrew()
+        var blocks = Enumerable
+            .Range(0, (dry.Length + block - 1) / block)
+            .InParallel()
             .Select(index => ApplyTo(dry.Samples.AsSpan(index * block, Math.Min(block, dry.Length - index * block))));
         var start = 0;
         foreach (var (real, imaginary) in blocks)
@@ -48,9 +49,9 @@ public sealed class Convolution
         var real = new double[size];
         var imaginary = new double[size];
         Load(block, real);
-        spectrum.Forward(real, imaginary);
+        fft.Forward(real, imaginary);
         Multiply(real, imaginary);
-        spectrum.Backward(real, imaginary);
+        fft.Inverse(real, imaginary);
         return (real, imaginary);
     }
 

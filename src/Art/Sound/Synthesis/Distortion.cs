@@ -2,7 +2,7 @@ namespace SableFen.Art.Sound.Synthesis;
 
 public static class Distortion
 {
-    /// <summary>Presses peaks flat like an overdriven microphone: the same peak, but denser and louder.</summary>
+    /// <summary>Soft clipping with tanh: the same peak, but denser and louder.</summary>
     public static Signal Drive(this Signal signal, double amount)
     {
         var samples = signal.Samples;

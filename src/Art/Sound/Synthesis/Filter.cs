@@ -15,20 +15,15 @@ public static class Filter
         Boost,
     }
 
-    public static Signal LowPass(this Signal signal, double hertz, double quality = Flat) =>
-        Run(signal, _ => hertz, quality, Output.Low);
+    public static Signal LowPass(this Signal signal, double hertz, double quality = Flat) => Run(signal, _ => hertz, quality, Output.Low);
 
-    public static Signal LowPass(this Signal signal, Func<double, double> hertzAt, double quality = Flat) =>
-        Run(signal, hertzAt, quality, Output.Low);
+    public static Signal LowPass(this Signal signal, Func<double, double> hertzAt, double quality = Flat) => Run(signal, hertzAt, quality, Output.Low);
 
-    public static Signal HighPass(this Signal signal, double hertz, double quality = Flat) =>
-        Run(signal, _ => hertz, quality, Output.High);
+    public static Signal HighPass(this Signal signal, double hertz, double quality = Flat) => Run(signal, _ => hertz, quality, Output.High);
 
-    public static Signal BandPass(this Signal signal, double hertz, double quality) =>
-        Run(signal, _ => hertz, quality, Output.Band);
+    public static Signal BandPass(this Signal signal, double hertz, double quality) => Run(signal, _ => hertz, quality, Output.Band);
 
-    public static Signal BandPass(this Signal signal, Func<double, double> hertzAt, double quality) =>
-        Run(signal, hertzAt, quality, Output.Band);
+    public static Signal BandPass(this Signal signal, Func<double, double> hertzAt, double quality) => Run(signal, hertzAt, quality, Output.Band);
 
     /// <summary>Raises or lowers the surroundings of one frequency.</summary>
     public static Signal Boost(this Signal signal, double hertz, double quality, double decibels) =>
@@ -39,7 +34,11 @@ public static class Filter
         const int samplesPerUpdate = 16;
         var samples = signal.Samples;
         var damping = 1 / quality;
-        double first = 0, second = 0, a1 = 0, a2 = 0, a3 = 0;
+        double first = 0,
+            second = 0,
+            a1 = 0,
+            a2 = 0,
+            a3 = 0;
         for (var i = 0; i < samples.Length; i++)
         {
             if (i % samplesPerUpdate == 0)
@@ -56,13 +55,15 @@ public static class Filter
             var low = second + a2 * first + a3 * rest;
             first = 2 * band - first;
             second = 2 * low - second;
-            samples[i] = (float)(output switch
-            {
-                Output.Low => low,
-                Output.Band => damping * band,
-                Output.High => input - damping * band - low,
-                _ => input + extra * damping * band,
-            });
+            samples[i] = (float)(
+                output switch
+                {
+                    Output.Low => low,
+                    Output.Band => damping * band,
+                    Output.High => input - damping * band - low,
+                    _ => input + extra * damping * band,
+                }
+            );
         }
         return signal;
     }

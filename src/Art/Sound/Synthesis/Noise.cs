@@ -3,13 +3,14 @@ namespace SableFen.Art.Sound.Synthesis;
 /// <summary>Noise by colour: white hisses, pink rushes, brown rumbles. Crackle is single grains at random moments.</summary>
 public static class Noise
 {
-    public static Signal White(Random random, double seconds) =>
-        Signal.From(seconds, _ => random.NextDouble() * 2 - 1);
+    public static Signal White(Random random, double seconds) => Signal.From(seconds, _ => random.NextDouble() * 2 - 1);
 
     /// <summary>Falls by 3 dB an octave: three slow followers of white noise, each an octave or three apart.</summary>
     public static Signal Pink(Random random, double seconds)
     {
-        double slow = 0, middle = 0, fast = 0;
+        double slow = 0,
+            middle = 0,
+            fast = 0;
         return Signal.From(seconds, _ =>
         {
             var white = random.NextDouble() * 2 - 1;
@@ -32,8 +33,7 @@ public static class Noise
     }
 
     /// <summary>Grains of grit, sparks or splinters. The rate is a function of time; loud grains are rare.</summary>
-    public static Signal Crackle(Random random, double seconds, Func<double, double> grainsPerSecond) =>
-        Signal.From(seconds, time =>
+    public static Signal Crackle(Random random, double seconds, Func<double, double> grainsPerSecond) => Signal.From(seconds, time =>
         {
             var due = random.NextDouble() < grainsPerSecond(time) / Signal.Rate;
             return due ? random.Sign() * Math.Pow(random.NextDouble(), 3) : 0;

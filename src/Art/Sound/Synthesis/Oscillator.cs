@@ -2,15 +2,13 @@ namespace SableFen.Art.Sound.Synthesis;
 
 public static class Oscillator
 {
-    public static Signal Sine(double seconds, Func<double, double> hertzAt) =>
-        Turn(seconds, hertzAt, 0, (phase, _) => Math.Sin(Math.Tau * phase));
+    public static Signal Sine(double seconds, Func<double, double> hertzAt) => Generate(seconds, hertzAt, 0, (phase, _) => Math.Sin(Math.Tau * phase));
 
-    /// <summary>A saw whose jump is rounded over two samples, which keeps false tones some 40 dB down.</summary>
+    /// <summary>A sawtooth with PolyBLEP, which keeps aliasing some 40 dB down.</summary>
     public static Signal Saw(double seconds, Func<double, double> hertzAt, double phase = 0) =>
-        Turn(seconds, hertzAt, phase, (phase, step) => 2 * phase - 1 - Corner(phase, step));
+        Generate(seconds, hertzAt, phase, (phase, step) => 2 * phase - 1 - PolyBlep(phase, step));
 
-    private static Signal Turn(
-        double seconds, Func<double, double> hertzAt, double phase, Func<double, double, double> wave)
+    private static Signal Generate(double seconds, Func<double, double> hertzAt, double phase, Func<double, double, double> wave)
     {
         var signal = new Signal(seconds);
         var step = 0.0;
@@ -27,7 +25,7 @@ public static class Oscillator
         return signal;
     }
 
-    private static double Corner(double phase, double step)
+    private static double PolyBlep(double phase, double step)
     {
         if (phase < step)
         {

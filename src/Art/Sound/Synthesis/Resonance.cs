@@ -3,16 +3,16 @@ namespace SableFen.Art.Sound.Synthesis;
 /// <summary>One way in which a solid thing rings: its frequency, the time to lose 60 dB, and its level.</summary>
 public readonly record struct Mode(double Hertz, double Decay, double Level);
 
-/// <summary>Solid things as banks of ringing modes. What strikes them is a signal of its own.</summary>
+/// <summary>Modal synthesis: a solid is a bank of two-pole resonators, driven by an excitation signal.</summary>
 public static class Resonance
 {
-    /// <summary>What the thing answers when the signal strikes it.</summary>
-    public static Signal Ring(this Signal strike, double seconds, params IReadOnlyCollection<Mode> modes)
+    /// <summary>The response of the modes to the excitation.</summary>
+    public static Signal Ring(this Signal excitation, double seconds, params IReadOnlyCollection<Mode> modes)
     {
         var result = new Signal(seconds);
         foreach (var mode in modes)
         {
-            AddMode(strike.Samples, result.Samples, mode);
+            AddMode(excitation.Samples, result.Samples, mode);
         }
         return result;
     }
@@ -29,21 +29,23 @@ public static class Resonance
         return modes;
     }
 
-    private static void AddMode(float[] strike, float[] result, Mode mode)
+    private static void AddMode(float[] excitation, float[] result, Mode mode)
     {
-        var turn = Math.Tau * mode.Hertz / Signal.Rate;
-        if (turn > 0.9 * Math.PI)
+        var omega = Math.Tau * mode.Hertz / Signal.Rate;
+        if (omega > 0.9 * Math.PI)
         {
             return;
         }
         var shrink = Math.Exp(-6.9078 / (mode.Decay * Signal.Rate));
-        var (back1, back2) = (2 * shrink * Math.Cos(turn), -shrink * shrink);
-        var push = Math.Sin(turn) * mode.Level;
-        double last = 0, beforeLast = 0;
+        var (back1, back2) = (2 * shrink * Math.Cos(omega), -shrink * shrink);
+        var push = Math.Sin(omega) * mode.Level;
+        double last = 0,
+            beforeLast = 0;
         for (var i = 0; i < result.Length; i++)
         {
-            var now = back1 * last + back2 * beforeLast + (i < strike.Length ? strike[i] * push : 0);
-            (beforeLast, last) = (last, now);
+            var now = back1 * last + back2 * beforeLast + (i < excitation.Length ? excitation[i] * push : 0);
+            beforeLast = last;
+            last = now;
             result[i] += (float)now;
         }
     }

@@ -7,13 +7,11 @@ public sealed class Signal
 {
     public const int Rate = 44100;
 
-    /// <summary>Curves are asked once in so many samples (0.18 ms): finer than any ear, and eight times as fast.</summary>
+    /// <summary>Control rate: curves are evaluated once in so many samples (0.18 ms).</summary>
     public const int CurveStep = 8;
 
     public Signal(double seconds)
-        : this(new float[(int)Math.Ceiling(seconds * Rate)])
-    {
-    }
+        : this(new float[(int)Math.Ceiling(seconds * Rate)]) { }
 
     public Signal(float[] samples) => Samples = samples;
 
@@ -79,7 +77,7 @@ public sealed class Signal
     }
 
     /// <summary>Scales so that the highest sample is one: layers can then be mixed by plain numbers.</summary>
-    public Signal ToPeak(double peak = 1)
+    public Signal Normalize(double peak = 1)
     {
         var highest = Peak();
         return highest > 0 ? Gain(peak / highest) : this;

@@ -6,34 +6,39 @@ namespace SableFen.Art.Sound.Voices;
 /// <summary>The player's own throat and heart.</summary>
 public static class Player
 {
-    public static Signal PlayerHurt(Random random) => new Voice(0.34)
-    {
-        Pitch = Envelope.Through((0, random.Vary(150, 0.08)), (0.06, 178), (0.34, 112)),
-        Pressure = Envelope.Through((0, 1.2), (0.04, 1.9), (0.2, 1.0), (0.34, 0.1)),
-        Gesture = [(0, Mouth.Closed), (0.05, Mouth.Uh), (0.34, Mouth.Er)],
-        Size = 1.0, Balance = 0.90, Breath = 0.28, Growl = 0.1,
-    }.Speak(random).Add(Solids.Thud(random, 100, 0.09), 0, 0.5);
+    public static Signal PlayerHurt(Random random) =>
+        new Voice(0.34)
+        {
+            Pitch = Envelope.Through((0, random.Vary(150, 0.08)), (0.06, 178), (0.34, 112)),
+            Pressure = Envelope.Through((0, 1.2), (0.04, 1.9), (0.2, 1.0), (0.34, 0.1)),
+            Gesture = [(0, Formants.Closed), (0.05, Formants.Uh), (0.34, Formants.Er)],
+            Size = 1.0,
+            Balance = 0.90,
+            Breath = 0.28,
+            Growl = 0.1,
+        }
+            .Speak(random)
+            .Add(Solids.Thud(random, 100, 0.09), 0, 0.5);
 
     /// <summary>Two valves closing, the second shorter and higher. Overtones let small speakers carry it.</summary>
     public static Signal Heartbeat(Random random) =>
-        Valve(random, 46, 0.20)
-            .Add(Valve(random, 62, 0.14), random.Vary(0.29, 0.03), 0.65)
-            .Drive(2.5)
-            .LowPass(420);
+        Valve(random, 46, 0.20).Add(Valve(random, 62, 0.14), random.Vary(0.29, 0.03), 0.65).Drive(2.5).LowPass(420);
 
     private static Signal Valve(Random random, double hertz, double decay) =>
-        Oscillator.Sine(decay, Envelope.Glide(hertz * 1.7, hertz, 0.03))
-            .Shape(Envelope.Strike(0.012, decay))
-            .Add(Noise.Brown(random, decay).Shape(Envelope.Strike(0.006, decay * 0.5)).ToPeak(), 0, 0.25)
+        Oscillator
+            .Sine(decay, Envelope.Glide(hertz * 1.7, hertz, 0.03))
+            .Shape(Envelope.AttackDecay(0.012, decay))
+            .Add(Noise.Brown(random, decay).Shape(Envelope.AttackDecay(0.006, decay * 0.5)).Normalize(), 0, 0.25)
             .Fade(0, 0.02);
 
     /// <summary>Two beats and one strained breath, as long as it takes to repeat them without a gap.</summary>
     public static Signal LowHealth(Random random)
     {
-        var breath = Noise.Pink(random, 0.75)
+        var breath = Noise
+            .Pink(random, 0.75)
             .BandPass(Envelope.Through((0, 900), (0.4, 1700), (0.75, 1100)), 1.2)
             .Shape(Envelope.Swell(0.3, 0.75, 0.4))
-            .ToPeak();
+            .Normalize();
         return new Signal(1.44).Add(Heartbeat(random)).Add(Heartbeat(random), 0.72, 0.95).Add(breath, 0.69, 0.14);
     }
 
@@ -45,7 +50,7 @@ public static class Player
         {
             result.Add(Heartbeat(random), 0.01 + (beat * 0.46), 0.8 + (0.05 * beat));
         }
-        var rush = Noise.Brown(random, 2.4).LowPass(260).Shape(Envelope.Swell(0.3, 2.4, 0.8)).ToPeak();
+        var rush = Noise.Brown(random, 2.4).LowPass(260).Shape(Envelope.Swell(0.3, 2.4, 0.8)).Normalize();
         return result.Add(rush, 0, 0.25);
     }
 }

@@ -77,17 +77,14 @@ public sealed class VocalFolds
 
         public void Move(double time, double push, double lowerArea, double upperArea)
         {
-            var lowerForce = push - Damping * lowerSpeed - lowerSpring * Lower - coupling * (Lower - Upper)
-                + Collision(lowerArea, 3 * lowerSpring);
-            var upperForce = -Damping * upperSpeed - upperSpring * Upper - coupling * (Upper - Lower)
-                + Collision(upperArea, 3 * upperSpring);
+            var lowerForce = push - Damping * lowerSpeed - lowerSpring * Lower - coupling * (Lower - Upper) + Collision(lowerArea, 3 * lowerSpring);
+            var upperForce = -Damping * upperSpeed - upperSpring * Upper - coupling * (Upper - Lower) + Collision(upperArea, 3 * upperSpring);
             lowerSpeed += lowerForce / lowerMass * time;
             upperSpeed += upperForce / upperMass * time;
             Lower += lowerSpeed * time;
             Upper += upperSpeed * time;
         }
 
-        private static double Collision(double area, double stiffness) =>
-            area < 0 ? -stiffness * area / (2 * Length) : 0;
+        private static double Collision(double area, double stiffness) => area < 0 ? -stiffness * area / (2 * Length) : 0;
     }
 }

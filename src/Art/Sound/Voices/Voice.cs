@@ -10,7 +10,7 @@ public sealed record Voice(double Seconds)
     /// <summary>Lung pressure; 1 is speech, 3 a scream.</summary>
     public required Func<double, double> Pressure { get; init; }
 
-    public required (double Time, Mouth Mouth)[] Gesture { get; init; }
+    public required (double Time, Formants Mouth)[] Gesture { get; init; }
 
     /// <summary>Length of the throat against a grown man's. Big bodies have long ones.</summary>
     public double Size { get; init; } = 1;
@@ -27,13 +27,8 @@ public sealed record Voice(double Seconds)
     public Signal Speak(Random random)
     {
         var voice = Source(random);
-        new Throat(random.Vary(Size, 0.03), Gesture).Colour(voice);
-        return voice
-            .HighPass(60)
-            .ToPeak()
-            .Add(Spit(voice, random))
-            .Fade(Math.Min(0.07, Seconds * 0.1), Math.Min(0.25, Seconds * 0.3))
-            .ToPeak();
+        new VocalTract(random.Vary(Size, 0.03), Gesture).Colour(voice);
+        return voice.HighPass(60).Normalize().Add(Spit(voice, random)).Fade(Math.Min(0.07, Seconds * 0.1), Math.Min(0.25, Seconds * 0.3)).Normalize();
     }
 
     /// <summary>Air tearing at teeth and lips, in the rhythm of the voice: the edge that makes a shout come near.</summary>

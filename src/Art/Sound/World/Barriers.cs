@@ -2,25 +2,28 @@ using SableFen.Art.Sound.Synthesis;
 
 namespace SableFen.Art.Sound.World;
 
-/// <summary>What stands between the player and the dead, giving way.</summary>
+/// <summary>What stands between the player and zombies, giving way.</summary>
 public static class Barriers
 {
     /// <summary>A whole pane: one blow, then two storeys of shards meeting the pavement.</summary>
     public static Signal Window(Random random)
     {
-        var rain = Impacts.Glass(random).ToPeak();
-        return Impacts.Glass(random).ToPeak()
+        var rain = Impacts.Glass(random).Normalize();
+        return Impacts
+            .Glass(random)
+            .Normalize()
             .Add(Solids.Thud(random, 130, 0.10), 0, 0.5)
             .Add(Solids.Wood(random, 260, 0.10), 0.004, 0.4)
             .Add(rain, random.Between(0.28, 0.38), 0.55)
-            .Add(Impacts.Glass(random).ToPeak(), random.Between(0.5, 0.65), 0.3);
+            .Add(Impacts.Glass(random).Normalize(), random.Between(0.5, 0.65), 0.3);
     }
 
     /// <summary>A boot against a door: the lock holds for a moment, the frame does not.</summary>
     public static Signal DoorKick(Random random)
     {
-        var splinters = Noise.Crackle(random, 0.4, time => 1600 * Math.Exp(-time * 12)).BandPass(1900, 0.9).ToPeak();
-        return Solids.Thud(random, 74, 0.28)
+        var splinters = Noise.Crackle(random, 0.4, time => 1600 * Math.Exp(-time * 12)).BandPass(1900, 0.9).Normalize();
+        return Solids
+            .Thud(random, 74, 0.28)
             .Add(Solids.Wood(random, 128, 0.28), 0, 1)
             .Add(splinters, 0.012, 0.6)
             .Add(Solids.Steel(random, 900, 0.10), 0.03, 0.4)
@@ -31,11 +34,12 @@ public static class Barriers
     public static Signal DoorCreak(Random random)
     {
         var grip = random.Wander(6);
-        var hinge = Oscillator.Saw(1.3, time => 62 + (34 * grip(time)) + (30 * time))
+        var hinge = Oscillator
+            .Saw(1.3, time => 62 + (34 * grip(time)) + (30 * time))
             .Ring(1.4, Resonance.Modes(random, 410, 0.06, 0.03, 1, 1.7, 2.6, 4.1, 5.9))
             .Shape(time => Math.Pow(0.5 + (0.5 * grip(time + 1)), 1.5))
             .Shape(Envelope.Swell(0.2, 1.3, 0.4));
-        return hinge.ToPeak().Add(Solids.Wood(random, 150, 0.15), 1.22, 0.5);
+        return hinge.Normalize().Add(Solids.Wood(random, 150, 0.15), 1.22, 0.5);
     }
 
     /// <summary>Boards of a barricade, one after the other.</summary>
@@ -44,15 +48,14 @@ public static class Barriers
         var result = new Signal(1.1);
         for (var (board, time) = (0, 0.0); board < 4; board++, time += random.Between(0.06, 0.20))
         {
-            result.Add(Impacts.Wood(random).ToPeak(), time, random.Between(0.6, 1))
+            result
+                .Add(Impacts.Wood(random).Normalize(), time, random.Between(0.6, 1))
                 .Add(Solids.Wood(random, random.Between(120, 240), 0.2), time + 0.01, 0.6);
         }
-        return result.Add(Bodies.Fall(random).ToPeak(), 0.25, 0.4);
+        return result.Add(Bodies.Fall(random).Normalize(), 0.25, 0.4);
     }
 
     /// <summary>Something dead beats against planks.</summary>
     public static Signal Hit(Random random) =>
-        Solids.Wood(random, random.Between(150, 210), 0.16)
-            .Add(Solids.Thud(random, 84, 0.14), 0, 0.9)
-            .Add(Solids.Steel(random, 1700, 0.05), 0.015, 0.2);
+        Solids.Wood(random, random.Between(150, 210), 0.16).Add(Solids.Thud(random, 84, 0.14), 0, 0.9).Add(Solids.Steel(random, 1700, 0.05), 0.015, 0.2);
 }

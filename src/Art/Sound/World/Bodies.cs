@@ -8,25 +8,23 @@ public static class Bodies
 {
     public static Signal Explosion(Random random)
     {
-        var fire = Noise.Brown(random, 2.6)
+        var fire = Noise
+            .Brown(random, 2.6)
             .Add(Noise.Pink(random, 2.6), 0, 0.6)
-            .Shape(Envelope.Strike(0.004, 2.1))
+            .Shape(Envelope.AttackDecay(0.004, 2.1))
             .LowPass(Envelope.Glide(9000, 170, 0.22))
-            .ToPeak()
+            .Normalize()
             .Drive(3);
-        var ground = Oscillator.Sine(1.3, Envelope.Glide(95, 34, 0.09))
-            .Shape(Envelope.Strike(0.004, 1.2));
-        var debris = Noise.Crackle(random, 2.2, time => 420 * Math.Exp(-Math.Pow((time - 0.7) * 1.7, 2)))
-            .BandPass(2100, 0.6)
-            .ToPeak();
+        var ground = Oscillator.Sine(1.3, Envelope.Glide(95, 34, 0.09)).Shape(Envelope.AttackDecay(0.004, 1.2));
+        var debris = Noise.Crackle(random, 2.2, time => 420 * Math.Exp(-Math.Pow((time - 0.7) * 1.7, 2))).BandPass(2100, 0.6).Normalize();
         var dry = new Signal(2.6)
             .Add(Gunshot.Blast(0.005), 0, 2.6)
             .Add(fire, 0.001, 0.85)
             .Add(ground, 0.002, 0.8)
-            .ToPeak()
+            .Normalize()
             .Drive(2.4)
             .Add(debris, 0.25, 0.10);
-        var street = Room.Street.Reverberate(dry.Copy().HighPass(70).LowPass(3500)).Left;
+        var street = Reverb.Street.Reverberate(dry.Copy().HighPass(70).LowPass(3500)).Left;
         return dry.Add(street, 0, 0.45);
     }
 
@@ -57,61 +55,53 @@ public static class Bodies
     {
         var length = random.Between(0.42, 0.62);
         var slip = random.Wander(28);
-        var drag = Noise.Pink(random, length)
+        var drag = Noise
+            .Pink(random, length)
             .BandPass(time => 1300 + 500 * slip(time * 0.3), 0.7)
             .Shape(time => Math.Pow(0.55 + 0.45 * slip(time), 2))
             .Shape(Envelope.Swell(0.12, length, 0.14))
-            .ToPeak();
-        return drag
-            .Add(Grit(random, length), 0, 0.30)
-            .Add(Blow(random, 98, 0.08), length * 0.96, 0.9);
+            .Normalize();
+        return drag.Add(Grit(random, length), 0, 0.30).Add(Blow(random, 98, 0.08), length * 0.96, 0.9);
     }
 
     /// <summary>Half a ton sets its foot down, and loose things answer.</summary>
     public static Signal GiantStep(Random random)
     {
-        var rattle = Noise.Crackle(random, 0.5, time => 500 * Math.Exp(-time * 7)).BandPass(1500, 0.8).ToPeak();
-        return Solids.Thud(random, 44, 0.5)
-            .Add(Blow(random, 70, 0.25), 0, 0.9)
-            .ToPeak()
-            .Drive(1.8)
-            .Add(rattle, 0.03, 0.22);
+        var rattle = Noise.Crackle(random, 0.5, time => 500 * Math.Exp(-time * 7)).BandPass(1500, 0.8).Normalize();
+        return Solids.Thud(random, 44, 0.5).Add(Blow(random, 70, 0.25), 0, 0.9).Normalize().Drive(1.8).Add(rattle, 0.03, 0.22);
     }
 
     /// <summary>A fist as big as a barrel comes down on the street.</summary>
     public static Signal GiantBlow(Random random)
     {
-        var stones = Noise.Crackle(random, 1.2, time => 700 * Math.Exp(-time * 3.5)).BandPass(1300, 0.7).ToPeak();
-        var dry = GiantStep(random).Add(Impacts.Brick(random).ToPeak(), 0.004, 0.8).ToPeak().Drive(2);
-        return dry.Add(Room.Street.Reverberate(dry.Copy().HighPass(70)).Left, 0, 0.25).Add(stones, 0.08, 0.3);
+        var stones = Noise.Crackle(random, 1.2, time => 700 * Math.Exp(-time * 3.5)).BandPass(1300, 0.7).Normalize();
+        var dry = GiantStep(random).Add(Impacts.Brick(random).Normalize(), 0.004, 0.8).Normalize().Drive(2);
+        return dry.Add(Reverb.Street.Reverberate(dry.Copy().HighPass(70)).Left, 0, 0.25).Add(stones, 0.08, 0.3);
     }
 
     /// <summary>A limb comes off: bone, then everything that was around it.</summary>
     public static Signal LimbBurst(Random random) =>
-        Impacts.Flesh(random).ToPeak()
+        Impacts
+            .Flesh(random)
+            .Normalize()
             .Add(Solids.Wood(random, 760, 0.05), 0, 0.7)
-            .Add(Wetness.Bubbles(random, 0.35, 170, 180, 1300), 0.02, 0.8)
-            .Add(Impacts.Flesh(random).ToPeak(), random.Between(0.20, 0.28), 0.4);
+            .Add(Liquids.Bubbles(random, 0.35, 170, 180, 1300), 0.02, 0.8)
+            .Add(Impacts.Flesh(random).Normalize(), random.Between(0.20, 0.28), 0.4);
 
     /// <summary>A whole body bursts.</summary>
     public static Signal BodyBurst(Random random) =>
-        LimbBurst(random).ToPeak()
+        LimbBurst(random)
+            .Normalize()
             .Add(Solids.Thud(random, 58, 0.4), 0, 1.2)
-            .Add(Wetness.Bubbles(random, 0.7, 120, 120, 900), 0.05, 0.9)
-            .Add(LimbBurst(random).ToPeak(), 0.16, 0.5);
+            .Add(Liquids.Bubbles(random, 0.7, 120, 120, 900), 0.05, 0.9)
+            .Add(LimbBurst(random).Normalize(), 0.16, 0.5);
 
     private static Signal Blow(Random random, double hertz, double decay)
     {
-        var cloth = Noise.Pink(random, decay)
-            .LowPass(random.Vary(700, 0.2))
-            .Shape(Envelope.Strike(0.002, decay * 0.8))
-            .ToPeak();
+        var cloth = Noise.Pink(random, decay).LowPass(random.Vary(700, 0.2)).Shape(Envelope.AttackDecay(0.002, decay * 0.8)).Normalize();
         return Solids.Thud(random, hertz, decay).Add(cloth, 0, 0.6);
     }
 
     private static Signal Grit(Random random, double seconds) =>
-        Noise.Crackle(random, seconds, _ => 1400)
-            .BandPass(3300, 0.7)
-            .Shape(Envelope.Swell(seconds * 0.2, seconds, seconds * 0.6))
-            .ToPeak();
+        Noise.Crackle(random, seconds, _ => 1400).BandPass(3300, 0.7).Shape(Envelope.Swell(seconds * 0.2, seconds, seconds * 0.6)).Normalize();
 }

@@ -8,56 +8,39 @@ public static class Impacts
     /// <summary>Flesh does not ring: a wet slap, a dull blow, and tissue closing behind the bullet.</summary>
     public static Signal Flesh(Random random)
     {
-        var slap = Noise.Pink(random, 0.07)
+        var slap = Noise
+            .Pink(random, 0.07)
             .BandPass(Envelope.Glide(2400, random.Vary(480, 0.15), 0.02), 0.8)
-            .Shape(Envelope.Strike(0.0015, 0.065))
-            .ToPeak();
+            .Shape(Envelope.AttackDecay(0.0015, 0.065))
+            .Normalize();
         return new Signal(0.28)
             .Add(slap)
             .Add(slap, random.Vary(0.019, 0.2), 0.45)
             .Add(Solids.Thud(random, 92, 0.13), 0.001, 0.9)
-            .Add(Wetness.Bubbles(random, 0.16, 150, 500, 1500), 0.025, 0.35);
+            .Add(Liquids.Bubbles(random, 0.16, 150, 500, 1500), 0.025, 0.35);
     }
 
     /// <summary>Brick swallows tone at once; what lasts is grit falling off the wall.</summary>
     public static Signal Brick(Random random)
     {
-        var crunch = Noise.White(random, 0.11)
-            .BandPass(random.Vary(1500, 0.15), 0.6)
-            .Shape(Envelope.Strike(0.0004, 0.10))
-            .ToPeak();
-        var grit = Noise.Crackle(random, 0.55, time => 900 * Math.Exp(-time * 8))
-            .BandPass(3200, 0.8)
-            .Shape(Envelope.Strike(0.01, 0.6))
-            .ToPeak();
-        return crunch.Drive(1.8)
-            .Add(Solids.Thud(random, 160, 0.07), 0, 0.7)
-            .Add(grit, 0.03, 0.30);
+        var crunch = Noise.White(random, 0.11).BandPass(random.Vary(1500, 0.15), 0.6).Shape(Envelope.AttackDecay(0.0004, 0.10)).Normalize();
+        var grit = Noise.Crackle(random, 0.55, time => 900 * Math.Exp(-time * 8)).BandPass(3200, 0.8).Shape(Envelope.AttackDecay(0.01, 0.6)).Normalize();
+        return crunch.Drive(1.8).Add(Solids.Thud(random, 160, 0.07), 0, 0.7).Add(grit, 0.03, 0.30);
     }
 
     public static Signal Wood(Random random)
     {
-        var splinters = Noise.Crackle(random, 0.16, time => 1500 * Math.Exp(-time * 25))
-            .BandPass(2400, 1)
-            .Shape(Envelope.Strike(0.001, 0.15))
-            .ToPeak();
-        return Solids.Wood(random, 215, 0.16)
-            .Add(Solids.Thud(random, 130, 0.09), 0, 0.5)
-            .Add(splinters, 0.002, 0.45);
+        var splinters = Noise.Crackle(random, 0.16, time => 1500 * Math.Exp(-time * 25)).BandPass(2400, 1).Shape(Envelope.AttackDecay(0.001, 0.15)).Normalize();
+        return Solids.Wood(random, 215, 0.16).Add(Solids.Thud(random, 130, 0.09), 0, 0.5).Add(splinters, 0.002, 0.45);
     }
 
     public static Signal SheetMetal(Random random) =>
-        Solids.SheetMetal(random, 1.1)
-            .Add(Solids.Thud(random, 150, 0.10), 0, 0.5)
-            .Add(Solids.Knock(random, 3).HighPass(2500), 0, 0.5);
+        Solids.SheetMetal(random, 1.1).Add(Solids.Thud(random, 150, 0.10), 0, 0.5).Add(Solids.Knock(random, 3).HighPass(2500), 0, 0.5);
 
     /// <summary>One crack, then shards: each a tiny bell of its own, fewer and fewer.</summary>
     public static Signal Glass(Random random)
     {
-        var result = Noise.White(random, 0.05)
-            .HighPass(2200)
-            .Shape(Envelope.Strike(0.0003, 0.05))
-            .ToPeak(0.9);
+        var result = Noise.White(random, 0.05).HighPass(2200).Shape(Envelope.AttackDecay(0.0003, 0.05)).Normalize(0.9);
         for (var time = 0.004; time < 0.75; time += random.Between(0.002, 0.012 + time * 0.10))
         {
             var shard = Shard(random);
@@ -73,38 +56,37 @@ public static class Impacts
         var start = random.Between(3100, 4300);
         var pitch = Envelope.Glide(start, start * random.Between(0.30, 0.42), 0.30);
         var tumble = Envelope.Glide(random.Between(95, 130), 38, 0.3);
-        var turn = Oscillator.Sine(length, tumble);
-        var whistle = Oscillator.Sine(length, pitch)
+        var tumbling = Oscillator.Sine(length, tumble);
+        var whistle = Oscillator
+            .Sine(length, pitch)
             .Add(Oscillator.Sine(length, time => pitch(time) * 2.01), 0, 0.25)
             .Add(Noise.White(random, length).BandPass(pitch, 9), 0, 1.4);
         for (var i = 0; i < whistle.Length; i++)
         {
-            whistle.Samples[i] *= 0.6f + 0.4f * turn.Samples[i];
+            whistle.Samples[i] *= 0.6f + 0.4f * tumbling.Samples[i];
         }
-        return Solids.Steel(random, 1700, 0.06)
-            .Add(whistle.Shape(Envelope.Strike(0.012, 0.95)).ToPeak(), 0.003, 0.55)
-            .Fade(0, 0.12);
+        return Solids.Steel(random, 1700, 0.06).Add(whistle.Shape(Envelope.AttackDecay(0.012, 0.95)).Normalize(), 0.003, 0.55).Fade(0, 0.12);
     }
 
     public static Signal Ground(Random random)
     {
-        var earth = Noise.Crackle(random, 0.4, time => 1300 * Math.Exp(-time * 11)).BandPass(1700, 0.7).ToPeak();
-        return Solids.Thud(random, 115, 0.08)
-            .Add(Noise.Pink(random, 0.07).LowPass(1400).Shape(Envelope.Strike(0.001, 0.06)).ToPeak(), 0, 0.9)
+        var earth = Noise.Crackle(random, 0.4, time => 1300 * Math.Exp(-time * 11)).BandPass(1700, 0.7).Normalize();
+        return Solids
+            .Thud(random, 115, 0.08)
+            .Add(Noise.Pink(random, 0.07).LowPass(1400).Shape(Envelope.AttackDecay(0.001, 0.06)).Normalize(), 0, 0.9)
             .Add(earth, 0.01, 0.45);
     }
 
     /// <summary>Three of ten bullets glance off and sing; more would tire the ear.</summary>
-    public static Func<Random, Signal> Stray(Func<Random, Signal> surface) => random =>
-        random.Next(10) < 3 ? surface(random).ToPeak().Add(Ricochet(random).ToPeak(), 0.004, 0.45) : surface(random);
+    public static Func<Random, Signal> Stray(Func<Random, Signal> surface) =>
+        random => random.Next(10) < 3 ? surface(random).Normalize().Add(Ricochet(random).Normalize(), 0.004, 0.45) : surface(random);
 
     /// <summary>A bullet that does nothing: hard, short, higher than flesh.</summary>
-    public static Signal Protected(Random random) =>
-        Solids.Steel(random, random.Between(1900, 2300), 0.12).Add(Solids.Thud(random, 210, 0.05), 0, 0.5);
+    public static Signal Protected(Random random) => Solids.Steel(random, random.Between(1900, 2300), 0.12).Add(Solids.Thud(random, 210, 0.05), 0, 0.5);
 
     private static Signal Shard(Random random)
     {
         var modes = Resonance.Modes(random, random.Between(2300, 6200), random.Between(0.05, 0.22), 0.01, 1, 1.61, 2.4);
-        return Solids.Knock(random, 0.25).Ring(0.2, modes).ToPeak();
+        return Solids.Knock(random, 0.25).Ring(0.2, modes).Normalize();
     }
 }

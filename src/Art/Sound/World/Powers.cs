@@ -7,58 +7,59 @@ namespace SableFen.Art.Sound.World;
 public static class Powers
 {
     /// <summary>Cold air rushes past, with needles in it.</summary>
-    public static Signal IceShot(Random random) => Whoosh(random, 0.75, 900, 4600)
-        .Add(Needles(random, 0.6, 34), 0.06, 0.45);
+    public static Signal IceShot(Random random) => Whoosh(random, 0.75, 900, 4600).Add(Needles(random, 0.6, 34), 0.06, 0.45);
 
     /// <summary>Everything freezes at once, then cracks.</summary>
     public static Signal IceBurst(Random random) =>
-        Solids.Thud(random, 68, 0.35)
-            .Add(Noise.White(random, 0.5).HighPass(1800).Shape(Envelope.Strike(0.002, 0.45)).ToPeak(), 0, 0.6)
+        Solids
+            .Thud(random, 68, 0.35)
+            .Add(Noise.White(random, 0.5).HighPass(1800).Shape(Envelope.AttackDecay(0.002, 0.45)).Normalize(), 0, 0.6)
             .Add(Needles(random, 1.0, 60), 0.01, 0.8)
-            .Add(Impacts.Glass(random).ToPeak(), 0.09, 0.6);
+            .Add(Impacts.Glass(random).Normalize(), 0.09, 0.6);
 
-    public static Signal FireShot(Random random) => Whoosh(random, 0.7, 300, 2400)
-        .Add(StrangeGuns.FlameStart(random).ToPeak(), 0.02, 0.8);
+    public static Signal FireShot(Random random) => Whoosh(random, 0.7, 300, 2400).Add(SpecialGuns.FlameStart(random).Normalize(), 0.02, 0.8);
 
     public static Signal FireBurst(Random random)
     {
-        var fire = Noise.Brown(random, 1.6).Add(Noise.Pink(random, 1.6), 0, 0.5)
-            .Shape(Envelope.Strike(0.02, 1.4))
+        var fire = Noise
+            .Brown(random, 1.6)
+            .Add(Noise.Pink(random, 1.6), 0, 0.5)
+            .Shape(Envelope.AttackDecay(0.02, 1.4))
             .LowPass(Envelope.Glide(6500, 260, 0.25))
-            .ToPeak()
+            .Normalize()
             .Drive(2.2);
-        var sparks = Noise.Crackle(random, 1.5, time => 260 * Math.Exp(-time * 2)).BandPass(2600, 0.8).ToPeak();
+        var sparks = Noise.Crackle(random, 1.5, time => 260 * Math.Exp(-time * 2)).BandPass(2600, 0.8).Normalize();
         return fire.Add(Solids.Thud(random, 52, 0.6), 0, 0.9).Add(sparks, 0.05, 0.25);
     }
 
-    public static Signal LightningShot(Random random) => StrangeGuns.LightningStart(random).ToPeak().Gain(0.5)
-        .Add(StrangeGuns.Lightning(random).ToPeak(), 0.3);
+    public static Signal LightningShot(Random random) =>
+        SpecialGuns.LightningStart(random).Normalize().Gain(0.5).Add(SpecialGuns.Lightning(random).Normalize(), 0.3);
 
     /// <summary>Close thunder: a tear, then the roll of it between the houses.</summary>
     public static Signal LightningBurst(Random random)
     {
-        var tear = Noise.Crackle(random, 0.35, time => 5200 * Math.Exp(-time * 7)).HighPass(900).ToPeak();
+        var tear = Noise.Crackle(random, 0.35, time => 5200 * Math.Exp(-time * 7)).HighPass(900).Normalize();
         var roll = random.Wander(9);
-        var thunder = Noise.Brown(random, 1.8)
-            .LowPass(420)
-            .Shape(time => 0.6 + (0.4 * roll(time)))
-            .Shape(Envelope.Strike(0.03, 1.7))
-            .ToPeak();
-        return tear.Add(Gunshot.Blast(0.0012), 0, 1.4).ToPeak().Drive(1.8).Add(thunder, 0.02, 0.9);
+        var thunder = Noise.Brown(random, 1.8).LowPass(420).Shape(time => 0.6 + (0.4 * roll(time))).Shape(Envelope.AttackDecay(0.03, 1.7)).Normalize();
+        return tear.Add(Gunshot.Blast(0.0012), 0, 1.4).Normalize().Drive(1.8).Add(thunder, 0.02, 0.9);
     }
 
     /// <summary>Venom leaves a throat: a wet cough and a string of it in the air.</summary>
     public static Signal VenomSpit(Random random) =>
-        Noise.Pink(random, 0.3).BandPass(Envelope.Glide(2600, 700, 0.05), 0.9).Shape(Envelope.Strike(0.01, 0.28)).ToPeak()
-            .Add(Wetness.Bubbles(random, 0.5, 90, 260, 1500), 0.03, 0.9)
+        Noise
+            .Pink(random, 0.3)
+            .BandPass(Envelope.Glide(2600, 700, 0.05), 0.9)
+            .Shape(Envelope.AttackDecay(0.01, 0.28))
+            .Normalize()
+            .Add(Liquids.Bubbles(random, 0.5, 90, 260, 1500), 0.03, 0.9)
             .Add(Solids.Thud(random, 120, 0.10), 0, 0.6);
 
     /// <summary>A rocket bursts high over the harbour.</summary>
     public static Signal Firework(Random random)
     {
-        var stars = Noise.Crackle(random, 1.3, time => 500 * Math.Exp(-Math.Pow((time - 0.45) * 2.4, 2))).HighPass(2500).ToPeak();
-        var burst = Gunshot.Blast(0.002).Add(Solids.Thud(random, 70, 0.5), 0, 1).Add(Noise.Pink(random, 0.5).Shape(Envelope.Strike(0.002, 0.4)), 0, 0.8);
-        var far = Room.Street.Reverberate(burst.ToPeak().LowPass(2400)).Left;
+        var stars = Noise.Crackle(random, 1.3, time => 500 * Math.Exp(-Math.Pow((time - 0.45) * 2.4, 2))).HighPass(2500).Normalize();
+        var burst = Gunshot.Blast(0.002).Add(Solids.Thud(random, 70, 0.5), 0, 1).Add(Noise.Pink(random, 0.5).Shape(Envelope.AttackDecay(0.002, 0.4)), 0, 0.8);
+        var far = Reverb.Street.Reverberate(burst.Normalize().LowPass(2400)).Left;
         return burst.Add(far, 0.02, 0.7).Add(stars, 0.15, 0.35);
     }
 
@@ -68,18 +69,20 @@ public static class Powers
         var result = new Signal(2.4);
         for (var time = 0.0; time < 2.2; time += random.Between(0.03, 0.12))
         {
-            var cracker = Gunshot.Blast(random.Between(0.0005, 0.0009))
-                .Add(Noise.White(random, 0.05).BandPass(2400, 0.6).Shape(Envelope.Strike(0.0003, 0.045)), 0, 0.8);
-            result.Add(cracker.ToPeak(), time, random.Between(0.35, 1));
+            var cracker = Gunshot
+                .Blast(random.Between(0.0005, 0.0009))
+                .Add(Noise.White(random, 0.05).BandPass(2400, 0.6).Shape(Envelope.AttackDecay(0.0003, 0.045)), 0, 0.8);
+            result.Add(cracker.Normalize(), time, random.Between(0.35, 1));
         }
-        return result.Add(Room.Street.Reverberate(result.Copy()).Left, 0, 0.15);
+        return result.Add(Reverb.Street.Reverberate(result.Copy()).Left, 0, 0.15);
     }
 
     public static Signal Whoosh(Random random, double seconds, double from, double to) =>
-        Noise.Pink(random, seconds)
+        Noise
+            .Pink(random, seconds)
             .BandPass(Envelope.Through((0, from), (seconds * 0.35, to), (seconds, from * 1.2)), 1.1)
             .Shape(Envelope.Swell(seconds * 0.3, seconds, seconds * 0.55))
-            .ToPeak();
+            .Normalize();
 
     private static Signal Needles(Random random, double seconds, int count)
     {
@@ -88,8 +91,8 @@ public static class Powers
         {
             var time = seconds * Math.Pow(random.NextDouble(), 1.8);
             var modes = Resonance.Modes(random, random.Between(3800, 9000), random.Between(0.04, 0.16), 0.01, 1, 1.58);
-            result.Add(Solids.Knock(random, 0.2).Ring(0.14, modes).ToPeak(), time, random.Between(0.1, 0.7));
+            result.Add(Solids.Knock(random, 0.2).Ring(0.14, modes).Normalize(), time, random.Between(0.1, 0.7));
         }
-        return result.ToPeak();
+        return result.Normalize();
     }
 }

@@ -16,7 +16,6 @@ public static class WorldSounds
         new("Sound/Impacts/Flesh", -24, 4, Impacts.Flesh),
         new("Sound/Impacts/Protected", -27, 4, Impacts.Protected),
         new("Sound/Impacts/Shell", -32, 4, Handling.ShellOnAsphalt),
-
         new("Sound/World/Explosion", -15, 3, Bodies.Explosion),
         new("Sound/World/SmallExplosion", -18, 3, random => Bodies.Explosion(random).Cut(1.1).HighPass(60).Fade(0, 0.7)),
         new("Sound/World/BodyFall", -25, 3, Bodies.Fall),
@@ -24,17 +23,15 @@ public static class WorldSounds
         new("Sound/World/DraggingFoot", -30, 4, Bodies.DraggingFoot),
         new("Sound/World/GiantStep", -24, 4, Bodies.GiantStep),
         new("Sound/World/GiantBlow", -18, 2, Bodies.GiantBlow),
-        new("Sound/World/GiantPowerBlow", -16, 1, random => Bodies.GiantBlow(random).ToPeak().Add(Bodies.Explosion(random).ToPeak(), 0.01, 0.8)),
+        new("Sound/World/GiantPowerBlow", -16, 1, random => Bodies.GiantBlow(random).Normalize().Add(Bodies.Explosion(random).Normalize(), 0.01, 0.8)),
         new("Sound/World/LimbBurst", -24, 4, Bodies.LimbBurst),
         new("Sound/World/BodyBurst", -22, 3, Bodies.BodyBurst),
         new("Sound/World/Knife", -24, 2, random => Powers.Whoosh(random, 0.3, 700, 3800).Add(Solids.Steel(random, 2600, 0.5), 0.12, 0.35)),
-
         new("Sound/World/WindowBroken", -22, 2, Barriers.Window),
         new("Sound/World/DoorKick", -21, 2, Barriers.DoorKick),
         new("Sound/World/DoorCreak", -30, 1, Barriers.DoorCreak),
         new("Sound/World/BarrierHit", -25, 4, Barriers.Hit),
         new("Sound/World/BarrierBroken", -22, 2, Barriers.Break),
-
         new("Sound/Powers/IceShot", -24, 1, Powers.IceShot),
         new("Sound/Powers/IceBurst", -21, 2, Powers.IceBurst),
         new("Sound/Powers/FireShot", -24, 1, Powers.FireShot),

@@ -36,14 +36,26 @@ public sealed class ArmorStrip : Component
         Object.Empty();
         VSystem game = VSystem.instance;
         Area room = Object.Room().Inset(Metrics.Small, 0f);
-        Sprite icon = Object.AddIcon("Icon", "armour", room.LeftPart(Metrics.IconMedium).Centre(Metrics.IconMedium, Metrics.IconMedium));
+        Sprite icon = Object.AddIcon(
+            "Icon",
+            "armour",
+            room.LeftPart(Metrics.IconMedium).Centre(Metrics.IconMedium, Metrics.IconMedium)
+        );
         Area text = room.WithoutLeft(Metrics.IconMedium + Metrics.Small);
-        if (!game.userData.armor.TryGetValue(game.userData.curArmor, out InfoArmor? worn)
-            || ConfigManager.instance.configPlayerArmor.GetConfigPlayerRecordByID(game.userData.curArmor) is not { } armor)
+        if (
+            !game.userData.armor.TryGetValue(game.userData.curArmor, out InfoArmor? worn)
+            || ConfigManager.instance.configPlayerArmor.GetConfigPlayerRecordByID(game.userData.curArmor) is not { } armor
+        )
         {
             icon.Alpha = 0.35f;
             Object.AddLabel("Name", Say("Armour"), TypeScale.Strong, text.Move(0f, 9f), Palette.Faint);
-            Object.AddLabel("Note", string.Format(Say("Handed out at rank {0}"), DataPlayerDefault.Default_LevelGetArmor), TypeScale.Caption, text.Move(0f, -10f), Palette.Ash);
+            Object.AddLabel(
+                "Note",
+                string.Format(Say("Handed out at rank {0}"), DataPlayerDefault.Default_LevelGetArmor),
+                TypeScale.Caption,
+                text.Move(0f, -10f),
+                Palette.Ash
+            );
             return;
         }
 
@@ -56,11 +68,27 @@ public sealed class ArmorStrip : Component
         Area button = room.RightPart(ButtonWidth).Centre(ButtonWidth, PriceButton.Height);
         if (worn.durability < whole)
         {
-            Object.AddPriceButton("BtnRepair", Say("REPAIR"), game.GetCurArmorPriceRepair(), PriceType.PriceTypeGame, button, game.RepairCurrentArmor, isMain: false);
+            Object.AddPriceButton(
+                "BtnRepair",
+                Say("REPAIR"),
+                game.GetCurArmorPriceRepair(),
+                PriceType.PriceTypeGame,
+                button,
+                game.RepairCurrentArmor,
+                isMain: false
+            );
         }
         else if (game.GetCurArmorPriceUpgrade(out int coin) is > 0 and int price)
         {
-            Object.AddPriceButton("BtnUpgradeArmor", Say("UPGRADE"), price, (PriceType)coin, button, game.UpgradeCurrentArmor, isMain: false);
+            Object.AddPriceButton(
+                "BtnUpgradeArmor",
+                Say("UPGRADE"),
+                price,
+                (PriceType)coin,
+                button,
+                game.UpgradeCurrentArmor,
+                isMain: false
+            );
         }
     }
 }

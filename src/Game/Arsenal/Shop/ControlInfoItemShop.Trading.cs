@@ -14,8 +14,12 @@ namespace SableFen.Game.Arsenal.Shop;
 /// </summary>
 public sealed partial class ControlInfoItemShop
 {
-    private const int Rifle = 1, Shotgun = 2;
-    private const int ConfirmTitle = 3005, BuyText = 3006, UnlockText = 3008, TooFewPiecesText = 5607;
+    private const int Rifle = 1,
+        Shotgun = 2;
+    private const int ConfirmTitle = 3005,
+        BuyText = 3006,
+        UnlockText = 3008,
+        TooFewPiecesText = 5607;
     private const string Bought = "Sound/Interface/Reward";
 
     /// <summary>To the bench for parts, and there to one that has arrived.</summary>
@@ -59,11 +63,14 @@ public sealed partial class ControlInfoItemShop
         game.EquipedItems(DataPlayerDefault.Default_SlotEqui1, gun.idItem);
         if (gun.gunType is Shotgun or Rifle)
         {
-            game.EquipedPVPItems(gun.gunType == Shotgun ? DataPlayerDefault.Default_SlotEqui1 : DataPlayerDefault.Default_SlotEqui2, gun.idItem);
+            game.EquipedPVPItems(
+                gun.gunType == Shotgun ? DataPlayerDefault.Default_SlotEqui1 : DataPlayerDefault.Default_SlotEqui2,
+                gun.idItem
+            );
         }
 
         SoundManager.instance.GunReload(ConfigManager.instance.configWeaponAnim.GetConfigByAnimName(gun.animName));
-        turntable.Whirl();
+        turntable.Spin();
         controlShop.RefreshAllItem();
     }
 
@@ -78,13 +85,19 @@ public sealed partial class ControlInfoItemShop
 
         VMessageBox box = VMessageBox.instance;
         box.Show(
-            VMessageType.QuestionBuyWithPrice, VUtil.GetString(ConfirmTitle), VUtil.GetString(text),
+            VMessageType.QuestionBuyWithPrice,
+            VUtil.GetString(ConfirmTitle),
+            VUtil.GetString(text),
             () =>
             {
                 box.Hide();
                 Buy(gun, price(gun), (PriceType)kind(gun));
             },
-            box.Hide, priceQuestion: price(gun), priceTypeQuestion: kind(gun), idGun: gun.idItem);
+            box.Hide,
+            priceQuestion: price(gun),
+            priceTypeQuestion: kind(gun),
+            idGun: gun.idItem
+        );
     }
 
     private void Buy(ItemConfig gun, int price, PriceType kind)
@@ -140,7 +153,12 @@ public sealed partial class ControlInfoItemShop
         (int had, int wanted) = Pieces(gun);
         if (wanted <= 0 || had < wanted)
         {
-            VMessageBox.instance.Show(VMessageType.OKBtnOnly, UiScreen.Say("NOTICE"), VUtil.GetString(TooFewPiecesText), VMessageBox.instance.Hide);
+            VMessageBox.instance.Show(
+                VMessageType.OKBtnOnly,
+                UiScreen.Say("NOTICE"),
+                VUtil.GetString(TooFewPiecesText),
+                VMessageBox.instance.Hide
+            );
             return;
         }
 
@@ -150,14 +168,16 @@ public sealed partial class ControlInfoItemShop
         Celebrate();
     }
 
-    private static (int Had, int Wanted) Pieces(ItemConfig gun) => (
-        VSystem.instance.userData.gunSkinData.TryGetValue(gun.picName, out SkinData? pieces) ? pieces.GetPart(0) : 0,
-        ConfigManager.instance.configItemSkin.GetSkinRecord(gun.picName, 0)?.numOfPart ?? 0);
+    private static (int Had, int Wanted) Pieces(ItemConfig gun) =>
+        (
+            VSystem.instance.userData.gunSkinData.TryGetValue(gun.picName, out SkinData? pieces) ? pieces.GetPart(0) : 0,
+            ConfigManager.instance.configItemSkin.GetSkinRecord(gun.picName, 0)?.numOfPart ?? 0
+        );
 
     private void Celebrate()
     {
         SoundManager.instance.PlayAudio2D(Bought);
-        turntable.Whirl();
+        turntable.Spin();
         controlShop.RefreshAllItem();
     }
 }

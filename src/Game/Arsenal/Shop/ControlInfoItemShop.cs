@@ -12,13 +12,18 @@ namespace SableFen.Game.Arsenal.Shop;
 /// <summary>The chosen gun on the bench: it turns under the hand, its five figures stand beside it, and below is what can be done with it.</summary>
 public sealed partial class ControlInfoItemShop : Component
 {
-    internal const int RegionText = 10282, GoodForText = 10192, KindText = 10193;
-    private const int WorldOpsText = 10269, LootBoxText = 10527;
+    internal const int RegionText = 10282,
+        GoodForText = 10192,
+        KindText = 10193;
+    private const int WorldOpsText = 10269,
+        LootBoxText = 10527;
 
-    private Label region = null!, gunName = null!;
+    private Label region = null!,
+        gunName = null!;
     private GunTurntable turntable = null!;
     private ControlWeaponStats[] stats = null!;
-    private SceneObject lower = null!, foot = null!;
+    private SceneObject lower = null!,
+        foot = null!;
     private Label? remainTime;
 
     public ControlShop controlShop { get; set; } = null!;
@@ -67,7 +72,8 @@ public sealed partial class ControlInfoItemShop : Component
         }
     }
 
-    internal static string Format(int text, params object[] values) => string.Format(CultureInfo.InvariantCulture, VUtil.GetString(text), values);
+    internal static string Format(int text, params object[] values) =>
+        string.Format(CultureInfo.InvariantCulture, VUtil.GetString(text), values);
 
     protected override void Created()
     {
@@ -108,10 +114,21 @@ public sealed partial class ControlInfoItemShop : Component
     {
         Area row = foot.Room();
         bool inHand = IsPlayerEquippedThis(gun.idItem);
-        Button equip = foot.AddButton("C_ButtonEquip", inHand ? Say("EQUIPPED") : Say("EQUIP"), row.WithoutRight(202f).RightPart(170f), EquipThisItem,
-            inHand ? ButtonKind.Second : ButtonKind.Primary);
-        equip.IsUsable = !inHand;
-        foot.AddButton("D_ButtonUpgrade", Say("UPGRADE"), row.RightPart(190f), UpgradeThisItem, inHand ? ButtonKind.Primary : ButtonKind.Second);
+        Button equip = foot.AddButton(
+            "C_ButtonEquip",
+            inHand ? Say("EQUIPPED") : Say("EQUIP"),
+            row.WithoutRight(202f).RightPart(170f),
+            EquipThisItem,
+            inHand ? ButtonKind.Second : ButtonKind.Primary
+        );
+        equip.IsInteractable = !inHand;
+        foot.AddButton(
+            "D_ButtonUpgrade",
+            Say("UPGRADE"),
+            row.RightPart(190f),
+            UpgradeThisItem,
+            inHand ? ButtonKind.Primary : ButtonKind.Second
+        );
     }
 
     private void AddDescription(ItemConfig gun)
@@ -124,14 +141,24 @@ public sealed partial class ControlInfoItemShop : Component
         {
             (short)GUNTYPESPECIAL.WORLDOPS => VUtil.GetString(WorldOpsText),
             (short)GUNTYPESPECIAL.LOODBOX => VUtil.GetString(LootBoxText),
-            _ when gun.levelUnlock > VSystem.instance.regionManager.curActiveRegion && gun.price > 0 => string.Format(Say("On sale for cash from region {0}"), gun.levelUnlock),
+            _ when gun.levelUnlock > VSystem.instance.regionManager.curActiveRegion && gun.price > 0 => string.Format(
+                Say("On sale for cash from region {0}"),
+                gun.levelUnlock
+            ),
             _ => "",
         };
         if (onSale)
         {
             int discount = (int)((gun.priceUnlock - gun.priceSale) / (float)Math.Max(1, gun.priceUnlock) * 100f);
             remainTime = lower.AddLabel("remainTime", "", TypeScale.Strong, room.BottomPart(24f).WithoutRight(160f), Palette.Sea);
-            lower.AddLabel("saleText", $"-{discount} %", TypeScale.Heading, room.BottomPart(24f), Palette.Signal, TextAlign.Right);
+            lower.AddLabel(
+                "saleText",
+                $"-{discount} %",
+                TypeScale.Heading,
+                room.BottomPart(24f),
+                Palette.Signal,
+                TextAlign.Right
+            );
         }
         else
         {
@@ -145,7 +172,14 @@ public sealed partial class ControlInfoItemShop : Component
         if (gun.levelUnlock < 0)
         {
             (int had, int wanted) = Pieces(gun);
-            foot.AddLabel("priceUnlocklb", $"{Say("Pieces")}  {had} / {wanted}", TypeScale.Strong, row.WithoutRight(202f), Palette.Ash, TextAlign.Right);
+            foot.AddLabel(
+                "priceUnlocklb",
+                $"{Say("Pieces")}  {had} / {wanted}",
+                TypeScale.Strong,
+                row.WithoutRight(202f),
+                Palette.Ash,
+                TextAlign.Right
+            );
             foot.AddButton("D_ButtonUpgrade", Say("CRAFT"), row.RightPart(190f), UnlockClick, ButtonKind.Primary);
             return;
         }
@@ -153,14 +187,29 @@ public sealed partial class ControlInfoItemShop : Component
         bool inReach = gun.price > 0 && VSystem.instance.regionManager.curActiveRegion >= gun.levelUnlock;
         if (inReach)
         {
-            foot.AddPriceButton("A_ButtonBuyWithCash", Say("BUY"), gun.price, (PriceType)gun.priceType, row.RightPart(190f), BuyThisItem, isMain: true);
+            foot.AddPriceButton(
+                "A_ButtonBuyWithCash",
+                Say("BUY"),
+                gun.price,
+                (PriceType)gun.priceType,
+                row.RightPart(190f),
+                BuyThisItem,
+                isMain: true
+            );
             row = row.WithoutRight(202f);
         }
 
         if (gun.priceUnlock > 0)
         {
             foot.AddPriceButton(
-                "D_ButtonUpgrade", inReach ? Say("BUY") : Say("UNLOCK NOW"), UnlockPrice(gun), (PriceType)gun.priceTypeUnlock, row.RightPart(inReach ? 170f : 190f), UnlockClick, isMain: !inReach);
+                "D_ButtonUpgrade",
+                inReach ? Say("BUY") : Say("UNLOCK NOW"),
+                UnlockPrice(gun),
+                (PriceType)gun.priceTypeUnlock,
+                row.RightPart(inReach ? 170f : 190f),
+                UnlockClick,
+                isMain: !inReach
+            );
         }
     }
 }

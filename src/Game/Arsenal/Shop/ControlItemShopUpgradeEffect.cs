@@ -13,7 +13,8 @@ namespace SableFen.Game.Arsenal.Shop;
 /// </summary>
 public sealed class ControlItemShopUpgradeEffect : Component
 {
-    private const float WorkTime = 0.9f, MusicBack = 0.75f;
+    private const float WorkTime = 0.9f,
+        MusicBack = 0.75f;
     private const string Workbench = "Sound/Interface/Workbench";
 
     private GunTurntable gun = null!;
@@ -43,7 +44,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
 
     protected override void Created()
     {
-        sparks = new SceneObject("Sparks", Object).Add<Sparks>(made => made.Place = Object.Room());
+        sparks = new SceneObject("Sparks", Object).Add<Sparks>(made => made.Rect = Object.Room());
         flash = Object.AddFill("Flash", Object.Room(), Palette.Signal, 0f);
     }
 
@@ -87,7 +88,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
         flash.Color = ((Color)Palette.Signal).WithAlpha(0.5f);
         flash.Alpha = 1f;
         sparks.Throw(Vector2.Zero, 60);
-        gun.Whirl();
+        gun.Spin();
         SoundManager.instance.SetBackSoundVolume(1f, MusicBack);
         SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID((int)EffectID.UpgradeSuccess));
         done();

@@ -11,14 +11,20 @@ namespace SableFen.Game.Arsenal.Shop;
 /// <summary>The gun large, its parts below, and to the right what the chosen part does and costs.</summary>
 public sealed partial class ControlItemUpgrade
 {
-    private const float SideWidth = 380f, PartsHeight = 136f, StatsHeight = 190f;
+    private const float SideWidth = 380f,
+        PartsHeight = 136f,
+        StatsHeight = 190f;
 
     private GunTurntable turntable = null!;
     private ControlWeaponStats[] stats = null!;
     private ControlItemShopUpgradeEffect effect = null!;
-    private Label gunName = null!, region = null!, partTitle = null!;
-    private SceneObject parts = null!, prices = null!;
-    private Label? countdown, skipPrice;
+    private Label gunName = null!,
+        region = null!,
+        partTitle = null!;
+    private SceneObject parts = null!,
+        prices = null!;
+    private Label? countdown,
+        skipPrice;
     private Meter? waited;
 
     /// <summary>Everything anew from the profile.</summary>
@@ -42,7 +48,15 @@ public sealed partial class ControlItemUpgrade
         Area[] places = parts.Room().Columns((int)GunPartType.Total, Metrics.Small);
         foreach ((int place, GunPartType part) in PartCard.Order.Index())
         {
-            PartCard.Add(parts, gun.idItem, part, places[place], () => Part_OnClick(part), isChosen: part == curPartType, note: part == recPartType ? Say("Recommended") : "");
+            PartCard.Add(
+                parts,
+                gun.idItem,
+                part,
+                places[place],
+                () => Part_OnClick(part),
+                isChosen: part == curPartType,
+                note: part == recPartType ? Say("Recommended") : ""
+            );
         }
 
         partTitle.Text = PartCard.NameOf(curPartType);
@@ -52,7 +66,7 @@ public sealed partial class ControlItemUpgrade
     /// <summary>Looks at another part.</summary>
     public void Part_OnClick(GunPartType type)
     {
-        if (!IsWorkUnderWay)
+        if (!IsFitting)
         {
             curPartType = type;
             Refresh();
@@ -61,7 +75,8 @@ public sealed partial class ControlItemUpgrade
 
     protected override void Created()
     {
-        Area room = Object.Room(), left = room.WithoutRight(SideWidth + Metrics.Inset);
+        Area room = Object.Room(),
+            left = room.WithoutRight(SideWidth + Metrics.Inset);
         SceneObject well = Object.AddPlate("Pic", "well", left.WithoutBottom(PartsHeight + Metrics.Gap)).Object;
         turntable = GunTurntable.Add(well, "Gun", well.Room().Inset(Metrics.Hair));
         effect = ControlItemShopUpgradeEffect.Add(well, turntable);
@@ -81,8 +96,11 @@ public sealed partial class ControlItemUpgrade
     private void ShowPrices(InfoGun gun, GunPart? next)
     {
         prices.Empty();
-        (countdown, skipPrice, waited) = (null, null, null);
-        Area room = prices.Room(), line = room.TopPart(22f);
+        countdown = null;
+        skipPrice = null;
+        waited = null;
+        Area room = prices.Room(),
+            line = room.TopPart(22f);
         int level = gun.part_levels[(int)curPartType];
         if (next == null)
         {
@@ -92,8 +110,18 @@ public sealed partial class ControlItemUpgrade
 
         prices.AddLabel("Gain", GainOf(next), TypeScale.Strong, room.WithoutTop(24f).TopPart(22f), Palette.Sea);
         long? delivery = VSystem.instance.DeliveryOf(gun.gun_id, curPartType);
-        Label title = prices.AddLabel("Level", string.Format(Say(delivery > 0 ? "Upgrading to level {0}" : "Upgrade to level {0}"), level + 1), TypeScale.Strong, line, Palette.Ash);
-        Area[] rows = [room.BottomPart(PriceButton.Height), room.WithoutBottom(PriceButton.Height + Metrics.Small).BottomPart(PriceButton.Height)];
+        Label title = prices.AddLabel(
+            "Level",
+            string.Format(Say(delivery > 0 ? "Upgrading to level {0}" : "Upgrade to level {0}"), level + 1),
+            TypeScale.Strong,
+            line,
+            Palette.Ash
+        );
+        Area[] rows =
+        [
+            room.BottomPart(PriceButton.Height),
+            room.WithoutBottom(PriceButton.Height + Metrics.Small).BottomPart(PriceButton.Height),
+        ];
         if (delivery == 0)
         {
             title.Text = Say("It has arrived and waits to be fitted.");
@@ -104,13 +132,20 @@ public sealed partial class ControlItemUpgrade
             waited = prices.AddMeter("Waited", rows[1].BottomPart(6f).Move(0f, Metrics.Small), 0f, Palette.Signal);
             countdown = prices.AddLabel("upgradeTimerBtn", "", TypeScale.Heading, rows[1].WithoutBottom(18f));
             Button skip = prices.AddPriceButton(
-                "upgradeGoldBtn", Say("UPGRADE NOW"), VSystem.GoldFor(next, delivery), PriceType.PriceTypePay, rows[0], () => UpgradePart(PriceType.PriceTypePay), isMain: true);
+                "upgradeGoldBtn",
+                Say("UPGRADE NOW"),
+                VSystem.GoldFor(next, delivery),
+                PriceType.PriceTypePay,
+                rows[0],
+                () => UpgradePart(PriceType.PriceTypePay),
+                isMain: true
+            );
             skipPrice = skip.Face!.Child("Price")!.Get<Label>();
             ShowWaiting(countdown, arrival, next);
         }
         else
         {
-            LayOffers(next, rows);
+            BuildOffers(next, rows);
         }
     }
 
@@ -118,7 +153,7 @@ public sealed partial class ControlItemUpgrade
     private static string GainOf(GunPart next)
     {
         List<string> gains = [];
-        void Tell(string figure, float gain)
+        void AddGain(string figure, float gain)
         {
             if (gain > 0f)
             {
@@ -126,14 +161,14 @@ public sealed partial class ControlItemUpgrade
             }
         }
 
-        Tell("Damage", next.damage);
-        Tell("Accuracy", -next.max_radius * 1.5f);
-        Tell("Stability", next.stability);
-        Tell("Magazine", next.mag_size);
+        AddGain("Damage", next.damage);
+        AddGain("Accuracy", -next.max_radius * 1.5f);
+        AddGain("Stability", next.stability);
+        AddGain("Magazine", next.mag_size);
         return next.fire_rate < 0f ? string.Join("   ", [Say("Fires faster"), .. gains]) : string.Join("   ", gains);
     }
 
-    private void LayOffers(GunPart next, Area[] rows)
+    private void BuildOffers(GunPart next, Area[] rows)
     {
         int row = 0;
         void Offer(string name, string text, int price, PriceType coin)
@@ -145,7 +180,14 @@ public sealed partial class ControlItemUpgrade
             }
         }
 
-        Offer("upgradeCashBtn", next.delivery_time > 0 ? string.Format(Say("Delivery in {0}"), VUtil.SecondToShortString(next.delivery_time)) : Say("UPGRADE"), next.cash, PriceType.PriceTypeGame);
+        Offer(
+            "upgradeCashBtn",
+            next.delivery_time > 0
+                ? string.Format(Say("Delivery in {0}"), VUtil.SecondToShortString(next.delivery_time))
+                : Say("UPGRADE"),
+            next.cash,
+            PriceType.PriceTypeGame
+        );
         Offer("upgradeMedalBtn", Say("UPGRADE"), next.medal, PriceType.PriceTypeMedal);
         Offer("upgradeGoldBtn", next.delivery_time > 0 ? Say("UPGRADE NOW") : Say("UPGRADE"), next.gold, PriceType.PriceTypePay);
     }

@@ -13,10 +13,12 @@ namespace SableFen.Game.Arsenal.Shop;
 /// </summary>
 public sealed partial class ControlItemUpgrade : Component
 {
-    private const int ConfirmTitle = 3005, UpgradeText = 3007;
+    private const int ConfirmTitle = 3005,
+        UpgradeText = 3007;
 
     private IReadOnlyList<BattleRequirement>? curRequirements;
-    private GunPartType curPartType = GunPartType.Ammo, recPartType = GunPartType.Total;
+    private GunPartType curPartType = GunPartType.Ammo,
+        recPartType = GunPartType.Total;
 
     public ControlShop controlShop { get; set; } = null!;
 
@@ -24,7 +26,7 @@ public sealed partial class ControlItemUpgrade : Component
     public ItemConfig? itemConfig { get; set; }
 
     /// <summary>A part is being fitted: nobody leaves the bench meanwhile.</summary>
-    public bool IsWorkUnderWay => effect.IsPlaying;
+    public bool IsFitting => effect.IsPlaying;
 
     private InfoGun? Gun => VSystem.instance.userData.GetInfoGunById(itemConfig?.idItem ?? -1);
 
@@ -35,7 +37,10 @@ public sealed partial class ControlItemUpgrade : Component
         Object.Active = true;
         curRequirements = requirements ?? curRequirements;
         recPartType = requirements != null ? BestPartFor(requirements, itemConfig?.idItem ?? -1) : GunPartType.Total;
-        curPartType = partType != GunPartType.Total ? partType : recPartType != GunPartType.Total ? recPartType : curPartType;
+        curPartType =
+            partType != GunPartType.Total ? partType
+            : recPartType != GunPartType.Total ? recPartType
+            : curPartType;
         Refresh();
     }
 
@@ -49,7 +54,7 @@ public sealed partial class ControlItemUpgrade : Component
     /// <summary>Takes the next level of the chosen part, after a question; one that has arrived is fitted at once.</summary>
     public void UpgradePart(PriceType priceType)
     {
-        if (IsWorkUnderWay || Gun is not { } gun || VSystem.NextPart(gun, curPartType) is not { } next)
+        if (IsFitting || Gun is not { } gun || VSystem.NextPart(gun, curPartType) is not { } next)
         {
             return;
         }
@@ -65,13 +70,15 @@ public sealed partial class ControlItemUpgrade : Component
         int price = PriceOf(next, delivery, priceType);
         if (PriceButton.Balance(priceType) < price)
         {
-            TellMissing(price, priceType);
+            ShowShortfall(price, priceType);
             return;
         }
 
         VMessageBox box = VMessageBox.instance;
         box.Show(
-            VMessageType.QuestionBuyWithPrice_Simple, VUtil.GetString(ConfirmTitle), VUtil.GetString(UpgradeText),
+            VMessageType.QuestionBuyWithPrice_Simple,
+            VUtil.GetString(ConfirmTitle),
+            VUtil.GetString(UpgradeText),
             () =>
             {
                 box.Hide();
@@ -80,7 +87,10 @@ public sealed partial class ControlItemUpgrade : Component
                 bool arrived = delivery > 0 && VSystem.instance.DeliveryOf(gun.gun_id, part) == 0;
                 Fit(gun, part, arrived ? PriceType.Unknown : priceType);
             },
-            box.Hide, priceQuestion: price, priceTypeQuestion: (int)(priceType == PriceType.PriceTypeMedal ? PriceType.PricePVPMedal : priceType));
+            box.Hide,
+            priceQuestion: price,
+            priceTypeQuestion: (int)(priceType == PriceType.PriceTypeMedal ? PriceType.PricePVPMedal : priceType)
+        );
     }
 
     /// <summary>Fits the chosen part: it has arrived, or a video was watched for it.</summary>
@@ -88,18 +98,23 @@ public sealed partial class ControlItemUpgrade : Component
 
     protected override void Step()
     {
-        if (countdown.OrNone() is { } clock && Gun is { } gun && VSystem.instance.DeliveryOf(gun.gun_id, curPartType) is > 0 and var arrival)
+        if (
+            countdown.OrNone() is { } clock
+            && Gun is { } gun
+            && VSystem.instance.DeliveryOf(gun.gun_id, curPartType) is > 0 and var arrival
+        )
         {
             ShowWaiting(clock, arrival, VSystem.NextPart(gun, curPartType));
         }
     }
 
-    private static int PriceOf(GunPart next, long? delivery, PriceType priceType) => priceType switch
-    {
-        PriceType.PriceTypeGame => next.cash,
-        PriceType.PriceTypeMedal => next.medal,
-        _ => VSystem.GoldFor(next, delivery),
-    };
+    private static int PriceOf(GunPart next, long? delivery, PriceType priceType) =>
+        priceType switch
+        {
+            PriceType.PriceTypeGame => next.cash,
+            PriceType.PriceTypeMedal => next.medal,
+            _ => VSystem.GoldFor(next, delivery),
+        };
 
     private void Fit(InfoGun gun, GunPartType part, PriceType priceType)
     {
@@ -109,7 +124,7 @@ public sealed partial class ControlItemUpgrade : Component
         {
             if (next != null && priceType != PriceType.Unknown)
             {
-                TellMissing(PriceOf(next, VSystem.instance.DeliveryOf(gun.gun_id, part), priceType), priceType);
+                ShowShortfall(PriceOf(next, VSystem.instance.DeliveryOf(gun.gun_id, part), priceType), priceType);
             }
 
             Refresh();
@@ -127,7 +142,7 @@ public sealed partial class ControlItemUpgrade : Component
     }
 
     /// <summary>A spend that cannot be paid is refused, and says what is missing.</summary>
-    private static void TellMissing(int price, PriceType priceType)
+    private static void ShowShortfall(int price, PriceType priceType)
     {
         VSystem game = VSystem.instance;
         if (PriceButton.Balance(priceType) >= price)
@@ -137,15 +152,22 @@ public sealed partial class ControlItemUpgrade : Component
 
         switch (priceType)
         {
-            case PriceType.PriceTypeGame: game.AddGameMoney(-price, TradeFeature.UpgradeGun); break;
-            case PriceType.PriceTypeMedal: game.AddPvPMedal(-price, TradeFeature.UpgradeGun); break;
-            default: game.AddPayMoney(-price, TradeFeature.UpgradeGun); break;
+            case PriceType.PriceTypeGame:
+                game.AddGameMoney(-price, TradeFeature.UpgradeGun);
+                break;
+            case PriceType.PriceTypeMedal:
+                game.AddPvPMedal(-price, TradeFeature.UpgradeGun);
+                break;
+            default:
+                game.AddPayMoney(-price, TradeFeature.UpgradeGun);
+                break;
         }
     }
 
     /// <summary>The part that helps most with what the mission asks for.</summary>
     private static GunPartType BestPartFor(IReadOnlyList<BattleRequirement> requirements, int gun) =>
         requirements.Any(asked => asked.status != BattleRequirementStatus.Pass)
-            ? GuiManager.instance.guiRegionMapController.regionMap?.battleRequireWarning.GetBestPartToUpgrade(gun) ?? GunPartType.Total
+            ? GuiManager.instance.guiRegionMapController.regionMap?.battleRequireWarning.GetBestPartToUpgrade(gun)
+                ?? GunPartType.Total
             : GunPartType.Total;
 }

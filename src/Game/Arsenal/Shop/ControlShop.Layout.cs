@@ -10,12 +10,15 @@ namespace SableFen.Game.Arsenal.Shop;
 /// <summary>What the locker looks like: kinds as tabs, guns as cards, the bench beside them.</summary>
 public sealed partial class ControlShop
 {
-    private const float ShelfWidth = 340f, CardHeight = 124f, TabHeight = 48f;
+    private const float ShelfWidth = 340f,
+        CardHeight = 124f,
+        TabHeight = 48f;
 
     private static readonly string[] kinds = ["pistol", "rifle", "shotgun"];
 
     private TopBar topBar = null!;
-    private SceneObject shelves = null!, goRequirementInfo = null!;
+    private SceneObject shelves = null!,
+        goRequirementInfo = null!;
     private Label requirementText = null!;
     private Tabs tabs = null!;
     private readonly ScrollView[] dragablePanel = new ScrollView[Kinds];
@@ -34,8 +37,9 @@ public sealed partial class ControlShop
         Object.OnBack(Leave);
         Area body = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Margin, Metrics.Inset);
         shelves = Object.AddGroup("Shelves", body.LeftPart(ShelfWidth)).Object;
-        ctrInfoItemShop = Object.AddPlate("Bench", "panel", body.WithoutLeft(ShelfWidth + Metrics.Inset)).Object
-            .Add<ControlInfoItemShop>(bench => bench.controlShop = this);
+        ctrInfoItemShop = Object
+            .AddPlate("Bench", "panel", body.WithoutLeft(ShelfWidth + Metrics.Inset))
+            .Object.Add<ControlInfoItemShop>(bench => bench.controlShop = this);
         ctrItemUpgrade = Object.AddGroup("Parts", body).Object.Add<ControlItemUpgrade>(bench => bench.controlShop = this);
         AddShelves();
         AddNote();
@@ -81,8 +85,16 @@ public sealed partial class ControlShop
     /// <summary>Why the player was sent here.</summary>
     private void AddNote()
     {
-        goRequirementInfo = Object.AddPlate("goRequirementInfo", "card.selected", Object.Room().TopPart(TopBar.Height).Centre(300f, 40f)).Object;
-        requirementText = goRequirementInfo.AddLabel("Text", "", TypeScale.Strong, goRequirementInfo.Room().Inset(Metrics.Gap, 0f), align: TextAlign.Centre);
+        goRequirementInfo = Object
+            .AddPlate("goRequirementInfo", "card.selected", Object.Room().TopPart(TopBar.Height).Centre(300f, 40f))
+            .Object;
+        requirementText = goRequirementInfo.AddLabel(
+            "Text",
+            "",
+            TypeScale.Strong,
+            goRequirementInfo.Room().Inset(Metrics.Gap, 0f),
+            align: TextAlign.Centre
+        );
         goRequirementInfo.Active = false;
     }
 
@@ -93,7 +105,10 @@ public sealed partial class ControlShop
         if (gun != null)
         {
             requirementText.Text = ControlInfoItemShop.Format(
-                ControlInfoItemShop.GoodForText, VSystem.instance.regionManager.curRegion.RegionId, VUtil.GetString(ControlInfoItemShop.KindText + gun.gunType));
+                ControlInfoItemShop.GoodForText,
+                VSystem.instance.regionManager.curRegion.RegionId,
+                VUtil.GetString(ControlInfoItemShop.KindText + gun.gunType)
+            );
         }
     }
 
@@ -111,7 +126,7 @@ public sealed partial class ControlShop
         float top = listControlItemShop[card.itemConfig.gunType].IndexOf(card) / 2 * (CardHeight + Metrics.Small);
         if (top < shelf.Offset || top + CardHeight > shelf.Offset + shelf.Height)
         {
-            shelf.GlideTo(top < shelf.Offset ? top : top + CardHeight - shelf.Height);
+            shelf.ScrollTo(top < shelf.Offset ? top : top + CardHeight - shelf.Height);
         }
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class ControlShop
 
     public void HideShop()
     {
-        if (ctrItemUpgrade.IsWorkUnderWay)
+        if (ctrItemUpgrade.IsFitting)
         {
             return;
         }
@@ -39,7 +39,8 @@ public sealed partial class ControlShop
 
     private void Open(int gun, int recommended, bool isMarked, bool isExplained)
     {
-        (recommendGunId, showRecommendGunText) = (recommended, isMarked);
+        recommendGunId = recommended;
+        showRecommendGunText = isMarked;
         if (VSystem.instance.subMapState == SubMapState.MAP_STATE_NONE)
         {
             VSystem.instance.subMapState = SubMapState.MAP_STATE_SHOP;
@@ -50,11 +51,13 @@ public sealed partial class ControlShop
         GuiManager.instance.ShowShow(Object);
         Object.Order = int.MaxValue; // Over whatever screen opened it.
         ShowRecommendInfo(isExplained);
-        if (ConfigManager.instance.configItem.GetConfigByID(gun) is { gunType: >= 0 and < Kinds } row
-            && listControlItemShop[row.gunType].Find(card => card.itemConfig == row) is { } chosen)
+        if (
+            ConfigManager.instance.configItem.GetConfigByID(gun) is { gunType: >= 0 and < Kinds } row
+            && listControlItemShop[row.gunType].Find(card => card.itemConfig == row) is { } chosen
+        )
         {
             OnClickItemShop(chosen);
-            tabs.Choose(row.gunType);
+            tabs.Select(row.gunType);
         }
 
         RefreshAllItem();
@@ -77,11 +80,17 @@ public sealed partial class ControlShop
             return;
         }
 
-        VMessageBox.instance.Show(VMessageType.Question, UiScreen.Say("Warning!"), UiScreen.Say("Do you want to leave this offer"), () =>
-        {
-            VMessageBox.instance.Hide();
-            game.idGunSale = 0;
-            HideShop();
-        }, VMessageBox.instance.Hide);
+        VMessageBox.instance.Show(
+            VMessageType.Question,
+            UiScreen.Say("Warning!"),
+            UiScreen.Say("Do you want to leave this offer"),
+            () =>
+            {
+                VMessageBox.instance.Hide();
+                game.idGunSale = 0;
+                HideShop();
+            },
+            VMessageBox.instance.Hide
+        );
     }
 }

@@ -14,8 +14,14 @@ public sealed partial class ControlShop : Component
 {
     private const int Kinds = 3;
 
-    private readonly List<ControlItemShop>[] listControlItemShop = [[], [], []];
-    private bool needToCloseShop, isStale;
+    private readonly List<ControlItemShop>[] listControlItemShop =
+    [
+        [],
+        [],
+        [],
+    ];
+    private bool needToCloseShop,
+        isStale;
 
     /// <summary>The chosen card.</summary>
     public ControlItemShop? ctrItmShopLastClick { get; private set; }
@@ -26,19 +32,20 @@ public sealed partial class ControlShop : Component
     /// <summary>Its card says so.</summary>
     public bool showRecommendGunText { get; private set; }
 
-    public int curTabIndex => tabs.Chosen;
+    public int curTabIndex => tabs.Selected;
 
     /// <summary>Another shelf, and on it the gun in hand, or else the best that is within reach.</summary>
     public void SetGunTab(int tabIndex)
     {
-        tabs.Choose(tabIndex);
+        tabs.Select(tabIndex);
         if (ctrItmShopLastClick?.itemConfig.gunType == tabIndex)
         {
             return;
         }
 
         UserData player = VSystem.instance.userData;
-        int inHand = player.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1), region = VSystem.instance.regionManager.curActiveRegion;
+        int inHand = player.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1),
+            region = VSystem.instance.regionManager.curActiveRegion;
         ControlItemShop? first = listControlItemShop[tabIndex].Find(card => card.itemConfig.idItem == inHand)
             ?? listControlItemShop[tabIndex]
                 .Where(card => player.guns.ContainsKey(card.itemConfig.idItem) || card.itemConfig.levelUnlock == region)
@@ -80,7 +87,11 @@ public sealed partial class ControlShop : Component
     /// <summary>Opens the bench for parts.</summary>
     /// <param name="requirements">What a mission asks of the gun: shown beside its figures.</param>
     /// <param name="partType">Total for the part looked at last.</param>
-    public void ShowUpgradePart(bool closeShopWhenGoBack, IReadOnlyList<BattleRequirement>? requirements = null, GunPartType partType = GunPartType.Total)
+    public void ShowUpgradePart(
+        bool closeShopWhenGoBack,
+        IReadOnlyList<BattleRequirement>? requirements = null,
+        GunPartType partType = GunPartType.Total
+    )
     {
         needToCloseShop = closeShopWhenGoBack;
         shelves.Active = ctrInfoItemShop.Object.Active = false;
@@ -89,7 +100,7 @@ public sealed partial class ControlShop : Component
 
     public void CloseUpgradePart()
     {
-        if (ctrItemUpgrade.IsWorkUnderWay)
+        if (ctrItemUpgrade.IsFitting)
         {
             return;
         }
@@ -108,8 +119,12 @@ public sealed partial class ControlShop : Component
     /// <summary>A gun that is better than the recommended one of its kind takes its place.</summary>
     public void CheckRecommendInfo(ItemConfig bought)
     {
-        if (recommendGunId != -1 && ConfigManager.instance.configItem.GetConfigByID(recommendGunId) is { } recommended
-            && recommended.gunType == bought.gunType && bought.levelUnlock >= recommended.levelUnlock)
+        if (
+            recommendGunId != -1
+            && ConfigManager.instance.configItem.GetConfigByID(recommendGunId) is { } recommended
+            && recommended.gunType == bought.gunType
+            && bought.levelUnlock >= recommended.levelUnlock
+        )
         {
             ShowRecommendInfo(false);
             recommendGunId = bought.levelUnlock > recommended.levelUnlock ? bought.idItem : recommendGunId;
@@ -143,7 +158,7 @@ public sealed partial class ControlShop : Component
     protected override void Step()
     {
         // What a part adds is seen when it sits, not while it is being fitted.
-        if (!isStale || ctrItemUpgrade.IsWorkUnderWay)
+        if (!isStale || ctrItemUpgrade.IsFitting)
         {
             return;
         }

@@ -7,5 +7,6 @@ public sealed partial class GuiManager
     private ControlShop? _controlShop;
 
     /// <summary>The weapon locker.</summary>
-    public ControlShop controlShop => Screen(ref _controlShop, "Prefab/UI/GuiManager/_UICamera/0BigShop", shop => shop.Object.Active = false);
+    public ControlShop controlShop =>
+        Screen(ref _controlShop, "Prefab/UI/GuiManager/_UICamera/0BigShop", shop => shop.Object.Active = false);
 }

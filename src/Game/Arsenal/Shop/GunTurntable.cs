@@ -12,65 +12,84 @@ namespace SableFen.Game.Arsenal.Shop;
 /// </summary>
 public sealed class GunTurntable : Component
 {
-    private const float View = 24f, Idle = 2.5f, Reach = 24f;
-    private static readonly Vector3 Cellar = new(0f, -300f, 0f);
+    private const float View = 24f,
+        Idle = 2.5f,
+        Reach = 24f;
+    private static readonly Vector3 StageOrigin = new(0f, -300f, 0f);
 
-    private static readonly Air lamplight = new()
+    private static readonly Atmosphere previewAtmosphere = new()
     {
-        SkyLight = new Color(0.30f, 0.36f, 0.33f), GroundLight = new Color(0.20f, 0.17f, 0.11f), RimLight = new Color(0.30f, 0.31f, 0.28f), Exposure = 0.95f,
+        SkyLight = new Color(0.30f, 0.36f, 0.33f),
+        GroundLight = new Color(0.20f, 0.17f, 0.11f),
+        RimLight = new Color(0.30f, 0.31f, 0.28f),
+        Exposure = 0.95f,
     };
 
     private readonly Dictionary<string, SceneObject> models = [];
     private Picture picture = null!;
     private Sprite drawing = null!;
     private SceneObject? bench;
-    private SceneObject turn = null!;
+    private SceneObject pivot = null!;
     private Camera eye = null!;
-    private Air outside = null!;
-    private CameraPicture? target;
+    private Atmosphere outside = null!;
+    private RenderTexture? target;
     private GunDesign? shown;
     private Task<Bounds>? measuring;
-    private float yaw, pitch, spin, untouched, spinLeft;
+    private float yaw,
+        pitch,
+        spin,
+        untouched,
+        spinLeft;
 
     /// <summary>What lies over the picture and may be drawn on: sparks, notes.</summary>
-    public static GunTurntable Add(SceneObject parent, string name, Area place) => parent.AddGroup(name, place).Object.Add<GunTurntable>();
+    public static GunTurntable Add(SceneObject parent, string name, Area place) =>
+        parent.AddGroup(name, place).Object.Add<GunTurntable>();
 
     public void Show(ItemConfig gun)
     {
-        drawing.Show(Sprite.InterfaceAtlas, GunPictures.SpriteName(gun.picName));
+        drawing.Show(Sprite.InterfaceAtlas, GunSprites.SpriteName(gun.picName));
         GunDesign? design = Guns.All.FirstOrDefault(one => one.Name == gun.animName);
         if (design != shown)
         {
             shown = design;
-            (yaw, pitch, spin, untouched) = (0f, 0f, 0f, Idle);
+            yaw = 0f;
+            pitch = 0f;
+            spin = 0f;
+            untouched = Idle;
             Fetch();
         }
     }
 
     /// <summary>Once around, quickly: something about the gun has changed.</summary>
-    public void Whirl() => spinLeft = 360f;
+    public void Spin() => spinLeft = 360f;
 
     protected override void Created()
     {
         Area room = Object.Room();
-        Object.AddShade("Floor", room.BottomPart(room.Height * 0.6f), 1f, fromBottom: true).Color = ((Color)Palette.Raised).WithAlpha(0.55f);
+        Object.AddShade("Floor", room.BottomPart(room.Height * 0.6f), 1f, fromBottom: true).Color = (
+            (Color)Palette.Raised
+        ).WithAlpha(0.55f);
         picture = Object.AddPicture("Model", room);
-        drawing = Object.AddSprite("Drawing", GunPictures.SpriteName("M1911"), room.Centre(room.Height * 1.7f, room.Height * 0.6f));
+        drawing = Object.AddSprite(
+            "Drawing",
+            GunSprites.SpriteName("M1911"),
+            room.Centre(room.Height * 1.7f, room.Height * 0.6f)
+        );
         TouchArea hand = Object.Add<TouchArea>();
         hand.Dragged += Turn;
     }
 
     protected override void Enabled()
     {
-        outside = Air.Current;
-        Air.Current = lamplight;
+        outside = Atmosphere.Current;
+        Atmosphere.Current = previewAtmosphere;
         Display.Resized += Fit;
         Build();
     }
 
     protected override void Disabled()
     {
-        Air.Current = outside;
+        Atmosphere.Current = outside;
         Display.Resized -= Fit;
         bench.OrNone()?.Destroy();
         bench = null;
@@ -103,12 +122,13 @@ public sealed class GunTurntable : Component
         {
             // Back to its better side, and a little to and fro.
             float rest = MathF.Sin((float)Clock.RealTime * 0.45f) * 20f;
-            float way = MathF.IEEERemainder(rest - yaw, 360f);
-            yaw += way * (1f - MathF.Exp(-1.6f * time));
+            float yawError = MathF.IEEERemainder(rest - yaw, 360f);
+            yaw += yawError * (1f - MathF.Exp(-1.6f * time));
             pitch *= MathF.Exp(-1.6f * time);
         }
 
-        turn.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * MathF.PI / 180f)
+        pivot.LocalRotation =
+            Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * MathF.PI / 180f)
             * Quaternion.CreateFromAxisAngle(Vector3.UnitY, (90f - yaw) * MathF.PI / 180f);
     }
 
@@ -123,11 +143,22 @@ public sealed class GunTurntable : Component
     private void Build()
     {
         models.Clear();
-        bench = new SceneObject("GunBench") { LocalPosition = Cellar, SurvivesScenes = true };
-        new SceneObject("Lamp", bench) { LocalRotation = Angles.Looking(new Vector3(0.45f, -0.85f, 0.50f)) }
-            .Add<MainLight>(light => (light.Color, light.Shadow) = (new Color(1.90f, 1.72f, 1.38f), 0f));
-        turn = new SceneObject("Turn", bench);
-        eye = new SceneObject("Eye", bench).Add<Camera>(camera => (camera.Order, camera.Background, camera.FieldOfView, camera.Far) = (-5f, Color.Clear, View, 10f));
+        bench = new SceneObject("GunBench") { LocalPosition = StageOrigin, SurvivesScenes = true };
+        new SceneObject("Lamp", bench) { LocalRotation = Angles.LookRotation(new Vector3(0.45f, -0.85f, 0.50f)) }.Add<MainLight>(
+            light =>
+            {
+                light.Color = new Color(1.90f, 1.72f, 1.38f);
+                light.Shadow = 0f;
+            }
+        );
+        pivot = new SceneObject("Turn", bench);
+        eye = new SceneObject("Eye", bench).Add<Camera>(camera =>
+        {
+            camera.Order = -5f;
+            camera.Background = Color.Clear;
+            camera.FieldOfView = View;
+            camera.Far = 10f;
+        });
         Fit();
     }
 
@@ -135,22 +166,26 @@ public sealed class GunTurntable : Component
     private void Fit()
     {
         Vector2 pixels = picture.Size * Display.Scale;
-        (int width, int height) = (Math.Max(16, (int)pixels.X), Math.Max(16, (int)pixels.Y));
-        target = target?.Width == width && target.Height == height ? target : new CameraPicture(width, height);
-        (eye.Target, picture.Texture) = (target, target);
+        int width = Math.Max(16, (int)pixels.X);
+        int height = Math.Max(16, (int)pixels.Y);
+        target = target?.Width == width && target.Height == height ? target : new RenderTexture(width, height);
+        eye.Target = target;
+        picture.Texture = target;
         Fetch();
     }
 
     /// <summary>The first time a model is asked for, it has to be made: until then the drawing shows.</summary>
     private void Fetch()
     {
-        (picture.Object.Active, drawing.Object.Active) = (false, true);
+        picture.Object.Active = false;
+        drawing.Object.Active = true;
         measuring = shown is { } gun && GameWindow.IsOpen ? Task.Run(() => Guns.MeshOf(gun).Bounds) : null;
     }
 
     private void Stand(Bounds room)
     {
-        (picture.Object.Active, drawing.Object.Active) = (true, false);
+        picture.Object.Active = true;
+        drawing.Object.Active = false;
         foreach (SceneObject model in models.Values)
         {
             model.Active = false;
@@ -158,9 +193,9 @@ public sealed class GunTurntable : Component
 
         if (!models.TryGetValue(shown!.Name, out SceneObject? gun))
         {
-            models[shown.Name] = gun = new SceneObject(shown.Name, turn) { LocalPosition = -room.Centre };
+            models[shown.Name] = gun = new SceneObject(shown.Name, pivot) { LocalPosition = -room.Centre };
             GunModel.Build(gun, shown);
-            gun.Get<SkinnedDrawer>()!.ShowPart(HandsSkeleton.Grenade, false);
+            gun.Get<SkinnedRenderer>()!.ShowPart(HandsSkeleton.Grenade, false);
         }
 
         gun.Active = true;

@@ -18,9 +18,9 @@ internal sealed class Sparks : Widget
     {
         for (int i = 0; i < number && count < Most; i++)
         {
-            float angle = Dice.Range(0f, MathF.Tau);
-            Vector2 speed = new Vector2(MathF.Cos(angle), MathF.Sin(angle) + 0.5f) * Dice.Range(60f, 330f);
-            flying[count++] = new Spark(from, speed, Dice.Range(0.25f, 0.7f));
+            float angle = Rng.Range(0f, MathF.Tau);
+            Vector2 speed = new Vector2(MathF.Cos(angle), MathF.Sin(angle) + 0.5f) * Rng.Range(60f, 330f);
+            flying[count++] = new Spark(from, speed, Rng.Range(0.25f, 0.7f));
         }
     }
 
@@ -30,7 +30,11 @@ internal sealed class Sparks : Widget
         for (int i = count - 1; i >= 0; i--)
         {
             Spark spark = flying[i];
-            flying[i] = new Spark(spark.Place + spark.Speed * time, spark.Speed + new Vector2(0f, Gravity * time), spark.Left - time);
+            flying[i] = new Spark(
+                spark.Place + spark.Speed * time,
+                spark.Speed + new Vector2(0f, Gravity * time),
+                spark.Left - time
+            );
             if (flying[i].Left <= 0f)
             {
                 flying[i] = flying[--count];
@@ -38,13 +42,16 @@ internal sealed class Sparks : Widget
         }
     }
 
-    protected override void Draw(Painter painter)
+    protected override void Draw(UiRenderer painter)
     {
         for (int i = 0; i < count; i++)
         {
             Spark spark = flying[i];
             float size = 1.6f + spark.Left * 5f;
-            painter.Flat(new Area(spark.Place.X, spark.Place.Y, size, size), Color.Lerp(Palette.SignalDeep, Palette.Bone, Math.Clamp(spark.Left * 2f, 0f, 1f)));
+            painter.Flat(
+                new Area(spark.Place.X, spark.Place.Y, size, size),
+                Color.Lerp(Palette.SignalDeep, Palette.Bone, Math.Clamp(spark.Left * 2f, 0f, 1f))
+            );
         }
     }
 

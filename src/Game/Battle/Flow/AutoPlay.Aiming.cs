@@ -7,16 +7,16 @@ using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Battle.Flow;
 
-/// <summary>Whose hand holds the gun while nobody does.</summary>
-/// <param name="Heads">Share of the dead whose head is aimed at.</param>
-/// <param name="Stray">How far the aim strays from there, as a share of the distance.</param>
+/// <summary>How well the bot aims.</summary>
+/// <param name="Heads">Share of zombies whose head is aimed at.</param>
+/// <param name="AimError">How far the aim strays from there, as a share of the distance.</param>
 /// <param name="Reaction">Seconds from seeing somebody to turning round.</param>
 /// <param name="Click">Seconds between two pulls of the trigger.</param>
-/// <param name="Turn">Radians a second.</param>
-public sealed record Hand(float Heads, float Stray, float Reaction, float Click, float Turn)
+/// <param name="TurnSpeed">Radians a second.</param>
+public sealed record AimProfile(float Heads, float AimError, float Reaction, float Click, float TurnSpeed)
 {
     /// <summary>Turns slowly and then never misses.</summary>
-    public static readonly Hand Patient = new(1f, 0f, 0f, 0f, 0.75f);
+    public static readonly AimProfile Patient = new(1f, 0f, 0f, 0f, 0.75f);
 }
 
 /// <summary>Turning, aiming and the trigger.</summary>
@@ -26,7 +26,7 @@ public sealed partial class AutoPlay
     private const float AimedWithin = 1f;
 
     /// <summary>Seconds for which a hand strays in one direction.</summary>
-    private const float StraysFor = 0.15f;
+    private const float AimErrorSeconds = 0.15f;
 
     /// <summary>Metres a second that leave time to aim. Whoever is faster is harder to follow, and more urgent.</summary>
     private const float Walk = 1.5f;
@@ -34,18 +34,25 @@ public sealed partial class AutoPlay
     /// <summary>Whoever is wounded already counts as two metres nearer, and who was shot at in vain as two metres further away.</summary>
     private const float FinishesFirst = 20f;
 
-    public Hand hand = Hand.Patient;
+    public AimProfile hand = AimProfile.Patient;
 
     private bool aimsAtHead;
     private ZombieBase? lastNoticed;
     private int healthThen;
-    private float noticedAt, reactsAt, straysUntil, clickedAt;
-    private Vector2 strays;
+    private float noticedAt,
+        reactsAt,
+        straysUntil,
+        clickedAt;
+    private Vector2 aimError;
 
     /// <summary>The view is led already: shoots as soon as it points at somebody.</summary>
     public void AutoShotWhenRage(ZombieSpawned? zombie, SceneObject? thrown)
     {
-        if (game.player is { } player && AimPoint(zombie?.zombieBase, thrown) is { } point && AngleTo(player, point) < AimedWithin)
+        if (
+            game.player is { } player
+            && AimPoint(zombie?.zombieBase, thrown) is { } point
+            && AngleTo(player, point) < AimedWithin
+        )
         {
             hud?.SimulateFireButtonFressed(true);
         }
@@ -53,7 +60,8 @@ public sealed partial class AutoPlay
 
     private static Vector3? AimPoint(ZombieBase? zombie, SceneObject? thrown, bool atHead = true)
     {
-        FastCollider? collider = thrown.Exists() ? thrown.GetBelow<FastCollider>()
+        FastCollider? collider =
+            thrown.Exists() ? thrown.GetBelow<FastCollider>()
             : atHead ? zombie.OrNone()?.headCollider
             : zombie.OrNone()?.bodyPart?.fastCollider;
         return collider is { colliderNodes.Count: > 0 } ? collider.colliderNodes[0].GetWorldCenter() : null;
@@ -63,11 +71,15 @@ public sealed partial class AutoPlay
     {
         Vector3 there = point - Gameplay.AimOrigin(player);
         float length = there.Length();
-        return length < 1e-6f ? 0f : MathF.Acos(Math.Clamp(Vector3.Dot(player.Object.Forward, there) / length, -1f, 1f)) * 180f / MathF.PI;
+        return length < 1e-6f
+            ? 0f
+            : MathF.Acos(Math.Clamp(Vector3.Dot(player.Object.Forward, there) / length, -1f, 1f)) * 180f / MathF.PI;
     }
 
     private float Stubbornness(ZombieBase zombie) =>
-        zombie != lastNoticed ? 0f : zombie.curTotalHP < healthThen ? -FinishesFirst : FinishesFirst;
+        zombie != lastNoticed ? 0f
+        : zombie.curTotalHP < healthThen ? -FinishesFirst
+        : FinishesFirst;
 
     /// <summary>Somebody new: over the shield, under the hat, or wherever the hand is good for.</summary>
     private void Notice(ZombieBase zombie)
@@ -82,7 +94,8 @@ public sealed partial class AutoPlay
 
         lastNoticed = zombie;
         ZombieEquipment? worn = zombie.Object.Get<ZombieEquipment>();
-        aimsAtHead = worn is { hasShield: true } || hand.Heads >= 1f || (worn is not { hasHat: true } && Dice.Range(0f, 1f) < hand.Heads);
+        aimsAtHead =
+            worn is { hasShield: true } || hand.Heads >= 1f || (worn is not { hasHat: true } && Rng.Range(0f, 1f) < hand.Heads);
     }
 
     private void RotateTowardsTarget(PlayerController player)
@@ -92,10 +105,10 @@ public sealed partial class AutoPlay
             return;
         }
 
-        Vector3 point = centre + Straying(player, centre);
+        Vector3 point = centre + RollAimError(player, centre);
         if (AngleTo(player, point) > AimedWithin)
         {
-            TurnTo(player, Angles.Looking(point - Gameplay.AimOrigin(player)));
+            TurnTo(player, Angles.LookRotation(point - Gameplay.AimOrigin(player)));
             return;
         }
 
@@ -112,30 +125,30 @@ public sealed partial class AutoPlay
         }
     }
 
-    private Vector3 Straying(PlayerController player, Vector3 point)
+    private Vector3 RollAimError(PlayerController player, Vector3 point)
     {
-        if (hand.Stray <= 0f)
+        if (hand.AimError <= 0f)
         {
             return Vector3.Zero;
         }
 
         if (Clock.Time >= straysUntil)
         {
-            straysUntil = Clock.Time + StraysFor;
+            straysUntil = Clock.Time + AimErrorSeconds;
             float wild = MathF.Max(1f, (curtargetzombie.OrNone()?.moveSpeed ?? 0f) / (4f * Walk) + 1f);
-            strays = new Vector2(Gauss(), Gauss()) * hand.Stray * wild;
+            aimError = new Vector2(Gauss(), Gauss()) * hand.AimError * wild;
         }
 
-        return (player.Object.Right * strays.X + Vector3.UnitY * strays.Y) * Vector3.Distance(player.Object.Position, point);
+        return (player.Object.Right * aimError.X + Vector3.UnitY * aimError.Y) * Vector3.Distance(player.Object.Position, point);
     }
 
-    private static float Gauss() => MathF.Sqrt(-2f * MathF.Log(Dice.Range(1e-6f, 1f))) * MathF.Cos(MathF.Tau * Dice.Range(0f, 1f));
+    private static float Gauss() => MathF.Sqrt(-2f * MathF.Log(Rng.Range(1e-6f, 1f))) * MathF.Cos(MathF.Tau * Rng.Range(0f, 1f));
 
     private void TurnTo(PlayerController player, Quaternion wanted)
     {
         Quaternion from = player.destinationRot;
         float left = 2f * MathF.Acos(Math.Clamp(Math.Abs(Quaternion.Dot(from, wanted)), 0f, 1f));
-        float step = hand.Turn * Clock.Delta;
+        float step = hand.TurnSpeed * Clock.Delta;
         player.Aim(left <= step ? wanted : Quaternion.Slerp(from, wanted, step / left));
     }
 }

@@ -7,7 +7,7 @@ namespace SableFen.Game.Battle.Flow;
 /// <summary>Finds its way through the menus: from the map into a battle, and back.</summary>
 public sealed partial class AutoPlay
 {
-    private const double Thinks = 1.5;
+    private const double ThinkSeconds = 1.5;
 
     private bool needchecknewaction;
     private double timenewaction;
@@ -18,7 +18,7 @@ public sealed partial class AutoPlay
         if (isAutoProcessMission)
         {
             needchecknewaction = true;
-            timenewaction = Clock.RealTime + Thinks;
+            timenewaction = Clock.RealTime + ThinkSeconds;
         }
     }
 
@@ -38,7 +38,10 @@ public sealed partial class AutoPlay
     /// <summary>From the map to the region, and into the mission that it shows.</summary>
     private void PressOnMap()
     {
-        if (game.subMapState == SubMapState.MAP_STATE_REGION && GuiManager.instance.guiRegionMapController.regionMap is { } region)
+        if (
+            game.subMapState == SubMapState.MAP_STATE_REGION
+            && GuiManager.instance.guiRegionMapController.regionMap is { } region
+        )
         {
             region.StartMissionOk();
         }

@@ -15,7 +15,8 @@ namespace SableFen.Game.Battle.Flow;
 public sealed partial class AutoPlay
 {
     /// <summary>Seconds of fire on one target, and of turning to it, before it looks round again.</summary>
-    private const float HoldsFire = 1f, TurnsFor = 2f;
+    private const float HoldsFire = 1f,
+        TurnsFor = 2f;
 
     /// <summary>Share of the clip below which it is changed while somebody is still on his way.</summary>
     private const float HalfEmpty = 0.5f;
@@ -23,7 +24,8 @@ public sealed partial class AutoPlay
     /// <summary>Share of its health below which it is in need.</summary>
     private const float Weak = 0.3f;
 
-    public bool isAutoPlayBattle, isAutoProcessMission;
+    public bool isAutoPlayBattle,
+        isAutoProcessMission;
 
     /// <summary>Whom it aims at, and what a boss has thrown.</summary>
     public ZombieBase? curtargetzombie;
@@ -80,7 +82,10 @@ public sealed partial class AutoPlay
     private void DropTargets()
     {
         bool tired = isShot ? Clock.Time - timestartshot > HoldsFire : Clock.Time - noticedAt > TurnsFor + hand.Reaction;
-        if (curtargetzombie != null && (tired || !curtargetzombie.Exists() || curtargetzombie.livingState != ZombieLivingState.ZOMBIE_LIVING))
+        if (
+            curtargetzombie != null
+            && (tired || !curtargetzombie.Exists() || curtargetzombie.livingState != ZombieLivingState.ZOMBIE_LIVING)
+        )
         {
             curtargetzombie = null;
             ReleaseFire();
@@ -103,7 +108,8 @@ public sealed partial class AutoPlay
     {
         ZombieBase? best = null;
         float lowest = float.PositiveInfinity;
-        Vector3 eye = player.mainCamera.Object.Position, stand = player.Object.Position;
+        Vector3 eye = player.mainCamera.Object.Position,
+            stand = player.Object.Position;
         foreach (ZombieBase zombie in game.zombilePool.zombiesSpawned)
         {
             if (zombie.livingState != ZombieLivingState.ZOMBIE_LIVING || AimPoint(zombie, null) is not { } head)
@@ -113,12 +119,18 @@ public sealed partial class AutoPlay
 
             bool overhead = zombie.GetZombieType() is ZombieModel.Desmodus or ZombieModel.CrawlCeiling;
             Vector3 place = overhead ? zombie.Object.Position with { Y = stand.Y } : zombie.Object.Position;
-            float way = MathF.Max(0f, Vector3.Distance(stand, place) - (zombie is ZombieVenom spitter ? spitter.distance : 0f));
-            float score = way / MathF.Max(1f, zombie.originalSpeed / Walk) * 10f
-                + AngleTo(player, overhead ? head with { Y = stand.Y } : head) * 0.25f + Stubbornness(zombie);
+            float distance = MathF.Max(
+                0f,
+                Vector3.Distance(stand, place) - (zombie is ZombieVenom spitter ? spitter.distance : 0f)
+            );
+            float score =
+                distance / MathF.Max(1f, zombie.originalSpeed / Walk) * 10f
+                + AngleTo(player, overhead ? head with { Y = stand.Y } : head) * 0.25f
+                + Stubbornness(zombie);
             if (score < lowest && !zombie.isImmune() && !zombie.isBehindWall(eye))
             {
-                (best, lowest) = (zombie, score);
+                best = zombie;
+                lowest = score;
             }
         }
 
@@ -127,8 +139,13 @@ public sealed partial class AutoPlay
 
     private static SceneObject? FindStone(PlayerController player)
     {
-        if (game.boss is not { } boss || !boss.Exists() || boss.livingState != ZombieLivingState.ZOMBIE_LIVING || boss.isImmune()
-            || boss.isBehindWall(player.mainCamera.Object.Position))
+        if (
+            game.boss is not { } boss
+            || !boss.Exists()
+            || boss.livingState != ZombieLivingState.ZOMBIE_LIVING
+            || boss.isImmune()
+            || boss.isBehindWall(player.mainCamera.Object.Position)
+        )
         {
             return null;
         }
@@ -137,10 +154,16 @@ public sealed partial class AutoPlay
         float lowest = float.PositiveInfinity;
         foreach (SceneObject thrown in boss.ThrownObjects)
         {
-            if (thrown.Exists() && thrown.ActiveInScene && AimPoint(null, thrown) is { } point
-                && Vector3.Distance(player.Object.Position, thrown.Position) * 10f + AngleTo(player, point) * 0.25f is var score && score < lowest)
+            if (
+                thrown.Exists()
+                && thrown.ActiveInScene
+                && AimPoint(null, thrown) is { } point
+                && Vector3.Distance(player.Object.Position, thrown.Position) * 10f + AngleTo(player, point) * 0.25f is var score
+                && score < lowest
+            )
             {
-                (best, lowest) = (thrown, score);
+                best = thrown;
+                lowest = score;
             }
         }
 

@@ -15,7 +15,8 @@ public sealed class ChallengeChecker
     public int npcid;
 
     /// <summary>Killed of the wanted model, and in all.</summary>
-    public int KillZombieByType, KillZombie;
+    public int KillZombieByType,
+        KillZombie;
 
     public ChallengeFailedCondtion failedCondition;
 
@@ -38,12 +39,13 @@ public sealed class ChallengeChecker
     }
 
     /// <summary>So many that nobody else needs to fall.</summary>
-    public bool IsReached => challengeType switch
-    {
-        ChallengeType.KillZombieByType => KillZombieByType >= CountTarget,
-        ChallengeType.KillAnyZombie or ChallengeType.FindAndKill => KillZombie >= CountTarget,
-        _ => false,
-    };
+    public bool IsReached =>
+        challengeType switch
+        {
+            ChallengeType.KillZombieByType => KillZombieByType >= CountTarget,
+            ChallengeType.KillAnyZombie or ChallengeType.FindAndKill => KillZombie >= CountTarget,
+            _ => false,
+        };
 
     public void Init(ConfigChallengeMissionRecord challenge, bool pvp)
     {
@@ -60,7 +62,7 @@ public sealed class ChallengeChecker
         failedParam = challenge.failedconditionparam;
     }
 
-    /// <summary>One of the dead fell. False when the goal does not count him.</summary>
+    /// <summary>A zombie fell. False when the goal does not count him.</summary>
     public bool Count(ZombieBase zombie)
     {
         switch (challengeType)

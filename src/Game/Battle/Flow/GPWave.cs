@@ -1,5 +1,5 @@
-using SableFen.Game.Zombies;
 using SableFen.Engine;
+using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -29,7 +29,8 @@ public sealed class GPWave
 /// <summary>When and where a zombie of a wave comes.</summary>
 public sealed class WaveZombie
 {
-    public int index, spawnPoint;
+    public int index,
+        spawnPoint;
 
     /// <summary>Seconds after the wave began to come out of this area.</summary>
     public float delayTime;
@@ -39,7 +40,8 @@ public sealed class WaveZombie
 public sealed class ZombieSpawned
 {
     public SceneObject? zombieTrans;
-    public int zombieId, zombieType;
+    public int zombieId,
+        zombieType;
     public int spawnPointIndex;
     public float zombieMoveSpeed;
     public ZombieBase? zombieBase;

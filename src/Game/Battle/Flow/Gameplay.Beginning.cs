@@ -4,7 +4,7 @@ using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Flow;
 
-/// <summary>The loading screen is gone, and so is the opening film: the battle begins.</summary>
+/// <summary>The loading screen is gone, and so is the opening cutscene: the battle begins.</summary>
 public sealed partial class Gameplay
 {
     public void BeginBattle()

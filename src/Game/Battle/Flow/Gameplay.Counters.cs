@@ -1,17 +1,20 @@
 namespace SableFen.Game.Battle.Flow;
 
-/// <summary>What the result screen tells of the battle, written by the gun, the player and the dead.</summary>
+/// <summary>What the result screen tells of the battle, written by the gun, the player and zombies.</summary>
 public sealed partial class Gameplay
 {
-    public int numberOfShootedAmmo, numberOfShootedAmmoOnZombie;
-    public int CounterHeadShotPerBattle, deadByShotBody;
+    public int numberOfShootedAmmo,
+        numberOfShootedAmmoOnZombie;
+    public int CounterHeadShotPerBattle,
+        deadByShotBody;
 
     /// <summary>The player was hit, and how often.</summary>
     public bool isAttacked;
     public int CountPlayerBehit;
 
     /// <summary>A shot was fired; every shot has hit.</summary>
-    public bool IsShoted, IsFullAccuracy = true;
+    public bool IsShoted,
+        IsFullAccuracy = true;
 
     /// <summary>Ids of the guns fired.</summary>
     public List<int> listGunFireInBattle = [];

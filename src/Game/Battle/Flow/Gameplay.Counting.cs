@@ -26,8 +26,11 @@ public sealed partial class Gameplay
         {
             game.achievementManager.Counter(AchievementType.KillBossWithoutGun);
         }
-        else if (listGunFireInBattle.Count == 1
-            && game.achievementManager.GetCurrAchievementByType(AchievementType.KillBossWithGun)?.IdObject == listGunFireInBattle[0])
+        else if (
+            listGunFireInBattle.Count == 1
+            && game.achievementManager.GetCurrAchievementByType(AchievementType.KillBossWithGun)?.IdObject
+                == listGunFireInBattle[0]
+        )
         {
             game.achievementManager.Counter(AchievementType.KillBossWithGun);
         }

@@ -37,7 +37,7 @@ public sealed partial class Gameplay
         }
     }
 
-    /// <summary>Some missions have an air of their own; the others take the place's.</summary>
+    /// <summary>Some missions have an atmosphere of their own; the others take the place's.</summary>
     private void ApplyFog()
     {
         if (currBattle == null || tables.configRegionMissionFog.GetConfigById(currBattle.battleInfoID) is not { } fog)

@@ -29,7 +29,7 @@ public sealed partial class Gameplay
         }
     }
 
-    /// <summary>One of the dead got away.</summary>
+    /// <summary>A zombie got away.</summary>
     public void ZombieEscape()
     {
         if (challengeChecker is { failedCondition: ChallengeFailedCondtion.ZombieEscape } goal)
@@ -57,7 +57,8 @@ public sealed partial class Gameplay
         }
     }
 
-    private static ConfigChallengeModeRecord? ChosenChallenge() => tables.configChallengeMode.GetConfigByID(game.curChallengeSelect);
+    private static ConfigChallengeModeRecord? ChosenChallenge() =>
+        tables.configChallengeMode.GetConfigByID(game.curChallengeSelect);
 
     private void ReadChallengeMode()
     {
@@ -96,7 +97,11 @@ public sealed partial class Gameplay
 
     private void CountForGoal(ZombieBase zombie)
     {
-        if (challengeChecker is not { } goal || !(UseChallenge || game.missiontype == MissionType.Challenge) || !goal.Count(zombie))
+        if (
+            challengeChecker is not { } goal
+            || !(UseChallenge || game.missiontype == MissionType.Challenge)
+            || !goal.Count(zombie)
+        )
         {
             return;
         }

@@ -8,11 +8,11 @@ using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Flow;
 
-/// <summary>Every death is told twice: when the health runs out, and when the body leaves the place.</summary>
+/// <summary>Every death is reported twice: when the health runs out, and when the body leaves the place.</summary>
 public sealed partial class Gameplay
 {
     private const float FarShot = 15f;
-    private const int MostCorpses = 6;
+    private const int MaxCorpses = 6;
 
     /// <summary>Zombies that died while no boss was on the field.</summary>
     public int currentZombieDestroyed;
@@ -46,21 +46,26 @@ public sealed partial class Gameplay
             game.IsWin = true;
         }
 
-        if (DynamicObjectManager.IsInstanceValid() && currWaveBattle >= 0 && currWaveBattle < gamePlayWaves.Count
-            && gamePlayWaves[currWaveBattle].remainZombie < 1 && game.zombilePool?.NumOfActiveZombie() < 1
-            && DynamicObjectManager.instance.isPlayerInElevator())
+        if (
+            DynamicObjectManager.IsInstanceValid()
+            && currWaveBattle >= 0
+            && currWaveBattle < gamePlayWaves.Count
+            && gamePlayWaves[currWaveBattle].remainZombie < 1
+            && game.zombilePool?.NumOfActiveZombie() < 1
+            && DynamicObjectManager.instance.isPlayerInElevator()
+        )
         {
             DynamicObjectManager.instance.elevator!.CloseDoor();
         }
 
-        CheckLastFall();
+        CheckLastKill();
     }
 
     /// <summary>It has left the place, or lies there for good.</summary>
     public void ZombieDestroyed(ZombieBase zombie)
     {
         currZombieActive--;
-        currZombieStanding -= zombie.IsDeathTold ? 0 : 1;
+        currZombieStanding -= zombie.IsDeathReported ? 0 : 1;
         int model = zombie.zombieConfig.zombieType;
         activeZombieCounts[model] = activeZombieCounts.GetValueOrDefault(model) - 1;
         if (!game.boss.Exists())
@@ -75,7 +80,9 @@ public sealed partial class Gameplay
     }
 
     /// <summary>Whether this body would stay where it fell.</summary>
-    public bool MayKeepCorpse(ZombieBase zombie) => total_corpses < MostCorpses && !zombie.IsBoss()
+    public bool MayKeepCorpse(ZombieBase zombie) =>
+        total_corpses < MaxCorpses
+        && !zombie.IsBoss()
         && zombie.GetZombieType() is not (ZombieModel.Venom or ZombieModel.Boomer or ZombieModel.Toad or ZombieModel.Scientist);
 
     /// <summary>Some bodies stay where they fell.</summary>
@@ -94,13 +101,19 @@ public sealed partial class Gameplay
     /// <summary>The sniper's last shot is followed to its end when it decides the battle from afar.</summary>
     public bool ShouldActionLastShotSniper(int zombiedeadcount, List<ZombieBase?> listzombiedead, Vector3 hitpoint)
     {
-        if (game.player is not { } player || player.gun.gunID != GUNID.Sniper_AWM || Vector3.Distance(hitpoint, player.Object.Position) < FarShot)
+        if (
+            game.player is not { } player
+            || player.gun.gunID != GUNID.Sniper_AWM
+            || Vector3.Distance(hitpoint, player.Object.Position) < FarShot
+        )
         {
             return false;
         }
 
         return challengeChecker is { challengeType: ChallengeType.KillZombieByType } goal
-            ? goal.KillZombieByType + listzombiedead.Count(zombie => zombie.Exists() && zombie.GetZombieType() == goal.killZombieType) >= goal.CountTarget
+            ? goal.KillZombieByType
+                + listzombiedead.Count(zombie => zombie.Exists() && zombie.GetZombieType() == goal.killZombieType)
+                >= goal.CountTarget
             : zombiedeadcount + currentZombieDestroyed >= totalZombie;
     }
 

@@ -14,14 +14,15 @@ public sealed partial class Gameplay
     }
 
     /// <summary>The end has been shown.</summary>
-    public bool showwingame, showlosegame;
+    public bool showwingame,
+        showlosegame;
 
-    /// <summary>The film of victory is running; the win waits for it.</summary>
+    /// <summary>The victory cutscene is running; the win waits for it.</summary>
     public bool isPlayCutScene;
 
     private Outcome outcome;
 
-    /// <summary>The film of victory, if the mission has one.</summary>
+    /// <summary>The victory cutscene, if the mission has one.</summary>
     public SceneObject? cutScene { get; set; }
 
     /// <summary>Raised once, with the outcome and its reason: "" for an ordinary victory.</summary>

@@ -4,7 +4,7 @@ using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Flow;
 
-/// <summary>On the player's own floor the dead step out of portals, and bonus zombies out of planes that the camera finds.</summary>
+/// <summary>On the player's own floor zombies step out of portals, and bonus zombies out of planes that the camera finds.</summary>
 public sealed partial class Gameplay
 {
     /// <summary>Places in the wave of bonus zombies that wait for a plane.</summary>
@@ -20,14 +20,17 @@ public sealed partial class Gameplay
         return slot.isBonus;
     }
 
-    private static bool ComesOverhead(ZombieSpawned slot) => (ZombieModel)slot.zombieType is ZombieModel.CrawlCeiling or ZombieModel.Desmodus;
+    private static bool ComesOverhead(ZombieSpawned slot) =>
+        (ZombieModel)slot.zombieType is ZombieModel.CrawlCeiling or ZombieModel.Desmodus;
 
     private void OpenPortal(ZombieSpawned slot)
     {
         slot.isOut = true;
         StartRoutine(SpawnZombieDelay(1f, slot, null));
-        if (getPositionComing(slot.spawnPointIndex, false, null, false, out Arrival arrival)
-            && EffectPoolManager.instance.SpawnEff("Effects/EF_ZombiePortal") is { } portal)
+        if (
+            getPositionComing(slot.spawnPointIndex, false, null, false, out SpawnPoint arrival)
+            && EffectPoolManager.instance.SpawnEff("Effects/EF_ZombiePortal") is { } portal
+        )
         {
             portal.Position = arrival.Position;
         }

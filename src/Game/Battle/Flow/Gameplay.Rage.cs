@@ -4,7 +4,7 @@ using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Flow;
 
-/// <summary>The player's rage: for some seconds the dead hardly move, and the view finds them by itself.</summary>
+/// <summary>The player's rage: for some seconds zombies hardly move, and the view finds them by itself.</summary>
 public sealed partial class Gameplay
 {
     public enum eZombiesState
@@ -20,7 +20,8 @@ public sealed partial class Gameplay
     public eZombiesState zombiesState;
 
     /// <summary>How long a rage lasts, and how long this one has lasted.</summary>
-    public float timePow = 5f, currentTimePow;
+    public float timePow = 5f,
+        currentTimePow;
 
     /// <summary>Asks for the rage.</summary>
     public void SlowMotionZombies()
@@ -75,8 +76,13 @@ public sealed partial class Gameplay
 
     private void StepRage()
     {
-        if (zombiesState == eZombiesState.None || currWaveBattle < 0 || currWaveBattle >= gamePlayWaves.Count
-            || gamePlayWaves[currWaveBattle].zombieList.Count == 0 || game.player is not { } player)
+        if (
+            zombiesState == eZombiesState.None
+            || currWaveBattle < 0
+            || currWaveBattle >= gamePlayWaves.Count
+            || gamePlayWaves[currWaveBattle].zombieList.Count == 0
+            || game.player is not { } player
+        )
         {
             return;
         }

@@ -55,17 +55,25 @@ public sealed partial class Gameplay
         float nearest = float.PositiveInfinity;
         foreach (ZombieSpawned slot in AllSlots())
         {
-            if (slot.zombieBase is { } zombie && IsTargetable(zombie) && Vector3.Distance(zombie.Object.Position, pos) is var away
-                && away < nearest && away <= range && !zombie.isBehindWall(eye.Position))
+            if (
+                slot.zombieBase is { } zombie
+                && IsTargetable(zombie)
+                && Vector3.Distance(zombie.Object.Position, pos) is var away
+                && away < nearest
+                && away <= range
+                && !zombie.isBehindWall(eye.Position)
+            )
             {
-                (best, nearest) = (zombie, away);
+                best = zombie;
+                nearest = away;
             }
         }
 
         return best;
     }
 
-    private static bool IsTargetable(ZombieBase zombie) => zombie.Exists() && zombie.IsInitialized() && !zombie.isDeadAlready && !zombie.isDead();
+    private static bool IsTargetable(ZombieBase zombie) =>
+        zombie.Exists() && zombie.IsInitialized() && !zombie.isDeadAlready && !zombie.isDead();
 
     private IEnumerable<ZombieSpawned> AllSlots()
     {
@@ -94,8 +102,13 @@ public sealed partial class Gameplay
         Vector3 eye = player.mainCamera.Object.Position;
         foreach (ZombieSpawned slot in AllSlots())
         {
-            if (slot.zombieBase is not { } zombie || !IsTargetable(zombie) || zombie.headCollider is not { } head
-                || !slot.isOut || (!pierces && zombie.isBehindWall(eye)))
+            if (
+                slot.zombieBase is not { } zombie
+                || !IsTargetable(zombie)
+                || zombie.headCollider is not { } head
+                || !slot.isOut
+                || (!pierces && zombie.isBehindWall(eye))
+            )
             {
                 continue;
             }
@@ -104,7 +117,8 @@ public sealed partial class Gameplay
             float away = Vector3.Distance(player.Object.Position, head.Object.Position);
             if (away < nearest)
             {
-                (target, nearest) = (slot, away);
+                target = slot;
+                nearest = away;
             }
         }
 
@@ -117,7 +131,12 @@ public sealed partial class Gameplay
         if (AimPoint() is { } point)
         {
             tweener1?.Complete();
-            tweener1 = ValueTween.Turn(player.Object, Angles.Looking(point - AimOrigin(player)), timeChangeTarget, Ease.Linear);
+            tweener1 = ValueTween.Rotate(
+                player.Object,
+                Angles.LookRotation(point - AimOrigin(player)),
+                timeChangeTarget,
+                Ease.Linear
+            );
         }
     }
 
@@ -128,9 +147,15 @@ public sealed partial class Gameplay
         float nearest = Vector3.Distance(player.Object.Position, boss.Object.Position);
         foreach (SceneObject thing in boss.ThrownObjects)
         {
-            if (thing.Exists() && thing.ActiveInScene && Vector3.Distance(player.Object.Position, thing.Position) is var away && away < nearest)
+            if (
+                thing.Exists()
+                && thing.ActiveInScene
+                && Vector3.Distance(player.Object.Position, thing.Position) is var away
+                && away < nearest
+            )
             {
-                (stone, nearest) = (thing, away);
+                stone = thing;
+                nearest = away;
             }
         }
     }
@@ -143,7 +168,7 @@ public sealed partial class Gameplay
         }
         else if (tweener1 is not { IsAlive: true } && AimPoint() is { } point)
         {
-            player.Object.Rotation = Angles.Looking(point - AimOrigin(player));
+            player.Object.Rotation = Angles.LookRotation(point - AimOrigin(player));
         }
     }
 
@@ -161,8 +186,9 @@ public sealed partial class Gameplay
     private bool IsAnybodyInSight(PlayerController player)
     {
         Vector3 eye = player.mainCamera.Object.Position;
-        return gamePlayWaves[currWaveBattle].zombieList.Exists(slot =>
-                slot is { isOut: true, zombieBase: { } zombie } && IsTargetable(zombie) && !zombie.isBehindWall(eye))
-            || (game.boss.Exists() && !game.boss.isDead());
+        return gamePlayWaves[currWaveBattle]
+                .zombieList.Exists(slot =>
+                    slot is { isOut: true, zombieBase: { } zombie } && IsTargetable(zombie) && !zombie.isBehindWall(eye)
+                ) || (game.boss.Exists() && !game.boss.isDead());
     }
 }

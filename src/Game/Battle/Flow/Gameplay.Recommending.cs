@@ -19,14 +19,21 @@ public sealed partial class Gameplay
         game.userData.recommendGunInfo = null;
         foreach (ConfigRecommendGunRecord offer in tables.configRecommendGun)
         {
-            if ((offer.regionId, offer.missionType, offer.missionId) == (region.RegionId, (int)region.curMissionType, region.curMissionId)
-                && offer.gunImage.Length > 0 && tables.configItem.GetConfigByName(offer.gunImage) is { } gun
-                && !game.userData.guns.ContainsKey(gun.idItem))
+            if (
+                (offer.regionId, offer.missionType, offer.missionId)
+                    == (region.RegionId, (int)region.curMissionType, region.curMissionId)
+                && offer.gunImage.Length > 0
+                && tables.configItem.GetConfigByName(offer.gunImage) is { } gun
+                && !game.userData.guns.ContainsKey(gun.idItem)
+            )
             {
                 game.userData.recommendGunInfo = new RecommendGunInfo
                 {
                     id = $"{offer.regionId + 1000}{offer.missionType + 1000}{offer.missionId + 1000}",
-                    gunId = gun.idItem, priceType = offer.priceType, offerRate1 = offer.offerRate1, offerRate2 = offer.offerRate2,
+                    gunId = gun.idItem,
+                    priceType = offer.priceType,
+                    offerRate1 = offer.offerRate1,
+                    offerRate2 = offer.offerRate2,
                 };
                 game.isGameResourceChanged = true;
             }

@@ -6,7 +6,9 @@ namespace SableFen.Game.Battle.Flow;
 /// <summary>What the player gathers on the way; the result screen pays it.</summary>
 public sealed partial class Gameplay
 {
-    public List<ConfigLuckyMissionGiftRecord> totalReward = [], waveRewards = [], itemDrops = [];
+    public List<ConfigLuckyMissionGiftRecord> totalReward = [],
+        waveRewards = [],
+        itemDrops = [];
 
     /// <summary>Adds to the entry of the same kind, or begins one. The record is the list's from then on.</summary>
     public void AddTotalReward(ConfigLuckyMissionGiftRecord record) => AddTo(totalReward, record);

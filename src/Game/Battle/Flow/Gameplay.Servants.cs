@@ -60,7 +60,12 @@ public sealed partial class Gameplay
 
         foreach (ZombieSpawned slot in gamePlayWaves[currWaveBattle].zombieList)
         {
-            if (slot.zombieBase is { isStartedAction: true } servant && servant.Exists() && !servant.IsBoss() && !servant.isDead())
+            if (
+                slot.zombieBase is { isStartedAction: true } servant
+                && servant.Exists()
+                && !servant.IsBoss()
+                && !servant.isDead()
+            )
             {
                 ControlEffectObject.instance?.ZombieServantDead(servant.Object.Position);
                 servant.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
@@ -69,7 +74,8 @@ public sealed partial class Gameplay
 
             if (slot.zombieBase.OrNone()?.IsBoss() != true)
             {
-                (slot.zombieBase, slot.zombieTrans) = (null, null); // The pool may hand this body to somebody else.
+                slot.zombieBase = null;
+                slot.zombieTrans = null; // The pool may hand this body to somebody else.
             }
         }
 

@@ -12,14 +12,17 @@ public sealed partial class Gameplay
     /// <summary>The player's walks between stand points, by the wave that they come before.</summary>
     public List<PlayerMovingRecord> playerMovingRecords = [];
 
-    /// <summary>The dead come by a timetable; loose things of the place take part; a goal is set.</summary>
-    public bool UseSpawnZombieV2, UsePhysicObjects, UseChallenge;
+    /// <summary>Zombies come by a timetable; loose things of the place take part; a goal is set.</summary>
+    public bool UseSpawnZombieV2,
+        UsePhysicObjects,
+        UseChallenge;
 
     /// <summary>Health added by the difficulty of a challenge.</summary>
     public int ChallengeBiasHealth;
 
-    /// <summary>Health of the dead in the present block of an endless or AR battle.</summary>
-    public float CurrEndlessBiasHealth = 1f, CurrARBiasHealth = 1f;
+    /// <summary>Health of zombies in the present block of an endless or AR battle.</summary>
+    public float CurrEndlessBiasHealth = 1f,
+        CurrARBiasHealth = 1f;
 
     private static VSystem game => VSystem.instance;
 
@@ -41,7 +44,7 @@ public sealed partial class Gameplay
         missionID = currBattle?.missionID ?? 0;
         if (missionID == 0)
         {
-            missionID = Dice.Range(VDefine.MIN_IDMISSION_DAILY_BONUS, VDefine.MAX_IDMISSION_DAILY_BONUS);
+            missionID = Rng.Range(VDefine.MIN_IDMISSION_DAILY_BONUS, VDefine.MAX_IDMISSION_DAILY_BONUS);
         }
 
         ChooseRules();
@@ -92,8 +95,11 @@ public sealed partial class Gameplay
     private static void PrepareStart() => instance.StartInitBattle();
 
     /// <summary>The record of the battle that is fought.</summary>
-    internal static BattleConfig? FindBattle() => game.GetCurBattle() ?? tables.configBattle.GetConfigByID(
-        game.missiontype is MissionType.Endless or MissionType.AR ? 1 : game.GetCurMissionSelect().battleInfoID);
+    internal static BattleConfig? FindBattle() =>
+        game.GetCurBattle()
+        ?? tables.configBattle.GetConfigByID(
+            game.missiontype is MissionType.Endless or MissionType.AR ? 1 : game.GetCurMissionSelect().battleInfoID
+        );
 
     private void ChooseRules()
     {
@@ -103,8 +109,12 @@ public sealed partial class Gameplay
             case MissionType.Challenge:
                 ReadChallengeMode();
                 break;
-            case MissionType.Normal or MissionType.Trial or MissionType.Sniper or MissionType.Frankenstein
-                or MissionType.CrossbowEventTrialZombie or MissionType.RegionMission:
+            case MissionType.Normal
+            or MissionType.Trial
+            or MissionType.Sniper
+            or MissionType.Frankenstein
+            or MissionType.CrossbowEventTrialZombie
+            or MissionType.RegionMission:
                 UseSpawnZombieV2 = currBattle?.SpawnV2 == 1;
                 UsePhysicObjects = currBattle?.PhysicObjects == 1;
                 UseChallenge = true;

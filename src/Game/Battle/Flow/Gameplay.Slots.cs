@@ -5,7 +5,7 @@ using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Flow;
 
-/// <summary>The places of the dead in their waves, and the bodies that are kept ready for the first of them.</summary>
+/// <summary>The places of zombies in their waves, and the bodies that are kept ready for the first of them.</summary>
 public sealed partial class Gameplay
 {
     /// <summary>Gives every zombie of the battle its slot, and the first ones of each model a body out of sight.</summary>
@@ -32,8 +32,8 @@ public sealed partial class Gameplay
     }
 
     /// <summary>A body of that model, set up by its row and waiting out of sight; none when the model has no template.</summary>
-    public SceneObject? SpawnInitZombieType(int zombieid, int zombieType) => game.zombilePool?.SpawnZombieType(
-        (ZombieModel)zombieType, zombieid, ZOMBIE_HIDDEN_PLACE, true, GetBiasHealth());
+    public SceneObject? SpawnInitZombieType(int zombieid, int zombieType) =>
+        game.zombilePool?.SpawnZombieType((ZombieModel)zombieType, zombieid, ZOMBIE_HIDDEN_PLACE, true, GetBiasHealth());
 
     private float GetBiasHealth()
     {

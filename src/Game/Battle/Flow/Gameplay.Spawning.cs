@@ -7,7 +7,7 @@ using SableFen.Game.Zombies.Routes;
 namespace SableFen.Game.Battle.Flow;
 
 /// <summary>
-/// The dead of a wave come out of each of its areas in turn. Where the battle has a timetable each has his minute; else the
+/// Zombies of a wave come out of each of its areas in turn. Where the battle has a timetable each has his minute; else the
 /// next comes when the one before him has appeared.
 /// </summary>
 public sealed partial class Gameplay
@@ -47,9 +47,13 @@ public sealed partial class Gameplay
 
         foreach ((int area, List<int> group) in areas)
         {
-            SpawnZombieCoroutine.Add(StartRoutine(UseSpawnZombieV2
-                ? SpawnZombieAtSpawnPointV2([.. group.OrderBy(i => wave.zombies[i].delayTime)], curWave)
-                : SpawnZombieAtSpawnPoint(area, group, curWave)));
+            SpawnZombieCoroutine.Add(
+                StartRoutine(
+                    UseSpawnZombieV2
+                        ? SpawnZombieAtSpawnPointV2([.. group.OrderBy(i => wave.zombies[i].delayTime)], curWave)
+                        : SpawnZombieAtSpawnPoint(area, group, curWave)
+                )
+            );
         }
     }
 
@@ -116,7 +120,7 @@ public sealed partial class Gameplay
         yield return Wait.Seconds(wave.timeWaitingSpawn.GetValueOrDefault(area));
         foreach (int place in group)
         {
-            while (IsHeld(wave))
+            while (IsSpawningPaused(wave))
             {
                 yield return Wait.Frame;
             }
@@ -154,7 +158,7 @@ public sealed partial class Gameplay
         float curTime = 0f;
         foreach (int place in group)
         {
-            while (IsHeld(wave))
+            while (IsSpawningPaused(wave))
             {
                 yield return Wait.Frame;
             }
@@ -186,13 +190,15 @@ public sealed partial class Gameplay
     }
 
     /// <summary>Nobody comes while the wave is full, the player lies dead or the tutorial slows everything down.</summary>
-    private bool IsHeld(GPWave wave) => VTutorialManager.isSlowMotion || currZombieActive >= wave.maxZombies || game.player?.isDead() == true;
+    private bool IsSpawningPaused(GPWave wave) =>
+        VTutorialManager.isSlowMotion || currZombieActive >= wave.maxZombies || game.player?.isDead() == true;
 
     private float SecondsToAppear(ZombieSpawned slot)
     {
-        AppearanceType way = slot.zombieType == (int)ZombieModel.Desmodus
-            ? AppearanceType.Normal
-            : AreaOf(slot.spawnPointIndex)?.Get<ZombiePlacement>()?.appearanceType ?? AppearanceType.Normal;
-        return VSystem.TimePlayZombieAppear(way) + 1f / Math.Max(slot.zombieMoveSpeed, 0.1f);
+        AppearanceType appearance =
+            slot.zombieType == (int)ZombieModel.Desmodus
+                ? AppearanceType.Normal
+                : AreaOf(slot.spawnPointIndex)?.Get<ZombiePlacement>()?.appearanceType ?? AppearanceType.Normal;
+        return VSystem.TimePlayZombieAppear(appearance) + 1f / Math.Max(slot.zombieMoveSpeed, 0.1f);
     }
 }

@@ -1,8 +1,8 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
-using SableFen.Game.Tutorial;
 using SableFen.Game.Fx;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Kinds;
@@ -10,11 +10,12 @@ using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Battle.Flow;
 
-/// <summary>How each kind of the dead comes into the place.</summary>
+/// <summary>How each kind of zombie comes into the place.</summary>
 public sealed partial class Gameplay
 {
-    /// <summary>Speeds of the dead while the player rages, and while the tutorial explains something.</summary>
-    private const float RageSpeed = 0.02f, TutorialSpeed = 0.01f;
+    /// <summary>Speeds of zombies while the player rages, and while the tutorial explains something.</summary>
+    private const float RageSpeed = 0.02f,
+        TutorialSpeed = 0.01f;
 
     private const float ButcherSpeed = 4.5f;
 
@@ -24,30 +25,36 @@ public sealed partial class Gameplay
     public void InitListIndex() => indexPositions = [.. Enumerable.Range(0, zombieSpawnPoints.Length)];
 
     /// <summary>Where and how somebody comes out of an area. False when the place has no areas at all.</summary>
-    public bool getPositionComing(int index, bool isBonus, SceneObject? plane, bool randomPos, out Arrival arrival)
+    public bool getPositionComing(int index, bool isBonus, SceneObject? plane, bool randomPos, out SpawnPoint arrival)
     {
         arrival = default;
-        if (AreaOf(index) is not { } area || area.Get<ZombiePlacement>() is not { } way)
+        if (AreaOf(index) is not { } area || area.Get<ZombiePlacement>() is not { } appearance)
         {
             return false;
         }
 
-        AppearanceType appears = way.appearanceType;
-        if (appears == AppearanceType.Jump_Window_1 && Dice.Range(0, 100) <= 49)
+        AppearanceType appears = appearance.appearanceType;
+        if (appears == AppearanceType.Jump_Window_1 && Rng.Range(0, 100) <= 49)
         {
             appears = AppearanceType.Jump_Window_4;
         }
 
         bool onPlane = isBonus && plane.Exists();
         Vector3 position = onPlane ? plane!.Position : area.Position;
-        float turn = onPlane ? HeadingToPlayer(position) : way.zombieRotate;
+        float heading = onPlane ? HeadingToPlayer(position) : appearance.zombieRotate;
         if (randomPos)
         {
-            position += area.Right * Dice.Range(-way.GetHalfWidth(), way.GetHalfWidth());
-            position += area.Forward * Dice.Range(-way.GetHalfLength(), way.GetHalfLength());
+            position += area.Right * Rng.Range(-appearance.GetHalfWidth(), appearance.GetHalfWidth());
+            position += area.Forward * Rng.Range(-appearance.GetHalfLength(), appearance.GetHalfLength());
         }
 
-        arrival = new Arrival(appears, position, turn, onPlane ? null : way.GetTargetShouldBeGo(), way.longRangeAttack);
+        arrival = new SpawnPoint(
+            appears,
+            position,
+            heading,
+            onPlane ? null : appearance.GetTargetShouldBeGo(),
+            appearance.longRangeAttack
+        );
         return true;
     }
 
@@ -74,9 +81,13 @@ public sealed partial class Gameplay
         var model = (ZombieModel)slot.zombieType;
         zombie.Object.Position = ZOMBIE_HIDDEN_PLACE;
         zombie.SetOriginalSpeed(model == ZombieModel.Butcher ? ButcherSpeed : slot.zombieMoveSpeed);
-        if (!(model is ZombieModel.CrawlCeiling or ZombieModel.Desmodus or ZombieModel.Troll
-            ? ComesByRoute(zombie, slot)
-            : ComesFromArea(zombie, slot, plane)))
+        if (
+            !(
+                model is ZombieModel.CrawlCeiling or ZombieModel.Desmodus or ZombieModel.Troll
+                    ? SpawnOnRoute(zombie, slot)
+                    : SpawnFromArea(zombie, slot, plane)
+            )
+        )
         {
             return false;
         }
@@ -90,7 +101,7 @@ public sealed partial class Gameplay
         return true;
     }
 
-    private static bool ComesByRoute(ZombieBase zombie, ZombieSpawned slot)
+    private static bool SpawnOnRoute(ZombieBase zombie, ZombieSpawned slot)
     {
         zombie.SetRoute(slot.spawnPointIndex);
         zombie.SetAction(slot.zombieAction);
@@ -98,31 +109,46 @@ public sealed partial class Gameplay
     }
 
     /// <summary>At once, or as soon as it is set up.</summary>
-    private static bool Starts(ZombieBase zombie, AppearanceType way, Vector3 place, float turn) =>
-        zombie.StartAction(way, place, turn) || zombie.willStartAction;
+    private static bool Starts(ZombieBase zombie, AppearanceType appearance, Vector3 place, float heading) =>
+        zombie.StartAction(appearance, place, heading) || zombie.willStartAction;
 
-    private bool ComesFromArea(ZombieBase zombie, ZombieSpawned slot, SceneObject? plane)
+    private bool SpawnFromArea(ZombieBase zombie, ZombieSpawned slot, SceneObject? plane)
     {
-        if (!getPositionComing(slot.spawnPointIndex, slot.isBonus, plane, game.missiontype != MissionType.AR, out Arrival arrival))
+        if (
+            !getPositionComing(
+                slot.spawnPointIndex,
+                slot.isBonus,
+                plane,
+                game.missiontype != MissionType.AR,
+                out SpawnPoint arrival
+            )
+        )
         {
             return false;
         }
 
-        AppearanceType way = arrival.Way;
+        AppearanceType appearance = arrival.Appearance;
         if (zombie.GetZombieType() is ZombieModel.Queen or ZombieModel.GiantSnake or ZombieModel.Sailor)
         {
-            way = AppearanceType.Normal; // They are too big to climb out of anything.
+            appearance = AppearanceType.Normal; // They are too big to climb out of anything.
         }
 
         zombie.attackAfterAppear = arrival.Throws;
-        if (zombie is ZombieWalkingBase walker && zombie.GetZombieType() is ZombieModel.Homeless or ZombieModel.Machinist
-            or ZombieModel.Venom or ZombieModel.Policeman or ZombieModel.Singer)
+        if (
+            zombie is ZombieWalkingBase walker
+            && zombie.GetZombieType()
+                is ZombieModel.Homeless
+                    or ZombieModel.Machinist
+                    or ZombieModel.Venom
+                    or ZombieModel.Policeman
+                    or ZombieModel.Singer
+        )
         {
             walker.curWayPoint = arrival.WayPoint;
             walker.SetAction(slot.zombieAction);
         }
 
-        return Starts(zombie, way, arrival.Position, arrival.Turn);
+        return Starts(zombie, appearance, arrival.Position, arrival.Heading);
     }
 
     /// <summary>Who comes while the others are slowed, or stand, does as they do.</summary>
@@ -143,5 +169,11 @@ public sealed partial class Gameplay
     }
 }
 
-/// <summary>How one of the dead comes: his way in, his place, the way he faces, his first goal, and whether he throws from there.</summary>
-public readonly record struct Arrival(AppearanceType Way, Vector3 Position, float Turn, SceneObject? WayPoint, bool Throws);
+/// <summary>How a zombie comes: his way in, his place, the way he faces, his first goal, and whether he throws from there.</summary>
+public readonly record struct SpawnPoint(
+    AppearanceType Appearance,
+    Vector3 Position,
+    float Heading,
+    SceneObject? WayPoint,
+    bool Throws
+);

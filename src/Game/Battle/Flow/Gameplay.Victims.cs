@@ -13,8 +13,11 @@ public sealed partial class Gameplay
 
     public void InitVictimData(int npc_id)
     {
-        if (tables.configVictimOnMap.GetRecordById(npc_id) is not { } place || tables.configVictim.GetRecordById(place.VictimId) is not { } person
-            || Templates.Create(person.Path) is not { } body)
+        if (
+            tables.configVictimOnMap.GetRecordById(npc_id) is not { } place
+            || tables.configVictim.GetRecordById(place.VictimId) is not { } person
+            || Templates.Create(person.Path) is not { } body
+        )
         {
             Log.Error($"Nobody stands at place {npc_id} to be protected.");
             return;

@@ -8,8 +8,10 @@ namespace SableFen.Game.Battle.Flow;
 /// <summary>From the rows of a mission to its waves: who comes in which, from where and when.</summary>
 public sealed partial class Gameplay
 {
-    private const int StrongCap = 20, WeakCap = 8;
-    private const int StrongPool = 8, WeakPool = 5;
+    private const int StrongCap = 20,
+        WeakCap = 8;
+    private const int StrongPool = 8,
+        WeakPool = 5;
 
     private const int WavesInBlock = 5;
 
@@ -34,7 +36,8 @@ public sealed partial class Gameplay
     public List<bool> listZombieIsBonus = [];
 
     /// <summary>By model: how many bodies the battle keeps ready, and how many it has taken.</summary>
-    public Dictionary<int, int> maxSpawnZombie = CountModels(), curSpawnedZombie = CountModels();
+    public Dictionary<int, int> maxSpawnZombie = CountModels(),
+        curSpawnedZombie = CountModels();
 
     private static bool IsWeakDevice => DeviceInfo.instance.performanceLevel == PerformanceLevel.Low;
 
@@ -113,7 +116,8 @@ public sealed partial class Gameplay
 
     private static bool IsKnown(ConfigMissionRecord row, ConfigZombie kinds)
     {
-        bool known = kinds.GetZombieRecord(row.IDZombie) is { } kind
+        bool known =
+            kinds.GetZombieRecord(row.IDZombie) is { } kind
             && kind.zombieType is >= (ushort)ZombieModel.Homeless and <= (ushort)ZombieModel.Sailor;
         if (!known)
         {
@@ -168,10 +172,19 @@ public sealed partial class Gameplay
             int point = !flies && row.Position >= zombieSpawnPoints.Length ? 0 : row.Position;
             if (point != row.Position)
             {
-                Log.WarnOnce($"Zombie {row.IDZombie} should come from area {row.Position}, but this place has only {zombieSpawnPoints.Length}.");
+                Log.WarnOnce(
+                    $"Zombie {row.IDZombie} should come from area {row.Position}, but this place has only {zombieSpawnPoints.Length}."
+                );
             }
 
-            wave.zombies.Add(new WaveZombie { index = place, spawnPoint = point, delayTime = time });
+            wave.zombies.Add(
+                new WaveZombie
+                {
+                    index = place,
+                    spawnPoint = point,
+                    delayTime = time,
+                }
+            );
             wave.zombieIndexList.Add(place);
             wave.zombieSpawnPointList.Add(point);
             wave.timeWaitingSpawn[point] = row.timeWaitingSpawn;

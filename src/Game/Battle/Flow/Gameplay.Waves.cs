@@ -6,20 +6,21 @@ using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Flow;
 
-/// <summary>From one wave to the next: a rest, or a walk to another stand point, then the warning and the dead.</summary>
+/// <summary>From one wave to the next: a rest, or a walk to another stand point, then the warning and zombies.</summary>
 public sealed partial class Gameplay
 {
     private const float AlertSeconds = 3f;
 
     /// <summary>Seconds for which the street is quiet after the last fall of a wave.</summary>
-    private const float Breath = 1f;
+    private const float WaveRestSeconds = 1f;
     private const float EndlessRage = 0.2f;
     private const int EndlessFire = 100;
 
     /// <summary>The next waves of an endless or AR battle are on their way.</summary>
-    public bool isLoadingEndlessWave, isLoadingARWave;
+    public bool isLoadingEndlessWave,
+        isLoadingARWave;
 
-    /// <summary>The wave's dead have begun to come. Before that nobody can end it.</summary>
+    /// <summary>The wave's zombies have begun to come. Before that nobody can end it.</summary>
     private bool isWaveOpen;
 
     /// <summary>The present wave is over, or the battle begins: what comes next?</summary>
@@ -106,7 +107,11 @@ public sealed partial class Gameplay
     private static void Warn(string text) => hud?.ActiveAlert((int)AlertSeconds, text, 32, "E24B30", 100f);
 
     /// <summary>Everybody has come who was to come. Where a boss leads, only his end counts.</summary>
-    private bool IsWaveSpent => isWaveOpen && !game.boss.Exists() && outcome != Outcome.Lost && currWaveBattle < gamePlayWaves.Count
+    private bool IsWaveSpent =>
+        isWaveOpen
+        && !game.boss.Exists()
+        && outcome != Outcome.Lost
+        && currWaveBattle < gamePlayWaves.Count
         && gamePlayWaves[currWaveBattle].remainZombie < 1;
 
     /// <summary>Nobody is about any more, not even dead: on to the next wave, or to the end.</summary>
@@ -120,7 +125,7 @@ public sealed partial class Gameplay
     }
 
     /// <summary>The last of them has fallen, and more are to come: they do not wait for the bodies to go.</summary>
-    private void CheckLastFall()
+    private void CheckLastKill()
     {
         if (IsWaveSpent && currZombieStanding < 1 && currWaveBattle + 1 < numberWaveBattle)
         {
@@ -131,7 +136,7 @@ public sealed partial class Gameplay
 
     private IEnumerator<Wait> GoOnSoon()
     {
-        yield return Wait.Seconds(Breath);
+        yield return Wait.Seconds(WaveRestSeconds);
         ShowGuiCooldown();
     }
 

@@ -12,17 +12,19 @@ namespace SableFen.Game.Battle.Flow;
 /// </summary>
 public sealed partial class Gameplay : SingletonMono<Gameplay>
 {
-    /// <summary>Where the dead wait until they are called.</summary>
+    /// <summary>Where zombies wait until they are called.</summary>
     public static readonly Vector3 ZOMBIE_HIDDEN_PLACE = new(1000f, 1000f, 1000f);
 
-    /// <summary>The areas that the dead come from; each carries a <c>ZombiePlacement</c>.</summary>
+    /// <summary>The areas that zombies come from; each carries a <c>ZombiePlacement</c>.</summary>
     public SceneObject[] zombieSpawnPoints = [];
 
     /// <summary>Templates that the place wants beside its own objects.</summary>
     public string[] missingComponent = [];
 
     /// <summary>Smoke of the AR place.</summary>
-    public SceneObject? Smoke1, Smoke2, Smoke3;
+    public SceneObject? Smoke1,
+        Smoke2,
+        Smoke3;
 
     public MisssionInfo? currMission;
     public BattleConfig? currBattle;

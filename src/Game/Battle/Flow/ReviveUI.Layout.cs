@@ -21,21 +21,35 @@ public sealed partial class ReviveUI
         Object.Empty();
         Object.AddCover("Cover", 0.66f);
         Area room = Object.Room();
-        Object.AddShade("Blood", room.BottomPart(room.Height * 0.6f), 0.5f, fromBottom: true).Color = ((Color)Palette.DangerDeep).WithAlpha(0.75f);
+        Object.AddShade("Blood", room.BottomPart(room.Height * 0.6f), 0.5f, fromBottom: true).Color = (
+            (Color)Palette.DangerDeep
+        ).WithAlpha(0.75f);
 
         Area column = room.Centre(Width, 330f);
         Object.AddTitle("Title", Say("You are down"), column.TopPart(58f), Palette.Danger, isCentred: true);
-        Object.AddLabel("Text", Say("Get up again, or leave the street to them."), TypeScale.Strong,
-            column.WithoutTop(76f).TopPart(24f), Palette.Ash, TextAlign.Centre);
-        seconds = Object.AddLabel("Seconds", "", TypeScale.BigFigure, column.WithoutTop(112f).TopPart(50f), align: TextAlign.Centre);
+        Object.AddLabel(
+            "Text",
+            Say("Get up again, or leave the street to them."),
+            TypeScale.Strong,
+            column.WithoutTop(76f).TopPart(24f),
+            Palette.Ash,
+            TextAlign.Centre
+        );
+        seconds = Object.AddLabel(
+            "Seconds",
+            "",
+            TypeScale.BigFigure,
+            column.WithoutTop(112f).TopPart(50f),
+            align: TextAlign.Centre
+        );
         timeBack = Object.AddMeter("timeBack", column.WithoutTop(174f).TopPart(8f), 1f, Palette.Danger);
 
-        bool film = HaveVideoForFreeRevive();
-        Area[] buttons = column.BottomPart(64f).Centre(film ? 760f : 560f, 64f).Columns(film ? 3 : 2, Metrics.Gap);
+        bool hasAd = HaveVideoForFreeRevive();
+        Area[] buttons = column.BottomPart(64f).Centre(hasAd ? 760f : 560f, 64f).Columns(hasAd ? 3 : 2, Metrics.Gap);
         Object.AddButton("BtnCancel", Say("Give up"), buttons[0], CancleClick);
-        if (film)
+        if (hasAd)
         {
-            Object.AddButton("BtnVideo", Say("Watch a film"), buttons[1], VideoClick);
+            Object.AddButton("BtnVideo", Say("Watch a video"), buttons[1], VideoClick);
         }
 
         LayPrice(Object.AddButton("BtnOk", "", buttons[^1], OkClick, ButtonKind.Primary));
@@ -47,10 +61,10 @@ public sealed partial class ReviveUI
     {
         SceneObject face = button.Face!;
         Area line = face.Room().Centre(210f, 40f);
-        button.Ink(face.AddLabel("Label", Say("Revive"), TypeScale.Heading, line.LeftPart(104f), align: TextAlign.Right));
+        button.AddTinted(face.AddLabel("Label", Say("Revive"), TypeScale.Heading, line.LeftPart(104f), align: TextAlign.Right));
         face.AddIcon("Gold", "gold", line.WithoutLeft(116f).LeftPart(30f));
-        button.Ink(face.AddLabel("priceSP", VUtil.GetStringFormatNum(PriceNow), TypeScale.Heading, line.WithoutLeft(152f)));
-        button.Look = Kit.LookOf(ButtonKind.Primary);
+        button.AddTinted(face.AddLabel("priceSP", VUtil.GetStringFormatNum(PriceNow), TypeScale.Heading, line.WithoutLeft(152f)));
+        button.Style = Kit.LookOf(ButtonKind.Primary);
     }
 
     private void ShowTime()

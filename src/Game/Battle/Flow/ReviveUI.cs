@@ -7,12 +7,15 @@ using SableFen.Game.Ui;
 namespace SableFen.Game.Battle.Flow;
 
 /// <summary>
-/// The player lies dead, the dead stand still, and a clock runs: come back for gold, for a film, or give up. Once refused it is
+/// The player lies dead, zombies stand still, and a clock runs: come back for gold, for an ad, or give up. Once refused it is
 /// not offered again in this battle.
 /// </summary>
 public sealed partial class ReviveUI : Component
 {
-    private const int TitleShort = 5262, TextShort = 3012, TitleNotice = 5178, TextOffline = 5233;
+    private const int TitleShort = 5262,
+        TextShort = 3012,
+        TitleNotice = 5178,
+        TextOffline = 5233;
 
     private static readonly RunSlot<Counts> counts = new(() => new Counts());
 
@@ -20,15 +23,17 @@ public sealed partial class ReviveUI : Component
     public int price = 10;
 
     /// <summary>Seconds to decide, and those left.</summary>
-    public float timeAlive = 10f, currTime = 10f;
+    public float timeAlive = 10f,
+        currTime = 10f;
 
     /// <summary>The clock runs.</summary>
     public bool isCheckAutoDie;
     public bool isUsingAdsRevive;
 
-    private int deadCound, curShow;
+    private int deadCound,
+        curShow;
 
-    /// <summary>The offer holds the dead; whoever comes now stands still too.</summary>
+    /// <summary>The offer holds zombies; whoever comes now stands still too.</summary>
     public static bool isNeedPauseZB
     {
         get => counts.Value.HoldsZombies;
@@ -110,10 +115,10 @@ public sealed partial class ReviveUI : Component
 
         SetAutoDie(false); // Nobody dies while he watches.
         isUsingAdsRevive = true;
-        game.adsController.ShowRewardedVideoAds(SEGMENT_ID.REVIVE, FilmEnded);
+        game.adsController.ShowRewardedVideoAds(SEGMENT_ID.REVIVE, AdEnded);
     }
 
-    /// <summary>Back to life; a free one was paid by a film.</summary>
+    /// <summary>Back to life; a free one was paid by an ad.</summary>
     public void ReSpawn(bool isUseGrenades, bool isFree)
     {
         if (!IsOpen)
@@ -143,7 +148,7 @@ public sealed partial class ReviveUI : Component
     {
         if (IsOpen && battle.IsDecided)
         {
-            GuiManager.instance.Hide(GuiManager.instance.reviveUIController); // The last of the dead fell after the player.
+            GuiManager.instance.Hide(GuiManager.instance.reviveUIController); // The last of zombies fell after the player.
             return;
         }
 
@@ -160,7 +165,7 @@ public sealed partial class ReviveUI : Component
         }
     }
 
-    private void FilmEnded(bool watched)
+    private void AdEnded(bool watched)
     {
         isUsingAdsRevive = false;
         if (watched)

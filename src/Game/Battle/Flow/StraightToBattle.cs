@@ -13,8 +13,11 @@ public sealed class StraightToBattle : Component
     public static void Begin(int battle, bool playsItself = false)
     {
         InitGame.Begin();
-        new SceneObject(nameof(StraightToBattle)) { SurvivesScenes = true }
-            .Add<StraightToBattle>(made => (made.battle, made.playsItself) = (battle, playsItself));
+        new SceneObject(nameof(StraightToBattle)) { SurvivesScenes = true }.Add<StraightToBattle>(made =>
+        {
+            made.battle = battle;
+            made.playsItself = playsItself;
+        });
     }
 
     protected override void Step()

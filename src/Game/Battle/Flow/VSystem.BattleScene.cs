@@ -23,10 +23,13 @@ public sealed partial class VSystem
         ShowBattleScreens();
     }
 
-    /// <summary>Puts the player on the battle's first stand point, and the goal of the dead at his feet.</summary>
+    /// <summary>Puts the player on the battle's first stand point, and the goal of zombies at his feet.</summary>
     public void ResetPlayerPos()
     {
-        if (isInPvpBattle() || ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)curSceneID, GetPlayerPosIndex()) is not { } stand)
+        if (
+            isInPvpBattle()
+            || ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)curSceneID, GetPlayerPosIndex()) is not { } stand
+        )
         {
             return;
         }

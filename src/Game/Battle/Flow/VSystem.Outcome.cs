@@ -25,16 +25,15 @@ public sealed partial class VSystem
     /// <summary>Battles won since the game began.</summary>
     public int countWinMissionCurSection;
 
-    /// <summary>Times the player came back to life in this endless battle, and whether a film paid for the last one.</summary>
+    /// <summary>Times the player came back to life in this endless battle, and whether an ad paid for the last one.</summary>
     public int endlessRebornPerMatchCounter;
     public bool isReviveByAds;
 
-    partial void AskMayWin(ref bool may) =>
-        may = !Gameplay.IsInstanceValid() || Gameplay.instance.Decide(Gameplay.Outcome.Won);
+    partial void AskMayWin(ref bool may) => may = !Gameplay.IsInstanceValid() || Gameplay.instance.Decide(Gameplay.Outcome.Won);
 
     partial void ShowVictory()
     {
-        if (!Gameplay.IsInstanceValid() || !Gameplay.instance.PlayFilmOfVictory())
+        if (!Gameplay.IsInstanceValid() || !Gameplay.instance.PlayWinCutscene())
         {
             MainUIEvent.Instance?.SetLastHit();
         }

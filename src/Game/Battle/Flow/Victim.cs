@@ -8,7 +8,7 @@ using SableFen.Game.Zombies;
 namespace SableFen.Game.Battle.Flow;
 
 /// <summary>
-/// A person in the place. The dead who reach her attack her instead of the player; when her health runs out the battle is lost.
+/// A person in the place. Zombies who reach her attack her instead of the player; when her health runs out the battle is lost.
 /// </summary>
 public sealed partial class Victim : Component
 {
@@ -21,12 +21,16 @@ public sealed partial class Victim : Component
         Defend = 4,
     }
 
-    private const float Fear = 3f, FirstLook = 2.5f, LookEvery = 1f;
-    private const float TurnsFrom = 5f, TurnSpeed = 10f;
+    private const float Fear = 3f,
+        FirstLook = 2.5f,
+        LookEvery = 1f;
+    private const float TurnsFrom = 5f,
+        TurnSpeed = 10f;
 
     public string Name = "";
     public float Radius;
-    public int TotalHP, CurHP;
+    public int TotalHP,
+        CurHP;
 
     /// <summary>Takes the triggers "ZombieComing", "NoZombie" and "Hurt".</summary>
     public Animator? anim;
@@ -37,7 +41,10 @@ public sealed partial class Victim : Component
 
     public void SetUp(string name, float radius, int hp)
     {
-        (Name, Radius, TotalHP, CurHP) = (name, radius, hp, hp);
+        Name = name;
+        Radius = radius;
+        TotalHP = hp;
+        CurHP = hp;
         lasttimecheckzombienear = Clock.Time + FirstLook;
     }
 
@@ -95,9 +102,16 @@ public sealed partial class Victim : Component
 
         Vector3 there = curzombieattack.Object.Position - Object.Position;
         there.Y = 0f;
-        if (there.LengthSquared() > 1e-6f && Vector3.Dot(Vector3.Normalize(there), Object.Forward) < MathF.Cos(TurnsFrom * MathF.PI / 180f))
+        if (
+            there.LengthSquared() > 1e-6f
+            && Vector3.Dot(Vector3.Normalize(there), Object.Forward) < MathF.Cos(TurnsFrom * MathF.PI / 180f)
+        )
         {
-            Object.Rotation = Quaternion.Slerp(Object.Rotation, Angles.Looking(there), Math.Min(Clock.FixedDelta * TurnSpeed, 1f));
+            Object.Rotation = Quaternion.Slerp(
+                Object.Rotation,
+                Angles.LookRotation(there),
+                Math.Min(Clock.FixedDelta * TurnSpeed, 1f)
+            );
         }
     }
 

@@ -18,12 +18,20 @@ internal static class VictimTemplates
     {
         var person = new SceneObject("Lucy") { Tag = "Victim" };
         Armature armature = person.Add<Armature>(added => added.Skeleton = HumanSkeleton.Shared);
-        person.Add<CapsuleCollider>(form => (form.Radius, form.Height, form.Centre, form.IsTrigger) = (0.35f, 1.7f, new Vector3(0f, 0.85f, 0f), true));
+        person.Add<CapsuleCollider>(form =>
+        {
+            form.Radius = 0.35f;
+            form.Height = 1.7f;
+            form.Centre = new Vector3(0f, 0.85f, 0f);
+            form.IsTrigger = true;
+        });
         person.Add<NavObstacle>(place => place.Radius = 0.35f);
         Animator animator = person.Add<Animator>(added => added.Plan = fears.Value);
-        new SceneObject("Figure", person).Add<SkinnedDrawer>(drawer =>
+        new SceneObject("Figure", person).Add<SkinnedRenderer>(drawer =>
         {
-            (drawer.Armature, drawer.Mesh, drawer.Material) = (armature, Living.LucyMesh, cloth);
+            drawer.Armature = armature;
+            drawer.Mesh = Living.LucyMesh;
+            drawer.Material = cloth;
             drawer.ShowAllParts();
         });
         person.Add<Victim>(victim => victim.anim = animator);

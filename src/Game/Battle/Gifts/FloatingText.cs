@@ -10,7 +10,8 @@ namespace SableFen.Game.Battle.Gifts;
 /// <summary>An amount that rises out of a point of the battle, or a sign that flies off from the crosshair. Each lives a second.</summary>
 public sealed class FloatingText : Component
 {
-    private const float Seconds = 1.3f, RisePerSecond = 0.9f;
+    private const float Seconds = 1.3f,
+        RisePerSecond = 0.9f;
     private static readonly Vector3 aside = new(-170f, 170f, 0f);
 
     private Widget all = null!;
@@ -22,18 +23,26 @@ public sealed class FloatingText : Component
     public static void Rise(SceneObject screen, string text, Vector3 pos, Color color, string icon)
     {
         Widget group = screen.AddGroup("Amount", new Area(0f, 0f, 160f, 30f));
-        Label label = group.Object.AddLabel("Text", text, TypeScale.Heading, group.Inside.WithoutLeft(40f), color);
-        label.Halo = true;
-        group.Object.AddIcon("Icon", icon, group.Inside.LeftPart(32f));
-        group.Object.Add<FloatingText>(made => (made.all, made.place) = (group, pos));
+        Label label = group.Object.AddLabel("Text", text, TypeScale.Heading, group.LocalRect.WithoutLeft(40f), color);
+        label.Outline = true;
+        group.Object.AddIcon("Icon", icon, group.LocalRect.LeftPart(32f));
+        group.Object.Add<FloatingText>(made =>
+        {
+            made.all = group;
+            made.place = pos;
+        });
     }
 
     /// <summary>The sign of a gift, from the middle of the screen.</summary>
     public static void FlyOff(SceneObject screen, string icon, Action over)
     {
         Widget group = screen.AddGroup("Gift", new Area(-30f, 40f, 44f, 44f));
-        group.Object.AddIcon("Icon", icon, group.Inside);
-        group.Object.Add<FloatingText>(made => (made.all, made.over) = (group, over));
+        group.Object.AddIcon("Icon", icon, group.LocalRect);
+        group.Object.Add<FloatingText>(made =>
+        {
+            made.all = group;
+            made.over = over;
+        });
     }
 
     protected override void Started() => Follow();

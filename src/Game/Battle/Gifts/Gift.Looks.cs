@@ -10,7 +10,10 @@ internal sealed record GiftLook(string Effect, string Icon, Color Color, eTypeLu
 
 public sealed partial class Gift
 {
-    private static readonly Color green = new(0.45f, 0.95f, 0.5f), gold = Color.FromBytes(255, 222, 0), blue = new(0.4f, 0.9f, 1f), red = new(1f, 0.42f, 0.36f);
+    private static readonly Color green = new(0.45f, 0.95f, 0.5f),
+        gold = Color.FromBytes(255, 222, 0),
+        blue = new(0.4f, 0.9f, 1f),
+        red = new(1f, 0.42f, 0.36f);
 
     private static readonly Dictionary<eTypeGiftReward, GiftLook> looks = new()
     {
@@ -38,7 +41,8 @@ public sealed partial class Gift
     [Template("Prefab/UI/Gift")]
     private static SceneObject Build() => Ui.UiScreen.New<Gift>("Gift");
 
-    private void ShowScore(Vector3 pos, int score, string icon, Color color) => FloatingText.Rise(Object, $"+{score}", pos, color, icon);
+    private void ShowScore(Vector3 pos, int score, string icon, Color color) =>
+        FloatingText.Rise(Object, $"+{score}", pos, color, icon);
 
     private void ShowText(string text, Vector3 pos, GiftLook look) => FloatingText.Rise(Object, text, pos, look.Color, look.Icon);
 

@@ -9,12 +9,13 @@ using SableFen.Game.Progression;
 namespace SableFen.Game.Battle.Gifts;
 
 /// <summary>
-/// What the dead drop comes to the player by itself: one gift after another, the newest first, each with a glow where it lay
+/// What zombies drop comes to the player by itself: one gift after another, the newest first, each with a glow where it lay
 /// and its amount a little later.
 /// </summary>
 public sealed partial class Gift : Component
 {
-    private const float BetweenTwo = 0.3f, UntilGranted = 2f;
+    private const float Interval = 0.3f,
+        UntilGranted = 2f;
 
     private readonly Stack<(ConfigGiftRewardRecord Row, Vector3 Place)> waiting = [];
     private float timeStack;
@@ -50,7 +51,7 @@ public sealed partial class Gift : Component
         timeStack -= Clock.Delta;
         if (timeStack <= 0f)
         {
-            timeStack = BetweenTwo;
+            timeStack = Interval;
             (ConfigGiftRewardRecord row, Vector3 place) = waiting.Pop();
             ShowPickUp(row, place);
         }
@@ -82,7 +83,12 @@ public sealed partial class Gift : Component
         ShowText($"+ {row.value}", pos, look);
         if (look.Pays is { } kind)
         {
-            var reward = new ConfigLuckyMissionGiftRecord { typeGift = kind, value = look.Value, number = row.value };
+            var reward = new ConfigLuckyMissionGiftRecord
+            {
+                typeGift = kind,
+                value = look.Value,
+                number = row.value,
+            };
             Gameplay.instance.AddTotalReward(reward);
             Gameplay.instance.AddItemDrop(new ConfigLuckyMissionGiftRecord(reward) { number = row.value });
         }

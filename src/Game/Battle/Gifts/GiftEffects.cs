@@ -7,8 +7,11 @@ namespace SableFen.Game.Battle.Gifts;
 /// <summary>A fountain of light where a gift lay, in the gift's colour.</summary>
 public static class GiftEffects
 {
-    public const string Cash = "Effects/GiftCash", Gold = "Effects/GiftGold", Grenade = "Effects/GiftGrenade",
-        AidKit = "Effects/GiftAidKit", Event = "Effects/GiftEvent";
+    public const string Cash = "Effects/GiftCash",
+        Gold = "Effects/GiftGold",
+        Grenade = "Effects/GiftGrenade",
+        AidKit = "Effects/GiftAidKit",
+        Event = "Effects/GiftEvent";
 
     private const float Seconds = 1.6f;
 
@@ -30,15 +33,28 @@ public static class GiftEffects
     private static SceneObject Build(Color color)
     {
         var fountain = new SceneObject("Gift");
-        ParticleSystem sparks = Specks.Sparks(fountain);
-        (sparks.StartColor, sparks.EndColor, sparks.Burst, sparks.Rate, sparks.Duration) = (color, color.WithAlpha(0f), 24, 90f, 0.6f);
-        (sparks.StartSpeed, sparks.StartLife, sparks.StartSize, sparks.Cone) = ((1.8f, 4.8f), (0.6f, 1.1f), (0.02f, 0.05f), 20f);
-        (sparks.Drag, sparks.Radius, sparks.PlaysAtOnce) = (0.6f, 0.15f, true);
-        sparks.Object.LocalRotation = Angles.Looking(System.Numerics.Vector3.UnitY);
+        ParticleSystem sparks = ParticlePresets.Sparks(fountain);
+        sparks.StartColor = color;
+        sparks.EndColor = color.WithAlpha(0f);
+        sparks.Burst = 24;
+        sparks.Rate = 90f;
+        sparks.Duration = 0.6f;
+        sparks.StartSpeed = (1.8f, 4.8f);
+        sparks.StartLife = (0.6f, 1.1f);
+        sparks.StartSize = (0.02f, 0.05f);
+        sparks.Cone = 20f;
+        sparks.Drag = 0.6f;
+        sparks.Radius = 0.15f;
+        sparks.PlaysOnEnable = true;
+        sparks.Object.LocalRotation = Angles.LookRotation(System.Numerics.Vector3.UnitY);
 
-        ParticleSystem glow = Specks.MuzzleFlash(fountain);
-        (glow.StartColor, glow.StartLife, glow.StartSize, glow.EndSize) = (color.WithAlpha(0.6f), 0.9f, 1.7f, 0.3f);
-        (glow.Burst, glow.PlaysAtOnce) = (1, true);
+        ParticleSystem glow = ParticlePresets.MuzzleFlash(fountain);
+        glow.StartColor = color.WithAlpha(0.6f);
+        glow.StartLife = 0.9f;
+        glow.StartSize = 1.7f;
+        glow.EndSize = 0.3f;
+        glow.Burst = 1;
+        glow.PlaysOnEnable = true;
         fountain.Add<DestroyThisTimed>(made => made.destroyTime = Seconds);
         return fountain;
     }

@@ -2,7 +2,7 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Battle.Hud;
 
-/// <summary>Tells the display when the fire button goes down and comes up.</summary>
+/// <summary>Tells the HUD when the fire button goes down and comes up.</summary>
 public sealed class FireBtnEvent : Component
 {
     public SceneObject? target;

@@ -2,7 +2,7 @@ using SableFen.Game.Battle.Hud;
 
 namespace SableFen.Game.Ui;
 
-/// <summary>The display of a battle.</summary>
+/// <summary>The HUD of a battle.</summary>
 public sealed partial class GuiManager
 {
     public MainUIController mainUIController => Controller<MainUIController>("MainUI");

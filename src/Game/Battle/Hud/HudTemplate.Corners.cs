@@ -12,12 +12,17 @@ internal static partial class HudTemplate
 
     private static void AddMission(MainUIEvent hud, SceneObject corner)
     {
-        hud.lbWave = corner.AddLabel("Wave", "", TypeScale.Button, corner.Room().TopPart(20f)).OnPicture();
-        hud.ChallengeObjective = corner.AddText("ChallengeObjective", "", corner.Room().WithoutTop(24f), Palette.Ash, TypeScale.Strong).OnPicture();
+        hud.lbWave = corner.AddLabel("Wave", "", TypeScale.Button, corner.Room().TopPart(20f)).OverScene();
+        hud.ChallengeObjective = corner
+            .AddText("ChallengeObjective", "", corner.Room().WithoutTop(24f), Palette.Ash, TypeScale.Strong)
+            .OverScene();
         hud.objectiveFlash = hud.ChallengeObjective.Object.Add<TweenColor>(tween =>
         {
-            (tween.From, tween.To, tween.Duration) = (Palette.Ash, Palette.Danger, 0.5f);
-            (tween.Style, tween.On) = (TweenStyle.PingPong, false);
+            tween.From = Palette.Ash;
+            tween.To = Palette.Danger;
+            tween.Duration = 0.5f;
+            tween.Style = TweenStyle.PingPong;
+            tween.On = false;
         });
     }
 
@@ -33,24 +38,62 @@ internal static partial class HudTemplate
 
     private static void AddBody(MainUIEvent hud, SceneObject corner)
     {
-        (hud.armorRow, hud.armorBar, hud.lbArmor) = AddGauge(corner, "Armour", "shield", corner.Room().TopPart(26f), Palette.Ash, TypeScale.Figure, 7f);
-        (_, hud.HP_Bar, hud.lbHP) = AddGauge(corner, "Health", "health", corner.Room().BottomPart(32f), Palette.Bone, TypeScale.Heading, 13f);
+        (hud.armorRow, hud.armorBar, hud.lbArmor) = AddGauge(
+            corner,
+            "Armour",
+            "shield",
+            corner.Room().TopPart(26f),
+            Palette.Ash,
+            TypeScale.Figure,
+            7f
+        );
+        (_, hud.HP_Bar, hud.lbHP) = AddGauge(
+            corner,
+            "Health",
+            "health",
+            corner.Room().BottomPart(32f),
+            Palette.Bone,
+            TypeScale.Heading,
+            13f
+        );
     }
 
     private static (SceneObject Row, Meter Meter, Label Amount) AddGauge(
-        SceneObject parent, string name, string symbol, Area place, Color color, TextStyle style, float thickness)
+        SceneObject parent,
+        string name,
+        string symbol,
+        Area place,
+        Color color,
+        TextStyle style,
+        float thickness
+    )
     {
         SceneObject row = parent.AddGroup(name, place).Object;
         Area room = row.Room();
         row.AddSymbol("Symbol", symbol, room.LeftPart(24f).Centre(19f, 19f), color);
-        Label amount = row.AddLabel("Amount", "", style with { EvenDigits = true }, room.WithoutLeft(28f).LeftPart(42f), color, TextAlign.Right).OnPicture();
+        Label amount = row.AddLabel(
+                "Amount",
+                "",
+                style with
+                {
+                    TabularDigits = true,
+                },
+                room.WithoutLeft(28f).LeftPart(42f),
+                color,
+                TextAlign.Right
+            )
+            .OverScene();
         Meter meter = row.AddMeter("Meter", room.WithoutLeft(82f).Centre(room.Width - 82f, thickness), 1f, color);
         return (row, meter, amount);
     }
 
     private static void AddSupplies(MainUIEvent hud, SceneObject corner)
     {
-        Grid row = hud.supplies = corner.Add<Grid>(grid => (grid.CellSize, grid.IsCentred) = (new Vector2(SlotPitch, corner.Room().Height), true));
+        Grid row = hud.supplies = corner.Add<Grid>(grid =>
+        {
+            grid.CellSize = new Vector2(SlotPitch, corner.Room().Height);
+            grid.IsCentred = true;
+        });
         (hud.btnGrenades, hud.btnGrenadeEffect) = AddSlot(hud, row.Object, "BtnGrenades", "G");
         hud.btnGrenades.AddIcon("Icon", "grenade", SlotIcon(hud.btnGrenades));
         (hud.txtGrenadesCount, hud.grenadeCountEffect) = AddCount(hud.btnGrenades, Palette.Signal);
@@ -82,7 +125,14 @@ internal static partial class HudTemplate
 
         hud.goPow = slot.AddGroup("Ready", slot.Room()).Object;
         hud.goPow.AddSymbol("Symbol", "rage", face.Centre(20f, 20f), Palette.Signal);
-        hud.goPow.AddLabel("Word", UiSay("Rage"), TypeScale.Caption, slot.Room().WithoutLeft(48f).Inset(2f, 0f).Move(-2f, 9f), Palette.Signal, TextAlign.Centre);
+        hud.goPow.AddLabel(
+            "Word",
+            UiSay("Rage"),
+            TypeScale.Caption,
+            slot.Room().WithoutLeft(48f).Inset(2f, 0f).Move(-2f, 9f),
+            Palette.Signal,
+            TextAlign.Centre
+        );
     }
 
     private static void AddGunPanel(MainUIEvent hud, SceneObject corner)
@@ -91,20 +141,23 @@ internal static partial class HudTemplate
 
         // The kills' bar stands beside the clip counter, as far as that is long.
         SceneObject line = corner.AddGroup("Line", room.BottomPart(36f).RightPart(0f)).Object;
-        hud.bulletNum = line.AddLabel("BulletNum", "", ClipFigure, new Area(-60f, 0f, 120f, 36f), align: TextAlign.Right).OnPicture();
+        hud.bulletNum = line.AddLabel("BulletNum", "", ClipFigure, new Area(-60f, 0f, 120f, 36f), align: TextAlign.Right)
+            .OverScene();
         SceneObject progress = line.AddGroup("MissionProgress", new Area(-120f, -1f, 0f, 20f)).Object;
         hud.missionProgress = progress.AddMeter("Meter", new Area(-56f, 0f, 112f, 7f), 0f, Palette.Signal);
         hud.missionProgressHolder = progress;
         progress.AddSprite("Thumb", Icons.SpriteName("skull"), new Area(-112f, 0f, 20f, 20f));
 
         Area upper = room.WithoutBottom(38f);
-        hud.lbGunName = corner.AddLabel("GunName", "", TypeScale.Caption, upper.TopPart(14f).RightPart(150f), Palette.Ash, TextAlign.Right).OnPicture();
-        Area picture = upper.WithoutTop(15f).RightPart(120f);
-        hud.gunPicIngame = corner.AddSprite("GunPic", "", picture.Centre(120f, 38f));
+        hud.lbGunName = corner
+            .AddLabel("GunName", "", TypeScale.Caption, upper.TopPart(14f).RightPart(150f), Palette.Ash, TextAlign.Right)
+            .OverScene();
+        Area sprite = upper.WithoutTop(15f).RightPart(120f);
+        hud.gunPicIngame = corner.AddSprite("GunPic", "", sprite.Centre(120f, 38f));
         hud.gunPicIngame.Color = ((Color)Palette.Bone).WithAlpha(0.9f);
-        AddOverheat(hud, corner, picture.BottomPart(3f).Move(0f, -3f));
+        AddOverheat(hud, corner, sprite.BottomPart(3f).Move(0f, -3f));
 
-        Area keys = picture.Move(-132f, 0f);
+        Area keys = sprite.Move(-132f, 0f);
         (hud.btnReload, hud.btnReloadEffect) = AddKeySlot(hud, corner, "ReloadBtn", "repeat", "R", keys.RightPart(52f));
         (hud.btnChangeGun, _) = AddKeySlot(hud, corner, "BtnChangeGun", "gun", "Q", keys.RightPart(52f).Move(-60f, 0f));
     }
@@ -113,11 +166,24 @@ internal static partial class HudTemplate
     {
         SceneObject gauge = parent.AddGroup("OverHeat", place).Object;
         Meter bar = gauge.AddMeter("Heat", gauge.Room().Centre(place.Width, 4f), 0f, Palette.Signal);
-        Label loss = gauge.AddLabel("Loss", "", TypeScale.Caption, gauge.Room().Centre(place.Width, 14f).Move(-128f, -14f), Palette.Danger, TextAlign.Right).OnPicture();
-        hud.overHeat = gauge.Add<OverHeatUIControl>(control => (control.myProgress, control.lbPercentDecr) = (bar, loss));
+        Label loss = gauge
+            .AddLabel(
+                "Loss",
+                "",
+                TypeScale.Caption,
+                gauge.Room().Centre(place.Width, 14f).Move(-128f, -14f),
+                Palette.Danger,
+                TextAlign.Right
+            )
+            .OverScene();
+        hud.overHeat = gauge.Add<OverHeatUIControl>(control =>
+        {
+            control.myProgress = bar;
+            control.lbPercentDecr = loss;
+        });
     }
 
-    private static TextStyle ClipFigure { get; } = new(FontWeight.Bold, 31f, -0.01f, EvenDigits: true);
+    private static TextStyle ClipFigure { get; } = new(FontWeight.Bold, 31f, -0.01f, TabularDigits: true);
 
     /// <summary>A plate with room for an icon on the left and the name of its key at the lower right. Its hint glows around it.</summary>
     private static (SceneObject Slot, SceneObject Hint) AddSlot(MainUIEvent hud, SceneObject parent, string name, string key)
@@ -126,11 +192,23 @@ internal static partial class HudTemplate
         slot.AnswerTo(hud);
         slot.Object.Get<Sprite>()!.Alpha = 0.9f;
         float width = key.Length > 1 ? 33f : 18f;
-        AddKey(slot.Object, "Key", key, slot.Object.Room().Inset(6f, 6f).RightPart(width).BottomPart(15f).Move(key.Length > 1 ? 2f : -2f, 0f));
+        AddKey(
+            slot.Object,
+            "Key",
+            key,
+            slot.Object.Room().Inset(6f, 6f).RightPart(width).BottomPart(15f).Move(key.Length > 1 ? 2f : -2f, 0f)
+        );
         return (slot.Object, AddHint(slot.Object));
     }
 
-    private static (SceneObject Slot, SceneObject Hint) AddKeySlot(MainUIEvent hud, SceneObject parent, string name, string symbol, string key, Area place)
+    private static (SceneObject Slot, SceneObject Hint) AddKeySlot(
+        MainUIEvent hud,
+        SceneObject parent,
+        string name,
+        string symbol,
+        string key,
+        Area place
+    )
     {
         Button slot = parent.AddCard(name, place.Centre(52f, 34f));
         slot.AnswerTo(hud);
@@ -155,8 +233,19 @@ internal static partial class HudTemplate
         Area place = slot.Room().WithoutLeft(46f).WithoutRight(9f).Move(0f, 9f);
         Label ghost = slot.AddLabel("Change", "", TypeScale.Figure, place, color, TextAlign.Right);
         ghost.Object.Add<TweenPosition>(tween =>
-            (tween.From, tween.To, tween.Duration, tween.On) = (ghost.Object.LocalPosition, ghost.Object.LocalPosition + new Vector3(0f, 34f, 0f), 0.6f, false));
-        ghost.Object.Add<TweenAlpha>(tween => (tween.From, tween.To, tween.Duration, tween.On) = (1f, 0f, 0.6f, false));
+        {
+            tween.From = ghost.Object.LocalPosition;
+            tween.To = ghost.Object.LocalPosition + new Vector3(0f, 34f, 0f);
+            tween.Duration = 0.6f;
+            tween.On = false;
+        });
+        ghost.Object.Add<TweenAlpha>(tween =>
+        {
+            tween.From = 1f;
+            tween.To = 0f;
+            tween.Duration = 0.6f;
+            tween.On = false;
+        });
         ghost.Text = color == (Color)Palette.Sea ? "+" : "-1";
         ghost.Object.Active = false;
         return (slot.AddLabel("Count", "", TypeScale.Figure, place, Palette.Bone, TextAlign.Right), ghost.Object);
@@ -176,12 +265,16 @@ internal static partial class HudTemplate
     private static string UiSay(string english) => Ui.UiScreen.Say(english);
 
     /// <summary>Lies on the scene instead of on a plate.</summary>
-    private static Label OnPicture(this Label label)
+    private static Label OverScene(this Label label)
     {
-        label.Halo = true;
+        label.Outline = true;
         return label;
     }
 
-    /// <summary>Its clicks go to the display, which knows buttons by their names.</summary>
-    private static void AnswerTo(this Button button, MainUIEvent hud) => (button.Target, button.TargetMethod) = (hud.Object, nameof(MainUIEvent.OnClick));
+    /// <summary>Its clicks go to the HUD, which knows buttons by their names.</summary>
+    private static void AnswerTo(this Button button, MainUIEvent hud)
+    {
+        button.Target = hud.Object;
+        button.TargetMethod = nameof(MainUIEvent.OnClick);
+    }
 }

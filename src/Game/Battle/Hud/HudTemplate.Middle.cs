@@ -17,7 +17,7 @@ internal static partial class HudTemplate
             for (int i = 0; i < names.Length; i++)
             {
                 Sprite piece = panel.AddSprite(names[i], AimSprites.Pieces[0], new Area(0f, 0f, 6f, 6f));
-                piece.Object.LocalAngles = new Vector3(0f, 0f, TargetPanel.TurnOf((TargetPanel.Pos)i));
+                piece.Object.LocalAngles = new Vector3(0f, 0f, TargetPanel.RotationOf((TargetPanel.Pos)i));
                 aim.pieces[i] = piece;
             }
         });
@@ -34,14 +34,27 @@ internal static partial class HudTemplate
 
     private static void AddNews(MainUIEvent hud, SceneObject parent)
     {
-        hud.alert = parent.AddLabel("Alert", "", TypeScale.Headline, parent.Room().Centre(700f, 60f).Move(0f, 100f), align: TextAlign.Centre).OnPicture();
+        hud.alert = parent
+            .AddLabel("Alert", "", TypeScale.Headline, parent.Room().Centre(700f, 60f).Move(0f, 100f), align: TextAlign.Centre)
+            .OverScene();
         hud.alert.Fit = TextFit.Free;
 
         hud.opening = OpeningLines.Build(parent);
 
         SceneObject notice = parent.AddGroup("NoticeEmpty", parent.Room().Centre(360f, 40f).Move(0f, -76f)).Object;
-        notice.AddLabel("Words", UiSay("Out of ammunition"), TypeScale.Button, notice.Room().TopPart(22f), Palette.Danger, TextAlign.Centre).OnPicture();
-        hud.noticeEmptyLb = notice.AddLabel("AutoBuy", "", TypeScale.Caption, notice.Room().BottomPart(16f), Palette.Ash, TextAlign.Centre).OnPicture();
+        notice
+            .AddLabel(
+                "Words",
+                UiSay("Out of ammunition"),
+                TypeScale.Button,
+                notice.Room().TopPart(22f),
+                Palette.Danger,
+                TextAlign.Centre
+            )
+            .OverScene();
+        hud.noticeEmptyLb = notice
+            .AddLabel("AutoBuy", "", TypeScale.Caption, notice.Room().BottomPart(16f), Palette.Ash, TextAlign.Centre)
+            .OverScene();
         hud.noticeEmpty = notice;
         notice.Active = false;
     }
@@ -50,7 +63,9 @@ internal static partial class HudTemplate
     {
         SceneObject panel = parent.AddGroup("PowPanel", parent.Room().Centre(220f, 46f).Move(0f, -150f)).Object;
         Area[] rows = panel.Room().Rows(2, 0f);
-        panel.AddLabel("Word", UiSay("Rage"), TypeScale.Caption, rows[0].Move(0f, -3f), Palette.Signal, TextAlign.Centre).OnPicture();
+        panel
+            .AddLabel("Word", UiSay("Rage"), TypeScale.Caption, rows[0].Move(0f, -3f), Palette.Signal, TextAlign.Centre)
+            .OverScene();
         (hud.minuteTimePow, hud.secondTimePow, hud.milisecondTimePow) = AddClock(panel, rows[1], Palette.Bone);
         hud.powPanel = panel;
     }
@@ -58,9 +73,22 @@ internal static partial class HudTemplate
     /// <summary>Three pairs of digits that do not move when they count.</summary>
     private static (Label First, Label Second, Label Third) AddClock(SceneObject parent, Area place, Color color)
     {
-        const float Pair = 26f, Colon = 8f;
+        const float Pair = 26f,
+            Colon = 8f;
         Label Add(string name, float x, float width, string text = "") =>
-            parent.AddLabel(name, text, TypeScale.Heading with { EvenDigits = true }, place.Centre(width, place.Height).Move(x, 0f), color, TextAlign.Centre).OnPicture();
+            parent
+                .AddLabel(
+                    name,
+                    text,
+                    TypeScale.Heading with
+                    {
+                        TabularDigits = true,
+                    },
+                    place.Centre(width, place.Height).Move(x, 0f),
+                    color,
+                    TextAlign.Centre
+                )
+                .OverScene();
 
         Add("Colon1", -(Pair + Colon) / 2f, Colon, ":");
         Add("Colon2", (Pair + Colon) / 2f, Colon, ":");
@@ -70,7 +98,9 @@ internal static partial class HudTemplate
     private static void AddBoss(MainUIEvent hud, SceneObject parent, Area place)
     {
         SceneObject panel = parent.AddGroup("Boss", place.Move(0f, -Ends + 4f)).Object;
-        hud.lbBossName = panel.AddLabel("Name", "", TypeScale.Button, panel.Room().TopPart(20f), align: TextAlign.Centre).OnPicture();
+        hud.lbBossName = panel
+            .AddLabel("Name", "", TypeScale.Button, panel.Room().TopPart(20f), align: TextAlign.Centre)
+            .OverScene();
         SceneObject well = panel.AddPlate("Well", "well", panel.Room().WithoutTop(22f).TopPart(20f)).Object;
         hud.bossHP = well.AddMeter("Health", well.Room().Inset(5f, 5f), 1f, Palette.Danger);
         hud.bossAP = panel.AddMeter("Armour", panel.Room().WithoutTop(46f).TopPart(4f).Inset(5f, 0f), 0f, Palette.Ash);

@@ -9,11 +9,24 @@ internal static partial class HudTemplate
     private static void AddModes(MainUIEvent hud, SceneObject parent)
     {
         SceneObject score = parent.AddGroup("Score", parent.Room().Centre(320f, 26f).Move(0f, 214f)).Object;
-        hud.lbSpecialWeaponChallengeScore = score.AddLabel("Label", "", TypeScale.Heading, score.Room().Centre(240f, 26f), align: TextAlign.Centre).OnPicture();
+        hud.lbSpecialWeaponChallengeScore = score
+            .AddLabel("Label", "", TypeScale.Heading, score.Room().Centre(240f, 26f), align: TextAlign.Centre)
+            .OverScene();
         hud.SpecialWeaponChallengeScoreIcon = score.AddIcon("Icon", "star", score.Room().RightPart(26f));
         hud.goSpecialWeaponChallengeScore = score;
 
-        hud.lbWorldOpsTime = parent.AddLabel("WorldOpsTime", "", TypeScale.Headline with { EvenDigits = true }, parent.Room().Centre(140f, 36f).Move(0f, 250f), align: TextAlign.Centre).OnPicture();
+        hud.lbWorldOpsTime = parent
+            .AddLabel(
+                "WorldOpsTime",
+                "",
+                TypeScale.Headline with
+                {
+                    TabularDigits = true,
+                },
+                parent.Room().Centre(140f, 36f).Move(0f, 250f),
+                align: TextAlign.Centre
+            )
+            .OverScene();
         hud.HudModGrid = parent.AddGrid("ModHud", parent.Room().TopPart(140f).RightPart(200f).BottomPart(50f), new(48f, 48f), 0);
         AddScanning(hud, parent);
     }
@@ -21,20 +34,39 @@ internal static partial class HudTemplate
     private static void AddScanning(MainUIEvent hud, SceneObject parent)
     {
         SceneObject scanning = parent.AddGroup("Scanning", parent.Room().Centre(300f, 34f).Move(0f, 225f)).Object;
-        hud.ScanningText = scanning.AddLabel("Label", "", TypeScale.Caption, scanning.Room().TopPart(18f), align: TextAlign.Centre).OnPicture();
+        hud.ScanningText = scanning
+            .AddLabel("Label", "", TypeScale.Caption, scanning.Room().TopPart(18f), align: TextAlign.Centre)
+            .OverScene();
         hud.ScanningProgress = scanning.AddMeter("Meter", scanning.Room().BottomPart(8f), 0f, Palette.Signal);
         hud.scanningFlash = hud.ScanningProgress.Object.Add<TweenColor>(tween =>
-            (tween.From, tween.To, tween.Duration, tween.Style, tween.On) = (Palette.Signal, Palette.Bone, 0.4f, TweenStyle.PingPong, false));
+        {
+            tween.From = Palette.Signal;
+            tween.To = Palette.Bone;
+            tween.Duration = 0.4f;
+            tween.Style = TweenStyle.PingPong;
+            tween.On = false;
+        });
         hud.scanning = scanning;
         scanning.Active = false;
 
         SceneObject countdown = parent.AddGroup("DetectPlaneCountdown", parent.Room().Centre(420f, 60f).Move(0f, 150f)).Object;
         Area digits = countdown.Room().TopPart(30f);
-        hud.DetectPlaneCountdown_Minute = countdown.AddLabel("Minute", "", TypeScale.Heading, digits.Centre(40f, 30f).Move(-25f, 0f), align: TextAlign.Right).OnPicture();
-        countdown.AddLabel("Colon", ":", TypeScale.Heading, digits.Centre(10f, 30f), align: TextAlign.Centre).OnPicture();
-        hud.DetectPlaneCountdown_Second = countdown.AddLabel("Second", "", TypeScale.Heading, digits.Centre(40f, 30f).Move(25f, 0f)).OnPicture();
-        Label hint = countdown.AddLabel("Hint2", "", TypeScale.Strong, countdown.Room().BottomPart(22f), Palette.Ash, TextAlign.Centre).OnPicture();
-        hint.Object.Add<TweenScale>(tween => (tween.From, tween.Duration, tween.On) = (default, 0.3f, false));
+        hud.DetectPlaneCountdown_Minute = countdown
+            .AddLabel("Minute", "", TypeScale.Heading, digits.Centre(40f, 30f).Move(-25f, 0f), align: TextAlign.Right)
+            .OverScene();
+        countdown.AddLabel("Colon", ":", TypeScale.Heading, digits.Centre(10f, 30f), align: TextAlign.Centre).OverScene();
+        hud.DetectPlaneCountdown_Second = countdown
+            .AddLabel("Second", "", TypeScale.Heading, digits.Centre(40f, 30f).Move(25f, 0f))
+            .OverScene();
+        Label hint = countdown
+            .AddLabel("Hint2", "", TypeScale.Strong, countdown.Room().BottomPart(22f), Palette.Ash, TextAlign.Centre)
+            .OverScene();
+        hint.Object.Add<TweenScale>(tween =>
+        {
+            tween.From = default;
+            tween.Duration = 0.3f;
+            tween.On = false;
+        });
         hud.DetectPlaneCountdown = countdown;
         countdown.Active = false;
     }
@@ -47,8 +79,12 @@ internal static partial class HudTemplate
         SceneObject track = side.AddGroup("Slider", line).Object;
         track.AddFill("Track", track.Room().Centre(2f, line.Height), Palette.Ash, 0.5f);
         hud.sendSlider = track.Add<Slider>(slider =>
-            (slider.IsUpright, slider.Knob) = (true, track.AddFill("Knob", track.Room().Centre(16f, 4f), Palette.Signal)));
-        Label value = side.AddLabel("Value", "", TypeScale.Figure, side.Room().BottomPart(22f), align: TextAlign.Centre).OnPicture();
+        {
+            slider.IsVertical = true;
+            slider.Knob = track.AddFill("Knob", track.Room().Centre(16f, 4f), Palette.Signal);
+        });
+        Label value = side.AddLabel("Value", "", TypeScale.Figure, side.Room().BottomPart(22f), align: TextAlign.Centre)
+            .OverScene();
         hud.zoomSlider = side.Add<ZoomSlider>(zoom => zoom.zoomSide = value);
         hud.sniperZoom = scope;
         scope.Active = false;
@@ -57,9 +93,20 @@ internal static partial class HudTemplate
     private static void AddCheats(MainUIEvent hud, SceneObject screen)
     {
         string[] names =
-            ["BtnCheatWin", "LeftBtn", "BtnMovingSetting", "BtnEndlessRewardBoostCheat", "BtnCheatPow", "BtnAuto", "BtnOffBullet", "BtnCameraAnim"];
+        [
+            "BtnCheatWin",
+            "LeftBtn",
+            "BtnMovingSetting",
+            "BtnEndlessRewardBoostCheat",
+            "BtnCheatPow",
+            "BtnAuto",
+            "BtnOffBullet",
+            "BtnCameraAnim",
+        ];
         string[] words = ["Win", "Lose", "", "", "Rage", "Auto", "Tracers", "Shakes"];
-        SceneObject panel = screen.AddGroup("Cheats", screen.Room().WithoutTop(110f).LeftPart(140f).TopPart(names.Length * 32f).Move(Sides, 0f)).Object;
+        SceneObject panel = screen
+            .AddGroup("Cheats", screen.Room().WithoutTop(110f).LeftPart(140f).TopPart(names.Length * 32f).Move(Sides, 0f))
+            .Object;
         Area[] places = panel.Room().Rows(names.Length, 4f);
         for (int i = 0; i < names.Length; i++)
         {
@@ -82,7 +129,7 @@ internal static partial class HudTemplate
     {
         SceneObject words = hud.ChallengeObjective.Object;
         words.SetParent(hud.targetPanel.Object.Parent, keepPose: false);
-        hud.ChallengeObjective.Place = new Area(0f, 225f, 420f, 40f);
+        hud.ChallengeObjective.Rect = new Area(0f, 225f, 420f, 40f);
         hud.ChallengeObjective.Align = TextAlign.Centre;
     }
 }

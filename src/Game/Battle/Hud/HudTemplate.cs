@@ -5,7 +5,7 @@ using SableFen.Game.Ui;
 namespace SableFen.Game.Battle.Hud;
 
 /// <summary>
-/// The layout of the battle's display. Steady values sit in the corners, news comes near the crosshair, and the middle of
+/// The layout of the battle's HUD. Steady values sit in the corners, news comes near the crosshair, and the middle of
 /// the view stays free.
 /// </summary>
 internal static partial class HudTemplate
@@ -14,7 +14,13 @@ internal static partial class HudTemplate
     private const float Ends = 22f;
 
     private static readonly (string Name, Action<MainUIEvent, SceneObject> Fill)[] cornerContents =
-        [("Mission", AddMission), ("Pause", AddPause), ("Body", AddBody), ("Supplies", AddSupplies), ("Gun", AddGunPanel)];
+    [
+        ("Mission", AddMission),
+        ("Pause", AddPause),
+        ("Body", AddBody),
+        ("Supplies", AddSupplies),
+        ("Gun", AddGunPanel),
+    ];
 
     [Template("Prefab/UI/MainUI")]
     private static SceneObject Build()
@@ -51,7 +57,7 @@ internal static partial class HudTemplate
     {
         foreach (SceneObject corner in corners.Children)
         {
-            corner.Get<Widget>()!.Place = PlaceOf(corner.Name, corners);
+            corner.Get<Widget>()!.Rect = PlaceOf(corner.Name, corners);
         }
     }
 
@@ -84,7 +90,7 @@ internal static partial class HudTemplate
         return area;
     }
 
-    /// <summary>Darkens the ends of the view under the figures, and colours its edges in danger, healing and rage.</summary>
+    /// <summary>Darkens the ends of the view under the numbers, and colours its edges in danger, healing and rage.</summary>
     private static void AddOverlays(MainUIEvent hud, SceneObject screen)
     {
         SceneObject shades = screen.AddGroup("Shades", screen.Room()).Object;
@@ -96,18 +102,33 @@ internal static partial class HudTemplate
 
         Color blood = ((Color)Palette.DangerDeep).Times(0.9f);
         hud.tweealphLowHPOB = screen.AddGroup("LowHealth", screen.Room()).Object;
-        AddRim(hud.tweealphLowHPOB, "Blow", Palette.Danger, 1f).Add<TweenColor>(tween =>
-            (tween.From, tween.To, tween.Duration, tween.On) = (blood.WithAlpha(0.8f), blood.WithAlpha(0f), 0.6f, false));
+        AddRim(hud.tweealphLowHPOB, "Blow", Palette.Danger, 1f)
+            .Add<TweenColor>(tween =>
+            {
+                tween.From = blood.WithAlpha(0.8f);
+                tween.To = blood.WithAlpha(0f);
+                tween.Duration = 0.6f;
+                tween.On = false;
+            });
         SceneObject tip = AddRim(hud.tweealphLowHPOB, "Tip", Palette.Danger, 0f);
         hud.tweenLowHPTip = tip.Add<TweenColor>(tween =>
         {
-            (tween.From, tween.To) = (blood.WithAlpha(0.35f), blood.WithAlpha(0.75f));
-            (tween.Duration, tween.Style, tween.Ease, tween.On) = (0.55f, TweenStyle.PingPong, Ease.InOutSine, false);
+            tween.From = blood.WithAlpha(0.35f);
+            tween.To = blood.WithAlpha(0.75f);
+            tween.Duration = 0.55f;
+            tween.Style = TweenStyle.PingPong;
+            tween.Ease = Ease.InOutSine;
+            tween.On = false;
         });
 
         hud.tweealphRestoreHPOB = AddRim(screen, "Healed", Palette.Sea, 0f);
         hud.tweealphRestoreHPOB.Add<TweenColor>(tween =>
-            (tween.From, tween.To, tween.Duration, tween.On) = (((Color)Palette.Sea).WithAlpha(0.6f), ((Color)Palette.Sea).WithAlpha(0f), 0.9f, false));
+        {
+            tween.From = ((Color)Palette.Sea).WithAlpha(0.6f);
+            tween.To = ((Color)Palette.Sea).WithAlpha(0f);
+            tween.Duration = 0.9f;
+            tween.On = false;
+        });
     }
 
     private static SceneObject AddRim(SceneObject parent, string name, Color color, float opacity)
@@ -119,6 +140,13 @@ internal static partial class HudTemplate
     }
 
     /// <summary>Fades to and fro for as long as the thing shows.</summary>
-    private static void Pulse(SceneObject thing, float from, float to, float seconds) => thing.Add<TweenAlpha>(tween =>
-        (tween.From, tween.To, tween.Duration, tween.Style, tween.Ease) = (from, to, seconds, TweenStyle.PingPong, Ease.InOutSine));
+    private static void Pulse(SceneObject thing, float from, float to, float seconds) =>
+        thing.Add<TweenAlpha>(tween =>
+        {
+            tween.From = from;
+            tween.To = to;
+            tween.Duration = seconds;
+            tween.Style = TweenStyle.PingPong;
+            tween.Ease = Ease.InOutSine;
+        });
 }

@@ -3,8 +3,8 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Hud;
 
-/// <summary>Makes, shows and hides the battle's display.</summary>
-public sealed class MainUIController : GuiController<MainUIEvent>, ITurnsAway
+/// <summary>Makes, shows and hides the battle's HUD.</summary>
+public sealed class MainUIController : GuiController<MainUIEvent>, IHidesByRotation
 {
     public MainUIEvent? mainUIEvent => Part;
 

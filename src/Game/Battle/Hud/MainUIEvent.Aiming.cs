@@ -13,15 +13,25 @@ public sealed partial class MainUIEvent
 
     private static readonly (Key Key, Func<MainUIEvent, SceneObject> Button)[] keys =
     [
-        (Key.R, hud => hud.btnReload), (Key.G, hud => hud.btnGrenades), (Key.H, hud => hud.btnAidKit),
-        (Key.Q, hud => hud.btnChangeGun), (Key.Space, hud => hud.btnPow), (Key.F, hud => hud.obSwitchDir),
+        (Key.R, hud => hud.btnReload),
+        (Key.G, hud => hud.btnGrenades),
+        (Key.H, hud => hud.btnAidKit),
+        (Key.Q, hud => hud.btnChangeGun),
+        (Key.Space, hud => hud.btnPow),
+        (Key.F, hud => hud.obSwitchDir),
     ];
 
     /// <summary>The view is free: nothing lies over it, and there is somebody to aim.</summary>
     private bool TakesAim =>
-        System.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && System.gameNextState == GameState.GAME_STATE_ACTION_PHRASE
-        && IsBattleRunning && !System.isGamePaused && !System.isGameAskRevive && lastHit == eLastHit.None
-        && !player.AlreadyDead() && GameWindow.HasFocus && CanTouch(FireButton);
+        System.gameCurState == GameState.GAME_STATE_ACTION_PHRASE
+        && System.gameNextState == GameState.GAME_STATE_ACTION_PHRASE
+        && IsBattleRunning
+        && !System.isGamePaused
+        && !System.isGameAskRevive
+        && lastHit == eLastHit.None
+        && !player.AlreadyDead()
+        && GameWindow.HasFocus
+        && CanTouch(FireButton);
 
     private SceneObject FireButton => btnFireAR.Active ? btnFireAR : btnFireBG;
 
@@ -31,9 +41,9 @@ public sealed partial class MainUIEvent
     {
         aim.Alpha = player.AlreadyDead() ? 0f : 1f;
         bool takesAim = TakesAim;
-        if (takesAim != Pointer.IsHeld)
+        if (takesAim != Pointer.IsCaptured)
         {
-            Pointer.IsHeld = takesAim;
+            Pointer.IsCaptured = takesAim;
             if (!takesAim && isFireBtnHovered)
             {
                 OnFireBtnPressEvent(false);
@@ -77,7 +87,7 @@ public sealed partial class MainUIEvent
 
     private void LetGo()
     {
-        Pointer.IsHeld = false;
+        Pointer.IsCaptured = false;
         if (isFireBtnHovered && VSystem.IsInstanceValid() && System.player != null)
         {
             OnFireBtnPressEvent(false);

@@ -23,7 +23,9 @@ public sealed partial class MainUIEvent
     private int dem;
 
     /// <summary>Effects on the view; empty for none.</summary>
-    public string effectBehitVenom = "Effects/AcidGreen", effectBehitVenomOrgange = "Effects/AcidOrange", effectBehitToad = "Effects/ToadSlime";
+    public string effectBehitVenom = "Effects/AcidGreen",
+        effectBehitVenomOrgange = "Effects/AcidOrange",
+        effectBehitToad = "Effects/ToadSlime";
 
     /// <summary>A word in the middle of the view that swells so many times, a second each.</summary>
     /// <param name="color">Hex digits.</param>
@@ -49,8 +51,9 @@ public sealed partial class MainUIEvent
     private void Swell()
     {
         alert.Object.LocalScale = Vector3.One;
-        tweenerAlert = ValueTween.Scale(alert.Object, Swollen, PulseTime, Ease.OutSine).Then(
-            () => tweenerAlert = ValueTween.Run(0f, 1f, PulseTime, static _ => { }).Then(EndPulse));
+        tweenerAlert = ValueTween
+            .Scale(alert.Object, Swollen, PulseTime, Ease.OutSine)
+            .Then(() => tweenerAlert = ValueTween.Run(0f, 1f, PulseTime, static _ => { }).Then(EndPulse));
         tweenerAlert.Owner = this;
     }
 

@@ -11,10 +11,15 @@ public sealed partial class MainUIEvent
     private const float HintDelay = 3f;
     private const float Raise = 60f;
 
-    private const int Scanning = 5556, ScanComplete = 5563, LookAtFloor = 5550;
+    private const int Scanning = 5556,
+        ScanComplete = 5563,
+        LookAtFloor = 5550;
 
-    internal SceneObject scanning = null!, DetectPlaneCountdown = null!;
-    internal Label ScanningText = null!, DetectPlaneCountdown_Minute = null!, DetectPlaneCountdown_Second = null!;
+    internal SceneObject scanning = null!,
+        DetectPlaneCountdown = null!;
+    internal Label ScanningText = null!,
+        DetectPlaneCountdown_Minute = null!,
+        DetectPlaneCountdown_Second = null!;
     internal Meter ScanningProgress = null!;
     internal TweenColor scanningFlash = null!;
     internal SceneObject[] ObjsToHideInARBattle = [];
@@ -46,7 +51,11 @@ public sealed partial class MainUIEvent
         ShowScanning(0f, Scanning, flashes: false);
     }
 
-    public void StartDetectPlane() => (detectPlane_Timer, detectPlane_Overtime) = (DETECT_PLANE_TIME, false);
+    public void StartDetectPlane()
+    {
+        detectPlane_Timer = DETECT_PLANE_TIME;
+        detectPlane_Overtime = false;
+    }
 
     public void StopDetectPlane() => detectPlane_Timer = 0f;
 

@@ -21,7 +21,8 @@ public sealed partial class MainUIEvent
     internal Label lbWave = null!;
 
     /// <summary>The kills as the bar shows them, and as it showed them when it last began to run.</summary>
-    private float valueCurrentZombieDestroyed, valueCurrentZombieDestroyed_bak;
+    private float valueCurrentZombieDestroyed,
+        valueCurrentZombieDestroyed_bak;
     private int totalFrameToFlash;
     private int shownWave = -1;
     private Sprite? Thumb;
@@ -33,7 +34,10 @@ public sealed partial class MainUIEvent
     {
         (bool kills, bool bossShown) = System.missiontype switch
         {
-            MissionType.Endless or MissionType.AR or MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialBullseye => (false, false),
+            MissionType.Endless
+            or MissionType.AR
+            or MissionType.CrossbowEventTrialTarget
+            or MissionType.CrossbowEventTrialBullseye => (false, false),
             MissionType.Challenge => (Battle.GetCurChallenge()?.challengeType == ChallengeType.ClearTheMap, false),
             _ => (value && CountsKills(), !value),
         };
@@ -52,8 +56,10 @@ public sealed partial class MainUIEvent
     private static bool CountsKills()
     {
         BattleConfig? battle = Battle.GetBattleConfig();
-        ConfigChallengeMissionRecord? goal = battle == null ? null : ConfigManager.instance.configChallengeMission.GetConfigByID(battle.ChallengeId);
-        return goal == null || (ChallengeType)goal.challengetype is ChallengeType.ClearTheMap or ChallengeType.KillZombieAsMostAsPossible;
+        ConfigChallengeMissionRecord? goal =
+            battle == null ? null : ConfigManager.instance.configChallengeMission.GetConfigByID(battle.ChallengeId);
+        return goal == null
+            || (ChallengeType)goal.challengetype is ChallengeType.ClearTheMap or ChallengeType.KillZombieAsMostAsPossible;
     }
 
     private void StepKillProgress()
@@ -64,7 +70,8 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        int killed = Battle.currentZombieDestroyed, flash = totalFrameToFlash;
+        int killed = Battle.currentZombieDestroyed,
+            flash = totalFrameToFlash;
         if (valueCurrentZombieDestroyed < killed)
         {
             valueCurrentZombieDestroyed += (killed - valueCurrentZombieDestroyed_bak) * Clock.Delta;
@@ -90,7 +97,11 @@ public sealed partial class MainUIEvent
         {
             thumb.Color = flash > 0 && flash % deltaFrameToFlash < deltaFrameToFlash / 2 ? redColor : whiteColor;
             float share = Math.Clamp(missionProgress.Value, 0f, 1f);
-            thumb.Object.LocalPosition = new Vector3(missionProgress.Object.LocalPosition.X + missionProgress.Width * (share - 0.5f), 0f, 0f);
+            thumb.Object.LocalPosition = new Vector3(
+                missionProgress.Object.LocalPosition.X + missionProgress.Width * (share - 0.5f),
+                0f,
+                0f
+            );
         }
     }
 
@@ -102,7 +113,12 @@ public sealed partial class MainUIEvent
             shownWave = wave;
             lbWave.Text = CountsNoKills
                 ? $"{Ui.UiScreen.Say("Wave")} {Number(wave)}"
-                : string.Format(CultureInfo.InvariantCulture, Ui.UiScreen.Say("Wave {0} of {1}"), Math.Min(wave, Battle.numberWaveBattle), Battle.numberWaveBattle);
+                : string.Format(
+                    CultureInfo.InvariantCulture,
+                    Ui.UiScreen.Say("Wave {0} of {1}"),
+                    Math.Min(wave, Battle.numberWaveBattle),
+                    Battle.numberWaveBattle
+                );
         }
     }
 }

@@ -12,7 +12,8 @@ public sealed partial class MainUIEvent
     private const float BossFall = 0.5f;
 
     internal SceneObject boss = null!;
-    internal Meter bossHP = null!, bossAP = null!;
+    internal Meter bossHP = null!,
+        bossAP = null!;
     internal Label lbBossName = null!;
 
     private float valueCurrentBossHeath;

@@ -6,21 +6,40 @@ namespace SableFen.Game.Battle.Hud;
 /// <summary>What each button does, by its name. Keys press the same buttons.</summary>
 public sealed partial class MainUIEvent
 {
-    internal SceneObject btnAidKit = null!, btnGrenades = null!, btnReload = null!, btnChangeGun = null!;
+    internal SceneObject btnAidKit = null!,
+        btnGrenades = null!,
+        btnReload = null!,
+        btnChangeGun = null!;
 
-    /// <summary>One of the display's buttons was clicked: the one given, or else the one under the pointer.</summary>
+    /// <summary>One of the HUD's buttons was clicked: the one given, or else the one under the pointer.</summary>
     public void OnClick(SceneObject? clicked)
     {
         switch ((clicked ?? Pointer.Hovered)?.Name)
         {
-            case "ReloadBtn": ReloadBtnOnClick(); break;
-            case "BtnChangeGun": BtnChangeGunOnClick(); break;
-            case "BtnGrenades": BtnGrenadesOnClick(); break;
-            case "BtnAidKit": BtnAidKitOnClick(); break;
-            case "IGMBtn": IGMBtnOnClick(); break;
-            case "BtnPow": BtnPowOnClick(); break;
-            case "SwitchBtn": SwitchBtnOnClick(); break;
-            case { } other when System.isUseCheat: OnCheat(other, (clicked ?? Pointer.Hovered)!); break;
+            case "ReloadBtn":
+                ReloadBtnOnClick();
+                break;
+            case "BtnChangeGun":
+                BtnChangeGunOnClick();
+                break;
+            case "BtnGrenades":
+                BtnGrenadesOnClick();
+                break;
+            case "BtnAidKit":
+                BtnAidKitOnClick();
+                break;
+            case "IGMBtn":
+                IGMBtnOnClick();
+                break;
+            case "BtnPow":
+                BtnPowOnClick();
+                break;
+            case "SwitchBtn":
+                SwitchBtnOnClick();
+                break;
+            case { } other when System.isUseCheat:
+                OnCheat(other, (clicked ?? Pointer.Hovered)!);
+                break;
         }
     }
 
@@ -37,7 +56,8 @@ public sealed partial class MainUIEvent
         }
 
         Gun.ChangeGun();
-        btnPow.Active = System.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) != Player.GUNID.Sniper_AWM
+        btnPow.Active =
+            System.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) != Player.GUNID.Sniper_AWM
             && System.missiontype != MissionType.AR;
         supplies.Reposition();
     }

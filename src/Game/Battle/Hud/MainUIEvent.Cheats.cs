@@ -23,7 +23,8 @@ public sealed partial class MainUIEvent
         }
     }
 
-    public void UpdateCheatBoostRewardEndlessLabel() => ShowSwitch("BtnEndlessRewardBoostCheat/Label", "Boost", System.isUseCheatEndlessBoostRewardRating);
+    public void UpdateCheatBoostRewardEndlessLabel() =>
+        ShowSwitch("BtnEndlessRewardBoostCheat/Label", "Boost", System.isUseCheatEndlessBoostRewardRating);
 
     private void UpdateCheatImmortalLabel() => ShowSwitch("BtnMovingSetting/Label", "NoHit", System.isUseCheatPlayerImmortal);
 

@@ -63,15 +63,15 @@ public sealed partial class MainUIEvent
 
     public void HideTargetPanel(float delay) => StartRoutine(SetVisibleTargetPanel(delay, false));
 
-    /// <summary>The gun's name and picture.</summary>
+    /// <summary>The gun's name and sprite.</summary>
     public void UpdatePicGun(int idGun)
     {
         if (ConfigManager.instance.configItem.GetConfigByID(idGun) is { } gun)
         {
-            string picture = GunSilhouettes.SpriteName(gun.picName);
-            if (Atlases.Has(Sprite.InterfaceAtlas, picture))
+            string sprite = GunSilhouettes.SpriteName(gun.picName);
+            if (Atlases.Has(Sprite.InterfaceAtlas, sprite))
             {
-                gunPicIngame.Picture = picture;
+                gunPicIngame.SpriteName = sprite;
             }
 
             lbGunName.Text = VUtil.GetString(gun.idName);
@@ -85,7 +85,10 @@ public sealed partial class MainUIEvent
         if (gunConfig != null)
         {
             int clip = gunConfig.clipSize + (int)ModManager.Instance.GetActiveModStat(ModType.MoreBullet, checkWQ: true);
-            float x = clip < 10 ? -100f : clip < 100 ? -120f : -143f;
+            float x =
+                clip < 10 ? -100f
+                : clip < 100 ? -120f
+                : -143f;
             missionProgressHolder.LocalPosition = missionProgressHolder.LocalPosition with { X = x };
         }
     }

@@ -12,7 +12,8 @@ public sealed partial class MainUIEvent
     private static readonly int[] config360Angle = [0, 106, 180, 235];
     private const int TurnTolerance = 15;
 
-    internal SceneObject obSwitchDir = null!, runEffect = null!;
+    internal SceneObject obSwitchDir = null!,
+        runEffect = null!;
     internal Sprite directionObj = null!;
 
     private float Heading => (player.Object.LocalAngles.Y % 360f + 360f) % 360f;

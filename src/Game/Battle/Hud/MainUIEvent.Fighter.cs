@@ -1,6 +1,6 @@
 namespace SableFen.Game.Battle.Hud;
 
-/// <summary>The player's own figure in a battle against others, as far as the display has to do with it.</summary>
+/// <summary>The player's own figure in a battle against others, as far as the HUD has to do with it.</summary>
 public interface IBattleFighter
 {
     int Hp { get; }
@@ -60,7 +60,7 @@ public sealed partial class MainUIEvent
         if (!isChangeIconRunSprite)
         {
             isChangeIconRunSprite = true;
-            directionObj.Picture = Art.Interface.Symbols.SpriteName("arrow");
+            directionObj.SpriteName = Art.Interface.Symbols.SpriteName("arrow");
         }
     }
 }

@@ -11,7 +11,13 @@ public sealed partial class MainUIEvent
 
     private float timeLastHit;
 
-    public enum eLastHit { None, Start, Run, End }
+    public enum eLastHit
+    {
+        None,
+        Start,
+        Run,
+        End,
+    }
 
     public eLastHit lastHit;
 

@@ -6,9 +6,14 @@ namespace SableFen.Game.Battle.Hud;
 /// <summary>The fire button and the time between two shots.</summary>
 public sealed partial class MainUIEvent
 {
-    internal SceneObject btnFireBG = null!, btnFireAR = null!;
+    internal SceneObject btnFireBG = null!,
+        btnFireAR = null!;
 
-    public enum eCountFireRate { Counting, End }
+    public enum eCountFireRate
+    {
+        Counting,
+        End,
+    }
 
     /// <summary>Seconds since the last shot, while the next one must wait.</summary>
     public float countFireRate;
@@ -66,7 +71,8 @@ public sealed partial class MainUIEvent
             countFireRate += Clock.Delta;
             if (countFireRate * 1000f >= Gun.fireRate)
             {
-                (countFireRate, countFireRateState) = (0f, eCountFireRate.End);
+                countFireRate = 0f;
+                countFireRateState = eCountFireRate.End;
             }
         }
     }

@@ -17,7 +17,8 @@ public sealed partial class MainUIEvent
     private static readonly Vector3 besideAim = new(0.63f, -0.1f, 0f);
 
     /// <summary>The frames in which the kills of the last shot and of the last ability are counted.</summary>
-    public int countFrameCheckShot, countFrameCheckSkill;
+    public int countFrameCheckShot,
+        countFrameCheckSkill;
 
     /// <summary>Rewards so many zombies killed at once.</summary>
     public void CheckMultiKill(int kills)
@@ -43,7 +44,9 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = VDefine.MULTI_KILL_CASH });
+        Battle.AddTotalReward(
+            new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = VDefine.MULTI_KILL_CASH }
+        );
         ControlResult.comboKillBonus += VDefine.MULTI_KILL_CASH;
         Celebrate(ePopup.MultiKill, VDefine.MULTI_KILL_CASH);
     }
@@ -80,5 +83,9 @@ public sealed partial class MainUIEvent
     }
 
     private void Celebrate(ePopup kind, int number) =>
-        GuiManager.instance.shotPopupController.shotPopup?.CreateShotEffect(kind, targetPanel.Object.Position + besideAim, number);
+        GuiManager.instance.shotPopupController.shotPopup?.CreateShotEffect(
+            kind,
+            targetPanel.Object.Position + besideAim,
+            number
+        );
 }

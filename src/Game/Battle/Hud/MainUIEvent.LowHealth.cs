@@ -12,9 +12,14 @@ public sealed partial class MainUIEvent
     /// <summary>Against so many, a grenade helps more than an aid kit.</summary>
     private const int Crowd = 6;
 
-    internal SceneObject tweealphLowHPOB = null!, tweealphRestoreHPOB = null!;
+    internal SceneObject tweealphLowHPOB = null!,
+        tweealphRestoreHPOB = null!;
     internal TweenColor tweenLowHPTip = null!;
-    internal SceneObject btnAidEffect = null!, btnGrenadeEffect = null!, btnReloadEffect = null!, aidCountEffect = null!, grenadeCountEffect = null!;
+    internal SceneObject btnAidEffect = null!,
+        btnGrenadeEffect = null!,
+        btnReloadEffect = null!,
+        aidCountEffect = null!,
+        grenadeCountEffect = null!;
 
     private TweenColor[]? tweenColorList;
 
@@ -80,7 +85,8 @@ public sealed partial class MainUIEvent
 
     private void CheckActiveGrenadeAndAidEffect()
     {
-        (int grenades, int kits) = (player.grenadesCount, player.aidKitCount);
+        int grenades = player.grenadesCount;
+        int kits = player.aidKitCount;
         if (grenades < 1 && kits < 1)
         {
             return;

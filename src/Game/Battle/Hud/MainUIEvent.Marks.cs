@@ -12,11 +12,15 @@ public sealed partial class MainUIEvent
     internal Sprite hitMark = null!;
 
     private float markLeft;
-    private int hitsSeen, killsSeen, headsSeen;
+    private int hitsSeen,
+        killsSeen,
+        headsSeen;
 
     private void StepMarks()
     {
-        (int hits, int kills, int heads) = (bodiesStruck, bodiesFelled, headsBurst);
+        int hits = bodiesStruck;
+        int kills = bodiesFelled;
+        int heads = headsBurst;
         if (heads > headsSeen)
         {
             Mark(Palette.Signal, 1.7f);
@@ -30,7 +34,9 @@ public sealed partial class MainUIEvent
             Mark(Palette.Bone, 1f);
         }
 
-        (hitsSeen, killsSeen, headsSeen) = (hits, kills, heads);
+        hitsSeen = hits;
+        killsSeen = kills;
+        headsSeen = heads;
         if (markLeft > 0f)
         {
             markLeft -= Clock.RealDelta;

@@ -44,8 +44,9 @@ public sealed partial class MainUIEvent
             if (slot.slotstatus == SlotStatus.Equip && ConfigManager.instance.configMod.GetModConfigById(slot.modid) is { } mod)
             {
                 var type = (ModType)mod.Type;
-                moditemdic[type] = HudModGrid.Object.AddIcon(
-                    mod.iconName, modIcons.GetValueOrDefault(type, "modChip"), Area.Whole(ModIcon, ModIcon)).Object;
+                moditemdic[type] = HudModGrid
+                    .Object.AddIcon(mod.iconName, modIcons.GetValueOrDefault(type, "modChip"), Area.Whole(ModIcon, ModIcon))
+                    .Object;
             }
         }
 

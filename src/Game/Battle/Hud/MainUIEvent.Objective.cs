@@ -38,7 +38,11 @@ public sealed partial class MainUIEvent
             ChallengeObjective.Text = Describe(status, count) ?? ChallengeObjective.Text;
         }
 
-        if (status.challengeType == ChallengeType.Survive && RegionKind == RegionMissionType.PvP && objectiveFlash.On != status.SurviveTime <= LastSeconds)
+        if (
+            status.challengeType == ChallengeType.Survive
+            && RegionKind == RegionMissionType.PvP
+            && objectiveFlash.On != status.SurviveTime <= LastSeconds
+        )
         {
             objectiveFlash.ResetToBeginning();
             objectiveFlash.On = !objectiveFlash.On;
@@ -49,31 +53,36 @@ public sealed partial class MainUIEvent
     public void ShowOpening()
     {
         ConfigManager tables = ConfigManager.instance;
-        string place = tables.configPosition.GetConfigByID(Battle.currBattle?.idPosition ?? 0) is { } position ? VUtil.GetString(position.nameIDAtPos) : "";
+        string place = tables.configPosition.GetConfigByID(Battle.currBattle?.idPosition ?? 0) is { } position
+            ? VUtil.GetString(position.nameIDAtPos)
+            : "";
         string goal = ChallengeObjective.Text.Length > 0 ? ChallengeObjective.Text : VUtil.GetString(5317);
         opening.Show(place, goal.Replace('\n', ' '));
     }
 
     /// <summary>Nothing for a goal that needs no words.</summary>
-    private static string? Describe(ChallengeChecker goal, int count) => goal.challengeType switch
-    {
-        ChallengeType.ClearTheMap when System.missiontype == MissionType.Sniper => VUtil.GetString(5317),
-        ChallengeType.Survive => $"{VUtil.GetString(5329)}\n{VUtil.SecondToShortString(count)}",
-        ChallengeType.KillZombieByType =>
-            $"{VUtil.GetString(5328)}\n{VUtil.GetString(ConfigManager.instance.game.zombieNameId((int)goal.killZombieType))}: {count}/{(int)goal.CountTarget}",
-        ChallengeType.KillAnyZombie => With(2101, count),
-        ChallengeType.FindAndKill => With(5501, count),
-        ChallengeType.Protect => With(5500, VictimName(goal.npcid)),
-        ChallengeType.KillZombieAsMostAsPossible => VUtil.GetString(5604),
-        _ => null,
-    };
+    private static string? Describe(ChallengeChecker goal, int count) =>
+        goal.challengeType switch
+        {
+            ChallengeType.ClearTheMap when System.missiontype == MissionType.Sniper => VUtil.GetString(5317),
+            ChallengeType.Survive => $"{VUtil.GetString(5329)}\n{VUtil.SecondToShortString(count)}",
+            ChallengeType.KillZombieByType =>
+                $"{VUtil.GetString(5328)}\n{VUtil.GetString(ConfigManager.instance.game.zombieNameId((int)goal.killZombieType))}: {count}/{(int)goal.CountTarget}",
+            ChallengeType.KillAnyZombie => With(2101, count),
+            ChallengeType.FindAndKill => With(5501, count),
+            ChallengeType.Protect => With(5500, VictimName(goal.npcid)),
+            ChallengeType.KillZombieAsMostAsPossible => VUtil.GetString(5604),
+            _ => null,
+        };
 
     private static string With(int text, object part) => string.Format(CultureInfo.InvariantCulture, VUtil.GetString(text), part);
 
     private static string VictimName(int npc)
     {
         ConfigManager tables = ConfigManager.instance;
-        return tables.configVictimOnMap.GetRecordById(npc) is { } place && tables.configVictim.GetRecordById(place.VictimId) is { } victim
+        return
+            tables.configVictimOnMap.GetRecordById(npc) is { } place
+            && tables.configVictim.GetRecordById(place.VictimId) is { } victim
             ? VUtil.GetString(victim.NameDisplayId)
             : "";
     }

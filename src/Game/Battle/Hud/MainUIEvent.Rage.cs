@@ -11,15 +11,26 @@ public sealed partial class MainUIEvent
 {
     private const float TweenTime = 0.5f;
 
-    internal SceneObject btnPow = null!, goPow = null!, powEffect = null!, powFireEffect = null!, powPanel = null!;
-    internal SceneObject thumbBarEffect = null!, thumbEffect = null!;
+    internal SceneObject btnPow = null!,
+        goPow = null!,
+        powEffect = null!,
+        powFireEffect = null!,
+        powPanel = null!;
+    internal SceneObject thumbBarEffect = null!,
+        thumbEffect = null!;
     internal QuadRadianAnim powBar = null!;
-    internal Label minuteTimePow = null!, secondTimePow = null!, milisecondTimePow = null!;
+    internal Label minuteTimePow = null!,
+        secondTimePow = null!,
+        milisecondTimePow = null!;
 
-    private ValueTween? tweenerScale, tweenerScale1, tweenerScale2, tweenerScale4;
+    private ValueTween? tweenerScale,
+        tweenerScale1,
+        tweenerScale2,
+        tweenerScale4;
 
     /// <summary>The bar as it shows, and as far as it is to rise.</summary>
-    private float bonusRage, bonusRageTemp;
+    private float bonusRage,
+        bonusRageTemp;
     private bool startPow;
     private int shownRageTime = -1;
 

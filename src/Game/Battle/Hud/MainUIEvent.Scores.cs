@@ -10,13 +10,15 @@ public sealed partial class MainUIEvent
     private const int YourScore = 5592;
 
     internal SceneObject goSpecialWeaponChallengeScore = null!;
-    internal Label lbSpecialWeaponChallengeScore = null!, lbWorldOpsTime = null!;
+    internal Label lbSpecialWeaponChallengeScore = null!,
+        lbWorldOpsTime = null!;
     internal Sprite SpecialWeaponChallengeScoreIcon = null!;
 
     /// <summary>What a World Ops battle asks for; those battles set it before they begin.</summary>
     public WorldOpsTask worldOps = new(MaxScore: 100, Seconds: 180f, HeadKillScore: 2, MultiKillScore: 5);
 
-    public int specialWeaponChallengeScore, worldOpsScore;
+    public int specialWeaponChallengeScore,
+        worldOpsScore;
     public float worldOpsTimeRemaining;
 
     private string yourscore = "";
@@ -47,14 +49,20 @@ public sealed partial class MainUIEvent
         words.Text = $"{yourscore} {specialWeaponChallengeScore}";
 
         // Words and icon stand in the middle together.
-        float icon = SpecialWeaponChallengeScoreIcon.Width, x = -icon / 2f;
+        float icon = SpecialWeaponChallengeScoreIcon.Width,
+            x = -icon / 2f;
         words.Object.LocalPosition = new Vector3(x, words.Object.LocalPosition.Y, 0f);
-        SpecialWeaponChallengeScoreIcon.Object.LocalPosition = new Vector3(x + words.TextWidth / 2f + icon / 2f + 4f, words.Object.LocalPosition.Y, 0f);
+        SpecialWeaponChallengeScoreIcon.Object.LocalPosition = new Vector3(
+            x + words.TextWidth / 2f + icon / 2f + 4f,
+            words.Object.LocalPosition.Y,
+            0f
+        );
     }
 
     private void SetUpWorldOps()
     {
-        bool hasScore = IsWorldOps || System.missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie;
+        bool hasScore =
+            IsWorldOps || System.missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie;
         goSpecialWeaponChallengeScore.Active = hasScore;
         SpecialWeaponChallengeScoreIcon.Object.Active = hasScore && !IsWorldOps;
         lbWorldOpsTime.Object.Active = IsWorldOps;
@@ -69,7 +77,14 @@ public sealed partial class MainUIEvent
 
     private void SetUpTrials()
     {
-        if (System.missiontype is not (MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie or MissionType.CrossbowEventTrialBullseye))
+        if (
+            System.missiontype
+            is not (
+                MissionType.CrossbowEventTrialTarget
+                or MissionType.CrossbowEventTrialZombie
+                or MissionType.CrossbowEventTrialBullseye
+            )
+        )
         {
             return;
         }

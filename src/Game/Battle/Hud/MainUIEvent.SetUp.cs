@@ -15,10 +15,11 @@ public sealed partial class MainUIEvent
 
     private ConfigPlayerPositionRecord? turnsAt;
 
-    private static bool TeachesStill => System.userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
+    private static bool IsTutorialRunning => System.userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
 
     /// <summary>Where the player stands now; at first where the battle begins.</summary>
-    private static ConfigPlayerPositionRecord? StandPoint => player.newpos
+    private static ConfigPlayerPositionRecord? StandPoint =>
+        player.newpos
         ?? ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)System.curSceneID, System.GetPlayerPosIndex());
 
     // What a shot needs from the beginning of a battle; written with the weapons.
@@ -28,7 +29,8 @@ public sealed partial class MainUIEvent
     {
         gunConfigCur = System.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1);
         isFireBtnPressed = isFireBtnHovered = false;
-        (countFireRate, countFireRateState) = (0f, eCountFireRate.End);
+        countFireRate = 0f;
+        countFireRateState = eCountFireRate.End;
         SetUpShots();
         ReadySplashes();
 
@@ -69,7 +71,7 @@ public sealed partial class MainUIEvent
     private void ShowTurnButton(bool shown)
     {
         obSwitchDir.Active = shown;
-        runEffect.Active = shown && TeachesStill;
+        runEffect.Active = shown && IsTutorialRunning;
         supplies.Reposition();
     }
 }

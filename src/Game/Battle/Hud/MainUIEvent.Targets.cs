@@ -12,7 +12,7 @@ public sealed partial class MainUIEvent
     private readonly List<AutoTargetCrosshair> autoTargetCrosshair = [];
     private readonly Dictionary<int, AutoTargetCrosshair> zombieListWithTargetCrosshair = [];
 
-    /// <summary>The mark of one of the dead; called again in every frame in which he wants it.</summary>
+    /// <summary>The mark of a zombie; called again in every frame in which he wants it.</summary>
     public void AddTargetCrosshair(int uuid, FastCollider fc)
     {
         if (!zombieListWithTargetCrosshair.TryGetValue(uuid, out AutoTargetCrosshair? mark))

@@ -11,13 +11,26 @@ public sealed partial class MainUIEvent
 {
     private const float LowClip = 0.5f;
 
-    private static readonly string[] figures = [.. Enumerable.Range(0, 1000).Select(number => number.ToString(CultureInfo.InvariantCulture))];
+    private static readonly string[] figures =
+    [
+        .. Enumerable.Range(0, 1000).Select(number => number.ToString(CultureInfo.InvariantCulture)),
+    ];
 
-    private static readonly string[] pairs = [.. Enumerable.Range(0, 100).Select(number => number.ToString("00", CultureInfo.InvariantCulture))];
+    private static readonly string[] pairs =
+    [
+        .. Enumerable.Range(0, 100).Select(number => number.ToString("00", CultureInfo.InvariantCulture)),
+    ];
 
-    internal Meter HP_Bar = null!, armorBar = null!;
-    internal SceneObject armorRow = null!, noticeEmpty = null!;
-    internal Label lbHP = null!, lbArmor = null!, bulletNum = null!, txtAidKitCount = null!, txtGrenadesCount = null!, noticeEmptyLb = null!;
+    internal Meter HP_Bar = null!,
+        armorBar = null!;
+    internal SceneObject armorRow = null!,
+        noticeEmpty = null!;
+    internal Label lbHP = null!,
+        lbArmor = null!,
+        bulletNum = null!,
+        txtAidKitCount = null!,
+        txtGrenadesCount = null!,
+        noticeEmptyLb = null!;
 
     private float valueCurrentArmor;
     private int lastBulletNum = -1;
@@ -33,9 +46,8 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        valueCurrentArmor = valueCurrentArmor > armor.currentArmor
-            ? valueCurrentArmor - armor.totalArmor / 5 * Clock.Delta
-            : armor.currentArmor;
+        valueCurrentArmor =
+            valueCurrentArmor > armor.currentArmor ? valueCurrentArmor - armor.totalArmor / 5 * Clock.Delta : armor.currentArmor;
         armorRow.Active = true;
         armorBar.Value = valueCurrentArmor / armor.totalArmor;
         lbArmor.Text = Number(armor.currentArmor);
@@ -89,9 +101,10 @@ public sealed partial class MainUIEvent
 
     private void ShowClip()
     {
-        (int count, int size, int reserve) = fighter == null
-            ? (Gun.curBullet, Gun.clipSize, System.GetCurBulletGun(Gun.gunID))
-            : (fighter.bullets, fighter.clipSize, 0);
+        (int count, int size, int reserve) =
+            fighter == null
+                ? (Gun.curBullet, Gun.clipSize, System.GetCurBulletGun(Gun.gunID))
+                : (fighter.bullets, fighter.clipSize, 0);
         if (Gun.isChangeBulletNum || count != lastBulletNum)
         {
             Gun.isChangeBulletNum = false;
@@ -118,8 +131,12 @@ public sealed partial class MainUIEvent
 
     private void ShowNotice(bool hasBullets, int clip)
     {
-        bool isFree = System.curBoostItemUsed[(int)BoostItems.NoLimitBullet]
-            || System.missiontype is MissionType.Trial or MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie;
+        bool isFree =
+            System.curBoostItemUsed[(int)BoostItems.NoLimitBullet]
+            || System.missiontype
+                is MissionType.Trial
+                    or MissionType.CrossbowEventTrialTarget
+                    or MissionType.CrossbowEventTrialZombie;
         if (!hasBullets && isFree)
         {
             System.AddBulletGun(Gun.gunID, clip);

@@ -8,7 +8,7 @@ using SableFen.Game.Core;
 namespace SableFen.Game.Battle.Hud;
 
 /// <summary>
-/// The display of a battle: all that the player sees over the scene, every button, and the fire button's way to a shot.
+/// The HUD of a battle: all that the player sees over the scene, every button, and the fire button's way to a shot.
 /// One file a concern; how a shot is resolved stands with the player's weapons.
 /// </summary>
 public sealed partial class MainUIEvent : Component
@@ -18,7 +18,7 @@ public sealed partial class MainUIEvent : Component
     /// <summary>Nearly nothing: what has this scale is not drawn, and can still grow.</summary>
     private static readonly Vector3 Shrunk = new(0.0001f);
 
-    /// <summary>The display of the battle under way; none outside battles.</summary>
+    /// <summary>The HUD of the battle under way; none outside battles.</summary>
     public static MainUIEvent? Instance => registered.Value.Display.OrNone();
 
     private static VSystem System => VSystem.instance;
@@ -38,8 +38,14 @@ public sealed partial class MainUIEvent : Component
         Log.Info("MainUIEvent Show()");
         valueCurrentArmor = 0f;
         valueCurrentZombieDestroyed = valueCurrentZombieDestroyed_bak = Battle.currentZombieDestroyed;
-        bool hasObjective = System.missiontype is MissionType.Challenge or MissionType.Normal or MissionType.Trial or MissionType.Sniper
-            or MissionType.CrossbowEventTrialZombie or MissionType.RegionMission;
+        bool hasObjective =
+            System.missiontype
+            is MissionType.Challenge
+                or MissionType.Normal
+                or MissionType.Trial
+                or MissionType.Sniper
+                or MissionType.CrossbowEventTrialZombie
+                or MissionType.RegionMission;
         ChallengeObjective.Object.Active = hasObjective;
         if (hasObjective)
         {
@@ -54,7 +60,7 @@ public sealed partial class MainUIEvent : Component
     /// <summary>Shows or hides everything without switching anything off.</summary>
     public void VisibleAll(bool istrue) => Object.LocalScale = istrue ? Vector3.One : default;
 
-    /// <summary>Switches off every part of the display: the battle is over.</summary>
+    /// <summary>Switches off every part of the HUD: the battle is over.</summary>
     public void HideAll()
     {
         foreach (SceneObject child in Object.Children)
@@ -63,15 +69,15 @@ public sealed partial class MainUIEvent : Component
         }
     }
 
-    /// <summary>Puts what hangs at the window's edges back there, after a film has moved it.</summary>
+    /// <summary>Puts what hangs at the window's edges back there, after a cutscene has moved it.</summary>
     public void UpdateAnchor() => HudTemplate.PlaceCorners(corners);
 
     protected override void Created()
     {
         registered.Value.Display = this;
         Object.Add<BackKey>().Pressed += OnBackKey;
-        System.BattleMenuOpened += GiveWay;
-        System.BattleMenuClosed += ComeBack;
+        System.BattleMenuOpened += HideHud;
+        System.BattleMenuClosed += ShowHud;
         System.BattleAbandoned += EndWithBattle;
     }
 
@@ -110,8 +116,8 @@ public sealed partial class MainUIEvent : Component
         LetGo();
         if (VSystem.IsInstanceValid())
         {
-            System.BattleMenuOpened -= GiveWay;
-            System.BattleMenuClosed -= ComeBack;
+            System.BattleMenuOpened -= HideHud;
+            System.BattleMenuClosed -= ShowHud;
             System.BattleAbandoned -= EndWithBattle;
         }
     }
@@ -121,9 +127,9 @@ public sealed partial class MainUIEvent : Component
 
     partial void DrawTrails();
 
-    private static void GiveWay() => Ui.GuiManager.instance.Hide(Ui.GuiManager.instance.mainUIController);
+    private static void HideHud() => Ui.GuiManager.instance.Hide(Ui.GuiManager.instance.mainUIController);
 
-    private static void ComeBack() => Ui.GuiManager.instance.Show(Ui.GuiManager.instance.mainUIController);
+    private static void ShowHud() => Ui.GuiManager.instance.Show(Ui.GuiManager.instance.mainUIController);
 
     private void EndWithBattle(bool withResult) => DisableEffect();
 

@@ -3,13 +3,16 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Battle.Hud;
 
-/// <summary>A breath before the first of them comes: where this is, and what has to be done. Then the view is free.</summary>
+/// <summary>Shown briefly before the first zombie: where this is, and what has to be done. Then the view is free.</summary>
 public sealed class OpeningLines : Component
 {
-    private const float Waits = 0.4f, Shown = 3.2f, Fade = 0.5f;
+    private const float Waits = 0.4f,
+        Shown = 3.2f,
+        Fade = 0.5f;
 
     private Widget lines = null!;
-    private Label place = null!, goal = null!;
+    private Label place = null!,
+        goal = null!;
     private float passed;
 
     public static OpeningLines Build(SceneObject parent)
@@ -19,16 +22,35 @@ public sealed class OpeningLines : Component
         return lines.Object.Add<OpeningLines>(made =>
         {
             made.lines = lines;
-            made.place = lines.Object.AddLabel("Place", "", TypeScale.Button, lines.Inside.TopPart(20f), Palette.Ash, TextAlign.Centre);
-            made.goal = lines.Object.AddLabel("Goal", "", TypeScale.Heading with { Size = 26f }, lines.Inside.BottomPart(34f), Palette.Bone, TextAlign.Centre);
-            made.place.Halo = made.goal.Halo = true;
+            made.place = lines.Object.AddLabel(
+                "Place",
+                "",
+                TypeScale.Button,
+                lines.LocalRect.TopPart(20f),
+                Palette.Ash,
+                TextAlign.Centre
+            );
+            made.goal = lines.Object.AddLabel(
+                "Goal",
+                "",
+                TypeScale.Heading with
+                {
+                    Size = 26f,
+                },
+                lines.LocalRect.BottomPart(34f),
+                Palette.Bone,
+                TextAlign.Centre
+            );
+            made.place.Outline = made.goal.Outline = true;
         });
     }
 
     public void Show(string where, string what)
     {
-        (place.Text, goal.Text) = (where, what);
-        (passed, lines.Alpha) = (0f, 0f);
+        place.Text = where;
+        goal.Text = what;
+        passed = 0f;
+        lines.Alpha = 0f;
         Object.Active = true;
     }
 

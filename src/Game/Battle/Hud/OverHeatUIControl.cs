@@ -10,7 +10,8 @@ public sealed partial class OverHeatUIControl : Component
 {
     private static readonly Color[] levels = [Palette.Sea, Palette.Signal, Palette.SignalDeep, Palette.Danger];
 
-    private readonly Dictionary<int, float> dicPercentProgress = [], dicPercentDamage = [];
+    private readonly Dictionary<int, float> dicPercentProgress = [],
+        dicPercentDamage = [];
 
     public Meter myProgress = null!;
     public Label lbPercentDecr = null!;

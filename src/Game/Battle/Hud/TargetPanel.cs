@@ -14,35 +14,62 @@ public sealed class TargetPanel : Component
     private const float FirstDistance = 15f;
 
     private static readonly Vector2[] directions =
-        [new(0f, 0f), new(0f, 1f), new(1f, 0f), new(0f, -1f), new(-1f, 0f), new(1f, 1f), new(1f, -1f), new(-1f, 1f), new(-1f, -1f)];
+    [
+        new(0f, 0f),
+        new(0f, 1f),
+        new(1f, 0f),
+        new(0f, -1f),
+        new(-1f, 0f),
+        new(1f, 1f),
+        new(1f, -1f),
+        new(-1f, 1f),
+        new(-1f, -1f),
+    ];
 
     internal readonly Sprite[] pieces = new Sprite[directions.Length];
 
-    private readonly ValueTween?[] moves = new ValueTween?[directions.Length], fades = new ValueTween?[directions.Length];
-    private float sideDistance = FirstDistance, slantDistance = FirstDistance;
+    private readonly ValueTween?[] moves = new ValueTween?[directions.Length],
+        fades = new ValueTween?[directions.Length];
+    private float sideDistance = FirstDistance,
+        slantDistance = FirstDistance;
 
-    public enum Pos { Center, Up, Right, Down, Left, UpRight, DownRight, UpLeft, DownLeft }
+    public enum Pos
+    {
+        Center,
+        Up,
+        Right,
+        Down,
+        Left,
+        UpRight,
+        DownRight,
+        UpLeft,
+        DownLeft,
+    }
 
     public eTypeTarget currentTypeTarget { get; private set; }
 
-    /// <summary>The pictures stand upright; each arm is turned to point at the middle.</summary>
-    public static float TurnOf(Pos piece) => piece switch
-    {
-        Pos.Right or Pos.Left => 90f,
-        Pos.UpRight or Pos.DownLeft => -45f,
-        Pos.DownRight or Pos.UpLeft => 45f,
-        _ => 0f,
-    };
+    /// <summary>The sprites stand upright; each arm is turned to point at the middle.</summary>
+    public static float RotationOf(Pos piece) =>
+        piece switch
+        {
+            Pos.Right or Pos.Left => 90f,
+            Pos.UpRight or Pos.DownLeft => -45f,
+            Pos.DownRight or Pos.UpLeft => 45f,
+            _ => 0f,
+        };
 
-    /// <summary>Takes the pictures, distances and layout of a gun.</summary>
+    /// <summary>Takes the sprites, distances and layout of a gun.</summary>
     public void SetTypeTarget(UpgradeWeaponRecord gun)
     {
         for (int i = 0; i < pieces.Length; i++)
         {
-            int picture = (Pos)i == Pos.Center ? gun.spriteCenter : IsSlanted(i) ? gun.spriteUpRight : gun.spriteUp;
-            if (picture < AimSprites.Pieces.Count)
+            int sprite =
+                (Pos)i == Pos.Center ? gun.spriteCenter
+                : IsSlanted(i) ? gun.spriteUpRight
+                : gun.spriteUp;
+            if (sprite < AimSprites.Pieces.Count)
             {
-                pieces[i].Picture = AimSprites.Pieces[picture];
+                pieces[i].SpriteName = AimSprites.Pieces[sprite];
                 pieces[i].TakeNaturalSize();
             }
 
@@ -50,7 +77,8 @@ public sealed class TargetPanel : Component
             moves[i] = ValueTween.Move(pieces[i].Object, new Vector3(directions[i] * gun.upLocalY, 0f), ChangeTime, Ease.Linear);
         }
 
-        (sideDistance, slantDistance) = (gun.upLocalY, gun.upRightLocalY);
+        sideDistance = gun.upLocalY;
+        slantDistance = gun.upRightLocalY;
         ChangeTypeTarget(gun.typeTarget);
     }
 
@@ -87,17 +115,18 @@ public sealed class TargetPanel : Component
 
     private static bool IsSlanted(int piece) => (Pos)piece >= Pos.UpRight;
 
-    private static bool Shows(eTypeTarget type, int piece) => type switch
-    {
-        eTypeTarget.FiveUp => !IsSlanted(piece),
-        eTypeTarget.FourUp => !IsSlanted(piece) && piece != 0,
-        eTypeTarget.FiveUpRight => IsSlanted(piece) || piece == 0,
-        eTypeTarget.FourUpRight => IsSlanted(piece),
-        eTypeTarget.Eight => piece != 0,
-        eTypeTarget.Nine => true,
-        eTypeTarget.Crosshair => piece == 0,
-        _ => false,
-    };
+    private static bool Shows(eTypeTarget type, int piece) =>
+        type switch
+        {
+            eTypeTarget.FiveUp => !IsSlanted(piece),
+            eTypeTarget.FourUp => !IsSlanted(piece) && piece != 0,
+            eTypeTarget.FiveUpRight => IsSlanted(piece) || piece == 0,
+            eTypeTarget.FourUpRight => IsSlanted(piece),
+            eTypeTarget.Eight => piece != 0,
+            eTypeTarget.Nine => true,
+            eTypeTarget.Crosshair => piece == 0,
+            _ => false,
+        };
 
     private void ShowOrNot(int piece, bool shown)
     {

@@ -36,10 +36,22 @@ public sealed class Combo : Component
         SceneObject screen = Ui.UiScreen.New("Combo");
         screen.Add<Combo>(combo =>
         {
-            combo.kills = screen.AddLabel("kills", "", TypeScale.Heading, screen.Room().RightPart(180f).Centre(150f, 26f), Palette.Bone, TextAlign.Right);
-            (combo.kills.Halo, combo.kills.Alpha) = (true, 0f);
+            combo.kills = screen.AddLabel(
+                "kills",
+                "",
+                TypeScale.Heading,
+                screen.Room().RightPart(180f).Centre(150f, 26f),
+                Palette.Bone,
+                TextAlign.Right
+            );
+            combo.kills.Outline = true;
+            combo.kills.Alpha = 0f;
             combo.fade = Tween.Of<TweenAlpha>(combo.kills.Object);
-            (combo.fade.From, combo.fade.To, combo.fade.Delay, combo.fade.Duration, combo.fade.IsRealTime) = (1f, 0f, 1.4f, 0.5f, false);
+            combo.fade.From = 1f;
+            combo.fade.To = 0f;
+            combo.fade.Delay = 1.4f;
+            combo.fade.Duration = 0.5f;
+            combo.fade.IsRealTime = false;
         });
         return screen;
     }

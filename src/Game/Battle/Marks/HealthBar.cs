@@ -14,9 +14,12 @@ public sealed class HealthBar : Component
     /// <summary>What it floats over.</summary>
     public SceneObject? goStick;
 
-    public ProgressBar zombieHP = null!, hatHP = null!, shieldHP = null!;
+    public ProgressBar zombieHP = null!,
+        hatHP = null!,
+        shieldHP = null!;
 
-    private SceneObject? stuckTo, bone;
+    private SceneObject? stuckTo,
+        bone;
     private float above;
 
     public void SetHPZB(float valueSlider) => Show(zombieHP, valueSlider, 2000, 100);
@@ -64,8 +67,8 @@ public sealed class HealthBar : Component
     private static ProgressBar AddBar(SceneObject root, string name, Color color)
     {
         Panel bar = root.AddPanel(name, root.Room());
-        bar.Object.AddFill("Ground", bar.Inside.Inset(-1f), Palette.Ink, 0.8f);
-        Sprite filling = bar.Object.AddSprite("Filling", "bar", bar.Inside, MarkSprites.Atlas);
+        bar.Object.AddFill("Ground", bar.LocalRect.Inset(-1f), Palette.Ink, 0.8f);
+        Sprite filling = bar.Object.AddSprite("Filling", "bar", bar.LocalRect, MarkSprites.Atlas);
         filling.Color = color;
         return bar.Object.Add<ProgressBar>(made => made.Filling = filling);
     }

@@ -16,18 +16,20 @@ public sealed class HoleBulletEff : Component
 
     /// <summary>Shoots by itself at its own place once it is shown.</summary>
     public bool autoShow;
-    public float delay, alive = 1f, radius;
+    public float delay,
+        alive = 1f,
+        radius;
 
     /// <summary>Shows this hole somewhere on a circle round a place, for so many seconds.</summary>
     public void ShowMe(Vector3 pos, float r, float destroyTime)
     {
-        (float sin, float cos) = MathF.SinCos(Dice.Value * MathF.Tau);
+        (float sin, float cos) = MathF.SinCos(Rng.Value * MathF.Tau);
         Object.LocalPosition = new Vector3(pos.X + r * sin, pos.Y + r * cos, pos.Z - 2.3f);
         SoundManager.instance.PlayAudio2D(Shot);
         EffectPoolManager.instance.DeSpawnEffByTime(Object, destroyTime);
         hole1.Alpha = 1f;
         hole1.TakeNaturalSize();
-        Object.LocalAngles = new Vector3(0f, 0f, Dice.Range(0, 361));
+        Object.LocalAngles = new Vector3(0f, 0f, Rng.Range(0, 361));
         foreach (Tween tween in Object.GetAllBelow<Tween>(hidden: true))
         {
             tween.Delay = destroyTime - tween.Duration;
@@ -36,7 +38,8 @@ public sealed class HoleBulletEff : Component
         }
     }
 
-    public void ShowMeAuto(Vector3 pos, float r, float destroyTime) => EffectPoolManager.instance.ShowHoldBullet(pos, r, destroyTime, 0f);
+    public void ShowMeAuto(Vector3 pos, float r, float destroyTime) =>
+        EffectPoolManager.instance.ShowHoldBullet(pos, r, destroyTime, 0f);
 
     [Template(Path)]
     private static SceneObject Build()
@@ -48,7 +51,9 @@ public sealed class HoleBulletEff : Component
             hole.hole1.Alpha = 0f;
         });
         TweenAlpha fade = Tween.Of<TweenAlpha>(root);
-        (fade.From, fade.To, fade.Duration) = (1f, 0f, 0.4f);
+        fade.From = 1f;
+        fade.To = 0f;
+        fade.Duration = 0.4f;
         return root;
     }
 

@@ -42,12 +42,25 @@ public sealed class ParNumControler : Component
         return plate.Object.Add<ParNumControler>(made =>
         {
             made.plate = plate;
-            made.caption = plate.Object.AddLabel("Caption", "", TypeScale.Heading, plate.Inside.TopPart(28f), Palette.Bone, TextAlign.Centre);
-            made.caption.Halo = true;
+            made.caption = plate.Object.AddLabel(
+                "Caption",
+                "",
+                TypeScale.Heading,
+                plate.LocalRect.TopPart(28f),
+                Palette.Bone,
+                TextAlign.Centre
+            );
+            made.caption.Outline = true;
             for (int i = 0; i < made.digits.Length; i++)
             {
-                made.digits[i] = plate.Object.AddLabel($"Digit{i}", "0", TypeScale.Headline, new Area(-33f + i * 22f, -14f, 24f, 34f), align: TextAlign.Centre);
-                made.digits[i].Halo = true;
+                made.digits[i] = plate.Object.AddLabel(
+                    $"Digit{i}",
+                    "0",
+                    TypeScale.Headline,
+                    new Area(-33f + i * 22f, -14f, 24f, 34f),
+                    align: TextAlign.Centre
+                );
+                made.digits[i].Outline = true;
             }
         });
     }

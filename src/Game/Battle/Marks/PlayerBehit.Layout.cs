@@ -7,13 +7,20 @@ namespace SableFen.Game.Battle.Marks;
 /// <summary>The marks themselves.</summary>
 public sealed partial class PlayerBehit
 {
-    private Sprite claws = null!, bite = null!, blow = null!;
+    private Sprite claws = null!,
+        bite = null!,
+        blow = null!;
 
     [Template("Prefab/UI/PlayerBehit")]
     private static SceneObject Build()
     {
         SceneObject screen = Ui.UiScreen.New("PlayerBehit");
-        screen.Add<PlayerBehit>(hit => (hit.claws, hit.bite, hit.blow) = (AddMark(screen, "claws"), AddMark(screen, "bite"), AddMark(screen, "blow")));
+        screen.Add<PlayerBehit>(hit =>
+        {
+            hit.claws = AddMark(screen, "claws");
+            hit.bite = AddMark(screen, "bite");
+            hit.blow = AddMark(screen, "blow");
+        });
         return screen;
     }
 
@@ -22,11 +29,15 @@ public sealed partial class PlayerBehit
         Sprite mark = screen.AddSprite(name, name, new Area(0f, 0f, 300f, 300f), MarkSprites.Atlas);
         mark.Alpha = 0f;
         TweenAlpha fade = Tween.Of<TweenAlpha>(mark.Object);
-        (fade.From, fade.To, fade.Delay, fade.Duration, fade.IsRealTime) = (1f, 0f, 0.25f, 0.9f, false);
+        fade.From = 1f;
+        fade.To = 0f;
+        fade.Delay = 0.25f;
+        fade.Duration = 0.9f;
+        fade.IsRealTime = false;
         return mark;
     }
 
-    private void Strike(Sprite mark, ePlayerBehit edge, Vector2 aside, float turn)
+    private void ShowMark(Sprite mark, ePlayerBehit edge, Vector2 aside, float rotation)
     {
         Vector2 half = Display.Size / 2f - new Vector2(190f, 130f);
         Vector2 place = edge switch
@@ -38,7 +49,7 @@ public sealed partial class PlayerBehit
             _ => Vector2.Zero,
         };
         mark.Object.LocalPosition = new Vector3(place + aside * 30f, 0f);
-        mark.Object.LocalAngles = new Vector3(0f, 0f, turn);
+        mark.Object.LocalAngles = new Vector3(0f, 0f, rotation);
         TweenAlpha fade = mark.Object.Get<TweenAlpha>()!;
         fade.ResetToBeginning();
         fade.PlayForward();

@@ -13,7 +13,8 @@ public sealed class QuadRadianAnim : Component
         int gone = (int)((1f - value) * 360f);
         if (gone is >= 0 and <= 360)
         {
-            (sprite.FillDirection, sprite.Fill) = (FillDirection.Round, 1f - gone / 360f);
+            sprite.FillDirection = FillDirection.Radial;
+            sprite.Fill = 1f - gone / 360f;
         }
     }
 

@@ -3,7 +3,7 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Battle.Marks;
 
-/// <summary>Arrows that point to zombies outside the picture.</summary>
+/// <summary>Arrows that point to zombies off screen.</summary>
 public sealed class Rada : Component
 {
     private const int Ready = 15;

@@ -11,7 +11,9 @@ public sealed class RadaObjectController : Component
 {
     public const string Path = "Prefab/UI/RadaMarker";
 
-    private const float minDistance = 2.5f, Farthest = 500f, Ring = 215f;
+    private const float minDistance = 2.5f,
+        Farthest = 500f,
+        Ring = 215f;
 
     private Sprite image = null!;
     private Rada rada = null!;
@@ -23,7 +25,9 @@ public sealed class RadaObjectController : Component
 
     internal void Init(Rada rada, SceneObject target, float seconds)
     {
-        (this.rada, zombie, timeDespawn) = (rada, target, seconds);
+        this.rada = rada;
+        zombie = target;
+        timeDespawn = seconds;
         height = target.Get<BoxCollider>()?.Size.Y ?? 1f;
         Follow();
     }
@@ -81,7 +85,7 @@ public sealed class RadaObjectController : Component
 
     private static bool IsSeen(Camera camera, Vector3 point)
     {
-        Vector3 view = camera.ToPicture(point);
+        Vector3 view = camera.ToViewport(point);
         return view is { Z: >= 0f, X: >= 0f and <= 1f, Y: >= 0f and <= 1f };
     }
 }

@@ -8,7 +8,9 @@ namespace SableFen.Game.Battle.Marks;
 public sealed partial class ShotPopup
 {
     /// <summary>Heights over the aim. Heads stand at the height of the eyes, so whatever is written up here covers nobody.</summary>
-    private const float Line = 96f, UpperLine = 120f, TopLine = 146f;
+    private const float Line = 96f,
+        UpperLine = 120f,
+        TopLine = 146f;
 
     private static readonly Dictionary<ePopup, (string Text, Color Color, float Height)> badges = new()
     {
@@ -47,7 +49,8 @@ public sealed partial class ShotPopup
 
     private void ShowBanner(ePopup kind, int number) => parNumControler.Play((int)kind, number);
 
-    private void ShowBurst(ePopup kind) => ShowBadge(kind == ePopup.Fatal ? "Critical" : "Instant kill", Palette.Danger, UpperLine, 0);
+    private void ShowBurst(ePopup kind) =>
+        ShowBadge(kind == ePopup.Fatal ? "Critical" : "Instant kill", Palette.Danger, UpperLine, 0);
 
     private void ShowBadge(ePopup kind, int number)
     {

@@ -11,8 +11,8 @@ namespace SableFen.Game.Battle.Marks;
 /// </summary>
 public sealed partial class ShotPopup : Component
 {
-    private const float BetweenTwo = 0.04f;
-    private const int MostHeadShots = 5;
+    private const float Interval = 0.04f;
+    private const int MaxHeadShots = 5;
 
     private readonly float[] listTime = new float[(int)ePopup.Count];
     private readonly Queue<ShotPopupInfo>?[] dicListShotInfo = new Queue<ShotPopupInfo>?[(int)ePopup.Count];
@@ -26,7 +26,7 @@ public sealed partial class ShotPopup : Component
     public void CreateShotEffect(int value, Vector3 pos, int number)
     {
         Queue<ShotPopupInfo> queue = dicListShotInfo[value] ??= [];
-        if ((ePopup)value is ePopup.HeadShort10 or ePopup.HeadShort20 && queue.Count >= MostHeadShots)
+        if ((ePopup)value is ePopup.HeadShort10 or ePopup.HeadShort20 && queue.Count >= MaxHeadShots)
         {
             return;
         }
@@ -45,9 +45,14 @@ public sealed partial class ShotPopup : Component
             case ePopup.MultiKill:
             case ePopup.MegaKill:
                 ShowBanner(kind, number);
-                VSystem.instance?.dailyQuestManager.Counter(kind == ePopup.MultiKill ? DailyQuestType.Multikill : DailyQuestType.Megakill);
+                VSystem.instance?.dailyQuestManager.Counter(
+                    kind == ePopup.MultiKill ? DailyQuestType.Multikill : DailyQuestType.Megakill
+                );
                 SoundManager.instance.PlayAudio2D(
-                    VUtil.GetPathEffByID(kind == ePopup.MultiKill ? EffectID.MultiKill : EffectID.MegaKill), 1f, 0.75f);
+                    VUtil.GetPathEffByID(kind == ePopup.MultiKill ? EffectID.MultiKill : EffectID.MegaKill),
+                    1f,
+                    0.75f
+                );
                 break;
             case ePopup.ShotOffHat:
             case ePopup.ShotOffShield:
@@ -80,7 +85,7 @@ public sealed partial class ShotPopup : Component
         for (int kind = 0; kind < listTime.Length; kind++)
         {
             listTime[kind] += Clock.Delta;
-            if (listTime[kind] > BetweenTwo && dicListShotInfo[kind] is { Count: > 0 } queue)
+            if (listTime[kind] > Interval && dicListShotInfo[kind] is { Count: > 0 } queue)
             {
                 ShotPopupInfo next = queue.Dequeue();
                 listTime[kind] = 0f;

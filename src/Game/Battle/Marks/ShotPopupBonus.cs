@@ -20,18 +20,38 @@ public sealed class ShotPopupBonus : Component
 
     internal void Fill(Widget badge, string text, Color color)
     {
-        Label name = badge.Object.AddLabel("Name", text, TypeScale.Button with { Size = 14f }, badge.Inside, color, TextAlign.Centre);
-        name.Halo = true;
+        Label name = badge.Object.AddLabel(
+            "Name",
+            text,
+            TypeScale.Button with
+            {
+                Size = 14f,
+            },
+            badge.LocalRect,
+            color,
+            TextAlign.Centre
+        );
+        name.Outline = true;
         float end = name.TextWidth / 2f + Metrics.Gap;
         cashicon = badge.Object.AddIcon("cashicon", "gold", new Area(end + 10f, 0f, 22f, 22f));
         Amount = badge.Object.AddLabel("Amount", "", TypeScale.Figure, new Area(end + 54f, 0f, 56f, 22f), Palette.Signal);
-        Amount.Halo = true;
+        Amount.Outline = true;
         TweenPosition rise = badge.Object.Add<TweenPosition>(move =>
         {
-            (move.From, move.To) = (badge.Object.LocalPosition, badge.Object.LocalPosition + new Vector3(0f, 8f, 0f));
-            (move.Duration, move.Ease, move.IsRealTime) = (0.9f, Ease.OutCubic, false);
+            move.From = badge.Object.LocalPosition;
+            move.To = badge.Object.LocalPosition + new Vector3(0f, 8f, 0f);
+            move.Duration = 0.9f;
+            move.Ease = Ease.OutCubic;
+            move.IsRealTime = false;
         });
         rise.Ended = OnFinishMove;
-        badge.Object.Add<TweenAlpha>(fade => (fade.From, fade.To, fade.Delay, fade.Duration, fade.IsRealTime) = (1f, 0f, 0.5f, 0.3f, false));
+        badge.Object.Add<TweenAlpha>(fade =>
+        {
+            fade.From = 1f;
+            fade.To = 0f;
+            fade.Delay = 0.5f;
+            fade.Duration = 0.3f;
+            fade.IsRealTime = false;
+        });
     }
 }

@@ -8,20 +8,25 @@ public sealed class ShowDamage : Component
 {
     public const float timeHide = 0.7f;
 
-    private const float BetweenLooks = 0.05f;
+    private const float CheckInterval = 0.05f;
 
     internal Label textMesh = null!;
     private Vector3 velocity;
-    private float scale, counter, timeUpdate;
+    private float scale,
+        counter,
+        timeUpdate;
 
     /// <summary>Over before it began: in the pool.</summary>
     internal bool IsOver => counter >= timeHide;
 
     public void Init(string text, float scale, Color color, Vector3 velocity)
     {
-        (textMesh.Text, textMesh.Color) = (text, color);
-        (this.scale, this.velocity) = (scale, velocity);
-        (counter, timeUpdate) = (0f, 0f);
+        textMesh.Text = text;
+        textMesh.Color = color;
+        this.scale = scale;
+        this.velocity = velocity;
+        counter = 0f;
+        timeUpdate = 0f;
         Look();
     }
 
@@ -35,7 +40,7 @@ public sealed class ShowDamage : Component
     {
         counter += Clock.Delta;
         timeUpdate += Clock.Delta;
-        if (timeUpdate >= BetweenLooks)
+        if (timeUpdate >= CheckInterval)
         {
             timeUpdate = 0f;
             Look();

@@ -16,11 +16,12 @@ public sealed class ShowDamageController : Component
     /// <summary>A number never covers what the player aims at.</summary>
     private const float BesideAim = 0.13f;
 
-    public Color colorNormal = Palette.Bone, colorCrit = Palette.Signal;
+    public Color colorNormal = Palette.Bone,
+        colorCrit = Palette.Signal;
     public float scaleCrit = 1.5f;
 
     private readonly List<ShowDamage> shown = [];
-    private readonly DiceState dice = new(164);
+    private readonly Pcg32 rng = new(164);
     private ObjectPool pool = null!;
 
     public void ShowDamage(int damage, bool crit, Vector3 pos)
@@ -30,11 +31,16 @@ public sealed class ShowDamageController : Component
             return;
         }
 
-        int around = (int)((long)damage * dice.Range(-10, 10) / 100);
-        float side = dice.Range(4, 6) * (dice.Range(0, 2) == 1 ? 1f : -1f), up = dice.Range(6, 8);
+        int around = (int)((long)damage * rng.Range(-10, 10) / 100);
+        float side = rng.Range(4, 6) * (rng.Range(0, 2) == 1 ? 1f : -1f),
+            up = rng.Range(6, 8);
         Spawn(
-            VUtil.GetStringDamage(damage + around), crit ? scaleCrit : 1f, crit ? colorCrit : colorNormal,
-            SceneMark.OnScreen(camera, pos) + new Vector3(MathF.Sign(side) * BesideAim, 0f, 0f), new Vector3(side, up, 0f));
+            VUtil.GetStringDamage(damage + around),
+            crit ? scaleCrit : 1f,
+            crit ? colorCrit : colorNormal,
+            SceneMark.OnScreen(camera, pos) + new Vector3(MathF.Sign(side) * BesideAim, 0f, 0f),
+            new Vector3(side, up, 0f)
+        );
     }
 
     public void Despawn(ShowDamage showDamage) => pool.Despawn(showDamage.Object);
@@ -65,8 +71,11 @@ public sealed class ShowDamageController : Component
         {
             made.textMesh = number.Add<Label>(label =>
             {
-                (label.Size, label.Style, label.Fit, label.Align, label.Halo) =
-                    (new Vector2(80f, 22f), TypeScale.Figure, TextFit.Free, TextAlign.Centre, true);
+                label.Size = new Vector2(80f, 22f);
+                label.Style = TypeScale.Figure;
+                label.Fit = TextFit.Free;
+                label.Align = TextAlign.Centre;
+                label.Outline = true;
             });
         });
         return number;

@@ -6,7 +6,7 @@ using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Places;
 
-/// <summary>Fences that hold the dead for a moment.</summary>
+/// <summary>Fences that hold zombies for a moment.</summary>
 internal static class Barriers
 {
     /// <summary>Two blows of an ordinary walker.</summary>
@@ -16,15 +16,37 @@ internal static class Barriers
     {
         var fence = new SceneObject("Fence", place)
         {
-            LocalPosition = barrier.Place, LocalAngles = new Vector3(0f, barrier.Facing, 0f), Layer = GlobalLayers.Obstacle,
+            LocalPosition = barrier.Position,
+            LocalAngles = new Vector3(0f, barrier.Facing, 0f),
+            Layer = GlobalLayers.Obstacle,
         };
-        fence.Add<MeshDrawer>(drawer => (drawer.Mesh, drawer.Material) = (BoardFence.Mesh, BoardFence.Material));
+        fence.Add<MeshRenderer>(drawer =>
+        {
+            drawer.Mesh = BoardFence.Mesh;
+            drawer.Material = BoardFence.Material;
+        });
         fence.Add<BoxCollider>(box =>
-            (box.Size, box.Centre, box.IsTrigger) = (new Vector3(BoardFence.Wide, BoardFence.High, 0.2f), new Vector3(0f, BoardFence.High / 2f, 0f), true));
+        {
+            box.Size = new Vector3(BoardFence.Wide, BoardFence.High, 0.2f);
+            box.Centre = new Vector3(0f, BoardFence.High / 2f, 0f);
+            box.IsTrigger = true;
+        });
 
-        // It falls towards the warden.
+        // It falls towards the player.
         var push = new SceneObject("Push", fence) { LocalPosition = new Vector3(0f, BoardFence.High * 0.8f, 0f) };
-        TweenRotation shake = fence.Add<TweenRotation>(tween => (tween.Duration, tween.Style, tween.IsRealTime, tween.On) = (0.09f, TweenStyle.PingPong, false, false));
-        fence.Add<ObstacleFence>(made => (made.HP, made.shakeeffect, made.ForcePoint, made.TimeShake) = (Strength, shake, push, 0.35f));
+        TweenRotation shake = fence.Add<TweenRotation>(tween =>
+        {
+            tween.Duration = 0.09f;
+            tween.Style = TweenStyle.PingPong;
+            tween.IsRealTime = false;
+            tween.On = false;
+        });
+        fence.Add<ObstacleFence>(made =>
+        {
+            made.HP = Strength;
+            made.shakeeffect = shake;
+            made.ForcePoint = push;
+            made.TimeShake = 0.35f;
+        });
     }
 }

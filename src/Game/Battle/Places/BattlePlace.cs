@@ -12,7 +12,7 @@ namespace SableFen.Game.Battle.Places;
 /// <summary>A place that battles are fought in: its looks from a plan, and around its posts all that a battle asks of a scene.</summary>
 public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
 {
-    /// <summary>Any nearer, and the warden would see nothing of those who strike him but their napes.</summary>
+    /// <summary>Any nearer, and the player would see nothing of those who strike him but their napes.</summary>
     private const float BlowReach = 1.9f;
 
     public override void Prepare(Action<float> progress)
@@ -25,21 +25,25 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
     public override void Build()
     {
         PlacePlan plan = ground.Plan;
-        SceneObject place = ground.Model.Stand();
-        AddSolids(place);
+        SceneObject place = ground.Model.Instantiate();
+        AddColliders(place);
         Navigation.Use(ground.Floor);
         Navigation.Use(ground.Ceiling);
-        Weather.Stand(place);
+        Weather.Build(place);
 
         Post first = plan.Posts[0];
         var target = new SceneObject(nameof(TargetPositionZombie)) { LocalPosition = new Vector3(first.X, 0f, first.Z) };
-        target.Add<TargetPositionZombie>(marker => (marker.position, marker.radius) = (target.Position, BlowReach));
+        target.Add<TargetPositionZombie>(marker =>
+        {
+            marker.position = target.Position;
+            marker.radius = BlowReach;
+        });
         new SceneObject(nameof(VEnvironment)).Add<VEnvironment>();
         new SceneObject(nameof(FastColliderWallGroup)).Add<FastColliderWallGroup>();
-        MuzzleGlow.Stand();
+        MuzzleGlow.Build();
         _ = ParticleEffects.instance;
-        SceneObject[] areas = SpawnAreas.Stand(plan);
-        Ways.Stand(plan);
+        SceneObject[] areas = SpawnAreas.Build(plan);
+        Routes.Build(plan);
         foreach (Blockade barrier in ground.Model.Layout.Barriers)
         {
             Barriers.Add(place, barrier);
@@ -52,22 +56,29 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
     }
 
     /// <summary>What this place alone has: gates, bosses' spots.</summary>
-    protected virtual void Furnish(SceneObject place)
-    {
-    }
+    protected virtual void Furnish(SceneObject place) { }
 
     /// <summary>Boxes that stop bullets, bodies and rays, each sounding like what it is made of.</summary>
-    private void AddSolids(SceneObject place)
+    private void AddColliders(SceneObject place)
     {
         var solids = new SceneObject("Solids", place);
         foreach (Solid solid in ground.Model.Layout.Solids)
         {
-            var thing = new SceneObject(solid.Kind.ToString(), solids) { LocalPosition = solid.Centre, LocalRotation = solid.Turn, Layer = GlobalLayers.Ground };
-            thing.Add<BoxCollider>(box => box.Size = solid.Size);
-            thing.Add<ControlEffectObject>(surface => surface.effectType = solid.Kind switch
+            var thing = new SceneObject(solid.Kind.ToString(), solids)
             {
-                SolidKind.Ground => EffectType.Ground, SolidKind.Iron => EffectType.Iron, _ => EffectType.Wall,
-            });
+                LocalPosition = solid.Centre,
+                LocalRotation = solid.Rotation,
+                Layer = GlobalLayers.Ground,
+            };
+            thing.Add<BoxCollider>(box => box.Size = solid.Size);
+            thing.Add<ControlEffectObject>(surface =>
+                surface.effectType = solid.Kind switch
+                {
+                    SolidKind.Ground => EffectType.Ground,
+                    SolidKind.Iron => EffectType.Iron,
+                    _ => EffectType.Wall,
+                }
+            );
         }
     }
 
@@ -92,11 +103,11 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
             {
                 if (solid.Kind == walkable)
                 {
-                    solids.AddFloor(solid.Centre, solid.Size, solid.Turn);
+                    solids.AddFloor(solid.Centre, solid.Size, solid.Rotation);
                 }
                 else
                 {
-                    solids.AddWall(solid.Centre, solid.Size, solid.Turn);
+                    solids.AddWall(solid.Centre, solid.Size, solid.Rotation);
                 }
             }
 

@@ -8,7 +8,7 @@ using SableFen.Game.Zombies.Routes;
 namespace SableFen.Game.Battle.Places;
 
 /// <summary>
-/// The areas that the dead come from: eight for each post, always in this order, so that waves read the same in all places.
+/// The areas that zombies come from: eight for each post, always in this order, so that waves read the same in all places.
 /// </summary>
 internal static class SpawnAreas
 {
@@ -27,7 +27,7 @@ internal static class SpawnAreas
         new("Gate", post => post.Gate, 0f, new Vector2(0.5f)),
     ];
 
-    public static SceneObject[] Stand(PlacePlan plan)
+    public static SceneObject[] Build(PlacePlan plan)
     {
         var parent = new SceneObject("SpawnAreas");
         var holes = new SceneObject(nameof(HoleManager));
@@ -40,18 +40,23 @@ internal static class SpawnAreas
                 float facing = post.Facing(entry.Bearing);
                 var area = new SceneObject($"{entry.Name} {areas.Count}", parent)
                 {
-                    LocalPosition = new Vector3(at.X, 0f, at.Y), LocalAngles = new Vector3(0f, facing, 0f), LocalScale = new Vector3(entry.Size.X, 1f, entry.Size.Y),
+                    LocalPosition = new Vector3(at.X, 0f, at.Y),
+                    LocalAngles = new Vector3(0f, facing, 0f),
+                    LocalScale = new Vector3(entry.Size.X, 1f, entry.Size.Y),
                 };
                 area.Add<ZombiePlacement>(placement =>
                 {
-                    (placement.appearanceType, placement.zombieRotate, placement.longRangeAttack) = (entry.Appearance, facing, entry.Throws);
+                    placement.appearanceType = entry.Appearance;
+                    placement.zombieRotate = facing;
+                    placement.longRangeAttack = entry.Throws;
                     placement.Target = entry.Bearing == 0f ? FanOut(post, area) : [];
                 });
                 areas.Add(area);
             }
 
-            new SceneObject("Hole", holes) { LocalPosition = new Vector3(post.Hatch.X, 0f, post.Hatch.Y) }
-                .Add<VHole>(hole => hole.holeType = HoleType.Up);
+            new SceneObject("Hole", holes) { LocalPosition = new Vector3(post.Hatch.X, 0f, post.Hatch.Y) }.Add<VHole>(hole =>
+                hole.holeType = HoleType.Up
+            );
             AddPane(post, parent);
         }
 
@@ -65,15 +70,16 @@ internal static class SpawnAreas
     private static SceneObject[] FanOut(Post post, SceneObject area)
     {
         var points = new List<SceneObject>();
-        var way = new List<Vector3>();
+        var route = new List<Vector3>();
         foreach (float bearing in (ReadOnlySpan<float>)[-21f, -8f, 5f, 18f])
         {
             Vector2 at = post.At(Halfway, bearing);
             var place = new Vector3(at.X, 0f, at.Y);
-            bool isOnTheWay = Vector3.Distance(area.Position, place) > 2f
-                && Navigation.FindPath(area.Position, place, way) == PathState.Complete
-                && Navigation.FindPath(place, new Vector3(post.X, 0f, post.Z), way) != PathState.None;
-            if (isOnTheWay)
+            bool isOnRoute =
+                Vector3.Distance(area.Position, place) > 2f
+                && Navigation.FindPath(area.Position, place, route) == PathState.Complete
+                && Navigation.FindPath(place, new Vector3(post.X, 0f, post.Z), route) != PathState.None;
+            if (isOnRoute)
             {
                 points.Add(new SceneObject("Way point", area.Parent) { LocalPosition = place, LocalAngles = area.LocalAngles });
             }
@@ -87,14 +93,25 @@ internal static class SpawnAreas
     {
         var window = new SceneObject("Pane", parent)
         {
-            LocalPosition = post.SillOf(post.Window, -30f) + new Vector3(0f, 1.6f, 0f), LocalAngles = new Vector3(0f, post.Facing(-30f), 0f),
+            LocalPosition = post.SillOf(post.Window, -30f) + new Vector3(0f, 1.6f, 0f),
+            LocalAngles = new Vector3(0f, post.Facing(-30f), 0f),
         };
-        window.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new Vector3(1.8f, 1.4f, 0.5f), true));
+        window.Add<BoxCollider>(box =>
+        {
+            box.Size = new Vector3(1.8f, 1.4f, 0.5f);
+            box.IsTrigger = true;
+        });
         window.Add<ObjWindow>(pane => (pane.Obj, pane.EffectRoot) = Panes.Add(window));
     }
 
     /// <param name="Bearing">Seen from the post.</param>
-    /// <param name="Size">Across and along the way of the dead.</param>
+    /// <param name="Size">Across and along the zombies' path.</param>
     private sealed record Entry(
-        string Name, Func<Post, Vector2> Place, float Bearing, Vector2 Size, AppearanceType Appearance = AppearanceType.Normal, bool Throws = false);
+        string Name,
+        Func<Post, Vector2> Place,
+        float Bearing,
+        Vector2 Size,
+        AppearanceType Appearance = AppearanceType.Normal,
+        bool Throws = false
+    );
 }

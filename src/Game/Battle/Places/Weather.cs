@@ -3,29 +3,32 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Battle.Places;
 
-/// <summary>The air of one mission over the place's own: its fog, and the colour of its sky.</summary>
+/// <summary>The atmosphere of one mission over the place's own: its fog, and the colour of its sky.</summary>
 public static class Weather
 {
-    public const string SkyTag = "Sky", SkyColor = "_Color";
+    public const string SkyTag = "Sky",
+        SkyColor = "_Color";
 
-    /// <summary>How much of the place's own air stays.</summary>
+    /// <summary>How much of the place's own atmosphere stays.</summary>
     private const float Own = 0.55f;
 
     /// <summary>The thing whose colour is the sky's.</summary>
-    internal static void Stand(SceneObject place) =>
-        new SceneObject("Sky", place) { Tag = SkyTag }.Add<MeshDrawer>(sky => sky.Material = new Material(ShaderKind.Plain).With(SkyColor, Color.White));
+    internal static void Build(SceneObject place) =>
+        new SceneObject("Sky", place) { Tag = SkyTag }.Add<MeshRenderer>(sky =>
+            sky.Material = new Material(ShaderKind.Unlit).With(SkyColor, Color.White)
+        );
 
-    /// <summary>Colours as people write them; the air reckons in light.</summary>
+    /// <summary>These colours are sRGB; the atmosphere takes linear ones.</summary>
     public static void Change(float density, Color fog, Color sky)
     {
-        Air air = Air.Current;
-        air.FogDensity = density;
-        air.FogColor = Light(fog, 1f - Own);
-        float brightness = Vector3.Dot(air.SkyLow.Rgb, new Vector3(0.3f, 0.6f, 0.1f));
+        Atmosphere atmosphere = Atmosphere.Current;
+        atmosphere.FogDensity = density;
+        atmosphere.FogColor = Light(fog, 1f - Own);
+        float brightness = Vector3.Dot(atmosphere.SkyLow.Rgb, new Vector3(0.3f, 0.6f, 0.1f));
         Color wanted = Light(sky, 1f);
         float own = Vector3.Dot(wanted.Rgb, new Vector3(0.3f, 0.6f, 0.1f));
-        air.SkyLow = Color.Lerp(wanted.Times(brightness / MathF.Max(0.01f, own)), air.SkyLow, Own);
-        Find.Tagged(SkyTag)?.Get<MeshDrawer>()?.Material?.Set(SkyColor, sky);
+        atmosphere.SkyLow = Color.Lerp(wanted.Times(brightness / MathF.Max(0.01f, own)), atmosphere.SkyLow, Own);
+        Find.Tagged(SkyTag)?.Get<MeshRenderer>()?.Material?.Set(SkyColor, sky);
     }
 
     private static Color Light(Color color, float alpha) =>

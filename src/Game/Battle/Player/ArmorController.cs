@@ -9,7 +9,8 @@ namespace SableFen.Game.Battle.Player;
 public sealed class ArmorController : Component
 {
     public int IDArmor;
-    public int baseArmor, totalArmor;
+    public int baseArmor,
+        totalArmor;
 
     /// <summary>What is left of it.</summary>
     public int currentArmor;
@@ -20,7 +21,8 @@ public sealed class ArmorController : Component
     {
         UserData profile = VSystem.instance.userData;
         IDArmor = profile.curArmor;
-        configPlayerArmorRecord = IDArmor == 0 ? null : ConfigManager.instance.configPlayerArmor.GetConfigPlayerRecordByID(IDArmor);
+        configPlayerArmorRecord =
+            IDArmor == 0 ? null : ConfigManager.instance.configPlayerArmor.GetConfigPlayerRecordByID(IDArmor);
         InfoArmor? owned = profile.armor.GetValueOrDefault(IDArmor);
         upgradeArmorInfo = configPlayerArmorRecord?.GetInfoUpgradeArmor(owned?.level ?? 1);
         baseArmor = configPlayerArmorRecord?.armor ?? 0;

@@ -16,13 +16,20 @@ public sealed class Arrow : Component
 {
     public const string Path = "Effects/EF_Arrow";
 
-    private const float StaysFor = 12f, LongestFlight = 5f, SpeedInRage = 500f, UsualSpeed = 50f;
+    private const float StaysFor = 12f,
+        LongestFlight = 5f,
+        SpeedInRage = 500f,
+        UsualSpeed = 50f;
 
     private readonly List<SceneObject> struck = [];
-    private Vector3 start, velocity, last, fromMuzzle;
-    private TrailDrawer trail = null!;
+    private Vector3 start,
+        velocity,
+        last,
+        fromMuzzle;
+    private TrailRenderer trail = null!;
     private float time;
-    private bool isFlying, freezeBySkin;
+    private bool isFlying,
+        freezeBySkin;
 
     /// <summary>Bodies that it has gone through.</summary>
     internal int Kills => struck.Count;
@@ -33,9 +40,14 @@ public sealed class Arrow : Component
         PlayerController? player = VSystem.instance.player;
         start = last = player?.mainCamera.Object.Position ?? Object.Position;
         fromMuzzle = Object.Position - start;
-        float speed = player is { pow: true } ? SpeedInRage : player?.gun.gunConfig is { arrowVelocity: > 0 } row ? row.arrowVelocity : UsualSpeed;
+        float speed =
+            player is { pow: true } ? SpeedInRage
+            : player?.gun.gunConfig is { arrowVelocity: > 0 } row ? row.arrowVelocity
+            : UsualSpeed;
         velocity = Vector3.Normalize(des - start) * speed;
-        (time, isFlying, freezeBySkin) = (0f, true, freezebyskin);
+        time = 0f;
+        isFlying = true;
+        freezeBySkin = freezebyskin;
         struck.Clear();
         trail.Clear();
         trail.On = true;
@@ -55,11 +67,21 @@ public sealed class Arrow : Component
     private static SceneObject Build()
     {
         var root = new SceneObject("Arrow");
-        root.Add<MeshDrawer>(drawer => (drawer.Mesh, drawer.Material) = (ArrowShape.Mesh, ArrowShape.Material));
-        TrailDrawer trail = root.Add<TrailDrawer>(made =>
+        root.Add<MeshRenderer>(drawer =>
         {
-            (made.Texture, made.Cell, made.TakesLight, made.Seconds, made.StepLength) = (Sheet.Texture, Sheet.Bolt, true, 0.22f, 0.5f);
-            (made.StartWidth, made.EndWidth, made.StartColor) = (0.02f, 0.05f, Color.FromBytes(230, 232, 240, 120));
+            drawer.Mesh = ArrowShape.Mesh;
+            drawer.Material = ArrowShape.Material;
+        });
+        TrailRenderer trail = root.Add<TrailRenderer>(made =>
+        {
+            made.Texture = ParticleAtlas.Texture;
+            made.Cell = ParticleAtlas.Bolt;
+            made.IsLit = true;
+            made.Seconds = 0.22f;
+            made.StepLength = 0.5f;
+            made.StartWidth = 0.02f;
+            made.EndWidth = 0.05f;
+            made.StartColor = Color.FromBytes(230, 232, 240, 120);
         });
         root.Add<Arrow>(made => made.trail = trail);
         return root;
@@ -74,7 +96,10 @@ public sealed class Arrow : Component
 
         time += Clock.Delta;
         Vector3 now = start + velocity * time + Physics.Gravity * (time * time / 2f);
-        if (now != last && GuiManager.instance.mainUIController.mainUIEvent?.FireDoneArrow(last, now, this, struck, freezeBySkin) == true)
+        if (
+            now != last
+            && GuiManager.instance.mainUIController.mainUIEvent?.FireDoneArrow(last, now, this, struck, freezeBySkin) == true
+        )
         {
             return;
         }

@@ -3,7 +3,7 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Battle.Player;
 
-/// <summary>One thing on the way of a shot. Lists of them are kept in the order of the way.</summary>
+/// <summary>One thing on the path of a shot. Lists of them are kept ordered along the shot.</summary>
 public sealed partial class BulletHit
 {
     /// <summary>The shooter, when it was not the player.</summary>

@@ -8,11 +8,26 @@ public sealed class CameraAnim : Component
 {
     public enum PosCamAnim
     {
-        Center, Left, Right, BossCenter, BossLeft, BossRight, BossDead, GrenadesExplosion, PlayerLose, zarnTest, Venom, TrollHowl,
-        TrollAttack, TrollPowAttack, ButcherRun, PlayerMove,
+        Center,
+        Left,
+        Right,
+        BossCenter,
+        BossLeft,
+        BossRight,
+        BossDead,
+        GrenadesExplosion,
+        PlayerLose,
+        zarnTest,
+        Venom,
+        TrollHowl,
+        TrollAttack,
+        TrollPowAttack,
+        ButcherRun,
+        PlayerMove,
     }
 
-    private const string Walk = "Cam_Player_Move", Rest = "Cam_Behit_Idle_0001";
+    private const string Walk = "Cam_Player_Move",
+        Rest = "Cam_Behit_Idle_0001";
 
     private static readonly Dictionary<PosCamAnim, string> nameAnim = new()
     {

@@ -20,25 +20,35 @@ public sealed class Flame : Component
     /// <summary>How often a flame that passes a bare head burns it.</summary>
     public const float HITSHOT_PERCENT = 0.1f;
 
-    private const int MostBurnt = 2;
+    private const int MaxBurnt = 2;
 
     /// <summary>Which of three ways to burn, by percent.</summary>
     private static readonly int[] ONFIRE_ANIM_PERCENT = [33, 66, 100];
 
-    public float lifeTime = 0.6f, speed = 0.34f;
+    public float lifeTime = 0.6f,
+        speed = 0.34f;
     public int damage;
     public bool isCrit;
 
-    private Vector3 fromPoint, toPoint, direction;
+    private Vector3 fromPoint,
+        toPoint,
+        direction;
     private float currentTime;
-    private int hitcounter, kills;
+    private int hitcounter,
+        kills;
     private bool freezeBySkin;
 
     public void Init(Vector3 des, int damage, bool isCrit, bool freezebyskin)
     {
-        (fromPoint, toPoint, direction) = (Object.Position, des, des - Object.Position);
-        (this.damage, this.isCrit, freezeBySkin) = (damage, isCrit, freezebyskin);
-        (currentTime, hitcounter, kills) = (lifeTime, 0, 0);
+        fromPoint = Object.Position;
+        toPoint = des;
+        direction = des - Object.Position;
+        this.damage = damage;
+        this.isCrit = isCrit;
+        freezeBySkin = freezebyskin;
+        currentTime = lifeTime;
+        hitcounter = 0;
+        kills = 0;
         Object.LookAt(des);
     }
 
@@ -48,11 +58,23 @@ public sealed class Flame : Component
     private static SceneObject Build()
     {
         var root = new SceneObject("EF_Flame") { Layer = GlobalLayers.Bullet };
-        root.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (0.45f, true));
+        root.Add<SphereCollider>(ball =>
+        {
+            ball.Radius = 0.45f;
+            ball.IsTrigger = true;
+        });
         root.Add<Body>(body => body.IsKinematic = true);
-        ParticleSystem fire = Specks.Fireball(root, 0.42f);
-        (fire.Cone, fire.StartSpeed, fire.StartLife, fire.Radius, fire.Drag) = (16f, (1f, 4f), (0.22f, 0.5f), 0.05f, 1.5f);
-        (fire.StartSize, fire.EndSize, fire.Loops, fire.Rate, fire.PlaysAtOnce) = ((0.12f, 0.26f), 5f, true, 52f, true);
+        ParticleSystem fire = ParticlePresets.Fireball(root, 0.42f);
+        fire.Cone = 16f;
+        fire.StartSpeed = (1f, 4f);
+        fire.StartLife = (0.22f, 0.5f);
+        fire.Radius = 0.05f;
+        fire.Drag = 1.5f;
+        fire.StartSize = (0.12f, 0.26f);
+        fire.EndSize = 5f;
+        fire.Loops = true;
+        fire.Rate = 52f;
+        fire.PlaysOnEnable = true;
         root.Add<Flame>();
         return root;
     }
@@ -74,7 +96,7 @@ public sealed class Flame : Component
 
     protected override void TriggerEntered(Collider other)
     {
-        if (hitcounter >= MostBurnt)
+        if (hitcounter >= MaxBurnt)
         {
             return;
         }
@@ -86,7 +108,7 @@ public sealed class Flame : Component
         }
         else
         {
-            hitcounter += Projectiles.StrikeThing(other, damage, isCrit) ? 1 : 0;
+            hitcounter += Projectiles.HitProp(other, damage, isCrit) ? 1 : 0;
         }
     }
 
@@ -101,11 +123,13 @@ public sealed class Flame : Component
     private void Burn(ZombieBase zombie)
     {
         float radius = VSystem.instance.player?.gun.gunConfig?.radiusCast ?? 0f;
-        bool meetsHead = zombie.headPart?.fastCollider.OrNone()?.IsCylindricalIntersect(fromPoint, toPoint, radius, out _, out _) == true;
+        bool meetsHead =
+            zombie.headPart?.fastCollider.OrNone()?.IsCylindricalIntersect(fromPoint, toPoint, radius, out _, out _) == true;
         ZombieEquipment? worn = zombie.zombieEquipment.OrNone();
-        ZombiePart part = worn is { hasShield: true } ? ZombiePart.Shield
+        ZombiePart part =
+            worn is { hasShield: true } ? ZombiePart.Shield
             : meetsHead && worn is { hasHat: true } ? ZombiePart.Hat
-            : meetsHead && worn is not { hasHat: true } && Dice.Value < HITSHOT_PERCENT ? ZombiePart.Head
+            : meetsHead && worn is not { hasHat: true } && Rng.Value < HITSHOT_PERCENT ? ZombiePart.Head
             : ZombiePart.None;
         if (part != ZombiePart.None)
         {
@@ -113,9 +137,18 @@ public sealed class Flame : Component
             return;
         }
 
-        int roll = Dice.Range(1, 101), way = Array.FindIndex(ONFIRE_ANIM_PERCENT, upTo => roll <= upTo);
+        int roll = Rng.Range(1, 101),
+            way = Array.FindIndex(ONFIRE_ANIM_PERCENT, upTo => roll <= upTo);
         AnimSkill skill = zombie.CanEffectByFlame() ? AnimSkill.OnFire1 + way : AnimSkill.Fire;
         zombie.BeHitSkill(
-            ZombiePart.None, skill, damage, Object.Position, zombie.Object.Position, Skill_Type.FireEnvir, flame: this, freezeBySkin: freezeBySkin);
+            ZombiePart.None,
+            skill,
+            damage,
+            Object.Position,
+            zombie.Object.Position,
+            Skill_Type.FireEnvir,
+            flame: this,
+            freezeBySkin: freezeBySkin
+        );
     }
 }

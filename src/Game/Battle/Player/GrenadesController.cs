@@ -6,7 +6,7 @@ using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Player;
 
-/// <summary>A thrown grenade. It bursts at the first of the dead that it touches, or a second after it left the hand.</summary>
+/// <summary>A thrown grenade. It bursts at the first of zombies that it touches, or a second after it left the hand.</summary>
 public sealed class GrenadesController : Component
 {
     public const string Path = "Prefab/Consumable/Grenade";

@@ -29,7 +29,7 @@ public sealed partial class GunController
     /// <summary>Puts the gun away. Its model and clips wait for the next time.</summary>
     public void UnLoadGun()
     {
-        LetGoOfGun();
+        ReleaseGun();
         gunLoader?.HideGun();
         gunLoader = null;
     }
@@ -37,7 +37,7 @@ public sealed partial class GunController
     /// <summary>Puts the gun away for good: the battle is left.</summary>
     public void UnLoad()
     {
-        LetGoOfGun();
+        ReleaseGun();
         foreach (GunLoader loader in gunLoaderdic.Values)
         {
             loader.UnLoad();
@@ -47,12 +47,15 @@ public sealed partial class GunController
         gunLoader = null;
     }
 
-    private void LetGoOfGun()
+    private void ReleaseGun()
     {
         handAnimation?.Stop();
         gunAnimation = null;
         obFire.SetParent(handModel, keepPose: false);
-        foreach (GunAnimIdx clip in (ReadOnlySpan<GunAnimIdx>)[GunAnimIdx.AnimCamShotStart, GunAnimIdx.AnimCamShot, GunAnimIdx.AnimCamShotEnd])
+        foreach (
+            GunAnimIdx clip in (ReadOnlySpan<GunAnimIdx>)
+                [GunAnimIdx.AnimCamShotStart, GunAnimIdx.AnimCamShot, GunAnimIdx.AnimCamShotEnd]
+        )
         {
             CameraAnimationShake?.RemoveClip(GunClipNames.Of(clip));
         }
@@ -90,7 +93,8 @@ public sealed partial class GunController
 
     /// <summary>How far bullets fly: further in the long places, though not those of short-ranged guns.</summary>
     internal int ShotLength() =>
-        VSystem.instance.IsPlayLongRangeMap() && gunID is not (GUNID.FlameThrower or GUNID.SoundBreaker) ? VDefine.LENGHT_RAYCAST_ENDLESS
+        VSystem.instance.IsPlayLongRangeMap() && gunID is not (GUNID.FlameThrower or GUNID.SoundBreaker)
+            ? VDefine.LENGHT_RAYCAST_ENDLESS
         : VSystem.instance.IsChinaTownMap() ? VDefine.LENGHT_RAYCAST_SNIPER
         : VDefine.LENGHT_RAYCAST_NORMAL;
 }

@@ -5,7 +5,9 @@ namespace SableFen.Game.Battle.Player;
 /// <summary>Plays clips on hands, gun, grenade and view. Shots and reloads play as fast as the gun works.</summary>
 public sealed partial class GunController
 {
-    private ClipPlayer? handAnimation, gunAnimation, grenadeAnimation;
+    private ClipPlayer? handAnimation,
+        gunAnimation,
+        grenadeAnimation;
 
     /// <summary>The player of the view's clips, and who else plays clips on it.</summary>
     public ClipPlayer? CameraAnimationShake;
@@ -29,19 +31,30 @@ public sealed partial class GunController
         PlayOnce(handAnimation, clip, 0.1f, isRaising: clip == GunAnimIdx.HandChangeGunUp);
     }
 
-    public void PlayGunAnimation(GunAnimIdx clip) => PlayOnce(gunAnimation, clip, 0.1f, isRaising: clip == GunAnimIdx.GunChangeGunUp);
+    public void PlayGunAnimation(GunAnimIdx clip) =>
+        PlayOnce(gunAnimation, clip, 0.1f, isRaising: clip == GunAnimIdx.GunChangeGunUp);
 
     public void PlayCamAnimation(GunAnimIdx clip) =>
         PlayOnce(CameraAnimationShake, clip, LengthOf(CameraAnimationShake, clip) > 0.2f ? 0.2f : 0.05f, isRaising: false);
 
     public void PlayHandAnimationLoop(GunAnimIdx clip) =>
-        PlayLoop(handAnimation, clip, handAnimation?.IsPlayingClip(GunClipNames.Of(GunAnimIdx.HandChangeGunUp)) == true ? 0.03f : 0.1f);
+        PlayLoop(
+            handAnimation,
+            clip,
+            handAnimation?.IsPlayingClip(GunClipNames.Of(GunAnimIdx.HandChangeGunUp)) == true ? 0.03f : 0.1f
+        );
 
     public void PlayGunAnimationLoop(GunAnimIdx clip)
     {
         float length = LengthOf(gunAnimation, clip);
         bool rises = gunAnimation?.IsPlayingClip(GunClipNames.Of(GunAnimIdx.GunChangeGunUp)) == true;
-        PlayLoop(gunAnimation, clip, rises ? 0.03f : length > 0.2f ? 0.1f : length / 2);
+        PlayLoop(
+            gunAnimation,
+            clip,
+            rises ? 0.03f
+                : length > 0.2f ? 0.1f
+                : length / 2
+        );
     }
 
     public void PlayCamAnimationLoop(GunAnimIdx clip)
@@ -80,13 +93,18 @@ public sealed partial class GunController
         }
     }
 
-    private float SpeedOf(GunAnimIdx clip) => clip switch
-    {
-        GunAnimIdx.HandShootStart or GunAnimIdx.HandShootIdle or GunAnimIdx.GunShootStart or GunAnimIdx.GunShootIdle
-            or GunAnimIdx.AnimCamShotStart or GunAnimIdx.AnimCamShot => fireAnimSpeed,
-        GunAnimIdx.HandReload or GunAnimIdx.GunReload => reloadAnimSpeed,
-        _ => 1,
-    };
+    private float SpeedOf(GunAnimIdx clip) =>
+        clip switch
+        {
+            GunAnimIdx.HandShootStart
+            or GunAnimIdx.HandShootIdle
+            or GunAnimIdx.GunShootStart
+            or GunAnimIdx.GunShootIdle
+            or GunAnimIdx.AnimCamShotStart
+            or GunAnimIdx.AnimCamShot => fireAnimSpeed,
+            GunAnimIdx.HandReload or GunAnimIdx.GunReload => reloadAnimSpeed,
+            _ => 1,
+        };
 
     private static float LengthOf(ClipPlayer? player, GunAnimIdx clip) => player?.LengthOf(GunClipNames.Of(clip)) ?? 0;
 }

@@ -9,7 +9,9 @@ namespace SableFen.Game.Battle.Player;
 public sealed partial class GunController
 {
     private const string Bolt = "Effects/EF_Lighting";
-    private const float FlashTime = 0.04f, WeakestLight = 6f, StrongestLight = 12f;
+    private const float FlashTime = 0.04f,
+        WeakestLight = 6f,
+        StrongestLight = 12f;
 
     /// <summary>The muzzle, and that of a second barrel.</summary>
     public SceneObject obFire = null!;
@@ -17,17 +19,19 @@ public sealed partial class GunController
 
     /// <summary>Muzzle flashes "ef1" to "ef4".</summary>
     public ParticleSystem[] effectFire = [];
-    public Lamp lightEffect = null!;
+    public PointLight lightEffect = null!;
     public FlashLightColor flashColor = null!;
-    public GunWeight? weight;
+    public WeaponSway? weight;
 
     /// <summary>The flame out of the barrel, empty cases, and what is left of the powder.</summary>
-    public ParticleSystem? tongue, cases, smoke;
+    public ParticleSystem? tongue,
+        cases,
+        smoke;
 
     /// <summary>How many flames fly.</summary>
     public int flameCounter;
 
-    private readonly DiceState flicker = new(3);
+    private readonly Pcg32 flicker = new(3);
     private float lightDuration;
     private SceneObject? enviromentFlashEF;
 
@@ -37,7 +41,7 @@ public sealed partial class GunController
     public SceneObject GetPosGunBarrel()
     {
         List<SceneObject>? barrels = gunLoader?.gunModel?.Get<GunAnimEvent>()?.lsGunBarrel;
-        return barrels is { Count: > 0 } ? barrels[Dice.Range(0, barrels.Count)] : obFire;
+        return barrels is { Count: > 0 } ? barrels[Rng.Range(0, barrels.Count)] : obFire;
     }
 
     /// <summary>
@@ -56,16 +60,16 @@ public sealed partial class GunController
         return eye.Object.ToWorldPoint(seen * new Vector3(share, share, 1));
     }
 
-    /// <summary>The lamps of the place follow the player to his stand point.</summary>
+    /// <summary>The point lights of the place follow the player to his stand point.</summary>
     public void UpdateEnvLightToPlayer()
     {
-        if (enviromentFlashEF.OrNone() is { } lamps && VSystem.instance.player is { } player)
+        if (enviromentFlashEF.OrNone() is { } lights && VSystem.instance.player is { } player)
         {
             Vector3 ground = player.getStandingPosition();
-            (lamps.Parent ?? lamps).Position = ground with { Y = MathF.Min(ground.Y, 0) };
-            foreach (SceneObject lamp in lamps.Children)
+            (lights.Parent ?? lights).Position = ground with { Y = MathF.Min(ground.Y, 0) };
+            foreach (SceneObject light in lights.Children)
             {
-                lamp.Active = false;
+                light.Active = false;
             }
         }
     }
@@ -133,7 +137,7 @@ public sealed partial class GunController
         if (cases != null && model?.GetBelow<CasePort>() is { } port)
         {
             cases.Object.SetParent(port.Object, keepPose: false);
-            cases.Object.SetLocalPose(Vector3.Zero, Angles.Looking(new Vector3(0.9f, 0.35f, -0.15f)));
+            cases.Object.SetLocalPose(Vector3.Zero, Angles.LookRotation(new Vector3(0.9f, 0.35f, -0.15f)));
         }
     }
 

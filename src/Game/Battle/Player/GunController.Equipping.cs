@@ -8,14 +8,18 @@ using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Player;
 
-/// <summary>Takes a gun into the hands: its figures, its model and its clips.</summary>
+/// <summary>Takes a gun into the hands: its stats, its model and its clips.</summary>
 public sealed partial class GunController
 {
     /// <summary>Everything that holds still while a gun is put away, set in the player's template.</summary>
-    public SceneObject handModel = null!, gunModel = null!, gunModelL = null!, grenadeModel = null!;
+    public SceneObject handModel = null!,
+        gunModel = null!,
+        gunModelL = null!,
+        grenadeModel = null!;
 
     /// <summary>How fast the clips of shots and reloads play.</summary>
-    public float fireAnimSpeed = 1, reloadAnimSpeed = 1;
+    public float fireAnimSpeed = 1,
+        reloadAnimSpeed = 1;
 
     public GunLoader? gunLoader;
     public Dictionary<int, GunLoader> gunLoaderdic = [];
@@ -29,7 +33,7 @@ public sealed partial class GunController
         gunConfig = game.GetCurEquipedGun(indexEquip) ?? game.GetDefaultGun();
         if (gunConfig != null)
         {
-            TakeFigures(gunConfig, first);
+            ApplyStats(gunConfig, first);
         }
         else
         {
@@ -45,7 +49,8 @@ public sealed partial class GunController
         grenadeModel.SetActiveWithChildren(false);
         float shotLength = handAnimation?.LengthOf(GunClipNames.Of(GunAnimIdx.HandShootStart)) ?? 0;
         fireAnimSpeed = fireRate > 0 ? MathF.Max(1, shotLength / (fireRate / 1000f)) : 1;
-        reloadAnimSpeed = PaceOfReload() * (1 + (ModManager.Instance.GetActiveModStat(ModType.IncreaseReloadSpeed, checkWQ: true) / 100));
+        reloadAnimSpeed =
+            ReloadSpeed() * (1 + (ModManager.Instance.GetActiveModStat(ModType.IncreaseReloadSpeed, checkWQ: true) / 100));
         PlaceMuzzle();
         SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.BringGunUp));
         ColourEffects();
@@ -62,7 +67,7 @@ public sealed partial class GunController
         }
     }
 
-    private void TakeFigures(UpgradeWeaponRecord row, bool first)
+    private void ApplyStats(UpgradeWeaponRecord row, bool first)
     {
         gunID = row.idItem;
         level = row.level;
@@ -90,7 +95,7 @@ public sealed partial class GunController
     }
 
     /// <summary>1 for a clip that lasts as long as the gun's table says; borrowed clips are brought to that time.</summary>
-    private float PaceOfReload()
+    private float ReloadSpeed()
     {
         int wanted = ConfigManager.instance.configItem.GetConfigByID(gunID)?.timeReload ?? 0;
         float length = handAnimation?.LengthOf(GunClipNames.Of(GunAnimIdx.HandReload)) ?? 0;
@@ -106,7 +111,7 @@ public sealed partial class GunController
         }
     }
 
-    /// <summary>Made when a gun is first taken, and kept for the rest of the battle.</summary>
+    /// <summary>Made when a gun is first taken, and cached for the rest of the battle.</summary>
     private GunLoader LoaderOf(int idGun)
     {
         if (!gunLoaderdic.TryGetValue(idGun, out GunLoader? loader))
@@ -148,7 +153,8 @@ public sealed partial class GunController
             if (data.clip != null)
             {
                 ClipState state = player.Add(data.clip);
-                (state.Wrap, state.Layer) = (data.wrapMode, data.layer);
+                state.Wrap = data.wrapMode;
+                state.Layer = data.layer;
             }
         }
 
@@ -160,14 +166,14 @@ public sealed partial class GunController
     {
         if (gunLoader?.configAnim is { } row)
         {
-            (Vector3 place, Quaternion turn, Vector3 size) = forGrenade
+            (Vector3 place, Quaternion rotation, Vector3 size) = forGrenade
                 ? (row.glocalPosition, row.glocalRotation, row.glocalScale)
                 : (row.hlocalPosition, row.hlocalRotation, row.hlocalScale);
-            handModel.SetLocalPose(place, turn);
+            handModel.SetLocalPose(place, rotation);
             handModel.LocalScale = size;
         }
 
-        if (handModel.Get<SkinnedDrawer>() is { } hands && gunLoader?.design is { } design)
+        if (handModel.Get<SkinnedRenderer>() is { } hands && gunLoader?.design is { } design)
         {
             hands.Mesh = forGrenade ? Guns.Gloves : Guns.GlovesFor(design);
         }

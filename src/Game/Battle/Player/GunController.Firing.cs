@@ -32,8 +32,12 @@ public sealed partial class GunController
         }
     }
 
-    private bool IsBusy => isEndBattle || handStatus is TwoHandStatus.BringGunUp or TwoHandStatus.SniperZoomOut
-        or (>= TwoHandStatus.Reloading and <= TwoHandStatus.TakeGunDownChangeGun);
+    private bool IsBusy =>
+        isEndBattle
+        || handStatus
+            is TwoHandStatus.BringGunUp
+                or TwoHandStatus.SniperZoomOut
+                or (>= TwoHandStatus.Reloading and <= TwoHandStatus.TakeGunDownChangeGun);
 
     public bool GunCanFire() => curBullet > 0 && !IsBusy && handStatus != TwoHandStatus.SniperLoad;
 

@@ -48,15 +48,26 @@ public sealed partial class GunController
 
         switch ((GunType)gun.gunType)
         {
-            case GunType.AutoAim: trails.Prepare(MyTrail.Path, 20); break;
-            case GunType.Lightning: EffectPoolManager.instance.InitOneTime(Bolt, 35); break;
-            case GunType.ShockWave: EffectPoolManager.instance.InitOneTime(ShockWave.Path, 10); break;
-            case GunType.Flame: EffectPoolManager.instance.InitOneTime(Flame.Path, 10); break;
-            case GunType.Crossbow: EffectPoolManager.instance.InitOneTime(Arrow.Path, 10); break;
+            case GunType.AutoAim:
+                trails.Prepare(MyTrail.Path, 20);
+                break;
+            case GunType.Lightning:
+                EffectPoolManager.instance.InitOneTime(Bolt, 35);
+                break;
+            case GunType.ShockWave:
+                EffectPoolManager.instance.InitOneTime(ShockWave.Path, 10);
+                break;
+            case GunType.Flame:
+                EffectPoolManager.instance.InitOneTime(Flame.Path, 10);
+                break;
+            case GunType.Crossbow:
+                EffectPoolManager.instance.InitOneTime(Arrow.Path, 10);
+                break;
         }
     }
 
-    private T? Launch<T>(string path) where T : Component
+    private T? Launch<T>(string path)
+        where T : Component
     {
         SceneObject? shot = EffectPoolManager.instance.SpawnEff(path);
         if (shot != null)

@@ -12,7 +12,8 @@ namespace SableFen.Game.Battle.Player;
 /// <summary>Reloads. The clip is full when the hands have done their work, not by a clock.</summary>
 public sealed partial class GunController
 {
-    private SoundSource? soundReload, soundLoad;
+    private SoundSource? soundReload,
+        soundLoad;
 
     /// <summary>The reload button, and every empty clip.</summary>
     public void DoReload()

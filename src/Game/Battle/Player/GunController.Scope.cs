@@ -12,18 +12,23 @@ public sealed partial class GunController
     private const float ZOOMSHOOT_WAIT_TIME = 0.6f;
 
     /// <summary>The view in degrees with the zoom at 0 and at 1, and how fast it narrows and widens in a second.</summary>
-    private const float Widest = 45f, minFieldOfView = 3f, Narrows = 700f, Widens = 190f;
+    private const float Widest = 45f,
+        minFieldOfView = 3f,
+        Narrows = 700f,
+        Widens = 190f;
 
     private const float FirstZoom = 0.8f;
 
     /// <summary>A shot or a reload waits for the scope to come down.</summary>
-    private bool isZoomShot, isZoomReload;
+    private bool isZoomShot,
+        isZoomReload;
 
     /// <summary>The zoom leads the view.</summary>
     private bool isZoomCam;
 
     /// <summary>The view without a scope, and the last one through it.</summary>
-    private float fieldOfView, curFieldOfView = Widest;
+    private float fieldOfView,
+        curFieldOfView = Widest;
 
     public bool IsSniperGun() => gunID == GUNID.Sniper_AWM;
 
@@ -137,7 +142,8 @@ public sealed partial class GunController
     /// <summary>First the scope comes down.</summary>
     private void ReloadFromScope()
     {
-        (isZoomReload, isZoomShot) = (true, false);
+        isZoomReload = true;
+        isZoomShot = false;
         Request(TwoHandStatus.SniperZoomOut);
     }
 
@@ -148,7 +154,10 @@ public sealed partial class GunController
         isZoomCam = shown;
         Eye.FieldOfView = shown ? curFieldOfView : fieldOfView;
         MainUIEvent.Instance?.ShowZoomSniperUI(shown);
-        foreach (SkinnedDrawer? mesh in (SkinnedDrawer?[])[handModel.Get<HandAnimEvent>()?.handMesh, gunLoader?.gunModel?.Get<GunAnimEvent>()?.gunMesh])
+        foreach (
+            SkinnedRenderer? mesh in (SkinnedRenderer?[])
+                [handModel.Get<HandAnimEvent>()?.handMesh, gunLoader?.gunModel?.Get<GunAnimEvent>()?.gunMesh]
+        )
         {
             if (mesh != null)
             {

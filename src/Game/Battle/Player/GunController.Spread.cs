@@ -13,7 +13,8 @@ public sealed partial class GunController
     private double timeUpdateAccuracy;
 
     /// <summary>Where the spread is going, and by how many percent a second. It rests at speed 0.</summary>
-    private float accuracyGoal, accuracySpeed;
+    private float accuracyGoal,
+        accuracySpeed;
 
     /// <summary>Spread in percent of the widest.</summary>
     public float curAccuracy { get; set; }
@@ -79,8 +80,13 @@ public sealed partial class GunController
 
     private void ResetSpread()
     {
-        (curAccuracy, minAccuracy, maxAccuracy, maxChangeAccuracy) = (0, 0, 100, 3);
-        (accuracySpeed, needUpdateAccuracy, timeUpdateAccuracy) = (0, false, Clock.RealTime);
+        curAccuracy = 0;
+        minAccuracy = 0;
+        maxAccuracy = 100;
+        maxChangeAccuracy = 3;
+        accuracySpeed = 0;
+        needUpdateAccuracy = false;
+        timeUpdateAccuracy = Clock.RealTime;
         UpdateAccuracy();
     }
 
@@ -88,9 +94,10 @@ public sealed partial class GunController
     {
         if (accuracySpeed > 0)
         {
-            float way = accuracyGoal - curAccuracy, step = accuracySpeed * Clock.Delta;
-            bool arrives = MathF.Abs(way) <= step;
-            curAccuracy = arrives ? accuracyGoal : curAccuracy + MathF.CopySign(step, way);
+            float remaining = accuracyGoal - curAccuracy,
+                step = accuracySpeed * Clock.Delta;
+            bool arrives = MathF.Abs(remaining) <= step;
+            curAccuracy = arrives ? accuracyGoal : curAccuracy + MathF.CopySign(step, remaining);
             accuracySpeed = arrives ? 0 : accuracySpeed;
             UpdateAccuracy();
         }

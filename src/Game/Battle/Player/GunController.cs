@@ -5,7 +5,7 @@ using SableFen.Game.Core;
 namespace SableFen.Game.Battle.Player;
 
 /// <summary>
-/// The gun in the player's hands: its figures in this battle and what it is doing. One controller serves every gun that
+/// The gun in the player's hands: its stats in this battle and what it is doing. One controller serves every gun that
 /// the battle sees.
 /// </summary>
 public sealed partial class GunController : Component
@@ -14,7 +14,7 @@ public sealed partial class GunController : Component
     public UpgradeWeaponRecord? gunConfig;
     public int gunID;
 
-    /// <summary>Where the crossbow's way begins.</summary>
+    /// <summary>Where the crossbow's trajectory begins.</summary>
     public SceneObject? directionLineForCrossbow;
 
     /// <summary>The clip's count was written; the counter on screen clears it.</summary>

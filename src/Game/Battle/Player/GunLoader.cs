@@ -108,14 +108,32 @@ public sealed class GunLoader
         isShoot3Steps = row.handShootIdle != NoClip;
         string[] hands =
         [
-            row.handIdle, row.handShootStart, row.handShootIdle, row.handShootEnd, row.handReload, HandGrenades + throwSteps[0],
-            HandGrenades + throwSteps[1], HandGrenades + throwSteps[2], row.handChangeGunUp, row.handChangeGunDown,
-            row.handSniperLoad, row.handSniperZoomIn, row.handSniperZoomOut,
+            row.handIdle,
+            row.handShootStart,
+            row.handShootIdle,
+            row.handShootEnd,
+            row.handReload,
+            HandGrenades + throwSteps[0],
+            HandGrenades + throwSteps[1],
+            HandGrenades + throwSteps[2],
+            row.handChangeGunUp,
+            row.handChangeGunDown,
+            row.handSniperLoad,
+            row.handSniperZoomIn,
+            row.handSniperZoomOut,
         ];
         string[] gun =
         [
-            row.gunIdle, row.gunShootStart, row.gunShootIdle, row.gunShootEnd, row.gunReload, row.gunChangeGunUp, row.gunChangeGunDown,
-            row.gunSniperLoad, row.gunSniperZoomIn, row.gunSniperZoomOut,
+            row.gunIdle,
+            row.gunShootStart,
+            row.gunShootIdle,
+            row.gunShootEnd,
+            row.gunReload,
+            row.gunChangeGunUp,
+            row.gunChangeGunDown,
+            row.gunSniperLoad,
+            row.gunSniperZoomIn,
+            row.gunSniperZoomOut,
         ];
         for (int i = 0; i < hands.Length; i++)
         {
@@ -143,7 +161,8 @@ public sealed class GunLoader
         WrapMode wrap = index switch
         {
             GunAnimIdx.HandIdle or GunAnimIdx.HandShootIdle or GunAnimIdx.GunIdle or GunAnimIdx.GunShootIdle => WrapMode.Loop,
-            (>= GunAnimIdx.HandThrowGrenadeStart and <= GunAnimIdx.HandThrowGrenadeEnd) or >= GunAnimIdx.AnimCamShotStart => WrapMode.Default,
+            (>= GunAnimIdx.HandThrowGrenadeStart and <= GunAnimIdx.HandThrowGrenadeEnd) or >= GunAnimIdx.AnimCamShotStart =>
+                WrapMode.Default,
             _ => WrapMode.Once,
         };
         Clip? clip = Clips.Load(path)?.Copy(name);
@@ -156,26 +175,35 @@ public sealed class GunLoader
         clip.Wrap = wrap;
         if (index <= GunAnimIdx.HandSniperZoomOut)
         {
-            clip.AddEvent(MathF.Max(0, EndOf(index, clip.Seconds, isFaster)), nameof(HandAnimEvent.EndHandAnimationEvt), whole: (int)index);
+            clip.AddEvent(
+                MathF.Max(0, EndOf(index, clip.Seconds, isFaster)),
+                nameof(HandAnimEvent.EndHandAnimationEvt),
+                intValue: (int)index
+            );
         }
 
         return new GunAnimData(name, clip, wrap);
     }
 
     /// <summary>The hands are free a little before a clip ends, so that the next can flow out of it.</summary>
-    private static float EndOf(GunAnimIdx index, float length, bool isFaster) => index switch
-    {
-        GunAnimIdx.HandShootStart or GunAnimIdx.HandShootIdle when isFaster => (0.7f * length) - (length > 0.2f ? 0.2f : 0.1f),
-        GunAnimIdx.HandThrowGrenadeEnd or GunAnimIdx.HandChangeGunDown => 0.49f * length,
-        GunAnimIdx.HandChangeGunUp => length - 0.05f,
-        _ => length - (length > 0.2f ? 0.2f : 0.1f),
-    };
+    private static float EndOf(GunAnimIdx index, float length, bool isFaster) =>
+        index switch
+        {
+            GunAnimIdx.HandShootStart or GunAnimIdx.HandShootIdle when isFaster => (0.7f * length)
+                - (length > 0.2f ? 0.2f : 0.1f),
+            GunAnimIdx.HandThrowGrenadeEnd or GunAnimIdx.HandChangeGunDown => 0.49f * length,
+            GunAnimIdx.HandChangeGunUp => length - 0.05f,
+            _ => length - (length > 0.2f ? 0.2f : 0.1f),
+        };
 }
 
 /// <summary>The names of clips, without making texts anew at every shot.</summary>
 public static class GunClipNames
 {
-    private static readonly string[] names = [.. Enumerable.Range(0, (int)GunAnimIdx.AnimCamShotEnd + 1).Select(i => ((GunAnimIdx)i).ToString())];
+    private static readonly string[] names =
+    [
+        .. Enumerable.Range(0, (int)GunAnimIdx.AnimCamShotEnd + 1).Select(i => ((GunAnimIdx)i).ToString()),
+    ];
 
     public static string Of(GunAnimIdx clip) => names[(int)clip];
 }

@@ -25,9 +25,21 @@ internal static class GunTemplates
     private static SceneObject CompactGun() => Build("P90");
 
     [Template(GunLoader.ModelFolder + "AK47")]
-    [Template(GunLoader.ModelFolder + "FlameThrower"), Template(GunLoader.ModelFolder + "Sniper"), Template(GunLoader.ModelFolder + "M249")]
-    [Template(GunLoader.ModelFolder + "MCMilanCS5"), Template(GunLoader.ModelFolder + "MGL"), Template(GunLoader.ModelFolder + "Minigun")]
-    [Template(GunLoader.ModelFolder + "AS50"), Template(GunLoader.ModelFolder + "M73A2"), Template(GunLoader.ModelFolder + "SoundBreaker")]
+    [
+        Template(GunLoader.ModelFolder + "FlameThrower"),
+        Template(GunLoader.ModelFolder + "Sniper"),
+        Template(GunLoader.ModelFolder + "M249")
+    ]
+    [
+        Template(GunLoader.ModelFolder + "MCMilanCS5"),
+        Template(GunLoader.ModelFolder + "MGL"),
+        Template(GunLoader.ModelFolder + "Minigun")
+    ]
+    [
+        Template(GunLoader.ModelFolder + "AS50"),
+        Template(GunLoader.ModelFolder + "M73A2"),
+        Template(GunLoader.ModelFolder + "SoundBreaker")
+    ]
     [Template(GunLoader.ModelFolder + "Crossbow001")]
     private static SceneObject Rifle() => Build("AK47");
 
@@ -37,7 +49,7 @@ internal static class GunTemplates
         SceneObject muzzle = GunModel.Build(model, Guns.Named(name));
         muzzle.Add<PosEffOnGun>();
         model.Child(GunModel.EjectionName)!.Add<CasePort>();
-        model.Add<GunAnimEvent>(parts => parts.gunMesh = model.Get<SkinnedDrawer>());
+        model.Add<GunAnimEvent>(parts => parts.gunMesh = model.Get<SkinnedRenderer>());
         return model;
     }
 }

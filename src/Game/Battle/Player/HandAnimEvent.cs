@@ -7,16 +7,20 @@ namespace SableFen.Game.Battle.Player;
 /// <summary>On the hands: passes the events of their clips on to the gun, and wears the player's gloves.</summary>
 public sealed class HandAnimEvent : Component
 {
-    public SkinnedDrawer? handMesh;
+    public SkinnedRenderer? handMesh;
 
-    public void StartHandAnimationEvt(ClipEvent sent) => VSystem.instance.player?.gun.StartHandAnimationEvt(sent.Whole, sent.Number);
+    public void StartHandAnimationEvt(ClipEvent sent) =>
+        VSystem.instance.player?.gun.StartHandAnimationEvt(sent.IntValue, sent.FloatValue);
 
-    public void EndHandAnimationEvt(ClipEvent sent) => VSystem.instance.player?.gun.EndHandAnimationEvt(sent.Whole);
+    public void EndHandAnimationEvt(ClipEvent sent) => VSystem.instance.player?.gun.EndHandAnimationEvt(sent.IntValue);
 
     public void LoadHandSkin(int handID)
     {
-        if (ConfigManager.instance.configHandSkin.GetIDSkinRecords(handID) is { } glove
-            && Art.Weapons.Guns.GlovesNamed(glove.matName) is { } material && handMesh != null)
+        if (
+            ConfigManager.instance.configHandSkin.GetIDSkinRecords(handID) is { } glove
+            && Art.Weapons.Guns.GlovesNamed(glove.matName) is { } material
+            && handMesh != null
+        )
         {
             handMesh.Material = material;
         }

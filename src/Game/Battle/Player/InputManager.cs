@@ -6,8 +6,8 @@ namespace SableFen.Game.Battle.Player;
 /// <summary>The mouse turns the player's view while the battle holds the pointer.</summary>
 public sealed class InputManager : Component
 {
-    /// <summary>Mouse pixels are finer than a finger's way over a screen.</summary>
-    private const float MouseWay = 0.45f;
+    /// <summary>Mouse pixels are finer than a finger's travel over a screen.</summary>
+    private const float MouseScale = 0.45f;
 
     public SmoothType smoothType = SmoothType.SMOOTH_TYPE_1;
 
@@ -17,9 +17,9 @@ public sealed class InputManager : Component
 
     protected override void Step()
     {
-        if (Pointer.IsHeld && Pointer.Movement != Vector2.Zero)
+        if (Pointer.IsCaptured && Pointer.Movement != Vector2.Zero)
         {
-            player.UpdateCamera(Pointer.Movement * MouseWay, smoothType);
+            player.UpdateCamera(Pointer.Movement * MouseScale, smoothType);
         }
     }
 }

@@ -12,7 +12,8 @@ public sealed class MyTrail : Component
 {
     public const string Path = "Effects/MyTrail";
 
-    private const float LingersFor = 0.1f, ArcShare = 0.08f;
+    private const float LingersFor = 0.1f,
+        ArcShare = 0.08f;
 
     private static readonly Curve curve = Curve.Eased((0f, 0f), (0.45f, 1f), (1f, 0f));
 
@@ -22,16 +23,24 @@ public sealed class MyTrail : Component
     private GunController gunController = null!;
     private SceneObject child = null!;
     private ZombiePartDetectOnHit? part;
-    private bool freezeBySkin, hasArrived;
-    private float duration, height, timeMove;
+    private bool freezeBySkin,
+        hasArrived;
+    private float duration,
+        height,
+        timeMove;
 
     public void Init(GunController gun, ZombiePartDetectOnHit? part, Vector3 des, bool freezebyskin)
     {
-        (gunController, this.part, freezeBySkin) = (gun, part, freezebyskin);
+        gunController = gun;
+        this.part = part;
+        freezeBySkin = freezebyskin;
         float distance = Vector3.Distance(Object.Position, des);
-        (duration, height, timeMove, hasArrived) = (distance / speed, distance * ArcShare, 0f, false);
+        duration = distance / speed;
+        height = distance * ArcShare;
+        timeMove = 0f;
+        hasArrived = false;
         Object.LookAt(des);
-        Object.LocalRotation *= Angles.ToRotation(0f, 0f, Dice.Range(0f, 360f));
+        Object.LocalRotation *= Angles.ToRotation(0f, 0f, Rng.Range(0f, 360f));
         child.LocalPosition = Vector3.Zero;
     }
 
@@ -40,13 +49,22 @@ public sealed class MyTrail : Component
     {
         var root = new SceneObject("MyTrail");
         var lifted = new SceneObject("Light", root);
-        lifted.Add<TrailDrawer>(trail =>
+        lifted.Add<TrailRenderer>(trail =>
         {
-            (trail.Texture, trail.Cell, trail.Glows, trail.Seconds, trail.StepLength) = (Sheet.Texture, Sheet.Bolt, true, 0.12f, 0.3f);
-            (trail.StartWidth, trail.StartColor, trail.EndColor) = (0.09f, Color.FromBytes(120, 225, 255), new Color(0.1f, 0.4f, 1f, 0f));
+            trail.Texture = ParticleAtlas.Texture;
+            trail.Cell = ParticleAtlas.Bolt;
+            trail.IsAdditive = true;
+            trail.Seconds = 0.12f;
+            trail.StepLength = 0.3f;
+            trail.StartWidth = 0.09f;
+            trail.StartColor = Color.FromBytes(120, 225, 255);
+            trail.EndColor = new Color(0.1f, 0.4f, 1f, 0f);
         });
-        ParticleSystem glow = Specks.Glow(lifted, Color.FromBytes(130, 220, 255, 190), 0.28f, 0.1f);
-        (glow.MovesAlong, glow.Loops, glow.Rate, glow.PlaysAtOnce) = (true, true, 30f, true);
+        ParticleSystem glow = ParticlePresets.Glow(lifted, Color.FromBytes(130, 220, 255, 190), 0.28f, 0.1f);
+        glow.IsLocalSpace = true;
+        glow.Loops = true;
+        glow.Rate = 30f;
+        glow.PlaysOnEnable = true;
         root.Add<MyTrail>(made => made.child = lifted);
         return root;
     }
@@ -67,7 +85,8 @@ public sealed class MyTrail : Component
         bool isHoming = part.Exists();
         if (timeMove >= duration)
         {
-            (hasArrived, timeMove) = (true, 0f);
+            hasArrived = true;
+            timeMove = 0f;
             if (isHoming && GuiManager.instance.mainUIController.mainUIEvent is { } display)
             {
                 Vector3 place = part!.Object.Position;
@@ -76,15 +95,15 @@ public sealed class MyTrail : Component
         }
 
         child.LocalPosition = new Vector3(0f, curve.At(hasArrived ? 1f : timeMove / duration) * height, 0f);
-        Object.Position = isHoming && part.Exists()
-            ? Towards(part.Object.Position)
-            : Object.Position + Object.Forward * (speed * Clock.Delta);
+        Object.Position =
+            isHoming && part.Exists() ? Towards(part.Object.Position) : Object.Position + Object.Forward * (speed * Clock.Delta);
     }
 
     private Vector3 Towards(Vector3 place)
     {
-        Vector3 way = place - Object.Position;
-        float step = speed * Clock.Delta, left = way.Length();
-        return left <= step ? place : Object.Position + way * (step / left);
+        Vector3 direction = place - Object.Position;
+        float step = speed * Clock.Delta,
+            left = direction.Length();
+        return left <= step ? place : Object.Position + direction * (step / left);
     }
 }

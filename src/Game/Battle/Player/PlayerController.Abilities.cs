@@ -28,7 +28,7 @@ public sealed partial class PlayerController
         UseSpAb(spAbFireEnvir, pos);
     }
 
-    /// <summary>One of the dead bursts among the others.</summary>
+    /// <summary>A zombie bursts among the others.</summary>
     public void UseFireSpecial(Vector3 pos) => UseSpAb(spAbFireSpecal, pos);
 
     /// <summary>What a fuel tank does in this battle.</summary>
@@ -39,7 +39,7 @@ public sealed partial class PlayerController
 
     private static void UseSpAb(SpAb spAb, Vector3 pos)
     {
-        // Blasts that follow each other at once count their dead together.
+        // Blasts that follow each other at once count their kills together.
         if (MainUIEvent.Instance is { } display)
         {
             bool goesOn = Clock.Frame < display.countFrameCheckSkill;

@@ -11,7 +11,11 @@ namespace SableFen.Game.Battle.Player;
 /// <summary>What the player's view does when things go badly, or very well.</summary>
 public sealed partial class PlayerController
 {
-    private const float SplashTime = 5, TurnToKiller = 1.5f, FacesKiller = 0.25f, FallTime = 3.2f, FollowsFall = 3.5f;
+    private const float SplashTime = 5,
+        TurnToKiller = 1.5f,
+        FacesKiller = 0.25f,
+        FallTime = 3.2f,
+        FollowsFall = 3.5f;
 
     public ZombieBase? lastzombieattack { get; private set; }
     private Vector3 lastzombieattackheadpos;
@@ -29,8 +33,8 @@ public sealed partial class PlayerController
         gun.ShowHandandGun(false);
         updatecameradead = true;
         lastzombieattackheadpos = head.Object.Position;
-        Vector3 angles = Angles.From(Angles.Looking(lastzombieattackheadpos - Object.Position));
-        Object.Rotation = Angles.ToRotation(angles.X, angles.Y + (Dice.Range(0, 100) < 51 ? -3 : 3));
+        Vector3 angles = Angles.From(Angles.LookRotation(lastzombieattackheadpos - Object.Position));
+        Object.Rotation = Angles.ToRotation(angles.X, angles.Y + (Rng.Range(0, 100) < 51 ? -3 : 3));
     }
 
     /// <summary>The street shakes, and nobody looks elsewhere while a boss falls.</summary>
@@ -43,15 +47,16 @@ public sealed partial class PlayerController
         }
     }
 
-    public void SetFogEffect(float fogDensity) => Air.Current = Air.Current with { FogDensity = fogDensity, FogColor = Color.White };
+    public void SetFogEffect(float fogDensity) =>
+        Atmosphere.Current = Atmosphere.Current with { FogDensity = fogDensity, FogColor = Color.White };
 
-    public void UnsetFogEffect() => Air.Current = Air.Current with { FogDensity = 0 };
+    public void UnsetFogEffect() => Atmosphere.Current = Atmosphere.Current with { FogDensity = 0 };
 
     private IEnumerator<Wait> WatchFall(ZombieBase fallen)
     {
         for (float seconds = 0f; seconds < FallTime && fallen.headPart.Exists() && !AlreadyDead(); seconds += Clock.Delta)
         {
-            Quaternion there = Angles.Looking(fallen.headPart.Object.Position - Object.Position);
+            Quaternion there = Angles.LookRotation(fallen.headPart.Object.Position - Object.Position);
             SetPlayerRotation(Quaternion.Slerp(destinationRot, there, MathF.Min(Clock.Delta * FollowsFall, 1f)));
             yield return Wait.Frame;
         }
@@ -59,12 +64,18 @@ public sealed partial class PlayerController
 
     private void UpdateCameraDead()
     {
-        Vector3 way = lastzombieattackheadpos - Object.Position;
-        float off = way.LengthSquared() < 1e-8f ? 0
-            : MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(way), Object.Forward), -1, 1)) * 180 / MathF.PI;
+        Vector3 direction = lastzombieattackheadpos - Object.Position;
+        float off =
+            direction.LengthSquared() < 1e-8f
+                ? 0
+                : MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(direction), Object.Forward), -1, 1)) * 180 / MathF.PI;
         if (off > FacesKiller)
         {
-            Object.Rotation = Quaternion.Slerp(Object.Rotation, Angles.Looking(way), Math.Clamp(Clock.Delta * TurnToKiller, 0, 1));
+            Object.Rotation = Quaternion.Slerp(
+                Object.Rotation,
+                Angles.LookRotation(direction),
+                Math.Clamp(Clock.Delta * TurnToKiller, 0, 1)
+            );
             return;
         }
 
@@ -83,7 +94,10 @@ public sealed partial class PlayerController
 
         AnimAttackType attack = attacker.stateManager?.attackType ?? AnimAttackType.None;
         bool isLeft = Object.ToLocal(attacker.Object.Position).X < 0;
-        ePlayerBehit side = attacker.isCrawl() ? ePlayerBehit.Bottom : isLeft ? ePlayerBehit.Left : ePlayerBehit.Right;
+        ePlayerBehit side =
+            attacker.isCrawl() ? ePlayerBehit.Bottom
+            : isLeft ? ePlayerBehit.Left
+            : ePlayerBehit.Right;
         CameraAnim.PosCamAnim blow = isLeft ? CameraAnim.PosCamAnim.BossLeft : CameraAnim.PosCamAnim.BossRight;
         switch ((ZombieModel)attacker.zombieConfig.zombieType)
         {
@@ -153,7 +167,8 @@ public sealed partial class PlayerController
                 Claw(ePlayerBehit.Top, AnimAttackType.None);
                 cameraAnim.PlayCamAnim(CameraAnim.PosCamAnim.BossCenter);
                 break;
-            case (>= ZombieModel.Homeless and <= ZombieModel.Nurse) or (>= ZombieModel.Devil and <= ZombieModel.HomelessFastAppear):
+            case (>= ZombieModel.Homeless and <= ZombieModel.Nurse)
+            or (>= ZombieModel.Devil and <= ZombieModel.HomelessFastAppear):
                 Claw(ePlayerBehit.Top, AnimAttackType.None);
                 break;
         }

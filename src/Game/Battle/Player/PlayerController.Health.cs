@@ -17,12 +17,20 @@ public sealed partial class PlayerController
     public float timeImmortal = 3;
 
     /// <summary>Shown values that changed. The battle screen redraws them and clears these.</summary>
-    public bool isChangeHP, isChangeMP, isChangeGrenadesCount, isChangeAidKitCount;
+    public bool isChangeHP,
+        isChangeMP,
+        isChangeGrenadesCount,
+        isChangeAidKitCount;
 
     /// <summary>Damage taken since rage last ended, armour not counted.</summary>
     public int dameTake;
 
-    private int _maxHP, _curHP, _maxMP, _curMP, _regHP, _regMP;
+    private int _maxHP,
+        _curHP,
+        _maxMP,
+        _curMP,
+        _regHP,
+        _regMP;
     private float currentTimeImmortal;
     private double regTimeCounter;
 
@@ -112,12 +120,17 @@ public sealed partial class PlayerController
 
     public bool AlreadyDead() => currentPlayerState == ePlayerState.Dead;
 
-    /// <summary>A blow of the dead, or something that they threw.</summary>
+    /// <summary>A blow of zombies, or something that they threw.</summary>
     /// <param name="obj">The thrown thing.</param>
     public void BeHit(int dame, int myModel, ZombieBase? attacker, SceneObject? obj)
     {
         bool isProtected = game.isUseCheat && game.isUseCheatPlayerImmortal;
-        if (isProtected || game.isGameEnded || currentPlayerState is ePlayerState.Immortal or ePlayerState.Dead || (int)game.curSceneID == 0)
+        if (
+            isProtected
+            || game.isGameEnded
+            || currentPlayerState is ePlayerState.Immortal or ePlayerState.Dead
+            || (int)game.curSceneID == 0
+        )
         {
             return;
         }

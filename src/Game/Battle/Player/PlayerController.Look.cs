@@ -5,18 +5,29 @@ using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Battle.Player;
 
-public enum SmoothType { SMOOTH_TYPE_NORMAL, SMOOTH_TYPE_1, SMOOTH_TYPE_2, SMOOTH_TYPE_3 }
+public enum SmoothType
+{
+    SMOOTH_TYPE_NORMAL,
+    SMOOTH_TYPE_1,
+    SMOOTH_TYPE_2,
+    SMOOTH_TYPE_3,
+}
 
 /// <summary>Where the player looks, within the limits of his stand point.</summary>
 public sealed partial class PlayerController
 {
-    private const float TurningPace = 17.5f, AimingPace = 48;
+    private const float TurnSmoothing = 17.5f,
+        AimSmoothing = 48;
 
     /// <summary>Limits in degrees: right for x, up for y. A right limit of 360 or more reaches across north.</summary>
-    public float minimumX = -360, maximumX = 360, minimumY = -80, maximumY = 80;
+    public float minimumX = -360,
+        maximumX = 360,
+        minimumY = -80,
+        maximumY = 80;
 
     /// <summary>Right and up, in degrees.</summary>
-    public float rotationX, rotationY;
+    public float rotationX,
+        rotationY;
 
     /// <summary>The look may turn.</summary>
     public bool canBeRotated;
@@ -25,7 +36,7 @@ public sealed partial class PlayerController
     public float PlayerRotationDefaltY;
 
     /// <summary>A hand that aims is followed at once; buttons turn the view more gently.</summary>
-    private float lookPace = TurningPace;
+    private float lookSmoothing = TurnSmoothing;
 
     /// <summary>Where the look is going; it eases there.</summary>
     public Quaternion destinationRot { get; set; } = Quaternion.Identity;
@@ -33,20 +44,20 @@ public sealed partial class PlayerController
     public void SetPlayerRotation(Quaternion newRot)
     {
         destinationRot = newRot;
-        lookPace = TurningPace;
+        lookSmoothing = TurnSmoothing;
     }
 
     /// <summary>The same by a hand that aims.</summary>
     public void Aim(Quaternion newRot)
     {
         destinationRot = newRot;
-        lookPace = AimingPace;
+        lookSmoothing = AimSmoothing;
     }
 
     /// <summary>Turns the look by a movement of mouse or finger.</summary>
     public void UpdateCamera(Vector2 touchDeltaPosition, SmoothType smType)
     {
-        if (pow || AlreadyDead() || game.missiontype == MissionType.AR || IsLookLed())
+        if (pow || AlreadyDead() || game.missiontype == MissionType.AR || IsLookScripted())
         {
             return;
         }
@@ -58,22 +69,27 @@ public sealed partial class PlayerController
         }
 
         speed *= DeviceInfo.instance.performanceLevel == PerformanceLevel.High ? 0.18f : 0.2f;
-        Vector2 way = touchDeltaPosition * smType switch
-        {
-            SmoothType.SMOOTH_TYPE_2 => new Vector2(MathF.Abs(touchDeltaPosition.X), MathF.Abs(touchDeltaPosition.Y)) * 0.1f,
-            SmoothType.SMOOTH_TYPE_3 => new Vector2(MathF.Pow(MathF.Abs(touchDeltaPosition.X), 0.75f), MathF.Pow(MathF.Abs(touchDeltaPosition.Y), 0.75f)) * 0.178f,
-            _ => Vector2.One,
-        };
+        Vector2 delta =
+            touchDeltaPosition
+            * smType switch
+            {
+                SmoothType.SMOOTH_TYPE_2 => new Vector2(MathF.Abs(touchDeltaPosition.X), MathF.Abs(touchDeltaPosition.Y)) * 0.1f,
+                SmoothType.SMOOTH_TYPE_3 => new Vector2(
+                    MathF.Pow(MathF.Abs(touchDeltaPosition.X), 0.75f),
+                    MathF.Pow(MathF.Abs(touchDeltaPosition.Y), 0.75f)
+                ) * 0.178f,
+                _ => Vector2.One,
+            };
         Vector3 goal = Angles.From(destinationRot);
-        rotationX = ClampRotate(goal.Y + (way.X * speed));
-        rotationY = (goal.X > 180 ? 360 - goal.X : -goal.X) + (way.Y * speed);
+        rotationX = ClampRotate(goal.Y + (delta.X * speed));
+        rotationY = (goal.X > 180 ? 360 - goal.X : -goal.X) + (delta.Y * speed);
         if (game.curSceneID != SceneID.RailRoad)
         {
             rotationY = Math.Clamp(rotationY, minimumY, maximumY);
         }
 
         destinationRot = Angles.ToRotation(-rotationY, rotationX);
-        lookPace = AimingPace;
+        lookSmoothing = AimSmoothing;
     }
 
     /// <summary>The allowed direction nearest to this one.</summary>
@@ -95,15 +111,16 @@ public sealed partial class PlayerController
 
     private void AlwaysRotateObject()
     {
-        if (canBeRotated && !pow && !AlreadyDead() && game.missiontype != MissionType.AR && !IsLookLed())
+        if (canBeRotated && !pow && !AlreadyDead() && game.missiontype != MissionType.AR && !IsLookScripted())
         {
             Object.Rotation = Quaternion.Normalize(
-                Quaternion.Lerp(Object.Rotation, destinationRot, Math.Clamp(Clock.Delta * lookPace, 0, 1)));
+                Quaternion.Lerp(Object.Rotation, destinationRot, Math.Clamp(Clock.Delta * lookSmoothing, 0, 1))
+            );
         }
     }
 
-    /// <summary>Somebody else leads the view: a film, or a story that holds all controls.</summary>
-    private static bool IsLookLed() => game.IsStoryPlaying || TutorialManager.instance.isLockAllControlGamePlay;
+    /// <summary>Somebody else leads the view: a cutscene, or a story that holds all controls.</summary>
+    private static bool IsLookScripted() => game.IsStoryPlaying || TutorialManager.instance.isLockAllControlGamePlay;
 
     private static Vector3 Flat(Vector3 direction)
     {

@@ -14,7 +14,8 @@ public sealed partial class PlayerController
     public const float EyeHeight = 1.7f;
 
     private const string ExplorerPath = "Prefab/Player/Explorer_Player";
-    private const float Arrived = 0.5f, StepSpeed = 3;
+    private const float Arrived = 0.5f,
+        StepSpeed = 3;
 
     /// <summary>Seconds from one foot to the other, as the view sways.</summary>
     private const float Stride = 0.475f;
@@ -24,14 +25,15 @@ public sealed partial class PlayerController
     /// <summary>The stand point here, or the one walked to.</summary>
     public ConfigPlayerPositionRecord? newpos;
 
-    /// <summary>The dead scatter around their targets.</summary>
+    /// <summary>Zombies scatter around their targets.</summary>
     public bool zombierandominradius;
 
     /// <summary>Walks ahead on the ground; the eyes follow above it.</summary>
     public NavAgent? navAgent;
 
     /// <summary>The cell of the stand grid, in places that have one.</summary>
-    public int lineStand, columStand;
+    public int lineStand,
+        columStand;
     private ValueTween? tweener;
     private float nextStep;
 
@@ -62,7 +64,9 @@ public sealed partial class PlayerController
         isMoving = true;
         nextStep = Stride / 2;
         newpos = pos;
-        (navAgent.Speed, navAgent.Acceleration, navAgent.AngularSpeed) = (speed, 10, 180);
+        navAgent.Speed = speed;
+        navAgent.Acceleration = 10;
+        navAgent.AngularSpeed = 180;
         navAgent.IsStopped = false;
         navAgent.Destination = pos.position;
         currentPlayerState = ePlayerState.Move;
@@ -82,7 +86,11 @@ public sealed partial class PlayerController
 
     public void StepLeft() => StepTo(lineStand, columStand - 1);
 
-    public void SetDefaultStandPos(int lineD, int columD) => (lineStand, columStand) = (lineD, columD);
+    public void SetDefaultStandPos(int lineD, int columD)
+    {
+        lineStand = lineD;
+        columStand = columD;
+    }
 
     public void UpdateMainPlayerStand(Vector3 point)
     {
@@ -91,9 +99,7 @@ public sealed partial class PlayerController
         tweener = ValueTween.Move(Object, goal, Vector3.Distance(goal, Object.Position) / StepSpeed, Ease.Linear);
     }
 
-    public void ResetDronePos()
-    {
-    }
+    public void ResetDronePos() { }
 
     private void TakeStand()
     {
@@ -110,8 +116,13 @@ public sealed partial class PlayerController
         Object.SetPose(newpos.position + (Vector3.UnitY * EyeHeight), Angles.ToRotation(0, newpos.PlayerY));
     }
 
-    private void TakeLimits(ConfigPlayerPositionRecord stand) =>
-        (minimumX, maximumX, minimumY, maximumY) = (stand.RotateMinX, stand.RotateMaxX, stand.RotateMinY, stand.RotateMaxY);
+    private void TakeLimits(ConfigPlayerPositionRecord stand)
+    {
+        minimumX = stand.RotateMinX;
+        maximumX = stand.RotateMaxX;
+        minimumY = stand.RotateMinY;
+        maximumY = stand.RotateMaxY;
+    }
 
     private void UpdatePlayerPos()
     {
@@ -128,7 +139,7 @@ public sealed partial class PlayerController
             SoundManager.instance.FootStep();
         }
 
-        if (Vector3.Distance(navAgent.Object.Position, navAgent.Destination) >= Arrived && !HasNoWay(navAgent))
+        if (Vector3.Distance(navAgent.Object.Position, navAgent.Destination) >= Arrived && !HasNoPath(navAgent))
         {
             return;
         }
@@ -145,14 +156,21 @@ public sealed partial class PlayerController
     }
 
     /// <summary>Where nothing leads to the stand point, the battle goes on from here.</summary>
-    private static bool HasNoWay(NavAgent agent) => !agent.PathPending && agent.Path == PathState.None && agent.Velocity.LengthSquared() < 1e-4f;
+    private static bool HasNoPath(NavAgent agent) =>
+        !agent.PathPending && agent.Path == PathState.None && agent.Velocity.LengthSquared() < 1e-4f;
 
     private void StepTo(int line, int column)
     {
-        if (Find.Named("PositionCharaterStand")?.Get<PointStandOnScene>() is { } grid
-            && line >= 0 && line < grid.maxLine && column >= 0 && column < grid.maxColum)
+        if (
+            Find.Named("PositionCharaterStand")?.Get<PointStandOnScene>() is { } grid
+            && line >= 0
+            && line < grid.maxLine
+            && column >= 0
+            && column < grid.maxColum
+        )
         {
-            (lineStand, columStand) = (line, column);
+            lineStand = line;
+            columStand = column;
             UpdateMainPlayerStand(grid.GetPosStandByIndex(line, column));
         }
     }

@@ -10,7 +10,8 @@ public sealed partial class PlayerController
     private const float GreyOfRage = 0.85f;
 
     /// <summary>Rage is on, and was used in this life.</summary>
-    public bool pow, powed;
+    public bool pow,
+        powed;
 
     public bool IsPow() => pow;
 

@@ -7,7 +7,14 @@ namespace SableFen.Game.Battle.Player;
 /// <summary>The player in a battle: where he stands and looks, what he holds, how he fares.</summary>
 public sealed partial class PlayerController : Component
 {
-    public enum ePlayerState { Nomal, BeginImmortal, Immortal, Dead, Move }
+    public enum ePlayerState
+    {
+        Nomal,
+        BeginImmortal,
+        Immortal,
+        Dead,
+        Move,
+    }
 
     public GunController gun = null!;
     public ArmorController? armor;
@@ -54,7 +61,10 @@ public sealed partial class PlayerController : Component
         gun.Init(DataPlayerDefault.Default_SlotEqui1, true);
         armor?.Init();
         regTimeCounter = Clock.RealTime;
-        (dameTake, pow, powed, canBeRotated) = (0, false, false, true);
+        dameTake = 0;
+        pow = false;
+        powed = false;
+        canBeRotated = true;
         destinationRot = Object.LocalRotation;
         game.dailyQuestManager.ShootBeforeRage = game.dailyQuestManager.ShootWhileRage = false;
     }
@@ -113,5 +123,15 @@ public sealed partial class PlayerController : Component
     }
 }
 
-/// <summary>What the player did last: the dead fall differently by it.</summary>
-public enum LastAction { None, FireNormal, FireShotGun, FireMGL, FireAIM, Grenade, Revive, FireLighting }
+/// <summary>What the player did last: zombies fall differently by it.</summary>
+public enum LastAction
+{
+    None,
+    FireNormal,
+    FireShotGun,
+    FireMGL,
+    FireAIM,
+    Grenade,
+    Revive,
+    FireLighting,
+}

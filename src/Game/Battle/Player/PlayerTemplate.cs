@@ -16,7 +16,8 @@ internal static class PlayerTemplate
     public const int HandsLayer = 20;
 
     /// <summary>Heights of the two views in degrees. The scene's is narrow enough for faces to be seen across a street.</summary>
-    public const float SceneView = 50, HandsView = 54;
+    public const float SceneView = 50,
+        HandsView = 54;
 
     /// <summary>Degrees below the look at which a grenade leaves the hand: thrown straight ahead it comes down among those who are near.</summary>
     private const float GrenadeDip = 5;
@@ -32,7 +33,12 @@ internal static class PlayerTemplate
     private static SceneObject BuildExplorer()
     {
         var explorer = new SceneObject("Explorer_Player");
-        explorer.Add<NavAgent>(agent => (agent.Radius, agent.Avoids, agent.StoppingDistance) = (0.35f, false, 0.1f));
+        explorer.Add<NavAgent>(agent =>
+        {
+            agent.Radius = 0.35f;
+            agent.Avoids = false;
+            agent.StoppingDistance = 0.1f;
+        });
         return explorer;
     }
 
@@ -48,16 +54,28 @@ internal static class PlayerTemplate
         player.cameraAnim = rig.Add<CameraAnim>();
         SceneObject view = bones.ObjectOn(ViewClips.View);
         var eye = new SceneObject("Main Camera", view);
-        player.mainCamera = eye.Add<Camera>(camera => (camera.LayerMask, camera.FieldOfView) = (~(1 << HandsLayer), SceneView));
+        player.mainCamera = eye.Add<Camera>(camera =>
+        {
+            camera.LayerMask = ~(1 << HandsLayer);
+            camera.FieldOfView = SceneView;
+        });
         new SceneObject("Hands Camera", view).Add<Camera>(camera =>
         {
-            (camera.LayerMask, camera.Order, camera.Clears) = (1 << HandsLayer, 1, CameraClearing.DepthOnly);
-            (camera.FieldOfView, camera.Near, camera.Far) = (HandsView, 0.02f, 12);
+            camera.LayerMask = 1 << HandsLayer;
+            camera.Order = 1;
+            camera.ClearMode = CameraClearMode.DepthOnly;
+            camera.FieldOfView = HandsView;
+            camera.Near = 0.02f;
+            camera.Far = 12;
         });
         player.gun = BuildGun(view, root, eye);
         player.gun.CameraAnimationShake = rig.GetOrAdd<ClipPlayer>();
         player.gun.camIsPlaying = player.cameraAnim;
-        player.grenadesPos = new SceneObject("GrenadesPos", view) { LocalPosition = new Vector3(-0.03f, 0.07f, 0.70f), LocalRotation = Angles.ToRotation(GrenadeDip, 1.5f) };
+        player.grenadesPos = new SceneObject("GrenadesPos", view)
+        {
+            LocalPosition = new Vector3(-0.03f, 0.07f, 0.70f),
+            LocalRotation = Angles.ToRotation(GrenadeDip, 1.5f),
+        };
         return root;
     }
 
@@ -65,11 +83,15 @@ internal static class PlayerTemplate
     {
         var root = new SceneObject("Gun", view) { Layer = HandsLayer };
         var gun = root.Add<GunController>();
-        gun.weight = root.Add<GunWeight>(weight => (weight.look, weight.view) = (look, eye));
+        gun.weight = root.Add<WeaponSway>(weight =>
+        {
+            weight.look = look;
+            weight.view = eye;
+        });
 
         gun.handModel = Part(root, "Hand");
         GunModel.BuildHands(gun.handModel);
-        gun.handModel.Add<HandAnimEvent>(hands => hands.handMesh = hands.Object.Get<SkinnedDrawer>());
+        gun.handModel.Add<HandAnimEvent>(hands => hands.handMesh = hands.Object.Get<SkinnedRenderer>());
         gun.gunModel = Part(root, "GunModel");
         gun.gunModelL = Part(root, "GunModelL");
         gun.grenadeModel = Part(root, "Grenade");
@@ -83,15 +105,17 @@ internal static class PlayerTemplate
         gun.obFire = Part(root, "Muzzle");
         SceneObject fire = Part(gun.obFire, "ZB_EF_Shoot_0001");
         gun.effectFire = [Flash(fire, 0.85f), Flash(fire, 1.4f), Flash(fire, 1.2f), Flash(fire, 1.1f, new Color(0.6f, 0.82f, 1))];
-        gun.tongue = Ahead(Specks.MuzzleTongue(fire, 0.8f));
-        gun.smoke = Specks.Smoke(fire);
-        (gun.smoke.Burst, gun.smoke.StartSize, gun.smoke.StartLife) = (1, (0.03f, 0.05f), (0.35f, 0.6f));
+        gun.tongue = Ahead(ParticlePresets.MuzzleTongue(fire, 0.8f));
+        gun.smoke = ParticlePresets.Smoke(fire);
+        gun.smoke.Burst = 1;
+        gun.smoke.StartSize = (0.03f, 0.05f);
+        gun.smoke.StartLife = (0.35f, 0.6f);
         gun.smoke.StartColor = Color.FromBytes(170, 172, 178, 46);
         gun.smoke.Object.Layer = root.Layer;
         gun.cases = Cases(root);
 
         // Over the muzzle, where it also falls on the gun and the hands.
-        gun.lightEffect = Part(gun.obFire, "Light").Add<Lamp>(lamp => lamp.On = false);
+        gun.lightEffect = Part(gun.obFire, "Light").Add<PointLight>(light => light.On = false);
         gun.lightEffect.Object.LocalPosition = new Vector3(-0.04f, 0.12f, -0.08f);
         gun.flashColor = root.Add<FlashLightColor>(colour =>
         {
@@ -102,7 +126,7 @@ internal static class PlayerTemplate
 
     private static ParticleSystem Flash(SceneObject parent, float size, Color? colour = null)
     {
-        ParticleSystem flash = Ahead(Specks.MuzzleFlash(parent, size));
+        ParticleSystem flash = Ahead(ParticlePresets.MuzzleFlash(parent, size));
         flash.StartColor = colour ?? flash.StartColor;
         return flash;
     }
@@ -116,12 +140,21 @@ internal static class PlayerTemplate
         return fire;
     }
 
-    private static ParticleSystem Cases(SceneObject parent) => Part(parent, "Cases").Add<ParticleSystem>(cases =>
-    {
-        (cases.Burst, cases.StartLife, cases.StartSpeed, cases.StartSize) = (1, (0.5f, 0.7f), (1.5f, 2.1f), 0.0065f);
-        (cases.StartColor, cases.EndColor) = (Color.FromBytes(214, 168, 84), Color.White);
-        (cases.Cone, cases.Pull, cases.Length, cases.Streak) = (9, new Vector3(0, -9.8f, 0), 2.6f, 0.002f);
-    });
+    private static ParticleSystem Cases(SceneObject parent) =>
+        Part(parent, "Cases")
+            .Add<ParticleSystem>(cases =>
+            {
+                cases.Burst = 1;
+                cases.StartLife = (0.5f, 0.7f);
+                cases.StartSpeed = (1.5f, 2.1f);
+                cases.StartSize = 0.0065f;
+                cases.StartColor = Color.FromBytes(214, 168, 84);
+                cases.EndColor = Color.White;
+                cases.Cone = 9;
+                cases.Acceleration = new Vector3(0, -9.8f, 0);
+                cases.Length = 2.6f;
+                cases.Streak = 0.002f;
+            });
 
     private static SceneObject Part(SceneObject parent, string name) => new(name, parent) { Layer = parent.Layer };
 }

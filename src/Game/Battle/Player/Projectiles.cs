@@ -8,8 +8,8 @@ namespace SableFen.Game.Battle.Player;
 /// <summary>What all things that fly do alike.</summary>
 internal static class Projectiles
 {
-    /// <summary>Hits a tank, or something that one of the dead has thrown. False when it was neither.</summary>
-    public static bool StrikeThing(Collider other, int damage, bool isCrit)
+    /// <summary>Hits a tank, or something that a zombie has thrown. False when it was neither.</summary>
+    public static bool HitProp(Collider other, int damage, bool isCrit)
     {
         if (other.Object.Get<ControlDynamicObject>() is { } tank)
         {

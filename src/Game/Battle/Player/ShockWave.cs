@@ -14,19 +14,26 @@ public sealed class ShockWave : Component
 {
     public const string Path = "Effects/EF_ShockWave";
 
-    public float lifeTime = 0.75f, speed = 0.36f;
+    public float lifeTime = 0.75f,
+        speed = 0.36f;
     public int damage;
     public bool isCrit;
 
     private Vector3 move;
     private float currentTime;
     private int kills;
-    private bool freezeBySkin, isMoving;
+    private bool freezeBySkin,
+        isMoving;
 
     public void Init(Vector3 des, int damage, bool isCrit, bool freezebyskin)
     {
-        (this.damage, this.isCrit, freezeBySkin) = (damage, isCrit, freezebyskin);
-        (move, currentTime, kills, isMoving) = (des - Object.Position, 0f, 0, false);
+        this.damage = damage;
+        this.isCrit = isCrit;
+        freezeBySkin = freezebyskin;
+        move = des - Object.Position;
+        currentTime = 0f;
+        kills = 0;
+        isMoving = false;
         Object.LookAt(des);
     }
 
@@ -36,13 +43,23 @@ public sealed class ShockWave : Component
     private static SceneObject Build()
     {
         var root = new SceneObject("EF_ShockWave") { Layer = GlobalLayers.Bullet };
-        root.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (1.3f, true));
+        root.Add<SphereCollider>(ball =>
+        {
+            ball.Radius = 1.3f;
+            ball.IsTrigger = true;
+        });
         root.Add<Body>(body => body.IsKinematic = true);
-        ParticleSystem rings = Specks.Shock(root, Color.FromBytes(130, 180, 235, 64), 0.7f, 0.35f);
-        (rings.Object.LocalRotation, rings.Object.LocalPosition) = (Quaternion.Identity, Vector3.Zero);
-        (rings.EndSize, rings.Loops, rings.Rate, rings.PlaysAtOnce) = (4.5f, true, 16f, true);
-        ParticleSystem dust = Specks.GroundDust(root, Color.FromBytes(160, 160, 168), 0.35f);
-        (dust.Loops, dust.Rate, dust.PlaysAtOnce) = (true, 34f, true);
+        ParticleSystem rings = ParticlePresets.Shock(root, Color.FromBytes(130, 180, 235, 64), 0.7f, 0.35f);
+        rings.Object.LocalRotation = Quaternion.Identity;
+        rings.Object.LocalPosition = Vector3.Zero;
+        rings.EndSize = 4.5f;
+        rings.Loops = true;
+        rings.Rate = 16f;
+        rings.PlaysOnEnable = true;
+        ParticleSystem dust = ParticlePresets.GroundDust(root, Color.FromBytes(160, 160, 168), 0.35f);
+        dust.Loops = true;
+        dust.Rate = 34f;
+        dust.PlaysOnEnable = true;
         root.Add<ShockWave>();
         return root;
     }
@@ -72,11 +89,20 @@ public sealed class ShockWave : Component
         {
             Vector3 away = (zombie.Object.Position + Vector3.UnitY - Object.Position) * 2f;
             zombie.BeHitSkill(
-                ZombiePart.None, AnimSkill.Fire, damage, Object.Position, away, Skill_Type.None, isRagdoll: true, shockWave: this, freezeBySkin: freezeBySkin);
+                ZombiePart.None,
+                AnimSkill.Fire,
+                damage,
+                Object.Position,
+                away,
+                Skill_Type.None,
+                isRagdoll: true,
+                shockWave: this,
+                freezeBySkin: freezeBySkin
+            );
         }
         else
         {
-            Projectiles.StrikeThing(other, damage, isCrit);
+            Projectiles.HitProp(other, damage, isCrit);
         }
     }
 }

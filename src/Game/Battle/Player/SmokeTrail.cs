@@ -9,7 +9,8 @@ public sealed class SmokeTrail : Component
 {
     public const string Path = "Effects/SmokeTrail";
 
-    private const float Life = 5f, Beyond = 5f;
+    private const float Life = 5f,
+        Beyond = 5f;
 
     public float speed = 160f;
 
@@ -22,8 +23,15 @@ public sealed class SmokeTrail : Component
         tweener?.Kill();
         gunController = gun;
         lifeTime = 0f;
-        Vector3 from = Object.Position, way = (des - from) * Beyond;
-        tweener = ValueTween.Run(0f, 1f, way.Length() / speed, share => Object.Position = from + way * share, Ease.OutSine);
+        Vector3 from = Object.Position,
+            direction = (des - from) * Beyond;
+        tweener = ValueTween.Run(
+            0f,
+            1f,
+            direction.Length() / speed,
+            share => Object.Position = from + direction * share,
+            Ease.OutSine
+        );
         tweener.Owner = this;
     }
 
@@ -31,11 +39,17 @@ public sealed class SmokeTrail : Component
     private static SceneObject Build()
     {
         var root = new SceneObject("SmokeTrail");
-        root.Add<TrailDrawer>(trail =>
+        root.Add<TrailRenderer>(trail =>
         {
-            (trail.Texture, trail.Cell, trail.TakesLight, trail.Seconds, trail.StepLength) = (Sheet.Texture, Sheet.Bolt, true, 0.9f, 0.8f);
-            (trail.StartWidth, trail.EndWidth) = (0.03f, 0.34f);
-            (trail.StartColor, trail.EndColor) = (Color.FromBytes(214, 214, 220, 120), Color.FromBytes(190, 192, 198, 0));
+            trail.Texture = ParticleAtlas.Texture;
+            trail.Cell = ParticleAtlas.Bolt;
+            trail.IsLit = true;
+            trail.Seconds = 0.9f;
+            trail.StepLength = 0.8f;
+            trail.StartWidth = 0.03f;
+            trail.EndWidth = 0.34f;
+            trail.StartColor = Color.FromBytes(214, 214, 220, 120);
+            trail.EndColor = Color.FromBytes(190, 192, 198, 0);
         });
         root.Add<SmokeTrail>();
         return root;

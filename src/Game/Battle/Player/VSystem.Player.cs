@@ -15,7 +15,8 @@ public sealed partial class VSystem
     }
 
     /// <summary>Developer switches: views shake, and nothing hurts the player.</summary>
-    public bool cameraAnim = true, isUseCheatPlayerImmortal;
+    public bool cameraAnim = true,
+        isUseCheatPlayerImmortal;
 
     partial void InitPlayer() => player?.Init();
 

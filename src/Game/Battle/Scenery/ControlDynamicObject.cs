@@ -41,10 +41,12 @@ public sealed class ControlDynamicObject : Component
     public eTypeDynamicObject typeDynamicObject;
 
     /// <summary>Effects from the beginning and at the end; empty for none.</summary>
-    public string strCreateEffect = "", strDestroyEffect = "";
+    public string strCreateEffect = "",
+        strDestroyEffect = "";
 
     /// <summary>Hits that it takes, and those left.</summary>
-    public int heath = 1, currentHeath;
+    public int heath = 1,
+        currentHeath;
 
     /// <summary>Seconds of coming and going.</summary>
     public float timeScale = 0.1f;
@@ -119,7 +121,9 @@ public sealed class ControlDynamicObject : Component
                 t -= Clock.Delta;
                 if (t <= 0f)
                 {
-                    (currentState, t, autoDes) = (eState.Destroying, timeScale, true);
+                    currentState = eState.Destroying;
+                    t = timeScale;
+                    autoDes = true;
                 }
 
                 break;
@@ -138,10 +142,12 @@ public sealed class ControlDynamicObject : Component
     private void Appear()
     {
         t += Clock.Delta;
-        Object.LocalScale = type == eDynamicObject.Environment ? lastLocalScale : lastLocalScale * (DienAnim?.At(t) ?? t) / timeScale;
+        Object.LocalScale =
+            type == eDynamicObject.Environment ? lastLocalScale : lastLocalScale * (DienAnim?.At(t) ?? t) / timeScale;
         if (t >= timeScale)
         {
-            (currentState, t) = (eState.Created, timeAutoDestroy);
+            currentState = eState.Created;
+            t = timeAutoDestroy;
         }
     }
 
@@ -150,7 +156,9 @@ public sealed class ControlDynamicObject : Component
         if (type == eDynamicObject.Gift || typeDynamicObject != eTypeDynamicObject.EventObject)
         {
             Object.LocalScale = Unseen;
-            SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(type == eDynamicObject.Gift ? EffectID.GetGift : EffectID.Grenades_Explose));
+            SoundManager.instance.PlayAudio2D(
+                VUtil.GetPathEffByID(type == eDynamicObject.Gift ? EffectID.GetGift : EffectID.Grenades_Explose)
+            );
         }
 
         currentState = eState.Destroy;
@@ -167,7 +175,8 @@ public sealed class ControlDynamicObject : Component
         t -= Clock.Delta;
         if (t <= 0f)
         {
-            (currentState, t) = (eState.Destroy, 0.001f);
+            currentState = eState.Destroy;
+            t = 0.001f;
         }
 
         Object.LocalScale = lastLocalScale * t / timeScale;
@@ -194,12 +203,12 @@ public sealed class ControlDynamicObject : Component
 
     private SceneObject? SpawnHere(string effect)
     {
-        SceneObject? made = EffectPoolManager.instance.SpawnEff(effect);
-        if (made != null)
+        SceneObject? spawned = EffectPoolManager.instance.SpawnEff(effect);
+        if (spawned != null)
         {
-            made.Position = Object.Position;
+            spawned.Position = Object.Position;
         }
 
-        return made;
+        return spawned;
     }
 }

@@ -5,7 +5,7 @@ using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Scenery;
 
-/// <summary>Things of a place that stand differently in battle than in its opening film, and its elevator.</summary>
+/// <summary>Things of a place that stand differently in battle than in its opening cutscene, and its elevator.</summary>
 public sealed class DynamicObjectManager : SingletonMono<DynamicObjectManager>
 {
     public DynamicObjectBehavior[]? dynamicObjects;
@@ -26,7 +26,7 @@ public sealed class DynamicObjectManager : SingletonMono<DynamicObjectManager>
         return away.X <= ElevatorSize.X && away.Y <= ElevatorSize.Y && away.Z <= ElevatorSize.Z;
     }
 
-    /// <summary>The film is over: everything takes its place for the battle.</summary>
+    /// <summary>The cutscene is over: everything takes its place for the battle.</summary>
     public void UpdateObjectBehavior()
     {
         foreach (DynamicObjectBehavior? thing in dynamicObjects ?? [])
@@ -40,7 +40,8 @@ public sealed class DynamicObjectManager : SingletonMono<DynamicObjectManager>
 public sealed class DynamicObjectBehavior
 {
     public SceneObject? obj;
-    public bool isActive, isUpdatePosition;
+    public bool isActive,
+        isUpdatePosition;
 
     /// <summary>Within its parent, as is the rotation in degrees.</summary>
     public Vector3 Position;

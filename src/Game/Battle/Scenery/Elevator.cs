@@ -10,10 +10,15 @@ namespace SableFen.Game.Battle.Scenery;
 public sealed class Elevator : ObstacleBase
 {
     /// <summary>The two leaves of the door. They move in the world's axes.</summary>
-    public TweenPosition tweenDoor1 = null!, tweenDoor2 = null!;
+    public TweenPosition tweenDoor1 = null!,
+        tweenDoor2 = null!;
 
-    private Vector3 from1, from2, to1, to2;
-    private float duration1, duration2;
+    private Vector3 from1,
+        from2,
+        to1,
+        to2;
+    private float duration1,
+        duration2;
 
     public void OpenDoor()
     {
@@ -37,8 +42,12 @@ public sealed class Elevator : ObstacleBase
 
     protected override void Created()
     {
-        (from1, to1, duration1) = (tweenDoor1.From, tweenDoor1.To, tweenDoor1.Duration);
-        (from2, to2, duration2) = (tweenDoor2.From, tweenDoor2.To, tweenDoor2.Duration);
+        from1 = tweenDoor1.From;
+        to1 = tweenDoor1.To;
+        duration1 = tweenDoor1.Duration;
+        from2 = tweenDoor2.From;
+        to2 = tweenDoor2.To;
+        duration2 = tweenDoor2.Duration;
     }
 
     protected internal override void Down()
@@ -49,7 +58,8 @@ public sealed class Elevator : ObstacleBase
 
     private static void Slide(TweenPosition leaf, Vector3 from, Vector3 to, float seconds)
     {
-        (leaf.From, leaf.To) = (from, to);
+        leaf.From = from;
+        leaf.To = to;
         PlayOnce(leaf, seconds);
     }
 }

@@ -5,7 +5,7 @@ using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Battle.Scenery;
 
-/// <summary>Walls of a place that shots are tested against like bodies. They stay with the pool of the dead for the battle.</summary>
+/// <summary>Walls of a place that shots are tested against like bodies. They stay with the pool of zombies for the battle.</summary>
 public sealed class FastColliderWallGroup : SingletonMono<FastColliderWallGroup>
 {
     public FastCollider[] fastcollider = [];

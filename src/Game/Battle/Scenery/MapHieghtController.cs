@@ -3,7 +3,7 @@ using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Battle.Scenery;
 
-/// <summary>Raised ground: a trigger that lifts the dead who walk over it.</summary>
+/// <summary>Raised ground: a trigger that lifts zombies who walk over it.</summary>
 public sealed class MapHieghtController : Component
 {
     /// <summary>How high, in metres.</summary>
@@ -15,5 +15,6 @@ public sealed class MapHieghtController : Component
 
     protected override void TriggerLeft(Collider other) => Who(other)?.ObjExit();
 
-    private static ZombieHieghtController? Who(Collider other) => other.Exists() ? other.Object.Get<ZombieHieghtController>() : null;
+    private static ZombieHieghtController? Who(Collider other) =>
+        other.Exists() ? other.Object.Get<ZombieHieghtController>() : null;
 }

@@ -10,7 +10,9 @@ public sealed class MovingOnVRoute : Component
     public VRoute Route = null!;
 
     /// <summary>Metres a second; the least while braking; and how fast it changes.</summary>
-    public float Speed, MinSpeed, Accelerate;
+    public float Speed,
+        MinSpeed,
+        Accelerate;
 
     /// <summary>Called once, on arrival.</summary>
     public Action? OnFinishedVRoute;

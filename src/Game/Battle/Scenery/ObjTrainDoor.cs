@@ -6,7 +6,8 @@ namespace SableFen.Game.Battle.Scenery;
 /// <summary>The door of a train that sways with it until it opens.</summary>
 public sealed class ObjTrainDoor : Swaying
 {
-    public TweenPosition TweenDoor1 = null!, TweenDoor2 = null!;
+    public TweenPosition TweenDoor1 = null!,
+        TweenDoor2 = null!;
 
     protected override Vector3 SwayDirection => Object.Forward;
 

@@ -7,18 +7,21 @@ namespace SableFen.Game.Battle.Scenery;
 /// <summary>A glass tube with something inside. Its object bears the tag of windows itself.</summary>
 public sealed class ObjTube : Swaying
 {
-    private static readonly RunSlot<Turns> turns = new(() => new Turns());
+    private static readonly RunSlot<RoundRobin> roundRobin = new(() => new RoundRobin());
 
     /// <summary>Whole, broken, its splinters and what runs out.</summary>
-    public SceneObject? Obj, ShowObj, EffectRoot, PoisonWaterEffect;
+    public SceneObject? Obj,
+        ShowObj,
+        EffectRoot,
+        PoisonWaterEffect;
     public Vector3 moveDirection;
 
     protected override Vector3 SwayDirection => moveDirection;
 
     public void Broken(SceneObject zombie)
     {
-        PlayNext(EffectRoot, ref turns.Value.Splinters, Object.Position, zombie.Rotation);
-        PlayNext(PoisonWaterEffect, ref turns.Value.Water, Object.Position, null);
+        PlayNext(EffectRoot, ref roundRobin.Value.Splinters, Object.Position, zombie.Rotation);
+        PlayNext(PoisonWaterEffect, ref roundRobin.Value.Water, Object.Position, null);
         SoundManager.instance.WindowBroken();
         if (Obj.Exists())
         {
@@ -41,8 +44,9 @@ public sealed class ObjTube : Swaying
         Broken(zombie);
     }
 
-    private sealed class Turns
+    private sealed class RoundRobin
     {
-        public int Splinters, Water;
+        public int Splinters,
+            Water;
     }
 }

@@ -4,22 +4,23 @@ using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Scenery;
 
-/// <summary>A pane that one of the dead breaks on his way in.</summary>
+/// <summary>A pane that a zombie breaks on his way in.</summary>
 public sealed class ObjWindow : Swaying
 {
     public const string WindowTag = "window";
 
-    private static readonly RunSlot<Turns> turns = new(() => new Turns());
+    private static readonly RunSlot<RoundRobin> roundRobin = new(() => new RoundRobin());
 
     /// <summary>The glass, and the splinters: one effect each child, taken in turn by all windows.</summary>
-    public SceneObject? Obj, EffectRoot;
+    public SceneObject? Obj,
+        EffectRoot;
     public Vector3 moveDirection;
 
     protected override Vector3 SwayDirection => moveDirection;
 
     public void Broken(SceneObject zombie)
     {
-        PlayNext(EffectRoot, ref turns.Value.Splinters, Object.Position, zombie.Rotation);
+        PlayNext(EffectRoot, ref roundRobin.Value.Splinters, Object.Position, zombie.Rotation);
         SoundManager.instance.WindowBroken();
         if (Obj.Exists())
         {
@@ -35,7 +36,7 @@ public sealed class ObjWindow : Swaying
         Object.Tag = WindowTag;
     }
 
-    private sealed class Turns
+    private sealed class RoundRobin
     {
         public int Splinters;
     }

@@ -4,12 +4,12 @@ using SableFen.Game.Zombies;
 namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>
-/// A barrier between the dead and the player. They stop at it and beat it with their own attacks until it goes down;
+/// A barrier between zombies and the player. They stop at it and beat it with their own attacks until it goes down;
 /// then the way is free for all who were stuck.
 /// </summary>
 public abstract class ObstacleBase : Component
 {
-    /// <summary>The tag by which the dead know a barrier.</summary>
+    /// <summary>The tag by which zombies know a barrier.</summary>
     public const string FenceTag = "fence";
 
     public enum ObstacleState
@@ -57,9 +57,7 @@ public abstract class ObstacleBase : Component
     }
 
     /// <summary>It was hit and still stands.</summary>
-    protected virtual void GetAttackEffect()
-    {
-    }
+    protected virtual void GetAttackEffect() { }
 
     /// <summary>It falls.</summary>
     protected internal virtual void Down()

@@ -24,7 +24,8 @@ public sealed class ObstacleDoor : ShakenObstacle<TweenRotation>
     public float TimeOpen;
 
     /// <summary>Degrees to either side while it shakes, and when it is open.</summary>
-    public Vector3 ShakeDir, OpenRot;
+    public Vector3 ShakeDir,
+        OpenRot;
 
     /// <summary>Its box while it falls.</summary>
     public Vector3 BoxSize;
@@ -37,7 +38,8 @@ public sealed class ObstacleDoor : ShakenObstacle<TweenRotation>
     protected override void GetAttackEffect()
     {
         Vector3 angles = Object.LocalAngles;
-        (shakeeffect.From, shakeeffect.To) = (angles - ShakeDir, angles + ShakeDir);
+        shakeeffect.From = angles - ShakeDir;
+        shakeeffect.To = angles + ShakeDir;
         Shake();
     }
 
@@ -45,7 +47,8 @@ public sealed class ObstacleDoor : ShakenObstacle<TweenRotation>
     {
         if (downEffect == DownEffect.Open)
         {
-            (shakeeffect.From, shakeeffect.To) = (Object.LocalAngles, OpenRot);
+            shakeeffect.From = Object.LocalAngles;
+            shakeeffect.To = OpenRot;
             PlayOnce(shakeeffect, TimeOpen);
         }
         else if (downEffect == DownEffect.Down)
@@ -91,7 +94,10 @@ public sealed class ObstacleDoor : ShakenObstacle<TweenRotation>
     private Vector3 ForceDir()
     {
         Vector3 forward = ForcePoint.Forward;
-        return zombiestucklist.Count > 0 && zombiestucklist[0].Exists() && Vector3.Dot(zombiestucklist[0].Object.Forward, forward) < 0f
+        return
+            zombiestucklist.Count > 0
+            && zombiestucklist[0].Exists()
+            && Vector3.Dot(zombiestucklist[0].Object.Forward, forward) < 0f
             ? -forward
             : forward;
     }

@@ -14,7 +14,8 @@ public sealed class ObstacleFence : ShakenObstacle<TweenRotation>
     protected override void GetAttackEffect()
     {
         Vector3 angles = Object.LocalAngles;
-        (shakeeffect.From, shakeeffect.To) = (angles, angles + new Vector3(0f, 0f, 3f));
+        shakeeffect.From = angles;
+        shakeeffect.To = angles + new Vector3(0f, 0f, 3f);
         Shake();
     }
 

@@ -7,7 +7,8 @@ namespace SableFen.Game.Battle.Scenery;
 public sealed class ObstaclePrisonDoor : ShakenObstacle<TweenPosition>
 {
     /// <summary>How far a hit moves it, and where it is when open, within its parent.</summary>
-    public Vector3 moveDir, moveTarget;
+    public Vector3 moveDir,
+        moveTarget;
     public float TimeOpen;
 
     protected override bool MayRest => State == ObstacleState.Normal;
@@ -15,13 +16,15 @@ public sealed class ObstaclePrisonDoor : ShakenObstacle<TweenPosition>
     protected override void GetAttackEffect()
     {
         Vector3 place = Object.LocalPosition;
-        (shakeeffect.From, shakeeffect.To) = (place, place + moveDir);
+        shakeeffect.From = place;
+        shakeeffect.To = place + moveDir;
         Shake();
     }
 
     protected internal override void Down()
     {
-        (shakeeffect.From, shakeeffect.To) = (Object.LocalPosition, moveTarget);
+        shakeeffect.From = Object.LocalPosition;
+        shakeeffect.To = moveTarget;
         PlayOnce(shakeeffect, TimeOpen);
         base.Down();
     }

@@ -20,7 +20,8 @@ public sealed class ObstacleScrollDoor : ShakenObstacle<TweenRotation>
     protected override void GetAttackEffect()
     {
         Vector3 angles = Object.LocalAngles;
-        (shakeeffect.From, shakeeffect.To) = (angles with { X = Rattle }, angles with { X = -Rattle });
+        shakeeffect.From = angles with { X = Rattle };
+        shakeeffect.To = angles with { X = -Rattle };
         Shake();
     }
 

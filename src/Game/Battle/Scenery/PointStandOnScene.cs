@@ -13,10 +13,12 @@ public sealed class PointStandOnScene : Component
     /// <summary>The cells' points, row by row.</summary>
     public SceneObject[] arrPointStand = [];
 
-    public int maxLine = 3, maxColum = 3;
+    public int maxLine = 3,
+        maxColum = 3;
 
     /// <summary>The cell where the player begins.</summary>
-    public int defaultLine = 1, defaultColum = 1;
+    public int defaultLine = 1,
+        defaultColum = 1;
 
     /// <summary>The middle of a cell; past the last row or column the last one counts.</summary>
     public Vector3 GetPosStandByIndex(int line, int colum) =>
@@ -39,7 +41,5 @@ public sealed class PointStandOnScene : Component
         PutPlayerOnFirstCell();
     }
 
-    private void PutPlayerOnFirstCell()
-    {
-    }
+    private void PutPlayerOnFirstCell() { }
 }

@@ -3,7 +3,8 @@ using SableFen.Engine;
 namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>A barrier that shakes for a while when it is hit.</summary>
-public abstract class ShakenObstacle<T> : ObstacleBase where T : Tween
+public abstract class ShakenObstacle<T> : ObstacleBase
+    where T : Tween
 {
     public T shakeeffect = null!;
     public float TimeShake;

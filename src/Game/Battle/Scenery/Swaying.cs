@@ -9,7 +9,8 @@ public abstract class Swaying : Component
     private const float UsualSpeed = 0.25f;
 
     /// <summary>How fast, and how far to each side.</summary>
-    public float speed, distance;
+    public float speed,
+        distance;
     public float movedistance;
 
     protected abstract Vector3 SwayDirection { get; }
@@ -29,9 +30,9 @@ public abstract class Swaying : Component
             return; // It would tremble on the spot.
         }
 
-        float way = speed * Clock.Delta;
-        Object.Position += SwayDirection * way;
-        movedistance += way;
+        float step = speed * Clock.Delta;
+        Object.Position += SwayDirection * step;
+        movedistance += step;
         if (Math.Abs(movedistance) > distance)
         {
             movedistance = 0f;
@@ -40,7 +41,7 @@ public abstract class Swaying : Component
     }
 
     /// <summary>Plays the next of several effects that take turns.</summary>
-    protected static void PlayNext(SceneObject? root, ref int next, Vector3 place, Quaternion? turn)
+    protected static void PlayNext(SceneObject? root, ref int next, Vector3 place, Quaternion? rotation)
     {
         if (!root.Exists() || root.Children.Count == 0)
         {
@@ -50,7 +51,7 @@ public abstract class Swaying : Component
         SceneObject effect = root.Children[next % root.Children.Count];
         next = (next + 1) % root.Children.Count;
         effect.Active = true;
-        effect.SetPose(place, turn ?? effect.Rotation);
+        effect.SetPose(place, rotation ?? effect.Rotation);
         foreach (ParticleSystem system in effect.GetAllBelow<ParticleSystem>())
         {
             system.Stop();

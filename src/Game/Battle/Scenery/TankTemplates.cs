@@ -21,7 +21,13 @@ internal static class TankTemplates
     [Template("Prefab/Environment/LiquidNitrogen")]
     private static SceneObject BuildNitrogen()
     {
-        SceneObject tank = Build("LiquidNitrogen", eTypeDynamicObject.LiquidNitrogen, Tanks.NitrogenRadius, Tanks.NitrogenHeight, hits: 2);
+        SceneObject tank = Build(
+            "LiquidNitrogen",
+            eTypeDynamicObject.LiquidNitrogen,
+            Tanks.NitrogenRadius,
+            Tanks.NitrogenHeight,
+            hits: 2
+        );
         Tanks.AddNitrogen(tank);
         return tank;
     }
@@ -29,14 +35,34 @@ internal static class TankTemplates
     private static SceneObject Build(string name, eTypeDynamicObject kind, float radius, float height, int hits)
     {
         var tank = new SceneObject(name) { Layer = GlobalLayers.DynamicObject };
-        tank.Add<CapsuleCollider>(form => (form.Radius, form.Height, form.Centre) = (radius, height, new Vector3(0f, height / 2f, 0f)));
-        tank.Add<FastCollider>(geometry => geometry.colliderNodes.Add(new FastColliderNode
+        tank.Add<CapsuleCollider>(form =>
         {
-            transform = tank, name = name, radius = radius,
-            firstPt = new Vector3(0f, radius, 0f), lastPt = new Vector3(0f, height - radius, 0f),
-        }));
-        tank.Add<ZombiePartDetectOnHit>(receiver => (receiver.part, receiver.zombieRoot) = (ZombiePart.Enviroment, tank));
-        tank.Add<ControlDynamicObject>(thing => (thing.typeDynamicObject, thing.heath) = (kind, hits));
+            form.Radius = radius;
+            form.Height = height;
+            form.Centre = new Vector3(0f, height / 2f, 0f);
+        });
+        tank.Add<FastCollider>(geometry =>
+            geometry.colliderNodes.Add(
+                new FastColliderNode
+                {
+                    transform = tank,
+                    name = name,
+                    radius = radius,
+                    firstPt = new Vector3(0f, radius, 0f),
+                    lastPt = new Vector3(0f, height - radius, 0f),
+                }
+            )
+        );
+        tank.Add<ZombiePartDetectOnHit>(receiver =>
+        {
+            receiver.part = ZombiePart.Enviroment;
+            receiver.zombieRoot = tank;
+        });
+        tank.Add<ControlDynamicObject>(thing =>
+        {
+            thing.typeDynamicObject = kind;
+            thing.heath = hits;
+        });
         return tank;
     }
 }

@@ -15,7 +15,12 @@ public sealed class VEnvironment : SingletonMono<VEnvironment>
     private const float FireworkSeconds = 4.25f;
 
     /// <summary>Templates by <see cref="eEnvironment"/>.</summary>
-    public string[] itemPrefabs = ["Prefab/Environment/FuelTank", "Prefab/Environment/LiquidNitrogen", "Prefab/Environment/EventObject"];
+    public string[] itemPrefabs =
+    [
+        "Prefab/Environment/FuelTank",
+        "Prefab/Environment/LiquidNitrogen",
+        "Prefab/Environment/EventObject",
+    ];
 
     /// <summary>What shots can hit of the things that stand.</summary>
     public List<FastCollider> fastColliderSpawned = [];
@@ -38,7 +43,7 @@ public sealed class VEnvironment : SingletonMono<VEnvironment>
             return;
         }
 
-        thing.SetPose(pos, Angles.ToRotation(0f, Dice.Range(0, 360)));
+        thing.SetPose(pos, Angles.ToRotation(0f, Rng.Range(0, 360)));
         standing.Add(thing);
         if (thing.Get<ZombiePartDetectOnHit>() is { } receiver)
         {

@@ -3,7 +3,7 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Battle.Scenery;
 
-/// <summary>A way along a spline of the place, measured once so that any point of it is quickly found.</summary>
+/// <summary>A route along a spline of the place, measured once so that any point of it is quickly found.</summary>
 public sealed class VRoute : Component
 {
     /// <summary>The spline of its own object when none is set.</summary>

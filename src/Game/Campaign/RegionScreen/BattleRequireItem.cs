@@ -11,15 +11,19 @@ public sealed class BattleRequireItem : Component
 {
     public const float Height = 32f;
 
-    private Sprite icon = null!, status = null!;
-    private Label lbname = null!, lbvalue = null!;
+    private Sprite icon = null!,
+        status = null!;
+    private Label lbname = null!,
+        lbvalue = null!;
     private Fill edge = null!;
 
     /// <summary>Symbols by <see cref="BattleRequirementType"/>.</summary>
-    public static IReadOnlyList<string> iconname { get; } = ["gun", "gun", "damage", "accuracy", "magazine", "fireRate", "stability"];
+    public static IReadOnlyList<string> iconname { get; } =
+    ["gun", "gun", "damage", "accuracy", "magazine", "fireRate", "stability"];
 
     /// <summary>English names by <see cref="BattleRequirementType"/>.</summary>
-    public static IReadOnlyList<string> requirename { get; } = ["Rifle", "Shotgun", "Damage", "Accuracy", "Clip Size", "Fire Rate", "Stability"];
+    public static IReadOnlyList<string> requirename { get; } =
+    ["Rifle", "Shotgun", "Damage", "Accuracy", "Clip Size", "Fire Rate", "Stability"];
 
     /// <summary>Symbols by <see cref="BattleRequirementStatus"/>.</summary>
     public static IReadOnlyList<string> statusname { get; } = ["check", "warning", "close"];
@@ -28,7 +32,8 @@ public sealed class BattleRequireItem : Component
 
     public BattleRequirement? require { get; private set; }
 
-    public static BattleRequireItem Add(SceneObject parent, string name, Area place) => parent.AddPlate(name, "well", place).Object.Add<BattleRequireItem>(row => row.Lay());
+    public static BattleRequireItem Add(SceneObject parent, string name, Area place) =>
+        parent.AddPlate(name, "well", place).Object.Add<BattleRequireItem>(row => row.BuildLayout());
 
     public void SetUp(BattleRequirement _require, bool showName)
     {
@@ -37,15 +42,15 @@ public sealed class BattleRequireItem : Component
         Color colour = statuscolor[(int)_require.status];
         edge.Color = status.Color = lbvalue.Color = colour;
         icon.Color = lbname.Color = passed ? Palette.Ash : Palette.Bone;
-        icon.Picture = Symbols.SpriteName(iconname[(int)_require.type]);
-        status.Picture = Symbols.SpriteName(statusname[(int)_require.status]);
-        string asked = _require.goal == 0f ? "" : Figure(_require.goal, _require.type);
+        icon.SpriteName = Symbols.SpriteName(iconname[(int)_require.type]);
+        status.SpriteName = Symbols.SpriteName(statusname[(int)_require.status]);
+        string asked = _require.goal == 0f ? "" : FormatStat(_require.goal, _require.type);
         lbname.Text = showName ? $"{Say(requirename[(int)_require.type])} {asked}".TrimEnd() : asked;
-        lbvalue.Text = _require.goal == 0f ? "" : Figure(_require.has, _require.type);
+        lbvalue.Text = _require.goal == 0f ? "" : FormatStat(_require.has, _require.type);
     }
 
     /// <summary>At once: a list may grow while its screen is only opening.</summary>
-    private void Lay()
+    private void BuildLayout()
     {
         Area room = Object.Room();
         edge = Object.AddFill("Edge", room.LeftPart(3f), Palette.Sea);
@@ -55,6 +60,6 @@ public sealed class BattleRequireItem : Component
         status = Object.AddSymbol("Status", "check", room.RightPart(36f).Centre(16f, 16f));
     }
 
-    private static string Figure(float value, BattleRequirementType type) =>
+    private static string FormatStat(float value, BattleRequirementType type) =>
         value.ToString("0.##", CultureInfo.InvariantCulture) + (type == BattleRequirementType.Pow_Accuracy ? "%" : "");
 }

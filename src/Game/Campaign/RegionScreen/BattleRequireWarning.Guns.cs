@@ -12,7 +12,14 @@ public sealed partial class BattleRequireWarning
 
     /// <summary>The parts in the order of the locker's bench.</summary>
     private static readonly GunPartType[] GunPartIndexMapInShop =
-        [GunPartType.Ammo, GunPartType.Body, GunPartType.Barrel, GunPartType.Muzzle, GunPartType.Grip, GunPartType.Magazine];
+    [
+        GunPartType.Ammo,
+        GunPartType.Body,
+        GunPartType.Barrel,
+        GunPartType.Muzzle,
+        GunPartType.Grip,
+        GunPartType.Magazine,
+    ];
 
     private static ConfigManager Tables => ConfigManager.instance;
 
@@ -21,18 +28,32 @@ public sealed partial class BattleRequireWarning
     /// <summary>The strongest owned gun of the right kind that does, or else just the strongest; -1 without any.</summary>
     public int GetBetterGunId()
     {
-        List<ItemConfig> owned = [.. Tables.configItem.GetAllConfig()
-            .Where(gun => Player.guns.ContainsKey(gun.idItem) && IsAskedFor(gun) && gun.levelUnlock >= Current.RegionId)
-            .Select(gun => (Gun: gun, Best: GunStats.Of(gun.idItem, FullLevels(gun.idItem))))
-            .OrderByDescending(one => one.Gun.levelUnlock).ThenByDescending(one => one.Best.Damage).ThenByDescending(one => one.Best.Clip)
-            .Select(one => one.Gun)];
+        List<ItemConfig> owned =
+        [
+            .. Tables
+                .configItem.GetAllConfig()
+                .Where(gun => Player.guns.ContainsKey(gun.idItem) && IsAskedFor(gun) && gun.levelUnlock >= Current.RegionId)
+                .Select(gun => (Gun: gun, Best: GunStats.Of(gun.idItem, FullLevels(gun.idItem))))
+                .OrderByDescending(one => one.Gun.levelUnlock)
+                .ThenByDescending(one => one.Best.Damage)
+                .ThenByDescending(one => one.Best.Clip)
+                .Select(one => one.Gun),
+        ];
         return (owned.Find(Passes) ?? owned.FirstOrDefault())?.idItem ?? -1;
     }
 
     /// <summary>The gun to have: an owned one, or the first that the quartermaster sells for this region.</summary>
-    public int GetRecommendGunId() => GetBetterGunId() is > 0 and var owned ? owned : Tables.configItem.GetAllConfig()
-        .Where(gun => IsAskedFor(gun) && gun.gunTypeSpecial == (int)GUNTYPESPECIAL.NOMAL && gun.levelUnlock >= Current.RegionId)
-        .MinBy(gun => gun.levelUnlock)?.idItem ?? -1;
+    public int GetRecommendGunId() =>
+        GetBetterGunId() is > 0 and var owned
+            ? owned
+            : Tables
+                .configItem.GetAllConfig()
+                .Where(gun =>
+                    IsAskedFor(gun) && gun.gunTypeSpecial == (int)GUNTYPESPECIAL.NOMAL && gun.levelUnlock >= Current.RegionId
+                )
+                .MinBy(gun => gun.levelUnlock)
+                ?.idItem
+                ?? -1;
 
     public bool CanUpgradeToMax(int gunid)
     {
@@ -81,7 +102,10 @@ public sealed partial class BattleRequireWarning
         for (int part = 0; part < Parts; part++)
         {
             var type = (GunPartType)part;
-            if (levels[part] >= full[part] || Tables.configGunParts.GetPartInfosByGunId(gunid).GetGunPartByLevel(type, levels[part] + 1) is not { } row)
+            if (
+                levels[part] >= full[part]
+                || Tables.configGunParts.GetPartInfosByGunId(gunid).GetGunPartByLevel(type, levels[part] + 1) is not { } row
+            )
             {
                 continue;
             }
@@ -89,9 +113,18 @@ public sealed partial class BattleRequireWarning
             int[] more = [.. levels];
             more[part]++;
             GunStats next = GunStats.Of(gunid, more);
-            var info = new PartUpgradeInfo(type, row.level, row.cash, row.gold, Array.IndexOf(GunPartIndexMapInShop, type), [.. requirements
-                .Where(one => next.Of(one.type) > now.Of(one.type))
-                .Select(one => new StatUpgradeInfo(one.type, next.Of(one.type) ?? 0f, one.goal))]);
+            var info = new PartUpgradeInfo(
+                type,
+                row.level,
+                row.cash,
+                row.gold,
+                Array.IndexOf(GunPartIndexMapInShop, type),
+                [
+                    .. requirements
+                        .Where(one => next.Of(one.type) > now.Of(one.type))
+                        .Select(one => new StatUpgradeInfo(one.type, next.Of(one.type) ?? 0f, one.goal)),
+                ]
+            );
             if (info.statUpgradeInfoList.Count > 0)
             {
                 candidates.Add(info);
@@ -101,9 +134,10 @@ public sealed partial class BattleRequireWarning
         return candidates;
     }
 
-    private bool Passes(ItemConfig gun) => Current
-        .GetRequirement(regionMap.GetCurMissionId(), regionMap.GetCurMissionType(), gun.idItem)
-        .TrueForAll(one => one.status == BattleRequirementStatus.Pass);
+    private bool Passes(ItemConfig gun) =>
+        Current
+            .GetRequirement(regionMap.GetCurMissionId(), regionMap.GetCurMissionType(), gun.idItem)
+            .TrueForAll(one => one.status == BattleRequirementStatus.Pass);
 
     private bool IsAskedFor(ItemConfig gun) => gunType == NewGunType.Unknown || gun.gunType == (int)gunType;
 

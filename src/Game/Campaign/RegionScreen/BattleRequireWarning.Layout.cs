@@ -23,12 +23,12 @@ public sealed partial class BattleRequireWarning
         [Advice.WarningPower_CanUpgrade] = "This gun is weak for what waits out there. Better parts would help.",
     };
 
-    private readonly record struct WayOut(string Name, string Text, Action Take);
+    private readonly record struct Choice(string Name, string Text, Action Take);
 
-    private void Lay()
+    private void BuildLayout()
     {
         Object.Empty();
-        List<WayOut> ways = WaysOut();
+        List<Choice> choices = Choices();
         float height = 2f * Metrics.Margin + 90f + requirements.Count * RowStep + Metrics.Gap + 50f;
         Object.AddCover("Cover");
         SceneObject box = Object.AddPlate("Frame", "panel", Object.Room().Centre(BoxWidth, height)).Object;
@@ -38,14 +38,22 @@ public sealed partial class BattleRequireWarning
         box.AddText("Advice", string.Format(Say(texts[advice]), GunName(betterGunId)), column.WithoutTop(36f).TopPart(44f));
         for (int i = 0; i < requirements.Count; i++)
         {
-            BattleRequireItem.Add(box, $"Required{i}", column.WithoutTop(90f + i * RowStep).TopPart(BattleRequireItem.Height)).SetUp(requirements[i], true);
+            BattleRequireItem
+                .Add(box, $"Required{i}", column.WithoutTop(90f + i * RowStep).TopPart(BattleRequireItem.Height))
+                .SetUp(requirements[i], true);
         }
 
-        Area[] places = column.BottomPart(50f).Columns(ways.Count, Metrics.Gap);
-        for (int i = 0; i < ways.Count; i++)
+        Area[] places = column.BottomPart(50f).Columns(choices.Count, Metrics.Gap);
+        for (int i = 0; i < choices.Count; i++)
         {
-            bool best = i == ways.Count - 1 && i > 0;
-            box.AddButton(ways[i].Name, Say(ways[i].Text), places[i], ways[i].Take, best ? ButtonKind.Primary : ButtonKind.Second);
+            bool best = i == choices.Count - 1 && i > 0;
+            box.AddButton(
+                choices[i].Name,
+                Say(choices[i].Text),
+                places[i],
+                choices[i].Take,
+                best ? ButtonKind.Primary : ButtonKind.Second
+            );
         }
 
         box.OnBack(Hide);
@@ -53,31 +61,32 @@ public sealed partial class BattleRequireWarning
     }
 
     /// <summary>From doing nothing to what is advised.</summary>
-    private List<WayOut> WaysOut()
+    private List<Choice> Choices()
     {
-        List<WayOut> ways = [new("BtnCancel", "Cancel", Hide)];
+        List<Choice> choices = [new("BtnCancel", "Cancel", Hide)];
         if (advice is not (Advice.RestrictGun or Advice.RestrictGun_HaveBetterGun or Advice.RestrictPower))
         {
-            ways.Add(new WayOut("BtnStart", "Go anyway", OnStartClick));
+            choices.Add(new Choice("BtnStart", "Go anyway", OnStartClick));
         }
 
         if (advice is Advice.RestrictGun or Advice.WarningPower)
         {
-            ways.Add(new WayOut("BtnShop", "Weapon locker", OnShopClick));
+            choices.Add(new Choice("BtnShop", "Weapon locker", OnShopClick));
         }
 
         if (advice is Advice.RestrictPower or Advice.WarningPower_CanUpgrade or Advice.Passed_CanUpgrade)
         {
-            ways.Add(new WayOut("BtnUpgrade", "UPGRADE", OnUpgradeClick));
+            choices.Add(new Choice("BtnUpgrade", "UPGRADE", OnUpgradeClick));
         }
 
         if (advice is Advice.RestrictGun_HaveBetterGun or Advice.WarningPower_HaveBetterGun)
         {
-            ways.Add(new WayOut("BtnEquip", "EQUIP", OnEquipClick));
+            choices.Add(new Choice("BtnEquip", "EQUIP", OnEquipClick));
         }
 
-        return ways;
+        return choices;
     }
 
-    private static string GunName(int gun) => Tables.configItem.GetConfigByID(gun) is { } record ? VUtil.GetString(record.idName) : "";
+    private static string GunName(int gun) =>
+        Tables.configItem.GetConfigByID(gun) is { } record ? VUtil.GetString(record.idName) : "";
 }

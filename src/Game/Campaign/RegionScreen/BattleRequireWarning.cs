@@ -11,8 +11,14 @@ namespace SableFen.Game.Campaign.RegionScreen;
 /// <summary>What can be said about a gun that is not all a mission asks for.</summary>
 public enum Advice
 {
-    Passed, Passed_CanUpgrade, RestrictGun, RestrictGun_HaveBetterGun, RestrictPower,
-    WarningPower, WarningPower_HaveBetterGun, WarningPower_CanUpgrade,
+    Passed,
+    Passed_CanUpgrade,
+    RestrictGun,
+    RestrictGun_HaveBetterGun,
+    RestrictPower,
+    WarningPower,
+    WarningPower_HaveBetterGun,
+    WarningPower_CanUpgrade,
 }
 
 /// <summary>Opens in place of a battle that the gun in hand is not fit for: what is missing, and the best way out.</summary>
@@ -33,7 +39,8 @@ public sealed partial class BattleRequireWarning : Component
 
     private static Region Current => VSystem.instance.regionManager.curRegion;
 
-    private static int GunInHand => VSystem.instance.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);
+    private static int EquippedGun =>
+        VSystem.instance.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);
 
     /// <summary>The worst first, then by kind.</summary>
     public static List<BattleRequirement> Sorted(IEnumerable<BattleRequirement> list) =>
@@ -44,7 +51,7 @@ public sealed partial class BattleRequireWarning : Component
         Object.Active = true;
         GetRequirements();
         ChooseAdvice();
-        Lay();
+        BuildLayout();
     }
 
     public void Hide() => Object.Active = false;
@@ -82,7 +89,7 @@ public sealed partial class BattleRequireWarning : Component
     {
         Hide();
         ControlShop locker = GuiManager.instance.controlShop;
-        locker.ShowShop(GunInHand);
+        locker.ShowShop(EquippedGun);
         locker.ShowUpgradePart(true, requirements);
         VSystem.instance.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.UPGRADE_GUN);
     }
@@ -93,7 +100,7 @@ public sealed partial class BattleRequireWarning : Component
         regionMap.StartMissionOk();
     }
 
-    internal void Join(RegionMap map)
+    internal void Attach(RegionMap map)
     {
         regionMap = map;
         Hide();
@@ -103,16 +110,18 @@ public sealed partial class BattleRequireWarning : Component
     {
         if (requirements.Count == 0)
         {
-            advice = CanUpgradeToMax(GunInHand) ? Advice.Passed_CanUpgrade : Advice.Passed;
+            advice = CanUpgradeToMax(EquippedGun) ? Advice.Passed_CanUpgrade : Advice.Passed;
             return;
         }
 
         betterGunId = GetBetterGunId();
-        bool hasBetter = betterGunId != -1 && betterGunId != GunInHand;
+        bool hasBetter = betterGunId != -1 && betterGunId != EquippedGun;
         bool wrongKind = requirements.Exists(one => one.type <= BattleRequirementType.Gun_ShotGun);
         bool barred = wrongKind || requirements.Exists(one => one.status == BattleRequirementStatus.Retricted);
-        advice = !wrongKind && CanUpgradeToPass(GunInHand) ? (barred ? Advice.RestrictPower : Advice.WarningPower_CanUpgrade)
+        advice =
+            !wrongKind && CanUpgradeToPass(EquippedGun) ? (barred ? Advice.RestrictPower : Advice.WarningPower_CanUpgrade)
             : barred ? (hasBetter ? Advice.RestrictGun_HaveBetterGun : Advice.RestrictGun)
-            : hasBetter ? Advice.WarningPower_HaveBetterGun : Advice.WarningPower;
+            : hasBetter ? Advice.WarningPower_HaveBetterGun
+            : Advice.WarningPower;
     }
 }

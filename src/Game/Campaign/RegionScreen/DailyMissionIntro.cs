@@ -13,14 +13,17 @@ public sealed class DailyMissionIntro : Component
 {
     private const int TextOfLoan = 10272;
 
-    private Label gunName = null!, des = null!;
+    private Label gunName = null!,
+        des = null!;
     private GunTurntable gun3dRoot = null!;
     private Action? play;
 
     /// <summary>What the quartermaster says about today's gun.</summary>
-    public static string Loan => Gun is { } gun ? string.Format(VUtil.GetString(TextOfLoan), $"[F0A63A]{VUtil.GetString(gun.idName)}[-]") : "";
+    public static string Loan =>
+        Gun is { } gun ? string.Format(VUtil.GetString(TextOfLoan), $"[F0A63A]{VUtil.GetString(gun.idName)}[-]") : "";
 
-    private static ItemConfig? Gun => ConfigManager.instance.configItem.GetConfigByID(VSystem.instance.guntrainManager.GetCurTrialGunId());
+    private static ItemConfig? Gun =>
+        ConfigManager.instance.configItem.GetConfigByID(VSystem.instance.guntrainManager.GetCurTrialGunId());
 
     [Template("Prefab/UI/GuiManager/_UICamera/DailyMissionIntro")]
     private static SceneObject Build() => New<DailyMissionIntro>("DailyMissionIntro");
@@ -45,7 +48,7 @@ public sealed class DailyMissionIntro : Component
 
     protected override void Created()
     {
-        Object.Get<Panel>()!.Front = 5;
+        Object.Get<Panel>()!.SortOrder = 5;
         Object.AddCover("Cover");
         SceneObject frame = Object.AddPlate("Frame", "panel", Object.Room().Centre(600f, 400f)).Object;
         frame.AddFill("Rim", frame.Room().TopPart(3f), Palette.Signal);
@@ -58,6 +61,6 @@ public sealed class DailyMissionIntro : Component
         frame.AddButton("BtnBackIntro", Say("BACK"), buttons[0], Hide);
         frame.AddButton("BtnPlayTrial", Say("START"), buttons[1], OnPlayClick, ButtonKind.Primary);
         frame.OnBack(Hide);
-        PopupController.Instance.Hindrances.Add(() => Object.Exists() && Object.Active);
+        PopupController.Instance.Obstacles.Add(() => Object.Exists() && Object.Active);
     }
 }

@@ -12,11 +12,16 @@ namespace SableFen.Game.Campaign.RegionScreen;
 /// <summary>Brings the gun that was built out for free, and then shows what it is meant for.</summary>
 public sealed class FullyUpgradeGun : Component
 {
-    private SceneObject goTalk = null!, goGun = null!;
+    private SceneObject goTalk = null!,
+        goGun = null!;
     private Label lbTextBtn = null!;
     private State state;
 
-    private enum State { Talk, Gun }
+    private enum State
+    {
+        Talk,
+        Gun,
+    }
 
     [Template("Prefab/UI/GuiManager/_UICamera/FullUpgradeGun")]
     private static SceneObject Build() => New<FullyUpgradeGun>("FullUpgradeGun");
@@ -48,7 +53,7 @@ public sealed class FullyUpgradeGun : Component
 
     protected override void Created()
     {
-        Object.Get<Panel>()!.Front = 5;
+        Object.Get<Panel>()!.SortOrder = 5;
         Object.AddCover("Cover");
         Object.OnBack(OnDialogClick);
         SceneObject frame = Object.AddPlate("Frame", "panel", Object.Room().Centre(560f, 340f)).Object;
@@ -61,8 +66,13 @@ public sealed class FullyUpgradeGun : Component
         goTalk = frame.AddGroup("goTalk", page).Object;
         goTalk.AddIcon("Medal", "medal", goTalk.Room().LeftPart(150f).Centre(Metrics.IconLarge * 1.4f, Metrics.IconLarge * 1.4f));
         goTalk.AddText(
-            "Text", Say("Thirty nights, and the Old Quay still stands. The quartermaster has sat up with your gun. Every part of it is the best he has, and he wants nothing for it."),
-            goTalk.Room().WithoutLeft(160f).Inset(0f, 40f), Palette.Bone);
+            "Text",
+            Say(
+                "Thirty nights, and the Old Quay still stands. The quartermaster has sat up with your gun. Every part of it is the best he has, and he wants nothing for it."
+            ),
+            goTalk.Room().WithoutLeft(160f).Inset(0f, 40f),
+            Palette.Bone
+        );
         goGun = frame.AddGroup("goGun", page).Object;
         GunTurntable.Add(goGun, "Gun", goGun.Room()).Show(gun);
 

@@ -13,9 +13,11 @@ public sealed partial class GuiManager
     public RegionMapController guiRegionMapController =>
         Controller<RegionMapController>("RegionMap", made => made.autoDeactiveOnLoadMap = false);
 
-    public FullyUpgradeGun fullUpgradeGunIntro => Screen(ref _fullUpgradeGunIntro, "Prefab/UI/GuiManager/_UICamera/FullUpgradeGun");
+    public FullyUpgradeGun fullUpgradeGunIntro =>
+        Screen(ref _fullUpgradeGunIntro, "Prefab/UI/GuiManager/_UICamera/FullUpgradeGun");
 
-    public DailyMissionIntro dailyMissionIntro => Screen(ref _dailyMissionIntro, "Prefab/UI/GuiManager/_UICamera/DailyMissionIntro");
+    public DailyMissionIntro dailyMissionIntro =>
+        Screen(ref _dailyMissionIntro, "Prefab/UI/GuiManager/_UICamera/DailyMissionIntro");
 
     /// <summary>Points at a control.</summary>
     public HighlightNode highlightNode => Screen(ref _highlightNode, "Prefab/UI/GuiManager/_UICamera/HighlightNode");

@@ -11,18 +11,26 @@ internal readonly record struct GunStats(float Damage, float Accuracy, float Cli
     {
         var calculator = new GunPowerCalculator(gun, parts);
         calculator.Calculate();
-        return calculator.GetUpgradeRec(-1) is not { } row ? default : new GunStats(
-            row.damage, ControlWeaponStats.GetAccuracyValue(row.radius), row.maxClip, ControlWeaponStats.GetFirerateValue(row.fireRate), row.alphaDownRadius);
+        return calculator.GetUpgradeRec(-1) is not { } row
+            ? default
+            : new GunStats(
+                row.damage,
+                ControlWeaponStats.GetAccuracyValue(row.radius),
+                row.maxClip,
+                ControlWeaponStats.GetFirerateValue(row.fireRate),
+                row.alphaDownRadius
+            );
     }
 
     /// <summary>None for kinds of guns.</summary>
-    public float? Of(BattleRequirementType type) => type switch
-    {
-        BattleRequirementType.Pow_Damage => Damage,
-        BattleRequirementType.Pow_Accuracy => Accuracy,
-        BattleRequirementType.Pow_Clipsize => Clip,
-        BattleRequirementType.Pow_Firerate => FireRate,
-        BattleRequirementType.Pow_Stability => Stability,
-        _ => null,
-    };
+    public float? Of(BattleRequirementType type) =>
+        type switch
+        {
+            BattleRequirementType.Pow_Damage => Damage,
+            BattleRequirementType.Pow_Accuracy => Accuracy,
+            BattleRequirementType.Pow_Clipsize => Clip,
+            BattleRequirementType.Pow_Firerate => FireRate,
+            BattleRequirementType.Pow_Stability => Stability,
+            _ => null,
+        };
 }

@@ -13,7 +13,8 @@ public sealed class HighlightNode : Component
 
     private readonly Fill[] highlight = new Fill[4];
     private Widget frame = null!;
-    private Sprite arrow = null!, textbg = null!;
+    private Sprite arrow = null!,
+        textbg = null!;
     private Label text = null!;
     private SceneObject? curtarget;
 
@@ -36,7 +37,7 @@ public sealed class HighlightNode : Component
 
     protected override void Created()
     {
-        Object.Get<Panel>()!.Front = 6;
+        Object.Get<Panel>()!.SortOrder = 6;
         Object.AddCover("Cover", 0.35f);
         Object.OnBack(Hide);
         frame = Object.AddGroup("Frame", new Area(0f, 0f, 100f, 100f));
@@ -49,9 +50,9 @@ public sealed class HighlightNode : Component
         arrow = frame.Object.AddSymbol("Arrow", "arrow", new Area(0f, 0f, 26f, 26f), Palette.Signal);
         arrow.Object.LocalAngles = new Vector3(0f, 0f, 90f);
         textbg = frame.Object.AddPlate("TextBg", "panel", new Area(0f, 0f, 100f, 34f));
-        text = textbg.Object.AddLabel("Text", "", TypeScale.Strong, textbg.Inside, align: TextAlign.Centre);
+        text = textbg.Object.AddLabel("Text", "", TypeScale.Strong, textbg.LocalRect, align: TextAlign.Centre);
         text.Fit = TextFit.Free;
-        PopupController.Instance.Hindrances.Add(() => Object.Exists() && Object.Active);
+        PopupController.Instance.Obstacles.Add(() => Object.Exists() && Object.Active);
     }
 
     /// <summary>The window may change, and the target with it.</summary>
@@ -72,9 +73,11 @@ public sealed class HighlightNode : Component
         Widget target = curtarget!.Get<Widget>()!;
         frame.Object.Position = curtarget.Position;
         frame.Size = target.Size + new Vector2(4f * Rim);
-        Area room = frame.Inside;
-        (highlight[0].Place, highlight[1].Place) = (room.TopPart(Rim), room.BottomPart(Rim));
-        (highlight[2].Place, highlight[3].Place) = (room.LeftPart(Rim), room.RightPart(Rim));
+        Area room = frame.LocalRect;
+        highlight[0].Rect = room.TopPart(Rim);
+        highlight[1].Rect = room.BottomPart(Rim);
+        highlight[2].Rect = room.LeftPart(Rim);
+        highlight[3].Rect = room.RightPart(Rim);
         float sway = MathF.Sin((float)Clock.RealTime * 5f) * 3f;
         arrow.Object.LocalPosition = new Vector3(0f, room.Bottom - 20f + sway, 0f);
         textbg.Width = text.TextWidth + 2f * Metrics.Gap;

@@ -15,7 +15,7 @@ public sealed class MapIcon : Component
     private const int Pips = 5;
 
     /// <summary>The chosen one cannot be pressed again, and does not look as if it were off.</summary>
-    private static readonly ButtonLook chosen = Kit.CardChosen with { Disabled = Kit.CardChosen.Normal };
+    private static readonly ButtonStyle chosen = Kit.CardChosen with { Disabled = Kit.CardChosen.Normal };
 
     private Button button = null!;
     private Label iconTime = null!;
@@ -32,14 +32,19 @@ public sealed class MapIcon : Component
     public static MapIcon Add(SceneObject list, RegionMapRecord place, IconRecord look)
     {
         Area room = list.Room();
-        Button card = list.AddCard($"Icon{(RegionMissionType)look.type}", room.Centre(Width, Height).Move(place.posX, place.posY));
+        Button card = list.AddCard(
+            $"Icon{(RegionMissionType)look.type}",
+            room.Centre(Width, Height).Move(place.posX, place.posY)
+        );
         return card.Object.Add<MapIcon>();
     }
 
     /// <param name="curMission">The mission to win next.</param>
     public void Init(RegionMap regionmap, int regionid, IconRecord iconrecord, int curMission, int totalMisison)
     {
-        (regionMap, regionId, missionType) = (regionmap, regionid, (RegionMissionType)iconrecord.type);
+        regionMap = regionmap;
+        regionId = regionid;
+        missionType = (RegionMissionType)iconrecord.type;
         Area room = Object.Room();
         Area text = room.WithoutLeft(82f).WithoutRight(Metrics.Inset);
         float size = 52f * iconrecord.localScale;
@@ -51,7 +56,13 @@ public sealed class MapIcon : Component
         {
             iconTime.Text = $"{done} / {totalMisison}";
             int segments = totalMisison <= Pips ? totalMisison : 0;
-            progress = Object.AddMeter("Progress", text.Move(0f, iconrecord.progressY).Centre(text.Width, 6f), (float)done / Math.Max(1, totalMisison), Palette.Signal, segments);
+            progress = Object.AddMeter(
+                "Progress",
+                text.Move(0f, iconrecord.progressY).Centre(text.Width, 6f),
+                (float)done / Math.Max(1, totalMisison),
+                Palette.Signal,
+                segments
+            );
         }
 
         button = Object.Get<Button>()!;
@@ -69,8 +80,8 @@ public sealed class MapIcon : Component
     /// <summary>Shows whether its kind is the chosen one.</summary>
     public void Mark(bool isChosen)
     {
-        button.Look = isChosen ? chosen : Kit.Card;
-        button.IsUsable = !isChosen;
+        button.Style = isChosen ? chosen : Kit.Card;
+        button.IsInteractable = !isChosen;
     }
 
     protected override void Step()

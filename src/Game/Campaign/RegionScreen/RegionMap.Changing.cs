@@ -18,7 +18,9 @@ public sealed partial class RegionMap
     private const int Hint = 5634;
 
     /// <summary>Main missions of the first region that open the other kinds, everywhere.</summary>
-    private const int MissionOfFarm = 4, MissionOfSpecials = 6, MissionOfTrials = 13;
+    private const int MissionOfFarm = 4,
+        MissionOfSpecials = 6,
+        MissionOfTrials = 13;
 
     private bool ismovebg;
 
@@ -35,9 +37,10 @@ public sealed partial class RegionMap
 
         curRegionId = regionId;
         Campaign.SetRegion(regionId);
-        bool locked = IsRegionLock(), coming = regionId >= GetMaxRegionId();
+        bool locked = IsRegionLock(),
+            coming = regionId >= GetMaxRegionId();
         regionBG.Painting = PictureOf(regionId);
-        Backdrops.Expect(PictureOf(Math.Min(regionId + 1, GetMaxRegionId())));
+        Backdrops.Prefetch(PictureOf(Math.Min(regionId + 1, GetMaxRegionId())));
         ShowTitle(coming);
         iconList.Active = infoPanel.Active = !locked;
         lockPanel.Active = locked;
@@ -53,8 +56,8 @@ public sealed partial class RegionMap
             ChooseMission(regionId, forceChange);
         }
 
-        btnPrevRegion.IsUsable = regionId > 1;
-        btnNextRegion.IsUsable = regionId < GetMaxRegionId();
+        btnPrevRegion.IsInteractable = regionId > 1;
+        btnNextRegion.IsInteractable = regionId < GetMaxRegionId();
     }
 
     public void PrevRegion()
@@ -77,8 +80,10 @@ public sealed partial class RegionMap
     public SceneObject? GetIcon(RegionMissionType type) =>
         iconList.Children.FirstOrDefault(icon => icon.Get<MapIcon>()!.missionType == type);
 
-    private IPainting PictureOf(int regionId) => regionId >= GetMaxRegionId()
-        ? Backdrops.Region(0, isLocked: false) : Backdrops.Region(regionId, regionId > GetLastestUnlockedRegionId());
+    private IPainting PictureOf(int regionId) =>
+        regionId >= GetMaxRegionId()
+            ? Backdrops.Region(0, isLocked: false)
+            : Backdrops.Region(regionId, regionId > GetLastestUnlockedRegionId());
 
     private IEnumerator<Wait> StartMoveOutBG(int direction)
     {
@@ -93,7 +98,9 @@ public sealed partial class RegionMap
     private void Slide(float from, float to)
     {
         TweenPosition slide = Tween.Of<TweenPosition>(regionBG.Object);
-        (slide.From, slide.To, slide.Duration) = (new Vector3(from, 0f, 0f), new Vector3(to, 0f, 0f), SlideTime);
+        slide.From = new Vector3(from, 0f, 0f);
+        slide.To = new Vector3(to, 0f, 0f);
+        slide.Duration = SlideTime;
         slide.ResetToBeginning();
         slide.PlayForward();
     }
@@ -106,7 +113,8 @@ public sealed partial class RegionMap
         if (!coming && !IsRegionLock())
         {
             int all = GetMaxMissionIdOnCurRegion(RegionMissionType.Main);
-            note += $" · {string.Format(Say("Mission {0} of {1}"), GetLastestUnlockedMissionOnCurRegion(RegionMissionType.Main), all)}";
+            note +=
+                $" · {string.Format(Say("Mission {0} of {1}"), GetLastestUnlockedMissionOnCurRegion(RegionMissionType.Main), all)}";
         }
 
         topBar.Rename(coming ? Say("COMING SOON") : Say(Current.GetRegionName()), note);
@@ -122,18 +130,20 @@ public sealed partial class RegionMap
             var type = (RegionMissionType)place.iconId;
             if (tables.configMapIcon.GetIconRecord(place.iconId) is { } look && IsOpen(type))
             {
-                MapIcon.Add(iconList, place, look).Init(
-                    this, regionId, look, GetLastestPassedMissionOnCurRegion(type), GetMaxMissionIdOnCurRegion(type));
+                MapIcon
+                    .Add(iconList, place, look)
+                    .Init(this, regionId, look, GetLastestPassedMissionOnCurRegion(type), GetMaxMissionIdOnCurRegion(type));
             }
         }
     }
 
-    private static bool IsOpen(RegionMissionType type) => type switch
-    {
-        RegionMissionType.Main => true,
-        RegionMissionType.Special => IsUnlockMissionByRegion(MissionOfSpecials, 1),
-        RegionMissionType.Farm => IsUnlockMissionByRegion(MissionOfFarm, 1),
-        RegionMissionType.Trial => IsUnlockMissionByRegion(MissionOfTrials, 1),
-        _ => false,
-    };
+    private static bool IsOpen(RegionMissionType type) =>
+        type switch
+        {
+            RegionMissionType.Main => true,
+            RegionMissionType.Special => IsUnlockMissionByRegion(MissionOfSpecials, 1),
+            RegionMissionType.Farm => IsUnlockMissionByRegion(MissionOfFarm, 1),
+            RegionMissionType.Trial => IsUnlockMissionByRegion(MissionOfTrials, 1),
+            _ => false,
+        };
 }

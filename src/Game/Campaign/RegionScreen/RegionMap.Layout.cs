@@ -15,9 +15,13 @@ public sealed partial class RegionMap
 
     private TopBar topBar = null!;
     private Picture regionBG = null!;
-    private SceneObject iconList = null!, infoPanel = null!, lockPanel = null!;
-    private Label regionHint = null!, pageNumber = null!;
-    private Button btnPrevRegion = null!, btnNextRegion = null!;
+    private SceneObject iconList = null!,
+        infoPanel = null!,
+        lockPanel = null!;
+    private Label regionHint = null!,
+        pageNumber = null!;
+    private Button btnPrevRegion = null!,
+        btnNextRegion = null!;
 
     public BattleRequireWarning battleRequireWarning { get; private set; } = null!;
 
@@ -35,20 +39,25 @@ public sealed partial class RegionMap
         Area page = room.WithoutTop(TopBar.Height).Inset(Metrics.Margin, Metrics.Inset);
         Area left = page.LeftPart(ListWidth);
         iconList = Object.AddGroup("IconList", left.TopPart(IconListHeight)).Object;
-        LayLoadout(left.BottomPart(Metrics.TouchSize));
-        regionHint = Object.AddText("RegionHint", "", left.WithoutBottom(Metrics.TouchSize + Metrics.Gap).BottomPart(42f), Palette.Bone);
-        regionHint.Halo = true;
-        LayPages(page.WithoutLeft(ListWidth).WithoutRight(PanelWidth).BottomPart(Metrics.TouchSize));
+        BuildLoadout(left.BottomPart(Metrics.TouchSize));
+        regionHint = Object.AddText(
+            "RegionHint",
+            "",
+            left.WithoutBottom(Metrics.TouchSize + Metrics.Gap).BottomPart(42f),
+            Palette.Bone
+        );
+        regionHint.Outline = true;
+        BuildPages(page.WithoutLeft(ListWidth).WithoutRight(PanelWidth).BottomPart(Metrics.TouchSize));
         infoPanel = Object.AddPlate("InfoPanel", "panel", page.RightPart(PanelWidth)).Object;
-        LayMission(infoPanel.Room().Inset(Metrics.Inset));
+        BuildMission(infoPanel.Room().Inset(Metrics.Inset));
         lockPanel = Object.AddPlate("LockPanel", "panel", page.RightPart(PanelWidth).Centre(PanelWidth, 176f)).Object;
-        LayLock(lockPanel.Room().Inset(Metrics.Inset));
+        BuildLock(lockPanel.Room().Inset(Metrics.Inset));
 
         battleRequireWarning = New<BattleRequireWarning>("BattleRequireWarning").Get<BattleRequireWarning>()!;
         battleRequireWarning.Object.SetParent(Object, keepPose: false);
-        battleRequireWarning.Join(this);
+        battleRequireWarning.Attach(this);
         Object.OnBack(Close);
-        VSystem.instance.BattleWithoutPlace += GiveEnergyBack;
+        VSystem.instance.BattleWithoutPlace += RefundEnergy;
     }
 
     private static void Close()
@@ -60,11 +69,23 @@ public sealed partial class RegionMap
         }
     }
 
-    private void LayPages(Area row)
+    private void BuildPages(Area row)
     {
-        btnPrevRegion = Object.AddButton("BtnPrevRegion", "", row.Centre(52f, row.Height).Move(-88f, 0f), PrevRegion, symbol: "back");
+        btnPrevRegion = Object.AddButton(
+            "BtnPrevRegion",
+            "",
+            row.Centre(52f, row.Height).Move(-88f, 0f),
+            PrevRegion,
+            symbol: "back"
+        );
         pageNumber = Object.AddLabel("PageNumber", "", TypeScale.Figure, row.Centre(100f, row.Height), align: TextAlign.Centre);
-        pageNumber.Halo = true;
-        btnNextRegion = Object.AddButton("BtnNextRegion", "", row.Centre(52f, row.Height).Move(88f, 0f), NextRegion, symbol: "arrow");
+        pageNumber.Outline = true;
+        btnNextRegion = Object.AddButton(
+            "BtnNextRegion",
+            "",
+            row.Centre(52f, row.Height).Move(88f, 0f),
+            NextRegion,
+            symbol: "arrow"
+        );
     }
 }

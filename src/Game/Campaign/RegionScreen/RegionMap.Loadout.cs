@@ -9,10 +9,13 @@ namespace SableFen.Game.Campaign.RegionScreen;
 /// <summary>What the player takes along: the gun in hand, grenades and aid kits.</summary>
 public sealed partial class RegionMap
 {
-    private Label gunName = null!, grenadeNumber = null!, aidKitNumber = null!;
+    private Label gunName = null!,
+        grenadeNumber = null!,
+        aidKitNumber = null!;
     private Sprite gunIcon = null!;
 
-    private static int GunInHand => VSystem.instance.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);
+    private static int EquippedGun =>
+        VSystem.instance.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);
 
     public void UpdateItemNumber()
     {
@@ -22,16 +25,27 @@ public sealed partial class RegionMap
 
     private void UpdateGun()
     {
-        ItemConfig? record = ConfigManager.instance.configItem.GetConfigByID(GunInHand);
+        ItemConfig? record = ConfigManager.instance.configItem.GetConfigByID(EquippedGun);
         gunName.Text = record == null ? "" : VUtil.GetString(record.idName);
-        gunIcon.Picture = Icons.SpriteName(record?.gunType switch { 1 => "rifle", 2 => "shotgun", _ => "pistol" });
+        gunIcon.SpriteName = Icons.SpriteName(
+            record?.gunType switch
+            {
+                1 => "rifle",
+                2 => "shotgun",
+                _ => "pistol",
+            }
+        );
         UpdateRequirement();
     }
 
-    private void LayLoadout(Area row)
+    private void BuildLoadout(Area row)
     {
         const float CountWidth = 66f;
-        SceneObject gun = Object.AddCard("Gun", row.WithoutRight(2f * (CountWidth + Metrics.Small)), () => GuiManager.instance.controlShop.ShowShop(GunInHand)).Object;
+        SceneObject gun = Object
+            .AddCard("Gun", row.WithoutRight(2f * (CountWidth + Metrics.Small)), () =>
+                GuiManager.instance.controlShop.ShowShop(EquippedGun)
+            )
+            .Object;
         gunIcon = gun.AddIcon("Icon", "pistol", gun.Room().LeftPart(44f).Centre(Metrics.IconSmall, Metrics.IconSmall));
         gunName = gun.AddLabel("Name", "", TypeScale.Strong, gun.Room().WithoutLeft(44f).WithoutRight(Metrics.Small));
         grenadeNumber = AddCount("grenade", row.WithoutRight(CountWidth + Metrics.Small).RightPart(CountWidth));
@@ -42,6 +56,12 @@ public sealed partial class RegionMap
     {
         SceneObject well = Object.AddPlate(item, "well", place).Object;
         well.AddIcon("Icon", item, well.Room().LeftPart(36f).Centre(Metrics.IconSmall, Metrics.IconSmall));
-        return well.AddLabel("Number", "", TypeScale.Figure, well.Room().WithoutLeft(36f).WithoutRight(Metrics.Small), align: TextAlign.Centre);
+        return well.AddLabel(
+            "Number",
+            "",
+            TypeScale.Figure,
+            well.Room().WithoutLeft(36f).WithoutRight(Metrics.Small),
+            align: TextAlign.Centre
+        );
     }
 }

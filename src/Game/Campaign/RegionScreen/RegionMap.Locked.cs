@@ -10,10 +10,12 @@ namespace SableFen.Game.Campaign.RegionScreen;
 /// <summary>A page that is still closed: what opens it, and how much of that is done.</summary>
 public sealed partial class RegionMap
 {
-    private Label lockText = null!, lockReason = null!, lockCount = null!;
+    private Label lockText = null!,
+        lockReason = null!,
+        lockCount = null!;
     private Meter lockProgress = null!;
 
-    private void LayLock(Area column)
+    private void BuildLock(Area column)
     {
         lockPanel.AddSymbol("LockIcon", "lock", column.TopPart(26f).RightPart(26f), Palette.Ash);
         lockText = lockPanel.AddLabel("LockText", "", TypeScale.Heading, column.TopPart(26f).WithoutRight(38f));
@@ -27,13 +29,15 @@ public sealed partial class RegionMap
         bool isWon = !coming && curRegionId <= Campaign.curActiveRegion; // Only its places are missing.
         lockPanel.Child("LockIcon")!.Active = lockCount.Object.Active = lockProgress.Object.Active = !coming && !isWon;
         lockText.Text = Say(coming || isWon ? "COMING SOON" : "Locked");
-        lockReason.Text = coming ? Say("The harbour watch has no charts of what lies beyond.")
+        lockReason.Text = coming
+            ? Say("The harbour watch has no charts of what lies beyond.")
             : VUtil.GetString(isWon ? ConfigManager.instance.configCDNRegion.GetDownloadingDesIdFromRegionID(curRegionId) : Hint);
         int active = GetLastestUnlockedRegionId();
         int all = ConfigManager.instance.configRegionMission.GetConfigByRegion(active, RegionMissionType.Special).Count;
         int done = Math.Max(0, RegionManager.GetCurProgress(active, RegionMissionType.Special) - 1);
         string region = Say(ConfigManager.instance.configRegion.GetConfigById(active)?.RegionName ?? "");
         lockCount.Text = $"{region} · {Say("Special ops")} {done} / {all}";
-        (lockProgress.Value, lockProgress.Segments) = ((float)done / Math.Max(1, all), all);
+        lockProgress.Value = (float)done / Math.Max(1, all);
+        lockProgress.Segments = all;
     }
 }

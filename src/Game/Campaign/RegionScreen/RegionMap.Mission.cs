@@ -13,7 +13,12 @@ public sealed partial class RegionMap
     private const int TextFarmMissions = 5734;
 
     /// <summary>What a player may want to do first, if the gun allows.</summary>
-    private static readonly RegionMissionType[] missionOrderMap = [RegionMissionType.Special, RegionMissionType.Main, RegionMissionType.Farm];
+    private static readonly RegionMissionType[] missionOrderMap =
+    [
+        RegionMissionType.Special,
+        RegionMissionType.Main,
+        RegionMissionType.Farm,
+    ];
 
     private readonly Dictionary<int, RegionMissionType> curMissionType = [];
     private readonly Dictionary<(int Region, RegionMissionType Type), int> curMissionId = [];
@@ -33,8 +38,11 @@ public sealed partial class RegionMap
     public RegionMissionType GetPossibleMissionType()
     {
         RegionMissionType[] open = Array.FindAll(missionOrderMap, IsOpen);
-        int possible = Array.FindIndex(open, type => Current.GetRequirement(Current.GetCurActiveMission(type), type)
-            .TrueForAll(one => one.status != BattleRequirementStatus.Retricted));
+        int possible = Array.FindIndex(open, type =>
+            Current
+                .GetRequirement(Current.GetCurActiveMission(type), type)
+                .TrueForAll(one => one.status != BattleRequirementStatus.Retricted)
+        );
         return open[Math.Max(possible, 0)];
     }
 
@@ -70,8 +78,8 @@ public sealed partial class RegionMap
         curMissionId[(curRegionId, type)] = missionId;
         ShowMission(missionId, type);
         UpdateRequirement();
-        btnPrevMission.IsUsable = Current.CanPreMission(missionId);
-        btnNextMission.IsUsable = Current.CanNextMission(missionId, type);
+        btnPrevMission.IsInteractable = Current.CanPreMission(missionId);
+        btnNextMission.IsInteractable = Current.CanNextMission(missionId, type);
     }
 
     public void PrevMission()
@@ -138,13 +146,19 @@ public sealed partial class RegionMap
     private static string TitleOf(int missionId, RegionMissionType type)
     {
         ConfigManager tables = ConfigManager.instance;
-        if (type == RegionMissionType.Special && tables.configSpecOpsDetail.GetConfigById(Current.RegionId, missionId) is { NameId: > 0 } special)
+        if (
+            type == RegionMissionType.Special
+            && tables.configSpecOpsDetail.GetConfigById(Current.RegionId, missionId) is { NameId: > 0 } special
+        )
         {
             return VUtil.GetString(special.NameId);
         }
 
         int battle = Current.GetBattleId(missionId, type);
-        return tables.configBattleRegion(type).GetConfigByID(battle) is { } record
-            && tables.configPosition.GetConfigByID(record.idPosition) is { } place ? VUtil.GetString(place.nameIDAtPos) : "";
+        return
+            tables.configBattleRegion(type).GetConfigByID(battle) is { } record
+            && tables.configPosition.GetConfigByID(record.idPosition) is { } place
+            ? VUtil.GetString(place.nameIDAtPos)
+            : "";
     }
 }

@@ -16,17 +16,26 @@ public sealed partial class RegionMap
 
     private readonly List<BattleRequireItem> battleRequireItems = [];
 
-    private Label missionNumber = null!, missionTitle = null!, missionDescription = null!, missionAP = null!;
-    private SceneObject missionComplete = null!, contentInfo = null!, completepanel = null!, startBtn = null!, rewardList = null!;
+    private Label missionNumber = null!,
+        missionTitle = null!,
+        missionDescription = null!,
+        missionAP = null!;
+    private SceneObject missionComplete = null!,
+        contentInfo = null!,
+        completepanel = null!,
+        startBtn = null!,
+        rewardList = null!;
     private Label noRequirement = null!;
-    private Button btnPrevMission = null!, btnNextMission = null!;
+    private Button btnPrevMission = null!,
+        btnNextMission = null!;
     private ScrollView requiredScrollview = null!;
 
     /// <summary>The gun in hand has all that the chosen mission asks for.</summary>
     public bool CheckRequirementForStartBattle() =>
         GetListRequirementForStartBattle().TrueForAll(one => one.status == BattleRequirementStatus.Pass);
 
-    public List<BattleRequirement> GetListRequirementForStartBattle() => Current.GetRequirement(GetCurMissionId(), GetCurMissionType());
+    public List<BattleRequirement> GetListRequirementForStartBattle() =>
+        Current.GetRequirement(GetCurMissionId(), GetCurMissionType());
 
     /// <summary>Lists what the chosen mission asks of the gun, what it lacks first.</summary>
     public void UpdateRequirement()
@@ -52,35 +61,70 @@ public sealed partial class RegionMap
         requiredScrollview.Reset();
     }
 
-    private void LayMission(Area column)
+    private void BuildMission(Area column)
     {
         Area head = column.TopPart(Metrics.TouchSize);
         float arrows = 2f * Metrics.TouchSize + Metrics.Hair;
         Area title = head.WithoutRight(arrows + Metrics.Small);
         missionNumber = infoPanel.AddLabel("MissionNumber", "", TypeScale.Caption, title.TopPart(16f), Palette.Signal);
         missionTitle = infoPanel.AddLabel("MissionTitle", "", TypeScale.Heading, title.BottomPart(28f));
-        btnNextMission = infoPanel.AddButton("BtnNextMission", "", head.RightPart(Metrics.TouchSize), NextMission, symbol: "arrow");
-        btnPrevMission = infoPanel.AddButton("BtnPrevMission", "", head.RightPart(arrows).LeftPart(Metrics.TouchSize), PrevMission, symbol: "back");
+        btnNextMission = infoPanel.AddButton(
+            "BtnNextMission",
+            "",
+            head.RightPart(Metrics.TouchSize),
+            NextMission,
+            symbol: "arrow"
+        );
+        btnPrevMission = infoPanel.AddButton(
+            "BtnPrevMission",
+            "",
+            head.RightPart(arrows).LeftPart(Metrics.TouchSize),
+            PrevMission,
+            symbol: "back"
+        );
 
         contentInfo = infoPanel.AddGroup("Content", column.WithoutTop(52f).WithoutBottom(58f + Metrics.Gap)).Object;
-        LayContent(contentInfo.Room());
+        BuildContent(contentInfo.Room());
         completepanel = infoPanel.AddGroup("CompletePanel", column.WithoutTop(52f)).Object;
-        completepanel.AddText("Done", Say("Today's trial is done. The quartermaster lends another gun tomorrow."), completepanel.Room());
+        completepanel.AddText(
+            "Done",
+            Say("Today's trial is done. The quartermaster lends another gun tomorrow."),
+            completepanel.Room()
+        );
 
         Button start = infoPanel.AddButton("BtnStart", "", column.BottomPart(58f), StartMission, ButtonKind.Primary);
         startBtn = start.Object;
         SceneObject face = start.Face!;
-        face.AddLabel("Label", Say("START"), TypeScale.Heading, face.Room().WithoutLeft(Metrics.Margin).WithoutRight(110f), Palette.Ink);
+        face.AddLabel(
+            "Label",
+            Say("START"),
+            TypeScale.Heading,
+            face.Room().WithoutLeft(Metrics.Margin).WithoutRight(110f),
+            Palette.Ink
+        );
         face.AddIcon("Energy", "energy", face.Room().RightPart(88f).LeftPart(40f).Centre(40f, 40f));
-        missionAP = face.AddLabel("MissionAP", "", TypeScale.Heading, face.Room().WithoutRight(Metrics.Margin), Palette.Ink, TextAlign.Right);
+        missionAP = face.AddLabel(
+            "MissionAP",
+            "",
+            TypeScale.Heading,
+            face.Room().WithoutRight(Metrics.Margin),
+            Palette.Ink,
+            TextAlign.Right
+        );
     }
 
-    private void LayContent(Area column)
+    private void BuildContent(Area column)
     {
         missionDescription = contentInfo.AddText("MissionDescription", "", column.TopPart(62f));
         missionComplete = contentInfo.AddGroup("MissionComplete", column.WithoutTop(62f).TopPart(20f)).Object;
         missionComplete.AddSymbol("Sign", "check", missionComplete.Room().LeftPart(14f), Palette.Sea);
-        missionComplete.AddLabel("Text", Say("Completed"), TypeScale.Caption, missionComplete.Room().WithoutLeft(20f), Palette.Sea);
+        missionComplete.AddLabel(
+            "Text",
+            Say("Completed"),
+            TypeScale.Caption,
+            missionComplete.Room().WithoutLeft(20f),
+            Palette.Sea
+        );
 
         Area asked = column.WithoutTop(86f);
         contentInfo.AddSection("RequiredTitle", Say("Your gun"), asked.TopPart(16f));
@@ -97,24 +141,41 @@ public sealed partial class RegionMap
     {
         rewardList.Empty();
         Area[] places = rewardList.Room().Columns(4, Metrics.Small);
-        foreach ((int i, EventReward reward) in Current.GetRewards(missionId, type).OrderByDescending(one => one.type).Take(places.Length).Index())
+        foreach (
+            (int i, EventReward reward) in Current
+                .GetRewards(missionId, type)
+                .OrderByDescending(one => one.type)
+                .Take(places.Length)
+                .Index()
+        )
         {
             SceneObject chip = rewardList.AddPlate($"Reward{i}", "well", places[i]).Object;
             string icon = IconOf(reward.type);
             if (icon != "")
             {
-                chip.AddIcon("Icon", icon, chip.Room().WithoutBottom(21f).Centre(Metrics.IconMedium, Metrics.IconMedium).Move(0f, -1f));
+                chip.AddIcon(
+                    "Icon",
+                    icon,
+                    chip.Room().WithoutBottom(21f).Centre(Metrics.IconMedium, Metrics.IconMedium).Move(0f, -1f)
+                );
             }
 
-            chip.AddLabel("Amount", VUtil.GetStringFormatNum(reward.number), TypeScale.Strong, chip.Room().BottomPart(22f).Inset(Metrics.Hair, 0f), align: TextAlign.Centre);
+            chip.AddLabel(
+                "Amount",
+                VUtil.GetStringFormatNum(reward.number),
+                TypeScale.Strong,
+                chip.Room().BottomPart(22f).Inset(Metrics.Hair, 0f),
+                align: TextAlign.Centre
+            );
         }
     }
 
-    private static string IconOf(LazyEventRewardEnum reward) => reward switch
-    {
-        LazyEventRewardEnum.CASH => "cash",
-        LazyEventRewardEnum.GOLD => "gold",
-        LazyEventRewardEnum.EXP => "experience",
-        _ => "",
-    };
+    private static string IconOf(LazyEventRewardEnum reward) =>
+        reward switch
+        {
+            LazyEventRewardEnum.CASH => "cash",
+            LazyEventRewardEnum.GOLD => "gold",
+            LazyEventRewardEnum.EXP => "experience",
+            _ => "",
+        };
 }

@@ -41,7 +41,8 @@ public sealed partial class RegionMap
     /// <summary>Starts it whatever the gun in hand is.</summary>
     public void StartMissionOk()
     {
-        (int mission, RegionMissionType type) = (GetCurMissionId(), GetCurMissionType());
+        int mission = GetCurMissionId();
+        RegionMissionType type = GetCurMissionType();
         int energy = Current.GetMissionEnergy(mission, type);
         if (HasStarted || !VSystem.instance.DecreaseAP(energy))
         {
@@ -59,7 +60,7 @@ public sealed partial class RegionMap
     }
 
     /// <summary>The battle has no place to be fought at. The player is brought back here.</summary>
-    private void GiveEnergyBack()
+    private void RefundEnergy()
     {
         if (energyPaid > 0)
         {

@@ -83,7 +83,7 @@ public sealed partial class RegionMap : Component
     {
         if (VSystem.instance is { } game)
         {
-            game.BattleWithoutPlace -= GiveEnergyBack;
+            game.BattleWithoutPlace -= RefundEnergy;
         }
     }
 

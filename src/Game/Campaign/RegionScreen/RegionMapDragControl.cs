@@ -8,24 +8,24 @@ public sealed class RegionMapDragControl : Component
 {
     private const float Swipe = 40f;
 
-    private float way;
+    private float dragDistance;
 
     public RegionMap regionMap { get; set; } = null!;
 
     protected override void Created()
     {
         TouchArea touch = Object.Add<TouchArea>();
-        touch.Pressed += _ => way = 0f;
+        touch.Pressed += _ => dragDistance = 0f;
         touch.Dragged += OnDragged;
     }
 
     private void OnDragged(Vector2 delta)
     {
-        way += delta.X;
-        if (Pointer.WasReleased() && MathF.Abs(way) >= Swipe)
+        dragDistance += delta.X;
+        if (Pointer.WasReleased() && MathF.Abs(dragDistance) >= Swipe)
         {
-            Action turn = way < 0f ? regionMap.NextRegion : regionMap.PrevRegion;
-            turn();
+            Action changePage = dragDistance < 0f ? regionMap.NextRegion : regionMap.PrevRegion;
+            changePage();
         }
     }
 }

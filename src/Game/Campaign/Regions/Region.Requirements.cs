@@ -21,7 +21,7 @@ public sealed partial class Region
         UserData player = VSystem.instance.userData;
         gunid = gunid == -1 ? player.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) : gunid;
         gunid = gunid > 0 ? gunid : GUNID.MP5; // What a battle puts into empty hands.
-        JudgeKind(mission.GunRequired, ConfigManager.instance.configItem.GetConfigByID(gunid)?.gunType ?? 0, list);
+        CheckGunKind(mission.GunRequired, ConfigManager.instance.configItem.GetConfigByID(gunid)?.gunType ?? 0, list);
 
         var gun = new GunPowerCalculator(gunid, player.GetInfoGunById(gunid)?.part_levels);
         gun.Calculate();
@@ -35,7 +35,7 @@ public sealed partial class Region
     }
 
     /// <summary>One fitting kind is enough; without one, every kind that would do is named.</summary>
-    private static void JudgeKind(string asked, int gunType, List<BattleRequirement> list)
+    private static void CheckGunKind(string asked, int gunType, List<BattleRequirement> list)
     {
         foreach (string kind in asked.Split('|'))
         {
@@ -75,7 +75,8 @@ public sealed partial class Region
         bool lessIsBetter = type is BattleRequirementType.Pow_Accuracy or BattleRequirementType.Pow_Firerate;
         bool Reaches(float limit) => limit != 0f && (lessIsBetter ? has <= limit : has >= limit);
 
-        (BattleRequirementStatus status, float shown) = Reaches(warned) ? (BattleRequirementStatus.Pass, warned)
+        (BattleRequirementStatus status, float shown) =
+            Reaches(warned) ? (BattleRequirementStatus.Pass, warned)
             : Reaches(barred) ? (warned != 0f ? BattleRequirementStatus.Warning : BattleRequirementStatus.Pass, barred)
             : barred != 0f ? (BattleRequirementStatus.Retricted, barred)
             : (BattleRequirementStatus.Warning, warned);
@@ -84,10 +85,11 @@ public sealed partial class Region
     }
 
     /// <summary>The figure as a player reads it.</summary>
-    private static float AsShown(BattleRequirementType type, float value) => type switch
-    {
-        BattleRequirementType.Pow_Accuracy => ControlWeaponStats.GetAccuracyValue(value),
-        BattleRequirementType.Pow_Firerate => ControlWeaponStats.GetFirerateValue(value),
-        _ => value,
-    };
+    private static float AsShown(BattleRequirementType type, float value) =>
+        type switch
+        {
+            BattleRequirementType.Pow_Accuracy => ControlWeaponStats.GetAccuracyValue(value),
+            BattleRequirementType.Pow_Firerate => ControlWeaponStats.GetFirerateValue(value),
+            _ => value,
+        };
 }

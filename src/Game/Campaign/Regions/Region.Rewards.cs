@@ -10,7 +10,8 @@ public sealed partial class Region
 {
     public List<EventReward> GetRewards(int missionid, RegionMissionType kind)
     {
-        RegionMissionConfig? mission = kind == RegionMissionType.Trial ? TrialOf(campaign.curActiveRegion) : Find(missionid, kind);
+        RegionMissionConfig? mission =
+            kind == RegionMissionType.Trial ? TrialOf(campaign.curActiveRegion) : Find(missionid, kind);
         bool again = kind is RegionMissionType.Main or RegionMissionType.Special && missionid < storeData.Next(kind);
         var rewards = new List<EventReward>();
         foreach (string entry in (mission?.Reward ?? "").Split('|', StringSplitOptions.RemoveEmptyEntries))
@@ -34,9 +35,15 @@ public sealed partial class Region
     private static int OfReplay(LazyEventRewardEnum type, int amount)
     {
         ServerConfigManager server = ServerConfigManager.instance;
-        int by = type switch { LazyEventRewardEnum.CASH => server.divCash, LazyEventRewardEnum.GOLD => server.divGold, _ => 1 };
+        int by = type switch
+        {
+            LazyEventRewardEnum.CASH => server.divCash,
+            LazyEventRewardEnum.GOLD => server.divGold,
+            _ => 1,
+        };
         return by == 0 ? 0 : amount / by;
     }
 
-    private static bool Read(string text, out int number) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+    private static bool Read(string text, out int number) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
 }

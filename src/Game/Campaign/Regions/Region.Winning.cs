@@ -46,10 +46,20 @@ public sealed partial class Region
     private void OfferFullUpgrade()
     {
         UserData player = VSystem.instance.userData;
-        if (RegionId == 1 && curMissionId == MissionOfGift && storeData.curspecialmission <= SpecialMissions
-            && player.GetInfoGunById(GUNID.MP5) is { } gun && !gun.IsFullUpgrade())
+        if (
+            RegionId == 1
+            && curMissionId == MissionOfGift
+            && storeData.curspecialmission <= SpecialMissions
+            && player.GetInfoGunById(GUNID.MP5) is { } gun
+            && !gun.IsFullUpgrade()
+        )
         {
-            PopupController.Instance.Push(_ => GiveFullUpgrade(), POPUP_NAME.FULLUPGRADEGUN, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.REGIONMAP);
+            PopupController.Instance.Push(
+                _ => GiveFullUpgrade(),
+                POPUP_NAME.FULLUPGRADEGUN,
+                POPUP_TYPE.CONTROLLER,
+                DISPLAY_TYPE.REGIONMAP
+            );
         }
     }
 

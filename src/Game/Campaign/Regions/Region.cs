@@ -5,7 +5,12 @@ using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Campaign.Regions;
 
-public enum RegionStatus { Lock, Active, Done }
+public enum RegionStatus
+{
+    Lock,
+    Active,
+    Done,
+}
 
 /// <summary>One region as the player finds it: its missions, and how far they have come.</summary>
 public sealed partial class Region(RegionManager campaign)
@@ -53,7 +58,9 @@ public sealed partial class Region(RegionManager campaign)
     }
 
     public RegionStatus GetRegionStatus() =>
-        RegionId < campaign.curActiveRegion ? RegionStatus.Done : RegionId == campaign.curActiveRegion ? RegionStatus.Active : RegionStatus.Lock;
+        RegionId < campaign.curActiveRegion ? RegionStatus.Done
+        : RegionId == campaign.curActiveRegion ? RegionStatus.Active
+        : RegionStatus.Lock;
 
     public bool CanNextRegion() => RegionId < campaign.MaxRegion;
 
@@ -75,7 +82,9 @@ public sealed partial class Region(RegionManager campaign)
             case RegionMissionType.Main or RegionMissionType.Special:
                 return Math.Min(storeData.Next(kind), count);
             case RegionMissionType.Farm:
-                return storeData.curfarmmission <= count ? storeData.curfarmmission : Dice.Range(Math.Clamp(GetLoopFarmMission(), 1, count), count + 1);
+                return storeData.curfarmmission <= count
+                    ? storeData.curfarmmission
+                    : Rng.Range(Math.Clamp(GetLoopFarmMission(), 1, count), count + 1);
             case RegionMissionType.Trial:
                 VSystem.instance.guntrainManager.Renew();
                 return GetCurDailyMissionId();
@@ -121,25 +130,32 @@ public sealed partial class Region(RegionManager campaign)
     }
 
     /// <summary>The mission's row; for a trial the row of the day, whatever the number.</summary>
-    public RegionMissionConfig? Find(int missionid, RegionMissionType kind) => kind switch
-    {
-        RegionMissionType.Trial => TrialOf(RegionId),
-        RegionMissionType.Main or RegionMissionType.Special or RegionMissionType.Farm => ListOf(kind).ElementAtOrDefault(missionid - 1),
-        _ => null,
-    };
+    public RegionMissionConfig? Find(int missionid, RegionMissionType kind) =>
+        kind switch
+        {
+            RegionMissionType.Trial => TrialOf(RegionId),
+            RegionMissionType.Main or RegionMissionType.Special or RegionMissionType.Farm => ListOf(kind)
+                .ElementAtOrDefault(missionid - 1),
+            _ => null,
+        };
 
-    private List<RegionMissionConfig> ListOf(RegionMissionType kind) => kind switch
-    {
-        RegionMissionType.Farm => listFarmMission,
-        RegionMissionType.Special => listSpecialMission,
-        _ => listMainMission,
-    };
+    private List<RegionMissionConfig> ListOf(RegionMissionType kind) =>
+        kind switch
+        {
+            RegionMissionType.Farm => listFarmMission,
+            RegionMissionType.Special => listSpecialMission,
+            _ => listMainMission,
+        };
 
     /// <summary>The trial of a region for the kind of gun that is lent today.</summary>
     private static RegionMissionConfig? TrialOf(int region)
     {
         int gun = VSystem.instance.userData.MissionTrialId;
-        return gun == 0 || ConfigManager.instance.configItem.GetConfigByID(gun) is not { } lent ? null
-            : ConfigManager.instance.configRegionMission.GetConfigTrialMission(lent.gunType == 2 ? "Trial_Shotgun" : "Trial_Rifle", region);
+        return gun == 0 || ConfigManager.instance.configItem.GetConfigByID(gun) is not { } lent
+            ? null
+            : ConfigManager.instance.configRegionMission.GetConfigTrialMission(
+                lent.gunType == 2 ? "Trial_Shotgun" : "Trial_Rifle",
+                region
+            );
     }
 }

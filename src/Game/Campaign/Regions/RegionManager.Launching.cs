@@ -35,7 +35,9 @@ public sealed partial class RegionManager
         curRegion.curMissionType = curRegion.curMissionTypeManual4Log = last_battle_type = type;
         curRegion.curMissionId = last_battle_id = missionid;
         ControlResult.ResetScore();
-        game.EnterRegionBattle(type is RegionMissionType.WorldOps or RegionMissionType.PvP ? missionid : curRegion.GetBattleId(missionid, type));
+        game.EnterRegionBattle(
+            type is RegionMissionType.WorldOps or RegionMissionType.PvP ? missionid : curRegion.GetBattleId(missionid, type)
+        );
 
         CountLoadout(game);
         game.userData.isPlayedSpecOps1 = type == RegionMissionType.Special;
@@ -54,12 +56,12 @@ public sealed partial class RegionManager
 
         if (LoadingManager.IsInstanceValid())
         {
-            LoadingManager.instance.LoadingSceneEnd += ForgetMission;
+            LoadingManager.instance.LoadingSceneEnd += ClearMission;
         }
     }
 
     /// <summary>A battle that was left must not lend its kind to whatever is fought next.</summary>
-    private void ForgetMission()
+    private void ClearMission()
     {
         if (VSystem.instance.curSceneID == SceneID.Map)
         {

@@ -120,17 +120,21 @@ public sealed partial class RegionManager
 
     /// <summary>The first region's places come with the game.</summary>
     private static bool HasPlaces(int region) =>
-        ConfigManager.instance.configCDNRegion.records.FindAll(one => one.Id == region).TrueForAll(one => Scenes.Has(one.sceneID));
+        ConfigManager
+            .instance.configCDNRegion.records.FindAll(one => one.Id == region)
+            .TrueForAll(one => Scenes.Has(one.sceneID));
 
     /// <summary>The next mission of a kind in any region; 0 where nothing was begun.</summary>
     public static int GetCurProgress(int region, RegionMissionType missiontype) =>
         Saved.Find(one => one.region == region)?.Next(missiontype) ?? 0;
 
     /// <summary>The mission was not won yet.</summary>
-    public bool is_new_mission(int missionid, RegionMissionType type) => type switch
-    {
-        RegionMissionType.Trial => true,
-        RegionMissionType.Main or RegionMissionType.Special or RegionMissionType.Farm => missionid >= curRegion.storeData.Next(type),
-        _ => false,
-    };
+    public bool is_new_mission(int missionid, RegionMissionType type) =>
+        type switch
+        {
+            RegionMissionType.Trial => true,
+            RegionMissionType.Main or RegionMissionType.Special or RegionMissionType.Farm => missionid
+                >= curRegion.storeData.Next(type),
+            _ => false,
+        };
 }

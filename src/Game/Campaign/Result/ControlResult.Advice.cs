@@ -33,21 +33,33 @@ public sealed partial class ControlResult
                 if (asked.status != BattleRequirementStatus.Pass)
                 {
                     (string sign, string fault) = faults[asked.type];
-                    yield return (sign, Say(fault), asked.value > 0f
-                        ? string.Format(Say("This mission asks for {0}. Upgrade your gun in the shop."), asked.value)
-                        : Say("Choose another gun in the shop."));
+                    yield return (
+                        sign,
+                        Say(fault),
+                        asked.value > 0f
+                            ? string.Format(Say("This mission asks for {0}. Upgrade your gun in the shop."), asked.value)
+                            : Say("Choose another gun in the shop.")
+                    );
                 }
             }
         }
 
         if (game.grenadesCount > 0)
         {
-            yield return ("rage", string.Format(Say("Grenades left: {0}"), game.grenadesCount), Say("Throw one when they crowd together."));
+            yield return (
+                "rage",
+                string.Format(Say("Grenades left: {0}"), game.grenadesCount),
+                Say("Throw one when they crowd together.")
+            );
         }
 
         if (game.aidKitCount > 0)
         {
-            yield return ("health", string.Format(Say("Aid kits left: {0}"), game.aidKitCount), Say("Use one before your health runs out."));
+            yield return (
+                "health",
+                string.Format(Say("Aid kits left: {0}"), game.aidKitCount),
+                Say("Use one before your health runs out.")
+            );
         }
 
         yield return ("target", Say("Aim for the head"), Say("A shot to the head does the most harm."));
@@ -57,7 +69,8 @@ public sealed partial class ControlResult
     {
         panel.AddSection("AdviceTitle", Say("What would help"), place.TopPart(16f));
         Area list = place.WithoutTop(24f);
-        int count = (int)(list.Height / AdviceHeight), i = 0;
+        int count = (int)(list.Height / AdviceHeight),
+            i = 0;
         Area[] rows = list.Rows(count, 0f);
         foreach ((string sign, string fault, string remedy) in Advice().Take(count))
         {

@@ -10,7 +10,7 @@ namespace SableFen.Game.Campaign.Result;
 /// <summary>What was found on the way, as cards; below them everything together, in a row.</summary>
 public sealed partial class ControlResult
 {
-    private const float BetweenChips = 50f;
+    private const float ChipInterval = 50f;
     private const int CountsFrom = 10;
 
     /// <summary>Widths of the chips in the row of totals.</summary>
@@ -25,9 +25,9 @@ public sealed partial class ControlResult
             if (drop.number > 0)
             {
                 SceneObject card = Templates.Create("Prefab/UI/EndBattle_Item", listBonusItem.Object)!;
-                card.Child("icon")!.Get<Sprite>()!.Picture = Icons.SpriteName(RewardLook.IconOf(drop.typeGift, drop.value));
+                card.Child("icon")!.Get<Sprite>()!.SpriteName = Icons.SpriteName(RewardLook.IconOf(drop.typeGift, drop.value));
                 card.Child("name")!.Get<Label>()!.Text = Say(RewardLook.NameOf(drop.typeGift, drop.value));
-                Tell(card, drop.number, ref delay);
+                AnimateChip(card, drop.number, ref delay);
             }
         }
 
@@ -47,15 +47,15 @@ public sealed partial class ControlResult
             {
                 SceneObject chip = Templates.Create("Prefab/UI/EndBattle_ItemTotal", listLuckyItem)!;
                 var alignment = chip.Get<EndBattleItemAlignment>()!;
-                alignment.icon.Picture = Icons.SpriteName(RewardLook.IconOf(entry.typeGift, entry.value));
+                alignment.icon.SpriteName = Icons.SpriteName(RewardLook.IconOf(entry.typeGift, entry.value));
                 alignment.number.Text = VUtil.GetStringFormatNum(amount);
                 totalsize += alignment.Align();
-                Tell(chip, amount, ref delay);
+                AnimateChip(chip, amount, ref delay);
             }
         }
 
         luckyGO.LocalScale = System.Numerics.Vector3.One;
-        AlignListTotalReward(totalsize, BetweenChips);
+        AlignListTotalReward(totalsize, ChipInterval);
         RaiseLevel();
     }
 
@@ -63,22 +63,23 @@ public sealed partial class ControlResult
     public void AlignListTotalReward(float totalsize, float space)
     {
         int count = listLuckyItem.Children.Count;
-        float x = -((count - 1) * space + totalsize - space), first = x;
+        float x = -((count - 1) * space + totalsize - space),
+            first = x;
         foreach (SceneObject chip in listLuckyItem.Children)
         {
             chip.LocalPosition = new System.Numerics.Vector3(x, 0f, 0f);
             x += chip.Get<EndBattleItemAlignment>()!.GetTotalSize() + space;
         }
 
-        Area view = luckyView.Inside;
+        Area view = luckyView.LocalRect;
         listLuckyItem.LocalPosition = new System.Numerics.Vector3(Math.Max(view.Right - space, view.Left - first), 0f, 0f);
         luckyView.Reset();
     }
 
-    public float GetTotalResultSize() => totalsize + BetweenChips * listLuckyItem.Children.Count - BetweenChips;
+    public float GetTotalResultSize() => totalsize + ChipInterval * listLuckyItem.Children.Count - ChipInterval;
 
     /// <summary>It pops up, one after the other, and what is worth counting counts up.</summary>
-    private void Tell(SceneObject chip, int amount, ref float delay)
+    private void AnimateChip(SceneObject chip, int amount, ref float delay)
     {
         Label value = chip.Child("value")!.Get<Label>()!;
         value.Text = VUtil.GetStringFormatNum(amount);
@@ -100,11 +101,17 @@ public sealed partial class ControlResult
         card.Add<Sprite>(plate =>
         {
             plate.Size = new(CardWidth, CardHeight);
-            plate.Picture = "well";
+            plate.SpriteName = "well";
         });
         Area room = card.Room();
         card.AddSprite("icon", "", room.TopPart(62f).Centre(48f, 48f));
-        card.AddLabel("value", "", TypeScale.Figure, room.WithoutTop(58f).TopPart(22f).Inset(Metrics.Hair, 0f), align: TextAlign.Centre);
+        card.AddLabel(
+            "value",
+            "",
+            TypeScale.Figure,
+            room.WithoutTop(58f).TopPart(22f).Inset(Metrics.Hair, 0f),
+            align: TextAlign.Centre
+        );
         card.AddLabel("name", "", TypeScale.Caption, room.BottomPart(24f).Inset(Metrics.Hair, 0f), Palette.Ash, TextAlign.Centre);
         AddPop(card);
         return card;
@@ -116,7 +123,11 @@ public sealed partial class ControlResult
         var chip = new SceneObject("EndBattle_ItemTotal");
         Label number = chip.AddLabel("value", "", TypeScale.Heading, new Area(0f, 0f, 200f, 30f));
         Sprite icon = chip.AddSprite("icon", "", new Area(0f, 0f, 32f, 32f));
-        chip.Add<EndBattleItemAlignment>(made => (made.number, made.icon) = (number, icon));
+        chip.Add<EndBattleItemAlignment>(made =>
+        {
+            made.number = number;
+            made.icon = icon;
+        });
         AddPop(chip);
         return chip;
     }
@@ -124,6 +135,9 @@ public sealed partial class ControlResult
     private static void AddPop(SceneObject thing)
     {
         TweenScale pop = Tween.Of<TweenScale>(thing);
-        (pop.From, pop.To, pop.Duration, pop.Ease) = (new(0f, 0f, 1f), System.Numerics.Vector3.One, 0.28f, Ease.OutBack);
+        pop.From = new(0f, 0f, 1f);
+        pop.To = System.Numerics.Vector3.One;
+        pop.Duration = 0.28f;
+        pop.Ease = Ease.OutBack;
     }
 }

@@ -14,8 +14,11 @@ namespace SableFen.Game.Campaign.Result;
 /// <summary>What the battle changes, and what is told of it. All of it happens when the content opens; only the telling takes time.</summary>
 public sealed partial class ControlResult
 {
-    private const int TextSniper = 5503, TextBossChallenge = 100062, TextCrossbowTrial = 100127;
-    private const float PromptAfterWin = 3.5f, PromptAfterLoss = 2.5f;
+    private const int TextSniper = 5503,
+        TextBossChallenge = 100062,
+        TextCrossbowTrial = 100127;
+    private const float PromptAfterWin = 3.5f,
+        PromptAfterLoss = 2.5f;
 
     /// <summary>The result of every battle outside the seasons.</summary>
     public void ShowMainResult()
@@ -40,7 +43,8 @@ public sealed partial class ControlResult
     private void Apply(BattleConfig record, bool won)
     {
         game.idGunRecommand = record.suggestGun;
-        int cash = record.gamemoney * (game.curBoostItemUsed[(int)BoostItems.DoubleGold] ? 2 : 1), gold = record.paymoney;
+        int cash = record.gamemoney * (game.curBoostItemUsed[(int)BoostItems.DoubleGold] ? 2 : 1),
+            gold = record.paymoney;
         if (won)
         {
             bool paysItself = game.missiontype == MissionType.RegionMission;
@@ -51,8 +55,12 @@ public sealed partial class ControlResult
         else
         {
             ApplyLoss();
-            float share = battle.totalZombie > 0 ? (float)zombieKilled / battle.totalZombie * DataPlayerDefault.Default_PercentGetMoneyLose / 100f : 0f;
-            (cash, gold) = ((int)(cash * share), (int)(gold * share));
+            float share =
+                battle.totalZombie > 0
+                    ? (float)zombieKilled / battle.totalZombie * DataPlayerDefault.Default_PercentGetMoneyLose / 100f
+                    : 0f;
+            cash = (int)(cash * share);
+            gold = (int)(gold * share);
         }
 
         CountShots();
@@ -60,7 +68,7 @@ public sealed partial class ControlResult
         battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.PayMoney, number = gold });
         battle.totalReward.Sort((one, other) => other.typeGift.CompareTo(one.typeGift));
         battle.itemDrops.Sort((one, other) => other.typeGift.CompareTo(one.typeGift));
-        TellDeeds();
+        ShowStats();
         StartRoutine(CreateItemDrop(2f));
         StartRoutine(CreateTotalReward(battle.itemDrops.Count > 0 ? 3f : 2f));
 
@@ -69,14 +77,14 @@ public sealed partial class ControlResult
         dicBulShtCo.Clear();
     }
 
-    private void TellDeeds()
+    private void ShowStats()
     {
-        (Label Label, int Number)[] deeds = [(lbZBKill, zombieKilled), (lbHS, headShots), (lbCKB, comboKillBonus)];
-        for (int i = 0; i < deeds.Length; i++)
+        (Label Label, int Number)[] stats = [(lbZBKill, zombieKilled), (lbHS, headShots), (lbCKB, comboKillBonus)];
+        for (int i = 0; i < stats.Length; i++)
         {
             float at = 0.5f * (i + 1);
-            StartRoutine(RunLikeGameZBK_HS(at, deeds[i].Number, deeds[i].Label));
-            StartRoutine(RunTweenScaleDelay(deeds[i].Label.Object, at));
+            StartRoutine(RunLikeGameZBK_HS(at, stats[i].Number, stats[i].Label));
+            StartRoutine(RunTweenScaleDelay(stats[i].Label.Object, at));
         }
     }
 
@@ -90,9 +98,12 @@ public sealed partial class ControlResult
             MissionType.Frankenstein => VUtil.GetString(TextBossChallenge).ToUpperInvariant(),
             MissionType.CrossbowEventTrialZombie when game.isWin => VUtil.GetString(TextCrossbowTrial),
             _ when region.curMissionType == RegionMissionType.Trial => Say("DAILY MISSION"),
-            _ => string.Format(Say("Mission {0}"), region.curMissionType == RegionMissionType.Farm
-                ? region.GetCurPassedMission(RegionMissionType.Farm)
-                : region.curMissionId),
+            _ => string.Format(
+                Say("Mission {0}"),
+                region.curMissionType == RegionMissionType.Farm
+                    ? region.GetCurPassedMission(RegionMissionType.Farm)
+                    : region.curMissionId
+            ),
         };
     }
 }

@@ -7,19 +7,30 @@ namespace SableFen.Game.Campaign.Result;
 /// <summary>The report of the battle: what was done at the left, what it brings at the right, one way on.</summary>
 public sealed partial class ControlResult
 {
-    private const float DeedsWidth = 284f, CardWidth = 106f, CardHeight = 104f, RowHeight = 38f, LevelHeight = 42f;
-    private const float PageWidth = 900f, PageHeight = 500f, PromptHeight = 58f;
+    private const float StatsWidth = 284f,
+        CardWidth = 106f,
+        CardHeight = 104f,
+        RowHeight = 38f,
+        LevelHeight = 42f;
+    private const float PageWidth = 900f,
+        PageHeight = 500f,
+        PromptHeight = 58f;
 
-    private SceneObject goMain = null!, content = null!;
-    private Label lbZBKill = null!, lbHS = null!, lbCKB = null!;
+    private SceneObject goMain = null!,
+        content = null!;
+    private Label lbZBKill = null!,
+        lbHS = null!,
+        lbCKB = null!;
 
     /// <summary>What was found on the way, and the sum of everything.</summary>
     private Grid listBonusItem = null!;
-    private SceneObject luckyGO = null!, listLuckyItem = null!;
+    private SceneObject luckyGO = null!,
+        listLuckyItem = null!;
     private ScrollView luckyView = null!;
 
     /// <summary>A touch anywhere, and the button that says so.</summary>
-    private SceneObject goBtnQuit = null!, prompt = null!;
+    private SceneObject goBtnQuit = null!,
+        prompt = null!;
     private Label lbBtnQuit = null!;
 
     [Template("Prefab/UI/Result")]
@@ -32,30 +43,36 @@ public sealed partial class ControlResult
         goMain.AddFill("Cover", goMain.Room(), Palette.Ink, 0.8f);
         goMain.AddSprite("Rim", "rim", goMain.Room()).Color = won ? Palette.Ink : Palette.DangerDeep;
         Fade(goMain, 0f, 1f, 0.25f);
-        LayPrompt();
+        BuildPrompt();
 
         content = goMain.AddGroup("Content", goMain.Room()).Object;
         Area page = PageOf(content);
-        content.AddLabel("lbMission", $"{Say(game.regionManager.curRegion.GetRegionName())}  ·  {mission}", TypeScale.Caption, page.TopPart(16f), Palette.Signal);
+        content.AddLabel(
+            "lbMission",
+            $"{Say(game.regionManager.curRegion.GetRegionName())}  ·  {mission}",
+            TypeScale.Caption,
+            page.TopPart(16f),
+            Palette.Signal
+        );
         Area panels = page.WithoutTop(102f).TopPart(316f);
-        AddDeeds(panels.LeftPart(DeedsWidth));
-        AddRewards(panels.WithoutLeft(DeedsWidth + Metrics.Gap), won);
+        AddStats(panels.LeftPart(StatsWidth));
+        AddRewards(panels.WithoutLeft(StatsWidth + Metrics.Gap), won);
         AddTitle(page.WithoutTop(26f).TopPart(56f), won);
         goBtnQuit.SetParent(content, keepPose: false);
     }
 
-    private void AddDeeds(Area place)
+    private void AddStats(Area place)
     {
         SceneObject panel = content.AddPlate("usualDetail", "panel", place).Object;
         Area column = panel.Room().Inset(Metrics.Inset);
         panel.AddSection("Battle", Say("Battle"), column.TopPart(16f));
         Area[] rows = column.WithoutTop(26f).Rows(3, 0f);
-        lbZBKill = AddDeed(panel, nameof(lbZBKill), "Kills", "skull", rows[0], isCash: false);
-        lbHS = AddDeed(panel, nameof(lbHS), "Headshots", "accuracy", rows[1], isCash: true);
-        lbCKB = AddDeed(panel, nameof(lbCKB), "Multi-kills", "fireRate", rows[2], isCash: true);
+        lbZBKill = AddStatRow(panel, nameof(lbZBKill), "Kills", "skull", rows[0], isCash: false);
+        lbHS = AddStatRow(panel, nameof(lbHS), "Headshots", "accuracy", rows[1], isCash: true);
+        lbCKB = AddStatRow(panel, nameof(lbCKB), "Multi-kills", "fireRate", rows[2], isCash: true);
     }
 
-    private static Label AddDeed(SceneObject panel, string name, string deed, string sign, Area row, bool isCash)
+    private static Label AddStatRow(SceneObject panel, string name, string stat, string sign, Area row, bool isCash)
     {
         panel.AddFill("Line", row.TopPart(1f), Palette.Edge, 0.35f);
         Area icon = row.LeftPart(30f).Centre(26f, 26f);
@@ -69,10 +86,19 @@ public sealed partial class ControlResult
             panel.AddIcon("Icon", sign, icon);
         }
 
-        panel.AddLabel("Name", Say(deed), TypeScale.Strong, row.WithoutLeft(40f).WithoutRight(110f), Palette.Ash);
-        Label number = panel.AddLabel(name, "0", TypeScale.Headline, row.WithoutRight(isCash ? 36f : 0f).RightPart(104f), align: TextAlign.Right);
+        panel.AddLabel("Name", Say(stat), TypeScale.Strong, row.WithoutLeft(40f).WithoutRight(110f), Palette.Ash);
+        Label number = panel.AddLabel(
+            name,
+            "0",
+            TypeScale.Headline,
+            row.WithoutRight(isCash ? 36f : 0f).RightPart(104f),
+            align: TextAlign.Right
+        );
         TweenScale pop = Tween.Of<TweenScale>(number.Object);
-        (pop.From, pop.To, pop.Duration, pop.Ease) = (new(0f, 0f, 1f), System.Numerics.Vector3.One, 0.25f, Ease.OutBack);
+        pop.From = new(0f, 0f, 1f);
+        pop.To = System.Numerics.Vector3.One;
+        pop.Duration = 0.25f;
+        pop.Ease = Ease.OutBack;
         return number;
     }
 
@@ -80,14 +106,16 @@ public sealed partial class ControlResult
     {
         SceneObject panel = content.AddPlate("Rewards", "panel", place).Object;
         Area column = panel.Room().Inset(Metrics.Inset);
-        Area foot = column.BottomPart(LevelHeight), above = won ? column.WithoutBottom(LevelHeight + Metrics.Inset) : column;
+        Area foot = column.BottomPart(LevelHeight),
+            above = won ? column.WithoutBottom(LevelHeight + Metrics.Inset) : column;
         if (won)
         {
             panel.AddFill("Line", foot.Move(0f, Metrics.Gap).TopPart(1f), Palette.Edge, 0.35f);
             AddLevel(panel, foot);
         }
 
-        Area sum = above.BottomPart(RowHeight + 22f), upper = above.WithoutBottom(RowHeight + 22f + Metrics.Gap);
+        Area sum = above.BottomPart(RowHeight + 22f),
+            upper = above.WithoutBottom(RowHeight + 22f + Metrics.Gap);
         if (!won && battle.itemDrops.Count == 0)
         {
             AddAdvice(panel, upper);
@@ -97,35 +125,52 @@ public sealed partial class ControlResult
             panel.AddSection("RewardsTitle", Say("REWARDS"), upper.TopPart(16f));
         }
 
-        ScrollView found = AddSweeping(panel, "Found", upper.WithoutTop(24f).TopPart(CardHeight), isTotal: false);
-        listBonusItem = found.Content.AddGrid(nameof(listBonusItem), found.Inside.Move(-Metrics.Hair, 0f), new(CardWidth + Metrics.Small, CardHeight), 0);
+        ScrollView found = AddAutoScroll(panel, "Found", upper.WithoutTop(24f).TopPart(CardHeight), isTotal: false);
+        listBonusItem = found.Content.AddGrid(
+            nameof(listBonusItem),
+            found.LocalRect.Move(-Metrics.Hair, 0f),
+            new(CardWidth + Metrics.Small, CardHeight),
+            0
+        );
 
         panel.AddSection("TotalTitle", Say("Total"), sum.TopPart(16f));
         luckyGO = panel.AddGroup(nameof(luckyGO), sum.WithoutTop(22f)).Object;
-        luckyView = AddSweeping(luckyGO, "Row", luckyGO.Room(), isTotal: true);
+        luckyView = AddAutoScroll(luckyGO, "Row", luckyGO.Room(), isTotal: true);
         listLuckyItem = new SceneObject(nameof(listLuckyItem), luckyView.Content);
         luckyGO.LocalScale = default;
     }
 
     /// <summary>A list that moves by itself when it is too long; no bar is seen.</summary>
-    private ScrollView AddSweeping(SceneObject parent, string name, Area place, bool isTotal)
+    private ScrollView AddAutoScroll(SceneObject parent, string name, Area place, bool isTotal)
     {
         ScrollView view = parent.AddScroll(name, place, sideways: true);
         view.Bar!.Object.Get<Widget>()!.Alpha = 0f;
-        view.Bar.Object.Add<ControlResult_Scroll>(bar => (bar.view, bar.result, bar.TotalResult, bar.ItemShowMax) = (view, this, isTotal, (int)(place.Width / CardWidth)));
+        view.Bar.Object.Add<ControlResult_Scroll>(bar =>
+        {
+            bar.view = view;
+            bar.result = this;
+            bar.TotalResult = isTotal;
+            bar.ItemShowMax = (int)(place.Width / CardWidth);
+        });
         return view;
     }
 
     /// <summary>The page that everything is written on.</summary>
     private static Area PageOf(SceneObject place) => place.Room().Centre(PageWidth, PageHeight);
 
-    private void LayPrompt()
+    private void BuildPrompt()
     {
         goBtnQuit = goMain.AddGroup(nameof(goBtnQuit), goMain.Room()).Object;
         goBtnQuit.Add<TouchArea>().Clicked += OnCloseClick;
         goBtnQuit.OnBack(OnCloseClick);
         Area foot = PageOf(goBtnQuit).BottomPart(PromptHeight);
-        Button button = goBtnQuit.AddButton("BtnContinue", Say("TOUCH TO CONTINUE"), foot.RightPart(330f), OnCloseClick, ButtonKind.Primary);
+        Button button = goBtnQuit.AddButton(
+            "BtnContinue",
+            Say("TOUCH TO CONTINUE"),
+            foot.RightPart(330f),
+            OnCloseClick,
+            ButtonKind.Primary
+        );
         prompt = button.Object;
         lbBtnQuit = button.Face!.Child("Label")!.Get<Label>()!;
         prompt.Active = false;

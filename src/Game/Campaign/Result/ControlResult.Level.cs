@@ -12,7 +12,8 @@ public sealed partial class ControlResult
 {
     private const float LevelSeconds = 1.2f;
 
-    private Label? level, experience;
+    private Label? level,
+        experience;
     private Meter levelProgress = null!;
     private int shownLevel;
 
@@ -21,7 +22,14 @@ public sealed partial class ControlResult
         panel.AddIcon("Rank", "experience", place.LeftPart(44f).Centre(Metrics.IconMedium, Metrics.IconMedium));
         Area text = place.WithoutLeft(56f);
         level = panel.AddLabel("Level", "", TypeScale.Strong, text.TopPart(22f));
-        experience = panel.AddLabel("Experience", "", TypeScale.Strong, text.TopPart(22f).WithoutLeft(110f), Palette.Ash, TextAlign.Right);
+        experience = panel.AddLabel(
+            "Experience",
+            "",
+            TypeScale.Strong,
+            text.TopPart(22f).WithoutLeft(110f),
+            Palette.Ash,
+            TextAlign.Right
+        );
         levelProgress = panel.AddMeter("LevelProgress", text.BottomPart(18f).Centre(text.Width, 10f), 0f);
         shownLevel = game.level;
         ShowLevel(game.level + (float)game.XP / Needed(game.level), gained: 0);
@@ -37,9 +45,11 @@ public sealed partial class ControlResult
             return;
         }
 
-        float from = before.Level + (float)before.XP / Needed(before.Level), to = game.level + (float)game.XP / Needed(game.level);
+        float from = before.Level + (float)before.XP / Needed(before.Level),
+            to = game.level + (float)game.XP / Needed(game.level);
         ValueTween rise = ValueTween.Run(from, to, LevelSeconds, value => ShowLevel(value, gained), Ease.InOutQuad);
-        (rise.IsRealTime, rise.Owner) = (true, this);
+        rise.IsRealTime = true;
+        rise.Owner = this;
     }
 
     /// <param name="reached">The level, and behind the point how much of it is done.</param>
@@ -63,7 +73,8 @@ public sealed partial class ControlResult
         level.Text = string.Format(Say("Level {0}"), now);
         string more = gained > 0 ? $"[7FB5A6]+{VUtil.GetStringFormatNum(gained)}[-]  " : "";
         int needed = Needed(now);
-        experience!.Text = $"{more}{VUtil.GetStringFormatNum((int)MathF.Round((reached - now) * needed))} / {VUtil.GetStringFormatNum(needed)}{Say(" XP")}";
+        experience!.Text =
+            $"{more}{VUtil.GetStringFormatNum((int)MathF.Round((reached - now) * needed))} / {VUtil.GetStringFormatNum(needed)}{Say(" XP")}";
     }
 
     private static int Needed(int level) => Math.Max(1, ConfigManager.instance.configLevelUp.GetConfigByLevel(level)?.exp ?? 1);

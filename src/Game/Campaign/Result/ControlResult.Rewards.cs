@@ -32,7 +32,9 @@ public sealed partial class ControlResult
         List<ConfigLuckyMissionGiftRecord> lucky = ConfigManager.instance.configLuckyMissionGift.GetRandomListLuckyMissionGift();
         foreach (ConfigLuckyMissionGiftRecord entry in battle.totalReward)
         {
-            entry.number += lucky.Where(gift => gift.typeGift == entry.typeGift && gift.value == entry.value).Sum(gift => gift.number);
+            entry.number += lucky
+                .Where(gift => gift.typeGift == entry.typeGift && gift.value == entry.value)
+                .Sum(gift => gift.number);
             if (entry.number > 0)
             {
                 paid.Add((entry, WorthOf(entry)));

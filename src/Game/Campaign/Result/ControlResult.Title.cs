@@ -26,14 +26,19 @@ public sealed partial class ControlResult
         {
             shakeScreenTime -= Clock.Delta;
             float force = Math.Max(0f, shakeScreenTime / ShakeSeconds) * 7f;
-            content.LocalPosition = new Vector3(MathF.Sin(shakeScreenTime * 90f) * force, MathF.Cos(shakeScreenTime * 71f) * force, 0f);
+            content.LocalPosition = new Vector3(
+                MathF.Sin(shakeScreenTime * 90f) * force,
+                MathF.Cos(shakeScreenTime * 71f) * force,
+                0f
+            );
         }
     }
 
     private void ShowOutcome(bool won)
     {
         SceneObject place = outcome = Object.AddPanel(won ? "goWin" : "goLos", Object.Room()).Object;
-        Area room = place.Room(), middle = room.Move(0f, 40f);
+        Area room = place.Room(),
+            middle = room.Move(0f, 40f);
         place.AddFill("Dusk", room, Palette.Ink, won ? 0.45f : 0.3f);
         if (won)
         {
@@ -47,11 +52,20 @@ public sealed partial class ControlResult
 
         place.AddSprite("Behind", "light", middle.Centre(1250f, 230f)).Color = ((Color)Palette.Ink).WithAlpha(won ? 0.6f : 0.85f);
         Picture title = place.AddTitle(
-            "Title", Say(won ? "MISSION COMPLETE" : "MISSION FAILED"), middle.Centre(840f, 60f), won ? Palette.Bone : Palette.Danger, isCentred: true);
-        Land(title.Object, from: won ? 1.5f : 1.12f, seconds: won ? 0.24f : 0.9f);
+            "Title",
+            Say(won ? "MISSION COMPLETE" : "MISSION FAILED"),
+            middle.Centre(840f, 60f),
+            won ? Palette.Bone : Palette.Danger,
+            isCentred: true
+        );
+        ScaleIn(title.Object, from: won ? 1.5f : 1.12f, seconds: won ? 0.24f : 0.9f);
         Fill line = place.AddFill("Line", middle.Move(0f, -50f).Centre(0f, 2f), won ? Palette.Signal : Palette.Danger);
         TweenWidth grow = Tween.Of<TweenWidth>(line.Object);
-        (grow.From, grow.To, grow.Duration, grow.Delay, grow.Ease) = (0f, 460f, 0.7f, 0.2f, Ease.OutCubic);
+        grow.From = 0f;
+        grow.To = 460f;
+        grow.Duration = 0.7f;
+        grow.Delay = 0.2f;
+        grow.Ease = Ease.OutCubic;
         grow.ResetToBeginning();
         grow.PlayForward();
         if (won)
@@ -65,9 +79,11 @@ public sealed partial class ControlResult
     {
         Sprite warmth = place.AddLight("Warmth", "light", middle.Centre(1500f, 800f), Palette.Signal, 0.5f);
         Sprite rays = place.AddLight("Rays", "rays", middle.Centre(1300f, 1300f), Palette.Signal, 0.75f);
-        TweenRotation turn = Tween.Of<TweenRotation>(rays.Object);
-        (turn.To, turn.Duration, turn.Style) = (new Vector3(0f, 0f, -360f), 90f, TweenStyle.Loop);
-        turn.PlayForward();
+        TweenRotation rotation = Tween.Of<TweenRotation>(rays.Object);
+        rotation.To = new Vector3(0f, 0f, -360f);
+        rotation.Duration = 90f;
+        rotation.Style = TweenStyle.Loop;
+        rotation.PlayForward();
         Fade(rays.Object, 0f, 1f, 0.5f);
         Fade(warmth.Object, 0f, 1f, 0.3f);
     }
@@ -76,7 +92,12 @@ public sealed partial class ControlResult
     private void AddTitle(Area place, bool won)
     {
         lbtitle_Highlight = content.AddLight(
-            nameof(lbtitle_Highlight), "light", place.LeftPart(760f).Centre(1000f, 200f), won ? Palette.Signal : Palette.Danger, 0.3f);
+            nameof(lbtitle_Highlight),
+            "light",
+            place.LeftPart(760f).Centre(1000f, 200f),
+            won ? Palette.Signal : Palette.Danger,
+            0.3f
+        );
         string text = Say(won ? "MISSION COMPLETE" : "MISSION FAILED");
         float width = Math.Min(place.Width, new StencilTitle(text, default).WidthAt(place.Height));
         lbtitle = content.AddTitle(nameof(lbtitle), text, place.LeftPart(width), won ? Palette.Bone : Palette.Danger);
@@ -84,7 +105,7 @@ public sealed partial class ControlResult
         if (won)
         {
             lbtitle_Highlight.Object.Active = false;
-            Land(lbtitle.Object, from: 2.2f, seconds: 0.2f).Ended = FinishScaleTitle;
+            ScaleIn(lbtitle.Object, from: 2.2f, seconds: 0.2f).Ended = FinishScaleTitle;
         }
         else
         {
@@ -111,22 +132,35 @@ public sealed partial class ControlResult
 
     private void ScatterPaint()
     {
-        var dice = new Random(11);
+        var rng = new Random(11);
         Vector2 size = lbtitle.Size;
         for (int i = 0; i < 26; i++)
         {
-            float angle = dice.NextSingle() * MathF.Tau, far = 40f + 90f * dice.NextSingle(), grain = 2f + 3f * dice.NextSingle();
-            Vector3 from = lbtitle.Object.LocalPosition + new Vector3((dice.NextSingle() - 0.5f) * size.X, (dice.NextSingle() - 0.5f) * size.Y, 0f);
-            Fill speck = content.AddFill("Speck", new Area(from.X, from.Y, grain, grain), i % 3 == 0 ? Palette.Signal : Palette.Bone);
-            ValueTween.Move(speck.Object, from + new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0f) * far, 0.6f, Ease.OutCubic).IsRealTime = true;
-            Fade(speck.Object, 0.9f, 0f, 0.6f).Ended = speck.Object.Destroy;
+            float angle = rng.NextSingle() * MathF.Tau,
+                far = 40f + 90f * rng.NextSingle(),
+                particleSize = 2f + 3f * rng.NextSingle();
+            Vector3 from =
+                lbtitle.Object.LocalPosition
+                + new Vector3((rng.NextSingle() - 0.5f) * size.X, (rng.NextSingle() - 0.5f) * size.Y, 0f);
+            Fill particle = content.AddFill(
+                "Speck",
+                new Area(from.X, from.Y, particleSize, particleSize),
+                i % 3 == 0 ? Palette.Signal : Palette.Bone
+            );
+            ValueTween
+                .Move(particle.Object, from + new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0f) * far, 0.6f, Ease.OutCubic)
+                .IsRealTime = true;
+            Fade(particle.Object, 0.9f, 0f, 0.6f).Ended = particle.Object.Destroy;
         }
     }
 
-    private static TweenScale Land(SceneObject thing, float from, float seconds)
+    private static TweenScale ScaleIn(SceneObject thing, float from, float seconds)
     {
         TweenScale land = Tween.Of<TweenScale>(thing);
-        (land.From, land.To, land.Duration, land.Ease) = (new Vector3(from, from, 1f), Vector3.One, seconds, Ease.InQuad);
+        land.From = new Vector3(from, from, 1f);
+        land.To = Vector3.One;
+        land.Duration = seconds;
+        land.Ease = Ease.InQuad;
         land.ResetToBeginning();
         land.PlayForward();
         Fade(thing, 0f, 1f, seconds);
@@ -136,7 +170,11 @@ public sealed partial class ControlResult
     private static TweenAlpha Fade(SceneObject thing, float from, float to, float seconds, float delay = 0f)
     {
         TweenAlpha fade = Tween.Of<TweenAlpha>(thing);
-        (fade.From, fade.To, fade.Duration, fade.Delay, fade.Style) = (from, to, seconds, delay, TweenStyle.Once);
+        fade.From = from;
+        fade.To = to;
+        fade.Duration = seconds;
+        fade.Delay = delay;
+        fade.Style = TweenStyle.Once;
         fade.ResetToBeginning();
         fade.PlayForward();
         return fade;

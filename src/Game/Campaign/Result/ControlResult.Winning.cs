@@ -12,7 +12,12 @@ public sealed partial class ControlResult
 {
     private const int LastSniperMission = 10;
 
-    private static readonly DailyQuestType[] questOfDifficulty = [DailyQuestType.WinEasy, DailyQuestType.WinNormal, DailyQuestType.WinHard];
+    private static readonly DailyQuestType[] questOfDifficulty =
+    [
+        DailyQuestType.WinEasy,
+        DailyQuestType.WinNormal,
+        DailyQuestType.WinHard,
+    ];
 
     private static void ApplyWin(BattleConfig record)
     {
@@ -31,8 +36,10 @@ public sealed partial class ControlResult
             case MissionType.RegionMission:
                 WinRegionMission(game.regionManager.curRegion);
                 break;
-            case MissionType.Challenge or MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialBullseye
-                or MissionType.CrossbowEventTrialZombie:
+            case MissionType.Challenge
+            or MissionType.CrossbowEventTrialTarget
+            or MissionType.CrossbowEventTrialBullseye
+            or MissionType.CrossbowEventTrialZombie:
                 break;
             default:
                 game.RemoveMission(game.curMissionSelect);
@@ -93,7 +100,7 @@ public sealed partial class ControlResult
         Count(battle.deadByShotBody == 0, QuestType.WinOnlyHeadShot);
         quests.CheckProperty2(QuestType.WinWithXXBullet, battle.numberOfShootedAmmo);
         Count(battle.numberOfShootedAmmo == 0, QuestType.WinOnlyUseGrenades);
-        CountUnhurt();
+        CountNoDamageWin();
         Count(battle.CountPlayerBehit == 0, today: DailyQuestType.NotLostHealth);
         if (Clock.Now.Hour == 0)
         {
@@ -101,7 +108,7 @@ public sealed partial class ControlResult
         }
     }
 
-    private static void CountUnhurt()
+    private static void CountNoDamageWin()
     {
         game.consWinFullHP = game.player is { } player && player.curHP == player.maxHP ? game.consWinFullHP + 1 : 0;
         if (game.consWinFullHP > 0)

@@ -15,11 +15,13 @@ namespace SableFen.Game.Campaign.Result;
 /// </summary>
 public sealed partial class ControlResult : Component
 {
-    private const float AfterWin = 2f, AfterLoss = 5f;
-    private const double BetweenTouches = 0.5;
+    private const float AfterWin = 2f,
+        AfterLoss = 5f;
+    private const double TouchInterval = 0.5;
 
     /// <summary>The result has begun, and the way back to the map.</summary>
-    public bool isEndBattle, isClosing;
+    public bool isEndBattle,
+        isClosing;
 
     /// <summary>Everything that waits comes at once.</summary>
     public bool forceshowreward;
@@ -37,7 +39,8 @@ public sealed partial class ControlResult : Component
     private static Gameplay battle => Gameplay.instance;
 
     /// <summary>Battles without a goal to miss end in honour.</summary>
-    private static bool LooksWon => game.isWin || game.missiontype is MissionType.Endless or MissionType.AR or MissionType.CrossbowEventTrialZombie;
+    private static bool LooksWon =>
+        game.isWin || game.missiontype is MissionType.Endless or MissionType.AR or MissionType.CrossbowEventTrialZombie;
 
     public void ShowMe()
     {
@@ -48,7 +51,7 @@ public sealed partial class ControlResult : Component
 
         isEndBattle = game.isGameEnded = true;
         forceshowreward = false;
-        StillBattle();
+        FreezeBattle();
         bool looksWon = LooksWon;
         if (!looksWon)
         {
@@ -63,7 +66,7 @@ public sealed partial class ControlResult : Component
     /// <summary>A touch anywhere.</summary>
     public void OnCloseClick()
     {
-        if (Clock.RealTime - lasttimepressclose <= BetweenTouches)
+        if (Clock.RealTime - lasttimepressclose <= TouchInterval)
         {
             return;
         }
@@ -118,11 +121,13 @@ public sealed partial class ControlResult : Component
 
     private static void Play(EffectID sound) => SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(sound));
 
-    private static void StillBattle()
+    private static void FreezeBattle()
     {
         gui.comboController.combo?.EndCombo();
         SoundManager.instance.StopSoundBack();
-        foreach (GuiController mark in (ReadOnlySpan<GuiController>)[gui.radaController, gui.comboController, gui.shotPopupController])
+        foreach (
+            GuiController mark in (ReadOnlySpan<GuiController>)[gui.radaController, gui.comboController, gui.shotPopupController]
+        )
         {
             gui.Hide(mark);
         }

@@ -22,7 +22,7 @@ public sealed class ControlResult_Scroll : Component
     protected override void Step()
     {
         bool isOverfull = TotalResult ? result.GetTotalResultSize() > WidestRow : Count > ItemShowMax;
-        if (!isOverfull || view.Reach <= 0f)
+        if (!isOverfull || view.MaxOffset <= 0f)
         {
             return;
         }

@@ -18,8 +18,9 @@ public sealed class EndBattleItemAlignment : Component
     /// <summary>Puts the icon behind the number. Answers how wide both are.</summary>
     public float Align()
     {
-        float width = number.TextWidth, drawn = icon.Width;
-        number.Place = new Area(width / 2f, 0f, width, number.Height);
+        float width = number.TextWidth,
+            drawn = icon.Width;
+        number.Rect = new Area(width / 2f, 0f, width, number.Height);
         icon.Object.LocalPosition = new Vector3(spacesize + width + drawn / 2f, 0f, 0f);
         return totalsize = spacesize + width + drawn;
     }

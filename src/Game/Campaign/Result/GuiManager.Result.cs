@@ -5,6 +5,9 @@ namespace SableFen.Game.Ui;
 public sealed partial class GuiManager
 {
     /// <summary>The result of a battle.</summary>
-    public UIResultControl uiResultControl => Controller<UIResultControl>(
-        "Result", made => (made.autoDeactiveOnLoadMap, made.autoDeactiveOnLoadMapEnd) = (false, true));
+    public UIResultControl uiResultControl => Controller<UIResultControl>("Result", made =>
+        {
+            made.autoDeactiveOnLoadMap = false;
+            made.autoDeactiveOnLoadMapEnd = true;
+        });
 }

@@ -9,21 +9,22 @@ public static class RewardLook
 
     public static string NameOf(eTypeLuckyGift kind, int value) => Of(kind, value).Name;
 
-    private static (string Icon, string Name) Of(eTypeLuckyGift kind, int value) => (kind, value) switch
-    {
-        (eTypeLuckyGift.GameMoney, _) => ("cash", "Cash"),
-        (eTypeLuckyGift.PayMoney, _) => ("gold", "Gold"),
-        (eTypeLuckyGift.EXP, _) => ("experience", " XP"),
-        (eTypeLuckyGift.Consumable, 0) => ("grenade", "Grenade"),
-        (eTypeLuckyGift.Consumable, 1) => ("aidKit", "Aidkit"),
-        (eTypeLuckyGift.Boost, 0) => ("damageBoost", "Damage"),
-        (eTypeLuckyGift.Boost, 1) => ("damageBoost", "CRITICAL"),
-        (eTypeLuckyGift.Boost, 2) => ("fireRateBoost", "Fire Rate"),
-        (eTypeLuckyGift.Boost, 3) => ("noReload", "No reload"),
-        (eTypeLuckyGift.Boost, 4) => ("infiniteBullets", "Infinite bullets"),
-        (eTypeLuckyGift.Event, _) => ("star", "Token"),
-        (eTypeLuckyGift.SpecialWeaponEventScore, _) => ("medal", "Token"),
-        (eTypeLuckyGift.FrankScore or eTypeLuckyGift.DNA, _) => ("skull", "Score"),
-        _ => ("modChip", "Token"),
-    };
+    private static (string Icon, string Name) Of(eTypeLuckyGift kind, int value) =>
+        (kind, value) switch
+        {
+            (eTypeLuckyGift.GameMoney, _) => ("cash", "Cash"),
+            (eTypeLuckyGift.PayMoney, _) => ("gold", "Gold"),
+            (eTypeLuckyGift.EXP, _) => ("experience", " XP"),
+            (eTypeLuckyGift.Consumable, 0) => ("grenade", "Grenade"),
+            (eTypeLuckyGift.Consumable, 1) => ("aidKit", "Aidkit"),
+            (eTypeLuckyGift.Boost, 0) => ("damageBoost", "Damage"),
+            (eTypeLuckyGift.Boost, 1) => ("damageBoost", "CRITICAL"),
+            (eTypeLuckyGift.Boost, 2) => ("fireRateBoost", "Fire Rate"),
+            (eTypeLuckyGift.Boost, 3) => ("noReload", "No reload"),
+            (eTypeLuckyGift.Boost, 4) => ("infiniteBullets", "Infinite bullets"),
+            (eTypeLuckyGift.Event, _) => ("star", "Token"),
+            (eTypeLuckyGift.SpecialWeaponEventScore, _) => ("medal", "Token"),
+            (eTypeLuckyGift.FrankScore or eTypeLuckyGift.DNA, _) => ("skull", "Score"),
+            _ => ("modChip", "Token"),
+        };
 }

@@ -8,7 +8,8 @@ namespace SableFen.Game.Core;
 public sealed partial class VSystem
 {
     /// <summary>Wins in a row, and those of them with full health.</summary>
-    public int consWin, consWinFullHP;
+    public int consWin,
+        consWinFullHP;
 
     /// <summary>Losses since the last suggestion of something that helps.</summary>
     public int countLoseToAd;

@@ -8,15 +8,21 @@ public abstract partial class BattleTable
     public List<BattleConfig> GetListDifficultByLevel(int difficultByLevel, int difficultInfo, List<int> listCurPos)
     {
         var band = Math.Min(maxDifficuleByLevel, difficultByLevel);
-        return records.FindAll(row => row.difficultByLevel == band && row.difficultInfo == difficultInfo && row.biasReward == 1
-            && !listCurPos.Contains(row.idPosition));
+        return records.FindAll(row =>
+            row.difficultByLevel == band
+            && row.difficultInfo == difficultInfo
+            && row.biasReward == 1
+            && !listCurPos.Contains(row.idPosition)
+        );
     }
 
     /// <summary>Bonus battles of a level band, of any difficulty, whose map position is still free.</summary>
     public List<BattleConfig> GetListDifficultByLevelBonus(int difficultByLevel, int difficultInfo, List<int> listCurPos)
     {
         var band = Math.Min(maxDifficuleByLevel, difficultByLevel);
-        return records.FindAll(row => row.difficultByLevel == band && row.biasReward != 1 && !listCurPos.Contains(row.idPosition));
+        return records.FindAll(row =>
+            row.difficultByLevel == band && row.biasReward != 1 && !listCurPos.Contains(row.idPosition)
+        );
     }
 
     public int GetRandomIDEasy(int level, out int idPos, List<int> listCurPos) => GetRandomID(level, 1, out idPos, listCurPos);
@@ -28,7 +34,8 @@ public abstract partial class BattleTable
     public int GetRandomID(int level, int difficult, out int idPos, List<int> listCurPos) =>
         Pick(GetListDifficultByLevel(level, difficult, listCurPos), level, difficult, out idPos);
 
-    public int GetRandomIDBonus(int level, out int idPos, List<int> listCurPos) => GetRandomIDBonus(level, 0, out idPos, listCurPos);
+    public int GetRandomIDBonus(int level, out int idPos, List<int> listCurPos) =>
+        GetRandomIDBonus(level, 0, out idPos, listCurPos);
 
     public int GetRandomIDBonus(int level, int difficult, out int idPos, List<int> listCurPos) =>
         Pick(GetListDifficultByLevelBonus(level, difficult, listCurPos), level, difficult, out idPos);

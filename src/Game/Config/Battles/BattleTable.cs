@@ -31,7 +31,7 @@ public abstract partial class BattleTable(string name) : GConfigDataTable<Battle
         }
 
         return GetAutoInitBattle() is { } template
-            ? dicBattleInfoIDConfigEx[battleInfoID] = MakeUp(template, battleInfoID, battleInfoID - tempCountMap)
+            ? dicBattleInfoIDConfigEx[battleInfoID] = Extrapolate(template, battleInfoID, battleInfoID - tempCountMap)
             : null;
     }
 
@@ -43,7 +43,9 @@ public abstract partial class BattleTable(string name) : GConfigDataTable<Battle
             listRanBattleInfinity = records.FindAll(row => row.battleInfoID < 0);
         }
 
-        return listRanBattleInfinity.Count == 0 ? null : listRanBattleInfinity[ConfigManager.instance.game.random.Range(0, listRanBattleInfinity.Count)];
+        return listRanBattleInfinity.Count == 0
+            ? null
+            : listRanBattleInfinity[ConfigManager.instance.game.random.Range(0, listRanBattleInfinity.Count)];
     }
 
     public int GetMaxDifficultByLevel() => maxDifficuleByLevel;
@@ -58,7 +60,7 @@ public abstract partial class BattleTable(string name) : GConfigDataTable<Battle
         }
     }
 
-    private static BattleConfig MakeUp(BattleConfig template, int id, int steps)
+    private static BattleConfig Extrapolate(BattleConfig template, int id, int steps)
     {
         var battle = template.Clone();
         battle.battleInfoID = id;
@@ -81,8 +83,3 @@ public abstract partial class BattleTable(string name) : GConfigDataTable<Battle
         return Math.Min(cash, player.moneyGameRewardLimit);
     }
 }
-
-public sealed class ConfigBattle() : BattleTable("ConfigBattle");
-
-/// <summary>Battles in which a gun is tried out.</summary>
-public sealed class ConfigGunTrainBattle() : BattleTable("ConfigGunTrainBattle");

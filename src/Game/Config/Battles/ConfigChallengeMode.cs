@@ -2,7 +2,13 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Config;
 
-public enum ChallengeDif { Easy = 1, Normal, Hard, NightMare }
+public enum ChallengeDif
+{
+    Easy = 1,
+    Normal,
+    Hard,
+    NightMare,
+}
 
 /// <summary>A challenge of one gun: its battle, goal, and what each difficulty gives and asks.</summary>
 public sealed class ConfigChallengeModeRecord
@@ -13,9 +19,18 @@ public sealed class ConfigChallengeModeRecord
 
     /// <summary>Its goal, by <see cref="ConfigChallengeMissionRecord.ID"/>.</summary>
     public ushort challengeid;
-    public byte star_easy, star_normal, star_hard, star_nightmare;
-    public byte reward_easy, reward_normal, reward_hard, reward_nightmare;
-    public ushort healthbias_easy, healthbias_normal, healthbias_hard, healthbias_nightmare;
+    public byte star_easy,
+        star_normal,
+        star_hard,
+        star_nightmare;
+    public byte reward_easy,
+        reward_normal,
+        reward_hard,
+        reward_nightmare;
+    public ushort healthbias_easy,
+        healthbias_normal,
+        healthbias_hard,
+        healthbias_nightmare;
 }
 
 public sealed class ConfigChallengeMode() : GConfigDataTable<ConfigChallengeModeRecord>("ConfigChallengeMode")
@@ -26,10 +41,11 @@ public sealed class ConfigChallengeMode() : GConfigDataTable<ConfigChallengeMode
     public ConfigChallengeModeRecord? RandomChallengeMission(int gunid, int notuse)
     {
         var choice = records.FindAll(row => row.gunid == gunid && row.ID != notuse);
-        return choice.Count == 0 ? null : choice[Dice.Range(0, choice.Count)];
+        return choice.Count == 0 ? null : choice[Rng.Range(0, choice.Count)];
     }
 
-    public List<int> GetListChallengeByGunId(int gunid) => records.Where(row => row.gunid == gunid).Select(row => row.ID).ToList();
+    public List<int> GetListChallengeByGunId(int gunid) =>
+        records.Where(row => row.gunid == gunid).Select(row => row.ID).ToList();
 
     public int GetNextChallengeMission(int gunid, int challengeid) => Step(gunid, challengeid, 1);
 

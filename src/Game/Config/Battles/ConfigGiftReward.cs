@@ -5,20 +5,35 @@ namespace SableFen.Game.Config;
 
 public enum eTypeGiftReward : byte
 {
-    GameMoney, PayMoney, Grenades, AidKit, Event, InfinityBulletLimited, NoReloadLimited, BoostDamage, BoostCritical, BoostFireRate,
-    CrossbowPiece, CrossbowArrow, PvPMedal,
+    GameMoney,
+    PayMoney,
+    Grenades,
+    AidKit,
+    Event,
+    InfinityBulletLimited,
+    NoReloadLimited,
+    BoostDamage,
+    BoostCritical,
+    BoostFireRate,
+    CrossbowPiece,
+    CrossbowArrow,
+    PvPMedal,
 }
 
 /// <summary>Something to pick up in a battle.</summary>
 public sealed class ConfigGiftRewardRecord
 {
-    public byte ID, Type;
-    [NotInFile] public eTypeGiftReward typeGiftReward;
+    public byte ID,
+        Type;
+
+    [NotInFile]
+    public eTypeGiftReward typeGiftReward;
     public ushort value;
     public float percent;
 
     /// <summary>Where a gift made from this row lies.</summary>
-    [NotInFile] public Vector3 position;
+    [NotInFile]
+    public Vector3 position;
 }
 
 public sealed class ConfigGiftReward() : GConfigDataTable<ConfigGiftRewardRecord>("ConfigGiftReward")
@@ -43,14 +58,17 @@ public sealed class ConfigGiftReward() : GConfigDataTable<ConfigGiftRewardRecord
     /// </summary>
     public ConfigGiftRewardRecord GetEventRewardZombieClover()
     {
-        var roll = Dice.Range(0, 100);
-        return Tokens(ConfigManager.instance.game.eventTokenDraw() ?? roll switch
-        {
-            < 10 => 3,
-            < 30 => 2,
-            < 60 => 1,
-            _ => 0,
-        });
+        var roll = Rng.Range(0, 100);
+        return Tokens(
+            ConfigManager.instance.game.eventTokenDraw()
+                ?? roll switch
+                {
+                    < 10 => 3,
+                    < 30 => 2,
+                    < 60 => 1,
+                    _ => 0,
+                }
+        );
     }
 
     /// <summary>A boss's event tokens in one odd and ten equal gifts.</summary>

@@ -42,7 +42,7 @@ public sealed class ConfigLoadingTip() : GConfigDataTable<ConfigLoadingTipRecord
             return records[Math.Min(TipOfAR, count) - 1];
         }
 
-        var roll = Dice.Range(0, 100);
+        var roll = Rng.Range(0, 100);
         if (records.Find(row => row.Percent != 0 && row.ID != TipOfAR && !view.Contains(row.ID)) is { } unseen)
         {
             view.Add(unseen.ID);
@@ -65,17 +65,4 @@ public sealed class ConfigLoadingTip() : GConfigDataTable<ConfigLoadingTipRecord
         RebuildIndexField<byte>(nameof(ConfigLoadingTipRecord.ID));
         view.Clear();
     }
-}
-
-/// <summary>Cash for a headshot, by the player's level.</summary>
-public sealed class ConfigMoneyHeadShotRecord
-{
-    public byte ID, fromRank, gold;
-}
-
-public sealed class ConfigMoneyHeadShot() : GConfigDataTable<ConfigMoneyHeadShotRecord>("ConfigMoneyHeadShot")
-{
-    public int GetGoldAtCombo(int rank) => records.FindLast(row => row.fromRank <= rank)?.gold ?? 1;
-
-    protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(ConfigMoneyHeadShotRecord.ID));
 }

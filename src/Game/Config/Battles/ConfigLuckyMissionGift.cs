@@ -2,27 +2,45 @@ namespace SableFen.Game.Config;
 
 public enum eTypeLuckyGift : byte
 {
-    GameMoney, PayMoney, Consumable, Boost, Event, Piece, FrankScore, SpecialWeaponEventScore, CrossbowPiece, CrossbowArrow, EXP, DNA,
+    GameMoney,
+    PayMoney,
+    Consumable,
+    Boost,
+    Event,
+    Piece,
+    FrankScore,
+    SpecialWeaponEventScore,
+    CrossbowPiece,
+    CrossbowArrow,
+    EXP,
+    DNA,
 }
 
 /// <summary>A gift that a lucky mission may pay.</summary>
 public sealed class ConfigLuckyMissionGiftRecord
 {
-    public byte ID, Type;
-    [NotInFile] public eTypeLuckyGift typeGift;
+    public byte ID,
+        Type;
+
+    [NotInFile]
+    public eTypeLuckyGift typeGift;
 
     /// <summary>Which consumable, boost and so on.</summary>
     public byte value;
     public int number;
     public float percent;
 
-    public ConfigLuckyMissionGiftRecord()
-    {
-    }
+    public ConfigLuckyMissionGiftRecord() { }
 
-    public ConfigLuckyMissionGiftRecord(ConfigLuckyMissionGiftRecord other) =>
-        (ID, Type, typeGift, value, number, percent) =
-        (other.ID, other.Type, other.typeGift, other.value, other.number, other.percent);
+    public ConfigLuckyMissionGiftRecord(ConfigLuckyMissionGiftRecord other)
+    {
+        ID = other.ID;
+        Type = other.Type;
+        typeGift = other.typeGift;
+        value = other.value;
+        number = other.number;
+        percent = other.percent;
+    }
 }
 
 public sealed class ConfigLuckyMissionGift() : GConfigDataTable<ConfigLuckyMissionGiftRecord>("ConfigLuckyMissionGift")

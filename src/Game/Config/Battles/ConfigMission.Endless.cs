@@ -20,7 +20,8 @@ public sealed partial class ConfigMission
         if (missions.Count == 0)
         {
             again = true;
-            var blocks = Enumerable.Range(first, last - first + 1)
+            var blocks = Enumerable
+                .Range(first, last - first + 1)
                 .Select(block => GetMissionId(Block * (block - 1) + 1, Block * block))
                 .Where(found => found.Count > 0)
                 .ToList();
@@ -31,10 +32,10 @@ public sealed partial class ConfigMission
                 return [];
             }
 
-            missions = blocks[Dice.Range(0, blocks.Count)];
+            missions = blocks[Rng.Range(0, blocks.Count)];
         }
 
-        mission = missions[Dice.Range(0, missions.Count)];
+        mission = missions[Rng.Range(0, missions.Count)];
         var rows = CloneMission(GetConfigByMission(mission)!);
         if (again)
         {

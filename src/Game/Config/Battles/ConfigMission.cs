@@ -4,31 +4,52 @@ namespace SableFen.Game.Config;
 public sealed class ConfigMissionRecord
 {
     public ushort ID;
-    [EmptyCell(0)] public int Mission;
-    [EmptyCell(0)] public byte Wave;
+
+    [EmptyCell(0)]
+    public int Mission;
+
+    [EmptyCell(0)]
+    public byte Wave;
 
     /// <summary>1 announces the wave.</summary>
-    [EmptyCell(0)] public byte Alert;
-    [EmptyCell(0)] public ushort IDZombie;
-    [EmptyCell(0)] public byte Number;
+    [EmptyCell(0)]
+    public byte Alert;
+
+    [EmptyCell(0)]
+    public ushort IDZombie;
+
+    [EmptyCell(0)]
+    public byte Number;
 
     /// <summary>Spawn area, or the route of a kind that flies or crawls overhead.</summary>
-    [EmptyCell(0)] public byte Position;
-    [EmptyCell(0)] public float Speed;
+    [EmptyCell(0)]
+    public byte Position;
+
+    [EmptyCell(0)]
+    public float Speed;
 
     /// <summary>Seconds before the first of the group.</summary>
-    [EmptyCell(0)] public float timeWaitingSpawn;
+    [EmptyCell(0)]
+    public float timeWaitingSpawn;
 
     /// <summary>How many of the dead the wave allows at once.</summary>
-    [EmptyCell(0)] public byte maxZombies;
+    [EmptyCell(0)]
+    public byte maxZombies;
 
     /// <summary>Seconds between two of the group.</summary>
-    [EmptyCell(0)] public float timeDelay;
+    [EmptyCell(0)]
+    public float timeDelay;
     public string strAction = "";
-    [EmptyCell(0)] public byte spawnImmediately;
+
+    [EmptyCell(0)]
+    public byte spawnImmediately;
     public string highlightColor = "";
-    [EmptyCell(0)] public int baseScore;
-    [EmptyCell(0)] public byte bonusForAR;
+
+    [EmptyCell(0)]
+    public int baseScore;
+
+    [EmptyCell(0)]
+    public byte bonusForAR;
 
     public ConfigMissionRecord CloneConfig() => (ConfigMissionRecord)MemberwiseClone();
 }

@@ -5,10 +5,21 @@ namespace SableFen.Game.Config;
 
 public enum ChallengeType
 {
-    ClearTheMap = 1, Survive, KillZombieByType, KillAnyZombie, FindAndKill, Protect, KillZombieAsMostAsPossible,
+    ClearTheMap = 1,
+    Survive,
+    KillZombieByType,
+    KillAnyZombie,
+    FindAndKill,
+    Protect,
+    KillZombieAsMostAsPossible,
 }
 
-public enum ChallengeFailedCondtion { None, ZombieEscape, TimeExpired }
+public enum ChallengeFailedCondtion
+{
+    None,
+    ZombieEscape,
+    TimeExpired,
+}
 
 /// <summary>What a battle asks for.</summary>
 public sealed class ConfigChallengeMissionRecord
@@ -26,19 +37,21 @@ public sealed class ConfigChallengeMissionRecord
     public int npcid;
 
     /// <summary>A <see cref="ChallengeFailedCondtion"/> and its number.</summary>
-    public int failedcondition, failedconditionparam;
+    public int failedcondition,
+        failedconditionparam;
 
-    public string ToDesString() => (ChallengeType)challengetype switch
-    {
-        ChallengeType.ClearTheMap => VUtil.GetString(5317, false),
-        ChallengeType.Survive => $"{VUtil.GetString(5329, false)} {count}(s)",
-        ChallengeType.KillZombieByType => $"{VUtil.GetString(5328, false)} {count} {ZombieName()}",
-        ChallengeType.KillAnyZombie => Counted(2101),
-        ChallengeType.FindAndKill => Counted(5501),
-        ChallengeType.Protect => string.Format(CultureInfo.InvariantCulture, VUtil.GetString(5500, false), VictimName()),
-        ChallengeType.KillZombieAsMostAsPossible => VUtil.GetString(5604, false),
-        _ => "",
-    };
+    public string ToDesString() =>
+        (ChallengeType)challengetype switch
+        {
+            ChallengeType.ClearTheMap => VUtil.GetString(5317, false),
+            ChallengeType.Survive => $"{VUtil.GetString(5329, false)} {count}(s)",
+            ChallengeType.KillZombieByType => $"{VUtil.GetString(5328, false)} {count} {ZombieName()}",
+            ChallengeType.KillAnyZombie => Counted(2101),
+            ChallengeType.FindAndKill => Counted(5501),
+            ChallengeType.Protect => string.Format(CultureInfo.InvariantCulture, VUtil.GetString(5500, false), VictimName()),
+            ChallengeType.KillZombieAsMostAsPossible => VUtil.GetString(5604, false),
+            _ => "",
+        };
 
     private string Counted(int text) => string.Format(CultureInfo.InvariantCulture, VUtil.GetString(text, false), count);
 
@@ -47,7 +60,9 @@ public sealed class ConfigChallengeMissionRecord
     private string VictimName()
     {
         var hub = ConfigManager.instance;
-        var victim = hub.configVictimOnMap.GetRecordById(npcid) is { } place ? hub.configVictim.GetRecordById(place.VictimId) : null;
+        var victim = hub.configVictimOnMap.GetRecordById(npcid) is { } place
+            ? hub.configVictim.GetRecordById(place.VictimId)
+            : null;
         return victim is null ? "" : VUtil.GetString(victim.NameDisplayId, false);
     }
 }

@@ -3,20 +3,27 @@ namespace SableFen.Game.Config;
 /// <summary>A mission of a region. Its battle, what it asks of the gun, and what it pays.</summary>
 public sealed class RegionMissionConfig
 {
-    public int Id, RegionId;
+    public int Id,
+        RegionId;
 
     /// <summary>Number within the region and kind.</summary>
     public int MissionId;
 
     /// <summary>"M" main, "S" special, "F" farm, "T" trial.</summary>
     public string Type = "";
-    public int BattleId, Energy, DesId;
+    public int BattleId,
+        Energy,
+        DesId;
 
     /// <summary>"Rifle|Shotgun", on trials "Trial_Rifle" or "Trial_Shotgun"; "none" asks nothing.</summary>
     public string GunRequired = "";
 
     /// <summary>Two numbers joined by "|", or "none".</summary>
-    public string DamageRequired = "", ClipsizeRequired = "", FirerateRequired = "", AccuracyRequired = "", StabilityRequired = "";
+    public string DamageRequired = "",
+        ClipsizeRequired = "",
+        FirerateRequired = "",
+        AccuracyRequired = "",
+        StabilityRequired = "";
 
     /// <summary>"kind:amount" joined by "|".</summary>
     public string Reward = "";
@@ -49,11 +56,12 @@ public sealed class ConfigRegionMission() : GConfigDataTable<RegionMissionConfig
 
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(RegionMissionConfig.Id));
 
-    private static string Code(RegionMissionType type) => type switch
-    {
-        RegionMissionType.Special => "S",
-        RegionMissionType.Farm => "F",
-        RegionMissionType.Trial => "T",
-        _ => "M",
-    };
+    private static string Code(RegionMissionType type) =>
+        type switch
+        {
+            RegionMissionType.Special => "S",
+            RegionMissionType.Farm => "F",
+            RegionMissionType.Trial => "T",
+            _ => "M",
+        };
 }

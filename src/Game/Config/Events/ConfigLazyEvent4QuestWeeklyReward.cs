@@ -7,7 +7,8 @@ public sealed class ConfigLazyEvent4QuestWeeklyRewardRecord
 
     /// <summary>1 for everybody, 2 for owners of the pass.</summary>
     public int Type;
-    public int RewardId, Amount;
+    public int RewardId,
+        Amount;
 }
 
 public sealed class ConfigLazyEvent4QuestWeeklyReward()

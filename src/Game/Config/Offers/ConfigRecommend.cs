@@ -13,35 +13,44 @@ public sealed class RecommendRecord
     public string name = "";
 
     public string title1 = "";
-    public float posX1, posY1;
+    public float posX1,
+        posY1;
     public string color1 = "";
     public int size1;
 
     public string title2 = "";
-    public float posX2, posY2;
+    public float posX2,
+        posY2;
     public string color2 = "";
     public int size2;
 
     public string title3 = "";
-    public float posX3, posY3;
+    public float posX3,
+        posY3;
     public string color3 = "";
     public int size3;
 
     public string title4 = "";
-    public float posX4, posY4;
+    public float posX4,
+        posY4;
     public string color4 = "";
     public int size4;
 
-    public int nextPromo, userType1, userType2;
+    public int nextPromo,
+        userType1,
+        userType2;
 
     /// <summary>Seconds on sale, of the alert, and until the next offer.</summary>
-    public long lifeTime_, alertTime, delayTime;
+    public long lifeTime_,
+        alertTime,
+        delayTime;
 
     /// <summary>How often the offer comes again, each time with a life of its own: seconds joined by ";".</summary>
     public int repeat;
     public string timePerRepeat = "";
 
-    [NotInFile] public bool lifeTime_change;
+    [NotInFile]
+    public bool lifeTime_change;
 
     /// <summary>Seconds on sale. The first look after each repeat takes over that repeat's time.</summary>
     public long lifeTime
@@ -55,8 +64,15 @@ public sealed class RecommendRecord
             }
 
             var times = timePerRepeat.Split(';', StringSplitOptions.RemoveEmptyEntries);
-            if (times.Length > 0
-                && long.TryParse(times[Math.Min(repeats, times.Length) - 1], NumberStyles.Integer, CultureInfo.InvariantCulture, out var time))
+            if (
+                times.Length > 0
+                && long.TryParse(
+                    times[Math.Min(repeats, times.Length) - 1],
+                    NumberStyles.Integer,
+                    CultureInfo.InvariantCulture,
+                    out var time
+                )
+            )
             {
                 lifeTime_ = time;
                 lifeTime_change = true;

@@ -7,8 +7,10 @@ public sealed class RecommendPackRecord
 
     /// <summary>Offer family.</summary>
     public int promoType;
-    public float posX, posY;
-    public int sizeX, sizeY;
+    public float posX,
+        posY;
+    public int sizeX,
+        sizeY;
     public short purchaseId;
     public string name = "";
     public int balanceUserType;
@@ -16,19 +18,26 @@ public sealed class RecommendPackRecord
 
     /// <summary>The former price, struck through.</summary>
     public string fakePrice = "";
-    public float fPosX, fPosY;
+    public float fPosX,
+        fPosY;
     public string fColor = "";
     public int fSize;
     public bool hasArrow;
-    public float aPosX, aPosY, aScale;
+    public float aPosX,
+        aPosY,
+        aScale;
 
-    public string label1 = "", dim1 = "";
-    public float posX1, posY1;
+    public string label1 = "",
+        dim1 = "";
+    public float posX1,
+        posY1;
     public string color1 = "";
     public int size1;
 
-    public string label2 = "", dim2 = "";
-    public float posX2, posY2;
+    public string label2 = "",
+        dim2 = "";
+    public float posX2,
+        posY2;
     public string color2 = "";
     public int size2;
 
@@ -40,19 +49,23 @@ public sealed class RecommendPackRecord
     public string bgExt = "";
     public bool highlightText;
     public bool highlightItem;
-    public float highlightItemX, highlightItemY;
+    public float highlightItemX,
+        highlightItemY;
     public bool hasBandroll;
     public string bandrollText = "";
     public bool highlightItem2;
-    public float highlightItem2X, highlightItem2Y;
+    public float highlightItem2X,
+        highlightItem2Y;
     public string nameColor = "";
-    public float priceX, priceY;
+    public float priceX,
+        priceY;
     public string priceColor = "";
     public int priceSize;
 
     /// <summary>Empty shows no countdown.</summary>
     public string timerColor = "";
-    public float timerX, timerY;
+    public float timerX,
+        timerY;
     public int timerSize;
 
     public RecommendPackRecord Clone() => (RecommendPackRecord)MemberwiseClone();

@@ -14,33 +14,53 @@ public sealed class RecommendPackItemRecord
     /// <summary>GUN, SKIN, SKIN_ONLY, GOLD, CASH, MEDAL, GRENADE, AIDKID, BOOST or NONE.</summary>
     public string type = "";
     public string icon = "";
-    public int amount, totalGold;
-    public float scale, posX, posY;
+    public int amount,
+        totalGold;
+    public float scale,
+        posX,
+        posY;
 
     public string label1 = "";
-    public float posX1, posY1;
+    public float posX1,
+        posY1;
     public string color1 = "";
     public int size1;
-    [EmptyCell(0)] public int depth1;
+
+    [EmptyCell(0)]
+    public int depth1;
 
     public string label2 = "";
-    public float posX2, posY2;
+    public float posX2,
+        posY2;
     public string color2 = "";
     public int size2;
-    [EmptyCell(0)] public int depth2;
+
+    [EmptyCell(0)]
+    public int depth2;
 
     public bool hasExclusive;
     public string exImage = "";
-    public float exScale, exPosX, exPosY;
-    public int exDimW, exDimH;
-    [EmptyCell(0)] public int exDepth;
+    public float exScale,
+        exPosX,
+        exPosY;
+    public int exDimW,
+        exDimH;
+
+    [EmptyCell(0)]
+    public int exDepth;
 
     public string labelDes = "";
-    public float desScale, desPosX, desPosY, desRotX, desRotY, desRotZ;
+    public float desScale,
+        desPosX,
+        desPosY,
+        desRotX,
+        desRotY,
+        desRotZ;
     public int desAlign;
     public string desColor = "";
     public int desSize;
-    public float desArrowPosX, desArrowPosY;
+    public float desArrowPosX,
+        desArrowPosY;
 
     public bool hasEventLabel;
     public string eventName = "";
@@ -48,10 +68,12 @@ public sealed class RecommendPackItemRecord
 
     /// <summary>The former amount, struck through.</summary>
     public int fakeAmount;
-    public float fakeAmountX, fakeAmountY;
+    public float fakeAmountX,
+        fakeAmountY;
     public int redLineSize;
     public string extraIcon = "";
-    public int label1FontStyle, label2FontStyle;
+    public int label1FontStyle,
+        label2FontStyle;
 }
 
 public sealed class ConfigRecommendPackItem() : GConfigDataTable<RecommendPackItemRecord>("ConfigRecommendPackItem")
@@ -60,18 +82,3 @@ public sealed class ConfigRecommendPackItem() : GConfigDataTable<RecommendPackIt
 
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(RecommendPackItemRecord.index));
 }
-
-/// <summary>Which offer follows a step of the chain, by what the player did with it and by gun and rank.</summary>
-public sealed class ConfigPromoRuleRecord
-{
-    public byte promoID;
-
-    /// <summary>Bounds of the player's strongest gun: names joined by ";".</summary>
-    public string gunPicMin = "", gunPicMax = "";
-    public int rankMin, rankMax;
-
-    /// <summary>-1 is none.</summary>
-    public int nextID_Bought, nextID_Ignored;
-}
-
-public sealed class ConfigPromoRule() : GConfigDataTable<ConfigPromoRuleRecord>("ConfigPromoRule");

@@ -9,7 +9,9 @@ public sealed class DecorRecord
     public string decorName = "";
     public int mapID;
     public string mapName = "";
-    public float posX, posY, posZ;
+    public float posX,
+        posY,
+        posZ;
 }
 
 public sealed class ConfigDecor() : GConfigDataTable<DecorRecord>("ConfigDecor")

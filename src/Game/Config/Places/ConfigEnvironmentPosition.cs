@@ -2,16 +2,28 @@ using System.Numerics;
 
 namespace SableFen.Game.Config;
 
-public enum eEnvironment { FuelTank, LiquidNitrogen, EventObject }
+public enum eEnvironment
+{
+    FuelTank,
+    LiquidNitrogen,
+    EventObject,
+}
 
 /// <summary>A spot where something that can blow up may stand.</summary>
 public sealed class ConfigEnvironmentPositionRecord
 {
-    public ushort ID, IDScene;
-    public float pX, pY, pZ;
-    [NotInFile] public Vector3 position;
+    public ushort ID,
+        IDScene;
+    public float pX,
+        pY,
+        pZ;
+
+    [NotInFile]
+    public Vector3 position;
     public int iTypeEnviroment;
-    [NotInFile] public eEnvironment typeEnviroment;
+
+    [NotInFile]
+    public eEnvironment typeEnviroment;
 }
 
 public sealed class ConfigEnvironmentPosition() : GConfigDataTable<ConfigEnvironmentPositionRecord>("ConfigEnvironmentPosition")

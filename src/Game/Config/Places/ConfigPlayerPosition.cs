@@ -8,15 +8,23 @@ public sealed class ConfigPlayerPositionRecord
     public ushort PlayerPosId;
 
     /// <summary>The scene, and the number of the stand point in it that battles name.</summary>
-    public ushort SceneId, PosIndex;
-    public float PosX, PosY, PosZ;
-    public float RotateMinX, RotateMaxX, RotateMinY, RotateMaxY;
+    public ushort SceneId,
+        PosIndex;
+    public float PosX,
+        PosY,
+        PosZ;
+    public float RotateMinX,
+        RotateMaxX,
+        RotateMinY,
+        RotateMaxY;
 
     /// <summary>Facing in degrees.</summary>
     public float PlayerY;
 
     /// <summary>Facings that the turn button leads to. Left and right alike: no button.</summary>
-    public float SwitchL, SwitchM, SwitchR;
+    public float SwitchL,
+        SwitchM,
+        SwitchR;
 
     /// <summary>1 lets zombies aim anywhere within their target's radius.</summary>
     public byte Random;
@@ -33,18 +41,4 @@ public sealed class ConfigPlayerPosition() : GConfigDataTable<ConfigPlayerPositi
         FindRecordByIndex(nameof(ConfigPlayerPositionRecord.PlayerPosId), id);
 
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigPlayerPositionRecord.PlayerPosId));
-}
-
-/// <summary>The player's move to another stand point when a wave begins. Moves of one battle share an id.</summary>
-public sealed class PlayerMovingRecord
-{
-    public ushort Id, Wave, SceneId, PlayerPos;
-    public float Speed;
-}
-
-public sealed class ConfigPlayerMoving() : GConfigDataTable<PlayerMovingRecord>("ConfigPlayerMoving")
-{
-    public List<PlayerMovingRecord> GetConfigsById(ushort id) => records.FindAll(row => row.Id == id);
-
-    protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(PlayerMovingRecord.Id));
 }

@@ -5,20 +5,31 @@ public sealed class AchievementRecord
     public int achievementId;
 
     /// <summary>Text ids.</summary>
-    public ushort nameId, descId;
+    public ushort nameId,
+        descId;
     public byte objectiveType;
-    public int _counter, _counterIOS;
-    [EmptyCell(0)] public byte IdObject;
-    [EmptyCell(0)] public int IdObjectName;
+    public int _counter,
+        _counterIOS;
+
+    [EmptyCell(0)]
+    public byte IdObject;
+
+    [EmptyCell(0)]
+    public int IdObjectName;
     public string IdGoogleAchi = "";
     public byte rewardGold;
     public string iconName = "";
     public byte skull;
-    [EmptyCell(false)] public bool isFeedFB;
-    [EmptyCell(0)] public int feedFBPayMoney;
+
+    [EmptyCell(false)]
+    public bool isFeedFB;
+
+    [EmptyCell(0)]
+    public int feedFBPayMoney;
 
     /// <summary>0 comes once; otherwise each repeat asks for so much more.</summary>
-    [EmptyCell(0)] public int loop;
+    [EmptyCell(0)]
+    public int loop;
 
     /// <summary>The target as the player's repeats have raised it.</summary>
     public int counter => Repeats.Target(_counter, loop, ConfigManager.instance.game.player.achievementLoopCount, achievementId);

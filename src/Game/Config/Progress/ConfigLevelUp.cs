@@ -7,10 +7,12 @@ public sealed class LevelUpConfig
 
     /// <summary>Text id of the rank's name.</summary>
     public int idNameRank;
-    public int exp, maxAPReward;
+    public int exp,
+        maxAPReward;
 
     /// <summary>Cash and gold.</summary>
-    public int gameMoney, payMoney;
+    public int gameMoney,
+        payMoney;
     public int boostID;
     public string iconName = "";
     public int boostNum;
@@ -32,8 +34,10 @@ public sealed class ConfigLevelUp() : GConfigDataTable<LevelUpConfig>("ConfigLev
             return written;
         }
 
-        if (!dicConfigLoop.TryGetValue(level, out var made)
-            && FindRecordByIndex(nameof(LevelUpConfig.level), maxLevelConfig) is { } last)
+        if (
+            !dicConfigLoop.TryGetValue(level, out var made)
+            && FindRecordByIndex(nameof(LevelUpConfig.level), maxLevelConfig) is { } last
+        )
         {
             dicConfigLoop[level] = made = Beyond(last, level);
         }
@@ -43,7 +47,7 @@ public sealed class ConfigLevelUp() : GConfigDataTable<LevelUpConfig>("ConfigLev
 
     protected override void OnDataLoaded()
     {
-        configLoop = TakeOut(row => row.level == 0);
+        configLoop = Extract(row => row.level == 0);
         RebuildIndexField<int>(nameof(LevelUpConfig.level));
     }
 

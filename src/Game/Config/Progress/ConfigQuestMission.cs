@@ -9,7 +9,12 @@ public sealed class QuestMissionRecord
 
     internal QuestMissionRecord Beyond(int rank, QuestMissionRecord? step)
     {
-        var row = new QuestMissionRecord { missionId = rank, numberOfSkull = numberOfSkull, totalReward = totalReward };
+        var row = new QuestMissionRecord
+        {
+            missionId = rank,
+            numberOfSkull = numberOfSkull,
+            totalReward = totalReward,
+        };
         if (step is not null)
         {
             var times = rank - missionId;
@@ -34,8 +39,10 @@ public sealed class ConfigQuestMission() : GConfigDataTable<QuestMissionRecord>(
             return written;
         }
 
-        if (!dicConfigLoop.TryGetValue(missionId, out var made)
-            && FindRecordByIndex(nameof(QuestMissionRecord.missionId), count) is { } last)
+        if (
+            !dicConfigLoop.TryGetValue(missionId, out var made)
+            && FindRecordByIndex(nameof(QuestMissionRecord.missionId), count) is { } last
+        )
         {
             dicConfigLoop[missionId] = made = last.Beyond(missionId, configLoop);
         }
@@ -45,7 +52,7 @@ public sealed class ConfigQuestMission() : GConfigDataTable<QuestMissionRecord>(
 
     protected override void OnDataLoaded()
     {
-        configLoop = TakeOut(row => row.missionId == 0);
+        configLoop = Extract(row => row.missionId == 0);
         RebuildIndexField<int>(nameof(QuestMissionRecord.missionId));
     }
 }

@@ -3,10 +3,19 @@ namespace SableFen.Game.Config;
 /// <summary>A step of the older step tutorial.</summary>
 public sealed class TutorialConfig
 {
-    public byte step, idControl, useCount, delay, isPause, isShowNext;
-    public string sideText = "", sideFinger = "", sideBtnNext = "";
-    public byte showNextScene, isWaitSignalNPC;
-    public string stringTip = "", image = "";
+    public byte step,
+        idControl,
+        useCount,
+        delay,
+        isPause,
+        isShowNext;
+    public string sideText = "",
+        sideFinger = "",
+        sideBtnNext = "";
+    public byte showNextScene,
+        isWaitSignalNPC;
+    public string stringTip = "",
+        image = "";
 
     /// <summary>"EndPhaseONE" in it marks the last step of the first phase.</summary>
     public string des = "";
@@ -34,24 +43,4 @@ public sealed class ConfigTutorial() : GConfigDataTable<TutorialConfig>("ConfigT
         RebuildIndexField<byte>(nameof(TutorialConfig.idControl));
         RebuildIndexField<byte>(nameof(TutorialConfig.step));
     }
-}
-
-/// <summary>What the game says and gives when the player comes back after some days.</summary>
-public sealed class NotificationRecord
-{
-    public int index;
-
-    /// <summary>Text id.</summary>
-    public string title = "";
-
-    /// <summary>Days away.</summary>
-    public int time;
-    public int rewardGold, rewardCash;
-}
-
-public sealed class ConfigNotification() : GConfigDataTable<NotificationRecord>("ConfigNotification")
-{
-    public NotificationRecord? GetRecordByOffTime(int day) => records.Find(row => row.time == day);
-
-    protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(NotificationRecord.index));
 }

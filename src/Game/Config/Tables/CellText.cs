@@ -5,12 +5,15 @@ namespace SableFen.Game.Config;
 /// <summary>The forms in which a table writes its numbers: a sign, digits, a decimal point; never an exponent.</summary>
 internal static class CellText
 {
-    private const NumberStyles Plain = NumberStyles.AllowLeadingWhite | NumberStyles.AllowTrailingWhite
-        | NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint;
+    private const NumberStyles Plain =
+        NumberStyles.AllowLeadingWhite
+        | NumberStyles.AllowTrailingWhite
+        | NumberStyles.AllowLeadingSign
+        | NumberStyles.AllowDecimalPoint;
 
-    private static readonly float[] Tens = [1, 10, 100, 1_000, 10_000, 100_000, 1_000_000, 10_000_000];
+    private static readonly float[] PowersOfTen = [1, 10, 100, 1_000, 10_000, 100_000, 1_000_000, 10_000_000];
 
-    public static bool TryWhole(ReadOnlySpan<char> cell, out long value)
+    public static bool TryParseInteger(ReadOnlySpan<char> cell, out long value)
     {
         value = 0;
         if (cell.IsEmpty)
@@ -37,13 +40,15 @@ internal static class CellText
         return long.TryParse(cell, Plain, CultureInfo.InvariantCulture, out value);
     }
 
-    public static bool TryReal(ReadOnlySpan<char> cell, out float value)
+    public static bool TryParseFloat(ReadOnlySpan<char> cell, out float value)
     {
         // Short numbers, nearly all of them, are two exact floats divided, which rounds as the full parser does.
         if (cell.Length is > 0 and < 9)
         {
             var at = cell[0] == '-' ? 1 : 0;
-            int digits = 0, number = 0, point = -1;
+            int digits = 0,
+                number = 0,
+                point = -1;
             for (; at < cell.Length; at++)
             {
                 if ((uint)(cell[at] - '0') <= 9)
@@ -63,7 +68,7 @@ internal static class CellText
 
             if (at == cell.Length && digits > 0 && number < 1 << 24)
             {
-                value = point < 0 ? number : number / Tens[digits - point];
+                value = point < 0 ? number : number / PowersOfTen[digits - point];
                 value = cell[0] == '-' ? -value : value;
                 return true;
             }
@@ -72,7 +77,7 @@ internal static class CellText
         return float.TryParse(cell, Plain, CultureInfo.InvariantCulture, out value);
     }
 
-    public static bool TryTruth(ReadOnlySpan<char> cell, out bool value)
+    public static bool TryParseBool(ReadOnlySpan<char> cell, out bool value)
     {
         cell = cell.Trim();
         value = cell is "1" || cell.Equals("true", StringComparison.OrdinalIgnoreCase);

@@ -9,23 +9,28 @@ public abstract partial class GConfigDataTable<T>
     public bool IsFieldIndexed(string fieldName) => indices?.ContainsKey(fieldName) == true;
 
     /// <summary>The first row with the key, or nothing.</summary>
-    public T? FindRecordByIndex<K>(string indexName, K value) where K : notnull
+    public T? FindRecordByIndex<K>(string indexName, K value)
+        where K : notnull
     {
-        var index = Find(indexName, "Index not found 1: ", "Index not found 1.") as IndexField<K>
+        var index =
+            Find(indexName, "Index not found 1: ", "Index not found 1.") as IndexField<K>
             ?? throw new InvalidOperationException("Index type and search key mismatch");
         return index.TryGetValue(value, out var found) ? found.First : null;
     }
 
     /// <summary>Every row with the key in file order, or nothing. The list may be the index's own: read it only.</summary>
-    public List<T>? FindRecordsByIndex<K>(string indexName, K value) where K : notnull
+    public List<T>? FindRecordsByIndex<K>(string indexName, K value)
+        where K : notnull
     {
-        var index = Find(indexName, "Index not found 2", "Index not found 2.") as IndexField<K>
+        var index =
+            Find(indexName, "Index not found 2", "Index not found 2.") as IndexField<K>
             ?? throw new InvalidOperationException("Index type mismatch");
         return index.TryGetValue(value, out var found) ? found.All ?? [found.First] : null;
     }
 
     /// <summary>Builds the index over a field whose type is K. A table without rows gets none.</summary>
-    protected void RebuildIndexField<K>(string fieldName) where K : notnull
+    protected void RebuildIndexField<K>(string fieldName)
+        where K : notnull
     {
         if (isEmpty)
         {
@@ -68,5 +73,6 @@ public abstract partial class GConfigDataTable<T>
 
     private interface IndexField;
 
-    private sealed class IndexField<K>(int rows) : Dictionary<K, (T First, List<T>? All)>(rows), IndexField where K : notnull;
+    private sealed class IndexField<K>(int rows) : Dictionary<K, (T First, List<T>? All)>(rows), IndexField
+        where K : notnull;
 }

@@ -6,7 +6,8 @@ namespace SableFen.Game.Config;
 /// A table of game data: the rows of its files in order, and the indexes that its load hook builds over them.
 /// Keyed lookups on a table without rows fail, because there is no index to ask.
 /// </summary>
-public abstract partial class GConfigDataTable<T> : IConfigDataTable, IEnumerable<T> where T : class, new()
+public abstract partial class GConfigDataTable<T> : IConfigDataTable, IEnumerable<T>
+    where T : class, new()
 {
     private readonly List<(string File, int Line)> places = [];
     private bool isAppendLoading;
@@ -57,8 +58,10 @@ public abstract partial class GConfigDataTable<T> : IConfigDataTable, IEnumerabl
             throw new InvalidDataException("Asset path is null or empty");
         }
 
-        LoadFromAsset(ConfigManager.instance.sources.Find(assetPath)
-            ?? throw new InvalidDataException("Asset data is invalid: there is no " + assetPath));
+        LoadFromAsset(
+            ConfigManager.instance.sources.Find(assetPath)
+                ?? throw new InvalidDataException("Asset data is invalid: there is no " + assetPath)
+        );
     }
 
     public void Clear()
@@ -70,7 +73,7 @@ public abstract partial class GConfigDataTable<T> : IConfigDataTable, IEnumerabl
     }
 
     /// <summary>File and line of a row, for messages about its contents.</summary>
-    public string PlaceOf(int row) => $"{places[row].File}, line {places[row].Line}";
+    public string LocationOf(int row) => $"{places[row].File}, line {places[row].Line}";
 
     public List<T>.Enumerator GetEnumerator() => records.GetEnumerator();
 
@@ -79,12 +82,10 @@ public abstract partial class GConfigDataTable<T> : IConfigDataTable, IEnumerabl
     IEnumerator IEnumerable.GetEnumerator() => records.GetEnumerator();
 
     /// <summary>The load hook: builds the indexes and works out what the rows imply.</summary>
-    protected virtual void OnDataLoaded()
-    {
-    }
+    protected virtual void OnDataLoaded() { }
 
     /// <summary>Takes the first such row out of the table: the one that says how the rows beyond the last go on.</summary>
-    protected T? TakeOut(Predicate<T> isWanted)
+    protected T? Extract(Predicate<T> isWanted)
     {
         var place = records.FindIndex(isWanted);
         if (place < 0)

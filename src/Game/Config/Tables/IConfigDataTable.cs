@@ -18,7 +18,7 @@ public interface IConfigDataTable
     IEnumerable<string> ColumnNames { get; }
 
     /// <summary>File and line of a row, for messages about its contents.</summary>
-    string PlaceOf(int row);
+    string LocationOf(int row);
 }
 
 /// <summary>A text with the name to show in messages about it.</summary>

@@ -6,7 +6,8 @@ namespace SableFen.Game.Config;
 /// <summary>
 /// The columns of one record type, taken from its fields, with a row reader compiled from them once for the whole program.
 /// </summary>
-public sealed class RecordFormat<T> where T : class, new()
+public sealed class RecordFormat<T>
+    where T : class, new()
 {
     public static readonly RecordFormat<T> Instance = new();
 
@@ -17,7 +18,8 @@ public sealed class RecordFormat<T> where T : class, new()
         var file = typeof(T).GetCustomAttribute<TableFileAttribute>() ?? new TableFileAttribute();
         HeaderLines = file.HeaderLines;
         Comments = file.Comments;
-        Columns = typeof(T).GetFields(BindingFlags.Public | BindingFlags.Instance)
+        Columns = typeof(T)
+            .GetFields(BindingFlags.Public | BindingFlags.Instance)
             .Where(field => !field.IsDefined(typeof(NotInFileAttribute)))
             .OrderBy(field => field.DeclaringType != typeof(T)) // its own first, then those it shares with its kin
             .ThenBy(field => field.MetadataToken)
@@ -36,9 +38,7 @@ public sealed class RecordFormat<T> where T : class, new()
     {
         var rows = new List<T>();
         var reader = new RowReader(text, file, Columns);
-        for (var skipped = 0; skipped < HeaderLines && reader.NextLine(); skipped++)
-        {
-        }
+        for (var skipped = 0; skipped < HeaderLines && reader.NextLine(); skipped++) { }
 
         while (reader.NextLine())
         {
@@ -60,7 +60,13 @@ public sealed class RecordFormat<T> where T : class, new()
     /// <summary>row.a = reader.Whole(0); row.b = reader.Text(1); ... as one method: reflection would cost more than the reading.</summary>
     private static Action<T, RowReader> Compile(TableColumn[] columns)
     {
-        var method = new DynamicMethod("Read" + typeof(T).Name, null, [typeof(T), typeof(RowReader)], typeof(RowReader).Module, true);
+        var method = new DynamicMethod(
+            "Read" + typeof(T).Name,
+            null,
+            [typeof(T), typeof(RowReader)],
+            typeof(RowReader).Module,
+            true
+        );
         var code = method.GetILGenerator();
         for (var place = 0; place < columns.Length; place++)
         {
@@ -69,7 +75,7 @@ public sealed class RecordFormat<T> where T : class, new()
             code.Emit(OpCodes.Ldarg_1);
             code.Emit(OpCodes.Ldc_I4, place);
             code.Emit(OpCodes.Call, typeof(RowReader).GetMethod(columns[place].Kind.ToString(), [typeof(int)])!);
-            if (columns[place].Kind is CellKind.Whole or CellKind.Name)
+            if (columns[place].Kind is CellKind.Integer or CellKind.Name)
             {
                 code.Emit(Narrow(field.FieldType));
             }
@@ -81,13 +87,14 @@ public sealed class RecordFormat<T> where T : class, new()
         return method.CreateDelegate<Action<T, RowReader>>();
     }
 
-    private static OpCode Narrow(Type type) => Type.GetTypeCode(type) switch
-    {
-        TypeCode.Byte => OpCodes.Conv_U1,
-        TypeCode.Int16 => OpCodes.Conv_I2,
-        TypeCode.UInt16 => OpCodes.Conv_U2,
-        TypeCode.Int32 => OpCodes.Conv_I4,
-        TypeCode.UInt32 => OpCodes.Conv_U4,
-        _ => OpCodes.Conv_I8,
-    };
+    private static OpCode Narrow(Type type) =>
+        Type.GetTypeCode(type) switch
+        {
+            TypeCode.Byte => OpCodes.Conv_U1,
+            TypeCode.Int16 => OpCodes.Conv_I2,
+            TypeCode.UInt16 => OpCodes.Conv_U2,
+            TypeCode.Int32 => OpCodes.Conv_I4,
+            TypeCode.UInt32 => OpCodes.Conv_U4,
+            _ => OpCodes.Conv_I8,
+        };
 }

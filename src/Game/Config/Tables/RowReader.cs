@@ -45,33 +45,33 @@ public sealed class RowReader(string text, string file, TableColumn[] columns)
         return value.IsEmpty ? "" : value.ToString();
     }
 
-    public long Whole(int column)
+    public long Integer(int column)
     {
         var value = Next(column);
         var kind = columns[column];
-        if (!CellText.TryWhole(value, out var number))
+        if (!CellText.TryParseInteger(value, out var number))
         {
-            return Empty(value, column) ? kind.EmptyWhole : Fault(column, value, "is no whole number");
+            return Empty(value, column) ? kind.EmptyInteger : Fault(column, value, "is no whole number");
         }
 
-        return number >= kind.Least && number <= kind.Most
+        return number >= kind.Min && number <= kind.Max
             ? number
-            : Fault(column, value, string.Create(CultureInfo.InvariantCulture, $"lies outside {kind.Least} to {kind.Most}"));
+            : Fault(column, value, string.Create(CultureInfo.InvariantCulture, $"lies outside {kind.Min} to {kind.Max}"));
     }
 
-    public float Real(int column)
+    public float Float(int column)
     {
         var value = Next(column);
-        return CellText.TryReal(value, out var number) ? number
-            : Empty(value, column) ? columns[column].EmptyReal
+        return CellText.TryParseFloat(value, out var number) ? number
+            : Empty(value, column) ? columns[column].EmptyFloat
             : Fault(column, value, "is no plain number");
     }
 
-    public bool Truth(int column)
+    public bool Bool(int column)
     {
         var value = Next(column);
-        return CellText.TryTruth(value, out var truth) ? truth
-            : Empty(value, column) ? columns[column].EmptyWhole != 0
+        return CellText.TryParseBool(value, out var truth) ? truth
+            : Empty(value, column) ? columns[column].EmptyInteger != 0
             : Fault(column, value, "is neither true nor false") != 0;
     }
 
@@ -80,7 +80,7 @@ public sealed class RowReader(string text, string file, TableColumn[] columns)
         var value = Next(column);
         if (Empty(value, column))
         {
-            return columns[column].EmptyWhole;
+            return columns[column].EmptyInteger;
         }
 
         var type = columns[column].Field.FieldType;

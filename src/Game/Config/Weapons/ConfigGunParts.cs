@@ -8,16 +8,25 @@ public sealed partial class GunPart
 {
     private const int SkipStep = 300;
 
-    public int gun_id, type, level;
-    public int damage, damage_pvp;
-    public float max_radius, max_radius_pvp;
-    public int mag_size, mag_size_pvp;
-    public float fire_rate, fire_rate_pvp;
-    public int stability, stability_pvp;
-    public int cash, gold;
+    public int gun_id,
+        type,
+        level;
+    public int damage,
+        damage_pvp;
+    public float max_radius,
+        max_radius_pvp;
+    public int mag_size,
+        mag_size_pvp;
+    public float fire_rate,
+        fire_rate_pvp;
+    public int stability,
+        stability_pvp;
+    public int cash,
+        gold;
 
     /// <summary>Seconds until a part paid in cash arrives, and the gold that brings it at once.</summary>
-    public int delivery_time, skip_cost;
+    public int delivery_time,
+        skip_cost;
     public int medal;
 
     /// <summary>Gold that brings the part now: less for every five minutes already waited, never below nothing.</summary>
@@ -25,8 +34,10 @@ public sealed partial class GunPart
     {
         get
         {
-            long end = ConfigManager.instance.game.player.upgradeDeliveryTime
-                .GetValueOrDefault(gun_id)?.GetValueOrDefault((GunPartType)type) ?? 0;
+            long end = ConfigManager
+                .instance.game.player.upgradeDeliveryTime.GetValueOrDefault(gun_id)
+                ?.GetValueOrDefault((GunPartType)type)
+                ?? 0;
             if (end > 0 && delivery_time > 0)
             {
                 long remaining = (end - Clock.Now.ToUniversalTime().Ticks) / TimeSpan.TicksPerSecond;
@@ -40,7 +51,8 @@ public sealed partial class GunPart
     }
 
     /// <summary>The last answer, for the moment after the delivery.</summary>
-    [NotInFile] public int skip_cost_by_time_;
+    [NotInFile]
+    public int skip_cost_by_time_;
 }
 
 public sealed partial class ConfigGunParts() : GConfigDataTable<GunPart>("ConfigGunParts")

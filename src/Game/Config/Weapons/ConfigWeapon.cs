@@ -24,7 +24,10 @@ public sealed class ItemConfig
 
     /// <summary>A <see cref="GUNTYPESPECIAL"/>.</summary>
     public short gunTypeSpecial;
-    public ushort range, stability, zoomSight, recoil;
+    public ushort range,
+        stability,
+        zoomSight,
+        recoil;
     public bool shootType;
     public int price;
     public byte priceType;
@@ -39,16 +42,33 @@ public sealed class ItemConfig
     /// <summary>Milliseconds.</summary>
     public int timeReload;
     public int powerRate;
-    public string animName = "", materialName = "", prefabName = "";
-    [NotInFile] public string prefab3DUIName = "";
+    public string animName = "",
+        materialName = "",
+        prefabName = "";
+
+    [NotInFile]
+    public string prefab3DUIName = "";
 
     internal void Init() => prefab3DUIName = prefabName + "_UI";
 }
 
-public enum GUNTYPESPECIAL { NOMAL, PREMIUM, WORLDOPS, LOODBOX, BATTLEPASS }
+public enum GUNTYPESPECIAL
+{
+    NOMAL,
+    PREMIUM,
+    WORLDOPS,
+    LOODBOX,
+    BATTLEPASS,
+}
 
 /// <summary>Kinds of guns, as missions ask for them and the shop sorts them.</summary>
-public enum NewGunType { Unknown = -1, HandGun, Riffle, ShotGun }
+public enum NewGunType
+{
+    Unknown = -1,
+    HandGun,
+    Riffle,
+    ShotGun,
+}
 
 public sealed class ConfigWeapon() : GConfigDataTable<ItemConfig>("ConfigItem")
 {
@@ -81,8 +101,9 @@ public sealed class ConfigWeapon() : GConfigDataTable<ItemConfig>("ConfigItem")
     /// <summary>One of the five figures for show, 0 to 4.</summary>
     public float GetFakeAttribute(int gunid, int attribute)
     {
-        var figures = ConfigManager.instance.configItem.GetConfigByID(gunid)?.fakeAttributes
-            .Split('|', StringSplitOptions.RemoveEmptyEntries);
+        var figures = ConfigManager
+            .instance.configItem.GetConfigByID(gunid)
+            ?.fakeAttributes.Split('|', StringSplitOptions.RemoveEmptyEntries);
         return figures is { Length: 5 } && attribute is >= 0 and < 5 ? VUtil.FloatParse(figures[attribute]) : 0;
     }
 

@@ -8,26 +8,71 @@ namespace SableFen.Game.Config;
 public sealed class GunConfigRecord
 {
     public string animName = "";
-    public string handIdle = "", handShootStart = "", handShootIdle = "", handShootEnd = "", handReload = "";
-    public string handChangeGunUp = "", handChangeGunDown = "", handSniperLoad = "", handSniperZoomIn = "", handSniperZoomOut = "";
+    public string handIdle = "",
+        handShootStart = "",
+        handShootIdle = "",
+        handShootEnd = "",
+        handReload = "";
+    public string handChangeGunUp = "",
+        handChangeGunDown = "",
+        handSniperLoad = "",
+        handSniperZoomIn = "",
+        handSniperZoomOut = "";
 
     /// <summary>Place, turn in degrees and size of the hands.</summary>
-    public float hpX, hpY, hpZ, hrX, hrY, hrZ, hsX, hsY, hsZ;
-    public string gunIdle = "", gunShootStart = "", gunShootIdle = "", gunShootEnd = "", gunReload = "";
-    public string gunChangeGunUp = "", gunChangeGunDown = "", gunSniperLoad = "", gunSniperZoomIn = "", gunSniperZoomOut = "";
+    public float hpX,
+        hpY,
+        hpZ,
+        hrX,
+        hrY,
+        hrZ,
+        hsX,
+        hsY,
+        hsZ;
+    public string gunIdle = "",
+        gunShootStart = "",
+        gunShootIdle = "",
+        gunShootEnd = "",
+        gunReload = "";
+    public string gunChangeGunUp = "",
+        gunChangeGunDown = "",
+        gunSniperLoad = "",
+        gunSniperZoomIn = "",
+        gunSniperZoomOut = "";
 
     /// <summary>The same of the gun.</summary>
-    public float gpX, gpY, gpZ, grX, grY, grZ, gsX, gsY, gsZ;
+    public float gpX,
+        gpY,
+        gpZ,
+        grX,
+        grY,
+        grZ,
+        gsX,
+        gsY,
+        gsZ;
 
     /// <summary>Ids in the table of effects.</summary>
-    public int soundShootStart, soundShoot, soundShootEnd, soundReload, soundLoad;
+    public int soundShootStart,
+        soundShoot,
+        soundShootEnd,
+        soundReload,
+        soundLoad;
     public string FlashEffect = "";
     public float bulletSpeed;
     public byte FlashEffectColor;
-    public string AnimCamShotStart = "", AnimCamShot = "", AnimCamShotEnd = "";
+    public string AnimCamShotStart = "",
+        AnimCamShot = "",
+        AnimCamShotEnd = "";
 
-    [NotInFile] public Vector3 hlocalPosition, hlocalScale, glocalPosition, glocalScale;
-    [NotInFile] public Quaternion hlocalRotation, glocalRotation;
+    [NotInFile]
+    public Vector3 hlocalPosition,
+        hlocalScale,
+        glocalPosition,
+        glocalScale;
+
+    [NotInFile]
+    public Quaternion hlocalRotation,
+        glocalRotation;
 
     internal void ParseData()
     {

@@ -5,14 +5,27 @@ namespace SableFen.Game.Config;
 /// <summary>One level of one part of a battle-pass gun, in the region where the player received it.</summary>
 public sealed partial class ConfigWeaponBattlePassRecord
 {
-    public int id, GunId, RegionId, BaseDmg;
-    public int partType, level;
-    public int damage, damage_pvp;
-    public float max_radius, max_radius_pvp;
-    public int mag_size, mag_size_pvp;
-    public float fire_rate, fire_rate_pvp;
-    public int stability, stability_pvp;
-    public int cash, gold, delivery_time, skip_cost, medal;
+    public int id,
+        GunId,
+        RegionId,
+        BaseDmg;
+    public int partType,
+        level;
+    public int damage,
+        damage_pvp;
+    public float max_radius,
+        max_radius_pvp;
+    public int mag_size,
+        mag_size_pvp;
+    public float fire_rate,
+        fire_rate_pvp;
+    public int stability,
+        stability_pvp;
+    public int cash,
+        gold,
+        delivery_time,
+        skip_cost,
+        medal;
 }
 
 public sealed partial class ConfigWeaponBattlePass() : GConfigDataTable<ConfigWeaponBattlePassRecord>("ConfigWeaponBattlePass")
@@ -26,9 +39,10 @@ public sealed partial class ConfigWeaponBattlePass() : GConfigDataTable<ConfigWe
     public PartInfosPerGunV2 GetPartInfosByGunId(int gunId)
     {
         UserData player = ConfigManager.instance.game.player;
-        return GetPartInfosByGunId(gunId, player.gunReceiveRegion.TryGetValue(gunId, out int region)
-            ? region
-            : ConfigManager.instance.game.furthestRegion());
+        return GetPartInfosByGunId(
+            gunId,
+            player.gunReceiveRegion.TryGetValue(gunId, out int region) ? region : ConfigManager.instance.game.furthestRegion()
+        );
     }
 
     public PartInfosPerGunV2 GetPartInfosByGunId(int gunId, int region)

@@ -11,7 +11,8 @@ public sealed class GunPowerCalculator(int gid, int[]? parts)
     private const int PvP = (int)RegionMissionType.PvP;
 
     private UpgradeWeaponRecord? gun;
-    private Sums pve, pvp;
+    private Sums pve,
+        pvp;
 
     public int gun_id => gid;
 
@@ -82,7 +83,13 @@ public sealed class GunPowerCalculator(int gid, int[]? parts)
                 }
 
                 pve = pve.Plus(added.damage, added.max_radius, added.mag_size, added.fire_rate, added.stability);
-                pvp = pvp.Plus(added.damage_pvp, added.max_radius_pvp, added.mag_size_pvp, added.fire_rate_pvp, added.stability_pvp);
+                pvp = pvp.Plus(
+                    added.damage_pvp,
+                    added.max_radius_pvp,
+                    added.mag_size_pvp,
+                    added.fire_rate_pvp,
+                    added.stability_pvp
+                );
             }
         }
     }

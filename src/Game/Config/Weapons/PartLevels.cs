@@ -3,7 +3,8 @@ using SableFen.Game.PlayerData;
 namespace SableFen.Game.Config;
 
 /// <summary>The levels of the six parts of one gun. Level 0 is the gun as it was bought, so it has no row.</summary>
-public abstract class PartLevels<T> where T : class
+public abstract class PartLevels<T>
+    where T : class
 {
     public Dictionary<GunPartType, List<T?>> parts { get; } = [];
 
@@ -35,7 +36,9 @@ public abstract class PartLevels<T> where T : class
     /// <summary>The highest level that money alone buys.</summary>
     public int NumPartLevelsWithoutMedal(GunPartType type)
     {
-        int level = parts.TryGetValue(type, out List<T?>? levels) ? levels.FindLastIndex(row => row != null && MedalOf(row) == 0) : -1;
+        int level = parts.TryGetValue(type, out List<T?>? levels)
+            ? levels.FindLastIndex(row => row != null && MedalOf(row) == 0)
+            : -1;
         return level < 0 ? 1 : level;
     }
 
@@ -80,13 +83,28 @@ public sealed class PartInfosPerGunV2(int gun, int region) : PartLevels<ConfigWe
         V1Data.SetGunPart(type, level, PortBpRecord(p));
     }
 
-    public static GunPart PortBpRecord(ConfigWeaponBattlePassRecord rc) => new()
-    {
-        gun_id = rc.GunId, type = rc.partType, level = rc.level, damage = rc.damage, damage_pvp = rc.damage_pvp,
-        max_radius = rc.max_radius, max_radius_pvp = rc.max_radius_pvp, mag_size = rc.mag_size, mag_size_pvp = rc.mag_size_pvp,
-        fire_rate = rc.fire_rate, fire_rate_pvp = rc.fire_rate_pvp, stability = rc.stability, stability_pvp = rc.stability_pvp,
-        cash = rc.cash, gold = rc.gold, delivery_time = rc.delivery_time, skip_cost = rc.skip_cost, medal = rc.medal,
-    };
+    public static GunPart PortBpRecord(ConfigWeaponBattlePassRecord rc) =>
+        new()
+        {
+            gun_id = rc.GunId,
+            type = rc.partType,
+            level = rc.level,
+            damage = rc.damage,
+            damage_pvp = rc.damage_pvp,
+            max_radius = rc.max_radius,
+            max_radius_pvp = rc.max_radius_pvp,
+            mag_size = rc.mag_size,
+            mag_size_pvp = rc.mag_size_pvp,
+            fire_rate = rc.fire_rate,
+            fire_rate_pvp = rc.fire_rate_pvp,
+            stability = rc.stability,
+            stability_pvp = rc.stability_pvp,
+            cash = rc.cash,
+            gold = rc.gold,
+            delivery_time = rc.delivery_time,
+            skip_cost = rc.skip_cost,
+            medal = rc.medal,
+        };
 
     protected override int MedalOf(ConfigWeaponBattlePassRecord row) => row.medal;
 }

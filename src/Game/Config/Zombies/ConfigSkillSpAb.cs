@@ -3,15 +3,24 @@ namespace SableFen.Game.Config;
 /// <summary>One level of one special ability.</summary>
 public sealed class SkillSpAbConfig
 {
-    public byte skillId, tree, branch, leaf, level;
+    public byte skillId,
+        tree,
+        branch,
+        leaf,
+        level;
     public int totalDam;
     public byte instancekill;
-    public ushort percentdamageonboss, areaOfEffect;
-    public byte numChain, timeAlive, damPerSecond, specialEff;
+    public ushort percentdamageonboss,
+        areaOfEffect;
+    public byte numChain,
+        timeAlive,
+        damPerSecond,
+        specialEff;
     public ushort HP;
 
     /// <summary>1 marks an ability that every player has from the start.</summary>
-    [EmptyCell(0)] public int isDefault;
+    [EmptyCell(0)]
+    public int isDefault;
     public string des = "";
 }
 
@@ -49,47 +58,12 @@ public sealed class ConfigSkillSpAb() : GConfigDataTable<SkillSpAbConfig>("Confi
     public List<SkillSpAbConfig> GetSpAbDefaultGraph() => records.FindAll(row => row.level == 1);
 
     /// <summary>The default abilities as "tree_branch_leaf:level;" one after another.</summary>
-    public string GetSpAbDefaultData() => string.Concat(
-        records.Where(row => row.isDefault == 1).Select(row => $"{Key(row.tree, row.branch, row.leaf)}:{row.level};"));
+    public string GetSpAbDefaultData() =>
+        string.Concat(
+            records.Where(row => row.isDefault == 1).Select(row => $"{Key(row.tree, row.branch, row.leaf)}:{row.level};")
+        );
 
     protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(SkillSpAbConfig.skillId));
 
     private static string Key(int tree, int branch, int leaf) => $"{tree}_{branch}_{leaf}";
-}
-
-/// <summary>The effects that an ability shows, step by step.</summary>
-[TableFile(HeaderLines = 2)]
-public sealed class SkillSpAbEffConfig
-{
-    public byte Type;
-
-    /// <summary>Put in front of each step's name as it stands, its closing "/" included.</summary>
-    public string Folder = "";
-    public string Step1 = "", Step2 = "", Step3 = "", Step4 = "", Step5 = "", Step6 = "";
-}
-
-public sealed class ConfigSkillSpAbEff() : GConfigDataTable<SkillSpAbEffConfig>("ConfigSkillSpAbEff")
-{
-    public SkillSpAbEffConfig? GetSkillSpAbEff(byte type) => FindRecordByIndex(nameof(SkillSpAbEffConfig.Type), type);
-
-    /// <summary>Path of the effect of one step, 1 to 6, or empty text.</summary>
-    public string GetSkillSpAbEff(int skillType, int step)
-    {
-        var row = GetSkillSpAbEff((byte)skillType);
-        var name = step switch
-        {
-            1 => row?.Step1,
-            2 => row?.Step2,
-            3 => row?.Step3,
-            4 => row?.Step4,
-            5 => row?.Step5,
-            6 => row?.Step6,
-            _ => null,
-        };
-        return string.IsNullOrEmpty(name) ? "" : row!.Folder + name;
-    }
-
-    public List<SkillSpAbEffConfig> GetAllConfig() => records;
-
-    protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(SkillSpAbEffConfig.Type));
 }

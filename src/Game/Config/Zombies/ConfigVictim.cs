@@ -13,18 +13,6 @@ public sealed class ConfigVictimRecord
     public int NameDisplayId;
 }
 
-/// <summary>A victim placed in a battle. Several may share the placement id that missions name.</summary>
-public sealed class ConfigVictimOnMapRecord
-{
-    public int Id;
-    public int VictimId;
-    public int Rotate;
-    public float PosX, PosY, PosZ;
-
-    /// <summary>Multiplies the health of the victim's kind.</summary>
-    public float HPBias;
-}
-
 public sealed class ConfigVictim() : GConfigDataTable<ConfigVictimRecord>("ConfigVictim")
 {
     public ConfigVictimRecord? GetRecordById(int id) => FindRecordByIndex(nameof(ConfigVictimRecord.Id), id);
@@ -32,13 +20,4 @@ public sealed class ConfigVictim() : GConfigDataTable<ConfigVictimRecord>("Confi
     public ConfigVictimRecord? GetRecordByName(string name) => records.Find(row => row.Name == name);
 
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigVictimRecord.Id));
-}
-
-public sealed class ConfigVictimOnMap() : GConfigDataTable<ConfigVictimOnMapRecord>("ConfigVictimOnMap")
-{
-    public ConfigVictimOnMapRecord? GetRecordById(int id) => FindRecordByIndex(nameof(ConfigVictimOnMapRecord.Id), id);
-
-    public List<ConfigVictimOnMapRecord> GetRecordByMission(int npc) => records.FindAll(row => row.Id == npc);
-
-    protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigVictimOnMapRecord.Id));
 }

@@ -9,15 +9,25 @@ public sealed class ZombieRecord
     public int zombieId;
     public ushort zombieType;
     public string name = "";
-    public int totalHP, headHP, bodyHP, lArmHP, rArmHP, lLegHP, rLegHP;
-    public int damage, attackSpeed;
+    public int totalHP,
+        headHP,
+        bodyHP,
+        lArmHP,
+        rArmHP,
+        lLegHP,
+        rLegHP;
+    public int damage,
+        attackSpeed;
 
     /// <summary>What it wears, by <see cref="EquipmentItem.EquipmentId"/>; 0 is nothing.</summary>
-    public ushort hatId, shieldId;
+    public ushort hatId,
+        shieldId;
 
     /// <summary>"x;y;z"</summary>
     public string strLocalScale = "";
-    [NotInFile] public Vector3 localScale;
+
+    [NotInFile]
+    public Vector3 localScale;
     public float giftPercent;
     public float moveSpeed;
     public int armor;

@@ -5,71 +5,83 @@ using SableFen.Engine;
 namespace SableFen.Game.Fx.Looks;
 
 /// <summary>
-/// Explosions. All have the same bones: one white instant, a ball of fire that cools to smoke, what is torn loose, dust driven
+/// Explosions. All have the same layers: one white instant, a ball of fire that cools to smoke, what is torn loose, dust driven
 /// along the ground, and a burnt mark.
 /// </summary>
 internal static class Blasts
 {
     [Template("Effects/FX Explosion Fireball Upward Small Ver 2")]
-    private static SceneObject Fireball() => Made.Effect("FX Explosion Fireball Upward Small Ver 2", 4f, (effect, root) => Explode(effect, root, 1.5f));
+    private static SceneObject Fireball() =>
+        EffectTemplates.Effect("FX Explosion Fireball Upward Small Ver 2", 4f, (effect, root) => Explode(effect, root, 1.5f));
 
     [Template("Effects/FX Explosion MiniGrenades")]
-    private static SceneObject Grenade() => Made.Effect("FX Explosion MiniGrenades", 3.5f, (effect, root) => Explode(effect, root, 0.75f));
+    private static SceneObject Grenade() =>
+        EffectTemplates.Effect("FX Explosion MiniGrenades", 3.5f, (effect, root) => Explode(effect, root, 0.75f));
 
     /// <summary>A thrown stone, or masonry, breaks.</summary>
     [Template("Effects/EF_ExplosionStone_01")]
-    private static SceneObject Stone() => Made.Effect("EF_ExplosionStone_01", 3f, (effect, root) => effect
-        .Burst(Up(Specks.Chips(root, Made.Stone, 2.2f)), 34)
-        .Burst(Specks.Dust(root, Made.Stone, 2.6f), 12)
-        .Burst(Specks.GroundDust(root, Made.Stone, 0.5f), 10, after: 0.03f));
+    private static SceneObject Stone() =>
+        EffectTemplates.Effect("EF_ExplosionStone_01", 3f, (effect, root) =>
+            effect
+                .Burst(Up(ParticlePresets.Chips(root, EffectTemplates.Stone, 2.2f)), 34)
+                .Burst(ParticlePresets.Dust(root, EffectTemplates.Stone, 2.6f), 12)
+                .Burst(ParticlePresets.GroundDust(root, EffectTemplates.Stone, 0.5f), 10, after: 0.03f)
+        );
 
-    /// <summary>The dead come through it: a dark whirl with a cold rim.</summary>
+    /// <summary>Zombies come through it: a dark whirl with a cold rim.</summary>
     [Template("Effects/EF_ZombiePortal")]
-    private static SceneObject Portal() => Made.Effect("EF_ZombiePortal", 4f, (effect, root) =>
-    {
-        ParticleSystem whirl = Specks.Shock(root, Color.FromBytes(96, 255, 150, 120), 2.2f, 2.6f);
-        (whirl.Cell, whirl.EndSize, whirl.Spin) = (Sheet.Portal, 1.25f, 190f);
-        whirl.Colors = [new(1f, 1f, 1f, 0f), Color.White, Color.White, Color.White, new(1f, 1f, 1f, 0f)];
-        effect.Burst(whirl, 2)
-            .Burst(Specks.Frost(root, 0.9f), 10)
-            .Burst(Specks.Glints(root, Color.FromBytes(120, 255, 170)), 26, after: 0.1f)
-            .Light(new Color(0.35f, 1f, 0.55f), 3f, 2.6f);
-    });
+    private static SceneObject Portal() => EffectTemplates.Effect("EF_ZombiePortal", 4f, (effect, root) =>
+        {
+            ParticleSystem whirl = ParticlePresets.Shock(root, Color.FromBytes(96, 255, 150, 120), 2.2f, 2.6f);
+            whirl.Cell = ParticleAtlas.Portal;
+            whirl.EndSize = 1.25f;
+            whirl.Spin = 190f;
+            whirl.Colors = [new(1f, 1f, 1f, 0f), Color.White, Color.White, Color.White, new(1f, 1f, 1f, 0f)];
+            effect
+                .Burst(whirl, 2)
+                .Burst(ParticlePresets.Frost(root, 0.9f), 10)
+                .Burst(ParticlePresets.Glints(root, Color.FromBytes(120, 255, 170)), 26, after: 0.1f)
+                .Light(new Color(0.35f, 1f, 0.55f), 3f, 2.6f);
+        });
 
     /// <summary>Holy ground: a quiet ring of light.</summary>
     [Template("Effects/sacredGround")]
-    private static SceneObject SacredGround() => Made.Effect("sacredGround", 5f, (effect, root) =>
-    {
-        ParticleSystem ring = Specks.Shock(root, Color.FromBytes(255, 214, 130, 130), 3f, 4.5f);
-        (ring.EndSize, ring.Colors) = (1.1f, [new(1f, 1f, 1f, 0f), Color.White, Color.White, new(1f, 1f, 1f, 0f)]);
-        effect.Burst(ring, 1).Burst(Up(Specks.Glints(root, Color.FromBytes(255, 226, 160))), 30).Light(new Color(1f, 0.8f, 0.45f), 2f, 4.5f);
-    });
+    private static SceneObject SacredGround() => EffectTemplates.Effect("sacredGround", 5f, (effect, root) =>
+        {
+            ParticleSystem ring = ParticlePresets.Shock(root, Color.FromBytes(255, 214, 130, 130), 3f, 4.5f);
+            ring.EndSize = 1.1f;
+            ring.Colors = [new(1f, 1f, 1f, 0f), Color.White, Color.White, new(1f, 1f, 1f, 0f)];
+            effect
+                .Burst(ring, 1)
+                .Burst(Up(ParticlePresets.Glints(root, Color.FromBytes(255, 226, 160))), 30)
+                .Light(new Color(1f, 0.8f, 0.45f), 2f, 4.5f);
+        });
 
     internal static void Explode(Effect effect, SceneObject root, float size)
     {
         effect
-            .Burst(Lifted(Specks.Flash(root, size), 0.5f * size), 1)
-            .Burst(Lifted(Specks.Glow(root, Color.FromBytes(255, 160, 80, 110), 6f * size, 0.4f), 0.5f * size), 1)
-            .Burst(Specks.Shock(root, Color.FromBytes(255, 190, 130, 90), size), 1)
-            .Burst(Lifted(Specks.Fireball(root, size), 0.5f * size), 16, after: 0.015f)
-            .Burst(Up(Specks.Embers(root, size)), 34)
-            .Burst(Up(Specks.Chips(root, Made.Earth, 1.8f * size)), 18)
-            .Burst(Specks.GroundDust(root, Made.Earth, 0.8f * size), 12, after: 0.03f)
-            .Burst(Lifted(Specks.BlackSmoke(root, size), 1.3f * size), 11, after: 0.38f)
-            .Light(Made.Fire, 34f * size, 0.55f, height: 1f)
+            .Burst(Lifted(ParticlePresets.Flash(root, size), 0.5f * size), 1)
+            .Burst(Lifted(ParticlePresets.Glow(root, Color.FromBytes(255, 160, 80, 110), 6f * size, 0.4f), 0.5f * size), 1)
+            .Burst(ParticlePresets.Shock(root, Color.FromBytes(255, 190, 130, 90), size), 1)
+            .Burst(Lifted(ParticlePresets.Fireball(root, size), 0.5f * size), 16, after: 0.015f)
+            .Burst(Up(ParticlePresets.Embers(root, size)), 34)
+            .Burst(Up(ParticlePresets.Chips(root, EffectTemplates.Earth, 1.8f * size)), 18)
+            .Burst(ParticlePresets.GroundDust(root, EffectTemplates.Earth, 0.8f * size), 12, after: 0.03f)
+            .Burst(Lifted(ParticlePresets.BlackSmoke(root, size), 1.3f * size), 11, after: 0.38f)
+            .Light(EffectTemplates.Fire, 34f * size, 0.55f, height: 1f)
             .Shake(2.6f * size, 26f * size)
-            .Stain(Sheet.Scorch, 1, 3f * size, 25f);
+            .Decal(ParticleAtlas.Scorch, 1, 3f * size, 25f);
     }
 
-    internal static ParticleSystem Up(ParticleSystem specks)
+    internal static ParticleSystem Up(ParticleSystem particles)
     {
-        specks.Object.LocalRotation = Angles.Looking(Vector3.UnitY);
-        return specks;
+        particles.Object.LocalRotation = Angles.LookRotation(Vector3.UnitY);
+        return particles;
     }
 
-    internal static ParticleSystem Lifted(ParticleSystem specks, float height)
+    internal static ParticleSystem Lifted(ParticleSystem particles, float height)
     {
-        specks.Object.LocalPosition = new Vector3(0f, height, 0f);
-        return specks;
+        particles.Object.LocalPosition = new Vector3(0f, height, 0f);
+        return particles;
     }
 }

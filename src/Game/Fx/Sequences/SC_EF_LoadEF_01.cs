@@ -19,12 +19,15 @@ public sealed class SC_EF_LoadEF_01 : Component
     public float DelayAnimation;
 
     /// <summary>Templates by path; empty leaves the step out.</summary>
-    public string Effect1 = "", Effect2 = "";
-    public SceneObject? PosEffect1, PosEffect2;
+    public string Effect1 = "",
+        Effect2 = "";
+    public SceneObject? PosEffect1,
+        PosEffect2;
 
     /// <summary>How far the first effect may stray from its place.</summary>
     public Vector3 RandomPosEf;
-    public float DelayEffect1, DelayEffect2;
+    public float DelayEffect1,
+        DelayEffect2;
     public SceneObject? DoiTuongDeactive;
     public float DelayDeactive;
 
@@ -76,7 +79,7 @@ public sealed class SC_EF_LoadEF_01 : Component
         if (Templates.Create(Effect1) is { } burst)
         {
             burst.SetParent(PosEffect1.OrNone());
-            burst.LocalPosition = RandomPosEf * new Vector3(Dice.Range(-1f, 1f), Dice.Range(-1f, 1f), Dice.Range(-1f, 1f));
+            burst.LocalPosition = RandomPosEf * new Vector3(Rng.Range(-1f, 1f), Rng.Range(-1f, 1f), Rng.Range(-1f, 1f));
         }
     }
 }

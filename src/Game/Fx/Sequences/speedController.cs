@@ -6,8 +6,16 @@ namespace SableFen.Game.Fx.Sequences;
 /// <summary>Plays an object's clip at a speed of its own, from anywhere in it, and may hide something between two plays.</summary>
 public sealed class speedController : Component
 {
-    public float AnimSpeed = 0.5f, percentStart, ScaleX = 1f, ScaleY = 1f, ScaleZ = 1f, timeDelay;
-    public bool IsLoop, IsRandomStart, IsScale, isDelay;
+    public float AnimSpeed = 0.5f,
+        percentStart,
+        ScaleX = 1f,
+        ScaleY = 1f,
+        ScaleZ = 1f,
+        timeDelay;
+    public bool IsLoop,
+        IsRandomStart,
+        IsScale,
+        isDelay;
     public SceneObject? objReference;
 
     private ClipState? state;
@@ -45,7 +53,7 @@ public sealed class speedController : Component
         }
 
         player.CrossFade(state.Name, percentStart * length);
-        state.Time = length - Dice.Value;
+        state.Time = length - Rng.Value;
         return percentStart * length;
     }
 
@@ -54,7 +62,8 @@ public sealed class speedController : Component
         float speed = AnimSpeed > 0f ? AnimSpeed : 1f;
         while (true)
         {
-            float hidden = fade / speed, again = timeDelay + state!.Length / speed;
+            float hidden = fade / speed,
+                again = timeDelay + state!.Length / speed;
             yield return Wait.Seconds(Math.Min(hidden, again));
             objReference.OrNone()?.SetActiveWithChildren(false);
             yield return Wait.Seconds(Math.Max(0f, again - hidden));

@@ -20,7 +20,8 @@ public sealed partial class RegionStoreData(int region)
     public int curspecialmission = 1;
     public int curfarmmission = 1;
 
-    public RegionStoreData(int region, bool done, int main, int special, int farm) : this(region)
+    public RegionStoreData(int region, bool done, int main, int special, int farm)
+        : this(region)
     {
         this.done = done;
         curmainmisson = main;

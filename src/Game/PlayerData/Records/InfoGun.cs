@@ -69,11 +69,28 @@ public sealed class InfoArmor
 }
 
 /// <summary>The parts of a gun that can be upgraded. Total counts them, and stands for "no part".</summary>
-public enum GunPartType { Muzzle, Ammo, Body, Grip, Magazine, Barrel, Total }
+public enum GunPartType
+{
+    Muzzle,
+    Ammo,
+    Body,
+    Grip,
+    Magazine,
+    Barrel,
+    Total,
+}
 
 /// <summary>The boosts that a player takes into battle.</summary>
 public enum BoostItems
 {
-    None = -1, NoLimitBullet, NeverReload, IncreaseDamage50, IncreaseFireSpeed30, DoubleGold, DoubleXP, DoubleFatalRate,
-    NeverRepair, Count,
+    None = -1,
+    NoLimitBullet,
+    NeverReload,
+    IncreaseDamage50,
+    IncreaseFireSpeed30,
+    DoubleGold,
+    DoubleXP,
+    DoubleFatalRate,
+    NeverRepair,
+    Count,
 }

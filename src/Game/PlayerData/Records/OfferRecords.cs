@@ -19,11 +19,16 @@ public sealed partial class RecommendGunInfo
 
     public int offerPrice;
 
-    public enum RecommendGunStatus { Bought, Ignored, HadStrongGun, Abundance, Unknown }
-
-    public RecommendGunInfo()
+    public enum RecommendGunStatus
     {
+        Bought,
+        Ignored,
+        HadStrongGun,
+        Abundance,
+        Unknown,
     }
+
+    public RecommendGunInfo() { }
 
     /// <summary>From its saved text; a text of another form gives an empty record.</summary>
     public RecommendGunInfo(string stringData)

@@ -12,9 +12,13 @@ public readonly struct ProtectedInt(int value) : IEquatable<ProtectedInt>
 
     public static implicit operator ProtectedInt(int value) => new(value);
 
-    public bool Equals(ProtectedInt other) => (int)this == other;
+    public static bool operator ==(ProtectedInt left, ProtectedInt right) => left.Equals(right);
 
-    public override bool Equals(object? other) => other is ProtectedInt balance && Equals(balance);
+    public static bool operator !=(ProtectedInt left, ProtectedInt right) => !left.Equals(right);
+
+    public bool Equals(ProtectedInt other) => (int)this == (int)other;
+
+    public override bool Equals(object? obj) => obj is ProtectedInt balance && Equals(balance);
 
     public override int GetHashCode() => this;
 

@@ -13,62 +13,91 @@ public readonly record struct LiveEventFact(string codeName, int form, int miniE
 internal static partial class ProfileKeys
 {
     public static IEnumerable<SavedKey> LiveEvent(LiveEventFact e) =>
-    [
-        Int32Text(e.codeName + "tokens", v => ref v.userData.lazyEventTokens),
-        Flag(e.codeName + "IsPaidUser", v => ref v.userData.isLazyEventPaidUser).From(v => v.userData.isLazyEventPaidUser = false),
-        Flag(e.codeName + "hadGetLoginReward", v => ref v.userData.hadGetLoginReward).From(v => v.userData.hadGetLoginReward = false),
-        Flag(e.codeName + "HaveX2Token", v => ref v.userData.havex2Token).From(v => v.userData.havex2Token = false),
-        .. e.form switch { 1 => Crates(e), 2 => [List(e.codeName + "claimedrewardrank", v => ref v.userData.claimRankRewardEvent2)], 4 => BattlePass(e), _ => [] },
-        Count(e.codeName + "frankensteinscore", v => ref v.userData.lazyEventFrankensteinScore),
-        Count(e.codeName + "frankensteinbattleid", v => ref v.userData.frankensteinBattelId),
-        List(e.codeName + "claimfrankensteinreward", v => ref v.userData.claimRewardFrankensteinEvent),
-        Form(e.codeName + "segmentSuffix", TextForms.Plain!, v => ref v.userData.lazyEventCDNSuffix),
-        Flag(e.codeName + "wasDownloadedData", v => ref v.userData.wasDownloadedEventData).From(v => v.userData.wasDownloadedEventData = false),
-        Form("listCurrentEventCode", TextForms.ListString, v => ref v.userData.listCurrentEventCode).From(v => v.userData.listCurrentEventCode = []),
-        Form("listBPBoughtEventCode", TextForms.ListInt, v => ref v.userData.listBPBoughtEventCode),
-    ];
+        [
+            Int32Text(e.codeName + "tokens", v => ref v.userData.lazyEventTokens),
+            Flag(e.codeName + "IsPaidUser", v => ref v.userData.isLazyEventPaidUser)
+                .From(v => v.userData.isLazyEventPaidUser = false),
+            Flag(e.codeName + "hadGetLoginReward", v => ref v.userData.hadGetLoginReward)
+                .From(v => v.userData.hadGetLoginReward = false),
+            Flag(e.codeName + "HaveX2Token", v => ref v.userData.havex2Token).From(v => v.userData.havex2Token = false),
+            .. e.form switch
+            {
+                1 => Crates(e),
+                2 => [List(e.codeName + "claimedrewardrank", v => ref v.userData.claimRankRewardEvent2)],
+                4 => BattlePass(e),
+                _ => [],
+            },
+            Count(e.codeName + "frankensteinscore", v => ref v.userData.lazyEventFrankensteinScore),
+            Count(e.codeName + "frankensteinbattleid", v => ref v.userData.frankensteinBattelId),
+            List(e.codeName + "claimfrankensteinreward", v => ref v.userData.claimRewardFrankensteinEvent),
+            Form(e.codeName + "segmentSuffix", TextCodecs.Plain!, v => ref v.userData.lazyEventCDNSuffix),
+            Flag(e.codeName + "wasDownloadedData", v => ref v.userData.wasDownloadedEventData)
+                .From(v => v.userData.wasDownloadedEventData = false),
+            Form("listCurrentEventCode", TextCodecs.ListString, v => ref v.userData.listCurrentEventCode)
+                .From(v => v.userData.listCurrentEventCode = []),
+            Form("listBPBoughtEventCode", TextCodecs.ListInt, v => ref v.userData.listBPBoughtEventCode),
+        ];
 
     /// <summary>The crossbow mini events share one value, named after their season.</summary>
-    public static SavedKey MiniEvents(LiveEventFact e) => Form(
-        e.miniEventCode + "crossbowminieventstoredata", TextForms.MiniEventData, v => ref v.userData.crossbowminieventdata, skipEmpty: true);
+    public static SavedKey MiniEvents(LiveEventFact e) =>
+        Form(
+            e.miniEventCode + "crossbowminieventstoredata",
+            TextCodecs.MiniEventData,
+            v => ref v.userData.crossbowminieventdata,
+            skipEmpty: true
+        );
 
     private static SavedKey[] Crates(LiveEventFact e) =>
-    [
-        Count(e.codeName + "SilverBO", v => ref v.userData.SilverBoxOpened),
-        Count(e.codeName + "GoldBO", v => ref v.userData.GoldenBoxOpened),
-        List(e.codeName + "skinPackListPurchased", v => ref v.userData.skinPackListPurchased),
-        Flagged(e.codeName + "eventQuestData", TextForms.EventQuestData, v => ref v.userData.eventQuestClaimedBigReward,
-            v => ref v.userData.eventQuestNewFeature, v => ref v.userData.eventQuestData),
-    ];
+        [
+            Count(e.codeName + "SilverBO", v => ref v.userData.SilverBoxOpened),
+            Count(e.codeName + "GoldBO", v => ref v.userData.GoldenBoxOpened),
+            List(e.codeName + "skinPackListPurchased", v => ref v.userData.skinPackListPurchased),
+            Flagged(
+                e.codeName + "eventQuestData",
+                TextCodecs.EventQuestData,
+                v => ref v.userData.eventQuestClaimedBigReward,
+                v => ref v.userData.eventQuestNewFeature,
+                v => ref v.userData.eventQuestData
+            ),
+        ];
 
     private static SavedKey[] BattlePass(LiveEventFact e) =>
-    [
-        Count(e.codeName + "BattlePassTier", v => ref v.userData.battlePassTier),
-        List(e.codeName + "ClaimFreePass", v => ref v.userData.claimFreePass),
-        List(e.codeName + "ClaimBattlePass", v => ref v.userData.claimBattlePass),
-        List(e.codeName + "ClaimGoldenSkin", v => ref v.userData.goldenSkinClaimInEvent),
-        Count(e.codeName + "SilverBO", v => ref v.userData.SilverBoxOpened),
-        Count(e.codeName + "GoldBO", v => ref v.userData.GoldenBoxOpened),
-        Count(e.codeName + "ClaimAllRewardsCounter", v => ref v.userData.claimAllRewardsCounter),
-        List(e.codeName + "BattlePassQuestClaimWeeklyReward", v => ref v.userData.battlePassQuestClaimWeeklyReward),
-        List(e.codeName + "BattlePassQuestStatus", v => ref v.userData.battlePassQuestStatus),
-        List(e.codeName + "RedeemStatus", v => ref v.userData.redeemStatus),
-        Count(e.codeName + "HQBox", v => ref v.userData.HQBox),
-        List(e.codeName + "Boxes", v => ref v.userData.eventBoxes),
-        Int(e.codeName + "MultiTokenInBattle", v => ref v.userData.multiTokenInBattle).From(v => v.userData.multiTokenInBattle = 1),
-        new SavedKey(e.codeName + "BoardV2", (v, key) => Preferences.SetInt(key, v.userData.useBoardV2 ? 1 : 0), (_, _) => { },
-            Keep(v => ref v.userData.useBoardV2)).From(v => v.userData.useBoardV2 = true),
-        new SavedKey(e.codeName + "BattlePassToken", (v, key) => Preferences.SetText(key, $"{v.userData.lazyEventTokens}"), (_, _) => { },
-            Keep(v => ref v.userData.lazyEventTokens)),
-        Form("dailyBattlePassQuestData", TextForms.DailyBattlePassQuestData, v => ref v.userData.dailyBattlePassQuest),
-        Flag(e.firstCodeName + "FisrtTimeEvent", v => ref v.userData.firstTimeEvent),
-        Int("QuestBattlePassEventCodeNumberV2", v => ref v.userData.battlePassEventCodeNumberV2)
-            .From(v => v.userData.battlePassEventCodeNumberV2 = -1),
-    ];
+        [
+            Count(e.codeName + "BattlePassTier", v => ref v.userData.battlePassTier),
+            List(e.codeName + "ClaimFreePass", v => ref v.userData.claimFreePass),
+            List(e.codeName + "ClaimBattlePass", v => ref v.userData.claimBattlePass),
+            List(e.codeName + "ClaimGoldenSkin", v => ref v.userData.goldenSkinClaimInEvent),
+            Count(e.codeName + "SilverBO", v => ref v.userData.SilverBoxOpened),
+            Count(e.codeName + "GoldBO", v => ref v.userData.GoldenBoxOpened),
+            Count(e.codeName + "ClaimAllRewardsCounter", v => ref v.userData.claimAllRewardsCounter),
+            List(e.codeName + "BattlePassQuestClaimWeeklyReward", v => ref v.userData.battlePassQuestClaimWeeklyReward),
+            List(e.codeName + "BattlePassQuestStatus", v => ref v.userData.battlePassQuestStatus),
+            List(e.codeName + "RedeemStatus", v => ref v.userData.redeemStatus),
+            Count(e.codeName + "HQBox", v => ref v.userData.HQBox),
+            List(e.codeName + "Boxes", v => ref v.userData.eventBoxes),
+            Int(e.codeName + "MultiTokenInBattle", v => ref v.userData.multiTokenInBattle)
+                .From(v => v.userData.multiTokenInBattle = 1),
+            new SavedKey(
+                e.codeName + "BoardV2",
+                (v, key) => Preferences.SetInt(key, v.userData.useBoardV2 ? 1 : 0),
+                (_, _) => { },
+                Keep(v => ref v.userData.useBoardV2)
+            ).From(v => v.userData.useBoardV2 = true),
+            new SavedKey(
+                e.codeName + "BattlePassToken",
+                (v, key) => Preferences.SetText(key, $"{v.userData.lazyEventTokens}"),
+                (_, _) => { },
+                Keep(v => ref v.userData.lazyEventTokens)
+            ),
+            Form("dailyBattlePassQuestData", TextCodecs.DailyBattlePassQuestData, v => ref v.userData.dailyBattlePassQuest),
+            Flag(e.firstCodeName + "FisrtTimeEvent", v => ref v.userData.firstTimeEvent),
+            Int("QuestBattlePassEventCodeNumberV2", v => ref v.userData.battlePassEventCodeNumberV2)
+                .From(v => v.userData.battlePassEventCodeNumberV2 = -1),
+        ];
 
     private static SavedKey Count(string name, Place<int> at) => Int(name, at).From(v => at(v) = 0);
 
-    private static SavedKey List(string name, Place<List<int>> at) => Form(name, TextForms.ListInt, at).From(v => at(v) = []);
+    private static SavedKey List(string name, Place<List<int>> at) => Form(name, TextCodecs.ListInt, at).From(v => at(v) = []);
 
-    private static SavedKey Int32Text(string name, Place<int> at) => Form(name, TextForms.Int, at).From(v => at(v) = 0);
+    private static SavedKey Int32Text(string name, Place<int> at) => Form(name, TextCodecs.Int, at).From(v => at(v) = 0);
 }

@@ -13,7 +13,8 @@ public sealed class RankIconControl : Component
     public int level = -1;
 
     private Sprite badge = null!;
-    private Label rank = null!, title = null!;
+    private Label rank = null!,
+        title = null!;
 
     public static RankIconControl Add(SceneObject parent, string name, Area place) =>
         parent.AddGroup(name, place).Object.Add<RankIconControl>();
@@ -22,14 +23,15 @@ public sealed class RankIconControl : Component
     {
         level = level_;
         int name = ConfigManager.instance.configLevelUp.GetConfigByLevel(level)?.idNameRank ?? FirstTitle;
-        badge.Picture = RankBadges.SpriteName(name - FirstTitle);
+        badge.SpriteName = RankBadges.SpriteName(name - FirstTitle);
         title.Text = VUtil.GetString(name);
         rank.Text = $"{VUtil.GetString("Rank")} {level}";
     }
 
     protected override void Created()
     {
-        Area room = Object.Room(), text = room.BottomPart(44f);
+        Area room = Object.Room(),
+            text = room.BottomPart(44f);
         float size = MathF.Min(room.Width, room.Height - 50f);
         badge = Object.AddSprite("Badge", "", room.TopPart(size).Centre(size, size));
         rank = Object.AddLabel("rank", "", TypeScale.Heading, text.TopPart(24f), align: TextAlign.Centre);

@@ -11,7 +11,8 @@ public interface AnimationConditionData
 
 /// <summary>A variable compared with a constant.</summary>
 public sealed class AnimationConditionDataType<T>(string varName, string operation, T value, Func<AnimationVars, string, T> read)
-    : AnimationConditionData where T : IComparable<T>
+    : AnimationConditionData
+    where T : IComparable<T>
 {
     public string varName { get; } = varName;
 
@@ -92,16 +93,18 @@ public sealed class AnimationConditions
 
     public void UnLoad() => animConditions.Clear();
 
-    public static bool Compare<T>(string op, T left, T right) where T : IComparable<T> => op switch
-    {
-        "==" or "=" => left.CompareTo(right) == 0,
-        "!=" => left.CompareTo(right) != 0,
-        "<" => left.CompareTo(right) < 0,
-        ">" => left.CompareTo(right) > 0,
-        "<=" => left.CompareTo(right) <= 0,
-        ">=" => left.CompareTo(right) >= 0,
-        _ => throw new NotSupportedException("Invalid supported type !!!"),
-    };
+    public static bool Compare<T>(string op, T left, T right)
+        where T : IComparable<T> =>
+        op switch
+        {
+            "==" or "=" => left.CompareTo(right) == 0,
+            "!=" => left.CompareTo(right) != 0,
+            "<" => left.CompareTo(right) < 0,
+            ">" => left.CompareTo(right) > 0,
+            "<=" => left.CompareTo(right) <= 0,
+            ">=" => left.CompareTo(right) >= 0,
+            _ => throw new NotSupportedException("Invalid supported type !!!"),
+        };
 
     private void AddExitTime(string[] pieces, AnimationTransitionsLoader owner, float fadeLength)
     {
@@ -119,9 +122,14 @@ public sealed class AnimationConditions
         {
             "bool" => new AnimationConditionDataType<bool>(name, op, bool.Parse(value), static (vars, key) => vars.GetBool(key)),
             "int" => new AnimationConditionDataType<int>(
-                name, op, int.Parse(value, CultureInfo.InvariantCulture), static (vars, key) => vars.GetInteger(key)),
+                name,
+                op,
+                int.Parse(value, CultureInfo.InvariantCulture),
+                static (vars, key) => vars.GetInteger(key)
+            ),
             "float" => new AnimationConditionDataType<float>(name, op, VUtil.FloatParse(value), static (vars, key) =>
-                vars.GetFloat(key)),
+                vars.GetFloat(key)
+            ),
             _ => null,
         };
         if (added != null)

@@ -10,10 +10,17 @@ public readonly record struct AnimationInfo(string stateName, float speed)
     public int GetAttackAnimation()
     {
         bool up = stateName.Contains("Up", StringComparison.Ordinal);
-        return stateName.Contains("Left", StringComparison.Ordinal) ? up ? 1 : 0
-            : stateName.Contains("Right", StringComparison.Ordinal) ? up ? 3 : 2
-            : stateName.Contains("Head", StringComparison.Ordinal) ? 4
-            : 5;
+        return stateName.Contains("Left", StringComparison.Ordinal)
+            ? up
+                ? 1
+                : 0
+            : stateName.Contains("Right", StringComparison.Ordinal)
+                ? up
+                    ? 3
+                    : 2
+                : stateName.Contains("Head", StringComparison.Ordinal)
+                    ? 4
+                    : 5;
     }
 }
 

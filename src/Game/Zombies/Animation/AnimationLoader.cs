@@ -21,7 +21,8 @@ public sealed class AnimationLoader
 
     public AnimationStatesLoader?[] animStates { get; } = new AnimationStatesLoader?[AnimConst.ANIM_NAME_OF_GLOBAL_STATE];
 
-    public AnimationTransitionsLoader?[] animTrans { get; } = new AnimationTransitionsLoader?[AnimConst.ANIM_NAME_OF_GLOBAL_STATE];
+    public AnimationTransitionsLoader?[] animTrans { get; } =
+        new AnimationTransitionsLoader?[AnimConst.ANIM_NAME_OF_GLOBAL_STATE];
 
     public void LoadAll()
     {

@@ -31,31 +31,32 @@ public sealed partial class AnimationManager
     }
 
     /// <summary>None is the default state; null is an appearance that the set does not know.</summary>
-    private AnimationStateType? KindOf(AnimAppearType appearance) => (globalSate, appearance) switch
-    {
-        (AnimGlobalState.Walk, AnimAppearType.None) => AnimationStateType.None,
-        (AnimGlobalState.Walk, AnimAppearType.ClimbUp) => AnimationStateType.AppearClimbUp,
-        (AnimGlobalState.Walk, AnimAppearType.CreepOut) => AnimationStateType.AppearCreepOut,
-        (AnimGlobalState.Walk, AnimAppearType.FallDown) => AnimationStateType.AppearFallDown,
-        (AnimGlobalState.Walk, AnimAppearType.JumpLeft) => AnimationStateType.AppearJumpLeft,
-        (AnimGlobalState.Walk, AnimAppearType.JumpRight) => AnimationStateType.AppearJumpRight,
-        (AnimGlobalState.Walk, AnimAppearType.Jump_Window1) => AnimationStateType.AppearJumpWindow1,
-        (AnimGlobalState.Walk, AnimAppearType.Jump_Window2) => AnimationStateType.AppearJumpWindow2,
-        (AnimGlobalState.Walk, AnimAppearType.Jump_Window3) => AnimationStateType.AppearJumpWindow3,
-        (AnimGlobalState.Walk, AnimAppearType.Jump_Window4) => AnimationStateType.AppearJumpWindow4,
-        (AnimGlobalState.Walk, AnimAppearType.Jump_Tube) => AnimationStateType.AppearJumpTube,
-        (AnimGlobalState.Walk, AnimAppearType.Jump_Container) => AnimationStateType.AppearJumpContainer,
-        (AnimGlobalState.Walk, AnimAppearType.Jump_Lancan) => AnimationStateType.AppearJumpLancan,
-        (AnimGlobalState.Walk, _) => null,
-        (AnimGlobalState.Butcher, AnimAppearType.Angry) => AnimationStateType.Angry,
-        (AnimGlobalState.Butcher or AnimGlobalState.Chief or AnimGlobalState.Queen, AnimAppearType.Jump) =>
-            AnimationStateType.Jump,
-        (AnimGlobalState.Butcher or AnimGlobalState.Chief or AnimGlobalState.Queen, _) => null,
-        (AnimGlobalState.Scientist, AnimAppearType.None) => AnimationStateType.Idle,
-        (AnimGlobalState.Scientist, AnimAppearType.ClimbUp) => AnimationStateType.AppearClimbUp,
-        (AnimGlobalState.Scientist, _) => null,
-        _ => AnimationStateType.None,
-    };
+    private AnimationStateType? KindOf(AnimAppearType appearance) =>
+        (globalSate, appearance) switch
+        {
+            (AnimGlobalState.Walk, AnimAppearType.None) => AnimationStateType.None,
+            (AnimGlobalState.Walk, AnimAppearType.ClimbUp) => AnimationStateType.AppearClimbUp,
+            (AnimGlobalState.Walk, AnimAppearType.CreepOut) => AnimationStateType.AppearCreepOut,
+            (AnimGlobalState.Walk, AnimAppearType.FallDown) => AnimationStateType.AppearFallDown,
+            (AnimGlobalState.Walk, AnimAppearType.JumpLeft) => AnimationStateType.AppearJumpLeft,
+            (AnimGlobalState.Walk, AnimAppearType.JumpRight) => AnimationStateType.AppearJumpRight,
+            (AnimGlobalState.Walk, AnimAppearType.Jump_Window1) => AnimationStateType.AppearJumpWindow1,
+            (AnimGlobalState.Walk, AnimAppearType.Jump_Window2) => AnimationStateType.AppearJumpWindow2,
+            (AnimGlobalState.Walk, AnimAppearType.Jump_Window3) => AnimationStateType.AppearJumpWindow3,
+            (AnimGlobalState.Walk, AnimAppearType.Jump_Window4) => AnimationStateType.AppearJumpWindow4,
+            (AnimGlobalState.Walk, AnimAppearType.Jump_Tube) => AnimationStateType.AppearJumpTube,
+            (AnimGlobalState.Walk, AnimAppearType.Jump_Container) => AnimationStateType.AppearJumpContainer,
+            (AnimGlobalState.Walk, AnimAppearType.Jump_Lancan) => AnimationStateType.AppearJumpLancan,
+            (AnimGlobalState.Walk, _) => null,
+            (AnimGlobalState.Butcher, AnimAppearType.Angry) => AnimationStateType.Angry,
+            (AnimGlobalState.Butcher or AnimGlobalState.Chief or AnimGlobalState.Queen, AnimAppearType.Jump) =>
+                AnimationStateType.Jump,
+            (AnimGlobalState.Butcher or AnimGlobalState.Chief or AnimGlobalState.Queen, _) => null,
+            (AnimGlobalState.Scientist, AnimAppearType.None) => AnimationStateType.Idle,
+            (AnimGlobalState.Scientist, AnimAppearType.ClimbUp) => AnimationStateType.AppearClimbUp,
+            (AnimGlobalState.Scientist, _) => null,
+            _ => AnimationStateType.None,
+        };
 
     /// <summary>The first state of a kind, or -1.</summary>
     public int GetStateType(AnimationStateType stype)

@@ -6,7 +6,7 @@ namespace SableFen.Game.Zombies.Animation;
 public sealed partial class AnimationManager
 {
     /// <summary>Clips are shared by all zombies of a set, and by several states: each gets its events once.</summary>
-    private void PlantEvents()
+    private void AddClipEvents()
     {
         foreach (AnimationStateData state in states.stateData)
         {
@@ -19,28 +19,28 @@ public sealed partial class AnimationManager
             switch (state.type)
             {
                 case AnimationStateType.Attack:
-                    PlantBlows(shared, state, nameof(ZombieBase.AttackDone));
+                    AddAttackEvents(shared, state, nameof(ZombieBase.AttackDone));
                     break;
                 case AnimationStateType.Throw:
-                    PlantBlows(shared, state, nameof(ZombieBase.ThrowDone));
+                    AddAttackEvents(shared, state, nameof(ZombieBase.ThrowDone));
                     break;
                 case AnimationStateType.PowHit:
-                    PlantBlows(shared, state, nameof(ZombieBase.PowHitDone));
+                    AddAttackEvents(shared, state, nameof(ZombieBase.PowHitDone));
                     break;
                 case AnimationStateType.BeHit:
-                    PlantOnce(shared, new ClipEvent(0.2f * length, nameof(ZombieBase.UnlockBeHit)));
+                    AddEventOnce(shared, new ClipEvent(0.2f * length, nameof(ZombieBase.UnlockBeHit)));
                     break;
                 case AnimationStateType.Dead:
-                    PlantOnce(shared, new ClipEvent(0f, nameof(ZombieBase.DeadDone), length));
+                    AddEventOnce(shared, new ClipEvent(0f, nameof(ZombieBase.DeadDone), length));
                     break;
                 case AnimationStateType.ChangeState:
-                    PlantOnce(shared, new ClipEvent(length - 0.2f, nameof(ZombieBase.ChangeStateDone), length));
+                    AddEventOnce(shared, new ClipEvent(length - 0.2f, nameof(ZombieBase.ChangeStateDone), length));
                     break;
             }
         }
     }
 
-    private static void PlantBlows(AnimationMapData shared, AnimationStateData state, string method)
+    private static void AddAttackEvents(AnimationMapData shared, AnimationStateData state, string method)
     {
         if (shared.eventCount < state.eventInfos.Length)
         {
@@ -52,7 +52,7 @@ public sealed partial class AnimationManager
         }
     }
 
-    private static void PlantOnce(AnimationMapData shared, ClipEvent planted)
+    private static void AddEventOnce(AnimationMapData shared, ClipEvent planted)
     {
         if (shared.eventCount == 0)
         {

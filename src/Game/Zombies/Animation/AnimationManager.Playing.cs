@@ -9,10 +9,13 @@ public sealed partial class AnimationManager
     /// <summary>Seconds from one way of moving to the next, as when a shield is lost.</summary>
     private const float ChangeFade = 0.2f;
 
-    private const float SlowestGait = 0.35f, FastestGait = 1.15f, GaitEase = 6f;
+    private const float SlowestGait = 0.35f,
+        FastestGait = 1.15f,
+        GaitEase = 6f;
 
     private ClipState? gait;
-    private float gaitPace, groundShare = 1f;
+    private float gaitSpeed,
+        groundShare = 1f;
 
     /// <summary>Once a frame while the zombie is under way. Takes at most one transition.</summary>
     public void Update()
@@ -72,7 +75,7 @@ public sealed partial class AnimationManager
         groundShare += (Math.Clamp(share, SlowestGait, FastestGait) - groundShare) * MathF.Min(1f, GaitEase * Clock.Delta);
         if (gait != null)
         {
-            gait.Speed = gaitPace * groundShare;
+            gait.Speed = gaitSpeed * groundShare;
         }
     }
 
@@ -87,8 +90,12 @@ public sealed partial class AnimationManager
     }
 
     private AnimationInfo InfoOf(int state) =>
-        new(NameOf(state), ClipOf(state) is >= 0 and var clip
-            && animation[clips.animData[clip].name] is { } playing ? playing.Speed : curAnimSpeed);
+        new(
+            NameOf(state),
+            ClipOf(state) is >= 0 and var clip && animation[clips.animData[clip].name] is { } playing
+                ? playing.Speed
+                : curAnimSpeed
+        );
 
     private void StartClip(AnimationTransitionData transition)
     {
@@ -117,7 +124,7 @@ public sealed partial class AnimationManager
             return;
         }
 
-        float time = atRandomTime ? Dice.Range(0f, playing.Length) : 0f;
+        float time = atRandomTime ? Rng.Range(0f, playing.Length) : 0f;
         if (playing.IsPlaying && fade > 0f)
         {
             playing = animation.CrossFadeQueued(playing.Name, fade, QueueMode.Now, StopMode.All)!;
@@ -140,18 +147,21 @@ public sealed partial class AnimationManager
     {
         gait = null;
         string? moving = null;
-        if (curStateID >= 0 && curStateID < states.count
-            && states.stateData[curStateID] is { type: AnimationStateType.Move, animID: >= 0 } move)
+        if (
+            curStateID >= 0
+            && curStateID < states.count
+            && states.stateData[curStateID] is { type: AnimationStateType.Move, animID: >= 0 } move
+        )
         {
             moving = clips.animData[move.animID].name;
-            gaitPace = curMoveSpeed / move.speed;
+            gaitSpeed = curMoveSpeed / move.speed;
         }
 
         IReadOnlyList<ClipState> all = animation.States;
         for (int i = 0; i < all.Count; i++)
         {
             bool isGait = all[i].Name == moving;
-            all[i].Speed = isGait ? gaitPace * groundShare : curAnimSpeed;
+            all[i].Speed = isGait ? gaitSpeed * groundShare : curAnimSpeed;
             gait = isGait && (gait == null || all[i].IsPlaying) ? all[i] : gait;
         }
     }

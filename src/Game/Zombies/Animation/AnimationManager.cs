@@ -33,7 +33,7 @@ public sealed partial class AnimationManager
         // Nothing but a request leaves the very first state.
         animVars.curStateTime = 0f;
         curMoveSpeed = animVars.GetFloat("Speed");
-        PlantEvents();
+        AddClipEvents();
         foreach (AnimationMapData clip in clips.animData)
         {
             if (clip.clip != null)
@@ -106,7 +106,7 @@ public sealed partial class AnimationManager
         isNeedUpdateAnimation = true;
     }
 
-    /// <summary>Takes its clips off the figure. It is of no use afterwards.</summary>
+    /// <summary>Takes its clips off the model. It is of no use afterwards.</summary>
     public void Deactive()
     {
         animation.Stop();

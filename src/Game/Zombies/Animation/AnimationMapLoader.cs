@@ -17,7 +17,7 @@ public sealed class AnimationMapData
 
     public int layer { get; init; }
 
-    /// <summary>Events that zombies have planted on the clip.</summary>
+    /// <summary>Events that zombies have added to the clip.</summary>
     public int eventCount { get; set; }
 
     public float Length => clip?.Seconds ?? 0f;
@@ -44,11 +44,16 @@ public sealed class AnimationMapLoader(AnimGlobalState gState)
         for (int place = 0; place < table.count; place++)
         {
             AnimationDataRecord row = table.records[place];
-            WrapMode wrap = row.wrapMode switch { "Loop" => WrapMode.Loop, "Once" => WrapMode.Once, _ => WrapMode.Default };
+            WrapMode wrap = row.wrapMode switch
+            {
+                "Loop" => WrapMode.Loop,
+                "Once" => WrapMode.Once,
+                _ => WrapMode.Default,
+            };
             Clip? clip = LoadAnim(AnimConst.ClipFolder + row.fileName);
             if (clip == null)
             {
-                Log.Error($"{table.PlaceOf(place)}: there is no clip {row.fileName} for {row.name}.");
+                Log.Error($"{table.LocationOf(place)}: there is no clip {row.fileName} for {row.name}.");
             }
             else
             {
@@ -56,11 +61,20 @@ public sealed class AnimationMapLoader(AnimGlobalState gState)
                 clip.Name = row.name;
             }
 
-            animData.Add(new AnimationMapData { id = row.id, name = row.name, clip = clip, wrapMode = wrap, layer = row.layer });
+            animData.Add(
+                new AnimationMapData
+                {
+                    id = row.id,
+                    name = row.name,
+                    clip = clip,
+                    wrapMode = wrap,
+                    layer = row.layer,
+                }
+            );
         }
     }
 
-    /// <summary>A copy of the set's own: events planted on it concern nobody else.</summary>
+    /// <summary>A copy of the set's own: events added to it concern nobody else.</summary>
     public static Clip? LoadAnim(string animName) => Clips.Load(animName)?.Copy();
 
     public void UnLoad() => animData.Clear();

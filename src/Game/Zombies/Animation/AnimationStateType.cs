@@ -41,7 +41,12 @@ public static class StateTypes
 {
     /// <summary>These may carry numbers, so their word may stand anywhere in the cell. The first that fits counts.</summary>
     private static readonly AnimationStateType[] withNumbers =
-        [AnimationStateType.Move, AnimationStateType.Attack, AnimationStateType.Throw, AnimationStateType.PowHit];
+    [
+        AnimationStateType.Move,
+        AnimationStateType.Attack,
+        AnimationStateType.Throw,
+        AnimationStateType.PowHit,
+    ];
 
     private static readonly Dictionary<string, AnimationStateType> whole = Enum.GetValues<AnimationStateType>()
         .Except([.. withNumbers, AnimationStateType.None])

@@ -83,16 +83,17 @@ public sealed class AnimationStatesLoader(AnimGlobalState gState, int clips)
         return found;
     }
 
-    public List<int> GetListStateType(AnimationStateType stype) => stype switch
-    {
-        AnimationStateType.Move => stateMoveType,
-        AnimationStateType.Attack => stateAttackType,
-        AnimationStateType.Throw => stateThrowType,
-        AnimationStateType.BeHit => stateBehitType,
-        AnimationStateType.Dead => stateDeadType,
-        AnimationStateType.PowHit => statePowHitType,
-        _ => GenListStateType(stype),
-    };
+    public List<int> GetListStateType(AnimationStateType stype) =>
+        stype switch
+        {
+            AnimationStateType.Move => stateMoveType,
+            AnimationStateType.Attack => stateAttackType,
+            AnimationStateType.Throw => stateThrowType,
+            AnimationStateType.BeHit => stateBehitType,
+            AnimationStateType.Dead => stateDeadType,
+            AnimationStateType.PowHit => statePowHitType,
+            _ => GenListStateType(stype),
+        };
 
     public void UnLoad() => stateData = [];
 
@@ -104,13 +105,13 @@ public sealed class AnimationStatesLoader(AnimGlobalState gState, int clips)
             StateDataRecord record = table.records[row];
             if (record.id < 0 || record.id >= stateData.Length || stateData[record.id] != null)
             {
-                Log.Error($"{table.PlaceOf(row)}: states are numbered from 0 on, each number once; {record.id} does not fit.");
+                Log.Error($"{table.LocationOf(row)}: states are numbered from 0 on, each number once; {record.id} does not fit.");
                 continue;
             }
 
             if (record.animID >= clips)
             {
-                Log.Error($"{table.PlaceOf(row)}: there is no clip {record.animID} for {record.name}.");
+                Log.Error($"{table.LocationOf(row)}: there is no clip {record.animID} for {record.name}.");
                 continue;
             }
 
@@ -124,7 +125,7 @@ public sealed class AnimationStatesLoader(AnimGlobalState gState, int clips)
             }
             catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
             {
-                Log.Error($"{table.PlaceOf(row)}: \"{record.type}\" is no kind of state with its numbers.");
+                Log.Error($"{table.LocationOf(row)}: \"{record.type}\" is no kind of state with its numbers.");
             }
         }
 

@@ -3,7 +3,7 @@ using SableFen.Game.Config;
 
 namespace SableFen.Game.Zombies.Animation;
 
-/// <summary>One way from state to state.</summary>
+/// <summary>One transition between two states.</summary>
 public sealed class AnimationTransitionData
 {
     public int id { get; init; }
@@ -49,23 +49,25 @@ public sealed class AnimationTransitionsLoader(AnimGlobalState gState, Animation
         for (int row = 0; row < table.count; row++)
         {
             TransitionDataRecord record = table.records[row];
-            transData.Add(new AnimationTransitionData
-            {
-                id = row,
-                sourceStateID = record.sourceStateID,
-                destStateID = record.destStateID,
-                condition = record.condition,
-                playMode = record.playMode switch
+            transData.Add(
+                new AnimationTransitionData
                 {
-                    "Blend" => AnimPlayMode.Blend,
-                    "Play" => AnimPlayMode.Play,
-                    _ => AnimPlayMode.CrossFade,
-                },
-                fadeLength = record.fadeLength,
-            });
+                    id = row,
+                    sourceStateID = record.sourceStateID,
+                    destStateID = record.destStateID,
+                    condition = record.condition,
+                    playMode = record.playMode switch
+                    {
+                        "Blend" => AnimPlayMode.Blend,
+                        "Play" => AnimPlayMode.Play,
+                        _ => AnimPlayMode.CrossFade,
+                    },
+                    fadeLength = record.fadeLength,
+                }
+            );
             if (record.id != row)
             {
-                Log.Error($"{table.PlaceOf(row)}: transition {record.id} stands in the place of {row}.");
+                Log.Error($"{table.LocationOf(row)}: transition {record.id} stands in the place of {row}.");
             }
         }
 
@@ -90,7 +92,7 @@ public sealed class AnimationTransitionsLoader(AnimGlobalState gState, Animation
             }
             catch (Exception error) when (error is FormatException or OverflowException)
             {
-                Log.Error($"{table.PlaceOf(transition.id)}: {error.Message} ({transition.condition})");
+                Log.Error($"{table.LocationOf(transition.id)}: {error.Message} ({transition.condition})");
             }
         }
     }
@@ -109,15 +111,18 @@ public sealed class AnimationTransitionsLoader(AnimGlobalState gState, Animation
 
     /// <summary>Seconds that the clip of a state lasts.</summary>
     public float GetStateTime(int stateID) =>
-        stateID >= 0 && stateID < stateData.Length ? GetClipTime(stateData[stateID].animID) : throw new FormatException($"there is no state {stateID}");
+        stateID >= 0 && stateID < stateData.Length
+            ? GetClipTime(stateData[stateID].animID)
+            : throw new FormatException($"there is no state {stateID}");
 
-    public bool HasVariable(string type, string name) => type switch
-    {
-        "bool" => loader.animVars!.boolVar.ContainsKey(name),
-        "int" => loader.animVars!.intVar.ContainsKey(name),
-        "float" => loader.animVars!.floatVar.ContainsKey(name),
-        _ => true,
-    };
+    public bool HasVariable(string type, string name) =>
+        type switch
+        {
+            "bool" => loader.animVars!.boolVar.ContainsKey(name),
+            "int" => loader.animVars!.intVar.ContainsKey(name),
+            "float" => loader.animVars!.floatVar.ContainsKey(name),
+            _ => true,
+        };
 
     public float GetClipTime(int animID) => animID >= 0 && animID < animData.Count ? animData[animID].Length : 0f;
 

@@ -46,6 +46,6 @@ public sealed class AnimationVars
 
     public void SetFloat(string name, float value) => floatVar[name] = value;
 
-    public bool ContainsVariable(string varName) => boolVar.ContainsKey(varName) || intVar.ContainsKey(varName)
-        || floatVar.ContainsKey(varName);
+    public bool ContainsVariable(string varName) =>
+        boolVar.ContainsKey(varName) || intVar.ContainsKey(varName) || floatVar.ContainsKey(varName);
 }

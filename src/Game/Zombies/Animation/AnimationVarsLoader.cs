@@ -26,11 +26,11 @@ public sealed class AnimationVarsLoader
         for (int row = 0; row < table.count; row++)
         {
             VariableDataRecord variable = table.records[row];
-            bool isNew = !boolVar.ContainsKey(variable.name) && !intVar.ContainsKey(variable.name)
-                && !floatVar.ContainsKey(variable.name);
+            bool isNew =
+                !boolVar.ContainsKey(variable.name) && !intVar.ContainsKey(variable.name) && !floatVar.ContainsKey(variable.name);
             if (!isNew)
             {
-                Log.Error($"{table.PlaceOf(row)}: the variable {variable.name} is declared twice.");
+                Log.Error($"{table.LocationOf(row)}: the variable {variable.name} is declared twice.");
                 continue;
             }
 

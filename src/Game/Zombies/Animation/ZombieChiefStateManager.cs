@@ -5,7 +5,8 @@ public sealed class ZombieChiefStateManager : ZombieStateManager
 {
     public override void InitCurrentLayer()
     {
-        (appearType, moveType) = (AnimAppearType.Jump, AnimMoveType.MoveRun1);
+        appearType = AnimAppearType.Jump;
+        moveType = AnimMoveType.MoveRun1;
         WriteAll(StateManagerID.Chief);
     }
 
@@ -20,7 +21,7 @@ public sealed class ZombieChiefStateManager : ZombieStateManager
     }
 
     /// <summary>Head down, shoulder first.</summary>
-    public override void Run() => AskWhenFree(ZombieState.Run);
+    public override void Run() => RequestWhenUnlocked(ZombieState.Run);
 
     /// <summary>Whatever he is doing.</summary>
     public override void Howl()
@@ -33,7 +34,7 @@ public sealed class ZombieChiefStateManager : ZombieStateManager
     {
         if (beHitSkill == AnimSkill.RunOutAmor)
         {
-            AskHit(beHitPart, beHitSkill, Gone);
+            RequestHit(beHitPart, beHitSkill, Gone);
         }
     }
 
@@ -44,13 +45,15 @@ public sealed class ZombieChiefStateManager : ZombieStateManager
         {
             case "Idle":
                 Enter(ZombieState.Idle);
-                UnLock(previous.stateName switch
-                {
-                    "Attack" or "Ram" => AnimLock.Attacking,
-                    "BeHit" => AnimLock.BeHitting,
-                    "AppearJump" => AnimLock.Appear,
-                    _ => AnimLock.None,
-                });
+                UnLock(
+                    previous.stateName switch
+                    {
+                        "Attack" or "Ram" => AnimLock.Attacking,
+                        "BeHit" => AnimLock.BeHitting,
+                        "AppearJump" => AnimLock.Appear,
+                        _ => AnimLock.None,
+                    }
+                );
                 break;
             case "Move":
                 Enter(ZombieState.Move);
@@ -59,7 +62,7 @@ public sealed class ZombieChiefStateManager : ZombieStateManager
                 Enter(ZombieState.Run);
                 break;
             case "Attack" or "Ram":
-                EnterBlow(ZombieState.Attack);
+                EnterAttack(ZombieState.Attack);
                 break;
             case "Howl":
                 Enter(ZombieState.Howl);

@@ -13,7 +13,8 @@ public abstract class ZombiePlainStateManager : ZombieStateManager
 
     public override void InitCurrentLayer() => WriteAll(Family);
 
-    public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode) => AskHit(beHitPart, beHitSkill, Gone);
+    public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode) =>
+        RequestHit(beHitPart, beHitSkill, Gone);
 
     public override void OnStateChanged(AnimationInfo previous, AnimationInfo current)
     {
@@ -37,7 +38,7 @@ public abstract class ZombiePlainStateManager : ZombieStateManager
         }
         else if (names.Attacks.Contains(name))
         {
-            EnterBlow(ZombieState.Attack);
+            EnterAttack(ZombieState.Attack);
         }
         else if (names.Hits.Contains(name))
         {
@@ -51,4 +52,10 @@ public abstract class ZombiePlainStateManager : ZombieStateManager
 }
 
 /// <summary>The states of such a kind, as its tables name them.</summary>
-internal sealed record PlainStates(string Idle, string Move, HashSet<string> Attacks, HashSet<string> Hits, HashSet<string> Deaths);
+internal sealed record PlainStates(
+    string Idle,
+    string Move,
+    HashSet<string> Attacks,
+    HashSet<string> Hits,
+    HashSet<string> Deaths
+);

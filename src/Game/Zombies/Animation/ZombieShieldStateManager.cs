@@ -11,15 +11,15 @@ public class ZombieShieldStateManager : ZombieStateManager
     {
         if (isExplode && beHitPart == ZombiePart.Shield && !IsLock(Gone))
         {
-            AskChange(StateManagerID.Normal);
+            RequestChange(StateManagerID.Normal);
         }
         else if (isExplode && IsLeg(beHitPart) && !IsLock(Gone))
         {
-            AskChange(StateManagerID.Crawl);
+            RequestChange(StateManagerID.Crawl);
         }
         else if (beHitPart != ZombiePart.Shield)
         {
-            AskHit(beHitPart, beHitSkill, Gone);
+            RequestHit(beHitPart, beHitSkill, Gone);
         }
     }
 
@@ -45,7 +45,7 @@ public class ZombieShieldStateManager : ZombieStateManager
         }
         else if (name == "BringShield.Attack")
         {
-            EnterBlow(ZombieState.Attack);
+            EnterAttack(ZombieState.Attack);
             zombie.PlayShieldAnimation(ShieldAnimation.AnimAttack, current.speed);
         }
         else if (AnimationNames.ShieldHits.Contains(name))

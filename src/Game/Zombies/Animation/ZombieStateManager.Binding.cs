@@ -5,7 +5,7 @@ namespace SableFen.Game.Zombies.Animation;
 /// <summary>A manager belongs to one zombie, through all its lives or until it is replaced.</summary>
 public abstract partial class ZombieStateManager
 {
-    /// <summary>Takes over a zombie: its figure gets the clips of the manager's set.</summary>
+    /// <summary>Takes over a zombie: its model gets the clips of the manager's set.</summary>
     public void SetHandler(ZombieBase _zombie)
     {
         zombie = _zombie;
@@ -34,23 +34,24 @@ public abstract partial class ZombieStateManager
         zombie.animManager = animManager = null;
     }
 
-    private AnimGlobalState? SetFor(ZombieModel model) => model switch
-    {
-        ZombieModel.Homeless or ZombieModel.Machinist or ZombieModel.Venom or ZombieModel.Policeman =>
-            OwnSet ?? AnimGlobalState.Walk,
-        ZombieModel.CrawlCeiling => AnimGlobalState.CrawlCeiling,
-        ZombieModel.Rocky => AnimGlobalState.Boss,
-        ZombieModel.Dog => AnimGlobalState.Dog,
-        ZombieModel.Desmodus => AnimGlobalState.Desmodus,
-        ZombieModel.Boomer => AnimGlobalState.Boomer,
-        ZombieModel.Troll => AnimGlobalState.Troll,
-        ZombieModel.Toad => AnimGlobalState.Toad,
-        ZombieModel.Butcher => AnimGlobalState.Butcher,
-        ZombieModel.Scientist => AnimGlobalState.Scientist,
-        ZombieModel.Chief => AnimGlobalState.Chief,
-        ZombieModel.Queen => AnimGlobalState.Queen,
-        _ => null,
-    };
+    private AnimGlobalState? SetFor(ZombieModel model) =>
+        model switch
+        {
+            ZombieModel.Homeless or ZombieModel.Machinist or ZombieModel.Venom or ZombieModel.Policeman => OwnSet
+                ?? AnimGlobalState.Walk,
+            ZombieModel.CrawlCeiling => AnimGlobalState.CrawlCeiling,
+            ZombieModel.Rocky => AnimGlobalState.Boss,
+            ZombieModel.Dog => AnimGlobalState.Dog,
+            ZombieModel.Desmodus => AnimGlobalState.Desmodus,
+            ZombieModel.Boomer => AnimGlobalState.Boomer,
+            ZombieModel.Troll => AnimGlobalState.Troll,
+            ZombieModel.Toad => AnimGlobalState.Toad,
+            ZombieModel.Butcher => AnimGlobalState.Butcher,
+            ZombieModel.Scientist => AnimGlobalState.Scientist,
+            ZombieModel.Chief => AnimGlobalState.Chief,
+            ZombieModel.Queen => AnimGlobalState.Queen,
+            _ => null,
+        };
 
     private void Reset()
     {
@@ -63,7 +64,7 @@ public abstract partial class ZombieStateManager
         nextState = ZombieState.None;
         attackType = AnimAttackType.None;
         appearType = AnimAppearType.None;
-        moveType = (AnimMoveType)Dice.Range((int)AnimMoveType.MoveWalk1, (int)AnimMoveType.MoveRun3 + 1);
+        moveType = (AnimMoveType)Rng.Range((int)AnimMoveType.MoveWalk1, (int)AnimMoveType.MoveRun3 + 1);
         deadType = AnimDeadType.None;
         InitCurrentLayer();
     }

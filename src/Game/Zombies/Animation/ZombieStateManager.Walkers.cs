@@ -12,7 +12,7 @@ public abstract partial class ZombieStateManager
 
     protected static bool IsLeg(ZombiePart part) => (part & Legs) != 0;
 
-    protected void AskWhenFree(ZombieState wanted)
+    protected void RequestWhenUnlocked(ZombieState wanted)
     {
         if (!IsLock() && nextState == ZombieState.None)
         {
@@ -21,7 +21,7 @@ public abstract partial class ZombieStateManager
         }
     }
 
-    protected void AskBlow(ZombieState wanted, AnimAttackType blow)
+    protected void RequestAttack(ZombieState wanted, AnimAttackType blow)
     {
         if (!IsLock())
         {
@@ -32,7 +32,7 @@ public abstract partial class ZombieStateManager
         }
     }
 
-    protected void AskClimb(ZombieState wanted)
+    protected void RequestClimb(ZombieState wanted)
     {
         if (!IsLock() && nextState == ZombieState.None)
         {
@@ -43,7 +43,7 @@ public abstract partial class ZombieStateManager
     }
 
     /// <summary>Asks the tables to lead over to another family.</summary>
-    protected void AskChange(StateManagerID family)
+    protected void RequestChange(StateManagerID family)
     {
         nextState = ZombieState.ChangeState;
         nextStateManager = family;
@@ -53,7 +53,7 @@ public abstract partial class ZombieStateManager
     }
 
     /// <summary>The lock is taken only when the hit will show: only the end of its reaction gives it back.</summary>
-    protected void AskHit(ZombiePart part, AnimSkill skill, AnimLock blockedBy)
+    protected void RequestHit(ZombiePart part, AnimSkill skill, AnimLock blockedBy)
     {
         if ((!IsZombiePart(part) && skill == AnimSkill.None) || IsLock(blockedBy | AnimLock.BeHitting) || !CanFlinch)
         {
@@ -69,7 +69,7 @@ public abstract partial class ZombieStateManager
     }
 
     /// <param name="special">Under these it dies in a way of its own, whatever hit it.</param>
-    protected void AskDeath(ZombiePart part, AnimSkill skill, AnimStrength strength, AnimLock blockedBy, AnimLock special)
+    protected void RequestDeath(ZombiePart part, AnimSkill skill, AnimStrength strength, AnimLock blockedBy, AnimLock special)
     {
         if ((IsZombiePart(part) || skill != AnimSkill.None) && !IsLock(blockedBy))
         {
@@ -94,7 +94,7 @@ public abstract partial class ZombieStateManager
         UpdateState();
     }
 
-    protected void EnterBlow(ZombieState state)
+    protected void EnterAttack(ZombieState state)
     {
         Enter(state);
         Write("AttackType", 0);

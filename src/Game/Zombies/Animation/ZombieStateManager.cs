@@ -51,85 +51,62 @@ public abstract partial class ZombieStateManager
 
     public abstract void InitCurrentLayer();
 
-    public virtual void ChangeStateManager<T>() where T : ZombieStateManager, new() => zombie.ChangeStateManager<T>();
+    public virtual void ChangeStateManager<T>()
+        where T : ZombieStateManager, new() => zombie.ChangeStateManager<T>();
 
     public virtual void Appear(AnimAppearType apType) => animManager?.InitAppearState(apType);
 
-    public virtual void Throw(AnimAttackType atType)
-    {
-    }
+    public virtual void Throw(AnimAttackType atType) { }
 
-    public virtual void Buff(AnimAttackType atType)
-    {
-    }
+    public virtual void Buff(AnimAttackType atType) { }
 
-    public virtual void Howl()
-    {
-    }
+    public virtual void Howl() { }
 
-    public virtual void WaitingToAttack()
-    {
-    }
+    public virtual void WaitingToAttack() { }
 
-    public virtual void HowlBack()
-    {
-    }
+    public virtual void HowlBack() { }
 
-    public virtual void Run()
-    {
-    }
+    public virtual void Run() { }
 
-    public virtual void Increase()
-    {
-    }
+    public virtual void Increase() { }
 
-    public virtual void PowHit()
-    {
-    }
+    public virtual void PowHit() { }
 
-    public virtual void MoveBack()
-    {
-    }
+    public virtual void MoveBack() { }
 
-    public virtual void ResetRoute()
-    {
-    }
+    public virtual void ResetRoute() { }
 
-    public virtual void PowFail()
-    {
-    }
+    public virtual void PowFail() { }
 
     public abstract void OnStateChanged(AnimationInfo previous, AnimationInfo current);
 
-    public virtual void SetMoveSpeed(float moveSpeed) => animManager?.SetFloat("Speed", moveSpeed);
+    public virtual void SetMoveSpeed(float speed) => animManager?.SetFloat("Speed", speed);
 
-    public virtual void SetMoveType()
-    {
-    }
+    public virtual void SetMoveType() { }
 
-    public virtual void Idle() => AskWhenFree(ZombieState.Idle);
+    public virtual void Idle() => RequestWhenUnlocked(ZombieState.Idle);
 
-    public virtual void Move() => AskWhenFree(ZombieState.Move);
+    public virtual void Move() => RequestWhenUnlocked(ZombieState.Move);
 
-    public virtual void Jump()
-    {
-    }
+    public virtual void Jump() { }
 
-    public virtual void Attack(AnimAttackType atType) => AskBlow(ZombieState.Attack, atType);
+    public virtual void Attack(AnimAttackType atType) => RequestAttack(ZombieState.Attack, atType);
 
     /// <param name="isExplode">The part has no health left.</param>
     public abstract void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode);
 
     public virtual void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength) =>
-        AskDeath(beDeadPart, beHitSkill, beHitStrength, blockedBy: AnimLock.BeingDead | AnimLock.Disappear | AnimLock.Appear, Elsewhere);
+        RequestDeath(
+            beDeadPart,
+            beHitSkill,
+            beHitStrength,
+            blockedBy: AnimLock.BeingDead | AnimLock.Disappear | AnimLock.Appear,
+            Elsewhere
+        );
 
-    public virtual void ClimbUp()
-    {
-    }
+    public virtual void ClimbUp() { }
 
-    public virtual void ClimbDown()
-    {
-    }
+    public virtual void ClimbDown() { }
 
     /// <summary>Its shield keeps step.</summary>
     public void SetAnimationSpeed(float animSp)

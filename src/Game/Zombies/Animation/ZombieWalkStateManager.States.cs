@@ -21,7 +21,7 @@ public partial class ZombieWalkStateManager
         }
         else if (AnimationNames.Attacks.Contains(name))
         {
-            EnterBlow(ZombieState.Attack);
+            EnterAttack(ZombieState.Attack);
         }
         else if (AnimationNames.WalkHits.Contains(name))
         {
@@ -63,10 +63,10 @@ public partial class ZombieWalkStateManager
                 Enter(ZombieState.Idle);
                 break;
             case "Normal.Throw":
-                EnterBlow(ZombieState.Throw);
+                EnterAttack(ZombieState.Throw);
                 break;
             case "Normal.Buff":
-                EnterBlow(ZombieState.Buff);
+                EnterAttack(ZombieState.Buff);
                 break;
             case "Normal.ClimbDown":
                 Enter(ZombieState.ClimbDown);

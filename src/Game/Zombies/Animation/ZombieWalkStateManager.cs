@@ -32,9 +32,11 @@ public partial class ZombieWalkStateManager : ZombieStateManager
             return;
         }
 
-        AnimMoveType first = speed <= 1.1f ? AnimMoveType.MoveWalk1 : speed <= 2f ? AnimMoveType.MoveWalkFast1
+        AnimMoveType first =
+            speed <= 1.1f ? AnimMoveType.MoveWalk1
+            : speed <= 2f ? AnimMoveType.MoveWalkFast1
             : AnimMoveType.MoveRun1;
-        moveType = first + Dice.Range(0, 3);
+        moveType = first + Rng.Range(0, 3);
         animManager.SetFloat("Speed", speed);
         Write("MoveType", (int)moveType);
         Idle();
@@ -42,29 +44,29 @@ public partial class ZombieWalkStateManager : ZombieStateManager
 
     public override void SetMoveType()
     {
-        moveType = (AnimMoveType)Dice.Range((int)AnimMoveType.MoveRunAttack, (int)AnimMoveType.MoveRunAttack + 2);
+        moveType = (AnimMoveType)Rng.Range((int)AnimMoveType.MoveRunAttack, (int)AnimMoveType.MoveRunAttack + 2);
         Write("MoveType", (int)moveType);
     }
 
-    public override void Jump() => AskWhenFree(ZombieState.Jump);
+    public override void Jump() => RequestWhenUnlocked(ZombieState.Jump);
 
-    public override void Throw(AnimAttackType atType) => AskBlow(ZombieState.Throw, atType);
+    public override void Throw(AnimAttackType atType) => RequestAttack(ZombieState.Throw, atType);
 
-    public override void Buff(AnimAttackType atType) => AskBlow(ZombieState.Buff, atType);
+    public override void Buff(AnimAttackType atType) => RequestAttack(ZombieState.Buff, atType);
 
-    public override void ClimbUp() => AskClimb(ZombieState.ClimbUp);
+    public override void ClimbUp() => RequestClimb(ZombieState.ClimbUp);
 
-    public override void ClimbDown() => AskClimb(ZombieState.ClimbDown);
+    public override void ClimbDown() => RequestClimb(ZombieState.ClimbDown);
 
     public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode)
     {
         if (isExplode && IsLeg(beHitPart) && !IsLock(Gone))
         {
-            AskChange(StateManagerID.Crawl);
+            RequestChange(StateManagerID.Crawl);
         }
         else
         {
-            AskHit(beHitPart, beHitSkill, Gone);
+            RequestHit(beHitPart, beHitSkill, Gone);
         }
     }
 
@@ -75,12 +77,12 @@ public partial class ZombieWalkStateManager : ZombieStateManager
         {
             deadType = beDeadPart switch
             {
-                ZombiePart.Head => AnimDeadType.DeadHeadType1 + Dice.Range(0, 3),
-                ZombiePart.BodyUpper => AnimDeadType.DeadBodyUpperType1 + Dice.Range(0, 3),
+                ZombiePart.Head => AnimDeadType.DeadHeadType1 + Rng.Range(0, 3),
+                ZombiePart.BodyUpper => AnimDeadType.DeadBodyUpperType1 + Rng.Range(0, 3),
                 _ => AnimDeadType.None,
             };
         }
 
-        AskDeath(beDeadPart, beHitSkill, beHitStrength, Gone, Elsewhere);
+        RequestDeath(beDeadPart, beHitSkill, beHitStrength, Gone, Elsewhere);
     }
 }

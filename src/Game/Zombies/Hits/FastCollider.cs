@@ -50,16 +50,25 @@ public sealed partial class FastCollider : Component
         return false;
     }
 
-    public bool IsCylindricalIntersect(Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 intersectPt, out Vector3 ptCollider)
+    public bool IsCylindricalIntersect(
+        Vector3 lineStart,
+        Vector3 lineEnd,
+        float radius,
+        out Vector3 intersectPt,
+        out Vector3 ptCollider
+    )
     {
         if (isActive)
         {
-            Vector3 way = lineEnd - lineStart;
-            float width = isWall ? 0f : radius, length = way.LengthSquared();
+            Vector3 direction = lineEnd - lineStart;
+            float width = isWall ? 0f : radius,
+                length = direction.LengthSquared();
             foreach (FastColliderNode node in colliderNodes)
             {
-                if ((node.curFrame == Clock.Frame || !node.IsFar(lineStart, way, length, width))
-                    && node.IsCylindricalIntersect(lineStart, lineEnd, width, out intersectPt, out ptCollider))
+                if (
+                    (node.curFrame == Clock.Frame || !node.IsFar(lineStart, direction, length, width))
+                    && node.IsCylindricalIntersect(lineStart, lineEnd, width, out intersectPt, out ptCollider)
+                )
                 {
                     return true;
                 }

@@ -11,11 +11,13 @@ public sealed class FastColliderNode
     public string name = "";
 
     /// <summary>The ends of its axis and its thickness, in the bone's own space.</summary>
-    public Vector3 firstPt, lastPt;
+    public Vector3 firstPt,
+        lastPt;
     public float radius;
 
     /// <summary>The same in the world, as found in <see cref="curFrame"/>.</summary>
-    public Vector3 wFirstPt, wLastPt;
+    public Vector3 wFirstPt,
+        wLastPt;
     public float wRadius;
     public int curFrame = -1;
 
@@ -26,7 +28,9 @@ public sealed class FastColliderNode
     {
         this.name = name;
         this.transform = transform;
-        (firstPt, lastPt, radius) = (Vector3.UnitX, -Vector3.UnitX, 0.5f);
+        firstPt = Vector3.UnitX;
+        lastPt = -Vector3.UnitX;
+        radius = 0.5f;
     }
 
     public Vector3 GetWorldFirstPt() => transform.ToWorldPoint(firstPt);
@@ -43,7 +47,14 @@ public sealed class FastColliderNode
     {
         float thick = GetWorldRadius();
         return MathfEx.SqrDistanceSegmentToSegment(
-            lineStart, lineEnd, GetWorldFirstPt(), GetWorldLastPt(), out intersectPt, out _) < thick * thick;
+                lineStart,
+                lineEnd,
+                GetWorldFirstPt(),
+                GetWorldLastPt(),
+                out intersectPt,
+                out _
+            )
+            < thick * thick;
     }
 
     public bool IsSphereOverlapped(Vector3 origin, float radius)
@@ -56,7 +67,13 @@ public sealed class FastColliderNode
     /// A shot with a width. All shots of one frame meet the capsule where it was at the first of them.
     /// A hit is reported in front of the body: back along the shot by twice the capsule's radius.
     /// </summary>
-    public bool IsCylindricalIntersect(Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 intersectPt, out Vector3 ptCollider)
+    public bool IsCylindricalIntersect(
+        Vector3 lineStart,
+        Vector3 lineEnd,
+        float radius,
+        out Vector3 intersectPt,
+        out Vector3 ptCollider
+    )
     {
         if (curFrame != Clock.Frame)
         {
@@ -64,7 +81,10 @@ public sealed class FastColliderNode
         }
 
         float reach = wRadius + radius;
-        if (MathfEx.SqrDistanceSegmentToSegment(lineStart, lineEnd, wFirstPt, wLastPt, out intersectPt, out ptCollider) >= reach * reach)
+        if (
+            MathfEx.SqrDistanceSegmentToSegment(lineStart, lineEnd, wFirstPt, wLastPt, out intersectPt, out ptCollider)
+            >= reach * reach
+        )
         {
             return false;
         }
@@ -74,10 +94,10 @@ public sealed class FastColliderNode
     }
 
     /// <summary>
-    /// Most capsules are nowhere near a shot, and this tells it without looking for their ends. The way is the shot's, from its
+    /// Bounding-sphere rejection, which spares most capsules the transform of their ends. The direction is the shot's, from its
     /// beginning to its end.
     /// </summary>
-    internal bool IsFar(Vector3 lineStart, Vector3 way, float wayLengthSquared, float width)
+    internal bool IsFar(Vector3 lineStart, Vector3 direction, float lengthSquared, float width)
     {
         if (reach < 0f)
         {
@@ -85,16 +105,24 @@ public sealed class FastColliderNode
         }
 
         float near = reach * transform.Scale.X + width;
-        return Vector3.Cross(transform.Position - lineStart, way).LengthSquared() > near * near * wayLengthSquared;
+        return Vector3.Cross(transform.Position - lineStart, direction).LengthSquared() > near * near * lengthSquared;
     }
 
     /// <summary>The same test where the capsule is now; the two points are moved each for itself.</summary>
     public bool SimulateIsCylindricalIntersect(
-        Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 intersectPt, out Vector3 ptCollider)
+        Vector3 lineStart,
+        Vector3 lineEnd,
+        float radius,
+        out Vector3 intersectPt,
+        out Vector3 ptCollider
+    )
     {
         Place();
         float reach = wRadius + radius;
-        if (MathfEx.SqrDistanceSegmentToSegment(lineStart, lineEnd, wFirstPt, wLastPt, out intersectPt, out ptCollider) >= reach * reach)
+        if (
+            MathfEx.SqrDistanceSegmentToSegment(lineStart, lineEnd, wFirstPt, wLastPt, out intersectPt, out ptCollider)
+            >= reach * reach
+        )
         {
             return false;
         }
@@ -115,8 +143,9 @@ public sealed class FastColliderNode
     /// <summary>A shot fired from inside the body hits where it began, not behind the shooter.</summary>
     private Vector3 InFront(Vector3 lineStart, Vector3 point)
     {
-        Vector3 way = point - lineStart;
-        float length = way.Length(), back = 2f * wRadius;
-        return length <= back ? lineStart : lineStart + way * (1f - back / length);
+        Vector3 direction = point - lineStart;
+        float length = direction.Length(),
+            back = 2f * wRadius;
+        return length <= back ? lineStart : lineStart + direction * (1f - back / length);
     }
 }

@@ -9,12 +9,14 @@ namespace SableFen.Game.Zombies.Hits;
 public sealed partial class OBThrowByZombie
 {
     /// <summary>Pushes a thing that is let go or shot apart; the second one what breaks on the player.</summary>
-    public float forceDrop = 100f, forceDrop2 = 500f;
+    public float forceDrop = 100f,
+        forceDrop2 = 500f;
 
     /// <summary>Finishes it: in flight it breaks, in the hand it ends the throw.</summary>
     public void OBDead()
     {
-        (isActive, isDead) = (false, true);
+        isActive = false;
+        isDead = true;
         if (cankill)
         {
             DeadImmediate();
@@ -29,7 +31,9 @@ public sealed partial class OBThrowByZombie
     /// <summary>Finishes it quietly.</summary>
     public void OBDead2()
     {
-        (isActive, isDead, isFlying) = (false, true, false);
+        isActive = false;
+        isDead = true;
+        isFlying = false;
         ShowMark(false);
     }
 
@@ -67,7 +71,7 @@ public sealed partial class OBThrowByZombie
 
         Object.SetActiveWithChildren(false);
         obThrow.SetLocalPose(localPos, Quaternion.Identity);
-        if (isLent)
+        if (isPooled)
         {
             EffectPoolManager.instance.DeSpawnEff(Object);
         }
@@ -85,8 +89,8 @@ public sealed partial class OBThrowByZombie
         body.IsKinematic = false;
         bool wasShot = lastPointBeHit.LengthSquared() > 1e-10f;
         Vector3 player = VSystem.instance?.player?.Object.Position ?? default;
-        Vector3 way = (wasShot ? lastPointBeHit : Object.Position) - player;
-        way = way.Length() < 1e-5f ? default : Vector3.Normalize(way);
-        body.AddForce(way * (wasShot ? forceDrop : forceDrop2), wasShot ? lastPointBeHit : body.MassCentre);
+        Vector3 direction = (wasShot ? lastPointBeHit : Object.Position) - player;
+        direction = direction.Length() < 1e-5f ? default : Vector3.Normalize(direction);
+        body.AddForce(direction * (wasShot ? forceDrop : forceDrop2), wasShot ? lastPointBeHit : body.CentreOfMass);
     }
 }

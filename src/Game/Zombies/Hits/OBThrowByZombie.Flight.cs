@@ -8,7 +8,8 @@ namespace SableFen.Game.Zombies.Hits;
 public sealed partial class OBThrowByZombie
 {
     /// <summary>Height of the arc, and how far below the target it lands.</summary>
-    public float amountY, amouttYDown;
+    public float amountY,
+        amouttYDown;
 
     /// <summary>Units a second.</summary>
     public float speed = 1f;
@@ -19,8 +20,14 @@ public sealed partial class OBThrowByZombie
     /// <summary>Thrown from so far above the target, it need not rise first.</summary>
     private const float HighGround = 2.5f;
 
-    private Vector3 start, target;
-    private float flown, timeThrow, timeUp, timeStill, archHeight, speedTweener = 1f;
+    private Vector3 start,
+        target;
+    private float flown,
+        timeThrow,
+        timeUp,
+        timeStill,
+        archHeight,
+        speedTweener = 1f;
     private bool isFlying;
 
     /// <summary>Lets it fly.</summary>
@@ -32,7 +39,8 @@ public sealed partial class OBThrowByZombie
         Object.Position = start = fromPoint;
         target = toPoint;
         PlanFlight(Vector3.Distance(fromPoint, toPoint));
-        (isFlying, flown) = (true, 0f);
+        isFlying = true;
+        flown = 0f;
         MoveOn(0f);
     }
 
@@ -68,9 +76,9 @@ public sealed partial class OBThrowByZombie
         timeStill = 0f;
         if (start.Y - target.Y < HighGround)
         {
-            Vector3 way = target - start;
+            Vector3 direction = target - start;
             timeUp = timeThrow * 0.35f;
-            archHeight = 0.1f * new Vector2(way.X, way.Z).Length() + way.Y + amountY;
+            archHeight = 0.1f * new Vector2(direction.X, direction.Z).Length() + direction.Y + amountY;
         }
         else
         {
@@ -96,10 +104,12 @@ public sealed partial class OBThrowByZombie
             return start.Y + archHeight * time / timeUp;
         }
 
-        // While it hangs it keeps its distance from the straight way, and so sinks or climbs with it.
+        // While it hangs it keeps its distance from the straight line, and so sinks or climbs with it.
         float slope = timeThrow > 0f ? (target.Y - start.Y) / timeThrow : 0f;
-        float hung = MathF.Min(time - timeUp, timeStill), top = start.Y + archHeight + slope * hung;
-        float falling = time - timeUp - timeStill, timeDown = timeThrow - timeUp - timeStill;
+        float hung = MathF.Min(time - timeUp, timeStill),
+            top = start.Y + archHeight + slope * hung;
+        float falling = time - timeUp - timeStill,
+            timeDown = timeThrow - timeUp - timeStill;
         return falling <= 0f || timeDown <= 0f
             ? top
             : float.Lerp(top, target.Y - amouttYDown, 1f - MathF.Cos(MathF.Min(falling / timeDown, 1f) * MathfEx.HALF_PI));

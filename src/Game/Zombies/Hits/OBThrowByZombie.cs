@@ -15,7 +15,8 @@ public sealed partial class OBThrowByZombie : Component
     /// <summary>What it does to the player. Taken from the thrower when it is armed.</summary>
     public int damage = 100;
 
-    public int health, currentHealth;
+    public int health,
+        currentHealth;
     public ObjectThrowType type = ObjectThrowType.Stone;
 
     /// <summary>What flies, spins and can be hit: a child, so that the arc is its own.</summary>
@@ -38,20 +39,26 @@ public sealed partial class OBThrowByZombie : Component
     public bool cankill;
 
     /// <summary>The pool of effects lent it, and gets it back when it has ended.</summary>
-    public bool isLent;
+    public bool isPooled;
 
     /// <summary>Who throws it, and the kind of him: the player may be hurt by somebody who is gone.</summary>
     public ZombieBase? zombie;
     public ZombieModel model;
 
     private FastCollider? fast;
-    private SceneObject? markpoint, goEff;
-    private Vector3 localPos, lastPointBeHit;
+    private SceneObject? markpoint,
+        goEff;
+    private Vector3 localPos,
+        lastPointBeHit;
 
     /// <summary>Arms it in the thrower's hand.</summary>
     public void Create(ZombieBase attacker, int health)
     {
-        (isActive, isDead, cankill, reach, lastPointBeHit) = (true, false, false, false, default);
+        isActive = true;
+        isDead = false;
+        cankill = false;
+        reach = false;
+        lastPointBeHit = default;
         isFlying = false;
         zombie = attacker;
         model = attacker.ZOMBIE_TYPE;
@@ -70,7 +77,8 @@ public sealed partial class OBThrowByZombie : Component
     /// <summary>Readies a thing that its thrower moves itself.</summary>
     public void ZombieThrow()
     {
-        (isActive, isDead) = (true, false);
+        isActive = true;
+        isDead = false;
         SetHittable(true);
         ShowMark(true);
     }
@@ -87,7 +95,10 @@ public sealed partial class OBThrowByZombie : Component
         lastPointBeHit = pointHitFast;
         if (type is ObjectThrowType.Container or ObjectThrowType.Stone)
         {
-            EffectPoolManager.instance.SpawnEff(type == ObjectThrowType.Stone ? EffectID.GunHitGround : EffectID.GunHitIron, pointHitFast);
+            EffectPoolManager.instance.SpawnEff(
+                type == ObjectThrowType.Stone ? EffectID.GunHitGround : EffectID.GunHitIron,
+                pointHitFast
+            );
         }
 
         currentHealth -= damage;

@@ -1,6 +1,6 @@
 namespace SableFen.Game.Zombies.Hits;
 
-/// <summary>Kinds of things that the dead throw.</summary>
+/// <summary>Kinds of things that zombies throw.</summary>
 public enum ObjectThrowType
 {
     Stone = 1,

@@ -15,50 +15,111 @@ public static class ThrownTemplates
     public const string VenomClot = "Prefab/ObjectThrow/Z_Venom_Poison";
     public const string Stone = "Prefab/ObjectThrow/Zombie@Z_Boss_0001_Attack_ThowStone_0001";
 
-    private const string PoisonBurst = "Effects/Ef_ZombieBoomExplosion_orange", StoneBurst = "Effects/EF_ExplosionStone_01";
+    private const string PoisonBurst = "Effects/Ef_ZombieBoomExplosion_orange",
+        StoneBurst = "Effects/EF_ExplosionStone_01";
 
-    private static readonly Color poisonTrail = new(0.45f, 0.80f, 0.20f, 0.55f), dustTrail = new(0.62f, 0.58f, 0.52f, 0.35f), waterTrail = new(0.42f, 0.19f, 0.05f, 0.7f);
+    private static readonly Color poisonTrail = new(0.45f, 0.80f, 0.20f, 0.55f),
+        dustTrail = new(0.62f, 0.58f, 0.52f, 0.35f),
+        waterTrail = new(0.42f, 0.19f, 0.05f, 0.7f);
 
     [Template(Flask)]
-    private static SceneObject BuildFlask() => Build("Z_Scientist_Poison", Missiles.Flask, Missiles.Poison, Missiles.FlaskRadius, thrown =>
-        (thrown.type, thrown.speed, thrown.amountY, thrown.nameEffectDestroyed) = (ObjectThrowType.Poison, 7f, 1.1f, PoisonBurst));
+    private static SceneObject BuildFlask() =>
+        Build("Z_Scientist_Poison", Missiles.Flask, Missiles.Poison, Missiles.FlaskRadius, thrown =>
+        {
+            thrown.type = ObjectThrowType.Poison;
+            thrown.speed = 7f;
+            thrown.amountY = 1.1f;
+            thrown.nameEffectDestroyed = PoisonBurst;
+        });
 
     [Template(ButcherClot)]
-    private static SceneObject BuildClot() => Build("Z_Boss_Butcher_Attack_Poison", Missiles.Clot, Missiles.Poison, Missiles.ClotRadius, thrown =>
-        (thrown.type, thrown.speed, thrown.amountY, thrown.nameEffectDestroyed) = (ObjectThrowType.Poison, 8f, 0.9f, PoisonBurst));
+    private static SceneObject BuildClot() =>
+        Build("Z_Boss_Butcher_Attack_Poison", Missiles.Clot, Missiles.Poison, Missiles.ClotRadius, thrown =>
+        {
+            thrown.type = ObjectThrowType.Poison;
+            thrown.speed = 8f;
+            thrown.amountY = 0.9f;
+            thrown.nameEffectDestroyed = PoisonBurst;
+        });
 
     [Template(VenomClot)]
-    private static SceneObject BuildSpit() => Build("Z_Venom_Poison", BilgeClot.Mesh, BilgeClot.Material, BilgeClot.Radius, thrown =>
-        (thrown.type, thrown.speed, thrown.amountY, thrown.nameEffectDestroyed) = (ObjectThrowType.Poison, 5.5f, 0.5f, BilgeLooks.ClotBurst));
+    private static SceneObject BuildSpit() =>
+        Build("Z_Venom_Poison", BilgeClot.Mesh, BilgeClot.Material, BilgeClot.Radius, thrown =>
+        {
+            thrown.type = ObjectThrowType.Poison;
+            thrown.speed = 5.5f;
+            thrown.amountY = 0.5f;
+            thrown.nameEffectDestroyed = BilgeEffects.ClotBurst;
+        });
 
     [Template(Stone)]
     private static SceneObject BuildStone()
     {
-        SceneObject stone = Build("Zombie@Z_Boss_0001_Attack_ThowStone_0001", Missiles.Rock, Missiles.Stone, Missiles.RockRadius, thrown =>
-            (thrown.type, thrown.speed, thrown.amountY, thrown.amouttYDown, thrown.nameEffectDestroyed) = (ObjectThrowType.Stone, 9f, 12f, 0.2f, StoneBurst));
+        SceneObject stone = Build(
+            "Zombie@Z_Boss_0001_Attack_ThowStone_0001",
+            Missiles.Rock,
+            Missiles.Stone,
+            Missiles.RockRadius,
+            thrown =>
+            {
+                thrown.type = ObjectThrowType.Stone;
+                thrown.speed = 9f;
+                thrown.amountY = 12f;
+                thrown.amouttYDown = 0.2f;
+                thrown.nameEffectDestroyed = StoneBurst;
+            }
+        );
         stone.Add<ClipPlayer>();
         return stone;
     }
 
-    private static SceneObject Build(string name, Mesh mesh, Material material, float radius, Action<OBThrowByZombie> habits)
+    private static SceneObject Build(string name, Mesh mesh, Material material, float radius, Action<OBThrowByZombie> configure)
     {
         var root = new SceneObject(name) { Layer = GlobalLayers.Equipment };
         var seen = new SceneObject("obThrow", root) { Layer = GlobalLayers.Equipment };
-        seen.Add<MeshDrawer>(drawer => (drawer.Mesh, drawer.Material) = (mesh, material));
-        seen.Add<SphereCollider>(form => (form.Radius, form.IsTrigger) = (radius, true));
-        seen.Add<FastCollider>(geometry => geometry.colliderNodes.Add(new FastColliderNode { name = "Node 0", transform = seen, radius = radius }));
-        seen.Add<ZombiePartDetectOnHit>(receiver => (receiver.part, receiver.zombieRoot) = (ZombiePart.Stone, root));
-        seen.Add<TrailDrawer>(trail =>
+        seen.Add<MeshRenderer>(renderer =>
         {
-            trail.StartColor = material == Missiles.Poison ? poisonTrail : material == Missiles.Stone ? dustTrail : waterTrail;
-            (trail.EndColor, trail.StartWidth, trail.EndWidth, trail.Seconds) = (trail.StartColor.WithAlpha(0f), radius * 0.9f, radius * 0.2f, 0.45f);
+            renderer.Mesh = mesh;
+            renderer.Material = material;
+        });
+        seen.Add<SphereCollider>(form =>
+        {
+            form.Radius = radius;
+            form.IsTrigger = true;
+        });
+        seen.Add<FastCollider>(geometry =>
+            geometry.colliderNodes.Add(
+                new FastColliderNode
+                {
+                    name = "Node 0",
+                    transform = seen,
+                    radius = radius,
+                }
+            )
+        );
+        seen.Add<ZombiePartDetectOnHit>(receiver =>
+        {
+            receiver.part = ZombiePart.Stone;
+            receiver.zombieRoot = root;
+        });
+        seen.Add<TrailRenderer>(trail =>
+        {
+            trail.StartColor =
+                material == Missiles.Poison ? poisonTrail
+                : material == Missiles.Stone ? dustTrail
+                : waterTrail;
+            trail.EndColor = trail.StartColor.WithAlpha(0f);
+            trail.StartWidth = radius * 0.9f;
+            trail.EndWidth = radius * 0.2f;
+            trail.Seconds = 0.45f;
         });
         AddMark(root, radius);
         root.Add<Body>(body => body.IsKinematic = true);
         root.Add<OBThrowByZombie>(thrown =>
         {
-            (thrown.obThrow, thrown.posEffect) = (seen, seen);
-            habits(thrown);
+            thrown.obThrow = seen;
+            thrown.posEffect = seen;
+            configure(thrown);
         });
         return root;
     }
@@ -66,19 +127,22 @@ public static class ThrownTemplates
     /// <summary>A ring around what is worth a shot: a thing in the air, a bare arm.</summary>
     internal static SceneObject AddMark(SceneObject root, float radius)
     {
-        const int Corners = 28;
+        const int Segments = 28;
         var mark = new SceneObject("markpoint", root) { Layer = root.Layer };
-        mark.Add<LineDrawer>(ring =>
+        mark.Add<LineRenderer>(ring =>
         {
-            var points = new Vector3[Corners + 1];
-            for (int i = 0; i <= Corners; i++)
+            var points = new Vector3[Segments + 1];
+            for (int i = 0; i <= Segments; i++)
             {
-                (float sin, float cos) = MathF.SinCos(i * MathF.Tau / Corners);
+                (float sin, float cos) = MathF.SinCos(i * MathF.Tau / Segments);
                 points[i] = new Vector3(cos, sin, 0f) * (radius * 1.3f);
             }
 
             ring.SetPoints(points);
-            (ring.MovesAlong, ring.Glows, ring.StartWidth, ring.EndWidth) = (true, true, 0.014f, 0.014f);
+            ring.IsLocalSpace = true;
+            ring.IsAdditive = true;
+            ring.StartWidth = 0.014f;
+            ring.EndWidth = 0.014f;
             ring.StartColor = ring.EndColor = new Color(1f, 0.42f, 0.12f, 0.9f);
         });
         return mark;

@@ -29,10 +29,12 @@ public static class ZombieBone
     /// </summary>
     public static Vector3? Between(SceneObject root, BonePartName from, BonePartName to)
     {
-        string start = GetNameByBonePartName(from), end = GetNameByBonePartName(to);
+        string start = GetNameByBonePartName(from),
+            end = GetNameByBonePartName(to);
         if (root.Get<Armature>() is { } armature)
         {
-            Bone one = armature[start], other = armature[end];
+            Bone one = armature[start],
+                other = armature[end];
             return one.Exists && other.Exists
                 ? Vector3.Transform(other.LocalPosition - one.LocalPosition, Quaternion.Conjugate(one.LocalRotation))
                 : null;

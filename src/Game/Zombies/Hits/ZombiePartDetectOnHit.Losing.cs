@@ -21,13 +21,17 @@ public sealed partial class ZombiePartDetectOnHit
     private static bool IsBulletRidden => Gameplay.instance.playingLastShotSniperStep == 1;
 
     /// <summary>The health of the limb is used up. Trunk, hats and shields are no limbs.</summary>
-    public static bool IsPartDead(ZombiePart part, ZombieBase mZombie) => LostLimbs.From(part).Mask != 0 && mZombie.isExplore(part);
+    public static bool IsPartDead(ZombiePart part, ZombieBase mZombie) =>
+        LostLimbs.From(part).Mask != 0 && mZombie.isExplore(part);
 
-    /// <summary>Shows the figure without the lost limbs, when there is one.</summary>
+    /// <summary>Shows the model without the lost limbs, when there is one.</summary>
     public static void CalReloadModel(ZombiePart misspart, SceneObject zombieRoot)
     {
-        if (zombieRoot.Get<ZombieBase>() is { } zombie && ZombiePartModelData.CanLoseLimbs((ZombieModel)zombie.zombieConfig.zombieType)
-            && ZombieMeshPartConfig.StatusOf(misspart) is { } status)
+        if (
+            zombieRoot.Get<ZombieBase>() is { } zombie
+            && ZombiePartModelData.CanLoseLimbs((ZombieModel)zombie.zombieConfig.zombieType)
+            && ZombieMeshPartConfig.StatusOf(misspart) is { } status
+        )
         {
             ZombieModelData.instance.ActivateModel((ZombieModel)zombie.zombieConfig.zombieType, status, zombie);
         }

@@ -119,10 +119,17 @@ public sealed partial class ZombiePartDetectOnHit : Component
 
         // In campaign missions a head shot takes as much more as the zombie's row tells, and the player sees that.
         bool isMultiplied = part == ZombiePart.Head && game.missiontype == MissionType.RegionMission;
-        GuiManager.instance.ShowDamage(isMultiplied ? (int)(zombie.zombieConfig.headHP / 100f * damage) : damage, isCrit, pointHit, false);
+        GuiManager.instance.ShowDamage(
+            isMultiplied ? (int)(zombie.zombieConfig.headHP / 100f * damage) : damage,
+            isCrit,
+            pointHit,
+            false
+        );
         if (isCrit)
         {
-            StartRoutine(Celebrate(ePopup.Fatal, (MainUIEvent.Instance?.Object.Position ?? default) + besideAim, waitsForRide: true));
+            StartRoutine(
+                Celebrate(ePopup.Fatal, (MainUIEvent.Instance?.Object.Position ?? default) + besideAim, waitsForRide: true)
+            );
         }
 
         if (isForcedDead)

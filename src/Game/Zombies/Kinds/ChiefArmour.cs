@@ -11,13 +11,15 @@ namespace SableFen.Game.Zombies.Kinds;
 /// Shows how much armour the Foreman has left: plate by plate it is shot off him, the one next to the hit first. While it grows
 /// back, the iron comes out through his skin.
 /// </summary>
-public sealed class ChiefArmour : Component, IPoseChange
+public sealed class ChiefArmour : Component, IPoseModifier
 {
     /// <summary>How deep a growing plate begins, how fast one flies off, and how long it lies about.</summary>
-    private const float Depth = 0.42f, Speed = 4.5f, Lies = 12f;
+    private const float Depth = 0.42f,
+        Speed = 4.5f,
+        Lies = 12f;
 
     public ZombieChief zombie = null!;
-    public SkinnedDrawer Iron = null!;
+    public SkinnedRenderer Iron = null!;
     public Armature Armature = null!;
 
     private static readonly ForemanPlate[] plates = ForemanPlate.All;
@@ -31,14 +33,16 @@ public sealed class ChiefArmour : Component, IPoseChange
 
     public int Shown => grown.Count(static share => share > 0f);
 
-    public void Change(SkeletonPose pose)
+    public void Modify(SkeletonPose pose)
     {
         for (int i = 0; i < plates.Length; i++)
         {
             if (grown[i] is > 0f and < 1f)
             {
                 pose.Offsets[bones[i]] -= Vector3.Transform(
-                    Vector3.Normalize(plates[i].Out) * (Depth * (1f - grown[i])), Quaternion.Conjugate(ForemanSkeleton.Shared[plates[i].On].Turn));
+                    Vector3.Normalize(plates[i].Out) * (Depth * (1f - grown[i])),
+                    Quaternion.Conjugate(ForemanSkeleton.Shared[plates[i].On].Rotation)
+                );
             }
         }
 
@@ -128,20 +132,21 @@ public sealed class ChiefArmour : Component, IPoseChange
         {
             if (grown[i] > 0f && Vector3.DistanceSquared(PlaceOf(i), zombie._pointHit) is var away && away < least)
             {
-                (nearest, least) = (i, away);
+                nearest = i;
+                least = away;
             }
         }
 
         return nearest;
     }
 
-    private Vector3 PlaceOf(int plate) => Object.ToWorldPoint(Armature.Pose.PlaceOf(bones[plate]));
+    private Vector3 PlaceOf(int plate) => Object.ToWorldPoint(Armature.Pose.PositionOf(bones[plate]));
 
     private void Lose(int plate)
     {
         grown[plate] = 0f;
         Iron.ShowPart(plate, false);
-        if (EffectPoolManager.instance.SpawnEff(ForemanLooks.PlateOff) is { } sparks)
+        if (EffectPoolManager.instance.SpawnEff(ForemanEffects.PlateOff) is { } sparks)
         {
             sparks.Position = PlaceOf(plate);
         }
@@ -154,25 +159,34 @@ public sealed class ChiefArmour : Component, IPoseChange
     {
         ForemanPlate lost = plates[plate];
         SkeletonPose pose = Armature.Pose;
-        Quaternion turned = pose.TurnOf(bones[plate]);
+        Quaternion rotated = pose.RotationOf(bones[plate]);
         var fallen = new SceneObject("Plate") { Layer = Core.GlobalLayers.ZombiePart };
         fallen.SetPose(Object.Position, Object.Rotation);
         fallen.LocalScale = Object.Scale;
         Armature still = fallen.Add<Armature>(added => added.Skeleton = ForemanSkeleton.Shared);
         still.Pose.CopyFrom(pose);
         still.Pose.Resolve();
-        fallen.Add<SkinnedDrawer>(drawer =>
+        fallen.Add<SkinnedRenderer>(renderer =>
         {
-            Foremen.WearArmour(drawer, still);
-            drawer.Material = Iron.Material;
-            drawer.ShowOnly(plate);
+            Foremen.WearArmour(renderer, still);
+            renderer.Material = Iron.Material;
+            renderer.ShowOnly(plate);
         });
         fallen.Add<BoxCollider>(box =>
-            (box.Centre, box.Size) = (pose.PlaceOf(bones[plate]), 2f * ForemanSkeleton.Size * lost.Half));
-        Body weight = fallen.Add<Body>(body => (body.Mass, body.Bounce, body.Friction, body.AngularDrag) = (30f, 0.2f, 0.8f, 1.2f));
-        Vector3 away = Vector3.Transform(Vector3.Transform(Vector3.Normalize(lost.Out), turned), Object.Rotation);
-        weight.Velocity = away * Speed + new Vector3(0f, Dice.Range(1.5f, 3f), 0f);
-        weight.AngularVelocity = new Vector3(Dice.Range(-300f, 300f), Dice.Range(-200f, 200f), Dice.Range(-300f, 300f));
-        fallen.Add<SinksLater>(sinks => sinks.Lies = Lies);
+        {
+            box.Centre = pose.PositionOf(bones[plate]);
+            box.Size = 2f * ForemanSkeleton.Size * lost.Half;
+        });
+        Body weight = fallen.Add<Body>(body =>
+        {
+            body.Mass = 30f;
+            body.Bounce = 0.2f;
+            body.Friction = 0.8f;
+            body.AngularDrag = 1.2f;
+        });
+        Vector3 away = Vector3.Transform(Vector3.Transform(Vector3.Normalize(lost.Out), rotated), Object.Rotation);
+        weight.Velocity = away * Speed + new Vector3(0f, Rng.Range(1.5f, 3f), 0f);
+        weight.AngularVelocity = new Vector3(Rng.Range(-300f, 300f), Rng.Range(-200f, 200f), Rng.Range(-300f, 300f));
+        fallen.Add<SinkAfterDelay>(sinks => sinks.Lies = Lies);
     }
 }

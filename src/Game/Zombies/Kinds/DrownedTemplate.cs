@@ -12,7 +12,8 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>The body of one of the drowned, and how far its end reaches.</summary>
 internal static class DrownedTemplate
 {
-    private const float BlastRange = 3.2f, BellyRadius = 0.36f;
+    private const float BlastRange = 3.2f,
+        BellyRadius = 0.36f;
 
     [Template("Prefab/Zombie/Z_Bombmer")]
     private static SceneObject Build()
@@ -21,74 +22,67 @@ internal static class DrownedTemplate
         Armature armature = root.Add<Armature>(added => added.Skeleton = DrownedSkeleton.Shared);
         root.Add<ClipPlayer>();
         root.Add<Body>(body => body.IsKinematic = true);
-        root.Add<BoxCollider>(box => (box.Centre, box.Size, box.IsTrigger) = (new Vector3(0f, 0.9f, 0.05f), new Vector3(1f, 1.8f, 1f), true));
+        root.Add<BoxCollider>(box =>
+        {
+            box.Centre = new Vector3(0f, 0.9f, 0.05f);
+            box.Size = new Vector3(1f, 1.8f, 1f);
+            box.IsTrigger = true;
+        });
         SceneObject belly = armature.ObjectOn(DrownedSkeleton.Belly);
         ZombieBoomer zombie = root.Add<ZombieBoomer>(boomer =>
         {
-            (boomer.alphaDistance, boomer.rangeExplore, boomer.boomExplore) = (0.4f, BlastRange, DrownedLooks.Burst);
-            boomer.EffBeginDead = DrownedLooks.Leak(belly);
+            boomer.alphaDistance = 0.4f;
+            boomer.rangeExplore = BlastRange;
+            boomer.boomExplore = DrownedEffects.Burst;
+            boomer.EffBeginDead = DrownedEffects.Leak(belly);
         });
-        var figure = new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Boomer, ModelLOD.Hi, ModelStatus.Full), root) { Layer = root.Layer };
-        SkinnedDrawer skin = figure.Add<SkinnedDrawer>(), clothes = new SceneObject("Clothes", figure) { Layer = root.Layer }.Add<SkinnedDrawer>();
+        var figure = new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Boomer, ModelLOD.Hi, ModelStatus.Full), root)
+        {
+            Layer = root.Layer,
+        };
+        SkinnedRenderer skin = figure.Add<SkinnedRenderer>(),
+            clothes = new SceneObject("Clothes", figure) { Layer = root.Layer }.Add<SkinnedRenderer>();
         Drowned.Wear(skin, clothes, armature, 0);
-        root.Add<SwollenSkin>(shown => (shown.zombie, shown.Skin, shown.Clothes, shown.Armature) = (zombie, skin, clothes, armature));
+        root.Add<SwollenSkin>(shown =>
+        {
+            shown.zombie = zombie;
+            shown.Skin = skin;
+            shown.Clothes = clothes;
+            shown.Armature = armature;
+        });
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
-        root.Add<Jolt>(jolt => jolt.Weight = 1.5f);
-        root.Add<HeardComing>(heard => (heard.zombie, heard.Sound, heard.Every) = (zombie, "Sound/Zombies/Boomer/Wade", 0.6f));
-        FastCollider.LayOn(root, sizes => (sizes.radiusLeg, sizes.radiusArm, sizes.radiusHead, sizes.radiusBody) = (0.11f, 0.085f, 0.125f, 0.21f));
-        LayBelly(belly, root);
+        root.Add<HitFlinch>(jolt => jolt.Weight = 1.5f);
+        root.Add<ApproachSound>(heard =>
+        {
+            heard.zombie = zombie;
+            heard.Sound = "Sound/Zombies/Boomer/Wade";
+            heard.Every = 0.6f;
+        });
+        FastCollider.AddCapsules(root, sizes =>
+        {
+            sizes.radiusLeg = 0.11f;
+            sizes.radiusArm = 0.085f;
+            sizes.radiusHead = 0.125f;
+            sizes.radiusBody = 0.21f;
+        });
+        AddBellyCapsule(belly, root);
         zombie.headCollider = armature.ObjectOn(Bip.Head).Get<FastCollider>();
         return root;
     }
 
-    private static void LayBelly(SceneObject belly, SceneObject root)
+    private static void AddBellyCapsule(SceneObject belly, SceneObject root)
     {
         var node = new FastColliderNode();
         node.Init("Node belly", belly);
-        (node.firstPt, node.lastPt, node.radius) = (default, default, BellyRadius);
+        node.firstPt = default;
+        node.lastPt = default;
+        node.radius = BellyRadius;
         belly.Add<FastCollider>(geometry => geometry.colliderNodes.Add(node));
-        belly.Add<ZombiePartDetectOnHit>(receiver => (receiver.part, receiver.zombieRoot) = (ZombiePart.BodyBelow, root));
+        belly.Add<ZombiePartDetectOnHit>(receiver =>
+        {
+            receiver.part = ZombiePart.BodyBelow;
+            receiver.zombieRoot = root;
+        });
         belly.Add<EffectSkillOnPart>(effects => effects.isCanEffIce = true);
-    }
-}
-
-/// <summary>Marsh light under the skin: slow while it is far away, hurried when it is near, and white at the end.</summary>
-public sealed class SwollenSkin : Component
-{
-    private const float Calm = 2.2f, Hurried = 9f, Near = 12f;
-
-    private static readonly Color gas = new(0.42f, 0.75f, 0.22f);
-
-    public ZombieBoomer zombie = null!;
-    public SkinnedDrawer Skin = null!, Clothes = null!;
-    public Armature Armature = null!;
-
-    private readonly Material own = Drowned.MakeSkin();
-    private float beat;
-
-    protected override void Created()
-    {
-        zombie.OnZombieInit += () =>
-        {
-            Skin.Material = own;
-            Drowned.Deal(Skin, Clothes, Armature);
-            own.Set("flash", gas.WithAlpha(0f));
-        };
-    }
-
-    protected override void Step()
-    {
-        if (zombie.livingState == ZombieLivingState.ZOMBIE_LIVING)
-        {
-            float near = Math.Clamp(1f - (zombie.Away - 1.5f) / Near, 0f, 1f);
-            beat += Clock.Delta * float.Lerp(Calm, Hurried, near * near);
-            own.Set("flash", gas.WithAlpha(0.04f + (0.07f + 0.16f * near) * (0.5f + 0.5f * MathF.Sin(beat))));
-        }
-        else if (zombie.livingState == ZombieLivingState.ZOMBIE_DYING)
-        {
-            float ripe = Math.Clamp((Clock.Time - zombie.timeDead) / MathF.Max(zombie.timeDestroying, 0.2f), 0f, 1f);
-            beat += Clock.Delta * (14f + 40f * ripe);
-            own.Set("flash", gas.WithAlpha((0.18f + 1.1f * ripe * ripe) * (0.72f + 0.28f * MathF.Sin(beat))));
-        }
     }
 }

@@ -3,7 +3,7 @@ using SableFen.Engine;
 namespace SableFen.Game.Zombies.Kinds;
 
 /// <summary>
-/// The scouts of those who walk: an agent that finds the way ahead of its zombie, and an obstacle for when the zombie
+/// The navigation helpers of walking zombies: an agent that finds the path ahead of its zombie, and an obstacle for when the zombie
 /// stands and others have to go round it.
 /// </summary>
 public static class Explorers
@@ -13,9 +13,9 @@ public static class Explorers
     [Template(Walking)]
     private static SceneObject Build()
     {
-        var scout = new SceneObject("Explorer");
-        scout.Add<NavAgent>(agent => agent.On = false);
-        scout.Add<NavObstacle>(obstacle => obstacle.On = false);
-        return scout;
+        var agent = new SceneObject("Explorer");
+        agent.Add<NavAgent>(agent => agent.On = false);
+        agent.Add<NavObstacle>(obstacle => obstacle.On = false);
+        return agent;
     }
 }

@@ -8,7 +8,7 @@ using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies.Kinds;
 
-/// <summary>The body of a hound. Which of the pack it is is dealt in each life.</summary>
+/// <summary>The body of a hound. Its variant is picked at random on each spawn.</summary>
 internal static class HoundTemplate
 {
     [Template("Prefab/Zombie/MaleZombieDog_NoMecanim")]
@@ -18,35 +18,63 @@ internal static class HoundTemplate
         Armature armature = root.Add<Armature>(added => added.Skeleton = HoundSkeleton.Shared);
         root.Add<ClipPlayer>();
         root.Add<Body>(body => body.IsKinematic = true);
-        root.Add<BoxCollider>(box => (box.Centre, box.Size, box.IsTrigger) = (new Vector3(0f, 0.5f, 0.1f), new Vector3(0.7f, 1f, 1.6f), true));
+        root.Add<BoxCollider>(box =>
+        {
+            box.Centre = new Vector3(0f, 0.5f, 0.1f);
+            box.Size = new Vector3(0.7f, 1f, 1.6f);
+            box.IsTrigger = true;
+        });
         ZombieDog zombie = root.Add<ZombieDog>();
-        var figure = new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Dog, ModelLOD.Hi, ModelStatus.Full), root) { Layer = root.Layer };
-        SkinnedDrawer skin = figure.Add<SkinnedDrawer>(drawer => Hounds.Wear(drawer, armature, 0, 0));
-        zombie.OnZombieInit += () => Hounds.Deal(skin, armature);
+        var figure = new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Dog, ModelLOD.Hi, ModelStatus.Full), root)
+        {
+            Layer = root.Layer,
+        };
+        SkinnedRenderer skin = figure.Add<SkinnedRenderer>(renderer => Hounds.Wear(renderer, armature, 0, 0));
+        zombie.OnZombieInit += () => Hounds.WearRandom(skin, armature);
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
-        root.Add<Jolt>(jolt => jolt.Weight = 0.8f);
-        root.Add<HeardComing>(heard => (heard.zombie, heard.Sound, heard.Every) = (zombie, "Sound/Zombies/Dog/Run", 0.8f));
-        LayCapsules(root, armature);
+        root.Add<HitFlinch>(jolt => jolt.Weight = 0.8f);
+        root.Add<ApproachSound>(heard =>
+        {
+            heard.zombie = zombie;
+            heard.Sound = "Sound/Zombies/Dog/Run";
+            heard.Every = 0.8f;
+        });
+        AddCapsules(root, armature);
         zombie.headCollider = armature.ObjectOn(Bip.Head).Get<FastCollider>();
-        Glints.AddTo(armature, zombie, side => new Vector3(0.0375f * side.Sign(), 0.904f, 0.642f), 0.052f, new Color(0.80f, 1f, 0.42f, 0.75f));
+        EyeGlints.AddTo(
+            armature,
+            zombie,
+            side => new Vector3(0.0375f * side.Sign(), 0.904f, 0.642f),
+            0.052f,
+            new Color(0.80f, 1f, 0.42f, 0.75f)
+        );
         return root;
     }
 
     /// <summary>A man's capsules lie across a chest that a hound does not have; its neck has none yet.</summary>
-    private static void LayCapsules(SceneObject root, Armature armature)
+    private static void AddCapsules(SceneObject root, Armature armature)
     {
-        FastCollider.LayOn(root, sizes => (sizes.radiusLeg, sizes.radiusArm, sizes.radiusHead) = (0.060f, 0.055f, 0.100f));
+        FastCollider.AddCapsules(root, sizes =>
+        {
+            sizes.radiusLeg = 0.060f;
+            sizes.radiusArm = 0.055f;
+            sizes.radiusHead = 0.100f;
+        });
         foreach (string bone in (ReadOnlySpan<string>)[Bip.Pelvis, Bip.Spine, Bip.Spine1, Bip.Spine2])
         {
             foreach (FastColliderNode node in armature.ObjectOn(bone).Get<FastCollider>()!.colliderNodes)
             {
-                (node.firstPt.Z, node.lastPt.Z, node.radius) = (0.03f, -0.03f, 0.125f);
+                node.firstPt.Z = 0.03f;
+                node.lastPt.Z = -0.03f;
+                node.radius = 0.125f;
             }
         }
 
         var neck = new FastColliderNode();
         neck.Init("Node neck", armature.ObjectOn(Bip.Neck));
-        (neck.firstPt, neck.lastPt, neck.radius) = (default, new Vector3(-0.26f, 0f, 0f), 0.085f);
+        neck.firstPt = default;
+        neck.lastPt = new Vector3(-0.26f, 0f, 0f);
+        neck.radius = 0.085f;
         armature.ObjectOn(Bip.Spine2).Get<FastCollider>()!.colliderNodes.Add(neck);
     }
 }

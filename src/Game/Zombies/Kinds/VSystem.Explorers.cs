@@ -5,7 +5,7 @@ namespace SableFen.Game.Core;
 
 public sealed partial class VSystem
 {
-    /// <summary>Lends scouts to whoever walks, and takes them back.</summary>
+    /// <summary>Lends nav agents to walking zombies, and takes them back.</summary>
     public ObjectPool explorerPool => ObjectPool.Named("ExplorerPool");
 
     public string explorerPrefab => Explorers.Walking;

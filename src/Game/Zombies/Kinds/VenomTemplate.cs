@@ -10,7 +10,8 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>The body of a bilge: everybody's bones, his own skin, and a target that is hard to miss.</summary>
 internal static class VenomTemplate
 {
-    private const float SpitsFrom = 11f, BellyRadius = 0.24f;
+    private const float SpitsFrom = 11f,
+        BellyRadius = 0.24f;
 
     private static readonly Vector3 mouth = new(0f, 1.615f, 0.13f);
 
@@ -21,17 +22,49 @@ internal static class VenomTemplate
         Armature armature = root.Add<Armature>(added => added.Skeleton = HumanSkeleton.Shared);
         root.Add<ClipPlayer>();
         root.Add<Body>(body => body.IsKinematic = true);
-        root.Add<BoxCollider>(box => (box.Centre, box.Size, box.IsTrigger) = (new Vector3(0f, 1.05f, 0f), new Vector3(1f, 2f, 1f), true));
-        ZombieVenom zombie = root.Add<ZombieVenom>(venom => (venom.effectVenom, venom.distance) = (ThrownTemplates.VenomClot, SpitsFrom));
-        var figure = new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Venom, ModelLOD.Hi, ModelStatus.Full), root) { Layer = root.Layer };
-        SkinnedDrawer skin = figure.Add<SkinnedDrawer>();
-        SkinnedDrawer sack = new SceneObject("Sack", figure) { Layer = root.Layer }.Add<SkinnedDrawer>();
+        root.Add<BoxCollider>(box =>
+        {
+            box.Centre = new Vector3(0f, 1.05f, 0f);
+            box.Size = new Vector3(1f, 2f, 1f);
+            box.IsTrigger = true;
+        });
+        ZombieVenom zombie = root.Add<ZombieVenom>(venom =>
+        {
+            venom.effectVenom = ThrownTemplates.VenomClot;
+            venom.distance = SpitsFrom;
+        });
+        var figure = new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Venom, ModelLOD.Hi, ModelStatus.Full), root)
+        {
+            Layer = root.Layer,
+        };
+        SkinnedRenderer skin = figure.Add<SkinnedRenderer>();
+        SkinnedRenderer sack = new SceneObject("Sack", figure) { Layer = root.Layer }.Add<SkinnedRenderer>();
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
-        root.Add<WalkerHabits>(habits => (habits.zombie, habits.Bias) = (zombie, new BodyBias(Stoop: -17, HeadTilt: -9, ArmsOut: 17, Lurch: 7, Limp: 0.03f)));
-        root.Add<Jolt>(jolt => jolt.Weight = 1.5f);
-        root.Add<BilgeHabits>(habits => (habits.zombie, habits.Skin, habits.Sack) = (zombie, skin, sack));
-        root.Add<HeardComing>(heard => (heard.zombie, heard.Sound, heard.Every) = (zombie, "Sound/Zombies/Venom/Slop", 1.1f));
-        FastCollider.LayOn(root, sizes => (sizes.radiusLeg, sizes.radiusArm, sizes.radiusHead, sizes.radiusBody) = (0.095f, 0.065f, 0.115f, 0.11f));
+        root.Add<WalkerPoseModifier>(habits =>
+        {
+            habits.zombie = zombie;
+            habits.Bias = new BodyBias(Stoop: -17, HeadTilt: -9, ArmsOut: 17, Lurch: 7, Limp: 0.03f);
+        });
+        root.Add<HitFlinch>(jolt => jolt.Weight = 1.5f);
+        root.Add<BilgePoseModifier>(habits =>
+        {
+            habits.zombie = zombie;
+            habits.Skin = skin;
+            habits.Sack = sack;
+        });
+        root.Add<ApproachSound>(heard =>
+        {
+            heard.zombie = zombie;
+            heard.Sound = "Sound/Zombies/Venom/Slop";
+            heard.Every = 1.1f;
+        });
+        FastCollider.AddCapsules(root, sizes =>
+        {
+            sizes.radiusLeg = 0.095f;
+            sizes.radiusArm = 0.065f;
+            sizes.radiusHead = 0.115f;
+            sizes.radiusBody = 0.11f;
+        });
         AddBelly(armature);
         SceneObject head = armature.ObjectOn(Bip.Head);
         zombie.headCollider = head.Get<FastCollider>();
@@ -51,5 +84,5 @@ internal static class VenomTemplate
     }
 
     private static Vector3 Within(string bone, Vector3 place) =>
-        Vector3.Transform(place - HumanSkeleton.Shared[bone].Place, Quaternion.Conjugate(HumanSkeleton.Shared[bone].Turn));
+        Vector3.Transform(place - HumanSkeleton.Shared[bone].Position, Quaternion.Conjugate(HumanSkeleton.Shared[bone].Rotation));
 }

@@ -9,7 +9,7 @@ using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Zombies.Kinds;
 
-/// <summary>The bodies of those who walk upright on the shared skeleton. Who exactly lives in one is dealt with each life.</summary>
+/// <summary>The bodies of those who walk upright on the shared skeleton. The variant is picked at random on each spawn.</summary>
 public static class WalkerTemplates
 {
     /// <summary>Light leaves the eye before the lids.</summary>
@@ -26,14 +26,19 @@ public static class WalkerTemplates
     [Template("Prefab/Zombie/ZombiePoliceman_NoMecanim")]
     private static SceneObject Policeman() => Build<ZombiePoliceman>("ZombiePoliceman_NoMecanim");
 
-    private static SceneObject Build<T>(string name) where T : ZombieWalk, new()
+    private static SceneObject Build<T>(string name)
+        where T : ZombieWalk, new()
     {
         var root = new SceneObject(name) { Tag = "Zombie", Layer = GlobalLayers.Zombie };
         Armature armature = root.Add<Armature>(added => added.Skeleton = HumanSkeleton.Shared);
         root.Add<ClipPlayer>();
         root.Add<Body>(body => body.IsKinematic = true);
         root.Add<BoxCollider>(box =>
-            (box.Centre, box.Size, box.IsTrigger) = (new Vector3(0f, 1.05f, 0f), new Vector3(1f, 2f, 1f), true));
+        {
+            box.Centre = new Vector3(0f, 1.05f, 0f);
+            box.Size = new Vector3(1f, 2f, 1f);
+            box.IsTrigger = true;
+        });
         T zombie = root.Add<T>();
         AddFigure(root, ZombieModelData.GetMeshName(zombie.ZOMBIE_TYPE, ModelLOD.Hi, ModelStatus.Full));
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
@@ -43,13 +48,24 @@ public static class WalkerTemplates
             worn.Head = armature.ObjectOn(Bip.Head);
             worn.RightHand = armature.ObjectOn(Bip.Hand(Side.Right));
         });
-        root.Add<WalkerHabits>(habits => habits.zombie = zombie);
-        root.Add<Jolt>();
-        Glints.AddTo(armature, zombie, side => HeadShapes.EyeAt(side.Sign()) + eyeAhead, 0.046f, new Color(1f, 0.82f, 0.52f, 0.8f), fadesFrom: 9f);
+        root.Add<WalkerPoseModifier>(habits => habits.zombie = zombie);
+        root.Add<HitFlinch>();
+        EyeGlints.AddTo(
+            armature,
+            zombie,
+            side => HeadShapes.EyeAt(side.Sign()) + eyeAhead,
+            0.046f,
+            new Color(1f, 0.82f, 0.52f, 0.8f),
+            fadesFrom: 9f
+        );
         string voice = $"Sound/Zombies/{zombie.ZOMBIE_TYPE}/Appear";
-        root.Add<HeardComing>(heard =>
-            (heard.zombie, heard.Sound, heard.Every) = (zombie, SoundLibrary.Find(voice) == null ? "Sound/Zombies/Appear" : voice, BetweenMoans));
-        FastCollider.LayOn(root);
+        root.Add<ApproachSound>(heard =>
+        {
+            heard.zombie = zombie;
+            heard.Sound = SoundLibrary.Find(voice) == null ? "Sound/Zombies/Appear" : voice;
+            heard.Every = BetweenMoans;
+        });
+        FastCollider.AddCapsules(root);
         zombie.headCollider = armature.ObjectOn(Bip.Head).Get<FastCollider>();
         return root;
     }
@@ -57,7 +73,7 @@ public static class WalkerTemplates
     private static void AddFigure(SceneObject root, string name)
     {
         var figure = new SceneObject(name, root) { Layer = root.Layer };
-        figure.Add<SkinnedDrawer>();
+        figure.Add<SkinnedRenderer>();
         figure.Add<MeshDynamicCutting>(cutting => cutting.OrigenalName = name);
     }
 }

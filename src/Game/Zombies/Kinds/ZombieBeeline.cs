@@ -34,12 +34,12 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
     {
         base.BeginLife();
         moveDelay = 0f;
-        ForgetWay();
+        ResetPathCheck();
     }
 
     protected override void ZombieUpdate(float deltaTime, bool useRigidbody)
     {
-        LookForWay(deltaTime);
+        CheckPath(deltaTime);
         switch (stateManager!.currentState)
         {
             case ZombieState.Idle:

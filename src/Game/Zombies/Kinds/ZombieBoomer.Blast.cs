@@ -11,7 +11,7 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>From the wound that kills it to the burst, which tears down whoever stands near; other drowned burst of it in turn.</summary>
 public sealed partial class ZombieBoomer
 {
-    /// <summary>The share of their health that a burst takes from the dead around. The drowned have nothing to set against it.</summary>
+    /// <summary>The share of their health that a burst takes from zombies around. The drowned have nothing to set against it.</summary>
     private const float ShareTaken = 0.6f;
 
     /// <summary>How far the burst reaches.</summary>
@@ -25,8 +25,18 @@ public sealed partial class ZombieBoomer
 
     /// <summary>A wound of the whole body. Whatever killed it, it dies in its own way.</summary>
     public override void BeHitSkill(
-        ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Vector3 dir, Skill_Type _Skill_Type,
-        bool isRagdoll = false, ShockWave? shockWave = null, Flame? flame = null, Arrow? arrow = null, bool freezeBySkin = false)
+        ZombiePart part,
+        AnimSkill skill,
+        int damage,
+        Vector3 pointHit,
+        Vector3 dir,
+        Skill_Type _Skill_Type,
+        bool isRagdoll = false,
+        ShockWave? shockWave = null,
+        Flame? flame = null,
+        Arrow? arrow = null,
+        bool freezeBySkin = false
+    )
     {
         if (isDeadAlready || isDespawned)
         {
@@ -61,7 +71,10 @@ public sealed partial class ZombieBoomer
             timeDestroying = timeLength;
             float fuse = timeLength + SlowTimeLeft(otherwise: 0f);
             EffBeginDead.OrNone()?.Play();
-            SoundManager.instance.PlayAudio2D("Sound/Zombies/Boomer/Fuse", addPitch: Math.Clamp(1.5f / MathF.Max(fuse, 0.1f) - 1f, 0f, 0.9f));
+            SoundManager.instance.PlayAudio2D(
+                "Sound/Zombies/Boomer/Fuse",
+                addPitch: Math.Clamp(1.5f / MathF.Max(fuse, 0.1f) - 1f, 0f, 0.9f)
+            );
             DestroyLater(fuse);
         }
     }
@@ -101,6 +114,7 @@ public sealed partial class ZombieBoomer
         }
 
         HurtAround(rangeExplore, Skill_Type.FireSpecal, static other => other.IsBoss() ? 0
-            : other is ZombieBoomer ? other.totalHP : (int)(ShareTaken * other.totalHP));
+            : other is ZombieBoomer ? other.totalHP
+            : (int)(ShareTaken * other.totalHP));
     }
 }

@@ -8,11 +8,13 @@ using static SableFen.Game.Core.StateMachine;
 
 namespace SableFen.Game.Zombies.Kinds;
 
-/// <summary>What makes the street his: he charges over long ways, and calls his people when he has lost much of himself.</summary>
+/// <summary>His special moves: he charges over long distances, and calls his people when he has lost much of himself.</summary>
 public sealed partial class ZombieChief
 {
-    /// <summary>How much faster than his walk, over at least how long a way, and seconds from one charge to the next.</summary>
-    private const float ChargePace = 2.6f, LeastRunUp = 3.5f, ChargePause = 9f;
+    /// <summary>How much faster than his walk, over at least how long a distance, and seconds from one charge to the next.</summary>
+    private const float ChargeSpeed = 2.6f,
+        LeastRunUp = 3.5f,
+        ChargePause = 9f;
 
     /// <summary>The share of his health at which he howls, each time once.</summary>
     private static readonly float[] howlsAt = [0.7f, 0.35f];
@@ -27,7 +29,8 @@ public sealed partial class ZombieChief
 
     protected override AnimAttackType OwnAttack() => isRamming ? AnimAttackType.LeftHandUp : AnimAttackType.LeftHandDown;
 
-    private bool ChargesNow() => Clock.Time > chargeAfter && DistanceToPlayer > Reach + LeastRunUp && !stateManager!.IsLock() && IsSafeToChangeState();
+    private bool ChargesNow() =>
+        Clock.Time > chargeAfter && DistanceToPlayer > Reach + LeastRunUp && !stateManager!.IsLock() && IsSafeToChangeState();
 
     private bool HowlsNow()
     {
@@ -52,8 +55,8 @@ public sealed partial class ZombieChief
         {
             case Phase.Enter:
                 isRamming = true;
-                stateManager!.SetMoveSpeed(moveSpeed * ChargePace);
-                SetOff(moveSpeed * ChargePace);
+                stateManager!.SetMoveSpeed(moveSpeed * ChargeSpeed);
+                SetOff(moveSpeed * ChargeSpeed);
                 SoundManager.instance.PlayAudio2D("Sound/Bosses/ForemanCharge");
                 break;
             case Phase.Update:
@@ -79,7 +82,7 @@ public sealed partial class ZombieChief
         {
             PauseNavigation();
             SoundManager.instance.PlayAudio2D("Sound/Bosses/ForemanHowl");
-            Raise(ForemanLooks.Howl);
+            Raise(ForemanEffects.Howl);
             Gameplay.instance.TrollCallServant();
         }
     }

@@ -16,7 +16,7 @@ public sealed partial class ZombieChief
 
     private const float GoneAfter = 7f;
 
-    /// <summary>How near the mesh must be to where he is thrown.</summary>
+    /// <summary>How near the navmesh must be to where he is thrown.</summary>
     private const float LandingReach = 1f;
 
     private void InitStateMachine()
@@ -158,6 +158,8 @@ public sealed partial class ZombieChief
     {
         Vector3 away = Object.Position - OriginalDestination();
         away = away.Length() <= 1e-5f ? default : Vector3.Normalize(away);
-        return Navigation.Nearest(Object.Position + away * KNOCK_BACK_DISTANCE, LandingReach, out Vector3 place) ? place : zombieStartPos;
+        return Navigation.Nearest(Object.Position + away * KNOCK_BACK_DISTANCE, LandingReach, out Vector3 place)
+            ? place
+            : zombieStartPos;
     }
 }

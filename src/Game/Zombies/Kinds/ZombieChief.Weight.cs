@@ -4,25 +4,30 @@ using SableFen.Game.Fx.Looks;
 
 namespace SableFen.Game.Zombies.Kinds;
 
-/// <summary>The street feels him. His clips tell when.</summary>
+/// <summary>Camera shake and dust from his weight, driven by clip events.</summary>
 public sealed partial class ZombieChief
 {
-    private const float StepShake = 0.35f, FeltFrom = 24f, Heavy = 2f;
+    private const float StepShake = 0.35f,
+        FeltFrom = 24f,
+        Heavy = 2f;
 
     /// <summary>A foot comes down, or a hook, or all of him.</summary>
     /// <param name="weight">1 for a step.</param>
     public void FootDown(float weight)
     {
-        Tremor.Shake(Object.Position, StepShake * weight, FeltFrom);
+        CameraShake.Shake(Object.Position, StepShake * weight, FeltFrom);
         float near = 1f - DistanceToPlayer / (FeltFrom * 1.3f);
         if (near > 0f)
         {
-            SoundManager.instance.PlayAudio2D(weight >= Heavy ? "Sound/Bosses/ForemanBlow" : "Sound/Bosses/ForemanStep", volume: near);
+            SoundManager.instance.PlayAudio2D(
+                weight >= Heavy ? "Sound/Bosses/ForemanBlow" : "Sound/Bosses/ForemanStep",
+                volume: near
+            );
         }
 
         if (weight >= Heavy)
         {
-            Raise(ForemanLooks.Dust);
+            Raise(ForemanEffects.Dust);
         }
     }
 
@@ -30,7 +35,7 @@ public sealed partial class ZombieChief
     public void Landed(float weight)
     {
         FootDown(weight);
-        Raise(ForemanLooks.Landing);
+        Raise(ForemanEffects.Landing);
     }
 
     private void Raise(string effect)

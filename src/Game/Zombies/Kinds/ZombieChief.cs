@@ -9,7 +9,7 @@ namespace SableFen.Game.Zombies.Kinds;
 
 /// <summary>
 /// The Foreman. He wears the iron of the quay, which must be shot off him before he can be hurt, and which grows back. When he
-/// strikes, his right forearm is bare. He charges, and his howl calls the night shift.
+/// strikes, his right forearm is bare. He charges, and his howl summons servants.
 /// </summary>
 public sealed partial class ZombieChief : ZombieWalkingBase
 {
@@ -86,8 +86,9 @@ public sealed partial class ZombieChief : ZombieWalkingBase
     {
         base.BeginLife();
         InitStateMachine();
-        ForemanLooks.Prepare();
-        (howls, chargeAfter) = (0, 0f);
+        ForemanEffects.Prepare();
+        howls = 0;
+        chargeAfter = 0f;
 
         // Nothing comes off him but his armour.
         curLArmHP = curRArmHP = curLLegHP = curRLegHP = int.MaxValue;

@@ -36,8 +36,11 @@ public sealed class ZombieDog : ZombieBeeline
 
     protected override void WhenDead()
     {
-        if (DeviceInfo.instance.performanceLevel != PerformanceLevel.Low
-            || stateManager!.prevState is ZombieState.ChangeState or ZombieState.Appear || isSpecicalState())
+        if (
+            DeviceInfo.instance.performanceLevel != PerformanceLevel.Low
+            || stateManager!.prevState is ZombieState.ChangeState or ZombieState.Appear
+            || isSpecicalState()
+        )
         {
             ApplyRagdoll(RagdollBoneType.Dog);
         }

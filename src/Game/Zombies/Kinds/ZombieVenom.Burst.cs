@@ -25,7 +25,7 @@ public sealed partial class ZombieVenom
             {
                 DeadEffect();
                 Show(DyingBlast);
-                Show(BilgeLooks.Flood);
+                Show(BilgeEffects.Flood);
                 SoundManager.instance.PlayAudio2D("Sound/World/BilgeBurst");
             }
 
@@ -47,7 +47,8 @@ public sealed partial class ZombieVenom
     private void DeadEffect()
     {
         HurtAround(explosionrange, Skill_Type.FireEnvir, static other => other.IsBoss() || other.isDead() ? 0
-            : other.ZOMBIE_TYPE == ZombieModel.Policeman ? other.totalHP / 2 : other.totalHP);
+            : other.ZOMBIE_TYPE == ZombieModel.Policeman ? other.totalHP / 2
+            : other.totalHP);
         if (Vector3.Distance(TargetPositionZombie.instance.position, Object.Position) < explosionrange)
         {
             VSystem.instance.player.OrNone()?.BeHit(damage, (int)ZombieModel.Venom, this, null);

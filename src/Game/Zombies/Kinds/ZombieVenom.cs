@@ -52,7 +52,10 @@ public sealed partial class ZombieVenom : ZombieWalk
     /// <summary>Nobody spits through a wall.</summary>
     protected override bool WantsToThrow => CanThrow() && !isBehindWall(VSystem.instance.player!.Object.Position);
 
-    public override bool CanThrow() => misspart == ZombiePart.None && VSystem.instance.player is { } player && player.Exists()
+    public override bool CanThrow() =>
+        misspart == ZombiePart.None
+        && VSystem.instance.player is { } player
+        && player.Exists()
         && Vector3.DistanceSquared(player.Object.Position, Object.Position) < distance * distance;
 
     /// <summary>Straight at the player, past all points that others are sent to first.</summary>
@@ -96,8 +99,8 @@ public sealed partial class ZombieVenom : ZombieWalk
         }
 
         Vector3 from = (mouth ?? Object).Position;
-        clot.SetPose(from, Angles.Looking(VSystem.instance.player.Object.Position - Object.Position));
-        thrown.isLent = true;
+        clot.SetPose(from, Angles.LookRotation(VSystem.instance.player.Object.Position - Object.Position));
+        thrown.isPooled = true;
         thrown.Create(this, 0);
         thrown.damage = damage;
         thrown.ZombieThrow(from, TargetPositionZombie.instance.getTarget().Position + chest);
@@ -125,8 +128,8 @@ public sealed partial class ZombieVenom : ZombieWalk
         if (effectVenom.Length > 0)
         {
             EffectPoolManager.instance.InitOneTime(effectVenom, 3);
-            EffectPoolManager.instance.InitOneTime(BilgeLooks.ClotBurst, 3);
-            EffectPoolManager.instance.InitOneTime(BilgeLooks.Flood, 3);
+            EffectPoolManager.instance.InitOneTime(BilgeEffects.ClotBurst, 3);
+            EffectPoolManager.instance.InitOneTime(BilgeEffects.Flood, 3);
         }
 
         // He does not fall: he bursts.

@@ -9,9 +9,11 @@ namespace SableFen.Game.Zombies.Kinds;
 public partial class ZombieWalk
 {
     /// <summary>Metres at which the first and the last of a crowd see the player.</summary>
-    private const float SeesFrom = 11f, SeesAtMost = 15f;
+    private const float SeesFrom = 11f,
+        SeesAtMost = 15f;
 
-    private const float Haste = 4.4f, HasteWithShield = 2.4f;
+    private const float Haste = 4.4f,
+        HasteWithShield = 2.4f;
 
     /// <summary>He has not seen the player yet, and will from so far. 0 once he has.</summary>
     private float sight;
@@ -23,7 +25,7 @@ public partial class ZombieWalk
 
     private void SetOut()
     {
-        sight = Dice.Range(SeesFrom, SeesAtMost);
+        sight = Rng.Range(SeesFrom, SeesAtMost);
         bool runs = DistanceToPlayer > sight && Hurry > originalSpeed && listActionId.Count == 0;
         sight = runs ? sight : 0f;
         SetMoveSpeed(runs ? Hurry : originalSpeed);

@@ -6,10 +6,10 @@ using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Zombies.Kinds;
 
-/// <summary>Down from a ledge, over a fence, up a step: where no mesh leads.</summary>
+/// <summary>Down from a ledge, over a fence, up a step: off the navmesh.</summary>
 public partial class ZombieWalk
 {
-    /// <summary>Ledges are not all as high as the clip's: the scout lands on whatever ground is there, and the body evens out on its way.</summary>
+    /// <summary>Ledges are not all as high as the clip's: the agent lands on whatever ground is there, and the body evens out on its way.</summary>
     private const float LandingReach = 2.5f;
 
     /// <summary>The clip leaves the body away from its place: its feet say where it stands now.</summary>

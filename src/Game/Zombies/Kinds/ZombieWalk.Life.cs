@@ -32,7 +32,8 @@ public partial class ZombieWalk
         LeaveBarrier();
         justjumped = false;
         StopNavigation();
-        bool isInMidAir = stateManager!.prevState is ZombieState.ChangeState or ZombieState.Appear or ZombieState.StepUpFenceAndJump;
+        bool isInMidAir =
+            stateManager!.prevState is ZombieState.ChangeState or ZombieState.Appear or ZombieState.StepUpFenceAndJump;
         if (DeviceInfo.instance.performanceLevel != PerformanceLevel.Low || isInMidAir || isSpecicalState())
         {
             ApplyRagdoll(RagdollBoneType.HumanBone);

@@ -14,10 +14,10 @@ public partial class ZombieWalk
     /// <summary>He has leapt from his way point and never stops on his own again.</summary>
     public bool justjumped;
 
-    private bool IsAtWayPoint => curWayPoint.Exists()
-        && IsScoutNear(curWayPoint.Position, LeapAt(curWayPoint) == WayPointAction.None ? 1f : 0.2f);
+    private bool IsAtWayPoint =>
+        curWayPoint.Exists() && IsAgentNear(curWayPoint.Position, LeapAt(curWayPoint) == WayPointAction.None ? 1f : 0.2f);
 
-    private bool IsAtTarget => curBehavior == ZombieBehavior.Move && IsScoutNear(CurTargetPos, 1.1f * curTargetPosRadius);
+    private bool IsAtTarget => curBehavior == ZombieBehavior.Move && IsAgentNear(CurTargetPos, 1.1f * curTargetPosRadius);
 
     private bool IsAfterVictim => curBehavior == ZombieBehavior.Attack && curVictim.Exists();
 
@@ -25,7 +25,8 @@ public partial class ZombieWalk
     {
         if (navAgent.Exists())
         {
-            navAgent.Destination = curWayPoint.Exists() ? curWayPoint.Position
+            navAgent.Destination =
+                curWayPoint.Exists() ? curWayPoint.Position
                 : curBehavior == ZombieBehavior.Move ? ShuffledTarget()
                 : ShuffledDestination();
         }
@@ -72,6 +73,6 @@ public partial class ZombieWalk
         }
     }
 
-    private bool IsScoutNear(Vector3 place, float distance) =>
+    private bool IsAgentNear(Vector3 place, float distance) =>
         explorer.Exists() && Vector3.DistanceSquared(explorer.Position, place) <= distance * distance;
 }

@@ -58,7 +58,7 @@ public abstract partial class ZombieWalkingBase
             livingState = ZombieLivingState.ZOMBIE_DYING;
             timeDead = Clock.Time;
             isDeadAlready = true;
-            TellBattle();
+            ReportDeath();
             stateManager?.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
         }
     }

@@ -12,7 +12,7 @@ public abstract partial class ZombieWalkingBase
     private const float STOP_DELAY_PERIOD = 0.5f;
 
     /// <summary>A death that nobody could play ends after so many seconds.</summary>
-    private const float LongestDeath = 3.5f;
+    private const float MaxDeathSeconds = 3.5f;
 
     /// <summary>Seconds until it may start to walk again.</summary>
     public float moveDelay;
@@ -22,7 +22,7 @@ public abstract partial class ZombieWalkingBase
 
     public Vector3 stopMarker;
 
-    /// <summary>The body goes after its scout with every frame: physics steps alone would make it stutter.</summary>
+    /// <summary>The body goes after its agent with every frame: physics steps alone would make it stutter.</summary>
     protected bool isFollowing;
 
     protected virtual float DistanceToPlayer => Vector3.Distance(Object.Position, TargetPositionZombie.instance.position);
@@ -32,7 +32,7 @@ public abstract partial class ZombieWalkingBase
 
     protected bool IsPlayerReached => DistanceToPlayer < Reach;
 
-    /// <summary>Its scout has stood still for a while: nobody gets further here for now.</summary>
+    /// <summary>Its agent has stood still for a while: nobody gets further here for now.</summary>
     public bool IsStopable(float deltaTime, bool useRigidbody)
     {
         if (!navAgent.Exists() || !navAgent.On)
@@ -69,7 +69,7 @@ public abstract partial class ZombieWalkingBase
     {
         if (stateManager!.IsLock())
         {
-            PauseNavigation(); // Its scout must not walk on alone, under the muzzle of the gun.
+            PauseNavigation(); // Its agent must not walk on alone, under the muzzle of the gun.
             return;
         }
 
@@ -78,7 +78,7 @@ public abstract partial class ZombieWalkingBase
         {
             RotateTowardsPlayer(deltaTime, false);
 
-            // The scout comes back to the body. The other way round it would leap under the muzzle, where no shot reaches it.
+            // The agent comes back to the body. The other way round it would leap under the muzzle, where no shot reaches it.
             explorer.OrNone()?.SetPose(Object.Position, Object.Rotation);
 
             StrikePlayer();
@@ -92,7 +92,7 @@ public abstract partial class ZombieWalkingBase
 
     protected override void Step()
     {
-        if (!IsUnderWay)
+        if (!IsRunning)
         {
             return;
         }
@@ -137,7 +137,7 @@ public abstract partial class ZombieWalkingBase
 
     private void EndLongDeath()
     {
-        if (livingState == ZombieLivingState.ZOMBIE_DYING && !isDestroying && Clock.Time > timeDead + LongestDeath)
+        if (livingState == ZombieLivingState.ZOMBIE_DYING && !isDestroying && Clock.Time > timeDead + MaxDeathSeconds)
         {
             CDebug.Log("Force deaddone zombie because zombie cannot play dead anim");
             DeadDone(0f);
@@ -151,8 +151,8 @@ public abstract partial class ZombieWalkingBase
         UpdateNavigation(false, Clock.Delta, false);
         if (moveSpeed > 0.05f && Clock.Delta > 0f)
         {
-            float way = (Object.Position - before).Length() / Clock.Delta;
-            animManager?.SetGroundShare(way / moveSpeed);
+            float speed = (Object.Position - before).Length() / Clock.Delta;
+            animManager?.SetGroundShare(speed / moveSpeed);
         }
     }
 }

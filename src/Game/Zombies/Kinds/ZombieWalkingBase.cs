@@ -7,22 +7,22 @@ using SableFen.Game.Zombies.Animation;
 namespace SableFen.Game.Zombies.Kinds;
 
 /// <summary>
-/// Whoever walks over the ground. A scout walks ahead on the mesh and the body follows it; when the zombie stands still, the
-/// scout becomes an obstacle that others go round.
+/// Whoever walks over the ground. A nav agent moves ahead on the navmesh and the body follows it; when the zombie stands still, the
+/// agent becomes an obstacle that others go round.
 /// </summary>
 public abstract partial class ZombieWalkingBase : ZombieBase
 {
-    /// <summary>How far from the mesh a zombie may appear.</summary>
+    /// <summary>How far from the navmesh a zombie may appear.</summary>
     private const float StartReach = 1f;
 
-    /// <summary>A scout this near to the mesh stands on it.</summary>
+    /// <summary>An agent this near to the navmesh stands on it.</summary>
     private const float MeshReach = 0.1f;
 
     public SceneObject? explorer;
     public NavAgent? navAgent;
     public NavObstacle? navObstacle;
 
-    /// <summary>The scout has been sent on and not been halted since.</summary>
+    /// <summary>The agent has been sent on and not been halted since.</summary>
     public bool isNavMoving;
 
     /// <summary>Where it has to go first.</summary>
@@ -31,7 +31,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     /// <summary>A barrier holds it.</summary>
     public bool stopbyobstacle;
 
-    /// <summary>The body has caught up with its scout when nearer than this.</summary>
+    /// <summary>The body has caught up with its agent when nearer than this.</summary>
     protected virtual float STOPPING_DISTANCE => 0.01f;
 
     /// <summary>Degrees a second.</summary>
@@ -44,18 +44,18 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     /// <summary>The lower goes first.</summary>
     protected abstract int AGENT_PRIORITY { get; }
 
-    private bool HasScout => explorer.Exists() && explorer.Active;
+    private bool HasAgent => explorer.Exists() && explorer.Active;
 
-    private bool HasWalkingScout => HasScout && navAgent!.On;
+    private bool HasMovingAgent => HasAgent && navAgent!.On;
 
     public void SetWayPoint(SceneObject? t) => curWayPoint = t;
 
     public SceneObject? GetCurWayPoint() => curWayPoint.OrNone();
 
-    /// <summary>Lends it a scout, which knows where to go and stands still.</summary>
+    /// <summary>Lends it an agent, which knows where to go and stands still.</summary>
     public virtual void InitNavigation()
     {
-        ReturnScout();
+        ReturnAgent();
         Vector3 start = Navigation.Nearest(Object.Position, StartReach, out Vector3 near) ? near : Object.Position;
         VSystem system = VSystem.instance;
         explorer = system.explorerPool.Spawn(system.explorerPrefab)!;
@@ -76,7 +76,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
         isNavMoving = false;
     }
 
-    /// <summary>True when that changed the scout's speed.</summary>
+    /// <summary>True when that changed the agent's speed.</summary>
     public virtual bool SetNavigationMaxSpeed(float maxSpeed)
     {
         if (!navAgent.Exists() || MathF.Abs(navAgent.Speed - maxSpeed) < 0.001f)
@@ -106,7 +106,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
 
     public virtual void PauseNavigation()
     {
-        if (isNavMoving && HasWalkingScout && IsOnNavMesh())
+        if (isNavMoving && HasMovingAgent && IsOnNavMesh())
         {
             navAgent!.IsStopped = true;
             navAgent.Velocity = Vector3.Zero;
@@ -124,7 +124,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
         }
 
         navObstacle!.On = false;
-        if (!HasScout)
+        if (!HasAgent)
         {
             return;
         }
@@ -149,9 +149,9 @@ public abstract partial class ZombieWalkingBase : ZombieBase
         }
     }
 
-    /// <summary>The scout is ahead of the body.</summary>
+    /// <summary>The agent is ahead of the body.</summary>
     public bool IsMovable() =>
-        HasWalkingScout && Vector3.DistanceSquared(Object.Position, explorer!.Position) > STOPPING_DISTANCE * STOPPING_DISTANCE;
+        HasMovingAgent && Vector3.DistanceSquared(Object.Position, explorer!.Position) > STOPPING_DISTANCE * STOPPING_DISTANCE;
 
     public override void DropPart(ZombiePart part, Vector3 dir)
     {
@@ -174,11 +174,11 @@ public abstract partial class ZombieWalkingBase : ZombieBase
 
     public override void Despawn(bool force)
     {
-        ReturnScout();
+        ReturnAgent();
         base.Despawn(force);
     }
 
-    private void ReturnScout()
+    private void ReturnAgent()
     {
         if (explorer.Exists())
         {

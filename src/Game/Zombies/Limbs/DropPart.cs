@@ -16,7 +16,7 @@ public sealed partial class DropPart : Component
 
     public BodyPart Part { get; private set; }
 
-    private SkinnedDrawer Drawer => Object.Get<SkinnedDrawer>()!;
+    private SkinnedRenderer Renderer => Object.Get<SkinnedRenderer>()!;
 
     /// <summary>Takes the pose, the size and the looks of the zombie that lost it.</summary>
     public void MapToParentBones(SceneObject parent)
@@ -33,22 +33,28 @@ public sealed partial class DropPart : Component
         own.Pose.Resolve();
         if (parent.GetBelow<MeshDynamicCutting>(hidden: true) is { Body: { } looks } cutting)
         {
-            looks.Wear(Drawer, own, cutting.MatCharator);
-            Drawer.Feet = [];
-            Drawer.ShowOnly((int)Part);
+            looks.Wear(Renderer, own, cutting.MatCharator);
+            Renderer.Feet = [];
+            Renderer.ShowOnly((int)Part);
         }
 
-        Vector3 stump = LimbForms.AddTo(Object, own, Part);
+        Vector3 stump = LimbColliders.AddTo(Object, own, Part);
         Bleed(new SceneObject("Stump", Object) { LocalPosition = stump });
         Bleed(new SceneObject("Stump", parent) { LocalPosition = stump });
-        Object.Get<Body>()!.AngularVelocity = new Vector3(Dice.Range(-Whirl, Whirl), Dice.Range(-Whirl, Whirl), Dice.Range(-Whirl, Whirl));
+        Object.Get<Body>()!.AngularVelocity = new Vector3(
+            Rng.Range(-Whirl, Whirl),
+            Rng.Range(-Whirl, Whirl),
+            Rng.Range(-Whirl, Whirl)
+        );
     }
 
     /// <summary>Both the limb and the body that lost it spurt for a moment.</summary>
     private static void Bleed(SceneObject stump)
     {
-        ParticleSystem drops = Specks.BloodDrops(stump, 0.6f);
-        (drops.PlaysAtOnce, drops.Rate, drops.Duration) = (true, 70f, SecondsToBleed);
+        ParticleSystem drops = ParticlePresets.BloodDrops(stump, 0.6f);
+        drops.PlaysOnEnable = true;
+        drops.Rate = 70f;
+        drops.Duration = SecondsToBleed;
         drops.Play();
         stump.DestroyAfter(SecondsToBleed * 2f);
     }
@@ -82,15 +88,21 @@ public sealed partial class DropPart : Component
     {
         var limb = new SceneObject(part.ToString()) { Layer = GlobalLayers.ZombiePart };
         Armature armature = limb.Add<Armature>(added => added.Skeleton = HumanSkeleton.Shared);
-        limb.Add<SkinnedDrawer>(drawer =>
+        limb.Add<SkinnedRenderer>(renderer =>
         {
-            Walkers.Of(WalkerKind.Homeless)[0].Wear(drawer, armature);
-            drawer.Feet = [];
-            drawer.ShowOnly((int)part);
+            Walkers.Of(WalkerKind.Homeless)[0].Wear(renderer, armature);
+            renderer.Feet = [];
+            renderer.ShowOnly((int)part);
         });
-        limb.Add<Body>(body => (body.Mass, body.Bounce, body.Friction, body.AngularDrag) = (3f, 0.15f, 0.9f, 1.5f));
+        limb.Add<Body>(body =>
+        {
+            body.Mass = 3f;
+            body.Bounce = 0.15f;
+            body.Friction = 0.9f;
+            body.AngularDrag = 1.5f;
+        });
         limb.Add<DropPart>(drop => drop.Part = part);
-        limb.Add<SinksLater>();
+        limb.Add<SinkAfterDelay>();
         return limb;
     }
 }

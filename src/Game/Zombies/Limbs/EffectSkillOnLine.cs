@@ -12,11 +12,13 @@ public sealed class EffectSkillOnLine : Component
     private const int StepBetweenZombies = 5;
 
     private readonly List<SceneObject> listEff = [];
-    private SceneObject? goNode1, goNode2;
+    private SceneObject? goNode1,
+        goNode2;
 
     public void PlayEffect(SceneObject? goStart, SceneObject? goEnd, float timeAlive)
     {
-        (goNode1, goNode2) = (goStart, goEnd);
+        goNode1 = goStart;
+        goNode2 = goEnd;
         string path = ConfigManager.instance.configSkillSpAbEff.GetSkillSpAbEff((int)Skill_Type.Lightning, StepBetweenZombies);
         if (goStart.Exists() && goEnd.Exists() && path.Length > 0 && EffectPoolManager.instance.SpawnEff(path) is { } arc)
         {
@@ -51,7 +53,8 @@ public sealed class EffectSkillOnLine : Component
             return;
         }
 
-        Vector3 from = goNode1.Position, to = goNode2.Position;
+        Vector3 from = goNode1.Position,
+            to = goNode2.Position;
         foreach (SceneObject arc in listEff)
         {
             if (arc.Exists())
@@ -59,7 +62,7 @@ public sealed class EffectSkillOnLine : Component
                 arc.Position = (from + to) * 0.5f;
                 if (arc.Get<CracklingBolt>() is { } bolt)
                 {
-                    bolt.HalfWay = (to - from) * 0.5f;
+                    bolt.HalfExtent = (to - from) * 0.5f;
                 }
             }
         }

@@ -6,7 +6,7 @@ using SableFen.Game.Fx;
 namespace SableFen.Game.Zombies.Limbs;
 
 /// <summary>
-/// Shows what an ability does to one limb. Each look is made once and kept: it is only moved out of sight, so that burning
+/// Shows what an ability does to one limb. Each effect is made once and cached: it is only moved out of sight, so that burning
 /// the same zombie again costs nothing.
 /// </summary>
 public sealed class EffectSkillOnPart : Component
@@ -17,7 +17,12 @@ public sealed class EffectSkillOnPart : Component
     private static readonly Vector3 outOfSight = new(99999f);
     private static readonly HashSet<string> trunks =
     [
-        "Bip001 Spine1", "ZM_Eff_Fly", "Boomer_FastCollider", "Desmodus_FastCollider", "Bip002 Spine2", "ToadHead_FastCollider",
+        "Bip001 Spine1",
+        "ZM_Eff_Fly",
+        "Boomer_FastCollider",
+        "Desmodus_FastCollider",
+        "Bip002 Spine2",
+        "ToadHead_FastCollider",
     ];
 
     /// <summary>Also shows fire and ice, which are large and sit on the trunk only.</summary>
@@ -76,12 +81,12 @@ public sealed class EffectSkillOnPart : Component
         }
 
         string path = ConfigManager.instance.configSkillSpAbEff.GetSkillSpAbEff((int)animSkill, StepOnLimb);
-        SceneObject? made = path.Length == 0 ? null : EffectPoolManager.instance.SpawnEff(path);
-        if (made != null)
+        SceneObject? spawned = path.Length == 0 ? null : EffectPoolManager.instance.SpawnEff(path);
+        if (spawned != null)
         {
-            dicGOEff[animSkill] = made;
+            dicGOEff[animSkill] = spawned;
         }
 
-        return made;
+        return spawned;
     }
 }

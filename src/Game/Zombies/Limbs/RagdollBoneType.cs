@@ -1,6 +1,6 @@
 namespace SableFen.Game.Zombies.Limbs;
 
-/// <summary>Skeletons that know how to fall.</summary>
+/// <summary>Skeletons that have a ragdoll.</summary>
 public enum RagdollBoneType
 {
     HumanBone = 0,

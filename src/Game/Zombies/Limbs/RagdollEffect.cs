@@ -17,9 +17,11 @@ public sealed partial class RagdollEffect
     private const float BlastHeight = -1f;
 
     public RagdollEffectType type;
-    public Vector3 force, forcePoint;
+    public Vector3 force,
+        forcePoint;
     public Vector3 explosionPoint;
-    public float explosionForce, explosionRadius;
+    public float explosionForce,
+        explosionRadius;
 
     public void SetForceEffect(Vector3 mforce, Vector3 mPoint)
     {

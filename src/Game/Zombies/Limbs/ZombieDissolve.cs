@@ -2,7 +2,7 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Zombies.Limbs;
 
-/// <summary>The fen takes a body back: it fades in patches until nothing is left, then the zombie leaves the scene.</summary>
+/// <summary>Dissolves a corpse: it fades in patches until nothing is left, then the zombie leaves the scene.</summary>
 public sealed class ZombieDissolve : Component
 {
     /// <summary>All is gone at this amount.</summary>
@@ -13,7 +13,7 @@ public sealed class ZombieDissolve : Component
     /// <summary>Amount a second of game time.</summary>
     public float m_fDestruktionSpeed = 0.4f;
 
-    private readonly List<(SkinnedDrawer Skin, Material Own, Material Fading)> worn = [];
+    private readonly List<(SkinnedRenderer Skin, Material Own, Material Fading)> worn = [];
     private float m_fTime;
     private bool isNeedUpdate;
 
@@ -23,7 +23,7 @@ public sealed class ZombieDissolve : Component
         Restore();
         foreach (SceneObject figure in zombieRoot.skinnedMesh)
         {
-            if (figure.Get<SkinnedDrawer>() is { Material: { } own } skin)
+            if (figure.Get<SkinnedRenderer>() is { Material: { } own } skin)
             {
                 Material fading = own.Copy();
                 worn.Add((skin, own, fading));
@@ -63,7 +63,7 @@ public sealed class ZombieDissolve : Component
             return;
         }
 
-        foreach ((SkinnedDrawer skin, _, Material fading) in worn)
+        foreach ((SkinnedRenderer skin, _, Material fading) in worn)
         {
             fading.Set("gone", m_fTime / Whole);
             skin.CastsShadow = m_fTime < Whole * 0.6f;
@@ -72,8 +72,9 @@ public sealed class ZombieDissolve : Component
 
     private void Restore()
     {
-        (isNeedUpdate, m_fTime) = (false, 0f);
-        foreach ((SkinnedDrawer skin, Material own, Material fading) in worn)
+        isNeedUpdate = false;
+        m_fTime = 0f;
+        foreach ((SkinnedRenderer skin, Material own, Material fading) in worn)
         {
             skin.Material = skin.Material == fading ? own : skin.Material;
             skin.CastsShadow = true;

@@ -19,12 +19,13 @@ public static class ZombieMeshPartConfig
 
     /// <summary>By number of the status.</summary>
     public static IReadOnlyList<LostLimbs> MechanicMeshPart { get; } =
-        [.. Enumerable.Range(0, (int)ModelStatus.End).Select(status => Read((ModelStatus)status))];
+    [.. Enumerable.Range(0, (int)ModelStatus.End).Select(status => Read((ModelStatus)status))];
 
-    private static readonly Dictionary<LostLimbs, ModelStatus> statuses =
-        Enumerable.Range(0, (int)ModelStatus.End).ToDictionary(status => MechanicMeshPart[status], status => (ModelStatus)status);
+    private static readonly Dictionary<LostLimbs, ModelStatus> statuses = Enumerable
+        .Range(0, (int)ModelStatus.End)
+        .ToDictionary(status => MechanicMeshPart[status], status => (ModelStatus)status);
 
-    /// <summary>Nothing when no figure shows so many losses.</summary>
+    /// <summary>Nothing when no model shows so many losses.</summary>
     public static ModelStatus? StatusOf(ZombiePart misspart) =>
         statuses.TryGetValue(LostLimbs.From(misspart), out ModelStatus status) ? status : null;
 
@@ -44,8 +45,8 @@ public readonly record struct LostLimbs(uint Mask)
         (ZombiePart.RightLegUpper | ZombiePart.RightLegBelow, BodyPart.RightLeg),
     ];
 
-    /// <summary>The figures of one loss are needed often, so they are made ahead.</summary>
-    public bool IsMadeAhead => System.Numerics.BitOperations.PopCount(Mask) < 2;
+    /// <summary>The models of one loss are needed often, so they are made ahead.</summary>
+    public bool IsPrebuilt => System.Numerics.BitOperations.PopCount(Mask) < 2;
 
     /// <summary>A limb is lost with either of its halves.</summary>
     public static LostLimbs From(ZombiePart misspart)

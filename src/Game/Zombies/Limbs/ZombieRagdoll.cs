@@ -4,27 +4,29 @@ using SableFen.Game.Core;
 
 namespace SableFen.Game.Zombies.Limbs;
 
-/// <summary>Lets a dead zombie fall: physics takes its bones over in the pose that it died in.</summary>
+/// <summary>A dead zombie's ragdoll: physics takes its bones over in the pose that it died in.</summary>
 public sealed partial class ZombieRagdoll
 {
-    private const float Mass = 20f, VenomMass = 30f;
+    private const float Mass = 20f,
+        VenomMass = 30f;
 
     private readonly Ragdoll? ragdoll;
     private readonly Armature? armature;
 
     /// <summary>The fallen darken the ground under their trunk, the standing under their feet.</summary>
     private readonly Foot[] lying = [];
-    private readonly List<(SkinnedDrawer Skin, Foot[] Feet)> standing = [];
+    private readonly List<(SkinnedRenderer Skin, Foot[] Feet)> standing = [];
 
     public ZombieRagdoll(ZombieBase mOwner, RagdollBoneType btype)
     {
-        (owner, boneType) = (mOwner, btype);
+        owner = mOwner;
+        boneType = btype;
         totalMass = mOwner.ZOMBIE_TYPE == ZombieModel.Venom ? VenomMass : Mass;
         armature = mOwner.Object.Get<Armature>();
         if (armature is { Skeleton.Count: > 0 })
         {
-            ragdoll = new Ragdoll(FallingBody.PlanFor(armature.Skeleton, btype, totalMass));
-            lying = FindLying(FallingBones.Of(btype));
+            ragdoll = new Ragdoll(RagdollPlans.PlanFor(armature.Skeleton, btype, totalMass));
+            lying = FindLying(RagdollBones.Of(btype));
         }
     }
 
@@ -35,7 +37,7 @@ public sealed partial class ZombieRagdoll
     public float totalMass { get; }
 
     /// <summary>It lies still.</summary>
-    public bool IsResting => ragdoll is { IsResting: true };
+    public bool IsResting => ragdoll is { IsSleeping: true };
 
     public void CreateRagdoll()
     {
@@ -46,7 +48,7 @@ public sealed partial class ZombieRagdoll
         }
 
         ragdoll.Start(armature!, GlobalLayers.Bip);
-        foreach (SkinnedDrawer skin in owner.Object.GetAllBelow<SkinnedDrawer>(hidden: true))
+        foreach (SkinnedRenderer skin in owner.Object.GetAllBelow<SkinnedRenderer>(hidden: true))
         {
             standing.Add((skin, skin.Feet));
             skin.Feet = skin.Feet.Length > 0 ? lying : [];
@@ -79,7 +81,7 @@ public sealed partial class ZombieRagdoll
     public void Cleanup()
     {
         ragdoll?.Stop();
-        foreach ((SkinnedDrawer skin, Foot[] feet) in standing)
+        foreach ((SkinnedRenderer skin, Foot[] feet) in standing)
         {
             skin.Feet = feet;
         }
@@ -87,12 +89,12 @@ public sealed partial class ZombieRagdoll
         standing.Clear();
     }
 
-    private Foot[] FindLying(FallingBones bones)
+    private Foot[] FindLying(RagdollBones bones)
     {
         Foot On(string bone, bool isLeft = true)
         {
-            int index = armature!.Skeleton.Index(FallingBones.Of(bone, isLeft));
-            return new Foot(index, armature.Skeleton.Bones[index].Place);
+            int index = armature!.Skeleton.Index(RagdollBones.Of(bone, isLeft));
+            return new Foot(index, armature.Skeleton.Bones[index].Position);
         }
 
         return [On(bones.Root), On(bones.Spine), On(bones.Head), On(bones.Hips, true), On(bones.Hips, false)];

@@ -14,10 +14,17 @@ public sealed partial class ZombieSbApEffControl : Component
     private const float TickSeconds = 1f;
 
     private static readonly BonePartName[] shownOn =
-        [BonePartName.KneeLeft, BonePartName.KneeRight, BonePartName.ForeArmLeft, BonePartName.ForeArmRight, BonePartName.AbdominalCenter];
+    [
+        BonePartName.KneeLeft,
+        BonePartName.KneeRight,
+        BonePartName.ForeArmLeft,
+        BonePartName.ForeArmRight,
+        BonePartName.AbdominalCenter,
+    ];
 
     public ZombieBase? zombie;
-    public int totalDam, damPerSecond;
+    public int totalDam,
+        damPerSecond;
 
     /// <summary>Seconds left.</summary>
     public float timeAlive;
@@ -34,10 +41,18 @@ public sealed partial class ZombieSbApEffControl : Component
     private float elapsedTime;
 
     /// <summary>Starts an effect in place of the one that runs. A freeze time of 0 leaves the ability its own duration.</summary>
-    public void InitializeSpAb(SkillSpAbConfig fireSpABConfig, Vector3 pointHit, Skill_Type _Skill_Type, bool isRagdoll, byte freezeTime)
+    public void InitializeSpAb(
+        SkillSpAbConfig fireSpABConfig,
+        Vector3 pointHit,
+        Skill_Type _Skill_Type,
+        bool isRagdoll,
+        byte freezeTime
+    )
     {
         DeActiveEffect();
-        (totalDam, damPerSecond, specialEff) = (fireSpABConfig.totalDam, fireSpABConfig.damPerSecond, fireSpABConfig.specialEff);
+        totalDam = fireSpABConfig.totalDam;
+        damPerSecond = fireSpABConfig.damPerSecond;
+        specialEff = fireSpABConfig.specialEff;
         timeAlive = freezeTime != 0 ? freezeTime : fireSpABConfig.timeAlive;
         skilltype = _Skill_Type;
         animSkill = _Skill_Type is Skill_Type.FireEnvir or Skill_Type.FireMiniGrenade or Skill_Type.FireSpecal
@@ -66,7 +81,7 @@ public sealed partial class ZombieSbApEffControl : Component
             limb.PlayEffect(skilltype, Object.LocalScale.X * (isLarge ? 2f : 1f));
         }
 
-        SkinLook.Show(Object, skilltype);
+        StatusMaterials.Show(Object, skilltype);
     }
 
     public void ActiveEffect() => ActiveEffect(skilltype);
@@ -178,7 +193,7 @@ public sealed partial class ZombieSbApEffControl : Component
     {
         if (skilltype is Skill_Type.None or Skill_Type.Ice or Skill_Type.Lightning)
         {
-            SkinLook.Show(Object, Skill_Type.None);
+            StatusMaterials.Show(Object, Skill_Type.None);
         }
     }
 

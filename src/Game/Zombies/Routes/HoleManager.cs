@@ -10,16 +10,11 @@ public enum HoleType
     Up = 2,
 }
 
-/// <summary>A hole that somebody can come out of.</summary>
-public sealed class VHole : Component
-{
-    public HoleType holeType;
-}
-
 /// <summary>The holes of the place, by where they lead.</summary>
 public sealed class HoleManager : SingletonMono<HoleManager>
 {
-    public List<VHole> holesDown = [], holesUp = [];
+    public List<VHole> holesDown = [],
+        holesUp = [];
 
     public void Init()
     {

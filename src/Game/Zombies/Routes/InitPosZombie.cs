@@ -8,9 +8,3 @@ public sealed class InitPosZombie : SingletonMono<InitPosZombie>
 {
     public SceneObject[] pos = [];
 }
-
-/// <summary>Where a leaping boss can land, and where he can go on from there.</summary>
-public sealed class JumpPos : Component
-{
-    public JumpPos[] nextpos = [], prevertpos = [];
-}

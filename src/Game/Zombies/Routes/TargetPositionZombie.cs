@@ -5,7 +5,7 @@ using SableFen.Game.Core;
 
 namespace SableFen.Game.Zombies.Routes;
 
-/// <summary>The place that the dead walk to and throw at: on the ground below the player's eyes.</summary>
+/// <summary>The place that zombies walk to and throw at: on the ground below the player's eyes.</summary>
 public sealed class TargetPositionZombie : SingletonMono<TargetPositionZombie>
 {
     private const float EyeHeight = 1.7f;
@@ -43,7 +43,7 @@ public sealed class TargetPositionZombie : SingletonMono<TargetPositionZombie>
 
     private static PlayerController? Player => VSystem.IsInstanceValid() ? VSystem.instance.player.OrNone() : null;
 
-    /// <summary>In China Town the dead stop at a line of their own, wherever the player stands.</summary>
+    /// <summary>In China Town zombies stop at a line of their own, wherever the player stands.</summary>
     private void MoveMarker()
     {
         if (Object.Position != position && !VSystem.instance.IsChinaTownMap())

@@ -4,14 +4,16 @@ using SableFen.Engine;
 namespace SableFen.Game.Zombies.Routes;
 
 /// <summary>
-/// For those who do not walk on the mesh, which knows every step: lifts them onto raised ground and lets them down behind it.
+/// For those who do not walk on the navmesh, which knows every step: lifts them onto raised ground and lets them down behind it.
 /// </summary>
 public sealed class ZombieHieghtController : Component
 {
     private const float Seconds = 0.3f;
 
     // Coming, staying, leaving.
-    public ValueTween? tweener1, tweener2, tweener3;
+    public ValueTween? tweener1,
+        tweener2,
+        tweener3;
 
     /// <summary>Where it was last sent to.</summary>
     public Vector3 newpos;

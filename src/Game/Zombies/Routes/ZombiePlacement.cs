@@ -2,7 +2,7 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Zombies.Routes;
 
-/// <summary>An area that the dead come from. Its object's scale is the area's size.</summary>
+/// <summary>An area that zombies come from. Its object's scale is the area's size.</summary>
 public sealed class ZombiePlacement : Component
 {
     public AppearanceType appearanceType;
@@ -26,7 +26,7 @@ public sealed class ZombiePlacement : Component
 
     public void InitCheckList() => TargetCheckedList = new int[Target.Length];
 
-    /// <summary>By lot, but every target once before any comes again.</summary>
+    /// <summary>A shuffle bag: random, but every target once before any comes again.</summary>
     public SceneObject? GetTargetShouldBeGo()
     {
         if (Target.Length == 0)
@@ -47,13 +47,12 @@ public sealed class ZombiePlacement : Component
         }
 
         int chosen = -1;
-        for (int lot = Dice.Range(0, left); lot >= 0; lot--)
+        for (int lot = Rng.Range(0, left); lot >= 0; lot--)
         {
             do
             {
                 chosen++;
-            }
-            while (TargetCheckedList[chosen] >= CurrentCheck);
+            } while (TargetCheckedList[chosen] >= CurrentCheck);
         }
 
         TargetCheckedList[chosen]++;

@@ -17,7 +17,7 @@ public enum WayPointAction
     None = 3,
 }
 
-/// <summary>A point on a walker's way where it leaves the ground. It jumps towards where the point faces.</summary>
+/// <summary>A point on a walker's path where it leaves the ground. It jumps towards where the point faces.</summary>
 public sealed class ZombieWayPoint : Component
 {
     public WayPointAction ActionType;

@@ -7,19 +7,23 @@ namespace SableFen.Game.Tests.Campaign.Careers;
 internal sealed partial class Career
 {
     /// <summary>Main missions that open the others.</summary>
-    private const int OpensFarms = 4, OpensSpecials = 6, OpensTrials = 13;
+    private const int OpensFarms = 4,
+        OpensSpecials = 6,
+        OpensTrials = 13;
 
-    private const int Foreman = 5, LastMain = 30;
+    private const int Foreman = 5,
+        LastMain = 30;
 
     /// <summary>Lost attempts at the mission under way, and battles fought for money since then.</summary>
-    private int lost, earned;
+    private int lost,
+        earned;
 
     public static bool IsRegionDone => Game.regionManager.curActiveRegion > 1;
 
     /// <summary>Plays until the region is done, or for so many battles.</summary>
     public void Play(int battles)
     {
-        while (Nights.Count < battles && !IsRegionDone)
+        while (Battles.Count < battles && !IsRegionDone)
         {
             Shop();
             RegionMissionType kind = Choose();
@@ -32,7 +36,8 @@ internal sealed partial class Career
 
             if (kind is RegionMissionType.Main or RegionMissionType.Special)
             {
-                (lost, earned) = (Nights[^1].Won ? 0 : lost + 1, 0);
+                lost = Battles[^1].Won ? 0 : lost + 1;
+                earned = 0;
             }
             else
             {
@@ -48,8 +53,12 @@ internal sealed partial class Career
     private RegionMissionType Choose()
     {
         Region region = Game.regionManager.curRegion;
-        int main = region.GetCurPassedMission(RegionMissionType.Main), special = region.GetCurPassedMission(RegionMissionType.Special);
-        if (main >= OpensFarms && (lost > 1 && earned < lost - 1 || main == OpensFarms && region.GetCurPassedMission(RegionMissionType.Farm) < 2))
+        int main = region.GetCurPassedMission(RegionMissionType.Main),
+            special = region.GetCurPassedMission(RegionMissionType.Special);
+        if (
+            main >= OpensFarms
+            && (lost > 1 && earned < lost - 1 || main == OpensFarms && region.GetCurPassedMission(RegionMissionType.Farm) < 2)
+        )
         {
             return RegionMissionType.Farm;
         }
@@ -59,8 +68,13 @@ internal sealed partial class Career
             return RegionMissionType.Trial;
         }
 
-        bool isReady = main >= OpensSpecials && special < Foreman && lost == 0 && region.GetRequirement(special, RegionMissionType.Special)
-            .TrueForAll(one => one.status == BattleRequirementStatus.Pass);
+        bool isReady =
+            main >= OpensSpecials
+            && special < Foreman
+            && lost == 0
+            && region
+                .GetRequirement(special, RegionMissionType.Special)
+                .TrueForAll(one => one.status == BattleRequirementStatus.Pass);
         return main > LastMain || isReady ? RegionMissionType.Special : RegionMissionType.Main;
     }
 }

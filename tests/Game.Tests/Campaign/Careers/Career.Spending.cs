@@ -11,7 +11,9 @@ namespace SableFen.Game.Tests.Campaign.Careers;
 /// <summary>Between the battles: the weapon locker, and what it takes to be let into a mission.</summary>
 internal sealed partial class Career
 {
-    private const int Rifle = 1, Shotgun = 9, MostAdvice = 12;
+    private const int Rifle = 1,
+        Shotgun = 9,
+        MaxAdvice = 12;
 
     private static ControlShop Locker => GuiManager.instance.controlShop;
 
@@ -41,16 +43,20 @@ internal sealed partial class Career
             Game.UpgradeGun(gun, part, PriceType.Unknown);
         }
 
-        while (Parts(gun).Where(part => Game.DeliveryOf(gun.gun_id, part) == null).OrderBy(part => VSystem.NextPart(gun, part)!.cash).ToArray()
-            is [var next, ..] && Game.UpgradeGun(gun, next, PriceType.PriceTypeGame))
-        {
-        }
+        while (
+            Parts(gun)
+                .Where(part => Game.DeliveryOf(gun.gun_id, part) == null)
+                .OrderBy(part => VSystem.NextPart(gun, part)!.cash)
+                .ToArray()
+                is [var next, ..]
+            && Game.UpgradeGun(gun, next, PriceType.PriceTypeGame)
+        ) { }
     }
 
     /// <summary>Presses the start button, and does what the warning advises until the battle begins.</summary>
-    private static bool SetOut()
+    private static bool StartMission()
     {
-        for (int step = 0; step < MostAdvice; step++)
+        for (int step = 0; step < MaxAdvice; step++)
         {
             Region.StartMission();
             if (Region.GetCurMissionType() == RegionMissionType.Trial)
@@ -63,7 +69,7 @@ internal sealed partial class Career
                 return true;
             }
 
-            if (!Heed(Region.battleRequireWarning))
+            if (!FollowAdvice(Region.battleRequireWarning))
             {
                 return false;
             }
@@ -72,7 +78,7 @@ internal sealed partial class Career
         return false;
     }
 
-    private static bool Heed(BattleRequireWarning warning)
+    private static bool FollowAdvice(BattleRequireWarning warning)
     {
         switch (warning.advice)
         {
@@ -108,7 +114,10 @@ internal sealed partial class Career
 
     /// <summary>The parts that can still grow.</summary>
     private static IEnumerable<GunPartType> Parts(InfoGun gun) =>
-        Enumerable.Range(0, (int)GunPartType.Total).Select(part => (GunPartType)part).Where(part => VSystem.NextPart(gun, part) != null);
+        Enumerable
+            .Range(0, (int)GunPartType.Total)
+            .Select(part => (GunPartType)part)
+            .Where(part => VSystem.NextPart(gun, part) != null);
 
     private static string NameOf(int gun) => ConfigManager.instance.configItem.GetConfigByID(gun)?.picName ?? "";
 

@@ -14,21 +14,30 @@ namespace SableFen.Game.Tests.Campaign.Careers;
 /// </summary>
 internal sealed partial class Career : IDisposable
 {
-    private const float LongestBattle = 400f, InMenus = 45f;
+    private const float LongestBattle = 400f,
+        InMenus = 45f;
 
-    /// <summary>The sheet strays anew with every shot. A hand strays for longer, and so needs less of it to miss as often.</summary>
-    private const double HeldStray = 0.0075;
+    /// <summary>The balance tool draws a new aim error for every shot. Here an error lasts longer, so a smaller one misses as often.</summary>
+    private const double HeldAimError = 0.0075;
 
-    private readonly Run run = new(new RunSettings { DataFolder = Directory.CreateTempSubdirectory("sable-fen-career-").FullName });
+    private readonly Run run = new(
+        new RunSettings { DataFolder = Directory.CreateTempSubdirectory("sable-fen-career-").FullName }
+    );
     private readonly int thread = Environment.CurrentManagedThreadId;
-    private readonly Hand hand;
+    private readonly AimProfile hand;
     private readonly double begun;
 
     /// <param name="player">One of the people for whom the numbers of the game are made.</param>
     public Career(Player player)
     {
-        Log.Said += Hear;
-        hand = new Hand((float)player.Heads, (float)(player.Error * HeldStray), (float)player.Reaction, (float)player.Click, (float)player.Turn);
+        Log.Logged += OnLog;
+        hand = new AimProfile(
+            (float)player.HeadShotShare,
+            (float)(player.AimError * HeldAimError),
+            (float)player.Reaction,
+            (float)player.Click,
+            (float)player.TurnSpeed
+        );
         Scenes.Load((int)SceneID.Map);
         Await(() => VSystem.instance?.goSuperMenu != null, "the menu");
         Game.SuperMenuPlay();
@@ -36,9 +45,9 @@ internal sealed partial class Career : IDisposable
         begun = Clock.RealTime;
     }
 
-    public List<Night> Nights { get; } = [];
+    public List<BattleRecord> Battles { get; } = [];
 
-    /// <summary>What the game complained about.</summary>
+    /// <summary>Errors that the game logged.</summary>
     public List<string> Errors { get; } = [];
 
     /// <summary>Called with every frame of a battle.</summary>
@@ -52,7 +61,7 @@ internal sealed partial class Career : IDisposable
     {
         string folder = run.Settings.DataFolder!;
         run.Dispose();
-        Log.Said -= Hear;
+        Log.Logged -= OnLog;
         Directory.Delete(folder, true);
     }
 
@@ -69,21 +78,29 @@ internal sealed partial class Career : IDisposable
             run.Step(300f); // Something else to do meanwhile.
         }
 
-        if (!SetOut())
+        if (!StartMission())
         {
             return false;
         }
 
-        Night night = Fight(kind, mission);
+        BattleRecord record = Fight(kind, mission);
         run.Step(InMenus);
         run.StepFor(0.5f);
         ClosePopups();
-        Nights.Add(night with { Cash = Game.gameMoney, Gold = Game.payMoney, Level = Game.level, Evening = (Clock.RealTime - begun) / 3600.0 });
+        Battles.Add(
+            record with
+            {
+                Cash = Game.gameMoney,
+                Gold = Game.payMoney,
+                Level = Game.level,
+                HoursPlayed = (Clock.RealTime - begun) / 3600.0,
+            }
+        );
         return true;
     }
 
     /// <summary>Straight into a mission, whoever may play it, and out of it again.</summary>
-    public Night Try(RegionMissionType kind, int mission)
+    public BattleRecord Try(RegionMissionType kind, int mission)
     {
         Game.regionManager.StartMission(mission, kind);
         return Fight(kind, mission);
@@ -91,23 +108,41 @@ internal sealed partial class Career : IDisposable
 
     private static bool IsOnMap() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;
 
-    private Night Fight(RegionMissionType kind, int mission)
+    private BattleRecord Fight(RegionMissionType kind, int mission)
     {
         int kits = Game.aidKitCount;
         Game.autoPlay.hand = hand;
         Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = true;
-        Await(() => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Game.isGameStarted, $"the battle of {kind} {mission}");
+        Await(
+            () => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Game.isGameStarted,
+            $"the battle of {kind} {mission}"
+        );
         float start = Clock.Time;
         Gameplay battle = Gameplay.instance;
         Assert.True(run.StepUntil(() => IsOver(battle), LongestBattle), $"{kind} {mission} does not end. {Describe(battle)}");
         var gun = Game.player!.gun;
-        var night = new Night(
-            kind, mission, battle.Result == Gameplay.Outcome.Won, Clock.Time - start, Game.player.curHP, kits - Game.aidKitCount, battle.numberOfShootedAmmo,
-            battle.CounterHeadShotPerBattle, battle.currentZombieDestroyed, NameOf(gun.gunID), PartsOf(gun.gunID), gun.damage, 0, 0, 0, 0);
+        var record = new BattleRecord(
+            kind,
+            mission,
+            battle.Result == Gameplay.Outcome.Won,
+            Clock.Time - start,
+            Game.player.curHP,
+            kits - Game.aidKitCount,
+            battle.numberOfShootedAmmo,
+            battle.CounterHeadShotPerBattle,
+            battle.currentZombieDestroyed,
+            NameOf(gun.gunID),
+            PartsOf(gun.gunID),
+            gun.damage,
+            0,
+            0,
+            0,
+            0
+        );
         Await(() => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP, "the way back");
         Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = false;
         Await(IsOnMap, "the map");
-        return night;
+        return record;
     }
 
     private bool IsOver(Gameplay battle)
@@ -118,8 +153,11 @@ internal sealed partial class Career : IDisposable
 
     private static string Describe(Gameplay battle) =>
         $"Wave {battle.currWaveBattle + 1} of {battle.numberWaveBattle}, {battle.currentZombieDestroyed} of {battle.totalZombie} down, still about: "
-        + string.Join(", ", Game.zombilePool.zombiesSpawned.Where(zombie => !zombie.isDeadAlready)
-            .Select(zombie => $"{zombie.ZOMBIE_TYPE} at {zombie.Object.Position}, {zombie.stateManager?.currentState}"));
+        + string.Join(
+            ", ",
+            Game.zombilePool.zombiesSpawned.Where(zombie => !zombie.isDeadAlready)
+                .Select(zombie => $"{zombie.ZOMBIE_TYPE} at {zombie.Object.Position}, {zombie.stateManager?.currentState}")
+        );
 
     private void ClosePopups()
     {
@@ -127,9 +165,15 @@ internal sealed partial class Career : IDisposable
         {
             switch (popup.PopupName)
             {
-                case POPUP_NAME.LEVELUP: GuiManager.instance.unlockItemUI.OnCloseClick(); break;
-                case POPUP_NAME.FULLUPGRADEGUN: GuiManager.instance.fullUpgradeGunIntro.OnDialogClick(); break;
-                default: VMessageBox.instance.Hide(); break;
+                case POPUP_NAME.LEVELUP:
+                    GuiManager.instance.unlockItemUI.OnCloseClick();
+                    break;
+                case POPUP_NAME.FULLUPGRADEGUN:
+                    GuiManager.instance.fullUpgradeGunIntro.OnDialogClick();
+                    break;
+                default:
+                    VMessageBox.instance.Hide();
+                    break;
             }
 
             run.StepFor(0.5f);
@@ -138,7 +182,7 @@ internal sealed partial class Career : IDisposable
 
     private void Await(Func<bool> condition, string what) => Assert.True(run.StepUntil(condition, 90f), $"{what} never came");
 
-    private void Hear(LogLevel level, string text)
+    private void OnLog(LogLevel level, string text)
     {
         if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread)
         {

@@ -23,7 +23,8 @@ public sealed class MissionTests(ITestOutputHelper output)
         GameData data = Verification.FollowKeys(new Findings());
         Chapter chapter = Balance.Missions.Campaign.Chapters[0];
         List<string> told = ["mission     seconds  cost  meant  gun"];
-        int cost = 0, faults = 0;
+        int cost = 0,
+            faults = 0;
         double meant = 0.0;
         using var career = new Career(Player.Average);
         try
@@ -39,17 +40,22 @@ public sealed class MissionTests(ITestOutputHelper output)
 
                 int lost = 0;
                 career.Watch = () => lost += Heal();
-                Night night = career.Try(Enum.Parse<RegionMissionType>($"{kind}"), number);
-                Assert.True(night.Won, $"{night.Name} was lost with {night.Kills} down.");
-                told.Add(string.Create(CultureInfo.InvariantCulture, $"{night.Name,-12}{night.Seconds,7:0}{lost,6}{mission.Pressure * Economy.Health,7:0}  {night.Gun} +{gun.Levels.Sum()}"));
+                BattleRecord record = career.Try(Enum.Parse<RegionMissionType>($"{kind}"), number);
+                Assert.True(record.Won, $"{record.Name} was lost with {record.Kills} down.");
+                told.Add(
+                    string.Create(
+                        CultureInfo.InvariantCulture,
+                        $"{record.Name, -12}{record.Seconds, 7:0}{lost, 6}{mission.Pressure * Economy.Health, 7:0}  {record.Gun} +{gun.Levels.Sum()}"
+                    )
+                );
                 cost += lost;
                 meant += mission.Pressure * Economy.Health;
-                faults += night.Seconds is > 35f and < 180f ? 0 : 1;
+                faults += record.Seconds is > 35f and < 180f ? 0 : 1;
             }
         }
         finally
         {
-            Account.Write("missions-old-quay", told);
+            CareerReport.Write("missions-old-quay", told);
             output.WriteLine(string.Join('\n', told.Concat(career.Errors.Distinct())));
         }
 

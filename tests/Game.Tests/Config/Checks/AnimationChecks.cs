@@ -19,7 +19,9 @@ public sealed class AnimationsNameWhatExists : ContentCheck
         AnimationData clips = ConfigLoader.LoadDataConfigWithoutTryCatch<AnimationData>(set.animMapFilename);
         StateData states = ConfigLoader.LoadDataConfigWithoutTryCatch<StateData>(set.animStateFilename);
         TransitionData transitions = ConfigLoader.LoadDataConfigWithoutTryCatch<TransitionData>(set.animTransFilename);
-        return Rows(clips, clip => Clips.Load(AnimConst.ClipFolder + clip.fileName) == null ? $"there is no clip {clip.fileName}" : null)
+        return Rows(clips, clip =>
+                Clips.Load(AnimConst.ClipFolder + clip.fileName) == null ? $"there is no clip {clip.fileName}" : null
+            )
             .Concat(clips.GetConfigGunByName("Idle") == null ? [$"{set.animMapFilename}: no clip is named Idle"] : [])
             .Concat(Rows(states, state => FaultOf(state, states, clips)))
             .Concat(Rows(transitions, transition => FaultOf(transition, transitions, states, variables)));
@@ -31,7 +33,12 @@ public sealed class AnimationsNameWhatExists : ContentCheck
         : StateTypes.Parse(state.type) == AnimationStateType.None && state.type != "None" ? $"{state.type} is no kind of state"
         : null;
 
-    private static string? FaultOf(TransitionDataRecord transition, TransitionData all, StateData states, AnimationVarsLoader variables)
+    private static string? FaultOf(
+        TransitionDataRecord transition,
+        TransitionData all,
+        StateData states,
+        AnimationVarsLoader variables
+    )
     {
         bool Exists(int state) => state >= 0 && state < states.count;
         if (all.records.IndexOf(transition) != transition.id)
@@ -39,7 +46,10 @@ public sealed class AnimationsNameWhatExists : ContentCheck
             return "transitions are numbered in order, from 0 on";
         }
 
-        if (!Exists(transition.destStateID) || !(Exists(transition.sourceStateID) || transition.sourceStateID == AnimConst.ANIM_ANY_STATE))
+        if (
+            !Exists(transition.destStateID)
+            || !(Exists(transition.sourceStateID) || transition.sourceStateID == AnimConst.ANIM_ANY_STATE)
+        )
         {
             return $"there is no state {(Exists(transition.destStateID) ? transition.sourceStateID : transition.destStateID)}";
         }

@@ -8,22 +8,26 @@ namespace SableFen.Game.Tests.Config;
 /// </summary>
 public abstract class ContentCheck
 {
-    public static readonly SortedDictionary<string, Func<ContentCheck>> All = new(typeof(ContentCheck).Assembly.GetTypes()
-        .Where(type => type.IsSubclassOf(typeof(ContentCheck)) && !type.IsAbstract)
-        .ToDictionary(type => type.Name, type => (Func<ContentCheck>)(() => (ContentCheck)Activator.CreateInstance(type)!)));
+    public static readonly SortedDictionary<string, Func<ContentCheck>> All = new(
+        typeof(ContentCheck)
+            .Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(ContentCheck)) && !type.IsAbstract)
+            .ToDictionary(type => type.Name, type => (Func<ContentCheck>)(() => (ContentCheck)Activator.CreateInstance(type)!))
+    );
 
     protected static ConfigManager Tables => ConfigManager.instance;
 
     public abstract IEnumerable<string> Faults();
 
     /// <summary>Asks for the fault of each row, nothing when it has none.</summary>
-    protected static IEnumerable<string> Rows<T>(GConfigDataTable<T> table, Func<T, string?> faultOf) where T : class, new()
+    protected static IEnumerable<string> Rows<T>(GConfigDataTable<T> table, Func<T, string?> faultOf)
+        where T : class, new()
     {
         for (var place = 0; place < table.count; place++)
         {
             if (faultOf(table.records[place]) is { } fault)
             {
-                yield return $"{table.PlaceOf(place)}: {fault}";
+                yield return $"{table.LocationOf(place)}: {fault}";
             }
         }
     }

@@ -12,10 +12,14 @@ public sealed class EndlessWavesFillTheirBlocks : ContentCheck
         for (var wave = 1; wave <= last; wave += 5)
         {
             var missions = waves.GetMissionId(wave, wave + 4);
-            var numbers = missions.SelectMany(mission => waves.GetConfigByMission(mission)!).Select(row => (int)row.Wave).Distinct().Order();
+            var numbers = missions
+                .SelectMany(mission => waves.GetConfigByMission(mission)!)
+                .Select(row => (int)row.Wave)
+                .Distinct()
+                .Order();
             if (!numbers.SequenceEqual(Enumerable.Range(wave, 5)))
             {
-                yield return $"{waves.PlaceOf(0)}: the block from wave {wave} has the waves {string.Join(' ', numbers)}";
+                yield return $"{waves.LocationOf(0)}: the block from wave {wave} has the waves {string.Join(' ', numbers)}";
             }
         }
     }

@@ -10,10 +10,12 @@ public sealed class WeeklyQuestsCanBeDone : ContentCheck
 
     private static IEnumerable<string> Of(string file)
     {
-        ConfigLazyEvent4QuestWeeklyReward weeks =
-            ConfigLoader.LoadDataConfigWithoutTryCatch<ConfigLazyEvent4QuestWeeklyReward>("DataEvents/Configs/EventForm4_Quest_Weekly_Reward");
-        return Rows(ConfigLoader.LoadDataConfigWithoutTryCatch<ConfigBattlePassQuest>(file), quest =>
-            quest.week < 1 || quest.week > weeks.count / 2 ? $"the pass has no week {quest.week}"
+        ConfigLazyEvent4QuestWeeklyReward weeks = ConfigLoader.LoadDataConfigWithoutTryCatch<ConfigLazyEvent4QuestWeeklyReward>(
+            "DataEvents/Configs/EventForm4_Quest_Weekly_Reward"
+        );
+        return Rows(ConfigLoader.LoadDataConfigWithoutTryCatch<ConfigBattlePassQuest>(file), quest => quest.week < 1
+            || quest.week > weeks.count / 2
+                ? $"the pass has no week {quest.week}"
             : !Enum.IsDefined((QuestType)quest.questType) ? $"nothing counts as {quest.questType}"
             : quest.counter < 1 ? "it is done before it begins"
             : Text(quest.descId));
@@ -24,9 +26,17 @@ public sealed class EventsHaveQuestsOfTheDay : ContentCheck
 {
     public override IEnumerable<string> Faults()
     {
-        ConfigQuestNew table = ConfigLoader.LoadDataConfigWithoutTryCatch<ConfigQuestNew>("DataEvents/Configs/EventForm4_DailyQuest");
-        return Rows(table, quest => !Enum.IsDefined((DailyQuestType)quest.questType) ? $"nothing counts as {quest.questType}" : Text(quest.descId))
+        ConfigQuestNew table = ConfigLoader.LoadDataConfigWithoutTryCatch<ConfigQuestNew>(
+            "DataEvents/Configs/EventForm4_DailyQuest"
+        );
+        return Rows(table, quest =>
+                !Enum.IsDefined((DailyQuestType)quest.questType) ? $"nothing counts as {quest.questType}" : Text(quest.descId)
+            )
             .Concat(Rows(Tables.configEventQuest, quest => Text(quest.descId)))
-            .Concat(table.GetRandomQuestV2(1).Count == 8 ? [] : ["A day of the battle pass has eight quests, and there are not enough."]);
+            .Concat(
+                table.GetRandomQuestV2(1).Count == 8
+                    ? []
+                    : ["A day of the battle pass has eight quests, and there are not enough."]
+            );
     }
 }

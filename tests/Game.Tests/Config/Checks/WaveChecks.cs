@@ -10,28 +10,36 @@ public sealed class WavesFollowEachOther : ContentCheck
 
     private static IEnumerable<string> Of(ConfigMission waves)
     {
-        (int mission, int last) = (0, 0);
+        int mission = 0;
+        int last = 0;
         return Rows(waves, row =>
         {
             int before = row.Mission == mission ? last : 0;
-            (mission, last) = (row.Mission, row.Wave);
-            return row.Wave != before && row.Wave != before + 1 ? $"wave {row.Wave} of mission {row.Mission} follows wave {before}"
+            mission = row.Mission;
+            last = row.Wave;
+            return row.Wave != before && row.Wave != before + 1
+                    ? $"wave {row.Wave} of mission {row.Mission} follows wave {before}"
                 : row.spawnImmediately == 1 && row.Wave > 1 ? $"wave {row.Wave} cannot be there at the start"
                 : null;
         });
     }
 }
 
-/// <summary>Every place has three stand points, each with eight areas, two ways overhead and two through the air.</summary>
+/// <summary>Every place has three stand points, each with eight areas, two crawl routes and two flight routes.</summary>
 public sealed class WavesComeFromSomewhere : ContentCheck
 {
-    private const int Areas = 24, Ways = 6;
+    private const int Areas = 24,
+        Routes = 6;
 
     public override IEnumerable<string> Faults() => Rows(Tables.configMissionRegion, row =>
-    {
-        var kind = (ZombieModel)(Tables.configZombieRegion.GetZombieRecord(row.IDZombie)?.zombieType ?? 0);
-        return kind is ZombieModel.CrawlCeiling or ZombieModel.Desmodus
-            ? row.Position < Ways ? null : $"no place has a way {row.Position}"
-            : row.Position < Areas ? null : $"no place has an area {row.Position}";
-    });
+        {
+            var kind = (ZombieModel)(Tables.configZombieRegion.GetZombieRecord(row.IDZombie)?.zombieType ?? 0);
+            return kind is ZombieModel.CrawlCeiling or ZombieModel.Desmodus
+                ? row.Position < Routes
+                    ? null
+                    : $"no place has a route {row.Position}"
+                : row.Position < Areas
+                    ? null
+                    : $"no place has an area {row.Position}";
+        });
 }

@@ -29,8 +29,13 @@ public sealed class ZombiesCanBeDressed : ContentCheck
 
     private static string? FaultOf(ZombieRecord zombie, ushort piece, EquipmentType wanted)
     {
-        bool isGood = piece == 0 || (Tables.configEquipment.GetEquipmentItem(piece) is { } item
-            && (EquipmentType)item.EquipmentType == wanted && Templates.Has(VUtil.GetEquipmentSourcePath(piece)));
+        bool isGood =
+            piece == 0
+            || (
+                Tables.configEquipment.GetEquipmentItem(piece) is { } item
+                && (EquipmentType)item.EquipmentType == wanted
+                && Templates.Has(VUtil.GetEquipmentSourcePath(piece))
+            );
         return isGood ? null : $"zombie {zombie.zombieId} wants the {wanted} {piece}, which does not exist";
     }
 }

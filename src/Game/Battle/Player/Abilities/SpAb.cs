@@ -6,7 +6,7 @@ using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Player;
 
-/// <summary>One of the dead that an ability reaches, and how far it stood from the middle.</summary>
+/// <summary>A zombie that an ability reaches, and how far it stood from the middle.</summary>
 public readonly record struct ZombieSkillAffect(float distance, ZombieBase zombie);
 
 /// <summary>Damage of the player that is no bullet: it reaches everybody around a point.</summary>
@@ -37,7 +37,7 @@ public abstract class SpAb(Skill_Type type, Func<VSystem, SkillSpAbConfig> stren
 
     protected abstract void Strike(Vector3 pointHit);
 
-    /// <summary>Where one of the dead stands, and how much of him there is to be reached.</summary>
+    /// <summary>Where a zombie stands, and how much of him there is to be reached.</summary>
     protected abstract (Vector3 Place, float Reach) Measure(ZombieBase zombie);
 
     private void FindZombies(Vector3 pointHit)
@@ -62,7 +62,7 @@ public abstract class SpAb(Skill_Type type, Func<VSystem, SkillSpAbConfig> stren
     }
 }
 
-/// <summary>Fire: grenades, tanks, and the dead that burst.</summary>
+/// <summary>Fire: grenades, tanks, and zombies that burst.</summary>
 public sealed class SpAbArea(Skill_Type type, Func<VSystem, SkillSpAbConfig> strength) : SpAb(type, strength)
 {
     private const float BigDog = 1.25f;
@@ -70,15 +70,21 @@ public sealed class SpAbArea(Skill_Type type, Func<VSystem, SkillSpAbConfig> str
     protected override void Strike(Vector3 pointHit)
     {
         // Only the nearest are thrown about: flying bodies cost time.
-        int thrown = DeviceInfo.instance.performanceLevel switch { PerformanceLevel.High => 3, PerformanceLevel.Medium => 1, _ => 0 };
+        int thrown = DeviceInfo.instance.performanceLevel switch
+        {
+            PerformanceLevel.High => 3,
+            PerformanceLevel.Medium => 1,
+            _ => 0,
+        };
         for (int i = 0; i < zombiesAffected.Count; i++)
         {
             zombiesAffected[i].zombie.zombieSbApEffControl?.InitializeSpAb(fireSpABConfig, pointHit, skilltype, i < thrown, 0);
         }
 
-        string impact = ConfigManager.instance.configSkillSpAbEff.count > 0
-            ? ConfigManager.instance.configSkillSpAbEff.GetSkillSpAbEff((int)skilltype, 3)
-            : "";
+        string impact =
+            ConfigManager.instance.configSkillSpAbEff.count > 0
+                ? ConfigManager.instance.configSkillSpAbEff.GetSkillSpAbEff((int)skilltype, 3)
+                : "";
         if (impact.Length > 0 && Fx.EffectPoolManager.instance.SpawnEff(impact) is { } effect)
         {
             effect.Position = pointHit;

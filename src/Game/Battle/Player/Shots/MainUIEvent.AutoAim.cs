@@ -14,7 +14,8 @@ public sealed partial class MainUIEvent
 {
     private const float TargetPause = 0.1f;
 
-    private readonly List<FastCollider> candidates = [], struck = [];
+    private readonly List<FastCollider> candidates = [],
+        struck = [];
     private readonly List<Vector3> struckPoints = [];
     private float myTime;
 
@@ -27,7 +28,11 @@ public sealed partial class MainUIEvent
     /// <summary>Looks for targets ten times a second.</summary>
     partial void UpdateAutoAim()
     {
-        if ((GunType)(gunConfigCur?.gunType ?? 0) != GunType.AutoAim || !VSystem.instance.isGameStarted || VSystem.instance.player is not { } player)
+        if (
+            (GunType)(gunConfigCur?.gunType ?? 0) != GunType.AutoAim
+            || !VSystem.instance.isGameStarted
+            || VSystem.instance.player is not { } player
+        )
         {
             listTarget.Clear();
             return;
@@ -44,13 +49,17 @@ public sealed partial class MainUIEvent
     private void LookForTargets(PlayerController player)
     {
         CollectCandidates();
-        Vector3 eye = player.mainCamera.Object.Position, forward = player.Object.Forward, start = eye + (forward * 2);
+        Vector3 eye = player.mainCamera.Object.Position,
+            forward = player.Object.Forward,
+            start = eye + (forward * 2);
         struck.Clear();
         struckPoints.Clear();
         VUtil.GetColForGun(start, start + (forward * lenghtTest), candidates, gunConfigCur!.radiusCast, struckPoints, struck);
         struck.RemoveAll(target => !IsNearAim(target, eye, forward) || IsGone(target));
         listTarget.RemoveAll(target => !struck.Contains(target));
-        struck.Sort((a, b) => Vector3.DistanceSquared(a.Object.Position, eye).CompareTo(Vector3.DistanceSquared(b.Object.Position, eye)));
+        struck.Sort(
+            (a, b) => Vector3.DistanceSquared(a.Object.Position, eye).CompareTo(Vector3.DistanceSquared(b.Object.Position, eye))
+        );
         foreach (FastCollider target in struck)
         {
             if (listTarget.Count >= gunConfigCur.bulletCount)
@@ -71,13 +80,13 @@ public sealed partial class MainUIEvent
         listTarget.RemoveAll(IsGone);
         if (listTarget.Count == 0)
         {
-            Vector3 stray = RandomPoint(fromPoint, toPoint, gunConfigCur!.angle);
-            BulletFreeHit(fromPoint, stray - fromPoint, GunType.AutoAim, gunConfigCur.trailSize, 0);
+            Vector3 aimOffset = RandomPoint(fromPoint, toPoint, gunConfigCur!.angle);
+            BulletFreeHit(fromPoint, aimOffset - fromPoint, GunType.AutoAim, gunConfigCur.trailSize, 0);
             return;
         }
 
         // Everybody gets as many as everybody else.
-        for (int sent = 0; sent < gunConfigCur!.bulletCount;)
+        for (int sent = 0; sent < gunConfigCur!.bulletCount; )
         {
             foreach (FastCollider target in listTarget)
             {
@@ -100,7 +109,7 @@ public sealed partial class MainUIEvent
             return part;
         }
 
-        if (percentAutoAimHitHead > Dice.Range(0, 100))
+        if (percentAutoAimHitHead > Rng.Range(0, 100))
         {
             return zombie.headPart;
         }
@@ -109,7 +118,11 @@ public sealed partial class MainUIEvent
         ZombiePartDetectOnHit? chosen = null;
         foreach (FastCollider capsule in zombie.fastColliders)
         {
-            if (capsule.Object.Get<ZombiePartDetectOnHit>() is { } other && other != zombie.headPart && Dice.Range(0, ++fitting) == 0)
+            if (
+                capsule.Object.Get<ZombiePartDetectOnHit>() is { } other
+                && other != zombie.headPart
+                && Rng.Range(0, ++fitting) == 0
+            )
             {
                 chosen = other;
             }
@@ -118,7 +131,7 @@ public sealed partial class MainUIEvent
         return chosen ?? zombie.headPart;
     }
 
-    /// <summary>The dead, tanks, and what a boss has thrown.</summary>
+    /// <summary>Zombies, tanks, and what a boss has thrown.</summary>
     private void CollectCandidates()
     {
         candidates.Clear();
@@ -149,12 +162,15 @@ public sealed partial class MainUIEvent
 
     private bool IsNearAim(FastCollider target, Vector3 eye, Vector3 forward)
     {
-        Vector3 way = target.Object.Position - eye;
-        float length = way.Length();
-        return length < 1e-5f || MathF.Acos(Math.Clamp(Vector3.Dot(way / length, forward), -1, 1)) * 180 / MathF.PI <= gunConfigCur!.angle;
+        Vector3 direction = target.Object.Position - eye;
+        float length = direction.Length();
+        return length < 1e-5f
+            || MathF.Acos(Math.Clamp(Vector3.Dot(direction / length, forward), -1, 1)) * 180 / MathF.PI <= gunConfigCur!.angle;
     }
 
-    private static bool IsGone(FastCollider target) => !target.Exists() || !target.Object.ActiveInScene
+    private static bool IsGone(FastCollider target) =>
+        !target.Exists()
+        || !target.Object.ActiveInScene
         || target.Object.Get<ZombiePartDetectOnHit>() is not { } part
         || part.zombieRoot?.Get<ZombieBase>()?.isDead() == true
         || part.Object.Get<ControlDynamicObject>()?.IsBroken() == true;

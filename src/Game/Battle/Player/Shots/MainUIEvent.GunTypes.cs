@@ -14,9 +14,10 @@ public sealed partial class MainUIEvent
 
     private static Vector3 RandomPoint(Vector3 fromPoint, Vector3 toPoint, float angle)
     {
-        float radius = Dice.Range(0f, Vector3.Distance(fromPoint, toPoint) * MathF.Tan(angle * MathF.PI / 180)), turn = Dice.Range(0f, MathF.Tau);
-        float across = radius * MathF.Cos(turn);
-        return toPoint + new Vector3(across, radius * MathF.Sin(turn), across);
+        float radius = Rng.Range(0f, Vector3.Distance(fromPoint, toPoint) * MathF.Tan(angle * MathF.PI / 180)),
+            rotation = Rng.Range(0f, MathF.Tau);
+        float across = radius * MathF.Cos(rotation);
+        return toPoint + new Vector3(across, radius * MathF.Sin(rotation), across);
     }
 
     /// <summary>Every pellet finds its own way, and several may strike the same body.</summary>
@@ -37,7 +38,17 @@ public sealed partial class MainUIEvent
             {
                 if (hit.hitObject.Get<ZombiePartDetectOnHit>() is { } part)
                 {
-                    BulletHitZombie(GunType.ShotGun, part, hit.hitPosition, end, fromPoint, null, gunConfigCur.trailSize, pellet, freezeBySkin);
+                    BulletHitZombie(
+                        GunType.ShotGun,
+                        part,
+                        hit.hitPosition,
+                        end,
+                        fromPoint,
+                        null,
+                        gunConfigCur.trailSize,
+                        pellet,
+                        freezeBySkin
+                    );
                 }
                 else
                 {
@@ -51,7 +62,9 @@ public sealed partial class MainUIEvent
     private BulletHit? FirstHit(Vector3 fromPoint, Vector3 toPoint)
     {
         VUtil.GetZombieColForGun(fromPoint, toPoint, gunConfigCur!.radiusCast, raycastHits);
-        return VUtil.GetZombiePartColForGun(fromPoint, toPoint, raycastHits, gunConfigCur.radiusCast, 1, false, bulletHits, null) && bulletHits.Count > 0
+        return
+            VUtil.GetZombiePartColForGun(fromPoint, toPoint, raycastHits, gunConfigCur.radiusCast, 1, false, bulletHits, null)
+            && bulletHits.Count > 0
             ? bulletHits[0]
             : null;
     }
@@ -66,8 +79,16 @@ public sealed partial class MainUIEvent
 
         DrawTrail(hit.hitPosition, gunConfigCur!.trailSize, 0);
         BulletHitZombie(
-            GunType.MiniGrenades, hit.hitObject.Get<ZombiePartDetectOnHit>(), hit.hitPosition, toPoint, fromPoint, listZBOBHitted,
-            gunConfigCur.trailSize, 0, freezeBySkin);
+            GunType.MiniGrenades,
+            hit.hitObject.Get<ZombiePartDetectOnHit>(),
+            hit.hitPosition,
+            toPoint,
+            fromPoint,
+            listZBOBHitted,
+            gunConfigCur.trailSize,
+            0,
+            freezeBySkin
+        );
         player.UseMiniGrenades(hit.hitPosition - player.Object.Forward, freezeBySkin);
     }
 
@@ -88,7 +109,13 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        foreach (ZombiePartDetectOnHit part in VSystem.instance.zombilePool.GetListColliderLighting(first, gunConfigCur!.bulletCount, LightningLeap))
+        foreach (
+            ZombiePartDetectOnHit part in VSystem.instance.zombilePool.GetListColliderLighting(
+                first,
+                gunConfigCur!.bulletCount,
+                LightningLeap
+            )
+        )
         {
             Vector3 place = part.Object.Position;
             player.gun.ShowBolt(from, place);

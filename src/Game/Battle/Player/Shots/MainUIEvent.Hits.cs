@@ -13,28 +13,43 @@ namespace SableFen.Game.Battle.Hud;
 /// <summary>What one bullet does to the one thing that it hits.</summary>
 public sealed partial class MainUIEvent
 {
-    private const int SceneMask = GlobalLayersMask.DynamicObjectMask | GlobalLayersMask.ObstacleMask | GlobalLayersMask.GroundMask;
-    private const int MostEffectsOfOne = 2;
+    private const int SceneMask =
+        GlobalLayersMask.DynamicObjectMask | GlobalLayersMask.ObstacleMask | GlobalLayersMask.GroundMask;
+    private const int MaxEffectsOfOne = 2;
 
     /// <summary>Every hit of the player that was felt, and those that killed, by the head or not. The crosshair answers each.</summary>
-    private int bodiesStruck, bodiesFelled, headsBurst;
+    private int bodiesStruck,
+        bodiesFelled,
+        headsBurst;
 
-    /// <summary>Effects that the present shot has shown on each of the dead.</summary>
+    /// <summary>Effects that the present shot has shown on each zombie.</summary>
     private readonly Dictionary<SceneObject, int> listPlayEff = [];
 
-    /// <summary>A part of one of the dead, a thing that they threw, or a tank. True when it has killed.</summary>
+    /// <summary>A part of a zombie, a thing that they threw, or a tank. True when it has killed.</summary>
     /// <param name="listZBOBHitted">Those whom this bullet has struck already; none for bullets that may strike again.</param>
     /// <param name="order">Number of the pellet.</param>
     public bool BulletHitZombie(
-        GunType gunType, ZombiePartDetectOnHit? zombiePartDetectOnHit, Vector3 pointHitFast, Vector3 toPoint, Vector3 fromPoint,
-        List<SceneObject>? listZBOBHitted, float trailSize, int order, bool freezeBySkin)
+        GunType gunType,
+        ZombiePartDetectOnHit? zombiePartDetectOnHit,
+        Vector3 pointHitFast,
+        Vector3 toPoint,
+        Vector3 fromPoint,
+        List<SceneObject>? listZBOBHitted,
+        float trailSize,
+        int order,
+        bool freezeBySkin
+    )
     {
         if (zombiePartDetectOnHit is not { } part)
         {
             return false;
         }
 
-        if (part.part == ZombiePart.Stone && part.Object.Parent?.Get<OBThrowByZombie>() is { } thrown && VSystem.instance.player is { } thrower)
+        if (
+            part.part == ZombiePart.Stone
+            && part.Object.Parent?.Get<OBThrowByZombie>() is { } thrown
+            && VSystem.instance.player is { } thrower
+        )
         {
             int damage = thrower.gun.GetDamage(out bool isCrit);
             thrown.Behit(pointHitFast, damage, isCrit);
@@ -97,8 +112,8 @@ public sealed partial class MainUIEvent
         return isKilled;
     }
 
-    /// <summary>Anything on a bullet's way that is no body.</summary>
-    /// <param name="raycastLength">Of the whole way: it decides how fine the splash looks.</param>
+    /// <summary>Anything on a bullet's path that is no body.</summary>
+    /// <param name="raycastLength">Of the whole ray: it decides how fine the splash looks.</param>
     public void BulletFreeHit(BulletHit bulletHit, GunType gunType, float trailSize, float raycastLength, int order)
     {
         if (bulletHit.hitObject.Get<FastCollider>() is { } fighter)
@@ -115,7 +130,10 @@ public sealed partial class MainUIEvent
     public void BulletFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize, int order)
     {
         Gameplay.instance.IsFullAccuracy = false;
-        if (tranDir.LengthSquared() > 1e-8f && Physics.RayCast(fromPoint, Vector3.Normalize(tranDir), out RayHit hit, layers: SceneMask))
+        if (
+            tranDir.LengthSquared() > 1e-8f
+            && Physics.RayCast(fromPoint, Vector3.Normalize(tranDir), out RayHit hit, layers: SceneMask)
+        )
         {
             BulletFreeHit(hit.Object, hit.Point, gunType, trailSize, hit.Distance, order);
         }
@@ -160,7 +178,7 @@ public sealed partial class MainUIEvent
 
         if (listPlayEff.TryGetValue(root, out int shown))
         {
-            if (shown <= MostEffectsOfOne)
+            if (shown <= MaxEffectsOfOne)
             {
                 PlayHitEffect(part, point);
                 listPlayEff[root] = shown + 1;
@@ -188,8 +206,12 @@ public sealed partial class MainUIEvent
         }
     }
 
-    private static void PlayHitEffect(ZombiePartDetectOnHit part, Vector3 point) => ZombieEffect.instance.PlayEffectByPart(
-        point, part.part, part.zombieRoot?.Get<ZombieBase>()?.zombieEquipment?.ShieldId ?? 0);
+    private static void PlayHitEffect(ZombiePartDetectOnHit part, Vector3 point) =>
+        ZombieEffect.instance.PlayEffectByPart(
+            point,
+            part.part,
+            part.zombieRoot?.Get<ZombieBase>()?.zombieEquipment?.ShieldId ?? 0
+        );
 }
 
 /// <summary>Sent as "OnBulletHit" to things in the scene that are struck.</summary>

@@ -7,7 +7,7 @@ using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Battle.Hud;
 
-/// <summary>What an arrow meets on one piece of its way.</summary>
+/// <summary>What an arrow meets on one segment of its path.</summary>
 public sealed partial class MainUIEvent
 {
     /// <param name="struck">The bodies that it has passed already.</param>
@@ -23,7 +23,16 @@ public sealed partial class MainUIEvent
 
         int limit = GetPenetrateLimit();
         VUtil.GetZombieColForGun(fromPoint, toPoint, gunConfigCur.radiusCast, raycastHits);
-        VUtil.GetZombiePartColForGun(fromPoint, toPoint, raycastHits, gunConfigCur.radiusCast, limit, gunConfigCur.armorPiercing, bulletHits, null);
+        VUtil.GetZombiePartColForGun(
+            fromPoint,
+            toPoint,
+            raycastHits,
+            gunConfigCur.radiusCast,
+            limit,
+            gunConfigCur.armorPiercing,
+            bulletHits,
+            null
+        );
         foreach (BulletHit hit in bulletHits)
         {
             if (hit.hitObject.Get<ZombiePartDetectOnHit>() is not { } part)

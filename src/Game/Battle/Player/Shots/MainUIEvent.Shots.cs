@@ -13,7 +13,8 @@ namespace SableFen.Game.Battle.Hud;
 /// <summary>From the trigger to the hits. The gun answers in the same frame; what its bullet meets is worked out in the next.</summary>
 public sealed partial class MainUIEvent
 {
-    private const int EverythingPassed = int.MaxValue, PiercingModPasses = 100;
+    private const int EverythingPassed = int.MaxValue,
+        PiercingModPasses = 100;
     private const float DecayOfOffset = 0.1f;
 
     private readonly List<BulletHit> bulletHits = [];
@@ -25,7 +26,7 @@ public sealed partial class MainUIEvent
 
     /// <summary>The next shot strays at least so far: the last one's straying, soon forgotten.</summary>
     private float minRandRadius;
-    private double lastStray;
+    private double lastAimOffset;
 
     /// <summary>The shooter, while it is not the player, and what his bullets do.</summary>
     public SceneObject? _source;
@@ -66,13 +67,15 @@ public sealed partial class MainUIEvent
         }
 
         battle.numberOfShootedAmmo++;
-        Vector3 way = Aim(player);
-        Vector3 fromPoint = player.mainCamera.Object.Position + (VSystem.instance.missiontype == MissionType.AR ? -way : way);
-        Vector3 toPoint = fromPoint + (way * lenghtTest);
+        Vector3 direction = Aim(player);
+        Vector3 fromPoint =
+            player.mainCamera.Object.Position + (VSystem.instance.missiontype == MissionType.AR ? -direction : direction);
+        Vector3 toPoint = fromPoint + (direction * lenghtTest);
         gun.lastTargetPoint = toPoint;
         listZBOBHitted.Clear();
         VSystem.instance.zombilePool.ZombieHearShot();
-        bool freezes = VSystem.instance.random.Range(1, 101) / 100f <= gun.iceBulletPercent
+        bool freezes =
+            VSystem.instance.random.Range(1, 101) / 100f <= gun.iceBulletPercent
             || ModManager.Instance.IsActiveMod(ModType.FreezeZombie, checkWQ: true);
         if (type != GunType.AutoAim)
         {
@@ -140,11 +143,13 @@ public sealed partial class MainUIEvent
     /// <summary>Where the player looks, strayed by the gun's spread.</summary>
     private Vector3 Aim(PlayerController player)
     {
-        float decayed = minRandRadius * MathF.Max(0, 1 - ((float)(Clock.Time - lastStray) / DecayOfOffset));
-        float stray = Dice.Range(decayed, MathF.Max(decayed, player.gun.curRadius)), angle = Dice.Range(0f, MathF.Tau);
-        (minRandRadius, lastStray) = (stray, Clock.Time);
-        var way = Vector3.Normalize(new Vector3(stray * MathF.Sin(angle), stray * MathF.Cos(angle), 100));
-        return Vector3.Transform(way, player.Object.Rotation);
+        float decayed = minRandRadius * MathF.Max(0, 1 - ((float)(Clock.Time - lastAimOffset) / DecayOfOffset));
+        float aimOffset = Rng.Range(decayed, MathF.Max(decayed, player.gun.curRadius)),
+            angle = Rng.Range(0f, MathF.Tau);
+        minRandRadius = aimOffset;
+        lastAimOffset = Clock.Time;
+        var direction = Vector3.Normalize(new Vector3(aimOffset * MathF.Sin(angle), aimOffset * MathF.Cos(angle), 100));
+        return Vector3.Transform(direction, player.Object.Rotation);
     }
 
     private bool Resolve(GunType type, Vector3 fromPoint, Vector3 toPoint, bool freezes)
@@ -177,7 +182,7 @@ public sealed partial class MainUIEvent
         }
     }
 
-    /// <summary>A straight bullet. True when it struck one of the dead.</summary>
+    /// <summary>A straight bullet. True when it struck a zombie.</summary>
     private bool FireDoneNormal(Vector3 fromPoint, Vector3 toPoint, GunType gunType, bool freezebyskin)
     {
         SetLastAction(LastAction.FireNormal);
@@ -197,7 +202,17 @@ public sealed partial class MainUIEvent
             }
 
             hasHit = true;
-            BulletHitZombie(gunType, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, 0, freezebyskin);
+            BulletHitZombie(
+                gunType,
+                part,
+                hit.hitPosition,
+                toPoint,
+                fromPoint,
+                listZBOBHitted,
+                gunConfigCur.trailSize,
+                0,
+                freezebyskin
+            );
         }
 
         return hasHit;
@@ -207,7 +222,15 @@ public sealed partial class MainUIEvent
     {
         VUtil.GetZombieColForGun(fromPoint, toPoint, nearRadius, raycastHits);
         return VUtil.GetZombiePartColForGun(
-            fromPoint, toPoint, raycastHits, radius, GetPenetrateLimit(), gunConfigCur!.armorPiercing, bulletHits, _source);
+            fromPoint,
+            toPoint,
+            raycastHits,
+            radius,
+            GetPenetrateLimit(),
+            gunConfigCur!.armorPiercing,
+            bulletHits,
+            _source
+        );
     }
 
     /// <summary>Rage passes through everybody.</summary>

@@ -10,7 +10,9 @@ namespace SableFen.Game.Battle.Hud;
 /// <summary>One streak of light for each bullet, to the last thing that it hit. They are drawn in the frame after the hits.</summary>
 public sealed partial class MainUIEvent
 {
-    private const float CutAtHit = 1, ShortestTracer = 0.75f, UsualSpeed = 120;
+    private const float CutAtHit = 1,
+        ShortestTracer = 0.75f,
+        UsualSpeed = 120;
 
     private readonly List<BulletTrail> listPointTrail = [];
     private int frameDrawBullet;
@@ -56,22 +58,33 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        if (gunConfigCur?.idItem == GUNID.FlameThrower || Gameplay.instance.playingLastShotSniperStep != -1
-            || (trail.source.OrNone() ?? Muzzle()) is not { } from)
+        if (
+            gunConfigCur?.idItem == GUNID.FlameThrower
+            || Gameplay.instance.playingLastShotSniperStep != -1
+            || (trail.source.OrNone() ?? Muzzle()) is not { } from
+        )
         {
             return;
         }
 
         Vector3 start = trail.source == null ? VSystem.instance.player!.gun.MuzzleInScene(from) : from.Position;
         float length = Vector3.Distance(start, trail.pointDest) - CutAtHit;
-        SceneObject tracer = trail.source == null ? ParticleEffects.instance.effBulletTrail : ParticleEffects.instance.effBulletTrailDrone;
+        SceneObject tracer =
+            trail.source == null ? ParticleEffects.instance.effBulletTrail : ParticleEffects.instance.effBulletTrailDrone;
         if (length < ShortestTracer || tracer.Get<Eff_BulletTrail>() is not { } streak)
         {
             return;
         }
 
         tracer.Position = start;
-        streak.Emit(trail.pointDest, length, BulletSpeed(), curSizeTrail, (GunType)(gunConfigCur?.gunType ?? 0) == GunType.MiniGun, false);
+        streak.Emit(
+            trail.pointDest,
+            length,
+            BulletSpeed(),
+            curSizeTrail,
+            (GunType)(gunConfigCur?.gunType ?? 0) == GunType.MiniGun,
+            false
+        );
     }
 
     private void DrawTrail(Vector3 point, float trailSize, int order)
@@ -87,9 +100,10 @@ public sealed partial class MainUIEvent
         GunController? gun = VSystem.instance.player?.gun;
         return gun == null ? null
             : gun.GetGunMulBarrel() ? gun.GetPosGunBarrel()
-            : gun.gunID == GUNID.TwoMuzzles && gun.obFire2 != null && Dice.Range(0, 2) == 1 ? gun.obFire2
+            : gun.gunID == GUNID.TwoMuzzles && gun.obFire2 != null && Rng.Range(0, 2) == 1 ? gun.obFire2
             : gun.obFire;
     }
 
-    private static float BulletSpeed() => VSystem.instance.player?.gun.gunLoader?.configAnim is { bulletSpeed: > 0 } row ? row.bulletSpeed : UsualSpeed;
+    private static float BulletSpeed() =>
+        VSystem.instance.player?.gun.gunLoader?.configAnim is { bulletSpeed: > 0 } row ? row.bulletSpeed : UsualSpeed;
 }

@@ -7,21 +7,25 @@ using SableFen.Game.Zombies.Hits;
 namespace SableFen.Game.Core;
 
 /// <summary>
-/// What lies on the way of a shot. The physics of the place tells who is near it at all; the capsules on the bones of the dead
+/// What lies on the path of a shot. The physics world is the broad phase; the capsules on the bones of zombies
 /// tell what is really hit.
 /// </summary>
 public static partial class VUtil
 {
-    private const int BulletMask = GlobalLayersMask.DynamicObjectMask | GlobalLayersMask.ZombieMask | GlobalLayersMask.GroundMask | GlobalLayersMask.EquipmentMask;
+    private const int BulletMask =
+        GlobalLayersMask.DynamicObjectMask
+        | GlobalLayersMask.ZombieMask
+        | GlobalLayersMask.GroundMask
+        | GlobalLayersMask.EquipmentMask;
 
-    /// <summary>Wider shots are swept as a ball, so that they find whom they only graze.</summary>
+    /// <summary>Wider shots are sphere casts, so that they find whom they only graze.</summary>
     private const float WidestRay = 0.2f;
 
     /// <summary>Everything near the line, the nearest first.</summary>
     public static bool GetZombieColForGun(Vector3 lineStart, Vector3 lineEnd, float radius, List<RayHit> raycastHits)
     {
-        Vector3 way = lineEnd - lineStart;
-        float length = way.Length();
+        Vector3 direction = lineEnd - lineStart;
+        float length = direction.Length();
         raycastHits.Clear();
         if (length <= 1e-5f)
         {
@@ -29,14 +33,21 @@ public static partial class VUtil
         }
 
         return radius > WidestRay
-            ? Physics.SphereCastAll(lineStart, radius, way / length, raycastHits, length, BulletMask) > 0
-            : Physics.RayCastAll(lineStart, way / length, raycastHits, length, BulletMask) > 0;
+            ? Physics.SphereCastAll(lineStart, radius, direction / length, raycastHits, length, BulletMask) > 0
+            : Physics.RayCastAll(lineStart, direction / length, raycastHits, length, BulletMask) > 0;
     }
 
-    /// <summary>The hits of a bullet that passes through so many things. Ground and walls end its way, unless it pierces them.</summary>
+    /// <summary>The hits of a bullet that passes through so many things. Ground and walls end its path, unless it pierces them.</summary>
     public static bool GetZombiePartColForGun(
-        Vector3 lineStart, Vector3 lineEnd, List<RayHit> raycastHits, float radius, int penetrateLimit, bool isArmorPiercing,
-        List<BulletHit> bulletHits, SceneObject? src)
+        Vector3 lineStart,
+        Vector3 lineEnd,
+        List<RayHit> raycastHits,
+        float radius,
+        int penetrateLimit,
+        bool isArmorPiercing,
+        List<BulletHit> bulletHits,
+        SceneObject? src
+    )
     {
         bulletHits.Clear();
         int passed = 0;
@@ -58,7 +69,16 @@ public static partial class VUtil
                 continue;
             }
 
-            AddBulletHit(new BulletHit { source = src, hitObject = near.Object, hitPosition = near.Point, distance = near.Distance }, bulletHits);
+            AddBulletHit(
+                new BulletHit
+                {
+                    source = src,
+                    hitObject = near.Object,
+                    hitPosition = near.Point,
+                    distance = near.Distance,
+                },
+                bulletHits
+            );
             passed++;
             if (!isArmorPiercing && near.Object.Layer == GlobalLayers.Ground)
             {
@@ -69,7 +89,7 @@ public static partial class VUtil
         return passed > 0;
     }
 
-    /// <summary>Keeps the list in the order of the way; of two at one distance the earlier stays first.</summary>
+    /// <summary>Keeps the list ordered along the shot; of two at one distance the earlier stays first.</summary>
     public static void AddBulletHit(BulletHit hit, List<BulletHit> list)
     {
         int place = list.Count;
@@ -83,7 +103,13 @@ public static partial class VUtil
 
     /// <summary>Adds every capsule that the line touches, and where.</summary>
     public static bool GetColForGun(
-        Vector3 lineStart, Vector3 lineEnd, List<FastCollider> fastColliders, float radius, List<Vector3> intersectPt, List<FastCollider> behitFastCollider)
+        Vector3 lineStart,
+        Vector3 lineEnd,
+        List<FastCollider> fastColliders,
+        float radius,
+        List<Vector3> intersectPt,
+        List<FastCollider> behitFastCollider
+    )
     {
         foreach (FastCollider capsule in fastColliders)
         {
@@ -97,7 +123,8 @@ public static partial class VUtil
         return behitFastCollider.Count > 0;
     }
 
-    private static bool Touches(FastCollider capsule, Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 point) => radius > 0
-        ? capsule.IsCylindricalIntersect(lineStart, lineEnd, radius, out point, out _)
-        : capsule.IsLineSegmentIntersect(lineStart, lineEnd, out point);
+    private static bool Touches(FastCollider capsule, Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 point) =>
+        radius > 0
+            ? capsule.IsCylindricalIntersect(lineStart, lineEnd, radius, out point, out _)
+            : capsule.IsLineSegmentIntersect(lineStart, lineEnd, out point);
 }

@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace SableFen.Art.Effects;
+
+/// <summary>Smoke, fire and dust.</summary>
+public static partial class ParticleAtlas
+{
+    private static readonly Vector2 toLight = new(-0.05f, -0.11f);
+
+    /// <summary>Billows that are lit from above, so that smoke has a body.</summary>
+    private static Vector4 DrawSmoke(Vector2 place, int variant)
+    {
+        float seed = 3f + variant * 17f,
+            depth = Cloud(place, seed);
+        float shade = 0.72f + (depth - Cloud(place + toLight, seed)) * 1.35f - place.Y * 0.10f;
+        return Inked(new Vector3(Math.Clamp(shade, 0.30f, 1f)), Smooth(depth, 0f, 0.55f));
+    }
+
+    /// <summary>Hot crests between sooty folds.</summary>
+    private static Vector4 DrawFireball(Vector2 place, int variant)
+    {
+        float seed = 101f + variant * 23f,
+            depth = Cloud(place, seed) + 0.05f;
+        Vector2 bent = place + new Vector2(Rough(place * 2f, seed + 5f), Rough(place * 2f, seed + 9f)) * 0.5f;
+        float heat = Crested(bent * 1.9f, seed + 13f) * 1.15f - 0.35f + depth * 0.42f;
+        return Inked(Heat(heat), Smooth(depth, 0f, 0.34f));
+    }
+
+    /// <summary>Torn tongues that rise and lean.</summary>
+    private static Vector4 DrawFlame(Vector2 place, int variant)
+    {
+        float seed = 211f + variant * 13f,
+            up = (1f - place.Y) / 2f;
+        float lean = (Rough(new Vector2(up * 2.2f, 0.5f), seed) - 0.5f) * 1.1f * up;
+        float across = place.X + lean;
+        float torn = Crested(new Vector2(across * 2.1f, place.Y * 1.15f), seed + 3f);
+        float width = 0.64f * MathF.Pow(Math.Clamp(1f - up, 0f, 1f), 0.75f) * Smooth(up, 0f, 0.16f);
+        float inside = width - MathF.Abs(across) + (torn - 0.62f) * (0.35f + up * 0.9f);
+        float cover = Smooth(inside, 0f, 0.20f) * Smooth(up, 0.01f, 0.16f);
+        return Inked(Heat(0.26f + inside * 1.5f + (torn - 0.5f) * 0.3f), cover);
+    }
+
+    /// <summary>Thin torn veils for thin smoke.</summary>
+    private static Vector4 DrawWisp(Vector2 place, int variant)
+    {
+        float seed = 307f + variant * 11f;
+        Vector2 bent = place + new Vector2(Rough(place * 1.6f, seed) - 0.5f, Rough(place * 1.6f, seed + 4f) - 0.5f) * 0.9f;
+        float veil = Crested(new Vector2(bent.X * 1.9f, bent.Y * 0.9f), seed + 7f);
+        return White(Smooth(veil, 0.50f, 0.92f) * Smooth(0.95f - place.Length(), 0f, 0.6f));
+    }
+
+    private static Vector4 DrawDust(Vector2 place, int _)
+    {
+        float depth = Cloud(place, 401f),
+            grains = Rough(place * 17f, 7f);
+        return Inked(new Vector3(0.82f + (grains - 0.5f) * 0.5f), Smooth(depth + (grains - 0.55f) * 0.75f, 0f, 0.5f));
+    }
+
+    private static Vector4 DrawFrost(Vector2 place, int _)
+    {
+        float r = place.Length(),
+            angle = Angle(place);
+        float needles = Crested(new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * 4.5f + place * 1.6f, 13f);
+        return Inked(new Vector3(0.82f, 0.93f, 1f), Smooth(needles * 1.2f - r * 0.95f, 0.05f, 0.42f) * 0.95f);
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using SableFen.Art.Sculpting;
+
+namespace SableFen.Art.Effects;
+
+/// <summary>Solid pieces that fly off: each is a broken lump with a lit and a dark side.</summary>
+public static partial class ParticleAtlas
+{
+    private static Vector4 DrawChip(Vector2 place, int variant)
+    {
+        float inside = Lump(place, 61 + variant * 7, corners: 5, out float side);
+        return Inked(new Vector3(side * (0.85f + 0.3f * Rough(place * 7f, variant))), Smooth(inside, 0f, 0.05f));
+    }
+
+    /// <summary>Meat with a pale strip of fat or bone.</summary>
+    private static Vector4 DrawFlesh(Vector2 place, int variant)
+    {
+        var drawn = new Vector2(place.X * 0.85f, place.Y * 1.45f);
+        float inside =
+            Lump(drawn + Bend(place, variant * 3f) * 0.7f, 83 + variant * 11, corners: 5, out float side) + (Rough(place * 3f, variant) - 0.5f) * 0.55f;
+        float pale = Smooth(Crested(place * 1.7f, 3f + variant), 0.80f, 0.90f);
+        Vector3 color = Vector3.Lerp(new Vector3(0.46f, 0.035f, 0.03f), new Vector3(0.80f, 0.62f, 0.50f), pale * 0.8f);
+        return Inked(color * (0.45f + side * 0.8f), Smooth(inside, 0f, 0.07f));
+    }
+
+    private static Vector4 DrawIce(Vector2 place, int variant)
+    {
+        float inside = Lump(place, 103 + variant * 5, corners: 4, out float side);
+        float edge = 1f - Smooth(inside, 0.02f, 0.16f);
+        return Inked(
+            Vector3.Lerp(new Vector3(0.38f, 0.66f, 0.86f), Vector3.One, Math.Clamp(edge * 0.7f + (side - 0.6f), 0f, 1f)),
+            Smooth(inside, 0f, 0.04f) * (0.72f + edge * 0.28f)
+        );
+    }
+
+    private static Vector4 DrawGlass(Vector2 place, int variant)
+    {
+        float inside = Lump(place, 131 + variant * 5, corners: 3, out float side);
+        float edge = 1f - Smooth(inside, 0.01f, 0.09f);
+        return Inked(new Vector3(0.72f, 0.88f, 0.88f) * (0.7f + side * 0.4f), Smooth(inside, 0f, 0.03f) * (0.28f + edge * 0.72f));
+    }
+
+    private static Vector4 DrawSnow(Vector2 place, int _)
+    {
+        float depth = Cloud(place, 907f);
+        return Inked(new Vector3(0.86f, 0.92f, 1f) * (0.9f + (depth - Cloud(place + toLight, 907f)) * 0.8f), Smooth(depth, 0f, 0.16f));
+    }
+
+    /// <summary>A scrap for fireworks and festive things.</summary>
+    private static Vector4 DrawPaper(Vector2 place, int _)
+    {
+        float bent = place.Y + MathF.Sin(place.X * 3f) * 0.18f;
+        return Inked(
+            new Vector3(0.8f + 0.2f * MathF.Cos(place.X * 3f)),
+            Smooth(0.62f - MathF.Abs(place.X), 0f, 0.04f) * Smooth(0.30f - MathF.Abs(bent), 0f, 0.04f)
+        );
+    }
+
+    /// <summary>How far a point lies inside a broken lump, and how much light the facet there gets.</summary>
+    private static float Lump(Vector2 place, int seed, int corners, out float side)
+    {
+        float inside = float.MaxValue;
+        side = 1f;
+        for (int i = 0; i < corners; i++)
+        {
+            float angle = (i + (Noise.At(new Vector3(i * 3.7f, seed, 0.5f)) - 0.5f) * 0.9f) * MathF.Tau / corners;
+            var outwards = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+            float to = 0.40f + 0.34f * Noise.At(new Vector3(i * 5.3f, seed, 4.5f)) - Vector2.Dot(place, outwards);
+            if (to < inside)
+            {
+                inside = to;
+                side = 0.66f - outwards.Y * 0.30f - outwards.X * 0.14f;
+            }
+        }
+
+        side = inside > 0.16f ? 0.86f : side;
+        return inside;
+    }
+}

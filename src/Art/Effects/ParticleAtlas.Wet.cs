@@ -1,0 +1,51 @@
+using System.Numerics;
+using SableFen.Art.Sculpting;
+
+namespace SableFen.Art.Effects;
+
+/// <summary>Blood and other liquids. Red comes from the particles; here are thickness and gloss.</summary>
+public static partial class ParticleAtlas
+{
+    /// <summary>Caught in the air: a torn sheet of liquid with threads and drops running out of it.</summary>
+    private static Vector4 DrawSplash(Vector2 place, int variant) => Liquid(place, 503 + variant * 29, threads: 13, core: 0.30f, reach: 0.90f, uneven: 1.2f);
+
+    /// <summary>Spread on the ground.</summary>
+    private static Vector4 DrawPool(Vector2 place, int variant) => Liquid(place, 701 + variant * 31, threads: 9, core: 0.58f, reach: 0.90f, uneven: 0.9f);
+
+    private static Vector4 DrawAcid(Vector2 place, int _) => Liquid(place, 811, threads: 7, core: 0.44f, reach: 0.70f, uneven: 0.7f);
+
+    private static Vector4 Liquid(Vector2 place, int seed, int threads, float core, float reach, float uneven)
+    {
+        float depth = Thickness(place, seed, threads, core, reach, uneven);
+        float slope = depth - Thickness(place + new Vector2(-0.03f, -0.045f), seed, threads, core, reach, uneven);
+        float ripple = Rough(place * 2.6f, seed + 2f),
+            body = 0.50f + 0.34f * Smooth(depth, 0f, 0.22f) + (ripple - 0.5f) * 0.55f * Smooth(depth, 0.03f, 0.15f);
+
+        // It shines where it bulges towards the light, and in a few spots on top.
+        float shine = Smooth(slope, 0.022f, 0.050f) * Smooth(depth, 0.012f, 0.045f) * 0.8f + Smooth(ripple, 0.66f, 0.74f) * Smooth(depth, 0.08f, 0.16f) * 0.5f;
+        return Inked(new Vector3(body + shine * 0.45f), Smooth(depth, 0f, 0.022f) * (0.86f + 0.14f * Smooth(depth, 0.05f, 0.2f)));
+    }
+
+    private static float Thickness(Vector2 place, int seed, int threads, float core, float reach, float uneven)
+    {
+        Vector2 bent = place + Bend(place, seed) * (0.55f * uneven) + Bend(place * 3f, seed + 5f) * 0.10f;
+        float field = core * (0.25f + 1.45f * Rough(bent * 2.3f, seed + 9f)) - bent.Length();
+        for (int i = 0; i < threads; i++)
+        {
+            float Roll(int what) => Noise.At(new Vector3(i * 7.5f + 0.5f, seed * 0.71f + 0.5f, what * 5.5f));
+
+            // A few run far, most stay short, and none keeps to its place in the circle.
+            float angle = (i + Roll(1) * 3f) * MathF.Tau / threads,
+                far = Roll(2) * Roll(7) * 1.6f;
+            float length = core * 0.8f + (reach - core) * Math.Min(far, 1.1f);
+            var direction = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+            float away = Between(bent, direction * core * 0.3f, direction * length, out float along);
+            field = MathF.Max(field, 0.16f * (1f - along) * (1f - along) * (0.3f + Roll(3)) + 0.010f - away);
+            field = MathF.Max(field, 0.014f + 0.045f * Roll(4) * Roll(8) - Vector2.Distance(bent, direction * length));
+            float further = Math.Min(length + 0.04f + 0.30f * Roll(6), 0.93f);
+            field = MathF.Max(field, 0.006f + 0.032f * Roll(5) - Vector2.Distance(bent, direction * further));
+        }
+
+        return field;
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using SableFen.Engine;
+
+namespace SableFen.Art.Effects;
+
+/// <summary>Solid things that fly off, and marks that stay.</summary>
+public static partial class ParticlePresets
+{
+    /// <summary>Splinters of stone, earth or wood.</summary>
+    public static ParticleSystem Chips(SceneObject parent, Color color, float size = 1f) => Pieces(parent, "Chips", ParticleAtlas.Chip, size, chips =>
+        {
+            chips.IsLit = true;
+            chips.StartColor = color;
+            chips.OtherStartColor = color.Times(0.65f);
+        });
+
+    public static ParticleSystem Glass(SceneObject parent, float size = 1f) => Pieces(parent, "Glass", ParticleAtlas.Glass, size, _ => { });
+
+    public static ParticleSystem Ice(SceneObject parent, float size = 1f) => Pieces(parent, "Ice", ParticleAtlas.Ice, size, ice =>
+        {
+            ice.StartSpeed = (1.5f, 7f * size);
+            ice.StartSize = (0.05f, 0.22f * size);
+            ice.Cone = 100f;
+        });
+
+    public static ParticleSystem Snow(SceneObject parent, float size = 1f) => Add(parent, "Snow", ParticleAtlas.Snow, 1, snow =>
+        {
+            snow.IsLit = true;
+            snow.Colors = drift;
+            snow.StartLife = (0.5f, 1.1f);
+            snow.StartSpeed = (1f, 5f * size);
+            snow.StartSize = (0.06f, 0.26f * size);
+            snow.Cone = 120f;
+            snow.Acceleration = gravity * 0.6f;
+            snow.Drag = 2.2f;
+            snow.Spin = (-160f, 160f);
+        });
+
+    /// <summary>Coloured scraps that flutter down.</summary>
+    public static ParticleSystem Scraps(SceneObject parent, Color color, Color other) => Add(parent, "Scraps", ParticleAtlas.Paper, 1, paper =>
+        {
+            paper.Colors = solid;
+            paper.StartColor = color;
+            paper.OtherStartColor = other;
+            paper.StartLife = (0.9f, 2.2f);
+            paper.StartSpeed = (2f, 8f);
+            paper.StartSize = (0.05f, 0.11f);
+            paper.Cone = 70f;
+            paper.Acceleration = gravity * 0.35f;
+            paper.Drag = 2.6f;
+            paper.Spin = (-420f, 420f);
+        });
+
+    /// <summary>A hole that stays in what was hit.</summary>
+    public static ParticleSystem Hole(SceneObject parent, int cell, float size, float seconds = 12f) => Add(parent, "Hole", cell, 1, hole =>
+        {
+            hole.IsLit = true;
+            hole.IsDecal = true;
+            hole.DrawOrder = -5;
+            hole.MaxCount = 60;
+            hole.StartSpeed = 0f;
+            hole.StartLife = seconds;
+            hole.StartSize = (size * 0.8f, size * 1.2f);
+            hole.Colors = solid;
+            hole.Object.LocalPosition = new Vector3(0f, 0f, 0.008f);
+        });
+
+    private static ParticleSystem Pieces(SceneObject parent, string name, int cell, float size, Action<ParticleSystem> look) =>
+        Add(parent, name, cell, ParticleAtlas.PieceKinds, pieces =>
+        {
+            pieces.Colors = solid;
+            pieces.StartLife = (0.5f, 1.2f);
+            pieces.StartSpeed = (1.5f, 5.5f * size);
+            pieces.StartSize = (0.025f, 0.085f * size);
+            pieces.Cone = 62f;
+            pieces.Acceleration = gravity;
+            pieces.Spin = (-700f, 700f);
+            look(pieces);
+        });
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>Sky, fog and ambient light. Colours are linear and may exceed 1.</summary>
+public sealed record Atmosphere
+{
+    private static readonly RunSlot<Atmosphere> slot = new(() => new Atmosphere());
+
+    /// <summary>The current scene's atmosphere. Each scene sets its own.</summary>
+    public static Atmosphere Current
+    {
+        get => slot.Value;
+        set => slot.Value = value;
+    }
+
+    public Color SkyLight { get; set; } = new(0.62f, 0.65f, 0.70f);
+
+    public Color GroundLight { get; set; } = new(0.27f, 0.26f, 0.25f);
+
+    /// <summary>Outlines things against the sky.</summary>
+    public Color RimLight { get; set; } = new(0.16f, 0.17f, 0.18f);
+
+    public Color SkyLow { get; set; } = new(0.42f, 0.43f, 0.44f);
+
+    public Color SkyHigh { get; set; } = new(0.30f, 0.32f, 0.35f);
+
+    /// <summary>The shimmer at the horizon, where the light comes from.</summary>
+    public Color HorizonGlow { get; set; } = Color.Black;
+
+    /// <summary>The player's shoulder-mounted spotlight.</summary>
+    public Color Flashlight { get; set; } = Color.Black;
+
+    public float FogDensity { get; set; }
+
+    /// <summary>Fog takes the colour of the sky behind it, and this much of a colour of its own (its opacity).</summary>
+    public Color FogColor { get; set; } = Color.Clear;
+
+    public float Exposure { get; set; } = 1f;
+
+    /// <summary>How much very bright spots bleed into their surroundings.</summary>
+    public float Bloom { get; set; }
+
+    /// <summary>Moon, clouds and the outline of a town, or an empty sky.</summary>
+    public bool HasNightSky { get; set; }
+
+    /// <summary>
+    /// Reflection probe for wet ground and glass: a panorama of the upper hemisphere, zenith at the top. RGB is
+    /// square-root encoded; alpha is the sky mask.
+    /// </summary>
+    public Texture? ReflectionMap { get; set; }
+
+    /// <summary>Where the probe was captured; its radius is used for parallax correction.</summary>
+    public Vector3 ReflectionOrigin { get; set; }
+    public float ReflectionRadius { get; set; } = 12f;
+
+    /// <summary>How much of moon, clouds and town the fog hides, from 0 to 1; less of it straight up.</summary>
+    public float Haze { get; set; }
+
+    /// <summary>What the clouds of the night sky are made from; its blue channel counts.</summary>
+    public Texture? SkyPattern { get; set; }
+}

@@ -1,0 +1,52 @@
+using Raylib_cs;
+
+namespace SableFen.Engine;
+
+/// <summary>A framebuffer with a colour texture and a depth buffer.</summary>
+internal sealed class RenderTarget
+{
+    private readonly RenderTexture2D target;
+    private readonly int generation = GpuResources.Generation;
+
+    public RenderTarget(int width, int height)
+    {
+        target = Raylib.LoadRenderTexture(width, height);
+        Raylib.SetTextureFilter(target.Texture, TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(target.Texture, TextureWrap.Clamp);
+    }
+
+    ~RenderTarget()
+    {
+        RenderTexture2D own = target;
+        GpuResources.FreeLater(generation, () => Raylib.UnloadRenderTexture(own));
+    }
+
+    public bool IsValid => generation == GpuResources.Generation;
+
+    public Texture2D Texture => target.Texture;
+
+    public int Width => target.Texture.Width;
+
+    public int Height => target.Texture.Height;
+
+    public void Begin()
+    {
+        Rlgl.EnableFramebuffer(target.Id);
+        Rlgl.Viewport(0, 0, Width, Height);
+    }
+
+    /// <summary>Back to the window.</summary>
+    public static void End()
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    }
+
+    /// <summary>Blur and bloom sample the mip chain.</summary>
+    public void GenerateMipmaps()
+    {
+        Texture2D texture = target.Texture;
+        Raylib.GenTextureMipmaps(ref texture);
+        Raylib.SetTextureFilter(texture, TextureFilter.Trilinear);
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace SableFen.Engine;
+
+/// <summary>The main light's orthographic shadow map, covering a square in front of the camera.</summary>
+internal sealed class ShadowMap
+{
+    private const int Size = 1024;
+    private const float Width = 18f;
+    private const float Depth = 44f;
+    private const float Lead = 8f;
+
+    private readonly uint framebuffer;
+    private readonly uint depth;
+
+    public ShadowMap()
+    {
+        framebuffer = Rlgl.LoadFramebuffer();
+        Rlgl.EnableFramebuffer(framebuffer);
+        depth = Rlgl.LoadTextureDepth(Size, Size, false);
+        Rlgl.FramebufferAttach(framebuffer, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.DisableFramebuffer();
+    }
+
+    /// <summary>World space to the light's clip space.</summary>
+    public Matrix4x4 ViewProjection { get; private set; } = Matrix4x4.Identity;
+
+    public uint Texture => depth;
+
+    private Vector3 centre;
+
+    /// <summary>Centres the map ahead of the camera, snapped to whole texels so that shadow edges do not shimmer.</summary>
+    public void Aim(Camera camera, Quaternion light)
+    {
+        Vector3 right = Vector3.Transform(Vector3.UnitX, light),
+            up = Vector3.Transform(Vector3.UnitY, light);
+        Vector3 forward = Vector3.Transform(Vector3.UnitZ, light);
+        Vector3 ahead = camera.Object.Forward with { Y = 0f };
+        ahead = ahead.LengthSquared() < 1e-4f ? Vector3.Zero : Vector3.Normalize(ahead) * Lead;
+        Vector3 aim = camera.Object.Position with { Y = 0f } + ahead;
+        const float pixel = Width / Size;
+        float x = MathF.Round(Vector3.Dot(aim, right) / pixel) * pixel,
+            y = MathF.Round(Vector3.Dot(aim, up) / pixel) * pixel;
+        float z = Vector3.Dot(aim, forward);
+        centre = aim;
+        const float across = 2f / Width,
+            along = 2f / Depth;
+        ViewProjection = new Matrix4x4(
+            right.X * across,
+            up.X * across,
+            forward.X * along,
+            0f,
+            right.Y * across,
+            up.Y * across,
+            forward.Y * along,
+            0f,
+            right.Z * across,
+            up.Z * across,
+            forward.Z * along,
+            0f,
+            -x * across,
+            -y * across,
+            -z * along,
+            1f
+        );
+    }
+
+    /// <summary>Whether a bounding sphere can cast a shadow into the map.</summary>
+    public bool Reaches(Vector3 position, float radius)
+    {
+        Vector3 seen = Vector3.Transform(position, ViewProjection);
+        float margin = 1f + radius * 2f / Width;
+        return MathF.Abs(seen.X) < margin && MathF.Abs(seen.Y) < margin && Vector3.Distance(position, centre) < Depth;
+    }
+
+    public void Begin()
+    {
+        Rlgl.EnableFramebuffer(framebuffer);
+        Rlgl.Viewport(0, 0, Size, Size);
+        Rlgl.ClearScreenBuffers();
+    }
+}

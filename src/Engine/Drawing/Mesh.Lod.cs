@@ -1,0 +1,57 @@
+namespace SableFen.Engine;
+
+public sealed partial class Mesh
+{
+    private const int MinTriangles = 600;
+    private const float LodRatio = 0.36f,
+        LodTolerance = 0.6f;
+
+    private readonly (Type Recipe, string Name, string[] Sources)? cached;
+    private int triangles;
+    private Mesh? nextLod;
+
+    /// <summary>
+    /// For dense, sculpted meshes: simplified levels of detail are used when it is small on screen.
+    /// They are generated from this mesh and cached like it.
+    /// </summary>
+    public bool HasLods { get; init; }
+
+    public int Triangles => triangles > 0 ? triangles : triangles = Math.Max(1, Data.Indices.Count / 3);
+
+    /// <summary>The next LOD, with about a third of the triangles; null if it has few already.</summary>
+    internal Mesh? NextLod
+    {
+        get
+        {
+            if (!HasLods || Triangles < MinTriangles)
+            {
+                return null;
+            }
+
+            lock (guard)
+            {
+                return nextLod ??= Simplify();
+            }
+        }
+    }
+
+    /// <summary>The coarsest LOD that still has nearly this many triangles.</summary>
+    public Mesh LodFor(float wanted)
+    {
+        Mesh mesh = this;
+        while (mesh.HasLods && mesh.Triangles * LodRatio >= wanted * LodTolerance && mesh.NextLod is { } next)
+        {
+            mesh = next;
+        }
+
+        return mesh;
+    }
+
+    private Mesh Simplify()
+    {
+        MeshData Make() => MeshSimplifier.Simplify(Data, (int)(Triangles * LodRatio));
+        return cached is var (recipe, name, sources)
+            ? new Mesh(recipe, $"{name}~{MeshSimplifier.Version}", sources, Make) { HasLods = true, partNames = partNames }
+            : new Mesh(Make) { HasLods = true, partNames = partNames };
+    }
+}

@@ -1,0 +1,198 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace SableFen.Engine;
+
+internal sealed partial class SceneRenderer
+{
+    private const int ShadowTriangles = 1200;
+
+    private readonly Vector4[] rows = new Vector4[SkinnedRenderer.MaxBones * 3];
+
+    private void Collect(RenderScene scene, in CameraView view)
+    {
+        Camera camera = view.Camera;
+        foreach (MeshRenderer renderer in scene.Meshes)
+        {
+            if (renderer.Mesh != null && Shows(camera, renderer.Object.Layer))
+            {
+                CollectMesh(
+                    view,
+                    renderer.Mesh,
+                    renderer.Object.ToWorld,
+                    Largest(renderer.Object.Scale),
+                    renderer.Material,
+                    renderer.PartMaterials
+                );
+            }
+        }
+
+        foreach (SkinnedRenderer skinned in scene.SkinnedMeshes)
+        {
+            if (skinned is { Mesh: { } mesh, Material: { } material } && Shows(camera, skinned.Object.Layer) && !IsPending(mesh))
+            {
+                Vector3 centre = skinned.BoundsCentre;
+                if (view.Sees(centre, skinned.LocalBounds.Radius * Largest(skinned.Root.Scale), out _) || isWarmingUp)
+                {
+                    view.Sees(centre, 0.9f * Largest(skinned.Root.Scale), out float height);
+                    list.Add(
+                        new DrawItem
+                        {
+                            Mesh = SelectLod(height, mesh),
+                            Material = material,
+                            Transform = skinned.Root.ToWorld,
+                            Bones = skinned.Bones,
+                            Hidden = skinned.HiddenParts,
+                            OnlyPart = -1,
+                        },
+                        Vector3.Distance(centre, view.Eye)
+                    );
+                }
+            }
+        }
+    }
+
+    private void CollectMesh(
+        in CameraView view,
+        Mesh mesh,
+        in Matrix4x4 place,
+        float scale,
+        Material? material,
+        Material[]? partMaterials
+    )
+    {
+        if (IsPending(mesh))
+        {
+            return;
+        }
+
+        Vector3 centre = Vector3.Transform(mesh.Bounds.Centre, place);
+        if (!view.Sees(centre, mesh.Bounds.Radius * scale, out float height) && !isWarmingUp)
+        {
+            return;
+        }
+
+        float distance = Vector3.Distance(centre, view.Eye);
+        var item = new DrawItem
+        {
+            Mesh = SelectLod(height, mesh),
+            Transform = place,
+            OnlyPart = -1,
+        };
+        if (partMaterials == null)
+        {
+            item.Material = material!;
+            if (material != null)
+            {
+                list.Add(item, distance);
+            }
+
+            return;
+        }
+
+        for (int part = 0; part < partMaterials.Length; part++)
+        {
+            item.Material = partMaterials[part];
+            item.OnlyPart = part;
+            list.Add(item, distance);
+        }
+    }
+
+    private Mesh SelectLod(float height, Mesh mesh)
+    {
+        height = MathF.Min(height, 1f);
+        return mesh.LodFor(quality.Triangles * height * MathF.Sqrt(height));
+    }
+
+    private void DrawItem(ref DrawItem item, in CameraView view, ShadowMap? shadowMap)
+    {
+        Material material = item.Material;
+        ShaderProgram program = programs.Use(material, item.Bones != null, light, view, shadowMap);
+        program.Apply(material);
+        BindTexture(0, (material.Texture ?? Texture.White).Gpu.Id);
+        SetTransform(program, item.Transform, item.Bones);
+        if (material.IsTwoSided)
+        {
+            Rlgl.DisableBackfaceCulling();
+        }
+
+        DrawCalls += item.Mesh.Gpu.Draw(item.Hidden, item.OnlyPart);
+        if (material.IsTwoSided)
+        {
+            Rlgl.EnableBackfaceCulling();
+        }
+    }
+
+    private void SetTransform(ShaderProgram program, in Matrix4x4 place, Matrix4x4[]? bones)
+    {
+        WriteRows(place, 0);
+        program.Set("model", rows.AsSpan(0, 3));
+        if (bones is { Length: > 0 })
+        {
+            int count = Math.Min(bones.Length, SkinnedRenderer.MaxBones);
+            for (int i = 0; i < count; i++)
+            {
+                WriteRows(bones[i], i * 3);
+            }
+
+            program.Set("bones", rows.AsSpan(0, count * 3));
+        }
+    }
+
+    /// <summary>The three columns that matter; the shaders multiply them with the point.</summary>
+    private void WriteRows(in Matrix4x4 m, int at)
+    {
+        rows[at] = new Vector4(m.M11, m.M21, m.M31, m.M41);
+        rows[at + 1] = new Vector4(m.M12, m.M22, m.M32, m.M42);
+        rows[at + 2] = new Vector4(m.M13, m.M23, m.M33, m.M43);
+    }
+
+    /// <summary>The shadow pass; casters use a coarse LOD.</summary>
+    private void DrawShadows(RenderScene scene, Camera camera)
+    {
+        if (shadows == null || light.Main is not { Shadow: > 0f } sun)
+        {
+            return;
+        }
+
+        shadows.Aim(camera, sun.Object.Rotation);
+        shadows.Begin();
+        Rlgl.DisableColorBlend();
+        CameraView.CullBackFaces(upsideDown: false);
+        programs.SkinnedShadow.Use();
+        programs.SkinnedShadow.Set("camera", shadows.ViewProjection);
+        foreach (SkinnedRenderer skinned in scene.SkinnedMeshes)
+        {
+            if (
+                skinned is { CastsShadow: true, Mesh: { } mesh }
+                && camera.Sees(skinned.Object.Layer)
+                && shadows.Reaches(skinned.BoundsCentre, skinned.LocalBounds.Radius)
+            )
+            {
+                SetTransform(programs.SkinnedShadow, skinned.Root.ToWorld, skinned.Bones);
+                DrawCalls += mesh.LodFor(ShadowTriangles).Gpu.Draw(skinned.HiddenParts);
+            }
+        }
+
+        programs.Shadow.Use();
+        programs.Shadow.Set("camera", shadows.ViewProjection);
+        foreach (MeshRenderer renderer in scene.Meshes)
+        {
+            if (
+                renderer is { CastsShadow: true, Mesh: { } mesh }
+                && camera.Sees(renderer.Object.Layer)
+                && shadows.Reaches(
+                    Vector3.Transform(mesh.Bounds.Centre, renderer.Object.ToWorld),
+                    mesh.Bounds.Radius * Largest(renderer.Object.Scale)
+                )
+            )
+            {
+                SetTransform(programs.Shadow, renderer.Object.ToWorld, null);
+                DrawCalls += mesh.LodFor(ShadowTriangles).Gpu.Draw();
+            }
+        }
+    }
+
+    private static float Largest(Vector3 scale) =>
+        MathF.Max(MathF.Abs(scale.X), MathF.Max(MathF.Abs(scale.Y), MathF.Abs(scale.Z)));
+}

@@ -1,0 +1,150 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace SableFen.Engine;
+
+internal sealed partial class SceneRenderer
+{
+    private readonly List<SpriteRenderer> shown = [];
+
+    /// <summary>The sprite pass: contact shadows, halos, particles, lines and trails.</summary>
+    private void DrawSprites(RenderScene scene, in CameraView view)
+    {
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+
+        // Raylib unbinds the program when the blend mode changes.
+        programs.Sprites.Use();
+        programs.Sprites.Set("camera", view.ViewProjection);
+        programs.Sprites.Set("eye", view.Eye);
+        programs.Sprites.Set("fogDensity", Atmosphere.Current.FogDensity);
+        programs.Sprites.Set("haze", light.Haze);
+        sprites.Begin();
+        BindTexture(0, softSpot.Gpu.Id);
+        sprites.Glow = 0f;
+        sprites.Light = Vector3.One;
+        sprites.Floor = SpriteBatch.NoFloor;
+        sprites.SetCell((1, 1), 0);
+        DrawContactShadows(scene, view);
+        sprites.Flush();
+        shown.Clear();
+        foreach (SpriteRenderer renderer in scene.Sprites)
+        {
+            if (view.Camera.Sees(renderer.Object.Layer))
+            {
+                shown.Add(renderer);
+            }
+        }
+
+        SortFarthestFirst(view.Eye);
+        DrawShown(view);
+        DrawHalos(scene, view);
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        DrawCalls += sprites.DrawCalls;
+    }
+
+    private void DrawShown(in CameraView view)
+    {
+        Texture? texture = null;
+        var spriteView = new SpriteView(view.Eye, view.Right, view.Up, light);
+        foreach (SpriteRenderer renderer in shown)
+        {
+            Texture own = renderer.Texture ?? softSpot;
+            if (own != texture)
+            {
+                sprites.Flush();
+                BindTexture(0, own.Gpu.Id);
+                texture = own;
+            }
+
+            renderer.Render(sprites, spriteView, own);
+        }
+
+        sprites.Flush();
+    }
+
+    /// <summary>Insertion sort: the order hardly changes from frame to frame, and nothing is allocated.</summary>
+    private void SortFarthestFirst(Vector3 eye)
+    {
+        for (int i = 1; i < shown.Count; i++)
+        {
+            SpriteRenderer renderer = shown[i];
+            float distance = Vector3.DistanceSquared(renderer.Object.Position, eye);
+            int place = i;
+            while (
+                place > 0
+                && (
+                    renderer.DrawOrder - shown[place - 1].DrawOrder is var order && order != 0
+                        ? order < 0
+                        : Vector3.DistanceSquared(shown[place - 1].Object.Position, eye) < distance
+                )
+            )
+            {
+                shown[place] = shown[place - 1];
+                place--;
+            }
+
+            shown[place] = renderer;
+        }
+    }
+
+    private void DrawHalos(RenderScene scene, in CameraView view)
+    {
+        BindTexture(0, softSpot.Gpu.Id);
+        sprites.Glow = 1f;
+        sprites.Floor = SpriteBatch.NoFloor;
+        sprites.SetCell((1, 1), 0);
+        var spriteView = new SpriteView(view.Eye, view.Right, view.Up, light);
+        foreach (PointLight pointLight in scene.PointLights)
+        {
+            if (pointLight.Halo > 0f && view.Camera.Sees(pointLight.Object.Layer))
+            {
+                Vector3 rgb = pointLight.Color.Rgb;
+                Color color = Color.Of(rgb / MathF.Max(0.001f, MathF.Max(rgb.X, MathF.Max(rgb.Y, rgb.Z))));
+                sprites.AddBillboard(pointLight.Object.Position, pointLight.Halo * 0.2f, 0f, color.WithAlpha(0.65f), spriteView);
+                sprites.AddBillboard(pointLight.Object.Position, pointLight.Halo, 0f, color.WithAlpha(0.13f), spriteView);
+            }
+        }
+
+        sprites.Flush();
+    }
+
+    /// <summary>Blob shadows under each foot and the body. A foot's fades as it lifts.</summary>
+    private void DrawContactShadows(RenderScene scene, in CameraView view)
+    {
+        float strength = shadows != null ? 0.45f : 0.80f;
+        foreach (SkinnedRenderer skinned in scene.SkinnedMeshes)
+        {
+            if (
+                skinned.Feet.Length == 0
+                || !view.Camera.Sees(skinned.Object.Layer)
+                || Vector3.Distance(skinned.Object.Position, view.Eye) > 45f
+            )
+            {
+                continue;
+            }
+
+            Matrix4x4 place = skinned.Root.ToWorld;
+            float ground = place.Translation.Y,
+                resolution = Largest(skinned.Root.Scale);
+            Vector3 middle = Vector3.Zero;
+            foreach (Foot foot in skinned.Feet)
+            {
+                if (foot.Bone >= skinned.Bones.Length)
+                {
+                    continue;
+                }
+
+                Vector3 sole = Vector3.Transform(Vector3.Transform(foot.Position, skinned.Bones[foot.Bone]), place);
+                middle += sole / skinned.Feet.Length;
+                float lifted = Math.Clamp((sole.Y - ground - 0.09f) * 4f, 0f, 0.8f);
+                Darken(sole with { Y = ground + 0.016f }, 0.24f * resolution, strength * (1f - lifted));
+            }
+
+            Darken(middle with { Y = ground + 0.012f }, 0.62f * resolution, strength * 0.75f);
+        }
+    }
+
+    private void Darken(Vector3 centre, float radius, float strength) =>
+        sprites.Add(centre, new Vector3(radius, 0f, 0f), new Vector3(0f, 0f, radius), new Color(0.016f, 0.024f, 0.04f, strength));
+}

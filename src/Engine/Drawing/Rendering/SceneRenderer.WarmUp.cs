@@ -1,0 +1,131 @@
+using System.Diagnostics;
+using System.Numerics;
+using Raylib_cs;
+
+namespace SableFen.Engine;
+
+internal sealed partial class SceneRenderer
+{
+    private const double MillisecondsAFrame = 6.0;
+    private const int CommonParts = 4;
+
+    private bool isWarmingUp,
+        isComplete;
+
+    /// <summary>How many shared passes are warmed up: sky, sprites, shadows, post-processing.</summary>
+    private int common;
+
+    /// <summary>
+    /// While the scene is covered, draws whatever is new into a one-pixel viewport, a little each frame.
+    /// This uploads meshes and textures and compiles shaders, which would stall the first frame of a battle.
+    /// </summary>
+    /// <returns>Whether all that the scene holds by now is ready.</returns>
+    public bool WarmUp(RenderScene scene)
+    {
+        Camera? camera = Camera.Main;
+        if (camera == null)
+        {
+            return true;
+        }
+
+        long start = Stopwatch.GetTimestamp();
+        var view = new CameraView(camera);
+        PrepareRenderTarget();
+        light.Gather(scene, view);
+        list.Clear();
+        isWarmingUp = isComplete = true;
+        Collect(scene, view);
+        isWarmingUp = false;
+        list.Sort();
+        programs.InvalidateLighting();
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableColorBlend();
+        CameraView.CullBackFaces(view.IsFlipped);
+        renderTarget!.Begin();
+        Rlgl.Viewport(0, 0, 1, 1);
+        BindEnvironment(shadows);
+        bool isOpaque = true;
+        for (int i = 0; i < list.Count && HasTime(start); i++)
+        {
+            ref DrawItem item = ref list[i];
+            if (isOpaque && item.Material.IsTransparent)
+            {
+                isOpaque = false;
+                Rlgl.EnableColorBlend();
+                Rlgl.SetBlendMode(BlendMode.Alpha);
+                Rlgl.DisableDepthMask();
+            }
+
+            bool isNew =
+                !item.Mesh.IsUploaded
+                || !(item.Material.Texture ?? Texture.White).IsUploaded
+                || !programs.Has(item.Material, item.Bones != null);
+            if (isNew && !IsPending(item.Material.Texture))
+            {
+                DrawItem(ref item, view, shadows);
+                isComplete = false;
+            }
+        }
+
+        foreach (SpriteRenderer renderer in scene.Sprites)
+        {
+            IsPending(renderer.Texture);
+        }
+
+        if (isComplete && common < CommonParts)
+        {
+            WarmUpCommon(scene, view, common++);
+            isComplete = false;
+        }
+
+        RenderTarget.End();
+        RestoreRaylibState();
+        return isComplete;
+    }
+
+    /// <summary>Once something new was drawn, time may run out; looking through what is ready never ends early.</summary>
+    private bool HasTime(long start) => isComplete || Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsAFrame;
+
+    /// <summary>Warm-up covers all layers, including the first-person weapon's.</summary>
+    private bool Shows(Camera camera, int layer) => isWarmingUp || camera.Sees(layer);
+
+    /// <summary>Missing meshes are generated in the background and warmed up once ready.</summary>
+    private bool IsPending(Mesh mesh)
+    {
+        bool isPending = isWarmingUp && !mesh.IsReady();
+        isComplete &= !isPending;
+        return isPending;
+    }
+
+    private bool IsPending(Texture? texture)
+    {
+        bool isPending = texture is { } shown && !shown.IsReady();
+        isComplete &= !isPending;
+        return isPending;
+    }
+
+    private void WarmUpCommon(RenderScene scene, in CameraView view, int part)
+    {
+        switch (part)
+        {
+            case 0:
+                DrawSky(view);
+                break;
+            case 1:
+                Rlgl.DisableDepthMask();
+                Rlgl.EnableColorBlend();
+                DrawSprites(scene, view);
+                Rlgl.EnableDepthMask();
+                break;
+            case 2:
+                DrawShadows(scene, view.Camera);
+                break;
+            case 3:
+                RenderTarget.End();
+                PostProcess();
+                break;
+        }
+    }
+}

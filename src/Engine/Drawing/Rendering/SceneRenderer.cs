@@ -1,0 +1,241 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace SableFen.Engine;
+
+/// <summary>Renders all cameras at one quality level, to the window or to their render textures.</summary>
+internal sealed partial class SceneRenderer
+{
+    private readonly Quality quality;
+    private readonly int generation = GpuResources.Generation;
+    private readonly ShaderCache programs;
+    private readonly ShadowMap? shadows;
+    private readonly GpuMesh fullScreenQuad = new(MakeFullScreenQuad());
+    private readonly SpriteBatch sprites = new();
+    private readonly Texture softSpot = new(64, 64, MakeSoftSpot()) { HasMipmaps = true };
+    private readonly LightSetup light;
+    private readonly DrawList list = new();
+    private readonly List<Camera> cameras = [];
+    private readonly DynamicResolution resolution;
+    private RenderTarget? renderTarget;
+
+    public SceneRenderer(Quality quality)
+    {
+        this.quality = quality;
+        resolution = new DynamicResolution(quality.Scale);
+        light = new LightSetup(quality.IsDetailed ? 6 : 4);
+        programs = new ShaderCache(quality.IsDetailed);
+        shadows = quality.IsDetailed ? new ShadowMap() : null;
+    }
+
+    public int DrawCalls { get; private set; }
+
+    public bool IsValid => generation == GpuResources.Generation;
+
+    public bool Fits(Quality wanted) => quality == wanted && IsValid;
+
+    /// <summary>Renders all cameras and post-processes the result into the window.</summary>
+    public void Draw(RenderScene scene)
+    {
+        DrawCalls = 0;
+        cameras.Clear();
+        cameras.AddRange(scene.Cameras);
+        if (cameras.Count == 0)
+        {
+            return;
+        }
+
+        if (GameWindow.IsPlaying && GameWindow.IsSoftwareRendered)
+        {
+            resolution.AddFrameTime(Clock.RealDelta);
+        }
+
+        cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        PrepareRenderTarget();
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        bool isShown = false,
+            isFirst = true;
+        foreach (Camera camera in cameras)
+        {
+            var view = new CameraView(camera);
+            if (isFirst || camera.Target != null)
+            {
+                light.Gather(scene, view);
+            }
+
+            if (isFirst && camera.Target == null)
+            {
+                DrawShadows(scene, camera);
+                isFirst = false;
+            }
+
+            (camera.Target?.RenderTarget ?? renderTarget!).Begin();
+            Clear(camera, isFirst: camera.Target == null && !isShown);
+            DrawView(scene, view, camera.Target == null ? shadows : null);
+            isShown |= camera.Target == null;
+        }
+
+        RenderTarget.End();
+        if (isShown)
+        {
+            PostProcess();
+        }
+
+        RestoreRaylibState();
+    }
+
+    private void PrepareRenderTarget()
+    {
+        int width = Math.Max(16, (int)(Screen.Width * resolution.Scale)),
+            height = Math.Max(16, (int)(Screen.Height * resolution.Scale));
+        if (renderTarget == null || renderTarget.Width != width || renderTarget.Height != height)
+        {
+            renderTarget = new RenderTarget(width, height);
+        }
+    }
+
+    private static void Clear(Camera camera, bool isFirst)
+    {
+        if (camera.ClearMode == CameraClearMode.Nothing && !isFirst)
+        {
+            return;
+        }
+
+        bool keepsColors = camera.ClearMode != CameraClearMode.Everything && !isFirst;
+        Color color = camera.Background ?? Color.Black;
+        Byte4 bytes = color;
+        Rlgl.ClearColor(bytes.X, bytes.Y, bytes.Z, bytes.W);
+        Rlgl.ColorMask(!keepsColors, !keepsColors, !keepsColors, !keepsColors);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+    }
+
+    private void DrawView(RenderScene scene, in CameraView view, ShadowMap? shadowMap)
+    {
+        list.Clear();
+        Collect(scene, view);
+        list.Sort();
+        programs.InvalidateLighting();
+        BindEnvironment(shadowMap);
+        Rlgl.DisableColorBlend();
+        CameraView.CullBackFaces(view.IsFlipped);
+        int solid = 0;
+        for (; solid < list.Count && !list[solid].Material.IsTransparent; solid++)
+        {
+            DrawItem(ref list[solid], view, shadowMap);
+        }
+
+        if (view.Camera is { ClearMode: CameraClearMode.Everything, Background: null })
+        {
+            DrawSky(view);
+        }
+
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.DisableDepthMask();
+        for (; solid < list.Count; solid++)
+        {
+            DrawItem(ref list[solid], view, shadowMap);
+        }
+
+        DrawSprites(scene, view);
+        Rlgl.EnableDepthMask();
+    }
+
+    private static void BindEnvironment(ShadowMap? shadowMap)
+    {
+        if (shadowMap != null)
+        {
+            BindTexture(1, shadowMap.Texture);
+        }
+
+        BindTexture(2, (Atmosphere.Current.ReflectionMap ?? Texture.White).Gpu.Id);
+    }
+
+    /// <summary>The sky comes last: where something stands in front of it, it costs nothing.</summary>
+    private void DrawSky(in CameraView view)
+    {
+        Atmosphere atmosphere = Atmosphere.Current;
+        light.Apply(programs.Sky, view, null);
+        programs.Sky.Set("skyAhead", view.Forward);
+        programs.Sky.Set("skyRight", view.ToRightEdge);
+        programs.Sky.Set("skyUp", view.ToUpperEdge);
+        programs.Sky.Set("haze", atmosphere.Haze);
+        programs.Sky.Set("night", atmosphere.HasNightSky ? 1f : 0f);
+        BindTexture(0, (atmosphere.SkyPattern ?? Texture.White).Gpu.Id);
+        Rlgl.DisableBackfaceCulling();
+        DrawCalls += fullScreenQuad.Draw();
+    }
+
+    private void PostProcess()
+    {
+        ImageEffects effects = ImageEffects.Current;
+        bool isSoft = quality.IsDetailed || effects.Blur > 0f;
+        if (isSoft)
+        {
+            renderTarget!.GenerateMipmaps();
+        }
+
+        ShaderProgram postProcess = programs.PostProcess(effects.Blur > 0f || effects.RadialBlur > 0f);
+        postProcess.Use();
+        postProcess.Set("texel", new Vector2(1f / renderTarget!.Width, 1f / renderTarget.Height));
+        postProcess.Set("bloom", Atmosphere.Current.Bloom);
+        postProcess.Set("grey", effects.Grey);
+        postProcess.Set("blur", effects.Blur);
+        postProcess.Set("radialBlur", effects.RadialBlur);
+        postProcess.Set("vignette", effects.Vignette);
+        postProcess.Set("hurt", effects.Hurt);
+        BindTexture(0, renderTarget.Texture.Id);
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableColorBlend();
+        Rlgl.DisableBackfaceCulling();
+        DrawCalls += fullScreenQuad.Draw();
+    }
+
+    /// <summary>The UI draws through Raylib, which expects its default GL state.</summary>
+    private static void RestoreRaylibState()
+    {
+        Rlgl.DisableShader();
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.DisableTexture();
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        CameraView.RestoreCulling();
+    }
+
+    private static void BindTexture(int slot, uint texture)
+    {
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(texture);
+    }
+
+    private static MeshData MakeFullScreenQuad()
+    {
+        var mesh = new MeshData();
+        foreach ((float x, float y) in ((float, float)[])[(-1f, -1f), (1f, -1f), (1f, 1f), (-1f, 1f)])
+        {
+            mesh.Vertices.Add(new Vertex { Position = new Vector3(x, y, 0f) });
+        }
+
+        mesh.AddQuad(0, 1, 2, 3);
+        return mesh;
+    }
+
+    /// <summary>White, and fading from the middle: halo, smoke, contact shadow and drop, depending on its colour.</summary>
+    private static byte[] MakeSoftSpot()
+    {
+        byte[] pixels = new byte[64 * 64 * 4];
+        for (int i = 0; i < 64 * 64; i++)
+        {
+            var place = new Vector2(i % 64 + 0.5f, i / 64 + 0.5f);
+            float strength = Math.Clamp(1f - Vector2.Distance(place, new Vector2(32f)) / 32f, 0f, 1f);
+            pixels.AsSpan(i * 4, 3).Fill(255);
+            pixels[i * 4 + 3] = (byte)(strength * strength * (3f - 2f * strength) * 255f);
+        }
+
+        return pixels;
+    }
+}

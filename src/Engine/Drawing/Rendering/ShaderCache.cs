@@ -1,0 +1,95 @@
+using System.Numerics;
+using SableFen.Engine.Shaders;
+
+namespace SableFen.Engine;
+
+/// <summary>All shader variants of one quality level, compiled on first use.</summary>
+internal sealed class ShaderCache(bool detailed)
+{
+    private const int Combinations = 64;
+
+    private static readonly (string, Vector4)[] painted =
+    [
+        ("tintOfAll", Vector4.One),
+        ("detail", new Vector4(2.6f)),
+        ("cloth", Vector4.One),
+        ("frozen", Vector4.Zero),
+        ("burnt", Vector4.Zero),
+        ("flash", Vector4.Zero),
+        ("gone", Vector4.Zero),
+        ("outline", Vector4.One),
+    ];
+
+    private static readonly (string, Vector4)[] surface =
+    [
+        ("tintOfAll", Vector4.One),
+        ("wetness", Vector4.Zero),
+        ("emission", Vector4.Zero),
+        ("gloss", new Vector4(0.08f)),
+        ("baked", Vector4.Zero),
+        ("grit", Vector4.Zero),
+    ];
+
+    private readonly ShaderProgram?[] lit = new ShaderProgram?[Combinations * 3];
+    private readonly ShaderProgram?[] postProcesses = new ShaderProgram?[2];
+    private readonly int[] lightVersions = new int[Combinations * 3];
+    private int lightVersion;
+
+    public ShaderProgram Sky { get; } =
+        new(CommonShaders.ScreenVertex, CommonShaders.Header(detailed) + LightingShaders.Atmosphere + FullScreenShaders.Sky);
+    public ShaderProgram Sprites { get; } = new(SurfaceShaders.SpriteVertex, SurfaceShaders.Sprite);
+    public ShaderProgram Shadow { get; } = new(CommonShaders.ShadowVertex(false), CommonShaders.ShadowFragment);
+    public ShaderProgram SkinnedShadow { get; } = new(CommonShaders.ShadowVertex(true), CommonShaders.ShadowFragment);
+
+    /// <summary>Lights or camera changed: each program's uniforms are refreshed on its next use.</summary>
+    public void InvalidateLighting() => lightVersion++;
+
+    public bool Has(Material material, bool skinned) => lit[IndexOf(material, skinned)] != null;
+
+    /// <summary>The program for a material, in use and with the light of this view.</summary>
+    public ShaderProgram Use(Material material, bool skinned, LightSetup setup, in CameraView view, ShadowMap? shadows)
+    {
+        int index = IndexOf(material, skinned);
+        ShaderProgram program = lit[index] ??= Compile(material.Shader, (ShaderFeatures)(index % Combinations));
+        program.Use();
+        if (lightVersions[index] != lightVersion)
+        {
+            lightVersions[index] = lightVersion;
+            setup.Apply(program, view, shadows);
+        }
+
+        return program;
+    }
+
+    public ShaderProgram PostProcess(bool changed) =>
+        postProcesses[changed ? 1 : 0] ??= new ShaderProgram(
+            CommonShaders.ScreenVertex,
+            CommonShaders.Header(detailed, changed ? ShaderFeatures.Changed : ShaderFeatures.None) + FullScreenShaders.PostProcess
+        );
+
+    private int IndexOf(Material material, bool skinned)
+    {
+        ShaderFeatures features = material.Features | (skinned ? ShaderFeatures.Skinned : ShaderFeatures.None);
+        return (int)material.Shader * Combinations + (int)(detailed ? features & ~ShaderFeatures.Shiny : features);
+    }
+
+    private ShaderProgram Compile(ShaderKind kind, ShaderFeatures features)
+    {
+        string vertex = CommonShaders.Vertex(features.HasFlag(ShaderFeatures.Skinned)),
+            head = CommonShaders.Header(detailed, features);
+        return kind switch
+        {
+            ShaderKind.Painted => new ShaderProgram(
+                vertex,
+                head + LightingShaders.Atmosphere + LightingShaders.Light + SurfaceShaders.Painted,
+                painted
+            ),
+            ShaderKind.Surface => new ShaderProgram(
+                vertex,
+                head + LightingShaders.Atmosphere + LightingShaders.Light + SurfaceShaders.Surface,
+                surface
+            ),
+            _ => new ShaderProgram(vertex, head + SurfaceShaders.Unlit, ("tintOfAll", Vector4.One)),
+        };
+    }
+}

@@ -1,0 +1,22 @@
+namespace SableFen.Engine;
+
+/// <summary>Shader variant flags. Each name, upper-cased, is a #define in the GLSL.</summary>
+[Flags]
+internal enum ShaderFeatures
+{
+    None = 0,
+
+    /// <summary>Linear blend skinning.</summary>
+    Skinned = 1,
+
+    /// <summary>Status effects on characters (burn, freeze, flash, dissolve); blur in post-processing.</summary>
+    Changed = 2,
+
+    /// <summary>Lighting is baked into the vertices.</summary>
+    Baked = 4,
+    Wet = 8,
+    Glass = 16,
+
+    /// <summary>Specular highlights; rough walls skip them at low quality.</summary>
+    Shiny = 32,
+}

@@ -1,0 +1,134 @@
+namespace SableFen.Engine.Shaders;
+
+/// <summary>
+/// The building blocks every shader is put together from. DETAILED is defined on the high quality, and one more word for
+/// each feature: on a software renderer, a branch that is not taken costs as much as one that is.
+/// </summary>
+internal static class CommonShaders
+{
+    public static string Header(bool detailed, ShaderFeatures features = ShaderFeatures.None)
+    {
+        string head = "#version 330\n" + (detailed ? "#define DETAILED\n" : "");
+        foreach (ShaderFeatures feature in Enum.GetValues<ShaderFeatures>())
+        {
+            head +=
+                feature != ShaderFeatures.None && features.HasFlag(feature)
+                    ? $"#define {feature.ToString().ToUpperInvariant()}\n"
+                    : "";
+        }
+
+        return head + Curves;
+    }
+
+    // Cheap approximations of gamma, pow and exp, which are slow on a software renderer.
+    private const string Curves = """
+        vec3 toLight(vec3 c) { return c * (c * (c * 0.3053 + 0.6822) + 0.0125); }
+
+        vec3 toGamma(vec3 c) { vec3 root = sqrt(c); return root * (1.15 - 0.15 * root); }
+
+        float lobe(float x, float hardness)
+        {
+        #ifdef DETAILED
+            return pow(x, hardness);
+        #else
+            x /= hardness * 0.25 * (1.0 - x) + x;
+            x *= x;
+            return x * x;
+        #endif
+        }
+
+        // 1 at 0, and fading towards nothing as exp(-x) does.
+        float fading(float x)
+        {
+        #ifdef DETAILED
+            return exp(-x);
+        #else
+            return 1.0 / (1.0 + x * (1.0 + x * (0.5 + x * 0.2)));
+        #endif
+        }
+
+        """;
+
+    public static string Vertex(bool skinned) =>
+        $$"""
+            #version 330
+            {{Attributes}}
+            uniform mat4 camera;
+            out vec3 place;
+            out vec3 normal;
+            out vec3 modelPlace;
+            out vec3 modelNormal;
+            out vec4 tint;
+            out vec2 texCoord;
+            out vec4 paint;
+
+            void main()
+            {
+                vec4 position = vec4(vertexPlace, 1.0);
+                vec3 skinnedNormal = vertexNormal;
+                {{(skinned ? Skinning : "")}}
+                place = vec3(dot(model[0], position), dot(model[1], position), dot(model[2], position));
+                normal = vec3(dot(model[0].xyz, skinnedNormal), dot(model[1].xyz, skinnedNormal), dot(model[2].xyz, skinnedNormal));
+                modelPlace = vertexPlace;
+                modelNormal = vertexNormal;
+                tint = vertexTint;
+                texCoord = vertexTexCoord;
+                paint = vertexPaint;
+                gl_Position = camera * vec4(place, 1.0);
+            }
+            """;
+
+    public static string ShadowVertex(bool skinned) =>
+        $$"""
+            #version 330
+            {{Attributes}}
+            uniform mat4 camera;
+
+            void main()
+            {
+                vec4 position = vec4(vertexPlace, 1.0);
+                vec3 skinnedNormal = vertexNormal;
+                {{(skinned ? Skinning : "")}}
+                gl_Position = camera * vec4(dot(model[0], position), dot(model[1], position), dot(model[2], position), 1.0);
+            }
+            """;
+
+    public const string ShadowFragment = "#version 330\nvoid main() { }";
+
+    /// <summary>A full-screen quad at the far plane.</summary>
+    public const string ScreenVertex = """
+        #version 330
+        layout(location = 0) in vec3 vertexPlace;
+        out vec2 ndc;
+        void main()
+        {
+            ndc = vertexPlace.xy;
+            gl_Position = vec4(vertexPlace.xy, 1.0, 1.0);
+        }
+        """;
+
+    private const string Attributes = """
+        layout(location = 0) in vec3 vertexPlace;
+        layout(location = 1) in vec3 vertexNormal;
+        layout(location = 2) in vec4 vertexTint;
+        layout(location = 3) in vec2 vertexTexCoord;
+        layout(location = 4) in vec4 vertexPaint;
+        layout(location = 5) in vec4 vertexBones;
+        layout(location = 6) in vec4 vertexWeights;
+        uniform vec4 model[3];
+        uniform vec4 bones[192];
+        """;
+
+    // Three rows a bone. Weights come as bytes, so their sum is only nearly 1.
+    private const string Skinning = """
+        ivec4 bone = ivec4(vertexBones + 0.5) * 3;
+            vec4 weight = vertexWeights / dot(vertexWeights, vec4(1.0));
+            vec4 x = bones[bone.x] * weight.x + bones[bone.y] * weight.y + bones[bone.z] * weight.z + bones[bone.w] * weight.w;
+            vec4 y = bones[bone.x + 1] * weight.x + bones[bone.y + 1] * weight.y
+                + bones[bone.z + 1] * weight.z + bones[bone.w + 1] * weight.w;
+            vec4 z = bones[bone.x + 2] * weight.x + bones[bone.y + 2] * weight.y
+                + bones[bone.z + 2] * weight.z + bones[bone.w + 2] * weight.w;
+            skinnedNormal = vec3(dot(x.xyz, skinnedNormal), dot(y.xyz, skinnedNormal), dot(z.xyz, skinnedNormal));
+            position = vec4(dot(x, position), dot(y, position), dot(z, position), 1.0);
+        """;
+}

@@ -1,0 +1,143 @@
+namespace SableFen.Engine.Shaders;
+
+/// <summary>Full-screen passes: the sky and post-processing.</summary>
+internal static class FullScreenShaders
+{
+    public const string Sky = """
+        in vec2 ndc;
+        out vec4 result;
+        uniform sampler2D texture0;
+        uniform vec3 skyAhead;
+        uniform vec3 skyRight;
+        uniform vec3 skyUp;
+        uniform vec3 sunDirection;
+        uniform vec3 sunColor;
+        uniform float night;
+        uniform float haze;
+
+        // Gables, flat roofs, and here and there a spire.
+        float skyline(float angle, float width, float seed)
+        {
+            float place = angle * width;
+            float pick = fract(sin(floor(place) * 12.9898 + seed) * 43758.5453);
+            float across = abs(fract(place) - 0.5) * 2.0;
+            float roof = pick < 0.7 ? (1.0 - across) * 0.45 : 0.0;
+            float spire = pick > 0.90 ? max(0.0, 1.0 - across * 2.2) * 1.0 : 0.0;
+            return 0.3 + 0.5 * pick * pick + roof + spire;
+        }
+
+        void main()
+        {
+            vec3 ray = normalize(skyAhead + skyRight * ndc.x + skyUp * ndc.y);
+            vec3 color = mix(skyAt(ray), fogColor.rgb, fogColor.a * exp(-max(ray.y, 0.0) * 4.0));
+            if (night > 0.0 && ray.y > 0.0)
+            {
+                vec3 air = color;
+                vec2 cloudPlace = ray.xz / (ray.y + 0.22) * 0.16;
+                float cloud = texture(texture0, cloudPlace).b * 0.65 + texture(texture0, cloudPlace * 2.7).b * 0.35;
+                float cover = smoothstep(0.40, 0.68, cloud);
+                float moon = max(dot(ray, sunDirection), 0.0);
+                vec3 moonlight = sunColor * (pow(moon, 22.0) * 0.22 + pow(moon, 5.0) * 0.05);
+                color += moonlight * (0.5 + cover) + vec3(0.030, 0.040, 0.055) * cover * smoothstep(0.0, 0.3, ray.y);
+                float seas = texture(texture0, ray.xy * 2.6).b;
+                color += sunColor * smoothstep(0.99945, 0.99965, moon) * (0.7 + 1.3 * seas) * (1.0 - cover * 0.7);
+                float angle = atan(ray.x, ray.z);
+                float nearTowers = 0.09 * skyline(angle, 23.0, 3.0);
+                float farTowers = 0.05 + 0.10 * skyline(angle, 15.0, 9.0);
+                float aboveHaze = smoothstep(0.0, 0.10, ray.y) * (1.0 - haze);
+                color = mix(color, air * mix(1.0, 0.60, aboveHaze), step(ray.y, farTowers));
+                color = mix(color, air * mix(1.0, 0.42, aboveHaze), step(ray.y, nearTowers));
+                color = mix(color, air, haze * exp(-ray.y * 1.6));
+            }
+            result = vec4(toneMap(color), 1.0);
+        }
+        """;
+
+    /// <summary>FXAA, bloom, vignette and the game's image effects.</summary>
+    public const string PostProcess = """
+        in vec2 ndc;
+        out vec4 result;
+        uniform sampler2D texture0;
+        uniform vec2 texel;
+        uniform float bloom;
+        uniform float grey;
+        uniform float blur;
+        uniform float radialBlur;
+        uniform float vignette;
+        uniform float hurt;
+
+        float brightness(vec3 color) { return dot(color, vec3(0.30, 0.59, 0.11)); }
+
+        vec3 pixelAt(vec2 spot, vec2 offset) { return texture(texture0, spot + offset * texel).rgb; }
+
+        vec3 smoothed(vec2 spot)
+        {
+        #ifndef DETAILED
+            vec2 place = spot / texel - 0.5, share = fract(place);
+            spot = (place - share + mix(share, share * share * (3.0 - 2.0 * share), 0.6) + 0.5) * texel;
+        #endif
+            vec3 middle = pixelAt(spot, vec2(0.0));
+        #ifdef DETAILED
+            float nw = brightness(pixelAt(spot, vec2(-1.0, -1.0))), ne = brightness(pixelAt(spot, vec2(1.0, -1.0)));
+            float sw = brightness(pixelAt(spot, vec2(-1.0, 1.0))), se = brightness(pixelAt(spot, vec2(1.0, 1.0)));
+            float m = brightness(middle);
+            float low = min(m, min(min(nw, ne), min(sw, se))), high = max(m, max(max(nw, ne), max(sw, se)));
+            if (high - low < max(0.05, high * 0.16)) return middle;
+            vec2 along = vec2((sw + se) - (nw + ne), (nw + sw) - (ne + se));
+            float reduce = max((nw + ne + sw + se) * 0.03, 0.008);
+            along = clamp(along / (min(abs(along.x), abs(along.y)) + reduce), -4.0, 4.0);
+            vec3 tight = 0.5 * (pixelAt(spot, along * -0.167) + pixelAt(spot, along * 0.167));
+            vec3 wide = tight * 0.5 + 0.25 * (pixelAt(spot, along * -0.5) + pixelAt(spot, along * 0.5));
+            float b = brightness(wide);
+            return b < low || b > high ? tight : wide;
+        #else
+            // The render target is small: the sharpened bilinear lookup above upscales it.
+            return middle;
+        #endif
+        }
+
+        vec3 blurred(vec2 spot)
+        {
+            float reach = blur * 7.0, level = blur * 3.5;
+            vec3 sum = textureLod(texture0, spot, level).rgb * 2.0;
+            for (int i = 0; i < 6; i++)
+            {
+                float angle = float(i) * 1.0472;
+                sum += textureLod(texture0, spot + vec2(cos(angle), sin(angle)) * reach * texel, level).rgb;
+            }
+            return sum / 8.0;
+        }
+
+        vec3 radialBlurred(vec2 spot, vec3 color)
+        {
+            vec2 offset = spot - 0.5;
+            vec3 sum = color;
+            for (int i = 1; i < 8; i++) sum += texture(texture0, spot - offset * float(i) * 0.03 * radialBlur).rgb;
+            return mix(color, sum / 8.0, clamp(length(offset) * 2.5, 0.0, 1.0));
+        }
+
+        void main()
+        {
+            vec2 spot = ndc * 0.5 + 0.5;
+        #ifdef CHANGED
+            vec3 color = blur > 0.0 ? blurred(spot) : smoothed(spot);
+            if (radialBlur > 0.0) color = radialBlurred(spot, color);
+        #else
+            vec3 color = smoothed(spot);
+        #endif
+        #ifdef DETAILED
+            vec3 bleed = textureLod(texture0, spot, 4.0).rgb + textureLod(texture0, spot, 5.5).rgb;
+            color += max(bleed * 0.5 - 0.55, 0.0) * bloom;
+        #endif
+            vec2 fromCentre = spot - 0.5;
+            float edge = dot(fromCentre, fromCentre);
+            color *= 1.0 - edge * 0.55;
+            color = mix(color, vec3(brightness(color)) * 0.9, grey);
+            color *= 1.0 - clamp(edge * 2.4, 0.0, 1.0) * vignette;
+            vec2 border = abs(fromCentre) * 2.0;
+            float wound = smoothstep(0.45, 1.15, max(border.x, border.y) * 0.6 + length(border) * 0.45);
+            color = mix(color, vec3(0.42, 0.01, 0.01) + color * vec3(0.35, 0.05, 0.05), wound * hurt);
+            result = vec4(color, 1.0);
+        }
+        """;
+}

@@ -1,0 +1,223 @@
+namespace SableFen.Engine.Shaders;
+
+/// <summary>One fragment shader for each <see cref="ShaderKind"/>.</summary>
+internal static class SurfaceShaders
+{
+    public const string Painted = """
+        in vec3 place;
+        in vec3 normal;
+        in vec3 modelPlace;
+        in vec3 modelNormal;
+        in vec4 tint;
+        in vec4 paint;
+        out vec4 result;
+        uniform sampler2D texture0;
+        uniform vec4 tintOfAll;
+        uniform vec4 detail;
+        uniform vec4 cloth;
+        uniform vec4 frozen;
+        uniform vec4 burnt;
+        uniform vec4 flash;
+        uniform vec4 gone;
+        uniform vec4 outline;
+
+        // Red: pores. Green: weave. Blue: blotches. Alpha: scratches.
+        vec4 patternAt(vec3 p, vec3 n)
+        {
+        #ifdef DETAILED
+            vec3 share = pow(abs(n), vec3(5.0));
+            share /= share.x + share.y + share.z;
+            return texture(texture0, p.zy) * share.x + texture(texture0, p.xz) * share.y + texture(texture0, p.xy) * share.z;
+        #else
+            return texture(texture0, p.xy + p.z * vec2(0.8, 0.6));
+        #endif
+        }
+
+        void main()
+        {
+            float bloodAmount = paint.x, gloss = paint.y, weave = paint.z, wear = paint.w;
+            vec4 pattern = patternAt(modelPlace * detail.x, modelNormal);
+        #ifdef CHANGED
+            float left = patternAt(modelPlace * detail.x * 0.45, modelNormal).b * 1.1 + pattern.a * 0.25 - gone.x * 1.4;
+            if (gone.x > 0.0 && left < 0.0) discard;
+        #endif
+            float grain = mix(pattern.r, pattern.g, weave);
+            vec3 albedo = toLight(tint.rgb) * (0.45 + 1.1 * grain) * mix(vec3(1.0), cloth.rgb, weave) * tintOfAll.rgb;
+
+            // Soft amounts meet a fine pattern, which gives blood and wear their ragged borders.
+            float blood = smoothstep(0.42, 0.56, bloodAmount + (pattern.b - 0.5) * 0.9);
+            float worn = smoothstep(0.42, 0.55, wear * 1.25 + (pattern.a - 0.62) * 0.7);
+            albedo = mix(albedo, vec3(0.40, 0.39, 0.37), worn * 0.8);
+            albedo = mix(albedo, vec3(0.055, 0.004, 0.003) * (0.5 + pattern.b), blood * 0.93);
+            gloss = mix(max(gloss, worn * 0.5), 0.55, blood);
+        #ifdef CHANGED
+            if (burnt.x > 0.0)
+            {
+                float char = smoothstep(1.0 - burnt.x, 1.25 - burnt.x, pattern.b * 0.6 + 0.4 * burnt.x);
+                albedo = mix(albedo, vec3(0.012, 0.010, 0.009) * (0.5 + pattern.a), char);
+                gloss = mix(gloss, 0.15, char);
+            }
+            if (frozen.x > 0.0)
+            {
+                float ice = smoothstep(1.0 - frozen.x, 1.3 - frozen.x, pattern.a * 0.5 + 0.5 * frozen.x);
+                albedo = mix(albedo, vec3(0.26, 0.47, 0.62) * (0.7 + 0.6 * pattern.b), ice * 0.85);
+                gloss = mix(gloss, 0.85, ice);
+            }
+        #endif
+
+            vec3 view = normalize(eye - place);
+            vec3 n = bumped(normalize(normal), place, grain - blood * 0.25, 0.0040 * (1.0 - gloss) * (1.0 - gloss));
+            vec3 shine;
+            vec3 light = lightAt(place, n, view, tint.a, mix(8.0, 70.0, gloss), shine);
+            float away = 1.0 - max(dot(n, view), 0.0), grazing = away * away * away;
+            float rim = grazing * (0.35 + 0.65 * max(n.y + 0.25, 0.0));
+            vec3 color = albedo * light + shine * gloss * 0.5 * tint.a + rim * rimColor * outline.x * tint.a;
+            color += skyAt(reflect(-view, n)) * gloss * gloss * gloss * (0.15 + 1.1 * grazing) * tint.a;
+        #ifdef CHANGED
+            color += flash.rgb * flash.a * (0.25 + grazing);
+            if (gone.x > 0.0) color += vec3(0.30, 0.75, 0.42) * smoothstep(0.09, 0.0, left) * 1.6;
+        #endif
+            result = vec4(toneMap(applyFog(color, place)), tintOfAll.a);
+        }
+        """;
+
+    public const string Surface = """
+        in vec3 place;
+        in vec3 normal;
+        in vec4 tint;
+        in vec2 texCoord;
+        in vec4 paint;
+        out vec4 result;
+        uniform sampler2D texture0;
+        uniform vec4 tintOfAll;
+        uniform vec4 wetness;
+        uniform vec4 emission;
+        uniform vec4 gloss;
+        uniform vec4 baked;
+        uniform vec4 grit;
+        uniform sampler2D mirrorMap;
+        uniform vec4 mirrorPlace;
+
+        // Parallax-corrected lookup in the reflection probe. Rough ground
+        // samples a higher mip level.
+        vec3 reflection(vec3 place, vec3 ray, float blur)
+        {
+            if (mirrorPlace.w <= 0.0) return skyAt(ray);
+            vec3 direction = normalize(ray + (place - mirrorPlace.xyz) / mirrorPlace.w);
+            float up = max(direction.y, 0.0);
+            vec4 seen = textureLod(mirrorMap, vec2(atan(direction.x, direction.z) * 0.1591549 + 0.5, 1.0 - sqrt(up)), blur);
+            return mix(seen.rgb * seen.rgb * 2.0, skyAt(ray), seen.a);
+        }
+
+        void main()
+        {
+            vec4 texel = texture(texture0, texCoord);
+            vec3 albedo = toLight(texel.rgb) * toLight(tint.rgb) * 2.2 * tintOfAll.rgb;
+        #if defined(DETAILED) && defined(WET)
+            if (grit.x > 0.0)
+            {
+                // Close to the eye a texture runs out of detail, so the same one comes again, finer.
+                float near = clamp(1.2 - length(eye - place) * 0.11, 0.0, 1.0) * grit.x;
+                float fine = texture(texture0, texCoord.yx * 7.3).g / 0.34;
+                albedo *= mix(1.0, 0.25 + 0.75 * fine * fine, near);
+            }
+        #endif
+            vec3 view = normalize(eye - place);
+            vec3 flatNormal = normalize(normal);
+            vec3 n = bumped(flatNormal, place, texel.a, 0.022);
+            float shineStrength = gloss.x * (0.4 + texel.a);
+        #ifdef GLASS
+            float hardness = 240.0;
+        #else
+            float hardness = 24.0;
+        #endif
+        #ifdef WET
+            float low = texture(texture0, place.xz * 0.055).a * 0.65 + (1.0 - texel.a) * 0.35;
+            float puddle = clamp(smoothstep(0.44, 0.56, low) * wetness.x + max(wetness.x - 1.0, 0.0), 0.0, 1.0); // 2 is open water
+            n = normalize(mix(n, flatNormal, puddle * 0.93));
+            albedo *= mix(1.0, 0.45, puddle);
+            shineStrength = mix(0.30, 1.5, puddle);
+            hardness = mix(26.0, 190.0, puddle);
+        #endif
+
+            vec3 shine;
+        #ifdef BAKED
+            bakedAmount = baked.x;
+            sunShare = paint.a;
+            vec3 light = lightAt(place, n, view, tint.a, hardness, shine) + paint.rgb * paint.rgb * baked.y;
+        #else
+            vec3 light = lightAt(place, n, view, tint.a, hardness, shine);
+        #endif
+            vec3 color = albedo * (light + emission.x);
+        #if defined(DETAILED) || defined(WET) || defined(SHINY)
+            color += shine * shineStrength;
+        #endif
+        #if defined(WET) || defined(GLASS)
+            float away = 1.0 - max(dot(n, view), 0.0), grazing = away * away * away;
+        #endif
+        #ifdef WET
+            color += reflection(place, reflect(-view, n), (1.0 - puddle) * 3.5)
+                * (mix(0.10, 0.95, puddle) * (0.06 + 0.94 * grazing * away) * tint.a);
+        #elif defined(GLASS)
+            color += reflection(place, reflect(-view, n), 0.0) * ((0.12 + 0.9 * grazing) * (0.5 + texel.a));
+        #endif
+            result = vec4(toneMap(applyFog(color, place)), tintOfAll.a);
+        }
+        """;
+
+    public const string Unlit = """
+        in vec4 tint;
+        in vec2 texCoord;
+        out vec4 result;
+        uniform sampler2D texture0;
+        uniform vec4 tintOfAll;
+
+        void main()
+        {
+            result = texture(texture0, texCoord) * vec4(tint.rgb, 1.0) * tintOfAll;
+            if (result.a < 0.01) discard;
+        }
+        """;
+
+    /// <summary>Premultiplied alpha: additive sprites have an alpha of 0.</summary>
+    public const string Sprite = """
+        #version 330
+        in vec2 texCoord;
+        in vec4 color;
+        in float aboveFloor;
+        in float fog;
+        out vec4 result;
+        uniform sampler2D texture0;
+        uniform vec3 haze;
+        void main()
+        {
+            vec4 texel = texture(texture0, texCoord);
+            float shown = texel.a * clamp(aboveFloor * 5.0, 0.0, 1.0);
+            float cover = shown * color.a;
+            result = vec4(mix(texel.rgb * color.rgb * shown, haze * cover, fog), cover);
+        }
+        """;
+
+    public const string SpriteVertex = """
+        #version 330
+        layout(location = 0) in vec3 vertexPlace;
+        layout(location = 1) in vec2 vertexTexCoord;
+        layout(location = 2) in vec4 vertexColor;
+        layout(location = 3) in float vertexFloor;
+        uniform mat4 camera;
+        uniform vec3 eye;
+        uniform float fogDensity;
+        out vec2 texCoord;
+        out vec4 color;
+        out float aboveFloor;
+        out float fog;
+        void main()
+        {
+            texCoord = vertexTexCoord;
+            color = vertexColor;
+            aboveFloor = vertexPlace.y - vertexFloor;
+            fog = 1.0 - exp(-pow(length(vertexPlace - eye) * fogDensity, 1.6));
+            gl_Position = camera * vec4(vertexPlace, 1.0);
+        }
+        """;
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>A point on a sole in the bind pose, and the bone that moves it.</summary>
+public readonly record struct Foot(int Bone, Vector3 Position);
+
+/// <summary>
+/// Renders a skinned mesh. The animation writes its bones each frame; parts of the mesh can be hidden one by one,
+/// which is how a character loses an arm.
+/// </summary>
+public sealed class SkinnedRenderer : Component
+{
+    public const int MaxBones = 64;
+
+    private Mesh? mesh;
+    private uint hidden;
+    private Matrix4x4[] bones = [];
+
+    /// <summary>Its coarse mesh has the same parts in the same order.</summary>
+    public Mesh? Mesh
+    {
+        get => mesh;
+        set => mesh = value;
+    }
+
+    public Material? Material { get; set; }
+
+    /// <summary>The armature that drives this mesh. The mesh is then drawn at the armature's transform, not its own object's.</summary>
+    public Armature? Armature { get; set; }
+
+    /// <summary>
+    /// The skinning matrices, in the character's local space:
+    /// inverse bind pose × current pose, for row vectors. Set it only for a mesh without an armature.
+    /// </summary>
+    public Matrix4x4[] Bones
+    {
+        get => Armature?.Skin ?? bones;
+        set => bones = value;
+    }
+
+    public bool CastsShadow { get; set; } = true;
+
+    /// <summary>Local bounds that hold every pose; used for frustum culling.</summary>
+    public Bounds LocalBounds { get; set; } = new(new Vector3(-1.2f, -0.3f, -1.2f), new Vector3(1.2f, 2.4f, 1.2f));
+
+    /// <summary>Where blob shadows are drawn; empty for what hangs or flies.</summary>
+    public Foot[] Feet { get; set; } = [];
+
+    internal uint HiddenParts => hidden;
+
+    /// <summary>The middle of <see cref="LocalBounds"/>: a body that was thrown is seen where it lies, not where it died.</summary>
+    internal Vector3 BoundsCentre => Armature?.CarriedTo ?? Root.ToWorldPoint(LocalBounds.Centre);
+
+    /// <summary>Whose space the bones are in.</summary>
+    internal SceneObject Root => Armature?.Object ?? Object;
+
+    /// <summary>Switches a part of the mesh on or off. False when the mesh has no such part.</summary>
+    public bool ShowPart(string part, bool shown)
+    {
+        int index = PartNamed(part);
+        if (index < 0)
+        {
+            return false;
+        }
+
+        ShowPart(index, shown);
+        return true;
+    }
+
+    public void ShowPart(int part, bool shown) => hidden = shown ? hidden & ~(1u << part) : hidden | (1u << part);
+
+    public bool IsPartShown(int part) => (hidden & (1u << part)) == 0;
+
+    public void ShowAllParts() => hidden = 0;
+
+    /// <summary>Everything but this one part vanishes: the limb that flies away.</summary>
+    public void ShowOnly(int part) => hidden = ~(1u << part);
+
+    protected internal override void Enabled() => RenderScene.Current.SkinnedMeshes.Add(this);
+
+    protected internal override void Disabled() => RenderScene.SwapRemove(RenderScene.Current.SkinnedMeshes, this);
+
+    private int PartNamed(string part) => mesh == null ? -1 : Array.IndexOf(mesh.PartNames, part);
+}

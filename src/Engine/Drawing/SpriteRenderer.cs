@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>Renders sprites in the scene: particles, lines, trails.</summary>
+public abstract class SpriteRenderer : Component
+{
+    /// <summary>None is a soft round spot.</summary>
+    public Texture? Texture { get; set; }
+
+    /// <summary>The atlas cell, when the texture holds several.</summary>
+    public int Cell { get; set; }
+
+    /// <summary>Adds light to what is behind it instead of covering it.</summary>
+    public bool IsAdditive { get; set; }
+
+    /// <summary>Darker in the dark: smoke and dust.</summary>
+    public bool IsLit { get; set; }
+
+    /// <summary>Lower orders are drawn first, regardless of distance. Decals have the lowest.</summary>
+    public int DrawOrder { get; set; }
+
+    /// <summary>Where it meets the ground, so that it sinks in softly instead of being cut.</summary>
+    public float? Floor { get; set; }
+
+    /// <summary>Where along a ribbon the texture is read. The soft spot is only soft across, or every joint would show.</summary>
+    private protected float AlongTexture(float share) => Texture == null ? 0.5f : 1f - share;
+
+    internal void Render(SpriteBatch batch, in SpriteView spriteView, Texture shown)
+    {
+        batch.Glow = IsAdditive ? 1f : 0f;
+        batch.Floor = Floor ?? SpriteBatch.NoFloor;
+        batch.Light = IsLit ? spriteView.Light.At(Object.Position) : Vector3.One;
+        batch.SetCell(shown.Cells, Cell);
+        Draw(batch, spriteView);
+    }
+
+    private protected abstract void Draw(SpriteBatch batch, in SpriteView spriteView);
+
+    protected internal override void Enabled() => RenderScene.Current.Sprites.Add(this);
+
+    protected internal override void Disabled() => RenderScene.SwapRemove(RenderScene.Current.Sprites, this);
+}

@@ -1,0 +1,75 @@
+using Raylib_cs;
+
+namespace SableFen.Engine;
+
+public partial class Texture
+{
+    private Texture2D gpu;
+    private int generation;
+    private int shownVersion;
+
+    ~Texture()
+    {
+        if (generation != 0 && gpu.Id != 0)
+        {
+            uint id = gpu.Id;
+            GpuResources.FreeLater(generation, () => Rlgl.UnloadTexture(id));
+        }
+    }
+
+    internal bool IsUploaded => generation == GpuResources.Generation;
+
+    /// <summary>The Raylib handle, uploaded on first use.</summary>
+    internal virtual Texture2D Gpu
+    {
+        get
+        {
+            if (generation != GpuResources.Generation)
+            {
+                gpu = Upload();
+                generation = GpuResources.Generation;
+                shownVersion = version;
+            }
+            else if (shownVersion != version)
+            {
+                Raylib.UpdateTexture(gpu, Data().Pixels);
+                shownVersion = version;
+            }
+
+            return gpu;
+        }
+    }
+
+    private unsafe Texture2D Upload()
+    {
+        TextureData pixels = Data();
+        fixed (byte* first = pixels.Pixels)
+        {
+            Texture2D texture = Raylib.LoadTextureFromImage(
+                new Image
+                {
+                    Data = first,
+                    Width = pixels.Width,
+                    Height = pixels.Height,
+                    Mipmaps = 1,
+                    Format = PixelFormat.UncompressedR8G8B8A8,
+                }
+            );
+            if (HasMipmaps)
+            {
+                Raylib.GenTextureMipmaps(ref texture);
+            }
+
+            // Trilinear filtering doubles the cost of each sample, too much for a software renderer.
+            bool isTrilinear = HasMipmaps && !GameWindow.IsSoftwareRendered;
+            Raylib.SetTextureFilter(
+                texture,
+                !IsSmooth ? TextureFilter.Point
+                    : isTrilinear ? TextureFilter.Trilinear
+                    : TextureFilter.Bilinear
+            );
+            Raylib.SetTextureWrap(texture, Repeats ? TextureWrap.Repeat : TextureWrap.Clamp);
+            return texture;
+        }
+    }
+}

@@ -1,0 +1,12 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+public sealed class TweenScale : Tween
+{
+    public Vector3 From { get; set; } = Vector3.One;
+
+    public Vector3 To { get; set; } = Vector3.One;
+
+    protected override void Show(float t) => Object.LocalScale = Vector3.Lerp(From, To, t);
+}

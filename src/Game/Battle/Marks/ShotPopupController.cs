@@ -1,0 +1,10 @@
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Battle.Marks;
+
+public sealed class ShotPopupController : GuiController<ShotPopup>
+{
+    public ShotPopup? shotPopup => Part;
+
+    public override void Show(params object[] parameters) => Part?.ShowMe();
+}

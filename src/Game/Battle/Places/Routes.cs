@@ -1,0 +1,37 @@
+using System.Numerics;
+using SableFen.Art.Places;
+using SableFen.Engine;
+using SableFen.Game.Battle.Scenery;
+using SableFen.Game.Zombies.Routes;
+
+namespace SableFen.Game.Battle.Places;
+
+/// <summary>The routes of zombies that do not walk: two over the ceiling and two through the air for each post.</summary>
+internal static class Routes
+{
+    private const float Bearing = 25f;
+
+    public static void Build(PlacePlan plan)
+    {
+        var crawl = new SceneObject(nameof(CrawlRouteManager));
+        var flight = new SceneObject(nameof(FlyRouteManager));
+        foreach (Post post in plan.Posts)
+        {
+            foreach (float bearing in (ReadOnlySpan<float>)[-Bearing, Bearing])
+            {
+                Add(crawl, plan.CrawlPath(post, bearing));
+                Add(flight, plan.FlightPath(post, bearing));
+            }
+        }
+
+        crawl.Add<CrawlRouteManager>();
+        flight.Add<FlyRouteManager>();
+    }
+
+    public static void Add(SceneObject manager, Vector3[] points)
+    {
+        var route = new SceneObject($"Way {manager.Children.Count}", manager);
+        route.Add<Spline>(spline => spline.Points = points);
+        route.Add<VRoute>();
+    }
+}

@@ -1,0 +1,23 @@
+using System.Globalization;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Config;
+
+public sealed class WeaponSkinRecord : SkinBonuses
+{
+    /// <summary>The gun that wears it.</summary>
+    public string picName = "";
+}
+
+public sealed class ConfigWeaponSkin() : GConfigDataTable<WeaponSkinRecord>("ConfigWeaponSkin")
+{
+    /// <summary>Always empty: skins change looks only.</summary>
+    public Dictionary<int, WeaponSkinRecord> GetSkinRecords(string picName) => [];
+
+    public WeaponSkinRecord? GetSkinRecord(string picName, int index) =>
+        records.Find(skin => skin.picName == picName && skin.index == index);
+
+    public int GetSkinNameResourceId(string picName, int index) => GetSkinRecord(picName, index)?.nameID ?? -1;
+
+    protected override void OnDataLoaded() => RebuildIndexField<string>(nameof(WeaponSkinRecord.picName));
+}

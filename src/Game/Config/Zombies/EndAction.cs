@@ -1,0 +1,8 @@
+namespace SableFen.Game.Config;
+
+public enum EndAction
+{
+    None,
+    Escape,
+    Disappear,
+}

@@ -1,0 +1,10 @@
+namespace SableFen.Game.Config;
+
+public enum ZombieBehavior
+{
+    None,
+    Stand,
+    Move,
+    Attack,
+    Teleport,
+}

@@ -1,0 +1,162 @@
+using SableFen.Art.Effects;
+using SableFen.Engine;
+
+namespace SableFen.Game.Fx.Looks;
+
+/// <summary>What happens to bodies: limbs that burst, boomers that blow up, the frozen that shatter.</summary>
+internal static class GoreEffects
+{
+    private static readonly Color pool = Color.FromBytes(70, 4, 5, 225),
+        bile = Color.FromBytes(226, 138, 24),
+        slime = Color.FromBytes(128, 190, 40);
+
+    [Template("Effects/EF_ZombiePartDead_0001")]
+    private static SceneObject LimbBursts() =>
+        EffectTemplates.Effect("EF_ZombiePartDead_0001", 2f, (effect, root) =>
+            effect
+                .Burst(ParticlePresets.BloodSplash(root, 1.7f), 4)
+                .Burst(ParticlePresets.BloodMist(root, 1.1f), 5)
+                .Burst(Blasts.Up(ParticlePresets.BloodDrops(root)), 34)
+                .Burst(Blasts.Up(ParticlePresets.Flesh(root)), 9)
+                .Decal(ParticleAtlas.Pool, ParticleAtlas.PoolKinds, 0.6f, 22f, pool)
+                .Decal(ParticleAtlas.Splash, ParticleAtlas.SplashKinds, 0.7f, 22f, pool, number: 4, spread: 0.9f)
+        );
+
+    /// <summary>Bone and all, upwards and to all sides; then the neck beats on for a moment.</summary>
+    [Template(ZombieEffect.HeadBurst)]
+    private static SceneObject HeadBursts() =>
+        EffectTemplates.Effect("EF_HeadBurst_0001", 2.2f, (effect, root) =>
+            effect
+                .Burst(ParticlePresets.BloodSplash(root, 2.1f), 6)
+                .Burst(ParticlePresets.BloodMist(root, 1.5f), 8)
+                .Burst(Blasts.Up(ParticlePresets.BloodDrops(root, 1.25f)), 46)
+                .Burst(Blasts.Up(ParticlePresets.Flesh(root)), 14)
+                .Burst(Blasts.Up(ParticlePresets.Chips(root, Color.FromBytes(206, 190, 164), 0.8f)), 9)
+                .Burst(Blasts.Up(ParticlePresets.BloodDrops(root, 0.7f)), 12, after: 0.16f)
+                .Burst(Blasts.Up(ParticlePresets.BloodDrops(root, 0.6f)), 9, after: 0.32f)
+                .Decal(ParticleAtlas.Splash, ParticleAtlas.SplashKinds, 0.8f, 22f, pool, number: 5, spread: 1.2f)
+        );
+
+    [Template("Effects/EF_BodyExplosion_0001")]
+    private static SceneObject BodyBursts() =>
+        EffectTemplates.Effect("EF_BodyExplosion_0001", 3f, (effect, root) => Burst(effect, root, ParticlePresets.Blood, 1.2f));
+
+    /// <summary>A belly full of burning bile.</summary>
+    [Template("Effects/Ef_ZombieBoomExplosion_orange")]
+    private static SceneObject BileBursts() => EffectTemplates.Effect("Ef_ZombieBoomExplosion_orange", 3.5f, (effect, root) =>
+        {
+            Burst(effect, root, ParticlePresets.Blood, 1f);
+            Spray(effect, root, bile);
+        });
+
+    [Template("Effects/Ef_ZombieBoomExplosion_01")]
+    private static SceneObject SlimeBursts() => EffectTemplates.Effect("Ef_ZombieBoomExplosion_01", 3.5f, (effect, root) =>
+        {
+            Burst(effect, root, ParticlePresets.Blood, 1f);
+            Spray(effect, root, slime);
+        });
+
+    /// <summary>A frozen body breaks like glass.</summary>
+    [Template("Effects/EF_IceExplosionDead_0001")]
+    private static SceneObject IceShatters() =>
+        EffectTemplates.Effect("EF_IceExplosionDead_0001", 3f, (effect, root) =>
+            effect
+                .Burst(Blasts.Lifted(ParticlePresets.Glow(root, Color.FromBytes(150, 210, 255, 90), 2.6f), 0.9f), 1)
+                .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Ice(root, 1.2f)), 0.9f), 46)
+                .Burst(Blasts.Lifted(ParticlePresets.Frost(root, 1.1f), 0.8f), 10)
+                .Burst(Blasts.Lifted(ParticlePresets.Glints(root, EffectTemplates.Cold), 0.9f), 20)
+                .Light(EffectTemplates.Cold, 5f, 0.35f, height: 1f)
+                .Decal(ParticleAtlas.Frost, 1, 1.9f, 9f, new Color(0.8f, 0.92f, 1f, 0.55f))
+        );
+
+    /// <summary>The last bullet of a rifle goes in.</summary>
+    [Template("Effects/EF_Blood_Sniper")]
+    private static SceneObject RifleHit() =>
+        EffectTemplates.Effect("EF_Blood_Sniper", 3f, (effect, root) =>
+            effect
+                .Burst(ParticlePresets.BloodSplash(root, 2f), 5)
+                .Burst(ParticlePresets.BloodMist(root, 1.4f), 7)
+                .Burst(ParticlePresets.BloodDrops(root, 1.4f), 46)
+        );
+
+    [Template("Effects/EF_Blood_Sniper_Headshot")]
+    private static SceneObject RifleHeadshot() =>
+        EffectTemplates.Effect("EF_Blood_Sniper_Headshot", 3f, (effect, root) =>
+            effect
+                .Burst(ParticlePresets.BloodSplash(root, 2.4f), 7)
+                .Burst(ParticlePresets.BloodMist(root, 1.7f), 9)
+                .Burst(ParticlePresets.BloodDrops(root, 1.6f), 60)
+                .Burst(ParticlePresets.Flesh(root), 16)
+                .Decal(ParticleAtlas.Pool, ParticleAtlas.PoolKinds, 0.6f, 22f, pool, number: 4, spread: 1.1f)
+        );
+
+    [Template("Effects/EF_Blood_Pool")]
+    private static SceneObject Pool() =>
+        EffectTemplates.Effect("EF_Blood_Pool", 1f, (effect, _) =>
+            effect
+                .Decal(ParticleAtlas.Pool, ParticleAtlas.PoolKinds, 1.3f, 30f, pool)
+                .Decal(ParticleAtlas.Pool, ParticleAtlas.PoolKinds, 0.45f, 30f, pool, number: 3, spread: 0.8f)
+        );
+
+    [Template("Effects/EF_Pumpkin_HeadShot")]
+    private static SceneObject Pumpkin() =>
+        EffectTemplates.Effect("EF_Pumpkin_HeadShot", 2f, (effect, root) => Break(effect, root, 18));
+
+    [Template("Effects/EF_Pumpkin_HeadShot_High")]
+    private static SceneObject PumpkinInDetail() => EffectTemplates.Effect("EF_Pumpkin_HeadShot_High", 2f, (effect, root) =>
+        {
+            Break(effect, root, 40);
+            effect
+                .Burst(ParticlePresets.Glints(root, Color.FromBytes(255, 196, 90)), 14)
+                .Light(EffectTemplates.Fire, 4f, 0.3f, height: 0f);
+        });
+
+    [Template("Effects/EF_Snow_HeadShot")]
+    private static SceneObject SnowHat() =>
+        EffectTemplates.Effect("EF_Snow_HeadShot", 2f, (effect, root) =>
+            effect
+                .Burst(Blasts.Up(ParticlePresets.Snow(root)), 30)
+                .Burst(ParticlePresets.Frost(root, 0.6f), 5)
+                .Burst(Blasts.Up(ParticlePresets.Scraps(root, Color.FromBytes(206, 40, 36), Color.FromBytes(240, 240, 236))), 14)
+        );
+
+    private static void Burst(Effect effect, SceneObject root, Color color, float size) =>
+        effect
+            .Shake(0.9f * size, 12f)
+            .Burst(Blasts.Lifted(ParticlePresets.BloodSplash(root, 3f * size), 0.9f), 7)
+            .Burst(Blasts.Lifted(ParticlePresets.BloodMist(root, 2f * size), 0.9f), 10)
+            .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.BloodDrops(root, 1.5f * size)), 0.9f), 70)
+            .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Flesh(root, 1.4f * size)), 0.9f), 24)
+            .Decal(
+                ParticleAtlas.Pool,
+                ParticleAtlas.PoolKinds,
+                1.1f,
+                25f,
+                color.Times(0.56f).WithAlpha(0.9f),
+                number: 3,
+                spread: 0.8f
+            )
+            .Decal(
+                ParticleAtlas.Splash,
+                ParticleAtlas.SplashKinds,
+                1.3f,
+                25f,
+                color.Times(0.6f).WithAlpha(0.9f),
+                number: 6,
+                spread: 1.9f
+            );
+
+    private static void Spray(Effect effect, SceneObject root, Color color) =>
+        effect
+            .Burst(Blasts.Lifted(ParticlePresets.Glow(root, color.WithAlpha(0.5f), 4.5f, 0.35f), 0.9f), 1)
+            .Burst(Blasts.Lifted(ParticlePresets.Acid(root, color, 1.6f), 0.9f), 14)
+            .Burst(Blasts.Lifted(ParticlePresets.Dust(root, color, 3f), 0.6f), 9)
+            .Light(color, 14f, 0.45f, height: 1f)
+            .Decal(ParticleAtlas.Acid, 1, 0.9f, 16f, color.Times(0.8f), number: 4, spread: 1.6f);
+
+    private static void Break(Effect effect, SceneObject root, int pieces) =>
+        effect
+            .Burst(ParticlePresets.Chips(root, Color.FromBytes(238, 120, 22), 2.4f), pieces)
+            .Burst(ParticlePresets.Acid(root, Color.FromBytes(244, 160, 46), 0.7f), 5)
+            .Burst(ParticlePresets.Dust(root, Color.FromBytes(222, 132, 60), 1.4f), 4);
+}

@@ -1,0 +1,246 @@
+using SableFen.Art.Effects;
+using SableFen.Engine;
+
+namespace SableFen.Game.Fx.Looks;
+
+/// <summary>The particles behind each kind of hit. They burst along the forward direction: out of what was struck.</summary>
+internal static class HitEffects
+{
+    private static readonly Color hot = Color.FromBytes(255, 214, 150);
+
+    public static EnvHitEff Wall(SceneObject parent) => Build<Eff_BulletHitWall>("Eff_BulletHitWall", parent, (hit, at) =>
+        {
+            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.StoneHole, 0.15f);
+            hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.7f), 0.22f);
+            hit.smoke = Puffs(ParticlePresets.Dust(at, EffectTemplates.Stone), 5);
+            hit.spawn = ParticlePresets.Chips(at, EffectTemplates.Stone);
+            hit.spawn_b = ParticlePresets.Grit(at, EffectTemplates.Stone);
+        });
+
+    public static EnvHitEff Wall01(SceneObject parent) => Build<Eff_BulletHitWall_01>("Eff_BulletHitWall_01", parent, (hit, at) =>
+        {
+            hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.6f), 0.2f);
+            hit.smoke = ParticlePresets.Dust(at, EffectTemplates.Stone, 1.2f);
+            hit.spawn = ParticlePresets.Chips(at, EffectTemplates.Stone);
+            hit.spawn_b = ParticlePresets.Grit(at, EffectTemplates.Stone);
+        });
+
+    public static EnvHitEff Metal(SceneObject parent) => Build<Eff_BulletHitWall_02>("Eff_BulletHitWall_02", parent, (hit, at) =>
+        {
+            hit.sflash = ParticlePresets.Strike(at, hot, 0.34f);
+            hit.smoke = ParticlePresets.Smoke(at);
+            hit.spawn = Many(ParticlePresets.Sparks(at), 3);
+            hit.spawn_wall = ParticlePresets.Hole(at, ParticleAtlas.IronHole, 0.10f);
+        });
+
+    public static EnvHitEff WallFar(SceneObject parent) =>
+        Build<Eff_BulletHitWall_Far>("Eff_BulletHitWall_Far", parent, (hit, at) =>
+        {
+            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.StoneHole, 0.19f);
+            hit.sflash = ParticlePresets.Strike(at, hot, 0.42f);
+            hit.smoke = Puffs(ParticlePresets.Dust(at, EffectTemplates.Stone, 1.9f), 5);
+            hit.spawm = ParticlePresets.Chips(at, EffectTemplates.Stone, 1.6f);
+            hit.spawm_b = ParticlePresets.Grit(at, EffectTemplates.Stone, 1.6f);
+            hit.spawm_c = ParticlePresets.Sparks(at);
+        });
+
+    public static EnvHitEff MetalFar(SceneObject parent) =>
+        Build<Eff_BulletHitWall_Metal_Far>("Eff_BulletHitWall_Metal_Far", parent, (hit, at) =>
+        {
+            hit.sflash = ParticlePresets.Strike(at, hot, 0.6f);
+            hit.smoke = ParticlePresets.Smoke(at, 1.6f);
+            hit.spawm = Many(ParticlePresets.Embers(at, 0.7f), 2);
+            hit.spawm_wall = ParticlePresets.Hole(at, ParticleAtlas.IronHole, 0.14f);
+        });
+
+    /// <summary>A column of earth, with clods that fall back.</summary>
+    public static EnvHitEff Ground(SceneObject parent) =>
+        Build<Eff_BulletHitGround_01>("Eff_BulletHitGround_01", parent, (hit, at) =>
+        {
+            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.EarthHole, 0.24f);
+            hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.3f), 0.16f);
+            hit.smoke = ParticlePresets.Dust(at, EffectTemplates.Earth, 1.2f);
+            hit.smoke1 = ParticlePresets.Grit(at, EffectTemplates.Earth, 1.2f);
+            hit.smoke2 = ParticlePresets.Dust(at, EffectTemplates.Earth, 0.7f);
+            hit.smoke3 = ParticlePresets.GroundDust(at, EffectTemplates.Earth, 0.14f);
+            hit.smoke_v = ParticlePresets.Grit(at, EffectTemplates.Earth, 0.8f);
+            hit.spawn = ParticlePresets.Chips(at, EffectTemplates.Earth);
+            hit.spawn_b = ParticlePresets.Chips(at, EffectTemplates.Earth, 0.7f);
+            hit.spawn_b2 = ParticlePresets.Chips(at, EffectTemplates.Stone, 0.6f);
+        });
+
+    public static EnvHitEff GroundFar(SceneObject parent) =>
+        Build<Eff_BulletHitGround_02>("Eff_BulletHitGround_02", parent, (hit, at) =>
+        {
+            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.EarthHole, 0.3f);
+            hit.smoke = Puffs(ParticlePresets.Dust(at, EffectTemplates.Earth, 2.2f), 5);
+            hit.smoke1 = Puffs(ParticlePresets.Grit(at, EffectTemplates.Earth, 2f), 4);
+            hit.smoke2 = Puffs(ParticlePresets.GroundDust(at, EffectTemplates.Earth, 0.25f), 4);
+            hit.spawn = Puffs(ParticlePresets.Chips(at, EffectTemplates.Earth, 1.4f), 9);
+        });
+
+    public static EnvHitEff Shield(SceneObject parent) => Build<Eff_BulletHitShield>("Eff_BulletHitShield", parent, (hit, at) =>
+        {
+            hit.sflash = ParticlePresets.Strike(at, hot, 0.4f);
+            hit.smoke = ParticlePresets.Smoke(at);
+            hit.spawm = Many(ParticlePresets.Sparks(at), 3);
+            hit.spawm_b = ParticlePresets.Chips(at, EffectTemplates.Iron, 0.7f);
+        });
+
+    public static EnvHitEff WoodenShield(SceneObject parent) =>
+        Build<Eff_BulletHitShield>("EF_GunHitWoodShield_0001", parent, (hit, at) =>
+        {
+            Color wood = Color.FromBytes(176, 132, 84);
+            hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.4f), 0.18f);
+            hit.smoke = ParticlePresets.Dust(at, wood, 1.1f);
+            hit.spawm = Many(ParticlePresets.Chips(at, wood, 1.3f), 2);
+            hit.spawm_b = ParticlePresets.Grit(at, wood);
+        });
+
+    public static EnvHitEff Flesh(SceneObject parent) => Bleed<Eff_BeShot_01>("EF_BeShoot_0001", parent, 1f);
+
+    /// <summary>Larger, or nobody would see the hit.</summary>
+    public static EnvHitEff FleshFar(SceneObject parent) => Bleed<Eff_BeShot_02>("EF_BeShoot_0002", parent, 1.3f);
+
+    /// <summary>Bullets only draw light from a zombie that cannot be hurt now.</summary>
+    public static EnvHitEff Protected(SceneObject parent) =>
+        Pieces(
+            "Eff_BulletHitZombieProtected",
+            parent,
+            at => ParticlePresets.Glints(at, EffectTemplates.Charge),
+            12,
+            at => ParticlePresets.Strike(at, EffectTemplates.Charge, 0.5f),
+            1,
+            at => ParticlePresets.Sparks(at),
+            8
+        );
+
+    public static EnvHitEff TrollAttack(SceneObject parent) =>
+        Pieces(
+            "Eff_BossTrollAttack",
+            parent,
+            at => ParticlePresets.GroundDust(at, EffectTemplates.Earth, 0.7f),
+            14,
+            at => Blasts.Up(ParticlePresets.Chips(at, EffectTemplates.Stone, 2f)),
+            20,
+            at => ParticlePresets.Dust(at, EffectTemplates.Earth, 2.5f),
+            8
+        );
+
+    public static EnvHitEff TrollPowerAttack(SceneObject parent) =>
+        Pieces(
+            "Eff_BossTrollPowAttack",
+            parent,
+            at => ParticlePresets.GroundDust(at, EffectTemplates.Earth, 1.1f),
+            20,
+            at => Blasts.Up(ParticlePresets.Chips(at, EffectTemplates.Stone, 3f)),
+            34,
+            at => ParticlePresets.Shock(at, Color.FromBytes(255, 220, 180, 110), 1.6f),
+            1
+        );
+
+    public static EnvHitEff ServantDead(SceneObject parent) =>
+        Pieces(
+            "Eff_ZombieServantDead",
+            parent,
+            at => ParticlePresets.BloodMist(at, 1.6f),
+            8,
+            at => ParticlePresets.BloodSplash(at, 2f),
+            5,
+            at => ParticlePresets.BloodDrops(at, 1.3f),
+            30
+        );
+
+    public static EnvHitEff Howl(SceneObject parent)
+    {
+        EnvHitEff howl = Pieces(
+            "Eff_TrollHowl",
+            parent,
+            at => Air(at, 1f),
+            1,
+            at => Air(at, 1.6f),
+            1,
+            at => ParticlePresets.GroundDust(at, EffectTemplates.Earth, 0.8f),
+            10
+        );
+        foreach (ParticleSystem part in howl.Object.GetAllBelow<ParticleSystem>(hidden: true))
+        {
+            part.Burst = 1;
+            part.Rate = 7f;
+            part.Duration = 1.1f;
+        }
+
+        return howl;
+    }
+
+    public static EnvHitEff Pumpkin(SceneObject parent) =>
+        Pieces(
+            "Eff_BeShot_Pumpkin_01",
+            parent,
+            at => ParticlePresets.Chips(at, Color.FromBytes(238, 120, 22), 2f),
+            20,
+            at => ParticlePresets.Acid(at, Color.FromBytes(244, 160, 46), 0.5f),
+            3,
+            at => ParticlePresets.Dust(at, Color.FromBytes(222, 132, 60)),
+            4
+        );
+
+    private static ParticleSystem Air(SceneObject at, float size)
+    {
+        ParticleSystem ring = ParticlePresets.Shock(at, Color.FromBytes(210, 220, 235, 60), size, 0.5f);
+        ring.Object.LocalRotation = System.Numerics.Quaternion.Identity;
+        return ring;
+    }
+
+    private static T Bleed<T>(string name, SceneObject parent, float size)
+        where T : Eff_BeShot_01, new() => Build<T>(name, parent, (hit, at) =>
+        {
+            hit.bloodSplatPlacer = ParticlePresets.BloodSplash(at, size);
+            hit.splashyBloodDrops = ParticlePresets.BloodDrops(at, size);
+            hit.splash = ParticlePresets.BloodMist(at, 0.8f * size);
+            hit.bl01 = 2;
+            hit.bl02 = 20;
+            hit.bl03 = 2;
+        });
+
+    private static Eff_WindowBroken Pieces(
+        string name,
+        SceneObject parent,
+        Func<SceneObject, ParticleSystem> first,
+        int firsts,
+        Func<SceneObject, ParticleSystem> second,
+        int seconds,
+        Func<SceneObject, ParticleSystem> third,
+        int thirds
+    ) => Build<Eff_WindowBroken>(name, parent, (hit, at) =>
+        {
+            hit.WindowBroken1 = first(at);
+            hit.WindowBroken2 = second(at);
+            hit.WindowBroken3 = third(at);
+            hit.wb1 = firsts;
+            hit.wb2 = seconds;
+            hit.wb3 = thirds;
+        });
+
+    /// <summary>For systems that a hit plays instead of counting out their particles.</summary>
+    private static ParticleSystem Puffs(ParticleSystem particles, int number)
+    {
+        particles.Burst = number;
+        particles.Duration = 0.05f;
+        return particles;
+    }
+
+    /// <summary>A hit asks for five; each of them brings some more.</summary>
+    private static ParticleSystem Many(ParticleSystem particles, int each)
+    {
+        particles.CountMultiplier = each;
+        return particles;
+    }
+
+    private static T Build<T>(string name, SceneObject parent, Action<T, SceneObject> fill)
+        where T : EnvHitEff, new()
+    {
+        var place = new SceneObject(name, parent);
+        return place.Add<T>(hit => fill(hit, place));
+    }
+}

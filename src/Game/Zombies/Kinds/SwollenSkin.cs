@@ -1,0 +1,54 @@
+using System.Numerics;
+using SableFen.Art.Beasts;
+using SableFen.Art.Characters;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Fx.Looks;
+using SableFen.Game.Zombies.Hits;
+using SableFen.Game.Zombies.Limbs;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>Marsh light under the skin: slow while it is far away, hurried when it is near, and white at the end.</summary>
+public sealed class SwollenSkin : Component
+{
+    private const float Calm = 2.2f,
+        Hurried = 9f,
+        Near = 12f;
+
+    private static readonly Color gas = new(0.42f, 0.75f, 0.22f);
+
+    public ZombieBoomer zombie = null!;
+    public SkinnedRenderer Skin = null!,
+        Clothes = null!;
+    public Armature Armature = null!;
+
+    private readonly Material own = Drowned.MakeSkin();
+    private float beat;
+
+    protected override void Created()
+    {
+        zombie.OnZombieInit += () =>
+        {
+            Skin.Material = own;
+            Drowned.WearRandom(Skin, Clothes, Armature);
+            own.Set("flash", gas.WithAlpha(0f));
+        };
+    }
+
+    protected override void Step()
+    {
+        if (zombie.livingState == ZombieLivingState.ZOMBIE_LIVING)
+        {
+            float near = Math.Clamp(1f - (zombie.Away - 1.5f) / Near, 0f, 1f);
+            beat += Clock.Delta * float.Lerp(Calm, Hurried, near * near);
+            own.Set("flash", gas.WithAlpha(0.04f + (0.07f + 0.16f * near) * (0.5f + 0.5f * MathF.Sin(beat))));
+        }
+        else if (zombie.livingState == ZombieLivingState.ZOMBIE_DYING)
+        {
+            float ripe = Math.Clamp((Clock.Time - zombie.timeDead) / MathF.Max(zombie.timeDestroying, 0.2f), 0f, 1f);
+            beat += Clock.Delta * (14f + 40f * ripe);
+            own.Set("flash", gas.WithAlpha((0.18f + 1.1f * ripe * ripe) * (0.72f + 0.28f * MathF.Sin(beat))));
+        }
+    }
+}

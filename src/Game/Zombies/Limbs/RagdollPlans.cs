@@ -1,0 +1,232 @@
+using System.Numerics;
+using SableFen.Engine;
+
+namespace SableFen.Game.Zombies.Limbs;
+
+/// <summary>
+/// Ragdoll definitions: parts, joints and masses. Shapes are measured on the skeleton in its bind pose.
+/// </summary>
+internal static class RagdollPlans
+{
+    private static readonly RunSlot<Dictionary<(Skeleton, RagdollBoneType, float), RagdollPlan>> plans = new(() => []);
+
+    /// <summary>Which way a joint bends.</summary>
+    private enum Hinge
+    {
+        /// <summary>About the axis from left to right.</summary>
+        Across,
+
+        /// <summary>Forward and back, of an arm held out: mirrored on the right.</summary>
+        Upright,
+
+        /// <summary>As the bone itself bends in the clips.</summary>
+        Bone,
+    }
+
+    private static readonly JointRow[] limbs =
+    [
+        new("Hips", "Root", Hinge.Across, -20, 70, 30, Weight: 1.5f, Girth: 0.3f, Thickest: 0.075f),
+        new("Knee", "Hips", Hinge.Across, -80, 0, 0, Weight: 1.5f, Girth: 0.25f, Thickest: 0.060f),
+        new("Foot", "Knee", Hinge.Across, -60, 20, 0, Weight: 1, Girth: 0.3f, Thickest: 0.034f),
+        new("Middle Spine", "Root", Hinge.Across, -20, 20, 10, Weight: 2.5f),
+        new("Arm", "Middle Spine", Hinge.Upright, -100, 30, 80, Weight: 1, SecondSwing: 50, Girth: 0.25f, Thickest: 0.045f),
+        new("Elbow", "Arm", Hinge.Bone, -130, 0, 0, Weight: 1, Girth: 0.2f, Thickest: 0.035f),
+        new("Hand", "Elbow", Hinge.Bone, -70, 50, 0, Weight: 0.5f, Girth: 0.25f, Thickest: 0.026f),
+        new("Head", "Middle Spine", Hinge.Across, -40, 25, 25, Weight: 1),
+    ];
+
+    /// <summary>Shins end in heels.</summary>
+    private const float ShinReach = 1.2f;
+
+    private const float RootWeight = 2.5f,
+        BatSpineWeight = 0.5f;
+
+    /// <summary>Of the width between the shoulders.</summary>
+    private const float SkullSize = 0.25f;
+
+    public static RagdollPlan PlanFor(Skeleton skeleton, RagdollBoneType type, float mass)
+    {
+        if (!plans.Value.TryGetValue((skeleton, type, mass), out RagdollPlan? plan))
+        {
+            plans.Value[(skeleton, type, mass)] = plan = new RagdollPlan(skeleton, mass, [.. new Figure(skeleton, type).Parts()]);
+        }
+
+        return plan;
+    }
+
+    private sealed record JointRow(
+        string Name,
+        string Parent,
+        Hinge Hinge,
+        float Low,
+        float High,
+        float Swing,
+        float Weight,
+        float SecondSwing = 0,
+        float Girth = 0,
+        float Thickest = 0
+    );
+
+    private sealed class Figure(Skeleton skeleton, RagdollBoneType type)
+    {
+        private readonly RagdollBones bones = RagdollBones.Of(type);
+
+        public IEnumerable<RagdollPart> Parts()
+        {
+            yield return new RagdollPart(bones.Root, null, RootWeight) { Shapes = [Trunk(upper: false)] };
+            foreach (JointRow row in limbs)
+            {
+                if (row.Name is "Middle Spine" or "Head")
+                {
+                    yield return MakePart(row, isLeft: true);
+                }
+                else if (NameOf(row.Name, true).Length > 0 && !(type == RagdollBoneType.Desmodus && row.Name == "Arm"))
+                {
+                    yield return MakePart(row, isLeft: true);
+                    yield return MakePart(row, isLeft: false);
+                }
+            }
+        }
+
+        private RagdollPart MakePart(JointRow row, bool isLeft)
+        {
+            SkeletonBone bone = BoneOf(row.Name, isLeft);
+            bool isMirrored = row.Hinge == Hinge.Upright && !isLeft;
+            float weight = type == RagdollBoneType.Desmodus && row.Name == "Middle Spine" ? BatSpineWeight : row.Weight;
+            return new RagdollPart(bone.Name, NameOf(row.Parent, isLeft), weight)
+            {
+                Shapes = ShapesOf(row, bone, isLeft),
+                TwistAxis = row.Hinge switch
+                {
+                    Hinge.Across => Vector3.UnitX,
+                    Hinge.Upright => Vector3.UnitY,
+                    _ => Vector3.Transform(Vector3.UnitZ, bone.Rotation),
+                },
+                SwingAxis = row.Hinge == Hinge.Bone ? Vector3.Transform(Vector3.UnitY, bone.Rotation) : Vector3.UnitZ,
+                LowTwist = isMirrored ? -row.High : row.Low,
+                HighTwist = isMirrored ? -row.Low : row.High,
+                Swing = row.Swing,
+                SecondSwing = row.SecondSwing,
+            };
+        }
+
+        private RagdollShape[] ShapesOf(JointRow row, SkeletonBone bone, bool isLeft)
+        {
+            if (row.Name == "Middle Spine")
+            {
+                return [Trunk(upper: true)];
+            }
+
+            if (row.Name == "Head")
+            {
+                return [Skull(bone)];
+            }
+
+            if (row.Girth <= 0 || type == RagdollBoneType.Desmodus)
+            {
+                return [];
+            }
+
+            Vector3 direction = (EndOf(row, isLeft) - bone.Position) * (row.Name == "Knee" ? ShinReach : 1f);
+            return
+            [
+                RagdollShape.Capsule(
+                    bone.Position,
+                    bone.Position + direction,
+                    MathF.Min(direction.Length() * row.Girth, row.Thickest)
+                ),
+            ];
+        }
+
+        /// <summary>The next joint, or the tips of toes and fingers.</summary>
+        private Vector3 EndOf(JointRow row, bool isLeft) =>
+            row.Name switch
+            {
+                "Foot" => skeleton[RagdollBones.Of(bones.Toe, isLeft)].Position,
+                "Hand" => skeleton[RagdollBones.Of(bones.Finger, isLeft)].Position,
+                _ => BoneOf(limbs[Array.IndexOf(limbs, row) + 1].Name, isLeft).Position,
+            };
+
+        /// <summary>Half of the box around hips and shoulders: what lies on the root's side of the chest's joint, or beyond it.</summary>
+        private RagdollShape Trunk(bool upper)
+        {
+            Vector3 root = skeleton[bones.Root].Position,
+                chest = skeleton[bones.Spine].Position;
+            Vector3 low = upper ? chest : root,
+                high = low;
+            foreach (string corner in (ReadOnlySpan<string>)["Hips", "Arm"])
+            {
+                foreach (bool isLeft in (ReadOnlySpan<bool>)[true, false])
+                {
+                    low = Vector3.Min(low, BoneOf(corner, isLeft).Position);
+                    high = Vector3.Max(high, BoneOf(corner, isLeft).Position);
+                }
+            }
+
+            Vector3 size = high - low,
+                middle = (low + high) * 0.5f;
+            int longest = Largest(size),
+                thinnest = Smallest(size);
+            float half = size[longest] * 0.25f;
+            float cut = chest[longest];
+            low[thinnest] = middle[thinnest] - half;
+            high[thinnest] = middle[thinnest] + half;
+            if (chest[longest] > root[longest] == upper)
+            {
+                low[longest] = cut;
+            }
+            else
+            {
+                high[longest] = cut;
+            }
+
+            return RagdollShape.Box((low + high) * 0.5f, high - low);
+        }
+
+        /// <summary>A ball that touches the neck and lies away from the body.</summary>
+        private RagdollShape Skull(SkeletonBone bone)
+        {
+            float radius = Vector3.Distance(BoneOf("Arm", true).Position, BoneOf("Arm", false).Position) * SkullSize;
+            Vector3 away = bone.Position - skeleton[bones.Root].Position,
+                axis = default;
+            int longest = Largest(away);
+            axis[longest] = MathF.Sign(away[longest]);
+            return RagdollShape.Sphere(bone.Position + axis * radius, radius);
+        }
+
+        private SkeletonBone BoneOf(string part, bool isLeft) => skeleton[NameOf(part, isLeft)];
+
+        private string NameOf(string part, bool isLeft) =>
+            RagdollBones.Of(
+                part switch
+                {
+                    "Root" => bones.Root,
+                    "Hips" => bones.Hips,
+                    "Knee" => bones.Knee,
+                    "Foot" => bones.Foot,
+                    "Middle Spine" => bones.Spine,
+                    "Arm" => bones.Arm,
+                    "Elbow" => bones.Elbow,
+                    "Hand" => bones.Hand,
+                    _ => bones.Head,
+                },
+                isLeft
+            );
+
+        private static int Largest(Vector3 v)
+        {
+            v = Vector3.Abs(v);
+            return v.X >= v.Y && v.X >= v.Z ? 0
+                : v.Y >= v.Z ? 1
+                : 2;
+        }
+
+        private static int Smallest(Vector3 v)
+        {
+            v = Vector3.Abs(v);
+            return v.X <= v.Y && v.X <= v.Z ? 0
+                : v.Y <= v.Z ? 1
+                : 2;
+        }
+    }
+}

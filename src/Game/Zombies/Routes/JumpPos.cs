@@ -1,0 +1,11 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Zombies.Routes;
+
+/// <summary>Where a leaping boss can land, and where he can go on from there.</summary>
+public sealed class JumpPos : Component
+{
+    public JumpPos[] nextpos = [],
+        prevertpos = [];
+}

@@ -1,0 +1,19 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Scenery;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Zombies.Routes;
+
+internal static class Measured
+{
+    public static VRoute[] Below(SceneObject manager)
+    {
+        VRoute[] routes = [.. manager.GetAllBelow<VRoute>()];
+        foreach (VRoute route in routes)
+        {
+            route.CalculateSegments();
+        }
+
+        return routes;
+    }
+}

@@ -1,0 +1,175 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Limbs;
+
+namespace SableFen.Game.Zombies;
+
+/// <summary>How the killing blow throws the body.</summary>
+public abstract partial class ZombieBase
+{
+    private const float ShotPush = 3000f,
+        SlowPush = 0.01f;
+    private const float RagdollTime = 4f;
+    protected const string DyingBlast = "Effects/Ef_ZombieBoomExplosion_orange";
+    private const int ThrownByBlast = 3;
+
+    public ZombieRagdoll? myRagdoll;
+
+    /// <summary>Which deaths may end in a ragdoll.</summary>
+    public RagdollState myRagdollState = RagdollState.All;
+
+    /// <summary>The push of the killing blow, waiting for a ragdoll.</summary>
+    public RagdollEffect? myRagdollEff;
+
+    /// <summary>In slow motion bodies fly as slowly.</summary>
+    private float SlowShare => beingSlow ? SlowPush : 1f;
+
+    public static bool ApplyRagdollForGun(GunType guntype) =>
+        guntype
+            is GunType.Normal
+                or GunType.ShotGun
+                or GunType.AutoAim
+                or GunType.MiniGun
+                or GunType.Lightning
+                or GunType.Sniper
+                or GunType.Crossbow;
+
+    /// <summary>Turns the dying body into a ragdoll, when this death may have one.</summary>
+    public void ApplyRagdoll(RagdollBoneType boneType)
+    {
+        if (myRagdollState == RagdollState.None || myRagdollEff == null || myRagdoll != null)
+        {
+            return;
+        }
+
+        SetShadow(false);
+        myRagdoll = new ZombieRagdoll(this, boneType);
+        myRagdoll.CreateRagdoll();
+        myRagdoll.ApplyRagdollEffect(myRagdollEff);
+        SetAnimated(false);
+        timeDestroying = ZOMBIE_TYPE == ZombieModel.Desmodus && game.missiontype == MissionType.AR ? 1f : RagdollTime;
+        DestroyLater(timeDestroying + SlowTimeLeft(otherwise: 0f));
+    }
+
+    /// <summary>The blast of a dying kind, or of one that a mod fills with powder: it takes a share of the health of all around.</summary>
+    public void ExploseAfterDead(float damAsPercent, float radius)
+    {
+        if (EffectPoolManager.instance.SpawnEff(DyingBlast) is { } blast)
+        {
+            blast.Position = Object.Position;
+        }
+
+        SoundManager.instance.ZombieExplosivePart(partDead);
+        HurtAround(radius, Skill_Type.FireEnvir, other => (int)(damAsPercent / 100f * other.totalHP));
+        Despawn(false);
+    }
+
+    /// <summary>Its burst hurts all who live around it. The first few are thrown; the others only fall.</summary>
+    /// <param name="damageTo">0 spares somebody.</param>
+    protected void HurtAround(float reach, Skill_Type kind, Func<ZombieBase, int> damageTo)
+    {
+        int hit = 0;
+        foreach (ZombieBase other in game.zombilePool.zombiesSpawned.ToArray())
+        {
+            Vector3 direction = other.Feet - Object.Position;
+            if (
+                other != this
+                && other.livingState == ZombieLivingState.ZOMBIE_LIVING
+                && direction.Length() <= reach
+                && damageTo(other) is > 0 and var taken
+            )
+            {
+                other.BeHitSkill(
+                    ZombiePart.None,
+                    AnimSkill.Fire,
+                    taken,
+                    Object.Position,
+                    direction,
+                    kind,
+                    isRagdoll: hit++ < ThrownByBlast
+                );
+            }
+        }
+    }
+
+    /// <summary>Where it stands, also while a clip carries it away from its own place.</summary>
+    protected internal virtual Vector3 Feet => Object.Position;
+
+    private void FallToShot(Vector3 pointHit, Vector3 dir, ShowHPType showHpType, List<ZombiePart> parts)
+    {
+        if (!isDeadByIceExplosion)
+        {
+            zombieSbApEffControl.OrNone()?.DeActiveEffect();
+            PushByShot(pointHit, dir);
+            if (showHpType == ShowHPType.Total && !isDeadAlready)
+            {
+                listHpShow.Add(new PosShowHP(0f, ShowHPType.Total));
+            }
+
+            Dead(parts[^1], AnimSkill.None, AnimStrength.Normal);
+            saveOldHPBulletHit = curTotalHP;
+        }
+
+        parts.Clear();
+    }
+
+    private void PushByShot(Vector3 pointHit, Vector3 dir)
+    {
+        PlayerController? player = game.player;
+        if (myRagdollState.HasFlag(RagdollState.DeadSpecialState) && isSpecicalState())
+        {
+            PushWith(default, pointHit);
+        }
+        else if (
+            myRagdollState.HasFlag(RagdollState.DeadByShortGun)
+            && player?.gun?.gunConfig is { } gun
+            && ApplyRagdollForGun((GunType)gun.gunType)
+            && Rng.Range(0, 100) < gun.ragdollPercent
+            && Vector3.Distance(player.Object.Position, Object.Position) <= gun.ragdollDistance
+        )
+        {
+            Vector3 direction = dir.LengthSquared() < 9.9999994e-11f ? Object.Position - player.Object.Position : dir;
+            PushWith(Direction(direction) * (gun.ragdollForce * SlowShare), pointHit);
+        }
+        else if (myRagdollState.HasFlag(RagdollState.DeadNormally))
+        {
+            PushWith(Direction(dir) * (ShotPush * SlowShare), pointHit);
+        }
+    }
+
+    private void PushWith(Vector3 force, Vector3 point)
+    {
+        myRagdollEff = new RagdollEffect();
+        myRagdollEff.SetForceEffect(force, point);
+    }
+
+    private void RemoveRagdoll()
+    {
+        if (myRagdoll != null)
+        {
+            myRagdoll.Cleanup();
+            myRagdoll = null;
+            SetAnimated(true);
+        }
+
+        myRagdollEff = null;
+    }
+
+    private void SetAnimated(bool value)
+    {
+        if (Object.Get<ClipPlayer>() is { } clips)
+        {
+            clips.On = value;
+        }
+        else if (Object.Get<Animator>() is { } animator)
+        {
+            animator.On = value;
+        }
+    }
+
+    private static Vector3 Direction(Vector3 direction) => direction.Length() <= 1e-5f ? default : Vector3.Normalize(direction);
+}

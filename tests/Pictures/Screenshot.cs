@@ -1,0 +1,51 @@
+using SableFen.Engine;
+using SkiaSharp;
+
+namespace SableFen.Pictures;
+
+/// <summary>A rendered frame and the measurements that tests assert on.</summary>
+public sealed class Screenshot(TextureData image, int drawCalls)
+{
+    public int DrawCalls => drawCalls;
+
+    public int Width => image.Width;
+
+    public int Height => image.Height;
+
+    /// <summary>Standard deviation of brightness, from 0 to 1. An empty picture has none.</summary>
+    public double Contrast
+    {
+        get
+        {
+            double sum = 0,
+                squares = 0;
+            int count = image.Width * image.Height;
+            for (int i = 0; i < count; i++)
+            {
+                double brightness = (image.Pixels[i * 4] + image.Pixels[i * 4 + 1] + image.Pixels[i * 4 + 2]) / 765.0;
+                sum += brightness;
+                squares += brightness * brightness;
+            }
+
+            return Math.Sqrt(Math.Max(0, squares / count - sum / count * (sum / count)));
+        }
+    }
+
+    /// <summary>The colour at a place given as shares of the width, from the left, and of the height, from the top.</summary>
+    public Color PixelAt(double u, double v)
+    {
+        int offset = ((int)(v * (Height - 1)) * Width + (int)(u * (Width - 1))) * 4;
+        byte[] pixels = image.Pixels;
+        return Color.FromBytes(pixels[offset], pixels[offset + 1], pixels[offset + 2]);
+    }
+
+    public void Save(string path)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        image.Pixels.CopyTo(bitmap.GetPixelSpan());
+        using SKData data = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using FileStream file = File.Create(path);
+        data.SaveTo(file);
+    }
+}

@@ -1,0 +1,143 @@
+using System.Diagnostics;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Playing;
+
+/// <summary>The whole game in its window, driven by finding controls by name and clicking them.</summary>
+internal sealed partial class GameDriver : IDisposable
+{
+    private const int ThreadCpuClock = 3;
+
+    private readonly Run run;
+    private readonly X11Input input = new();
+
+    public GameDriver(string home)
+    {
+        run = new Run(new RunSettings { Headless = false, DataFolder = home });
+        GameWindow.Open("Sable Fen");
+        InitGame.Begin();
+    }
+
+    /// <summary>
+    /// Thread CPU time of each frame, in seconds. The other programs of a busy machine hardly count.
+    /// </summary>
+    public List<double> Frames { get; } = [];
+
+    public void Dispose()
+    {
+        GameWindow.Close();
+        run.Dispose();
+        input.Dispose();
+    }
+
+    /// <summary>Runs frames until the condition holds, and fails on timeout.</summary>
+    public void Await(Func<bool> what, string description, float seconds = 60f)
+    {
+        long start = Stopwatch.GetTimestamp();
+        while (!what())
+        {
+            if (!PlayFrame() || Stopwatch.GetElapsedTime(start).TotalSeconds > seconds)
+            {
+                Assert.Fail(
+                    $"Timed out after {seconds} seconds: {description}. The game is in {VSystem.instance?.gameCurState}, the pointer on {Touches.At(Pointer.Position)?.Name ?? "nothing"}."
+                );
+            }
+        }
+    }
+
+    /// <summary>Runs fixed time steps and renders every sixth: a fight must not depend on how fast this machine draws.</summary>
+    public void FastForward(Func<bool> what, string description, float gameSeconds)
+    {
+        for (int frame = 0; !what(); frame++)
+        {
+            Assert.True(frame < gameSeconds * 60f, $"Timed out after {gameSeconds} seconds of game time: {description}.");
+            Renderer.IsOn = frame % 6 == 0;
+            run.Step();
+        }
+
+        Renderer.IsOn = true;
+    }
+
+    public void RunFor(float seconds)
+    {
+        long start = Stopwatch.GetTimestamp();
+        Await(() => Stopwatch.GetElapsedTime(start).TotalSeconds >= seconds, "waiting", seconds + 60f);
+    }
+
+    /// <summary>Waits for the control, goes there and clicks.</summary>
+    public void Click(string control, float seconds = 60f)
+    {
+        Await(() => Find.Named(control) is { } thing && Touches.CanReach(thing), $"a click on {control}", seconds);
+        RunFor(0.3f); // panels pop in
+        ClickAt(Display.ToPixels(Touches.CentreOf(Find.Named(control)!)));
+    }
+
+    public void Resize(int width, int height)
+    {
+        input.Resize(width, height);
+        Await(() => Screen.Size == new Vector2(width, height), $"a window of {width} x {height}");
+    }
+
+    public void Focus(bool game)
+    {
+        input.Focus(game);
+        Await(() => GameWindow.HasFocus == game, game ? "focus" : "loss of focus");
+    }
+
+    public void ClickAt(Vector2 pixels)
+    {
+        Vector2 corner = Raylib.GetWindowPosition();
+        input.MoveTo((int)(corner.X + pixels.X), (int)(corner.Y + Screen.Height - pixels.Y));
+        RunFor(0.1f);
+        input.SetButton(true);
+        RunFor(0.1f);
+        input.SetButton(false);
+        RunFor(0.1f);
+    }
+
+    public void PressKey(string key)
+    {
+        input.SetKey(key, true);
+        RunFor(0.1f);
+        input.SetKey(key, false);
+        RunFor(0.1f);
+    }
+
+    /// <summary>Closes the window by its close button and plays the last frames.</summary>
+    public void CloseWindow()
+    {
+        Assert.True(input.CloseWindow());
+        long start = Stopwatch.GetTimestamp();
+        while (GameWindow.PlayFrame())
+        {
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 30, "The window does not close.");
+        }
+    }
+
+    private bool PlayFrame()
+    {
+        double before = ThreadCpuSeconds();
+        bool goesOn = GameWindow.PlayFrame();
+        Frames.Add(ThreadCpuSeconds() - before);
+        return goesOn;
+    }
+
+    private static double ThreadCpuSeconds()
+    {
+        _ = ReadClock(ThreadCpuClock, out Timespec now);
+        return now.Seconds + now.Nanoseconds * 1e-9;
+    }
+
+    [LibraryImport("libc", EntryPoint = "clock_gettime")]
+    private static partial int ReadClock(int clock, out Timespec now);
+
+    private struct Timespec
+    {
+        public long Seconds,
+            Nanoseconds;
+    }
+}

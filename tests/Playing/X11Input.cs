@@ -1,0 +1,212 @@
+using System.Runtime.InteropServices;
+using SableFen.Pictures;
+
+namespace SableFen.Playing;
+
+/// <summary>Injects input through X11's XTEST extension: the game cannot tell it from a real mouse and keyboard.</summary>
+internal sealed partial class X11Input : IDisposable
+{
+    private const int ClientMessage = 33;
+
+    private readonly nint display = OpenDisplay(VirtualScreen.Name);
+
+    public X11Input() => Assert.NotEqual(0, display);
+
+    public void Dispose() => _ = CloseDisplay(display);
+
+    /// <summary>Pixels from the upper left corner of the screen.</summary>
+    public void MoveTo(int x, int y)
+    {
+        _ = Motion(display, -1, x, y, 0);
+        _ = Flush(display);
+    }
+
+    public void SetButton(bool down)
+    {
+        _ = Button(display, 1, down ? 1 : 0, 0);
+        _ = Flush(display);
+    }
+
+    public void SetKey(string key, bool down)
+    {
+        _ = PressKey(display, KeyCode(display, StringToKeysym(key)), down ? 1 : 0, 0);
+        _ = Flush(display);
+    }
+
+    /// <summary>Sends WM_DELETE_WINDOW, as the close button does. False when there is none.</summary>
+    public bool CloseWindow()
+    {
+        List<nint> windows = Windows();
+        foreach (nint window in windows)
+        {
+            var message = new XClientMessageEvent
+            {
+                Type = ClientMessage,
+                Display = display,
+                Window = window,
+                Format = 32,
+                MessageType = Atom(display, "WM_PROTOCOLS", 0),
+                Protocol = Atom(display, "WM_DELETE_WINDOW", 0),
+            };
+            _ = SendEvent(display, window, 0, 0, ref message);
+        }
+
+        _ = Flush(display);
+        return windows.Count > 0;
+    }
+
+    /// <summary>Moves the window into the corner of the screen and gives it another size.</summary>
+    public void Resize(int width, int height)
+    {
+        Windows().ForEach(window => _ = MoveResizeWindow(display, window, 0, 0, (uint)width, (uint)height));
+        _ = Flush(display);
+    }
+
+    /// <summary>Gives keyboard focus to the window under the pointer, or to none.</summary>
+    public void Focus(bool game)
+    {
+        nint root = RootWindow(display);
+        _ = QueryPointer(display, root, out _, out nint window, out _, out _, out _, out _, out _);
+        _ = SetFocus(display, game ? window : root, 1, 0);
+        _ = Flush(display);
+    }
+
+    /// <summary>Is there anything bright on the whole screen?</summary>
+    public unsafe bool IsAnythingDrawn()
+    {
+        const int Width = 1280,
+            Height = 720;
+        XImage* image = GetImage(display, RootWindow(display), 0, 0, Width, Height, nuint.MaxValue, 2);
+        if (image == null)
+        {
+            return false;
+        }
+
+        bool isBright = false;
+        var pixels = new Span<uint>(image->Pixels, Width * Height);
+        for (int i = 0; i < pixels.Length && !isBright; i += 7)
+        {
+            isBright = (pixels[i] >> 8 & 0xFF) > 0x60;
+        }
+
+        _ = Free((nint)image->Pixels);
+        _ = Free((nint)image);
+        return isBright;
+    }
+
+    private unsafe List<nint> Windows()
+    {
+        nint* found = null;
+        uint count = 0;
+        _ = QueryTree(display, RootWindow(display), out _, out _, &found, &count);
+        List<nint> windows = [.. new Span<nint>(found, (int)count)];
+        if (found != null)
+        {
+            _ = Free((nint)found);
+        }
+
+        return windows;
+    }
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint OpenDisplay(string? name);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
+    private static partial int CloseDisplay(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XFlush")]
+    private static partial int Flush(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XFree")]
+    private static partial int Free(nint memory);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
+    private static partial nint RootWindow(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XQueryTree")]
+    private static unsafe partial int QueryTree(
+        nint display,
+        nint window,
+        out nint root,
+        out nint parent,
+        nint** children,
+        uint* count
+    );
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XGetImage")]
+    private static unsafe partial XImage* GetImage(
+        nint display,
+        nint window,
+        int x,
+        int y,
+        uint width,
+        uint height,
+        nuint planes,
+        int format
+    );
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XMoveResizeWindow")]
+    private static partial int MoveResizeWindow(nint display, nint window, int x, int y, uint width, uint height);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XQueryPointer")]
+    private static partial int QueryPointer(
+        nint display,
+        nint window,
+        out nint root,
+        out nint child,
+        out int rootX,
+        out int rootY,
+        out int x,
+        out int y,
+        out uint keys
+    );
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSetInputFocus")]
+    private static partial int SetFocus(nint display, nint window, int revertTo, nint time);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XInternAtom", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint Atom(nint display, string name, int onlyIfExists);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSendEvent")]
+    private static partial int SendEvent(nint display, nint window, int propagate, nint mask, ref XClientMessageEvent message);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XStringToKeysym", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint StringToKeysym(string name);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XKeysymToKeycode")]
+    private static partial byte KeyCode(nint display, nint key);
+
+    [LibraryImport("libXtst.so.6", EntryPoint = "XTestFakeMotionEvent")]
+    private static partial int Motion(nint display, int number, int x, int y, nuint delay);
+
+    [LibraryImport("libXtst.so.6", EntryPoint = "XTestFakeButtonEvent")]
+    private static partial int Button(nint display, uint button, int down, nuint delay);
+
+    [LibraryImport("libXtst.so.6", EntryPoint = "XTestFakeKeyEvent")]
+    private static partial int PressKey(nint display, uint code, int down, nuint delay);
+
+    /// <summary>Padded to the size of the XEvent union, which Xlib reads whole.</summary>
+    [StructLayout(LayoutKind.Sequential, Size = 192)]
+    private struct XClientMessageEvent
+    {
+        public int Type;
+        public nuint Serial;
+        public int IsSent;
+        public nint Display;
+        public nint Window;
+        public nint MessageType;
+        public int Format;
+        public nint Protocol;
+    }
+
+    /// <summary>The leading fields of Xlib's XImage.</summary>
+    [StructLayout(LayoutKind.Sequential)]
+    private unsafe struct XImage
+    {
+        public int Width,
+            Height,
+            Offset,
+            Format;
+        public uint* Pixels;
+    }
+}

@@ -1,0 +1,179 @@
+namespace SableFen.Balance.Missions;
+
+/// <summary>The Old Quay's special, farm and trial missions.</summary>
+public static class OldQuaySideMissions
+{
+    private const int Lane = 11,
+        Loft = 12,
+        Bridge = 13,
+        Toll = 14;
+
+    public static readonly Mission[] Special =
+    [
+        new(
+            Toll,
+            0.34,
+            "The pilot drowned with the channel keys on his belt. He walks at the slipway. So do his friends.",
+            "5 drifter.hat c/1.1",
+            "4 stoker l/1.4, 4 drifter r+2/1.1",
+            "5 hound c/0.8, 3 constable.hat l+2/1.6",
+            "!1 stoker.giant c, 7 drifter.hat r+2/1, 3 drifter.runner l+6/1.3, 1 stoker.giant l+10"
+        )
+        {
+            Title = "The Pilot's Keys",
+        },
+        new(
+            Loft,
+            0.38,
+            "The generator at Station Two needs eighty seconds to start. It makes a noise, and they will hear it.",
+            [.. WavePatterns.Flood("drifter.runner", "stoker", "hound")]
+        )
+        {
+            Title = "First Light",
+            Goal = Goal.Survive,
+            Count = 80,
+        },
+        new(
+            Bridge,
+            0.42,
+            "Fifteen of the drowned stand under the bridge, holding the chain. Cut it loose. It holds more than a boat.",
+            "4 drowned c/2.1",
+            "3 drowned l/2.1, 3 drifter.runner r+3.2/1.4",
+            "4 drowned r/2, 2 constable.shield c+2.4/2.1",
+            "!5 drowned c/1.8, 4 drowned l+3.2/2, 4 drifter.runner r+4.8/1.3"
+        )
+        {
+            Title = "Chain Gang",
+            Goal = Goal.KillKind,
+            Prey = "drowned",
+            Count = 15,
+        },
+        new(
+            Lane,
+            0.46,
+            "The mayor's strongroom is in the old exchange. Three doors, three crowds, one key.",
+            "6 constable.hat c/1.1, 4 hound l+3/0.8",
+            "5 stoker w/1.6, 5 drifter.runner r+2/1.2",
+            "4 constable.armed c/1.7, 2 bilge c+1.6/2.8, 3 drowned l+3/2",
+            "!1 stoker.giant c, 4 constable.armed r+2.4/1.7, 5 hound l+5/0.8, 1 stoker.giant l+9"
+        )
+        {
+            Title = "Three Doors",
+            WalkBefore = [2, 4],
+        },
+        new(
+            Bridge,
+            0.50,
+            "The Foreman holds the causeway with his night shift. When he strikes, his right forearm is bare. Aim there.",
+            "6 stoker.hat c/1.3",
+            "4 stoker l/1.5, 4 drifter.runner r+2.4/1.3",
+            "!1 foreman b, 4 stoker l+6.4/4.2, 4 drifter.runner r+12.8/4.2"
+        )
+        {
+            Title = "Night Shift",
+        },
+    ];
+
+    public static readonly Mission[] Farm =
+    [
+        new(
+            Lane,
+            0.10,
+            "Back doors of Fish Lane. Narrow work. Take a shotgun.",
+            "2 drifter w/3, 2 drifter.old g+2/3",
+            "3 drifter c/1.8, 2 drifter.old w+2/3",
+            "!3 drifter.old g/2.4, 2 drifter t+1.6/3, 2 drifter c+5/2"
+        )
+        {
+            Guns = "Shotgun",
+        },
+        new(
+            Toll,
+            0.12,
+            "Hounds under the toll house floor. Short distances, wide pattern.",
+            "3 hound l/1, 2 drifter c+1.6/1.4",
+            "4 hound r/1, 2 drifter g+1.6/2.1",
+            "!5 hound c/0.9, 3 drifter w+1.6/2.1"
+        )
+        {
+            Guns = "Shotgun",
+        },
+        new(
+            Loft,
+            0.12,
+            "Nets, floats, salvage. Clear the loft and the crew will carry what it finds.",
+            "5 drifter c/1, 2 drifter.hat l+3.2/1.4",
+            "5 drifter r/1, 1 stoker c+3.2",
+            "!7 drifter c/0.8, 2 stoker l+3.2/2.1"
+        )
+        {
+            Drums = true,
+        },
+        new(
+            Bridge,
+            0.14,
+            "Wrecks on the causeway. Every engine is worth a month of light.",
+            "6 drifter c/0.9",
+            "3 stoker l/1.7, 3 drifter r+2.4/1.3",
+            "!6 drifter c/0.8, 3 hound r+3.2/1, 2 stoker l+4.8/2.1"
+        ),
+        new(
+            Lane,
+            0.15,
+            "The cannery again. Tins do not carry themselves.",
+            "7 drifter.old c/0.8",
+            "4 drifter.hat l/1.3, 1 bilge l+1.6, 3 drifter r+2.4/1.1",
+            "!8 drifter c/0.8, 2 bilge c+2.4/2.8"
+        )
+        {
+            Drums = true,
+        },
+        new(
+            Toll,
+            0.16,
+            "Copper on the roof, the dead in the yard. You know the order.",
+            "4 constable.hat c/1.4, 2 drifter l+2.4/1.4",
+            "4 hound r/0.9, 3 drifter c+2.4/1.3",
+            "!5 drifter.runner l/1.2, 3 constable.hat c+2.4/1.7"
+        ),
+        new(
+            Loft,
+            0.16,
+            "Rope, tar, lamp oil. The list is long. Start with the yard.",
+            "8 drifter c/0.8",
+            "3 stoker r/1.5, 4 drifter.old l+1.6/1",
+            "!7 drifter c/0.8, 3 stoker.hat l+2.4/1.8, 2 drowned r+4.8/2.4"
+        )
+        {
+            Drums = true,
+        },
+        new(
+            Bridge,
+            0.18,
+            "Coal for the pumps. Bring it over before the tide turns.",
+            "5 drifter.hat c/1.1, 2 hound l+3.2/1",
+            "4 stoker r/1.5, 2 drifter.runner l+3.2/1.4",
+            "!7 drifter c/0.8, 2 drowned r+2.4/2.4, 3 constable.hat l+4/1.7"
+        ),
+    ];
+
+    public static readonly Mission[] Trial =
+    [
+        new(
+            Toll,
+            0.15,
+            "The locker has lent you a rifle for one morning. Tell them whether to keep it.",
+            "7 drifter c/0.7, 3 drifter.runner l+3.2/1.1",
+            "6 stoker r/1.1, 4 hound c+2.4/0.8",
+            "!9 drifter.hat c/0.7, 4 stoker.giant l+2.4/2.8"
+        ),
+        new(
+            Lane,
+            0.15,
+            "A shotgun on loan. The lane is narrow enough to judge it by.",
+            "5 drifter w/1.7, 5 drifter c+1.6/1",
+            "6 hound l/0.8, 4 drifter.runner r+2.4/1.1",
+            "!7 drifter c/0.8, 5 stoker g+1.6/1.8, 5 hound r+4.8/0.8"
+        ),
+    ];
+}
