@@ -14,6 +14,7 @@ public sealed class GunTests
 
     [PictureTheory]
     [InlineData("pistol", 2)]
+    [InlineData("rifle", 10)]
     [InlineData("submachine-gun", 1)]
     [InlineData("shotgun", 9)]
     [InlineData("revolver", 3)]
@@ -22,6 +23,7 @@ public sealed class GunTests
     public void A_gun_in_the_hands(string name, int gun)
     {
         Take($"{name}-rest", gun, 1.6f, _ => { });
+        Take($"{name}-rest", gun, 1.6f, _ => { }, Quality.Low);
         Take($"{name}-shot", gun, Raised, held => held.Fire(true));
         Take($"{name}-reload", gun, Raised + 0.9f, held => held.DoReload());
     }
@@ -29,7 +31,7 @@ public sealed class GunTests
     [PictureFact]
     public void A_grenade_in_the_hand() => Take("grenade", 2, Raised + 0.6f, _ => VSystem.instance.player!.ThrowGrenades(null));
 
-    private static void Take(string name, int gun, float seconds, Action<GunController> act)
+    private static void Take(string name, int gun, float seconds, Action<GunController> act, Quality? quality = null)
     {
         Screenshot shot = Studio.Shot(
             $"gun-{name}",
@@ -43,6 +45,7 @@ public sealed class GunTests
                 Street.Instantiate();
                 game.player = Templates.Create("Prefab/Player/Player")!.Get<PlayerController>();
                 game.player!.Init();
+                Renderer.Quality = quality ?? Quality.High; // The game has just chosen its own.
                 game.player.Object.SetPose(new Vector3(0.1f, 1.7f, -3.3f), Angles.ToRotation(3, 0));
                 game.player.destinationRot = game.player.Object.Rotation;
                 game.player.Object.Add<DelayedAction>(later =>
@@ -51,7 +54,8 @@ public sealed class GunTests
                     later.Act = () => act(game.player.gun);
                 });
             },
-            seconds
+            seconds,
+            quality
         );
         Assert.True(shot.Contrast > 0.08, $"{name}: {shot.Contrast}");
     }

@@ -22,10 +22,17 @@ public sealed class ShopTests
 
     [PictureTheory]
     [InlineData("for-sale", 1)]
+    [InlineData("pistol", 2)]
+    [InlineData("shotgun", 9)]
+    [InlineData("rifle", 10)]
     [InlineData("revolver", 3)]
     [InlineData("compact", 4)]
     [InlineData("self-loader", 7)]
-    public void A_gun_for_sale(string name, int gun) => Shoot(name, screens[..1], () => Locker.ShowShop(gun));
+    public void A_gun_for_sale(string name, int gun)
+    {
+        Shoot(name, screens[..1], () => Locker.ShowShop(gun));
+        Shoot(name, screens[..1], () => Locker.ShowShop(gun), Quality.Low);
+    }
 
     [PictureFact]
     public void Too_little_cash() => Shoot("not-enough", screens[..1], () =>
@@ -48,7 +55,13 @@ public sealed class ShopTests
         {
             SceneObject root = UiRoot.Create("Sheet").Object;
             root.AddFill("Ground", root.Room(), Palette.Night);
-            string[] guns = [.. GunSprites.All().Select(picture => picture.Name)];
+            string[] guns =
+            [
+                .. GunSprites
+                    .All()
+                    .Concat(GunSketches.All().Where(picture => picture.Name.StartsWith("gun.", StringComparison.Ordinal)))
+                    .Select(picture => picture.Name),
+            ];
             Area[] rows = root.Room().Inset(Metrics.Margin).Rows(4, Metrics.Small);
             for (int i = 0; i < guns.Length; i++)
             {
@@ -86,7 +99,7 @@ public sealed class ShopTests
             Locker.ShowUpgradePart(false);
         });
 
-    private static void Shoot(string name, (int Width, int Height)[] sizes, Action open)
+    private static void Shoot(string name, (int Width, int Height)[] sizes, Action open, Quality? quality = null)
     {
         foreach ((int width, int height) in sizes)
         {
@@ -109,12 +122,14 @@ public sealed class ShopTests
                     Run.Current.Step();
                     Find.One<LogoController>()?.Object.DestroyNow();
                     open();
+                    Renderer.Quality = quality ?? Quality.High; // The game has chosen its own.
                     Run.Current.StepFor(0.5f);
                     Thread.Sleep(50);
                     IReadOnlyList<string> faults = LayoutCheck.Faults();
                     Assert.True(faults.Count == 0, string.Join('\n', faults));
                 },
-                0.3f
+                0.3f,
+                quality
             );
             Assert.True(shot.Contrast > 0.05, $"{name}: contrast {shot.Contrast}");
         }

@@ -25,6 +25,7 @@ public static class SoundLibrary
     [
         .. InterfaceSounds.Recipes.Select(recipe => Clip(recipe, "Interface")),
         Clip(NightMap.Piece),
+        .. Weapons.Guns.All.SelectMany(gun => gun.Sounds.Select(sound => Clip(sound.Of(gun.Name), "Guns", gun.SourceFile))),
         .. GunSounds.Recipes.Select(recipe => Clip(recipe, "Guns")),
         .. WorldSounds.Recipes.Select(recipe => Clip(recipe, "World")),
         .. VoiceSounds.Recipes.Select(recipe => Clip(recipe, "Voices")),
@@ -60,11 +61,12 @@ public static class SoundLibrary
         }
     }
 
-    private static SoundClip Clip(Recipe recipe, string folder) => new(recipe.Path, () => Cached(recipe.Path, folder, recipe.Pack));
+    private static SoundClip Clip(Recipe recipe, string folder, params string[] sources) =>
+        new(recipe.Path, () => Cached(recipe.Path, folder, recipe.Pack, sources));
 
     /// <summary>A score tells its length before a note is played.</summary>
     private static SoundClip Clip(Piece piece) => new(piece.Path, () => Cached(piece.Path, "Music", () => MusicRenderer.Render(piece)), (float)piece.Seconds);
 
-    private static SoundTracks Cached(string path, string folder, Func<byte[]> make) =>
-        new(RecipeCache.Get(typeof(SoundLibrary), path, [.. SharedSources, $"Sound/{folder}/"], make));
+    private static SoundTracks Cached(string path, string folder, Func<byte[]> make, params string[] sources) =>
+        new(RecipeCache.Get(typeof(SoundLibrary), path, [.. SharedSources, $"Sound/{folder}/", .. sources], make));
 }

@@ -12,13 +12,16 @@ public static class GunClips
     private static readonly Dictionary<string, Func<GunDesign, HandsMotion>> moves = new()
     {
         ["Idle"] = HandsClips.Idle,
-        ["ShootStart"] = gun => gun.IsPumped ? HandsClips.FireAndPump(gun) : HandsClips.Fire(gun),
+        ["ShootStart"] = gun => gun.Action == GunAction.Pump ? HandsClips.FireAndPump(gun) : HandsClips.Fire(gun),
         ["ShootIdle"] = HandsClips.KeepFiring,
         ["ShootEnd"] = HandsClips.StopFiring,
         ["Reload"] = gun =>
-            gun.LoadsShells ? HandsClips.LoadShells(gun)
-            : gun.HasCylinder ? HandsClips.LoadCylinder(gun)
-            : HandsClips.Reload(gun),
+            gun.Action switch
+            {
+                GunAction.Magazine => HandsClips.Reload(gun),
+                GunAction.Cylinder => HandsClips.LoadCylinder(gun),
+                _ => HandsClips.LoadShells(gun),
+            },
         ["ChangeGunUp"] = HandsClips.Raise,
         ["ChangeGunDown"] = HandsClips.Lower,
         ["SniperLoad"] = HandsClips.WorkBolt,

@@ -21,7 +21,7 @@ public static class GunModel
     }
 
     /// <summary>Where the grenade's model lies in the space of hands and gun.</summary>
-    public static Vector3 GrenadeCentre => HandsBaker.InView(GrenadeShapes.Centre);
+    public static Vector3 GrenadeCentre => Grenade.Centre * GunDesign.Millimetre;
 
     public static void BuildHands(SceneObject root) => Show(root, Guns.Gloves);
 
@@ -46,7 +46,7 @@ public static class GunModel
         mark.Add<BoneFollower>(follower =>
         {
             follower.Bone = armature[HandsSkeleton.Gun];
-            follower.Offset = HandsBaker.InView(place);
+            follower.Offset = place * GunDesign.Millimetre;
         });
         return mark;
     }

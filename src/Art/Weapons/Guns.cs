@@ -1,107 +1,62 @@
-using System.Numerics;
-using SableFen.Art.Sculpting;
+using SableFen.Art.HardSurface;
 using SableFen.Engine;
 
 namespace SableFen.Art.Weapons;
 
-/// <summary>All guns by name, their meshes, and the gloves that hold them. Sculpted once and cached on disk.</summary>
+/// <summary>Every <see cref="GunDesign"/> there is, its mesh, and the gloves that hold it. Meshes are made on first use and kept on disk.</summary>
 public static class Guns
 {
-    private const float Fine = 0.0030f,
-        Leather = 0.0045f;
-
-    private static readonly string[] recipe = ["Sculpting/", "Weapons/"];
-
     private static readonly GunDesign[] designs =
     [
-        new AssaultRifle(),
-        new ServicePistol(),
-        new SubmachineGun(),
-        new PumpShotgun(),
-        new HeavyRevolver(),
-        new CompactGun(),
-        new SelfLoadingShotgun(),
+        .. typeof(GunDesign)
+            .Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(GunDesign)) && !type.IsAbstract)
+            .Select(type => (GunDesign)Activator.CreateInstance(type)!)
+            .OrderBy(gun => gun.Name, StringComparer.Ordinal),
     ];
 
-    private static readonly Dictionary<string, Mesh> meshes = designs.ToDictionary(gun => gun.Name, MakeMesh);
+    private static readonly Dictionary<GunDesign, Mesh> meshes = designs.ToDictionary(
+        gun => gun,
+        gun =>
+            GunMesh.Make(gun.Name, gun, () =>
+                [
+                    (HandsSkeleton.Gun, gun.Body()),
+                    (HandsSkeleton.Magazine, gun.Magazine()),
+                    (HandsSkeleton.Slide, gun.Slide()),
+                    (HandsSkeleton.Grenade, gun.Shell()),
+                ]
+            )
+    );
 
-    /// <summary>Both hands, around a rifle or around a pistol.</summary>
-    public static Mesh Gloves { get; } = MakeGloves(SupportGrip.Handguard);
+    private static readonly Dictionary<GunDesign, Mesh> gloves = designs.ToDictionary(
+        gun => gun,
+        gun =>
+            GunMesh.Make($"{gun.Name}-gloves", gun, () =>
+                [(HandsSkeleton.RightHand, [Glove.Make(gun.FiringHand)]), (HandsSkeleton.LeftHand, [Glove.Make(gun.SupportHand)])]
+            )
+    );
 
-    private static readonly Mesh pistolGloves = MakeGloves(SupportGrip.Pistol);
+    /// <summary>The rifle, whose left hand also throws grenades.</summary>
+    public static GunDesign Thrower { get; } = designs.OfType<AssaultRifle>().Single();
 
-    public static Mesh Grenade { get; } = Make("Grenade", () => Assemble((HandsSkeleton.Grenade, GrenadeShapes.Make(), GrenadeShapes.Bounds, Fine)));
+    public static Mesh Gloves => gloves[Thrower];
 
-    /// <summary>Steel, polymer and leather, seen from very near.</summary>
-    public static Material Material { get; } = new Material(ShaderKind.Painted).With("cloth", Color.White).With("detail", 7f).With("outline", 0.22f);
+    public static Mesh Grenade { get; } =
+        GunMesh.Make("Grenade", Thrower, () => [(HandsSkeleton.Grenade, [Weapons.Grenade.Make().Move(Weapons.Grenade.Centre)])]);
+
+    public static Material Material => HardMaterial.Handled;
+
+    public static IReadOnlyList<GunDesign> All => designs;
 
     /// <summary>Gloves of live events; none is made yet.</summary>
     public static Material? GlovesNamed(string name) => null;
 
-    public static IReadOnlyList<GunDesign> All => designs;
-
     /// <summary>A gun by the name of its animations. Guns without a design of their own borrow the rifle's.</summary>
-    public static GunDesign Named(string name) => Array.Find(designs, gun => gun.Name == name) ?? designs[0];
+    public static GunDesign Named(string name) => Array.Find(designs, gun => gun.Name == name) ?? Thrower;
 
     /// <summary>The hands that hold a gun.</summary>
-    public static Mesh GlovesFor(GunDesign gun) => gun.Support == SupportGrip.Pistol ? pistolGloves : Gloves;
+    public static Mesh GlovesFor(GunDesign gun) => gloves[gun];
 
     /// <summary>A mesh whose parts hang on the bones of <see cref="HandsSkeleton"/>.</summary>
-    public static Mesh MeshOf(GunDesign gun) => meshes[gun.Name];
-
-    private static Mesh MakeGloves(SupportGrip grip) =>
-        Make(grip.Name, () =>
-            Assemble(
-                (HandsSkeleton.RightHand, GloveShapes.MakeRight(), GloveShapes.Bounds, Leather),
-                (HandsSkeleton.LeftHand, GloveShapes.MakeLeft(grip), GloveShapes.Bounds, Leather)
-            )
-        );
-
-    private static Mesh MakeMesh(GunDesign gun)
-    {
-        // Small guns are held nearer to the eye.
-        float cell = Fine * (gun.Support == SupportGrip.Pistol ? 0.55f : 1);
-        return Make(gun.Name, () =>
-        {
-            List<(string, Sculpture, Bounds, float)> pieces = [];
-            foreach (
-                (string bone, Sculpture? sculpture) in ((string, Sculpture?)[])
-                    [
-                        (HandsSkeleton.Gun, gun.MakeBody()),
-                        (HandsSkeleton.Magazine, gun.MakeMagazine()),
-                        (HandsSkeleton.Slide, gun.MakeSlide()),
-                        (HandsSkeleton.Grenade, gun.MakeShell()),
-                    ]
-            )
-            {
-                if (sculpture != null)
-                {
-                    pieces.Add((bone, sculpture, bone == HandsSkeleton.Grenade ? gun.ShellBounds : gun.Bounds, cell));
-                }
-            }
-
-            return Assemble([.. pieces]);
-        });
-    }
-
-    private static Mesh Make(string name, Func<MeshData> make) => new(typeof(Guns), $"Gun-{name}", recipe, make);
-
-    private static MeshData Assemble(params (string Bone, Sculpture Clay, Bounds Bounds, float Cell)[] pieces)
-    {
-        var whole = new MeshData();
-        foreach ((string bone, Sculpture sculpture, Bounds bounds, float cell) in pieces)
-        {
-            MeshData piece = SurfaceNets.Build(sculpture, bounds, cell, WeaponPainter.PaintAt);
-            byte index = (byte)HandsSkeleton.Shared.Index(bone);
-            for (int i = 0; i < piece.Vertices.Count; i++)
-            {
-                piece.Vertices[i] = piece.Vertices[i] with { Bones = new Byte4(index, 0, 0, 0), Weights = new Byte4(255, 0, 0, 0) };
-            }
-
-            // Half a turn and a mirror: the muzzle points ahead, and right stays right.
-            whole.Append(piece, Matrix4x4.CreateRotationY(MathF.PI), bone);
-        }
-
-        return whole.Mirrored();
-    }
+    public static Mesh MeshOf(GunDesign gun) => meshes[gun];
 }

@@ -10,10 +10,6 @@ public static class HandsBaker
 
     private static readonly Piece AtRest = new(Quaternion.Identity, Vector3.Zero);
 
-    /// <summary>Models point along -z, the view along +z.</summary>
-    public static Vector3 InView(Vector3 model) => model with { Z = -model.Z };
-
-    /// <summary>Gloves are sculpted around a rifle; a gun says how far from there it wants to be held.</summary>
     public static Clip Bake(HandsMotion motion, GunDesign design)
     {
         int last = (int)MathF.Round(motion.Seconds * Clip.KeysPerSecond);
@@ -23,8 +19,8 @@ public static class HandsBaker
         Vector3[] hand = Read(motion.LeftHand),
             handRotation = Read(motion.LeftRotation);
         var poses = new SkeletonPose[last + 1];
-        Vector3 leftHold = InView(design.LeftHold);
-        var right = new Piece(Quaternion.Identity, motion.IsOneHanded ? OutOfSight : InView(design.RightHold));
+        HandPose support = design.SupportHand;
+        var right = new Piece(Quaternion.Identity, motion.IsOneHanded ? OutOfSight : Vector3.Zero);
         Vector3[] slide = Read(motion.Slide);
         Vector3 point = design.HeldRotation * (MathF.PI / 180);
         var readiness = new Piece(Quaternion.CreateFromYawPitchRoll(-point.Y, -point.X, -point.Z), design.Held);
@@ -33,7 +29,7 @@ public static class HandsBaker
         for (int i = 0; i <= last; i++)
         {
             float time = motion.Seconds * i / last;
-            Piece left = LeftArm(design.Support, hand[i] + leftHold, handRotation[i]);
+            Piece left = LeftArm(support, hand[i], handRotation[i]);
             bool carries = Within(motion.CarriesMagazine, time);
             pumpedFrom = carries && grip == null ? hand[i].Z : pumpedFrom;
             grip = carries ? grip ?? left : null;
@@ -44,7 +40,7 @@ public static class HandsBaker
             Place(poses[i], HandsSkeleton.RightHand, right);
             Piece carried =
                 grip is not { } held ? AtRest
-                : design.IsPumped ? AtRest with { Offset = new(0, 0, hand[i].Z - pumpedFrom) }
+                : design.Action == GunAction.Pump ? AtRest with { Offset = new(0, 0, hand[i].Z - pumpedFrom) }
                 : left.Since(held);
             Place(poses[i], HandsSkeleton.Magazine, carried);
             bool isArmed = motion.Holds.Exists(span => Within(span, time));
@@ -56,17 +52,17 @@ public static class HandsBaker
     }
 
     /// <summary>
-    /// The forearm always points at an elbow outside the view.
+    /// The forearm swings towards an elbow outside the view.
     /// So a hand can be sent anywhere and still hangs on a body.
     /// </summary>
-    private static Piece LeftArm(SupportGrip arm, Vector3 offset, Vector3 angles)
+    private static Piece LeftArm(HandPose arm, Vector3 offset, Vector3 angles)
     {
-        Vector3 atRest = InView(arm.Wrist),
-            elbow = InView(arm.Elbow),
-            wrist = atRest + offset;
-        Quaternion follow = Between(Vector3.Normalize(atRest - elbow), Vector3.Normalize(wrist - elbow));
+        Vector3 atRest = arm.Centre * GunDesign.Millimetre,
+            elbow = arm.Elbow * GunDesign.Millimetre,
+            palm = atRest + offset;
+        Quaternion follow = Quaternion.Slerp(Quaternion.Identity, Between(Vector3.Normalize(atRest - elbow), Vector3.Normalize(palm - elbow)), 0.45f);
         Quaternion rotation = follow * BodySolver.FromEuler(angles);
-        return new Piece(rotation, wrist - Vector3.Transform(atRest, rotation));
+        return new Piece(rotation, palm - Vector3.Transform(atRest, rotation));
     }
 
     private static Quaternion Between(Vector3 from, Vector3 to) => Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to)));

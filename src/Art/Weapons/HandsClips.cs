@@ -37,8 +37,8 @@ public static partial class HandsClips
         if (gun.SlideTravel > 0)
         {
             motion.At(0).Slide(0);
-            motion.At(0.034f, KeyEasing.Out).Slide(gun.SlideTravel);
-            motion.At(0.067f).Slide(gun.SlideTravel);
+            motion.At(0.034f, KeyEasing.Out).Slide(gun.SlideTravel * GunDesign.Millimetre);
+            motion.At(0.067f).Slide(gun.SlideTravel * GunDesign.Millimetre);
             motion.At(0.12f, KeyEasing.In).Slide(0);
         }
 
@@ -126,8 +126,8 @@ public static partial class HandsClips
         if (gun.SlideTravel > 0)
         {
             // It stands open until a thumb lets it go.
-            At(0).Slide(gun.SlideTravel);
-            At(1.70f).Slide(gun.SlideTravel);
+            At(0).Slide(gun.SlideTravel * GunDesign.Millimetre);
+            At(1.70f).Slide(gun.SlideTravel * GunDesign.Millimetre);
             At(1.76f, KeyEasing.In).Slide(0).Gun(forward: 0.012f);
         }
 
@@ -147,7 +147,7 @@ public static partial class HandsClips
         motion.GunRotation.Spring(4.5f, 0.55f);
         motion.At(0).Ready().LeftHand(right: 0, up: 0, forward: 0).LeftRotation(lean: 0, rotation: 0, tilt: 0);
         motion.At(0.20f, KeyEasing.InOut).Gun(right: -0.050f, up: 0.058f, forward: 0.015f).GunRotation(lean: -13, rotation: -7, tilt: 24);
-        (int shells, float step) = gun.IsPumped ? (4, 0.17f) : (5, 0.15f);
+        (int shells, float step) = gun.Action == GunAction.Pump ? (4, 0.17f) : (5, 0.15f);
         for (int i = 0; i < shells; i++)
         {
             // The click of the shell is heard at this share of the time; before it the hand has been below for the next one.
@@ -162,7 +162,7 @@ public static partial class HandsClips
         float stroke = (0.82f * whole) - 0.10f;
         motion.At(stroke - 0.14f, KeyEasing.InOut).LeftHand(right: 0, up: 0, forward: 0).LeftRotation(lean: 0);
         motion.At(stroke - 0.02f, KeyEasing.InOut).Gun(right: -0.015f, up: 0.020f, forward: 0).GunRotation(lean: -6, rotation: -3, tilt: 10);
-        if (gun.IsPumped)
+        if (gun.Action == GunAction.Pump)
         {
             Pump(motion, stroke);
         }
@@ -170,7 +170,7 @@ public static partial class HandsClips
         {
             motion.At(0).Slide(0);
             motion.At(stroke + 0.04f).Slide(0);
-            motion.At(stroke + 0.13f, KeyEasing.In).Slide(gun.SlideTravel).Gun(forward: -0.016f).GunRotation(tilt: 15);
+            motion.At(stroke + 0.13f, KeyEasing.In).Slide(gun.SlideTravel * GunDesign.Millimetre).Gun(forward: -0.016f).GunRotation(tilt: 15);
             motion.At(stroke + 0.20f, KeyEasing.In).Slide(0).Gun(forward: 0.010f).GunRotation(tilt: 7);
         }
 

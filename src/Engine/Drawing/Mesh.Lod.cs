@@ -16,6 +16,9 @@ public sealed partial class Mesh
     /// </summary>
     public bool HasLods { get; init; }
 
+    /// <summary>A hand-made LOD for a mesh without generated ones: the simplifier would tear split normals apart.</summary>
+    public Mesh? Distant { get; init; }
+
     public int Triangles => triangles > 0 ? triangles : triangles = Math.Max(1, Data.Indices.Count / 3);
 
     /// <summary>The next LOD, with about a third of the triangles; null if it has few already.</summary>
@@ -25,7 +28,7 @@ public sealed partial class Mesh
         {
             if (!HasLods || Triangles < MinTriangles)
             {
-                return null;
+                return Distant;
             }
 
             lock (guard)
@@ -39,7 +42,7 @@ public sealed partial class Mesh
     public Mesh LodFor(float wanted)
     {
         Mesh mesh = this;
-        while (mesh.HasLods && mesh.Triangles * LodRatio >= wanted * LodTolerance && mesh.NextLod is { } next)
+        while (mesh.Triangles * LodRatio >= wanted * LodTolerance && mesh.NextLod is { } next)
         {
             mesh = next;
         }

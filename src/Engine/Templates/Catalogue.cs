@@ -80,6 +80,18 @@ internal static class Catalogue
                     clipFolders.Add((clips.Folder, method.CreateDelegate<Func<string, Clip?>>()));
                 }
 
+                if (method.IsDefined(typeof(TemplateListAttribute)))
+                {
+                    foreach (
+                        (string path, Func<SceneObject> build) in method.CreateDelegate<
+                            Func<IEnumerable<(string, Func<SceneObject>)>>
+                        >()()
+                    )
+                    {
+                        Templates[path] = build;
+                    }
+                }
+
                 if (method.ReturnType != typeof(SceneObject))
                 {
                     continue;

@@ -1,68 +1,58 @@
+using SableFen.Art.HardSurface;
+using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SkiaSharp;
 
 namespace SableFen.Art.Interface;
 
-/// <summary>Side views of all guns for cards and lists, muzzle to the right. Their outlines are those of the battle's display.</summary>
+/// <summary>Side views drawn from the guns' models: in colour for cards and lists, and as white silhouettes for the HUD.</summary>
 public static class GunSprites
 {
-    private const float Scale = 2.4f;
-
-    /// <summary>A letter for the paint of each part of the outline, and fine lines that only large pictures show.</summary>
-    private static readonly Dictionary<string, (string Paints, string Lines)> guns = new()
-    {
-        ["M1911"] = ("sg", "M44 11.5H80M66 10V15M69 10V15M72 10V15M78 21L86 31M82 20L87 28"),
-        ["Magnum"] = ("sswg", "M32 12.5H60M64 11V18M68 10V19M72 11V18M84 12L94 29"),
-        ["MP5"] = ("ggggggg", "M34 14.5H52M58 12.5H74M58 23L56 33M62 23L60 34"),
-        ["Watch MP5"] = ("gcggggc", "M34 14.5H52M58 12.5H74M58 23L56 33M62 23L60 34"),
-        ["P90"] = ("gogg", "M40 10H82M44 16H70M90 19H106M96 24H108"),
-        ["XM1014"] = ("gogggo", "M34 16V19M38 16V19M42 16V19M46 16V19M58 12.5H74"),
-        ["M3S90"] = ("swgwgw", "M36 15.5V19.5M40 15.5V19.5M44 15.5V19.5M48 15.5V19.5M58 12.5H74"),
-        ["AK47"] = ("gwggwgw", "M34 14H52M58 12.5H74M55 25L61 31M60 22L64 28"),
-        ["FlameThrower"] = ("sgsrg", "M60 12H90M64 27H92"),
-        ["Sniper"] = ("gccsgggcg", "M58 12.5H80M56 5H80"),
-        ["Mc Milan CS5"] = ("ggogsgggo", "M58 12.5H80M56 5H76"),
-        ["M249"] = ("gogogggg", "M56 11H88M58 26H70M58 30H70"),
-        ["MGL"] = ("gogggw", "M50 9H68M50 14H68M50 19H68"),
-        ["Minigun"] = ("ssggo", "M60 10H88M60 16H88M66 27H80"),
-        ["AC12"] = ("gggwgg", "M58 12.5H74M62 29A4 4 0 1 0 70 29"),
-        ["Laser"] = ("rsggggg", "M54 11H88M54 15H80"),
-        ["Sound Breaker"] = ("csggggw", "M54 12H88M6 9V19M12 10V18"),
-        ["Crossbow 001"] = ("wgbwg", "M30 15H86"),
-    };
+    /// <summary>Samples a pixel along each axis.</summary>
+    private const int Oversampling = 4;
 
     [SpriteAtlas(Sprite.InterfaceAtlas)]
     public static IEnumerable<SpriteRecipe> All() =>
-        from gun in guns.Keys
-        select new SpriteRecipe(SpriteName(gun), 146, 52, (canvas, room, _) => Draw(gun, canvas, room));
+        Guns.All.Select(gun => new SpriteRecipe(SpriteName(gun.PictureName), 146, 52, (canvas, room, _) => DrawCard(gun, canvas, room)));
 
-    /// <param name="gun">The name that all files of a gun bear.</param>
+    [SpriteAtlas(Sprite.InterfaceAtlas)]
+    public static IEnumerable<SpriteRecipe> Silhouettes() =>
+        Guns.All.Select(gun => new SpriteRecipe(SilhouetteName(gun.PictureName), 120, 38, (canvas, room, _) => DrawSilhouette(gun, canvas, room)));
+
+    /// <param name="gun">Its picture's name in the weapon table.</param>
     public static string SpriteName(string gun) => $"gun.{gun}";
 
-    private static void Draw(string gun, SKCanvas canvas, SKRect room)
-    {
-        var pen = new IconPen { ContourWidth = 7 };
-        pen.Mirror(Scale);
-        (string paints, string lines) = guns[gun];
-        string[] parts = GunSilhouettes.PartsOf(gun);
-        for (int i = 0; i < parts.Length; i++)
-        {
-            pen.Part(PaintOf(i < paints.Length ? paints[i] : 'g'), parts[i], edge: 2.6f);
-        }
+    public static string SilhouetteName(string gun) => $"silhouette.{gun}";
 
-        pen.Mark(Palette.Ink.WithAlpha(150), 1.8f, lines, fine: true);
-        pen.Draw(canvas, room);
+    private static void DrawCard(GunDesign gun, SKCanvas canvas, SKRect room) => Draw(gun, canvas, room, null);
+
+    /// <summary>Muzzle to the left, towards the fight. A trace of the shading stays, so that parts can be told apart.</summary>
+    private static void DrawSilhouette(GunDesign gun, SKCanvas canvas, SKRect room)
+    {
+        using var whiten = SKColorFilter.CreateColorMatrix([0, 1.2f, 0, 0, 0.62f, 0, 1.2f, 0, 0, 0.62f, 0, 1.2f, 0, 0, 0.62f, 0, 0, 0, 1, 0]);
+        canvas.Scale(-1, 1, room.MidX, room.MidY);
+        Draw(gun, canvas, room, whiten);
     }
 
-    private static IconPaint PaintOf(char letter) =>
-        letter switch
+    private static void Draw(GunDesign gun, SKCanvas canvas, SKRect room, SKColorFilter? filter)
+    {
+        float halo = room.Height / 45;
+        room = SKRectI.Round(SKRect.Inflate(room, -halo * 1.5f, -halo * 1.5f));
+        if (room.Width < 1 || room.Height < 1)
         {
-            's' => IconPaint.Steel,
-            'w' => IconPaint.Wood,
-            'o' => IconPaint.Olive,
-            'c' => IconPaint.Canvas,
-            'b' => IconPaint.Bone,
-            'r' => IconPaint.Signal,
-            _ => IconPaint.GunMetal,
-        };
+            return;
+        }
+
+        MeshData mesh = Guns.MeshOf(gun).Data;
+        TextureData view = SideView.Draw(
+            mesh,
+            mesh.Parts.Where(part => part.Name != HandsSkeleton.Grenade),
+            (int)room.Width * Oversampling,
+            (int)room.Height * Oversampling
+        );
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(view.Width, view.Height, SKColorType.Rgba8888, SKAlphaType.Premul), view.Pixels);
+        using var shadow = SKImageFilter.CreateDropShadow(0, halo * 0.4f, halo * 0.7f, halo * 0.7f, Palette.Ink);
+        using var paint = new SKPaint { ColorFilter = filter, ImageFilter = shadow };
+        canvas.DrawImage(image, room, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+    }
 }

@@ -87,7 +87,7 @@ public sealed partial class CausewayBridge
         Kiosk.Build(kit, Posts[2].SillOf(Posts[2].Window, -30f) with { Y = 0.05f }, Posts[2].Facing(-30f), "HARBOUR WATCH");
         float facing = Posts[1].Facing(-30f);
         Vector3 torn = Vector3.Transform(new Vector3(Tram.Width / 2f, 0f, -0.56f), Angles.ToRotation(0f, facing - 90f));
-        kit.Add(BridgeProps.Bus, Posts[1].SillOf(Posts[1].Window, -30f) - torn, facing - 90f, roll: 1f);
+        kit.Add(Tram.Bus, Posts[1].SillOf(Posts[1].Window, -30f) - torn, facing - 90f, roll: 1f);
         Vector3[] paints = [new(0.62f, 0.30f, 0.18f), new(0.52f, 0.46f, 0.26f), new(0.24f, 0.42f, 0.46f)];
         for (int i = 0; i < Posts.Length; i++)
         {

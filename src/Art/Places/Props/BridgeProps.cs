@@ -13,23 +13,6 @@ public static class BridgeProps
     public static readonly Prop Lantern = MakeLantern("lantern", new Vector3(5.6f, 3.3f, 1.5f));
     public static readonly Prop DarkLantern = MakeLantern("dark-lantern", Vector3.Zero);
 
-    public static readonly Prop Bus = new(
-        "bus",
-        new Bounds(new(-1.3f, -0.05f, -4.55f), new(1.3f, 3.35f, 4.55f)),
-        0.05f,
-        Tram.Make,
-        new PropPainter(0.5f)
-        {
-            Main = new Vector3(0.40f, 0.11f, 0.10f),
-            Stripe = new Vector3(0.66f, 0.60f, 0.46f),
-            StripeAt = (1.2f, 1.42f),
-        }.At,
-        0.8f
-    )
-    {
-        Solids = [Prop.Box(new(0, 1.5f, 0), new(Tram.Width, 3f, 8.5f))],
-    };
-
     /// <summary>A fishing boat, 7 metres, seen from the bridge.</summary>
     public static readonly Prop Boat = new(
         "boat",

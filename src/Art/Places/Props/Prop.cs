@@ -1,14 +1,15 @@
 using System.Numerics;
+using SableFen.Art.HardSurface;
 using SableFen.Art.Sculpting;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
 
 namespace SableFen.Art.Places;
 
-/// <summary>A sculpted thing that stands in places. It faces +z and stands on the ground at its middle.</summary>
+/// <summary>A thing that stands in places. It faces +z and stands on the ground at its middle.</summary>
 public sealed class Prop
 {
-    private static readonly string[] sources = ["Places/Props/", "Sculpting/"];
+    private static readonly string[] sources = ["Places/Props/", "Sculpting/", "HardSurface/"];
 
     /// <param name="cell">How fine it is: from 2 cm for what stands close to 6 cm for a tram.</param>
     public Prop(string name, Bounds bounds, float cell, Func<Sculpture> shape, Func<SurfacePoint, Paint> paint, float detail = 1f)
@@ -16,6 +17,21 @@ public sealed class Prop
         Name = name;
         Mesh = new Mesh(typeof(Prop), $"prop/{name}", sources, () => SurfaceNets.Build(shape(), bounds, cell, paint));
         Material = Patterns.Painted(detail);
+    }
+
+    /// <summary>A hard thing, in centimetres. From far away, and for its shadow, the trim is left off.</summary>
+    public Prop(string name, Func<Part[]> body, Func<Part[]> trim, Weathering weathering)
+    {
+        Name = name;
+        Mesh = new Mesh(typeof(Prop), $"prop/{name}", sources, () => MeshBaker.Bake(Parts.Group([.. body(), .. trim()]), weathering))
+        {
+            HasLods = false,
+            Distant = new Mesh(typeof(Prop), $"prop/{name}-distant", sources, () => MeshBaker.Bake(Parts.Group(body()), weathering with { Detail = 150 }))
+            {
+                HasLods = false,
+            },
+        };
+        Material = HardMaterial.Outdoors;
     }
 
     public string Name { get; }

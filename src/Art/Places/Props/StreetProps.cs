@@ -13,10 +13,10 @@ public static class StreetProps
 
     public static readonly Prop[] Cars =
     [
-        Car("red", new Vector3(0.44f, 0.13f, 0.11f)),
-        Car("pale", new Vector3(0.50f, 0.55f, 0.54f)),
-        Car("blue", new Vector3(0.16f, 0.25f, 0.36f)),
-        Car("burnt", new Vector3(0.07f, 0.065f, 0.06f)),
+        Saloon.Make("red", new Vector3(0.44f, 0.13f, 0.11f)),
+        Saloon.Make("pale", new Vector3(0.50f, 0.55f, 0.54f)),
+        Saloon.Make("blue", new Vector3(0.16f, 0.25f, 0.36f)),
+        Saloon.Make("burnt", new Vector3(0.07f, 0.065f, 0.06f)),
     ];
 
     public static readonly Prop LampPost = MakeLampPost(new Vector3(7f, 4.9f, 2.9f), "lamp-post");
@@ -129,12 +129,6 @@ public static class StreetProps
         new PropPainter { Main = new Vector3(0.60f, 0.59f, 0.54f) }.At,
         2.2f
     );
-
-    private static Prop Car(string name, Vector3 paint) =>
-        new($"car-{name}", CarShapes.Bounds, 0.030f, CarShapes.Make, new CarShapes(paint).PaintAt, 0.7f)
-        {
-            Solids = [Prop.Box(new(0, 0.48f, 0), new(1.7f, 0.9f, 4.3f)), Prop.Box(new(0, 1.1f, -0.35f), new(1.35f, 0.6f, 2f))],
-        };
 
     private static Prop MakeLampPost(Vector3 light, string name) =>
         new(

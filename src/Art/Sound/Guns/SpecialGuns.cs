@@ -6,14 +6,11 @@ namespace SableFen.Art.Sound.Guns;
 /// <summary>Guns that do more than burn powder behind a bullet.</summary>
 public static class SpecialGuns
 {
-    /// <summary>Racking the grip belongs to the shot: nobody fires a pump gun without it.</summary>
-    public static Signal PumpGun(Random random) => Gunshot.Fire(Shot.Of("M3S90"), random).Add(Handling.Pump(random).Normalize(), random.Vary(0.36, 0.04), 0.22);
-
     /// <summary>Twelve-bore with a seeking sight: the sight answers each shot with a chirp.</summary>
-    public static Signal SeekingShotgun(Random random)
+    public static Signal SeekerChirps(Signal bang)
     {
         var chirp = Oscillator.Sine(0.09, Envelope.Through((0, 1400), (0.09, 2600))).Shape(Envelope.Swell(0.02, 0.09, 0.05));
-        return Gunshot.Fire(Shot.Of("AS50"), random).Add(chirp, 0.07, 0.10).Add(chirp, 0.15, 0.06);
+        return bang.Add(chirp, 0.07, 0.10).Add(chirp, 0.15, 0.06);
     }
 
     /// <summary>A silencer keeps the blast and lets the bullet's crack out: a slap, not a bang.</summary>

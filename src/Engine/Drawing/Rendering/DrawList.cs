@@ -53,7 +53,7 @@ internal sealed class DrawList
             ? group * 4f - distance
             : item.Material.Shader switch
             {
-                ShaderKind.Painted => 0f,
+                ShaderKind.Painted or ShaderKind.Hard => 0f,
                 ShaderKind.Surface => group,
                 _ => group * 2f,
             } + distance;

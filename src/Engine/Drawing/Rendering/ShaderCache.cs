@@ -7,6 +7,7 @@ namespace SableFen.Engine;
 internal sealed class ShaderCache(bool detailed)
 {
     private const int Combinations = 64;
+    private const int Kinds = (int)ShaderKind.Hard + 1;
 
     private static readonly (string, Vector4)[] painted =
     [
@@ -30,9 +31,9 @@ internal sealed class ShaderCache(bool detailed)
         ("grit", Vector4.Zero),
     ];
 
-    private readonly ShaderProgram?[] lit = new ShaderProgram?[Combinations * 3];
+    private readonly ShaderProgram?[] lit = new ShaderProgram?[Combinations * Kinds];
     private readonly ShaderProgram?[] postProcesses = new ShaderProgram?[2];
-    private readonly int[] lightVersions = new int[Combinations * 3];
+    private readonly int[] lightVersions = new int[Combinations * Kinds];
     private int lightVersion;
 
     public ShaderProgram Sky { get; } =
@@ -88,6 +89,13 @@ internal sealed class ShaderCache(bool detailed)
                 vertex,
                 head + LightingShaders.Atmosphere + LightingShaders.Light + SurfaceShaders.Surface,
                 surface
+            ),
+            ShaderKind.Hard => new ShaderProgram(
+                vertex,
+                head + LightingShaders.Atmosphere + LightingShaders.Light + HardSurfaceShader.Fragment,
+                ("tintOfAll", Vector4.One),
+                ("rust", Vector4.Zero),
+                ("fill", Vector4.Zero)
             ),
             _ => new ShaderProgram(vertex, head + SurfaceShaders.Unlit, ("tintOfAll", Vector4.One)),
         };

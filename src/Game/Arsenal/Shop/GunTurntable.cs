@@ -68,7 +68,7 @@ public sealed class GunTurntable : Component
         Area room = Object.Room();
         Object.AddShade("Floor", room.BottomPart(room.Height * 0.6f), 1f, fromBottom: true).Color = (
             (Color)Palette.Raised
-        ).WithAlpha(0.55f);
+        ).WithAlpha(0.9f);
         picture = Object.AddPicture("Model", room);
         drawing = Object.AddSprite(
             "Drawing",
@@ -162,10 +162,10 @@ public sealed class GunTurntable : Component
         Fit();
     }
 
-    /// <summary>A picture of exactly the pixels it is shown at.</summary>
+    /// <summary>A picture of twice the pixels it is shown at, which smooths its edges.</summary>
     private void Fit()
     {
-        Vector2 pixels = picture.Size * Display.Scale;
+        Vector2 pixels = picture.Size * Display.Scale * 2f;
         int width = Math.Max(16, (int)pixels.X);
         int height = Math.Max(16, (int)pixels.Y);
         target = target?.Width == width && target.Height == height ? target : new RenderTexture(width, height);

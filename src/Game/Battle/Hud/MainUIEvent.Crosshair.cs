@@ -68,7 +68,7 @@ public sealed partial class MainUIEvent
     {
         if (ConfigManager.instance.configItem.GetConfigByID(idGun) is { } gun)
         {
-            string sprite = GunSilhouettes.SpriteName(gun.picName);
+            string sprite = GunSprites.SilhouetteName(gun.picName);
             if (Atlases.Has(Sprite.InterfaceAtlas, sprite))
             {
                 gunPicIngame.SpriteName = sprite;

@@ -1,0 +1,14 @@
+using SableFen.Art.Surfaces;
+using SableFen.Engine;
+
+namespace SableFen.Art.HardSurface;
+
+/// <summary>The materials that draw what <see cref="MeshBaker"/> makes.</summary>
+public static class HardMaterial
+{
+    /// <summary>Worn places show bright metal, or paler wood and plastic.</summary>
+    public static Material Handled { get; } = new Material(ShaderKind.Hard) { Texture = HardGrain.Texture }.With("fill", 0.48f);
+
+    /// <summary>Worn places rust.</summary>
+    public static Material Outdoors { get; } = new Material(ShaderKind.Hard) { Texture = HardGrain.Texture }.With("rust", 1f);
+}

@@ -1,0 +1,34 @@
+using SableFen.Art.Sound.Synthesis;
+
+namespace SableFen.Art.Sound.Guns;
+
+/// <summary>One sound of a gun: a <see cref="Recipe"/> that does not know yet whose it is.</summary>
+/// <param name="What">Its part of the resource path: "Shoot", "Reload", "ShootStart", "ShootEnd".</param>
+public sealed record GunSound(string What, double Loudness, int Takes, Func<Random, Signal> Make)
+{
+    private const int ShotTakes = 4;
+
+    /// <param name="after">Adds to the bang what else belongs to each shot.</param>
+    public static GunSound Shoot(Shot shot, Func<Signal, Random, Signal>? after = null) =>
+        Shoot(shot.Loudness, random => after == null ? Gunshot.Fire(shot, random) : after(Gunshot.Fire(shot, random), random));
+
+    public static GunSound Shoot(double loudness, Func<Random, Signal> make) => new("Shoot", loudness, ShotTakes, make);
+
+    /// <summary>
+    /// A whole reload, as long as the hands need for it. Steps stand at shares of that time: the magazine leaves at a fifth,
+    /// the new one is home at 0.62, and the rest belongs to the bolt.
+    /// </summary>
+    public static GunSound Reload(float seconds, params (double Share, double Level, Func<Random, Signal> Step)[] steps) => new("Reload", -28, 1, random =>
+        {
+            var result = new Signal(seconds);
+            foreach (var (share, level, step) in steps)
+            {
+                result.Add(Handling.Cloth(random, 0.22), Math.Max(0, (share * seconds) - 0.16), 0.06);
+                result.Add(step(random).Normalize(), share * seconds, random.Vary(level, 0.1));
+            }
+
+            return result;
+        });
+
+    public Recipe Of(string gun) => new($"Sound/GunSounds/Guns_{gun}_{What}_0001", Loudness, Takes, Make);
+}

@@ -1,0 +1,157 @@
+using System.Numerics;
+using SableFen.Art.HardSurface;
+using SableFen.Art.Sculpting;
+using static SableFen.Art.HardSurface.Parts;
+
+namespace SableFen.Art.Weapons;
+
+/// <summary>A leather work glove and the sleeve of a jacket, lofted over the joints of a <see cref="HandPose"/>.</summary>
+public static class Glove
+{
+    private static readonly Finish Leather = new(new(0.345f, 0.280f, 0.210f), 0, 0.26f, 0.3f, Grain.Mottle, 60);
+    private static readonly Finish Pad = new(new(0.165f, 0.150f, 0.135f), 0, 0.3f, 0.4f, Grain.Mottle, 50);
+    private static readonly Finish Seam = Leather with { Color = new(0.215f, 0.160f, 0.110f), Wear = 0 };
+    private static readonly Finish Thread = Leather with { Color = new(0.60f, 0.53f, 0.40f), Wear = 0 };
+    private static readonly Finish Knit = new(new(0.170f, 0.170f, 0.160f), 0, 0.05f, 0, Grain.Mesh, 130);
+    private static readonly Finish Cloth = new(new(0.225f, 0.250f, 0.235f), 0, 0.05f, 0, Grain.Mesh, 85);
+
+    public static Part Make(HandPose pose)
+    {
+        Vector3 knuckles = (pose.Fingers[0][0] + pose.Fingers[3][0]) / 2,
+            ahead = Vector3.Normalize(knuckles - pose.Wrist);
+        Vector3 across = Vector3.Normalize(pose.Fingers[0][0] - pose.Fingers[3][0]),
+            back = Vector3.Normalize(Vector3.Cross(across, ahead));
+        back *= MathF.Sign(Vector3.Dot(back, knuckles - pose.Centre));
+        Vector3 arm = Vector3.Normalize(pose.Elbow - pose.Wrist);
+        Vector3 armAcross = Vector3.Normalize(across - arm * Vector3.Dot(across, arm)),
+            armBack = Vector3.Cross(arm, armAcross);
+        armBack *= MathF.Sign(Vector3.Dot(armBack, back));
+        Section Arm(float from, float wide, float thick) => new(pose.Wrist + arm * from, armAcross * wide, armBack * thick);
+        Section Palm(float share, float wide, float thick) => new(Vector3.Lerp(pose.Wrist, knuckles, share), across * wide, back * thick);
+
+        Section[] palm = Section.Smooth([Arm(22, 30, 23), Arm(0, 29, 22), Palm(0.38f, 38, 20), Palm(0.75f, 42, 16), Palm(1, 41, 13), Palm(1.11f, 35, 7)], 3);
+        Section Guard(int ring, float wide, float thick) => new(palm[ring].Centre + palm[ring].Up * 0.72f, across * wide, back * thick);
+        return Group([
+            Loft(Leather, palm, 2.5f),
+            Loft(Pad, Section.Smooth([Guard(8, 24, 4), Guard(9, 33, 7), Guard(11, 36, 8), Guard(13, 34, 5)], 2), 3.5f),
+            .. ((float[])[0.35f, 1.25f, 1.9f, 2.8f]).Select(angle => Stitched(palm[2..13], angle, 2.5f)),
+            .. pose.Fingers.Select((joints, i) => Finger(joints, HandPose.FingerRadius * (i == 3 ? 0.9f : 1), back)),
+            .. pose.Fingers.Select(joints => Bump(joints[0] + back * 12 - ahead * 3, ahead, back, 10, 8, 7)),
+            Thumb(pose, palm[6].Centre),
+            // The glove's cuff with its strap, then the sleeve's turned-up hem.
+            Loft(Knit, [Arm(12, 31, 24), Arm(16, 32.5f, 25.5f), Arm(60, 35, 28)]),
+            Loft(Pad, [Arm(18, 34, 27), Arm(20, 35.5f, 28.5f), Arm(36, 36.5f, 29.5f), Arm(38, 35, 28)]),
+            Stitched([.. Enumerable.Range(0, 3).Select(i => Arm(20 + i * 8, 36, 29))], 1.2f),
+            Loft(Cloth, [Arm(54, 37, 30), Arm(52, 41, 34), Arm(56, 44, 37), Arm(84, 46, 39), Arm(88, 43, 36)], relief: p => Folds(p, arm) * 0.3f),
+            Loft(
+                Cloth,
+                Section.Smooth([Arm(80, 41, 35), Arm(130, 47, 42), Arm(220, 53, 49), Arm(330, 56, 53)], 6).Append(Arm(560, 60, 58)).ToArray(),
+                relief: p => Folds(p, arm)
+            ),
+        ]);
+    }
+
+    /// <summary>Three phalanges that swell at the joints, a pad on the first, and a seam down each side.</summary>
+    private static Part Finger(Vector3[] joints, float radius, Vector3 back)
+    {
+        Section[] sections = Digit(joints, [radius * 1.2f, radius * 1.06f, radius * 0.97f, radius * 0.88f], back);
+        return Group(
+            Loft(Leather, sections, 2.3f, 10),
+            Piping(sections, 0.55f, 2.3f),
+            Piping(sections, MathF.PI - 0.55f, 2.3f),
+            Crease(sections[3]),
+            Crease(sections[6]),
+            Bump(
+                (sections[1].At(MathF.PI / 2) + sections[2].At(MathF.PI / 2)) / 2,
+                Vector3.Normalize(joints[1] - joints[0]),
+                Vector3.Normalize(sections[1].Up),
+                11,
+                6.5f,
+                2.8f
+            )
+        );
+    }
+
+    private static Part Thumb(HandPose pose, Vector3 palm)
+    {
+        Vector3[] joints = pose.Thumb;
+        Section[] sections = Digit(joints, [19, 13.2f, 11, 9.8f], joints[1] - pose.Centre);
+        Vector3 web = Vector3.Lerp(palm, pose.Fingers[0][0], 0.6f);
+        return Group(
+            Loft(
+                Leather,
+                [sections[0].Scaled(0.7f) with { Centre = Vector3.Lerp(joints[0], pose.Wrist, 0.5f) - (joints[1] - joints[0]) * 0.3f }, .. sections],
+                2.2f,
+                14
+            ),
+            Loft(
+                Leather,
+                Section.Smooth(Sweep([new(Vector3.Lerp(joints[0], joints[1], 0.8f), 11), new((joints[0] + joints[1] + web * 2) / 4, 15), new(web, 12)]), 2),
+                sides: 10
+            ),
+            Stitched(sections[..^1], 0.6f, 2.2f),
+            Stitched(sections[..^1], MathF.PI - 0.6f, 2.2f),
+            Crease(sections[5]),
+            Crease(sections[6]),
+            Bump(
+                (sections[4].At(MathF.PI / 2) + sections[3].At(MathF.PI / 2)) / 2,
+                Vector3.Normalize(joints[2] - joints[1]),
+                Vector3.Normalize(sections[4].Up),
+                14,
+                7.5f,
+                3.4f
+            )
+        );
+    }
+
+    /// <summary>Three sections a phalanx, and a rounded tip.</summary>
+    private static Section[] Digit(Vector3[] joints, float[] radii, Vector3 back)
+    {
+        List<Vector4> path = [];
+        for (int i = 0; i < 3; i++)
+        {
+            Vector4 from = new(joints[i], radii[i]),
+                to = new(joints[i + 1], radii[i + 1]),
+                slimmer = new(0, 0, 0, 0.5f);
+            path.AddRange([Vector4.Lerp(from, to, 0), Vector4.Lerp(from, to, 0.28f) - slimmer, Vector4.Lerp(from, to, 0.72f) - slimmer]);
+        }
+
+        // Joints are cut short a little, which rounds the bend.
+        path[3] = Vector4.Lerp(path[3], (path[2] + path[4]) / 2, 0.25f);
+        path[6] = Vector4.Lerp(path[6], (path[5] + path[7]) / 2, 0.25f);
+        Vector3 tip = Vector3.Normalize(joints[3] - joints[2]) * radii[3];
+        path.AddRange([new(joints[3], radii[3] * 0.9f), new(joints[3] + tip * 0.45f, radii[3] * 0.68f), new(joints[3] + tip * 0.7f, radii[3] * 0.3f)]);
+        return Sweep(path, back);
+    }
+
+    private static Part Piping(Section[] sections, float angle, float squareness) =>
+        Wire(Seam, 0.75f, Array.ConvertAll(sections, s => s.At(angle, squareness)));
+
+    /// <summary>A seam with a row of stitches beside it.</summary>
+    private static Part Stitched(Section[] sections, float angle, float squareness = 2)
+    {
+        Vector3[] row = Array.ConvertAll(sections, s => s.At(angle + 2.2f / s.Across.Length(), squareness));
+        return Group([
+            Piping(sections, angle, squareness),
+            .. row.Zip(row.Skip(1))
+                .SelectMany(pair =>
+                {
+                    int count = Math.Max(1, (int)(Vector3.Distance(pair.First, pair.Second) / 5));
+                    Vector3 step = (pair.Second - pair.First) / count;
+                    return Enumerable.Range(0, count).Select(i => Wire(Thread, 0.5f, [pair.First + step * i, pair.First + step * (i + 0.55f)]));
+                }),
+        ]);
+    }
+
+    private static Part Crease(Section joint) => Wire(Seam, 0.55f, [.. Enumerable.Range(0, 6).Select(i => joint.At(0.6f + i * 0.39f, 2.3f))]);
+
+    private static Part Bump(Vector3 centre, Vector3 along, Vector3 up, float length, float width, float height)
+    {
+        Vector3 side = Vector3.Normalize(Vector3.Cross(along, up));
+        Section At(float place, float size) => new(centre + along * (length * place), side * (width * size), up * (height * size));
+        return Loft(Pad, [At(-1, 0.45f), At(-0.6f, 0.95f), At(0.6f, 0.95f), At(1, 0.45f)], 2.6f, 8);
+    }
+
+    /// <summary>Ridged noise, squeezed along the arm so that the folds run around it.</summary>
+    private static float Folds(Vector3 p, Vector3 arm) => (0.25f - MathF.Abs(Noise.At((p + arm * (Vector3.Dot(p, arm) * 1.8f)) / 70) - 0.5f)) * 22;
+}

@@ -1,0 +1,53 @@
+namespace SableFen.Engine.Shaders;
+
+internal static class HardSurfaceShader
+{
+    /// <summary>For <see cref="ShaderKind.Hard"/>. The paint of a vertex is metal, gloss, choice of grain and wear.</summary>
+    public const string Fragment = """
+        in vec3 place;
+        in vec3 normal;
+        in vec4 tint;
+        in vec2 texCoord;
+        in vec4 paint;
+        out vec4 result;
+        uniform sampler2D texture0;
+        uniform vec4 tintOfAll;
+        uniform vec4 rust;
+        uniform vec4 fill;
+
+        void main()
+        {
+            vec4 pattern = texture(texture0, texCoord);
+            float grain = dot(pattern.rgb, max(1.0 - abs(paint.z * 2.0 - vec3(0.0, 1.0, 2.0)), 0.0));
+            float metal = paint.x, gloss = paint.y * (0.7 + 0.6 * pattern.r);
+            vec3 albedo = toLight(tint.rgb) * tintOfAll.rgb * mix(0.1 + 1.8 * grain, 0.3 + 1.4 * grain, max(metal, rust.x * 0.8));
+
+            // A soft amount of wear meets the pattern of chips, which gives it a ragged border.
+            float worn = smoothstep(mix(0.80, 0.98, rust.x), mix(1.35, 1.16, rust.x), paint.w + pattern.a) * min(paint.w * 6.0, 1.0);
+            vec3 bare = mix(albedo * 2.0 + 0.02, vec3(0.17 + albedo * 0.6), metal);
+            albedo = mix(albedo, mix(bare, vec3(0.085, 0.032, 0.013) * (0.2 + 1.6 * pattern.r), rust.x), worn);
+            albedo *= mix(vec3(1.0), vec3(0.62, 0.52, 0.40), rust.x * smoothstep(0.7, 1.1, paint.w + pattern.a)); // rust bleeds into the paint
+            gloss *= 1.0 - worn * rust.x * 0.85;
+
+            vec3 view = normalize(eye - place);
+            vec3 n = bumped(normalize(normal), place, grain, 0.0005 * (1.0 - gloss) * (1.0 - 0.8 * metal));
+            vec3 shine;
+            vec3 light = lightAt(place, n, view, tint.a, mix(8.0, 110.0, gloss * gloss), shine);
+
+            // What is held shows the eye its shaded side: a fill light from above the eye keeps its shapes readable.
+            float facing = max(dot(n, normalize(view + vec3(0.0, 0.55, 0.0))), 0.0);
+            light += vec3(1.0, 0.96, 0.9) * (fill.x * (0.25 + facing * facing));
+
+            // Steel is told by what it mirrors. In place of a probe: dark ground, a bright band over the horizon, the sky.
+            vec3 ray = reflect(-view, n);
+            float soft = mix(0.55, 0.06, gloss), band = smoothstep(-soft, soft, ray.y - 0.06) * (1.0 - 0.6 * smoothstep(0.25, 0.8, ray.y));
+            vec3 around = mix(skyLight + sunColor * 0.2, light, 0.4);
+            around = mix(around, vec3(dot(around, vec3(0.33))), 0.5) * (0.22 + 2.1 * band);
+            float away = 1.0 - max(dot(n, view), 0.0), fresnel = away * away * away * away;
+            vec3 mirror = mix(vec3(0.06 * gloss), albedo, metal);
+            vec3 color = albedo * light * (1.0 - 0.62 * metal) * (0.5 + 0.5 * tint.a);
+            color += (around * (mirror + fresnel * gloss * gloss * 0.2) + shine * (mirror * 3.0 + 0.05) * gloss) * tint.a * tint.a;
+            result = vec4(toneMap(applyFog(color, place)), tintOfAll.a);
+        }
+        """;
+}
