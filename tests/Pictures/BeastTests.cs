@@ -1,5 +1,5 @@
 using System.Numerics;
-using SableFen.Art.Beasts;
+using SableFen.Art.Creatures;
 using SableFen.Engine;
 
 namespace SableFen.Pictures;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using SableFen.Art.Foreman;
+using SableFen.Art.Creatures;
 using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;

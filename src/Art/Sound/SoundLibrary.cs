@@ -1,6 +1,4 @@
-using SableFen.Art.Sound.Beasts;
-using SableFen.Art.Sound.Bilge;
-using SableFen.Art.Sound.Foreman;
+using System.Reflection;
 using SableFen.Art.Sound.Guns;
 using SableFen.Art.Sound.Interface;
 using SableFen.Art.Sound.Music;
@@ -23,15 +21,13 @@ public static class SoundLibrary
     /// <summary>In the order in which a player comes to hear them.</summary>
     private static readonly SoundClip[] Clips =
     [
-        .. InterfaceSounds.Recipes.Select(recipe => Clip(recipe, "Interface")),
+        .. InterfaceSounds.Recipes.Select(Clip),
         Clip(NightMap.Piece),
-        .. Weapons.Guns.All.SelectMany(gun => gun.Sounds.Select(sound => Clip(sound.Of(gun.Name), "Guns", gun.SourceFile))),
-        .. GunSounds.Recipes.Select(recipe => Clip(recipe, "Guns")),
-        .. WorldSounds.Recipes.Select(recipe => Clip(recipe, "World")),
-        .. VoiceSounds.Recipes.Select(recipe => Clip(recipe, "Voices")),
-        .. BeastSounds.Recipes.Select(recipe => Clip(recipe, "Beasts")),
-        .. BilgeSounds.Recipes.Select(recipe => Clip(recipe, "Bilge")),
-        .. ForemanSounds.Recipes.Select(recipe => Clip(recipe, "Foreman")),
+        .. Weapons.Guns.All.SelectMany(gun => gun.Sounds.Select(sound => Clip(sound.Of(gun.Name)))),
+        .. GunSounds.Recipes.Select(Clip),
+        .. WorldSounds.Recipes.Select(Clip),
+        .. VoiceSounds.Recipes.Select(Clip),
+        .. MarkedRecipes().Select(Clip),
         .. Pieces.Skip(1).Select(Clip),
     ];
 
@@ -61,12 +57,16 @@ public static class SoundLibrary
         }
     }
 
-    private static SoundClip Clip(Recipe recipe, string folder, params string[] sources) =>
-        new(recipe.Path, () => Cached(recipe.Path, folder, recipe.Pack, sources));
+    private static IEnumerable<Recipe> MarkedRecipes() =>
+        typeof(SoundLibrary).Assembly.GetTypes()
+            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+            .Where(field => field.FieldType == typeof(Recipe[]) && field.IsDefined(typeof(SoundsAttribute)))
+            .SelectMany(field => (Recipe[])field.GetValue(null)!);
+
+    private static SoundClip Clip(Recipe recipe) => new(recipe.Path, () => Cached(recipe.Path, recipe.Pack));
 
     /// <summary>A score tells its length before a note is played.</summary>
-    private static SoundClip Clip(Piece piece) => new(piece.Path, () => Cached(piece.Path, "Music", () => MusicRenderer.Render(piece)), (float)piece.Seconds);
+    private static SoundClip Clip(Piece piece) => new(piece.Path, () => Cached(piece.Path,  () => MusicRenderer.Render(piece)), (float)piece.Seconds);
 
-    private static SoundTracks Cached(string path, string folder, Func<byte[]> make, params string[] sources) =>
-        new(RecipeCache.Get(typeof(SoundLibrary), path, [.. SharedSources, $"Sound/{folder}/", .. sources], make));
+    private static SoundTracks Cached(string path, Func<byte[]> make) => new(RecipeCache.Get(path, make));
 }

@@ -178,7 +178,7 @@ public sealed partial class SoundManager
     {
         if (!ownVoices.TryGetValue((model, what), out string? path))
         {
-            path = $"Sound/Zombies/{model}/{what}";
+            path = $"Sound/Zombies/{ZombieKinds.Of(model)?.Name}/{what}";
             path = SoundLibrary.Find(path) == null ? "" : path;
             ownVoices[(model, what)] = path;
         }

@@ -1,8 +1,6 @@
-using SableFen.Art.Beasts;
-using SableFen.Art.Bilge;
 using SableFen.Art.Characters;
+using SableFen.Art.Creatures;
 using SableFen.Art.Equipment;
-using SableFen.Art.Foreman;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
@@ -13,7 +11,10 @@ namespace SableFen.Game.Zombies;
 /// <param name="Path">Its template.</param>
 /// <param name="Bundle">The download that brings it; empty for those that come with the game.</param>
 /// <param name="InAllModes">Endless and AR battles may ask for it at any time.</param>
-public sealed record ZombieKind(ZombieModel Model, string Path, string Bundle = "", bool InAllModes = false);
+public sealed record ZombieKind(ZombieModel Model, string Path, string Bundle = "", bool InAllModes = false)
+{
+    public string Name => Model switch { ZombieModel.Homeless => "Drifter", ZombieModel.Machinist => "Stoker", ZombieModel.Policeman => "Constable", ZombieModel.Dog => "Hound", ZombieModel.Boomer => "Drowned", ZombieModel.Venom => "Bilge", ZombieModel.Chief => "Foreman", _ => Model.ToString() };
+}
 
 /// <summary>Every kind that the game can show. A model that is not here cannot be spawned.</summary>
 public static class ZombieKinds

@@ -163,7 +163,7 @@ public sealed class SoundManagerTests : IDisposable
     [InlineData(ZombiePart.Shield, ZombieModel.Homeless, "")]
     [InlineData(ZombiePart.RightLegBelow, ZombieModel.Homeless, "Sound/Zombies/Hurt_Leg")]
     [InlineData(ZombiePart.LeftArmUpper, ZombieModel.Homeless, "Sound/Zombies/Hurt_01")]
-    [InlineData(ZombiePart.BodyUpper, ZombieModel.Dog, "Sound/Zombies/Dog/Hurt")]
+    [InlineData(ZombiePart.BodyUpper, ZombieModel.Dog, "Sound/Zombies/Hound/Hurt")]
     [InlineData(ZombiePart.Head, ZombieModel.Desmodus, "Sound/Zombies/Bat/Hurt")]
     public void A_hit_sounds_like_the_part_and_the_kind(ZombiePart part, ZombieModel model, string path)
     {

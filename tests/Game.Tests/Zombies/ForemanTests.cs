@@ -1,5 +1,5 @@
 using System.Numerics;
-using SableFen.Art.Foreman;
+using SableFen.Art.Creatures;
 using SableFen.Art.Motion.Authoring;
 using SableFen.Engine;
 using SableFen.Game.Core;

@@ -7,7 +7,7 @@ namespace SableFen.Art.Sound.Voices;
 public static class Zombies
 {
     /// <summary>Low, closed, half asleep: air leaves a chest that no longer needs it.</summary>
-    public static Signal IdleGroan(Random random, Creature who) =>
+    public static Signal IdleGroan(Random random, Throat who) =>
         who.Say(
             new Voice(1.9)
             {
@@ -23,7 +23,7 @@ public static class Zombies
         );
 
     /// <summary>A question without words: rises, then gives up.</summary>
-    public static Signal IdleMoan(Random random, Creature who) =>
+    public static Signal IdleMoan(Random random, Throat who) =>
         who.Say(
             new Voice(1.6)
             {
@@ -39,7 +39,7 @@ public static class Zombies
         );
 
     /// <summary>Breath rattling through fluid, hardly any voice.</summary>
-    public static Signal IdleRattle(Random random, Creature who) =>
+    public static Signal IdleRattle(Random random, Throat who) =>
         who.Say(
                 new Voice(1.5)
                 {
@@ -55,7 +55,7 @@ public static class Zombies
             )
             .Add(Liquids.Bubbles(random, 1.4, 45, 180, 700), 0.05, 0.35);
 
-    public static Signal Attack(Random random, Creature who) =>
+    public static Signal Attack(Random random, Throat who) =>
         who.Say(
                 new Voice(0.95)
                 {
@@ -72,7 +72,7 @@ public static class Zombies
             .Drive(2.2);
 
     /// <summary>The lunge that ends in teeth.</summary>
-    public static Signal Bite(Random random, Creature who) =>
+    public static Signal Bite(Random random, Throat who) =>
         who.Say(
                 new Voice(0.62)
                 {
@@ -89,7 +89,7 @@ public static class Zombies
             .Drive(2)
             .Add(Solids.Wood(random, 1250, 0.04), 0.47, 0.55);
 
-    public static Signal Pain(Random random, Creature who) =>
+    public static Signal Pain(Random random, Throat who) =>
         who.Say(
                 new Voice(0.5)
                 {
@@ -106,7 +106,7 @@ public static class Zombies
             .Drive(1.6);
 
     /// <summary>Starts as a cry and runs out of air; the last of it bubbles.</summary>
-    public static Signal Death(Random random, Creature who) =>
+    public static Signal Death(Random random, Throat who) =>
         who.Say(
                 new Voice(1.9)
                 {

@@ -1,5 +1,5 @@
 using System.Numerics;
-using SableFen.Art.Bilge;
+using SableFen.Art.Creatures;
 using SableFen.Art.Thrown;
 using SableFen.Engine;
 using SableFen.Game.Core;

@@ -1,4 +1,4 @@
-using SableFen.Art.Bilge;
+using SableFen.Art.Creatures;
 using SableFen.Engine;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
@@ -46,7 +46,7 @@ public sealed class BilgePoseModifier : Component, IPoseModifier
         own!.Set("flash", water.WithAlpha(glow));
         if (isFilling && !isRetching)
         {
-            SoundManager.instance.PlayAudio2D("Sound/Zombies/Venom/Retch");
+            SoundManager.instance.PlayAudio2D("Sound/Zombies/Bilge/Retch");
         }
 
         isRetching = isFilling;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using SableFen.Art.Foreman;
+using SableFen.Art.Creatures;
 using SableFen.Engine;
 using SableFen.Game.Fx;
 using SableFen.Game.Fx.Looks;

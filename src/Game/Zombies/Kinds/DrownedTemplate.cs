@@ -1,6 +1,6 @@
 using System.Numerics;
-using SableFen.Art.Beasts;
 using SableFen.Art.Characters;
+using SableFen.Art.Creatures;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx.Looks;
@@ -55,7 +55,7 @@ internal static class DrownedTemplate
         root.Add<ApproachSound>(heard =>
         {
             heard.zombie = zombie;
-            heard.Sound = "Sound/Zombies/Boomer/Wade";
+            heard.Sound = "Sound/Zombies/Drowned/Wade";
             heard.Every = 0.6f;
         });
         FastCollider.AddCapsules(root, sizes =>

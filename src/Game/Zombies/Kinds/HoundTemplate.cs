@@ -1,6 +1,6 @@
 using System.Numerics;
-using SableFen.Art.Beasts;
 using SableFen.Art.Characters;
+using SableFen.Art.Creatures;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Hits;
@@ -36,7 +36,7 @@ internal static class HoundTemplate
         root.Add<ApproachSound>(heard =>
         {
             heard.zombie = zombie;
-            heard.Sound = "Sound/Zombies/Dog/Run";
+            heard.Sound = "Sound/Zombies/Hound/Run";
             heard.Every = 0.8f;
         });
         AddCapsules(root, armature);

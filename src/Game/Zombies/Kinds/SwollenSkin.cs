@@ -1,6 +1,6 @@
 using System.Numerics;
-using SableFen.Art.Beasts;
 using SableFen.Art.Characters;
+using SableFen.Art.Creatures;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx.Looks;

@@ -55,7 +55,7 @@ internal static class VenomTemplate
         root.Add<ApproachSound>(heard =>
         {
             heard.zombie = zombie;
-            heard.Sound = "Sound/Zombies/Venom/Slop";
+            heard.Sound = "Sound/Zombies/Bilge/Slop";
             heard.Every = 1.1f;
         });
         FastCollider.AddCapsules(root, sizes =>

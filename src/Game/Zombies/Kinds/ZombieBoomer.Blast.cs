@@ -72,7 +72,7 @@ public sealed partial class ZombieBoomer
             float fuse = timeLength + SlowTimeLeft(otherwise: 0f);
             EffBeginDead.OrNone()?.Play();
             SoundManager.instance.PlayAudio2D(
-                "Sound/Zombies/Boomer/Fuse",
+                "Sound/Zombies/Drowned/Fuse",
                 addPitch: Math.Clamp(1.5f / MathF.Max(fuse, 0.1f) - 1f, 0f, 0.9f)
             );
             DestroyLater(fuse);

@@ -1,0 +1,41 @@
+using SableFen.Art.Sound;
+using SableFen.Art.Sound.Synthesis;
+using SableFen.Art.Sound.Voices;
+
+namespace SableFen.Art.Creatures;
+
+/// <summary>The Butcher's voice.</summary>
+public static class ButcherSounds
+{
+    [Sounds]
+    public static readonly Recipe[] Recipes =
+    [
+        new("Sound/Bosses/ButcherHowl", -22, 1, Howl),
+    ];
+
+    /// <summary>A butcher who squeals like what he used to kill, over a chest of his own size.</summary>
+    private static Signal Howl(Random random)
+    {
+        var squeal = new Voice(1.9)
+        {
+            Pitch = Envelope.Through((0, 190), (0.2, 410), (0.7, 350), (1.0, 460), (1.9, 150)),
+            Pressure = Envelope.Through((0, 1.2), (0.15, 3.0), (1.3, 2.6), (1.9, 0.2)),
+            Gesture = [(0, Formants.Er), (0.3, Formants.Eh), (1.0, Formants.Ah), (1.9, Formants.Uh)],
+            Size = 1.20,
+            Balance = 0.61,
+            Breath = 0.3,
+            Growl = 0.5,
+        }.Speak(random);
+        var chest = new Voice(1.9)
+        {
+            Pitch = Envelope.Through((0, 60), (0.4, 88), (1.9, 46)),
+            Pressure = Envelope.Through((0, 1.0), (0.3, 2.8), (1.4, 2.2), (1.9, 0.2)),
+            Gesture = [(0, Formants.Oo), (0.5, Formants.Aw), (1.9, Formants.Oo)],
+            Size = 1.45,
+            Balance = 0.41,
+            Breath = 0.3,
+            Growl = 0.35,
+        }.Speak(random);
+        return VoiceSounds.InTunnel(squeal.Gain(0.7).Add(chest, 0, 0.9).Drive(2.4), 0.25);
+    }
+}

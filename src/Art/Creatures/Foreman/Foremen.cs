@@ -1,0 +1,76 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Art.Surfaces;
+using SableFen.Engine;
+
+namespace SableFen.Art.Creatures;
+
+/// <summary>The Foreman's body and his armour. The armour's mesh has a part for each <see cref="ForemanPlate"/>, in their order.</summary>
+public static class Foremen
+{
+    private static readonly string[] recipe =
+    [
+        "Sculpting/",
+        "Beasts/SkinnedSculpture.cs",
+        "Foreman/ForemanSkeleton.cs",
+        "Foreman/ForemanBody",
+        "Foreman/ForemanPainter.cs",
+    ];
+
+    private static readonly string[] plateRecipe = [.. recipe, "Foreman/ForemanPlates.cs"];
+
+    private static readonly Foot[] soles =
+    [
+        .. Sides.Both.Select(side => new Foot(
+            ForemanSkeleton.Shared.Index(Bip.Foot(side)),
+            ForemanSkeleton.Shared[Bip.Foot(side)].Position with { Y = 0f } + new Vector3(0f, 0f, 0.08f * ForemanSkeleton.Size)
+        )),
+    ];
+
+    private static readonly Bounds reach = new(new(-2.6f, -0.4f, -2.8f), new(2.6f, 4.2f, 2.8f));
+
+    public static Mesh Body { get; } = Make("foreman", recipe, coarseness => Grown(ForemanBody.Build(coarseness)));
+
+    public static Mesh Armour { get; } = Make("foreman-armour", plateRecipe, BuildArmour);
+
+    /// <summary>Makes the meshes ahead of their first drawing. Safe on any thread.</summary>
+    public static void Prepare() => Parallel.Invoke(Body.Prepare, Armour.Prepare);
+
+    public static void WearBody(SkinnedRenderer renderer, Armature armature)
+    {
+        Wear(renderer, armature, Body);
+        renderer.Feet = soles;
+    }
+
+    public static void WearArmour(SkinnedRenderer renderer, Armature armature) => Wear(renderer, armature, Armour);
+
+    private static void Wear(SkinnedRenderer renderer, Armature armature, Mesh mesh)
+    {
+        renderer.Armature = armature;
+        renderer.Mesh = mesh;
+        renderer.Material = Patterns.Painted(1.9f);
+        renderer.LocalBounds = reach;
+    }
+
+    private static Mesh Make(string name, string[] sources, Func<float, MeshData> build) => new(typeof(Foremen), name, sources, () => build(1f));
+
+    private static MeshData BuildArmour(float coarseness)
+    {
+        var plates = new MeshData[ForemanPlate.All.Length];
+        Parallel.For(0, plates.Length, i => plates[i] = ForemanPlates.Build(ForemanPlate.All[i], coarseness));
+        var armour = new MeshData();
+        for (int i = 0; i < plates.Length; i++)
+        {
+            armour.Append(plates[i], Matrix4x4.CreateScale(ForemanSkeleton.Size), ForemanPlate.All[i].Name);
+        }
+
+        return armour;
+    }
+
+    private static MeshData Grown(MeshData body)
+    {
+        var grown = new MeshData();
+        grown.Append(body, Matrix4x4.CreateScale(ForemanSkeleton.Size));
+        return grown;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Art.Surfaces;
+using SableFen.Engine;
+using Side = SableFen.Art.Characters.Side;
+
+namespace SableFen.Art.Creatures;
+
+/// <summary>The pack: a few bodies in many coats.</summary>
+public static class Hounds
+{
+    private static readonly string[] recipe =
+    [
+        "Sculpting/",
+        "Beasts/SkinnedSculpture.cs",
+        "Beasts/HoundSkeleton.cs",
+        "Beasts/HoundBody",
+        "Beasts/HoundPainter.cs",
+    ];
+
+    private static readonly HoundLook[] looks =
+    [
+        new("Guard") { Bulk = 1.08f },
+        new("Grey")
+        {
+            Wound = Side.Left,
+            Grin = Side.Right,
+            HasCollar = false,
+            LostEar = Side.Left,
+            Bulk = 0.96f,
+            Coat = new(0.43f, 0.42f, 0.40f),
+            Belly = new(0.62f, 0.58f, 0.50f),
+        },
+    ];
+
+    private static readonly Mesh[] bodies = [.. looks.Select(MakeMesh)];
+
+    private static readonly Material[] coats =
+    [
+        .. new Vector3[] { new(1f), new(1.18f, 0.92f, 0.66f), new(0.70f, 0.72f, 0.80f) }.Select(tint => Patterns.Painted().With("outline", 0.35f).Tinted(tint)),
+    ];
+
+    public static int Count => bodies.Length;
+
+    /// <summary>Makes the bodies ahead of their first drawing. Safe on any thread.</summary>
+    public static void Prepare() => Parallel.ForEach(bodies, body => body.Prepare());
+
+    /// <summary>Puts one of the pack on a drawer that follows the armature.</summary>
+    public static void Wear(SkinnedRenderer renderer, Armature armature, int body, int coat)
+    {
+        renderer.Armature = armature;
+        renderer.Mesh = bodies[body % bodies.Length];
+        renderer.Material = coats[coat % coats.Length];
+        renderer.Feet = soles;
+        renderer.LocalBounds = new Bounds(new(-0.8f, -0.3f, -1.2f), new(0.8f, 1.8f, 2.4f));
+    }
+
+    /// <summary>Another one of them in each life.</summary>
+    public static void WearRandom(SkinnedRenderer renderer, Armature armature) =>
+        Wear(renderer, armature, Rng.Range(0, bodies.Length), Rng.Range(0, coats.Length));
+
+    private static readonly Foot[] soles = [.. Sides.Both.SelectMany(side => new[] { Sole(HoundSkeleton.Claw(side)), Sole(Bip.Foot(side)) })];
+
+    private static Foot Sole(string bone) =>
+        new(HoundSkeleton.Shared.Index(bone), HoundSkeleton.Shared[bone].Position with { Y = 0f } + new Vector3(0f, 0f, 0.03f));
+
+    private static Mesh MakeMesh(HoundLook look) => new(typeof(Hounds), $"hound-{look.Name}", recipe, () => HoundBody.Build(look, 1f));
+
+    private static Material Tinted(this Material material, Vector3 tint)
+    {
+        material.Tint = Color.Of(tint);
+        return material;
+    }
+}

@@ -1,0 +1,42 @@
+using SableFen.Art.Sound;
+using SableFen.Art.Sound.Synthesis;
+using SableFen.Art.Sound.Voices;
+
+namespace SableFen.Art.Creatures;
+
+/// <summary>The Mire Queen's voice.</summary>
+public static class QueenSounds
+{
+    [Sounds]
+    public static readonly Recipe[] Recipes =
+    [
+        .. VoiceSounds.Of(new Throat("Queen") { Size = 1.18, Pitch = 1.55, Growl = 0.25, Balance = 0.61, Wet = 0.25, }),
+        new("Sound/Bosses/Shriek", -22, 1, Shriek),
+    ];
+
+    /// <summary>Folds driven so hard that the tone splits, over a growl of its own.</summary>
+    private static Signal Shriek(Random random)
+    {
+        var shriek = new Voice(2.2)
+        {
+            Pitch = Envelope.Through((0, 210), (0.3, 470), (0.9, 560), (1.5, 430), (2.2, 170)),
+            Pressure = Envelope.Through((0, 1.0), (0.2, 3.2), (1.5, 2.8), (2.2, 0.2)),
+            Gesture = [(0, Formants.Er), (0.3, Formants.Eh), (1.2, Formants.Ah), (2.2, Formants.Uh)],
+            Size = 0.92,
+            Balance = 0.61,
+            Breath = 0.35,
+            Growl = 0.25,
+        }.Speak(random);
+        var growl = new Voice(2.2)
+        {
+            Pitch = Envelope.Through((0, 70), (0.4, 96), (2.2, 50)),
+            Pressure = Envelope.Through((0, 1.0), (0.3, 2.6), (1.6, 2.2), (2.2, 0.2)),
+            Gesture = [(0, Formants.Uh), (0.5, Formants.Ah), (2.2, Formants.Uh)],
+            Size = 1.25,
+            Balance = 0.40,
+            Breath = 0.2,
+            Growl = 0.3,
+        }.Speak(random);
+        return VoiceSounds.InTunnel(shriek.Add(growl, 0, 0.6).Drive(2.4), 0.35);
+    }
+}
