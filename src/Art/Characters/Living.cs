@@ -5,8 +5,6 @@ namespace SableFen.Art.Characters;
 /// <summary>People who are still themselves.</summary>
 public static class Living
 {
-    private static readonly string[] recipe = ["Sculpting/", "Characters/"];
-
     /// <summary>The harbour master's daughter, in a coat that can be seen from the far end of the street.</summary>
     public static Look Lucy { get; } =
         new("Lucy")
@@ -25,5 +23,5 @@ public static class Living
             },
         };
 
-    public static Engine.Mesh LucyMesh { get; } = new(typeof(Living), "living-Lucy", recipe, () => FigureBuilder.Build(Lucy, 1.25f));
+    public static Engine.Mesh LucyMesh { get; } = new("living-Lucy", () => FigureBuilder.Build(Lucy, 1.25f));
 }

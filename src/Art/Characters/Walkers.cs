@@ -79,14 +79,13 @@ public sealed class WalkerBody
 {
     private const float Coarseness = 1.25f;
 
-    private static readonly string[] recipe = ["Sculpting/", "Characters/"];
     private static readonly Foot[] soles = [.. Sides.Both.Select(Sole)];
 
     internal WalkerBody(WalkerKind kind, Look look)
     {
         Kind = kind;
         Look = look;
-        Mesh = new Mesh(typeof(WalkerBody), $"{kind}-{look.Name}", recipe, () => FigureBuilder.Build(look, Coarseness));
+        Mesh = new Mesh($"{kind}-{look.Name}", () => FigureBuilder.Build(look, Coarseness));
     }
 
     public WalkerKind Kind { get; }

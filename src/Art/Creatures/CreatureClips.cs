@@ -3,10 +3,9 @@ using SableFen.Engine;
 namespace SableFen.Art.Creatures;
 
 /// <summary>All clips of one kind of body: written as code, baked together once, and cached on disk.</summary>
-/// <param name="sources">Files of the kind's own, besides what all kinds share.</param>
-public sealed class CreatureClips(string name, Skeleton skeleton, string[] sources, params Func<CreatureMotion>[] written)
+public sealed class CreatureClips(string name, Skeleton skeleton, params Func<CreatureMotion>[] written)
 {
-    private readonly Lazy<Dictionary<string, Clip>> baked = new(() => Load(name, skeleton, sources, written));
+    private readonly Lazy<Dictionary<string, Clip>> baked = new(() => Load(name, skeleton, written));
 
     public IEnumerable<string> Names => baked.Value.Keys;
 
@@ -15,9 +14,9 @@ public sealed class CreatureClips(string name, Skeleton skeleton, string[] sourc
     /// <summary>The motion as it is written: the tables of the game need its speed, and when its bite lands.</summary>
     public CreatureMotion Write(string clip) => Array.Find(written, write => write().Name == clip)!();
 
-    private static Dictionary<string, Clip> Load(string name, Skeleton skeleton, string[] sources, Func<CreatureMotion>[] written)
+    private static Dictionary<string, Clip> Load(string name, Skeleton skeleton, Func<CreatureMotion>[] written)
     {
-        byte[] bytes = RecipeCache.Get(typeof(CreatureClips), name, ["Motion/Authoring/", "Beasts/CreatureMotion.cs", .. sources], () => Bake(written));
+        byte[] bytes = RecipeCache.Get(name, () => Bake(written));
         using var source = new BinaryReader(new MemoryStream(bytes));
         var clips = new Dictionary<string, Clip>();
         for (int left = source.ReadInt32(); left > 0; left--)

@@ -54,13 +54,7 @@ public static partial class ParticleAtlas
         Down = 7,
         CellSize = 256;
 
-    private static readonly string[] sources = ["Effects/ParticleAtlas", "Sculpting/Noise.cs"];
-
-    public static readonly Texture Texture = new(typeof(ParticleAtlas), "texture/effects", sources, Across * CellSize, Down * CellSize, Paint)
-    {
-        Cells = (Across, Down),
-        HasMipmaps = true,
-    };
+    public static readonly Texture Texture = new("texture/effects", Across * CellSize, Down * CellSize, Paint) { Cells = (Across, Down), HasMipmaps = true };
 
     /// <summary>Colour and opacity of one point, asked for with places from -1 to 1, y downwards.</summary>
     private delegate Vector4 CellShader(Vector2 place, int variant);

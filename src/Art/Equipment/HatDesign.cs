@@ -12,12 +12,11 @@ public sealed class HatDesign(string name, EquipmentPainter painter, Rim? rim, F
 {
     private const float Cell = 0.0062f;
 
-    private static readonly string[] recipe = ["Sculpting/", "Equipment/", "Characters/HeadShapes.cs", "Characters/HumanSkeleton.cs"];
     private static readonly Bounds space = new(HeadShapes.At(-0.26f, -0.24f, -0.30f), HeadShapes.At(0.26f, 0.24f, 0.28f));
 
     public string Name => name;
 
-    public Mesh Mesh { get; } = new(typeof(HatDesign), $"Hat-{name}", recipe, () => Build(pieces(), rim, painter));
+    public Mesh Mesh { get; } = new($"Hat-{name}", () => Build(pieces(), rim, painter));
 
     private static MeshData Build(Sculpture[] pieces, Rim? rim, EquipmentPainter painter)
     {

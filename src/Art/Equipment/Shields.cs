@@ -14,13 +14,12 @@ public sealed class ShieldDesign
     private const float Cell = 0.0075f;
 
     private static readonly Vector3 hatchMiddle = new(0, -0.12f, 0.090f);
-    private static readonly string[] recipe = ["Sculpting/", "Equipment/"];
 
     private ShieldDesign(string name, Vector3 middle, Vector2 halfSize, EquipmentPainter painter, Func<ShieldDesign, Sculpture[]> pieces)
     {
         Middle = middle;
         HalfSize = halfSize;
-        Mesh = new Mesh(typeof(ShieldDesign), $"Shield-{name}", recipe, () => Build(pieces(this), painter));
+        Mesh = new Mesh($"Shield-{name}", () => Build(pieces(this), painter));
     }
 
     /// <summary>The middle of the board, seen from the hand.</summary>

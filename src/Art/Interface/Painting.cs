@@ -9,15 +9,13 @@ namespace SableFen.Art.Interface;
 /// </summary>
 public sealed class Painting(string name, Action<SKCanvas, SKSize> paint) : IPainting
 {
-    private static readonly string[] sources = ["Interface/Paint", "Interface/Theme.cs"];
-
     private (int Width, int Height, Texture Texture)? last;
 
     public Texture At(int width, int height)
     {
         if (last is not { } cached || cached.Width != width || cached.Height != height)
         {
-            var texture = new Texture(typeof(Painting), $"{name} {width}x{height}", sources, width, height, () => Paint(width, height));
+            var texture = new Texture($"{name} {width}x{height}", width, height, () => Paint(width, height));
             last = cached = (width, height, texture);
         }
 

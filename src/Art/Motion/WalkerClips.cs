@@ -96,7 +96,7 @@ public static class WalkerClips
 
     private static Dictionary<string, Clip> Load()
     {
-        byte[] bytes = RecipeCache.Get(typeof(WalkerClips), "walker-clips", ["Motion/", "Characters/HumanSkeleton.cs"], Bake);
+        byte[] bytes = RecipeCache.Get("walker-clips", Bake);
         using var source = new BinaryReader(new MemoryStream(bytes));
         var clips = new Dictionary<string, Clip>();
         for (int left = source.ReadInt32(); left > 0; left--)

@@ -13,9 +13,6 @@ namespace SableFen.Art.Sound;
 /// </summary>
 public static class SoundLibrary
 {
-    /// <summary>What all recipes rest on, besides their own folder.</summary>
-    private static readonly string[] SharedSources = ["Sound/Synthesis/", "Sound/Mastering/", "Sound/World/", "Sound/Recipe.cs"];
-
     private static readonly Piece[] Pieces = [NightMap.Piece, Battle.Piece, Stings.Victory, Stings.Defeat];
 
     /// <summary>In the order in which a player comes to hear them.</summary>
@@ -58,7 +55,8 @@ public static class SoundLibrary
     }
 
     private static IEnumerable<Recipe> MarkedRecipes() =>
-        typeof(SoundLibrary).Assembly.GetTypes()
+        typeof(SoundLibrary)
+            .Assembly.GetTypes()
             .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
             .Where(field => field.FieldType == typeof(Recipe[]) && field.IsDefined(typeof(SoundsAttribute)))
             .SelectMany(field => (Recipe[])field.GetValue(null)!);
@@ -66,7 +64,7 @@ public static class SoundLibrary
     private static SoundClip Clip(Recipe recipe) => new(recipe.Path, () => Cached(recipe.Path, recipe.Pack));
 
     /// <summary>A score tells its length before a note is played.</summary>
-    private static SoundClip Clip(Piece piece) => new(piece.Path, () => Cached(piece.Path,  () => MusicRenderer.Render(piece)), (float)piece.Seconds);
+    private static SoundClip Clip(Piece piece) => new(piece.Path, () => Cached(piece.Path, () => MusicRenderer.Render(piece)), (float)piece.Seconds);
 
     private static SoundTracks Cached(string path, Func<byte[]> make) => new(RecipeCache.Get(path, make));
 }

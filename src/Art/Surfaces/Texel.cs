@@ -9,11 +9,9 @@ public readonly record struct Texel(Vector3 Color, float Height);
 /// <summary>Grows textures from functions and keeps them on disk.</summary>
 public static class TextureRecipe
 {
-    private static readonly string[] sources = ["Surfaces/", "Sculpting/Noise.cs"];
-
     /// <param name="texelAt">Asked for every point, across and down from 0 to 1. It must repeat at 1 where the texture does.</param>
     public static Texture Make(string name, int width, int height, Func<float, float, Texel> texelAt, bool repeats = true) =>
-        new(typeof(TextureRecipe), $"texture/{name}", sources, width, height, () => Paint(width, height, texelAt)) { Repeats = repeats, HasMipmaps = true };
+        new($"texture/{name}", width, height, () => Paint(width, height, texelAt)) { Repeats = repeats, HasMipmaps = true };
 
     private static byte[] Paint(int width, int height, Func<float, float, Texel> texelAt)
     {

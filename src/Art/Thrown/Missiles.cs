@@ -11,19 +11,17 @@ public static class Missiles
         ClotRadius = 0.20f,
         RockRadius = 0.42f;
 
-    private static readonly string[] sources = ["Thrown/", "Sculpting/"];
-
     private static readonly Vector3 brew = new(0.42f, 0.78f, 0.10f),
         bile = new(0.36f, 0.42f, 0.10f);
 
     /// <summary>A flask of something that still works.</summary>
-    public static Mesh Flask { get; } = new(typeof(Missiles), "missile/flask", sources, MakeFlask);
+    public static Mesh Flask { get; } = new("missile/flask", MakeFlask);
 
     /// <summary>Coughed up: a gland with its juice.</summary>
-    public static Mesh Clot { get; } = new(typeof(Missiles), "missile/clot", sources, MakeClot);
+    public static Mesh Clot { get; } = new("missile/clot", MakeClot);
 
     /// <summary>A piece of a wall, with the iron still in it.</summary>
-    public static Mesh Rock { get; } = new(typeof(Missiles), "missile/rock", sources, MakeRock);
+    public static Mesh Rock { get; } = new("missile/rock", MakeRock);
 
     /// <summary>Its own faint light makes poison stand out at night.</summary>
     public static Material Poison { get; } =

@@ -60,9 +60,6 @@ public abstract class GunDesign(string name)
     /// <summary>From the left hand's place at the gun to the magazine, in metres.</summary>
     internal Vector3 MagazineReach => (MagazineGrasp - SupportHand.Centre) * Millimetre;
 
-    /// <summary>What the keys of its cached meshes and sounds must cover.</summary>
-    internal string SourceFile => $"Weapons/Designs/{GetType().Name}.cs";
-
     public abstract Part[] Body();
 
     /// <summary>What moves with the left hand: a magazine, or the forend of a pump gun.</summary>

@@ -9,16 +9,8 @@ internal static class GunMesh
 {
     private static readonly Weathering InUse = new(GunDesign.Millimetre);
 
-    /// <summary>Kept on disk until the workshop, the shared shapes or this one design change.</summary>
-    public static Mesh Make(string name, GunDesign gun, Func<(string Bone, Part[] Parts)[]> pieces) =>
-        new(typeof(GunMesh), $"gun/{name}", [.. Shared, gun.SourceFile], () => Assemble(pieces())) { HasLods = false };
-
-    private static string[] Shared =>
-        [
-            "HardSurface/",
-            "Sculpting/Noise.cs",
-            .. "Fittings Glove Grenade GunDesign GunMesh Guns HandPose HandsSkeleton".Split(' ').Select(file => $"Weapons/{file}.cs"),
-        ];
+    /// <summary>Cached on disk.</summary>
+    public static Mesh Make(string name, Func<(string Bone, Part[] Parts)[]> pieces) => new($"gun/{name}", () => Assemble(pieces())) { HasLods = false };
 
     private static MeshData Assemble((string Bone, Part[] Parts)[] pieces)
     {

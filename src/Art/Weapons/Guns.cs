@@ -18,7 +18,7 @@ public static class Guns
     private static readonly Dictionary<GunDesign, Mesh> meshes = designs.ToDictionary(
         gun => gun,
         gun =>
-            GunMesh.Make(gun.Name, gun, () =>
+            GunMesh.Make(gun.Name, () =>
                 [
                     (HandsSkeleton.Gun, gun.Body()),
                     (HandsSkeleton.Magazine, gun.Magazine()),
@@ -31,7 +31,7 @@ public static class Guns
     private static readonly Dictionary<GunDesign, Mesh> gloves = designs.ToDictionary(
         gun => gun,
         gun =>
-            GunMesh.Make($"{gun.Name}-gloves", gun, () =>
+            GunMesh.Make($"{gun.Name}-gloves", () =>
                 [(HandsSkeleton.RightHand, [Glove.Make(gun.FiringHand)]), (HandsSkeleton.LeftHand, [Glove.Make(gun.SupportHand)])]
             )
     );
@@ -41,8 +41,7 @@ public static class Guns
 
     public static Mesh Gloves => gloves[Thrower];
 
-    public static Mesh Grenade { get; } =
-        GunMesh.Make("Grenade", Thrower, () => [(HandsSkeleton.Grenade, [Weapons.Grenade.Make().Move(Weapons.Grenade.Centre)])]);
+    public static Mesh Grenade { get; } = GunMesh.Make("Grenade", () => [(HandsSkeleton.Grenade, [Weapons.Grenade.Make().Move(Weapons.Grenade.Centre)])]);
 
     public static Material Material => HardMaterial.Handled;
 

@@ -6,7 +6,8 @@ public sealed partial class Mesh
     private const float LodRatio = 0.36f,
         LodTolerance = 0.6f;
 
-    private readonly (Type Recipe, string Name, string[] Sources)? cached;
+    /// <summary>The recipe is kept because the cache keys of the LODs follow from it.</summary>
+    private readonly (string Name, Func<MeshData> Recipe)? cached;
     private int triangles;
     private Mesh? nextLod;
 
@@ -53,8 +54,8 @@ public sealed partial class Mesh
     private Mesh Simplify()
     {
         MeshData Make() => MeshSimplifier.Simplify(Data, (int)(Triangles * LodRatio));
-        return cached is var (recipe, name, sources)
-            ? new Mesh(recipe, $"{name}~{MeshSimplifier.Version}", sources, Make) { HasLods = true, partNames = partNames }
+        return cached is var (name, _)
+            ? new Mesh($"{name}~", Make) { HasLods = true, partNames = partNames }
             : new Mesh(Make) { HasLods = true, partNames = partNames };
     }
 }

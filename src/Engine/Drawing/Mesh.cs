@@ -18,14 +18,11 @@ public sealed partial class Mesh
 
     public Mesh(Func<MeshData> make) => this.make = make;
 
-    /// <summary>
-    /// A mesh that is cached on disk. The sources are folders or files of the recipe's own project;
-    /// see <see cref="RecipeCache"/>.
-    /// </summary>
-    public Mesh(Type recipe, string name, string[] sources, Func<MeshData> make)
-        : this(() => Cached(recipe, name, sources, make))
+    /// <summary>A mesh that is cached on disk; see <see cref="RecipeCache"/>.</summary>
+    public Mesh(string name, Func<MeshData> make)
+        : this(() => Cached(name, make))
     {
-        cached = (recipe, name, sources);
+        cached = (name, make);
         HasLods = true;
     }
 
@@ -70,9 +67,9 @@ public sealed partial class Mesh
         return preparing.IsCompleted;
     }
 
-    private static MeshData Cached(Type recipe, string name, string[] sources, Func<MeshData> make)
+    private static MeshData Cached(string name, Func<MeshData> make)
     {
-        byte[] bytes = RecipeCache.Get(recipe, name, sources, () => make().ToBytes());
+        byte[] bytes = RecipeCache.Get(name, () => make().ToBytes());
         try
         {
             return MeshData.FromBytes(bytes);

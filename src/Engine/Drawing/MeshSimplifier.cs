@@ -8,9 +8,6 @@ namespace SableFen.Engine;
 /// </summary>
 internal sealed class MeshSimplifier
 {
-    /// <summary>Increment when the output changes, to invalidate cached LODs.</summary>
-    public const int Version = 3;
-
     /// <summary>A wrong colour counts as much as a surface that is this share of the mesh's size out of place.</summary>
     private const float ColorWeight = 0.012f;
 

@@ -17,10 +17,10 @@ public partial class Texture
     public Texture(Func<TextureData> make) => this.make = make;
 
     /// <summary>A texture that is cached on disk; see <see cref="RecipeCache"/>.</summary>
-    public Texture(Type recipe, string name, string[] sources, int width, int height, Func<byte[]> make)
+    public Texture(string name, int width, int height, Func<byte[]> make)
         : this(() =>
         {
-            byte[] pixels = RecipeCache.Get(recipe, name, sources, make);
+            byte[] pixels = RecipeCache.Get(name, make);
             return new TextureData(width, height, pixels.Length == width * height * 4 ? pixels : make());
         }) { }
 

@@ -1,15 +1,11 @@
-using System.Collections.Concurrent;
 using System.Numerics;
-using System.Reflection;
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
-using System.Text;
 
 namespace SableFen.Engine;
 
 /// <summary>
-/// Disk cache for generated assets. Each asset names the source folders of its recipe; when a file in them changes,
-/// or the cached asset is damaged, it is regenerated. Safe to use from several threads and by several games at once.
+/// Keeps what is slow to make on disk. An asset is regenerated when its <see cref="RecipeKey"/> changes or its file is damaged.
+/// Safe to use from several threads and by several games at once.
 /// </summary>
 public static class RecipeCache
 {
@@ -18,18 +14,13 @@ public static class RecipeCache
     /// <summary>Two versions of the game may be played in turns; what none of them has made for so long is thrown away.</summary>
     private static readonly TimeSpan stale = TimeSpan.FromDays(7);
 
-    private static readonly ConcurrentDictionary<Assembly, string[]> recipes = new();
-
     public static string Folder { get; set; } = UserFolders.Cache("SableFen");
 
-    /// <summary>
-    /// The bytes of an asset, from the cache or freshly generated. The sources are folders or files of the recipe's own project,
-    /// such as "Sculpting/" and "Weapons/Rifle.cs".
-    /// </summary>
-    public static byte[] Get(Type recipe, string name, string[] sources, Func<byte[]> make)
+    /// <summary>The bytes of an asset, from the cache or freshly generated.</summary>
+    public static byte[] Get(string name, Func<byte[]> make)
     {
         string asset = name.Replace('/', '-');
-        string file = Path.Combine(Folder, $"{asset}-{SourceHash(recipe.Assembly, sources)}.art");
+        string file = Path.Combine(Folder, $"{asset}-{RecipeKey.Of(make)}.art");
         if (Read(file) is { } cached)
         {
             return cached;
@@ -113,28 +104,5 @@ public static class RecipeCache
         }
 
         return sum;
-    }
-
-    private static string SourceHash(Assembly assembly, string[] sources)
-    {
-        string[] lines = recipes.GetOrAdd(assembly, ReadRecipes);
-        IEnumerable<string> own = lines.Where(line =>
-            !line.Contains('|') || Array.Exists(sources, source => line.StartsWith(source, StringComparison.Ordinal))
-        );
-        byte[] hash = SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', own)));
-        return Convert.ToHexStringLower(hash, 0, 8);
-    }
-
-    private static string[] ReadRecipes(Assembly assembly)
-    {
-        using Stream? stream = assembly.GetManifestResourceStream("recipes.txt");
-        if (stream == null)
-        {
-            // Without hashes of its sources, any change of the assembly counts.
-            return [assembly.ManifestModule.ModuleVersionId.ToString()];
-        }
-
-        using var reader = new StreamReader(stream);
-        return reader.ReadToEnd().Replace('\\', '/').Split('\n');
     }
 }

@@ -13,7 +13,18 @@ namespace SableFen.Game.Zombies;
 /// <param name="InAllModes">Endless and AR battles may ask for it at any time.</param>
 public sealed record ZombieKind(ZombieModel Model, string Path, string Bundle = "", bool InAllModes = false)
 {
-    public string Name => Model switch { ZombieModel.Homeless => "Drifter", ZombieModel.Machinist => "Stoker", ZombieModel.Policeman => "Constable", ZombieModel.Dog => "Hound", ZombieModel.Boomer => "Drowned", ZombieModel.Venom => "Bilge", ZombieModel.Chief => "Foreman", _ => Model.ToString() };
+    public string Name =>
+        Model switch
+        {
+            ZombieModel.Homeless => "Drifter",
+            ZombieModel.Machinist => "Stoker",
+            ZombieModel.Policeman => "Constable",
+            ZombieModel.Dog => "Hound",
+            ZombieModel.Boomer => "Drowned",
+            ZombieModel.Venom => "Bilge",
+            ZombieModel.Chief => "Foreman",
+            _ => Model.ToString(),
+        };
 }
 
 /// <summary>Every kind that the game can show. A model that is not here cannot be spawned.</summary>

@@ -78,7 +78,7 @@ public sealed class RecipeCacheTests : IDisposable
         Assert.Equal([.. new[] { recent, current }.Order()], Files.Order());
     }
 
-    private byte[] Get() => RecipeCache.Get(typeof(RecipeCacheTests), name, [], () =>
+    private byte[] Get() => RecipeCache.Get(name, () =>
         {
             made++;
             return [.. Enumerable.Range(1, 29).Select(i => (byte)(i * 37))];

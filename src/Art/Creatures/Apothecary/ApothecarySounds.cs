@@ -9,6 +9,14 @@ public static class ApothecarySounds
     [Sounds]
     public static readonly Recipe[] Recipes =
     [
-        .. VoiceSounds.Of(new Throat("Apothecary") { Size = 0.96, Pitch = 1.28, Breath = 0.30, Balance = 0.62, }),
+        .. VoiceSounds.Of(
+            new Throat("Apothecary")
+            {
+                Size = 0.96,
+                Pitch = 1.28,
+                Breath = 0.30,
+                Balance = 0.62,
+            }
+        ),
     ];
 }

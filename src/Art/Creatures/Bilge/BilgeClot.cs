@@ -10,9 +10,7 @@ public static class BilgeClot
 {
     public const float Radius = 0.21f;
 
-    private static readonly string[] sources = ["Bilge/BilgeClot.cs", "Sculpting/"];
-
-    public static Mesh Mesh { get; } = new(typeof(BilgeClot), "bilge-clot", sources, Build);
+    public static Mesh Mesh { get; } = new("bilge-clot", Build);
 
     public static Material Material { get; } = Patterns.Painted(3f).With("flash", new Color(0.95f, 0.42f, 0.06f, 0.34f));
 

@@ -11,7 +11,16 @@ public static class BilgeSounds
     [Sounds]
     public static readonly Recipe[] Recipes =
     [
-        .. VoiceSounds.Of(new Throat("Bilge") { Size = 1.20, Pitch = 0.70, Breath = 0.05, Growl = 0.25, Wet = 0.55, }),
+        .. VoiceSounds.Of(
+            new Throat("Bilge")
+            {
+                Size = 1.20,
+                Pitch = 0.70,
+                Breath = 0.05,
+                Growl = 0.25,
+                Wet = 0.55,
+            }
+        ),
         new("Sound/Zombies/Bilge/Slop", -30, 4, Slop),
         new("Sound/Zombies/Bilge/Retch", -25, 3, Retch),
         new("Sound/Zombies/Bilge/Spit", -22, 4, Spit),

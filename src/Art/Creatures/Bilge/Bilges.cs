@@ -8,16 +8,6 @@ namespace SableFen.Art.Creatures;
 /// <summary>The bodies of the bilges. Skins follow matrices that <see cref="BilgeWater"/> keeps, not the armature itself.</summary>
 public static class Bilges
 {
-    private static readonly string[] recipe =
-    [
-        "Sculpting/",
-        "Beasts/SkinnedSculpture.cs",
-        "Characters/HumanSkeleton.cs",
-        "Bilge/BilgeSkeleton.cs",
-        "Bilge/BilgeBody.cs",
-        "Bilge/BilgePainter.cs",
-    ];
-
     private static readonly Material[] clothes =
     [
         .. new Vector3[] { new(1f), new(1.25f, 1.05f, 0.75f), new(0.80f, 0.90f, 1.05f) }.Select(tint => Patterns.Painted().With("cloth", Color.Of(tint))),
@@ -54,5 +44,5 @@ public static class Bilges
         renderer.Material = Patterns.Painted();
     }
 
-    private static Mesh Make(string name, Func<float, MeshData> build) => new(typeof(Bilges), name, recipe, () => build(1f));
+    private static Mesh Make(string name, Func<float, MeshData> build) => new(name, () => build(1f));
 }

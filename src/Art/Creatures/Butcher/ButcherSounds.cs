@@ -8,10 +8,7 @@ namespace SableFen.Art.Creatures;
 public static class ButcherSounds
 {
     [Sounds]
-    public static readonly Recipe[] Recipes =
-    [
-        new("Sound/Bosses/ButcherHowl", -22, 1, Howl),
-    ];
+    public static readonly Recipe[] Recipes = [new("Sound/Bosses/ButcherHowl", -22, 1, Howl)];
 
     /// <summary>A butcher who squeals like what he used to kill, over a chest of his own size.</summary>
     private static Signal Howl(Random random)

@@ -9,6 +9,13 @@ public static class ChoristerSounds
     [Sounds]
     public static readonly Recipe[] Recipes =
     [
-        .. VoiceSounds.Of(new Throat("Chorister") { Size = 0.90, Pitch = 2.05, Balance = 0.64, }),
+        .. VoiceSounds.Of(
+            new Throat("Chorister")
+            {
+                Size = 0.90,
+                Pitch = 2.05,
+                Balance = 0.64,
+            }
+        ),
     ];
 }

@@ -8,15 +8,6 @@ namespace SableFen.Art.Creatures;
 /// <summary>Those whom the harbour gave back.</summary>
 public static class Drowned
 {
-    private static readonly string[] recipe =
-    [
-        "Sculpting/",
-        "Beasts/SkinnedSculpture.cs",
-        "Beasts/DrownedSkeleton.cs",
-        "Beasts/DrownedBody",
-        "Beasts/DrownedPainter.cs",
-    ];
-
     private static readonly DrownedLook[] looks =
     [
         new("Sailor"),
@@ -70,5 +61,5 @@ public static class Drowned
     /// <summary>For one of them alone.</summary>
     public static Material MakeSkin() => Patterns.Painted().With("outline", 0.45f);
 
-    private static Mesh MakeMesh(string name, Func<float, MeshData> build) => new(typeof(Drowned), name, recipe, () => build(1f));
+    private static Mesh MakeMesh(string name, Func<float, MeshData> build) => new(name, () => build(1f));
 }

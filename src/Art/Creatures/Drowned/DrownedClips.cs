@@ -8,17 +8,7 @@ namespace SableFen.Art.Creatures;
 /// <summary>How the drowned move, and how they end. A death clip is a fuse: it lasts until the burst.</summary>
 public static class DrownedClips
 {
-    public static readonly CreatureClips All = new(
-        "drowned-clips",
-        DrownedSkeleton.Shared,
-        ["Beasts/DrownedSkeleton.cs", "Beasts/DrownedMotion.cs", "Beasts/DrownedClips.cs"],
-        Idle,
-        Wade,
-        Hit,
-        Ripen,
-        Totter,
-        Blown
-    );
+    public static readonly CreatureClips All = new("drowned-clips", DrownedSkeleton.Shared, Idle, Wade, Hit, Ripen, Totter, Blown);
 
     [ClipFolder("Zombies/Animation/Drowned/")]
     public static Clip? Find(string name) => All.Find(name);

@@ -11,7 +11,15 @@ public static class DrownedSounds
     [Sounds]
     public static readonly Recipe[] Recipes =
     [
-        .. VoiceSounds.Of(new Throat("Drowned") { Size = 0.94, Pitch = 1.18, Breath = 0.25, Wet = 0.65, }),
+        .. VoiceSounds.Of(
+            new Throat("Drowned")
+            {
+                Size = 0.94,
+                Pitch = 1.18,
+                Breath = 0.25,
+                Wet = 0.65,
+            }
+        ),
         new("Sound/Zombies/Drowned/Wade", -28, 4, Wade),
         new("Sound/Zombies/Drowned/Fuse", -24, 2, Fuse),
         new("Sound/World/DrownedBurst", -17, 3, Burst),

@@ -22,12 +22,7 @@ public static partial class ForemanClips
 
     private static Dictionary<string, Clip> Load()
     {
-        byte[] bytes = RecipeCache.Get(
-            typeof(ForemanClips),
-            "foreman-clips",
-            ["Motion/Authoring/", "Foreman/ForemanSkeleton.cs", "Foreman/ForemanClips", "Foreman/ForemanMotion.cs"],
-            Bake
-        );
+        byte[] bytes = RecipeCache.Get("foreman-clips", Bake);
         using var source = new BinaryReader(new MemoryStream(bytes));
         var clips = new Dictionary<string, Clip>();
         foreach (Func<ForemanMotion> write in all)

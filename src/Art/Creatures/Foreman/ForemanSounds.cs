@@ -11,7 +11,15 @@ public static class ForemanSounds
     [Sounds]
     public static readonly Recipe[] Recipes =
     [
-        .. VoiceSounds.Of(new Throat("Foreman") { Size = 1.42, Pitch = 0.52, Growl = 0.20, Balance = 0.41, }),
+        .. VoiceSounds.Of(
+            new Throat("Foreman")
+            {
+                Size = 1.42,
+                Pitch = 0.52,
+                Growl = 0.20,
+                Balance = 0.41,
+            }
+        ),
         new("Sound/Bosses/ForemanStep", -24.5, 4, Step),
         new("Sound/Bosses/ForemanBlow", -20.5, 3, Blow),
         new("Sound/Bosses/ForemanPlateOff", -21, 4, PlateOff),

@@ -8,17 +8,6 @@ namespace SableFen.Art.Creatures;
 /// <summary>The Foreman's body and his armour. The armour's mesh has a part for each <see cref="ForemanPlate"/>, in their order.</summary>
 public static class Foremen
 {
-    private static readonly string[] recipe =
-    [
-        "Sculpting/",
-        "Beasts/SkinnedSculpture.cs",
-        "Foreman/ForemanSkeleton.cs",
-        "Foreman/ForemanBody",
-        "Foreman/ForemanPainter.cs",
-    ];
-
-    private static readonly string[] plateRecipe = [.. recipe, "Foreman/ForemanPlates.cs"];
-
     private static readonly Foot[] soles =
     [
         .. Sides.Both.Select(side => new Foot(
@@ -29,9 +18,9 @@ public static class Foremen
 
     private static readonly Bounds reach = new(new(-2.6f, -0.4f, -2.8f), new(2.6f, 4.2f, 2.8f));
 
-    public static Mesh Body { get; } = Make("foreman", recipe, coarseness => Grown(ForemanBody.Build(coarseness)));
+    public static Mesh Body { get; } = Make("foreman", coarseness => Grown(ForemanBody.Build(coarseness)));
 
-    public static Mesh Armour { get; } = Make("foreman-armour", plateRecipe, BuildArmour);
+    public static Mesh Armour { get; } = Make("foreman-armour", BuildArmour);
 
     /// <summary>Makes the meshes ahead of their first drawing. Safe on any thread.</summary>
     public static void Prepare() => Parallel.Invoke(Body.Prepare, Armour.Prepare);
@@ -52,7 +41,7 @@ public static class Foremen
         renderer.LocalBounds = reach;
     }
 
-    private static Mesh Make(string name, string[] sources, Func<float, MeshData> build) => new(typeof(Foremen), name, sources, () => build(1f));
+    private static Mesh Make(string name, Func<float, MeshData> build) => new(name, () => build(1f));
 
     private static MeshData BuildArmour(float coarseness)
     {

@@ -7,16 +7,7 @@ namespace SableFen.Art.Creatures;
 /// <summary>How a hound moves.</summary>
 public static class HoundClips
 {
-    public static readonly CreatureClips All = new(
-        "hound-clips",
-        HoundSkeleton.Shared,
-        ["Beasts/HoundSkeleton.cs", "Beasts/HoundMotion", "Beasts/HoundClips.cs"],
-        Idle,
-        Run,
-        Leap,
-        Hit,
-        Death
-    );
+    public static readonly CreatureClips All = new("hound-clips", HoundSkeleton.Shared, Idle, Run, Leap, Hit, Death);
 
     [ClipFolder("Zombies/Animation/Hound/")]
     public static Clip? Find(string name) => All.Find(name);

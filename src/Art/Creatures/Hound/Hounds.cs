@@ -9,15 +9,6 @@ namespace SableFen.Art.Creatures;
 /// <summary>The pack: a few bodies in many coats.</summary>
 public static class Hounds
 {
-    private static readonly string[] recipe =
-    [
-        "Sculpting/",
-        "Beasts/SkinnedSculpture.cs",
-        "Beasts/HoundSkeleton.cs",
-        "Beasts/HoundBody",
-        "Beasts/HoundPainter.cs",
-    ];
-
     private static readonly HoundLook[] looks =
     [
         new("Guard") { Bulk = 1.08f },
@@ -64,7 +55,7 @@ public static class Hounds
     private static Foot Sole(string bone) =>
         new(HoundSkeleton.Shared.Index(bone), HoundSkeleton.Shared[bone].Position with { Y = 0f } + new Vector3(0f, 0f, 0.03f));
 
-    private static Mesh MakeMesh(HoundLook look) => new(typeof(Hounds), $"hound-{look.Name}", recipe, () => HoundBody.Build(look, 1f));
+    private static Mesh MakeMesh(HoundLook look) => new($"hound-{look.Name}", () => HoundBody.Build(look, 1f));
 
     private static Material Tinted(this Material material, Vector3 tint)
     {

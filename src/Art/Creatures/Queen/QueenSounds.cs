@@ -10,7 +10,16 @@ public static class QueenSounds
     [Sounds]
     public static readonly Recipe[] Recipes =
     [
-        .. VoiceSounds.Of(new Throat("Queen") { Size = 1.18, Pitch = 1.55, Growl = 0.25, Balance = 0.61, Wet = 0.25, }),
+        .. VoiceSounds.Of(
+            new Throat("Queen")
+            {
+                Size = 1.18,
+                Pitch = 1.55,
+                Growl = 0.25,
+                Balance = 0.61,
+                Wet = 0.25,
+            }
+        ),
         new("Sound/Bosses/Shriek", -22, 1, Shriek),
     ];
 

@@ -9,6 +9,14 @@ public static class RafterSounds
     [Sounds]
     public static readonly Recipe[] Recipes =
     [
-        .. VoiceSounds.Of(new Throat("Rafter") { Size = 0.90, Pitch = 1.40, Breath = 0.45, Balance = 0.405, }),
+        .. VoiceSounds.Of(
+            new Throat("Rafter")
+            {
+                Size = 0.90,
+                Pitch = 1.40,
+                Breath = 0.45,
+                Balance = 0.405,
+            }
+        ),
     ];
 }

@@ -6,10 +6,9 @@ namespace SableFen.Art.Places;
 /// <summary>A place that was built from its plan: made once, cached on disk, one mesh for each of its surfaces.</summary>
 public sealed class PlaceModel
 {
-    private static readonly string[] sources = ["Places/", "Sculpting/Noise.cs"];
-
     private readonly PlacePlan plan;
     private readonly Lazy<PlaceKit> layout;
+    private readonly Lazy<(MeshData[] Meshes, RayTracer Tracer, PlaceKit Kit)> built;
     private readonly Mesh[] meshes;
     private readonly Texture reflectionMap;
 
@@ -17,14 +16,12 @@ public sealed class PlaceModel
     {
         this.plan = plan;
         layout = new Lazy<PlaceKit>(() => Read(hasFaces: false));
-        var built = new Lazy<(MeshData[] Meshes, RayTracer Tracer, PlaceKit Kit)>(Build);
-        meshes = Array.ConvertAll(Enum.GetValues<Surface>(), surface => new Mesh(typeof(PlaceModel), $"place/{plan.Name}-{surface}", sources, () =>
-            built.Value.Meshes[(int)surface]
-        )
+        built = new Lazy<(MeshData[] Meshes, RayTracer Tracer, PlaceKit Kit)>(Build);
+        meshes = Array.ConvertAll(Enum.GetValues<Surface>(), surface => new Mesh($"place/{plan.Name}-{surface}", () => built.Value.Meshes[(int)surface])
         {
             HasLods = false,
         });
-        reflectionMap = new Texture(typeof(PlaceModel), $"place/{plan.Name}-mirror", sources, ReflectionMap.Width, ReflectionMap.Height, () =>
+        reflectionMap = new Texture($"place/{plan.Name}-mirror", ReflectionMap.Width, ReflectionMap.Height, () =>
             new ReflectionMap(built.Value.Kit, built.Value.Tracer, built.Value.Meshes, plan.MakeAtmosphere(), plan.ReflectionPosition).Render()
         )
         {

@@ -9,13 +9,11 @@ namespace SableFen.Art.Places;
 /// <summary>A thing that stands in places. It faces +z and stands on the ground at its middle.</summary>
 public sealed class Prop
 {
-    private static readonly string[] sources = ["Places/Props/", "Sculpting/", "HardSurface/"];
-
     /// <param name="cell">How fine it is: from 2 cm for what stands close to 6 cm for a tram.</param>
     public Prop(string name, Bounds bounds, float cell, Func<Sculpture> shape, Func<SurfacePoint, Paint> paint, float detail = 1f)
     {
         Name = name;
-        Mesh = new Mesh(typeof(Prop), $"prop/{name}", sources, () => SurfaceNets.Build(shape(), bounds, cell, paint));
+        Mesh = new Mesh($"prop/{name}", () => SurfaceNets.Build(shape(), bounds, cell, paint));
         Material = Patterns.Painted(detail);
     }
 
@@ -23,13 +21,10 @@ public sealed class Prop
     public Prop(string name, Func<Part[]> body, Func<Part[]> trim, Weathering weathering)
     {
         Name = name;
-        Mesh = new Mesh(typeof(Prop), $"prop/{name}", sources, () => MeshBaker.Bake(Parts.Group([.. body(), .. trim()]), weathering))
+        Mesh = new Mesh($"prop/{name}", () => MeshBaker.Bake(Parts.Group([.. body(), .. trim()]), weathering))
         {
             HasLods = false,
-            Distant = new Mesh(typeof(Prop), $"prop/{name}-distant", sources, () => MeshBaker.Bake(Parts.Group(body()), weathering with { Detail = 150 }))
-            {
-                HasLods = false,
-            },
+            Distant = new Mesh($"prop/{name}-distant", () => MeshBaker.Bake(Parts.Group(body()), weathering with { Detail = 150 })) { HasLods = false },
         };
         Material = HardMaterial.Outdoors;
     }

@@ -15,9 +15,8 @@ public static class Tanks
 
     private const float Cell = 0.014f;
 
-    private static readonly string[] sources = ["Places/Props/Tanks", "Sculpting/"];
-    private static readonly Mesh fuel = new(typeof(Tanks), "prop/fuel-drum", sources, MakeFuel);
-    private static readonly Mesh nitrogen = new(typeof(Tanks), "prop/nitrogen-bottle", sources, MakeNitrogen);
+    private static readonly Mesh fuel = new("prop/fuel-drum", MakeFuel);
+    private static readonly Mesh nitrogen = new("prop/nitrogen-bottle", MakeNitrogen);
     private static readonly Material steel = Patterns.Painted(1.2f);
 
     public static void AddFuel(SceneObject tank) =>

@@ -29,7 +29,6 @@ public static class VoiceSounds
         .. Numbered("Hurt", 6, -25, 2, Hurt),
         new("Sound/Zombies/Hurt_Leg", -25, 3, random => Impacts.Flesh(random).Add(Solids.Wood(random, 620, 0.05), 0.004, 0.5)),
         new("Sound/Zombies/FarHowl", -30, 3, Zombies.FarHowl),
-        
         .. Enumerable.Range(1, 6).Select(i => new Recipe($"Sound/Player/Hurt_{i:00}", -24, 1, Player.PlayerHurt)),
         new("Sound/Player/LowHealth", -29, 1, Player.LowHealth),
         new("Sound/Player/Rage", -27, 1, Player.Rage),
