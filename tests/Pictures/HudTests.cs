@@ -214,7 +214,7 @@ public sealed class HudTests
         Street.Instantiate();
         game.curSceneID = SceneID.City_Corner;
         game.missiontype = MissionType.RegionMission;
-        ConfigManager.instance.game.furthestRegion = () => 2;
+        VSystem.instance.userData.regionStoreDatas.Add(new(2));
         Gameplay battle = Gameplay.instance;
         battle.On = false;
         battle.currBattle = new BattleConfig { powDamageReceived = 1, ChallengeId = 1 };

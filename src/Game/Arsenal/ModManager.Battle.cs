@@ -10,7 +10,7 @@ public sealed partial class ModManager
 {
     private static bool IsWorldOps =>
         ConfigManager.instance.game.battleKind == MissionType.RegionMission
-        && ConfigManager.instance.game.missionType() == RegionMissionType.WorldOps;
+        && VSystem.instance.regionMissionType == RegionMissionType.WorldOps;
 
     /// <summary>Rolls whether a mod works now.</summary>
     /// <param name="checkWQ">Only in the battles of World Ops.</param>

@@ -30,7 +30,7 @@ public sealed partial class VSystem
             MissionType.CrossbowEventTrialTarget
             or MissionType.CrossbowEventTrialZombie
             or MissionType.CrossbowEventTrialBullseye => Calculate(GUNID.Crossbow_001, firstLevels),
-            MissionType.RegionMission when ConfigManager.instance.game.missionType() == RegionMissionType.Trial => Calculate(
+            MissionType.RegionMission when regionMissionType == RegionMissionType.Trial => Calculate(
                 guntrainManager.GetCurTrialGunId(),
                 null
             ),

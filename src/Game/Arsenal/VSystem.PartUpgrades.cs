@@ -3,6 +3,7 @@ using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
@@ -33,7 +34,7 @@ public sealed partial class VSystem
         if (ordered)
         {
             Deliveries(gun.gun_id)[part] = Clock.UtcNow.Ticks + next.delivery_time * TimeSpan.TicksPerSecond;
-            links.scheduleUpgradeNotification(next.delivery_time);
+            notifications.Schedule(LocalNotification.UPGRADE_GUN, next.delivery_time);
         }
         else
         {

@@ -7,7 +7,7 @@ namespace SableFen.Game.Campaign;
 /// <summary>What arriving at the map sets going.</summary>
 public sealed partial class ControlMap2D
 {
-    partial void Shown(bool firstInRun)
+    private static void Shown(bool firstInRun)
     {
         VSystem game = VSystem.instance;
         game.guntrainManager.CheckRefreshMissionByNewDay();

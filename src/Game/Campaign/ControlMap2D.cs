@@ -70,9 +70,6 @@ public sealed partial class ControlMap2D : Component
 
     protected override void Step() => VSystem.instance.UpdateAP();
 
-    // Offers and notices.
-    partial void Shown(bool firstInRun);
-
     private void LoadingSceneStart()
     {
         if (VSystem.instance.curSceneID != SceneID.Map)

@@ -1,5 +1,6 @@
 using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
 
 namespace SableFen.Game.Core;
 
@@ -17,6 +18,9 @@ public sealed partial class VSystem
             return _regionManager;
         }
     }
+
+    /// <summary>Kind of the region mission chosen. Tables ask this while the campaign is still reading its own.</summary>
+    public RegionMissionType regionMissionType => _regionManager?.curRegion?.curMissionType ?? RegionMissionType.Main;
 
     public GunTrainManager guntrainManager { get; } = new();
 }

@@ -54,7 +54,6 @@ public sealed partial class ConfigManager
         FillSpecialOffers("");
         FillSpecialOffersForm2();
         LoadConstSpecialCashPack();
-        game.dropTablesOfBundles();
     }
 
     public void LoadConstSpecialCashPack()
@@ -90,7 +89,6 @@ public sealed partial class ConfigManager
             "configpromov2puserpacksitems",
             "configromorulepuser",
         ]);
-        game.starterOffersChanged(configPromoRule.records.FirstOrDefault());
     }
 
     /// <summary>Puts on the special offers that the server has scheduled.</summary>

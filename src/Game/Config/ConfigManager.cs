@@ -18,6 +18,9 @@ public sealed partial class ConfigManager : Singleton<ConfigManager>
     /// <summary>What the tables ask of the running game.</summary>
     public GameFacts game { get; } = new();
 
+    /// <summary>The A/B tests under way, which choose among variants of table files.</summary>
+    public List<TableCampaign> campaigns { get; } = [];
+
     /// <summary>The table of the accessor with that name, or nothing.</summary>
     public T? GetConfigByName<T>(string fileName)
         where T : class, IConfigDataTable =>

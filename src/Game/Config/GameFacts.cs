@@ -5,15 +5,11 @@ using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Config;
 
-/// <summary>A test campaign and the table files that it varies.</summary>
-public sealed record TableCampaign(string CampaignName, IReadOnlyCollection<string> ConfigFileNames);
-
 /// <summary>The special offers that the server has put on: form, pack (0 chooses by payment) and whether payment splits the players.</summary>
 public readonly record struct OfferSchedule(int Form, int PackId, bool SplitsByPayment);
 
 /// <summary>
-/// What the tables ask of the running game. Most answers come from the system object and the player's profile, and without them
-/// the tables take a new player's. The owners of the other facts set theirs when they begin.
+/// What the tables ask of the running game. Without a system object (tools, tests of tables) the answers are a new player's.
 /// </summary>
 public sealed class GameFacts
 {
@@ -21,24 +17,16 @@ public sealed class GameFacts
     private readonly UserData newPlayer = new();
 
     /// <summary>Kind of the mission chosen in the active region.</summary>
-    public Func<RegionMissionType> missionType = () => RegionMissionType.Main;
+    public RegionMissionType missionType() => system?.regionMissionType ?? RegionMissionType.Main;
 
     /// <summary>The highest region that the player has opened.</summary>
-    public Func<int> furthestRegion = () => 1;
-
-    public Func<IReadOnlyList<TableCampaign>> campaigns = () => [];
+    public int furthestRegion() => player.furthestRegion;
 
     /// <summary>Text id of the name of a zombie model. The names stand in one row, in the order of the models.</summary>
-    public Func<int, int> zombieNameId = model => 200300 + model;
+    public static int zombieNameId(int model) => 200300 + model;
 
     /// <summary>The server lists the player's account among those that may cheat.</summary>
-    public Func<bool> isTestAccount = () => false;
-
-    /// <summary>Called while the hub begins: downloads replace what they hold newer copies of.</summary>
-    public Action dropTablesOfBundles = () => { };
-
-    /// <summary>The starter offers were dropped: the first rule of the new ones decides how they follow each other.</summary>
-    public Action<ConfigPromoRuleRecord?> starterOffersChanged = _ => { };
+    public bool isTestAccount => system?.isAccountAllowCheat == true;
 
     public Country_Use_Lang language => (Country_Use_Lang)player.langUse;
 

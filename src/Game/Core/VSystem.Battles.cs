@@ -58,7 +58,7 @@ public sealed partial class VSystem
         {
             MissionType.Trial => tables.configGunTrainBattle.GetConfigByID(userData.MissionTrialId),
             MissionType.Sniper => tables.configBattleSniper.GetConfigByID(userData.CurMissionSniper),
-            MissionType.RegionMission => tables.configBattleRegion(tables.game.missionType()).GetConfigByID(curRegionBattleId),
+            MissionType.RegionMission => tables.configBattleRegion(regionMissionType).GetConfigByID(curRegionBattleId),
             _ => null,
         };
     }

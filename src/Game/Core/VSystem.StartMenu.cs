@@ -18,7 +18,7 @@ public sealed partial class VSystem
     private const string CannotSave =
         "Your progress cannot be saved: the game is already open, or its folder cannot be written to.";
 
-    partial void ShowStartMenu()
+    private void ShowStartMenu()
     {
         GuiManager.instance.lockAllControl = false;
         userData.isLoginGoogle = Preferences.GetInt("isLoginGoogle", userData.isLoginGoogle ? 1 : 0) == 1;

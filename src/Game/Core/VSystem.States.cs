@@ -22,7 +22,7 @@ public sealed partial class VSystem
         set
         {
             _gamecurstate = value;
-            CheckAutoPlay();
+            _autoPlay?.CheckNewAction();
         }
     }
 
@@ -33,7 +33,7 @@ public sealed partial class VSystem
         set
         {
             _submapstate = value;
-            CheckAutoPlay();
+            _autoPlay?.CheckNewAction();
         }
     }
 
@@ -65,15 +65,6 @@ public sealed partial class VSystem
 
     /// <summary>The battle is one against another player. There are none.</summary>
     public bool isInPvpBattle() => false;
-
-    // Work of features that hangs on a change of state. Each is written in the file of the feature it belongs to.
-    partial void CheckAutoPlay();
-
-    partial void InitPlayer();
-
-    partial void UnLoadPlayer();
-
-    partial void ShowStartMenu();
 
     private void ApplyNextState()
     {
@@ -120,7 +111,7 @@ public sealed partial class VSystem
 
                 break;
             default:
-                UnLoadPlayer();
+                player?.UnLoad();
                 break;
         }
     }
@@ -143,7 +134,7 @@ public sealed partial class VSystem
         if (gameOldState is GameState.GAME_STATE_LOADING_SENCE or GameState.GAME_STATE_FASTLOGIN)
         {
             isGameStarted = false;
-            InitPlayer();
+            player?.Init();
             PauseGame(); // The end of the battle's loading lets time go on.
         }
         else if (gameOldState == GameState.GAME_STATE_IGM)

@@ -34,6 +34,9 @@ public sealed partial class VSystem : SingletonMono<VSystem>
     /// <summary>Developer panels and cheat buttons are shown.</summary>
     public bool isUseCheat;
 
+    /// <summary>The server lists the player's account among the test accounts.</summary>
+    public bool isAccountAllowCheat;
+
     /// <summary>Developer switch: endless waves pay their rarest rewards.</summary>
     public bool isUseCheatEndlessBoostRewardRating;
 

@@ -44,6 +44,9 @@ public sealed class EventStatics
     /// <summary>Tokens that a boss leaves.</summary>
     public int KILL_BOSS_TOKEN = 20;
 
+    /// <summary>The crossbow mini events in week order.</summary>
+    public List<MiniEventInfo> miniEventInfos { get; } = [];
+
     public static EventStatics instance => VSystem.instance.eventStatics;
 
     /// <summary>What the player's profile needs to know of it.</summary>

@@ -14,11 +14,14 @@ public sealed partial class LazyEventController
 {
     private const double CheckEvery = 1.0;
 
-    /// <summary>The event whose values the profile holds now.</summary>
-    private LiveEventFact current = new EventStatics().Fact;
-
     private bool isBattlePassOn;
     private double timeCheckValidEvent = double.NegativeInfinity;
+
+    /// <summary>The event whose values the profile holds now.</summary>
+    public LiveEventFact current { get; private set; } = new EventStatics().Fact;
+
+    /// <summary>The mini event that the player is in, counted from 1.</summary>
+    public int curEventWeek { get; set; } = 1;
 
     /// <summary>The battle pass is on. Asked at every shot, so the answer may be a second old.</summary>
     public bool IsValidBattlePass => isValidBattlePassTimeAndDownloadDone(false) && Settings.Form == EventForm.FORM4;
@@ -54,14 +57,9 @@ public sealed partial class LazyEventController
         return isBattlePassOn;
     }
 
-    /// <summary>Once the profile is read: from now on it is told which event it belongs to.</summary>
+    /// <summary>Once the profile is read: reads the event's settings.</summary>
     public void Init()
     {
-        ProfileLinks links = Game.links;
-        links.liveEvent = () => current;
-        links.newUserEventBegan = Settings.RecheckBattlePassNewUserConfig;
-        links.battlePassTablesChanged = () => ConfigManager.instance.configRecommendPackItem_Event_BattlePass = null;
-        links.battlePassQuestStatus = Game.battlePassQuestManager.QuestStatusToSaveData;
         Settings.LoadConfig(ConfigManager.instance.sources.configurationBundle);
         if (Game.userData.IsNewUserBP() && Game.userData.battlePassNewUserEndTime != 0)
         {

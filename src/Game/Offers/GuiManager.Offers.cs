@@ -19,7 +19,7 @@ public sealed partial class GuiManager
     {
         if (VSystem.instance is { } game)
         {
-            game.links.notEnough = (money, price, _) =>
+            game.SpendRefused += (money, price, _) =>
             {
                 if (!dialogNotEnough.isOpen)
                 {

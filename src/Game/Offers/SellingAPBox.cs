@@ -11,7 +11,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Offers;
 
-/// <summary>Energy for who does not want to wait: all of it for gold, some for a film.</summary>
+/// <summary>Energy for who does not want to wait: all of it for gold, some for a rewarded video.</summary>
 public sealed class SellingAPBox : Component
 {
     public const int ADS_AP_BONUS_MAIN = 3;

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Services;
 
 namespace SableFen.Game.PlayerData;
 
@@ -78,7 +79,6 @@ public sealed partial class ActionPoint
         }
 
         UpdateLocalNotificationForRemoteAP();
-        VSystem.instance.links.remoteEnergyChanged(typeAP);
         return true;
     }
 
@@ -158,28 +158,28 @@ public sealed partial class ActionPoint
         UpdateLocalNotificationForRemoteAP();
     }
 
-    /// <summary>Plans the notice for the moment at which the counter will be full.</summary>
-    public void UpdateLocalNotification() => ScheduleNotification(EnergyNotice.FULL_AP, elapsed);
+    /// <summary>Schedules the notification for the moment at which the counter will be full.</summary>
+    public void UpdateLocalNotification() => ScheduleNotification(LocalNotification.FULL_AP, elapsed);
 
     public void UpdateLocalNotificationForRemoteAP() =>
         ScheduleNotification(
-            typeAP == (int)ActionPointType.PVP ? EnergyNotice.FULL_AP_PVP : EnergyNotice.FULL_AP_WORLDOPS,
+            typeAP == (int)ActionPointType.PVP ? LocalNotification.FULL_AP_PVP : LocalNotification.FULL_AP_WORLDOPS,
             elapsedRemote
         );
 
-    private void ScheduleNotification(EnergyNotice notice, long waited)
+    private void ScheduleNotification(LocalNotification id, long waited)
     {
-        ProfileLinks links = VSystem.instance.links;
+        INotifications notifications = VSystem.instance.notifications;
         if (curAP >= maxAP)
         {
-            links.cancelNotification(notice);
+            notifications.Cancel(id);
             return;
         }
 
         long seconds = (long)rechargeTime * (maxAP - curAP) - waited;
         if (seconds > 0)
         {
-            links.scheduleNotification(notice, (int)Math.Min(seconds, int.MaxValue));
+            notifications.Schedule(id, (int)Math.Min(seconds, int.MaxValue));
         }
     }
 

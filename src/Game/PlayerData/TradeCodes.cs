@@ -90,3 +90,11 @@ public enum ePopupNotEnoughResourceOpenFrom
     Default = -1,
     UpgradeWeapon,
 }
+
+/// <summary>A currency that the not-enough dialog offers.</summary>
+public enum eTypeMoney
+{
+    PayMoney = 1,
+    GameMoney = 2,
+    PvPMedal = 10,
+}

@@ -1,4 +1,6 @@
 using SableFen.Engine;
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 
@@ -14,17 +16,16 @@ public sealed partial class UserData
     /// <summary>Begins the pass when the player has come far enough, and ends it when its week is over.</summary>
     public void CheckBattlePassNewUser()
     {
-        ProfileLinks links = VSystem.instance.links;
         if (
             battlePassId == DefaultBPN
             && newUserVersion >= FirstVersionWithPass
             && !battlePassNewAvailable
-            && links.isBattlePassUnlocked()
+            && RegionManager.IsBattlePassUnlock()
         )
         {
             battlePassNewAvailable = true;
             battlePassId = 0;
-            links.battlePassTablesChanged();
+            ConfigManager.instance.configRecommendPackItem_Event_BattlePass = null; // New players get other packs.
             SaveBattlePassNewUser();
         }
 
@@ -55,7 +56,7 @@ public sealed partial class UserData
     public void RecheckEventDataForNewBP()
     {
         ServerConfigManager.instance.BattlePassNewUserRecheck();
-        VSystem.instance.links.newUserEventBegan();
+        VSystem.instance.eventStatics.RecheckBattlePassNewUserConfig();
     }
 
     public int GetDaysOfBattlePassNewUser() => PassDays;

@@ -23,6 +23,9 @@ public sealed partial class UserData
     /// <summary>Progress of each region.</summary>
     public List<RegionStoreData> regionStoreDatas = [];
 
+    /// <summary>The highest region that the player has opened.</summary>
+    public int furthestRegion => regionStoreDatas.Count == 0 ? 1 : regionStoreDatas.Max(one => one.region);
+
     /// <summary>First spec-ops mission played.</summary>
     public bool isPlayedSpecOps1;
 

@@ -73,22 +73,16 @@ public sealed partial class UserData
     public int totalSpinCount
     {
         get => _totalSpinCount;
-        set
-        {
-            if (_totalSpinCount != value)
-            {
-                _totalSpinCount = value;
-                VSystem.instance.links.spinCountChanged();
-            }
-        }
+        set => _totalSpinCount = value;
     }
 
     public bool IsGGIDNull() => string.IsNullOrEmpty(_ggid);
 
     public bool IsWOIDNull() => string.IsNullOrEmpty(_woid);
 
-    /// <summary>The glove being worn; 0 is none.</summary>
-    public int ActiveHandSkin => curHandSkin = VSystem.instance.links.eventGlove();
+    /// <summary>The glove being worn, which is lent for as long as its battle pass is on; 0 is none.</summary>
+    public int ActiveHandSkin =>
+        curHandSkin = curHandSkin != 0 && VSystem.instance.lazyEventController.IsValidBattlePass ? curHandSkin : 0;
 
     public InfoGun? GetInfoGunById(int gunid) => guns.GetValueOrDefault(gunid);
 

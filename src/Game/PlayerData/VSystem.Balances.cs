@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 
@@ -7,15 +6,14 @@ namespace SableFen.Game.Core;
 /// <summary>The player's currencies. A positive amount is granted; a negative one is spent, or refused when it is not there.</summary>
 public sealed partial class VSystem
 {
-    private const int CashSpendWorthReminder = 9000;
-    private const int GoldSpendWorthReminder = 9;
-    private const int FirstShotgun = 9;
-
     /// <summary>The one profile of the player.</summary>
     public UserData userData { get; private set; } = new();
 
-    /// <summary>What the profile asks of the rest of the game, and what it tells it.</summary>
-    public ProfileLinks links { get; } = new();
+    /// <summary>A spend was refused, with its currency and the whole price.</summary>
+    public event Action<eTypeMoney, int, ePopupNotEnoughResourceOpenFrom>? SpendRefused;
+
+    /// <summary>Cash, gold or event tokens were earned. Tokens come as <see cref="VirtualCurrency.OTHER"/>.</summary>
+    public event Action<VirtualCurrency, int>? Earned;
 
     /// <summary>The profile changed since the last save.</summary>
     public bool isGameResourceChanged;
@@ -92,10 +90,6 @@ public sealed partial class VSystem
 
         gameMoney = Sum(gameMoney, value);
         Traded(VirtualCurrency.CASH, value, tradeLocation, isMuteLog);
-        if (value <= -CashSpendWorthReminder)
-        {
-            RemindToSyncAfterShopping();
-        }
     }
 
     /// <summary>Changes cash without the floating text.</summary>
@@ -121,10 +115,6 @@ public sealed partial class VSystem
 
         payMoney = Sum(payMoney, value);
         Traded(VirtualCurrency.GOLD, value, tradeLocation, isMuteLog);
-        if (value <= -GoldSpendWorthReminder)
-        {
-            RemindToSyncAfterShopping();
-        }
     }
 
     /// <summary>Changes gold without the floating text.</summary>
@@ -180,7 +170,7 @@ public sealed partial class VSystem
                 TextChangeEff.tokenamount = value;
             }
 
-            links.earned(VirtualCurrency.OTHER, value);
+            Earned?.Invoke(VirtualCurrency.OTHER, value);
         }
 
         lazyEventTokens = Sum(lazyEventTokens, value);
@@ -204,7 +194,7 @@ public sealed partial class VSystem
             return true;
         }
 
-        links.notEnough(money, value == int.MinValue ? int.MaxValue : -value, from);
+        SpendRefused?.Invoke(money, value == int.MinValue ? int.MaxValue : -value, from);
         return false;
     }
 
@@ -213,26 +203,12 @@ public sealed partial class VSystem
         isGameResourceChanged = true;
         if (value > 0 && currency != VirtualCurrency.MEDAL)
         {
-            links.earned(currency, value);
+            Earned?.Invoke(currency, value);
         }
 
         if (!isMuteLog)
         {
-            links.traded(currency, value, place, "");
+            trackingManager.LogTrade(currency, value, place, "");
         }
-    }
-
-    private void RemindToSyncAfterShopping()
-    {
-        if (curSceneID == SceneID.Map && IsOwnedTheFirstShotgun(FirstShotgun))
-        {
-            StartRoutine(QuickRemindSyncDataWhenShoppingSuccessful_WithDelay(0.2f));
-        }
-    }
-
-    private IEnumerator<Wait> QuickRemindSyncDataWhenShoppingSuccessful_WithDelay(float delay)
-    {
-        yield return Wait.Seconds(delay);
-        links.remindToSync();
     }
 }

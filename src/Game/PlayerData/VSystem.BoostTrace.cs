@@ -41,7 +41,7 @@ public sealed partial class VSystem
         }
     }
 
-    /// <summary>After each save: reports the traces of boosts that are gone, or keeps them until they can be reported.</summary>
+    /// <summary>After each save: closes the traces of boosts that are gone, and keeps them until they can be reported.</summary>
     public void CheckProblemBoostItemWhenLocalSave()
     {
         foreach (BoostItems boost in tracedBoosts)
@@ -54,11 +54,7 @@ public sealed partial class VSystem
                 continue;
             }
 
-            trace += "E:0";
-            if (!links.reportBoostProblem(boost.ToString(), trace))
-            {
-                Preferences.SetText("BoostProblem_" + boost, trace);
-            }
+            Preferences.SetText("BoostProblem_" + boost, trace + "E:0");
         }
     }
 }

@@ -1,3 +1,4 @@
+using SableFen.Game.Events;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 
@@ -26,24 +27,17 @@ public sealed partial class VSystem
     public void AddMonkeyEventTiketsFromIAP(int value, bool invi = false) => ForMiniEvents(null, entry => entry.ticket += value);
 
     /// <summary>Adds tickets to the active mini events of one form.</summary>
-    public void AddMonkeyEventGachaTicketFromIAP(int value, int eventMinigame)
-    {
+    public void AddMonkeyEventGachaTicketFromIAP(int value, int eventMinigame) =>
         ForMiniEvents(eventMinigame, entry => entry.ticket += value);
-        links.miniEventChanged();
-    }
 
     /// <summary>Adds tokens to the active mini events of the first form.</summary>
-    public void AddMonkeyEventTokensFromIAP(int value, bool invi = false)
-    {
-        ForMiniEvents(1, entry => entry.token += value);
-        links.miniEventChanged();
-    }
+    public void AddMonkeyEventTokensFromIAP(int value, bool invi = false) => ForMiniEvents(1, entry => entry.token += value);
 
     /// <summary>Adds tokens to the mini event that the player is in, even when its time has just run out.</summary>
     public void AddMonkeyEventTokensFromBattle(int value, bool invi = false)
     {
         isGameResourceChanged = true;
-        int index = links.curEventWeek() - 1;
+        int index = lazyEventController.curEventWeek - 1;
         if (index >= 0 && index < userData.crossbowminieventdata.Count)
         {
             userData.crossbowminieventdata[index].token += value;
@@ -68,7 +62,7 @@ public sealed partial class VSystem
 
     private void ForMiniEvents(int? form, Action<MiniEventStoreData> change)
     {
-        IReadOnlyList<MiniEventFact> events = links.miniEvents();
+        List<MiniEventInfo> events = eventStatics.miniEventInfos;
         for (int i = 0; i < events.Count && i < userData.crossbowminieventdata.Count; i++)
         {
             if (events[i].active && (form == null || form == events[i].form))

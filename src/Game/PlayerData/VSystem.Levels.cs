@@ -157,7 +157,7 @@ public sealed partial class VSystem
 
         if (value != 0)
         {
-            links.traded(VirtualCurrency.CONSUMABLE_ITEM, value, place, name);
+            trackingManager.LogTrade(VirtualCurrency.CONSUMABLE_ITEM, value, place, name);
         }
     }
 }

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
 
 namespace SableFen.Game.Core;
 
@@ -57,7 +58,7 @@ public sealed partial class VSystem
 
     private IEnumerable<SavedKey> EventKeys()
     {
-        LiveEventFact liveEvent = links.liveEvent();
+        LiveEventFact liveEvent = lazyEventController.current;
         return [.. ProfileKeys.LiveEvent(liveEvent), ProfileKeys.MiniEvents(liveEvent)];
     }
 
@@ -146,7 +147,7 @@ public sealed partial class VSystem
         long seconds = arrivals.Length == 0 ? 0 : (arrivals.Min() - Clock.UtcNow.Ticks) / TimeSpan.TicksPerSecond;
         if (seconds > 10)
         {
-            links.scheduleUpgradeNotification((int)Math.Min(seconds, int.MaxValue));
+            notifications.Schedule(LocalNotification.UPGRADE_GUN, (int)Math.Min(seconds, int.MaxValue));
         }
     }
 }

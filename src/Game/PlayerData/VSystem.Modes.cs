@@ -13,10 +13,13 @@ public sealed partial class VSystem
     /// <summary>The cameras that show guns in menus.</summary>
     public List<SceneObject> listCamera3D = [];
 
+    /// <summary>The game's server runs on this device.</summary>
+    public bool isServerLocal = true;
+
     public bool waitForCheckingInternet = true;
     private bool isNetworkAvailable_private;
 
-    /// <summary>The battle is won: the last hit is shown, or the scene's film of victory.</summary>
+    /// <summary>The battle is won: the last hit is shown, or the scene's victory cutscene.</summary>
     public bool IsWin
     {
         get => isWin;
@@ -121,7 +124,7 @@ public sealed partial class VSystem
     public bool IsChinaTownMap() => curSceneID is SceneID.ChinaTown or SceneID.ChinaTownView_2;
 
     /// <summary>The game's own server on this device needs no network.</summary>
-    public bool HasInternetStatus() => links.isServerLocal() || NetworkInterface.GetIsNetworkAvailable();
+    public bool HasInternetStatus() => isServerLocal || NetworkInterface.GetIsNetworkAvailable();
 
     public void SetActiveCameraGun3D(bool isActive)
     {
@@ -158,17 +161,4 @@ public sealed partial class VSystem
                 ? realDateTime.AddHours(VDefine.NUM_OF_HOURS_REFRESH_ENDLESS_REWARD_FOR_CHEAT)
                 : realDateTime.AddDays(VDefine.NUM_OF_DAYS_REFRESH_ENDLESS_REWARD)
         ).Ticks;
-
-    // Written with the flow of battles.
-    partial void ShowVictory();
-
-    partial void AskMayWin(ref bool may);
-
-    /// <summary>A battle that is lost stays lost.</summary>
-    private bool MayWin()
-    {
-        bool may = true;
-        AskMayWin(ref may);
-        return may;
-    }
 }

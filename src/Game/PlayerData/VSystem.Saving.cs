@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Core;
 
@@ -9,9 +10,9 @@ public sealed partial class VSystem
     /// <summary>Real time at which the rest of each free-spin wait was last brought up to date.</summary>
     public float[] lastRealTimeFreeSpin = [0, 0, 0];
 
-    private bool isSavingAllowed => !isShowFirstPlay || links.tutorialCanSave();
+    private bool isSavingAllowed => !isShowFirstPlay || TutorialManager.instance.isTutorialCanSave;
 
-    /// <summary>Saves when something changed and saving is allowed now; then the cloud copy follows.</summary>
+    /// <summary>Saves when something changed and saving is allowed now.</summary>
     public void SaveGame()
     {
         if (!isSavingAllowed)
@@ -32,11 +33,6 @@ public sealed partial class VSystem
         }
 
         SaveGameLocal(false);
-        if (userData.isSynchonized && isDataLoadOK)
-        {
-            links.uploadProfile();
-        }
-
         isGameResourceChanged = false;
     }
 
@@ -58,7 +54,7 @@ public sealed partial class VSystem
         }
 
         UpdateFreeSpinTimes();
-        userData.battlePassQuestStatus = links.battlePassQuestStatus() ?? userData.battlePassQuestStatus;
+        userData.battlePassQuestStatus = battlePassQuestManager.QuestStatusToSaveData() ?? userData.battlePassQuestStatus;
         Preferences.Store.Change(WriteProfile);
         Preferences.Save();
         CheckProblemBoostItemWhenLocalSave();
@@ -71,7 +67,7 @@ public sealed partial class VSystem
             value.Save(this);
         }
 
-        LiveEventFact liveEvent = links.liveEvent();
+        LiveEventFact liveEvent = lazyEventController.current;
         foreach (SavedKey value in ProfileKeys.LiveEvent(liveEvent))
         {
             value.Save(this);

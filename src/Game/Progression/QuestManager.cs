@@ -26,7 +26,7 @@ public sealed partial class QuestManager
         Game.dailyQuestManager.Init(false);
         Game.eventQuestManager.Init(false);
         Game.achievementManager.Init();
-        Game.links.earned = Game.CountEarnings;
+        Game.Earned += Game.CountEarnings;
     }
 
     /// <summary>After the profile was read: new quests of the table join, lost ones are replaced, a new player gets the first.</summary>

@@ -4,14 +4,14 @@ using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Services;
 
-/// <summary>Places that offer something for a film.</summary>
+/// <summary>Places that offer a rewarded video.</summary>
 public enum SEGMENT_ID
 {
     MAIN_AP = 4,
     REVIVE = 19,
 }
 
-/// <summary>Places where a film may come in between.</summary>
+/// <summary>Places where an interstitial may show.</summary>
 public enum INTERSTITIAL_SEGMENT
 {
     START_MISSION = 1,
@@ -20,16 +20,16 @@ public enum INTERSTITIAL_SEGMENT
     BACK_WORLDMAP = 5,
 }
 
-/// <summary>Films of advertisers. Screens ask here whether there is one before they offer it.</summary>
+/// <summary>Ads. Screens ask here whether there is one before they offer it.</summary>
 public sealed class AdsController
 {
     public IAdMediation mediationManager { get; set; } = new NoAds();
 
-    /// <summary>Lessons are not interrupted.</summary>
+    /// <summary>Tutorials are not interrupted.</summary>
     public bool CanShowVideoAds(SEGMENT_ID segment) =>
         !TutorialManager.instance.isTutorialActive && mediationManager.IsReady(segment.ToString());
 
-    /// <param name="closed">Called at the film's end, true when it was watched; at once when there is none.</param>
+    /// <param name="closed">Called when the ad closes, true when it was watched; at once when there is none.</param>
     public void ShowRewardedVideoAds(SEGMENT_ID segmentId, Action<bool> closed)
     {
         if (!CanShowVideoAds(segmentId))

@@ -1,6 +1,6 @@
 namespace SableFen.Game.Services;
 
-/// <summary>Gold for a film, offered after some battles.</summary>
+/// <summary>Gold for a rewarded video, offered after some battles.</summary>
 public sealed class GuiWatchVideo
 {
     /// <summary>Battles begun since it was last offered.</summary>

@@ -1,11 +1,11 @@
 namespace SableFen.Game.Services;
 
-/// <summary>Whoever has films of advertisers to show.</summary>
+/// <summary>The ad network.</summary>
 public interface IAdMediation
 {
     bool IsReady(string placement);
 
-    /// <param name="closed">Called at the film's end. True when it was watched.</param>
+    /// <param name="closed">Called when the ad closes. True when it was watched.</param>
     void Show(string placement, Action<bool> closed);
 }
 

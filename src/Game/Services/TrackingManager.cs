@@ -1,3 +1,5 @@
+using SableFen.Game.PlayerData;
+
 namespace SableFen.Game.Services;
 
 /// <summary>Tells how the game is played, with the mission that it is about.</summary>
@@ -49,4 +51,14 @@ public sealed class TrackingManager
 
     public void LogBuyGun(string gunname, int price, string pricetype) =>
         service.Send("sf_buy_gun", ("gun", gunname), ("price", price), ("currency", pricetype));
+
+    /// <param name="amount">Negative for a spend.</param>
+    public void LogTrade(VirtualCurrency currency, int amount, TradeFeature place, string itemName) =>
+        service.Send(
+            amount > 0 ? "earn_virtual_currency" : "spend_virtual_currency",
+            ("currency", currency),
+            ("amount", amount),
+            ("place", place),
+            ("item", itemName)
+        );
 }

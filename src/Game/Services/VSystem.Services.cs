@@ -10,4 +10,6 @@ public sealed partial class VSystem
     public TrackingManager trackingManager { get; } = new();
 
     public GuiWatchVideo guiWatchVideo { get; } = new();
+
+    public INotifications notifications { get; set; } = new NoNotifications();
 }

@@ -32,7 +32,6 @@ public sealed partial class TutorialManager
     /// <summary>The player enters the game.</summary>
     public void Init()
     {
-        VSystem.instance.links.tutorialCanSave = () => isTutorialCanSave;
         if (!VSystem.instance.isShowFirstPlay)
         {
             SkipTutorial();

@@ -24,9 +24,6 @@ public sealed partial class GuiManager
         set => inputLock.Active = value;
     }
 
-    // Written by the campaign.
-    partial void ReopenRegion();
-
     private void WatchLoadings()
     {
         UiRoot over = UiRoot.Create("InputLock", depth: 50);
@@ -61,7 +58,7 @@ public sealed partial class GuiManager
         if (delayShowQ && curCountFrame++ >= FramesBeforeReopening)
         {
             delayShowQ = lockAllControl = false;
-            ReopenRegion();
+            bigMap.EnterRegion();
         }
     }
 }

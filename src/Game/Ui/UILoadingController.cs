@@ -91,14 +91,14 @@ public sealed class UILoadingController : Component
     private void Apply()
     {
         float cover = TransitionManager.instance?.Cover ?? 0f;
-        Renderer.IsSceneCovered = cover >= 1f && page.Exists() && !LoadingManager.instance.PreviewShown;
+        Renderer.IsSceneCovered = cover >= 1f && page.Exists();
         if (!page.Exists())
         {
             return;
         }
 
         LoadingManager loading = LoadingManager.instance;
-        page.Active = cover > 0f && !loading.PreviewShown;
+        page.Active = cover > 0f;
         page.Get<Panel>()!.Alpha = cover;
         if (!page.Active)
         {

@@ -29,13 +29,13 @@ public sealed partial class VMessageBox
         return box;
     }
 
-    partial void Clear()
+    private void Clear()
     {
         mainUI.OrNone()?.DestroyNow();
         mainUI = null;
     }
 
-    partial void BuildLayout(MessageBoxText text)
+    private void BuildLayout(MessageBoxText text)
     {
         Clear();
         mainUI = Object.AddGroup("MainUI", Object.Room()).Object;

@@ -108,10 +108,6 @@ public sealed partial class VMessageBox : Component
             Hide();
         }
     }
-
-    partial void BuildLayout(MessageBoxText text);
-
-    partial void Clear();
 }
 
 /// <summary>All that a message box may say.</summary>

@@ -13,6 +13,9 @@ public abstract partial class ZombieBase
     /// <summary>This body has an event item, which it keeps for later lives.</summary>
     public bool isInitPumpkin;
 
+    /// <summary>Percent of its lives in which it wears that item.</summary>
+    public int eventItemChance;
+
     private SceneObject? EventItem => hasPumpkin ? zombieEquipment?.EventEquiptObject.OrNone() : null;
 
     /// <summary>Shows the event item, by chance, or hides it.</summary>
@@ -29,7 +32,7 @@ public abstract partial class ZombieBase
             zombieEquipment.ActiveEventEquip(false);
             hasPumpkin &= !setHasPumpkin;
         }
-        else if (Rng.Range(0, 100) < ChanceOfEventItem())
+        else if (Rng.Range(0, 100) < eventItemChance)
         {
             zombieEquipment.ActiveEventEquip(true);
             hasPumpkin = true;
@@ -63,7 +66,7 @@ public abstract partial class ZombieBase
         && (EquipmentType)zombieEquipment.EventEquiptId is EquipmentType.EventHandEquip1 or EquipmentType.EventHandEquip2
         && zombieEquipment.EventEquiptObject.Exists();
 
-    /// <summary>Dresses it from its row, and with an event item when one is given out.</summary>
+    /// <summary>Dresses it from its row.</summary>
     private void Dress()
     {
         if (!zombieEquipment.Exists())
@@ -71,14 +74,7 @@ public abstract partial class ZombieBase
             return;
         }
 
-        ushort item = 0;
-        if (!isInitPumpkin)
-        {
-            ChooseEventItem(ref item);
-            isInitPumpkin = item != 0;
-        }
-
-        zombieEquipment.InitEquipment(zombieConfig.hatId, zombieConfig.shieldId, item);
+        zombieEquipment.InitEquipment(zombieConfig.hatId, zombieConfig.shieldId, 0);
         ShowHeadPumpkin(false, true);
     }
 
@@ -114,16 +110,4 @@ public abstract partial class ZombieBase
             hasPumpkin = false;
         }
     }
-
-    private int ChanceOfEventItem()
-    {
-        int percent = 0;
-        AskChanceOfEventItem(ref percent);
-        return percent;
-    }
-
-    // Written by the live events: which item this body gets, if any, and how often one is worn.
-    partial void ChooseEventItem(ref ushort item);
-
-    partial void AskChanceOfEventItem(ref int percent);
 }

@@ -67,10 +67,7 @@ public abstract partial class ZombieBase
     /// <summary>Cash, or score where the mission is played for score.</summary>
     private static (ePopup Popup, int Amount) RewardHeadKill()
     {
-        if (
-            game.missiontype == MissionType.RegionMission
-            && ConfigManager.instance.game.missionType() == RegionMissionType.WorldOps
-        )
+        if (game.missiontype == MissionType.RegionMission && game.regionMissionType == RegionMissionType.WorldOps)
         {
             int score = MainUIEvent.Instance?.worldOps.HeadKillScore ?? 0;
             ControlResult.headShots++;

@@ -63,7 +63,7 @@ public sealed class ModTests : IDisposable
         Mods.EquipMod(Mods.modInventoryData[0]);
         run.Game.missiontype = MissionType.RegionMission;
         Assert.Equal(0f, Mods.GetActiveModStat(ModType.PiercingThroughZombie, checkWQ: true));
-        ConfigManager.instance.game.missionType = () => RegionMissionType.WorldOps;
+        run.Game.regionManager.curRegion.curMissionType = RegionMissionType.WorldOps;
         Assert.Equal(10f, Mods.GetActiveModStat(ModType.PiercingThroughZombie, checkWQ: true));
         int hits = Enumerable.Range(0, 2000).Count(_ => Mods.IsActiveMod(ModType.PiercingThroughZombie, checkWQ: true));
         Assert.InRange(hits, 120, 280);

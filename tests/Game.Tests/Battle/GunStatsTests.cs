@@ -1,6 +1,8 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events;
+using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.PlayerData;
 
@@ -37,9 +39,14 @@ public class GunStatsTests
         using var run = new ProfileFixture();
         ConfigManager tables = ConfigManager.instance;
         tables.configHandSkin.LoadFromString(Glove());
-        tables.game.missionType = () => region;
+        run.Game.regionManager.curRegion.curMissionType = region;
         run.Game.missiontype = mission;
-        run.Game.links.eventGlove = () => glove ? 7 : 0;
+        run.Game.userData.curHandSkin = 7;
+        if (glove)
+        {
+            BeginBattlePass(run.Game);
+        }
+
         run.Game.curBoostItemUsed[(int)BoostItems.IncreaseDamage50] = boosts;
         run.Game.curBoostItemUsed[(int)BoostItems.IncreaseFireSpeed30] = boosts;
         run.Game.curBoostItemUsed[(int)BoostItems.DoubleFatalRate] = boosts;
@@ -95,6 +102,14 @@ public class GunStatsTests
         var calculator = new GunPowerCalculator(gun, parts);
         calculator.Calculate();
         return calculator.GetUpgradeRec(-1)!;
+    }
+
+    private static void BeginBattlePass(VSystem game)
+    {
+        game.eventStatics.Form = EventForm.FORM4;
+        ConfigManager.instance.sources.liveEventBundles = _ => null;
+        ServerConfigManager.instance.isSpecEventValid = true;
+        ServerConfigManager.instance.endBattlePassEvent = ServerConfigManager.instance.ServerNow.AddDays(1);
     }
 
     private static string Glove()

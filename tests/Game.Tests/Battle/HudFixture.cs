@@ -29,8 +29,8 @@ internal sealed class HudFixture : IDisposable
         Pointer = ScriptedPointer.Take();
         Game.curSceneID = scene;
         Game.missiontype = mission;
-        ConfigManager.instance.game.missionType = () => region;
-        ConfigManager.instance.game.furthestRegion = () => furthest;
+        Game.regionManager.curRegion.curMissionType = region;
+        Game.userData.regionStoreDatas[0].region = furthest;
         before?.Invoke();
         Battle = Gameplay.instance;
         Battle.currBattle = new BattleConfig { powDamageReceived = 1, ChallengeId = 1 };

@@ -47,6 +47,21 @@ public class ShotTests
         Assert.Equal([told[1], told[3], told[0], told[2]], hits);
     }
 
+    [Fact]
+    public void Another_shooter_deals_his_own_damage_and_leaves_the_player_his()
+    {
+        using var range = new ShootingRange(2);
+        ZombieBase zombie = range.Zombie(new Vector3(0f, 0f, 10f));
+        Vector3 chest = zombie.bodyPart!.fastCollider!.colliderNodes[0].GetWorldCenter();
+        var drone = new SceneObject("Drone") { Position = chest - Vector3.UnitZ * 3f };
+        int before = zombie.curTotalHP;
+        range.Hud.FireDoneEventByOther(drone, chest + Vector3.UnitZ, 3, (int)GunType.Normal);
+        Assert.Equal(before - 3, zombie.curTotalHP);
+
+        range.Hud.BulletHitZombie(GunType.Normal, zombie.bodyPart, chest, chest, Vector3.Zero, null, 0f, 0, false);
+        Assert.True(zombie.curTotalHP <= before - 3 - range.Gun.gunConfig!.damage / 2);
+    }
+
     /// <summary>Aimed at the head of a zombie ten metres away, the first shot takes its health there.</summary>
     [Theory]
     [InlineData(2)]

@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using SableFen.Engine;
+using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Tests.Config;
 
@@ -46,10 +48,11 @@ public class ConfigManagerTests : GameTables
     {
         Write("ConfigVictimWO", "Id\tName\tHP\tRadius\tPath\tNameDisplayId", "5\tWarden\t10\t1\tx\t1");
         var campaign = Tables.configVictim;
-        Tables.game.missionType = () => RegionMissionType.WorldOps;
+        Region region = new SceneObject("System").Add<VSystem>().regionManager.curRegion;
+        region.curMissionType = RegionMissionType.WorldOps;
         var season = Tables.configVictim;
         Assert.Equal("Warden", season.GetRecordById(5)!.Name);
-        Tables.game.missionType = () => RegionMissionType.Special;
+        region.curMissionType = RegionMissionType.Special;
         Assert.Same(campaign, Tables.configVictim);
         Assert.Empty(Errors);
     }
@@ -89,7 +92,7 @@ public class ConfigManagerTests : GameTables
     public void TestGroupsReadTheirVariant(string group, int gold, string groupAfterwards)
     {
         Write("ConfigMoneyHeadShot_B", Header, "1\t1\t50");
-        Tables.game.campaigns = () => [new TableCampaign("pay", ["ConfigMoneyHeadShot"])];
+        Tables.campaigns.Add(new TableCampaign("pay", ["ConfigMoneyHeadShot"]));
         Tables.game.player.firebaseAbTestingInfo["pay"] = group;
         Assert.Equal(gold, Tables.configMoneyHeadShot.GetGoldAtCombo(1));
         Assert.Equal(groupAfterwards, Tables.game.player.firebaseAbTestingInfo["pay"]);

@@ -1,5 +1,6 @@
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Tests.Services;
 
 namespace SableFen.Game.Tests.PlayerData;
 
@@ -11,8 +12,10 @@ public sealed class BalanceTests : IDisposable
 
     public BalanceTests()
     {
-        Game.links.notEnough = (money, price, _) => told.Add($"{price} {money} missing");
-        Game.links.traded = (money, amount, place, _) => told.Add($"{amount} {money} at {place}");
+        Game.SpendRefused += (money, price, _) => told.Add($"{price} {money} missing");
+        Game.trackingManager.service = new RecordedAnalytics(
+            (_, trade) => told.Add($"{trade["amount"]} {trade["currency"]} at {trade["place"]}")
+        );
         Game.GamemoneyChange += () => told.Add($"cash {Game.gameMoney}");
         Game.PaymoneyChange += () => told.Add($"gold {Game.payMoney}");
         Game.PvPMedalChange += () => told.Add($"medals {Game.pvpMedal}");

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
 
 namespace SableFen.Game.Tests.PlayerData;
 
@@ -56,9 +57,8 @@ public sealed class EnergyTests : IDisposable
     [Fact]
     public void It_is_told_when_all_will_be_back()
     {
-        var notices = new List<string>();
-        run.Game.links.scheduleNotification = (notice, seconds) => notices.Add($"{notice} {seconds}");
-        run.Game.links.cancelNotification = notice => notices.Add($"no {notice}");
+        var notices = new Notifications();
+        run.Game.notifications = notices;
         After(2, 480, 100).UpdateLocalNotification();
         After(5, 480, 100).UpdateLocalNotification();
         new ActionPoint((int)ActionPointType.PVP, 5, 5, 480).UpdateLocalNotificationForRemoteAP();
@@ -74,4 +74,11 @@ public sealed class EnergyTests : IDisposable
 
     private static int Waited(ActionPoint energy) =>
         (int)((energy.baseTimer - energy.checkpointLastRecharge) / ActionPoint.TIME_UNIT);
+
+    private sealed class Notifications : List<string>, INotifications
+    {
+        public void Schedule(LocalNotification id, int seconds) => Add($"{id} {seconds}");
+
+        public void Cancel(LocalNotification id) => Add($"no {id}");
+    }
 }

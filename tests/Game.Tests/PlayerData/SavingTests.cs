@@ -3,6 +3,7 @@ using System.Reflection;
 using System.Text.Json;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Events;
 using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Tests.PlayerData;
@@ -104,7 +105,7 @@ public sealed class SavingTests : IDisposable
         Dictionary<string, string> saved;
         using (var run = new ProfileFixture(folder))
         {
-            run.Game.links.liveEvent = () => new("spring", eventForm, 7, "winter");
+            BeginEvent(run.Game, eventForm);
             int seed = 2;
             foreach (FieldInfo field in fields)
             {
@@ -119,14 +120,20 @@ public sealed class SavingTests : IDisposable
         using (var run = new ProfileFixture(folder))
         {
             Assert.True(run.Game.isDataLoadOK);
-            run.Game.links.liveEvent = () => new("spring", eventForm, 7, "winter");
-            run.Game.LoadEventDataInfos();
+            BeginEvent(run.Game, eventForm);
             Assert.Empty(
                 Texts(run.Game.userData, fields)
                     .Where(field => saved[field.Key] != field.Value)
                     .Select(field => $"{field.Key} was {saved[field.Key]} and is {field.Value}")
             );
         }
+    }
+
+    private static void BeginEvent(VSystem game, int form)
+    {
+        game.eventStatics.Form = (EventForm)form;
+        game.eventStatics.currentEventCodeName = "spring";
+        game.lazyEventController.ReInitAllStaticVariables();
     }
 
     /// <summary>What always holds in a profile: three chest slots, a mission under its position, an entry for every gun and boost.</summary>

@@ -32,9 +32,6 @@ public sealed partial class AutoPlay
         }
     }
 
-    // Written by the result screen.
-    partial void LeaveResult();
-
     /// <summary>From the map to the region, and into the mission that it shows.</summary>
     private void PressOnMap()
     {
@@ -68,7 +65,7 @@ public sealed partial class AutoPlay
                 LoadingManager.instance.IsReadyPlay2();
                 break;
             case GameState.GAME_STATE_ACTION_PHRASE when game.isGameEnded:
-                LeaveResult();
+                GuiManager.instance.uiResultControl.GetControlResult()?.Close();
                 break;
             case GameState.GAME_STATE_MAP:
                 PressOnMap();

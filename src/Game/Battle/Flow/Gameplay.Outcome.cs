@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -104,11 +105,13 @@ public sealed partial class Gameplay
 
         game.trackingManager.LogEndMission(outcome == Outcome.Won, reason);
         Ended?.Invoke(outcome, reason);
-        bool shown = false;
-        ShowResult(ref shown);
-        if (!shown)
+        if (isPvP())
         {
             StartRoutine(GoBackToMap());
+        }
+        else
+        {
+            GuiManager.instance.Show(GuiManager.instance.uiResultControl);
         }
     }
 
@@ -119,7 +122,4 @@ public sealed partial class Gameplay
         yield return Wait.RealSeconds(4f);
         game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
     }
-
-    // Written by the screens of results.
-    partial void ShowResult(ref bool shown);
 }

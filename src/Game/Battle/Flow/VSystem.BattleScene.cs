@@ -40,8 +40,6 @@ public sealed partial class VSystem
         player?.ResetDronePos();
     }
 
-    partial void CheckAutoPlay() => _autoPlay?.CheckNewAction();
-
     private static void ShowBattleScreens()
     {
         GuiManager screens = GuiManager.instance;

@@ -29,9 +29,10 @@ public sealed partial class VSystem
     public int endlessRebornPerMatchCounter;
     public bool isReviveByAds;
 
-    partial void AskMayWin(ref bool may) => may = !Gameplay.IsInstanceValid() || Gameplay.instance.Decide(Gameplay.Outcome.Won);
+    /// <summary>A battle that is lost stays lost.</summary>
+    private static bool MayWin() => !Gameplay.IsInstanceValid() || Gameplay.instance.Decide(Gameplay.Outcome.Won);
 
-    partial void ShowVictory()
+    private static void ShowVictory()
     {
         if (!Gameplay.IsInstanceValid() || !Gameplay.instance.PlayWinCutscene())
         {

@@ -11,9 +11,6 @@ public sealed partial class MainUIEvent
 {
     internal SceneObject cheatPanel = null!;
 
-    /// <summary>Tracers and hit effects are drawn.</summary>
-    public bool tatBullet = true;
-
     public void BtnAutoOnClick(SceneObject obj)
     {
         System.autoPlay.isAutoPlayBattle = !System.autoPlay.isAutoPlayBattle;
@@ -55,7 +52,7 @@ public sealed partial class MainUIEvent
                 WinNow();
                 break;
             case "BtnOffBullet":
-                tatBullet = !tatBullet;
+                hitEffects.tatBullet = !hitEffects.tatBullet;
                 break;
             case "BtnCameraAnim":
                 System.cameraAnim = !System.cameraAnim;

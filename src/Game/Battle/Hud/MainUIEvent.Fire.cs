@@ -1,5 +1,8 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Battle.Hud;
 
@@ -52,8 +55,35 @@ public sealed partial class MainUIEvent
 
     public void SimulateFireButtonFressed(bool pressed) => OnFireBtnPressEvent(pressed);
 
-    // One pull of the trigger; written with the weapons.
-    partial void FireBtnOnClick(bool isFirstTime);
+    /// <summary>One pull of the trigger.</summary>
+    private void FireBtnOnClick(bool isFirstTime)
+    {
+        VSystem game = VSystem.instance;
+        if (game.isInPvpBattle() || game.player is not { } player)
+        {
+            return;
+        }
+
+        GunController gun = player.gun;
+        if (game.isGameEnded || TutorialManager.instance.isStopShooting)
+        {
+            gun.StopShotting();
+        }
+        else if (gun.GunCanFire())
+        {
+            countFireRate = 0;
+            countFireRateState = eCountFireRate.Counting;
+            player.Fire(isFirstTime);
+        }
+        else if (game.GetCurBulletGun(gun.gunID) > 0)
+        {
+            gun.CheckAndReload();
+        }
+        else if (gun.handStatus == TwoHandStatus.Idle)
+        {
+            SoundManager.instance.GunBulletEmpty(gun.gunLoader?.configAnim);
+        }
+    }
 
     /// <summary>Against other players, the player's fighter watches the button itself.</summary>
     private void PullTrigger(bool isFirstTime)

@@ -18,9 +18,9 @@ public sealed partial class MainUIEvent
 
     private void StepMarks()
     {
-        int hits = bodiesStruck;
-        int kills = bodiesFelled;
-        int heads = headsBurst;
+        int hits = shots.Hits;
+        int kills = shots.Kills;
+        int heads = shots.HeadKills;
         if (heads > headsSeen)
         {
             Mark(Palette.Signal, 1.7f);

@@ -67,7 +67,7 @@ public sealed partial class MainUIEvent
             ChallengeType.ClearTheMap when System.missiontype == MissionType.Sniper => VUtil.GetString(5317),
             ChallengeType.Survive => $"{VUtil.GetString(5329)}\n{VUtil.SecondToShortString(count)}",
             ChallengeType.KillZombieByType =>
-                $"{VUtil.GetString(5328)}\n{VUtil.GetString(ConfigManager.instance.game.zombieNameId((int)goal.killZombieType))}: {count}/{(int)goal.CountTarget}",
+                $"{VUtil.GetString(5328)}\n{VUtil.GetString(GameFacts.zombieNameId((int)goal.killZombieType))}: {count}/{(int)goal.CountTarget}",
             ChallengeType.KillAnyZombie => With(2101, count),
             ChallengeType.FindAndKill => With(5501, count),
             ChallengeType.Protect => With(5500, VictimName(goal.npcid)),

@@ -10,9 +10,6 @@ public sealed partial class MainUIEvent
     internal SceneObject corners = null!;
     internal Grid supplies = null!;
 
-    /// <summary>The row of the gun whose shots are resolved now.</summary>
-    public UpgradeWeaponRecord? gunConfigCur;
-
     private ConfigPlayerPositionRecord? turnsAt;
 
     private static bool IsTutorialRunning => System.userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
@@ -22,16 +19,13 @@ public sealed partial class MainUIEvent
         player.newpos
         ?? ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)System.curSceneID, System.GetPlayerPosIndex());
 
-    // What a shot needs from the beginning of a battle; written with the weapons.
-    partial void SetUpShots();
-
     private void SetUp()
     {
         gunConfigCur = System.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1);
         isFireBtnPressed = isFireBtnHovered = false;
         countFireRate = 0f;
         countFireRateState = eCountFireRate.End;
-        SetUpShots();
+        UpdateLenghtTest(Gun.ShotLength());
         ReadySplashes();
 
         SetUpWorldOps();
@@ -45,7 +39,7 @@ public sealed partial class MainUIEvent
         overHeat.GetDataIngame();
         ShowZoomSniperUI(false);
         SetUpAr();
-        btnPow.Active = ConfigManager.instance.game.furthestRegion() >= 2 && !System.isInPvpBattle();
+        btnPow.Active = System.userData.furthestRegion >= 2 && !System.isInPvpBattle();
         btnChangeGun.Active = RegionKind == RegionMissionType.PvP;
         supplies.Reposition();
     }

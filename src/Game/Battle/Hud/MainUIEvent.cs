@@ -29,7 +29,7 @@ public sealed partial class MainUIEvent : Component
 
     private static bool IsWorldOps => System.missiontype == MissionType.RegionMission && RegionKind == RegionMissionType.WorldOps;
 
-    private static RegionMissionType RegionKind => ConfigManager.instance.game.missionType();
+    private static RegionMissionType RegionKind => System.regionMissionType;
 
     public void Init() => Log.Info("MainUIEvent Init()");
 
@@ -121,11 +121,6 @@ public sealed partial class MainUIEvent : Component
             System.BattleAbandoned -= EndWithBattle;
         }
     }
-
-    // Both written with the weapons: marks on the targets of guns that aim by themselves, and the tracers of a frame.
-    partial void UpdateAutoAim();
-
-    partial void DrawTrails();
 
     private static void HideHud() => Ui.GuiManager.instance.Hide(Ui.GuiManager.instance.mainUIController);
 

@@ -4,6 +4,7 @@ using SableFen.Game.Battle.Hud;
 using SableFen.Game.Fx;
 using SableFen.Game.Progression;
 using SableFen.Game.Tutorial;
+using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Player;
@@ -150,7 +151,7 @@ public sealed partial class PlayerController
         if (curHP <= 0 && !game.isWin)
         {
             PlayerDead();
-            OfferRevive();
+            GuiManager.instance.Show(GuiManager.instance.reviveUIController);
             return;
         }
 
@@ -240,7 +241,4 @@ public sealed partial class PlayerController
             curMP = Math.Min(curMP + regMP, maxMP);
         }
     }
-
-    // Written with the flow of battles: without an answer the battle is lost.
-    partial void OfferRevive();
 }

@@ -17,8 +17,4 @@ public sealed partial class VSystem
     /// <summary>Developer switches: views shake, and nothing hurts the player.</summary>
     public bool cameraAnim = true,
         isUseCheatPlayerImmortal;
-
-    partial void InitPlayer() => player?.Init();
-
-    partial void UnLoadPlayer() => player?.UnLoad();
 }

@@ -21,6 +21,4 @@ public sealed partial class GuiManager
 
     /// <summary>Points at a control.</summary>
     public HighlightNode highlightNode => Screen(ref _highlightNode, "Prefab/UI/GuiManager/_UICamera/HighlightNode");
-
-    partial void ReopenRegion() => bigMap.EnterRegion();
 }

@@ -50,10 +50,6 @@ public sealed partial class RegionManager
 
     private void Join()
     {
-        ConfigManager.instance.game.missionType = () => curRegion.curMissionType;
-        ConfigManager.instance.game.furthestRegion = GetCurrentMaxUnlockedRegion;
-        VSystem.instance.links.isBattlePassUnlocked = IsBattlePassUnlock;
-
         if (LoadingManager.IsInstanceValid())
         {
             LoadingManager.instance.LoadingSceneEnd += ClearMission;

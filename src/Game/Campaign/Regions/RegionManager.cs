@@ -75,7 +75,7 @@ public sealed partial class RegionManager
         return next;
     }
 
-    public static int GetCurrentMaxUnlockedRegion() => Saved.Count == 0 ? 1 : Saved.Max(one => one.region);
+    public static int GetCurrentMaxUnlockedRegion() => VSystem.instance.userData.furthestRegion;
 
     public void SetRegion(int regionId)
     {

@@ -35,7 +35,8 @@ public sealed partial class ZombiePartDetectOnHit : Component
     public void Init() => fastCollider = Object.Get<FastCollider>();
 
     /// <summary>A shot hits here. False when the zombie could not be hurt.</summary>
-    public bool BeHit(Vector3 pointHit, Vector3 dir, bool freezeBySkin)
+    /// <param name="otherDamage">What the bullet does when it is not the player's.</param>
+    public bool BeHit(Vector3 pointHit, Vector3 dir, bool freezeBySkin, int? otherDamage = null)
     {
         if (Zombie is not { } zombie)
         {
@@ -45,7 +46,7 @@ public sealed partial class ZombiePartDetectOnHit : Component
         bool isImmune = zombie.isImmune();
         if (!zombie.isDead() && !isImmune)
         {
-            CallMyPartHit(zombie, pointHit, dir, freezeBySkin);
+            CallMyPartHit(zombie, pointHit, dir, freezeBySkin, otherDamage);
             StartRoutine(DoSomethingWithMyPart(dir));
         }
 
@@ -103,7 +104,7 @@ public sealed partial class ZombiePartDetectOnHit : Component
     }
 
     /// <summary>Rolls what the gun does and hands it to the zombie.</summary>
-    private void CallMyPartHit(ZombieBase zombie, Vector3 pointHit, Vector3 dir, bool freezeBySkin)
+    private void CallMyPartHit(ZombieBase zombie, Vector3 pointHit, Vector3 dir, bool freezeBySkin, int? otherDamage)
     {
         if (Gun is not { } gun)
         {
@@ -112,10 +113,7 @@ public sealed partial class ZombiePartDetectOnHit : Component
 
         bool isForcedDead = gun.IsForcedDead(part);
         int damage = gun.GetDamage(out bool isCrit);
-        if (MainUIEvent.Instance is { _source: not null } hud)
-        {
-            damage = hud.other_damage;
-        }
+        damage = otherDamage ?? damage;
 
         // In campaign missions a head shot takes as much more as the zombie's row tells, and the player sees that.
         bool isMultiplied = part == ZombiePart.Head && game.missiontype == MissionType.RegionMission;

@@ -1,29 +1,26 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
-using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
 
-namespace SableFen.Game.Battle.Hud;
+namespace SableFen.Game.Battle.Player;
 
 /// <summary>What one bullet does to the one thing that it hits.</summary>
-public sealed partial class MainUIEvent
+public sealed partial class ShotResolver
 {
     private const int SceneMask =
         GlobalLayersMask.DynamicObjectMask | GlobalLayersMask.ObstacleMask | GlobalLayersMask.GroundMask;
-    private const int MaxEffectsOfOne = 2;
 
-    /// <summary>Every hit of the player that was felt, and those that killed, by the head or not. The crosshair answers each.</summary>
-    private int bodiesStruck,
-        bodiesFelled,
-        headsBurst;
+    /// <summary>Hits that a zombie felt. The crosshair answers each.</summary>
+    public int Hits { get; private set; }
 
-    /// <summary>Effects that the present shot has shown on each zombie.</summary>
-    private readonly Dictionary<SceneObject, int> listPlayEff = [];
+    public int Kills { get; private set; }
+
+    public int HeadKills { get; private set; }
 
     /// <summary>A part of a zombie, a thing that they threw, or a tank. True when it has killed.</summary>
     /// <param name="listZBOBHitted">Those whom this bullet has struck already; none for bullets that may strike again.</param>
@@ -53,14 +50,14 @@ public sealed partial class MainUIEvent
         {
             int damage = thrower.gun.GetDamage(out bool isCrit);
             thrown.Behit(pointHitFast, damage, isCrit);
-            DrawTrail(pointHitFast, trailSize, order);
+            AddTracer(pointHitFast, trailSize, order);
             return false;
         }
 
         if (part.part == ZombiePart.Enviroment && part.Object.Get<ControlDynamicObject>() is { } tank)
         {
             tank.BeHit(pointHitFast, gunType);
-            DrawTrail(pointHitFast, gunType == GunType.AutoAim ? 0 : trailSize, order);
+            AddTracer(pointHitFast, gunType == GunType.AutoAim ? 0 : trailSize, order);
             return false;
         }
 
@@ -76,29 +73,26 @@ public sealed partial class MainUIEvent
             if (gunType != GunType.MiniGrenades || zombie.GetZombieType() == ZombieModel.Troll)
             {
                 bool isArmoured = zombie.protector?.IsProtected() == true;
-                bool isFelt = part.BeHit(pointHitFast, toPoint - fromPoint, freezeBySkin);
+                bool isFelt = part.BeHit(pointHitFast, toPoint - fromPoint, freezeBySkin, shooter.Damage);
                 isKilled = zombie.isDead();
                 if (!isFelt)
                 {
                     ControlEffectObject.instance?.HitProtectedZombie(root, pointHitFast);
                     SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TrollProtected));
-                    DrawTrail(pointHitFast, trailSize, order);
+                    AddTracer(pointHitFast, trailSize, order);
                     return isKilled;
                 }
 
-                if (_source == null)
-                {
-                    bodiesStruck++;
-                    bodiesFelled += isKilled ? 1 : 0;
-                    headsBurst += isKilled && part.part == ZombiePart.Head ? 1 : 0;
-                }
+                Hits++;
+                Kills += isKilled ? 1 : 0;
+                HeadKills += isKilled && part.part == ZombiePart.Head ? 1 : 0;
 
                 if (isArmoured)
                 {
                     // Iron does not bleed.
                     EffectPoolManager.instance.SpawnEff(EffectID.GunHitIronShield, pointHitFast);
                     SoundManager.instance.BulletFreeHit(EffectType.Iron);
-                    DrawTrail(pointHitFast, trailSize, order);
+                    AddTracer(pointHitFast, trailSize, order);
                     return isKilled;
                 }
             }
@@ -107,8 +101,8 @@ public sealed partial class MainUIEvent
             SoundManager.instance.BulletStopped(part.part, zombie.zombieEquipment?.ShieldId ?? 0);
         }
 
-        ShowHit(gunType, root, part, pointHitFast);
-        DrawTrail(pointHitFast, trailSize, order);
+        hitEffects.Show(gunType, root, part, pointHitFast);
+        AddTracer(pointHitFast, trailSize, order);
         return isKilled;
     }
 
@@ -119,7 +113,7 @@ public sealed partial class MainUIEvent
         if (bulletHit.hitObject.Get<FastCollider>() is { } fighter)
         {
             fighter.BeHit(bulletHit);
-            DrawTrail(bulletHit.hitPosition, gunConfigCur?.trailSize ?? trailSize, 0);
+            AddTracer(bulletHit.hitPosition, shooter.Weapon?.trailSize ?? trailSize, 0);
             return;
         }
 
@@ -157,62 +151,14 @@ public sealed partial class MainUIEvent
 
         if (gunType == GunType.AutoAim && VSystem.instance.player is { } player)
         {
-            for (int i = 0; i < gunConfigCur?.bulletCount; i++)
+            for (int i = 0; i < shooter.Weapon?.bulletCount; i++)
             {
                 player.gun.AutoAimEffectMove(null, point, freezebyskin: false);
             }
         }
         else
         {
-            DrawTrail(point, trailSize, order);
+            AddTracer(point, trailSize, order);
         }
     }
-
-    /// <summary>The first hit on a body shows at the end of the frame, when all hits are known; later ones at once, but not many.</summary>
-    private void ShowHit(GunType gunType, SceneObject root, ZombiePartDetectOnHit part, Vector3 point)
-    {
-        if (!tatBullet)
-        {
-            return;
-        }
-
-        if (listPlayEff.TryGetValue(root, out int shown))
-        {
-            if (shown <= MaxEffectsOfOne)
-            {
-                PlayHitEffect(part, point);
-                listPlayEff[root] = shown + 1;
-            }
-        }
-        else if (gunType is not (GunType.AutoAim or GunType.MiniGrenades))
-        {
-            StartRoutine(PlayHitEffectDelay(point, part));
-        }
-    }
-
-    private IEnumerator<Wait> PlayHitEffectDelay(Vector3 pointhit, ZombiePartDetectOnHit part)
-    {
-        yield return Wait.EndOfFrame;
-        if (Gameplay.instance.playingLastShotSniperStep != -1)
-        {
-            yield break;
-        }
-
-        PlayHitEffect(part, pointhit);
-        ZombieEffect.instance.Update();
-        if (part.zombieRoot is { } root)
-        {
-            listPlayEff.TryAdd(root, 1);
-        }
-    }
-
-    private static void PlayHitEffect(ZombiePartDetectOnHit part, Vector3 point) =>
-        ZombieEffect.instance.PlayEffectByPart(
-            point,
-            part.part,
-            part.zombieRoot?.Get<ZombieBase>()?.zombieEquipment?.ShieldId ?? 0
-        );
 }
-
-/// <summary>Sent as "OnBulletHit" to things in the scene that are struck.</summary>
-public sealed record BulletHitEvent(Vector3 posHit);

@@ -1,35 +1,34 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
 
-namespace SableFen.Game.Battle.Hud;
+namespace SableFen.Game.Battle.Player;
 
 /// <summary>What an arrow meets on one segment of its path.</summary>
-public sealed partial class MainUIEvent
+public sealed partial class ShotResolver
 {
     /// <param name="struck">The bodies that it has passed already.</param>
     /// <returns>Whether it has ended: in the last body it can pierce, or in the scene.</returns>
     public bool FireDoneArrow(Vector3 fromPoint, Vector3 toPoint, Arrow arrow, List<SceneObject> struck, bool freezebyskin)
     {
         SetLastAction(LastAction.FireNormal);
-        gunConfigCur ??= VSystem.instance.GetDefaultGun();
-        if (gunConfigCur == null)
+        shooter.Weapon ??= VSystem.instance.GetDefaultGun();
+        if (shooter.Weapon == null)
         {
             return true;
         }
 
         int limit = GetPenetrateLimit();
-        VUtil.GetZombieColForGun(fromPoint, toPoint, gunConfigCur.radiusCast, raycastHits);
+        VUtil.GetZombieColForGun(fromPoint, toPoint, weapon.radiusCast, raycastHits);
         VUtil.GetZombiePartColForGun(
             fromPoint,
             toPoint,
             raycastHits,
-            gunConfigCur.radiusCast,
+            weapon.radiusCast,
             limit,
-            gunConfigCur.armorPiercing,
+            weapon.armorPiercing,
             bulletHits,
             null
         );

@@ -1,14 +1,14 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
-using SableFen.Game.Battle.Player;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 
-namespace SableFen.Game.Battle.Hud;
+namespace SableFen.Game.Battle.Player;
 
 /// <summary>One streak of light for each bullet, to the last thing that it hit. They are drawn in the frame after the hits.</summary>
-public sealed partial class MainUIEvent
+public sealed class TracerQueue
 {
     private const float CutAtHit = 1,
         ShortestTracer = 0.75f,
@@ -21,10 +21,10 @@ public sealed partial class MainUIEvent
     private readonly record struct BulletTrail(SceneObject? source, Vector3 pointDest);
 
     /// <param name="order">Number of the bullet: a later hit of the same one takes its place.</param>
-    public void DrawBullet(Vector3 pointB, float trailSize, int order)
+    public void Add(SceneObject? source, Vector3 pointB, float trailSize, int order)
     {
         curSizeTrail = trailSize;
-        var trail = new BulletTrail(_source, pointB);
+        var trail = new BulletTrail(source, pointB);
         if (order < listPointTrail.Count)
         {
             listPointTrail[order] = trail;
@@ -35,31 +35,30 @@ public sealed partial class MainUIEvent
         frameDrawBullet = Clock.Frame + 1;
     }
 
-    partial void DrawTrails()
+    /// <summary>Every frame.</summary>
+    public void Draw(UpgradeWeaponRecord? weapon)
     {
         if (listPointTrail.Count > 0 && Clock.Frame >= frameDrawBullet)
         {
             for (int i = listPointTrail.Count - 1; i >= 0; i--)
             {
-                DrawBullet(listPointTrail[i]);
+                Draw(listPointTrail[i], weapon);
             }
 
             listPointTrail.Clear();
         }
-
-        ZombieEffect.instance.Update();
     }
 
-    private void DrawBullet(BulletTrail trail)
+    private void Draw(BulletTrail trail, UpgradeWeaponRecord? weapon)
     {
-        if (gunConfigCur?.idItem == GUNID.SmokingRifle && VSystem.instance.player is { } player)
+        if (weapon?.idItem == GUNID.SmokingRifle && VSystem.instance.player is { } player)
         {
             player.gun.SmokeTrailEffectMove(trail.pointDest);
             return;
         }
 
         if (
-            gunConfigCur?.idItem == GUNID.FlameThrower
+            weapon?.idItem == GUNID.FlameThrower
             || Gameplay.instance.playingLastShotSniperStep != -1
             || (trail.source.OrNone() ?? Muzzle()) is not { } from
         )
@@ -82,20 +81,12 @@ public sealed partial class MainUIEvent
             length,
             BulletSpeed(),
             curSizeTrail,
-            (GunType)(gunConfigCur?.gunType ?? 0) == GunType.MiniGun,
+            (GunType)(weapon?.gunType ?? 0) == GunType.MiniGun,
             false
         );
     }
 
-    private void DrawTrail(Vector3 point, float trailSize, int order)
-    {
-        if (trailSize != 0)
-        {
-            DrawBullet(point, trailSize, order);
-        }
-    }
-
-    private SceneObject? Muzzle()
+    private static SceneObject? Muzzle()
     {
         GunController? gun = VSystem.instance.player?.gun;
         return gun == null ? null

@@ -1,18 +1,18 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
 
-namespace SableFen.Game.Battle.Hud;
+namespace SableFen.Game.Battle.Player;
 
 /// <summary>Guns whose shots are no single straight bullet.</summary>
-public sealed partial class MainUIEvent
+public sealed partial class ShotResolver
 {
     private const float LightningLeap = 4;
 
-    private static Vector3 RandomPoint(Vector3 fromPoint, Vector3 toPoint, float angle)
+    /// <summary>A point near <paramref name="toPoint"/>, inside a cone of so many degrees.</summary>
+    public static Vector3 RandomPoint(Vector3 fromPoint, Vector3 toPoint, float angle)
     {
         float radius = Rng.Range(0f, Vector3.Distance(fromPoint, toPoint) * MathF.Tan(angle * MathF.PI / 180)),
             rotation = Rng.Range(0f, MathF.Tau);
@@ -24,11 +24,11 @@ public sealed partial class MainUIEvent
     private void FireDoneShotgun(Vector3 fromPoint, Vector3 toPoint, bool freezeBySkin)
     {
         SetLastAction(LastAction.FireShotGun);
-        for (int pellet = 0; pellet < gunConfigCur!.bulletCount; pellet++)
+        for (int pellet = 0; pellet < weapon.bulletCount; pellet++)
         {
-            listPlayEff.Clear();
-            Vector3 end = RandomPoint(fromPoint, toPoint, gunConfigCur.angle);
-            if (!CollectHits(fromPoint, end, 0, gunConfigCur.radiusCast))
+            hitEffects.Clear();
+            Vector3 end = RandomPoint(fromPoint, toPoint, weapon.angle);
+            if (!CollectHits(fromPoint, end, 0, weapon.radiusCast))
             {
                 continue;
             }
@@ -45,14 +45,14 @@ public sealed partial class MainUIEvent
                         end,
                         fromPoint,
                         null,
-                        gunConfigCur.trailSize,
+                        weapon.trailSize,
                         pellet,
                         freezeBySkin
                     );
                 }
                 else
                 {
-                    BulletFreeHit(hit, GunType.ShotGun, gunConfigCur.trailSize, length, pellet);
+                    BulletFreeHit(hit, GunType.ShotGun, weapon.trailSize, length, pellet);
                 }
             }
         }
@@ -61,9 +61,9 @@ public sealed partial class MainUIEvent
     /// <summary>The first thing on the way, if there is one.</summary>
     private BulletHit? FirstHit(Vector3 fromPoint, Vector3 toPoint)
     {
-        VUtil.GetZombieColForGun(fromPoint, toPoint, gunConfigCur!.radiusCast, raycastHits);
+        VUtil.GetZombieColForGun(fromPoint, toPoint, weapon.radiusCast, raycastHits);
         return
-            VUtil.GetZombiePartColForGun(fromPoint, toPoint, raycastHits, gunConfigCur.radiusCast, 1, false, bulletHits, null)
+            VUtil.GetZombiePartColForGun(fromPoint, toPoint, raycastHits, weapon.radiusCast, 1, false, bulletHits, null)
             && bulletHits.Count > 0
             ? bulletHits[0]
             : null;
@@ -77,7 +77,7 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        DrawTrail(hit.hitPosition, gunConfigCur!.trailSize, 0);
+        AddTracer(hit.hitPosition, weapon.trailSize, 0);
         BulletHitZombie(
             GunType.MiniGrenades,
             hit.hitObject.Get<ZombiePartDetectOnHit>(),
@@ -85,7 +85,7 @@ public sealed partial class MainUIEvent
             toPoint,
             fromPoint,
             listZBOBHitted,
-            gunConfigCur.trailSize,
+            weapon.trailSize,
             0,
             freezeBySkin
         );
@@ -112,7 +112,7 @@ public sealed partial class MainUIEvent
         foreach (
             ZombiePartDetectOnHit part in VSystem.instance.zombilePool.GetListColliderLighting(
                 first,
-                gunConfigCur!.bulletCount,
+                weapon.bulletCount,
                 LightningLeap
             )
         )
@@ -127,7 +127,7 @@ public sealed partial class MainUIEvent
             }
             else
             {
-                part.BeHit(place, Vector3.Zero, freezebyskin);
+                part.BeHit(place, Vector3.Zero, freezebyskin, shooter.Damage);
             }
         }
     }

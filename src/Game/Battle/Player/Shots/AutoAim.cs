@@ -1,16 +1,15 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
-using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Scenery;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
 
-namespace SableFen.Game.Battle.Hud;
+namespace SableFen.Game.Battle.Player;
 
 /// <summary>Guns that choose their targets themselves: whoever stands near enough to where the player looks.</summary>
-public sealed partial class MainUIEvent
+public sealed class AutoAim(ShotResolver shots)
 {
     private const float TargetPause = 0.1f;
 
@@ -25,11 +24,14 @@ public sealed partial class MainUIEvent
     /// <summary>Percent of the bullets that go to the head.</summary>
     public float percentAutoAimHitHead = 15;
 
+    private UpgradeWeaponRecord weapon => shots.Shooter.Weapon!;
+
     /// <summary>Looks for targets ten times a second.</summary>
-    partial void UpdateAutoAim()
+    /// <param name="range">How far the bullets fly.</param>
+    public void Update(float range)
     {
         if (
-            (GunType)(gunConfigCur?.gunType ?? 0) != GunType.AutoAim
+            (GunType)(shots.Shooter.Weapon?.gunType ?? 0) != GunType.AutoAim
             || !VSystem.instance.isGameStarted
             || VSystem.instance.player is not { } player
         )
@@ -42,11 +44,11 @@ public sealed partial class MainUIEvent
         if (myTime >= TargetPause)
         {
             myTime = 0;
-            LookForTargets(player);
+            LookForTargets(player, range);
         }
     }
 
-    private void LookForTargets(PlayerController player)
+    private void LookForTargets(PlayerController player, float range)
     {
         CollectCandidates();
         Vector3 eye = player.mainCamera.Object.Position,
@@ -54,7 +56,7 @@ public sealed partial class MainUIEvent
             start = eye + (forward * 2);
         struck.Clear();
         struckPoints.Clear();
-        VUtil.GetColForGun(start, start + (forward * lenghtTest), candidates, gunConfigCur!.radiusCast, struckPoints, struck);
+        VUtil.GetColForGun(start, start + (forward * range), candidates, weapon.radiusCast, struckPoints, struck);
         struck.RemoveAll(target => !IsNearAim(target, eye, forward) || IsGone(target));
         listTarget.RemoveAll(target => !struck.Contains(target));
         struck.Sort(
@@ -62,7 +64,7 @@ public sealed partial class MainUIEvent
         );
         foreach (FastCollider target in struck)
         {
-            if (listTarget.Count >= gunConfigCur.bulletCount)
+            if (listTarget.Count >= weapon.bulletCount)
             {
                 break;
             }
@@ -74,19 +76,19 @@ public sealed partial class MainUIEvent
         }
     }
 
-    private void FireDoneAutoAim(Vector3 fromPoint, Vector3 toPoint, bool freezebyskin)
+    public void FireDoneAutoAim(Vector3 fromPoint, Vector3 toPoint, bool freezebyskin)
     {
-        SetLastAction(LastAction.FireAIM);
+        ShotResolver.SetLastAction(LastAction.FireAIM);
         listTarget.RemoveAll(IsGone);
         if (listTarget.Count == 0)
         {
-            Vector3 aimOffset = RandomPoint(fromPoint, toPoint, gunConfigCur!.angle);
-            BulletFreeHit(fromPoint, aimOffset - fromPoint, GunType.AutoAim, gunConfigCur.trailSize, 0);
+            Vector3 aimOffset = ShotResolver.RandomPoint(fromPoint, toPoint, weapon.angle);
+            shots.BulletFreeHit(fromPoint, aimOffset - fromPoint, GunType.AutoAim, weapon.trailSize, 0);
             return;
         }
 
         // Everybody gets as many as everybody else.
-        for (int sent = 0; sent < gunConfigCur!.bulletCount; )
+        for (int sent = 0; sent < weapon.bulletCount; )
         {
             foreach (FastCollider target in listTarget)
             {
@@ -165,7 +167,7 @@ public sealed partial class MainUIEvent
         Vector3 direction = target.Object.Position - eye;
         float length = direction.Length();
         return length < 1e-5f
-            || MathF.Acos(Math.Clamp(Vector3.Dot(direction / length, forward), -1, 1)) * 180 / MathF.PI <= gunConfigCur!.angle;
+            || MathF.Acos(Math.Clamp(Vector3.Dot(direction / length, forward), -1, 1)) * 180 / MathF.PI <= weapon.angle;
     }
 
     private static bool IsGone(FastCollider target) =>

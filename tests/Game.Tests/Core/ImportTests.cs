@@ -1,0 +1,50 @@
+using System.Text.RegularExpressions;
+
+namespace SableFen.Game.Tests.Core;
+
+/// <summary>
+/// Everything depends on Core, Config, Ui and Fx, so each thing that they depend on in turn ties the whole game together.
+/// Folders are read, not types: features add their own parts to the partial classes of these namespaces.
+/// </summary>
+public sealed partial class ImportTests
+{
+    private const string ListPath = "tests/Game.Tests/allowed-imports.txt";
+
+    private static readonly string root = FindRoot(AppContext.BaseDirectory);
+
+    [Theory]
+    [InlineData("Core")]
+    [InlineData("Config")]
+    [InlineData("Ui")]
+    [InlineData("Fx")]
+    public void A_shared_folder_imports_what_is_listed_and_nothing_else(string folder)
+    {
+        HashSet<string> listed =
+        [
+            .. File.ReadLines(Path.Combine(root, ListPath))
+                .Where(line => line.StartsWith($"{folder} -> ", StringComparison.Ordinal)),
+        ];
+        ILookup<string, string> found = Directory
+            .EnumerateFiles(Path.Combine(root, "src", "Game", folder), "*.cs", SearchOption.AllDirectories)
+            .SelectMany(file => Imports(file).Where(import => import.Split('.')[0] != folder).Select(import => (import, file)))
+            .ToLookup(use => $"{folder} -> {use.import}", use => Path.GetFileName(use.file));
+        string[] faults =
+        [
+            .. found
+                .Where(use => !listed.Contains(use.Key))
+                .Select(use => $"new: {use.Key} ({string.Join(", ", use.Distinct())})"),
+            .. listed.Where(line => !found.Contains(line)).Select(line => $"gone: {line}"),
+        ];
+        Assert.True(faults.Length == 0, $"{ListPath} does not match the code:\n{string.Join('\n', faults)}");
+    }
+
+    private static IEnumerable<string> Imports(string file) =>
+        Using().Matches(File.ReadAllText(file)).Select(match => match.Groups[1].Value);
+
+    private static string FindRoot(string folder) =>
+        File.Exists(Path.Combine(folder, "SableFen.slnx")) ? folder : FindRoot(Directory.GetParent(folder)!.FullName);
+
+    /// <summary>The namespace of a using directive; a static one ends in a type.</summary>
+    [GeneratedRegex(@"^using SableFen\.Game\.([\w.]+);|^using static SableFen\.Game\.(?<1>[\w.]+)\.\w+;", RegexOptions.Multiline)]
+    private static partial Regex Using();
+}
