@@ -10,8 +10,8 @@ using SableFen.Game.Ui;
 namespace SableFen.Game.Arsenal;
 
 /// <summary>
-/// One figure of a gun as a player reads it, larger being better: a number, and a meter that shows what the gun has, what the
-/// next level of a part adds, and how far it can be built out.
+/// One gun stat as the player sees it, larger being better: a number, and a meter that shows the current value, what the
+/// next level of a part adds, and the fully upgraded value.
 /// </summary>
 public sealed class ControlWeaponStats : Component
 {

@@ -4,7 +4,7 @@ using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Arsenal;
 
-/// <summary>What the look that a gun wears changes: its name, its picture and some of its figures.</summary>
+/// <summary>What a gun's equipped skin changes: its name, its icon and some of its stats.</summary>
 public static class GunSkinManager
 {
     public static byte GetFreezeTime(int gunID) => Worn(gunID)?.freezeTime ?? 0;
@@ -13,7 +13,7 @@ public static class GunSkinManager
 
     public static byte GetBuffStarLevel(int gunID) => Worn(gunID)?.buffStarLevel ?? 0;
 
-    /// <param name="skinIndex">-1 for the look that the gun wears.</param>
+    /// <param name="skinIndex">-1 for the equipped skin.</param>
     public static int GetNameID(int gunID, int skinIndex = -1) =>
         Row(gunID, skinIndex)?.nameID ?? ConfigManager.instance.configItem.GetConfigByID(gunID)?.idName ?? -1;
 

@@ -16,7 +16,7 @@ public sealed partial class ModManager
     /// <param name="checkWQ">Only in the battles of World Ops.</param>
     public bool IsActiveMod(ModType type, bool checkWQ) => IsActiveMod(type, out _, checkWQ);
 
-    /// <summary>The same for a mod with several figures. The first is its chance in percent.</summary>
+    /// <summary>The same for a mod with several stats. The first is its chance in percent.</summary>
     public bool IsActiveMod(ModType type, out float[] stats, bool checkWQ)
     {
         stats = StatsOf(type, checkWQ);

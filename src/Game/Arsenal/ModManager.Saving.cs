@@ -6,8 +6,8 @@ using SableFen.Game.PlayerData;
 namespace SableFen.Game.Arsenal;
 
 /// <summary>
-/// The two texts of the profile. A slot is status:slot:mod:level:end of its time, a drawer's entry mod:level:limited:amount, each
-/// with a colon at its end, and a stroke after each. What cannot be read, or names no mod, is left out; the rest stays.
+/// The profile's two strings. A slot is status:slot:mod:level:expiry, an inventory entry mod:level:limited:amount, each
+/// ending in a colon and followed by "|". Entries that cannot be parsed, or name no mod, are skipped; the rest is kept.
 /// </summary>
 public sealed partial class ModManager
 {

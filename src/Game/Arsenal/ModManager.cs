@@ -21,8 +21,8 @@ public enum ModType
 }
 
 /// <summary>
-/// The mods that the player has: a row of slots, and a drawer. Equal mods melt into a better one. The profile keeps both as texts,
-/// which are read again whenever it holds others than were written here.
+/// The player's mods: a row of slots, and an inventory. Equal mods merge into a better one. The profile stores both as strings,
+/// which are parsed again whenever they differ from what was last written here.
 /// </summary>
 public sealed partial class ModManager
 {
@@ -47,7 +47,7 @@ public sealed partial class ModManager
 
     public IReadOnlyList<ModInventory> modInventoryData => inventory;
 
-    /// <summary>A mod comes to the player.</summary>
+    /// <summary>Grants a mod.</summary>
     public void ReceiveMod(int id, int level)
     {
         if (RowOf(id) is not { } row)

@@ -33,7 +33,7 @@ public sealed class ModSlot
     public long remainingtime;
 }
 
-/// <summary>Mods in the drawer: one that grows with every copy, or copies that each work for a while.</summary>
+/// <summary>Mods in the inventory: one that grows with every copy, or copies that each work for a while.</summary>
 public sealed class ModInventory
 {
     public int modID;

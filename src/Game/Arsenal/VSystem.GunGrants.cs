@@ -3,7 +3,7 @@ using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Core;
 
-/// <summary>How guns come into the player's hands. A gun can be on the shelf long before it is owned.</summary>
+/// <summary>Granting guns. A gun can be listed in the shop long before it is owned.</summary>
 public sealed partial class VSystem
 {
     private const int ClipsWithNewGun = 10;
@@ -65,7 +65,7 @@ public sealed partial class VSystem
         achievementManager.BuyShotGunMonitor(TypeOfGun(itemID));
     }
 
-    /// <summary>The gun stands on the shelf from now on.</summary>
+    /// <summary>Lists the gun in the shop.</summary>
     public void UnlockItemGun(int idGun)
     {
         if (userData.unlockinventory.TryAdd(idGun, level))
@@ -76,7 +76,7 @@ public sealed partial class VSystem
         }
     }
 
-    /// <summary>The player's level brings guns onto the shelf. Answers those that are worth showing.</summary>
+    /// <summary>Lists the guns that the player's level unlocks. Returns those worth showing.</summary>
     public List<int> AutoUnlockInventory()
     {
         List<int> fresh = [];
@@ -123,7 +123,7 @@ public sealed partial class VSystem
         LevelChange += AddArmor;
     }
 
-    /// <summary>Nobody goes out with empty hands: every owned gun has its parts, and the first slot a gun that is owned.</summary>
+    /// <summary>Invariant: every owned gun has its parts, and the first slot holds an owned gun.</summary>
     private void EquipOwnedGun()
     {
         foreach (int gun in userData.inventory.Keys)

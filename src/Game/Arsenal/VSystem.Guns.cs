@@ -5,7 +5,7 @@ using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Core;
 
-/// <summary>The guns in hand, and the one that a battle uses.</summary>
+/// <summary>The equipped guns, and the one that a battle uses.</summary>
 public sealed partial class VSystem
 {
     private const int DefaultGun = 1;
@@ -53,7 +53,7 @@ public sealed partial class VSystem
             : null;
     }
 
-    /// <summary>Takes a gun in hand.</summary>
+    /// <summary>Equips a gun.</summary>
     public void EquipedItems(int indexEquip, int curItemID)
     {
         userData.equipedItems[indexEquip] = curItemID;

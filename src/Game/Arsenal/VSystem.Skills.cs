@@ -21,7 +21,7 @@ public sealed partial class VSystem
 
     public SkillSpAbConfig GetTotalFireSpecialSkill() => SumSkills(6);
 
-    /// <summary>Everybody gets a sum of his own: battles add to some.</summary>
+    /// <summary>Each caller gets its own copy: battles modify some.</summary>
     private static SkillSpAbConfig SumSkills(int branch)
     {
         var sum = new SkillSpAbConfig();

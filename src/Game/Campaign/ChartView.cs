@@ -5,10 +5,10 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign;
 
-/// <summary>The chart on its table: the finger moves it, the wheel brings it nearer, and it glides on a little.</summary>
+/// <summary>The world map's view: drag to pan with inertia, wheel to zoom.</summary>
 public sealed class ChartView : Component
 {
-    /// <summary>Painted so much larger than the window, so that it stays sharp when near.</summary>
+    /// <summary>The texture is this much larger than the window, so that it stays sharp when zoomed in.</summary>
     private const float TextureScale = 1.4f;
     private const float Nearest = 1.5f;
     private const float Farthest = 1f;
@@ -23,10 +23,10 @@ public sealed class ChartView : Component
     private float goal = StartZoom;
     private bool held;
 
-    /// <summary>Things that lie on the chart. They keep their own size however near it is.</summary>
+    /// <summary>Markers on the map. They keep their size at any zoom.</summary>
     public SceneObject Pins { get; private set; } = null!;
 
-    /// <summary>Washes each region in the colour of its state.</summary>
+    /// <summary>Tints each region by its state.</summary>
     public void Show(IReadOnlyList<RegionState> states)
     {
         if (shown == null || !shown.SequenceEqual(states))
@@ -36,7 +36,7 @@ public sealed class ChartView : Component
         }
     }
 
-    /// <summary>Lays a thing on the chart, at a place counted from the chart's upper left corner.</summary>
+    /// <summary>Adds a marker at a position measured from the map's upper left corner.</summary>
     public void Pin(SceneObject thing, float x, float y)
     {
         pinned.Add((thing, new Vector2(x, y)));
@@ -113,7 +113,7 @@ public sealed class ChartView : Component
         sheet.Object.LocalPosition = new Vector3(offset, 0f);
         sheet.Object.LocalScale = new Vector3(zoom / TextureScale, zoom / TextureScale, 1f);
 
-        // Chart places count from the upper left; the screen's from the middle, upwards.
+        // Map coordinates start at the upper left; the screen's at the centre, y up.
         float unit = MathF.Min(room.X / HarbourChart.Width, room.Y / HarbourChart.Height) * zoom;
         foreach ((SceneObject thing, Vector2 place) in pinned)
         {

@@ -21,7 +21,7 @@ public sealed partial class ControlMap2D
     /// <summary>The region screen, as it was left. Other screens come back to it this way at any time.</summary>
     public void EnterRegion() => GuiManager.instance.Show(GuiManager.instance.guiRegionMapController);
 
-    /// <summary>The weapon locker: on the gun that is on sale, or else on one whose part has arrived.</summary>
+    /// <summary>The weapon shop: on the gun that is on sale, or else on one whose part has arrived.</summary>
     public void WeaponBtnClick()
     {
         if (!MayClick)

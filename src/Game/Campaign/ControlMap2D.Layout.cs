@@ -8,7 +8,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign;
 
-/// <summary>What the map screen looks like: the chart, the bar above, the doors and the way into battle below.</summary>
+/// <summary>The map screen's layout: the map, the top bar, and below them the menu buttons and the battle button.</summary>
 public sealed partial class ControlMap2D
 {
     private const float MapButtonWidth = 82f;
@@ -30,7 +30,7 @@ public sealed partial class ControlMap2D
         doors = Object.AddGroup("Doors", room.BottomPart(112f).Inset(Metrics.Margin, Metrics.Inset)).Object;
     }
 
-    /// <summary>Lays the doors that lead somewhere side by side.</summary>
+    /// <summary>Lays out the available buttons side by side.</summary>
     private void RefreshMapButtons()
     {
         doors.Empty();

@@ -5,7 +5,7 @@ using SableFen.Game.Ui;
 namespace SableFen.Game.Campaign;
 
 /// <summary>
-/// The world map, which is the main menu: the chart of the town, the bar of balances, and doors to everything else.
+/// The world map, which is the main menu: the map of the town, the balances, and buttons to everything else.
 /// Shown whenever a loading ends here, hidden when one leads elsewhere.
 /// </summary>
 public sealed partial class ControlMap2D : Component
@@ -23,7 +23,7 @@ public sealed partial class ControlMap2D : Component
         set => guard.Value.Frame = value;
     }
 
-    /// <summary>A door may open: the guard after loadings has passed.</summary>
+    /// <summary>Buttons respond: the input guard after a loading has passed.</summary>
     public static bool MayClick => countFrameClick < Clock.Frame;
 
     /// <summary>Once, while the first loading runs.</summary>

@@ -4,7 +4,7 @@ using SableFen.Game.Core;
 
 namespace SableFen.Game.Campaign;
 
-/// <summary>The badge of a door on the map: how many things wait behind it, or a word. Without either it is not there.</summary>
+/// <summary>The badge of a map button: a count of pending things, or a word. Hidden without either.</summary>
 public sealed class ControlMap2DNotice : Component
 {
     private const float Height = 20f;
@@ -14,7 +14,7 @@ public sealed class ControlMap2DNotice : Component
 
     public Func<string> Text { get; set; } = () => "";
 
-    /// <summary>Looks again what there is to tell.</summary>
+    /// <summary>Refreshes the badge.</summary>
     public void DetectNotificationShow()
     {
         label.Text = Text();

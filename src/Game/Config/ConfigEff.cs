@@ -1,6 +1,6 @@
 namespace SableFen.Game.Config;
 
-/// <summary>An effect or a sound that is made ready when the game starts.</summary>
+/// <summary>An effect or a sound that is preloaded when the game starts.</summary>
 public sealed class EffConfig
 {
     public ushort id;

@@ -95,7 +95,7 @@ public sealed partial class ConfigManager : Singleton<ConfigManager>
         return (T)table;
     }
 
-    /// <summary>A dropped table is kept aside until its successor has proved to be good.</summary>
+    /// <summary>A dropped table is kept as a fallback until its replacement has loaded without error.</summary>
     private void Drop(string key)
     {
         if (gameConfigs.Remove(key, out var table) && table is { isLoaded: true })

@@ -40,7 +40,7 @@ public sealed class GameFacts
 
     public Pcg32 random => system?.random ?? ownRandom;
 
-    /// <summary>Event tokens for one of the dead by the live event's own rates, or nothing when it has none.</summary>
+    /// <summary>Event tokens for a zombie by the live event's own rates, or nothing when it has none.</summary>
     public int? eventTokenDraw() => system?.lazyEventController.DrawTokens();
 
     public int eventTokensOfBoss() => system?.eventStatics.KILL_BOSS_TOKEN ?? 0;

@@ -25,7 +25,7 @@ public sealed record TableFile(string Path, string Key)
         new(path, key ?? path[(path.LastIndexOf('/') + 1)..].ToLowerInvariant());
 }
 
-/// <summary>One entry of the register of tables, which is read off the accessors themselves.</summary>
+/// <summary>One entry of the table registry, which is built from the accessors by reflection.</summary>
 public sealed class TableSource
 {
     public static readonly FrozenDictionary<string, TableSource> All = typeof(ConfigManager)

@@ -68,7 +68,7 @@ public abstract class BattleLoading : Loading
         }
     }
 
-    /// <summary>Nobody wants to see a fight begin with a halt.</summary>
+    /// <summary>Avoids a hitch at the start of the battle.</summary>
     [LoadingStep(typeof(BattleLoading), 99)]
     private static IEnumerator<Wait> AwaitPicture()
     {

@@ -4,8 +4,8 @@ using SableFen.Engine;
 namespace SableFen.Game.Core;
 
 /// <summary>
-/// The game's diary for its developers. Silent, and free of cost, unless the build defines GAME_DIARY;
-/// what must be heard in any build goes to <see cref="Log"/>.
+/// The developers' debug log. Compiled out unless the build defines GAME_DIARY;
+/// what must be logged in every build goes to <see cref="Log"/>.
 /// </summary>
 public static class CDebug
 {

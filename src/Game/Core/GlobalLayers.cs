@@ -2,7 +2,7 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Core;
 
-/// <summary>The scene's collision layers by number, and which of them meet.</summary>
+/// <summary>The collision layers by number, and the collision matrix.</summary>
 public static class GlobalLayers
 {
     public const int StaticObject = 9,
@@ -13,13 +13,13 @@ public static class GlobalLayers
         Ground = 14,
         Equipment = 15;
 
-    /// <summary>Limbs of the fallen.</summary>
+    /// <summary>Ragdoll limbs.</summary>
     public const int Bip = 16;
 
-    /// <summary>Limbs that flew off.</summary>
+    /// <summary>Severed limbs.</summary>
     public const int ZombiePart = 17;
 
-    /// <summary>Whoever still walks goes through the dead and their pieces; so nobody stumbles, and nothing is kicked about.</summary>
+    /// <summary>Walking characters do not collide with corpses or severed limbs, so nothing stumbles or is kicked about.</summary>
     [LoadingStep(typeof(BattleLoading), 1)]
     public static void SetLayerCollisions()
     {

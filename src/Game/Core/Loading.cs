@@ -3,7 +3,7 @@ using SableFen.Engine;
 namespace SableFen.Game.Core;
 
 /// <summary>
-/// One way from a scene to the next: a hundred numbered steps, one a frame. What a step does is marked with
+/// A transition between two scenes: a hundred numbered steps, one a frame. What a step does is marked with
 /// <see cref="LoadingStepAttribute"/>; a step that takes longer is waited for.
 /// </summary>
 public abstract class Loading
@@ -36,7 +36,7 @@ public abstract class Loading
     /// <summary>A step is still at work; the loading stands at it.</summary>
     public bool IsBusy => routine is { IsOver: false } || waiting.Count > 0;
 
-    /// <summary>Told by a long step: how much of it is done, 0 to 1.</summary>
+    /// <summary>Reported by a long step: its progress, 0 to 1.</summary>
     public float Part
     {
         get => partDone;
@@ -44,8 +44,8 @@ public abstract class Loading
     }
 
     /// <summary>
-    /// For steps that take long: the loading waits while the work is done beside the game, whose picture goes on. Without a
-    /// window it is done at once.
+    /// For long steps: the loading waits while the work runs in the background and rendering goes on. Without a
+    /// window it runs synchronously.
     /// </summary>
     public static IEnumerator<Wait> Beside(Action work)
     {

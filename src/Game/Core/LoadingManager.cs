@@ -20,7 +20,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     /// <summary>A loading has ended and its screen is gone.</summary>
     public event Action? LoadingSceneEnd;
 
-    /// <summary>The battle may begin. Each loading of a battle listens for itself; nobody is kept for the next one.</summary>
+    /// <summary>The battle may begin. Each battle loading subscribes anew; subscribers are cleared afterwards.</summary>
     public event Action? OnLoadedBattle;
 
     /// <summary>What the steps write below the bar.</summary>
@@ -110,7 +110,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         }
     }
 
-    /// <summary>Whoever fails must not keep the others, and the player, in the loading.</summary>
+    /// <summary>A listener that throws must not block the others, or the end of the loading.</summary>
     private static void Raise(Action? listeners)
     {
         foreach (Action listener in Delegate.EnumerateInvocationList(listeners))

@@ -58,7 +58,7 @@ public static class MathfEx
             e = Vector3.Dot(v, w);
         if (c < SMALL_NUM)
         {
-            // A ball: the second segment is a point, which is parallel to nothing.
+            // A sphere: the second segment is a point, which is parallel to nothing.
             closestPt1 = start1 + (a < SMALL_NUM ? 0f : Math.Clamp(-d / a, 0f, 1f)) * u;
             closestPt2 = start2;
             return Vector3.DistanceSquared(closestPt1, closestPt2);

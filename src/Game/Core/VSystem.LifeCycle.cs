@@ -14,7 +14,7 @@ public sealed partial class VSystem
     /// <summary>Real time at which the present slice of playing began.</summary>
     public double realTimeStartPlayingGame;
 
-    /// <summary>New players are led through a first story, which holds back saving until it is told. Off while there is none.</summary>
+    /// <summary>New players get a first tutorial story, which blocks saving until it is finished. Off while there is none.</summary>
     public bool isShowFirstPlay;
 
     private const int TitleLeave = 3003;
@@ -56,7 +56,7 @@ public sealed partial class VSystem
         }
     }
 
-    /// <summary>Another window took the keys: a battle must not go on unseen.</summary>
+    /// <summary>The window lost focus: a battle must not go on unseen.</summary>
     public void OnApplicationFocus(bool focus)
     {
         if (!focus && OpenMenuOfRunningBattle())
@@ -150,7 +150,7 @@ public sealed partial class VSystem
         return true;
     }
 
-    /// <summary>The first story is being told: neither menus nor the exit may break into it.</summary>
+    /// <summary>The first tutorial story is running: neither menus nor the exit may interrupt it.</summary>
     public bool IsStoryPlaying =>
         TutorialManager.instance.IsTutorialPlay(TutorialManager.STORIES.FIRSTSTORY, TutorialManager.SPECSTEP.NONE);
 }

@@ -37,7 +37,7 @@ public sealed partial class VSystem
         ServicesWanted?.Invoke();
     }
 
-    /// <summary>Nobody should play for an evening and find nothing of it the next day.</summary>
+    /// <summary>Warns at once when progress cannot be saved.</summary>
     private void ReportSaveProblems()
     {
         if (isGameLogoShowing)

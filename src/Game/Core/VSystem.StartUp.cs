@@ -5,7 +5,7 @@ using SableFen.Protocol;
 
 namespace SableFen.Game.Core;
 
-/// <summary>How the system object comes to life: the profile first, then the start menu, then whatever the menu can do without.</summary>
+/// <summary>The system object's start-up order: the profile first, then the start menu, then whatever the menu can do without.</summary>
 public sealed partial class VSystem
 {
     private static readonly RunSlot<StartMarks> marks = new(() => new StartMarks());

@@ -46,6 +46,6 @@ public sealed partial class VSystem : SingletonMono<VSystem>
     /// <summary>The world map has not been shown in this run.</summary>
     public bool isFirstTimeWorldMap = true;
 
-    /// <summary>For draws from tables that nobody else's dice disturb.</summary>
+    /// <summary>A random generator for table draws only, so that other users do not disturb its sequence.</summary>
     public Pcg32 random { get; } = new((int)(Clock.Now.Ticks & 0xFFFF));
 }

@@ -26,7 +26,7 @@ public sealed partial class LazyEventController
     public ConfigF4ItemDropRate? dataEventForm4ItemDropRate =>
         OfBattlePass<ConfigF4ItemDropRate>(Folder + Settings.currentFileNameDataItemDropRate);
 
-    /// <summary>Tokens that one of the dead leaves, by the rates for the player's tier; nothing when there are none for it.</summary>
+    /// <summary>Tokens that a zombie leaves, by the rates for the player's tier; nothing when there are none for it.</summary>
     public int? DrawTokens() => dataEventForm4ItemDropRate?.GetRecordByTier(Game.userData.battlePassTier)?.GetTokenNumber();
 
     private T? OfBattlePass<T>(string path)

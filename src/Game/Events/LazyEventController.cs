@@ -26,7 +26,7 @@ public sealed partial class LazyEventController
     /// <summary>The battle pass is on. Asked at every shot, so the answer may be a second old.</summary>
     public bool IsValidBattlePass => isValidBattlePassTimeAndDownloadDone(false) && Settings.Form == EventForm.FORM4;
 
-    /// <summary>The dead leave tokens: in a battle pass, and where ranks are reached with them. Not while the first story is told.</summary>
+    /// <summary>Zombies drop tokens: in a battle pass and in rank events. Not during the first tutorial story.</summary>
     public bool IsCollectingTokens =>
         !Game.IsStoryPlaying && (IsValidBattlePass || (Settings.Form == EventForm.FORM2 && isValidEventTimeAndDownloadDone()));
 
@@ -44,7 +44,7 @@ public sealed partial class LazyEventController
 
     public bool isValidEventTimeAndDownloadDone() => isValidEventTime() && isValidEventConditionInCDNData();
 
-    /// <param name="forced">Looks anew, however short ago it looked.</param>
+    /// <param name="forced">Bypasses the cached answer.</param>
     public bool isValidBattlePassTimeAndDownloadDone(bool forced)
     {
         if (forced || Clock.RealTime > timeCheckValidEvent)

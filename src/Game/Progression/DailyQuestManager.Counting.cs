@@ -23,7 +23,7 @@ public sealed partial class DailyQuestManager
         CountForBattlePass(type, counter);
     }
 
-    /// <summary>Most deeds add up; some report how far one has come.</summary>
+    /// <summary>Most events add up; some report an absolute value.</summary>
     private static int Advance(DailyQuestType type, int before, int reported) =>
         type switch
         {

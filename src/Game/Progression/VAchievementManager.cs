@@ -4,7 +4,7 @@ using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Progression;
 
-/// <summary>Long goals, a chain for each kind of deed. Only the first unclaimed one of a chain can be won.</summary>
+/// <summary>Achievements, a chain for each type. Only the first unclaimed one of a chain can be won.</summary>
 public sealed partial class VAchievementManager
 {
     private const int TitleAchievement = 2;

@@ -4,7 +4,7 @@ using SableFen.Game.Progression;
 
 namespace SableFen.Game.Core;
 
-/// <summary>Who counts the player's deeds, and the live event that some of them are for.</summary>
+/// <summary>The quest and achievement managers, and the live event that some of them serve.</summary>
 public sealed partial class VSystem
 {
     public QuestManager questManager { get; } = new();

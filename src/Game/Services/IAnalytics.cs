@@ -1,12 +1,12 @@
 namespace SableFen.Game.Services;
 
-/// <summary>Whoever wants to know how the game is played.</summary>
+/// <summary>The analytics provider.</summary>
 public interface IAnalytics
 {
     void Send(string eventName, params (string Name, object Value)[] details);
 }
 
-/// <summary>Nobody does: what happens on this device stays on it.</summary>
+/// <summary>The null provider: nothing leaves this device.</summary>
 public sealed class NoAnalytics : IAnalytics
 {
     public void Send(string eventName, params (string Name, object Value)[] details) { }

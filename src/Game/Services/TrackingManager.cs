@@ -2,7 +2,7 @@ using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Services;
 
-/// <summary>Tells how the game is played, with the mission that it is about.</summary>
+/// <summary>Reports analytics events, with the mission that they are about.</summary>
 public sealed class TrackingManager
 {
     private string missionType = "";

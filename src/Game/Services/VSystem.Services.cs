@@ -2,7 +2,7 @@ using SableFen.Game.Services;
 
 namespace SableFen.Game.Core;
 
-/// <summary>Services from outside the game. Each stands behind a small interface, and here nobody is behind it.</summary>
+/// <summary>External services. Each stands behind a small interface, with a null implementation here.</summary>
 public sealed partial class VSystem
 {
     public AdsController adsController { get; } = new();

@@ -71,7 +71,7 @@ public sealed partial class TutorialManager
         };
     }
 
-    /// <summary>The four stories of the campaign are told.</summary>
+    /// <summary>The campaign's four tutorial stories are finished.</summary>
     public bool IsTutorialEnd() => IsShowInterstitialAds() && IsEndTutorialDailyMission();
 
     public bool IsEndTutorialFirstStory() => StepOf(STORIES.FIRSTSTORY) == Finished;
@@ -102,7 +102,7 @@ public sealed partial class TutorialManager
 
     public bool CheckTutoOnMap() => VSystem.instance.gameCurState != GameState.GAME_STATE_ACTION_PHRASE;
 
-    /// <summary>The story needs the player, or the person to protect, alive. Where no story is told, everybody can die.</summary>
+    /// <summary>The story needs the player, or the person to protect, alive. Outside a story, everybody can die.</summary>
     public bool IsImmortal(bool isPlayer) =>
         VSystem.instance.isShowFirstPlay
         && (

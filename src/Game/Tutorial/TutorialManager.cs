@@ -5,13 +5,13 @@ namespace SableFen.Game.Tutorial;
 
 /// <summary>
 /// The stories that teach the game, and what they forbid meanwhile. While the game has no first story, every story counts as
-/// told from the moment the player enters the game.
+/// finished from the moment the player enters the game.
 /// </summary>
 public sealed partial class TutorialManager
 {
     private static readonly RunSlot<TutorialManager> slot = new(() => new TutorialManager());
 
-    /// <summary>The trigger is dead; all controls of the battle are.</summary>
+    /// <summary>Firing is disabled; all battle controls are.</summary>
     public bool isStopShooting,
         isLockAllControlGamePlay;
 
@@ -24,7 +24,7 @@ public sealed partial class TutorialManager
     /// <summary>The running step can be taken up again after a restart.</summary>
     public bool isTutorialCanSave = true;
 
-    /// <summary>The next question for the gun in hand is answered with the first story's.</summary>
+    /// <summary>The next question for the equipped gun is answered with the first story's.</summary>
     public bool isSkipTutorial;
 
     public static TutorialManager instance => slot.Value;
@@ -38,7 +38,7 @@ public sealed partial class TutorialManager
         }
     }
 
-    /// <summary>Every story counts as told, and nothing that one of them held back stays so.</summary>
+    /// <summary>Marks every story as finished, and releases whatever they blocked.</summary>
     public void SkipTutorial()
     {
         isTutorialActive = isTutorialStepActive = isStopShooting = isLockAllControlGamePlay = false;
@@ -54,7 +54,7 @@ public sealed partial class TutorialManager
         VSystem.instance.SaveGame();
     }
 
-    /// <summary>Who pays needs no lessons.</summary>
+    /// <summary>Paying players skip the tutorials.</summary>
     public void PurchaseForEndTutorial()
     {
         if (!IsTutorialEnd())
@@ -63,7 +63,7 @@ public sealed partial class TutorialManager
         }
     }
 
-    /// <summary>What the stories told so far leave to be seen.</summary>
+    /// <summary>Shows what the finished stories have unlocked.</summary>
     private void CheckUnlockUI()
     {
         if (!IsEndTutorialFirstStory())

@@ -45,7 +45,7 @@ public sealed class UnlockManager
 
     private static ref long Mask => ref VSystem.instance.userData.curDataUnlockObj;
 
-    /// <summary>Everything is shown to who has seen all stories, the shotgun tab too, though that has a bit of its own.</summary>
+    /// <summary>A player who has finished all stories sees everything, the shotgun tab too, though that has a bit of its own.</summary>
     public static bool IsUnlocked(UNLOCKINDEX element) =>
         (Mask & (long)element) != 0 || (Mask & (long)UNLOCKINDEX._ALL) == (long)UNLOCKINDEX._ALL;
 

@@ -4,7 +4,7 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Ui;
 
-/// <summary>The large paintings behind the menus.</summary>
+/// <summary>The menus' background images.</summary>
 internal static class Backdrops
 {
     private static readonly ConcurrentDictionary<(int Region, bool IsLocked), Painting> regions = new();
@@ -22,7 +22,7 @@ internal static class Backdrops
             (canvas, size) => RegionPaintings.Paint(canvas, size, key.Region, key.IsLocked)
         ));
 
-    /// <summary>Paints beside the game what will fill the window next, so that nobody waits for it.</summary>
+    /// <summary>Generates the next backdrop in the background, so that nobody waits for it.</summary>
     public static void Prefetch(IPainting painting)
     {
         if (GameWindow.IsOpen)
@@ -31,7 +31,7 @@ internal static class Backdrops
         }
     }
 
-    /// <summary>The town's chart, each region washed in the colour of its state.</summary>
+    /// <summary>The town's map, each region tinted by its state.</summary>
     public static IPainting Chart(IReadOnlyList<RegionState> states) =>
         new Painting($"chart {string.Concat(states.Select(state => (int)state))}", (canvas, size) =>
             HarbourChart.Paint(canvas, size, states)

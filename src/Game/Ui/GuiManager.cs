@@ -70,7 +70,7 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
         VSystem.instance?.autoPlay.Update();
     }
 
-    /// <summary>The battle's display is turned edge-on instead of shrunk: its animations go on meanwhile.</summary>
+    /// <summary>The HUD is rotated edge-on instead of scaled down, so that its animations go on.</summary>
     private static void Present(GuiController controller, bool shown)
     {
         if (!controller.guiObject.Exists())
@@ -121,5 +121,5 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
     }
 }
 
-/// <summary>A controller whose screen is turned edge-on when it hides.</summary>
+/// <summary>A controller whose screen hides by rotating edge-on.</summary>
 public interface IHidesByRotation;

@@ -35,7 +35,7 @@ public sealed class PopupController : Component
     /// <summary>The popup that is open, or about to be.</summary>
     public PopupObject? CurPopup { get; private set; }
 
-    /// <summary>Reasons of other features why nothing may pop up now.</summary>
+    /// <summary>Conditions of other features that block popups.</summary>
     public List<Func<bool>> Obstacles { get; } = [];
 
     public void Push(

@@ -3,7 +3,7 @@ using SableFen.Game.Core;
 
 namespace SableFen.Game.Ui;
 
-/// <summary>Small helps that every screen uses.</summary>
+/// <summary>Helpers that every screen uses.</summary>
 public static class UiScreen
 {
     /// <summary>An object over the whole window, ready to be filled: what the template of a screen begins with.</summary>
@@ -35,7 +35,7 @@ public static class UiScreen
     /// <summary>The Escape key does the same as this.</summary>
     public static void OnBack(this SceneObject place, Action action) => place.Add<BackKey>().Pressed += action;
 
-    /// <summary>A dialog arrives: it grows the last bit and fades in.</summary>
+    /// <summary>A dialog's opening animation: a slight scale-up and a fade-in.</summary>
     public static void PopIn(this SceneObject thing)
     {
         TweenScale scale = Tween.Of<TweenScale>(thing);

@@ -52,7 +52,7 @@ public class TableFileTests : GameTables
         var table = new Commented();
         table.LoadFromString("header\r\nsecond header\r  // 1\r\n1\r2\n\t// 3\n4");
         Assert.Equal([1, 2, 4], table.Select(row => row.id));
-        Assert.Equal("Remarked, line 7", table.LocationOf(2));
+        Assert.Equal("Commented, line 7", table.LocationOf(2));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Arsenal.Shop;
 
-/// <summary>The vest hangs below the shelves: what is left of it, and one thing to do for it. A torn one is mended before it is made better.</summary>
+/// <summary>The armour strip below the gun list: durability and one action. Damaged armour is repaired before it can be upgraded.</summary>
 public sealed class ArmorStrip : Component
 {
     public const float Height = 60f;

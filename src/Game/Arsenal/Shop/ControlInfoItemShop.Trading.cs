@@ -9,7 +9,7 @@ using SableFen.Game.Ui;
 namespace SableFen.Game.Arsenal.Shop;
 
 /// <summary>
-/// What the buttons of the bench do. Between the question and its answer nothing is locked, so the answer looks at everything
+/// The gun panel's buttons. Nothing is locked while a confirmation is open, so its callback validates everything
 /// again: what the gun costs now, whether it can be paid, and whether the player has it already.
 /// </summary>
 public sealed partial class ControlInfoItemShop
@@ -22,7 +22,7 @@ public sealed partial class ControlInfoItemShop
         TooFewPiecesText = 5607;
     private const string Bought = "Sound/Interface/Reward";
 
-    /// <summary>To the bench for parts, and there to one that has arrived.</summary>
+    /// <summary>Opens the upgrade screen, on a delivered part if there is one.</summary>
     public void UpgradeThisItem()
     {
         GunPartType arrived = GunPartType.Total;
@@ -50,7 +50,7 @@ public sealed partial class ControlInfoItemShop
         }
     }
 
-    /// <summary>The gun comes into the hand. Battles between players have a slot for each of two kinds.</summary>
+    /// <summary>Equips the gun. PvP has a slot for each of two kinds.</summary>
     public void EquipThisItem()
     {
         ItemConfig gun = itemConfig!;
@@ -127,7 +127,7 @@ public sealed partial class ControlInfoItemShop
         Celebrate();
     }
 
-    /// <summary>Who cannot pay is told what is missing.</summary>
+    /// <summary>Shows the shortfall when the player cannot pay.</summary>
     private static bool CanPay(int price, PriceType kind)
     {
         if (PriceButton.Balance(kind) >= price)

@@ -9,7 +9,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Arsenal.Shop;
 
-/// <summary>The chosen gun on the bench: it turns under the hand, its five figures stand beside it, and below is what can be done with it.</summary>
+/// <summary>The selected gun's panel: a draggable 3D preview, its five stats beside it, and its actions below.</summary>
 public sealed partial class ControlInfoItemShop : Component
 {
     internal const int RegionText = 10282,
@@ -90,7 +90,7 @@ public sealed partial class ControlInfoItemShop : Component
 
     protected override void Step()
     {
-        // Whoever asks for a sale that is over ends it, and the shelves hear of that.
+        // Querying an expired sale ends it and notifies the gun list.
         if (remainTime.OrNone() is { } countdown && VSystem.instance.IsGunSale(itemConfig!.idItem))
         {
             long left = VSystem.instance.userData.timeSaleEnd - VUtil.GetNumberOfSecondsFromMilestone();
@@ -98,7 +98,7 @@ public sealed partial class ControlInfoItemShop : Component
         }
     }
 
-    /// <summary>The six parts at a glance. Each leads to its bench.</summary>
+    /// <summary>The six parts at a glance. Each opens its upgrade screen.</summary>
     private void AddParts(ItemConfig gun)
     {
         Area room = lower.Room();

@@ -8,8 +8,8 @@ using SableFen.Game.Ui;
 namespace SableFen.Game.Arsenal.Shop;
 
 /// <summary>
-/// A part is fitted: grinding sparks over the gun, then a flash, a whirl and the sound of success. It takes a second, in which
-/// nothing else can be touched.
+/// The effect of fitting a part: sparks over the gun, then a flash, a spin and the success sound. It takes a second, in which
+/// input is blocked.
 /// </summary>
 public sealed class ControlItemShopUpgradeEffect : Component
 {
@@ -29,7 +29,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
     public static ControlItemShopUpgradeEffect Add(SceneObject over, GunTurntable gun) =>
         over.AddPanel("UpgradeEffect", over.Room(), clips: true).Object.Add<ControlItemShopUpgradeEffect>(made => made.gun = gun);
 
-    /// <param name="action">Done once, when the part sits.</param>
+    /// <param name="action">Called once, when the part is fitted.</param>
     public void StartEffectUpgradeGun(Action action)
     {
         finishAction = action;
@@ -69,7 +69,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
         Finish();
     }
 
-    /// <summary>Whoever leaves in the middle has the part all the same.</summary>
+    /// <summary>Leaving in the middle still grants the part.</summary>
     protected override void Disabled()
     {
         if (IsPlaying)

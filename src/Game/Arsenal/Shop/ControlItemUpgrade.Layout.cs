@@ -27,7 +27,7 @@ public sealed partial class ControlItemUpgrade
         skipPrice;
     private Meter? waited;
 
-    /// <summary>Everything anew from the profile.</summary>
+    /// <summary>Refreshes everything from the profile.</summary>
     public void Refresh()
     {
         if (itemConfig is not { } gun || Gun is not { } owned)

@@ -8,8 +8,8 @@ using SableFen.Game.Ui;
 namespace SableFen.Game.Arsenal.Shop;
 
 /// <summary>
-/// The bench for the six parts of one gun: what the next level of the chosen part adds, what it costs, and how long it takes. It
-/// keeps nothing of a delivery itself; every look asks the profile.
+/// The upgrade screen for a gun's six parts: what the next level of the selected part adds, its price and its delivery time. It
+/// holds no delivery state; every refresh reads the profile.
 /// </summary>
 public sealed partial class ControlItemUpgrade : Component
 {
@@ -25,7 +25,7 @@ public sealed partial class ControlItemUpgrade : Component
     /// <summary>The gun on the bench.</summary>
     public ItemConfig? itemConfig { get; set; }
 
-    /// <summary>A part is being fitted: nobody leaves the bench meanwhile.</summary>
+    /// <summary>A part is being fitted: the screen cannot be left meanwhile.</summary>
     public bool IsFitting => effect.IsPlaying;
 
     private InfoGun? Gun => VSystem.instance.userData.GetInfoGunById(itemConfig?.idItem ?? -1);
@@ -83,7 +83,7 @@ public sealed partial class ControlItemUpgrade : Component
             {
                 box.Hide();
 
-                // What has arrived while the question stood costs nothing more.
+                // A part delivered while the confirmation was open costs nothing more.
                 bool arrived = delivery > 0 && VSystem.instance.DeliveryOf(gun.gun_id, part) == 0;
                 Fit(gun, part, arrived ? PriceType.Unknown : priceType);
             },

@@ -7,7 +7,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Arsenal.Shop;
 
-/// <summary>What the locker looks like: kinds as tabs, guns as cards, the bench beside them.</summary>
+/// <summary>The shop's layout: gun kinds as tabs, guns as cards, the selected gun's panel beside them.</summary>
 public sealed partial class ControlShop
 {
     private const float ShelfWidth = 340f,

@@ -5,10 +5,10 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Arsenal.Shop;
 
-/// <summary>Who comes into the locker, for what, and the way out again.</summary>
+/// <summary>The shop's entry points, and leaving it.</summary>
 public sealed partial class ControlShop
 {
-    /// <summary>Opens on what was looked at last, or on the gun in hand.</summary>
+    /// <summary>Opens on what was looked at last, or on the equipped gun.</summary>
     public void ShowShop()
     {
         int inHand = VSystem.instance.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);

@@ -7,8 +7,8 @@ using SableFen.Game.PlayerData;
 namespace SableFen.Game.Arsenal.Shop;
 
 /// <summary>
-/// The weapon locker: a shelf for each kind of gun, and the chosen one on the bench. Its six parts are built out on a bench of
-/// their own, which covers the shelves. Made on first use and kept, so that the choice lasts from one visit to the next.
+/// The weapon shop: a list for each kind of gun, and a panel for the selected one. Parts are upgraded on a screen of
+/// their own, which covers the lists. Created on first use and kept, so that the selection lasts between visits.
 /// </summary>
 public sealed partial class ControlShop : Component
 {
@@ -34,7 +34,7 @@ public sealed partial class ControlShop : Component
 
     public int curTabIndex => tabs.Selected;
 
-    /// <summary>Another shelf, and on it the gun in hand, or else the best that is within reach.</summary>
+    /// <summary>Another shelf, and on it the equipped gun, or else the best that is within reach.</summary>
     public void SetGunTab(int tabIndex)
     {
         tabs.Select(tabIndex);
@@ -84,8 +84,8 @@ public sealed partial class ControlShop : Component
         ShowOwned();
     }
 
-    /// <summary>Opens the bench for parts.</summary>
-    /// <param name="requirements">What a mission asks of the gun: shown beside its figures.</param>
+    /// <summary>Opens the upgrade screen.</summary>
+    /// <param name="requirements">What a mission asks of the gun: shown beside its stats.</param>
     /// <param name="partType">Total for the part looked at last.</param>
     public void ShowUpgradePart(
         bool closeShopWhenGoBack,
@@ -157,7 +157,7 @@ public sealed partial class ControlShop : Component
 
     protected override void Step()
     {
-        // What a part adds is seen when it sits, not while it is being fitted.
+        // A part's gain is shown once it is fitted, not during the effect.
         if (!isStale || ctrItemUpgrade.IsFitting)
         {
             return;

@@ -6,7 +6,7 @@ public sealed partial class GuiManager
 {
     private ControlShop? _controlShop;
 
-    /// <summary>The weapon locker.</summary>
+    /// <summary>The weapon shop.</summary>
     public ControlShop controlShop =>
         Screen(ref _controlShop, "Prefab/UI/GuiManager/_UICamera/0BigShop", shop => shop.Object.Active = false);
 }

@@ -7,8 +7,8 @@ using SableFen.Game.Config;
 namespace SableFen.Game.Arsenal.Shop;
 
 /// <summary>
-/// A gun under the lamp of a workbench. The hand turns it; left alone it sways. It stands far below every place with a camera of
-/// its own, and only while it is looked at. Guns that are not modelled yet show their drawing.
+/// A gun's 3D preview. Dragging rotates it; idle, it sways. It is staged far below every scene with a camera of
+/// its own, and only while visible. Guns without a model show their icon.
 /// </summary>
 public sealed class GunTurntable : Component
 {
@@ -41,7 +41,7 @@ public sealed class GunTurntable : Component
         untouched,
         spinLeft;
 
-    /// <summary>What lies over the picture and may be drawn on: sparks, notes.</summary>
+    /// <summary>The overlay on the preview: sparks, notes.</summary>
     public static GunTurntable Add(SceneObject parent, string name, Area place) =>
         parent.AddGroup(name, place).Object.Add<GunTurntable>();
 
@@ -60,7 +60,7 @@ public sealed class GunTurntable : Component
         }
     }
 
-    /// <summary>Once around, quickly: something about the gun has changed.</summary>
+    /// <summary>One quick spin, to show that the gun has changed.</summary>
     public void Spin() => spinLeft = 360f;
 
     protected override void Created()
@@ -120,7 +120,7 @@ public sealed class GunTurntable : Component
         }
         else if (untouched > Idle)
         {
-            // Back to its better side, and a little to and fro.
+            // Eases back to the rest angle, with a slight sway.
             float rest = MathF.Sin((float)Clock.RealTime * 0.45f) * 20f;
             float yawError = MathF.IEEERemainder(rest - yaw, 360f);
             yaw += yawError * (1f - MathF.Exp(-1.6f * time));
@@ -174,7 +174,7 @@ public sealed class GunTurntable : Component
         Fetch();
     }
 
-    /// <summary>The first time a model is asked for, it has to be made: until then the drawing shows.</summary>
+    /// <summary>A model is generated on first request; the icon shows until it is ready.</summary>
     private void Fetch()
     {
         picture.Object.Active = false;
@@ -200,7 +200,7 @@ public sealed class GunTurntable : Component
 
         gun.Active = true;
 
-        // As near as its length allows, turned or not.
+        // As close as its length allows at any rotation.
         float shape = picture.Width / MathF.Max(1f, picture.Height);
         float height = MathF.Max(room.Size.Z * 1.1f / shape, room.Size.Y * 1.25f);
         eye.Object.LocalPosition = new Vector3(0f, 0f, -height / 2f / MathF.Tan(View * MathF.PI / 360f));

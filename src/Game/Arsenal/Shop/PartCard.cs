@@ -7,7 +7,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Arsenal.Shop;
 
-/// <summary>One part of a gun: how far it is built out, and whether something is on its way.</summary>
+/// <summary>One part of a gun: how far it is upgraded, and whether something is on its way.</summary>
 internal static class PartCard
 {
     private static readonly (string Name, string Symbol)[] parts =

@@ -4,7 +4,7 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Arsenal.Shop;
 
-/// <summary>Hot grains that fly off metal, glow out and fall.</summary>
+/// <summary>UI spark particles: they fly, fade and fall.</summary>
 internal sealed class Sparks : Widget
 {
     private const int Most = 160;

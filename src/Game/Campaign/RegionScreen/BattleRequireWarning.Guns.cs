@@ -5,12 +5,12 @@ using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
-/// <summary>Which gun would do, and which part of the present one to build out.</summary>
+/// <summary>Which gun would do, and which part of the present one to upgrade.</summary>
 public sealed partial class BattleRequireWarning
 {
     private const int Parts = (int)GunPartType.Total;
 
-    /// <summary>The parts in the order of the locker's bench.</summary>
+    /// <summary>The parts in the order of the shop's bench.</summary>
     private static readonly GunPartType[] GunPartIndexMapInShop =
     [
         GunPartType.Ammo,

@@ -5,7 +5,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
-/// <summary>The warning as a box: what is missing, what to do about it, and as many buttons as there are ways out.</summary>
+/// <summary>The warning's dialog: what is missing, what to do about it, and a button for each choice.</summary>
 public sealed partial class BattleRequireWarning
 {
     private const float BoxWidth = 520f;

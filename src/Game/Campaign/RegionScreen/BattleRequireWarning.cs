@@ -21,12 +21,12 @@ public enum Advice
     WarningPower_CanUpgrade,
 }
 
-/// <summary>Opens in place of a battle that the gun in hand is not fit for: what is missing, and the best way out.</summary>
+/// <summary>Opens in place of a battle that the equipped gun is not fit for: what is missing, and the best way out.</summary>
 public sealed partial class BattleRequireWarning : Component
 {
     private RegionMap regionMap = null!;
 
-    /// <summary>What the gun in hand lacks.</summary>
+    /// <summary>What the equipped gun lacks.</summary>
     private List<BattleRequirement> requirements = [];
 
     /// <summary>The owned gun to take instead; -1 for none.</summary>
@@ -56,7 +56,7 @@ public sealed partial class BattleRequireWarning : Component
 
     public void Hide() => Object.Active = false;
 
-    /// <summary>What the chosen mission asks for and the gun in hand lacks.</summary>
+    /// <summary>What the chosen mission asks for and the equipped gun lacks.</summary>
     public List<BattleRequirement> GetRequirements()
     {
         List<BattleRequirement> all = Sorted(regionMap.GetListRequirementForStartBattle());
@@ -77,14 +77,14 @@ public sealed partial class BattleRequireWarning : Component
         Hide();
     }
 
-    /// <summary>To the locker, where the gun to have is marked.</summary>
+    /// <summary>To the shop, where the gun to have is marked.</summary>
     public void OnShopClick()
     {
         Hide();
         GuiManager.instance.controlShop.ShowShop(GetRecommendGunId(), true, GetBetterGunId() == -1);
     }
 
-    /// <summary>To the bench for parts, and from there back to the mission.</summary>
+    /// <summary>To the upgrade screen, and from there back to the mission.</summary>
     public void OnUpgradeClick()
     {
         Hide();

@@ -8,7 +8,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
-/// <summary>Before the mission of the day: the gun that is lent for it, to turn in the hand.</summary>
+/// <summary>Before the daily mission: a 3D preview of the gun that is lent for it.</summary>
 public sealed class DailyMissionIntro : Component
 {
     private const int TextOfLoan = 10272;

@@ -9,7 +9,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
-/// <summary>Brings the gun that was built out for free, and then shows what it is meant for.</summary>
+/// <summary>Brings the gun that was upgraded for free, and then shows what it is meant for.</summary>
 public sealed class FullyUpgradeGun : Component
 {
     private SceneObject goTalk = null!,

@@ -4,7 +4,7 @@ using SableFen.Game.Config;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
-/// <summary>What a gun would be with certain parts, in the figures that missions ask for. Larger is better for all of them.</summary>
+/// <summary>What a gun would be with certain parts, in the stats that missions ask for. Larger is better for all of them.</summary>
 internal readonly record struct GunStats(float Damage, float Accuracy, float Clip, float FireRate, float Stability)
 {
     public static GunStats Of(int gun, int[] parts)

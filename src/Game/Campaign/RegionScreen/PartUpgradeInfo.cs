@@ -9,7 +9,7 @@ internal sealed record StatUpgradeInfo(BattleRequirementType stat, float nextVal
     public bool Passed => nextValue >= requireValue;
 }
 
-/// <summary>A part that could be built out, and all that it would help with.</summary>
+/// <summary>A part that could be upgraded, and all that it would help with.</summary>
 internal sealed record PartUpgradeInfo(
     GunPartType type,
     int level,

@@ -6,7 +6,7 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
-/// <summary>What the player takes along: the gun in hand, grenades and aid kits.</summary>
+/// <summary>What the player takes along: the equipped gun, grenades and aid kits.</summary>
 public sealed partial class RegionMap
 {
     private Label gunName = null!,

@@ -34,7 +34,7 @@ public sealed partial class RegionMap
 
     public int GetMaxMissionIdOnCurRegion(RegionMissionType missionType) => Current.GetMaxMission(missionType);
 
-    /// <summary>The first kind whose next mission is not barred to the gun in hand.</summary>
+    /// <summary>The first kind whose next mission is not barred to the equipped gun.</summary>
     public RegionMissionType GetPossibleMissionType()
     {
         RegionMissionType[] open = Array.FindAll(missionOrderMap, IsOpen);

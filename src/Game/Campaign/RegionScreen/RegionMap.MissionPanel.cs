@@ -30,7 +30,7 @@ public sealed partial class RegionMap
         btnNextMission = null!;
     private ScrollView requiredScrollview = null!;
 
-    /// <summary>The gun in hand has all that the chosen mission asks for.</summary>
+    /// <summary>The equipped gun has all that the chosen mission asks for.</summary>
     public bool CheckRequirementForStartBattle() =>
         GetListRequirementForStartBattle().TrueForAll(one => one.status == BattleRequirementStatus.Pass);
 

@@ -38,7 +38,7 @@ public sealed partial class RegionMap
         }
     }
 
-    /// <summary>Starts it whatever the gun in hand is.</summary>
+    /// <summary>Starts it whatever the equipped gun is.</summary>
     public void StartMissionOk()
     {
         int mission = GetCurMissionId();

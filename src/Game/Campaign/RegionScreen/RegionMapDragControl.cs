@@ -3,7 +3,7 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
-/// <summary>A swipe across the region's picture turns the page. A mouse comes to rest before its button rises, so the whole way counts.</summary>
+/// <summary>A swipe across the region's picture turns the page. A mouse stops before release, so total distance counts, not speed.</summary>
 public sealed class RegionMapDragControl : Component
 {
     private const float Swipe = 40f;

@@ -21,7 +21,7 @@ public enum BattleRequirementStatus
 /// <summary>One thing that a mission asks of the gun, judged.</summary>
 /// <param name="value">The threshold that decided; 0 for kinds of guns.</param>
 /// <param name="goal">What the gun has to reach next: entry while it is barred, then the end of the warning.</param>
-/// <param name="has">The gun's own figure.</param>
+/// <param name="has">The gun's own stat.</param>
 public sealed record BattleRequirement(
     BattleRequirementType type,
     BattleRequirementStatus status,

@@ -9,7 +9,7 @@ namespace SableFen.Game.Campaign.Regions;
 /// <summary>Judges a gun by what a mission asks for.</summary>
 public sealed partial class Region
 {
-    /// <param name="gunid">-1 for the first gun in hand.</param>
+    /// <param name="gunid">-1 for the first equipped gun.</param>
     public List<BattleRequirement> GetRequirement(int missionid, RegionMissionType kind, int gunid = -1)
     {
         var list = new List<BattleRequirement>();
@@ -20,7 +20,7 @@ public sealed partial class Region
 
         UserData player = VSystem.instance.userData;
         gunid = gunid == -1 ? player.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) : gunid;
-        gunid = gunid > 0 ? gunid : GUNID.MP5; // What a battle puts into empty hands.
+        gunid = gunid > 0 ? gunid : GUNID.MP5; // The default gun of a battle when none is equipped.
         CheckGunKind(mission.GunRequired, ConfigManager.instance.configItem.GetConfigByID(gunid)?.gunType ?? 0, list);
 
         var gun = new GunPowerCalculator(gunid, player.GetInfoGunById(gunid)?.part_levels);
@@ -84,7 +84,7 @@ public sealed partial class Region
         list.Add(new BattleRequirement(type, status, AsShown(type, shown), AsShown(type, goal), AsShown(type, has)));
     }
 
-    /// <summary>The figure as a player reads it.</summary>
+    /// <summary>The stat as a player reads it.</summary>
     private static float AsShown(BattleRequirementType type, float value) =>
         type switch
         {

@@ -42,7 +42,7 @@ public sealed partial class Region
         curMissionType = RegionMissionType.Main;
     }
 
-    /// <summary>Who has held the first region's streets gets the submachine gun built out, as a gift for its last fights.</summary>
+    /// <summary>Who has held the first region's streets gets the submachine gun upgraded, as a gift for its last fights.</summary>
     private void OfferFullUpgrade()
     {
         UserData player = VSystem.instance.userData;

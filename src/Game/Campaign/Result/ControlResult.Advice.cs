@@ -22,7 +22,7 @@ public sealed partial class ControlResult
         [BattleRequirementType.Pow_Stability] = ("stability", "Stability too low"),
     };
 
-    /// <summary>The gun's faults first, then what lies unused in the pockets.</summary>
+    /// <summary>The gun's shortfalls first, then unused consumables.</summary>
     private static IEnumerable<(string Sign, string Fault, string Remedy)> Advice()
     {
         Region region = game.regionManager.curRegion;

@@ -11,7 +11,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.Result;
 
-/// <summary>What the battle changes, and what is told of it. All of it happens when the content opens; only the telling takes time.</summary>
+/// <summary>What the battle changes, and its display. All changes apply when the content opens; only the animation takes time.</summary>
 public sealed partial class ControlResult
 {
     private const int TextSniper = 5503,

@@ -54,7 +54,7 @@ public sealed partial class ControlResult
         set => Now.Pieces = value;
     }
 
-    /// <summary>Bullets spent by gun. Kept until the results have been told.</summary>
+    /// <summary>Bullets spent by gun. Kept until the result has been shown.</summary>
     public static Dictionary<int, int> dicBulShtCo => Now.Bullets;
 
     private static Counters Now => counters.Value;

@@ -174,6 +174,6 @@ public sealed partial class ControlResult
         prompt = button.Object;
         lbBtnQuit = button.Face!.Child("Label")!.Get<Label>()!;
         prompt.Active = false;
-        lasttimepressclose = Clock.RealTime; // The finger that was shooting has not read anything yet.
+        lasttimepressclose = Clock.RealTime; // Ignores touches left over from shooting.
     }
 }

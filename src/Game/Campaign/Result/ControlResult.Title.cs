@@ -6,7 +6,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.Result;
 
-/// <summary>The moment in which it is decided: light over the street, or the street going red. Then the words are stamped on the report.</summary>
+/// <summary>The outcome's title: light rays for a win, a red tint for a defeat. Then the words are stamped on the report.</summary>
 public sealed partial class ControlResult
 {
     private const float ShakeSeconds = 0.25f;
@@ -113,7 +113,7 @@ public sealed partial class ControlResult
         }
     }
 
-    /// <summary>The stamp comes down: everything trembles, and paint flies.</summary>
+    /// <summary>The stamp lands: the content shakes and particles scatter.</summary>
     private void FinishScaleTitle()
     {
         shakeScreenTime = ShakeSeconds;

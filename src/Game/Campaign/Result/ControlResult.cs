@@ -10,8 +10,8 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Campaign.Result;
 
 /// <summary>
-/// The end of a battle: its outcome over the still street, then what was done and what it brings, then the way back to the map.
-/// A touch hurries it on, and closes it once everything is told. Each battle gets a new one.
+/// The result screen: the outcome over the frozen scene, then statistics and rewards, then the return to the map.
+/// A touch skips ahead, and closes it once everything is shown. Each battle gets a new one.
 /// </summary>
 public sealed partial class ControlResult : Component
 {
@@ -23,7 +23,7 @@ public sealed partial class ControlResult : Component
     public bool isEndBattle,
         isClosing;
 
-    /// <summary>Everything that waits comes at once.</summary>
+    /// <summary>Skips all pending animation.</summary>
     public bool forceshowreward;
 
     /// <summary>Contents shown so far.</summary>
@@ -38,7 +38,7 @@ public sealed partial class ControlResult : Component
 
     private static Gameplay battle => Gameplay.instance;
 
-    /// <summary>Battles without a goal to miss end in honour.</summary>
+    /// <summary>Battles that have no goal to fail are shown as won.</summary>
     private static bool LooksWon =>
         game.isWin || game.missiontype is MissionType.Endless or MissionType.AR or MissionType.CrossbowEventTrialZombie;
 
@@ -108,7 +108,7 @@ public sealed partial class ControlResult : Component
         game.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.END_MISSION);
     }
 
-    /// <summary>Whatever the battle brought belongs to the player from now on, told or not.</summary>
+    /// <summary>Grants the battle's rewards, whether they have been shown or not.</summary>
     public void Settle()
     {
         if (idShow == 0)

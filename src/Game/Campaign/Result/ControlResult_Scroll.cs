@@ -2,7 +2,7 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Campaign.Result;
 
-/// <summary>Sits on a scroll bar and sweeps its list to and fro while that holds more than can be seen.</summary>
+/// <summary>Sits on a scroll bar and auto-scrolls its list back and forth while the list overflows.</summary>
 public sealed class ControlResult_Scroll : Component
 {
     private const float WidestRow = 355f;

@@ -15,7 +15,7 @@ public sealed class EndBattleItemAlignment : Component
 
     public float GetTotalSize() => totalsize;
 
-    /// <summary>Puts the icon behind the number. Answers how wide both are.</summary>
+    /// <summary>Puts the icon behind the number. Returns how wide both are.</summary>
     public float Align()
     {
         float width = number.TextWidth,

@@ -30,7 +30,7 @@ public sealed partial class VSystem
         }
     }
 
-    /// <summary>A battle that was fought to its end counts, even when the game is closed before it was told.</summary>
+    /// <summary>A finished battle counts, even when the game is closed before its result is shown.</summary>
     private void SettleBattle()
     {
         if (GuiManager.IsInstanceValid())

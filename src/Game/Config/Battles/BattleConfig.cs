@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace SableFen.Game.Config;
 
-/// <summary>One battle: its place, pay, health of the dead, goal and the mission whose waves it fights.</summary>
+/// <summary>One battle: its place, pay, health of zombies, goal and the mission whose waves it fights.</summary>
 public sealed class BattleConfig
 {
     /// <summary>A negative id marks a template for battles beyond the end of the table.</summary>

@@ -3,8 +3,8 @@ using SableFen.Game.Core;
 namespace SableFen.Game.Config;
 
 /// <summary>
-/// Battles by id. Past the last one, battles are made up from the templates with negative ids: each step further pays more and
-/// meets stronger dead. A battle made up once stays the same while the table lives.
+/// Battles by id. Past the last one, battles are extrapolated from the templates with negative ids: each step pays more and
+/// has stronger zombies. An extrapolated battle is cached while the table lives.
 /// </summary>
 public abstract partial class BattleTable(string name) : GConfigDataTable<BattleConfig>(name)
 {

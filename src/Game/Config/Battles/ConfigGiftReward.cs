@@ -48,13 +48,13 @@ public sealed class ConfigGiftReward() : GConfigDataTable<ConfigGiftRewardRecord
         return records.Find(row => roll < (sum += row.percent));
     }
 
-    /// <summary>The dead leave no gifts of this table.</summary>
+    /// <summary>Zombies leave no gifts of this table.</summary>
     public List<ConfigGiftRewardRecord> GetRadomZombieGiftReward(float percent) => [];
 
     public ConfigGiftRewardRecord GetEventReward() => Tokens(1);
 
     /// <summary>
-    /// Event tokens of one of the dead, perhaps none. The live event draws them when it has rates for the player's tier.
+    /// Event tokens of a zombie, perhaps none. The live event draws them when it has rates for the player's tier.
     /// </summary>
     public ConfigGiftRewardRecord GetEventRewardZombieClover()
     {

@@ -32,7 +32,7 @@ public sealed class ConfigMissionRecord
     [EmptyCell(0)]
     public float timeWaitingSpawn;
 
-    /// <summary>How many of the dead the wave allows at once.</summary>
+    /// <summary>How many zombies the wave allows at once.</summary>
     [EmptyCell(0)]
     public byte maxZombies;
 

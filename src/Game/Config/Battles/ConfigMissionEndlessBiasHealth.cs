@@ -15,7 +15,7 @@ public sealed class ConfigMissionEndlessBiasHealthRecord
     public float BiasHealth;
 }
 
-/// <summary>How much health the dead of each endless mission have.</summary>
+/// <summary>How much health zombies of each endless mission have.</summary>
 public sealed class ConfigMissionEndlessBiasHealth()
     : GConfigDataTable<ConfigMissionEndlessBiasHealthRecord>("ConfigMissionEndlessBiasHealth")
 {

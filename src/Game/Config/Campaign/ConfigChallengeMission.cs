@@ -29,7 +29,7 @@ public sealed class ConfigChallengeMissionRecord
     /// <summary>A <see cref="ChallengeType"/>.</summary>
     public byte challengetype;
 
-    /// <summary>Seconds to hold out, dead to put down and the like.</summary>
+    /// <summary>Seconds to hold out, zombies to kill and the like.</summary>
     public int count;
     public ushort zombie;
 

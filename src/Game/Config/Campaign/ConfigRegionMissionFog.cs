@@ -3,7 +3,7 @@ using SableFen.Game.Core;
 
 namespace SableFen.Game.Config;
 
-/// <summary>The air of a battle; colours as hexadecimal text.</summary>
+/// <summary>A battle's fog; colours as hexadecimal text.</summary>
 public sealed class RegionMissionConfigFog
 {
     public int BattleId;

@@ -3,7 +3,7 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Config;
 
-/// <summary>How many event tokens the dead leave, for players of some tiers of the battle pass.</summary>
+/// <summary>How many event tokens zombies leave, for players of some tiers of the battle pass.</summary>
 public sealed class ConfigF4ItemDropRateRecord
 {
     public int id,

@@ -42,7 +42,7 @@ internal static class CellText
 
     public static bool TryParseFloat(ReadOnlySpan<char> cell, out float value)
     {
-        // Short numbers, nearly all of them, are two exact floats divided, which rounds as the full parser does.
+        // Fast path: short numbers are one division of two exact floats, which rounds as the full parser does.
         if (cell.Length is > 0 and < 9)
         {
             var at = cell[0] == '-' ? 1 : 0;

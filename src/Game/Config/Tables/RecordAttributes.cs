@@ -9,7 +9,7 @@ public sealed class TableFileAttribute : Attribute
 {
     public int HeaderLines { get; init; } = 1;
 
-    /// <summary>Lines that begin with "//" are remarks.</summary>
+    /// <summary>Lines that begin with "//" are comments.</summary>
     public bool Comments { get; init; }
 }
 

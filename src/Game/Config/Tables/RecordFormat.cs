@@ -21,7 +21,7 @@ public sealed class RecordFormat<T>
         Columns = typeof(T)
             .GetFields(BindingFlags.Public | BindingFlags.Instance)
             .Where(field => !field.IsDefined(typeof(NotInFileAttribute)))
-            .OrderBy(field => field.DeclaringType != typeof(T)) // its own first, then those it shares with its kin
+            .OrderBy(field => field.DeclaringType != typeof(T)) // its own fields first, then the inherited ones
             .ThenBy(field => field.MetadataToken)
             .Select(field => new TableColumn(field))
             .ToArray();
@@ -57,7 +57,7 @@ public sealed class RecordFormat<T>
         return rows;
     }
 
-    /// <summary>row.a = reader.Whole(0); row.b = reader.Text(1); ... as one method: reflection would cost more than the reading.</summary>
+    /// <summary>One compiled method that reads every cell of a row into its field: reflection would cost more than the parsing.</summary>
     private static Action<T, RowReader> Compile(TableColumn[] columns)
     {
         var method = new DynamicMethod(

@@ -8,7 +8,7 @@ public sealed class ModRecord
     public int Id,
         NameId;
 
-    /// <summary>Its placeholders take the figures of the mod's level.</summary>
+    /// <summary>Its placeholders take the stats of the mod's level.</summary>
     public int DesId;
 
     /// <summary>A <see cref="Arsenal.ModType"/> and a <see cref="ModCategory"/>.</summary>
@@ -26,7 +26,7 @@ public sealed class ModRecord
     public List<float> BaseStats = [],
         UpgradeStat = [];
 
-    /// <summary>The figures at a level; only whole levels count.</summary>
+    /// <summary>The stats at a level; only whole levels count.</summary>
     public float[] StatsAt(float level) => [.. BaseStats.Zip(UpgradeStat, (first, step) => first + step * (int)(level - 1f))];
 
     internal void ParseStats()

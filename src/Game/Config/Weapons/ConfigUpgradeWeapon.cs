@@ -83,7 +83,7 @@ public sealed partial class UpgradeWeaponRecord
     [EmptyCell(false)]
     public bool canHoldBtnToFire;
 
-    /// <summary>How many of the dead one bullet passes through.</summary>
+    /// <summary>How many zombies one bullet passes through.</summary>
     [EmptyCell(0)]
     public byte penetrateLimit;
 

@@ -19,7 +19,7 @@ public sealed class ItemConfig
     /// <summary>1 rifle, 2 shotgun.</summary>
     public short gunType;
 
-    /// <summary>Five figures for show, joined by "|".</summary>
+    /// <summary>Five stats for show, joined by "|".</summary>
     public string fakeAttributes = "";
 
     /// <summary>A <see cref="GUNTYPESPECIAL"/>.</summary>
@@ -98,7 +98,7 @@ public sealed class ConfigWeapon() : GConfigDataTable<ItemConfig>("ConfigItem")
     public List<string> GetSpecGunNameByRegion(int regionID, int gunType) =>
         records.Where(gun => gun.levelUnlock == regionID && gun.gunType == gunType).Select(gun => gun.picName).ToList();
 
-    /// <summary>One of the five figures for show, 0 to 4.</summary>
+    /// <summary>One of the five stats for show, 0 to 4.</summary>
     public float GetFakeAttribute(int gunid, int attribute)
     {
         var figures = ConfigManager

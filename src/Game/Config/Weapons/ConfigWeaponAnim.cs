@@ -19,7 +19,7 @@ public sealed class GunConfigRecord
         handSniperZoomIn = "",
         handSniperZoomOut = "";
 
-    /// <summary>Place, turn in degrees and size of the hands.</summary>
+    /// <summary>Position, rotation in degrees and scale of the hands.</summary>
     public float hpX,
         hpY,
         hpZ,

@@ -26,7 +26,7 @@ public abstract class SkinBonuses
         accuracyRateBonus,
         iceBulletRate;
 
-    /// <summary>Seconds that an ice bullet holds one of the dead.</summary>
+    /// <summary>Seconds that an ice bullet holds a zombie.</summary>
     public byte freezeTime;
     public int headshotCashBonus;
     public byte buffStarLevel,

@@ -1,6 +1,6 @@
 namespace SableFen.Game.PlayerData;
 
-/// <summary>A balance that never stands in memory as the number the player sees. It reads and writes like an int.</summary>
+/// <summary>A balance that is masked in memory, against memory editors. It reads and writes like an int.</summary>
 public readonly struct ProtectedInt(int value) : IEquatable<ProtectedInt>
 {
     private const int Mask = 0x2F6E2B1;

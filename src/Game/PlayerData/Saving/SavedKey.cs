@@ -35,7 +35,7 @@ internal sealed class SavedKey(
         }
     }
 
-    /// <summary>Remembers the value as it is; the answer puts it back.</summary>
+    /// <summary>Snapshots the value; the returned action restores it.</summary>
     public Action Keep(VSystem game) => keep(game);
 
     /// <summary>What each load begins with.</summary>

@@ -2,7 +2,7 @@ using SableFen.Game.Progression;
 
 namespace SableFen.Game.PlayerData;
 
-/// <summary>Text forms of achievements and of the four kinds of quests.</summary>
+/// <summary>Codecs for achievements and of the four kinds of quests.</summary>
 internal static partial class TextCodecs
 {
     public static readonly TextCodec<Dictionary<AchievementType, int>> AchievementData = Marked(

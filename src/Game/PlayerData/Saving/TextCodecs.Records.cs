@@ -2,7 +2,7 @@ using SableFen.Game.Offers;
 
 namespace SableFen.Game.PlayerData;
 
-/// <summary>Text forms of guns, armour, missions, chests, packs and mini events.</summary>
+/// <summary>Codecs for guns, armour, missions, chests, packs and mini events.</summary>
 internal static partial class TextCodecs
 {
     public static readonly TextCodec<Dictionary<int, InfoArmor>> DictionaryIntInfoArmor = new(

@@ -7,7 +7,7 @@ namespace SableFen.Game.PlayerData;
 internal sealed record TextCodec<T>(Func<T, string> Write, Func<string, T> Read);
 
 /// <summary>
-/// The text forms of the saved profile. Every item is followed by its separator, the last one too, so a list of
+/// The Codecs for the saved profile. Every item is followed by its separator, the last one too, so a list of
 /// 1, 2 and 3 is 1|2|3| and an empty one is the empty text.
 /// </summary>
 internal static partial class TextCodecs

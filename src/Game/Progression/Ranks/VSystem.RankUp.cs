@@ -23,7 +23,7 @@ public sealed partial class VSystem
         dailyQuestManager.Counter(DailyQuestType.UpRank, level);
     }
 
-    /// <summary>Pays what the new rank is worth, once. Answers how much.</summary>
+    /// <summary>Pays what the new rank is worth, once. Returns how much.</summary>
     public int PayRank()
     {
         int gold = owedRank == 0 ? 0 : ConfigManager.instance.configLevelUp.GetConfigByLevel(owedRank)?.payMoney ?? 0;
