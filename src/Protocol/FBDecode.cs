@@ -9,18 +9,13 @@ public sealed class FBDecode
     /// <summary>Where a malformed record is reported; the game points it at its log.</summary>
     public static Action<string>? ErrorLog { get; set; }
 
-    private readonly Dictionary<int, Entry> map = [];
+    private EntryTable map;
+    private string? error;
 
     /// <summary>Why the last decoding failed; empty when it did not.</summary>
-    public string Error { get; private set; } = "";
+    public string Error => error ?? "";
 
-    /// <summary>One value: whole numbers and the bits of real ones in <see cref="Number"/>, all else in <see cref="Reference"/>.</summary>
-    internal readonly record struct Entry(int Type, long Number, object? Reference)
-    {
-        public double Real => BitConverter.Int64BitsToDouble(Number);
-    }
-
-    public void Clear() => map.Clear();
+    public void Clear() => map = default;
 
     /// <summary>
     /// Reads a whole record. A record that is cut off or malformed gives false; entries read before the fault stay,
@@ -28,28 +23,39 @@ public sealed class FBDecode
     /// </summary>
     public bool decode(byte[]? data)
     {
-        Error = "";
         if (data == null)
         {
-            Error = "There is no record";
+            error = "There is no record";
             return false;
         }
 
+        if (TryRead(data))
+        {
+            return true;
+        }
+
+        ErrorLog?.Invoke(Error);
+        return false;
+    }
+
+    /// <summary>The same without a line in the log, for callers that report <see cref="Error"/> themselves.</summary>
+    public bool TryRead(ReadOnlySpan<byte> data)
+    {
+        error = null;
         try
         {
             var reader = new RecordReader(data);
-            reader.Read(map, nested: false);
+            reader.Read(ref map, nested: false);
             return true;
         }
         catch (MalformedRecordException fault)
         {
-            Error = fault.Message;
-            ErrorLog?.Invoke(Error);
+            error = fault.Message;
             return false;
         }
     }
 
-    public bool containsKey(int key) => map.ContainsKey(key);
+    public bool containsKey(int key) => map.TryGetValue(key, out _);
 
     public bool getBoolean(int key, bool defaultValue) =>
         map.TryGetValue(key, out var e) && e.Type <= FBType.FBTYPE_BOOLEAN_FALSE
@@ -125,12 +131,12 @@ public sealed class FBDecode
     public static long decodeZigZag64(ulong u) => (long)(u >> 1) ^ -(long)(u & 1);
 
     private T? GetReference<T>(int key)
-        where T : class => map.TryGetValue(key, out var e) ? e.Reference as T : null;
+        where T : class => map.TryGetValue(key, out var e) ? map.ObjectOf(e) as T : null;
 
     internal static FBDecode Nested(ref RecordReader reader)
     {
         var nested = new FBDecode();
-        reader.Read(nested.map, nested: true);
+        reader.Read(ref nested.map, nested: true);
         return nested;
     }
 }

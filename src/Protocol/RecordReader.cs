@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.CompilerServices;
 using System.Text;
 
 namespace SableFen.Protocol;
@@ -9,68 +10,68 @@ sealed class MalformedRecordException(string message) : Exception(message);
 ref struct RecordReader(ReadOnlySpan<byte> data)
 {
     private const int MaxDepth = 32;
+    private const int MaxNestedRecords = 1 << 14;
 
     private readonly ReadOnlySpan<byte> data = data;
-    private int position,
-        depth;
+    private int position;
+    private int depth;
+    private int nestedRecords;
 
     /// <summary>Reads entries up to the end of the record: the end of the data, or the closing byte that a nested one must have.</summary>
-    public void Read(Dictionary<int, FBDecode.Entry> map, bool nested)
+    public void Read(ref EntryTable map, bool nested)
     {
-        while (true)
+        while (position < data.Length)
         {
-            if (position == data.Length)
+            int type = data[position++];
+            if (type == FBType.FBTYPE_OBJECT_END)
             {
-                if (nested)
-                    throw CutOff();
                 return;
             }
 
-            int type = data[position++];
-            if (type == FBType.FBTYPE_OBJECT_END)
-                return;
             var key = (int)ReadVarInt();
-            var entry = ReadEntry(type);
-            if (type is FBType.FBTYPE_UINT32 or FBType.FBTYPE_BINARY)
-                map[key] = entry;
-            else if (!map.TryAdd(key, entry))
-                throw new MalformedRecordException($"Key {key} stands twice in the record");
+            long number =
+                type == FBType.FBTYPE_UINT32 ? (int)ReadVarInt()
+                : type < FBType.FBTYPE_STRING_UTF8 ? ReadNumber(type)
+                : map.Keep(ReadReference(type));
+            if (!map.Put(new Entry(key, type, number), replace: type is FBType.FBTYPE_UINT32 or FBType.FBTYPE_BINARY))
+            {
+                throw Twice(key);
+            }
+        }
+
+        if (nested)
+        {
+            throw CutOff();
         }
     }
 
-    private FBDecode.Entry ReadEntry(int type) =>
+    private long ReadNumber(int type) =>
         type switch
         {
-            FBType.FBTYPE_BOOLEAN_TRUE or FBType.FBTYPE_BOOLEAN_FALSE => new(type, 0, null),
-            FBType.FBTYPE_UINT32 => new(type, (int)ReadVarInt(), null),
-            FBType.FBTYPE_SINT32 => new(type, FBDecode.decodeZigZag32(ReadVarInt()), null),
-            FBType.FBTYPE_UINT64 => new(type, (long)ReadVarLong(), null),
-            FBType.FBTYPE_SINT64 => new(type, FBDecode.decodeZigZag64(ReadVarLong()), null),
-            FBType.FBTYPE_FLOAT => new(type, BitConverter.DoubleToInt64Bits(ReadFloat(ref this)), null),
-            FBType.FBTYPE_DOUBLE => new(type, BitConverter.DoubleToInt64Bits(ReadDouble(ref this)), null),
-            FBType.FBTYPE_STRING_UTF8 => new(type, 0, ReadString(ref this)),
-            FBType.FBTYPE_BINARY => new(type, 0, ReadBinary(ref this)),
-            FBType.FBTYPE_ARRAY_SHORT => new(
-                type,
-                0,
-                ReadArray(1, static (ref RecordReader r) => (short)FBDecode.decodeZigZag32(r.ReadVarInt()))
+            FBType.FBTYPE_SINT32 => FBDecode.decodeZigZag32(ReadVarInt()),
+            FBType.FBTYPE_UINT64 => (long)ReadVarLong(),
+            FBType.FBTYPE_SINT64 => FBDecode.decodeZigZag64(ReadVarLong()),
+            FBType.FBTYPE_FLOAT => BitConverter.DoubleToInt64Bits(ReadFloat(ref this)),
+            FBType.FBTYPE_DOUBLE => BitConverter.DoubleToInt64Bits(ReadDouble(ref this)),
+            _ => 0,
+        };
+
+    private object? ReadReference(int type) =>
+        type switch
+        {
+            FBType.FBTYPE_STRING_UTF8 => ReadString(ref this),
+            FBType.FBTYPE_BINARY => ReadBinary(ref this),
+            FBType.FBTYPE_ARRAY_SHORT => ReadArray(1, static (ref RecordReader r) =>
+                (short)FBDecode.decodeZigZag32(r.ReadVarInt())
             ),
-            FBType.FBTYPE_ARRAY_INT => new(
-                type,
-                0,
-                ReadArray(1, static (ref RecordReader r) => FBDecode.decodeZigZag32(r.ReadVarInt()))
-            ),
-            FBType.FBTYPE_ARRAY_LONG => new(
-                type,
-                0,
-                ReadArray(1, static (ref RecordReader r) => FBDecode.decodeZigZag64(r.ReadVarLong()))
-            ),
-            FBType.FBTYPE_ARRAY_FLOAT => new(type, 0, ReadArray(4, ReadFloat)),
-            FBType.FBTYPE_ARRAY_DOUBLE => new(type, 0, ReadArray(8, ReadDouble)),
-            FBType.FBTYPE_ARRAY_STRING_UTF8 => new(type, 0, ReadArray(1, ReadString)),
-            FBType.FBTYPE_ARRAY_BINARY => new(type, 0, ReadArray(1, ReadBinary)),
-            FBType.FBTYPE_OBJECT_START => new(type, 0, ReadObject(ref this)),
-            FBType.FBTYPE_ARRAY_OBJECT => new(type, 0, ReadArray(1, ReadObject)),
+            FBType.FBTYPE_ARRAY_INT => ReadArray(1, static (ref RecordReader r) => FBDecode.decodeZigZag32(r.ReadVarInt())),
+            FBType.FBTYPE_ARRAY_LONG => ReadArray(1, static (ref RecordReader r) => FBDecode.decodeZigZag64(r.ReadVarLong())),
+            FBType.FBTYPE_ARRAY_FLOAT => ReadArray(4, ReadFloat),
+            FBType.FBTYPE_ARRAY_DOUBLE => ReadArray(8, ReadDouble),
+            FBType.FBTYPE_ARRAY_STRING_UTF8 => ReadArray(1, ReadString),
+            FBType.FBTYPE_ARRAY_BINARY => ReadArray(1, ReadBinary),
+            FBType.FBTYPE_OBJECT_START => ReadObjects(1)![0],
+            FBType.FBTYPE_ARRAY_OBJECT => ReadObjects((int)ReadVarInt()),
             _ => throw new MalformedRecordException($"Type code {type} is unknown"),
         };
 
@@ -90,13 +91,38 @@ ref struct RecordReader(ReadOnlySpan<byte> data)
         return array;
     }
 
-    private static FBDecode ReadObject(ref RecordReader r)
+    /// <summary>Each level of nesting can claim the same remaining bytes anew, so the counts are held against one allowance.</summary>
+    private FBDecode[]? ReadObjects(int count)
     {
-        if (++r.depth > MaxDepth)
+        if (count < 1)
+        {
+            return null;
+        }
+
+        if (count > data.Length - position)
+        {
+            throw CutOff();
+        }
+
+        if (count > MaxNestedRecords - nestedRecords)
+        {
+            throw new MalformedRecordException($"The record holds more than {MaxNestedRecords} others");
+        }
+
+        if (++depth > MaxDepth)
+        {
             throw new MalformedRecordException("Records are nested too deeply");
-        var nested = FBDecode.Nested(ref r);
-        r.depth--;
-        return nested;
+        }
+
+        nestedRecords += count;
+        var records = new FBDecode[count];
+        for (var i = 0; i < count; i++)
+        {
+            records[i] = FBDecode.Nested(ref this);
+        }
+
+        depth--;
+        return records;
     }
 
     private static float ReadFloat(ref RecordReader r) => BinaryPrimitives.ReadSingleLittleEndian(r.Take(4));
@@ -111,7 +137,11 @@ ref struct RecordReader(ReadOnlySpan<byte> data)
         return size < 1 ? null : r.Take(size).ToArray();
     }
 
-    private uint ReadVarInt()
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private uint ReadVarInt() =>
+        (uint)position < (uint)data.Length && data[position] < 0x80 ? data[position++] : ReadLongerVarInt();
+
+    private uint ReadLongerVarInt()
     {
         var value = 0u;
         for (var shift = 0; shift < 35; shift += 7)
@@ -148,6 +178,8 @@ ref struct RecordReader(ReadOnlySpan<byte> data)
         position += count;
         return data.Slice(position - count, count);
     }
+
+    private static MalformedRecordException Twice(int key) => new($"Key {key} stands twice in the record");
 
     private static MalformedRecordException CutOff() => new("The record is cut off inside an entry");
 }

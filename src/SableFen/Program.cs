@@ -1,10 +1,28 @@
+using System.Net.Sockets;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Protocol;
+using SableFen.Server;
 
 string home = UserFolders.Data("SableFen");
 using var claim = new FolderLock(home, timeout: 3000);
+NetworkSettings network;
+try
+{
+    network = NetworkSettings.FromEnvironment();
+}
+catch (FormatException setting)
+{
+    Log.Error(setting.Message);
+    return 1;
+}
+
+// A second game saves nothing, so its server keeps nothing either.
+using GameServer? server = network.GameServer is "" ? StartServer(claim.IsFirst ? Path.Combine(home, "server") : null) : null;
 using var run = new Run(new RunSettings { Headless = false, DataFolder = home });
+NetworkInfos.Use(server?.FillIn(network) ?? network);
 if (!claim.IsFirst)
 {
     Log.Warning("Sable Fen is already open: what is played here is not saved.");
@@ -32,3 +50,16 @@ else
 
 GameWindow.PlayToEnd();
 return 0;
+
+GameServer? StartServer(string? dataFolder)
+{
+    try
+    {
+        return new GameServer(new ServerSettings { DataFolder = dataFolder, HashKey = network.HashKey });
+    }
+    catch (SocketException obstacle)
+    {
+        Log.Warning($"The game plays without its server, which cannot open a port: {obstacle.Message}");
+        return null;
+    }
+}

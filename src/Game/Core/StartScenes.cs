@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Net;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
@@ -36,6 +37,7 @@ public sealed class SplashScene : ScenePlan
         system.Add<TransitionManager>();
         system.Add<LoadingManager>();
         system.Add<PopupController>();
+        system.Add<HttpClient>();
         system.Add<VSystem>();
 
         var screens = new SceneObject("GuiManager");

@@ -1,17 +1,41 @@
-using System.Reflection;
+using System.Text.Json.Nodes;
+using SableFen.Engine;
 
 namespace SableFen.Game.Core;
 
 /// <summary>The version that the player sees, and that the server compares with the newest.</summary>
 public static class VersionInfo
 {
-    private static readonly Version version = Assembly.GetExecutingAssembly().GetName().Version ?? new Version(1, 0, 0);
+    /// <summary>A JSON text that a build service may pack with the game.</summary>
+    private const string ManifestPath = "Utils/BuildManifest";
 
-    public static int MajorVersion => version.Major;
+    private static readonly RunSlot<Numbers> numbers = new(Read);
 
-    public static int MinorVersion => version.Minor;
+    public static int MajorVersion => numbers.Value.Major;
 
-    public static int BuildNumber => version.Build;
+    public static int MinorVersion => numbers.Value.Minor;
+
+    public static int BuildNumber => numbers.Value.Build;
+
+    public static string CommitId => numbers.Value.Commit;
 
     public static string VersionString => $"{MajorVersion}.{MinorVersion}.{BuildNumber}";
+
+    private static Numbers Read()
+    {
+        if (Resources.Text(ManifestPath) is { } text && JsonNode.Parse(text) is JsonObject manifest)
+        {
+            return new Numbers(
+                1,
+                0,
+                int.TryParse($"{manifest[nameof(BuildNumber)]}", out int build) ? build : 0,
+                $"{manifest["ScmCommitId"]}"
+            );
+        }
+
+        var version = Version.Parse(BuildInfo.BuildVersion);
+        return new Numbers(version.Major, version.Minor, BuildInfo.BuildNumber, "");
+    }
+
+    private sealed record Numbers(int Major, int Minor, int Build, string Commit);
 }

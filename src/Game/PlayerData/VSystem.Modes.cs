@@ -1,4 +1,3 @@
-using System.Net.NetworkInformation;
 using SableFen.Engine;
 using SableFen.Game.Net;
 
@@ -124,7 +123,7 @@ public sealed partial class VSystem
     public bool IsChinaTownMap() => curSceneID is SceneID.ChinaTown or SceneID.ChinaTownView_2;
 
     /// <summary>The game's own server on this device needs no network.</summary>
-    public bool HasInternetStatus() => isServerLocal || NetworkInterface.GetIsNetworkAvailable();
+    public bool HasInternetStatus() => Web.IsReachable;
 
     public void SetActiveCameraGun3D(bool isActive)
     {

@@ -56,6 +56,7 @@ public sealed class ReviveTests : IDisposable
         Assert.False(ReviveUI.HaveVideoForFreeRevive());
         var cinema = new FakeAdMediation();
         range.Game.adsController.mediationManager = cinema;
+        Web.Reachability = Reachability.Always;
         range.Game.isNetworkAvailable = true;
         int gold = range.Game.payMoney;
         Die(range.Zombie(new Vector3(0f, 0f, 20f)));

@@ -1,0 +1,72 @@
+using System.Globalization;
+
+namespace SableFen.Protocol;
+
+/// <summary>
+/// Where the servers are and what game and server must agree on. Addresses are "host" or "host:port";
+/// those left empty follow <see cref="GameServer"/>.
+/// </summary>
+public sealed record NetworkSettings
+{
+    public const int GamePort = 8001;
+    public const int MailPort = 8002;
+    public const int SeasonPort = 8003;
+
+    /// <summary>As <see cref="GameServer"/>: play with no server at all.</summary>
+    public const string NoServer = "none";
+
+    /// <summary>Empty lets the program start a server of its own.</summary>
+    public string GameServer { get; init; } = "";
+
+    public string MailServer { get; init; } = "";
+
+    public string SeasonServer { get; init; } = "";
+
+    public string ContentHost { get; init; } = "";
+
+    /// <summary>The time service's whole address, with its key if it wants one.</summary>
+    public string TimeService { get; init; } = "";
+
+    /// <summary>Address and key of a link shortener, for the client's test request.</summary>
+    public string LinkService { get; init; } = "";
+
+    public string LinkServiceKey { get; init; } = "";
+
+    public int HashKey { get; init; } = Fhash.HASH_KEY_COMMAND;
+
+    /// <summary>"live", or the name of a test flavour whose players the servers keep apart.</summary>
+    public string Flavour { get; init; } = "live";
+
+    public bool HasServer => GameServer is not ("" or NoServer);
+
+    /// <exception cref="FormatException">The hash key is no 32-bit number.</exception>
+    public static NetworkSettings FromEnvironment() =>
+        new()
+        {
+            GameServer = Variable("SERVER") ?? "",
+            MailServer = Variable("MAIL_SERVER") ?? "",
+            SeasonServer = Variable("SEASON_SERVER") ?? "",
+            ContentHost = Variable("CONTENT_HOST") ?? "",
+            TimeService = Variable("TIME_SERVICE") ?? "",
+            LinkService = Variable("LINK_SERVICE") ?? "",
+            LinkServiceKey = Variable("LINK_SERVICE_KEY") ?? "",
+            HashKey = Variable("HASH_KEY") is { } key ? ParseKey(key) : Fhash.HASH_KEY_COMMAND,
+            Flavour = Variable("FLAVOUR") ?? "live",
+        };
+
+    private static int ParseKey(string text)
+    {
+        bool hex = text.StartsWith("0x", StringComparison.OrdinalIgnoreCase);
+        return int.TryParse(
+            hex ? text[2..] : text,
+            hex ? NumberStyles.HexNumber : NumberStyles.Integer,
+            CultureInfo.InvariantCulture,
+            out int key
+        )
+            ? key
+            : throw new FormatException("SABLEFEN_HASH_KEY must be a 32-bit number, decimal or with 0x in front.");
+    }
+
+    private static string? Variable(string name) =>
+        Environment.GetEnvironmentVariable("SABLEFEN_" + name)?.Trim() is { Length: > 0 } value ? value : null;
+}

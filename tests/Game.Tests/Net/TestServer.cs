@@ -1,0 +1,90 @@
+using Microsoft.Extensions.Time.Testing;
+using SableFen.Engine;
+using SableFen.Game.Net;
+using SableFen.Protocol;
+using SableFen.Server;
+
+namespace SableFen.Game.Tests.Net;
+
+/// <summary>
+/// The real server on loopback for headless games, in step with their frames: a frame does not end before its requests are
+/// answered, so a reply comes in the next frame however busy the machine is. The server's clock follows the game's, so its
+/// delays and slow transfers pass in game time. It may outlive a run and serve the next one.
+/// </summary>
+public sealed class TestServer : IDisposable
+{
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
+
+    private readonly StringWriter log = new();
+    private readonly GameServer server;
+    private readonly string? ownContent;
+
+    /// <param name="editable">Serves a copy of the content folder, for <see cref="Write"/> to change.</param>
+    public TestServer(bool editable = false)
+    {
+        var settings = new ServerSettings { Clock = Clock, Log = log };
+        if (editable)
+        {
+            ownContent = Directory.CreateTempSubdirectory("content").FullName;
+            foreach (string file in Directory.EnumerateFiles(settings.ContentFolder, "*", SearchOption.AllDirectories))
+            {
+                File.Copy(file, Place(Path.GetRelativePath(settings.ContentFolder, file)));
+            }
+        }
+
+        server = new GameServer(settings with { ContentFolder = ownContent ?? settings.ContentFolder });
+    }
+
+    /// <summary>Its wall clock begins at the date at which a headless run does; advance it for another day.</summary>
+    public FakeTimeProvider Clock { get; } =
+        new(new DateTimeOffset(new RunSettings().StartDate.Ticks, ServerTime.Zone).ToUniversalTime());
+
+    public Faults Faults => server.Faults;
+
+    /// <summary>What the server has refused or failed at.</summary>
+    public string Log => log.ToString();
+
+    /// <summary>Call it before the run's first frame.</summary>
+    public void Connect(Run run, NetworkSettings? settings = null)
+    {
+        NetworkInfos.Use(server.FillIn(settings ?? new NetworkSettings()));
+        (int abandoned, int held) = (0, 0);
+        run.Join(FramePhase.Drawing, () =>
+        {
+            if (Web.Abandoned > abandoned && held > 0)
+            {
+                // Until the server has seen the connection close, the reply that it holds would be taken for another request's.
+                SpinWait.SpinUntil(
+                    () => Faults.Holding <= Math.Max(0, held - (Web.Abandoned - abandoned)),
+                    TimeSpan.FromSeconds(2)
+                );
+            }
+
+            Clock.Advance(TimeSpan.FromSeconds(Engine.Clock.RealDelta));
+            Assert.True(
+                SpinWait.SpinUntil(() => Web.InFlight == 0 || Web.InFlight <= Faults.Holding, patience),
+                "The server does not answer."
+            );
+            (abandoned, held) = (Web.Abandoned, Faults.Holding);
+        });
+    }
+
+    /// <summary>Does what an operator would: writes a file of the server's content folder, "Server/startup.json" for one.</summary>
+    public void Write(string path, string text) => File.WriteAllText(Place(path), text);
+
+    public void Dispose()
+    {
+        server.Dispose();
+        if (ownContent != null)
+        {
+            Directory.Delete(ownContent, recursive: true);
+        }
+    }
+
+    private string Place(string path)
+    {
+        string file = Path.Combine(ownContent ?? throw new InvalidOperationException("Make the server editable."), path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        return file;
+    }
+}
