@@ -116,6 +116,7 @@ public abstract partial class Component
             State &= ~ComponentState.Enabled;
             Run.Current.Objects.Unregister(this);
             Guarded(ComponentCall.Disabled);
+            Unsubscribe(all: false);
         }
     }
 
@@ -132,9 +133,11 @@ public abstract partial class Component
             State &= ~ComponentState.Enabled;
             Run.Current.Objects.Unregister(this);
             Guarded(ComponentCall.Disabled);
+            Unsubscribe(all: false);
         }
 
         State |= ComponentState.Destroyed;
+        Unsubscribe(all: true);
         if ((State & ComponentState.Created) != 0)
         {
             Guarded(ComponentCall.Destroyed);

@@ -107,4 +107,12 @@ public sealed partial class SceneObject
     }
 
     internal void Drop(Component component) => components.Remove(component);
+
+    /// <summary>Adds a component whose type is known only at run time.</summary>
+    internal void Attach(Component component)
+    {
+        component.Attach(this);
+        components.Add(component);
+        component.Refresh();
+    }
 }

@@ -71,6 +71,11 @@ internal static class Catalogue
                 Scenes[scene.Number] = (scene.Name, type);
             }
 
+            foreach (TemplateAttribute template in type.GetCustomAttributes<TemplateAttribute>())
+            {
+                Templates[template.Path] = () => Bearing(type, Path.GetFileName(template.Path));
+            }
+
             const BindingFlags Declared =
                 BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
             foreach (MethodInfo method in type.GetMethods(Declared))
@@ -103,5 +108,12 @@ internal static class Catalogue
                 }
             }
         }
+    }
+
+    private static SceneObject Bearing(Type component, string name)
+    {
+        var bearer = new SceneObject(name);
+        bearer.Attach((Component)Activator.CreateInstance(component)!);
+        return bearer;
     }
 }

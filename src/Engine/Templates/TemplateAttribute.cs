@@ -1,7 +1,10 @@
 namespace SableFen.Engine;
 
-/// <summary>Marks a static function without parameters that builds a scene object: the template at this resource path.</summary>
-[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+/// <summary>
+/// Marks the template at this resource path: a static function without parameters that builds a scene object, or a component
+/// class, whose template is an object with just that component.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method | AttributeTargets.Class, AllowMultiple = true, Inherited = false)]
 public sealed class TemplateAttribute(string path) : Attribute
 {
     public string Path { get; } = path;

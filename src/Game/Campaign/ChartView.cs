@@ -43,12 +43,6 @@ public sealed class ChartView : Component
         Arrange();
     }
 
-    public void ClearPins()
-    {
-        pinned.Clear();
-        Pins.Empty();
-    }
-
     protected override void Created()
     {
         Area room = Object.Room();

@@ -22,16 +22,24 @@ public sealed partial class ControlMap2D
         (210, 438),
     ];
 
+    private readonly List<(Button Open, SceneObject Locked)> plates = [];
+
     private void RefreshChart()
     {
         List<RegionConfig> regions = ConfigManager.instance.configRegion.records;
         RegionState[] states = [.. regions.Select(region => StateOf(region.Id))];
         chart.Show(states);
-        chart.ClearPins();
         for (int i = 0; i < Math.Min(regions.Count, places.Length); i++)
         {
-            SceneObject plate = states[i] == RegionState.Locked ? AddLocked(regions[i]) : AddOpen(regions[i], states[i]);
-            chart.Pin(plate, places[i].X, places[i].Y);
+            if (i == plates.Count)
+            {
+                plates.Add((AddOpen(regions[i]), AddLocked(regions[i])));
+                chart.Pin(plates[i].Open.Object, places[i].X, places[i].Y);
+                chart.Pin(plates[i].Locked, places[i].X, places[i].Y);
+            }
+
+            plates[i].Locked.Active = states[i] == RegionState.Locked;
+            ShowOpen(plates[i].Open, regions[i], states[i]);
         }
     }
 
@@ -47,43 +55,37 @@ public sealed partial class ControlMap2D
     private static int MissionsIn(int region) =>
         ConfigManager.instance.configRegionMission.GetConfigByRegion(region, RegionMissionType.Main).Count;
 
-    private SceneObject AddOpen(RegionConfig region, RegionState state)
+    private static void ShowOpen(Button plate, RegionConfig region, RegionState state)
     {
         bool current = state == RegionState.Current;
-        int all = Math.Max(1, MissionsIn(region.Id)),
-            next = Progress(region.Id)?.curmainmisson ?? 1;
-        Button plate = chart.Pins.AddCard(
-            $"Region{region.Id}",
-            new Area(0f, 0f, 190f, 58f),
-            () => OpenRegion(region.Id),
-            chosen: current
-        );
+        int all = Math.Max(1, MissionsIn(region.Id));
+        int next = Progress(region.Id)?.curmainmisson ?? 1;
+        plate.Object.Active = state != RegionState.Locked;
+        plate.Style = current ? Kit.CardChosen : Kit.Card;
+        Meter progress = plate.Part<Meter>("Progress");
+        progress.Value = current ? (next - 1f) / all : 1f;
+        progress.Color = plate.Part<Label>("Number").Color = current ? Palette.Signal : Palette.Sea;
+        plate.Part<Label>("Note").Text = current
+            ? string.Format(Say("Mission {0} of {1}"), Math.Min(next, all), all)
+            : Say("Cleared");
+    }
+
+    private Button AddOpen(RegionConfig region)
+    {
+        Button plate = chart.Pins.AddCard($"Region{region.Id}", new Area(0f, 0f, 190f, 58f), () => OpenRegion(region.Id));
         SceneObject card = plate.Object;
-        card.AddLabel(
-            "Number",
-            $"{region.Id}",
-            TypeScale.Headline,
-            card.Room().LeftPart(46f),
-            current ? Palette.Signal : Palette.Sea,
-            TextAlign.Centre
-        );
+        card.AddLabel("Number", $"{region.Id}", TypeScale.Headline, card.Room().LeftPart(46f), align: TextAlign.Centre);
         Area text = card.Room().WithoutLeft(48f).WithoutRight(14f);
         card.AddLabel("Name", Say(region.RegionName), TypeScale.Button, text.Move(0f, 14f));
-        card.AddMeter(
-            "Progress",
-            text.Move(0f, -2f).Centre(text.Width, 5f),
-            current ? (next - 1f) / all : 1f,
-            current ? Palette.Signal : Palette.Sea
-        );
-        string note = current ? string.Format(Say("Mission {0} of {1}"), Math.Min(next, all), all) : Say("Cleared");
-        card.AddLabel("Note", note, TypeScale.Caption, text.Move(0f, -16f), Palette.Ash);
-        return card;
+        card.AddMeter("Progress", text.Move(0f, -2f).Centre(text.Width, 5f), 0f);
+        card.AddLabel("Note", "", TypeScale.Caption, text.Move(0f, -16f), Palette.Ash);
+        return plate;
     }
 
     private SceneObject AddLocked(RegionConfig region)
     {
         SceneObject plate = chart
-            .Pins.AddPlate($"Region{region.Id}", "card.locked", new Area(0f, 0f, 184f, Metrics.TouchSize))
+            .Pins.AddPlate($"Locked{region.Id}", "card.locked", new Area(0f, 0f, 184f, Metrics.TouchSize))
             .Object;
         plate.AddSymbol("Lock", "lock", plate.Room().LeftPart(40f).Centre(16f, 16f), Palette.Faint);
         plate.AddLabel(

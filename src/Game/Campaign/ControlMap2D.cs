@@ -8,7 +8,8 @@ namespace SableFen.Game.Campaign;
 /// The world map, which is the main menu: the map of the town, the balances, and buttons to everything else.
 /// Shown whenever a loading ends here, hidden when one leads elsewhere.
 /// </summary>
-public sealed partial class ControlMap2D : Component
+[Template("Prefab/UI/GuiManager/_UICamera/BigMap")]
+public sealed partial class ControlMap2D : GameScreen
 {
     private const int InputBlockFrames = 10;
 
@@ -26,6 +27,14 @@ public sealed partial class ControlMap2D : Component
     /// <summary>Buttons respond: the input guard after a loading has passed.</summary>
     public static bool MayClick => countFrameClick < Clock.Frame;
 
+    public override ScreenLayer Layer => ScreenLayer.Base;
+
+    /// <summary>A popup's data is on its way, or the rating dialog is about to open: queued popups wait.</summary>
+    public bool waitForPopupLoadData { get; set; }
+
+    /// <inheritdoc cref="waitForPopupLoadData"/>
+    public bool isOpenningRateAppDialog { get; set; }
+
     /// <summary>Once, while the first loading runs.</summary>
     public void Init()
     {
@@ -36,11 +45,11 @@ public sealed partial class ControlMap2D : Component
 
         init_ = true;
         VSystem system = VSystem.instance;
-        system.XPChange += XPChange;
-        system.LevelChange += LevelChange;
-        system.DicMissionChange += Refresh;
-        LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;
-        LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
+        ListenForLife(system, nameof(system.XPChange), XPChange);
+        ListenForLife(system, nameof(system.LevelChange), LevelChange);
+        ListenForLife(system, nameof(system.DicMissionChange), Refresh);
+        ListenForLife(LoadingManager.instance, nameof(LoadingManager.LoadingSceneStart), LoadingSceneStart);
+        ListenForLife(LoadingManager.instance, nameof(LoadingManager.LoadingSceneEnd), LoadingSceneEnd);
         Refresh();
         Hide();
     }
@@ -48,8 +57,7 @@ public sealed partial class ControlMap2D : Component
     public void Show()
     {
         VSystem.instance.subMapState = SubMapState.MAP_STATE_NONE;
-        Object.Active = true;
-        Refresh();
+        Open();
         bool first = VSystem.instance.isFirstTimeWorldMap;
         VSystem.instance.isFirstTimeWorldMap = false;
         Shown(first);
@@ -58,11 +66,11 @@ public sealed partial class ControlMap2D : Component
     public void Hide()
     {
         VSystem.instance.subMapState = SubMapState.MAP_STATE_NONE;
-        Object.Active = false;
+        Close();
     }
 
     /// <summary>Brings everything on the map in line with the profile.</summary>
-    public void Refresh()
+    public override void Refresh()
     {
         RefreshChart();
         RefreshMapButtons();

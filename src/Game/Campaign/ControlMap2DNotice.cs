@@ -35,29 +35,14 @@ public sealed class ControlMap2DNotice : Component
     protected override void Enabled()
     {
         VSystem game = VSystem.instance;
-        game.DoneToLoadGameData += DetectNotificationShow;
-        game.QuestComplete += DetectNotificationShow;
-        game.UnlockDailyQuest += DetectNotificationShow;
-        game.ResetDailyQuest += DetectNotificationShow;
-        game.AchievementComplete += DetectNotificationShow;
-        game.GunUpgradesArrived += DetectNotificationShow;
-        game.idGunSaleChange += DetectNotificationShow;
-        game.idBoostSaleChange += DetectNotificationShow;
+        Listen(game, nameof(game.DoneToLoadGameData), DetectNotificationShow);
+        Listen(game, nameof(game.QuestComplete), DetectNotificationShow);
+        Listen(game, nameof(game.UnlockDailyQuest), DetectNotificationShow);
+        Listen(game, nameof(game.ResetDailyQuest), DetectNotificationShow);
+        Listen(game, nameof(game.AchievementComplete), DetectNotificationShow);
+        Listen(game, nameof(game.GunUpgradesArrived), DetectNotificationShow);
+        Listen(game, nameof(game.idGunSaleChange), DetectNotificationShow);
+        Listen(game, nameof(game.idBoostSaleChange), DetectNotificationShow);
         DetectNotificationShow();
-    }
-
-    protected override void Disabled()
-    {
-        if (VSystem.instance is { } game)
-        {
-            game.DoneToLoadGameData -= DetectNotificationShow;
-            game.QuestComplete -= DetectNotificationShow;
-            game.UnlockDailyQuest -= DetectNotificationShow;
-            game.ResetDailyQuest -= DetectNotificationShow;
-            game.AchievementComplete -= DetectNotificationShow;
-            game.GunUpgradesArrived -= DetectNotificationShow;
-            game.idGunSaleChange -= DetectNotificationShow;
-            game.idBoostSaleChange -= DetectNotificationShow;
-        }
     }
 }

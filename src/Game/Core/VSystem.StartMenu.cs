@@ -32,6 +32,7 @@ public sealed partial class VSystem
     public void OpenStartMenu()
     {
         isGameLogoShowing = false;
+        GuiManager.instance.startMenu.Open();
         goSuperMenu = GuiManager.instance.startMenu.Object;
         ReportSaveProblems();
         ServicesWanted?.Invoke();

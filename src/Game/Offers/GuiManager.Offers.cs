@@ -5,14 +5,9 @@ namespace SableFen.Game.Ui;
 
 public sealed partial class GuiManager
 {
-    private DialogNotEnough? _dialogNotEnough;
-    private SellingAPBox? _sellingAPBox;
+    public DialogNotEnough dialogNotEnough => Get<DialogNotEnough>();
 
-    public DialogNotEnough dialogNotEnough =>
-        Screen(ref _dialogNotEnough, "Prefab/UI/DialogNotEnough", dialog => dialog.BtnCancel());
-
-    public SellingAPBox sellingAPBox =>
-        Screen(ref _sellingAPBox, "Prefab/UI/GuiManager/_UICamera/SellingAPPopup", box => box.Hide());
+    public SellingAPBox sellingAPBox => Get<SellingAPBox>();
 
     /// <summary>Refused spends explain themselves from now on.</summary>
     private void WatchSpending()

@@ -1,7 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
-using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
@@ -12,17 +11,19 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Offers;
 
 /// <summary>Energy for who does not want to wait: all of it for gold, some for a rewarded video.</summary>
-public sealed class SellingAPBox : Component
+[Template("Prefab/UI/GuiManager/_UICamera/SellingAPPopup")]
+public sealed class SellingAPBox : GameScreen
 {
     public const int ADS_AP_BONUS_MAIN = 3;
 
-    private const float BoxWidth = 460f,
-        BoxHeight = 284f;
-
+    private DialogFrame frame = null!;
+    private Label amount = null!;
     private Label waiting = null!;
-    private string shownTime = "";
+    private Button cancel = null!;
+    private Button video = null!;
+    private PriceButton refill = null!;
 
-    public bool IsOpen => Object.Active;
+    public override ScreenLayer Layer => ScreenLayer.Dialog;
 
     /// <summary>Gold for all that is missing.</summary>
     public int reqGolds { get; private set; }
@@ -31,92 +32,69 @@ public sealed class SellingAPBox : Component
 
     private static int Missing => Math.Max(0, Game.GetMaxAP() - Game.GetCurAP());
 
-    public void Show()
-    {
-        float gold = ConfigManager.instance.configAP.GetActionPointByType((int)ActionPointType.MAIN)?.rechargeGold ?? 1f;
-        reqGolds = (int)MathF.Ceiling(Missing * gold);
-        Object.Active = true;
-        Object.Empty();
-        BuildLayout();
-        Object.Child("Frame")!.PopIn();
-    }
+    public void Show() => Open();
 
-    public void Hide() => Object.Active = false;
+    public void Hide() => Close();
 
     public void OnRefillByGoldClick()
     {
-        if (Game.payMoney < reqGolds)
+        bool canPay = Game.payMoney >= reqGolds;
+        Game.AddPayMoney(-reqGolds, TradeFeature.BuyAP); // A refusal tells what is missing.
+        if (canPay)
         {
-            Game.AddPayMoney(-reqGolds, TradeFeature.BuyAP); // The refusal tells what is missing.
-            return;
+            Close();
+            Game.IncreaseFullAP();
         }
-
-        Game.AddPayMoney(-reqGolds, TradeFeature.BuyAP);
-        Game.IncreaseFullAP();
-        Hide();
     }
 
     public void OnIncreaseAPByVideoAdsClick()
     {
-        Hide();
+        Close();
         Game.adsController.ShowRewardedVideoAds(SEGMENT_ID.MAIN_AP, watched => Game.IncreaseAP(watched ? ADS_AP_BONUS_MAIN : 0));
     }
 
+    public override void Refresh()
+    {
+        float gold = ConfigManager.instance.configAP.GetActionPointByType((int)ActionPointType.MAIN)?.rechargeGold ?? 1f;
+        reqGolds = (int)MathF.Ceiling(Missing * gold);
+        frame.Title = Game.GetCurAP() == 0 ? Say("Out of energy") : Say("Energy");
+        amount.Text = $"{Game.GetCurAP()} / {Game.GetMaxAP()}";
+        frame.Arrange((cancel, true), (video, Game.adsController.CanShowVideoAds(SEGMENT_ID.MAIN_AP)), (refill.Button, true));
+        refill.Show($"{Say("Fill up")} +{Missing}", reqGolds, PriceType.PriceTypePay, isMain: true);
+        ShowTime();
+    }
+
+    protected override void Build()
+    {
+        frame = AddFrame("", 460f, 290f);
+        SceneObject well = frame.Object.AddPlate("Amount", "well", frame.Body.TopPart(84f)).Object;
+        well.AddIcon("Icon", "energy", well.Room().LeftPart(100f).Centre(Metrics.IconLarge, Metrics.IconLarge));
+        amount = well.AddLabel("Has", "", TypeScale.Headline, well.Room().WithoutLeft(108f));
+        waiting = frame.Object.AddText("Waiting", "", frame.Body.WithoutTop(96f));
+        cancel = frame.Object.AddButton("BtnCancel", Say("Cancel"), frame.Foot, Close);
+        video = frame.Object.AddButton(
+            "BtnVideo",
+            $"{Say("Watch a video")} +{ADS_AP_BONUS_MAIN}",
+            frame.Foot,
+            OnIncreaseAPByVideoAdsClick
+        );
+        refill = PriceButton.Add(frame.Object, "BtnRefill", frame.Foot, OnRefillByGoldClick);
+    }
+
+    protected override void Subscribe() => Listen(Game, nameof(Game.APChange), Refresh);
+
     protected override void Step()
     {
-        string left = Game.GetObjAP().GetWaitingRefillTime();
-        if (left != shownTime)
-        {
-            shownTime = left;
-            waiting.Text = TimeText(left);
-        }
-
+        ShowTime();
         if (Missing == 0)
         {
-            Hide(); // Enough waited.
+            Close(); // Enough waited.
         }
     }
 
-    [Template("Prefab/UI/GuiManager/_UICamera/SellingAPPopup")]
-    private static SceneObject Build()
-    {
-        SceneObject dialog = New<SellingAPBox>("SellingAPPopup");
-        dialog.Get<Panel>()!.SortOrder = 38; // Below the dialog that tells of missing gold.
-        return dialog;
-    }
-
-    private static string TimeText(string left) => string.Format(Say("Get some rest. The next mission can start in {0}."), left);
-
-    private void BuildLayout()
-    {
-        Object.AddCover("Cover");
-        SceneObject box = Object.AddPlate("Frame", "panel", Object.Room().Centre(BoxWidth, BoxHeight)).Object;
-        box.AddFill("Rim", box.Room().TopPart(3f), Palette.Signal);
-        Area column = box.Room().Inset(Metrics.Margin);
-        box.AddLabel("Title", Say(Game.GetCurAP() == 0 ? "Out of energy" : "Energy"), TypeScale.Heading, column.TopPart(28f));
-        SceneObject well = box.AddPlate("Amount", "well", column.WithoutTop(28f + Metrics.Gap).TopPart(84f)).Object;
-        well.AddIcon("Icon", "energy", well.Room().LeftPart(100f).Centre(Metrics.IconLarge, Metrics.IconLarge));
-        well.AddLabel("Has", $"{Game.GetCurAP()} / {Game.GetMaxAP()}", TypeScale.Headline, well.Room().WithoutLeft(108f));
-        shownTime = Game.GetObjAP().GetWaitingRefillTime();
-        waiting = box.AddText("Waiting", TimeText(shownTime), column.WithoutTop(136f).TopPart(44f));
-
-        bool video = Game.adsController.CanShowVideoAds(SEGMENT_ID.MAIN_AP);
-        Area[] buttons = column.BottomPart(PriceButton.Height).Columns(video ? 3 : 2, Metrics.Gap);
-        box.AddButton("BtnCancel", Say("Cancel"), buttons[0], Hide);
-        if (video)
-        {
-            box.AddButton("BtnVideo", $"{Say("Watch a video")} +{ADS_AP_BONUS_MAIN}", buttons[1], OnIncreaseAPByVideoAdsClick);
-        }
-
-        box.AddPriceButton(
-            "BtnRefill",
-            $"{Say("Fill up")} +{Missing}",
-            reqGolds,
-            PriceType.PriceTypePay,
-            buttons[^1],
-            OnRefillByGoldClick,
-            isMain: true
+    private void ShowTime() =>
+        waiting.Text = string.Format(
+            Say("Get some rest. The next mission can start in {0}."),
+            Game.GetObjAP().GetWaitingRefillTime()
         );
-        box.OnBack(Hide);
-    }
 }

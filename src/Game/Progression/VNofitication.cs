@@ -14,12 +14,11 @@ public enum NotifycationType
 }
 
 /// <summary>The banner for what was achieved. It slides in for three seconds, one notice at a time, in battle too.</summary>
-public sealed class VNofitication : Component
+[Template("Prefab/UI/Notification")]
+public sealed class VNofitication : GameScreen
 {
     private const float TimeShown = 3f;
     private const float SlideTime = 0.25f;
-
-    private static readonly RunSlot<Place> place = new(() => new Place());
 
     private readonly List<(string Title, string Text, NotifycationType Type)> waiting = [];
     private Panel board = null!;
@@ -29,12 +28,14 @@ public sealed class VNofitication : Component
         shown,
         restingPlace;
 
-    public static VNofitication instance => place.Value.Banner.Exists() ? place.Value.Banner : place.Value.Banner = Make();
+    public static VNofitication instance => GuiManager.instance.Get<VNofitication>();
 
     /// <summary>What the banner shows, or last showed.</summary>
     public NotifycationType CurType { get; private set; }
 
     public bool isShow { get; private set; }
+
+    public override ScreenLayer Layer => ScreenLayer.Notice;
 
     public void ShowQuest(string title, string message) => Queue(title, message, NotifycationType.Quest);
 
@@ -44,7 +45,7 @@ public sealed class VNofitication : Component
 
     public void ShowAchi(string title, string message) => Queue(title, message, NotifycationType.Achievement);
 
-    protected override void Created()
+    protected override void Build()
     {
         board = Object.AddPanel("Board", Object.Room().TopPart(130f).BottomPart(58f).Centre(400f, 58f));
         board.Object.AddFill("Ground", board.LocalRect, Palette.Ink, 0.88f);
@@ -86,6 +87,7 @@ public sealed class VNofitication : Component
     /// <summary>One waiting notice a title: the newer says more.</summary>
     private void Queue(string title, string message, NotifycationType type)
     {
+        Open();
         int same = waiting.FindIndex(other => other.Title == title);
         if (same >= 0)
         {
@@ -95,18 +97,5 @@ public sealed class VNofitication : Component
         {
             waiting.Add((title, message, type));
         }
-    }
-
-    private static VNofitication Make()
-    {
-        SceneObject banner = UiScreen.New<VNofitication>("Notification");
-        banner.SurvivesScenes = true;
-        banner.Get<Panel>()!.SortOrder = 70;
-        return banner.Get<VNofitication>()!;
-    }
-
-    private sealed class Place
-    {
-        public VNofitication? Banner;
     }
 }

@@ -9,9 +9,6 @@ namespace SableFen.Game.Ui;
 /// </summary>
 public abstract class GuiController : Component
 {
-    public string PrefabPath = "Prefab/UI/";
-    public string PrefabName = "";
-
     /// <summary>The screen goes when the map begins to load.</summary>
     public bool autoDeactiveOnLoadMap = true;
 
@@ -27,8 +24,7 @@ public abstract class GuiController : Component
     /// <summary>Makes the screen.</summary>
     public virtual SceneObject Init()
     {
-        guiObject = Templates.Create(PrefabPath + PrefabName)
-            ?? throw new InvalidOperationException($"The screen {PrefabPath}{PrefabName} has no template.");
+        guiObject = Create();
         if (autoDeactiveOnLoadMap || autoDestroyOnLoad)
         {
             LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;
@@ -56,6 +52,11 @@ public abstract class GuiController : Component
         LoadingManager.instance.LoadingSceneEnd -= LoadingSceneEnd;
     }
 
+    /// <summary>Called by the manager just before Show and Hide.</summary>
+    protected internal virtual void Present(bool shown) { }
+
+    protected abstract SceneObject Create();
+
     private static bool ToMap => VSystem.instance.curSceneID == SceneID.Map;
 
     private void LoadingSceneStart()
@@ -72,22 +73,5 @@ public abstract class GuiController : Component
         {
             DestroyThisUI();
         }
-    }
-}
-
-/// <summary>A controller that works through one component of its screen.</summary>
-public abstract class GuiController<T> : GuiController
-    where T : Component
-{
-    private T? found;
-
-    /// <summary>The component, while the screen exists.</summary>
-    protected T? Part => found.OrNone();
-
-    public override SceneObject Init()
-    {
-        SceneObject screen = base.Init();
-        found = screen.Get<T>();
-        return screen;
     }
 }

@@ -7,33 +7,27 @@ namespace SableFen.Game.Ui;
 /// <summary>Screens that every part of the game uses.</summary>
 public sealed partial class GuiManager
 {
-    private VMessageBox? _vMessageBox;
-    private StartMenu? _startMenu;
-    private LanguagePicker? _languagePicker;
-    private NotifyLine? _notify;
-    private ControlMap2D? _bigMap;
+    public VMessageBox vMessageBox => Get<VMessageBox>();
 
-    public VMessageBox vMessageBox =>
-        Screen(ref _vMessageBox, "Prefab/UI/GuiManager/_UICamera/220VMessageBox", box => box.Hide());
+    public StartMenu startMenu => Get<StartMenu>();
 
-    public StartMenu startMenu => Screen(ref _startMenu, "Prefab/UI/StartMenu");
+    public LanguagePicker languagePicker => Get<LanguagePicker>();
 
-    public LanguagePicker languagePicker => Screen(ref _languagePicker, "Prefab/UI/LanguagePicker");
-
-    public NotifyLine notify => Screen(ref _notify, "Prefab/UI/Notify");
+    public NotifyLine notify => Get<NotifyLine>();
 
     /// <summary>The world map.</summary>
-    public ControlMap2D bigMap => Screen(ref _bigMap, "Prefab/UI/GuiManager/_UICamera/BigMap");
+    public ControlMap2D bigMap => Get<ControlMap2D>();
 
     /// <summary>The settings, and the menu of a battle.</summary>
-    public OptionControllerController optionControllerController =>
-        Controller<OptionControllerController>("Options", made => made.autoDeactiveOnLoadMap = false);
+    public OptionControllerController optionControllerController => Controller<OptionControllerController>();
 
     /// <summary>All screens are made anew when they are next asked for: the language has changed.</summary>
     public void RebuildScreens()
     {
-        bool onStartMenu = _startMenu.Exists(),
-            onMap = _bigMap.Exists() && _bigMap.Object.Active;
+        bool onStartMenu = Existing<StartMenu>() is { IsOpen: true };
+        bool onMap = Existing<ControlMap2D>() is { IsOpen: true };
+        bool hadMap = Existing<ControlMap2D>() != null;
+        bool onLogos = Existing<LogoController>() is { IsOpen: true };
         foreach (GuiController controller in _dicGui.Values.ToArray())
         {
             controller.DestroyThisUI();
@@ -41,17 +35,25 @@ public sealed partial class GuiManager
 
         foreach (SceneObject screen in _UIcamera.Children.ToArray())
         {
-            screen.DestroyNow();
+            if (!onLogos || screen.Get<LogoController>() == null)
+            {
+                screen.DestroyNow();
+            }
         }
 
         if (onStartMenu)
         {
+            startMenu.Open();
             VSystem.instance.goSuperMenu = startMenu.Object;
+        }
+
+        if (hadMap)
+        {
+            bigMap.Init();
         }
 
         if (onMap)
         {
-            bigMap.Init();
             bigMap.Show();
         }
     }

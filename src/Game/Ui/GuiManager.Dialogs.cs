@@ -2,15 +2,11 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Ui;
 
-/// <summary>Dialogs that cover one another: closing one brings back the one below.</summary>
+/// <summary>The history of pages, by their objects. <see cref="ScreenStack"/> keeps it.</summary>
 public sealed partial class GuiManager
 {
-    private readonly Dictionary<SceneObject, SceneObject> dicHistoryGOShow = [];
-
-    /// <summary>What shows when no dialog is open.</summary>
-    public SceneObject? curDialogRoot { get; set; }
-
-    public SceneObject? curDialogShow { get; private set; }
+    /// <summary>The page that shows; none on the bare map.</summary>
+    public SceneObject? curDialogShow => Screens.FrontPage?.Object;
 
     public void ShowShow(SceneObject goShow, bool showAllChild = false)
     {
@@ -19,52 +15,21 @@ public sealed partial class GuiManager
             return;
         }
 
+        ScreenOn(goShow).Open();
         if (showAllChild)
         {
             goShow.SetActiveWithChildren(true);
         }
-        else
-        {
-            goShow.Active = true;
-        }
-
-        if (curDialogShow is { } covered)
-        {
-            dicHistoryGOShow.TryAdd(goShow, covered);
-            covered.Active = false;
-        }
-
-        curDialogShow = goShow;
     }
 
-    public void HideHide(SceneObject goHide)
-    {
-        if (dicHistoryGOShow.Remove(goHide, out SceneObject? covered))
-        {
-            covered.Active = true;
-            curDialogShow = covered;
-        }
-        else if (curDialogShow == goHide)
-        {
-            curDialogShow = curDialogRoot;
-        }
+    public void HideHide(SceneObject goHide) => ScreenOn(goHide).Close();
 
-        goHide.Active = false;
-    }
-
-    public void HideAll()
-    {
-        foreach ((SceneObject dialog, SceneObject covered) in dicHistoryGOShow)
-        {
-            dialog.Active = false;
-            covered.Active = false;
-        }
-
-        dicHistoryGOShow.Clear();
-        curDialogShow = curDialogRoot;
-    }
+    public void HideAll() => Screens.ClosePages();
 
     public void HideAllWithDelay(float delay) => StartRoutine(CallHideAll(delay));
+
+    private static GameScreen ScreenOn(SceneObject bearer) =>
+        bearer.Get<GameScreen>() ?? throw new ArgumentException($"{bearer.Name} is no screen.", nameof(bearer));
 
     private IEnumerator<Wait> CallHideAll(float delay)
     {

@@ -46,6 +46,7 @@ public sealed partial class GuiManager
             return;
         }
 
+        StopRoutine(nameof(CallHideAll)); // A battle that came to nothing must not close what reopens now.
         delayShowQ |= autoShowQ;
         autoShowQ = false;
         lockAllControl = delayShowQ;

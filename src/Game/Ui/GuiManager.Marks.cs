@@ -19,13 +19,13 @@ public sealed partial class GuiManager
 {
     private ShowDamageController? _showDamageController;
 
-    public RadaController radaController => Controller<RadaController>("Rada");
+    public RadaController radaController => Controller<RadaController>();
 
-    public ComboController comboController => Controller<ComboController>("Combo");
+    public ComboController comboController => Controller<ComboController>();
 
-    public ShotPopupController shotPopupController => Controller<ShotPopupController>("ShotPopup");
+    public ShotPopupController shotPopupController => Controller<ShotPopupController>();
 
-    public PlayerBehitController playerBehitController => Controller<PlayerBehitController>("PlayerBehit");
+    public PlayerBehitController playerBehitController => Controller<PlayerBehitController>();
 
     public ShowDamageController showDamageController =>
         _showDamageController.Exists()

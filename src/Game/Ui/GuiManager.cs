@@ -1,48 +1,65 @@
-using System.Numerics;
+using System.Reflection;
 using SableFen.Engine;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.Ui;
 
 /// <summary>
-/// Owner of every screen. A feature adds its screens in a partial file of its own: a controller with
-/// <see cref="Controller{T}"/>, a screen made on first use with <see cref="Screen{T}"/>.
+/// Owner of every screen. <see cref="Get{T}"/> reaches any of them; a feature gives its screens and controllers their names
+/// in a partial file of its own, a line each.
 /// </summary>
 public sealed partial class GuiManager : SingletonMono<GuiManager>
 {
-    private static readonly Vector3 HiddenScale = new(0.001f);
-
+    private readonly Dictionary<Type, GameScreen> screens = [];
     private readonly Dictionary<Type, GuiController> controllers = [];
     private readonly Dictionary<string, GuiController> _dicGui = [];
 
     /// <summary>Everything that is drawn as interface hangs below it.</summary>
     public SceneObject _UIcamera { get; private set; } = null!;
 
-    /// <summary>Opens a screen; makes it first when it does not exist.</summary>
+    /// <summary>The screens that are open.</summary>
+    public ScreenStack Screens { get; } = new();
+
+    /// <summary>The screen of this type. It is made, closed, when first asked for, and again should it be destroyed.</summary>
+    public T Get<T>()
+        where T : GameScreen
+    {
+        if (Existing<T>() is { } kept)
+        {
+            return kept;
+        }
+
+        string path = typeof(T).GetCustomAttribute<TemplateAttribute>()?.Path
+            ?? throw new InvalidOperationException($"The screen {typeof(T).Name} names no template.");
+        T made = Templates.Create(path, _UIcamera)!.Get<T>()!;
+        screens[typeof(T)] = made;
+        return made;
+    }
+
+    /// <summary>The screen of this type if it exists; never makes it.</summary>
+    public T? Existing<T>()
+        where T : GameScreen => (T?)screens.GetValueOrDefault(typeof(T)).OrNone();
+
+    /// <summary>Opens a controller's screen; makes it first when it does not exist.</summary>
     public void Show(GuiController controller, params object[] parameters)
     {
         string key = controller.Object.Name;
         if (!_dicGui.ContainsKey(key))
         {
-            SceneObject screen = controller.Init();
-            screen.SetParent(_UIcamera, keepPose: false);
-            screen.LocalScale = Vector3.One;
+            controller.Init();
             _dicGui[key] = controller;
         }
-        else if (controller.guiObject.Exists())
-        {
-            Present(controller, true);
-        }
 
+        controller.Present(true);
         controller.Show(parameters);
     }
 
-    /// <summary>Closes a screen. It stays, too small to be seen or touched, and opens again at once.</summary>
+    /// <summary>Closes a controller's screen. It is kept, and opens again at once.</summary>
     public void Hide(GuiController controller, params object[] parameters)
     {
         if (_dicGui.ContainsKey(controller.Object.Name))
         {
-            Present(controller, false);
+            controller.Present(false);
             controller.Hide(parameters);
         }
     }
@@ -59,7 +76,7 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
 
     protected override void Started()
     {
-        Templates.Create("Prefab/UI/Logos", _UIcamera);
+        Get<LogoController>().Open();
         WatchSpending();
     }
 
@@ -70,54 +87,16 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
         VSystem.instance?.autoPlay.Update();
     }
 
-    /// <summary>The HUD is rotated edge-on instead of scaled down, so that its animations go on.</summary>
-    private static void Present(GuiController controller, bool shown)
-    {
-        if (!controller.guiObject.Exists())
-        {
-            return;
-        }
-
-        if (controller is IHidesByRotation)
-        {
-            controller.guiObject.LocalAngles = shown ? default : new Vector3(0f, 90f, 0f);
-        }
-        else
-        {
-            controller.guiObject.LocalScale = shown ? Vector3.One : HiddenScale;
-        }
-    }
-
-    /// <summary>The controller of its kind; it sits on an object of its own. Its template lies below "Prefab/UI/".</summary>
-    private T Controller<T>(string prefabName, Action<T>? setUp = null)
+    /// <summary>The controller of this type; it sits on an object of its own.</summary>
+    private T Controller<T>()
         where T : GuiController, new()
     {
         if (!controllers.TryGetValue(typeof(T), out GuiController? controller))
         {
-            controllers[typeof(T)] = controller = new SceneObject(typeof(T).Name, Object).Add<T>(made =>
-            {
-                made.PrefabName = prefabName;
-                setUp?.Invoke(made);
-            });
+            controllers[typeof(T)] = controller = new SceneObject(typeof(T).Name, Object).Add<T>();
         }
 
         return (T)controller;
-    }
-
-    /// <summary>A screen that is made when somebody first asks for it, and again should it be destroyed.</summary>
-    private T Screen<T>(ref T? cached, string template, Action<T>? prepare = null)
-        where T : Component
-    {
-        if (cached.Exists())
-        {
-            return cached;
-        }
-
-        SceneObject screen = Templates.Create(template, _UIcamera)
-            ?? throw new InvalidOperationException($"The screen {template} has no template.");
-        cached = screen.Get<T>() ?? throw new InvalidOperationException($"The screen {template} has no {typeof(T).Name}.");
-        prepare?.Invoke(cached);
-        return cached;
     }
 }
 

@@ -5,7 +5,8 @@ using SableFen.Game.Core;
 namespace SableFen.Game.Ui;
 
 /// <summary>The two logos before the start menu. A click or key leads on.</summary>
-public sealed class LogoController : Component
+[Template("Prefab/UI/Logos")]
+public sealed class LogoController : GameScreen
 {
     private const float timeShowPerLogo = 1.4f;
     private const float Fade = 0.3f;
@@ -14,10 +15,9 @@ public sealed class LogoController : Component
     private int currentStep;
     private double start_time;
 
-    [Template("Prefab/UI/Logos")]
-    private static SceneObject Build() => UiScreen.New<LogoController>("Logos");
+    public override ScreenLayer Layer => ScreenLayer.Base;
 
-    protected override void Created()
+    protected override void Build()
     {
         Area room = Object.Room();
         Object.AddFill("Ground", room, Palette.Ink).Object.Add<TouchArea>().Clicked += Next;
@@ -30,6 +30,10 @@ public sealed class LogoController : Component
         Widget title = Object.AddGroup("Title", room);
         title.Object.AddPicture("Picture", room.Centre(660f, 84f), Backdrops.Title);
         logos.Add(title);
+    }
+
+    public override void Refresh()
+    {
         start_time = Clock.RealTime;
         Show();
     }
@@ -63,7 +67,7 @@ public sealed class LogoController : Component
         }
 
         VSystem.instance.OpenStartMenu();
-        Object.Destroy();
+        Object.DestroyNow();
     }
 
     private void Show()

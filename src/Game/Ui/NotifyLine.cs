@@ -4,28 +4,23 @@ using SableFen.Engine;
 namespace SableFen.Game.Ui;
 
 /// <summary>One short line that comes and goes by itself, over everything.</summary>
-public sealed class NotifyLine : Component
+[Template("Prefab/UI/Notify")]
+public sealed class NotifyLine : GameScreen
 {
     private Panel plate = null!;
     private Label line = null!;
     private float left;
 
-    [Template("Prefab/UI/Notify")]
-    private static SceneObject Build()
-    {
-        SceneObject notify = UiScreen.New<NotifyLine>("Notify");
-        notify.Get<Panel>()!.SortOrder = 60;
-        return notify;
-    }
+    public override ScreenLayer Layer => ScreenLayer.Notice;
 
     public void Show(string text)
     {
         line.Text = text;
         left = 2.4f;
-        Object.Active = true;
+        Open();
     }
 
-    protected override void Created()
+    protected override void Build()
     {
         plate = Object.AddPanel("Plate", Object.Room().BottomPart(150f).TopPart(40f).Centre(520f, 40f));
         plate.Object.AddFill("Ground", plate.LocalRect, Palette.Ink, 0.86f);
@@ -44,7 +39,7 @@ public sealed class NotifyLine : Component
         plate.Alpha = Math.Clamp(left / 0.5f, 0f, 1f);
         if (left <= 0f)
         {
-            Object.Active = false;
+            Close();
         }
     }
 }

@@ -1,6 +1,7 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Ui;
@@ -10,184 +11,180 @@ public sealed partial class OptionController
 {
     private const float RowHeight = 44f;
     private const float PanelWidth = 560f;
+    private const float IdHeight = 26f;
 
-    private static readonly string[] damageNames = ["CRITICAL", "NEVER", "ALWAYS"];
-    private static readonly string[] qualityNames = ["Low", "High"];
+    private readonly List<Row> rows = [];
+    private DialogFrame frame = null!;
+    private SceneObject btns_WorldMap = null!;
+    private SceneObject btns_Battle = null!;
 
-    private void BuildLayout()
+    private static UserData Data => System.userData;
+
+    public override void Refresh()
     {
-        Object.Empty();
         bool battle = IsInBattle;
-        List<(string Title, Action<SceneObject, Area> Control)> rows = RowsFor(battle);
-        float height = 2f * Metrics.Margin + 40f + rows.Count * RowHeight + 74f + (battle ? 0f : 26f);
-
-        Object.AddCover("Cover");
-        SceneObject frame = Object.AddPlate("Frame", "panel", Object.Room().Centre(PanelWidth, height)).Object;
-        frame.AddFill("Rim", frame.Room().TopPart(3f), Palette.Signal);
-        Area column = frame.Room().Inset(Metrics.Margin);
-        frame.AddLabel("Title", Say(battle ? "GAME PAUSE" : "SETTINGS"), TypeScale.Heading, column.TopPart(28f));
-
-        Area[] lines = column.WithoutTop(40f).TopPart(rows.Count * RowHeight).Rows(rows.Count, 0f);
-        for (int i = 0; i < rows.Count; i++)
+        frame.Title = battle ? Say("GAME PAUSE") : Say("SETTINGS");
+        frame.Height = DialogFrame.Chrome + rows.Count(row => row.IsShown()) * RowHeight + Metrics.Gap + (battle ? 0f : IdHeight);
+        btns_Battle.Active = battle;
+        btns_WorldMap.Active = !battle;
+        Area rest = frame.Body;
+        foreach (Row row in rows)
         {
-            frame.AddLabel($"Name{i}", Say(rows[i].Title), TypeScale.Strong, lines[i].WithoutRight(240f), Palette.Ash);
-            frame.AddFill($"Line{i}", lines[i].BottomPart(1f), Palette.Edge, 0.35f);
-            rows[i].Control(frame, lines[i].RightPart(230f));
+            row.Line.Object.Active = row.IsShown();
+            if (row.Line.Object.Active)
+            {
+                row.Line.Rect = rest.TopPart(RowHeight);
+                rest = rest.WithoutTop(RowHeight);
+                row.ShowValue();
+            }
         }
-
-        if (battle)
-        {
-            BuildBattleFooter(frame, column.BottomPart(50f));
-        }
-        else
-        {
-            BuildFooter(frame, column.BottomPart(76f));
-        }
-
-        frame.PopIn();
     }
 
-    private List<(string Title, Action<SceneObject, Area> Control)> RowsFor(bool battle)
+    protected override void Build()
     {
-        PlayerData.UserData data = System.userData;
-        List<(string, Action<SceneObject, Area>)> rows =
-        [
-            ("Music", (frame, place) => AddSwitch(frame, "Music", place, data.isEnableSoundBG, SetMusic)),
-            ("Sound", (frame, place) =>
-                AddSwitch(frame, "Sound", place, data.isEnableSoundEffect, on => data.isEnableSoundEffect = on)
-            ),
-            ("Aim sensitivity", (frame, place) =>
-                frame.AddSlider("Sensitivity", place.Inset(8f, 0f), System.GetValueSliderSen(), System.SetSensitivity)
-            ),
-        ];
-
-        if (battle)
-        {
-            rows.Add(
-                ("Damage numbers", (frame, place) =>
-                    AddChoice(frame, "Damage", place, damageNames, data.showDamageType, value => data.showDamageType = value)
-                )
-            );
-        }
-        else
-        {
-            rows.Add(
-                ("Auto-buy ammunition", (frame, place) =>
-                    AddSwitch(frame, "AutoBuy", place, data.isAutoBuyAmmo, on => data.isAutoBuyAmmo = on)
-                )
-            );
-            rows.Add(("Language", AddLanguage));
-        }
-
-        rows.Add(
-            ("Graphics", (frame, place) =>
-                AddChoice(
-                    frame,
-                    "Quality",
-                    place,
-                    qualityNames,
-                    DeviceInfo.instance.performanceLevel == PerformanceLevel.High ? 1 : 0,
-                    value => DeviceInfo.instance.performanceLevel = value == 1 ? PerformanceLevel.High : PerformanceLevel.Low
-                )
-            )
+        frame = AddFrame("", PanelWidth, 400f);
+        AddSwitch("Music", Say("Music"), () => Data.isEnableSoundBG, SetMusic);
+        AddSwitch("Sound", Say("Sound"), () => Data.isEnableSoundEffect, on => Data.isEnableSoundEffect = on);
+        AddRow("Sensitivity", Say("Aim sensitivity"), AddSensitivity);
+        string[] damageNames = [Say("CRITICAL"), Say("NEVER"), Say("ALWAYS")];
+        AddChoice(
+            "Damage",
+            Say("Damage numbers"),
+            damageNames,
+            () => Data.showDamageType,
+            value => Data.showDamageType = value,
+            () => IsInBattle
         );
-        rows.Add(
-            ("Full screen", (frame, place) =>
-                AddSwitch(frame, "FullScreen", place, GameWindow.IsFullScreen, on => GameWindow.IsFullScreen = on)
-            )
+        AddSwitch(
+            "AutoBuy",
+            Say("Auto-buy ammunition"),
+            () => Data.isAutoBuyAmmo,
+            on => Data.isAutoBuyAmmo = on,
+            () => !IsInBattle
         );
-        return rows;
-    }
-
-    private void BuildFooter(SceneObject frame, Area foot)
-    {
-        Area[] buttons = foot.TopPart(50f).Columns(2, Metrics.Gap);
-        frame.AddButton("BtnClose", Say("Cancel"), buttons[0], OnCloseClick);
-        frame.AddButton("BtnAccept", Say("OK"), buttons[1], OnAcceptClick, ButtonKind.Primary);
-        Area line = foot.BottomPart(18f);
-        frame.AddLabel("UserId", $"{Say("ID: ")}{System.userData.udid}", TypeScale.Caption, line.LeftPart(200f), Palette.Faint);
-        frame.AddLabel(
-            "BuildVer",
-            $"{Say("Build version: ")}{VersionInfo.VersionString}",
-            TypeScale.Caption,
-            line.RightPart(200f),
-            Palette.Faint,
-            TextAlign.Right
+        AddRow("Language", Say("Language"), AddLanguage, () => !IsInBattle);
+        AddChoice(
+            "Quality",
+            Say("Graphics"),
+            [Say("Low"), Say("High")],
+            () => DeviceInfo.instance.performanceLevel == PerformanceLevel.High ? 1 : 0,
+            value => DeviceInfo.instance.performanceLevel = value == 1 ? PerformanceLevel.High : PerformanceLevel.Low
         );
-        frame.OnBack(OnCloseClick);
+        AddSwitch("FullScreen", Say("Full screen"), () => GameWindow.IsFullScreen, on => GameWindow.IsFullScreen = on);
+        AddMapFoot();
+        AddBattleFoot();
     }
 
-    private void BuildBattleFooter(SceneObject frame, Area foot)
+    private void AddMapFoot()
     {
-        Area[] buttons = foot.Columns(2, Metrics.Gap);
-        frame.AddButton("BtnExit", Say("Leave mission"), buttons[0], OnExitClick);
-        frame.AddButton("BtnResume", Say("Resume"), buttons[1], OnResumeClick, ButtonKind.Primary);
-        frame.OnBack(OnResumeClick);
+        SceneObject foot = btns_WorldMap = frame
+            .Object.AddGroup("btns_WorldMap", frame.Content.BottomPart(DialogFrame.ButtonHeight + IdHeight))
+            .Object;
+        Area[] buttons = foot.Room().TopPart(DialogFrame.ButtonHeight).Columns(2, Metrics.Gap);
+        foot.AddButton("BtnClose", Say("Cancel"), buttons[0], OnCloseClick);
+        foot.AddButton("BtnAccept", Say("OK"), buttons[1], OnAcceptClick, ButtonKind.Primary);
+        Area line = foot.Room().BottomPart(18f);
+        foot.AddLabel("UserId", $"{Say("ID: ")}{Data.udid}", TypeScale.Caption, line.LeftPart(200f), Palette.Faint);
+        string version = $"{Say("Build version: ")}{VersionInfo.VersionString}";
+        foot.AddLabel("BuildVer", version, TypeScale.Caption, line.RightPart(200f), Palette.Faint, TextAlign.Right);
     }
 
-    private void SetMusic(bool on)
+    private void AddBattleFoot()
     {
-        System.userData.isEnableSoundBG = on;
+        btns_Battle = frame.Object.AddGroup("btns_Battle", frame.Foot).Object;
+        Area[] buttons = btns_Battle.Room().Columns(2, Metrics.Gap);
+        btns_Battle.AddButton("BtnExit", Say("Leave mission"), buttons[0], OnExitClick);
+        btns_Battle.AddButton("BtnResume", Say("Resume"), buttons[1], OnResumeClick, ButtonKind.Primary);
+    }
+
+    private static void SetMusic(bool on)
+    {
+        Data.isEnableSoundBG = on;
         if (!IsInBattle)
         {
             System.CallMusicSettingChange(heard: true);
         }
     }
 
-    private void AddLanguage(SceneObject frame, Area place) =>
-        frame.AddButton("BtnLanguage", Languages.Of(System.userData.langUse).Name, place.RightPart(200f).Inset(0f, 3f), () =>
-        {
-            OnAcceptClick();
-            GuiManager.instance.languagePicker.Open();
-        });
-
-    private static void AddSwitch(SceneObject frame, string name, Area place, bool isOn, Action<bool> changed)
+    /// <param name="addControl">Adds the control, and answers what writes the setting's value into it.</param>
+    private void AddRow(string name, string title, Func<SceneObject, Area, Action> addControl, Func<bool>? isShown = null)
     {
-        Label state = frame.AddLabel(
-            $"{name}State",
-            Say(isOn ? "ON" : "OFF"),
-            TypeScale.Caption,
-            place.WithoutRight(70f),
-            isOn ? Palette.Bone : Palette.Faint,
-            TextAlign.Right
-        );
-        frame.AddToggle(name, place.RightPart(58f), isOn, on =>
+        Widget line = frame.Object.AddGroup($"{name}Row", frame.Body.TopPart(RowHeight));
+        line.Object.AddLabel("Name", title, TypeScale.Strong, line.LocalRect.WithoutRight(240f), Palette.Ash);
+        line.Object.AddFill("Line", line.LocalRect.BottomPart(1f), Palette.Edge, 0.35f);
+        rows.Add(new Row(line, addControl(line.Object, line.LocalRect.RightPart(230f)), isShown ?? (() => true)));
+    }
+
+    private static Action AddSensitivity(SceneObject line, Area place)
+    {
+        Slider slider = line.AddSlider("Sensitivity", place.Inset(8f, 0f), System.GetValueSliderSen(), System.SetSensitivity);
+        return () => slider.Value = System.GetValueSliderSen();
+    }
+
+    private Action AddLanguage(SceneObject line, Area place)
+    {
+        Button button = line.AddButton("BtnLanguage", " ", place.RightPart(200f).Inset(0f, 3f), ChooseLanguage);
+        return () => button.SetText(Languages.Of(Data.langUse).Name);
+    }
+
+    private void ChooseLanguage()
+    {
+        OnAcceptClick();
+        GuiManager.instance.languagePicker.Open();
+    }
+
+    private void AddSwitch(string name, string title, Func<bool> read, Action<bool> write, Func<bool>? isShown = null)
+    {
+        AddRow(name, title, AddControl, isShown);
+
+        Action AddControl(SceneObject line, Area place)
         {
-            state.Text = Say(on ? "ON" : "OFF");
-            state.Color = on ? Palette.Bone : Palette.Faint;
-            changed(on);
-        });
+            Label state = line.AddLabel($"{name}State", "", TypeScale.Caption, place.WithoutRight(70f), align: TextAlign.Right);
+            Toggle toggle = line.AddToggle(name, place.RightPart(58f), read(), write);
+            toggle.Changed += _ => Refresh();
+            return () =>
+            {
+                toggle.Set(read());
+                state.Text = read() ? Say("ON") : Say("OFF");
+                state.Color = read() ? Palette.Bone : Palette.Faint;
+            };
+        }
     }
 
     /// <summary>A value between two arrows.</summary>
-    private static void AddChoice(SceneObject frame, string name, Area place, string[] names, int value, Action<int> changed)
+    private void AddChoice(
+        string name,
+        string title,
+        string[] names,
+        Func<int> read,
+        Action<int> write,
+        Func<bool>? isShown = null
+    )
     {
-        place = place.RightPart(200f).Inset(0f, 3f);
-        Label label = frame.AddLabel(
-            $"{name}Value",
-            Say(names[value]),
-            TypeScale.Caption,
-            place.Inset(44f, 0f),
-            align: TextAlign.Centre
-        );
-        Button? less = null,
-            more = null;
-        void Step(int by)
+        AddRow(name, title, AddControl, isShown);
+
+        int Value() => Math.Clamp(read(), 0, names.Length - 1);
+
+        void Move(int by)
         {
-            value += by;
-            changed(value);
+            write(Value() + by);
             Refresh();
         }
 
-        void Refresh()
+        Action AddControl(SceneObject line, Area room)
         {
-            label.Text = Say(names[value]);
-            less!.IsInteractable = value > 0;
-            more!.IsInteractable = value < names.Length - 1;
+            Area place = room.RightPart(200f).Inset(0f, 3f);
+            Label label = line.AddLabel($"{name}Value", "", TypeScale.Caption, place.Inset(44f, 0f), align: TextAlign.Centre);
+            Button less = line.AddButton($"{name}Less", "", place.LeftPart(40f), () => Move(-1), symbol: "back");
+            Button more = line.AddButton($"{name}More", "", place.RightPart(40f), () => Move(1), symbol: "arrow");
+            return () =>
+            {
+                label.Text = names[Value()];
+                less.IsInteractable = Value() > 0;
+                more.IsInteractable = Value() < names.Length - 1;
+            };
         }
-
-        less = frame.AddButton($"{name}Less", "", place.LeftPart(40f), () => Step(-1), symbol: "back");
-        more = frame.AddButton($"{name}More", "", place.RightPart(40f), () => Step(1), symbol: "arrow");
-        Refresh();
     }
+
+    private sealed record Row(Widget Line, Action ShowValue, Func<bool> IsShown);
 }

@@ -36,7 +36,7 @@ public sealed partial class OptionController
     private void EndEndless()
     {
         VMessageBox.instance.Hide();
-        GuiManager.instance.Hide(GuiManager.instance.optionControllerController);
+        Close();
         System.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         System.CallMusicSettingChange(heard: true);
         System.CallBattleAbandoned(withResult: true);
@@ -53,7 +53,7 @@ public sealed partial class OptionController
         System.missiontype = MissionType.Normal;
         System.endBattle = true;
         System.SaveGameLocal(false);
-        GuiManager.instance.Hide(GuiManager.instance.optionControllerController);
+        Close();
         System.gameNextState = GameState.GAME_STATE_LOADING_MAP;
     }
 }

@@ -5,7 +5,8 @@ using SableFen.Game.PlayerData;
 namespace SableFen.Game.Ui;
 
 /// <summary>The settings. What is changed acts at once; closing puts back what was there before.</summary>
-public sealed partial class OptionController : Component
+[Template("Prefab/UI/Options")]
+public sealed partial class OptionController : GameScreen
 {
     private Kept before;
 
@@ -37,39 +38,13 @@ public sealed partial class OptionController : Component
 
     private static bool IsInBattle => System.gameCurState is GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_IGM;
 
-    [Template("Prefab/UI/Options")]
-    private static SceneObject Build()
-    {
-        SceneObject screen = UiScreen.New<OptionController>("Options");
-        screen.Get<Panel>()!.SortOrder = 10;
-        return screen;
-    }
+    public override ScreenLayer Layer => ScreenLayer.Dialog;
 
-    public void ShowMe()
-    {
-        if (System.subMapState == SubMapState.MAP_STATE_NONE)
-        {
-            System.subMapState = SubMapState.MAP_STATE_OPTION;
-        }
+    public override SubMapState MapState => SubMapState.MAP_STATE_OPTION;
 
-        before = Kept.From(System.userData);
-        Object.Active = true;
-        BuildLayout();
-        if (IsInBattle)
-        {
-            System.CallMusicSettingChange(heard: false);
-        }
-    }
+    public void ShowMe() => Open();
 
-    public void HideMe()
-    {
-        if (System.subMapState == SubMapState.MAP_STATE_OPTION)
-        {
-            System.subMapState = SubMapState.MAP_STATE_NONE;
-        }
-
-        Object.Active = false;
-    }
+    public void HideMe() => Close();
 
     public bool isOptionChanged() => before != Kept.From(System.userData);
 
@@ -81,14 +56,14 @@ public sealed partial class OptionController : Component
             System.SaveGameLocal(false);
         }
 
-        GuiManager.instance.Hide(GuiManager.instance.optionControllerController);
+        Close();
         System.CallMusicSettingChange(heard: true);
     }
 
     public void OnCloseClick()
     {
         before.PutBack(System.userData);
-        GuiManager.instance.Hide(GuiManager.instance.optionControllerController);
+        Close();
         System.CallMusicSettingChange(heard: true);
     }
 
@@ -98,5 +73,26 @@ public sealed partial class OptionController : Component
         OnAcceptClick();
         System.BattleResumed();
         System.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+    }
+
+    protected override void Opening()
+    {
+        before = Kept.From(System.userData);
+        if (IsInBattle)
+        {
+            System.CallMusicSettingChange(heard: false);
+        }
+    }
+
+    protected override void OnBack()
+    {
+        if (IsInBattle)
+        {
+            OnResumeClick();
+        }
+        else
+        {
+            OnCloseClick();
+        }
     }
 }

@@ -1,5 +1,7 @@
 using SableFen.Engine;
+using SableFen.Game.Campaign;
 using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Ui;
 
@@ -15,7 +17,8 @@ public sealed record PopupObject(
 
 /// <summary>
 /// Popups that open by themselves wait here: one at a time, each where it belongs, by rank, and only while the player is not
-/// in the middle of something. The one that is open keeps the turn until its screen calls <see cref="Pop"/>.
+/// in the middle of something. The one that is open keeps the turn until the screen it opened closes, or until
+/// <see cref="Pop"/> if it opens none.
 /// </summary>
 public sealed class PopupController : Component
 {
@@ -30,13 +33,16 @@ public sealed class PopupController : Component
         [],
     ];
 
+    /// <summary>The current popup is past its delay and checks.</summary>
+    private bool isOpened;
+
+    /// <summary>The screen that the current popup opened.</summary>
+    private GameScreen? holder;
+
     public static PopupController Instance => place.Value.Controller.OrNone()!;
 
     /// <summary>The popup that is open, or about to be.</summary>
     public PopupObject? CurPopup { get; private set; }
-
-    /// <summary>Conditions of other features that block popups.</summary>
-    public List<Func<bool>> Obstacles { get; } = [];
 
     public void Push(
         Action<object[]> callPopup,
@@ -54,12 +60,35 @@ public sealed class PopupController : Component
     }
 
     /// <summary>The popup that is open has closed; the next one may follow shortly.</summary>
-    public void Pop() => StartRoutine(EndTurn());
+    public void Pop()
+    {
+        if (isOpened)
+        {
+            StartRoutine(EndTurn(CurPopup));
+        }
+    }
 
     public bool HavePopup(DISPLAY_TYPE displayType, POPUP_NAME popupName) =>
         lists[(int)displayType].Exists(popup => popup.PopupName == popupName);
 
     public int GetTotalPopup() => lists.Sum(list => list.Count);
+
+    /// <summary>The message box ends its popups itself, and notices are nobody's popup.</summary>
+    internal void ScreenOpened(GameScreen screen)
+    {
+        if (isOpened && screen.Layer is > ScreenLayer.Base and < ScreenLayer.MessageBox)
+        {
+            holder ??= screen;
+        }
+    }
+
+    internal void ScreenClosed(GameScreen screen)
+    {
+        if (holder == screen && IsActiveAndEnabled)
+        {
+            Pop();
+        }
+    }
 
     protected override void Created() => place.Value.Controller = this;
 
@@ -111,13 +140,14 @@ public sealed class PopupController : Component
 
         // One of higher rank may have come meanwhile.
         CurPopup = First(chosen.DisplayType);
-        if (CurPopup == null || !IsAt(chosen.DisplayType) || IsPlayerBusy())
+        if (CurPopup == null || !IsAt(chosen.DisplayType) || IsPlayerBusy(chosen.DisplayType))
         {
             CurPopup = null; // It stays first in its list and is tried again.
             yield break;
         }
 
         lists[(int)chosen.DisplayType].Remove(CurPopup);
+        isOpened = true;
         try
         {
             CurPopup.CallPopup(CurPopup.Parameters);
@@ -126,17 +156,34 @@ public sealed class PopupController : Component
         {
             // Nobody will close what never opened.
             Log.Error($"Popup {CurPopup.PopupName}: {error}");
-            CurPopup = null;
+            FreeTurn();
         }
     }
 
-    private bool IsPlayerBusy() =>
-        GuiManager.instance.lockAllControl || VMessageBox.instance.isMessageBoxShowing || Obstacles.Exists(blocks => blocks());
+    private static bool IsPlayerBusy(DISPLAY_TYPE where)
+    {
+        GuiManager gui = GuiManager.instance;
+        return !ControlMap2D.MayClick
+            || TutorialManager.instance.IsShowPopup()
+            || gui.lockAllControl
+            || gui.Screens.Hold >= (where == DISPLAY_TYPE.ANYWHERE ? PopupHold.All : PopupHold.MapPopups)
+            || gui.Existing<ControlMap2D>() is { waitForPopupLoadData: true } or { isOpenningRateAppDialog: true };
+    }
 
-    private IEnumerator<Wait> EndTurn()
+    private IEnumerator<Wait> EndTurn(PopupObject? ending)
     {
         yield return Wait.Seconds(PauseBetween);
+        if (ReferenceEquals(CurPopup, ending))
+        {
+            FreeTurn();
+        }
+    }
+
+    private void FreeTurn()
+    {
         CurPopup = null;
+        holder = null;
+        isOpened = false;
     }
 
     private sealed class Place

@@ -6,12 +6,12 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Ui;
 
 /// <summary>The first screen: the title over the harbour, and a short column of buttons.</summary>
-public sealed class StartMenu : Component
+[Template("Prefab/UI/StartMenu")]
+public sealed class StartMenu : GameScreen
 {
-    [Template("Prefab/UI/StartMenu")]
-    private static SceneObject Build() => New<StartMenu>("StartMenu");
+    public override ScreenLayer Layer => ScreenLayer.Base;
 
-    protected override void Created()
+    protected override void Build()
     {
         Area room = Object.Room();
         Object.AddPicture("Harbour", room, Backdrops.Harbour);

@@ -78,34 +78,17 @@ public sealed class TopBar : Component
     protected override void Enabled()
     {
         VSystem system = VSystem.instance;
-        system.GamemoneyChange += ShowBalances;
-        system.GamemoneyChangeInvi += ShowBalances;
-        system.PaymoneyChange += ShowBalances;
-        system.PaymoneyChangeInvi += ShowBalances;
-        system.APChange += ShowEnergy;
-        system.MaxAPChange += ShowEnergy;
-        system.XPChange += ShowLevel;
-        system.LevelChange += ShowLevel;
+        Listen(system, nameof(system.GamemoneyChange), ShowBalances);
+        Listen(system, nameof(system.GamemoneyChangeInvi), ShowBalances);
+        Listen(system, nameof(system.PaymoneyChange), ShowBalances);
+        Listen(system, nameof(system.PaymoneyChangeInvi), ShowBalances);
+        Listen(system, nameof(system.APChange), ShowEnergy);
+        Listen(system, nameof(system.MaxAPChange), ShowEnergy);
+        Listen(system, nameof(system.XPChange), ShowLevel);
+        Listen(system, nameof(system.LevelChange), ShowLevel);
         ShowBalances();
         ShowEnergy();
         ShowLevel();
-    }
-
-    protected override void Disabled()
-    {
-        if (VSystem.instance is not { } system)
-        {
-            return;
-        }
-
-        system.GamemoneyChange -= ShowBalances;
-        system.GamemoneyChangeInvi -= ShowBalances;
-        system.PaymoneyChange -= ShowBalances;
-        system.PaymoneyChangeInvi -= ShowBalances;
-        system.APChange -= ShowEnergy;
-        system.MaxAPChange -= ShowEnergy;
-        system.XPChange -= ShowLevel;
-        system.LevelChange -= ShowLevel;
     }
 
     protected override void Step()

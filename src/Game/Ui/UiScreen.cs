@@ -6,7 +6,7 @@ namespace SableFen.Game.Ui;
 /// <summary>Helpers that every screen uses.</summary>
 public static class UiScreen
 {
-    /// <summary>An object over the whole window, ready to be filled: what the template of a screen begins with.</summary>
+    /// <summary>An object over the whole window, ready to be filled: what the template of a battle's overlay begins with.</summary>
     public static SceneObject New(string name)
     {
         var screen = new SceneObject(name);
@@ -14,22 +14,13 @@ public static class UiScreen
         return screen;
     }
 
-    /// <summary>An object that only bears a screen's component; the component fills it when it opens.</summary>
+    /// <summary>An object that only bears an overlay's component, which fills it.</summary>
     public static SceneObject New<T>(string name)
         where T : Component, new()
     {
         SceneObject screen = New(name);
         screen.Add<T>();
         return screen;
-    }
-
-    /// <summary>Takes everything off it, to be laid out anew.</summary>
-    public static void Empty(this SceneObject place)
-    {
-        foreach (SceneObject child in place.Children.ToArray())
-        {
-            child.DestroyNow();
-        }
     }
 
     /// <summary>The Escape key does the same as this.</summary>

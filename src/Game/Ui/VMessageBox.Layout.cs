@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using static SableFen.Game.Ui.UiScreen;
@@ -10,69 +11,85 @@ namespace SableFen.Game.Ui;
 public sealed partial class VMessageBox
 {
     private const float BoxWidth = 480f;
-    private const float ButtonHeight = 50f;
+
     private const float ItemHeight = 80f;
     private const int PriceGold = 1,
         PriceCash = 2,
         PriceMedal = 5;
 
-    private SceneObject? mainUI;
+    private DialogFrame frame = null!;
+    private Label txtCaption = null!;
+    private Sprite goItemShow = null!;
+    private Button btnYes = null!;
+    private Button btnNo = null!;
+    private Button btnOK = null!;
+    private Button btnBack = null!;
+    private Button btnTri = null!;
 
-    private readonly record struct BoxButton(string Name, string Text, Action Pressed, ButtonKind Kind = ButtonKind.Second);
-
-    [Template("Prefab/UI/GuiManager/_UICamera/220VMessageBox")]
-    private static SceneObject Build()
+    /// <summary>The text decides how high the box is.</summary>
+    public override void Refresh()
     {
-        SceneObject box = New("220VMessageBox");
-        box.Get<Panel>()!.SortOrder = 50;
-        box.Add<VMessageBox>();
-        return box;
+        frame.Title = text.Title;
+        frame.Accent = crtType == VMessageType.ExitGame ? Palette.Danger : Palette.Signal;
+        txtCaption.Height = 400f;
+        txtCaption.Text = Words(text);
+        goItemShow.Object.Active = text.Item != null || HasPrice(text) || text.RewardPicture != "";
+        stars.Object.Active = crtType == VMessageType.CustomRateApp;
+        float words = txtCaption.Text == "" ? 0f : txtCaption.TextHeight + Metrics.Gap;
+        float item = goItemShow.Object.Active ? ItemHeight + Metrics.Gap : 0f;
+        float foot = crtType == VMessageType.Blank ? DialogFrame.ButtonHeight + Metrics.Small : 0f;
+        frame.Height =
+            DialogFrame.Chrome - Metrics.Hair + words + item + (stars.Object.Active ? StarHeight + Metrics.Gap : 0f) - foot;
+
+        txtCaption.Rect = frame.Content.TopPart(words + 2f);
+        goItemShow.Rect = frame.Content.WithoutTop(words).TopPart(ItemHeight);
+        stars.Rect = frame.Content.WithoutTop(words + item).TopPart(StarHeight);
+        ShowItem();
+        ShowButtons();
+        ShowStars();
     }
 
-    private void Clear()
+    protected override void Build()
     {
-        mainUI.OrNone()?.DestroyNow();
-        mainUI = null;
+        frame = AddFrame("", BoxWidth, 200f);
+        SceneObject box = frame.Object;
+        txtCaption = box.AddText("Caption", "", frame.Content);
+        goItemShow = box.AddPlate("Item", "well", frame.Content.TopPart(ItemHeight));
+        SceneObject well = goItemShow.Object;
+        well.AddSprite("Icon", "", well.Room().LeftPart(84f).Centre(58f, 58f));
+        well.AddLabel("Name", "", TypeScale.Strong, well.Room());
+        well.AddLabel("Amount", "", TypeScale.Body, well.Room(), Palette.Ash);
+        well.AddLabel("Price", "", TypeScale.Heading, well.Room().WithoutRight(Metrics.Inset), align: TextAlign.Right);
+        well.AddIcon("Coin", "gold", well.Room());
+        AddStars();
+        btnNo = box.AddButton("BtnNo", " ", frame.Foot, OnBtnNo);
+        btnYes = box.AddButton("BtnYes", " ", frame.Foot, OnBtnYes);
+        btnOK = box.AddButton("BtnOK", " ", frame.Foot, OnBtnOK, ButtonKind.Primary);
+        btnBack = box.AddButton("BtnBack", " ", frame.Foot, OnBtnBack);
+        btnTri = box.AddButton("BtnTri", Say("Watch ads"), frame.Foot, OnBtnTri, ButtonKind.Primary);
     }
 
-    private void BuildLayout(MessageBoxText text)
+    private void ShowButtons()
     {
-        Clear();
-        mainUI = Object.AddGroup("MainUI", Object.Room()).Object;
-        mainUI.AddCover("Cover");
-        SceneObject frame = mainUI.AddPlate("Frame", "panel", mainUI.Room().Centre(BoxWidth, 200f)).Object;
-        float inner = BoxWidth - 2f * Metrics.Margin;
-
-        // The text decides how high the box is.
-        Label caption = frame.AddText("Caption", Words(text), new Area(0f, 0f, inner, 400f));
-        float words = caption.Text == "" ? 0f : caption.TextHeight + Metrics.Gap;
-        float item = text.Item != null || HasPrice(text) || text.RewardPicture != "" ? ItemHeight + Metrics.Gap : 0f;
-        BoxButton[] buttons = ButtonsOf(text);
-        float stars = crtType == VMessageType.CustomRateApp ? StarHeight + Metrics.Gap : 0f;
-        float foot = buttons.Length == 0 ? 0f : ButtonHeight + Metrics.Small;
-        float height = 2f * Metrics.Margin + 28f + Metrics.Gap + words + item + stars + foot;
-        frame.Get<Sprite>()!.Rect = mainUI.Room().Centre(BoxWidth, height);
-
-        frame.AddFill("Rim", frame.Room().TopPart(3f), crtType == VMessageType.ExitGame ? Palette.Danger : Palette.Signal);
-        Area column = frame.Room().Inset(Metrics.Margin);
-        frame.AddLabel("Title", text.Title, TypeScale.Heading, column.TopPart(28f));
-        column = column.WithoutTop(28f + Metrics.Gap);
-        caption.Rect = column.TopPart(words + 2f);
-        column = column.WithoutTop(words);
-        if (item > 0f)
+        bool isExit = crtType == VMessageType.ExitGame;
+        Button[] wanted = crtType switch
         {
-            BuildItem(frame.AddPlate("Item", "well", column.TopPart(ItemHeight)).Object, text);
-            column = column.WithoutTop(item);
-        }
-
-        if (stars > 0f)
-        {
-            BuildStars(frame.AddGroup("Stars", column.TopPart(StarHeight)).Object);
-        }
-
-        BuildButtons(frame, column.BottomPart(ButtonHeight), buttons);
-        mainUI.OnBack(Escape);
-        frame.PopIn();
+            VMessageType.Information => [btnBack],
+            VMessageType.OKBtnOnly or VMessageType.GDPROKOnly or VMessageType.GetReward => [btnOK],
+            VMessageType.ExitGame => [btnYes, btnNo],
+            VMessageType.CustomOfferWall => [btnNo, btnTri],
+            VMessageType.Blank => [],
+            _ => [btnNo, btnYes],
+        };
+        frame.Arrange([
+            .. wanted.Union([btnYes, btnNo, btnOK, btnBack, btnTri]).Select(button => (button, wanted.Contains(button))),
+        ]);
+        btnYes.SetKind(isExit ? ButtonKind.Danger : ButtonKind.Primary);
+        btnNo.SetKind(isExit ? ButtonKind.Primary : ButtonKind.Second);
+        btnYes.SetText(Say(text.Yes == "" ? "YES" : text.Yes));
+        btnNo.SetText(Say(text.No == "" ? "NO" : text.No));
+        btnOK.SetText(Say(text.Ok == "" ? "OK" : text.Ok));
+        btnBack.SetText(Say(text.Back == "" ? "BACK" : text.Back));
     }
 
     private static string Words(MessageBoxText text) =>
@@ -81,102 +98,41 @@ public sealed partial class VMessageBox
     private bool HasPrice(MessageBoxText text) =>
         crtType is VMessageType.QuestionBuyWithPrice or VMessageType.QuestionBuyWithPrice_Simple && text.Price > 0;
 
-    private BoxButton[] ButtonsOf(MessageBoxText text)
-    {
-        string Or(string given, string usual) => given == "" ? Say(usual) : Say(given);
-        var yes = new BoxButton("BtnYes", Or(text.Yes, "YES"), OnBtnYes, ButtonKind.Primary);
-        var no = new BoxButton("BtnNo", Or(text.No, "NO"), OnBtnNo);
-        var ok = new BoxButton("BtnOK", Or(text.Ok, "OK"), OnBtnOK, ButtonKind.Primary);
-        return crtType switch
-        {
-            VMessageType.Information => [new BoxButton("BtnBack", Or(text.Back, "BACK"), OnBtnBack)],
-            VMessageType.OKBtnOnly or VMessageType.GDPROKOnly or VMessageType.GetReward => [ok],
-            VMessageType.ExitGame => [yes with { Kind = ButtonKind.Danger }, no with { Kind = ButtonKind.Primary }],
-            VMessageType.CustomOfferWall => [no, new BoxButton("BtnTri", Say("Watch ads"), OnBtnTri, ButtonKind.Primary)],
-            VMessageType.Blank => [],
-            _ => [no, yes],
-        };
-    }
-
-    private static void BuildButtons(SceneObject frame, Area row, BoxButton[] buttons)
-    {
-        if (buttons.Length == 0)
-        {
-            return;
-        }
-
-        Area[] places = buttons.Length == 1 ? [row.RightPart(row.Width / 2f)] : row.Columns(buttons.Length, Metrics.Gap);
-        for (int i = 0; i < buttons.Length; i++)
-        {
-            frame.AddButton(buttons[i].Name, buttons[i].Text, places[i], buttons[i].Pressed, buttons[i].Kind);
-        }
-    }
-
     /// <summary>The thing that is offered, or the price that is asked.</summary>
-    private static void BuildItem(SceneObject well, MessageBoxText text)
+    private void ShowItem()
     {
-        Area room = well.Room();
         ItemInfoShow? item = text.Item;
-        string name = item?.nameItem ?? GunName(text.Gun);
         string icon = item?.nameIcon ?? text.RewardPicture;
-        if (icon != "")
-        {
-            Sprite picture = well.AddSprite(
-                "Icon",
-                Icons.Items.ContainsKey(icon) ? Icons.SpriteName(icon) : icon,
-                room.LeftPart(84f).Centre(58f, 58f)
-            );
-            picture.On = !picture.IsMissing;
-            room = room.WithoutLeft(88f);
-        }
-        else
-        {
-            room = room.WithoutLeft(Metrics.Inset);
-        }
+        Sprite picture = goItemShow.Part<Sprite>("Icon");
+        picture.SpriteName = Icons.Items.ContainsKey(icon) ? Icons.SpriteName(icon) : icon;
+        picture.Object.Active = icon != "" && !picture.IsMissing;
 
-        bool amount = item is { isShowAmount: true, amount: > 0 };
-        well.AddLabel("Name", name, TypeScale.Strong, room.Move(0f, amount ? 10f : 0f).WithoutRight(120f));
-        if (amount)
-        {
-            well.AddLabel(
-                "Amount",
-                $"{item!.strX}{VUtil.GetStringFormatNum(item.amount)}",
-                TypeScale.Body,
-                room.Move(0f, -10f),
-                Palette.Ash
-            );
-        }
+        bool hasAmount = item is { isShowAmount: true, amount: > 0 };
+        Area room = goItemShow.LocalRect.WithoutLeft(icon != "" ? 88f : Metrics.Inset).WithoutRight(120f);
+        Label name = goItemShow.Part<Label>("Name");
+        name.Rect = room.Move(0f, hasAmount ? 10f : 0f);
+        name.Text = item?.nameItem ?? GunName(text.Gun);
+        Label amount = goItemShow.Part<Label>("Amount");
+        amount.Rect = room.Move(0f, -10f);
+        amount.Text = hasAmount ? $"{item!.strX}{VUtil.GetStringFormatNum(item.amount)}" : "";
 
         (int price, int kind) = item is { price: > 0 } ? (item.price, item.priceType) : (text.Price, text.PriceType);
-        string coin = kind switch
-        {
-            PriceGold => "gold",
-            PriceCash => "cash",
-            PriceMedal => "medal",
-            _ => "",
-        };
-        if (price > 0 && coin != "")
-        {
-            Label figure = well.AddLabel(
-                "Price",
-                VUtil.GetStringFormatNum(price),
-                TypeScale.Heading,
-                well.Room().WithoutRight(Metrics.Inset),
-                align: TextAlign.Right
-            );
-            well.AddIcon(
-                "Coin",
-                coin,
-                well.Room().RightPart(figure.TextWidth + Metrics.Inset + Metrics.Small + 40f).LeftPart(40f)
-            );
-        }
+        Label figure = goItemShow.Part<Label>("Price");
+        Sprite coin = goItemShow.Part<Sprite>("Coin");
+        figure.Object.Active = coin.Object.Active = price > 0 && kind is PriceGold or PriceCash or PriceMedal;
+        figure.Text = VUtil.GetStringFormatNum(price);
+        coin.SpriteName = Icons.SpriteName(PriceButton.IconOf((PriceType)kind));
+        coin.Rect = goItemShow
+            .LocalRect.WithoutRight(figure.TextWidth + Metrics.Inset + Metrics.Small)
+            .RightPart(40f)
+            .Centre(40f, 40f);
     }
 
     private static string GunName(int gun) =>
         gun > 0 && ConfigManager.instance.configItem.GetConfigByID(gun) is { } record ? VUtil.GetString(record.idName) : "";
 
     /// <summary>The back key takes the way that changes nothing.</summary>
-    private void Escape()
+    protected override void OnBack()
     {
         switch (crtType)
         {

@@ -12,7 +12,8 @@ public sealed partial class VMessageBox
     private const int ThankYou = 5340;
 
     private readonly List<Sprite> starList = [];
-    private Label? customRateThankyou;
+    private Widget stars = null!;
+    private Label customRateThankyou = null!;
     private int chosenStars;
 
     /// <summary>Stars chosen so far.</summary>
@@ -22,21 +23,24 @@ public sealed partial class VMessageBox
     public void RateStarBoxHandle(int starID)
     {
         chosenStars = starID + 1;
-        for (int i = 0; i < starList.Count; i++)
-        {
-            starList[i].Color = i <= starID ? Color.White : new Color(0.35f, 0.38f, 0.36f);
-        }
-
-        customRateThankyou!.Object.Active = chosenStars == Stars;
-        if (mainUI?.Below("BtnYes")?.Get<Button>() is { } rate)
-        {
-            rate.IsInteractable = true;
-        }
+        ShowStars();
     }
 
-    private void BuildStars(SceneObject row)
+    private void ShowStars()
     {
-        starList.Clear();
+        for (int i = 0; i < starList.Count; i++)
+        {
+            starList[i].Color = i < chosenStars ? Color.White : new Color(0.35f, 0.38f, 0.36f);
+        }
+
+        customRateThankyou.Object.Active = chosenStars == Stars;
+        btnYes.IsInteractable = crtType != VMessageType.CustomRateApp || chosenStars > 0;
+    }
+
+    private void AddStars()
+    {
+        stars = frame.Object.AddGroup("Stars", frame.Content.TopPart(StarHeight));
+        SceneObject row = stars.Object;
         Area[] places = row.Room().TopPart(46f).Centre(300f, 46f).Columns(Stars, Metrics.Small);
         for (int i = 0; i < Stars; i++)
         {
@@ -54,6 +58,5 @@ public sealed partial class VMessageBox
             Palette.Sea,
             TextAlign.Centre
         );
-        RateStarBoxHandle(-1);
     }
 }

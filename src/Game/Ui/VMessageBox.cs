@@ -1,4 +1,3 @@
-using System.Numerics;
 using SableFen.Engine;
 
 namespace SableFen.Game.Ui;
@@ -7,14 +6,15 @@ namespace SableFen.Game.Ui;
 /// The game's one modal box. Showing it again replaces what it shows. It never closes itself after a button: each caller's
 /// action hides it, or shows it anew.
 /// </summary>
-public sealed partial class VMessageBox : Component
+[Template("Prefab/UI/GuiManager/_UICamera/220VMessageBox")]
+public sealed partial class VMessageBox : GameScreen
 {
-    private static readonly Vector3 HiddenPosition = new(0f, 99999f, 0f);
+    private MessageBoxText text = null!;
 
     /// <summary>The box, made on first use.</summary>
     public static VMessageBox instance => GuiManager.instance.vMessageBox;
 
-    public bool isMessageBoxShowing { get; private set; }
+    public bool isMessageBoxShowing => IsOpen;
 
     public VMessageType crtType { get; private set; } = VMessageType.None;
 
@@ -24,6 +24,8 @@ public sealed partial class VMessageBox : Component
 
     /// <summary>The third button; the no action when none is given.</summary>
     public Action? TriAction { get; private set; }
+
+    public override ScreenLayer Layer => ScreenLayer.MessageBox;
 
     /// <summary>Shows the box. Most callers give a type, title, text and one or two actions, and name what else they need.</summary>
     public void Show(
@@ -47,38 +49,35 @@ public sealed partial class VMessageBox : Component
         string itemtype = ""
     )
     {
-        isMessageBoxShowing = true;
         crtType = type;
         YesAction = yesAction;
         NoAction = noAction;
         TriAction = triAction ?? noAction;
-        Object.LocalPosition = Vector3.Zero;
-        BuildLayout(
-            new MessageBoxText(
-                title,
-                caption,
-                warningLabel,
-                txtYes,
-                txtNo,
-                txtBack,
-                txtOk,
-                itemInfoShow,
-                priceQuestion,
-                priceTypeQuestion,
-                idGun,
-                isShowLoading,
-                spriteNameItem,
-                itemtype
-            )
+
+        text = new MessageBoxText(
+            title,
+            caption,
+            warningLabel,
+            txtYes,
+            txtNo,
+            txtBack,
+            txtOk,
+            itemInfoShow,
+            priceQuestion,
+            priceTypeQuestion,
+            idGun,
+            isShowLoading,
+            spriteNameItem,
+            itemtype
         );
+        chosenStars = 0;
+        Open();
     }
 
     public void Hide()
     {
         crtType = VMessageType.None;
-        isMessageBoxShowing = false;
-        Object.LocalPosition = HiddenPosition;
-        Clear();
+        Close();
         if (PopupController.Instance is { CurPopup.PopupType: POPUP_TYPE.MESSAGEBOX } queue)
         {
             queue.Pop();

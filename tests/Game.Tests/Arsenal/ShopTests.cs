@@ -83,9 +83,9 @@ public sealed class ShopTests : IDisposable
         Locker.ShowShop(Magnum);
         Game.gameMoney = 1_000_000;
         run.Pass(1f);
-        Assert.Null(Locker.Object.Below("A_ButtonBuyWithCash"));
+        Assert.False(Locker.Object.Below("A_ButtonBuyWithCash")!.ActiveInScene);
         Game.payMoney = Row(Magnum).priceUnlock;
-        Press("D_ButtonUpgrade");
+        Press("BtnUnlock");
         VMessageBox.instance.OnBtnYes();
         Assert.Equal((0, true), (Game.payMoney, Game.CheckHaveGun(Magnum)));
     }
@@ -98,7 +98,7 @@ public sealed class ShopTests : IDisposable
         Game.idGunSale = Magnum;
         Game.payMoney = Row(Magnum).priceSale;
         Locker.ShowShop(Magnum);
-        Press("D_ButtonUpgrade");
+        Press("BtnUnlock");
         Assert.True(IsAsked);
         run.Pass(90f);
         VMessageBox.instance.OnBtnYes();
@@ -109,7 +109,7 @@ public sealed class ShopTests : IDisposable
         Game.userData.timeSaleEnd = VUtil.GetNumberOfSecondsFromMilestone() + 60;
         Game.idGunSale = Magnum;
         run.Pass(1f);
-        Press("D_ButtonUpgrade");
+        Press("BtnUnlock");
         VMessageBox.instance.OnBtnYes();
         Assert.Equal((0, true, 0), (Game.payMoney, Game.CheckHaveGun(Magnum), Game.idGunSale));
     }
@@ -178,6 +178,7 @@ public sealed class ShopTests : IDisposable
     private void Press(string button)
     {
         run.Pass(1f);
+        Assert.True(Locker.Object.Below(button)!.ActiveInScene, button);
         Locker.Object.Below(button)!.Send("OnClick");
     }
 }

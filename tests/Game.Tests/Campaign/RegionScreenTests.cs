@@ -151,7 +151,7 @@ public sealed class RegionScreenTests : IDisposable
         BattleRequireWarning warning = Screen.battleRequireWarning;
         Assert.Equal(GameState.GAME_STATE_MAP, Game.gameNextState);
         Assert.Equal((advice, part), (warning.advice, warning.GetBestPartToUpgrade(GUNID.MP5)));
-        Assert.Equal(button == "BtnStart", warning.Object.Child("Frame/BtnStart") != null);
+        Assert.Equal(button == "BtnStart", warning.Object.Child("Frame/BtnStart")!.Active);
         if (button != "")
         {
             pointer.Click(warning.Object.Child($"Frame/{button}")!);

@@ -4,6 +4,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
+using SableFen.Screens;
 using Xunit.Abstractions;
 
 namespace SableFen.Game.Tests.Ui;
@@ -11,91 +12,57 @@ namespace SableFen.Game.Tests.Ui;
 /// <summary>Every screen in every language and on every screen size: nothing runs out of its place.</summary>
 public sealed partial class ScreenLayoutTests(ITestOutputHelper output) : IDisposable
 {
-    /// <summary>How a player comes to see each screen. A new screen needs a line here.</summary>
-    private static readonly Dictionary<string, Action> screens = new()
-    {
-        ["start menu"] = () => VSystem.instance.OpenStartMenu(),
-        ["languages"] = () => Gui.languagePicker.Open(),
-        ["settings"] = () => Gui.Show(Gui.optionControllerController),
-        ["leaving"] = () => VSystem.instance.AskToExitGame(),
-        ["nothing is saved"] = () =>
-        {
-            Preferences.Store.Lock();
-            VSystem.instance.OpenStartMenu();
-        },
-        ["a damaged profile"] = () =>
-        {
-            VSystem.instance.isDataLoadOK = false;
-            VSystem.instance.OpenStartMenu();
-        },
-        ["battle menu"] = () =>
-        {
-            VSystem.instance.gameCurState = VSystem.instance.gameNextState = GameState.GAME_STATE_IGM;
-            Gui.Show(Gui.optionControllerController);
-        },
-        ["leaving a battle"] = () => new SceneObject("Menu").Add<OptionController>().OnExitClick(),
-        ["revival"] = () => Gui.Show(Gui.reviveUIController),
-        ["weapon locker"] = () => Gui.controlShop.ShowShop(),
-        ["bench"] = () =>
-        {
-            Gui.controlShop.ShowShop();
-            Gui.controlShop.ShowUpgradePart(false);
-        },
-        ["too little gold"] = () => Gui.dialogNotEnough.ShowMe(eTypeMoney.PayMoney, 12345),
-        ["too little energy"] = () =>
-        {
-            VSystem.instance.DecreaseAP(3);
-            Gui.sellingAPBox.Show();
-        },
-        ["victory"] = () => End(won: true),
-        ["defeat"] = () => End(won: false),
-        ["rank up"] = () =>
-        {
-            VSystem.instance.userData.level = 12;
-            VSystem.instance.RankUp();
-            Gui.unlockItemUI.ShowMe();
-        },
-        ["world map"] = () =>
-        {
-            Gui.startMenu.Object.Active = false;
-            Gui.bigMap.Init();
-            Gui.bigMap.Show();
-        },
-    };
-
     private readonly Run run = new();
 
-    private static GuiManager Gui => GuiManager.instance;
-
-    public static TheoryData<string> Names => [.. screens.Keys];
+    public static TheoryData<string> Names => ScreenCatalogue.Names();
 
     public void Dispose() => run.Dispose();
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void Everything_fits(string screen)
+    public void Everything_fits(string name)
     {
-        Scenes.Load((int)SceneID.Map);
-        Assert.True(run.StepUntil(() => VSystem.instance?.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME, 8f));
+        ScreenCase screen = ScreenCatalogue.Named(name);
+        screen.Arrive();
         VSystem.instance.isClickPlay = true;
         var faults = new List<string>();
-        foreach ((var language, string name, _) in Languages.All)
+        foreach ((var language, string languageName, _) in Languages.All)
         {
             VSystem.instance.ChangeLang(language);
-            run.StepFor(0.1f);
-            screens[screen]();
-            run.StepFor(1f);
-            faults.AddRange(LayoutCheck.Faults().Select(fault => $"{name}: {fault}"));
+            GameScreen shown = screen.Show();
+            faults.AddRange(LayoutCheck.Faults().Select(fault => $"{languageName}: {fault}"));
             if (language == Country_Use_Lang.RU)
             {
                 faults.AddRange(
-                    Shown().Where(text => English().IsMatch(text)).Select(text => $"nobody has translated \"{text}\"")
+                    Shown()
+                        .Except(screen.ProperNames)
+                        .Where(text => English().IsMatch(text))
+                        .Select(text => $"nobody has translated \"{text}\"")
                 );
+                faults.AddRange(LostByRefresh(shown).Select(lost => $"a refresh destroys {lost.Name} instead of updating it"));
             }
         }
 
         faults.ForEach(output.WriteLine);
         Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void Every_screen_is_in_the_catalogue()
+    {
+        IEnumerable<Type> screens = typeof(GameScreen)
+            .Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(GameScreen)) && !type.IsAbstract);
+        Assert.Empty(screens.Except(ScreenCatalogue.All.Select(one => one.Screen)));
+    }
+
+    private static IEnumerable<SceneObject> LostByRefresh(GameScreen screen)
+    {
+        SceneObject[] before = [.. Below(screen.Object)];
+        screen.Refresh();
+        return before.Where(thing => !thing.Exists());
+
+        static IEnumerable<SceneObject> Below(SceneObject parent) => parent.Children.SelectMany(Below).Append(parent);
     }
 
     /// <summary>What stands on the screen, but for the names that languages have for themselves, and the player's number.</summary>
@@ -109,15 +76,6 @@ public sealed partial class ScreenLayoutTests(ITestOutputHelper output) : IDispo
 
     [GeneratedRegex("[A-Za-z]{3,}")]
     private static partial Regex English();
-
-    private static void End(bool won)
-    {
-        VSystem.instance.isWin = won;
-        Gui.uiResultControl.GetControlResult()?.Object.DestroyNow();
-        Gui.RemoveGuiObject(Gui.uiResultControl);
-        Gui.Show(Gui.uiResultControl);
-        Run.Current.StepFor(9f);
-    }
 
     [Fact]
     public void Every_template_builds()

@@ -22,9 +22,19 @@ public sealed partial class ControlInfoItemShop : Component
         gunName = null!;
     private GunTurntable turntable = null!;
     private ControlWeaponStats[] stats = null!;
-    private SceneObject lower = null!,
-        foot = null!;
-    private Label? remainTime;
+    private SceneObject owned = null!;
+    private SceneObject offered = null!;
+    private PartCard[] parts = null!;
+    private Button equip = null!;
+    private Button upgrade = null!;
+    private Button craft = null!;
+    private PriceButton buy = null!;
+    private PriceButton unlock = null!;
+    private Label description = null!;
+    private Label tipLockWithCash = null!;
+    private Label remainTime = null!;
+    private Label saleText = null!;
+    private Label pieces = null!;
 
     public ControlShop controlShop { get; set; } = null!;
 
@@ -57,18 +67,16 @@ public sealed partial class ControlInfoItemShop : Component
             stat.SetData(gun.idItem);
         }
 
-        lower.Empty();
-        foot.Empty();
-        remainTime = null;
-        if (IsPlayerHaveThis(gun.idItem))
+        owned.Active = IsPlayerHaveThis(gun.idItem);
+        offered.Active = !owned.Active;
+        if (owned.Active)
         {
-            AddParts(gun);
-            AddOwnerButtons(gun);
+            ShowOwned(gun);
         }
         else
         {
-            AddDescription(gun);
-            AddPrices(gun);
+            ShowDescription(gun);
+            ShowPrices(gun);
         }
     }
 
@@ -84,60 +92,66 @@ public sealed partial class ControlInfoItemShop : Component
         SceneObject well = Object.AddPlate("Pic", "well", upper.WithoutRight(250f + Metrics.Inset)).Object;
         turntable = GunTurntable.Add(well, "Gun", well.Room().Inset(Metrics.Hair));
         stats = ControlWeaponStats.AddAll(Object, upper.RightPart(250f));
-        lower = Object.AddGroup("Lower", column.BottomPart(218f).WithoutBottom(PriceButton.Height + Metrics.Gap)).Object;
-        foot = Object.AddGroup("Foot", column.BottomPart(PriceButton.Height)).Object;
+        owned = Object.AddGroup("Owned", column.BottomPart(218f)).Object;
+        offered = Object.AddGroup("Offered", column.BottomPart(218f)).Object;
+        AddOwned();
+        AddOffered();
     }
 
     protected override void Step()
     {
-        // Querying an expired sale ends it and notifies the gun list.
-        if (remainTime.OrNone() is { } countdown && VSystem.instance.IsGunSale(itemConfig!.idItem))
+        // Whoever asks for a sale that is over ends it, and the shelves hear of that.
+        if (itemConfig != null && remainTime.Object.ActiveInScene && VSystem.instance.IsGunSale(itemConfig.idItem))
         {
             long left = VSystem.instance.userData.timeSaleEnd - VUtil.GetNumberOfSecondsFromMilestone();
-            countdown.Text = $"{Say("Remaining Time")} {VUtil.TimeToString(left * TimeSpan.TicksPerSecond)}";
+            remainTime.Text = $"{Say("Remaining Time")} {VUtil.TimeToString(left * TimeSpan.TicksPerSecond)}";
         }
     }
 
     /// <summary>The six parts at a glance. Each opens its upgrade screen.</summary>
-    private void AddParts(ItemConfig gun)
+    private void AddOwned()
     {
-        Area room = lower.Room();
-        lower.AddSection("Title", Say("Parts"), room.TopPart(16f));
-        Area[] places = room.WithoutTop(24f).Columns((int)GunPartType.Total, Metrics.Small);
-        foreach ((int place, GunPartType part) in PartCard.Order.Index())
-        {
-            PartCard.Add(lower, gun.idItem, part, places[place], () => controlShop.ShowUpgradePart(false, null, part));
-        }
+        Area room = owned.Room().WithoutBottom(PriceButton.Height + Metrics.Gap);
+        Area row = owned.Room().BottomPart(PriceButton.Height);
+        owned.AddSection("Title", Say("Parts"), room.TopPart(16f));
+        parts = PartCard.AddAll(owned, room.WithoutTop(24f), part => controlShop.ShowUpgradePart(false, null, part));
+        equip = owned.AddButton("C_ButtonEquip", " ", row.WithoutRight(202f).RightPart(170f), EquipThisItem);
+        upgrade = owned.AddButton("D_ButtonUpgrade", Say("UPGRADE"), row.RightPart(190f), UpgradeThisItem);
     }
 
-    private void AddOwnerButtons(ItemConfig gun)
+    private void AddOffered()
     {
-        Area row = foot.Room();
+        Area room = offered.Room().WithoutBottom(PriceButton.Height + Metrics.Gap);
+        Area row = offered.Room().BottomPart(PriceButton.Height);
+        offered.AddSection("Title", Say("About this gun"), room.TopPart(16f));
+        description = offered.AddText("description", "", room.WithoutTop(26f).TopPart(66f));
+        remainTime = offered.AddLabel("remainTime", "", TypeScale.Strong, room.BottomPart(24f).WithoutRight(160f), Palette.Sea);
+        saleText = offered.AddLabel("saleText", "", TypeScale.Heading, room.BottomPart(24f), Palette.Signal, TextAlign.Right);
+        tipLockWithCash = offered.AddLabel("tipLockWithCash", "", TypeScale.Strong, room.BottomPart(24f), Palette.Ash);
+        pieces = offered.AddLabel("priceUnlocklb", "", TypeScale.Strong, row.WithoutRight(202f), Palette.Ash, TextAlign.Right);
+        craft = offered.AddButton("BtnCraft", Say("CRAFT"), row.RightPart(190f), UnlockClick, ButtonKind.Primary);
+        buy = PriceButton.Add(offered, "A_ButtonBuyWithCash", row.RightPart(190f), BuyThisItem);
+        unlock = PriceButton.Add(offered, "BtnUnlock", row.RightPart(190f), UnlockClick);
+    }
+
+    private void ShowOwned(ItemConfig gun)
+    {
+        Array.ForEach(parts, card => card.Show(gun.idItem));
         bool inHand = IsPlayerEquippedThis(gun.idItem);
-        Button equip = foot.AddButton(
-            "C_ButtonEquip",
-            inHand ? Say("EQUIPPED") : Say("EQUIP"),
-            row.WithoutRight(202f).RightPart(170f),
-            EquipThisItem,
-            inHand ? ButtonKind.Second : ButtonKind.Primary
-        );
+        equip.SetText(inHand ? Say("EQUIPPED") : Say("EQUIP"));
+        equip.SetKind(inHand ? ButtonKind.Second : ButtonKind.Primary);
         equip.IsInteractable = !inHand;
-        foot.AddButton(
-            "D_ButtonUpgrade",
-            Say("UPGRADE"),
-            row.RightPart(190f),
-            UpgradeThisItem,
-            inHand ? ButtonKind.Primary : ButtonKind.Second
-        );
+        upgrade.SetKind(inHand ? ButtonKind.Primary : ButtonKind.Second);
     }
 
-    private void AddDescription(ItemConfig gun)
+    private void ShowDescription(ItemConfig gun)
     {
-        Area room = lower.Room();
         bool onSale = VSystem.instance.IsGunSale(gun.idItem);
-        lower.AddSection("Title", Say("About this gun"), room.TopPart(16f));
-        lower.AddText("description", VUtil.GetString(gun.idDes), room.WithoutTop(26f).TopPart(66f));
-        string tip = gun.gunTypeSpecial switch
+        remainTime.Object.Active = saleText.Object.Active = onSale;
+        tipLockWithCash.Object.Active = !onSale;
+        description.Text = VUtil.GetString(gun.idDes);
+        saleText.Text = $"-{(int)((gun.priceUnlock - gun.priceSale) / (float)Math.Max(1, gun.priceUnlock) * 100f)} %";
+        tipLockWithCash.Text = gun.gunTypeSpecial switch
         {
             (short)GUNTYPESPECIAL.WORLDOPS => VUtil.GetString(WorldOpsText),
             (short)GUNTYPESPECIAL.LOODBOX => VUtil.GetString(LootBoxText),
@@ -147,69 +161,24 @@ public sealed partial class ControlInfoItemShop : Component
             ),
             _ => "",
         };
-        if (onSale)
-        {
-            int discount = (int)((gun.priceUnlock - gun.priceSale) / (float)Math.Max(1, gun.priceUnlock) * 100f);
-            remainTime = lower.AddLabel("remainTime", "", TypeScale.Strong, room.BottomPart(24f).WithoutRight(160f), Palette.Sea);
-            lower.AddLabel(
-                "saleText",
-                $"-{discount} %",
-                TypeScale.Heading,
-                room.BottomPart(24f),
-                Palette.Signal,
-                TextAlign.Right
-            );
-        }
-        else
-        {
-            lower.AddLabel("tipLockWithCash", tip, TypeScale.Strong, room.BottomPart(24f), Palette.Ash);
-        }
     }
 
-    private void AddPrices(ItemConfig gun)
+    private void ShowPrices(ItemConfig gun)
     {
-        Area row = foot.Room();
-        if (gun.levelUnlock < 0)
+        bool isCrafted = gun.levelUnlock < 0;
+        bool inReach = !isCrafted && gun.price > 0 && VSystem.instance.regionManager.curActiveRegion >= gun.levelUnlock;
+        if (isCrafted)
         {
             (int had, int wanted) = Pieces(gun);
-            foot.AddLabel(
-                "priceUnlocklb",
-                $"{Say("Pieces")}  {had} / {wanted}",
-                TypeScale.Strong,
-                row.WithoutRight(202f),
-                Palette.Ash,
-                TextAlign.Right
-            );
-            foot.AddButton("D_ButtonUpgrade", Say("CRAFT"), row.RightPart(190f), UnlockClick, ButtonKind.Primary);
-            return;
+            pieces.Text = $"{Say("Pieces")}  {had} / {wanted}";
         }
 
-        bool inReach = gun.price > 0 && VSystem.instance.regionManager.curActiveRegion >= gun.levelUnlock;
-        if (inReach)
-        {
-            foot.AddPriceButton(
-                "A_ButtonBuyWithCash",
-                Say("BUY"),
-                gun.price,
-                (PriceType)gun.priceType,
-                row.RightPart(190f),
-                BuyThisItem,
-                isMain: true
-            );
-            row = row.WithoutRight(202f);
-        }
-
-        if (gun.priceUnlock > 0)
-        {
-            foot.AddPriceButton(
-                "D_ButtonUpgrade",
-                inReach ? Say("BUY") : Say("UNLOCK NOW"),
-                UnlockPrice(gun),
-                (PriceType)gun.priceTypeUnlock,
-                row.RightPart(inReach ? 170f : 190f),
-                UnlockClick,
-                isMain: !inReach
-            );
-        }
+        Area row = offered.Room().BottomPart(PriceButton.Height);
+        unlock.MoveTo(inReach ? row.WithoutRight(202f).RightPart(170f) : row.RightPart(190f));
+        unlock.Show(inReach ? Say("BUY") : Say("UNLOCK NOW"), UnlockPrice(gun), (PriceType)gun.priceTypeUnlock, isMain: !inReach);
+        buy.Show(Say("BUY"), gun.price, (PriceType)gun.priceType, isMain: true);
+        pieces.Object.Active = craft.Object.Active = isCrafted;
+        buy.Object.Active = inReach;
+        unlock.Object.Active = !isCrafted && gun.priceUnlock > 0;
     }
 }

@@ -4,6 +4,7 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Arsenal.Shop;
@@ -21,11 +22,16 @@ public sealed partial class ControlItemUpgrade
     private Label gunName = null!,
         region = null!,
         partTitle = null!;
-    private SceneObject parts = null!,
-        prices = null!;
-    private Label? countdown,
-        skipPrice;
-    private Meter? waited;
+    private PartCard[] parts = null!;
+    private SceneObject prices = null!;
+    private Label level = null!;
+    private Label gain = null!;
+    private Label countdown = null!;
+    private Meter waited = null!;
+    private Button upgradeDoneBtn = null!;
+    private PriceButton upgradeCashBtn = null!;
+    private PriceButton upgradeMedalBtn = null!;
+    private PriceButton upgradeGoldBtn = null!;
 
     /// <summary>Refreshes everything from the profile.</summary>
     public void Refresh()
@@ -44,21 +50,7 @@ public sealed partial class ControlItemUpgrade
             stat.SetData(gun.idItem, curRequirements, next == null ? GunPartType.Total : curPartType);
         }
 
-        parts.Empty();
-        Area[] places = parts.Room().Columns((int)GunPartType.Total, Metrics.Small);
-        foreach ((int place, GunPartType part) in PartCard.Order.Index())
-        {
-            PartCard.Add(
-                parts,
-                gun.idItem,
-                part,
-                places[place],
-                () => Part_OnClick(part),
-                isChosen: part == curPartType,
-                note: part == recPartType ? Say("Recommended") : ""
-            );
-        }
-
+        Array.ForEach(parts, card => card.Show(gun.idItem, curPartType, recPartType));
         partTitle.Text = PartCard.NameOf(curPartType);
         ShowPrices(owned, next);
     }
@@ -80,7 +72,8 @@ public sealed partial class ControlItemUpgrade
         SceneObject well = Object.AddPlate("Pic", "well", left.WithoutBottom(PartsHeight + Metrics.Gap)).Object;
         turntable = GunTurntable.Add(well, "Gun", well.Room().Inset(Metrics.Hair));
         effect = ControlItemShopUpgradeEffect.Add(well, turntable);
-        parts = Object.AddGroup("Parts", left.BottomPart(PartsHeight)).Object;
+        SceneObject row = Object.AddGroup("Parts", left.BottomPart(PartsHeight)).Object;
+        parts = PartCard.AddAll(row, row.Room(), Part_OnClick);
 
         SceneObject side = Object.AddPlate("Side", "panel", room.RightPart(SideWidth)).Object;
         Area column = side.Room().Inset(Metrics.Inset);
@@ -90,62 +83,48 @@ public sealed partial class ControlItemUpgrade
         Area lower = column.WithoutTop(64f + StatsHeight + Metrics.Gap);
         partTitle = side.AddLabel("PartTitle", "", TypeScale.Heading, lower.TopPart(26f));
         prices = side.AddGroup("Prices", lower.WithoutTop(26f)).Object;
+        AddPrices();
         Object.Active = false;
     }
 
+    private void AddPrices()
+    {
+        Area room = prices.Room();
+        level = prices.AddLabel("Level", "", TypeScale.Strong, room.TopPart(22f));
+        gain = prices.AddLabel("Gain", "", TypeScale.Strong, room.WithoutTop(24f).TopPart(22f), Palette.Sea);
+        waited = prices.AddMeter("Waited", PriceRow(1).BottomPart(6f).Move(0f, Metrics.Small), 0f, Palette.Signal);
+        countdown = prices.AddLabel("upgradeTimerBtn", "", TypeScale.Heading, PriceRow(1).WithoutBottom(18f));
+        upgradeDoneBtn = prices.AddButton("upgradeDoneBtn", Say("FIT IT"), PriceRow(0), UpgradeDone_OnClick, ButtonKind.Primary);
+        upgradeCashBtn = PriceButton.Add(prices, "upgradeCashBtn", PriceRow(0), () => UpgradePart(PriceType.PriceTypeGame));
+        upgradeMedalBtn = PriceButton.Add(prices, "upgradeMedalBtn", PriceRow(0), () => UpgradePart(PriceType.PriceTypeMedal));
+        upgradeGoldBtn = PriceButton.Add(prices, "upgradeGoldBtn", PriceRow(0), () => UpgradePart(PriceType.PriceTypePay));
+    }
+
+    /// <summary>Counted from the bottom.</summary>
+    private Area PriceRow(int row) =>
+        prices.Room().WithoutBottom(row * (PriceButton.Height + Metrics.Small)).BottomPart(PriceButton.Height);
+
     private void ShowPrices(InfoGun gun, GunPart? next)
     {
-        prices.Empty();
-        countdown = null;
-        skipPrice = null;
-        waited = null;
-        Area room = prices.Room(),
-            line = room.TopPart(22f);
-        int level = gun.part_levels[(int)curPartType];
-        if (next == null)
+        long? delivery = next == null ? null : VSystem.instance.DeliveryOf(gun.gun_id, curPartType);
+        int nextLevel = gun.part_levels[(int)curPartType] + 1;
+        gain.Text = next == null ? "" : GainOf(next);
+        level.Color = next == null ? Palette.Sea : Palette.Ash;
+        level.Text =
+            next == null ? Say("Level max")
+            : delivery == 0 ? Say("It has arrived and waits to be fitted.")
+            : string.Format(delivery > 0 ? Say("Upgrading to level {0}") : Say("Upgrade to level {0}"), nextLevel);
+        upgradeDoneBtn.Object.Active = delivery == 0;
+        waited.Object.Active = countdown.Object.Active = delivery > 0;
+        if (next != null && delivery > 0)
         {
-            prices.AddLabel("Level", Say("Level max"), TypeScale.Strong, line, Palette.Sea);
-            return;
-        }
-
-        prices.AddLabel("Gain", GainOf(next), TypeScale.Strong, room.WithoutTop(24f).TopPart(22f), Palette.Sea);
-        long? delivery = VSystem.instance.DeliveryOf(gun.gun_id, curPartType);
-        Label title = prices.AddLabel(
-            "Level",
-            string.Format(Say(delivery > 0 ? "Upgrading to level {0}" : "Upgrade to level {0}"), level + 1),
-            TypeScale.Strong,
-            line,
-            Palette.Ash
-        );
-        Area[] rows =
-        [
-            room.BottomPart(PriceButton.Height),
-            room.WithoutBottom(PriceButton.Height + Metrics.Small).BottomPart(PriceButton.Height),
-        ];
-        if (delivery == 0)
-        {
-            title.Text = Say("It has arrived and waits to be fitted.");
-            prices.AddButton("upgradeDoneBtn", Say("FIT IT"), rows[0], UpgradeDone_OnClick, ButtonKind.Primary);
-        }
-        else if (delivery is { } arrival)
-        {
-            waited = prices.AddMeter("Waited", rows[1].BottomPart(6f).Move(0f, Metrics.Small), 0f, Palette.Signal);
-            countdown = prices.AddLabel("upgradeTimerBtn", "", TypeScale.Heading, rows[1].WithoutBottom(18f));
-            Button skip = prices.AddPriceButton(
-                "upgradeGoldBtn",
-                Say("UPGRADE NOW"),
-                VSystem.GoldFor(next, delivery),
-                PriceType.PriceTypePay,
-                rows[0],
-                () => UpgradePart(PriceType.PriceTypePay),
-                isMain: true
-            );
-            skipPrice = skip.Face!.Child("Price")!.Get<Label>();
-            ShowWaiting(countdown, arrival, next);
+            upgradeCashBtn.Object.Active = upgradeMedalBtn.Object.Active = false;
+            upgradeGoldBtn.MoveTo(PriceRow(0));
+            ShowWaiting(delivery.Value, next);
         }
         else
         {
-            BuildOffers(next, rows);
+            ShowOffers(delivery == null ? next : null);
         }
     }
 
@@ -168,38 +147,34 @@ public sealed partial class ControlItemUpgrade
         return next.fire_rate < 0f ? string.Join("   ", [Say("Fires faster"), .. gains]) : string.Join("   ", gains);
     }
 
-    private void BuildOffers(GunPart next, Area[] rows)
+    /// <summary>Up to two ways to pay for a level; none without one.</summary>
+    private void ShowOffers(GunPart? next)
     {
         int row = 0;
-        void Offer(string name, string text, int price, PriceType coin)
+        bool takesTime = next is { delivery_time: > 0 };
+        string ordered = takesTime
+            ? string.Format(Say("Delivery in {0}"), VUtil.SecondToShortString(next!.delivery_time))
+            : Say("UPGRADE");
+        Offer(upgradeCashBtn, ordered, next?.cash ?? 0, PriceType.PriceTypeGame);
+        Offer(upgradeMedalBtn, Say("UPGRADE"), next?.medal ?? 0, PriceType.PriceTypeMedal);
+        Offer(upgradeGoldBtn, takesTime ? Say("UPGRADE NOW") : Say("UPGRADE"), next?.gold ?? 0, PriceType.PriceTypePay);
+
+        void Offer(PriceButton button, string text, int price, PriceType coin)
         {
-            if (price > 0 && row < rows.Length)
+            button.Object.Active = price > 0 && row < 2;
+            if (button.Object.Active)
             {
-                prices.AddPriceButton(name, text, price, coin, rows[row], () => UpgradePart(coin), isMain: row == 0);
-                row++;
+                button.MoveTo(PriceRow(row));
+                button.Show(text, price, coin, isMain: row++ == 0);
             }
         }
-
-        Offer(
-            "upgradeCashBtn",
-            next.delivery_time > 0
-                ? string.Format(Say("Delivery in {0}"), VUtil.SecondToShortString(next.delivery_time))
-                : Say("UPGRADE"),
-            next.cash,
-            PriceType.PriceTypeGame
-        );
-        Offer("upgradeMedalBtn", Say("UPGRADE"), next.medal, PriceType.PriceTypeMedal);
-        Offer("upgradeGoldBtn", next.delivery_time > 0 ? Say("UPGRADE NOW") : Say("UPGRADE"), next.gold, PriceType.PriceTypePay);
     }
 
-    private void ShowWaiting(Label clock, long arrival, GunPart? next)
+    private void ShowWaiting(long arrival, GunPart next)
     {
         long left = Math.Max(0, arrival - Clock.UtcNow.Ticks);
-        clock.Text = VUtil.TimeToString(left);
-        if (next is { delivery_time: > 0 })
-        {
-            waited!.Value = 1f - (float)left / TimeSpan.TicksPerSecond / next.delivery_time;
-            skipPrice!.Text = VUtil.GetStringFormatNum(VSystem.GoldFor(next, arrival));
-        }
+        countdown.Text = VUtil.TimeToString(left);
+        waited.Value = 1f - (float)left / TimeSpan.TicksPerSecond / Math.Max(1, next.delivery_time);
+        upgradeGoldBtn.Show(Say("UPGRADE NOW"), VSystem.GoldFor(next, arrival), PriceType.PriceTypePay, isMain: true);
     }
 }

@@ -99,12 +99,13 @@ public sealed partial class ControlItemUpgrade : Component
     protected override void Step()
     {
         if (
-            countdown.OrNone() is { } clock
+            countdown.Object.Active
             && Gun is { } gun
             && VSystem.instance.DeliveryOf(gun.gun_id, curPartType) is > 0 and var arrival
+            && VSystem.NextPart(gun, curPartType) is { } next
         )
         {
-            ShowWaiting(clock, arrival, VSystem.NextPart(gun, curPartType));
+            ShowWaiting(arrival, next);
         }
     }
 

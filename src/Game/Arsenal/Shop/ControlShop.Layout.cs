@@ -27,14 +27,10 @@ public sealed partial class ControlShop
 
     public ControlItemUpgrade ctrItemUpgrade { get; private set; } = null!;
 
-    [Template("Prefab/UI/GuiManager/_UICamera/0BigShop")]
-    private static SceneObject Build() => New<ControlShop>("0BigShop");
-
-    protected override void Created()
+    protected override void Build()
     {
-        Object.AddFill("Ground", Object.Room(), Palette.Night).Object.Add<TouchArea>();
-        topBar = TopBar.Add(Object, Say("Weapon locker"), " ", Leave);
-        Object.OnBack(Leave);
+        topBar = TopBar.Add(Object, Say("Weapon locker"), " ", OnBack);
+
         Area body = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Margin, Metrics.Inset);
         shelves = Object.AddGroup("Shelves", body.LeftPart(ShelfWidth)).Object;
         ctrInfoItemShop = Object

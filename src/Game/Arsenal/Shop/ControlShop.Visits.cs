@@ -12,14 +12,14 @@ public sealed partial class ControlShop
     public void ShowShop()
     {
         int inHand = VSystem.instance.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);
-        Open(ctrItmShopLastClick?.itemConfig.idItem ?? inHand, -1, false, false);
+        Visit(ctrItmShopLastClick?.itemConfig.idItem ?? inHand, -1, false, false);
     }
 
     /// <summary>Opens on one gun. One that is not on the shelves leaves the choice as it was.</summary>
     /// <param name="showRecommendText">The gun's card says that it is recommended.</param>
     /// <param name="showRequirementInfo">A note tells for which region it is good.</param>
     public void ShowShop(int idGunRecommend, bool showRecommendText = false, bool showRequirementInfo = false) =>
-        Open(idGunRecommend, idGunRecommend, showRecommendText, showRequirementInfo);
+        Visit(idGunRecommend, idGunRecommend, showRecommendText, showRequirementInfo);
 
     public void HideShop()
     {
@@ -29,27 +29,18 @@ public sealed partial class ControlShop
         }
 
         ctrItemUpgrade.Hide();
-        if (VSystem.instance.subMapState == SubMapState.MAP_STATE_SHOP)
-        {
-            VSystem.instance.subMapState = SubMapState.MAP_STATE_NONE;
-        }
 
-        GuiManager.instance.HideHide(Object);
+        Close();
     }
 
-    private void Open(int gun, int recommended, bool isMarked, bool isExplained)
+    private void Visit(int gun, int recommended, bool isMarked, bool isExplained)
     {
         recommendGunId = recommended;
         showRecommendGunText = isMarked;
-        if (VSystem.instance.subMapState == SubMapState.MAP_STATE_NONE)
-        {
-            VSystem.instance.subMapState = SubMapState.MAP_STATE_SHOP;
-        }
 
         ctrItemUpgrade.Hide();
         shelves.Active = ctrInfoItemShop.Object.Active = true;
-        GuiManager.instance.ShowShow(Object);
-        Object.Order = int.MaxValue; // Over whatever screen opened it.
+        Open();
         ShowRecommendInfo(isExplained);
         if (
             ConfigManager.instance.configItem.GetConfigByID(gun) is { gunType: >= 0 and < Kinds } row
@@ -64,7 +55,7 @@ public sealed partial class ControlShop
     }
 
     /// <summary>The way out: from the parts to the shelves, from the shelves to where the player came from.</summary>
-    private void Leave()
+    protected override void OnBack()
     {
         if (ctrItemUpgrade.Object.Active)
         {

@@ -3,6 +3,7 @@ using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Arsenal.Shop;
 
@@ -10,7 +11,8 @@ namespace SableFen.Game.Arsenal.Shop;
 /// The weapon shop: a list for each kind of gun, and a panel for the selected one. Parts are upgraded on a screen of
 /// their own, which covers the lists. Created on first use and kept, so that the selection lasts between visits.
 /// </summary>
-public sealed partial class ControlShop : Component
+[Template("Prefab/UI/GuiManager/_UICamera/0BigShop")]
+public sealed partial class ControlShop : GameScreen
 {
     private const int Kinds = 3;
 
@@ -33,6 +35,10 @@ public sealed partial class ControlShop : Component
     public bool showRecommendGunText { get; private set; }
 
     public int curTabIndex => tabs.Selected;
+
+    public override ScreenLayer Layer => ScreenLayer.Page;
+
+    public override SubMapState MapState => SubMapState.MAP_STATE_SHOP;
 
     /// <summary>Another shelf, and on it the equipped gun, or else the best that is within reach.</summary>
     public void SetGunTab(int tabIndex)
@@ -131,42 +137,32 @@ public sealed partial class ControlShop : Component
         }
     }
 
-    protected override void Enabled()
+    public override void Refresh()
     {
-        VSystem game = VSystem.instance;
-        game.InventoryChange += Change;
-        game.EquipedItemsChange += Change;
-        game.GunUpgradesArrived += Change;
-        game.idGunSaleChange += Change;
-        game.GamemoneyChange += Change;
-        game.PaymoneyChange += Change;
-    }
-
-    protected override void Disabled()
-    {
-        if (VSystem.instance is { } game)
-        {
-            game.InventoryChange -= Change;
-            game.EquipedItemsChange -= Change;
-            game.GunUpgradesArrived -= Change;
-            game.idGunSaleChange -= Change;
-            game.GamemoneyChange -= Change;
-            game.PaymoneyChange -= Change;
-        }
-    }
-
-    protected override void Step()
-    {
-        // A part's gain is shown once it is fitted, not during the effect.
-        if (!isStale || ctrItemUpgrade.IsFitting)
-        {
-            return;
-        }
-
         RefreshAllItem();
         if (ctrItemUpgrade.Object.Active)
         {
             ctrItemUpgrade.Refresh();
+        }
+    }
+
+    protected override void Subscribe()
+    {
+        VSystem game = VSystem.instance;
+        Listen(game, nameof(game.InventoryChange), Change);
+        Listen(game, nameof(game.EquipedItemsChange), Change);
+        Listen(game, nameof(game.GunUpgradesArrived), Change);
+        Listen(game, nameof(game.idGunSaleChange), Change);
+        Listen(game, nameof(game.GamemoneyChange), Change);
+        Listen(game, nameof(game.PaymoneyChange), Change);
+    }
+
+    protected override void Step()
+    {
+        // What a part adds is seen when it sits, not while it is being fitted.
+        if (isStale && !ctrItemUpgrade.IsFitting)
+        {
+            Refresh();
         }
     }
 

@@ -4,9 +4,6 @@ namespace SableFen.Game.Ui;
 
 public sealed partial class GuiManager
 {
-    private ControlShop? _controlShop;
-
     /// <summary>The weapon shop.</summary>
-    public ControlShop controlShop =>
-        Screen(ref _controlShop, "Prefab/UI/GuiManager/_UICamera/0BigShop", shop => shop.Object.Active = false);
+    public ControlShop controlShop => Get<ControlShop>();
 }

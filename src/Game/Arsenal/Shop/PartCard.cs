@@ -8,7 +8,7 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Arsenal.Shop;
 
 /// <summary>One part of a gun: how far it is upgraded, and whether something is on its way.</summary>
-internal static class PartCard
+internal sealed class PartCard : Component
 {
     private static readonly (string Name, string Symbol)[] parts =
     [
@@ -20,52 +20,66 @@ internal static class PartCard
         ("Barrel", "barrel"),
     ];
 
+    private GunPartType part;
+    private Sprite symbol = null!;
+    private Meter pips = null!;
+    private Label state = null!;
+
     /// <summary>As they lie on the bench.</summary>
     public static IReadOnlyList<GunPartType> Order { get; } =
     [GunPartType.Ammo, GunPartType.Body, GunPartType.Barrel, GunPartType.Muzzle, GunPartType.Grip, GunPartType.Magazine];
 
     public static string NameOf(GunPartType part) => Say(parts[(int)part].Name);
 
-    /// <param name="note">In place of its level.</param>
-    public static Button Add(
-        SceneObject parent,
-        int gun,
-        GunPartType part,
-        Area place,
-        Action chosen,
-        bool isChosen = false,
-        string note = ""
-    )
+    /// <summary>All six side by side.</summary>
+    public static PartCard[] AddAll(SceneObject parent, Area row, Action<GunPartType> chosen)
+    {
+        Area[] places = row.Columns(Order.Count, Metrics.Small);
+        return
+        [
+            .. Order.Select(
+                (part, i) =>
+                    parent.AddCard($"Part{part}", places[i], () => chosen(part)).Object.Add<PartCard>(card => card.Build(part))
+            ),
+        ];
+    }
+
+    public void Show(int gun, GunPartType chosen = GunPartType.Total, GunPartType recommended = GunPartType.Total)
     {
         int best = ConfigManager.instance.configGunParts.GetPartInfosByGunId(gun).NumPartLevels(part);
         int level = Math.Min(best, VSystem.instance.userData.GetInfoGunById(gun)?.part_levels[(int)part] ?? 0);
         long? delivery = VSystem.instance.DeliveryOf(gun, part);
         bool isDone = level >= best;
-        Button card = parent.AddCard($"Part{part}", place, chosen, isChosen);
-        SceneObject plate = card.Object;
-        Area room = plate.Room(),
-            column = room.Inset(Metrics.Small, Metrics.Small);
-        Area sign = column.TopPart(MathF.Min(52f, column.Height - 62f));
-        plate.AddSymbol("Symbol", parts[(int)part].Symbol, sign.Centre(36f, 36f), isDone ? Palette.Sea : Palette.Bone);
-        column = column.WithoutTop(sign.Height);
-        plate.AddLabel("Name", NameOf(part), TypeScale.Caption, column.TopPart(16f), align: TextAlign.Centre);
-        plate
-            .AddMeter(
-                "Pips",
-                column.WithoutTop(21f).TopPart(6f),
-                best == 0 ? 0f : (float)level / best,
-                isDone ? Palette.Sea : Palette.Signal,
-                Math.Max(1, best)
-            )
-            .Gap = 3f;
-
-        (string text, Color color) =
+        Object.Get<Button>()!.Style = part == chosen ? Kit.CardChosen : Kit.Card;
+        symbol.Color = isDone ? Palette.Sea : Palette.Bone;
+        pips.Segments = Math.Max(1, best);
+        pips.Value = best == 0 ? 0f : (float)level / best;
+        pips.Color = isDone ? Palette.Sea : Palette.Signal;
+        (state.Text, state.Color) =
             delivery == 0 ? (Say("Arrived"), (Color)Palette.Signal)
             : delivery != null ? (Say("On its way"), Palette.Ash)
-            : note != "" ? (note, Palette.Sea)
+            : part == recommended ? (Say("Recommended"), Palette.Sea)
             : isDone ? (Say("Complete"), Palette.Sea)
             : (level == 0 ? "" : string.Format(Say("Level {0}"), level), Palette.Ash);
-        plate.AddLabel("Level", text, TypeScale.Caption, room.BottomPart(30f).Inset(Metrics.Hair, 0f), color, TextAlign.Centre);
-        return card;
+    }
+
+    private void Build(GunPartType type)
+    {
+        part = type;
+        Area room = Object.Room();
+        Area column = room.Inset(Metrics.Small);
+        Area sign = column.TopPart(MathF.Min(52f, column.Height - 62f));
+        symbol = Object.AddSymbol("Symbol", parts[(int)part].Symbol, sign.Centre(36f, 36f));
+        column = column.WithoutTop(sign.Height);
+        Object.AddLabel("Name", NameOf(part), TypeScale.Caption, column.TopPart(16f), align: TextAlign.Centre);
+        pips = Object.AddMeter("Pips", column.WithoutTop(21f).TopPart(6f), 0f);
+        pips.Gap = 3f;
+        state = Object.AddLabel(
+            "Level",
+            "",
+            TypeScale.Caption,
+            room.BottomPart(30f).Inset(Metrics.Hair, 0f),
+            align: TextAlign.Centre
+        );
     }
 }

@@ -6,8 +6,7 @@ namespace SableFen.Game.Ui;
 /// <summary>Screens of the course of a battle. Each battle has new ones.</summary>
 public sealed partial class GuiManager
 {
-    public ReviveUIController reviveUIController =>
-        Controller<ReviveUIController>("Revive", made => made.autoDestroyOnLoad = true);
+    public ReviveUIController reviveUIController => Controller<ReviveUIController>();
 
-    public GiftController giftController => Controller<GiftController>("Gift", made => made.autoDestroyOnLoad = true);
+    public GiftController giftController => Controller<GiftController>();
 }

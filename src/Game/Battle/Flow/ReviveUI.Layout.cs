@@ -12,13 +12,27 @@ public sealed partial class ReviveUI
 
     private Meter timeBack = null!;
     private Label seconds = null!;
+    private Label priceSP = null!;
+    private Button cancel = null!;
+    private Button video = null!;
+    private Button ok = null!;
 
-    [Template("Prefab/UI/Revive")]
-    private static SceneObject Build() => New<ReviveUI>("Revive");
-
-    private void Lay()
+    public override void Refresh()
     {
-        Object.Empty();
+        video.Object.Active = HaveVideoForFreeRevive();
+        Area row = Object.Room().Centre(Width, 330f).BottomPart(64f);
+        Area[] places = video.Object.Active
+            ? row.Centre(760f, 64f).Columns(3, Metrics.Gap)
+            : row.Centre(560f, 64f).Columns(2, Metrics.Gap);
+        cancel.MoveTo(places[0]);
+        video.MoveTo(places[1]);
+        ok.MoveTo(places[^1]);
+        priceSP.Text = VUtil.GetStringFormatNum(PriceNow);
+        ShowTime();
+    }
+
+    protected override void Build()
+    {
         Object.AddCover("Cover", 0.66f);
         Area room = Object.Room();
         Object.AddShade("Blood", room.BottomPart(room.Height * 0.6f), 0.5f, fromBottom: true).Color = (
@@ -44,17 +58,11 @@ public sealed partial class ReviveUI
         );
         timeBack = Object.AddMeter("timeBack", column.WithoutTop(174f).TopPart(8f), 1f, Palette.Danger);
 
-        bool hasAd = HaveVideoForFreeRevive();
-        Area[] buttons = column.BottomPart(64f).Centre(hasAd ? 760f : 560f, 64f).Columns(hasAd ? 3 : 2, Metrics.Gap);
-        Object.AddButton("BtnCancel", Say("Give up"), buttons[0], CancleClick);
-        if (hasAd)
-        {
-            Object.AddButton("BtnVideo", Say("Watch a video"), buttons[1], VideoClick);
-        }
-
-        LayPrice(Object.AddButton("BtnOk", "", buttons[^1], OkClick, ButtonKind.Primary));
-        Object.PopIn();
-        ShowTime();
+        Area row = column.BottomPart(64f);
+        cancel = Object.AddButton("BtnCancel", Say("Give up"), row, CancleClick);
+        video = Object.AddButton("BtnVideo", Say("Watch a video"), row, VideoClick);
+        ok = Object.AddButton("BtnOk", "", row, OkClick, ButtonKind.Primary);
+        LayPrice(ok);
     }
 
     private void LayPrice(Button button)
@@ -63,7 +71,8 @@ public sealed partial class ReviveUI
         Area line = face.Room().Centre(210f, 40f);
         button.AddTinted(face.AddLabel("Label", Say("Revive"), TypeScale.Heading, line.LeftPart(104f), align: TextAlign.Right));
         face.AddIcon("Gold", "gold", line.WithoutLeft(116f).LeftPart(30f));
-        button.AddTinted(face.AddLabel("priceSP", VUtil.GetStringFormatNum(PriceNow), TypeScale.Heading, line.WithoutLeft(152f)));
+        priceSP = face.AddLabel("priceSP", "", TypeScale.Heading, line.WithoutLeft(152f));
+        button.AddTinted(priceSP);
         button.Style = Kit.LookOf(ButtonKind.Primary);
     }
 

@@ -10,7 +10,8 @@ namespace SableFen.Game.Battle.Flow;
 /// The player lies dead, zombies stand still, and a clock runs: come back for gold, for an ad, or give up. Once refused it is
 /// not offered again in this battle.
 /// </summary>
-public sealed partial class ReviveUI : Component
+[Template("Prefab/UI/Revive")]
+public sealed partial class ReviveUI : GameScreen
 {
     private const int TitleShort = 5262,
         TextShort = 3012,
@@ -30,8 +31,7 @@ public sealed partial class ReviveUI : Component
     public bool isCheckAutoDie;
     public bool isUsingAdsRevive;
 
-    private int deadCound,
-        curShow;
+    private bool isRefused;
 
     /// <summary>The offer holds zombies; whoever comes now stands still too.</summary>
     public static bool isNeedPauseZB
@@ -51,14 +51,13 @@ public sealed partial class ReviveUI : Component
 
     private static Gameplay battle => Gameplay.instance;
 
-    /// <summary>An offer is open.</summary>
-    public bool IsOpen { get; private set; }
-
     public int PriceNow => price * deadCountInBattle;
+
+    public override ScreenLayer Layer => ScreenLayer.Outcome;
 
     public void Show()
     {
-        if (deadCound != curShow || battle.IsDecided)
+        if (isRefused || battle.IsDecided)
         {
             return;
         }
@@ -72,8 +71,6 @@ public sealed partial class ReviveUI : Component
             return;
         }
 
-        IsOpen = true;
-        Object.Active = true;
         currTime = timeAlive;
         SetAutoDie(true);
         isUsingAdsRevive = false;
@@ -81,15 +78,11 @@ public sealed partial class ReviveUI : Component
         battle.PauseAllZombie();
         battle.CountPlayerBehit = 0;
         game.isGameAskRevive = true;
-        Lay();
+        Open();
+        Object.PopIn();
     }
 
-    public void Hide()
-    {
-        IsOpen = false;
-        Object.Active = false;
-        game.isGameAskRevive = false;
-    }
+    public void Hide() => Close();
 
     public void SetAutoDie(bool istrue) => isCheckAutoDie = istrue;
 
@@ -100,7 +93,7 @@ public sealed partial class ReviveUI : Component
     {
         SetAutoDie(false);
         isNeedPauseZB = false;
-        deadCound++;
+        isRefused = true;
         GuiManager.instance.Hide(GuiManager.instance.reviveUIController);
         battle.Lose("KILLED");
     }
@@ -142,7 +135,10 @@ public sealed partial class ReviveUI : Component
 
     public static bool HaveVideoForFreeRevive() => game.adsController.CanShowVideoAds(SEGMENT_ID.REVIVE);
 
-    protected override void Created() => curShow = deadCound;
+    protected override void Closed() => game.isGameAskRevive = false;
+
+    /// <summary>Giving up is too grave for a key that also opens the battle's menu.</summary>
+    protected override void OnBack() { }
 
     protected override void Step()
     {

@@ -5,9 +5,9 @@ namespace SableFen.Game.Battle.Flow;
 /// <summary>Opens the offer to come back to life.</summary>
 public sealed class ReviveUIController : GuiController<ReviveUI>
 {
+    public ReviveUIController() => autoDestroyOnLoad = true;
+
     public ReviveUI? reviveUI => Part;
 
     public override void Show(params object[] parameters) => Part?.Show();
-
-    public override void Hide(params object[] parameters) => Part?.Hide();
 }

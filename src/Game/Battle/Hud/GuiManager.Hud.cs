@@ -5,5 +5,5 @@ namespace SableFen.Game.Ui;
 /// <summary>The HUD of a battle.</summary>
 public sealed partial class GuiManager
 {
-    public MainUIController mainUIController => Controller<MainUIController>("MainUI");
+    public MainUIController mainUIController => Controller<MainUIController>();
 }

@@ -1,10 +1,11 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Hud;
 
 /// <summary>Makes, shows and hides the battle's HUD.</summary>
-public sealed class MainUIController : GuiController<MainUIEvent>, IHidesByRotation
+public sealed class MainUIController() : OverlayController<MainUIEvent>("MainUI"), IHidesByRotation
 {
     public MainUIEvent? mainUIEvent => Part;
 
@@ -19,4 +20,13 @@ public sealed class MainUIController : GuiController<MainUIEvent>, IHidesByRotat
     public override void Show(params object[] parameters) => Part?.Show();
 
     public override void Hide(params object[] parameters) => Part?.Hide();
+
+    /// <summary>Turned edge-on instead of shrunk: its animations go on meanwhile.</summary>
+    protected internal override void Present(bool shown)
+    {
+        if (guiObject.Exists())
+        {
+            guiObject.LocalAngles = new Vector3(0f, shown ? 0f : 90f, 0f);
+        }
+    }
 }

@@ -2,7 +2,7 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Marks;
 
-public sealed class ComboController : GuiController<Combo>
+public sealed class ComboController() : OverlayController<Combo>("Combo")
 {
     public Combo? combo => Part;
 }

@@ -2,7 +2,7 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Marks;
 
-public sealed class PlayerBehitController : GuiController<PlayerBehit>
+public sealed class PlayerBehitController() : OverlayController<PlayerBehit>("PlayerBehit")
 {
     public PlayerBehit? playerBehit => Part;
 

@@ -2,7 +2,7 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Marks;
 
-public sealed class RadaController : GuiController<Rada>
+public sealed class RadaController() : OverlayController<Rada>("Rada")
 {
     public Rada? rada => Part;
 }

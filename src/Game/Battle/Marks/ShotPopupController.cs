@@ -2,7 +2,7 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Marks;
 
-public sealed class ShotPopupController : GuiController<ShotPopup>
+public sealed class ShotPopupController() : OverlayController<ShotPopup>("ShotPopup")
 {
     public ShotPopup? shotPopup => Part;
 

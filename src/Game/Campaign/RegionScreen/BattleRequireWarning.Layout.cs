@@ -1,6 +1,7 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;
@@ -9,6 +10,7 @@ namespace SableFen.Game.Campaign.RegionScreen;
 public sealed partial class BattleRequireWarning
 {
     private const float BoxWidth = 520f;
+    private const float AdviceHeight = 52f;
     private const float RowStep = BattleRequireItem.Height + Metrics.Hair;
 
     private static readonly Dictionary<Advice, string> texts = new()
@@ -23,68 +25,53 @@ public sealed partial class BattleRequireWarning
         [Advice.WarningPower_CanUpgrade] = "This gun is weak for what waits out there. Better parts would help.",
     };
 
-    private readonly record struct Choice(string Name, string Text, Action Take);
+    private DialogFrame frame = null!;
+    private Label adviceText = null!;
+    private WidgetList<BattleRequireItem> rows = null!;
+    private Button cancel = null!;
+    private Button start = null!;
+    private Button shop = null!;
+    private Button upgrade = null!;
+    private Button equip = null!;
 
-    private void BuildLayout()
+    public override void Refresh()
     {
-        Object.Empty();
-        List<Choice> choices = Choices();
-        float height = 2f * Metrics.Margin + 90f + requirements.Count * RowStep + Metrics.Gap + 50f;
-        Object.AddCover("Cover");
-        SceneObject box = Object.AddPlate("Frame", "panel", Object.Room().Centre(BoxWidth, height)).Object;
-        box.AddFill("Rim", box.Room().TopPart(3f), Palette.Danger);
-        Area column = box.Room().Inset(Metrics.Margin);
-        box.AddLabel("Title", Say(requirements.Count == 0 ? "Your gun" : "Warning"), TypeScale.Heading, column.TopPart(28f));
-        box.AddText("Advice", string.Format(Say(texts[advice]), GunName(betterGunId)), column.WithoutTop(36f).TopPart(44f));
-        for (int i = 0; i < requirements.Count; i++)
-        {
-            BattleRequireItem
-                .Add(box, $"Required{i}", column.WithoutTop(90f + i * RowStep).TopPart(BattleRequireItem.Height))
-                .SetUp(requirements[i], true);
-        }
+        GetRequirements();
+        ChooseAdvice();
+        frame.Title = requirements.Count == 0 ? Say("Your gun") : Say("Warning");
+        frame.Height = DialogFrame.Chrome + AdviceHeight + requirements.Count * RowStep;
+        adviceText.Text = string.Format(Say(texts[advice]), GunName(betterGunId));
+        rows.Show(requirements, (row, requirement) => row.SetUp(requirement, true));
 
-        Area[] places = column.BottomPart(50f).Columns(choices.Count, Metrics.Gap);
-        for (int i = 0; i < choices.Count; i++)
-        {
-            bool best = i == choices.Count - 1 && i > 0;
-            box.AddButton(
-                choices[i].Name,
-                Say(choices[i].Text),
-                places[i],
-                choices[i].Take,
-                best ? ButtonKind.Primary : ButtonKind.Second
-            );
-        }
-
-        box.OnBack(Hide);
-        box.PopIn();
+        // From doing nothing to what is advised.
+        frame.Arrange(
+            (cancel, true),
+            (start, advice is not (Advice.RestrictGun or Advice.RestrictGun_HaveBetterGun or Advice.RestrictPower)),
+            (shop, advice is Advice.RestrictGun or Advice.WarningPower),
+            (upgrade, advice is Advice.RestrictPower or Advice.WarningPower_CanUpgrade or Advice.Passed_CanUpgrade),
+            (equip, advice is Advice.RestrictGun_HaveBetterGun or Advice.WarningPower_HaveBetterGun)
+        );
+        start.SetKind(advice == Advice.Passed ? ButtonKind.Primary : ButtonKind.Second);
     }
 
-    /// <summary>From doing nothing to what is advised.</summary>
-    private List<Choice> Choices()
+    protected override void Build()
     {
-        List<Choice> choices = [new("BtnCancel", "Cancel", Hide)];
-        if (advice is not (Advice.RestrictGun or Advice.RestrictGun_HaveBetterGun or Advice.RestrictPower))
-        {
-            choices.Add(new Choice("BtnStart", "Go anyway", OnStartClick));
-        }
-
-        if (advice is Advice.RestrictGun or Advice.WarningPower)
-        {
-            choices.Add(new Choice("BtnShop", "Weapon locker", OnShopClick));
-        }
-
-        if (advice is Advice.RestrictPower or Advice.WarningPower_CanUpgrade or Advice.Passed_CanUpgrade)
-        {
-            choices.Add(new Choice("BtnUpgrade", "UPGRADE", OnUpgradeClick));
-        }
-
-        if (advice is Advice.RestrictGun_HaveBetterGun or Advice.WarningPower_HaveBetterGun)
-        {
-            choices.Add(new Choice("BtnEquip", "EQUIP", OnEquipClick));
-        }
-
-        return choices;
+        frame = AddFrame("", BoxWidth, DialogFrame.Chrome + AdviceHeight);
+        frame.Accent = Palette.Danger;
+        SceneObject box = frame.Object;
+        adviceText = box.AddText("Advice", "", frame.Body.TopPart(44f));
+        rows = new(i =>
+            BattleRequireItem.Add(
+                box,
+                $"Required{i}",
+                frame.Body.WithoutTop(AdviceHeight + i * RowStep).TopPart(BattleRequireItem.Height)
+            )
+        );
+        cancel = box.AddButton("BtnCancel", Say("Cancel"), frame.Foot, Hide);
+        start = box.AddButton("BtnStart", Say("Go anyway"), frame.Foot, OnStartClick);
+        shop = box.AddButton("BtnShop", Say("Weapon locker"), frame.Foot, OnShopClick, ButtonKind.Primary);
+        upgrade = box.AddButton("BtnUpgrade", Say("UPGRADE"), frame.Foot, OnUpgradeClick, ButtonKind.Primary);
+        equip = box.AddButton("BtnEquip", Say("EQUIP"), frame.Foot, OnEquipClick, ButtonKind.Primary);
     }
 
     private static string GunName(int gun) =>

@@ -22,10 +22,9 @@ public enum Advice
 }
 
 /// <summary>Opens in place of a battle that the equipped gun is not fit for: what is missing, and the best way out.</summary>
-public sealed partial class BattleRequireWarning : Component
+[Template("Prefab/UI/BattleRequireWarning")]
+public sealed partial class BattleRequireWarning : GameScreen
 {
-    private RegionMap regionMap = null!;
-
     /// <summary>What the equipped gun lacks.</summary>
     private List<BattleRequirement> requirements = [];
 
@@ -37,24 +36,22 @@ public sealed partial class BattleRequireWarning : Component
 
     public Advice advice { get; private set; }
 
+    private static RegionMap regionMap => GuiManager.instance.Get<RegionMap>();
+
     private static Region Current => VSystem.instance.regionManager.curRegion;
 
     private static int EquippedGun =>
         VSystem.instance.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);
 
+    public override ScreenLayer Layer => ScreenLayer.Dialog;
+
     /// <summary>The worst first, then by kind.</summary>
     public static List<BattleRequirement> Sorted(IEnumerable<BattleRequirement> list) =>
         [.. list.OrderByDescending(one => one.status).ThenBy(one => one.type)];
 
-    public void Show()
-    {
-        Object.Active = true;
-        GetRequirements();
-        ChooseAdvice();
-        BuildLayout();
-    }
+    public void Show() => Open();
 
-    public void Hide() => Object.Active = false;
+    public void Hide() => Close();
 
     /// <summary>What the chosen mission asks for and the equipped gun lacks.</summary>
     public List<BattleRequirement> GetRequirements()
@@ -98,12 +95,6 @@ public sealed partial class BattleRequireWarning : Component
     {
         Hide();
         regionMap.StartMissionOk();
-    }
-
-    internal void Attach(RegionMap map)
-    {
-        regionMap = map;
-        Hide();
     }
 
     private void ChooseAdvice()

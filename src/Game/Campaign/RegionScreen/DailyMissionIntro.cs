@@ -9,7 +9,8 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Campaign.RegionScreen;
 
 /// <summary>Before the daily mission: a 3D preview of the gun that is lent for it.</summary>
-public sealed class DailyMissionIntro : Component
+[Template("Prefab/UI/GuiManager/_UICamera/DailyMissionIntro")]
+public sealed class DailyMissionIntro : GameScreen
 {
     private const int TextOfLoan = 10272;
 
@@ -25,17 +26,12 @@ public sealed class DailyMissionIntro : Component
     private static ItemConfig? Gun =>
         ConfigManager.instance.configItem.GetConfigByID(VSystem.instance.guntrainManager.GetCurTrialGunId());
 
-    [Template("Prefab/UI/GuiManager/_UICamera/DailyMissionIntro")]
-    private static SceneObject Build() => New<DailyMissionIntro>("DailyMissionIntro");
+    public override ScreenLayer Layer => ScreenLayer.Dialog;
 
     public void Show(Action play)
     {
         this.play = play;
-        Object.Active = true;
-        gunName.Text = VUtil.GetString(Gun!.idName);
-        des.Text = Loan;
-        gun3dRoot.Show(Gun);
-        Object.Child("Frame")!.PopIn();
+        Open();
     }
 
     public void OnPlayClick()
@@ -44,23 +40,26 @@ public sealed class DailyMissionIntro : Component
         play?.Invoke();
     }
 
-    public void Hide() => Object.Active = false;
+    public void Hide() => Close();
 
-    protected override void Created()
+    public override void Refresh()
     {
-        Object.Get<Panel>()!.SortOrder = 5;
-        Object.AddCover("Cover");
-        SceneObject frame = Object.AddPlate("Frame", "panel", Object.Room().Centre(600f, 400f)).Object;
-        frame.AddFill("Rim", frame.Room().TopPart(3f), Palette.Signal);
-        Area column = frame.Room().Inset(Metrics.Margin);
-        frame.AddLabel("Title", Say("DAILY MISSION"), TypeScale.Caption, column.TopPart(16f), Palette.Signal);
-        gunName = frame.AddLabel("GunName", "", TypeScale.Heading, column.WithoutTop(18f).TopPart(28f));
-        des = frame.AddText("Des", "", column.WithoutTop(52f).TopPart(44f));
-        gun3dRoot = GunTurntable.Add(frame, "Gun", column.WithoutTop(100f).WithoutBottom(62f));
-        Area[] buttons = column.BottomPart(50f).Columns(2, Metrics.Gap);
-        frame.AddButton("BtnBackIntro", Say("BACK"), buttons[0], Hide);
-        frame.AddButton("BtnPlayTrial", Say("START"), buttons[1], OnPlayClick, ButtonKind.Primary);
-        frame.OnBack(Hide);
-        PopupController.Instance.Obstacles.Add(() => Object.Exists() && Object.Active);
+        if (Gun is { } gun)
+        {
+            gunName.Text = VUtil.GetString(gun.idName);
+            des.Text = Loan;
+            gun3dRoot.Show(gun);
+        }
+    }
+
+    protected override void Build()
+    {
+        DialogFrame frame = AddFrame(Say("DAILY MISSION"), 600f, 420f);
+        gunName = frame.Object.AddLabel("GunName", "", TypeScale.Button, frame.Body.TopPart(22f), Palette.Signal);
+        des = frame.Object.AddText("Des", "", frame.Body.WithoutTop(28f).TopPart(44f));
+        gun3dRoot = GunTurntable.Add(frame.Object, "Gun", frame.Body.WithoutTop(76f));
+        Area[] buttons = frame.ButtonPlaces(2);
+        frame.Object.AddButton("BtnBackIntro", Say("BACK"), buttons[0], Hide);
+        frame.Object.AddButton("BtnPlayTrial", Say("START"), buttons[1], OnPlayClick, ButtonKind.Primary);
     }
 }

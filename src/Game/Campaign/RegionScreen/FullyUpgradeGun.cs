@@ -10,7 +10,8 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Campaign.RegionScreen;
 
 /// <summary>Brings the gun that was upgraded for free, and then shows what it is meant for.</summary>
-public sealed class FullyUpgradeGun : Component
+[Template("Prefab/UI/GuiManager/_UICamera/FullUpgradeGun")]
+public sealed class FullyUpgradeGun : GameScreen
 {
     private SceneObject goTalk = null!,
         goGun = null!;
@@ -23,15 +24,9 @@ public sealed class FullyUpgradeGun : Component
         Gun,
     }
 
-    [Template("Prefab/UI/GuiManager/_UICamera/FullUpgradeGun")]
-    private static SceneObject Build() => New<FullyUpgradeGun>("FullUpgradeGun");
+    public override ScreenLayer Layer => ScreenLayer.Dialog;
 
-    public void Show()
-    {
-        Object.Active = true;
-        Turn(State.Talk);
-        Object.Child("Frame")!.PopIn();
-    }
+    public void Show() => Open();
 
     public void OnDialogClick()
     {
@@ -42,28 +37,22 @@ public sealed class FullyUpgradeGun : Component
         }
 
         VSystem.instance.EquipedItems(DataPlayerDefault.Default_SlotEqui1, GUNID.MP5);
-        Object.Active = false;
+        Close();
         if (GuiManager.instance.guiRegionMapController.regionMap?.GetIcon(RegionMissionType.Special) is { } special)
         {
             GuiManager.instance.highlightNode.Show(special, Say("Select Spec Ops"));
         }
-
-        PopupController.Instance.Pop();
     }
 
-    protected override void Created()
-    {
-        Object.Get<Panel>()!.SortOrder = 5;
-        Object.AddCover("Cover");
-        Object.OnBack(OnDialogClick);
-        SceneObject frame = Object.AddPlate("Frame", "panel", Object.Room().Centre(560f, 340f)).Object;
-        frame.AddFill("Rim", frame.Room().TopPart(3f), Palette.Signal);
-        Area column = frame.Room().Inset(Metrics.Margin);
-        ItemConfig gun = ConfigManager.instance.configItem.GetConfigByID(GUNID.MP5)!;
-        frame.AddLabel("Title", VUtil.GetString(gun.idName), TypeScale.Heading, column.TopPart(28f));
+    protected override void Opening() => Turn(State.Talk);
 
-        Area page = column.WithoutTop(40f).WithoutBottom(62f);
-        goTalk = frame.AddGroup("goTalk", page).Object;
+    protected override void OnBack() => OnDialogClick();
+
+    protected override void Build()
+    {
+        ItemConfig gun = ConfigManager.instance.configItem.GetConfigByID(GUNID.MP5)!;
+        DialogFrame frame = AddFrame(VUtil.GetString(gun.idName), 560f, 340f);
+        goTalk = frame.Object.AddGroup("goTalk", frame.Body).Object;
         goTalk.AddIcon("Medal", "medal", goTalk.Room().LeftPart(150f).Centre(Metrics.IconLarge * 1.4f, Metrics.IconLarge * 1.4f));
         goTalk.AddText(
             "Text",
@@ -73,10 +62,10 @@ public sealed class FullyUpgradeGun : Component
             goTalk.Room().WithoutLeft(160f).Inset(0f, 40f),
             Palette.Bone
         );
-        goGun = frame.AddGroup("goGun", page).Object;
+        goGun = frame.Object.AddGroup("goGun", frame.Body).Object;
         GunTurntable.Add(goGun, "Gun", goGun.Room()).Show(gun);
 
-        Button button = frame.AddButton("BtnDialog", " ", column.BottomPart(50f), OnDialogClick, ButtonKind.Primary);
+        Button button = frame.Object.AddButton("BtnDialog", " ", frame.Foot, OnDialogClick, ButtonKind.Primary);
         lbTextBtn = button.Face!.Child("Label")!.Get<Label>()!;
     }
 

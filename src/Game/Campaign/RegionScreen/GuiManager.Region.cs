@@ -5,20 +5,13 @@ namespace SableFen.Game.Ui;
 /// <summary>The region screen.</summary>
 public sealed partial class GuiManager
 {
-    private FullyUpgradeGun? _fullUpgradeGunIntro;
-    private HighlightNode? _highlightNode;
-    private DailyMissionIntro? _dailyMissionIntro;
-
     /// <summary>Where missions are chosen. It outlives battles, and so remembers what was chosen.</summary>
-    public RegionMapController guiRegionMapController =>
-        Controller<RegionMapController>("RegionMap", made => made.autoDeactiveOnLoadMap = false);
+    public RegionMapController guiRegionMapController => Controller<RegionMapController>();
 
-    public FullyUpgradeGun fullUpgradeGunIntro =>
-        Screen(ref _fullUpgradeGunIntro, "Prefab/UI/GuiManager/_UICamera/FullUpgradeGun");
+    public FullyUpgradeGun fullUpgradeGunIntro => Get<FullyUpgradeGun>();
 
-    public DailyMissionIntro dailyMissionIntro =>
-        Screen(ref _dailyMissionIntro, "Prefab/UI/GuiManager/_UICamera/DailyMissionIntro");
+    public DailyMissionIntro dailyMissionIntro => Get<DailyMissionIntro>();
 
     /// <summary>Points at a control.</summary>
-    public HighlightNode highlightNode => Screen(ref _highlightNode, "Prefab/UI/GuiManager/_UICamera/HighlightNode");
+    public HighlightNode highlightNode => Get<HighlightNode>();
 }

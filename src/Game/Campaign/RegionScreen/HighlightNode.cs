@@ -7,7 +7,8 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Campaign.RegionScreen;
 
 /// <summary>Points at a control and hands the next click on to it. Everything else waits.</summary>
-public sealed class HighlightNode : Component
+[Template("Prefab/UI/GuiManager/_UICamera/HighlightNode")]
+public sealed class HighlightNode : GameScreen
 {
     private const float Rim = 3f;
 
@@ -18,28 +19,24 @@ public sealed class HighlightNode : Component
     private Label text = null!;
     private SceneObject? curtarget;
 
-    [Template("Prefab/UI/GuiManager/_UICamera/HighlightNode")]
-    private static SceneObject Build() => New<HighlightNode>("HighlightNode");
+    public override ScreenLayer Layer => ScreenLayer.Guide;
 
     public void Show(SceneObject target, string str)
     {
         curtarget = target;
-        Object.Active = true;
+        Open();
         text.Text = str;
         Follow();
     }
 
-    public void Hide()
-    {
-        curtarget = null;
-        Object.Active = false;
-    }
+    public void Hide() => Close();
 
-    protected override void Created()
+    protected override void Closed() => curtarget = null;
+
+    protected override void Build()
     {
-        Object.Get<Panel>()!.SortOrder = 6;
         Object.AddCover("Cover", 0.35f);
-        Object.OnBack(Hide);
+
         frame = Object.AddGroup("Frame", new Area(0f, 0f, 100f, 100f));
         frame.Object.Add<TouchArea>().Clicked += OnNodeClick;
         for (int i = 0; i < highlight.Length; i++)
@@ -52,7 +49,6 @@ public sealed class HighlightNode : Component
         textbg = frame.Object.AddPlate("TextBg", "panel", new Area(0f, 0f, 100f, 34f));
         text = textbg.Object.AddLabel("Text", "", TypeScale.Strong, textbg.LocalRect, align: TextAlign.Centre);
         text.Fit = TextFit.Free;
-        PopupController.Instance.Obstacles.Add(() => Object.Exists() && Object.Active);
     }
 
     /// <summary>The window may change, and the target with it.</summary>

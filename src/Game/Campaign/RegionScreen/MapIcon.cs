@@ -29,45 +29,24 @@ public sealed class MapIcon : Component
 
     private static UserData Player => VSystem.instance.userData;
 
-    public static MapIcon Add(SceneObject list, RegionMapRecord place, IconRecord look)
-    {
-        Area room = list.Room();
-        Button card = list.AddCard(
-            $"Icon{(RegionMissionType)look.type}",
-            room.Centre(Width, Height).Move(place.posX, place.posY)
-        );
-        return card.Object.Add<MapIcon>();
-    }
+    public static MapIcon Add(SceneObject list, RegionMap map, IconRecord look) =>
+        list.AddCard($"Icon{(RegionMissionType)look.type}", list.Room().Centre(Width, Height))
+            .Object.Add<MapIcon>(icon => icon.Init(map, look));
 
     /// <param name="curMission">The mission to win next.</param>
-    public void Init(RegionMap regionmap, int regionid, IconRecord iconrecord, int curMission, int totalMisison)
+    public void Show(RegionMapRecord place, int region, int curMission, int totalMissions)
     {
-        regionMap = regionmap;
-        regionId = regionid;
-        missionType = (RegionMissionType)iconrecord.type;
-        Area room = Object.Room();
-        Area text = room.WithoutLeft(82f).WithoutRight(Metrics.Inset);
-        float size = 52f * iconrecord.localScale;
-        Object.AddSprite("IconImage", iconrecord.spriteName, room.LeftPart(82f).Centre(size, size), iconrecord.atlasName);
-        Object.AddLabel("IconName", Say(iconrecord.iconName), TypeScale.Button, text.Move(0f, iconrecord.nameY));
-        iconTime = Object.AddLabel("IconTime", "", TypeScale.Caption, text.Move(0f, iconrecord.nameY - 19f), Palette.Ash);
-        int done = Math.Min(curMission - 1, totalMisison);
-        if (missionType is RegionMissionType.Main or RegionMissionType.Special)
+        regionId = region;
+        Object.Active = true;
+        this.MoveTo(Object.Parent!.Room().Centre(Width, Height).Move(place.posX, place.posY));
+        if (progress != null)
         {
-            iconTime.Text = $"{done} / {totalMisison}";
-            int segments = totalMisison <= Pips ? totalMisison : 0;
-            progress = Object.AddMeter(
-                "Progress",
-                text.Move(0f, iconrecord.progressY).Centre(text.Width, 6f),
-                (float)done / Math.Max(1, totalMisison),
-                Palette.Signal,
-                segments
-            );
+            int done = Math.Min(curMission - 1, totalMissions);
+            iconTime.Text = $"{done} / {totalMissions}";
+            progress.Segments = totalMissions <= Pips ? totalMissions : 0;
+            progress.Value = (float)done / Math.Max(1, totalMissions);
         }
-
-        button = Object.Get<Button>()!;
-        button.Clicked += OnMapIconClick;
-        if (missionType == RegionMissionType.Trial)
+        else if (missionType == RegionMissionType.Trial)
         {
             TrialMissionInit();
         }
@@ -102,6 +81,25 @@ public sealed class MapIcon : Component
         Player.HaveTrialMissionInDay = Player.MissionTrialId = 0;
         TrialMissionInit();
         regionMap.RefreshDailyMission();
+    }
+
+    private void Init(RegionMap map, IconRecord look)
+    {
+        regionMap = map;
+        missionType = (RegionMissionType)look.type;
+        Area room = Object.Room();
+        Area text = room.WithoutLeft(82f).WithoutRight(Metrics.Inset);
+        float size = 52f * look.localScale;
+        Object.AddSprite("IconImage", look.spriteName, room.LeftPart(82f).Centre(size, size), look.atlasName);
+        Object.AddLabel("IconName", Say(look.iconName), TypeScale.Button, text.Move(0f, look.nameY));
+        iconTime = Object.AddLabel("IconTime", "", TypeScale.Caption, text.Move(0f, look.nameY - 19f), Palette.Ash);
+        if (missionType is RegionMissionType.Main or RegionMissionType.Special)
+        {
+            progress = Object.AddMeter("Progress", text.Move(0f, look.progressY).Centre(text.Width, 6f), 0f, Palette.Signal);
+        }
+
+        button = Object.Get<Button>()!;
+        button.Clicked += OnMapIconClick;
     }
 
     private void OnMapIconClick() => regionMap.ChangeMissionType(missionType, false, false);

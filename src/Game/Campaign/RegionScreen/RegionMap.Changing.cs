@@ -22,6 +22,7 @@ public sealed partial class RegionMap
         MissionOfSpecials = 6,
         MissionOfTrials = 13;
 
+    private readonly Dictionary<RegionMissionType, MapIcon> icons = [];
     private bool ismovebg;
 
     /// <summary>Builds the view of a region.</summary>
@@ -49,10 +50,9 @@ public sealed partial class RegionMap
             ShowLock(coming);
         }
 
-        iconList.Empty();
         if (!locked)
         {
-            AddIcons(regionId);
+            ShowIcons(regionId);
             ChooseMission(regionId, forceChange);
         }
 
@@ -78,7 +78,7 @@ public sealed partial class RegionMap
 
     /// <summary>The icon of a kind of mission, for whoever points at it.</summary>
     public SceneObject? GetIcon(RegionMissionType type) =>
-        iconList.Children.FirstOrDefault(icon => icon.Get<MapIcon>()!.missionType == type);
+        icons.GetValueOrDefault(type) is { Object.ActiveInScene: true } icon ? icon.Object : null;
 
     private IPainting PictureOf(int regionId) =>
         regionId >= GetMaxRegionId()
@@ -118,26 +118,34 @@ public sealed partial class RegionMap
         }
 
         topBar.Rename(coming ? Say("COMING SOON") : Say(Current.GetRegionName()), note);
-        regionHint.Text = VUtil.GetString(IsOpen(RegionMissionType.Special) ? Hint : HintBeforeSpecialOps);
+        regionHint.Text = VUtil.GetString(IsUnlocked(RegionMissionType.Special) ? Hint : HintBeforeSpecialOps);
         regionHint.Object.Active = !IsRegionLock();
     }
 
-    private void AddIcons(int regionId)
+    private void ShowIcons(int regionId)
     {
         ConfigManager tables = ConfigManager.instance;
+        foreach (MapIcon icon in icons.Values)
+        {
+            icon.Object.Active = false;
+        }
+
         foreach (RegionMapRecord place in tables.configRegionMap.GetRegionMapRecordsByRegionId(regionId))
         {
             var type = (RegionMissionType)place.iconId;
-            if (tables.configMapIcon.GetIconRecord(place.iconId) is { } look && IsOpen(type))
+            if (tables.configMapIcon.GetIconRecord(place.iconId) is { } look && IsUnlocked(type))
             {
-                MapIcon
-                    .Add(iconList, place, look)
-                    .Init(this, regionId, look, GetLastestPassedMissionOnCurRegion(type), GetMaxMissionIdOnCurRegion(type));
+                if (!icons.TryGetValue(type, out MapIcon? icon))
+                {
+                    icons[type] = icon = MapIcon.Add(iconList, this, look);
+                }
+
+                icon.Show(place, regionId, GetLastestPassedMissionOnCurRegion(type), GetMaxMissionIdOnCurRegion(type));
             }
         }
     }
 
-    private static bool IsOpen(RegionMissionType type) =>
+    private static bool IsUnlocked(RegionMissionType type) =>
         type switch
         {
             RegionMissionType.Main => true,

@@ -23,19 +23,16 @@ public sealed partial class RegionMap
     private Button btnPrevRegion = null!,
         btnNextRegion = null!;
 
-    public BattleRequireWarning battleRequireWarning { get; private set; } = null!;
+    public BattleRequireWarning battleRequireWarning => GuiManager.instance.Get<BattleRequireWarning>();
 
-    [Template("Prefab/UI/RegionMap")]
-    private static SceneObject Build() => New<RegionMap>("RegionMap");
-
-    protected override void Created()
+    protected override void Build()
     {
         Area room = Object.Room();
-        Object.AddFill("Ground", room, Palette.Night);
+
         regionBG = Object.AddPicture("RegionBG", room);
         Object.AddGroup("DragArea", room).Object.Add<RegionMapDragControl>().regionMap = this;
 
-        topBar = TopBar.Add(Object, " ", " ", Close);
+        topBar = TopBar.Add(Object, " ", " ", OnBack);
         Area page = room.WithoutTop(TopBar.Height).Inset(Metrics.Margin, Metrics.Inset);
         Area left = page.LeftPart(ListWidth);
         iconList = Object.AddGroup("IconList", left.TopPart(IconListHeight)).Object;
@@ -53,14 +50,10 @@ public sealed partial class RegionMap
         lockPanel = Object.AddPlate("LockPanel", "panel", page.RightPart(PanelWidth).Centre(PanelWidth, 176f)).Object;
         BuildLock(lockPanel.Room().Inset(Metrics.Inset));
 
-        battleRequireWarning = New<BattleRequireWarning>("BattleRequireWarning").Get<BattleRequireWarning>()!;
-        battleRequireWarning.Object.SetParent(Object, keepPose: false);
-        battleRequireWarning.Attach(this);
-        Object.OnBack(Close);
-        VSystem.instance.BattleWithoutPlace += RefundEnergy;
+        ListenForLife(VSystem.instance, nameof(VSystem.BattleWithoutPlace), RefundEnergy);
     }
 
-    private static void Close()
+    protected override void OnBack()
     {
         if (!HasStarted)
         {

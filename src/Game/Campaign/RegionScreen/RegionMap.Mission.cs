@@ -37,7 +37,7 @@ public sealed partial class RegionMap
     /// <summary>The first kind whose next mission is not barred to the equipped gun.</summary>
     public RegionMissionType GetPossibleMissionType()
     {
-        RegionMissionType[] open = Array.FindAll(missionOrderMap, IsOpen);
+        RegionMissionType[] open = Array.FindAll(missionOrderMap, IsUnlocked);
         int possible = Array.FindIndex(open, type =>
             Current
                 .GetRequirement(Current.GetCurActiveMission(type), type)
@@ -52,9 +52,8 @@ public sealed partial class RegionMap
         if (forceChange || !curMissionType.TryGetValue(curRegionId, out RegionMissionType now) || now != missionType)
         {
             curMissionType[curRegionId] = missionType;
-            foreach (SceneObject icon in iconList.Children)
+            foreach (MapIcon one in icons.Values)
             {
-                MapIcon one = icon.Get<MapIcon>()!;
                 one.Mark(one.missionType == missionType);
             }
 

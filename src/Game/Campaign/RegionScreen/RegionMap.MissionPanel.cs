@@ -4,6 +4,7 @@ using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
+using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;
@@ -14,7 +15,10 @@ public sealed partial class RegionMap
     private const float RequirementStep = BattleRequireItem.Height + Metrics.Hair;
     private const int RequirementsInView = 4;
 
-    private readonly List<BattleRequireItem> battleRequireItems = [];
+    private const int RewardsInView = 4;
+
+    private WidgetList<BattleRequireItem> battleRequireItems = null!;
+    private WidgetList<Sprite> rewardChips = null!;
 
     private Label missionNumber = null!,
         missionTitle = null!,
@@ -43,21 +47,7 @@ public sealed partial class RegionMap
         List<BattleRequirement> requirements = BattleRequireWarning.Sorted(GetListRequirementForStartBattle());
         noRequirement.Object.Active = requirements.Count == 0;
         noRequirement.Text = GetCurMissionType() == RegionMissionType.Trial ? DailyMissionIntro.Loan : Say("Any gun will do.");
-        for (int i = 0; i < Math.Max(requirements.Count, battleRequireItems.Count); i++)
-        {
-            if (i == battleRequireItems.Count)
-            {
-                Area row = requiredScrollview.Content.Room().WithoutTop(i * RequirementStep).TopPart(BattleRequireItem.Height);
-                battleRequireItems.Add(BattleRequireItem.Add(requiredScrollview.Content, $"Required{i}", row));
-            }
-
-            battleRequireItems[i].Object.Active = i < requirements.Count;
-            if (i < requirements.Count)
-            {
-                battleRequireItems[i].SetUp(requirements[i], true);
-            }
-        }
-
+        battleRequireItems.Show(requirements, (row, requirement) => row.SetUp(requirement, true));
         requiredScrollview.Reset();
     }
 
@@ -134,40 +124,50 @@ public sealed partial class RegionMap
 
         contentInfo.AddSection("RewardTitle", Say("REWARDS"), column.BottomPart(84f).TopPart(16f));
         rewardList = contentInfo.AddGroup("RewardList", column.BottomPart(62f)).Object;
+        battleRequireItems = new(AddRequirementRow);
+        rewardChips = new(AddRewardChip);
     }
 
     /// <summary>The rarest first.</summary>
-    private void ShowRewards(int missionId, RegionMissionType type)
-    {
-        rewardList.Empty();
-        Area[] places = rewardList.Room().Columns(4, Metrics.Small);
-        foreach (
-            (int i, EventReward reward) in Current
-                .GetRewards(missionId, type)
-                .OrderByDescending(one => one.type)
-                .Take(places.Length)
-                .Index()
-        )
-        {
-            SceneObject chip = rewardList.AddPlate($"Reward{i}", "well", places[i]).Object;
-            string icon = IconOf(reward.type);
-            if (icon != "")
-            {
-                chip.AddIcon(
-                    "Icon",
-                    icon,
-                    chip.Room().WithoutBottom(21f).Centre(Metrics.IconMedium, Metrics.IconMedium).Move(0f, -1f)
-                );
-            }
+    private void ShowRewards(int missionId, RegionMissionType type) =>
+        rewardChips.Show(Current.GetRewards(missionId, type).OrderByDescending(one => one.type).Take(RewardsInView), ShowReward);
 
-            chip.AddLabel(
-                "Amount",
-                VUtil.GetStringFormatNum(reward.number),
-                TypeScale.Strong,
-                chip.Room().BottomPart(22f).Inset(Metrics.Hair, 0f),
-                align: TextAlign.Centre
-            );
-        }
+    private static void ShowReward(Sprite chip, EventReward reward)
+    {
+        string item = IconOf(reward.type);
+        Sprite icon = chip.Part<Sprite>("Icon");
+        icon.Object.Active = item != "";
+        icon.SpriteName = item == "" ? "" : Icons.SpriteName(item);
+        chip.Part<Label>("Amount").Text = VUtil.GetStringFormatNum(reward.number);
+    }
+
+    private Sprite AddRewardChip(int index)
+    {
+        Sprite chip = rewardList.AddPlate(
+            $"Reward{index}",
+            "well",
+            rewardList.Room().Columns(RewardsInView, Metrics.Small)[index]
+        );
+        Area room = chip.LocalRect;
+        chip.Object.AddIcon("Icon", "cash", room.WithoutBottom(21f).Centre(Metrics.IconMedium, Metrics.IconMedium).Move(0f, -1f));
+        chip.Object.AddLabel(
+            "Amount",
+            "",
+            TypeScale.Strong,
+            room.BottomPart(22f).Inset(Metrics.Hair, 0f),
+            align: TextAlign.Centre
+        );
+        return chip;
+    }
+
+    private BattleRequireItem AddRequirementRow(int index)
+    {
+        SceneObject list = requiredScrollview.Content;
+        return BattleRequireItem.Add(
+            list,
+            $"Required{index}",
+            list.Room().WithoutTop(index * RequirementStep).TopPart(BattleRequireItem.Height)
+        );
     }
 
     private static string IconOf(LazyEventRewardEnum reward) =>

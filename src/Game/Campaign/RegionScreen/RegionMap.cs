@@ -9,13 +9,12 @@ namespace SableFen.Game.Campaign.RegionScreen;
 /// <summary>
 /// The campaign's mission picker: one region a page, its kinds of missions at the left, the chosen mission at the right.
 /// </summary>
-public sealed partial class RegionMap : Component
+[Template("Prefab/UI/RegionMap")]
+public sealed partial class RegionMap : GameScreen
 {
     private const float ClosesAfterStart = 2f;
 
     private static readonly RunSlot<Shown> shown = new(() => new Shown());
-
-    private SubMapState saveSubState;
 
     /// <summary>The region on display; -1 until the screen was opened.</summary>
     public static int curRegionId
@@ -28,17 +27,18 @@ public sealed partial class RegionMap : Component
 
     private static Region Current => Campaign.curRegion;
 
+    public override ScreenLayer Layer => ScreenLayer.Page;
+
+    public override SubMapState MapState => SubMapState.MAP_STATE_REGION;
+
+    public override bool OverridesMapState => true;
+
     public void Show()
     {
         VSystem game = VSystem.instance;
-        if (game.subMapState != SubMapState.MAP_STATE_REGION)
-        {
-            saveSubState = game.subMapState;
-            game.subMapState = SubMapState.MAP_STATE_REGION;
-        }
 
         StopRoutine(nameof(CloseWithDelay));
-        GuiManager.instance.ShowShow(Object);
+        Open();
         if (game.requestShowLevelUpUI)
         {
             game.requestShowLevelUpUI = false;
@@ -46,16 +46,7 @@ public sealed partial class RegionMap : Component
         }
     }
 
-    public void Hide()
-    {
-        VSystem game = VSystem.instance;
-        if (game.subMapState == SubMapState.MAP_STATE_REGION)
-        {
-            game.subMapState = saveSubState;
-        }
-
-        GuiManager.instance.HideHide(Object);
-    }
+    public void Hide() => Close();
 
     /// <summary>Closes it some seconds later, when the loading of a battle hides that.</summary>
     public void RequestCloseWithDelay(float delayTime)
@@ -79,36 +70,21 @@ public sealed partial class RegionMap : Component
     public static bool IsUnlockMissionByRegion(int _missionId, int _regionID) =>
         RegionManager.GetCurProgress(_regionID, RegionMissionType.Main) >= _missionId;
 
-    protected override void Destroyed()
+    public override void Refresh()
     {
-        if (VSystem.instance is { } game)
-        {
-            game.BattleWithoutPlace -= RefundEnergy;
-        }
-    }
-
-    protected override void Enabled()
-    {
-        Campaign.MissionStarts += CloseForBattle;
-        VSystem.instance.GrenadesCountChange += UpdateItemNumber;
-        VSystem.instance.AidKitCountChange += UpdateItemNumber;
-        VSystem.instance.EquipedItemsChange += UpdateGun;
-        VSystem.instance.GunUpgradesArrived += UpdateRequirement;
         ChangeRegion(curRegionId, true);
         UpdateItemNumber();
         UpdateGun();
     }
 
-    protected override void Disabled()
+    protected override void Subscribe()
     {
-        if (VSystem.instance is { } game)
-        {
-            game.regionManager.MissionStarts -= CloseForBattle;
-            game.GrenadesCountChange -= UpdateItemNumber;
-            game.AidKitCountChange -= UpdateItemNumber;
-            game.EquipedItemsChange -= UpdateGun;
-            game.GunUpgradesArrived -= UpdateRequirement;
-        }
+        VSystem game = VSystem.instance;
+        Listen(Campaign, nameof(Campaign.MissionStarts), CloseForBattle);
+        Listen(game, nameof(game.GrenadesCountChange), UpdateItemNumber);
+        Listen(game, nameof(game.AidKitCountChange), UpdateItemNumber);
+        Listen(game, nameof(game.EquipedItemsChange), UpdateGun);
+        Listen(game, nameof(game.GunUpgradesArrived), UpdateRequirement);
     }
 
     private void CloseForBattle() => RequestCloseWithDelay(ClosesAfterStart);

@@ -5,9 +5,9 @@ namespace SableFen.Game.Campaign.RegionScreen;
 /// <summary>Opens and closes the region screen.</summary>
 public sealed class RegionMapController : GuiController<RegionMap>
 {
+    public RegionMapController() => autoDeactiveOnLoadMap = false;
+
     public RegionMap? regionMap => Part;
 
     public override void Show(params object[] parameters) => Part?.Show();
-
-    public override void Hide(params object[] parameters) => Part?.Hide();
 }

@@ -33,9 +33,6 @@ public sealed partial class ControlResult
         prompt = null!;
     private Label lbBtnQuit = null!;
 
-    [Template("Prefab/UI/Result")]
-    private static SceneObject Build() => New<ControlResult>("Result");
-
     private void ShowContent(bool won, string mission)
     {
         outcome.Active = false;
@@ -162,7 +159,7 @@ public sealed partial class ControlResult
     {
         goBtnQuit = goMain.AddGroup(nameof(goBtnQuit), goMain.Room()).Object;
         goBtnQuit.Add<TouchArea>().Clicked += OnCloseClick;
-        goBtnQuit.OnBack(OnCloseClick);
+
         Area foot = PageOf(goBtnQuit).BottomPart(PromptHeight);
         Button button = goBtnQuit.AddButton(
             "BtnContinue",

@@ -13,7 +13,8 @@ namespace SableFen.Game.Campaign.Result;
 /// The result screen: the outcome over the frozen scene, then statistics and rewards, then the return to the map.
 /// A touch skips ahead, and closes it once everything is shown. Each battle gets a new one.
 /// </summary>
-public sealed partial class ControlResult : Component
+[Template("Prefab/UI/Result")]
+public sealed partial class ControlResult : GameScreen
 {
     private const float AfterWin = 2f,
         AfterLoss = 5f;
@@ -42,6 +43,8 @@ public sealed partial class ControlResult : Component
     private static bool LooksWon =>
         game.isWin || game.missiontype is MissionType.Endless or MissionType.AR or MissionType.CrossbowEventTrialZombie;
 
+    public override ScreenLayer Layer => ScreenLayer.Outcome;
+
     public void ShowMe()
     {
         if (isEndBattle)
@@ -51,6 +54,7 @@ public sealed partial class ControlResult : Component
 
         isEndBattle = game.isGameEnded = true;
         forceshowreward = false;
+        Open();
         FreezeBattle();
         bool looksWon = LooksWon;
         if (!looksWon)
@@ -84,8 +88,8 @@ public sealed partial class ControlResult : Component
 
     public void CompleteShowReward() => forceshowreward = true;
 
-    /// <summary>Back to the map, whose loading saves the game.</summary>
-    public void Close()
+    /// <summary>Back to the map, whose loading saves the game. The screen itself stays until that has loaded.</summary>
+    public new void Close()
     {
         if (isClosing)
         {
@@ -117,6 +121,17 @@ public sealed partial class ControlResult : Component
         }
 
         Pay();
+    }
+
+    /// <summary>Its two pages depend on the outcome, and each is made once, when its time comes.</summary>
+    protected override void Build() { }
+
+    protected override void OnBack()
+    {
+        if (idShow > 0)
+        {
+            OnCloseClick();
+        }
     }
 
     private static void Play(EffectID sound) => SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(sound));

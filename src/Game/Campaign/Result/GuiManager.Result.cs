@@ -5,9 +5,5 @@ namespace SableFen.Game.Ui;
 public sealed partial class GuiManager
 {
     /// <summary>The result of a battle.</summary>
-    public UIResultControl uiResultControl => Controller<UIResultControl>("Result", made =>
-        {
-            made.autoDeactiveOnLoadMap = false;
-            made.autoDeactiveOnLoadMapEnd = true;
-        });
+    public UIResultControl uiResultControl => Controller<UIResultControl>();
 }

@@ -9,13 +9,23 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Progression.Ranks;
 
 /// <summary>The old badge steps aside for the new one, and the new rank's gold is counted out.</summary>
-public sealed class UnlockItemUI : Component
+[Template("Prefab/UI/GuiManager/_UICamera/3UnlockItemUI")]
+public sealed class UnlockItemUI : GameScreen
 {
     private const float BadgeWidth = 190f,
         BadgeHeight = 214f,
         Lands = 0.75f;
 
+    private RankIconControl before = null!;
+    private RankIconControl now = null!;
+    private Label amount = null!;
+    private ValueTween? count;
+
     private static VSystem game => VSystem.instance;
+
+    public override ScreenLayer Layer => ScreenLayer.Dialog;
+
+    public override PopupHold HoldsPopups => PopupHold.All;
 
     /// <summary>Waits its turn among the popups of the region screen.</summary>
     public void CallShow() =>
@@ -23,36 +33,23 @@ public sealed class UnlockItemUI : Component
 
     public void ShowMe()
     {
-        game.showingLevelUpUI = true;
-        Object.Active = true;
-        Object.Empty();
-        BuildLayout(game.PayRank());
+        Open();
+        Play(game.PayRank());
         game.SaveGame();
     }
 
-    public void OnCloseClick()
+    public void OnCloseClick() => Close();
+
+    public override void Refresh()
     {
-        if (game.showingLevelUpUI)
-        {
-            game.showingLevelUpUI = false;
-            Object.Active = false;
-            PopupController.Instance.Pop();
-        }
+        before.InitIcon(game.level - 1);
+        now.InitIcon(game.level);
     }
 
-    [Template("Prefab/UI/GuiManager/_UICamera/3UnlockItemUI")]
-    private static SceneObject Build()
-    {
-        SceneObject screen = New<UnlockItemUI>("UnlockItemUI");
-        screen.Get<Panel>()!.SortOrder = 30;
-        screen.Active = false;
-        return screen;
-    }
-
-    private void BuildLayout(int gold)
+    protected override void Build()
     {
         Object.AddCover("Cover", 0.86f);
-        Object.OnBack(OnCloseClick);
+
         Area middle = Object.Room().Move(0f, 34f);
         Sprite warmth = Object.AddLight("Warmth", "light", middle.Centre(1100f, 760f), Palette.Signal, 0.4f);
         Sprite rays = Object.AddLight("rankEffect", "rays", middle.Centre(860f, 860f), Palette.Signal, 0.6f);
@@ -73,10 +70,7 @@ public sealed class UnlockItemUI : Component
             TextAlign.Centre
         );
         BuildBadges(middle.Centre(BadgeWidth, BadgeHeight));
-        if (gold > 0)
-        {
-            BuildGold(middle.Move(0f, -146f).Centre(170f, 46f), gold);
-        }
+        BuildGold(middle.Move(0f, -146f).Centre(170f, 46f));
 
         Object.AddButton(
             "BtnContinue",
@@ -89,10 +83,8 @@ public sealed class UnlockItemUI : Component
 
     private void BuildBadges(Area place)
     {
-        RankIconControl before = RankIconControl.Add(Object, "rankControl_temp", place),
-            now = RankIconControl.Add(Object, "rankControl", place);
-        before.InitIcon(game.level - 1);
-        now.InitIcon(game.level);
+        before = RankIconControl.Add(Object, "rankControl_temp", place);
+        now = RankIconControl.Add(Object, "rankControl", place);
 
         Vector3 from = before.Object.LocalPosition;
         TweenPosition aside = Tween.Of<TweenPosition>(before.Object);
@@ -117,23 +109,32 @@ public sealed class UnlockItemUI : Component
         land.Ease = Ease.InQuad;
         land.Ended = () => SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.UpgradeSuccess));
         Appear(now.Object, Lands);
-        Tween.PlayAll(before.Object);
-        Tween.PlayAll(now.Object);
     }
 
-    private void BuildGold(Area place, int gold)
+    private void BuildGold(Area place)
     {
         SceneObject well = Object.AddPlate("Gold", "well", place).Object;
         well.AddIcon("Icon", "gold", well.Room().LeftPart(62f).Centre(36f, 36f));
-        Label amount = well.AddLabel(
-            "goldRewardAmount",
-            "0",
-            TypeScale.Heading,
-            well.Room().WithoutLeft(62f).WithoutRight(Metrics.Inset),
-            align: TextAlign.Right
-        );
+        Area text = well.Room().WithoutLeft(62f).WithoutRight(Metrics.Inset);
+        amount = well.AddLabel("goldRewardAmount", "0", TypeScale.Heading, text, align: TextAlign.Right);
         Appear(well, Lands + 0.4f);
-        ValueTween count = ValueTween.Run(0f, gold, 0.5f, value => amount.Text = $"+{VUtil.GetStringFormatNum((int)value)}");
+    }
+
+    private void Play(int gold)
+    {
+        amount.Object.Parent!.Active = gold > 0;
+        foreach (SceneObject part in Object.Children)
+        {
+            foreach (Tween tween in part.Components.OfType<Tween>())
+            {
+                tween.ResetToBeginning();
+                tween.PlayForward();
+            }
+        }
+
+        amount.Text = "0";
+        count?.Kill();
+        count = ValueTween.Run(0f, gold, 0.5f, value => amount.Text = $"+{VUtil.GetStringFormatNum((int)value)}");
         count.Delay = Lands + 0.5f;
         count.IsRealTime = true;
         count.Owner = amount;

@@ -1,5 +1,6 @@
 using SableFen.Game.Config;
 using SableFen.Game.Progression;
+using SableFen.Game.Progression.Ranks;
 
 namespace SableFen.Game.Core;
 
@@ -10,7 +11,7 @@ public sealed partial class VSystem
     public bool requestShowLevelUpUI;
 
     /// <summary>They are being told.</summary>
-    public bool showingLevelUpUI;
+    public bool showingLevelUpUI => Ui.GuiManager.instance.Existing<UnlockItemUI>() is { IsOpen: true };
 
     /// <summary>The rank whose gold is still owed; 0 for none.</summary>
     private int owedRank;

@@ -1,0 +1,88 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+
+namespace SableFen.Game.Ui;
+
+/// <summary>
+/// The box of a dialog: cover, plate, coloured rim and title. Add widgets to <see cref="Object"/>, at places cut from
+/// <see cref="Body"/> and <see cref="Foot"/>; they follow when the <see cref="Height"/> changes.
+/// </summary>
+public sealed class DialogFrame
+{
+    public const float ButtonHeight = 50f;
+
+    /// <summary>The height that margins, title and buttons take from the box.</summary>
+    public const float Chrome = 2f * Metrics.Margin + TitleHeight + ButtonHeight + 2f * Metrics.Gap;
+
+    private const float TitleHeight = 28f;
+
+    private readonly Sprite plate;
+    private readonly Fill rim;
+    private readonly Label title;
+
+    internal DialogFrame(SceneObject screen, string heading, float width, float height)
+    {
+        screen.AddCover("Cover");
+        plate = screen.AddPlate("Frame", "panel", screen.Room().Centre(width, height));
+        rim = Object.AddFill("Rim", Object.Room().TopPart(3f), Palette.Signal);
+        title = Object.AddLabel("Title", heading, TypeScale.Heading, Column.TopPart(TitleHeight));
+    }
+
+    public SceneObject Object => plate.Object;
+
+    public string Title
+    {
+        get => title.Text;
+        set => title.Text = value;
+    }
+
+    /// <summary>The rim's colour.</summary>
+    public Color Accent
+    {
+        get => rim.Color;
+        set => rim.Color = value;
+    }
+
+    public float Height
+    {
+        get => plate.Height;
+        set => plate.Height = value;
+    }
+
+    /// <summary>All below the title, for a dialog without a row of buttons.</summary>
+    public Area Content => Column.WithoutTop(TitleHeight + Metrics.Gap);
+
+    /// <summary>Between the title and the buttons.</summary>
+    public Area Body => Content.WithoutBottom(ButtonHeight + Metrics.Gap);
+
+    /// <summary>The row of buttons.</summary>
+    public Area Foot => Column.BottomPart(ButtonHeight);
+
+    private Area Column => Object.Room().Inset(Metrics.Margin);
+
+    /// <summary>Places for so many buttons, from the left. A single one takes the right half.</summary>
+    public Area[] ButtonPlaces(int count) => count == 1 ? [Foot.RightPart(Foot.Width / 2f)] : Foot.Columns(count, Metrics.Gap);
+
+    /// <summary>Shows the buttons that are wanted side by side in the foot, and hides the others.</summary>
+    public void Arrange(params (Button Button, bool IsWanted)[] buttons)
+    {
+        Area[] places = ButtonPlaces(Math.Max(1, buttons.Count(one => one.IsWanted)));
+        int next = 0;
+        foreach ((Button button, bool isWanted) in buttons)
+        {
+            button.Object.Active = isWanted;
+            if (isWanted)
+            {
+                button.Object.Get<Widget>()!.Rect = places[next++];
+            }
+        }
+    }
+
+    /// <summary>A cross in the upper right corner.</summary>
+    public Button AddCloseButton(Action close)
+    {
+        title.Rect = Column.TopPart(TitleHeight).WithoutRight(Metrics.TouchSize);
+        Area corner = Object.Room().Inset(Metrics.Gap).TopPart(Metrics.TouchSize).RightPart(Metrics.TouchSize);
+        return Object.AddButton("BtnClose", "", corner, close, symbol: "close");
+    }
+}

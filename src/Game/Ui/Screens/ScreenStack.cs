@@ -1,0 +1,76 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Ui;
+
+/// <summary>The open screens in the order of their opening, and what follows from it.</summary>
+public sealed class ScreenStack
+{
+    private readonly List<GameScreen> open = [];
+
+    /// <summary>For each screen that set the map's sub-state, the state it found.</summary>
+    private readonly Dictionary<GameScreen, SubMapState> foundStates = [];
+
+    public IReadOnlyList<GameScreen> Open => open;
+
+    /// <summary>The page that shows, if any.</summary>
+    public GameScreen? FrontPage => open.FindLast(screen => screen.Layer == ScreenLayer.Page);
+
+    /// <summary>The strictest hold of any open screen.</summary>
+    public PopupHold Hold => open.Count == 0 ? PopupHold.None : open.Max(screen => screen.HoldsPopups);
+
+    /// <summary>From the back to the front, so that no covered page appears in between.</summary>
+    public void ClosePages() => open.FindAll(screen => screen.Layer == ScreenLayer.Page).ForEach(page => page.Close());
+
+    internal void Raise(GameScreen screen)
+    {
+        if (screen.Layer == ScreenLayer.Page && FrontPage is { } covered && covered != screen)
+        {
+            covered.Object.Active = false;
+        }
+
+        open.Remove(screen);
+        open.Add(screen);
+        screen.Object.Order = int.MaxValue;
+        TakeMapState(screen);
+        PopupController.Instance?.ScreenOpened(screen);
+    }
+
+    internal void Remove(GameScreen screen)
+    {
+        open.Remove(screen);
+        GiveBackMapState(screen);
+        PopupController.Instance?.ScreenClosed(screen);
+        if (screen.Layer == ScreenLayer.Page && !screen.IsDestroyed && FrontPage is { } uncovered)
+        {
+            uncovered.Object.Active = true;
+        }
+    }
+
+    private void TakeMapState(GameScreen screen)
+    {
+        if (screen.MapState == SubMapState.MAP_STATE_NONE || VSystem.instance is not { } game)
+        {
+            return;
+        }
+
+        if (game.subMapState != screen.MapState && (game.subMapState == SubMapState.MAP_STATE_NONE || screen.OverridesMapState))
+        {
+            foundStates[screen] = game.subMapState;
+            game.subMapState = screen.MapState;
+        }
+    }
+
+    private void GiveBackMapState(GameScreen screen)
+    {
+        if (
+            foundStates.Remove(screen, out SubMapState found)
+            && VSystem.instance is { } game
+            && game.subMapState == screen.MapState
+        )
+        {
+            // Whoever had the state before may have closed meanwhile.
+            game.subMapState = open.Exists(other => other.MapState == found) ? found : SubMapState.MAP_STATE_NONE;
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using Raylib_cs;
+using SableFen.Engine;
+using SableFen.Screens;
+
+namespace SableFen.Pictures;
+
+/// <summary>A picture of every case of the screen catalogue, named "screen-" and the case.</summary>
+public sealed class ScreenPictureTests
+{
+    public static TheoryData<string> Names => ScreenCatalogue.Names();
+
+    [PictureTheory]
+    [MemberData(nameof(Names))]
+    public void Is_drawn(string name)
+    {
+        ScreenCase screen = ScreenCatalogue.Named(name);
+        Screenshot shot = Studio.Shot($"screen-{name}", () =>
+        {
+            Raylib.SetWindowSize(1280, 720);
+            Display.Resize(1280, 720);
+            screen.Arrive();
+            screen.Show();
+        });
+        Assert.True(shot.Contrast > 0.02, $"contrast {shot.Contrast}");
+    }
+}

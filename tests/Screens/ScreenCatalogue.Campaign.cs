@@ -1,0 +1,69 @@
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Campaign;
+using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Campaign.Result;
+using SableFen.Game.Config;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
+
+namespace SableFen.Screens;
+
+public static partial class ScreenCatalogue
+{
+    private static ScreenCase[] Campaign =>
+        [
+            Case<ControlMap2D>(map => map.Show()),
+            Case<RegionMap>(_ => EnterRegion(main: 14, special: 2)),
+            Case<RegionMap>("locked", _ => EnterRegion().ChangeRegion(2, false)),
+            Case<BattleRequireWarning>(_ => EnterRegion(main: 30, special: 4).StartMission()),
+            Case<DailyMissionIntro>(_ => StartTrial()),
+            Case<FullyUpgradeGun>(gift => ShowGift(gift)),
+            Case<HighlightNode>(node =>
+                node.Show(EnterRegion(31).GetIcon(RegionMissionType.Special)!, UiScreen.Say("Select Spec Ops"))
+            ),
+            Case<ReviveUI>(_ => Gui.Show(Gui.reviveUIController)) with
+            {
+                IsBeforeMap = true,
+            },
+            Case<ControlResult>("victory", _ => EndBattle(won: true)) with
+            {
+                IsBeforeMap = true,
+                Settles = 9f,
+            },
+            Case<ControlResult>("defeat", _ => EndBattle(won: false)) with
+            {
+                IsBeforeMap = true,
+                Settles = 9f,
+            },
+        ];
+
+    /// <summary>Opens the region screen with these missions of the first region as the next to win.</summary>
+    private static RegionMap EnterRegion(int main = 1, int special = 1)
+    {
+        RegionStoreData region = Sys.regionManager.curRegion.storeData;
+        region.curmainmisson = main;
+        region.curspecialmission = special;
+        RegionMap.curRegionId = 1;
+        Gui.bigMap.EnterRegion();
+        return Gui.Get<RegionMap>();
+    }
+
+    private static void StartTrial()
+    {
+        RegionMap region = EnterRegion(main: 14);
+        region.ChangeMissionType(RegionMissionType.Trial, true, true);
+        region.StartMission();
+    }
+
+    private static void ShowGift(FullyUpgradeGun gift)
+    {
+        EnterRegion(main: 31);
+        gift.Show();
+    }
+
+    private static void EndBattle(bool won)
+    {
+        Sys.isWin = won;
+        Gui.Show(Gui.uiResultControl);
+    }
+}
