@@ -32,9 +32,9 @@ public sealed partial class SoundManager
     /// <summary>A shot has hit a part. The head and equipment are heard by other means.</summary>
     public void ZombieBeHit(ZombiePart part, ZombieModel model)
     {
-        if (model == ZombieModel.Desmodus)
-        {
-            Play(EffectID.Bat_Behit);
+        if (ZombieKinds.Of(model)?.Voice is { } voice)
+{
+Play(voice.Hurt);
         }
         else if ((part & Trunk) != 0)
         {
@@ -83,9 +83,9 @@ public sealed partial class SoundManager
 
     public void ZombieDead(bool isStand, ZombiePart zombiePart, ZombieModel model)
     {
-        if (model == ZombieModel.Desmodus)
-        {
-            Play(EffectID.Bat_Death);
+        if (ZombieKinds.Of(model)?.Voice is { } voice)
+{
+Play(voice.Death);
         }
         else if (isStand)
         {
@@ -103,7 +103,7 @@ public sealed partial class SoundManager
     {
         float addPitch = (Rng.Range(0, 6) - 3) / 10f;
         Alarm(0.10f);
-        PlayVoice(model, "Appear", model == ZombieModel.Desmodus ? EffectID.Bat_Appear : EffectID.s_zb_init_01, addPitch);
+        PlayVoice(model, "Appear", ZombieKinds.Of(model)?.Voice?.Appear ?? EffectID.s_zb_init_01, addPitch);
     }
 
     /// <summary>Only heard when there is something to strike at.</summary>
@@ -118,7 +118,7 @@ public sealed partial class SoundManager
         PlayVoice(
             model,
             "Attack",
-            model == ZombieModel.Desmodus ? EffectID.Bat_Attack : EffectID.s_zb_attack01 + ran.Range(0, 7)
+            ZombieKinds.Of(model)?.Voice?.Attack ?? EffectID.s_zb_attack01 + ran.Range(0, 7)
         );
     }
 

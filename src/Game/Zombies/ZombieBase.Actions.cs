@@ -83,6 +83,9 @@ public abstract partial class ZombieBase
     /// <summary>What it has in the air, for the kinds that throw.</summary>
     public virtual IReadOnlyList<SceneObject> ThrownObjects => [];
 
+    /// <summary>It hurts the player from this far away, with what it throws.</summary>
+    public virtual float ThrowRange => 0f;
+
     public bool CanBuff() => HasAllLimbs;
 
     private AnimAttackType ChooseAttack() =>
@@ -99,18 +102,7 @@ public abstract partial class ZombieBase
             ZombieCrawlStateManager => curLArmHP < 1 ? AnimAttackType.LeftHandUp
             : curRArmHP < 1 ? AnimAttackType.LeftHandDown
             : Any(AnimAttackType.LeftHandDown, 2),
-            _ => OwnAttack(),
-        };
-
-    /// <summary>How kinds strike that do not walk like men.</summary>
-    protected virtual AnimAttackType OwnAttack() =>
-        ZOMBIE_TYPE switch
-        {
-            ZombieModel.Rocky => Any(AnimAttackType.LeftHandDown, 2),
-            ZombieModel.Butcher => Any(AnimAttackType.Knife1, 2),
-            ZombieModel.Dog or ZombieModel.Boomer or ZombieModel.Toad => AnimAttackType.Head,
-            ZombieModel.Scientist => AnimAttackType.Throw_Poison,
-            _ => AnimAttackType.LeftHandDown,
+            _ => Kind.Attacks[Rng.Range(0, Kind.Attacks.Count)],
         };
 
     private static AnimAttackType Any(AnimAttackType first, int count) => first + Rng.Range(0, count);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
@@ -72,6 +73,7 @@ public abstract partial class ZombieBase
         posEffexplore = vector3;
         partDead = part;
         isDeadImmediate = true;
+timeDead = isDeadAlready ? timeDead : Clock.Time;
         livingState = ZombieLivingState.ZOMBIE_DYING;
         zombieSbApEffControl.OrNone()?.DeActiveEffect();
         ReportDeath();
@@ -84,6 +86,39 @@ public abstract partial class ZombieBase
         {
             IsDeathReported = true;
             battle.ReallyDead(this);
+        }
+    }
+
+    /// <summary>It ends by itself: the battle counts it, and nobody is paid for it.</summary>
+    protected void EndItself()
+    {
+        if (!isDeadAlready)
+        {
+            SetVolume(false);
+            livingState = ZombieLivingState.ZOMBIE_DYING;
+            timeDead = Clock.Time;
+            isDeadAlready = true;
+            ReportDeath();
+            stateManager?.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
+        }
+    }
+
+    /// <summary>What is left of one that did not simply fall: splinters of ice, pieces, or a blast that a mod put into it.</summary>
+    protected void EndBody()
+    {
+        if (isDeadByIceExplosion)
+        {
+            Despawn(false);
+        }
+        else if (isDeadImmediate)
+        {
+            ZombieEffect.instance.PlayEffectExplosionZombie(posEffexplore);
+            SoundManager.instance.ZombieExplosivePart(partDead);
+            Despawn(false);
+        }
+        else if (ModManager.Instance.IsActiveMod(ModType.ExploseZombie, out float[] stats, checkWQ: true) && stats.Length > 2)
+        {
+            ExploseAfterDead(stats[1], stats[2]);
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Progression;
@@ -34,14 +35,23 @@ public abstract partial class ZombieBase
     public void DestroyedMe(float seconds) => DestroyLater(seconds);
 
     /// <summary>The end of a boss: what is in him goes up, and the battle is won, unless the player has died of him meanwhile.</summary>
-    public void PlayBoomEffect(float waitingTime) => StartRoutine(LastBlast(waitingTime));
+    public void PlayBoomEffect(float waitingTime) => StartLastingRoutine(LastBlast(waitingTime));
+
+    /// <summary>
+    /// For what must still happen after a despawn; it ends with the battle. A zombie's own routines end when the pool takes it
+    /// back, so that none reaches into the next life of the same body. This one must not touch the body after that.
+    /// </summary>
+    protected static Routine StartLastingRoutine(IEnumerator<Wait> routine) => battle.StartRoutine(routine);
 
     private IEnumerator<Wait> LastBlast(float seconds)
     {
+        Vector3 place = Object.Position;
+        int life = uuid;
         yield return Wait.Seconds(seconds);
         if (game.player is { } player && player.Exists() && !player.isDead())
         {
-            player.UseFireSpecial(Object.Position with { Y = 0f });
+            bool isThere = this.Exists() && uuid == life && !isDespawned;
+            player.UseFireSpecial((isThere ? Object.Position : place) with { Y = 0f });
             game.IsWin = true;
         }
     }

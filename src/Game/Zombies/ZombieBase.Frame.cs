@@ -1,12 +1,16 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Core;
 using SableFen.Game.Fx;
 
 namespace SableFen.Game.Zombies;
 
-/// <summary>What every kind does each frame. Kinds call it while they are started, then move their animation on.</summary>
+/// <summary>The frame and the physics step of every kind: deferred start, setting up, then its own decisions.</summary>
 public abstract partial class ZombieBase
 {
+    /// <summary>Seconds after which a death that nobody ends is cut off. Deaths on an animation controller are longer.</summary>
+    private const float MaxTableDeath = 3.5f, MaxControllerDeath = 12f;
+
     /// <summary>Changes waiting for the health bar, which shows one a frame.</summary>
     public List<PosShowHP> listHpShow = [];
 
@@ -21,8 +25,77 @@ public abstract partial class ZombieBase
         && IsInitialized()
         && livingState is not (ZombieLivingState.ZOMBIE_DESPAWNED or ZombieLivingState.ZOMBIE_INIT_PENDING);
 
+    /// <summary>It sets itself up and decides once a frame instead of once a physics step.</summary>
+    protected virtual bool UpdatesPerFrame => false;
+
+    /// <summary>What the kind decides, from its start to its despawn, with or without a state manager.</summary>
+    protected virtual void ZombieUpdate(float deltaTime, bool useRigidbody) { }
+
+    protected override void Step()
+    {
+        if (UpdatesPerFrame ? !Prepare() : !IsRunning)
+        {
+            return;
+        }
+
+        UpdateFrame();
+        if (UpdatesPerFrame && IsRunning)
+        {
+            Decide(Clock.Delta, useRigidbody: false);
+        }
+
+        animManager?.Update();
+    }
+
+    protected override void FixedStep()
+    {
+        if (!UpdatesPerFrame && Prepare())
+        {
+            Decide(Clock.FixedDelta, useRigidbody: true);
+        }
+
+        if (IsRunning)
+        {
+            UpdatePhysics();
+        }
+    }
+
+    /// <summary>Retries a deferred start and takes one step of setting up. True once there is nothing left of either.</summary>
+    private bool Prepare()
+    {
+        if (willStartAction && !isDespawned)
+        {
+            StartAction(zombieAppType, zombieStartPos, zombieRotateY);
+        }
+
+        if (livingState is ZombieLivingState.ZOMBIE_DESPAWNED or ZombieLivingState.ZOMBIE_INIT_PENDING)
+        {
+            return false;
+        }
+
+        if (!IsInitialized())
+        {
+            UpdateInit();
+            return false;
+        }
+
+        return isStartedAction;
+    }
+
+    private void Decide(float seconds, bool useRigidbody)
+    {
+        float longest = stateManager != null ? MaxTableDeath : MaxControllerDeath;
+        if (livingState == ZombieLivingState.ZOMBIE_DYING && !isDestroying && Clock.Time > timeDead + longest)
+        {
+            CDebug.Log("Force deaddone zombie because zombie cannot play dead anim");
+            DeadDone(0f);
+        }
+
+        ZombieUpdate(seconds, useRigidbody);
+    }
+
     /// <summary>The common work of a frame.</summary>
-    protected void UpdateFrame()
+    private void UpdateFrame()
     {
         if (isDespawned)
         {
@@ -44,7 +117,7 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>The common work of a physics step.</summary>
-    protected void UpdatePhysics()
+    private void UpdatePhysics()
     {
         if (myRagdollState != RagdollState.None && myRagdoll != null && (beingSlow || beingFrozen))
         {

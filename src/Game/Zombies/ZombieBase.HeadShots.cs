@@ -88,8 +88,7 @@ public abstract partial class ZombieBase
         if (MainUIEvent.Instance is { } hud)
         {
             Vector3 place = hud.Object.Position;
-            StartRoutine(
-                AfterShot(() => GuiManager.instance.shotPopupController.shotPopup?.CreateShotEffect(popup, place, number))
+            StartLastingRoutine(AfterShot(() => GuiManager.instance.shotPopupController.shotPopup?.CreateShotEffect(popup, place, number))
             );
         }
     }

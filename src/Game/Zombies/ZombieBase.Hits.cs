@@ -64,7 +64,7 @@ public abstract partial class ZombieBase
         OnHpDecreased?.Invoke(beHitPart, taken);
         if (isHeadKill)
         {
-            StartRoutine(AfterShot(SoundManager.instance.PlayHeadShotSound));
+            StartLastingRoutine(AfterShot(SoundManager.instance.PlayHeadShotSound));
         }
 
         QueueHit(beHitPart, pointHit, dir, byFlameThrower);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Limbs;
@@ -16,7 +17,7 @@ public abstract partial class ZombieBase
 
     public InitState initZombieState;
 
-    /// <summary>A start was asked for before the zombie was ready. Its kind tries again each physics step.</summary>
+    /// <summary>A start was asked for before the zombie was ready. It is tried again with every step.</summary>
     public bool willStartAction;
 
     public AppearanceType zombieAppType;
@@ -64,7 +65,7 @@ public abstract partial class ZombieBase
         }
     }
 
-    /// <summary>One step of setting up. Kinds add the last three.</summary>
+    /// <summary>One step of setting up. Kinds take part in the last three.</summary>
     public virtual void UpdateInit()
     {
         switch (initZombieState)
@@ -88,6 +89,17 @@ public abstract partial class ZombieBase
                 saveOldHPBulletHit = totalHP;
                 immortal_Timer = IMMORTAL_TIME;
                 break;
+            case InitState.INIT_STEP_SUB_1:
+                BeginLife();
+                break;
+            case InitState.INIT_STEP_SUB_2:
+                TakeManager();
+                livingState = willStartAction ? livingState : ZombieLivingState.ZOMBIE_INIT_PENDING;
+                break;
+            case InitState.INIT_STEP_SUB_3:
+                ShowModel();
+                livingState = ZombieLivingState.ZOMBIE_INITIALIZED;
+                break;
             default:
                 return;
         }
@@ -95,10 +107,7 @@ public abstract partial class ZombieBase
         initZombieState++;
     }
 
-    /// <summary>
-    /// Asks it to appear. False when it cannot yet: it then remembers the wish, and its kind asks again. Kinds play the
-    /// appearance when this is true.
-    /// </summary>
+    /// <summary>Asks it to appear. False when it cannot yet: it then remembers the wish and tries again with every step.</summary>
     public virtual bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)
     {
         if (VSystem.instance.isGameEnded)
@@ -131,17 +140,24 @@ public abstract partial class ZombieBase
         SetVolume(true);
         _beHitPart.Clear();
         ShowHeadPumpkin(true, true);
+        if (IsBoss())
+        {
+            // Not before he appears: a boss is set up while the battle loads, and no wave ends once there is one.
+            game.boss = this;
+            MainUIEvent.Instance?.SetProgressVisible(false);
+        }
+
+        Enter(appType);
+        willStartAction = false;
+        livingState = ZombieLivingState.ZOMBIE_LIVING;
         return true;
     }
 
-    /// <summary>Puts it at its start and plays an appearance.</summary>
+    /// <summary>Puts it at its start and has its state manager, if it has one, play an appearance.</summary>
     public void Appear(AnimAppearType apType)
     {
-        if (stateManager != null)
-        {
-            stateManager.Appear(apType);
-            Object.SetPose(zombieStartPos, Angles.ToRotation(new Vector3(0f, zombieRotateY, 0f)));
-        }
+        stateManager?.Appear(apType);
+        Object.SetPose(zombieStartPos, Angles.ToRotation(new Vector3(0f, zombieRotateY, 0f)));
     }
 
     /// <summary>Installs the kind's usual state manager.</summary>
@@ -164,6 +180,26 @@ public abstract partial class ZombieBase
 
     public void ChangeStateManager<T>()
         where T : ZombieStateManager, new() => SetStateManager<T>();
+
+    /// <summary>Fifth step of setting up: the kind forgets its last life.</summary>
+    protected virtual void BeginLife() => moveSpeed = 1f;
+
+    /// <summary>Sixth step: its state manager, or the state machine of a kind with an animation controller.</summary>
+    protected virtual void TakeManager() => CacheStateManager();
+
+    /// <summary>Seventh step. A kind whose meshes are always active leaves it empty.</summary>
+    protected virtual void ShowModel() => ZombieModelData.instance.ActivateModel(ZOMBIE_TYPE, ModelStatus.Full, this);
+
+    /// <summary>The start has been granted: the kind takes its place and plays its appearance.</summary>
+    protected virtual void Enter(AppearanceType appType) => Appear(AnimAppearType.None);
+
+    /// <summary>A boss's armour as his row gives it, and no weak point yet.</summary>
+    protected void PutOnArmour(bool growsBack = true)
+    {
+        protector = armor > 0 ? new Protector(this, armor, armor / MathF.Max(speedRegenArmor, 0.01f), growsBack) : null;
+        weakpoints.SetWeakPoints(1f);
+        weakpoints.SetDisplay(weak_indicator, this);
+    }
 
     protected void SetVolume(bool value)
     {

@@ -21,9 +21,6 @@ public abstract partial class ZombieBase
     /// <summary>The parts that are gone.</summary>
     public ZombiePart misspart;
 
-    /// <summary>The variants of a kind, any of which a body may show; none for kinds with one face.</summary>
-    protected virtual WalkerKind? People => ZombieKinds.VariantsOf(ZOMBIE_TYPE);
-
     /// <summary>Prepares the models of a new body.</summary>
     public virtual void InitMeshes()
     {
@@ -111,7 +108,7 @@ public abstract partial class ZombieBase
     /// <summary>Another person in each life: face, clothes and colours are picked anew.</summary>
     private void RandomTexture()
     {
-        if (People is { } people && Object.GetBelow<MeshDynamicCutting>(hidden: true) is { } figure)
+        if (Kind.People is { } people && Object.GetBelow<MeshDynamicCutting>(hidden: true) is { } figure)
         {
             figure.Wear(zombieEquipment?.hasHat == true ? Hats.PickWearer(people) : Walkers.Pick(people));
             ShowHighlight();

@@ -51,7 +51,7 @@ public abstract partial class ZombieBase
         myRagdoll.CreateRagdoll();
         myRagdoll.ApplyRagdollEffect(myRagdollEff);
         SetAnimated(false);
-        timeDestroying = ZOMBIE_TYPE == ZombieModel.Desmodus && game.missiontype == MissionType.AR ? 1f : RagdollTime;
+        timeDestroying = Kind.Flies && game.missiontype == MissionType.AR ? 1f : RagdollTime;
         DestroyLater(timeDestroying + SlowTimeLeft(otherwise: 0f));
     }
 

@@ -40,7 +40,7 @@ public abstract partial class ZombieBase
             GuiManager.instance.giftController.gift?.CreateGift(
                 gifts[i],
                 Object.Position + aside,
-                forceonground: ZOMBIE_TYPE is ZombieModel.Desmodus or ZombieModel.Troll
+                forceonground: Kind.DropsGiftsToGround
             );
         }
     }

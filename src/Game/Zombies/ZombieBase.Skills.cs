@@ -20,6 +20,9 @@ public abstract partial class ZombieBase
 
     private static readonly Vector3 besideAim = new(-0.43f, -0.1f, 0f);
 
+    /// <summary>Multiplies the radius within which a blast reaches it.</summary>
+    public virtual float BlastReach => 1f;
+
     /// <summary>Damage to the whole body.</summary>
     /// <param name="isRagdoll">Whoever dies of it is thrown.</param>
     /// <param name="arrow">Without effect here.</param>
@@ -198,7 +201,7 @@ public abstract partial class ZombieBase
         {
             PushWith(default, pointHit);
         }
-        else if (myRagdollState.HasFlag(RagdollState.DeadBySkill) && (isRagdoll || AlwaysFallsToSkills))
+        else if (myRagdollState.HasFlag(RagdollState.DeadBySkill) && (isRagdoll || Kind.FallsToEverySkill))
         {
             myRagdollEff = new RagdollEffect();
             myRagdollEff.SetMixEffect(Direction(dir) * (SkillPush * SlowShare), pointHit, BlastPush, pointHit, BlastRadius);
@@ -225,9 +228,6 @@ public abstract partial class ZombieBase
         byte seconds = GunSkinManager.GetFreezeTime(game.player?.gun?.gunID ?? 0);
         zombieSbApEffControl.OrNone()?.InitializeSpAb(game.GetTotalIceSkill(), pointHit, Skill_Type.Ice, true, seconds);
     }
-
-    /// <summary>Kinds that have no death of their own for skills.</summary>
-    private bool AlwaysFallsToSkills => ZOMBIE_TYPE is ZombieModel.CrawlCeiling or ZombieModel.Dog or ZombieModel.Desmodus;
 
     private static ZombiePart AnyPartBelowHead() => (ZombiePart)(1 << Rng.Range(1, 11));
 }

@@ -87,52 +87,22 @@ public abstract partial class ZombieBase : Component
 
     public abstract ZombieModel ZOMBIE_TYPE { get; }
 
+    public ZombieKind Kind => ZombieKinds.Of(ZOMBIE_TYPE)!;
+
     public bool IsInitialized() => !isDespawned && initZombieState == InitState.INIT_END;
 
     public ZombieLivingState GetLivingState() => livingState;
 
     public ZombieModel GetZombieType() => ZOMBIE_TYPE;
 
-    /// <summary>The singer leads others, but is none.</summary>
-    public bool IsBoss() => IsBossModel(ZOMBIE_TYPE);
+    public bool IsBoss() => Kind.IsBoss;
 
-    public static bool IsBossModel(ZombieModel type) =>
-        type
-            is ZombieModel.Rocky
-                or ZombieModel.Troll
-                or ZombieModel.Butcher
-                or ZombieModel.Chief
-                or ZombieModel.Queen
-                or ZombieModel.GiantSnake
-                or ZombieModel.Sailor;
+    public static bool IsBossModel(ZombieModel type) => ZombieKinds.Of(type)?.IsBoss == true;
 
     /// <summary>The text with the name of a kind.</summary>
-    public static int GetStringNameId(ZombieModel zombietype) =>
-        zombietype switch
-        {
-            ZombieModel.CrawlCeiling => 1015,
-            ZombieModel.Rocky => 1018,
-            ZombieModel.Dog => 1016,
-            ZombieModel.Machinist => 5319,
-            ZombieModel.Desmodus => 5320,
-            ZombieModel.Venom => 1020,
-            ZombieModel.Policeman => 10316,
-            ZombieModel.Boomer => 172,
-            ZombieModel.Toad => 5337,
-            ZombieModel.Scientist => 5321,
-            _ => 1013,
-        };
+    public static int GetStringNameId(ZombieModel zombietype) => ZombieKinds.Of(zombietype)?.NameId ?? ZombieKind.CommonNameId;
 
-    /// <summary>The flame thrower sets it alight.</summary>
-    public bool CanEffectByFlame() =>
-        ZOMBIE_TYPE
-            is ZombieModel.Homeless
-                or ZombieModel.CrawlCeiling
-                or ZombieModel.HomelessJump
-                or ZombieModel.HomelessFastAppear
-                or ZombieModel.Machinist
-                or ZombieModel.Venom
-                or ZombieModel.Policeman;
+    public bool CanEffectByFlame() => Kind.CatchesFire;
 
     public static bool isJumpWindowAppear(AppearanceType appType) =>
         appType is >= AppearanceType.Jump_Window_1 and <= AppearanceType.Jump_Window_4;

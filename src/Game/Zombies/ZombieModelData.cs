@@ -22,33 +22,11 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
 {
     private static readonly string[] ZOMBIE_QUALITY = ["H", "M", "L"];
 
-    private static readonly Dictionary<ZombieModel, string> PREFIX = new()
-    {
-        [ZombieModel.Homeless] = "ZM_Cutoff",
-        [ZombieModel.CrawlCeiling] = "Zombie_0006_Mesh",
-        [ZombieModel.Rocky] = "Z_Boss",
-        [ZombieModel.Dog] = "Z_Dog00_00_Idle",
-        [ZombieModel.Machinist] = "ZM002_Cutoff",
-        [ZombieModel.Desmodus] = "Zombie_0006_Mesh",
-        [ZombieModel.Venom] = "ZM003_Cutoff",
-        [ZombieModel.Policeman] = "Z_M_04_Cutoff",
-        [ZombieModel.Boomer] = "Z_Bombmer",
-        [ZombieModel.Troll] = "Z_Troll",
-        [ZombieModel.Toad] = "Z_Toad",
-        [ZombieModel.Butcher] = "Z_Butcher",
-        [ZombieModel.Scientist] = "Z_Scientist",
-        [ZombieModel.Chief] = "z_chief",
-        [ZombieModel.Queen] = "z_queen",
-        [ZombieModel.GiantSnake] = "z_snake",
-        [ZombieModel.Singer] = "z_singer",
-        [ZombieModel.Sailor] = "z_sailor",
-    };
-
     /// <summary>"ZM_Cutoff_0000_H": kind, loss and quality.</summary>
     public static string GetMeshName(ZombieModel zombieModel, ModelLOD lod, ModelStatus modelStatus) =>
         string.Create(
             CultureInfo.InvariantCulture,
-            $"{PREFIX.GetValueOrDefault(zombieModel, "")}_{(int)modelStatus:D4}_{ZOMBIE_QUALITY[(int)lod]}"
+            $"{ZombieKinds.Of(zombieModel)?.MeshPrefix}_{(int)modelStatus:D4}_{ZOMBIE_QUALITY[(int)lod]}"
         );
 
     /// <summary>Shows the model of a status in place of the present one. Models that are missing are made where that is possible.</summary>

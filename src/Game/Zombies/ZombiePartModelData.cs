@@ -18,21 +18,14 @@ public enum Zombie5Part
 /// <summary>The loose limbs of the kinds that can lose some.</summary>
 public sealed class ZombiePartModelData : Singleton<ZombiePartModelData>
 {
-    private static readonly Dictionary<ZombieModel, string> folders = new()
-    {
-        [ZombieModel.Homeless] = "Zombies/ZombiePartAsset/Homeless/Zombie_0001_",
-        [ZombieModel.Machinist] = "Zombies/ZombiePartAsset/Machinist/Zombie_0002_",
-        [ZombieModel.Policeman] = "Zombies/ZombiePartAsset/Policeman/Zombie_0002_",
-    };
-
-    public static bool CanLoseLimbs(ZombieModel model) => folders.ContainsKey(model);
+    public static bool CanLoseLimbs(ZombieModel model) => ZombieKinds.Of(model)?.LooseLimbs != null;
 
     /// <summary>A limb in the pose and the looks of the zombie that lost it; nothing when there is none.</summary>
     public SceneObject? LoadModel(ZombieModel zombieModel, Zombie5Part part, ZombieBase? zombie)
     {
         if (
             !zombie.Exists()
-            || !folders.TryGetValue(zombieModel, out string? folder)
+            || ZombieKinds.Of(zombieModel)?.LooseLimbs is not { } folder
             || Templates.Create($"{folder}{part}_Mesh_01") is not { } limb
         )
         {

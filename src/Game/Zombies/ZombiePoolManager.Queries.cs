@@ -68,7 +68,7 @@ public sealed partial class ZombiePoolManager
         foreach (ZombieBase zombie in zombiesSpawned.ToArray())
         {
             bool reached =
-                zombie.ZOMBIE_TYPE == ZombieModel.Desmodus
+                zombie.Kind.Flies
                     ? zombie.livingState == ZombieLivingState.ZOMBIE_INITIALIZED
                     : IsLiving(zombie);
             if (reached)

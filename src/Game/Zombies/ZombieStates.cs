@@ -3,8 +3,8 @@ using SableFen.Game.Fx;
 namespace SableFen.Game.Zombies;
 
 /// <summary>
-/// Setting up a zombie is spread over several physics steps, so that a wave does not stop the game. The base takes the first
-/// four, its kind the next three.
+/// Setting up a zombie is spread over several physics steps, so that a wave does not stop the game. Its kind takes part in
+/// the last three.
 /// </summary>
 public enum InitState
 {

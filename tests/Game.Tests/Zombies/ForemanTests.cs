@@ -24,7 +24,7 @@ public sealed class ForemanTests : IDisposable
         foreman = Send(new Vector3(0f, 0f, 12f));
     }
 
-    private ChiefArmour Armour => foreman.Object.Get<ChiefArmour>()!;
+    private ForemanArmour Armour => foreman.Object.Get<ForemanArmour>()!;
 
     public void Dispose() => field.Dispose();
 

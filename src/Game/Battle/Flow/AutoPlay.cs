@@ -4,7 +4,6 @@ using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
-using SableFen.Game.Zombies.Kinds;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -117,11 +116,11 @@ public sealed partial class AutoPlay
                 continue;
             }
 
-            bool overhead = zombie.GetZombieType() is ZombieModel.Desmodus or ZombieModel.CrawlCeiling;
+            bool overhead = zombie.Kind.IsOverhead;
             Vector3 place = overhead ? zombie.Object.Position with { Y = stand.Y } : zombie.Object.Position;
             float distance = MathF.Max(
                 0f,
-                Vector3.Distance(stand, place) - (zombie is ZombieVenom spitter ? spitter.distance : 0f)
+                Vector3.Distance(stand, place) - zombie.ThrowRange
             );
             float score =
                 distance / MathF.Max(1f, zombie.originalSpeed / Walk) * 10f

@@ -27,7 +27,7 @@ public sealed partial class Gameplay
     /// <summary>Its health has run out.</summary>
     public void ReallyDead(ZombieBase zombie)
     {
-        if (zombie.ZOMBIE_TYPE is ZombieModel.Rocky or ZombieModel.Troll or ZombieModel.Butcher or ZombieModel.Chief)
+        if (zombie.Kind.CountsAsBossKill)
         {
             CountBoss();
             isKilledBoss = true;
@@ -83,7 +83,7 @@ public sealed partial class Gameplay
     public bool MayKeepCorpse(ZombieBase zombie) =>
         total_corpses < MaxCorpses
         && !zombie.IsBoss()
-        && zombie.GetZombieType() is not (ZombieModel.Venom or ZombieModel.Boomer or ZombieModel.Toad or ZombieModel.Scientist);
+        && !zombie.Kind.Bursts;
 
     /// <summary>Some bodies stay where they fell.</summary>
     public bool KeepCorpse(ZombieBase zombie)

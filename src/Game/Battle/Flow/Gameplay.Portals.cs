@@ -21,7 +21,7 @@ public sealed partial class Gameplay
     }
 
     private static bool ComesOverhead(ZombieSpawned slot) =>
-        (ZombieModel)slot.zombieType is ZombieModel.CrawlCeiling or ZombieModel.Desmodus;
+        ZombieKinds.Of((ZombieModel)slot.zombieType)?.IsOverhead == true;
 
     private void OpenPortal(ZombieSpawned slot)
     {

@@ -196,7 +196,7 @@ public sealed partial class Gameplay
     private float SecondsToAppear(ZombieSpawned slot)
     {
         AppearanceType appearance =
-            slot.zombieType == (int)ZombieModel.Desmodus
+            ZombieKinds.Of((ZombieModel)slot.zombieType)?.Flies == true
                 ? AppearanceType.Normal
                 : AreaOf(slot.spawnPointIndex)?.Get<ZombiePlacement>()?.appearanceType ?? AppearanceType.Normal;
         return VSystem.TimePlayZombieAppear(appearance) + 1f / Math.Max(slot.zombieMoveSpeed, 0.1f);

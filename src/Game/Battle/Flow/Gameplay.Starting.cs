@@ -17,8 +17,6 @@ public sealed partial class Gameplay
     private const float RageSpeed = 0.02f,
         TutorialSpeed = 0.01f;
 
-    private const float ButcherSpeed = 4.5f;
-
     /// <summary>Spawn areas by the numbers that the tables use.</summary>
     public List<int> indexPositions = [];
 
@@ -78,16 +76,10 @@ public sealed partial class Gameplay
     private bool StartZombieType(ZombieSpawned slot, SceneObject? plane)
     {
         ZombieBase zombie = slot.zombieBase!;
-        var model = (ZombieModel)slot.zombieType;
+        
         zombie.Object.Position = ZOMBIE_HIDDEN_PLACE;
-        zombie.SetOriginalSpeed(model == ZombieModel.Butcher ? ButcherSpeed : slot.zombieMoveSpeed);
-        if (
-            !(
-                model is ZombieModel.CrawlCeiling or ZombieModel.Desmodus or ZombieModel.Troll
-                    ? SpawnOnRoute(zombie, slot)
-                    : SpawnFromArea(zombie, slot, plane)
-            )
-        )
+        zombie.SetOriginalSpeed(zombie.Kind.Speed ?? slot.zombieMoveSpeed);
+if (!Enters(zombie, slot, plane))
         {
             return false;
         }
@@ -95,17 +87,26 @@ public sealed partial class Gameplay
         zombie.SetHighlightColor(slot.highlightColor);
         zombie.SetBaseScore(slot.baseScore);
         zombie.SetARBonus(slot.isBonus);
-        SoundManager.instance.ZombieAppear(model == ZombieModel.Desmodus ? model : ZombieModel.None);
+        SoundManager.instance.ZombieAppear(zombie.ZOMBIE_TYPE);
         GuiManager.instance.radaController.rada?.CreateRadaEffect(zombie.Object, 0f);
         SlowLikeTheOthers(zombie);
         return true;
     }
 
-    private static bool SpawnOnRoute(ZombieBase zombie, ZombieSpawned slot)
+    private bool Enters(ZombieBase zombie, ZombieSpawned slot, SceneObject? plane)
     {
-        zombie.SetRoute(slot.spawnPointIndex);
-        zombie.SetAction(slot.zombieAction);
-        return Starts(zombie, AppearanceType.Normal, Vector3.Zero, 0f);
+        if (zombie.Kind.IsOverhead)
+        {
+            zombie.SetRoute(slot.spawnPointIndex);
+            zombie.SetAction(slot.zombieAction);
+        }
+
+        if (zombie.Kind.IsOverhead || zombie.Kind.Entrance == Entrance.OwnRoute)
+        {
+            return Starts(zombie, AppearanceType.Normal, Vector3.Zero, 0f);
+        }
+
+        return zombie.Kind.OwnSpawnPoint?.Invoke() is { } own ? Starts(zombie, own.Appearance, own.Position, own.Heading) : SpawnFromArea(zombie, slot, plane);
     }
 
     /// <summary>At once, or as soon as it is set up.</summary>
@@ -127,21 +128,12 @@ public sealed partial class Gameplay
             return false;
         }
 
-        AppearanceType appearance = arrival.Appearance;
-        if (zombie.GetZombieType() is ZombieModel.Queen or ZombieModel.GiantSnake or ZombieModel.Sailor)
-        {
-            appearance = AppearanceType.Normal; // They are too big to climb out of anything.
-        }
+        AppearanceType appearance = zombie.Kind.Entrance == Entrance.OpenArea ? AppearanceType.Normal : arrival.Appearance;
 
         zombie.attackAfterAppear = arrival.Throws;
         if (
             zombie is ZombieWalkingBase walker
-            && zombie.GetZombieType()
-                is ZombieModel.Homeless
-                    or ZombieModel.Machinist
-                    or ZombieModel.Venom
-                    or ZombieModel.Policeman
-                    or ZombieModel.Singer
+            && zombie.Kind.Entrance == Entrance.ScriptedArea
         )
         {
             walker.curWayPoint = arrival.WayPoint;

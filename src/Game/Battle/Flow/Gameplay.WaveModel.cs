@@ -168,7 +168,7 @@ public sealed partial class Gameplay
         float time = row.timeWaitingSpawn;
         for (int i = 0; i < row.Number; i++, place++)
         {
-            bool flies = listZombieBattle[place].zombieType == (ushort)ZombieModel.Desmodus;
+            bool flies = ZombieKinds.Of((ZombieModel)listZombieBattle[place].zombieType)?.Flies == true;
             int point = !flies && row.Position >= zombieSpawnPoints.Length ? 0 : row.Position;
             if (point != row.Position)
             {

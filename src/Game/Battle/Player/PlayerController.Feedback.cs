@@ -88,7 +88,7 @@ public sealed partial class PlayerController
     {
         if (attacker == null)
         {
-            ShowHitOf(model);
+            ShowImpact(ZombieKinds.Of(model)?.Impact ?? ImpactMark.None);
             return;
         }
 
@@ -99,19 +99,19 @@ public sealed partial class PlayerController
             : isLeft ? ePlayerBehit.Left
             : ePlayerBehit.Right;
         CameraAnim.PosCamAnim blow = isLeft ? CameraAnim.PosCamAnim.BossLeft : CameraAnim.PosCamAnim.BossRight;
-        switch ((ZombieModel)attacker.zombieConfig.zombieType)
+        switch (attacker.Kind.Blow)
         {
-            case ZombieModel.CrawlCeiling or ZombieModel.FlyHead:
+            case BlowMark.FromAbove:
                 Claw(ePlayerBehit.Top, attack);
                 break;
-            case ZombieModel.Rocky or ZombieModel.Chief or ZombieModel.Queen or ZombieModel.Singer or ZombieModel.Sailor:
+            case BlowMark.Heavy:
                 cameraAnim.PlayCamAnim(blow);
                 Claw(side, attack);
                 break;
-            case ZombieModel.Dog:
+            case BlowMark.FromBelow:
                 Claw(ePlayerBehit.Bottom, attack);
                 break;
-            case ZombieModel.Troll:
+            case BlowMark.Crushing:
                 if (attack == AnimAttackType.RightHandDown)
                 {
                     cameraAnim.PlayCamAnim(CameraAnim.PosCamAnim.TrollPowAttack);
@@ -123,7 +123,7 @@ public sealed partial class PlayerController
 
                 Claw(ePlayerBehit.Top, AnimAttackType.None);
                 break;
-            case ZombieModel.Butcher or ZombieModel.GiantSnake:
+            case BlowMark.SlashOrPoison:
                 cameraAnim.PlayCamAnim(blow);
                 if (thrown == null && attack != AnimAttackType.Throw_Poison)
                 {
@@ -135,8 +135,8 @@ public sealed partial class PlayerController
                 }
 
                 break;
-            case ZombieModel.Venom or ZombieModel.Boomer or ZombieModel.Scientist or ZombieModel.Toad:
-                ShowHitOf((ZombieModel)attacker.zombieConfig.zombieType);
+            case BlowMark.Impact:
+                ShowImpact(attacker.Kind.Impact);
                 break;
             default:
                 if (attack == AnimAttackType.RightHandStick)
@@ -150,25 +150,24 @@ public sealed partial class PlayerController
     }
 
     /// <summary>Without anybody to see: a stone out of the dark, or a splash.</summary>
-    private void ShowHitOf(ZombieModel model)
+    private void ShowImpact(ImpactMark mark)
     {
-        switch (model)
+        switch (mark)
         {
-            case ZombieModel.Venom:
+            case ImpactMark.OrangeSplash:
                 MainUIEvent.Instance?.BehitVenomOrange(SplashTime);
                 break;
-            case ZombieModel.Boomer or ZombieModel.Butcher or ZombieModel.Scientist:
+            case ImpactMark.GreenSplash:
                 MainUIEvent.Instance?.BehitVenom(SplashTime);
                 break;
-            case ZombieModel.Toad:
+            case ImpactMark.Slime:
                 MainUIEvent.Instance?.BehitToad();
                 break;
-            case ZombieModel.Rocky or ZombieModel.Troll or (>= ZombieModel.Chief and <= ZombieModel.Sailor):
+            case ImpactMark.Heavy:
                 Claw(ePlayerBehit.Top, AnimAttackType.None);
                 cameraAnim.PlayCamAnim(CameraAnim.PosCamAnim.BossCenter);
                 break;
-            case (>= ZombieModel.Homeless and <= ZombieModel.Nurse)
-            or (>= ZombieModel.Devil and <= ZombieModel.HomelessFastAppear):
+            case ImpactMark.Claw:
                 Claw(ePlayerBehit.Top, AnimAttackType.None);
                 break;
         }

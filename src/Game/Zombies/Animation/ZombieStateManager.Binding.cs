@@ -11,7 +11,7 @@ public abstract partial class ZombieStateManager
         zombie = _zombie;
         zombie.animManager?.Deactive();
         zombie.animManager = null;
-        if (SetFor(zombie.ZOMBIE_TYPE) is { } set)
+        if ((OwnSet ?? zombie.Kind.Animations) is { } set)
         {
             zombie.animManager = new AnimationManager(set, zombie.Object);
             zombie.animManager.OnStateChanged += OnStateChanged;
@@ -33,25 +33,6 @@ public abstract partial class ZombieStateManager
         zombie.animManager?.Deactive();
         zombie.animManager = animManager = null;
     }
-
-    private AnimGlobalState? SetFor(ZombieModel model) =>
-        model switch
-        {
-            ZombieModel.Homeless or ZombieModel.Machinist or ZombieModel.Venom or ZombieModel.Policeman => OwnSet
-                ?? AnimGlobalState.Walk,
-            ZombieModel.CrawlCeiling => AnimGlobalState.CrawlCeiling,
-            ZombieModel.Rocky => AnimGlobalState.Boss,
-            ZombieModel.Dog => AnimGlobalState.Dog,
-            ZombieModel.Desmodus => AnimGlobalState.Desmodus,
-            ZombieModel.Boomer => AnimGlobalState.Boomer,
-            ZombieModel.Troll => AnimGlobalState.Troll,
-            ZombieModel.Toad => AnimGlobalState.Toad,
-            ZombieModel.Butcher => AnimGlobalState.Butcher,
-            ZombieModel.Scientist => AnimGlobalState.Scientist,
-            ZombieModel.Chief => AnimGlobalState.Chief,
-            ZombieModel.Queen => AnimGlobalState.Queen,
-            _ => null,
-        };
 
     private void Reset()
     {

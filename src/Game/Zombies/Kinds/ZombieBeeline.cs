@@ -15,19 +15,11 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
 
     protected override int AGENT_PRIORITY => 40;
 
-    public override bool StartAction(AppearanceType appType, System.Numerics.Vector3 pos, float zombieRotate)
+    protected override void Enter(AppearanceType appType)
     {
-        if (!base.StartAction(appType, pos, zombieRotate))
-        {
-            return false;
-        }
-
         Appear(AnimAppearType.None);
         InitNavigation();
         SetMoveSpeed(originalSpeed);
-        willStartAction = false;
-        livingState = ZombieLivingState.ZOMBIE_LIVING;
-        return true;
     }
 
     protected override void BeginLife()

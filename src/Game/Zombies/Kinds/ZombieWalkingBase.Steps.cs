@@ -11,9 +11,6 @@ public abstract partial class ZombieWalkingBase
     protected const float MOVE_DELAY_PERIOD = 0.5f;
     private const float STOP_DELAY_PERIOD = 0.5f;
 
-    /// <summary>A death that nobody could play ends after so many seconds.</summary>
-    private const float MaxDeathSeconds = 3.5f;
-
     /// <summary>Seconds until it may start to walk again.</summary>
     public float moveDelay;
 
@@ -67,7 +64,7 @@ public abstract partial class ZombieWalkingBase
     /// <summary>It stands before the player, turns to him and does what it came for.</summary>
     public void OnPlayerReached(float deltaTime, bool useRigidbody)
     {
-        if (stateManager!.IsLock())
+        if (stateManager?.IsLock() == true)
         {
             PauseNavigation(); // Its agent must not walk on alone, under the muzzle of the gun.
             return;
@@ -87,61 +84,27 @@ public abstract partial class ZombieWalkingBase
 
     protected virtual void StrikePlayer() => Attack(VSystem.instance.player, ZombieModel.None);
 
-    /// <summary>What it decides, once a physics step: by what its animation says that it is doing.</summary>
-    protected abstract void ZombieUpdate(float deltaTime, bool useRigidbody);
-
     protected override void Step()
     {
-        if (!IsRunning)
-        {
-            return;
-        }
-
-        if (isFollowing)
+        if (isFollowing && IsRunning)
         {
             Follow();
         }
 
-        UpdateFrame();
-        animManager?.Update();
+        base.Step();
     }
 
     protected override void FixedStep()
     {
-        if (willStartAction)
-        {
-            StartAction(zombieAppType, zombieStartPos, zombieRotateY);
-        }
-
-        if (livingState is ZombieLivingState.ZOMBIE_DESPAWNED or ZombieLivingState.ZOMBIE_INIT_PENDING)
-        {
-            return;
-        }
-
-        if (!IsInitialized())
-        {
-            UpdateInit();
-        }
-        else if (isStartedAction)
-        {
-            isFollowing = false;
-            if (stateManager != null)
-            {
-                EndLongDeath();
-                ZombieUpdate(Clock.FixedDelta, true);
-            }
-
-            UpdatePhysics();
-        }
+        isFollowing = false;
+        base.FixedStep();
     }
 
-    private void EndLongDeath()
+    protected override void BeginLife()
     {
-        if (livingState == ZombieLivingState.ZOMBIE_DYING && !isDestroying && Clock.Time > timeDead + MaxDeathSeconds)
-        {
-            CDebug.Log("Force deaddone zombie because zombie cannot play dead anim");
-            DeadDone(0f);
-        }
+        base.BeginLife();
+        stopbyobstacle = false;
+        stopDelay = float.MinValue;
     }
 
     /// <summary>In a throng it gets on slower than it would like to; its legs know it too.</summary>

@@ -7,9 +7,6 @@ namespace SableFen.Game.Zombies.Limbs;
 /// <summary>A dead zombie's ragdoll: physics takes its bones over in the pose that it died in.</summary>
 public sealed partial class ZombieRagdoll
 {
-    private const float Mass = 20f,
-        VenomMass = 30f;
-
     private readonly Ragdoll? ragdoll;
     private readonly Armature? armature;
 
@@ -21,7 +18,7 @@ public sealed partial class ZombieRagdoll
     {
         owner = mOwner;
         boneType = btype;
-        totalMass = mOwner.ZOMBIE_TYPE == ZombieModel.Venom ? VenomMass : Mass;
+        totalMass = mOwner.Kind.RagdollMass;
         armature = mOwner.Object.Get<Armature>();
         if (armature is { Skeleton.Count: > 0 })
         {

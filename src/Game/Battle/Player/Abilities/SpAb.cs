@@ -65,8 +65,6 @@ public abstract class SpAb(Skill_Type type, Func<VSystem, SkillSpAbConfig> stren
 /// <summary>Fire: grenades, tanks, and zombies that burst.</summary>
 public sealed class SpAbArea(Skill_Type type, Func<VSystem, SkillSpAbConfig> strength) : SpAb(type, strength)
 {
-    private const float BigDog = 1.25f;
-
     protected override void Strike(Vector3 pointHit)
     {
         // Only the nearest are thrown about: flying bodies cost time.
@@ -92,7 +90,7 @@ public sealed class SpAbArea(Skill_Type type, Func<VSystem, SkillSpAbConfig> str
     }
 
     protected override (Vector3 Place, float Reach) Measure(ZombieBase zombie) =>
-        (zombie.Object.Position, zombie.GetZombieType() == ZombieModel.Dog && zombie.Object.LocalScale.X > 1 ? BigDog : 1);
+        (zombie.Object.Position, zombie.BlastReach);
 }
 
 /// <summary>Frost bursts out and holds everybody.</summary>

@@ -70,7 +70,7 @@ public sealed partial class ShotResolver
         bool isKilled = false;
         if (root.Get<ZombieBase>() is { isDeadAlready: false } zombie)
         {
-            if (gunType != GunType.MiniGrenades || zombie.GetZombieType() == ZombieModel.Troll)
+            if (gunType != GunType.MiniGrenades || zombie.Kind.FeelsGrenadeImpact)
             {
                 bool isArmoured = zombie.protector?.IsProtected() == true;
                 bool isFelt = part.BeHit(pointHitFast, toPoint - fromPoint, freezeBySkin, shooter.Damage);

@@ -58,7 +58,7 @@ public static class WalkerTemplates
             new Color(1f, 0.82f, 0.52f, 0.8f),
             fadesFrom: 9f
         );
-        string voice = $"Sound/Zombies/{ZombieKinds.Of(zombie.ZOMBIE_TYPE)!.Name}/Appear";
+        string voice = $"Sound/Zombies/{zombie.Kind.Name}/Appear";
         root.Add<ApproachSound>(heard =>
         {
             heard.zombie = zombie;

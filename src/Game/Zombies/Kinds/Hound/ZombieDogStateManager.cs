@@ -1,4 +1,6 @@
-namespace SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Animation;
+
+namespace SableFen.Game.Zombies.Kinds;
 
 /// <summary>A hound runs, bites and dies.</summary>
 public sealed class ZombieDogStateManager() : ZombiePlainStateManager(AnimationNames.Dog)

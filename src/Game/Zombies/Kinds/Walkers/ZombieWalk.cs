@@ -47,10 +47,11 @@ public partial class ZombieWalk : ZombieWalkingBase
     public override bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)
     {
         CheckHideShadow(appType);
-        if (!base.StartAction(appType, pos, zombieRotate))
-        {
-            return false;
-        }
+        return base.StartAction(appType, pos, zombieRotate);
+    }
+
+    protected override void Enter(AppearanceType appType)
+    {
 
         moveDelay = Rng.Range(0f, 0.2f);
         isUpdateColliderWhenAppear = IsFarAway(appType);
@@ -67,10 +68,8 @@ public partial class ZombieWalk : ZombieWalkingBase
         InitNavigation();
         SetOut();
         ApplyNextBehavior();
-        willStartAction = false;
-        livingState = ZombieLivingState.ZOMBIE_LIVING;
+        
         StartRoutine(ShowShadowNextFrame());
-        return true;
     }
 
     public override void ChangeDestination() => ChooseDestination();

@@ -11,7 +11,7 @@ namespace SableFen.Game.Zombies.Kinds;
 /// Shows how much armour the Foreman has left: plate by plate it is shot off him, the one next to the hit first. While it grows
 /// back, the iron comes out through his skin.
 /// </summary>
-public sealed class ChiefArmour : Component, IPoseModifier
+public sealed class ForemanArmour : Component, IPoseModifier
 {
     /// <summary>How deep a growing plate begins, how fast one flies off, and how long it lies about.</summary>
     private const float Depth = 0.42f,

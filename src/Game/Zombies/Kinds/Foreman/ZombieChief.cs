@@ -40,27 +40,6 @@ public sealed partial class ZombieChief : ZombieWalkingBase
     /// <summary>Nobody can hurt him while he comes down.</summary>
     public override bool isImmune() => stateManager?.currentState == ZombieState.Appear;
 
-    public override bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)
-    {
-        if (!base.StartAction(appType, pos, zombieRotate))
-        {
-            return false;
-        }
-
-        // From now on the battle is about him. While he only waits for his wave, the waves before it can end.
-        VSystem.instance.boss = this;
-        Appear(AnimAppearType.Jump);
-        InitNavigation();
-        SetMoveSpeed(originalSpeed);
-        protector = armor > 0 ? new Protector(this, armor, armor / MathF.Max(speedRegenArmor, 0.01f)) : null;
-        weakpoints.SetWeakPoints(1f);
-        weakpoints.SetDisplay(weak_indicator, this);
-        MainUIEvent.Instance?.SetProgressVisible(false);
-        willStartAction = false;
-        livingState = ZombieLivingState.ZOMBIE_LIVING;
-        return true;
-    }
-
     public override void ChooseDestination()
     {
         if (navAgent.Exists())
@@ -80,6 +59,14 @@ public sealed partial class ZombieChief : ZombieWalkingBase
         {
             base.UpdateNavigation(forceUpdate, deltaTime, useRigidbody);
         }
+    }
+
+    protected override void Enter(AppearanceType appType)
+    {
+        Appear(AnimAppearType.Jump);
+        InitNavigation();
+        SetMoveSpeed(originalSpeed);
+        PutOnArmour();
     }
 
     protected override void BeginLife()

@@ -1,4 +1,6 @@
-namespace SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Animation;
+
+namespace SableFen.Game.Zombies.Kinds;
 
 /// <summary>The Foreman's: only the loss of his armour makes him stagger, and nothing keeps him from his next blow.</summary>
 public sealed class ZombieChiefStateManager : ZombieStateManager

@@ -136,7 +136,7 @@ public sealed partial class ZombieChief
     private IEnumerator<Wait> ShedArmour()
     {
         yield return Wait.Seconds(BlastAfter - 0.05f);
-        Object.Get<ChiefArmour>()?.Shed();
+        Object.Get<ForemanArmour>()?.Shed();
     }
 
     private void SetOff(float speed)

@@ -8,7 +8,7 @@ using SableFen.Game.Zombies.Limbs;
 namespace SableFen.Game.Zombies.Kinds;
 
 /// <summary>The body of a bilge: everybody's bones, his own skin, and a target that is hard to miss.</summary>
-internal static class VenomTemplate
+internal static class BilgeTemplate
 {
     private const float SpitsFrom = 11f,
         BellyRadius = 0.24f;

@@ -43,6 +43,8 @@ public sealed partial class ZombieVenom : ZombieWalk
         }
     }
 
+    public override float ThrowRange => distance;
+
     protected override float AGENT_RADIUS => 0.6f;
 
     protected override int AGENT_PRIORITY => 25;

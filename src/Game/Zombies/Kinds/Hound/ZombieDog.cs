@@ -13,6 +13,9 @@ public sealed class ZombieDog : ZombieBeeline
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Dog;
 
+    /// <summary>A large hound is long: a blast reaches it from further away.</summary>
+    public override float BlastReach => Object.LocalScale.X > 1f ? 1.25f : 1f;
+
     protected override float Reach => base.Reach + Spring * Object.LocalScale.X;
 
     public override void CacheStateManager() => SetStateManager<ZombieDogStateManager>();

@@ -12,7 +12,7 @@ using Side = SableFen.Art.Characters.Side;
 namespace SableFen.Game.Zombies.Kinds;
 
 /// <summary>The Foreman's body, his armour, and the lamp that is seen before he is.</summary>
-internal static class ChiefTemplate
+internal static class ForemanTemplate
 {
     private const float WeakRing = 0.26f;
 
@@ -44,7 +44,7 @@ internal static class ChiefTemplate
             Foremen.WearArmour(renderer, armature)
         );
         root.Add<HitFlinch>(jolt => jolt.Weight = 6f);
-        root.Add<ChiefArmour>(armour =>
+        root.Add<ForemanArmour>(armour =>
         {
             armour.zombie = zombie;
             armour.Iron = iron;

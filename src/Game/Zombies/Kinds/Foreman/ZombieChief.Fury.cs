@@ -24,10 +24,6 @@ public sealed partial class ZombieChief
     /// <summary>Game time of his next charge.</summary>
     private float chargeAfter;
 
-    /// <summary>He comes running into his blow.</summary>
-    private bool isRamming;
-
-    protected override AnimAttackType OwnAttack() => isRamming ? AnimAttackType.LeftHandUp : AnimAttackType.LeftHandDown;
 
     private bool ChargesNow() =>
         Clock.Time > chargeAfter && DistanceToPlayer > Reach + LeastRunUp && !stateManager!.IsLock() && IsSafeToChangeState();
@@ -54,7 +50,6 @@ public sealed partial class ZombieChief
         switch (phase)
         {
             case Phase.Enter:
-                isRamming = true;
                 stateManager!.SetMoveSpeed(moveSpeed * ChargeSpeed);
                 SetOff(moveSpeed * ChargeSpeed);
                 SoundManager.instance.PlayAudio2D("Sound/Bosses/ForemanCharge");
@@ -68,7 +63,6 @@ public sealed partial class ZombieChief
 
                 break;
             case Phase.Exit:
-                isRamming = false;
                 chargeAfter = Clock.Time + ChargePause;
                 stateManager!.SetMoveSpeed(moveSpeed);
                 PauseNavigation();

@@ -1,0 +1,18 @@
+using SableFen.Game.Zombies.Animation;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>Stays back and throws flasks.</summary>
+internal static class ApothecaryKind
+{
+    public static readonly ZombieKind Kind = new("Apothecary", ZombieModel.Scientist, "Prefab/Zombie/Z_Scientist_NoMecanim", "Z_Scientist")
+    {
+        NameId = 5321,
+        InAllModes = true,
+        Animations = AnimGlobalState.Scientist,
+        Attacks = [AnimAttackType.Throw_Poison],
+        Bursts = true,
+        Blow = BlowMark.Impact,
+        Impact = ImpactMark.GreenSplash,
+    };
+}

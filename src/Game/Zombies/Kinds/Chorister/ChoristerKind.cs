@@ -1,0 +1,13 @@
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>Leads others with a howl, but is no boss.</summary>
+internal static class ChoristerKind
+{
+    public static readonly ZombieKind Kind = new("Chorister", ZombieModel.Singer, "Z_Singer", "z_singer")
+    {
+        Bundle = "Harbour_zombies",
+        Entrance = Entrance.ScriptedArea,
+        Blow = BlowMark.Heavy,
+        Impact = ImpactMark.Heavy,
+    };
+}

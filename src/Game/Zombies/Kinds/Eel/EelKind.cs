@@ -1,0 +1,14 @@
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>A boss with several heads and one life.</summary>
+internal static class EelKind
+{
+    public static readonly ZombieKind Kind = new("Eel", ZombieModel.GiantSnake, "Giant_Snake", "z_snake")
+    {
+        Bundle = "Railroad_zombies",
+        IsBoss = true,
+        Entrance = Entrance.OpenArea,
+        Blow = BlowMark.SlashOrPoison,
+        Impact = ImpactMark.Heavy,
+    };
+}

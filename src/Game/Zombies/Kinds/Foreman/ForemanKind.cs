@@ -1,0 +1,18 @@
+using SableFen.Art.Creatures;
+using SableFen.Game.Zombies.Animation;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>A boss in armour that grows back.</summary>
+internal static class ForemanKind
+{
+    public static readonly ZombieKind Kind = new("Foreman", ZombieModel.Chief, "Prefab/Zombie/Zombie_Chief", "z_chief")
+    {
+        IsBoss = true,
+        CountsAsBossKill = true,
+        Animations = AnimGlobalState.Chief,
+        Blow = BlowMark.Heavy,
+        Impact = ImpactMark.Heavy,
+        PrepareArt = Foremen.Prepare,
+    };
+}

@@ -1,0 +1,19 @@
+using SableFen.Game.Zombies.Animation;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>A boss who throws stones.</summary>
+internal static class QuarrymanKind
+{
+    public static readonly ZombieKind Kind = new("Quarryman", ZombieModel.Rocky, "MaleZombieBoss1_NoMecanim", "Z_Boss")
+    {
+        NameId = 1018,
+        Bundle = "Slum_V1_zombies",
+        IsBoss = true,
+        CountsAsBossKill = true,
+        Animations = AnimGlobalState.Boss,
+        Attacks = [AnimAttackType.LeftHandDown, AnimAttackType.LeftHandUp],
+        Blow = BlowMark.Heavy,
+        Impact = ImpactMark.Heavy,
+    };
+}

@@ -1,0 +1,18 @@
+using SableFen.Game.Zombies.Animation;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>Crawls over the ceiling.</summary>
+internal static class RafterKind
+{
+    public static readonly ZombieKind Kind = new("Rafter", ZombieModel.CrawlCeiling, "Prefab/Zombie/MaleZombieCrawl_NoMecanim", "Zombie_0006_Mesh")
+    {
+        NameId = 1015,
+        Entrance = Entrance.CeilingRoute,
+        Animations = AnimGlobalState.CrawlCeiling,
+        CatchesFire = true,
+        FallsToEverySkill = true,
+        Blow = BlowMark.FromAbove,
+        Impact = ImpactMark.Claw,
+    };
+}

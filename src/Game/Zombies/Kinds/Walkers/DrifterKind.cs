@@ -1,0 +1,20 @@
+using SableFen.Art.Characters;
+using SableFen.Game.Zombies.Animation;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>The common walker.</summary>
+internal static class DrifterKind
+{
+    public static readonly ZombieKind Kind = new("Drifter", ZombieModel.Homeless, "Prefab/Zombie/MaleZombieHigh_NoMecanim", "ZM_Cutoff")
+    {
+        InAllModes = true,
+        Entrance = Entrance.ScriptedArea,
+        Animations = AnimGlobalState.Walk,
+        CatchesFire = true,
+        People = WalkerKind.Homeless,
+        PrepareArt = () => Walkers.Prepare(WalkerKind.Homeless),
+        LooseLimbs = "Zombies/ZombiePartAsset/Homeless/Zombie_0001_",
+        Impact = ImpactMark.Claw,
+    };
+}
