@@ -11,6 +11,9 @@ public sealed partial class Body
     private int poseWritten;
     private bool shapesStale;
 
+    /// <summary>None while it is kinematic or switched off.</summary>
+    internal RigidBody? Solver => MakeReady() ? rigid : null;
+
     protected internal override void Enabled()
     {
         if (!isKinematic)

@@ -15,6 +15,7 @@ internal sealed class PhysicsWorld(PhysicsState state) : IBroadPhaseFilter, IDis
     private readonly List<Collider> stale = [];
     private readonly List<Body> bodies = [];
     private readonly List<Ragdoll> ragdolls = [];
+    private readonly List<Joint> joints = [];
     private readonly List<Contact> contacts = [];
     private World? world;
     private Vector3 gravity = new(0f, -9.81f, 0f);
@@ -43,6 +44,10 @@ internal sealed class PhysicsWorld(PhysicsState state) : IBroadPhaseFilter, IDis
     public void Add(Body body) => bodies.Add(body);
 
     public void Remove(Body body) => bodies.Remove(body);
+
+    public void Add(Joint joint) => joints.Add(joint);
+
+    public void Remove(Joint joint) => joints.Remove(joint);
 
     public void Add(Ragdoll ragdoll) => ragdolls.Add(ragdoll);
 
@@ -85,7 +90,12 @@ internal sealed class PhysicsWorld(PhysicsState state) : IBroadPhaseFilter, IDis
             ragdolls[i].BeforeStep();
         }
 
-        if (!awake || bodies.Count + ragdolls.Count == 0)
+        for (int i = 0; i < joints.Count; i++)
+{
+joints[i].BeforeStep(seconds);
+}
+
+if (!awake || bodies.Count + ragdolls.Count == 0)
         {
             return;
         }
