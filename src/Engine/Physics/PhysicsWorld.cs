@@ -91,11 +91,11 @@ internal sealed class PhysicsWorld(PhysicsState state) : IBroadPhaseFilter, IDis
         }
 
         for (int i = 0; i < joints.Count; i++)
-{
-joints[i].BeforeStep(seconds);
-}
+        {
+            joints[i].BeforeStep(seconds);
+        }
 
-if (!awake || bodies.Count + ragdolls.Count == 0)
+        if (!awake || bodies.Count + ragdolls.Count == 0)
         {
             return;
         }

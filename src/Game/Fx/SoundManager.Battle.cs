@@ -33,8 +33,8 @@ public sealed partial class SoundManager
     public void ZombieBeHit(ZombiePart part, ZombieModel model)
     {
         if (ZombieKinds.Of(model)?.Voice is { } voice)
-{
-Play(voice.Hurt);
+        {
+            Play(voice.Hurt);
         }
         else if ((part & Trunk) != 0)
         {
@@ -84,8 +84,8 @@ Play(voice.Hurt);
     public void ZombieDead(bool isStand, ZombiePart zombiePart, ZombieModel model)
     {
         if (ZombieKinds.Of(model)?.Voice is { } voice)
-{
-Play(voice.Death);
+        {
+            Play(voice.Death);
         }
         else if (isStand)
         {
@@ -115,11 +115,7 @@ Play(voice.Death);
         }
 
         Alarm(0.12f);
-        PlayVoice(
-            model,
-            "Attack",
-            ZombieKinds.Of(model)?.Voice?.Attack ?? EffectID.s_zb_attack01 + ran.Range(0, 7)
-        );
+        PlayVoice(model, "Attack", ZombieKinds.Of(model)?.Voice?.Attack ?? EffectID.s_zb_attack01 + ran.Range(0, 7));
     }
 
     public void WindowBroken()

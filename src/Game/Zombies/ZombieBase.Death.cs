@@ -73,7 +73,7 @@ public abstract partial class ZombieBase
         posEffexplore = vector3;
         partDead = part;
         isDeadImmediate = true;
-timeDead = isDeadAlready ? timeDead : Clock.Time;
+        timeDead = isDeadAlready ? timeDead : Clock.Time;
         livingState = ZombieLivingState.ZOMBIE_DYING;
         zombieSbApEffControl.OrNone()?.DeActiveEffect();
         ReportDeath();

@@ -9,7 +9,8 @@ namespace SableFen.Game.Zombies;
 public abstract partial class ZombieBase
 {
     /// <summary>Seconds after which a death that nobody ends is cut off. Deaths on an animation controller are longer.</summary>
-    private const float MaxTableDeath = 3.5f, MaxControllerDeath = 12f;
+    private const float MaxTableDeath = 3.5f,
+        MaxControllerDeath = 12f;
 
     /// <summary>Changes waiting for the health bar, which shows one a frame.</summary>
     public List<PosShowHP> listHpShow = [];

@@ -88,7 +88,8 @@ public abstract partial class ZombieBase
         if (MainUIEvent.Instance is { } hud)
         {
             Vector3 place = hud.Object.Position;
-            StartLastingRoutine(AfterShot(() => GuiManager.instance.shotPopupController.shotPopup?.CreateShotEffect(popup, place, number))
+            StartLastingRoutine(
+                AfterShot(() => GuiManager.instance.shotPopupController.shotPopup?.CreateShotEffect(popup, place, number))
             );
         }
     }

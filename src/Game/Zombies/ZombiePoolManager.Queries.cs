@@ -67,10 +67,7 @@ public sealed partial class ZombiePoolManager
     {
         foreach (ZombieBase zombie in zombiesSpawned.ToArray())
         {
-            bool reached =
-                zombie.Kind.Flies
-                    ? zombie.livingState == ZombieLivingState.ZOMBIE_INITIALIZED
-                    : IsLiving(zombie);
+            bool reached = zombie.Kind.Flies ? zombie.livingState == ZombieLivingState.ZOMBIE_INITIALIZED : IsLiving(zombie);
             if (reached)
             {
                 Vector3 place = zombie.Object.Position;

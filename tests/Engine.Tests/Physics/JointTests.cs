@@ -65,7 +65,11 @@ public sealed class JointTests : IDisposable
         Assert.True(Vector3.Distance(rope[0].Object.Position, new Vector3(0f, 5f, 0f)) < 0.05f);
         for (int i = 1; i < Links; i++)
         {
-            Assert.InRange(Vector3.Distance(rope[i - 1].Object.Position, rope[i].Object.Position), Spacing - 0.05f, Spacing + 0.05f);
+            Assert.InRange(
+                Vector3.Distance(rope[i - 1].Object.Position, rope[i].Object.Position),
+                Spacing - 0.05f,
+                Spacing + 0.05f
+            );
         }
     }
 }

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Kinds;
 
 namespace SableFen.Game.Tests.Zombies;
 

@@ -118,10 +118,7 @@ public sealed partial class AutoPlay
 
             bool overhead = zombie.Kind.IsOverhead;
             Vector3 place = overhead ? zombie.Object.Position with { Y = stand.Y } : zombie.Object.Position;
-            float distance = MathF.Max(
-                0f,
-                Vector3.Distance(stand, place) - zombie.ThrowRange
-            );
+            float distance = MathF.Max(0f, Vector3.Distance(stand, place) - zombie.ThrowRange);
             float score =
                 distance / MathF.Max(1f, zombie.originalSpeed / Walk) * 10f
                 + AngleTo(player, overhead ? head with { Y = stand.Y } : head) * 0.25f

@@ -20,8 +20,7 @@ public sealed partial class Gameplay
         return slot.isBonus;
     }
 
-    private static bool ComesOverhead(ZombieSpawned slot) =>
-        ZombieKinds.Of((ZombieModel)slot.zombieType)?.IsOverhead == true;
+    private static bool ComesOverhead(ZombieSpawned slot) => ZombieKinds.Of((ZombieModel)slot.zombieType)?.IsOverhead == true;
 
     private void OpenPortal(ZombieSpawned slot)
     {

@@ -53,29 +53,15 @@ public sealed partial class Gameplay
     public void KillAllZombieServant()
     {
         StopAllSpawnZombieCoroutine();
-        if (currWaveBattle < 0 || currWaveBattle >= gamePlayWaves.Count)
-        {
-            return;
-        }
 
-        foreach (ZombieSpawned slot in gamePlayWaves[currWaveBattle].zombieList)
+        // Asked of the pool: a slot may still name a body that has long been handed to somebody else.
+        foreach (ZombieBase servant in game.zombilePool.zombiesSpawned.ToArray())
         {
-            if (
-                slot.zombieBase is { isStartedAction: true } servant
-                && servant.Exists()
-                && !servant.IsBoss()
-                && !servant.isDead()
-            )
+            if (servant is { isStartedAction: true, isDespawned: false } && !servant.IsBoss())
             {
                 ControlEffectObject.instance?.ZombieServantDead(servant.Object.Position);
                 servant.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
                 servant.Despawn(true);
-            }
-
-            if (slot.zombieBase.OrNone()?.IsBoss() != true)
-            {
-                slot.zombieBase = null;
-                slot.zombieTrans = null; // The pool may hand this body to somebody else.
             }
         }
 
@@ -97,9 +83,12 @@ public sealed partial class Gameplay
 
         foreach (ZombieSpawned slot in gamePlayWaves[currWaveBattle].zombieList)
         {
-            if (!ZombieBase.IsBossModel((ZombieModel)slot.zombieType))
+            if (slot.isOut && !ZombieBase.IsBossModel((ZombieModel)slot.zombieType))
             {
+                // Its last body is a corpse or another slot's by now. It gets a fresh one when its turn comes.
                 slot.isOut = false;
+                slot.zombieBase = null;
+                slot.zombieTrans = null;
             }
         }
 

@@ -76,10 +76,10 @@ public sealed partial class Gameplay
     private bool StartZombieType(ZombieSpawned slot, SceneObject? plane)
     {
         ZombieBase zombie = slot.zombieBase!;
-        
+
         zombie.Object.Position = ZOMBIE_HIDDEN_PLACE;
         zombie.SetOriginalSpeed(zombie.Kind.Speed ?? slot.zombieMoveSpeed);
-if (!Enters(zombie, slot, plane))
+        if (!Enters(zombie, slot, plane))
         {
             return false;
         }
@@ -106,7 +106,9 @@ if (!Enters(zombie, slot, plane))
             return Starts(zombie, AppearanceType.Normal, Vector3.Zero, 0f);
         }
 
-        return zombie.Kind.OwnSpawnPoint?.Invoke() is { } own ? Starts(zombie, own.Appearance, own.Position, own.Heading) : SpawnFromArea(zombie, slot, plane);
+        return zombie.Kind.OwnSpawnPoint?.Invoke() is { } own
+            ? Starts(zombie, own.Appearance, own.Position, own.Heading)
+            : SpawnFromArea(zombie, slot, plane);
     }
 
     /// <summary>At once, or as soon as it is set up.</summary>
@@ -131,10 +133,7 @@ if (!Enters(zombie, slot, plane))
         AppearanceType appearance = zombie.Kind.Entrance == Entrance.OpenArea ? AppearanceType.Normal : arrival.Appearance;
 
         zombie.attackAfterAppear = arrival.Throws;
-        if (
-            zombie is ZombieWalkingBase walker
-            && zombie.Kind.Entrance == Entrance.ScriptedArea
-        )
+        if (zombie is ZombieWalkingBase walker && zombie.Kind.Entrance == Entrance.ScriptedArea)
         {
             walker.curWayPoint = arrival.WayPoint;
             walker.SetAction(slot.zombieAction);

@@ -89,8 +89,7 @@ public sealed class SpAbArea(Skill_Type type, Func<VSystem, SkillSpAbConfig> str
         }
     }
 
-    protected override (Vector3 Place, float Reach) Measure(ZombieBase zombie) =>
-        (zombie.Object.Position, zombie.BlastReach);
+    protected override (Vector3 Place, float Reach) Measure(ZombieBase zombie) => (zombie.Object.Position, zombie.BlastReach);
 }
 
 /// <summary>Frost bursts out and holds everybody.</summary>

@@ -5,7 +5,12 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>Stays back and throws flasks.</summary>
 internal static class ApothecaryKind
 {
-    public static readonly ZombieKind Kind = new("Apothecary", ZombieModel.Scientist, "Prefab/Zombie/Z_Scientist_NoMecanim", "Z_Scientist")
+    public static readonly ZombieKind Kind = new(
+        "Apothecary",
+        ZombieModel.Scientist,
+        "Prefab/Zombie/Z_Scientist_NoMecanim",
+        "Z_Scientist"
+    )
     {
         NameId = 5321,
         InAllModes = true,

@@ -6,7 +6,12 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>Spits from afar and bursts among his own.</summary>
 internal static class BilgeKind
 {
-    public static readonly ZombieKind Kind = new("Bilge", ZombieModel.Venom, "Prefab/Zombie/MaleZombieVenom_NoMecanim", "ZM003_Cutoff")
+    public static readonly ZombieKind Kind = new(
+        "Bilge",
+        ZombieModel.Venom,
+        "Prefab/Zombie/MaleZombieVenom_NoMecanim",
+        "ZM003_Cutoff"
+    )
     {
         NameId = 1020,
         InAllModes = true,

@@ -21,5 +21,7 @@ internal static class ButcherKind
     };
 
     private static SpawnPoint? AppearPoint() =>
-        ButcherPositionManager.instance?.AppearPos is { } point ? new SpawnPoint(AppearanceType.Jump, point.Position, 0f, null, false) : null;
+        ButcherPositionManager.instance?.AppearPos is { } point
+            ? new SpawnPoint(AppearanceType.Jump, point.Position, 0f, null, false)
+            : null;
 }

@@ -24,7 +24,6 @@ public sealed partial class ZombieChief
     /// <summary>Game time of his next charge.</summary>
     private float chargeAfter;
 
-
     private bool ChargesNow() =>
         Clock.Time > chargeAfter && DistanceToPlayer > Reach + LeastRunUp && !stateManager!.IsLock() && IsSafeToChangeState();
 

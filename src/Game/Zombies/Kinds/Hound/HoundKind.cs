@@ -6,7 +6,12 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>Runs and bites.</summary>
 internal static class HoundKind
 {
-    public static readonly ZombieKind Kind = new("Hound", ZombieModel.Dog, "Prefab/Zombie/MaleZombieDog_NoMecanim", "Z_Dog00_00_Idle")
+    public static readonly ZombieKind Kind = new(
+        "Hound",
+        ZombieModel.Dog,
+        "Prefab/Zombie/MaleZombieDog_NoMecanim",
+        "Z_Dog00_00_Idle"
+    )
     {
         NameId = 1016,
         InAllModes = true,

@@ -5,7 +5,12 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>Crawls over the ceiling.</summary>
 internal static class RafterKind
 {
-    public static readonly ZombieKind Kind = new("Rafter", ZombieModel.CrawlCeiling, "Prefab/Zombie/MaleZombieCrawl_NoMecanim", "Zombie_0006_Mesh")
+    public static readonly ZombieKind Kind = new(
+        "Rafter",
+        ZombieModel.CrawlCeiling,
+        "Prefab/Zombie/MaleZombieCrawl_NoMecanim",
+        "Zombie_0006_Mesh"
+    )
     {
         NameId = 1015,
         Entrance = Entrance.CeilingRoute,

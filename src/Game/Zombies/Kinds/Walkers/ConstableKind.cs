@@ -6,7 +6,12 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>A broad walker, often behind a shield.</summary>
 internal static class ConstableKind
 {
-    public static readonly ZombieKind Kind = new("Constable", ZombieModel.Policeman, "Prefab/Zombie/ZombiePoliceman_NoMecanim", "Z_M_04_Cutoff")
+    public static readonly ZombieKind Kind = new(
+        "Constable",
+        ZombieModel.Policeman,
+        "Prefab/Zombie/ZombiePoliceman_NoMecanim",
+        "Z_M_04_Cutoff"
+    )
     {
         NameId = 10316,
         InAllModes = true,

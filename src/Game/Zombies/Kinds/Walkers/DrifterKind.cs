@@ -6,7 +6,12 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>The common walker.</summary>
 internal static class DrifterKind
 {
-    public static readonly ZombieKind Kind = new("Drifter", ZombieModel.Homeless, "Prefab/Zombie/MaleZombieHigh_NoMecanim", "ZM_Cutoff")
+    public static readonly ZombieKind Kind = new(
+        "Drifter",
+        ZombieModel.Homeless,
+        "Prefab/Zombie/MaleZombieHigh_NoMecanim",
+        "ZM_Cutoff"
+    )
     {
         InAllModes = true,
         Entrance = Entrance.ScriptedArea,

@@ -6,7 +6,12 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>A walker from the engine sheds.</summary>
 internal static class StokerKind
 {
-    public static readonly ZombieKind Kind = new("Stoker", ZombieModel.Machinist, "Prefab/Zombie/MaleZombieMachinist_NoMecanim", "ZM002_Cutoff")
+    public static readonly ZombieKind Kind = new(
+        "Stoker",
+        ZombieModel.Machinist,
+        "Prefab/Zombie/MaleZombieMachinist_NoMecanim",
+        "ZM002_Cutoff"
+    )
     {
         NameId = 5319,
         InAllModes = true,

@@ -52,7 +52,6 @@ public partial class ZombieWalk : ZombieWalkingBase
 
     protected override void Enter(AppearanceType appType)
     {
-
         moveDelay = Rng.Range(0f, 0.2f);
         isUpdateColliderWhenAppear = IsFarAway(appType);
         SetForm(
@@ -68,7 +67,7 @@ public partial class ZombieWalk : ZombieWalkingBase
         InitNavigation();
         SetOut();
         ApplyNextBehavior();
-        
+
         StartRoutine(ShowShadowNextFrame());
     }
 
