@@ -15,8 +15,8 @@ public abstract class GunDesign(string name)
 
     public string Name => name;
 
-    /// <summary>Its name in the weapon table's column for pictures.</summary>
-    public virtual string PictureName => name;
+    /// <summary>Its names in the weapon table's column for pictures: several rows may share one model.</summary>
+    public virtual string[] PictureNames => [name];
 
     public abstract Vector3 Muzzle { get; }
 

@@ -41,7 +41,8 @@ public static class Guns
 
     public static Mesh Gloves => gloves[Thrower];
 
-    public static Mesh Grenade { get; } = GunMesh.Make("Grenade", () => [(HandsSkeleton.Grenade, [Weapons.Grenade.Make().Move(Weapons.Grenade.Centre)])]);
+    public static Mesh Grenade { get; } =
+        GunMesh.Make("Grenade", () => [(HandsSkeleton.Grenade, [Weapons.Grenade.Make().Pitch(65).Move(Weapons.Grenade.Centre)])]);
 
     public static Material Material => HardMaterial.Handled;
 

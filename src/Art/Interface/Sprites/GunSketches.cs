@@ -24,11 +24,6 @@ public static class GunSketches
     /// <summary>A letter for the paint of each part, fine lines that only large pictures show, and the parts.</summary>
     private static readonly Dictionary<string, (string Paints, string Lines, string[] Parts)> guns = new()
     {
-        ["Watch MP5"] = (
-            "gcggggc",
-            "M34 14.5H52M58 12.5H74M58 23L56 33M62 23L60 34",
-            [Receiver, "M30 12H56V18H30ZM14 12.5H30V17H14Z", "M36 6H39V12H36Z", CurvedClip, Grip, Guard, WireStock]
-        ),
         ["FlameThrower"] = (
             "sgsrg",
             "M60 12H90M64 27H92",
@@ -110,7 +105,7 @@ public static class GunSketches
     [SpriteAtlas(Sprite.InterfaceAtlas)]
     public static IEnumerable<SpriteRecipe> All() =>
         guns
-            .Keys.Except(Guns.All.Select(gun => gun.PictureName))
+            .Keys.Except(Guns.All.SelectMany(gun => gun.PictureNames))
             .SelectMany(gun =>
                 (SpriteRecipe[])
                     [

@@ -13,18 +13,22 @@ public static class GunSprites
 
     [SpriteAtlas(Sprite.InterfaceAtlas)]
     public static IEnumerable<SpriteRecipe> All() =>
-        Guns.All.Select(gun => new SpriteRecipe(SpriteName(gun.PictureName), 146, 52, (canvas, room, _) => DrawCard(gun, canvas, room)));
+        Guns.All.SelectMany(
+            gun => gun.PictureNames,
+            (gun, name) => new SpriteRecipe(SpriteName(name), 146, 52, (canvas, room, _) => Draw(gun, canvas, room, null))
+        );
 
     [SpriteAtlas(Sprite.InterfaceAtlas)]
     public static IEnumerable<SpriteRecipe> Silhouettes() =>
-        Guns.All.Select(gun => new SpriteRecipe(SilhouetteName(gun.PictureName), 120, 38, (canvas, room, _) => DrawSilhouette(gun, canvas, room)));
+        Guns.All.SelectMany(
+            gun => gun.PictureNames,
+            (gun, name) => new SpriteRecipe(SilhouetteName(name), 120, 38, (canvas, room, _) => DrawSilhouette(gun, canvas, room))
+        );
 
     /// <param name="gun">Its picture's name in the weapon table.</param>
     public static string SpriteName(string gun) => $"gun.{gun}";
 
     public static string SilhouetteName(string gun) => $"silhouette.{gun}";
-
-    private static void DrawCard(GunDesign gun, SKCanvas canvas, SKRect room) => Draw(gun, canvas, room, null);
 
     /// <summary>Muzzle to the left, towards the fight. A trace of the shading stays, so that parts can be told apart.</summary>
     private static void DrawSilhouette(GunDesign gun, SKCanvas canvas, SKRect room)

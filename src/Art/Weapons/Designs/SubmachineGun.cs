@@ -10,6 +10,8 @@ namespace SableFen.Art.Weapons;
 /// <summary>Short, round and black, with a slim curved magazine and a hood over its front sight. It hums rather than kicks.</summary>
 public sealed class SubmachineGun() : GunDesign("MP5")
 {
+    public override string[] PictureNames => [Name, "Watch MP5"];
+
     public override Vector3 Muzzle => new(0, 0, 362);
 
     public override Vector3 Ejection => new(19, 6, 88);

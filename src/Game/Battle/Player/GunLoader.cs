@@ -34,6 +34,13 @@ public sealed class GunLoader
         }
 
         design = Guns.Named(weapon!.animName);
+        if (GameWindow.IsOpen)
+        {
+            // Warming up finds only the gloves that are on; those of another gun or a grenade must not stall their first frame.
+            Task.Run(Guns.GlovesFor(design).Prepare);
+            Task.Run(Guns.Gloves.Prepare);
+        }
+
         gunModel = Templates.Create(ModelFolder + weapon.prefabName);
         if (gunModel == null)
         {
