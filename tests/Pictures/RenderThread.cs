@@ -27,17 +27,21 @@ internal sealed class RenderThread
     public T Invoke<T>(Func<T> action)
     {
         var done = new TaskCompletionSource<T>();
-        work.Add(() =>
-        {
-            try
-            {
-                done.SetResult(action());
-            }
-            catch (Exception error)
-            {
-                done.SetException(error);
-            }
-        });
+        void Work(object? _)
+{
+try
+{
+done.SetResult(action());
+}
+catch (Exception error)
+{
+done.SetException(error);
+}
+}
+
+// In the caller's context, so that what is logged counts against the test that asked.
+ExecutionContext caller = ExecutionContext.Capture()!;
+work.Add(() => ExecutionContext.Run(caller, Work, null));
         try
         {
             return done.Task.Result;

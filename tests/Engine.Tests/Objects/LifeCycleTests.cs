@@ -84,6 +84,7 @@ public sealed class LifeCycleTests : IDisposable
     [Fact]
     public void An_error_in_one_component_does_not_stop_the_others()
     {
+TestLog.ExpectError("meant to fail");
         new SceneObject("faulty").Add<Faulty>();
         CallRecorder diary = new SceneObject("fine").Add<CallRecorder>();
         run.Step();
@@ -93,16 +94,12 @@ public sealed class LifeCycleTests : IDisposable
     [Fact]
     public void What_does_not_exist_is_named_with_who_asked_for_it()
     {
-        var logged = new System.Collections.Concurrent.ConcurrentQueue<string>();
-        void Listen(LogLevel level, string text) => logged.Enqueue(text);
-        Log.Logged += Listen;
         Assert.Null(Templates.Create("Test/Nothing"));
         Assert.Null(ObjectPool.Named("pool").Spawn("Test/Nothing else"));
-        Log.Logged -= Listen;
-        Assert.Contains(logged, text =>
+        Assert.Contains(TestLog.Warnings, text =>
             text.Contains("Test/Nothing\"") && text.Contains(nameof(What_does_not_exist_is_named_with_who_asked_for_it))
         );
-        Assert.Contains(logged, text => text.Contains("Test/Nothing else\""));
+        Assert.Contains(TestLog.Warnings, text => text.Contains("Test/Nothing else\""));
     }
 
     [Template("Test/Pair")]

@@ -51,6 +51,7 @@ public sealed class PreferencesTests : IDisposable
     [MemberData(nameof(Damages))]
     public void An_unusable_file_gives_way_to_its_previous_copy_and_is_never_lost(string kind, Func<byte[], byte[]> damage)
     {
+TestLog.ExpectError("It is kept as", times: 1);
         var store = new PreferenceStore(folder);
         store.SetInt("gold", 1);
         Assert.True(store.SaveNow());
@@ -59,13 +60,9 @@ public sealed class PreferencesTests : IDisposable
         byte[] unusable = damage(System.IO.File.ReadAllBytes(File));
         System.IO.File.WriteAllBytes(File, unusable);
 
-        var logged = new System.Collections.Concurrent.ConcurrentQueue<string>();
-        void Listen(LogLevel level, string text) => logged.Enqueue(text);
-        Log.Logged += Listen;
         store = new PreferenceStore(folder);
-        Log.Logged -= Listen;
         Assert.True(store.GetInt("gold") == 1, kind);
-        Assert.Contains(logged, text => text.Contains(folder) && text.Contains("previous copy"));
+        Assert.Contains(TestLog.Warnings, text => text.Contains(folder) && text.Contains("previous copy"));
 
         store.SetInt("gold", 3);
         Assert.True(store.SaveNow());
@@ -94,6 +91,7 @@ public sealed class PreferencesTests : IDisposable
     [Fact]
     public void A_locked_store_and_an_unwritable_folder_say_that_nothing_was_saved()
     {
+TestLog.ExpectError("could not be written");
         var store = new PreferenceStore(folder);
         store.SetInt("gold", 1);
         store.SaveNow();

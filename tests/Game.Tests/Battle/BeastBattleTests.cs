@@ -47,6 +47,5 @@ public sealed class BeastBattleTests : CampaignBattle
             )
         );
         Assert.Equal((Gameplay.Outcome.Won, 12), (Gameplay.instance.Result, Gameplay.instance.currentZombieDestroyed));
-        Assert.DoesNotContain(Errors, error => error.Contains("Zombie", StringComparison.Ordinal));
     }
 }

@@ -36,7 +36,6 @@ public sealed class ForemanBattleTests : CampaignBattle
             $"{boss.curTotalHP} of {boss.totalHP}, {boss.stateManager.currentState} at {boss.Object.Position}"
         );
         Assert.Equal((end, true, end == Gameplay.Outcome.Won), (Gameplay.instance.Result, hasCharged, hasHowled && hasStaggered));
-        Assert.DoesNotContain(Errors, error => !error.Contains("Load Config", StringComparison.Ordinal));
     }
 
     [Fact]

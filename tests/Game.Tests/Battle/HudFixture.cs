@@ -12,8 +12,6 @@ namespace SableFen.Game.Tests.Battle;
 internal sealed class HudFixture : IDisposable
 {
     private readonly Run run = new();
-    private readonly List<string> errors = [];
-    private readonly int thread = Environment.CurrentManagedThreadId;
 
     public HudFixture(
         MissionType mission = MissionType.RegionMission,
@@ -23,7 +21,6 @@ internal sealed class HudFixture : IDisposable
         Action? before = null
     )
     {
-        Log.Logged += OnLog;
         Game = new SceneObject("System").Add<VSystem>();
         run.Step();
         Pointer = ScriptedPointer.Take();
@@ -77,20 +74,6 @@ internal sealed class HudFixture : IDisposable
     /// <summary>A frame that failed inside the HUD has only been logged.</summary>
     public void Dispose()
     {
-        Log.Logged -= OnLog;
         run.Dispose();
-        Assert.Empty(errors);
-    }
-
-    private void OnLog(LogLevel level, string text)
-    {
-        if (
-            level == LogLevel.Error
-            && Environment.CurrentManagedThreadId == thread
-            && text.Contains(nameof(MainUIEvent), StringComparison.Ordinal)
-        )
-        {
-            errors.Add(text);
-        }
     }
 }

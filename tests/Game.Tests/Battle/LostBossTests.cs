@@ -17,42 +17,39 @@ public sealed class LostBossTests : BattleFixture
     {
         WriteBattle();
         WriteWaves("1 1 1016 0 0 0.1 9 | 2 1 1230 7 0 0.1 9");
-        var heard = new System.Collections.Concurrent.ConcurrentQueue<string>();
-        void OnLog(LogLevel level, string text) => heard.Enqueue(text);
-        Log.Logged += OnLog;
-        try
-        {
-            Gameplay battle = Begin(areas);
-            bool hasCome = false;
-            Assert.True(
-                Run.Current.StepUntil(
-                    () =>
+        Gameplay battle = Begin(areas);
+        bool hasCome = false;
+        Assert.True(
+            Run.Current.StepUntil(
+                () =>
+                {
+                    foreach (
+                        ZombieBase zombie in System
+                            .zombilePool.zombiesSpawned.Where(zombie =>
+                                zombie is { livingState: ZombieLivingState.ZOMBIE_LIVING, isDeadAlready: false }
+                                && !zombie.isImmune()
+                            )
+                            .ToArray()
+                    )
                     {
-                        foreach (
-                            ZombieBase zombie in System
-                                .zombilePool.zombiesSpawned.Where(zombie =>
-                                    zombie is { livingState: ZombieLivingState.ZOMBIE_LIVING, isDeadAlready: false }
-                                    && !zombie.isImmune()
-                                )
-                                .ToArray()
-                        )
-                        {
-                            hasCome |= zombie is ZombieChief;
-                            zombie.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
-                        }
+                        hasCome |= zombie is ZombieChief;
+                        zombie.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
+                    }
 
-                        return battle.IsDecided;
-                    },
-                    60f
-                ),
-                $"wave {battle.currWaveBattle}, {battle.currZombieActive} about"
-            );
-            Assert.Equal((Gameplay.Outcome.Won, comes), (battle.Result, hasCome));
-            Assert.Contains(heard, text => text.Contains(told));
-        }
-        finally
-        {
-            Log.Logged -= OnLog;
-        }
+                    return battle.IsDecided;
+                },
+                60f
+            ),
+            $"wave {battle.currWaveBattle}, {battle.currZombieActive} about"
+        );
+        Assert.Equal((Gameplay.Outcome.Won, comes), (battle.Result, hasCome));
+        if (comes)
+{
+Assert.Contains(TestLog.Warnings, text => text.Contains(told));
+}
+else
+{
+TestLog.ExpectError(told);
+}
     }
 }

@@ -40,7 +40,6 @@ public sealed class WholeBattleTests(ITestOutputHelper output) : CampaignBattle
         double pace = paces.Order().ElementAt(paces.Count * 3 / 4);
         long usual = garbageOfParts.Order().ElementAt(garbageOfParts.Count / 2);
         output.WriteLine($"{pace:0} times real time, {usual} bytes of garbage a frame. {Describe()}");
-        output.WriteLine(string.Join('\n', Errors.Distinct().Take(20)));
         Assert.Equal(end, Gameplay.instance.Result);
         Assert.True(pace > 8, "It could not keep up."); // twenty and more where nothing else runs
         Assert.True(usual < 2000, "Garbage in every frame.");

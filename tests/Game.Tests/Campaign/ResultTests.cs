@@ -104,7 +104,6 @@ public sealed class ResultTests : BattleFixture
         Run.Current.StepFor(12f);
         UserData player = System.userData;
         RegionStoreData region = System.regionManager.curRegion.storeData;
-        Assert.DoesNotContain(Errors, error => !error.StartsWith("Load Config", StringComparison.Ordinal));
         Assert.Equal(
             moved,
             $"{Won()}; main {region.curmainmisson} special {region.curspecialmission} farm {region.curfarmmission}; "

@@ -31,7 +31,7 @@ public class BattleRulesTests : GameTables
     {
         Write("ConfigBattleUpBurningTown", BattleHeader, Battle(1, 500, 1, "", "0"));
         Assert.True(Tables.configBattle.isEmpty);
-        Assert.Contains("Battle 1 has \"\" among its wave gifts", Assert.Single(Errors));
+        TestLog.ExpectError("Battle 1 has \"\" among its wave gifts", times: 1);
     }
 
     [Theory]
@@ -49,6 +49,7 @@ public class BattleRulesTests : GameTables
     [Fact]
     public void ATableWithoutBlocksToRepeatEndsTheSearch()
     {
+TestLog.ExpectError("no waves to go on with after wave 45");
         Write("ConfigMissionEndless", string.Join('\t', new ConfigMission().ColumnNames), "1\t1\t1" + new string('\t', 13));
         Assert.Empty(Tables.configEndlessMission.GetConfigEndlessMission(46, 50, out _));
     }

@@ -54,7 +54,6 @@ public class ConfigManagerTests : GameTables
         Assert.Equal("Warden", season.GetRecordById(5)!.Name);
         region.curMissionType = RegionMissionType.Special;
         Assert.Same(campaign, Tables.configVictim);
-        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -64,7 +63,7 @@ public class ConfigManagerTests : GameTables
         Write("ConfigMoneyHeadShot", Header, "1\t1\t99", "2\tx\t99");
         Tables.UnLoadConfigsInList(["ConfigMoneyHeadShot"]);
         Assert.Equal(gold, Tables.configMoneyHeadShot.GetGoldAtCombo(1));
-        Assert.Contains("line 3, column 2 (fromRank): \"x\" is no whole number", Assert.Single(Errors));
+        TestLog.ExpectError("line 3, column 2 (fromRank): \"x\" is no whole number", times: 1);
 
         Write("ConfigMoneyHeadShot", Header, "1\t1\t99");
         Tables.UnLoadConfigsInList(["ConfigMoneyHeadShot"]);
@@ -78,10 +77,11 @@ public class ConfigManagerTests : GameTables
         Assert.True(table.isEmpty);
         Assert.Equal(1, table.GetGoldAtCombo(5));
         Assert.Same(table, Tables.LoadConfig<ConfigMoneyHeadShot>("nothing", "Config/Nothing"));
-        Assert.Contains("there is no Config/Nothing", Assert.Single(Errors));
+        TestLog.ExpectError("there is no Config/Nothing", times: 1);
 
         // Paths are made of names that come from outside.
         Assert.True(Tables.LoadConfig<ConfigMoneyHeadShot>("outside", "../content/Config/ConfigMoneyHeadShot")!.isEmpty);
+TestLog.ExpectError("there is no ../content");
     }
 
     [Theory]
@@ -91,6 +91,11 @@ public class ConfigManagerTests : GameTables
     [InlineData("../B", 10, "../B")]
     public void TestGroupsReadTheirVariant(string group, int gold, string groupAfterwards)
     {
+if (group == "C")
+{
+TestLog.ExpectError("there is no Config/ConfigMoneyHeadShot_C");
+}
+
         Write("ConfigMoneyHeadShot_B", Header, "1\t1\t50");
         Tables.campaigns.Add(new TableCampaign("pay", ["ConfigMoneyHeadShot"]));
         Tables.game.player.firebaseAbTestingInfo["pay"] = group;

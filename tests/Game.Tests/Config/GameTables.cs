@@ -11,12 +11,9 @@ public class GameTables : IDisposable
 
     public GameTables()
     {
-        Log.Logged += OnLog;
         Tables.sources.firstBundle = files.GetValueOrDefault;
     }
 
-    /// <summary>Errors logged on this test's thread.</summary>
-    protected List<string> Errors { get; } = [];
 
     protected static ConfigManager Tables => ConfigManager.instance;
 
@@ -25,18 +22,7 @@ public class GameTables : IDisposable
 
     public void Dispose()
     {
-        Log.Logged -= OnLog;
         run.Dispose();
         GC.SuppressFinalize(this);
-    }
-
-    private readonly int thread = Environment.CurrentManagedThreadId;
-
-    private void OnLog(LogLevel level, string text)
-    {
-        if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread)
-        {
-            Errors.Add(text);
-        }
     }
 }

@@ -18,6 +18,16 @@ public sealed class MissingFileTests : IDisposable
     [InlineData("Config/ConfigResourceString.txt", GameState.GAME_STATE_ACTION_PHRASE)]
     public void The_map_is_reached_and_the_battle_begins_or_sends_back(string missing, GameState state)
     {
+if (state == GameState.GAME_STATE_MAP)
+{
+TestLog.ExpectError("Battle 1101 cannot be fought");
+}
+
+if (missing.Contains("ConfigBattleRegion"))
+{
+TestLog.ExpectError("Index not found 1: battleInfoID");
+}
+
         string whole = new RunSettings().ContentFolder;
         foreach (
             string file in Directory
@@ -30,17 +40,6 @@ public sealed class MissingFileTests : IDisposable
             File.Copy(file, copy);
         }
 
-        var said = new List<string>();
-        int thread = Environment.CurrentManagedThreadId;
-        void Listen(LogLevel level, string text)
-        {
-            if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread)
-            {
-                said.Add(text);
-            }
-        }
-
-        Log.Logged += Listen;
         using var run = new Run(new RunSettings { ContentFolder = content });
         Scenes.Load((int)SceneID.Map);
         Assert.True(run.StepUntil(() => VSystem.instance is { gameCurState: GameState.GAME_STATE_CHECK_SAVEGAME }, 8f));
@@ -62,8 +61,7 @@ public sealed class MissingFileTests : IDisposable
         LoadingManager.instance.OnTouchToPlay();
         LoadingManager.instance.IsReadyPlay2();
         run.StepFor(2f);
-        Log.Logged -= Listen;
         Assert.Equal((state, true), (VSystem.instance.gameCurState, TransitionManager.instance!.IsIdle));
-        Assert.Contains(said, text => text.Contains(Path.GetFileNameWithoutExtension(missing)));
+        TestLog.ExpectError(Path.GetFileNameWithoutExtension(missing));
     }
 }

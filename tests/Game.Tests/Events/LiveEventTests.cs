@@ -20,13 +20,10 @@ public sealed class LiveEventTests : IDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory("event").FullName;
     private readonly Dictionary<string, string> bundle = [];
-    private readonly List<string> errors = [];
-    private readonly int thread = Environment.CurrentManagedThreadId;
     private ProfileFixture run;
 
     public LiveEventTests()
     {
-        Log.Logged += OnLog;
         run = new ProfileFixture(folder);
     }
 
@@ -42,7 +39,6 @@ public sealed class LiveEventTests : IDisposable
 
     public void Dispose()
     {
-        Log.Logged -= OnLog;
         run.Dispose();
         Directory.Delete(folder, recursive: true);
     }
@@ -214,7 +210,7 @@ public sealed class LiveEventTests : IDisposable
                 ["TIME_START", "eventConfigs", "EventForm4_ItemDropRate.txt, line 2", "EventForm4_QuestV2.txt"]
         )
         {
-            Assert.Contains(errors, error => error.Contains(named));
+            TestLog.ExpectError(named);
         }
     }
 
@@ -231,13 +227,5 @@ public sealed class LiveEventTests : IDisposable
         server.endBattlePassEvent = server.endSpecEvent = server.ServerNow.AddHours(1);
         Game.lazyEventController.Init();
         run.Pass(2f);
-    }
-
-    private void OnLog(LogLevel level, string text)
-    {
-        if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread)
-        {
-            errors.Add(text);
-        }
     }
 }

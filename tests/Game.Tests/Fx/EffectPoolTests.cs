@@ -52,14 +52,10 @@ public sealed class EffectPoolTests : IDisposable
     [Fact]
     public void An_unknown_effect_is_logged_each_time_and_the_game_goes_on()
     {
-        int told = 0;
-        void OnLog(LogLevel level, string line) => told += line.Contains("\"Effects/Nothing\"", StringComparison.Ordinal) ? 1 : 0;
-        Log.Logged += OnLog;
         Assert.Null(effects.SpawnEff("Effects/Nothing"));
         Assert.Null(effects.SpawnEff("Effects/Nothing"));
         Assert.Null(effects.SpawnEff((EffectID)9999, Vector3.Zero));
-        Log.Logged -= OnLog;
-        Assert.Equal(2, told);
+        Assert.Equal(2, TestLog.Warnings.Count(line => line.Contains("\"Effects/Nothing\"")));
         effects.InitEff("Effects/Nothing", 3);
         var stranger = new SceneObject("Stranger");
         effects.DeSpawnEff(stranger);

@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.PlayerData;
 using SableFen.Protocol;
 
@@ -6,6 +7,9 @@ namespace SableFen.Game.Tests.PlayerData;
 /// <summary>The tagged record of saves and servers: its bytes are fixed, and what comes in is not trusted.</summary>
 public sealed class RecordTests
 {
+// As the game does when it starts; otherwise the log would depend on which tests ran before.
+public RecordTests() => FBDecode.ErrorLog = Log.Error;
+
     public static TheoryData<Action<FBEncode>, byte[]> Entries =>
         new()
         {
@@ -65,6 +69,7 @@ public sealed class RecordTests
     [Fact]
     public void A_record_cut_at_any_byte_is_whole_only_between_two_entries()
     {
+TestLog.ExpectError("cut off inside an entry");
         byte[] whole = Full(out HashSet<int> ends);
         for (int length = 0; length < whole.Length; length++)
         {
@@ -80,7 +85,7 @@ public sealed class RecordTests
     [InlineData("a key without end", new byte[] { 2, 255, 255, 255, 255, 255, 1, 0 })]
     [InlineData("two thousand million numbers", new byte[] { 14, 1, 255, 255, 255, 255, 7 })]
     [InlineData("a text of negative length", new byte[] { 8, 1, 255, 255, 255, 255, 15 })]
-    public void Refuses(string what, byte[] bytes) => Assert.False(new FBDecode().decode(bytes), what);
+    public void Refuses(string what, byte[] bytes) => Assert.False(Decode(bytes), what);
 
     [Fact]
     public void Any_bytes_at_all_do_no_harm()
@@ -95,11 +100,11 @@ public sealed class RecordTests
                 bytes[rng.Next(bytes.Length)] = (byte)rng.Next(i % 2 == 0 ? 256 : 20);
             }
 
-            new FBDecode().decode(bytes);
+Decode(bytes);
         }
 
         Assert.False(
-            new FBDecode().decode([
+            Decode([
                 .. Enumerable.Range(0, 2_000_000).Select(i => i % 2 == 0 ? (byte)FBType.FBTYPE_OBJECT_START : (byte)1),
             ])
         );
@@ -109,6 +114,8 @@ public sealed class RecordTests
     [Fact]
     public void Guns_and_energy_are_read_whole_or_not_at_all()
     {
+TestLog.ExpectError("DECODE GUN INFO ERROR");
+TestLog.ExpectError("cut off inside an entry");
         byte[] stored = new InfoGun { gun_id = 7, part_levels = [1, 2, 3, 4, 5, 0] }.ToBinary();
         int announced = 6; // its number and how many levels it has
         for (int length = announced; length <= stored.Length; length++)
@@ -164,4 +171,17 @@ public sealed class RecordTests
 
         return record.toByteArray();
     }
+
+/// <summary>A record that is refused must say why in the log.</summary>
+private static bool Decode(byte[] bytes)
+{
+var record = new FBDecode();
+bool isWhole = record.decode(bytes);
+if (!isWhole)
+{
+TestLog.ExpectError(record.Error);
+}
+
+return isWhole;
+}
 }

@@ -82,14 +82,11 @@ public sealed class AnimationConditionTests : GameTables
         loader.LoadTransitions(AnimGlobalState.Crawl);
         Assert.Equal([2], loader.animTrans[1]!.transCon.Keys);
         Assert.Equal(AnimPlayMode.CrossFade, loader.animTrans[1]!.transData[2].playMode);
-        Assert.Collection(
-            Errors,
-            error => Assert.Contains("Crawl_Animations.txt, line 3", error),
-            error => Assert.Contains("Crawl_States.txt, line 3", error),
-            error => Assert.Contains("Crawl_States.txt, line 4", error),
-            error => Assert.Contains("Crawl_Transitions.txt, line 2", error),
-            error => Assert.Contains("Crawl_Transitions.txt, line 3", error)
-        );
+        TestLog.ExpectError("Crawl_Animations.txt, line 3", times: 1);
+TestLog.ExpectError("Crawl_States.txt, line 3", times: 1);
+TestLog.ExpectError("Crawl_States.txt, line 4", times: 1);
+TestLog.ExpectError("Crawl_Transitions.txt, line 2", times: 1);
+TestLog.ExpectError("Crawl_Transitions.txt, line 3", times: 1);
     }
 
     [Theory]

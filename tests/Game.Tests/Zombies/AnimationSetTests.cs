@@ -90,8 +90,6 @@ public sealed class AnimationSetTests : IDisposable
             Expect(ZombieState.BeHit, $"{skill}");
             ExpectFree($"{skill}");
         }
-
-        Assert.Empty(field.Errors);
     }
 
     [Theory]
@@ -118,8 +116,6 @@ public sealed class AnimationSetTests : IDisposable
             Assert.Equal(1, stub.Deaths);
             stub.Object.DestroyNow();
         }
-
-        Assert.Empty(field.Errors);
     }
 
     [Theory]
@@ -180,9 +176,8 @@ public sealed class AnimationSetTests : IDisposable
             stub.Object.DestroyNow();
         }
 
-        Assert.Empty(field.Errors);
         Manager.Appear(AnimAppearType.Angry);
-        Assert.Contains("Appear type not supported!!!", field.Errors);
+        TestLog.ExpectError("Appear type not supported!!!");
     }
 
     [Fact]

@@ -38,7 +38,6 @@ public sealed class BeastTests : IDisposable
         int health = marksman.Player.curHP;
         field.Run.StepFor(4f);
         Assert.InRange(health - marksman.Player.curHP, 2 * hound.damage, 4 * hound.damage);
-        Marksman.AssertNoErrors(field);
     }
 
     /// <summary>A wall all round it: it is logged, given up and counted, and its wave can end.</summary>
@@ -53,26 +52,16 @@ public sealed class BeastTests : IDisposable
             (new(4f, 1f, 11f), new(0.4f, 2f, 6.4f))
         );
         Arm(walled);
-        var told = new System.Collections.Concurrent.ConcurrentQueue<string>();
-        void OnLog(LogLevel level, string text) => told.Enqueue(text);
-        Log.Logged += OnLog;
-        try
-        {
-            ZombieBase lost = Send(walled, Hound, ZombieModel.Dog, new Vector3(0f, 0f, 11f)),
-                other = Send(walled, Hound, ZombieModel.Dog, new Vector3(0f, 0f, -14f));
-            Assert.True(walled.Run.StepUntil(() => other.stateManager?.currentState == ZombieState.Attack, 8f));
-            walled.Run.StepFor(20f);
-            Assert.False(lost.isDeadAlready); // The other one may only be in its way.
-            Marksman.Hit(other, ZombiePart.Head, 5000);
-            Assert.True(walled.Run.StepUntil(() => lost.isDespawned, 30f), Where(lost));
-            Assert.Equal(2, Gameplay.instance.currentZombieDestroyed);
-            Assert.Equal(1, ControlResult.zombieKilled);
-            Assert.Contains(told, text => text.Contains("finds no way"));
-        }
-        finally
-        {
-            Log.Logged -= OnLog;
-        }
+        ZombieBase lost = Send(walled, Hound, ZombieModel.Dog, new Vector3(0f, 0f, 11f)),
+            other = Send(walled, Hound, ZombieModel.Dog, new Vector3(0f, 0f, -14f));
+        Assert.True(walled.Run.StepUntil(() => other.stateManager?.currentState == ZombieState.Attack, 8f));
+        walled.Run.StepFor(20f);
+        Assert.False(lost.isDeadAlready); // The other one may only be in its way.
+        Marksman.Hit(other, ZombiePart.Head, 5000);
+        Assert.True(walled.Run.StepUntil(() => lost.isDespawned, 30f), Where(lost));
+        Assert.Equal(2, Gameplay.instance.currentZombieDestroyed);
+        Assert.Equal(1, ControlResult.zombieKilled);
+        Assert.Contains(TestLog.Warnings, text => text.Contains("finds no way"));
     }
 
     [Fact]
@@ -85,7 +74,6 @@ public sealed class BeastTests : IDisposable
         Assert.True(field.Run.StepUntil(() => body.isDespawned, 2f), Where(body));
         Assert.Equal(health - body.damage, marksman.Player.curHP);
         Assert.Equal((1, 0), (Gameplay.instance.currentZombieDestroyed, ControlResult.zombieKilled));
-        Marksman.AssertNoErrors(field);
     }
 
     [Theory]
@@ -132,7 +120,6 @@ public sealed class BeastTests : IDisposable
         Assert.True(near.isDeadAlready || near.curTotalHP < near.totalHP / 2, $"{near.curTotalHP} of {near.totalHP}");
         Assert.Equal(far.totalHP, far.curTotalHP);
         Assert.Equal(near.isDeadAlready ? 11 : 10, Gameplay.instance.currentZombieDestroyed);
-        Marksman.AssertNoErrors(field);
     }
 
     private static Marksman Arm(ZombieArena field)

@@ -72,7 +72,6 @@ public sealed class CrowdTests
                 $"{zombie.zombieAppType} hangs at {zombie.Object.Position}: {zombie.stateManager!.currentState}"
             )
         );
-        Assert.Empty(field.Errors);
         static bool IsInWall(Vector3 at) =>
             (MathF.Abs(at.X) < 6f && MathF.Abs(at.Z - 5f) < 0.15f) || (MathF.Abs(at.X + 6f) < 0.15f && MathF.Abs(at.Z + 5f) < 5f);
     }

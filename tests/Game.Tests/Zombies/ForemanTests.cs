@@ -58,7 +58,6 @@ public sealed class ForemanTests : IDisposable
         Assert.True(field.Run.StepUntil(() => foreman.protector!.IsProtected(), 40f));
         field.Run.StepFor(0.1f);
         Assert.Equal(8, Armour.Shown);
-        Marksman.AssertNoErrors(field);
     }
 
     [Fact]
@@ -141,7 +140,6 @@ public sealed class ForemanTests : IDisposable
         field.Run.StepFor(0.1f);
         Assert.Same(foreman, next);
         Assert.Equal((next.totalHP, 8, false), (next.curTotalHP, Armour.Shown, next.isDeadAlready));
-        Marksman.AssertNoErrors(field);
     }
 
     private ZombieChief Send(Vector3 from)

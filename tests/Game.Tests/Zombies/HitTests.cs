@@ -70,7 +70,6 @@ public sealed class HitTests
             wanted == AnimLock.None || zombie.stateManager!.IsLock(wanted),
             $"locks are {(AnimLock)zombie.stateManager!.curLock}"
         );
-        Marksman.AssertNoErrors(field);
     }
 
     [Fact]

@@ -90,7 +90,6 @@ public sealed class LifeTests
         field.Run.StepFor(5f);
         Assert.Equal((1, 1, 1, 1), (died, left, Gameplay.instance.currentZombieDestroyed, ControlResult.zombieKilled));
         Assert.Equal(active - 1, Gameplay.instance.currZombieActive);
-        Marksman.AssertNoErrors(field);
     }
 
     /// <summary>A crippled, burning, frozen, hatless one goes back; who comes out is like a newly made one in every respect.</summary>
@@ -118,7 +117,6 @@ public sealed class LifeTests
         Assert.Same(zombie, next);
         Assert.Empty(Describe(next).Except(fresh));
         Assert.True(next.zombieEquipment!.hasHat);
-        Marksman.AssertNoErrors(field);
     }
 
     [Fact]
@@ -137,7 +135,6 @@ public sealed class LifeTests
         field.Run.StepFor(8f);
         Assert.False(next.isDead() || next.isDespawned);
         Assert.Equal((1, 1), (Gameplay.instance.currentZombieDestroyed, ControlResult.zombieKilled));
-        Marksman.AssertNoErrors(field);
     }
 
     [Fact]
@@ -173,7 +170,6 @@ public sealed class LifeTests
         field.Run.StepFor(3f);
         Assert.IsType<ZombieCrawlStateManager>(other.stateManager);
         Assert.False(other.zombieEquipment!.hasShield);
-        Marksman.AssertNoErrors(field);
     }
 
     [Fact]
@@ -200,11 +196,11 @@ public sealed class LifeTests
         ZombieWalk zombie = field.Send(new Vector3(0f, 0f, 9f), id: 1011);
         Assert.True(field.Run.StepUntil(() => zombie.stateManager?.currentState == ZombieState.Move, 5f));
         Assert.False(zombie.zombieEquipment!.hasHat);
-        Assert.Contains(field.Errors, error => error.Contains("1011") && error.Contains("999"));
+        TestLog.ExpectError("Zombie 1011 goes without its Hat: there is no equipment 999");
         Assert.Null(field.Game.zombilePool.SpawnZombieType(ZombieModel.Nurse, 1011, default, true, 1f));
         Assert.Null(field.Game.zombilePool.SpawnZombieType(ZombieModel.Homeless, 123456, default, true, 1f));
-        Assert.Contains(field.Errors, error => error.Contains("Nurse"));
-        Assert.Contains(field.Errors, error => error.Contains("123456"));
+        TestLog.ExpectError("Nurse");
+        TestLog.ExpectError("123456");
     }
 
     private static int ShieldCarrier(ZombieArena field) =>

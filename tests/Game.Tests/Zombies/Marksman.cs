@@ -57,8 +57,4 @@ internal sealed class Marksman
 
     public static void Hit(ZombieBase zombie, ZombiePart part, int damage, bool byFlame = false) =>
         zombie.BeHit(damage, part, zombie.Object.Position + Vector3.UnitY, Vector3.UnitZ, false, false, byFlame, false);
-
-    /// <summary>Tables that come with a live event may be missing; anything else is a fault.</summary>
-    public static void AssertNoErrors(ZombieArena field) =>
-        Assert.DoesNotContain(field.Errors, error => !error.Contains("BattlePass", StringComparison.Ordinal));
 }

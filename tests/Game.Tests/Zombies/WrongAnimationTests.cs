@@ -24,6 +24,11 @@ public sealed class WrongAnimationTests : IDisposable
     [InlineData("Walk_Transitions", 2, "", "999")]
     public void Nobody_hangs(string table, int column, string rows, string value)
     {
+if (rows == "Appear")
+{
+TestLog.ExpectError("has no state for the appearance");
+}
+
         string[] lines = Resources.Text($"Config/Animation/{table}")!.TrimEnd('\n').Split('\n');
         int changed = 0;
         for (int i = 1; i < lines.Length; i++)
@@ -50,10 +55,7 @@ public sealed class WrongAnimationTests : IDisposable
         }
 
         field.Run.StepFor(8f);
-        Assert.True(
-            field.Errors.Exists(error => error.Contains(table)),
-            string.Join("\n", field.Errors.Select(e => e[..Math.Min(700, e.Length)]).Take(3))
-        );
+        TestLog.ExpectError(table);
         crowd.ForEach(zombie => Marksman.Hit(zombie, ZombiePart.LeftArmBelow, 1));
         field.Run.StepFor(1f);
         crowd.ForEach(zombie => Marksman.Hit(zombie, ZombiePart.Head, 5000));

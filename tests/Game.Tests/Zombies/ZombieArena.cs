@@ -10,11 +10,9 @@ namespace SableFen.Game.Tests.Zombies;
 /// <summary>A flat place of 40 by 40 metres with the player's place in its middle, and whatever walls a test wants.</summary>
 internal sealed class ZombieArena : IDisposable
 {
-    private readonly int thread = Environment.CurrentManagedThreadId;
 
     public ZombieArena(params (Vector3 Centre, Vector3 Size)[] walls)
     {
-        Log.Logged += OnLog;
         Run = new Run(new RunSettings { Seed = 7 });
         Game = new SceneObject("System").Add<VSystem>();
         GlobalLayers.SetLayerCollisions();
@@ -28,15 +26,12 @@ internal sealed class ZombieArena : IDisposable
         Navigation.Use(NavMesh.Bake(solids, new NavSettings()));
         TargetPositionZombie.instance.position = Vector3.Zero;
         Run.Step();
-        Errors.Clear();
     }
 
     public Run Run { get; }
 
     public VSystem Game { get; }
 
-    /// <summary>Errors of this test's thread.</summary>
-    public List<string> Errors { get; } = [];
 
     /// <summary>Rows of the table that every arena has: a plain drifter, and one who runs.</summary>
     public const int Drifter = 1010,
@@ -68,15 +63,6 @@ internal sealed class ZombieArena : IDisposable
 
     public void Dispose()
     {
-        Log.Logged -= OnLog;
         Run.Dispose();
-    }
-
-    private void OnLog(LogLevel level, string text)
-    {
-        if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread)
-        {
-            Errors.Add(text);
-        }
     }
 }

@@ -23,14 +23,12 @@ internal sealed partial class Career : IDisposable
     private readonly Run run = new(
         new RunSettings { DataFolder = Directory.CreateTempSubdirectory("sable-fen-career-").FullName }
     );
-    private readonly int thread = Environment.CurrentManagedThreadId;
     private readonly AimProfile hand;
     private readonly double begun;
 
     /// <param name="player">One of the people for whom the numbers of the game are made.</param>
     public Career(Player player)
     {
-        Log.Logged += OnLog;
         hand = new AimProfile(
             (float)player.HeadShotShare,
             (float)(player.AimError * HeldAimError),
@@ -47,8 +45,6 @@ internal sealed partial class Career : IDisposable
 
     public List<BattleRecord> Battles { get; } = [];
 
-    /// <summary>Errors that the game logged.</summary>
-    public List<string> Errors { get; } = [];
 
     /// <summary>Called with every frame of a battle.</summary>
     public Action? Watch { get; set; }
@@ -61,7 +57,6 @@ internal sealed partial class Career : IDisposable
     {
         string folder = run.Settings.DataFolder!;
         run.Dispose();
-        Log.Logged -= OnLog;
         Directory.Delete(folder, true);
     }
 
@@ -181,12 +176,4 @@ internal sealed partial class Career : IDisposable
     }
 
     private void Await(Func<bool> condition, string what) => Assert.True(run.StepUntil(condition, 90f), $"{what} never came");
-
-    private void OnLog(LogLevel level, string text)
-    {
-        if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread)
-        {
-            Errors.Add(text);
-        }
-    }
 }
