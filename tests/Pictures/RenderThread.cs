@@ -28,20 +28,20 @@ internal sealed class RenderThread
     {
         var done = new TaskCompletionSource<T>();
         void Work(object? _)
-{
-try
-{
-done.SetResult(action());
-}
-catch (Exception error)
-{
-done.SetException(error);
-}
-}
+        {
+            try
+            {
+                done.SetResult(action());
+            }
+            catch (Exception error)
+            {
+                done.SetException(error);
+            }
+        }
 
-// In the caller's context, so that what is logged counts against the test that asked.
-ExecutionContext caller = ExecutionContext.Capture()!;
-work.Add(() => ExecutionContext.Run(caller, Work, null));
+        // In the caller's context, so that what is logged counts against the test that asked.
+        ExecutionContext caller = ExecutionContext.Capture()!;
+        work.Add(() => ExecutionContext.Run(caller, Work, null));
         try
         {
             return done.Task.Result;

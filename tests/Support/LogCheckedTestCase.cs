@@ -25,11 +25,21 @@ internal sealed class LogCheckedTestCase(IXunitTestCase inner) : Xunit.LongLived
     }
 
     public async Task<RunSummary> RunAsync(
-        IMessageSink diagnosticMessageSink, IMessageBus messageBus, object[] constructorArguments, ExceptionAggregator aggregator,
-        CancellationTokenSource cancellationTokenSource)
+        IMessageSink diagnosticMessageSink,
+        IMessageBus messageBus,
+        object[] constructorArguments,
+        ExceptionAggregator aggregator,
+        CancellationTokenSource cancellationTokenSource
+    )
     {
         using var bus = new LogCheckingBus(messageBus, TestLog.Attach());
-        RunSummary summary = await inner.RunAsync(diagnosticMessageSink, bus, constructorArguments, aggregator, cancellationTokenSource);
+        RunSummary summary = await inner.RunAsync(
+            diagnosticMessageSink,
+            bus,
+            constructorArguments,
+            aggregator,
+            cancellationTokenSource
+        );
         summary.Failed += bus.Overturned;
         return summary;
     }

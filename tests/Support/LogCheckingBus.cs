@@ -25,7 +25,14 @@ internal sealed class LogCheckingBus(IMessageBus runner, TestLog log) : IMessage
             case ITestFailed failed when log.Close() is { } faults:
                 string[] messages = [$"{failed.Messages[0]}\n{faults}", .. failed.Messages[1..]];
                 message = new TestFailed(
-                    failed.Test, failed.ExecutionTime, failed.Output, failed.ExceptionTypes, messages, failed.StackTraces, failed.ExceptionParentIndices);
+                    failed.Test,
+                    failed.ExecutionTime,
+                    failed.Output,
+                    failed.ExceptionTypes,
+                    messages,
+                    failed.StackTraces,
+                    failed.ExceptionParentIndices
+                );
                 break;
         }
 

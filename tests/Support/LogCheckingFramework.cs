@@ -17,7 +17,14 @@ public sealed class LogCheckingFramework(IMessageSink diagnostics) : XunitTestFr
         : XunitTestFrameworkExecutor(assembly, sources, diagnostics)
     {
         protected override void RunTestCases(
-            IEnumerable<IXunitTestCase> testCases, IMessageSink executionMessageSink, ITestFrameworkExecutionOptions executionOptions) =>
-            base.RunTestCases([.. testCases.Select(test => new LogCheckedTestCase(test))], executionMessageSink, executionOptions);
+            IEnumerable<IXunitTestCase> testCases,
+            IMessageSink executionMessageSink,
+            ITestFrameworkExecutionOptions executionOptions
+        ) =>
+            base.RunTestCases(
+                [.. testCases.Select(test => new LogCheckedTestCase(test))],
+                executionMessageSink,
+                executionOptions
+            );
     }
 }

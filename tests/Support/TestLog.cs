@@ -98,7 +98,9 @@ public sealed class TestLog
         TestLog? log = current.Value;
         if (level != LogLevel.Info && log?.TryAdd(level, text) != true && level == LogLevel.Error)
         {
-            strays.Enqueue($"Not this test's, but logged {(log is null ? "outside all tests" : $"after the end of {log.name}")}: {text}");
+            strays.Enqueue(
+                $"Not this test's, but logged {(log is null ? "outside all tests" : $"after the end of {log.name}")}: {text}"
+            );
         }
     }
 

@@ -15,8 +15,10 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
 {
     private readonly HashSet<string> poolPathResource = [];
 
-    private ObjectPool pool = null!;
     private bool isReady;
+
+    /// <summary>Found on first use: a manager that is made while a template is being built is asked before its Created has run.</summary>
+    private ObjectPool pool => field ??= ObjectPool.Named(nameof(EffectPoolManager));
 
     /// <summary>A copy of the effect, which begins this frame wherever its caller puts it. Null, and a warning, when there is no such effect.</summary>
     public SceneObject? SpawnEff(string effPath)
@@ -135,7 +137,6 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     protected override void Created()
     {
         Object.SurvivesScenes = true;
-        pool = ObjectPool.Named(nameof(EffectPoolManager));
         LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
     }
 

@@ -84,7 +84,7 @@ public sealed class LifeCycleTests : IDisposable
     [Fact]
     public void An_error_in_one_component_does_not_stop_the_others()
     {
-TestLog.ExpectError("meant to fail");
+        TestLog.ExpectError("meant to fail");
         new SceneObject("faulty").Add<Faulty>();
         CallRecorder diary = new SceneObject("fine").Add<CallRecorder>();
         run.Step();

@@ -30,7 +30,7 @@ public sealed class RoutineTests : IDisposable
     [Fact]
     public void Routines_end_by_name_with_their_object_and_by_an_error()
     {
-TestLog.ExpectError("meant to fail", times: 1);
+        TestLog.ExpectError("meant to fail", times: 1);
         worker.StartRoutine(worker.Shift());
         Routine other = worker.StartRoutine(worker.Fail());
         run.Step();

@@ -51,7 +51,7 @@ public sealed class PreferencesTests : IDisposable
     [MemberData(nameof(Damages))]
     public void An_unusable_file_gives_way_to_its_previous_copy_and_is_never_lost(string kind, Func<byte[], byte[]> damage)
     {
-TestLog.ExpectError("It is kept as", times: 1);
+        TestLog.ExpectError("It is kept as", times: 1);
         var store = new PreferenceStore(folder);
         store.SetInt("gold", 1);
         Assert.True(store.SaveNow());
@@ -91,7 +91,7 @@ TestLog.ExpectError("It is kept as", times: 1);
     [Fact]
     public void A_locked_store_and_an_unwritable_folder_say_that_nothing_was_saved()
     {
-TestLog.ExpectError("could not be written");
+        TestLog.ExpectError("could not be written");
         var store = new PreferenceStore(folder);
         store.SetInt("gold", 1);
         store.SaveNow();

@@ -44,12 +44,12 @@ public sealed class LostBossTests : BattleFixture
         );
         Assert.Equal((Gameplay.Outcome.Won, comes), (battle.Result, hasCome));
         if (comes)
-{
-Assert.Contains(TestLog.Warnings, text => text.Contains(told));
-}
-else
-{
-TestLog.ExpectError(told);
-}
+        {
+            Assert.Contains(TestLog.Warnings, text => text.Contains(told));
+        }
+        else
+        {
+            TestLog.ExpectError(told);
+        }
     }
 }

@@ -94,17 +94,17 @@ public class PlayerTests
             RotateMinX = 10f,
             RotateMaxX = 90f,
         };
-Gameplay.instance.gamePlayWaves.Add(new GPWave { alert = true, remainZombie = 1 });
-Gameplay.instance.currWaveBattle = 0;
-bool IsWaveAnnounced() => range.Hud.Object.GetAllBelow<Label>().Any(label => label.Text == "Alert");
-range.Player.MoveToNewPosition(stand, speed: 3f);
+        Gameplay.instance.gamePlayWaves.Add(new GPWave { alert = true, remainZombie = 1 });
+        Gameplay.instance.currWaveBattle = 0;
+        bool IsWaveAnnounced() => range.Hud.Object.GetAllBelow<Label>().Any(label => label.Text == "Alert");
+        range.Player.MoveToNewPosition(stand, speed: 3f);
         range.Pass(0.5f);
         int bullets = range.Gun.curBullet;
         range.Player.Fire(true);
         Assert.Equal((PlayerController.ePlayerState.Move, bullets), (range.Player.currentPlayerState, range.Gun.curBullet));
-Assert.False(IsWaveAnnounced());
+        Assert.False(IsWaveAnnounced());
         range.Pass(3f);
-Assert.True(IsWaveAnnounced());
+        Assert.True(IsWaveAnnounced());
         Assert.Equal(PlayerController.ePlayerState.Nomal, range.Player.currentPlayerState);
         Assert.True(
             Vector3.Distance(range.Player.getStandingPosition(), stand.position) < 0.6f,

@@ -16,10 +16,10 @@ public sealed class WaveModelTests : BattleFixture
     [InlineData("1 1 60000 0 0 0 4 | 1 1 1016 1 0 0 4", "cap 4: 1@0")] // Nobody knows this zombie.
     public void Rows_become_waves(string rows, string waves)
     {
-if (rows.Contains("60000"))
-{
-TestLog.ExpectError("there is no zombie 60000");
-}
+        if (rows.Contains("60000"))
+        {
+            TestLog.ExpectError("there is no zombie 60000");
+        }
 
         WriteWaves(rows);
         Gameplay battle = Prepare(areas: 2);

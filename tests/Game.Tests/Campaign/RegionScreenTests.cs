@@ -103,7 +103,7 @@ public sealed class RegionScreenTests : IDisposable
     [InlineData("waves")]
     public void A_mission_that_lacks_something_gives_the_energy_back_and_leads_here_again(string missing)
     {
-TestLog.ExpectError("cannot be fought", times: 1);
+        TestLog.ExpectError("cannot be fought", times: 1);
         Click("BtnQuickPlay");
         BattleConfig battle = ConfigManager
             .instance.configBattleRegion(RegionMissionType.Main)

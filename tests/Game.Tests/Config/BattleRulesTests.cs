@@ -49,7 +49,7 @@ public class BattleRulesTests : GameTables
     [Fact]
     public void ATableWithoutBlocksToRepeatEndsTheSearch()
     {
-TestLog.ExpectError("no waves to go on with after wave 45");
+        TestLog.ExpectError("no waves to go on with after wave 45");
         Write("ConfigMissionEndless", string.Join('\t', new ConfigMission().ColumnNames), "1\t1\t1" + new string('\t', 13));
         Assert.Empty(Tables.configEndlessMission.GetConfigEndlessMission(46, 50, out _));
     }

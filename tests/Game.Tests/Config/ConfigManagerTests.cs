@@ -81,7 +81,7 @@ public class ConfigManagerTests : GameTables
 
         // Paths are made of names that come from outside.
         Assert.True(Tables.LoadConfig<ConfigMoneyHeadShot>("outside", "../content/Config/ConfigMoneyHeadShot")!.isEmpty);
-TestLog.ExpectError("there is no ../content");
+        TestLog.ExpectError("there is no ../content");
     }
 
     [Theory]
@@ -91,10 +91,10 @@ TestLog.ExpectError("there is no ../content");
     [InlineData("../B", 10, "../B")]
     public void TestGroupsReadTheirVariant(string group, int gold, string groupAfterwards)
     {
-if (group == "C")
-{
-TestLog.ExpectError("there is no Config/ConfigMoneyHeadShot_C");
-}
+        if (group == "C")
+        {
+            TestLog.ExpectError("there is no Config/ConfigMoneyHeadShot_C");
+        }
 
         Write("ConfigMoneyHeadShot_B", Header, "1\t1\t50");
         Tables.campaigns.Add(new TableCampaign("pay", ["ConfigMoneyHeadShot"]));

@@ -14,7 +14,6 @@ public class GameTables : IDisposable
         Tables.sources.firstBundle = files.GetValueOrDefault;
     }
 
-
     protected static ConfigManager Tables => ConfigManager.instance;
 
     /// <summary>Puts a file, by its name without folders, in front of the game's own.</summary>

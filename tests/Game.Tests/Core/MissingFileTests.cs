@@ -18,15 +18,15 @@ public sealed class MissingFileTests : IDisposable
     [InlineData("Config/ConfigResourceString.txt", GameState.GAME_STATE_ACTION_PHRASE)]
     public void The_map_is_reached_and_the_battle_begins_or_sends_back(string missing, GameState state)
     {
-if (state == GameState.GAME_STATE_MAP)
-{
-TestLog.ExpectError("Battle 1101 cannot be fought");
-}
+        if (state == GameState.GAME_STATE_MAP)
+        {
+            TestLog.ExpectError("Battle 1101 cannot be fought");
+        }
 
-if (missing.Contains("ConfigBattleRegion"))
-{
-TestLog.ExpectError("Index not found 1: battleInfoID");
-}
+        if (missing.Contains("ConfigBattleRegion"))
+        {
+            TestLog.ExpectError("Index not found 1: battleInfoID");
+        }
 
         string whole = new RunSettings().ContentFolder;
         foreach (

@@ -74,7 +74,7 @@ public sealed class LoadingTests : IDisposable
     [InlineData("playingTimeInMin", "")]
     public void A_damaged_value_is_reported_and_nothing_is_overwritten(string key, string damaged)
     {
-TestLog.ExpectError($"The saved value \"{key}\" is damaged");
+        TestLog.ExpectError($"The saved value \"{key}\" is damaged");
         using (var run = new ProfileFixture(folder))
         {
             run.Game.userData.payMoney = 77;
@@ -105,10 +105,10 @@ TestLog.ExpectError($"The saved value \"{key}\" is damaged");
     [InlineData(true)]
     public void Who_cannot_save_is_told_before_playing(bool canSave)
     {
-if (!canSave)
-{
-TestLog.ExpectError("could not be written");
-}
+        if (!canSave)
+        {
+            TestLog.ExpectError("could not be written");
+        }
 
         string home = canSave ? folder : Path.Combine(folder, "a file", "within");
         File.WriteAllText(Path.Combine(folder, "a file"), "");

@@ -7,8 +7,8 @@ namespace SableFen.Game.Tests.PlayerData;
 /// <summary>The tagged record of saves and servers: its bytes are fixed, and what comes in is not trusted.</summary>
 public sealed class RecordTests
 {
-// As the game does when it starts; otherwise the log would depend on which tests ran before.
-public RecordTests() => FBDecode.ErrorLog = Log.Error;
+    // As the game does when it starts; otherwise the log would depend on which tests ran before.
+    public RecordTests() => FBDecode.ErrorLog = Log.Error;
 
     public static TheoryData<Action<FBEncode>, byte[]> Entries =>
         new()
@@ -69,7 +69,7 @@ public RecordTests() => FBDecode.ErrorLog = Log.Error;
     [Fact]
     public void A_record_cut_at_any_byte_is_whole_only_between_two_entries()
     {
-TestLog.ExpectError("cut off inside an entry");
+        TestLog.ExpectError("cut off inside an entry");
         byte[] whole = Full(out HashSet<int> ends);
         for (int length = 0; length < whole.Length; length++)
         {
@@ -100,13 +100,11 @@ TestLog.ExpectError("cut off inside an entry");
                 bytes[rng.Next(bytes.Length)] = (byte)rng.Next(i % 2 == 0 ? 256 : 20);
             }
 
-Decode(bytes);
+            Decode(bytes);
         }
 
         Assert.False(
-            Decode([
-                .. Enumerable.Range(0, 2_000_000).Select(i => i % 2 == 0 ? (byte)FBType.FBTYPE_OBJECT_START : (byte)1),
-            ])
+            Decode([.. Enumerable.Range(0, 2_000_000).Select(i => i % 2 == 0 ? (byte)FBType.FBTYPE_OBJECT_START : (byte)1)])
         );
     }
 
@@ -114,8 +112,8 @@ Decode(bytes);
     [Fact]
     public void Guns_and_energy_are_read_whole_or_not_at_all()
     {
-TestLog.ExpectError("DECODE GUN INFO ERROR");
-TestLog.ExpectError("cut off inside an entry");
+        TestLog.ExpectError("DECODE GUN INFO ERROR");
+        TestLog.ExpectError("cut off inside an entry");
         byte[] stored = new InfoGun { gun_id = 7, part_levels = [1, 2, 3, 4, 5, 0] }.ToBinary();
         int announced = 6; // its number and how many levels it has
         for (int length = announced; length <= stored.Length; length++)
@@ -172,16 +170,16 @@ TestLog.ExpectError("cut off inside an entry");
         return record.toByteArray();
     }
 
-/// <summary>A record that is refused must say why in the log.</summary>
-private static bool Decode(byte[] bytes)
-{
-var record = new FBDecode();
-bool isWhole = record.decode(bytes);
-if (!isWhole)
-{
-TestLog.ExpectError(record.Error);
-}
+    /// <summary>A record that is refused must say why in the log.</summary>
+    private static bool Decode(byte[] bytes)
+    {
+        var record = new FBDecode();
+        bool isWhole = record.decode(bytes);
+        if (!isWhole)
+        {
+            TestLog.ExpectError(record.Error);
+        }
 
-return isWhole;
-}
+        return isWhole;
+    }
 }

@@ -83,10 +83,10 @@ public sealed class AnimationConditionTests : GameTables
         Assert.Equal([2], loader.animTrans[1]!.transCon.Keys);
         Assert.Equal(AnimPlayMode.CrossFade, loader.animTrans[1]!.transData[2].playMode);
         TestLog.ExpectError("Crawl_Animations.txt, line 3", times: 1);
-TestLog.ExpectError("Crawl_States.txt, line 3", times: 1);
-TestLog.ExpectError("Crawl_States.txt, line 4", times: 1);
-TestLog.ExpectError("Crawl_Transitions.txt, line 2", times: 1);
-TestLog.ExpectError("Crawl_Transitions.txt, line 3", times: 1);
+        TestLog.ExpectError("Crawl_States.txt, line 3", times: 1);
+        TestLog.ExpectError("Crawl_States.txt, line 4", times: 1);
+        TestLog.ExpectError("Crawl_Transitions.txt, line 2", times: 1);
+        TestLog.ExpectError("Crawl_Transitions.txt, line 3", times: 1);
     }
 
     [Theory]

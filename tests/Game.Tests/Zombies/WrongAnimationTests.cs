@@ -24,10 +24,10 @@ public sealed class WrongAnimationTests : IDisposable
     [InlineData("Walk_Transitions", 2, "", "999")]
     public void Nobody_hangs(string table, int column, string rows, string value)
     {
-if (rows == "Appear")
-{
-TestLog.ExpectError("has no state for the appearance");
-}
+        if (rows == "Appear")
+        {
+            TestLog.ExpectError("has no state for the appearance");
+        }
 
         string[] lines = Resources.Text($"Config/Animation/{table}")!.TrimEnd('\n').Split('\n');
         int changed = 0;

@@ -10,7 +10,6 @@ namespace SableFen.Game.Tests.Zombies;
 /// <summary>A flat place of 40 by 40 metres with the player's place in its middle, and whatever walls a test wants.</summary>
 internal sealed class ZombieArena : IDisposable
 {
-
     public ZombieArena(params (Vector3 Centre, Vector3 Size)[] walls)
     {
         Run = new Run(new RunSettings { Seed = 7 });
@@ -31,7 +30,6 @@ internal sealed class ZombieArena : IDisposable
     public Run Run { get; }
 
     public VSystem Game { get; }
-
 
     /// <summary>Rows of the table that every arena has: a plain drifter, and one who runs.</summary>
     public const int Drifter = 1010,

@@ -45,7 +45,6 @@ internal sealed partial class Career : IDisposable
 
     public List<BattleRecord> Battles { get; } = [];
 
-
     /// <summary>Called with every frame of a battle.</summary>
     public Action? Watch { get; set; }
 
