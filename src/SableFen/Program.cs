@@ -19,10 +19,10 @@ catch (FormatException setting)
     return 1;
 }
 
-// A second game saves nothing, so its server keeps nothing either.
-using GameServer? server = network.GameServer is "" ? StartServer(claim.IsFirst ? Path.Combine(home, "server") : null) : null;
+// Its ports open while the window does. A second game saves nothing, so its server keeps nothing either.
+string? serverData = claim.IsFirst ? Path.Combine(home, "server") : null;
+Task<GameServer?> starting = Task.Run(() => network.GameServer is "" ? StartServer(serverData) : null);
 using var run = new Run(new RunSettings { Headless = false, DataFolder = home });
-NetworkInfos.Use(server?.FillIn(network) ?? network);
 if (!claim.IsFirst)
 {
     Log.Warning("Sable Fen is already open: what is played here is not saved.");
@@ -38,6 +38,9 @@ catch (InvalidOperationException obstacle)
     Log.Error(obstacle.Message);
     return 1;
 }
+
+using GameServer? server = starting.Result;
+NetworkInfos.Use(server?.FillIn(network) ?? network);
 
 if (args is ["--battle", var number, ..] && int.TryParse(number, out int battle))
 {

@@ -12,9 +12,6 @@ public sealed partial class VSystem
     /// <summary>The cameras that show guns in menus.</summary>
     public List<SceneObject> listCamera3D = [];
 
-    /// <summary>The game's server runs on this device.</summary>
-    public bool isServerLocal = true;
-
     public bool waitForCheckingInternet = true;
     private bool isNetworkAvailable_private;
 
