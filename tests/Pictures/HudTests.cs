@@ -142,23 +142,28 @@ public sealed class HudTests
     {
         Screenshot shot = Studio.Shot($"hud-{name}", () =>
         {
-            Scenes.Load((int)SceneID.Map);
-            Wait(() => VSystem.instance?.goSuperMenu != null);
-            VSystem.instance.SuperMenuPlay();
-            Wait(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
-            VSystem.instance.missiontype = MissionType.RegionMission;
-            VSystem.instance.curRegionBattleId = 1101;
-            VSystem.instance.gameNextState = GameState.GAME_STATE_LOADING_SENCE;
-            Wait(() => LoadingManager.instance.IsHolding);
-            LoadingManager.instance.OnTouchToPlay();
-            Wait(() => VSystem.instance.isGameStarted);
+            StartBattle(1101);
             Run.Current.StepFor(14f);
             change();
         });
         Assert.True(shot.Contrast > 0.05, $"{name}: contrast {shot.Contrast}");
     }
 
-    private static void AimAtNearest()
+    internal static void StartBattle(int battle)
+    {
+            Scenes.Load((int)SceneID.Map);
+            Wait(() => VSystem.instance?.goSuperMenu != null);
+            VSystem.instance.SuperMenuPlay();
+            Wait(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
+            VSystem.instance.missiontype = MissionType.RegionMission;
+            VSystem.instance.curRegionBattleId = battle;
+            VSystem.instance.gameNextState = GameState.GAME_STATE_LOADING_SENCE;
+            Wait(() => LoadingManager.instance.IsHolding);
+            LoadingManager.instance.OnTouchToPlay();
+            Wait(() => VSystem.instance.isGameStarted);
+    }
+
+    internal static void AimAtNearest()
     {
         Vector3 eye = Player.mainCamera.Object.Position;
         ZombieBase? nearest = VSystem

@@ -39,6 +39,14 @@ public sealed class Screenshot(TextureData image, int drawCalls)
         return Color.FromBytes(pixels[offset], pixels[offset + 1], pixels[offset + 2]);
     }
 
+    /// <summary>The share of the pixels in a rectangle, given as for <see cref="PixelAt"/>, that meet a condition.</summary>
+    public double Share(double left, double top, double right, double bottom, Func<Color, bool> condition)
+    {
+        const int Samples = 100;
+        return Enumerable.Range(0, Samples * Samples)
+            .Average(i => condition(PixelAt(double.Lerp(left, right, i % Samples / (double)Samples), double.Lerp(top, bottom, i / Samples / (double)Samples))) ? 1.0 : 0.0);
+    }
+
     public void Save(string path)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
