@@ -16,10 +16,10 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
         var thickness = new Vector3(grow);
         float shoulder = measures.ShoulderHalfWidth;
         float belly = measures.Belly;
-        sculpture.Add(new Ellipsoid(new(0, 1.32f, -0.012f), new Vector3(0.152f * bulk, 0.185f, 0.112f * bulk) + thickness), materialId, 0.05f);
-        sculpture.Add(new RoundCone(new(-0.075f, 1.375f, 0.035f), new(0.075f, 1.375f, 0.035f), 0.066f * bulk + grow, 0.066f * bulk + grow), materialId, 0.06f);
+        sculpture.Add(new Ellipsoid(new(0, 1.32f, -0.012f), new Vector3(0.140f * (0.3f + 0.7f * bulk), 0.175f, 0.112f * bulk) + thickness), materialId, 0.05f);
+        sculpture.Add(new RoundCone(new(-0.055f, 1.355f, 0.030f), new(0.055f, 1.355f, 0.030f), 0.062f * bulk + grow, 0.062f * bulk + grow), materialId, 0.04f);
         sculpture.Add(
-            new Ellipsoid(new(0, 1.13f, belly * 0.55f), new Vector3(0.134f * bulk + belly * 0.5f, 0.21f, 0.092f * bulk + belly) + thickness),
+            new Ellipsoid(new(0, 1.13f, belly * 0.55f), new Vector3(0.126f * bulk + belly * 0.4f, 0.21f, 0.092f * bulk + belly) + thickness),
             materialId,
             0.08f
         );
@@ -27,11 +27,9 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {
             sculpture.Add(
-                new RoundCone(new(0.03f * side, 1.50f, -0.03f), new(shoulder * 0.86f * side, 1.462f, -0.02f), 0.045f * bulk + grow, 0.042f * bulk + grow),
-                materialId,
-                0.06f
+                new RoundCone(new(0.02f * side, 1.495f, -0.03f), new(shoulder * 0.72f * side, 1.436f, -0.02f), 0.042f * bulk + grow, 0.030f * bulk + grow * 0.7f), materialId, 0.035f
             );
-            sculpture.Add(new Ellipsoid(new(0.085f * side, 1.37f, -0.085f * bulk), new Vector3(0.07f, 0.10f, 0.035f) * bulk + thickness), materialId, 0.05f);
+            sculpture.Add(new Ellipsoid(new(0.066f * side, 1.355f, -0.080f * bulk), new Vector3(0.07f, 0.10f, 0.035f) * bulk + thickness), materialId, 0.05f);
         }
     }
 
@@ -52,34 +50,27 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {
             sculpture.Add(new RoundCone(new(0.058f * side, 1.645f, -0.02f), new(0.014f * side, 1.475f, 0.048f), 0.013f, 0.011f), MaterialId.Skin, 0.018f);
-            sculpture.Add(new RoundCone(new(0.02f * side, 1.462f, 0.052f), new(0.13f * side, 1.476f, 0.015f), 0.011f, 0.010f), MaterialId.Skin, 0.035f);
+            sculpture.Add(new RoundCone(new(0.02f * side, 1.462f, 0.052f), new(0.11f * side, 1.455f, 0.008f), 0.009f, 0.008f), MaterialId.Skin, 0.015f);
         }
     }
 
     /// <summary>Shoulder muscle, upper arm, elbow and forearm down to the wrist.</summary>
-    public void AddArm(Sculpture sculpture, Side side, MaterialId materialId, float grow = 0)
+    public void AddArm(Sculpture sculpture, Side side)
     {
-        Vector3 shoulder = bones[Bip.UpperArm(side)],
-            elbow = bones[Bip.Forearm(side)],
-            wrist = bones[Bip.Hand(side)];
-        float muscle = 0.5f + bulk * 0.5f;
-        sculpture.Add(new RoundCone(shoulder, Vector3.Lerp(shoulder, elbow, 0.35f), 0.056f * bulk + grow, 0.045f * muscle + grow), materialId, 0.06f);
-        sculpture.Add(new RoundCone(shoulder, elbow, 0.044f * muscle + grow, 0.036f * muscle + grow), materialId);
-        sculpture.Add(
-            new RoundCone(
-                Vector3.Lerp(shoulder, elbow, 0.45f) + new Vector3(0, 0, 0.014f),
-                Vector3.Lerp(shoulder, elbow, 0.7f) + new Vector3(0, 0, 0.012f),
-                0.036f * muscle + grow,
-                0.034f * muscle + grow
-            ),
-            materialId
-        );
-        sculpture.Add(new RoundCone(elbow, wrist, 0.035f * muscle + grow, 0.023f * muscle + grow), materialId, 0.02f);
-        sculpture.Add(
-            new RoundCone(Vector3.Lerp(elbow, wrist, 0.18f), Vector3.Lerp(elbow, wrist, 0.42f), 0.041f * muscle + grow, 0.034f * muscle + grow),
-            materialId,
-            0.03f
-        );
+        Vector3 shoulder = bones[Bip.UpperArm(side)], elbow = bones[Bip.Forearm(side)], wrist = bones[Bip.Hand(side)];
+        float muscle = 0.4f + bulk * 0.55f;
+        sculpture.Add(new RoundCone(shoulder, Vector3.Lerp(shoulder, elbow, 0.4f), 0.040f * muscle, 0.040f * muscle), MaterialId.Skin, 0.025f);
+        sculpture.Add(new RoundCone(Vector3.Lerp(shoulder, elbow, 0.55f), elbow, 0.040f * muscle, 0.033f * muscle), MaterialId.Skin, 0.01f);
+        sculpture.Add(new RoundCone(Vector3.Lerp(elbow, wrist, 0.22f), wrist, 0.038f * muscle, 0.023f * muscle), MaterialId.Skin, 0.02f);
+    }
+
+    /// <summary>A tube that shows no muscles.</summary>
+    public void AddSleeve(Sculpture sculpture, Side side, MaterialId materialId, float thickness)
+    {
+        Vector3 shoulder = bones[Bip.UpperArm(side)], elbow = bones[Bip.Forearm(side)], wrist = bones[Bip.Hand(side)];
+        float muscle = 0.4f + bulk * 0.55f, room = 0.005f + thickness * 0.4f;
+        sculpture.Add(new RoundCone(shoulder, elbow, 0.040f * muscle + room, 0.040f * muscle + room), materialId, 0.02f);
+        sculpture.Add(new RoundCone(elbow, wrist, 0.040f * muscle + room, 0.028f * muscle + room), materialId, 0.004f);
     }
 
     /// <summary>A clawing hand: palm, four bent fingers of three links, thumb and knuckles.</summary>

@@ -13,7 +13,7 @@ public static class Civilians
             Face = new() { Fullness = 0.92f },
             Hair = HairCut.Receding,
             Wounds = [Wounds.Ribs(Side.Left), Wounds.Forearm(Side.Right)],
-            Clothes = [Legwear.Trousers(worn: Side.Left, ripped: Side.Right), Legwear.Belt(), Shirts.Shirt(0.62f, 0.30f), Shirts.Tie()],
+            Clothes = [Legwear.Trousers(worn: Side.Left, ripped: Side.Right), Shirts.Shirt(0.62f, 0.30f), Shirts.Tie()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
                 [MaterialId.Shirt] = new(new(0.74f, 0.76f, 0.76f), new(0.45f, 0.41f, 0.33f)),
@@ -99,7 +99,7 @@ public static class Civilians
             Clothes = [Legwear.Trousers(0.080f, 0.068f, 0.26f), Shirts.Shirt(0.9f, 0.9f, 0.95f, collar: false), Coats.Oilskin()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
-                [MaterialId.Coat] = new(new(0.68f, 0.55f, 0.24f), new(0.34f, 0.27f, 0.15f)),
+                [MaterialId.Coat] = new(new(0.62f, 0.52f, 0.27f), new(0.34f, 0.27f, 0.15f)),
                 [MaterialId.Shirt] = Dye.Of(0.62f, 0.60f, 0.52f) with { Second = new(0.16f, 0.20f, 0.32f), Stripes = 0.055f },
                 [MaterialId.Trousers] = Dye.Of(0.28f, 0.26f, 0.20f),
             },

@@ -8,7 +8,7 @@ namespace SableFen.Art.Characters;
 /// <summary>Sculpts a look: one mesh whose parts, named after <see cref="BodyPart"/>, are closed, so that a lost limb simply is not drawn.</summary>
 public static class FigureBuilder
 {
-    private const float CoveredDepth = 0.004f;
+    private const float CoveredDepth = 0.004f, ContactShadowReach = 0.022f;
 
     /// <param name="coarseness">1 for close figures; 2 gives a quarter of the vertices, for far ones.</param>
     public static MeshData Build(Look look, float coarseness)
@@ -53,11 +53,34 @@ public static class FigureBuilder
             (Layer layer, IDistanceField solid) = solids[i];
             Bounds bounds = layer.Within ?? BoundsOf(bones, part);
             MeshData mesh = SurfaceNets.Build(solid, bounds, layer.Cell * coarseness * CellFactor(part), painter.PaintAt);
+            foreach ((Shell shell, _) in layer.Shells.Where(piece => piece.Part == part))
+            {
+                mesh.Append(shell.Build(painter.PaintAt));
+            }
+
             IDistanceField[] covers = solids.Skip(i + 1).Select(later => later.Solid).ToArray();
-            whole.Append(mesh.Without(p => Array.Exists(covers, cover => cover.Distance(p, out _) < -CoveredDepth)));
+            mesh = mesh.Without(p => Array.Exists(covers, cover => cover.Distance(p, out _) < -CoveredDepth));
+            Occlude(mesh, covers);
+            whole.Append(mesh);
         }
 
         return whole;
+    }
+
+    /// <summary>Contact shadows of the layers above: at necklines, under belts and in tears.</summary>
+    private static void Occlude(MeshData mesh, IDistanceField[] covers)
+    {
+        foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(mesh.Vertices))
+        {
+            float nearest = ContactShadowReach;
+            foreach (IDistanceField cover in covers)
+            {
+                nearest = MathF.Min(nearest, cover.Distance(vertex.Position + vertex.Normal * 0.006f, out _));
+            }
+
+            float open = 0.3f + 0.7f * MathF.Max(nearest, 0) / ContactShadowReach;
+            vertex.Tint = new Byte4(vertex.Tint.X, vertex.Tint.Y, vertex.Tint.Z, (byte)(vertex.Tint.W * open));
+        }
     }
 
     private static void AddBones(MeshData figure, SkinBones bones)

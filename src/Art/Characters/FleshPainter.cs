@@ -19,7 +19,8 @@ public sealed class FleshPainter
 {
     private static readonly Vector3 Bruise = new(0.34f, 0.24f, 0.29f);
     private static readonly Vector3 Vein = new(0.30f, 0.33f, 0.38f);
-    private static readonly Vector3 Coal = new(0.075f, 0.070f, 0.068f);
+    private static readonly Vector3 Coal = new(0.15f, 0.14f, 0.135f);
+    private static readonly Vector3 Dust = new(0.44f, 0.42f, 0.39f);
 
     private readonly Look look;
     private readonly Stain[] stains;
@@ -33,8 +34,8 @@ public sealed class FleshPainter
 
         isAlive = look.IsAlive;
 
-        // All zombies have eaten.
-        stains = isAlive ? [.. wounds] : [new Stain(HeadShapes.At(0, -0.082f, 0.092f), 0.072f), .. wounds];
+        // All zombies have eaten, and it has run down their chests.
+        stains = isAlive ? [.. wounds] : [new Stain(HeadShapes.At(0, -0.082f, 0.092f), 0.062f), new Stain(new(0.01f, 1.45f, 0.10f), 0.10f), .. wounds];
         (paleSkin, darkSkin) = look.Skin switch
         {
             Complexion.Pale => (new(0.56f, 0.53f, 0.50f), new(0.42f, 0.37f, 0.40f)),
@@ -66,8 +67,8 @@ public sealed class FleshPainter
             MaterialId.Tooth => new Paint(Vector3.Lerp(new(0.64f, 0.58f, 0.44f), new(0.36f, 0.26f, 0.18f), Noise.At(point.Position * 160)), Gloss: 0.5f),
             MaterialId.Bone => new Paint(new(0.72f, 0.63f, 0.49f), Gloss: 0.35f, Blood: 0.36f),
             MaterialId.Gore => Gore(point.Position),
-            MaterialId.Hair => new Paint(Vector3.Lerp(look.HairColor, look.HairColor * 0.55f, Noise.At(point.Position * 60)), Gloss: 0.25f, Weave: 0.6f),
-            MaterialId.Rubber => new Paint(new(0.10f, 0.10f, 0.10f), Gloss: 0.1f),
+            MaterialId.Hair => new Paint(Vector3.Lerp(look.HairColor, look.HairColor * 0.55f, Noise.At(point.Position * 60)), Gloss: 0.12f, Weave: 0.8f),
+            MaterialId.Rubber => new Paint(new(0.10f, 0.10f, 0.10f), Gloss: 0.1f, Weave: 0.15f),
             MaterialId.Badge => Hard(point, new(0.72f, 0.60f, 0.30f), 0.8f),
             MaterialId.Steel => Hard(point, new(0.42f, 0.42f, 0.41f), 0.65f),
             MaterialId.Glass => Hard(point, new(0.09f, 0.12f, 0.13f), 0.95f),
@@ -87,10 +88,13 @@ public sealed class FleshPainter
             return Hard(point, clean, dye.Gloss);
         }
 
-        float dirt = Noise.Fbm(point.Position * 7) * 1.8f - (isAlive ? 0.85f : 0.50f);
-        float mud = Math.Clamp((0.45f - point.Position.Y) * 1.8f, 0, 0.6f);
+        Vector3 p = point.Position;
+        float dirt = Noise.Fbm(p * 7) * 1.8f - (isAlive ? 0.85f : 0.50f);
+        float mud = Math.Clamp((0.45f - p.Y) * 1.8f, 0, 0.6f);
         Vector3 color = Vector3.Lerp(clean, dye.Dirty, Math.Clamp(dirt + mud + point.Convexity * 0.12f, 0, 1));
-        return new Paint(color, Gloss: 0.06f, Blood: BloodAt(point.Position), Weave: 1, Wear: point.Convexity * 0.12f);
+        float grime = isAlive ? 0.16f + mud * 0.5f : 0.12f + Noise.At(p * 5 + new Vector3(19)) * 0.62f + mud * 0.5f;
+        // Dust fades every dye, and keeps dark cloth from turning into a hole in the picture.
+        return new Paint(Vector3.Lerp(color, Dust, isAlive ? 0 : 0.2f), Gloss: 0.04f, Blood: BloodAt(p) * 0.85f, Weave: 1, Grime: grime);
     }
 
     private static float Pattern(Vector3 p, Dye dye)
@@ -108,7 +112,7 @@ public sealed class FleshPainter
             gloss,
             BloodAt(point.Position) * 0.8f,
             Weave: 0.15f,
-            Wear: point.Convexity * (point.MaterialId is MaterialId.Steel or MaterialId.Helmet ? 0.45f : 0.10f)
+            Wear: point.Convexity * (point.MaterialId is MaterialId.Steel or MaterialId.Helmet ? 0.45f : 0.10f), Grime: 0.35f, Rust: point.MaterialId is MaterialId.Steel or MaterialId.Badge ? 0.42f : 0
         );
     }
 
@@ -130,7 +134,9 @@ public sealed class FleshPainter
             color = Vector3.Lerp(color, Bruise * 0.8f, Math.Clamp(socket * 1.9f, 0, 0.85f));
         }
 
-        return new Paint(color, Gloss: 0.28f, Blood: BloodAt(p));
+        // They have dug with their hands and crawled on their knees.
+        float grime = 0.16f + Noise.At(p * 11) * 0.25f + Math.Clamp((MathF.Abs(p.X) - 0.56f) * 3.5f, 0, 0.5f) + (p.Y < 0.8f ? 0.4f : 0);
+        return new Paint(color * 0.9f, Gloss: 0.14f, Blood: BloodAt(p), Grime: grime);
     }
 
     /// <summary>Dust sits on brows, cheeks and hands, and leaves the eyes free.</summary>
@@ -144,7 +150,7 @@ public sealed class FleshPainter
         Vector3 p = point.Position;
         float patches = Noise.Fbm(p * 9 + new Vector3(50)) * 2.2f - 0.7f;
         float eyes = Math.Clamp(1.5f - Vector3.Distance(p with { X = MathF.Abs(p.X) }, HeadShapes.EyeAt(1)) / 0.026f, 0, 1);
-        return Math.Clamp(patches + (p.Y > 1.5f ? 0.25f : 0), 0, 0.85f) * (1 - eyes * 0.8f);
+        return Math.Clamp(patches + (p.Y > 1.5f ? 0.25f : 0), 0, 0.7f) * (1 - eyes * 0.8f);
     }
 
     /// <summary>Clouded eyes that look past the player, each in its own direction.</summary>
@@ -162,7 +168,7 @@ public sealed class FleshPainter
             < 0.54f => new(0.34f, 0.36f, 0.34f),
             _ => white,
         };
-        return new Paint(color, Gloss: 0.85f);
+        return new Paint(color * 1.15f, Gloss: 0.85f, Grime: 0);
     }
 
     /// <summary>Brown, clear, and wide open.</summary>
@@ -184,7 +190,7 @@ public sealed class FleshPainter
     private static Paint Gore(Vector3 p)
     {
         float fibre = Noise.At(p * new Vector3(90, 30, 90));
-        return new Paint(Vector3.Lerp(new(0.42f, 0.07f, 0.06f), new(0.20f, 0.03f, 0.04f), fibre), Gloss: 0.8f);
+        return new Paint(Vector3.Lerp(new(0.34f, 0.06f, 0.05f), new(0.12f, 0.02f, 0.025f), fibre), Gloss: 0.8f);
     }
 
     private float BloodAt(Vector3 p)

@@ -47,7 +47,7 @@ public static class HumanSkeleton
         float sign = side.Sign();
         Vector3 along = ArmDirection(side);
         Vector3 palm = new(-0.6f * sign, -0.8f, 0);
-        var shoulder = new Vector3(0.19f * sign, 1.445f, -0.015f);
+        var shoulder = new Vector3(0.166f * sign, 1.43f, -0.015f);
         Vector3 wrist = shoulder + along * (UpperArmLength + ForearmLength);
         Quaternion arm = Skeleton.Axes(along, Forward),
             fingers = Skeleton.Axes(along, palm);

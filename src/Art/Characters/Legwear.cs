@@ -16,23 +16,26 @@ public static class Legwear
             var trousers = new Sculpture { Displacement = Tailor.Folds(0.012f, 11, 15) };
             tailor.Body.AddPelvis(trousers, MaterialId.Trousers, 0.010f);
             AddLegs(tailor, trousers, wide, narrow, shoe);
+            var cloth = new Cloth(tailor, trousers, MaterialId.Trousers);
             if (worn is { } knee)
             {
-                trousers.Carve(
-                    new Torn(new Ellipsoid(tailor.Bones[Bip.Calf(knee)] + new Vector3(0, 0.01f, 0.07f), new(0.042f, 0.055f, 0.052f)), 0.014f),
-                    MaterialId.Trousers,
-                    0.003f
-                );
+                cloth.Cut(new Torn(new Ellipsoid(tailor.Bones[Bip.Calf(knee)] + new Vector3(0, 0.01f, 0.07f), new(0.042f, 0.055f, 0.052f)), 0.014f));
             }
 
-            if (ripped is { } leg)
+            foreach (Side side in Sides.Both)
             {
-                Vector3 shin = Vector3.Lerp(tailor.Bones[Bip.Calf(leg)], tailor.Bones[Bip.Foot(leg)], 0.50f);
-                trousers.Carve(new Torn(new RoundBox(shin, new(0.085f, 0.075f, 0.1f), 0.01f), 0.025f), MaterialId.Trousers, 0.003f);
+                if (side == ripped)
+                {
+                    Vector3 shin = Vector3.Lerp(tailor.Bones[Bip.Calf(side)], tailor.Bones[Bip.Foot(side)], 0.50f);
+                    cloth.TurnUp(side, 0.41f, tatters: 0.08f).Cut(new Torn(new RoundBox(shin, new(0.085f, 0.085f, 0.1f), 0.01f), 0.015f));
+                }
+                else
+                {
+                    cloth.TurnUp(side, shoe + 0.06f, tatters: 0.015f);
+                }
             }
 
-            tailor.Tear(trousers, MaterialId.Trousers);
-            return [new Layer(trousers, 0.0096f) { IsCloth = true }];
+            return [cloth.Finish(0.0096f)];
         };
 
     public static void AddLegs(Tailor tailor, Sculpture sculpture, float wide, float narrow, float shoe)
@@ -53,7 +56,7 @@ public static class Legwear
         {
             const float Low = 0.985f,
                 High = 1.018f;
-            Sculpture belt = tailor.Shell(MaterialId.Leather, thickness, Low, High);
+            Sculpture belt = tailor.Wrap(MaterialId.Leather, thickness, Low, High);
             Vector3 front = tailor.Skin.FrontAt(new Vector2(0, 1.0f)) + new Vector3(0, 0, thickness);
             belt.Add(new RoundBox(front, new(0.026f, 0.015f, 0.006f), 0.004f), MaterialId.Badge, 0.002f);
             return [new Layer(belt, 0.0062f, BodyPart.Torso)];
@@ -65,7 +68,7 @@ public static class Legwear
 
     public static Sculpture Straps(Tailor tailor, float thickness, MaterialId materialId, float low, float inner, float width)
     {
-        Sculpture straps = tailor.Shell(materialId, thickness, low, 1.60f);
+        Sculpture straps = tailor.Wrap(materialId, thickness, low, 1.60f);
         straps.Carve(new RoundBox(new(0, 1.25f, 0), new(inner, 0.5f, 0.4f), 0.004f), materialId, 0.002f);
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {

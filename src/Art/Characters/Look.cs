@@ -13,6 +13,9 @@ public sealed record Layer(Sculpture Sculpture, float Cell, params BodyPart[] On
     public bool IsCloth { get; init; }
 
     public Bounds? Within { get; init; }
+
+    /// <summary>Thin pieces on this layer, each with the body part that it is lost with.</summary>
+    public IReadOnlyList<(Shell Shell, BodyPart Part)> Shells { get; init; } = [];
 }
 
 /// <summary>A piece of clothing, cut to the body it is worn by.</summary>

@@ -10,7 +10,7 @@ public static class PoliceGear
     public static Garment Vest(string lettering) =>
         tailor =>
         {
-            Sculpture vest = tailor.Shell(MaterialId.Vest, 0.030f, 1.03f, 1.575f);
+            Sculpture vest = tailor.Wrap(MaterialId.Vest, 0.030f, 1.03f, 1.575f);
             vest.Carve(new Ellipsoid(new(0, 1.57f, 0.04f), new(0.100f, 0.115f, 0.17f)), MaterialId.Vest, 0.01f);
             Vector3 On(float x, float y, float lift) => tailor.Skin.FrontAt(new(x, y)) + new Vector3(0, 0, 0.030f + lift);
             foreach (float x in (ReadOnlySpan<float>)[-0.115f, -0.02f, 0.075f])
@@ -34,7 +34,7 @@ public static class PoliceGear
             return
             [
                 new Layer(vest, 0.0080f, BodyPart.Torso),
-                new Layer(tailor.Shell(MaterialId.Stripe, 0.0335f, 1.222f, 1.275f), 0.0080f, BodyPart.Torso),
+                new Layer(tailor.Wrap(MaterialId.Stripe, 0.0335f, 1.222f, 1.275f), 0.0080f, BodyPart.Torso),
                 new Layer(StrokeLetters.Emboss(vest, lettering, centre, 0.050f, MaterialId.Stripe), 0.0028f, BodyPart.Torso)
                 {
                     Within = new Bounds(new(-0.14f, 1.28f, front - 0.07f), new(0.14f, 1.36f, front + 0.03f)),
@@ -49,7 +49,7 @@ public static class PoliceGear
             var gear = new Sculpture();
             Vector3 badge = tailor.Skin.FrontAt(new(0.085f, 1.375f)) + new Vector3(0, 0, over);
             gear.Add(new Ellipsoid(badge, new(0.024f, 0.030f, 0.010f)), MaterialId.Badge, 0.002f);
-            Vector3 radio = tailor.Skin.FrontAt(new(-0.125f, 1.43f)) + new Vector3(0, 0, over + 0.006f);
+            Vector3 radio = tailor.Skin.FrontAt(new(-0.105f, 1.41f)) + new Vector3(0, 0, over + 0.006f);
             gear.Add(new RoundBox(radio, new(0.020f, 0.028f, 0.014f), 0.006f), MaterialId.Leather, 0.003f);
             gear.Add(new RoundCone(radio, new(-0.16f, 1.20f, radio.Z - 0.045f), 0.0050f, 0.0050f), MaterialId.Leather, 0.003f);
             foreach (float side in (ReadOnlySpan<float>)[1, -1])
@@ -57,10 +57,9 @@ public static class PoliceGear
                 float bulk = tailor.Build.Bulk;
                 gear.Add(
                     new RoundBox(
-                        new(0.125f * side, 1.478f + 0.044f * bulk + over, -0.022f),
-                        new(0.046f, 0.0055f, 0.024f),
+                        new(0.125f * side, 1.458f + 0.034f * bulk + over, -0.022f), new(0.040f, 0.0055f, 0.022f),
                         0.005f,
-                        Quaternion.CreateFromYawPitchRoll(0, 0, -0.28f * side)
+                        Quaternion.CreateFromYawPitchRoll(0, 0, -0.42f * side)
                     ),
                     MaterialId.Strap,
                     0.003f
@@ -74,7 +73,7 @@ public static class PoliceGear
     public static Garment DutyBelt() =>
         tailor =>
         {
-            Sculpture belt = tailor.Shell(MaterialId.Leather, 0.024f, 0.962f, 1.012f);
+            Sculpture belt = tailor.Wrap(MaterialId.Leather, 0.024f, 0.962f, 1.012f);
             Vector3 front = tailor.Skin.FrontAt(new(0, 0.987f)) + new Vector3(0, 0, 0.024f);
             belt.Add(new RoundBox(front, new(0.028f, 0.022f, 0.006f), 0.004f), MaterialId.Badge, 0.002f);
             float hip = tailor.Build.HipHalfWidth * 1.66f + 0.030f;

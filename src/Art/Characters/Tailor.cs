@@ -33,7 +33,16 @@ public sealed class Tailor
     /// <summary>The naked body, which shows through every tear.</summary>
     public Sculpture Skin { get; }
 
+    public IReadOnlyList<Wound> Wounds => wounds;
+
+    public float NeckRadius => IsHeavy ? 0.080f : 0.058f * Build.Bulk;
+
     public IEnumerable<Stain> Stains => wounds.Select(wound => new Stain(wound.Place, wound.StainRadius));
+
+    private bool IsHeavy => Build.Bulk > 1.15f;
+
+    /// <summary>Whether cloth at this point is torn away.</summary>
+    public bool IsTorn(Vector3 p) => wounds.Exists(wound => wound.Tears > 0 && wound.Hole.Distance(p) < 0.012f);
 
     /// <summary>Opens cloth over every wound beneath it.</summary>
     public void Tear(Sculpture cloth, MaterialId materialId)
@@ -42,14 +51,6 @@ public sealed class Tailor
         {
             wound.Tear(cloth, materialId);
         }
-    }
-
-    /// <summary>Ends a sleeve at a fraction of the way from shoulder to wrist.</summary>
-    public void CutSleeve(Sculpture sculpture, Side side, float fraction, float tear, MaterialId materialId)
-    {
-        Vector3 point = Vector3.Lerp(Bones[Bip.UpperArm(side)], Bones[Bip.Hand(side)], fraction);
-        Vector3 along = SkinBones.ArmDirection(side);
-        sculpture.Carve(new Torn(new RoundCylinder(point, point + along * 0.6f, 0.125f, 0.01f), tear), materialId, 0.003f);
     }
 
     public static void CutBelow(Sculpture sculpture, float height, MaterialId materialId, float tear = 0) =>
@@ -63,7 +64,7 @@ public sealed class Tailor
         sculpture.Carve(new Ellipsoid(new(0, 1.535f, 0.030f), new(width, depth, 0.09f)), materialId, 0.006f);
 
     /// <summary>The torso alone, grown by a thickness and open at the arms: vests, belts, straps.</summary>
-    public Sculpture Shell(MaterialId materialId, float thickness, float low, float high)
+    public Sculpture Wrap(MaterialId materialId, float thickness, float low, float high)
     {
         var shell = new Sculpture();
         Body.AddTorso(shell, materialId, thickness);
@@ -72,7 +73,7 @@ public sealed class Tailor
             Vector3 shoulder = Bones[Bip.UpperArm(side)];
             float sign = SkinBones.Sign(side);
             shell.Carve(
-                new RoundCone(shoulder + new Vector3(0.025f * sign, -0.01f, 0), shoulder + new Vector3(0.15f * sign, -0.10f, 0), 0.088f, 0.10f),
+                new RoundCone(shoulder + new Vector3(0.025f * sign, -0.01f, 0), shoulder + new Vector3(0.15f * sign, -0.10f, 0), 0.072f, 0.09f),
                 materialId,
                 0.012f
             );
@@ -86,10 +87,10 @@ public sealed class Tailor
     /// <summary>Fills the waist, so that stiff cloth hangs down from the chest instead of following the body.</summary>
     public void HangStraight(Sculpture sculpture, MaterialId materialId, float thickness)
     {
-        float half = 0.118f + Build.Bulk * 0.010f + thickness * 0.4f,
+        float half = 0.078f + Build.Bulk * 0.028f + thickness * 0.8f,
             forward = Build.Belly * 0.45f;
-        sculpture.Add(new RoundCone(new(-0.050f, 1.16f, forward), new(0.050f, 1.16f, forward), half, half), materialId, 0.05f);
-        sculpture.Add(new RoundCone(new(-0.055f, 0.94f, forward * 0.5f), new(0.055f, 0.94f, forward * 0.5f), half + 0.008f, half + 0.008f), materialId, 0.06f);
+        sculpture.Add(new RoundCone(new(-0.040f, 1.24f, forward), new(-0.052f, 0.86f, forward * 0.5f), half - 0.008f, half + 0.012f), materialId, 0.02f);
+        sculpture.Add(new RoundCone(new(0.040f, 1.24f, forward), new(0.052f, 0.86f, forward * 0.5f), half - 0.008f, half + 0.012f), materialId, 0.02f);
     }
 
     /// <summary>Cloth folds: noise squeezed along one direction. Its crossings make the sharp ridges of creased cloth.</summary>
@@ -115,12 +116,12 @@ public sealed class Tailor
         }
         foreach (Side side in Sides.Both)
         {
-            Body.AddArm(sculpture, side, MaterialId.Skin);
+            Body.AddArm(sculpture, side);
             Body.AddHand(sculpture, side);
             Body.AddLeg(sculpture, side, MaterialId.Skin);
         }
 
-        if (look.Build.Bulk > 1.15f)
+        if (IsHeavy)
         {
             // Heavy men have no throat to speak of.
             sculpture.Add(new Ellipsoid(HeadShapes.At(0, -0.118f, 0.028f), new(0.058f, 0.026f, 0.045f)), MaterialId.Skin, 0.03f);

@@ -43,7 +43,7 @@ public static class Walkers
 
     private static WalkerBody[] MakeAll(WalkerKind kind, IReadOnlyList<Look> looks) => [.. looks.Select(look => new WalkerBody(kind, look))];
 
-    private static Material MakeMaterial(Vector3 tint) => Patterns.Painted().With("cloth", Color.Of(tint));
+    private static Material MakeMaterial(Vector3 tint) => FaceCanvas.Apply(Patterns.Painted().With("cloth", Color.Of(tint)), DeadFace.Texture);
 
     private sealed class ShuffleBag(int count)
     {

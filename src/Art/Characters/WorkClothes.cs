@@ -15,26 +15,16 @@ public static class WorkClothes
             Legwear.AddLegs(tailor, suit, 0.082f, 0.070f, boots);
             foreach (Side side in Sides.Both)
             {
-                tailor.Body.AddArm(suit, side, MaterialId.Trousers, 0.018f);
-                tailor.CutSleeve(suit, side, 0.93f, 0.006f, MaterialId.Trousers);
+                tailor.Body.AddSleeve(suit, side, MaterialId.Trousers, 0.018f);
             }
 
-            Tailor.CutCollar(suit, MaterialId.Trousers, 0.080f, 0.064f);
-            foreach (float side in (ReadOnlySpan<float>)[1, -1])
+            Cloth cloth = new Cloth(tailor, suit, MaterialId.Trousers).Neckline(0.080f, 0.064f).Collar(0.03f, 0.4f).Placket(1.02f, 0.018f);
+            foreach (Side side in Sides.Both)
             {
-                suit.Add(new RoundCone(new(0, 1.555f, -0.094f), new(0.082f * side, 1.542f, -0.012f), 0.017f, 0.017f), MaterialId.Trousers, 0.015f);
-                suit.Add(new RoundCone(new(0.082f * side, 1.542f, -0.012f), new(0.040f * side, 1.487f, 0.088f), 0.017f, 0.014f), MaterialId.Trousers, 0.015f);
-                Vector3 pocket = tailor.Skin.FrontAt(new(0.082f * side, 1.345f)) + new Vector3(0, 0, 0.021f);
-                suit.Add(
-                    new RoundBox(pocket, new(0.038f, 0.040f, 0.007f), 0.005f, Quaternion.CreateFromYawPitchRoll(0.4f * side, 0, 0)),
-                    MaterialId.Trousers,
-                    0.004f
-                );
+                cloth.Sleeve(side, 0.76f, 0.004f).TurnUp(side, boots + 0.04f, 0.01f).Pocket(0.080f * SkinBones.Sign(side), 1.375f, 0.076f, 0.085f);
             }
 
-            suit.Carve(new RoundBox(new(0, 1.22f, 0.2f), new(0.004f, 0.26f, 0.12f), 0.002f), MaterialId.Steel, 0.004f);
-            tailor.Tear(suit, MaterialId.Trousers);
-            return [new Layer(suit, 0.0092f) { IsCloth = true }];
+            return [cloth.Finish(0.0092f)];
         };
 
     /// <summary>The upper half hangs down, its sleeves are knotted round the hips.</summary>
@@ -42,7 +32,7 @@ public static class WorkClothes
         tailor =>
         {
             List<Layer> layers = [.. Legwear.Trousers(0.084f, 0.072f, boots)(tailor)];
-            Sculpture roll = tailor.Shell(MaterialId.Trousers, 0.040f, 0.945f, 1.020f);
+            Sculpture roll = tailor.Wrap(MaterialId.Trousers, 0.040f, 0.945f, 1.020f);
             Vector3 knot = tailor.Skin.FrontAt(new(0.02f, 0.985f)) + new Vector3(0, 0, 0.042f);
             roll.Add(new Ellipsoid(knot, new(0.036f, 0.030f, 0.024f)), MaterialId.Trousers, 0.012f);
             roll.Add(new RoundCone(knot, knot + new Vector3(0.055f, -0.175f, 0.002f), 0.026f, 0.034f), MaterialId.Trousers, 0.012f);
@@ -55,7 +45,7 @@ public static class WorkClothes
     public static Garment Bib() =>
         tailor =>
         {
-            Sculpture bib = tailor.Shell(MaterialId.Trousers, 0.021f, 0.93f, 1.335f);
+            Sculpture bib = tailor.Wrap(MaterialId.Trousers, 0.021f, 0.93f, 1.335f);
             bib.Carve(new HalfSpace(new(0, 0, 0.02f), -Vector3.UnitZ), MaterialId.Trousers, 0.006f);
             foreach (float side in (ReadOnlySpan<float>)[1, -1])
             {
@@ -78,7 +68,7 @@ public static class WorkClothes
     public static Garment Apron() =>
         tailor =>
         {
-            Sculpture apron = tailor.Shell(MaterialId.Apron, 0.030f, 0.70f, 1.380f);
+            Sculpture apron = tailor.Wrap(MaterialId.Apron, 0.030f, 0.70f, 1.380f);
             tailor.HangStraight(apron, MaterialId.Apron, 0.032f);
             apron.Add(new RoundCone(new(-0.060f, 0.80f, 0.030f), new(0.060f, 0.80f, 0.030f), 0.125f, 0.125f), MaterialId.Apron, 0.06f);
             apron.Carve(new HalfSpace(new(0, 0, 0.010f), -Vector3.UnitZ), MaterialId.Apron, 0.006f);

@@ -14,6 +14,9 @@ public sealed record Wound(Vector3 Place, Vector3 Size, float Ragged, float Tear
     /// <summary>Lies on the front of the body, however fat the body is: the place's z is then measured from its skin.</summary>
     public bool OnFront { get; init; }
 
+    /// <summary>What it takes out of cloth.</summary>
+    public Ellipsoid Hole => new(Place, Size * Tears + new Vector3(0.012f, 0.012f, 0.045f));
+
     public Wound Placed(IDistanceField body) =>
         OnFront ? this with { Place = body.FrontAt(new Vector2(Place.X, Place.Y)) + new Vector3(0, 0, Place.Z), OnFront = false } : this;
 
@@ -27,7 +30,7 @@ public sealed record Wound(Vector3 Place, Vector3 Size, float Ragged, float Tear
     {
         if (Tears > 0)
         {
-            cloth.Carve(new Torn(new Ellipsoid(Place, Size * Tears + new Vector3(0.012f, 0.012f, 0.045f)), 0.020f), materialId, 0.003f);
+            cloth.Carve(new Torn(Hole, 0.020f), materialId, 0.003f);
         }
     }
 }
@@ -84,11 +87,11 @@ public static class Wounds
                 skin.Add(new Ellipsoid(place * new Vector3(0.82f, 1, 0.5f) - new Vector3(0, 0.016f, 0), new(0.030f)), MaterialId.Bone, 0.004f),
         };
 
-    public static Wound Shoulder(Side side) => new(new(0.185f * SkinBones.Sign(side), 1.475f, 0.030f), new(0.046f, 0.032f, 0.040f), 0.009f, 1.5f, 0.12f);
+    public static Wound Shoulder(Side side) => new(new(0.160f * SkinBones.Sign(side), 1.452f, 0.028f), new(0.040f, 0.028f, 0.034f), 0.012f, 1.2f, 0.12f);
 
-    public static Wound Forearm(Side side) => new(new(0.50f * SkinBones.Sign(side), 1.235f, 0.025f), new(0.042f, 0.026f, 0.030f), 0.007f, 1.4f, 0.10f);
+    public static Wound Forearm(Side side) => new(new(0.476f * SkinBones.Sign(side), 1.220f, 0.025f), new(0.042f, 0.026f, 0.030f), 0.007f, 1.4f, 0.10f);
 
-    public static Wound Hand(Side side) => new(new Vector3(0.574f * SkinBones.Sign(side), 1.179f, 0.01f), new(0.042f, 0.030f, 0.03f), 0.008f, 0, 0.12f);
+    public static Wound Hand(Side side) => new(new Vector3(0.550f * SkinBones.Sign(side), 1.164f, 0.01f), new(0.042f, 0.030f, 0.03f), 0.008f, 0, 0.12f);
 
     public static Wound Thigh(Side side) => new(new(0.110f * SkinBones.Sign(side), 0.70f, 0.066f), new(0.042f, 0.070f, 0.034f), 0.010f, 1.35f, 0.14f);
 

@@ -45,5 +45,19 @@ public enum MaterialId
 /// <param name="Convexity">0 on flat ground, towards 1 on sharp outer edges, where things wear.</param>
 public readonly record struct SurfacePoint(Vector3 Position, Vector3 Normal, MaterialId MaterialId, float AmbientOcclusion, float Convexity);
 
-/// <summary>The look of one point. Blood and wear are soft amounts; the shader gives them hard, ragged borders.</summary>
-public readonly record struct Paint(Vector3 Color, float Gloss = 0.1f, float Blood = 0, float Weave = 0, float Wear = 0);
+/// <summary>The look of one point. Blood, wear, grime and rust are soft amounts from 0 to 1; the shader gives them ragged borders.</summary>
+/// <param name="Gloss">About 0.1 for skin and cloth. Above 0.5 is wet or polished: wounds, eyes, metal.</param>
+/// <param name="Blood">Spatter from 0.1, dried from 0.5, wet from 0.8.</param>
+/// <param name="Weave">0 shows pores and veins, 1 threads and creases.</param>
+public readonly record struct Paint(Vector3 Color, float Gloss = 0.1f, float Blood = 0, float Weave = 0, float Wear = 0, float Grime = 0.25f, float Rust = 0)
+{
+    public Vertex ToVertex(in SurfacePoint point) =>
+        new()
+        {
+            Position = point.Position,
+            Normal = point.Normal,
+            Tint = Byte4.Of(Color.X, Color.Y, Color.Z, point.AmbientOcclusion),
+            Paint = Byte4.Of(Blood, Gloss, Weave, Wear),
+            TexCoord = new Vector2(Grime, Rust),
+        };
+}

@@ -16,15 +16,33 @@ public interface IDistanceField
 public static class DistanceFieldExtensions
 {
     /// <summary>The surface point one would touch coming from the front (+Z): the place for letters, badges and buckles.</summary>
-    public static Vector3 FrontAt(this IDistanceField solid, Vector2 place)
+    public static Vector3 FrontAt(this IDistanceField field, Vector2 place) => field.Trace(new Vector3(place, 0.4f), -Vector3.UnitZ);
+
+    /// <summary>Sphere tracing: where a ray from outside meets the surface.</summary>
+    public static Vector3 Trace(this IDistanceField field, Vector3 from, Vector3 direction)
     {
-        var point = new Vector3(place, 0.4f);
-        for (int i = 0; i < 40; i++)
+        float step = 1;
+        for (int i = 0; i < 40 && MathF.Abs(step) > 1e-4f; i++)
         {
-            point.Z -= solid.Distance(point, out _) * 0.9f;
+            step = field.Distance(from, out _) * 0.9f;
+            from += direction * step;
         }
 
-        return point;
+        return from;
+    }
+
+    /// <summary>Moves a point along the gradient until it lies so far above the surface.</summary>
+    public static Vector3 Snap(this IDistanceField field, Vector3 p, float lift)
+    {
+        const float Step = 0.012f;
+        for (int i = 0; i < 4; i++)
+        {
+            float Slope(Vector3 axis) => field.Distance(p + axis * Step, out _) - field.Distance(p - axis * Step, out _);
+            var gradient = new Vector3(Slope(Vector3.UnitX), Slope(Vector3.UnitY), Slope(Vector3.UnitZ));
+            p -= gradient / MathF.Max(gradient.Length(), 1e-6f) * (field.Distance(p, out _) - lift);
+        }
+
+        return p;
     }
 }
 

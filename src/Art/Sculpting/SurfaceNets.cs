@@ -138,14 +138,7 @@ public sealed class SurfaceNets
         position -= normal * Math.Clamp(error, -cell / 2, cell / 2);
         near.Distance(position, out MaterialId materialId);
         var point = new SurfacePoint(position, normal, materialId, AmbientOcclusion(near, position, normal), Convexity(near, position, normal));
-        Paint paint = painter(point);
-        return new Vertex
-        {
-            Position = position,
-            Normal = normal,
-            Tint = Byte4.Of(paint.Color.X, paint.Color.Y, paint.Color.Z, point.AmbientOcclusion),
-            Paint = Byte4.Of(paint.Blood, paint.Gloss, paint.Weave, paint.Wear),
-        };
+        return painter(point).ToVertex(point);
     }
 
     private Vector3 Gradient(IDistanceField near, Vector3 p)

@@ -21,6 +21,9 @@ public sealed record Atmosphere
     /// <summary>Outlines things against the sky.</summary>
     public Color RimLight { get; set; } = new(0.16f, 0.17f, 0.18f);
 
+    /// <summary>Falls from the eye on skinned figures alone, in full from ten metres on: it keeps targets readable in the dark.</summary>
+    public Color FillLight { get; set; } = new(0.50f, 0.50f, 0.48f);
+
     public Color SkyLow { get; set; } = new(0.42f, 0.43f, 0.44f);
 
     public Color SkyHigh { get; set; } = new(0.30f, 0.32f, 0.35f);

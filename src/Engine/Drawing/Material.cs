@@ -7,7 +7,7 @@ public enum ShaderKind
 {
     /// <summary>
     /// Vertex-coloured: characters, guns, cars. Reads "cloth" (colour), "detail" (patterns per metre), "frozen", "burnt", "flash",
-    /// and "outline": how much of the atmosphere's rim light it catches.
+    /// "pores" (how rough bare skin is, up to 1) and "outline": how much of the atmosphere's rim light it catches.
     /// </summary>
     Painted,
 
@@ -31,6 +31,9 @@ public sealed class Material(ShaderKind shader)
     /// <summary>The main texture; none is white.</summary>
     public Texture? Texture { get; set; }
 
+    /// <summary>See <see cref="WithFace"/>.</summary>
+    internal Texture? FaceTexture { get; private set; }
+
     /// <summary>Multiplies the colours of the surface.</summary>
     public Color Tint { get; set; } = new(1f, 1f, 1f);
 
@@ -50,6 +53,7 @@ public sealed class Material(ShaderKind shader)
         var copy = new Material(Shader)
         {
             Texture = Texture,
+            FaceTexture = FaceTexture,
             Tint = Tint,
             IsTwoSided = IsTwoSided,
             IsTransparent = IsTransparent,
@@ -68,6 +72,15 @@ public sealed class Material(ShaderKind shader)
     public Material With(string name, Color value)
     {
         Set(name, value);
+        return this;
+    }
+
+    /// <summary>Projects a square texture, with premultiplied alpha and a clear border, along -z onto a painted mesh's bare skin.</summary>
+    /// <param name="centre">In the mesh's bind pose; nothing behind its z is painted.</param>
+    public Material WithFace(Texture texture, Vector3 centre, float size)
+    {
+        FaceTexture = texture;
+        Set("face", new Vector4(centre.X, centre.Y, size, centre.Z));
         return this;
     }
 
@@ -112,6 +125,7 @@ public sealed class Material(ShaderKind shader)
             {
                 (ShaderKind.Painted, "frozen" or "burnt" or "gone") when value.X > 0f => ShaderFeatures.Changed,
                 (ShaderKind.Painted, "flash") when value.W > 0f => ShaderFeatures.Changed,
+                (ShaderKind.Painted, "face") => ShaderFeatures.Face,
                 (ShaderKind.Surface, "baked") when value.X > 0f => ShaderFeatures.Baked,
                 (ShaderKind.Surface, "wetness") when value.X > 0f => ShaderFeatures.Wet,
                 (ShaderKind.Surface, "gloss") when value.X > 0.3f => value.X > 1f

@@ -10,6 +10,9 @@ public sealed class PointLight : Component
     /// <summary>Street lamps leave what is above them dark.</summary>
     public bool ShinesDown { get; set; }
 
+    /// <summary>Nearer than this, in metres, the light gets no brighter: flashes do not burn out what is next to them. Not for lights that shine down.</summary>
+    public float ClampDistance { get; set; }
+
     /// <summary>Baked into the level's vertices; it still lights dynamic objects and adds specular to wet ground.</summary>
     public bool IsBaked { get; set; }
 

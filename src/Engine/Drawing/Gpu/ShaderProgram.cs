@@ -24,6 +24,7 @@ internal sealed unsafe class ShaderProgram
         SetSlot("texture0", 0);
         SetSlot("shadowMap", 1);
         SetSlot("mirrorMap", 2);
+        SetSlot("faceMap", 3);
     }
 
     public void Use() => Rlgl.EnableShader(id);

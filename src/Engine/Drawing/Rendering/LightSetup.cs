@@ -43,7 +43,7 @@ internal sealed class LightSetup(int maxLights)
             }
 
             weights[slot] = weight;
-            positions[slot] = new Vector4(place, pointLight.ShinesDown ? 1f : 0f);
+            positions[slot] = new Vector4(place, pointLight.ShinesDown ? 1f : -pointLight.ClampDistance * pointLight.ClampDistance);
             colors[slot] = new Vector4(color, pointLight.IsBaked ? 1f : 0f);
         }
 
@@ -127,6 +127,7 @@ internal sealed class LightSetup(int maxLights)
         program.Set("skyLight", atmosphere.SkyLight.Rgb);
         program.Set("groundLight", atmosphere.GroundLight.Rgb);
         program.Set("rimColor", atmosphere.RimLight.Rgb);
+        program.Set("fillColor", atmosphere.FillLight.Rgb);
         program.Set("torchPlace", view.Eye + view.Right * 0.35f - Vector3.UnitY * 0.25f);
         program.Set("torchAim", view.Forward);
         program.Set("torchColor", atmosphere.Flashlight.Rgb);

@@ -109,6 +109,11 @@ internal sealed partial class SceneRenderer
         Material material = item.Material;
         ShaderProgram program = programs.Use(material, item.Bones != null, light, view, shadowMap);
         program.Apply(material);
+        if (material.FaceTexture is { } face)
+        {
+            BindTexture(3, face.Gpu.Id);
+        }
+
         BindTexture(0, (material.Texture ?? Texture.White).Gpu.Id);
         SetTransform(program, item.Transform, item.Bones);
         if (material.IsTwoSided)

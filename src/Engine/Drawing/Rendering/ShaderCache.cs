@@ -6,7 +6,7 @@ namespace SableFen.Engine;
 /// <summary>All shader variants of one quality level, compiled on first use.</summary>
 internal sealed class ShaderCache(bool detailed)
 {
-    private const int Combinations = 64;
+    private const int Combinations = 128;
     private const int Kinds = (int)ShaderKind.Hard + 1;
 
     private static readonly (string, Vector4)[] painted =
@@ -19,6 +19,8 @@ internal sealed class ShaderCache(bool detailed)
         ("flash", Vector4.Zero),
         ("gone", Vector4.Zero),
         ("outline", Vector4.One),
+        ("pores", Vector4.One),
+        ("face", Vector4.Zero),
     ];
 
     private static readonly (string, Vector4)[] surface =

@@ -19,4 +19,7 @@ internal enum ShaderFeatures
 
     /// <summary>Specular highlights; rough walls skip them at low quality.</summary>
     Shiny = 32,
+
+    /// <summary>A painted face is projected onto the head.</summary>
+    Face = 64,
 }

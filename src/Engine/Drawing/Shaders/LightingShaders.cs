@@ -117,8 +117,9 @@ internal static class LightingShaders
                 vec3 offset = lampPlace[i].xyz - place;
                 float squared = dot(offset, offset);
                 vec3 toLamp = offset * inversesqrt(squared);
-                float shade = mix(1.0, smoothstep(-0.15, 0.45, toLamp.y), lampPlace[i].w); // street lamps shine down only
-                vec3 strength = lampColor[i].rgb * (shade / (0.6 + squared * 0.30));
+                // w is 1 for lamps that shine down only, or else minus the square of the distance within which light stops growing.
+                float shade = mix(1.0, smoothstep(-0.15, 0.45, toLamp.y), max(lampPlace[i].w, 0.0));
+                vec3 strength = lampColor[i].rgb * (shade / (0.6 + max(squared, -lampPlace[i].w) * 0.30));
         #if !defined(DETAILED) && defined(BAKED) && !defined(WET)
                 strength *= 1.0 - lampColor[i].w;
                 light += strength * (max(dot(n, toLamp), 0.0) * mix(open, 1.0, 0.4));

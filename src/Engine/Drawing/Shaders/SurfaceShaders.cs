@@ -9,6 +9,7 @@ internal static class SurfaceShaders
         in vec3 modelPlace;
         in vec3 modelNormal;
         in vec4 tint;
+        in vec2 texCoord;
         in vec4 paint;
         out vec4 result;
         uniform sampler2D texture0;
@@ -20,6 +21,10 @@ internal static class SurfaceShaders
         uniform vec4 flash;
         uniform vec4 gone;
         uniform vec4 outline;
+        uniform vec4 pores;
+        uniform vec4 face;
+        uniform sampler2D faceMap;
+        uniform vec3 fillColor;
 
         // Red: pores. Green: weave. Blue: blotches. Alpha: scratches.
         vec4 patternAt(vec3 p, vec3 n)
@@ -41,15 +46,32 @@ internal static class SurfaceShaders
             float left = patternAt(modelPlace * detail.x * 0.45, modelNormal).b * 1.1 + pattern.a * 0.25 - gone.x * 1.4;
             if (gone.x > 0.0 && left < 0.0) discard;
         #endif
-            float grain = mix(pattern.r, pattern.g, weave);
-            vec3 albedo = toLight(tint.rgb) * (0.45 + 1.1 * grain) * mix(vec3(1.0), cloth.rgb, weave) * tintOfAll.rgb;
+            vec3 base = tint.rgb;
+        #ifdef FACE
+            // Projected from the front in the bind pose, onto bare matte skin only. Premultiplied alpha.
+            vec4 features = texture(faceMap, vec2(modelPlace.x - face.x, face.y - modelPlace.y) / face.z + 0.5);
+            features *= step(face.w, modelPlace.z) * step(weave, 0.05) * step(gloss, 0.4);
+            base = base * (1.0 - features.a) + features.rgb;
+        #endif
+            float grain = mix(0.5, mix(pattern.r, pattern.g, weave), mix(pores.x, 1.0, weave));
+            vec3 albedo = toLight(base) * (0.1 + 1.8 * grain) * mix(vec3(1.0), cloth.rgb, weave) * tintOfAll.rgb;
 
-            // Soft amounts meet a fine pattern, which gives blood and wear their ragged borders.
-            float blood = smoothstep(0.42, 0.56, bloodAmount + (pattern.b - 0.5) * 0.9);
+            // Soft amounts from the vertices are thresholded against the patterns, which makes sharp, ragged masks.
+            // The blotches come again, stretched downwards, as what has run.
+            float runs = texture(texture0, vec2(modelPlace.x + modelPlace.z * 0.7, modelPlace.y * 0.14) * detail.x).b - 0.5;
+            float blotches = pattern.b - 0.5, specks = pattern.a - 0.5;
             float worn = smoothstep(0.42, 0.55, wear * 1.25 + (pattern.a - 0.62) * 0.7);
             albedo = mix(albedo, vec3(0.40, 0.39, 0.37), worn * 0.8);
-            albedo = mix(albedo, vec3(0.055, 0.004, 0.003) * (0.5 + pattern.b), blood * 0.93);
-            gloss = mix(max(gloss, worn * 0.5), 0.55, blood);
+            float rust = smoothstep(0.50, 0.62, texCoord.y * (1.0 + blotches * 1.6 + runs * 1.2 + specks * 0.8));
+            albedo = mix(albedo, mix(vec3(0.030, 0.012, 0.006), vec3(0.17, 0.055, 0.016), pattern.a), rust);
+            float grime = smoothstep(0.15, 0.85, texCoord.x * (1.0 + blotches * 1.3 + runs * 1.5 + specks * 0.6));
+            albedo *= mix(vec3(1.0), vec3(0.30, 0.25, 0.18), grime) * (0.4 + 0.6 * tint.a);
+            float soaked = bloodAmount * (1.0 + blotches * 0.9 + runs * 1.7 + specks * 0.5);
+            float blood = max(smoothstep(0.47, 0.51, soaked), smoothstep(0.50, 0.54, specks + min(bloodAmount * 1.1, 0.27) - 0.02));
+            float wet = blood * smoothstep(0.70, 0.95, bloodAmount);
+            albedo *= mix(vec3(1.0), vec3(0.62, 0.36, 0.27), smoothstep(0.22, 0.47, soaked));
+            albedo = mix(albedo, mix(vec3(0.034, 0.005, 0.004), vec3(0.062, 0.003, 0.003), wet) * (grain * 1.6 + 0.2 + blotches), blood * 0.96);
+            gloss = mix(max(gloss, worn * 0.5) * (1.0 - max(rust, grime * 0.5)), 0.16 + 0.6 * wet, blood);
         #ifdef CHANGED
             if (burnt.x > 0.0)
             {
@@ -66,12 +88,18 @@ internal static class SurfaceShaders
         #endif
 
             vec3 view = normalize(eye - place);
-            vec3 n = bumped(normalize(normal), place, grain - blood * 0.25, 0.0040 * (1.0 - gloss) * (1.0 - gloss));
+            vec3 n = bumped(normalize(normal), place, grain + rust * specks * 0.3, 0.0045 * (1.0 - gloss * 0.8));
             vec3 shine;
             vec3 light = lightAt(place, n, view, tint.a, mix(8.0, 70.0, gloss), shine);
             float away = 1.0 - max(dot(n, view), 0.0), grazing = away * away * away;
-            float rim = grazing * (0.35 + 0.65 * max(n.y + 0.25, 0.0));
-            vec3 color = albedo * light + shine * gloss * 0.5 * tint.a + rim * rimColor * outline.x * tint.a;
+        #ifdef SKINNED
+            // Fill light from the eye takes over where the flashlight gives out, so that a target is never a black shape.
+            light += fillColor * ((1.0 - away * 0.7) * min(dot(eye - place, view) * 0.1, 1.0));
+        #endif
+            // A soft shoulder: however near a flash or a fire is, the surface keeps its own colour.
+            light *= inversesqrt(1.0 + dot(light, light) * 0.06);
+            float rim = grazing * (0.18 + 0.32 * max(n.y + 0.25, 0.0)) * (0.4 + grain);
+            vec3 color = albedo * light + shine * (gloss * gloss * 0.6 * tint.a) + rim * rimColor * outline.x * tint.a;
             color += skyAt(reflect(-view, n)) * gloss * gloss * gloss * (0.15 + 1.1 * grazing) * tint.a;
         #ifdef CHANGED
             color += flash.rgb * flash.a * (0.25 + grazing);

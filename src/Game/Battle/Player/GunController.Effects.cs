@@ -10,8 +10,8 @@ public sealed partial class GunController
 {
     private const string Bolt = "Effects/EF_Lighting";
     private const float FlashTime = 0.04f,
-        WeakestLight = 6f,
-        StrongestLight = 12f;
+        WeakestLight = 1.5f,
+        StrongestLight = 3f;
 
     /// <summary>The muzzle, and that of a second barrel.</summary>
     public SceneObject obFire = null!;

@@ -115,7 +115,7 @@ internal static class PlayerTemplate
         gun.cases = Cases(root);
 
         // Over the muzzle, where it also falls on the gun and the hands.
-        gun.lightEffect = Part(gun.obFire, "Light").Add<PointLight>(light => light.On = false);
+        gun.lightEffect = Part(gun.obFire, "Light").Add<PointLight>(light => (light.On, light.ClampDistance) = (false, 2.5f));
         gun.lightEffect.Object.LocalPosition = new Vector3(-0.04f, 0.12f, -0.08f);
         gun.flashColor = root.Add<FlashLightColor>(colour =>
         {
