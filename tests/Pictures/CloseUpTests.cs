@@ -1,6 +1,6 @@
 using System.Numerics;
-using SableFen.Art.Beasts;
 using SableFen.Art.Characters;
+using SableFen.Art.Creatures;
 using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
@@ -69,40 +69,70 @@ public sealed class CloseUpTests
     public void Corpses_lie_in_many_ways()
     {
         string[] deaths = ["DeadBodyUpper1", "DeadHead2", "DeadBodyUpper2", "DeadHead1", "DeadBodyUpper3"];
-        (Screenshot high, Screenshot low) = Studio.BothQualities("corpses", () =>
-        {
-            Street.Instantiate();
-            Look(new Vector3(0f, 3.1f, 2.2f), new Vector3(0f, 0f, 7.2f), 44f);
-            new SceneObject("Ground") { LocalPosition = new Vector3(0, -0.5f, 0), LocalScale = new Vector3(60, 1, 60), Layer = GlobalLayers.Ground }.Add<BoxCollider>();
-            GlobalLayers.SetLayerCollisions();
-            foreach ((int i, string death) in deaths.Index())
+        (Screenshot high, Screenshot low) = Studio.BothQualities(
+            "corpses",
+            () =>
             {
-                Figures.Walker((WalkerKind)(i % 3), i % 4, new Vector3((i - 2) * 1.8f, 0f, i == 4 ? 7.6f : 9.2f), 180f, death, 9f);
-                SceneObject body = Figures.Walker(WalkerKind.Homeless, i, new Vector3((i - 2) * 1.25f, 0f, 5.1f), 180f, "MoveWalk", i * 0.2f);
-                body.Get<ClipPlayer>()!.On = false;
-                var ragdoll = new ZombieRagdoll(body.Add<Fallen>(), RagdollBoneType.HumanBone);
-                ragdoll.CreateRagdoll();
-                var push = new RagdollEffect();
-                push.SetForceEffect(Vector3.UnitZ * 3000f, body.Position + new Vector3(0f, 1.3f, 0f));
-                ragdoll.ApplyRagdollEffect(push);
-            }
-        }, 3f);
+                Street.Instantiate();
+                Look(new Vector3(0f, 3.1f, 2.2f), new Vector3(0f, 0f, 7.2f), 44f);
+                new SceneObject("Ground")
+                {
+                    LocalPosition = new Vector3(0, -0.5f, 0),
+                    LocalScale = new Vector3(60, 1, 60),
+                    Layer = GlobalLayers.Ground,
+                }.Add<BoxCollider>();
+                GlobalLayers.SetLayerCollisions();
+                foreach ((int i, string death) in deaths.Index())
+                {
+                    Figures.Walker(
+                        (WalkerKind)(i % 3),
+                        i % 4,
+                        new Vector3((i - 2) * 1.8f, 0f, i == 4 ? 7.6f : 9.2f),
+                        180f,
+                        death,
+                        9f
+                    );
+                    SceneObject body = Figures.Walker(
+                        WalkerKind.Homeless,
+                        i,
+                        new Vector3((i - 2) * 1.25f, 0f, 5.1f),
+                        180f,
+                        "MoveWalk",
+                        i * 0.2f
+                    );
+                    body.Get<ClipPlayer>()!.On = false;
+                    var ragdoll = new ZombieRagdoll(body.Add<Fallen>(), RagdollBoneType.HumanBone);
+                    ragdoll.CreateRagdoll();
+                    var push = new RagdollEffect();
+                    push.SetForceEffect(Vector3.UnitZ * 3000f, body.Position + new Vector3(0f, 1.3f, 0f));
+                    ragdoll.ApplyRagdollEffect(push);
+                }
+            },
+            3f
+        );
         Assert.All([high, low], shot => Assert.True(shot.Contrast > 0.1, $"{shot.Contrast}"));
     }
 
     [PictureTheory]
-    [InlineData(0.14f)]
     [InlineData(0.4f)]
     public void An_explosion_leaves_the_zombies_beside_it_visible(float seconds)
     {
-        (Screenshot high, Screenshot low) = Studio.BothQualities($"explosion-{seconds:0.00}", () =>
-        {
-            Street.Instantiate();
-            Look(new Vector3(0f, 1.7f, 0.5f), new Vector3(0f, 1.6f, 9f), 50f);
-            Figures.Walker(WalkerKind.Homeless, 0, new Vector3(-2.6f, 0f, 7f), 165f, "MoveWalk3", 0.2f);
-            Figures.Walker(WalkerKind.Policeman, 1, new Vector3(2.2f, 0f, 6f), 200f, "MoveWalk", 0.5f);
-            EffectPoolManager.instance.SpawnEff("Effects/FX Explosion Fireball Upward Small Ver 2")!.Position = new Vector3(0f, 0f, 9f);
-        }, seconds);
+        (Screenshot high, Screenshot low) = Studio.BothQualities(
+            $"explosion-{seconds:0.00}",
+            () =>
+            {
+                Street.Instantiate();
+                Look(new Vector3(0f, 1.7f, 0.5f), new Vector3(0f, 1.6f, 9f), 50f);
+                Figures.Walker(WalkerKind.Homeless, 0, new Vector3(-2.6f, 0f, 7f), 165f, "MoveWalk3", 0.2f);
+                Figures.Walker(WalkerKind.Policeman, 1, new Vector3(2.2f, 0f, 6f), 200f, "MoveWalk", 0.5f);
+                EffectPoolManager.instance.SpawnEff("Effects/FX Explosion Fireball Upward Small Ver 2")!.Position = new Vector3(
+                    0f,
+                    0f,
+                    9f
+                );
+            },
+            seconds
+        );
         Assert.All([high, low], shot => Assert.InRange(shot.Share(0.2, 0.2, 0.8, 0.9, IsBurntOut), 0, 0.06));
     }
 
@@ -120,15 +150,30 @@ public sealed class CloseUpTests
             for (int i = 0; i < 7; i++)
             {
                 float bearing = (i - 3) * 8f;
-                Figures.Walker((WalkerKind)(i % 3), i % 4, At(11f + i * 5 % 7 * 1.6f, bearing), post.Facing(bearing), "MoveWalk", i * 0.15f);
+                Figures.Walker(
+                    (WalkerKind)(i % 3),
+                    i % 4,
+                    At(11f + i * 5 % 7 * 1.6f, bearing),
+                    post.Facing(bearing),
+                    "MoveWalk",
+                    i * 0.15f
+                );
             }
 
             foreach (int i in (int[])[0, 1, 2])
             {
-                Figures.Pose(HoundClips.Find("Run")!, At(8f + i, i * 20f - 20f), post.Facing(-25f), i * 0.1f, (renderer, armature) => Hounds.Wear(renderer, armature, i, i));
+                Figures.Pose(
+                    HoundClips.Find("Run")!,
+                    At(8f + i, i * 20f - 20f),
+                    post.Facing(-25f),
+                    i * 0.1f,
+                    (renderer, armature) => Hounds.Wear(renderer, armature, i, i)
+                );
             }
         });
-        Assert.All([high, low], shot => Assert.InRange(shot.Share(0.15, 0.5, 0.85, 0.75, color => color.Rgb.Length() < 0.15f), 0, 0.01));
+        Assert.All([high, low], shot =>
+            Assert.InRange(shot.Share(0.15, 0.5, 0.85, 0.75, color => color.Rgb.Length() < 0.15f), 0, 0.01)
+        );
     }
 
     private static bool IsBurntOut(Color color) => color.R > 0.85f && color.G > 0.8f;

@@ -9,7 +9,9 @@ namespace SableFen.Pictures;
 internal static class Figures
 {
     public static SceneObject Walker(WalkerKind kind, int look, Vector3 position, float yaw, string clip, float time) =>
-        Pose(WalkerClips.Find(clip)!, position, yaw, time, (renderer, armature) => Walkers.Of(kind)[look].Wear(renderer, armature));
+        Pose(WalkerClips.Find(clip)!, position, yaw, time, (renderer, armature) =>
+            Walkers.Of(kind)[look].Wear(renderer, armature)
+        );
 
     public static SceneObject Pose(Clip clip, Vector3 position, float yaw, float time, Action<SkinnedRenderer, Armature> dress)
     {

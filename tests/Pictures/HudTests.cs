@@ -151,16 +151,16 @@ public sealed class HudTests
 
     internal static void StartBattle(int battle)
     {
-            Scenes.Load((int)SceneID.Map);
-            Wait(() => VSystem.instance?.goSuperMenu != null);
-            VSystem.instance.SuperMenuPlay();
-            Wait(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
-            VSystem.instance.missiontype = MissionType.RegionMission;
-            VSystem.instance.curRegionBattleId = battle;
-            VSystem.instance.gameNextState = GameState.GAME_STATE_LOADING_SENCE;
-            Wait(() => LoadingManager.instance.IsHolding);
-            LoadingManager.instance.OnTouchToPlay();
-            Wait(() => VSystem.instance.isGameStarted);
+        Scenes.Load((int)SceneID.Map);
+        Wait(() => VSystem.instance?.goSuperMenu != null);
+        VSystem.instance.SuperMenuPlay();
+        Wait(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
+        VSystem.instance.missiontype = MissionType.RegionMission;
+        VSystem.instance.curRegionBattleId = battle;
+        VSystem.instance.gameNextState = GameState.GAME_STATE_LOADING_SENCE;
+        Wait(() => LoadingManager.instance.IsHolding);
+        LoadingManager.instance.OnTouchToPlay();
+        Wait(() => VSystem.instance.isGameStarted);
     }
 
     internal static void AimAtNearest()

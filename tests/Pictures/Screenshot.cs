@@ -43,8 +43,18 @@ public sealed class Screenshot(TextureData image, int drawCalls)
     public double Share(double left, double top, double right, double bottom, Func<Color, bool> condition)
     {
         const int Samples = 100;
-        return Enumerable.Range(0, Samples * Samples)
-            .Average(i => condition(PixelAt(double.Lerp(left, right, i % Samples / (double)Samples), double.Lerp(top, bottom, i / Samples / (double)Samples))) ? 1.0 : 0.0);
+        return Enumerable
+            .Range(0, Samples * Samples)
+            .Average(i =>
+                condition(
+                    PixelAt(
+                        double.Lerp(left, right, i % Samples / (double)Samples),
+                        double.Lerp(top, bottom, i / Samples / (double)Samples)
+                    )
+                )
+                    ? 1.0
+                    : 0.0
+            );
     }
 
     public void Save(string path)

@@ -49,15 +49,19 @@ public sealed class VictimTests
     [InlineData("far", 0f, 1.7f, 0f, 50f, "Help")]
     public void Lucy_in_the_street(string name, float x, float y, float z, float fieldOfView, string state)
     {
-        (Screenshot high, Screenshot low) = Studio.BothQualities($"lucy-{name}", () =>
-        {
-            Street.Instantiate();
-            var position = new Vector3(-2.8f, 0f, 6.4f);
-            CloseUpTests.Look(new Vector3(x, y, z), position + Vector3.UnitY * 1.05f, fieldOfView);
-            SceneObject lucy = Templates.Create("Prefab/Victim/Lucy")!;
-            lucy.SetPose(position, Angles.ToRotation(0f, 155f));
-            lucy.Get<Animator>()!.Play(state);
-        }, seconds: 0.6f);
+        (Screenshot high, Screenshot low) = Studio.BothQualities(
+            $"lucy-{name}",
+            () =>
+            {
+                Street.Instantiate();
+                var position = new Vector3(-2.8f, 0f, 6.4f);
+                CloseUpTests.Look(new Vector3(x, y, z), position + Vector3.UnitY * 1.05f, fieldOfView);
+                SceneObject lucy = Templates.Create("Prefab/Victim/Lucy")!;
+                lucy.SetPose(position, Angles.ToRotation(0f, 155f));
+                lucy.Get<Animator>()!.Play(state);
+            },
+            seconds: 0.6f
+        );
         Assert.All([high, low], shot => Assert.True(shot.Contrast > 0.1, $"{shot.Contrast}"));
     }
 }

@@ -27,7 +27,14 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {
             sculpture.Add(
-                new RoundCone(new(0.02f * side, 1.495f, -0.03f), new(shoulder * 0.72f * side, 1.436f, -0.02f), 0.042f * bulk + grow, 0.030f * bulk + grow * 0.7f), materialId, 0.035f
+                new RoundCone(
+                    new(0.02f * side, 1.495f, -0.03f),
+                    new(shoulder * 0.72f * side, 1.436f, -0.02f),
+                    0.042f * bulk + grow,
+                    0.030f * bulk + grow * 0.7f
+                ),
+                materialId,
+                0.035f
             );
             sculpture.Add(new Ellipsoid(new(0.066f * side, 1.355f, -0.080f * bulk), new Vector3(0.07f, 0.10f, 0.035f) * bulk + thickness), materialId, 0.05f);
         }
@@ -57,7 +64,9 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
     /// <summary>Shoulder muscle, upper arm, elbow and forearm down to the wrist.</summary>
     public void AddArm(Sculpture sculpture, Side side)
     {
-        Vector3 shoulder = bones[Bip.UpperArm(side)], elbow = bones[Bip.Forearm(side)], wrist = bones[Bip.Hand(side)];
+        Vector3 shoulder = bones[Bip.UpperArm(side)],
+            elbow = bones[Bip.Forearm(side)],
+            wrist = bones[Bip.Hand(side)];
         float muscle = 0.4f + bulk * 0.55f;
         sculpture.Add(new RoundCone(shoulder, Vector3.Lerp(shoulder, elbow, 0.4f), 0.040f * muscle, 0.040f * muscle), MaterialId.Skin, 0.025f);
         sculpture.Add(new RoundCone(Vector3.Lerp(shoulder, elbow, 0.55f), elbow, 0.040f * muscle, 0.033f * muscle), MaterialId.Skin, 0.01f);
@@ -67,8 +76,11 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
     /// <summary>A tube that shows no muscles.</summary>
     public void AddSleeve(Sculpture sculpture, Side side, MaterialId materialId, float thickness)
     {
-        Vector3 shoulder = bones[Bip.UpperArm(side)], elbow = bones[Bip.Forearm(side)], wrist = bones[Bip.Hand(side)];
-        float muscle = 0.4f + bulk * 0.55f, room = 0.005f + thickness * 0.4f;
+        Vector3 shoulder = bones[Bip.UpperArm(side)],
+            elbow = bones[Bip.Forearm(side)],
+            wrist = bones[Bip.Hand(side)];
+        float muscle = 0.4f + bulk * 0.55f,
+            room = 0.005f + thickness * 0.4f;
         sculpture.Add(new RoundCone(shoulder, elbow, 0.040f * muscle + room, 0.040f * muscle + room), materialId, 0.02f);
         sculpture.Add(new RoundCone(elbow, wrist, 0.040f * muscle + room, 0.028f * muscle + room), materialId, 0.004f);
     }

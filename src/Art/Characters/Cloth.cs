@@ -9,8 +9,6 @@ namespace SableFen.Art.Characters;
 /// </summary>
 public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
 {
-    
-
     private readonly List<(Shell Shell, BodyPart Part)> shells = [];
     private readonly List<Shape> cuts = [];
 
@@ -37,15 +35,16 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
     {
         float neck = tailor.NeckRadius + 0.010f + standOff;
         return Add(new Shell(materialId, 26, 3, (u, v) =>
-        {
-            float angle = float.Lerp(gap, MathF.Tau - gap, u), front = MathF.Pow(0.5f + 0.5f * MathF.Cos(angle), 2);
-            Vector3 Ring(float radius, float y, float at) => new(MathF.Sin(at) * radius, y, MathF.Cos(at) * radius * 1.12f - 0.016f);
-            Vector3 top = Ring(neck + front * 0.010f, 1.566f - front * 0.066f, angle);
-            float spread = angle + (1 - 2 * u) * front * 0.30f;
-            Vector3 edge = body.Snap(Ring(neck + fall + front * 0.02f, 1.52f - front * (0.06f + fall), spread), 0.009f);
-            Vector3 p = Vector3.Lerp(top, edge, v) + (top - Ring(0, top.Y - 0.04f, 0)) * (0.04f * MathF.Sin(v * MathF.PI));
-            return body.Distance(p, out _) < 0.007f ? body.Snap(p, 0.007f) : p;
-        }) { Shade = 1.08f, EdgeShade = 0.4f });
+            {
+                float angle = float.Lerp(gap, MathF.Tau - gap, u),
+                    front = MathF.Pow(0.5f + 0.5f * MathF.Cos(angle), 2);
+                Vector3 Ring(float radius, float y, float at) => new(MathF.Sin(at) * radius, y, MathF.Cos(at) * radius * 1.12f - 0.016f);
+                Vector3 top = Ring(neck + front * 0.010f, 1.566f - front * 0.066f, angle);
+                float spread = angle + (1 - 2 * u) * front * 0.30f;
+                Vector3 edge = body.Snap(Ring(neck + fall + front * 0.02f, 1.52f - front * (0.06f + fall), spread), 0.009f);
+                Vector3 p = Vector3.Lerp(top, edge, v) + (top - Ring(0, top.Y - 0.04f, 0)) * (0.04f * MathF.Sin(v * MathF.PI));
+                return body.Distance(p, out _) < 0.007f ? body.Snap(p, 0.007f) : p;
+            }) { Shade = 1.08f, EdgeShade = 0.4f });
     }
 
     /// <summary>Ends the garment at a height, in a band that hangs free.</summary>
@@ -69,24 +68,40 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
     /// <summary>The end of a trouser leg, over the shoe.</summary>
     public Cloth TurnUp(Side side, float height, float tatters)
     {
-        Vector3 knee = tailor.Bones[Bip.Calf(side)], ankle = tailor.Bones[Bip.Foot(side)];
+        Vector3 knee = tailor.Bones[Bip.Calf(side)],
+            ankle = tailor.Bones[Bip.Foot(side)];
         Vector3 centre = Vector3.Lerp(ankle, knee, (height - ankle.Y) / (knee.Y - ankle.Y));
         return Add(Ring(centre, -Vector3.UnitY, 0.10f, 0.06f, tatters, 20, 0), PartAt(centre));
     }
 
     /// <summary>A piece sewn onto the front, between two upper and two lower corners: pockets, lapels, plackets, ties.</summary>
-    public Cloth Patch(Vector2 topLeft, Vector2 topRight, Vector2 bottomLeft, Vector2 bottomRight, float lift = 0.005f, float shade = 1, MaterialId? other = null)
+    public Cloth Patch(
+        Vector2 topLeft,
+        Vector2 topRight,
+        Vector2 bottomLeft,
+        Vector2 bottomRight,
+        float lift = 0.005f,
+        float shade = 1,
+        MaterialId? other = null
+    )
     {
         int Cells(Vector2 a, Vector2 b) => Math.Max(2, (int)(Vector2.Distance(a, b) / 0.02f));
-        return Add(new Shell(other ?? materialId, Cells(topLeft, topRight), Cells(topLeft, bottomLeft), (u, v) =>
-            body.FrontAt(Vector2.Lerp(Vector2.Lerp(topLeft, topRight, u), Vector2.Lerp(bottomLeft, bottomRight, u), v)) + Vector3.UnitZ * lift)
-        { Shade = shade, EdgeShade = 0.42f });
+        return Add(
+            new Shell(other ?? materialId, Cells(topLeft, topRight), Cells(topLeft, bottomLeft), (u, v) =>
+                body.FrontAt(Vector2.Lerp(Vector2.Lerp(topLeft, topRight, u), Vector2.Lerp(bottomLeft, bottomRight, u), v)) + Vector3.UnitZ * lift
+            )
+            {
+                Shade = shade,
+                EdgeShade = 0.42f,
+            }
+        );
     }
 
     /// <summary>A pocket with its flap; left out where a wound is.</summary>
     public Cloth Pocket(float x, float top, float width, float height)
     {
-        float left = x - width / 2, right = x + width / 2;
+        float left = x - width / 2,
+            right = x + width / 2;
         return tailor.IsTorn(body.FrontAt(new(x, top - height / 2)))
             ? this
             : Patch(new(left, top), new(right, top), new(left + 0.004f, top - height), new(right - 0.004f, top - height))
@@ -115,7 +130,9 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
     public Cloth Button(float x, float y, float radius)
     {
         Vector3 centre = body.FrontAt(new(x, y)) + Vector3.UnitZ * 0.011f;
-        return Add(new Shell(MaterialId.Polymer, 8, 1, (u, v) => centre + new Vector3(MathF.Sin(u * MathF.Tau), MathF.Cos(u * MathF.Tau), -0.4f) * (radius * v)));
+        return Add(
+            new Shell(MaterialId.Polymer, 8, 1, (u, v) => centre + new Vector3(MathF.Sin(u * MathF.Tau), MathF.Cos(u * MathF.Tau), -0.4f) * (radius * v))
+        );
     }
 
     /// <summary>Makes the cuts, and tears the garment open over the wounds.</summary>
@@ -139,11 +156,22 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
         Vector3 size = wound.Size * wound.Tears + new Vector3(0.014f);
         for (int i = 0; i < Flaps; i++)
         {
-            float angle = MathF.Tau * (i + 0.3f) / Flaps, length = 0.03f + 0.07f * Noise.At(wound.Place * 90 + new Vector3(i * 3.7f));
+            float angle = MathF.Tau * (i + 0.3f) / Flaps,
+                length = 0.03f + 0.07f * Noise.At(wound.Place * 90 + new Vector3(i * 3.7f));
             Vector3 Edge(float at) => body.Snap(wound.Place + new Vector3(MathF.Sin(at) * size.X, MathF.Cos(at) * size.Y, 0.01f), 0.003f);
-            Vector3 left = Edge(angle - 0.42f), right = Edge(angle + 0.42f), middle = (left + right) / 2;
+            Vector3 left = Edge(angle - 0.42f),
+                right = Edge(angle + 0.42f),
+                middle = (left + right) / 2;
             Vector3 tip = body.Snap(middle - Vector3.UnitY * length * (MathF.Cos(angle) > 0 ? 0.5f : 1), 0.020f);
-            Add(new Shell(materialId, 2, 3, (u, v) => Vector3.Lerp(Vector3.Lerp(left, right, u), tip, v * 0.94f) + Vector3.UnitZ * (0.008f * MathF.Sin(v * MathF.PI))) { Shade = 0.9f }, PartAt(middle));
+            Add(
+                new Shell(materialId, 2, 3, (u, v) =>
+                    Vector3.Lerp(Vector3.Lerp(left, right, u), tip, v * 0.94f) + Vector3.UnitZ * (0.008f * MathF.Sin(v * MathF.PI))
+                )
+                {
+                    Shade = 0.9f,
+                },
+                PartAt(middle)
+            );
         }
     }
 

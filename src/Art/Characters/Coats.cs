@@ -11,7 +11,7 @@ public static class Coats
         tailor =>
         {
             Sculpture hoodie = Body(tailor, 0.022f, Tailor.Folds(0.012f, 18, 9));
-hoodie.Add(new RoundCone(new(0.020f, 1.475f, 0.100f), new(0.026f, 1.33f, 0.138f), 0.0045f, 0.004f), MaterialId.Strap, 0.002f);
+            hoodie.Add(new RoundCone(new(0.020f, 1.475f, 0.100f), new(0.026f, 1.33f, 0.138f), 0.0045f, 0.004f), MaterialId.Strap, 0.002f);
             hoodie.Add(new RoundCone(new(-0.020f, 1.475f, 0.100f), new(-0.022f, 1.36f, 0.136f), 0.0045f, 0.004f), MaterialId.Strap, 0.002f);
             if (hoodUp)
             {
@@ -32,7 +32,7 @@ hoodie.Add(new RoundCone(new(0.020f, 1.475f, 0.100f), new(0.026f, 1.33f, 0.138f)
 
             Cloth cloth = Cut(tailor, hoodie, cuff: 0.95f).Hem(0.90f, tatters: 0.01f).Pocket(0, 1.10f, 0.19f, 0.11f);
             var layers = new List<Layer> { cloth.Finish(0.0090f) };
-if (hoodUp)
+            if (hoodUp)
             {
                 layers.Add(new Layer(Hood(), 0.0068f, BodyPart.Head));
             }

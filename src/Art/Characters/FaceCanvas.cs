@@ -37,7 +37,8 @@ public sealed class FaceCanvas
         };
 
     /// <summary>Puts a painted face on a material for the shared skeleton's head.</summary>
-    public static Material Apply(Material material, Texture face) => material.WithFace(face, HeadShapes.At(0, 0, 0) + Vector3.UnitZ * 0.02f, Millimetres / 1000);
+    public static Material Apply(Material material, Texture face) =>
+        material.WithFace(face, HeadShapes.At(0, 0, 0) + Vector3.UnitZ * 0.02f, Millimetres / 1000);
 
     /// <param name="argb">Opacity in the highest byte.</param>
     public void Spot(float x, float y, float radiusX, float radiusY, uint argb, float blur = 0)
@@ -68,5 +69,10 @@ public sealed class FaceCanvas
     }
 
     private static SKPaint Brush(uint argb, float blur) =>
-        new() { IsAntialias = true, Color = new SKColor(argb), MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null };
+        new()
+        {
+            IsAntialias = true,
+            Color = new SKColor(argb),
+            MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null,
+        };
 }

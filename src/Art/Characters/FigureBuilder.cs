@@ -8,7 +8,8 @@ namespace SableFen.Art.Characters;
 /// <summary>Sculpts a look: one mesh whose parts, named after <see cref="BodyPart"/>, are closed, so that a lost limb simply is not drawn.</summary>
 public static class FigureBuilder
 {
-    private const float CoveredDepth = 0.004f, ContactShadowReach = 0.022f;
+    private const float CoveredDepth = 0.004f,
+        ContactShadowReach = 0.022f;
 
     /// <param name="coarseness">1 for close figures; 2 gives a quarter of the vertices, for far ones.</param>
     public static MeshData Build(Look look, float coarseness)

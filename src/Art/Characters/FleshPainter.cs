@@ -112,7 +112,9 @@ public sealed class FleshPainter
             gloss,
             BloodAt(point.Position) * 0.8f,
             Weave: 0.15f,
-            Wear: point.Convexity * (point.MaterialId is MaterialId.Steel or MaterialId.Helmet ? 0.45f : 0.10f), Grime: 0.35f, Rust: point.MaterialId is MaterialId.Steel or MaterialId.Badge ? 0.42f : 0
+            Wear: point.Convexity * (point.MaterialId is MaterialId.Steel or MaterialId.Helmet ? 0.45f : 0.10f),
+            Grime: 0.35f,
+            Rust: point.MaterialId is MaterialId.Steel or MaterialId.Badge ? 0.42f : 0
         );
     }
 

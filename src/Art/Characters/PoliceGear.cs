@@ -57,7 +57,8 @@ public static class PoliceGear
                 float bulk = tailor.Build.Bulk;
                 gear.Add(
                     new RoundBox(
-                        new(0.125f * side, 1.458f + 0.034f * bulk + over, -0.022f), new(0.040f, 0.0055f, 0.022f),
+                        new(0.125f * side, 1.458f + 0.034f * bulk + over, -0.022f),
+                        new(0.040f, 0.0055f, 0.022f),
                         0.005f,
                         Quaternion.CreateFromYawPitchRoll(0, 0, -0.42f * side)
                     ),

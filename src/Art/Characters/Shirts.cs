@@ -65,7 +65,8 @@ public static class Shirts
                 MaterialId.Tie,
                 12,
                 v => On(-0.030f * v * v, 1.440f - v * length),
-                v => new Vector3(MathF.Min(0.010f + v * 0.022f, (1.01f - v) * 0.3f), 0, 0.004f * v));
+                v => new Vector3(MathF.Min(0.010f + v * 0.022f, (1.01f - v) * 0.3f), 0, 0.004f * v)
+            );
             return [new Layer(tie, 0.0045f, BodyPart.Torso) { Shells = [(blade, BodyPart.Torso)] }];
         };
 }

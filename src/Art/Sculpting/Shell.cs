@@ -54,7 +54,9 @@ public sealed class Shell
 
     private void AddSide(MeshData mesh, Func<SurfacePoint, Paint> painter, float side)
     {
-        int columns = points.GetLength(0), rows = points.GetLength(1), first = mesh.Vertices.Count;
+        int columns = points.GetLength(0),
+            rows = points.GetLength(1),
+            first = mesh.Vertices.Count;
         for (int column = 0; column < columns; column++)
         for (int row = 0; row < rows; row++)
         {
@@ -65,7 +67,8 @@ public sealed class Shell
             mesh.Vertices.Add((paint with { Color = paint.Color * Shade * (isEdge ? EdgeShade : 1) }).ToVertex(point));
             if (column > 0 && row > 0)
             {
-                int here = first + column * rows + row, left = here - rows;
+                int here = first + column * rows + row,
+                    left = here - rows;
                 mesh.AddQuad(left - 1, side > 0 ? here - 1 : left, here, side > 0 ? left : here - 1);
             }
         }

@@ -10,8 +10,9 @@ public static class Patterns
     /// <summary>Four grey patterns in one texture: pores, weave, blotches and scratches.</summary>
     public static readonly Texture Detail = TextureRecipe.Make("detail", 512, 512, (u, v) =>
     {
-        float pores = Skin(u, v), weave = Cloth(u, v);
-float blotches = Stretch(Noise.TiledFbm(u, v, 9, 11), 1.9f);
+        float pores = Skin(u, v),
+            weave = Cloth(u, v);
+        float blotches = Stretch(Noise.TiledFbm(u, v, 9, 11), 1.9f);
         float scratches = Stretch(Noise.Tiled(u, v, 90, 21) * 0.4f + Noise.TiledFbm(u, v, 20, 23) * 0.6f, 1.8f);
         return new Texel(new Vector3(pores, weave, blotches), scratches);
     });

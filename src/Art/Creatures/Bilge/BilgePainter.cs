@@ -83,7 +83,7 @@ internal static class BilgePainter
         color = Vector3.Lerp(color, vein, Noise.Ridge(Noise.Fbm(p * 10 + new Vector3(5)), 20) * 0.55f);
         float eyes = Math.Clamp(1.45f - Vector3.Distance(p with { X = MathF.Abs(p.X) }, new(0.037f, 1.692f, 0.084f)) / 0.030f, 0, 1);
         color = Vector3.Lerp(color, new(0.25f, 0.10f, 0.10f), eyes * 0.8f);
-        return new Paint(Vector3.Lerp(color, oil, Run(p)), Gloss: 0.45f + 0.4f * Run(p));
+        return new Paint(Vector3.Lerp(color, oil, Run(p)), Gloss: 0.16f + 0.65f * Run(p), Grime: 0.35f);
     }
 
     /// <summary>Down from his mouth, and as far as his hands have wiped it.</summary>
@@ -112,6 +112,12 @@ internal static class BilgePainter
     {
         Vector3 p = point.Position;
         float dirt = Math.Clamp(Noise.Fbm(p * 8 + new Vector3(6)) * 2.3f - 0.95f + (0.45f - p.Y) * 0.5f, 0, 0.8f);
-        return new Paint(Vector3.Lerp(dye, new(0.16f, 0.13f, 0.09f), dirt), Gloss: 0.62f - dirt * 0.35f, Wear: point.Convexity * 0.12f);
+        return new Paint(
+            Vector3.Lerp(dye, new(0.16f, 0.13f, 0.09f), dirt),
+            Gloss: 0.38f - dirt * 0.25f,
+            Weave: 0.5f,
+            Grime: 0.45f,
+            Wear: point.Convexity * 0.12f
+        );
     }
 }

@@ -39,7 +39,7 @@ public sealed class DrownedPainter(DrownedLook look)
         float veins = Noise.Ridge(Noise.Fbm(p * 8.5f + new Vector3(3)), 24) + 0.7f * Noise.Ridge(Noise.Fbm(p * 17 + new Vector3(9)), 18);
         color = Vector3.Lerp(color, Vein, Math.Clamp(veins, 0, 1) * (0.38f + 0.42f * stretched));
         float mud = Math.Clamp((0.30f - p.Y) * 3.5f + Noise.Fbm(p * 10) - 0.5f, 0, 0.8f);
-        return new Paint(Vector3.Lerp(color, Silt, mud), Gloss: 0.34f + 0.24f * stretched, Blood: new Stain(new(0.10f, 0.97f, 0.43f), 0.085f).At(p) * 0.75f);
+        return new Paint(Vector3.Lerp(color, Silt, mud), Gloss: 0.16f + 0.14f * stretched, Blood: new Stain(new(0.10f, 0.97f, 0.43f), 0.085f).At(p) * 0.75f);
     }
 
     private static Paint Eye(Vector3 p)
@@ -66,7 +66,7 @@ public sealed class DrownedPainter(DrownedLook look)
     {
         Vector3 p = point.Position;
         float dirt = Math.Clamp(Noise.Fbm(p * 7 + new Vector3(8)) * 2.2f - 0.75f + (0.5f - p.Y) * 0.6f, 0, 0.85f);
-        return new Paint(Vector3.Lerp(dye, Silt * 0.8f, dirt), Gloss: 0.28f, Weave: 1, Wear: point.Convexity * 0.1f);
+        return new Paint(Vector3.Lerp(dye, Silt * 0.8f, dirt), Gloss: 0.08f, Grime: 0.5f, Weave: 1, Wear: point.Convexity * 0.1f);
     }
 
     private static bool Stripe(float height, float width) => height / width - MathF.Floor(height / width) < 0.46f;

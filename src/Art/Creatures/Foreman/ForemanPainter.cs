@@ -74,7 +74,7 @@ internal static class ForemanPainter
         float rusted = Math.Clamp(Noise.Fbm(p * 8 + new Vector3(4)) * 3.4f - 1.35f + point.Convexity * 0.6f, 0, 1);
         float grain = 0.75f + Noise.At(p * 70) * 0.5f;
         Vector3 color = Vector3.Lerp(coat, Vector3.Lerp(rust, mud, Noise.At(p * 19)) * grain, rusted);
-        return new Paint(color, Gloss: 0.42f - rusted * 0.3f, Wear: point.Convexity * 0.16f);
+        return new Paint(color, Gloss: 0.42f - rusted * 0.3f, Rust: 0.3f + rusted * 0.3f, Wear: point.Convexity * 0.16f);
     }
 
     private static Paint Skin(Vector3 p)
@@ -92,7 +92,7 @@ internal static class ForemanPainter
 
         // The fen has not let go of his hands and his back.
         float wet = Math.Clamp(Noise.Fbm(p * 5 + new Vector3(11)) * 3 - 1.5f + MathF.Max(0, 1.05f - p.Y) * 1.3f, 0, 0.9f);
-        return new Paint(Vector3.Lerp(color, mud, wet), Gloss: 0.28f + wet * 0.3f, Blood: BloodAt(p));
+        return new Paint(Vector3.Lerp(color, mud, wet), Gloss: 0.14f, Grime: 0.3f + wet * 0.3f, Blood: BloodAt(p));
     }
 
     /// <summary>Wet, and so red that one finds it at night.</summary>
@@ -152,7 +152,12 @@ internal static class ForemanPainter
     private static Paint Iron(SurfacePoint point, float rusty)
     {
         float rusted = Math.Clamp(Noise.Fbm(point.Position * 16) * 2.4f - 0.8f, 0, 1) * rusty;
-        return new Paint(Vector3.Lerp(new(0.34f, 0.34f, 0.35f), rust, rusted), Gloss: 0.65f - rusted * 0.4f, Wear: point.Convexity * 0.25f);
+        return new Paint(
+            Vector3.Lerp(new(0.34f, 0.34f, 0.35f), rust, rusted),
+            Gloss: 0.65f - rusted * 0.4f,
+            Rust: 0.3f + rusted * 0.3f,
+            Wear: point.Convexity * 0.25f
+        );
     }
 
     private static float Dirt(Vector3 p) => Math.Clamp(Noise.Fbm(p * 7 + new Vector3(8)) * 2.4f - 0.9f + (0.55f - p.Y) * 0.7f, 0, 0.9f);

@@ -52,7 +52,7 @@ public sealed class HoundPainter(HoundLook look)
     private Paint Bare(Vector3 p)
     {
         Vector3 color = Vector3.Lerp(Hide, Bruise, Math.Clamp(Noise.Fbm(p * 14) * 2.4f - 0.8f, 0, 1));
-        return new Paint(color * (0.9f + 0.2f * Noise.At(p * 60)), Gloss: 0.4f, Blood: BloodAt(p));
+        return new Paint(color * (0.9f + 0.2f * Noise.At(p * 60)), Gloss: 0.16f, Blood: BloodAt(p));
     }
 
     /// <summary>Round the open flank and the muzzle, and down from both.</summary>

@@ -43,7 +43,10 @@ internal sealed class LightSetup(int maxLights)
             }
 
             weights[slot] = weight;
-            positions[slot] = new Vector4(place, pointLight.ShinesDown ? 1f : -pointLight.ClampDistance * pointLight.ClampDistance);
+            positions[slot] = new Vector4(
+                place,
+                pointLight.ShinesDown ? 1f : -pointLight.ClampDistance * pointLight.ClampDistance
+            );
             colors[slot] = new Vector4(color, pointLight.IsBaked ? 1f : 0f);
         }
 
