@@ -150,7 +150,7 @@ public sealed partial class VSystem
                 VMessageBox.instance.Show(
                     VMessageType.OKBtnOnly,
                     VUtil.GetString(TitleNotice),
-                    VUtil.GetString("This place cannot be reached. Your energy was returned."),
+                    UiScreen.Say("This place cannot be reached. Your energy was returned."),
                     VMessageBox.instance.Hide
                 ),
             POPUP_NAME.MESSAGEBOX,

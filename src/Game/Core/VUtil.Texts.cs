@@ -6,7 +6,7 @@ namespace SableFen.Game.Core;
 /// <summary>Texts in the player's language.</summary>
 public static partial class VUtil
 {
-    /// <summary>The text with this number. An unknown one shows as "E:" and its number.</summary>
+    /// <summary>The text with this number. An unknown one is a logged error and shows as "E:" and its number.</summary>
     public static string GetString(int idString, bool forceFromCDNOnly = false) =>
         Find(idString, forceFromCDNOnly)?.In(Tables.game.language) ?? Unknown(idString);
 
@@ -17,7 +17,7 @@ public static partial class VUtil
     public static string ParseString(int strId, object[] myParams, bool forceFromCDNOnly = false) =>
         string.Format(CultureInfo.InvariantCulture, GetString(strId, forceFromCDNOnly), myParams);
 
-    /// <summary>A fixed English text of a screen in the player's language.</summary>
+    /// <summary>A fixed English text, left as it is until the player has left the start menu unless forced. Screens call Say.</summary>
     public static string GetString(string str, bool forceLang = false) =>
         Tables.configLocalizeStatic.GetCurLocalizeText(str, forceLang);
 
@@ -37,5 +37,9 @@ public static partial class VUtil
         (forceFromCDNOnly ? null : Tables.configResourceString.GetConfigByID(id))
         ?? Tables.configResourceString_CDN.GetConfigByID(id);
 
-    private static string Unknown(int id) => string.Create(CultureInfo.InvariantCulture, $"E:{id}");
+    private static string Unknown(int id) 
+{
+Tables.configResourceString.ReportMissing(id);
+return string.Create(CultureInfo.InvariantCulture, $"E:{id}");
+}
 }

@@ -28,34 +28,34 @@ public static partial class VUtil
 
         var days = timeinsecond / DaySeconds;
         return days > 0
-            ? Say($"{days}d {timeinsecond / 3600 % 24:00}:{timeinsecond / 60 % 60:00}:{timeinsecond % 60:00}")
-            : Say($"{timeinsecond / 3600:00} : {timeinsecond / 60 % 60:00} : {timeinsecond % 60:00}");
+            ? Invariant($"{days}d {timeinsecond / 3600 % 24:00}:{timeinsecond / 60 % 60:00}:{timeinsecond % 60:00}")
+            : Invariant($"{timeinsecond / 3600:00} : {timeinsecond / 60 % 60:00} : {timeinsecond % 60:00}");
     }
 
     /// <summary>Days, hours, minutes and seconds, each with two digits.</summary>
     public static string TimeToDayString(long inTime)
     {
         var seconds = Math.Max(0, inTime / TimeSpan.TicksPerSecond);
-        return Say($"{seconds / DaySeconds:00} : {seconds / 3600 % 24:00} : {seconds / 60 % 60:00} : {seconds % 60:00}");
+        return Invariant($"{seconds / DaySeconds:00} : {seconds / 3600 % 24:00} : {seconds / 60 % 60:00} : {seconds % 60:00}");
     }
 
     /// <summary>"1d 1h 1m ", "1h 0m " or "45s".</summary>
     public static string SecondToTimeString(int timeinsecond)
     {
         var (days, hours, minutes) = (timeinsecond / DaySeconds, timeinsecond / 3600 % 24, timeinsecond / 60 % 60);
-        var text = days > 0 ? Say($"{days}d ") : "";
-        text += days > 0 || hours > 0 ? Say($"{hours}h ") : "";
-        text += days > 0 || hours > 0 || minutes > 0 ? Say($"{minutes}m ") : "";
-        return text.Length > 0 ? text : Say($"{timeinsecond}s");
+        var text = days > 0 ? Invariant($"{days}d ") : "";
+        text += days > 0 || hours > 0 ? Invariant($"{hours}h ") : "";
+        text += days > 0 || hours > 0 || minutes > 0 ? Invariant($"{minutes}m ") : "";
+        return text.Length > 0 ? text : Invariant($"{timeinsecond}s");
     }
 
     /// <summary>Minutes and seconds: "62 : 05".</summary>
-    public static string SecondToShortString(int timeinsecond) => Say($"{timeinsecond / 60:00} : {timeinsecond % 60:00}");
+    public static string SecondToShortString(int timeinsecond) => Invariant($"{timeinsecond / 60:00} : {timeinsecond % 60:00}");
 
     private static string HoursMinutesSeconds(long seconds) =>
         seconds < 3600
-            ? Say($"{seconds / 60:00} : {seconds % 60:00}")
-            : Say($"{seconds / 3600:00} : {seconds / 60 % 60:00} : {seconds % 60:00}");
+            ? Invariant($"{seconds / 60:00} : {seconds % 60:00}")
+            : Invariant($"{seconds / 3600:00} : {seconds / 60 % 60:00} : {seconds % 60:00}");
 
-    private static string Say(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
+    private static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 }

@@ -37,7 +37,7 @@ public sealed partial class DailyQuestManager
     {
         quest.curCounter = quest.counterObjective;
         quest.status = quest.rewardMoney != 0 || quest.rewardGold != 0 ? DailyQuestStatus.DONE : DailyQuestStatus.CLAIMED;
-        Announce(VUtil.GetString("Daily quest"), quest.descriptionId, quest.counterObjective, quest.objectId);
+        Announce(Ui.UiScreen.Say("Daily quest"), quest.descriptionId, quest.counterObjective, quest.objectId);
     }
 
     private static void Announce(string title, int description, int objective, int subject)

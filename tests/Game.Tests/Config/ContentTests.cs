@@ -12,7 +12,7 @@ public class ContentTests : GameTables
     public void Holds(string check)
     {
         var faults = ContentCheck.All[check]().Faults().ToList();
-        Assert.True(faults.Count == 0, $"{faults.Count} faults\n{string.Join('\n', faults.Take(40))}");
+        Assert.True(faults.Count == 0, $"{faults.Count} faults\n{string.Join('\n', faults.Take(400))}");
     }
 
     [Fact]

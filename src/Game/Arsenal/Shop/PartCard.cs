@@ -10,15 +10,10 @@ namespace SableFen.Game.Arsenal.Shop;
 /// <summary>One part of a gun: how far it is upgraded, and whether something is on its way.</summary>
 internal sealed class PartCard : Component
 {
-    private static readonly (string Name, string Symbol)[] parts =
-    [
-        ("Muzzle", "muzzle"),
-        ("Ammo", "fireRate"),
-        ("Body", "body"),
-        ("Grip", "grip"),
-        ("Magazine", "magazine"),
-        ("Barrel", "barrel"),
-    ];
+    /// <summary>The parts' names follow in their order. They are numbered texts because the fixed text "Barrel" is a fuel drum.</summary>
+    private const int FirstNameText = 300000;
+
+    private static readonly string[] symbols = ["muzzle", "fireRate", "body", "grip", "magazine", "barrel"];
 
     private GunPartType part;
     private Sprite symbol = null!;
@@ -29,7 +24,7 @@ internal sealed class PartCard : Component
     public static IReadOnlyList<GunPartType> Order { get; } =
     [GunPartType.Ammo, GunPartType.Body, GunPartType.Barrel, GunPartType.Muzzle, GunPartType.Grip, GunPartType.Magazine];
 
-    public static string NameOf(GunPartType part) => Say(parts[(int)part].Name);
+    public static string NameOf(GunPartType part) => VUtil.GetString(FirstNameText + (int)part);
 
     /// <summary>All six side by side.</summary>
     public static PartCard[] AddAll(SceneObject parent, Area row, Action<GunPartType> chosen)
@@ -69,7 +64,7 @@ internal sealed class PartCard : Component
         Area room = Object.Room();
         Area column = room.Inset(Metrics.Small);
         Area sign = column.TopPart(MathF.Min(52f, column.Height - 62f));
-        symbol = Object.AddSymbol("Symbol", parts[(int)part].Symbol, sign.Centre(36f, 36f));
+        symbol = Object.AddSymbol("Symbol", symbols[(int)part], sign.Centre(36f, 36f));
         column = column.WithoutTop(sign.Height);
         Object.AddLabel("Name", NameOf(part), TypeScale.Caption, column.TopPart(16f), align: TextAlign.Centre);
         pips = Object.AddMeter("Pips", column.WithoutTop(21f).TopPart(6f), 0f);

@@ -83,12 +83,12 @@ public sealed partial class Gameplay
         int wave = currWaveBattle;
         if (game.missiontype == MissionType.Endless)
         {
-            Warn($"Wave {wave + 1}");
+            Warn($"{Ui.UiScreen.Say("Wave ")}{wave + 1}");
             yield return Wait.Seconds(AlertSeconds);
         }
         else if (gamePlayWaves[wave].alert)
         {
-            Warn("Alert");
+            Warn(Ui.UiScreen.Say("Alert"));
             SoundManager.instance.WaveAlarm();
             yield return Wait.Seconds(AlertSeconds);
         }

@@ -127,7 +127,7 @@ internal static partial class HudTemplate
         hud.goPow.AddSymbol("Symbol", "rage", face.Centre(20f, 20f), Palette.Signal);
         hud.goPow.AddLabel(
             "Word",
-            UiSay("Rage"),
+            Ui.UiScreen.Say("Rage"),
             TypeScale.Caption,
             slot.Room().WithoutLeft(48f).Inset(2f, 0f).Move(-2f, 9f),
             Palette.Signal,
@@ -261,8 +261,6 @@ internal static partial class HudTemplate
     }
 
     private static TextStyle KeyName { get; } = new(FontWeight.SemiBold, 9.5f, 0.04f, Capitals: true);
-
-    private static string UiSay(string english) => Ui.UiScreen.Say(english);
 
     /// <summary>Lies on the scene instead of on a plate.</summary>
     private static Label OverScene(this Label label)

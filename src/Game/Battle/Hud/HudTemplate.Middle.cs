@@ -45,7 +45,7 @@ internal static partial class HudTemplate
         notice
             .AddLabel(
                 "Words",
-                UiSay("Out of ammunition"),
+                Ui.UiScreen.Say("Out of ammunition"),
                 TypeScale.Button,
                 notice.Room().TopPart(22f),
                 Palette.Danger,
@@ -64,7 +64,7 @@ internal static partial class HudTemplate
         SceneObject panel = parent.AddGroup("PowPanel", parent.Room().Centre(220f, 46f).Move(0f, -150f)).Object;
         Area[] rows = panel.Room().Rows(2, 0f);
         panel
-            .AddLabel("Word", UiSay("Rage"), TypeScale.Caption, rows[0].Move(0f, -3f), Palette.Signal, TextAlign.Centre)
+            .AddLabel("Word", Ui.UiScreen.Say("Rage"), TypeScale.Caption, rows[0].Move(0f, -3f), Palette.Signal, TextAlign.Centre)
             .OverScene();
         (hud.minuteTimePow, hud.secondTimePow, hud.milisecondTimePow) = AddClock(panel, rows[1], Palette.Bone);
         hud.powPanel = panel;

@@ -28,13 +28,14 @@ public sealed partial class MainUIEvent
         effectBehitToad = "Effects/ToadSlime";
 
     /// <summary>A word in the middle of the view that swells so many times, a second each.</summary>
+    /// <param name="str">In the player's language already.</param>
     /// <param name="color">Hex digits.</param>
     /// <param name="y">Height above the middle in interface units.</param>
     public void ActiveAlert(int time, string str, int size, string color, float y)
     {
         tweenerAlert?.Kill();
         dem = time;
-        alert.Text = Ui.UiScreen.Say(str);
+        alert.Text = str;
         alert.Style = alert.Style with { Size = size };
         alert.Color = Color.FromHex(color, Color.Red);
         alert.Object.LocalPosition = alert.Object.LocalPosition with { Y = y };

@@ -25,7 +25,7 @@ public sealed class RankIconControl : Component
         int name = ConfigManager.instance.configLevelUp.GetConfigByLevel(level)?.idNameRank ?? FirstTitle;
         badge.SpriteName = RankBadges.SpriteName(name - FirstTitle);
         title.Text = VUtil.GetString(name);
-        rank.Text = $"{VUtil.GetString("Rank")} {level}";
+        rank.Text = $"{Ui.UiScreen.Say("Rank")} {level}";
     }
 
     protected override void Created()
