@@ -97,7 +97,7 @@ public sealed class CommandTests : ServerTest
 
         Write("Server/startup.json", "{\n\"alowRating\": true }");
         Assert.Equal(HttpStatusCode.InternalServerError, await Client.Post(Frame(101)));
-        Assert.Contains("Server/startup.json, line 2", Log);
+        TestLog.ExpectError("Server/startup.json, line 2");
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public sealed class CommandTests : ServerTest
         Sql("PRAGMA user_version = 999");
         using GameServer older = Start();
         Assert.False(await older.Ready);
-        Assert.Contains("schema version 999", Log);
+        TestLog.ExpectError("schema version 999");
         using var client = new Peer(older.AddressOf(Service.Game));
         await Assert.ThrowsAsync<HttpRequestException>(() => client.Send(100));
     }

@@ -51,7 +51,7 @@ public sealed class ContentHostTests : ServerTest
         Assert.True(state.version == 2 && state.crc != before);
         Assert.Equal("id\n2", Bundle.Open(await Client.Get("Base.vkobj"), state.crc).Text("Guns"));
         Assert.Equal("changed", Bundle.Open(await Client.Get("gameConst_v2.vkobj?t=1")).Text("ConfigAP"));
-        Assert.Contains("left the bundle Dock out of the list: ../server.db", Log);
+        TestLog.ExpectError("left the bundle Dock out of the list: ../server.db");
     }
 
     [Theory]

@@ -8,7 +8,7 @@ public abstract class ServerTest : IDisposable
 {
     protected const int HashKey = 0x12345678;
 
-    private readonly StringWriter log = new();
+    private readonly ServerLogWriter log = new();
 
     protected ServerTest()
     {

@@ -37,9 +37,9 @@ public static partial class VUtil
         (forceFromCDNOnly ? null : Tables.configResourceString.GetConfigByID(id))
         ?? Tables.configResourceString_CDN.GetConfigByID(id);
 
-    private static string Unknown(int id) 
-{
-Tables.configResourceString.ReportMissing(id);
-return string.Create(CultureInfo.InvariantCulture, $"E:{id}");
-}
+    private static string Unknown(int id)
+    {
+        Tables.configResourceString.ReportMissing(id);
+        return string.Create(CultureInfo.InvariantCulture, $"E:{id}");
+    }
 }

@@ -72,7 +72,7 @@ public sealed partial class BattlePassQuestManager
             quest.status = DailyQuestStatus.DONE;
             VNofitication.instance.ShowEventQuest(
                 VUtil.GetString(TitleWeekly),
-                VUtil.ParseString(quest.descriptionId, [quest.counterObjective, VUtil.GetString(quest.objectNameId)])
+                QuestText.Describe(quest.descriptionId, quest.counterObjective, quest.objectNameId)
             );
             Game.CallQuestComplete();
             Game.isGameResourceChanged = true;

@@ -45,6 +45,6 @@ public sealed partial class DailyQuestManager
         Game.CallQuestComplete();
         Game.isGameResourceChanged = true;
         Game.SaveGame();
-        VNofitication.instance.ShowDailyQuest(title, VUtil.ParseString(description, [objective, VUtil.GetString(subject)]));
+        VNofitication.instance.ShowDailyQuest(title, QuestText.Describe(description, objective, subject));
     }
 }

@@ -123,7 +123,7 @@ public sealed class EventQuestManager
         Game.SaveGame();
         VNofitication.instance.ShowEventQuest(
             VUtil.GetString(TitleEvent),
-            VUtil.ParseString(quest.descriptionId, [quest.counterObjective, VUtil.GetString(quest.objectId)])
+            QuestText.Describe(quest.descriptionId, quest.counterObjective, quest.objectId)
         );
     }
 }

@@ -85,7 +85,7 @@ public sealed partial class QuestManager
         QuestRecord quest = Table.GetQuest(questId)!;
         VNofitication.instance.ShowQuest(
             VUtil.GetString(TitleQuest),
-            string.Format(VUtil.GetString(quest.descId), quest.counter, VUtil.GetString(quest.idObjectName))
+            QuestText.Describe(quest.descId, quest.counter, quest.idObjectName)
         );
         Game.CallQuestComplete();
     }

@@ -68,10 +68,10 @@ public class TextFormatTests : GameTables
             )
         );
 
-// What no table has is an error, told once however often it is shown.
-Assert.Equal(("Nowhere", "E:9"), (VUtil.GetString("Nowhere", true), VUtil.GetString(9)));
-TestLog.ExpectError("\"Nowhere\" is not translated", times: 1);
-TestLog.ExpectError("There is no text 9", times: 1);
+        // What no table has is an error, told once however often it is shown.
+        Assert.Equal(("Nowhere", "E:9"), (VUtil.GetString("Nowhere", true), VUtil.GetString(9)));
+        TestLog.ExpectError("\"Nowhere\" is not translated", times: 1);
+        TestLog.ExpectError("There is no text 9", times: 1);
 
         Tables.game.player.langUse = (int)Country_Use_Lang.JP;
         Assert.Equal("行く\n今", VUtil.GetString(1));

@@ -172,7 +172,7 @@ public sealed class LiveEventTests : IDisposable
             "1\t1\t20011\t-1\t3\t50\t0\t0\t0\t30\t0",
             "2\t1\t20011\t5\t3\t50\t0\t0\t0\t30\t0",
             "3\t2\t20011\t-1\t2\t50\t0\t0\t0\t9\t0",
-            "4\t4\t20011\t-1\t1\t50\t0\t0\t0\t9\t0",
+            "4\t4\t20011\t500\t1\t50\t0\t0\t0\t9\t0",
             "5\t4\t20011\t1000\t1\t50\t0\t0\t0\t9\t0"
         );
         EventQuestManager quests = Game.eventQuestManager;

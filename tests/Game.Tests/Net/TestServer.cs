@@ -15,7 +15,7 @@ public sealed class TestServer : IDisposable
 {
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
-    private readonly StringWriter log = new();
+    private readonly ServerLogWriter log = new();
     private readonly GameServer server;
     private readonly string? ownContent;
 

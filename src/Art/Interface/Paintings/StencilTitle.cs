@@ -59,10 +59,13 @@ public sealed class StencilTitle(string text, SKColor colour) : IPainting
     public void Paint(SKCanvas canvas, SKSize size)
     {
         using SKPath words = CutLetters(size.Height);
-        float above = Math.Max(0f, -words.Bounds.Top); // Some scripts pile marks upon their letters.
-        float fit = MathF.Min(size.Height / (size.Height + above), size.Width / Math.Max(1f, WidthAt(size.Height)));
+
+        // Marks stand above and hang below the letters in Thai, Vietnamese and Turkish.
+        float top = Math.Min(0f, words.TightBounds.Top);
+        float bottom = Math.Max(size.Height, words.TightBounds.Bottom);
+        float fit = MathF.Min(size.Height / (bottom - top), size.Width / Math.Max(1f, WidthAt(size.Height)));
         canvas.Save();
-        canvas.Translate(0f, (size.Height - (size.Height - above) * fit) / 2f);
+        canvas.Translate(0f, (size.Height - (top + bottom) * fit) / 2f);
         canvas.Scale(fit);
         canvas.SaveLayer();
         Brush.Fill(canvas, words, colour);

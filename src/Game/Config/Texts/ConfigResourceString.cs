@@ -10,7 +10,7 @@ public sealed class ConfigResourceString() : TextTable("ConfigResourceString")
     /// <summary>Nothing also when the table could not be read: a missing text must not stop a screen.</summary>
     public ResourceStringConfig? GetConfigByID(int id) => isEmpty ? null : FindRecordByIndex(nameof(ResourceStringConfig.id), id);
 
-    /// <summary>Logs a number that the game asked for and no table has, once. 0 is how a table's column says "no text".</summary>
+    /// <summary>Logs a number that the game asked for and no table has, once. Tables write 0 or -1 for "no text".</summary>
     internal void ReportMissing(int id)
     {
         if (id > 0 && isLoaded && reported.Add(id))

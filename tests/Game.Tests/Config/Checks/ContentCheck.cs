@@ -34,7 +34,9 @@ public abstract class ContentCheck
 
     /// <summary>A fault unless this English wording is translated.</summary>
     protected static string? Fixed(string english) =>
-        english == "" || Tables.configLocalizeStatic.FindInAllTables(english) != null ? null : $"nobody has translated \"{english}\"";
+        english == "" || Tables.configLocalizeStatic.FindInAllTables(english) != null
+            ? null
+            : $"nobody has translated \"{english}\"";
 
     /// <summary>A fault unless the text exists.</summary>
     protected static string? Text(int id) =>

@@ -28,37 +28,47 @@ public sealed class NothingElseIsMissing : ContentCheck
 
     public override IEnumerable<string> Faults()
     {
-        string[] listed = [.. File.ReadLines(Path.Combine(RepoPaths.Root, ListPath)).Where(line => line is not ("" or ['#', ..]))];
+        string[] listed =
+        [
+            .. File.ReadLines(Path.Combine(RepoPaths.Root, ListPath)).Where(line => line is not ("" or ['#', ..])),
+        ];
         string[] missing = [.. Missing()];
         return
         [
             .. missing.Except(listed).Select(thing => $"missing: {thing}"),
             .. listed.Except(missing).Select(thing => $"{ListPath}: no longer missing, delete the line: {thing}"),
-            .. listed.Zip(listed.Skip(1))
+            .. listed
+                .Zip(listed.Skip(1))
                 .Where(pair => string.CompareOrdinal(pair.First, pair.Second) >= 0)
                 .Select(pair => $"{ListPath}: out of order: {pair.Second}"),
         ];
     }
 
     private static IEnumerable<string> Missing() =>
-    [
-        .. TablePaths().Where(path => !HasRows(path)).Select(path => $"table {path}"),
-        .. Tables.configItem.Select(gun => gun.prefabName).Except(Guns.All.Select(gun => gun.Name)).Select(name => $"gun {name}"),
-        .. ZombieKinds.All.Where(kind => !Templates.Has(kind.Path)).Select(kind => $"zombie {kind.Name}"),
-        .. Tables.configPosition.Where(place => !Scenes.Has(place.idScene)).Select(place => $"place {(SceneID)place.idScene}"),
-        .. Tables.configVictim.Where(victim => !Templates.Has(victim.Path)).Select(victim => $"victim {victim.Path}"),
-        .. Tables.configEff.Where(row => !Exists(row)).Select(row => $"effect {row.path}"),
-    ];
+        [
+            .. TablePaths().Where(path => !HasRows(path)).Select(path => $"table {path}"),
+            .. Tables
+                .configItem.Select(gun => gun.prefabName)
+                .Except(Guns.All.Select(gun => gun.Name))
+                .Select(name => $"gun {name}"),
+            .. ZombieKinds.All.Where(kind => !Templates.Has(kind.Path)).Select(kind => $"zombie {kind.Name}"),
+            .. Tables
+                .configPosition.Where(place => !Scenes.Has(place.idScene))
+                .Select(place => $"place {(SceneID)place.idScene}"),
+            .. Tables.configVictim.Where(victim => !Templates.Has(victim.Path)).Select(victim => $"victim {victim.Path}"),
+            .. Tables.configEff.Where(row => !Exists(row)).Select(row => $"effect {row.path}"),
+        ];
 
     private static IEnumerable<string> TablePaths() =>
-    [
-        .. TableSource.All.Values.SelectMany(source => source.Files).Select(file => file.Path),
-        .. AnimConst.animCof.SelectMany(set => new[] { set.animMapFilename, set.animStateFilename, set.animTransFilename }),
-        .. unregistered,
-    ];
+        [
+            .. TableSource.All.Values.SelectMany(source => source.Files).Select(file => file.Path),
+            .. AnimConst.animCof.SelectMany(set => new[] { set.animMapFilename, set.animStateFilename, set.animTransFilename }),
+            .. unregistered,
+        ];
 
     /// <summary>A bare header is a missing table too.</summary>
     private static bool HasRows(string path) => Resources.Text(path)?.Trim().Contains('\n') == true;
 
-    private static bool Exists(EffConfig row) => row.type == "sound" ? SoundLibrary.Find(row.path) != null : Templates.Has(row.path);
+    private static bool Exists(EffConfig row) =>
+        row.type == "sound" ? SoundLibrary.Find(row.path) != null : Templates.Has(row.path);
 }

@@ -9,28 +9,34 @@ namespace SableFen.Game.Tests.Config;
 public sealed partial class FixedTextsAreTranslated : ContentCheck
 {
     public override IEnumerable<string> Faults() =>
-    [
-        .. Directory.EnumerateFiles(Path.Combine(RepoPaths.Root, "src", "Game"), "*.cs", SearchOption.AllDirectories).SelectMany(Of),
-        .. Rows(Tables.configRegion, region => Fixed(region.RegionName)),
-        .. Rows(Tables.configPlayerArmor, armour => Fixed(armour.name)),
-        .. Rows(Tables.configMapIcon, icon => Fixed(icon.iconName)),
-        .. ZombieKinds.All.Select(kind => Text(kind.NameId)).OfType<string>(),
-    ];
+        [
+            .. Directory
+                .EnumerateFiles(Path.Combine(RepoPaths.Root, "src", "Game"), "*.cs", SearchOption.AllDirectories)
+                .SelectMany(Of),
+            .. Rows(Tables.configRegion, region => Fixed(region.RegionName)),
+            .. Rows(Tables.configPlayerArmor, armour => Fixed(armour.name)),
+            .. Rows(Tables.configMapIcon, icon => Fixed(icon.iconName)),
+            .. ZombieKinds.All.Select(kind => Text(kind.NameId)).OfType<string>(),
+        ];
 
     private static IEnumerable<string> Of(string file)
     {
         string code = File.ReadAllText(file);
-        IEnumerable<string?> fixedTexts = FixedCall().Matches(code)
+        IEnumerable<string?> fixedTexts = FixedCall()
+            .Matches(code)
             .SelectMany(call => call.Groups["text"].Captures)
             .Select(text => Fixed(Regex.Unescape(text.Value)));
-        IEnumerable<string?> numbered = NumberedCall().Matches(code)
+        IEnumerable<string?> numbered = NumberedCall()
+            .Matches(code)
             .Select(call => int.Parse(call.Groups[1].Value))
             .Select(id => Tables.configResourceString_CDN.GetConfigByID(id) is null ? Text(id) : null);
         return fixedTexts.Concat(numbered).OfType<string>().Select(fault => $"{Path.GetFileName(file)}: {fault}");
     }
 
     /// <summary>A call whose argument is a literal, or a choice between two.</summary>
-    [GeneratedRegex("""\b(?:Say|GetString|GetCurLocalizeText|ShowNotify)\(\s*(?:[^()?;]*\?\s*"(?<text>(?:[^"\\]|\\.)*)"\s*:\s*)?"(?<text>(?:[^"\\]|\\.)*)"\s*[,)]""")]
+    [GeneratedRegex(
+        """\b(?:Say|GetString|GetCurLocalizeText|ShowNotify)\(\s*(?:[^()?;]*\?\s*"(?<text>(?:[^"\\]|\\.)*)"\s*:\s*)?"(?<text>(?:[^"\\]|\\.)*)"\s*[,)]"""
+    )]
     private static partial Regex FixedCall();
 
     [GeneratedRegex(@"\b(?:GetString|ParseString)\(\s*(\d+)\s*[,)]")]
@@ -41,12 +47,14 @@ public sealed partial class FixedTextsAreTranslated : ContentCheck
 public sealed class TextsStandOnce : ContentCheck
 {
     public override IEnumerable<string> Faults() =>
-    [
-        .. Repeated(Tables.configResourceString, row => $"{row.id}"),
-        .. Repeated(Tables.configResourceString_CDN, row => $"{row.id}"),
-        .. Repeated(Tables.configLocalizeStatic, row => row.strKey),
-        .. Rows(Tables.configLocalizeStatic, row => row.id == 0 ? null : "fixed texts are found by their wording; write 0 for the id"),
-    ];
+        [
+            .. Repeated(Tables.configResourceString, row => $"{row.id}"),
+            .. Repeated(Tables.configResourceString_CDN, row => $"{row.id}"),
+            .. Repeated(Tables.configLocalizeStatic, row => row.strKey),
+            .. Rows(Tables.configLocalizeStatic, row =>
+                row.id == 0 ? null : "fixed texts are found by their wording; write 0 for the id"
+            ),
+        ];
 
     private static IEnumerable<string> Repeated(TextTable table, Func<ResourceStringConfig, string> keyOf)
     {
@@ -69,8 +77,9 @@ public sealed partial class TextsAreWhole : ContentCheck
     ];
 
     public override IEnumerable<string> Faults() =>
-        new TextTable[] { Tables.configResourceString, Tables.configResourceString_CDN, Tables.configLocalizeStatic }
-            .SelectMany(table => Rows(table, FaultOf));
+        new TextTable[] { Tables.configResourceString, Tables.configResourceString_CDN, Tables.configLocalizeStatic }.SelectMany(
+            table => Rows(table, FaultOf)
+        );
 
     private static string? FaultOf(ResourceStringConfig row) =>
         Enum.GetValues<Country_Use_Lang>()
@@ -83,7 +92,8 @@ public sealed partial class TextsAreWhole : ContentCheck
         : text.Contains('\t') ? "is followed by a cell too many"
         : text.Contains("\\n") ? "would show its line-break mark; only Korean and Japanese have one"
         : !Marks(text).SequenceEqual(Marks(english)) ? "has other placeholders or colour marks than the English"
-        : scripts.Any(script => script.Letters.IsMatch(text) && !script.Languages.Contains(language)) ? "holds another language's letters"
+        : scripts.Any(script => script.Letters.IsMatch(text) && !script.Languages.Contains(language))
+            ? "holds another language's letters"
         : text == english && Sentence().IsMatch(text) ? "is still English"
         : null;
 
@@ -103,6 +113,8 @@ public sealed class TextsOfTheBalanceSheetAreTranslated : ContentCheck
     public override IEnumerable<string> Faults() =>
         from line in File.ReadLines(Path.Combine(RepoPaths.Root, "tools", "balance", "texts.tsv")).Skip(1)
         let cells = line.Split('\t')
-        where Tables.configResourceString.GetConfigByID(int.Parse(cells[0]))?.English.Replace('’', '\'') != cells[1].Replace('’', '\'')
+        where
+            Tables.configResourceString.GetConfigByID(int.Parse(cells[0]))?.English.Replace('’', '\'')
+            != cells[1].Replace('’', '\'')
         select $"text {cells[0]} must read \"{cells[1]}\", in every language";
 }

@@ -1,0 +1,16 @@
+using System.Globalization;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Progression;
+
+/// <summary>The description of a quest of any kind, filled in.</summary>
+internal static class QuestText
+{
+    /// <param name="subject">A text id only where the description has a {1}; other quests keep a limit or nothing there.</param>
+    public static string Describe(int description, int objective, int subject)
+    {
+        string format = VUtil.GetString(description);
+        string name = format.Contains("{1}", StringComparison.Ordinal) ? VUtil.GetString(subject) : "";
+        return string.Format(CultureInfo.InvariantCulture, format, objective, name);
+    }
+}
