@@ -67,10 +67,8 @@ public sealed class ForemanTests
 
     [PictureTheory]
     [InlineData("Idle", "Move")]
-    [InlineData("Run", "Ram")]
     [InlineData("Attack", "BeHit")]
-    [InlineData("Howl", "AppearJump")]
-    [InlineData("Dead", "Dead")]
+    [InlineData("Dead", "AppearJump")]
     public void He_moves_in_ten_frames(string first, string second)
     {
         Screenshot shot = Studio.Shot($"clips/Foreman-{first}+{second}", () =>
@@ -100,6 +98,22 @@ public sealed class ForemanTests
             Screenshot shot = Studio.Shot($"foreman-street-{seconds}", () => Send(ground), seconds);
             Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
         }
+    }
+
+    [PictureFact]
+    public void A_wave_can_highlight_him()
+    {
+        var ground = new BattlePlace.Ground(new CityCorner());
+        Screenshot shot = Studio.Shot(
+            "foreman-highlighted",
+            () =>
+            {
+                Send(ground);
+                VSystem.instance.zombilePool.zombiesSpawned[0].SetHighlightColor("20FF40");
+            },
+            4.5f
+        );
+        Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
     }
 
     /// <summary>The whole battle as it is played: the fight, the fall and the last blast.</summary>

@@ -50,17 +50,21 @@ public sealed class Material(ShaderKind shader)
 
     public Material Copy()
     {
-        var copy = new Material(Shader)
-        {
-            Texture = Texture,
-            FaceTexture = FaceTexture,
-            Tint = Tint,
-            IsTwoSided = IsTwoSided,
-            IsTransparent = IsTransparent,
-        };
-        copy.values.AddRange(values);
-        copy.Features = Features;
+        var copy = new Material(Shader);
+        copy.CopyFrom(this);
         return copy;
+    }
+
+    internal void CopyFrom(Material source)
+    {
+        Texture = source.Texture;
+        FaceTexture = source.FaceTexture;
+        Tint = source.Tint;
+        IsTwoSided = source.IsTwoSided;
+        IsTransparent = source.IsTransparent;
+        Features = source.Features;
+        values.Clear();
+        values.AddRange(source.values);
     }
 
     public Material With(string name, float value)

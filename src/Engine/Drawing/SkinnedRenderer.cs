@@ -14,6 +14,7 @@ public sealed class SkinnedRenderer : Component
     public const int MaxBones = 64;
 
     private Mesh? mesh;
+    private Material? highlighted;
     private uint hidden;
     private Matrix4x4[] bones = [];
 
@@ -25,6 +26,9 @@ public sealed class SkinnedRenderer : Component
     }
 
     public Material? Material { get; set; }
+
+    /// <summary>A glow towards its outline, whatever material it wears. Alpha is the strength; a stronger "flash" shows instead.</summary>
+    public Color Highlight { get; set; }
 
     /// <summary>The armature that drives this mesh. The mesh is then drawn at the armature's transform, not its own object's.</summary>
     public Armature? Armature { get; set; }
@@ -76,6 +80,19 @@ public sealed class SkinnedRenderer : Component
 
     /// <summary>Everything but this one part vanishes: the limb that flies away.</summary>
     public void ShowOnly(int part) => hidden = ~(1u << part);
+
+    /// <summary>Materials are shared and change under it, so the highlight goes on a private copy at drawing time.</summary>
+    internal Material WithHighlight(Material worn)
+    {
+        if (Highlight.A <= 0f || Highlight.A <= worn.GetColor("flash").A)
+        {
+            return worn;
+        }
+
+        highlighted = highlighted?.Shader == worn.Shader ? highlighted : new Material(worn.Shader);
+        highlighted.CopyFrom(worn);
+        return highlighted.With("flash", Highlight);
+    }
 
     protected internal override void Enabled() => RenderScene.Current.SkinnedMeshes.Add(this);
 

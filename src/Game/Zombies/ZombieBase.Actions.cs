@@ -29,10 +29,11 @@ public abstract partial class ZombieBase
 
     /// <summary>Strikes with what it has left.</summary>
     /// <param name="obstacleObject">What it strikes at: the player or a barrier.</param>
+    /// <param name="model">Whose voice is heard; none for its own.</param>
     public virtual void Attack(Component? obstacleObject, ZombieModel model)
     {
         stateManager?.Attack(ChooseAttack());
-        SoundManager.instance.ZombieAttack(obstacleObject, model);
+        SoundManager.instance.ZombieAttack(obstacleObject, model == ZombieModel.None ? ZOMBIE_TYPE : model);
     }
 
     // The clips call what follows by name.
@@ -40,6 +41,12 @@ public abstract partial class ZombieBase
     /// <summary>The blow lands.</summary>
     public virtual void AttackDone()
     {
+        // A clip that fades out into the death still sends its events.
+        if (isDeadAlready)
+        {
+            return;
+        }
+
         if (curObs.Exists())
         {
             if (curObs.State == ObstacleBase.ObstacleState.Normal)
@@ -66,6 +73,9 @@ public abstract partial class ZombieBase
     public virtual void PowHitDone() { }
 
     public virtual void ChangeStateDone(float timeLength) { }
+
+    /// <summary>Its state manager has seen the tables come to another state.</summary>
+    public virtual void OnAnimationChanged(string anim, string prev) { }
 
     public void UnlockBeHit() => stateManager?.UnLock(AnimLock.BeHitting);
 

@@ -57,7 +57,7 @@ public abstract partial class ZombieBase
             OnZombieDie?.Invoke();
             DropEquipment();
             stateManager?.Dead(part, skill, strength);
-            SoundManager.instance.ZombieDead(!isCrawl(), part, ZOMBIE_TYPE);
+            SoundManager.instance.ZombieDead(stateManager is not ZombieCrawlStateManager, part, ZOMBIE_TYPE);
             CountKill(part, skill, skillType);
         }
     }

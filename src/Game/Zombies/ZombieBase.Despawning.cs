@@ -16,6 +16,9 @@ public abstract partial class ZombieBase
 
     private Routine? destruction;
 
+    /// <summary>Its kind has set the time of its removal, and slow motion does not move it.</summary>
+    private bool hasFixedEnd;
+
     /// <summary>It lies there until its time is up.</summary>
     public bool isDestroying;
 
@@ -32,7 +35,11 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>Waits, then leaves the scene.</summary>
-    public void DestroyedMe(float seconds) => DestroyLater(seconds);
+    public void DestroyedMe(float seconds)
+    {
+        hasFixedEnd = true;
+        DestroyLater(seconds);
+    }
 
     /// <summary>The end of a boss: what is in him goes up, and the battle is won, unless the player has died of him meanwhile.</summary>
     public void PlayBoomEffect(float waitingTime) => StartLastingRoutine(LastBlast(waitingTime));
@@ -100,7 +107,7 @@ public abstract partial class ZombieBase
     /// <summary>Slow motion gives the dying more time to fall.</summary>
     private void StretchDestruction()
     {
-        if (isDestroying)
+        if (isDestroying && !hasFixedEnd)
         {
             DestroyLater(timeDestroying + battle.timePow);
         }
@@ -117,7 +124,7 @@ public abstract partial class ZombieBase
         isDestroying = true;
         float fading = MathF.Min(seconds * 0.4f, LongestFading);
         yield return Wait.Seconds(seconds - fading);
-        if (isDeadAlready && !battle.MayKeepCorpse(this))
+        if (isDeadAlready && !Kind.Bursts && !battle.MayKeepCorpse(this))
         {
             (Object.Get<ZombieDissolve>() ?? Object.Add<ZombieDissolve>(spawned => spawned.zombieRoot = this)).Dissolve(fading);
         }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
-using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies;
 
@@ -10,30 +9,25 @@ public abstract partial class ZombieBase
 {
     private const float Glow = 0.7f;
 
-    private string? highlight;
+    private Color highlight;
 
     /// <param name="color">Hex digits; none takes the mark away.</param>
     public void SetHighlightColor(string? color)
     {
-        bool isChanged = (highlight ?? "") != (color ?? "");
-        highlight = color;
-        if (isChanged)
+        Vector4 rgb = string.IsNullOrEmpty(color) ? default : VUtil.HexToColor(color) with { W = Glow };
+        var wanted = new Color(rgb.X, rgb.Y, rgb.Z, rgb.W);
+        if (wanted != highlight)
         {
+            highlight = wanted;
             ShowHighlight();
         }
     }
 
     private void ShowHighlight()
     {
-        if (
-            highlight == null
-            || Object.GetBelow<MeshDynamicCutting>(hidden: true) is not { Body: { } body, MatCharator: { } cloth } figure
-        )
+        foreach (SkinnedRenderer skin in Object.GetAllBelow<SkinnedRenderer>(hidden: true))
         {
-            return;
+            skin.Highlight = highlight;
         }
-
-        Vector4 color = highlight == "" ? default : VUtil.HexToColor(highlight) with { W = Glow };
-        figure.Wear(body, cloth.Copy().With("flash", new Color(color.X, color.Y, color.Z, color.W)));
     }
 }

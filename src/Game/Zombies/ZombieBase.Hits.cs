@@ -72,6 +72,10 @@ public abstract partial class ZombieBase
         if (isDead())
         {
             Shatter(beHitPart);
+            if (!isHeadshot && !isHeadKill)
+            {
+                game.dailyQuestManager.Counter(DailyQuestType.KillZombieNoHeadshot);
+            }
         }
         else if (byFlameThrower)
         {
@@ -233,10 +237,6 @@ public abstract partial class ZombieBase
         zombieSbApEffControl.OrNone()?.DeActiveEffect();
         ZombieEffect.instance.PlayEffectIceExplosionZombie(Object.Position);
         Dead(part, AnimSkill.None, AnimStrength.Normal);
-        if (!isHeadshot)
-        {
-            game.dailyQuestManager.Counter(DailyQuestType.KillZombieNoHeadshot);
-        }
     }
 
     private void ShowReactions(List<ZombiePart> parts)

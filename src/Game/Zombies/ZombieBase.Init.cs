@@ -46,7 +46,7 @@ public abstract partial class ZombieBase
         FindShadow();
         livingState = ZombieLivingState.ZOMBIE_INITIALIZING;
         uuid = numbering.Value.Next++;
-        willStartAction = isStartedAction = isDeadAlready = isDespawned = isDestroying = IsDeathReported = false;
+        willStartAction = isStartedAction = isDeadAlready = isDespawned = isDestroying = hasFixedEnd = IsDeathReported = false;
         zombieConfig = VSystem.instance.GetConfigZombie().GetZombieRecord(zombieid)
             ?? throw new ArgumentException($"No zombie has the id {zombieid}.", nameof(zombieid));
         FillHealth(biasHealth);
@@ -170,12 +170,18 @@ public abstract partial class ZombieBase
         if (stateManager?.GetType() == typeof(T))
         {
             stateManager.ReuseHandler(this);
-            return;
+        }
+        else
+        {
+            stateManager?.Deactive();
+            stateManager = new T();
+            stateManager.SetHandler(this);
         }
 
-        stateManager?.Deactive();
-        stateManager = new T();
-        stateManager.SetHandler(this);
+        if (animationSpeed != 1f)
+        {
+            stateManager.SetAnimationSpeed(animationSpeed);
+        }
     }
 
     public void ChangeStateManager<T>()
@@ -221,6 +227,7 @@ public abstract partial class ZombieBase
     private void ResetForReuse()
     {
         beingSlow = beingFrozen = beingFire = isAnimPause = false;
+        animationSpeed = gait = 1f;
         onFireTime = -1f;
         onFireTakeDamageDelay = BurnTick;
         onFireDamage = 0;
@@ -233,7 +240,7 @@ public abstract partial class ZombieBase
         curObs = null;
         isARBonus = attackAfterAppear = false;
         baseScore = 0;
-        highlight = null;
+        SetHighlightColor(null);
     }
 
     private void FillHealth(float bias)

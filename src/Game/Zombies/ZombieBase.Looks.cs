@@ -40,8 +40,12 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>Makes the model of a <see cref="ModelStatus"/> when it is first needed.</summary>
-    public SceneObject? GenerateMissingMesh(int index) =>
-        Object.GetBelow<MeshDynamicCutting>(hidden: true)?.GenerateMissingMesh(index);
+    public SceneObject? GenerateMissingMesh(int index)
+    {
+        SceneObject? made = Object.GetBelow<MeshDynamicCutting>(hidden: true)?.GenerateMissingMesh(index);
+        ShowHighlight();
+        return made;
+    }
 
     /// <summary>A part is gone: tells everybody who looks at its body.</summary>
     public virtual void CallOnMissPartChange()
@@ -111,7 +115,6 @@ public abstract partial class ZombieBase
         if (Kind.People is { } people && Object.GetBelow<MeshDynamicCutting>(hidden: true) is { } figure)
         {
             figure.Wear(zombieEquipment?.hasHat == true ? Hats.PickWearer(people) : Walkers.Pick(people));
-            ShowHighlight();
         }
     }
 }

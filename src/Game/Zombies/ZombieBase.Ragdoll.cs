@@ -65,7 +65,7 @@ public abstract partial class ZombieBase
 
         SoundManager.instance.ZombieExplosivePart(partDead);
         HurtAround(radius, Skill_Type.FireEnvir, other => (int)(damAsPercent / 100f * other.totalHP));
-        Despawn(false);
+        Despawn(true); // Nothing is left to lie there.
     }
 
     /// <summary>Its burst hurts all who live around it. The first few are thrown; the others only fall.</summary>
@@ -79,7 +79,7 @@ public abstract partial class ZombieBase
             if (
                 other != this
                 && other.livingState == ZombieLivingState.ZOMBIE_LIVING
-                && direction.Length() <= reach
+                && direction.Length() < reach
                 && damageTo(other) is > 0 and var taken
             )
             {

@@ -152,7 +152,7 @@ public abstract partial class ZombieBase
                 if (behavior.Param > 0f)
                 {
                     originalSpeed = behavior.Param;
-                    SetMoveSpeed(behavior.Param);
+                    SetMoveSpeedFactor(1f);
                 }
 
                 Retarget();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Zombies;
 
@@ -19,15 +20,19 @@ public abstract partial class ZombieBase
     public bool beingSlow,
         beingFrozen;
 
-    /// <summary>It runs, and a shot does not stop it.</summary>
-    public virtual bool IsCharging => false;
+    /// <summary>How fast time runs for it under slow motion or ice. Kept here because state managers come and go.</summary>
+    private float animationSpeed = 1f;
+
+    /// <summary>The share of its own speed that its legs still give.</summary>
+    private float gait = 1f;
 
     public void SetOriginalSpeed(float speed) => originalSpeed = speed;
 
     /// <summary>Scales its walk and its animations alike.</summary>
     public void SetAnimationSpeed(float animSp)
     {
-        moveSpeed = originalSpeed * animSp;
+        animationSpeed = animSp;
+        moveSpeed = originalSpeed * gait * animSp;
         SetMoveSpeed(moveSpeed);
         stateManager?.SetAnimationSpeed(animSp);
     }
@@ -42,13 +47,18 @@ public abstract partial class ZombieBase
         }
     }
 
-    public virtual void SetMoveSpeedFactor(float factor) => SetMoveSpeed(originalSpeed * factor);
+    /// <summary>A multiple of its own speed, on top of crawling, slow motion and ice.</summary>
+    public virtual void SetMoveSpeedFactor(float factor) => SetMoveSpeed(originalSpeed * factor * gait * animationSpeed);
 
     /// <summary>The singer has howled.</summary>
     public virtual void Angry(float factor) => SetMoveSpeedFactor(factor);
 
     /// <summary>It has fallen and crawls.</summary>
-    public virtual void SlowDown() => SetMoveSpeed(originalSpeed * CrawlPace);
+    public virtual void SlowDown()
+    {
+        gait = CrawlPace;
+        SetMoveSpeedFactor(1f);
+    }
 
     public virtual void SetSlowMotion(float animSp)
     {
@@ -59,11 +69,7 @@ public abstract partial class ZombieBase
 
     public virtual void ResumeSlowMotion()
     {
-        if (!beingFrozen)
-        {
-            SetAnimationSpeed(1f);
-        }
-
+        SetAnimationSpeed(beingFrozen ? FrozenSpeed : 1f);
         beingSlow = false;
     }
 
@@ -87,7 +93,7 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>It may change its state manager now.</summary>
-    public bool IsSafeToChangeState() => !beingFrozen && !beingSlow;
+    public bool IsSafeToChangeState() => !beingFrozen && !beingSlow && !VTutorialManager.isSlowMotion;
 
     /// <summary>Walking kinds choose another path.</summary>
     public virtual void ChangeDestination() { }

@@ -161,7 +161,7 @@ public sealed partial class ZombieEquipment : Component
         }
     }
 
-    /// <summary>Without its shield it walks like the others, unless it has gone down to crawl already.</summary>
+    /// <summary>Without its shield it walks like the others, unless it crawls or is on its way down to that.</summary>
     private void DestroyShield(SceneObject dObject)
     {
         if (ShieldEquip is { } worn)
@@ -170,7 +170,10 @@ public sealed partial class ZombieEquipment : Component
             ShieldObject = null;
             ShieldEquip = null;
             hasShield = false;
-            if (zombieRoot?.stateManager is ZombieShieldStateManager)
+            if (
+                zombieRoot?.stateManager is ZombieShieldStateManager manager
+                && (zombieRoot.isDeadAlready || !manager.IsLock(AnimLock.ChangingState))
+            )
             {
                 zombieRoot.SetStateManager<ZombieWalkStateManager>();
             }

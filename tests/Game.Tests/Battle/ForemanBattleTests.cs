@@ -22,20 +22,14 @@ public sealed class ForemanBattleTests : CampaignBattle
         AwaitBoss();
         Assert.Equal(3, Gameplay.instance.currWaveBattle + 1);
         ZombieBase boss = System.boss!;
-        bool hasCharged = false,
-            hasHowled = false,
-            hasStaggered = false;
-        boss.stateManager!.animManager!.OnStateChanged += (_, now) =>
-        {
-            hasCharged |= now.stateName == "Run";
-            hasHowled |= now.stateName == "Howl";
-            hasStaggered |= now.stateName == "BeHit";
-        };
+        bool hasStaggered = false;
+        boss.stateManager!.animManager!.OnStateChanged += (_, now) => hasStaggered |= now.stateName == "BeHit";
         Assert.True(
             Run.Current.StepUntil(() => Gameplay.instance.IsDecided, 150f),
             $"{boss.curTotalHP} of {boss.totalHP}, {boss.stateManager.currentState} at {boss.Object.Position}"
         );
-        Assert.Equal((end, true, end == Gameplay.Outcome.Won), (Gameplay.instance.Result, hasCharged, hasHowled && hasStaggered));
+        Assert.Equal(end, Gameplay.instance.Result);
+        Assert.True(hasStaggered || end == Gameplay.Outcome.Lost);
     }
 
     [Fact]

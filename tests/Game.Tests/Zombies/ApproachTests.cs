@@ -14,16 +14,13 @@ public sealed class ApproachTests : IDisposable
     public void Dispose() => field.Dispose();
 
     [Fact]
-    public void He_runs_out_of_the_dark_whatever_hits_him_and_walks_once_he_sees_the_player()
+    public void He_comes_at_the_speed_of_his_row_however_far_away_he_is()
     {
         ZombieWalk zombie = new Marksman(field).Walker(distance: 19f);
+        field.Run.StepFor(1f);
         float from = zombie.Object.Position.Z;
-        Marksman.Hit(zombie, ZombiePart.BodyUpper, 1);
-        field.Run.StepFor(0.8f);
-        Assert.InRange(from - zombie.Object.Position.Z, 2f, 3.5f);
-        Assert.True(field.Run.StepUntil(() => !zombie.IsCharging, 5f));
-        Assert.InRange(zombie.Object.Position.Z, 10f, 15.1f);
-        Assert.Equal(zombie.originalSpeed, zombie.moveSpeed);
+        field.Run.StepFor(2f);
+        Assert.InRange((from - zombie.Object.Position.Z) / 2f / zombie.zombieConfig.moveSpeed, 0.9f, 1.1f);
     }
 
     /// <summary>The clip of being hit comes a frame later and not with every bullet; this does.</summary>

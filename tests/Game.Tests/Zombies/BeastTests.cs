@@ -91,35 +91,21 @@ public sealed class BeastTests : IDisposable
         Assert.Equal((1, 1), (Gameplay.instance.currentZombieDestroyed, ControlResult.zombieKilled));
     }
 
-    /// <summary>Ten in a crowd: one shot is enough. Each is counted once, and whoever stands among them is torn down.</summary>
     [Fact]
-    public void Ten_burst_of_one_shot()
+    public void It_stays_in_sight_until_it_bursts_and_hurts_no_other_zombie()
     {
-        var crowd = Enumerable
-            .Range(0, 10)
-            .Select(i => Send(Drowned, ZombieModel.Boomer, new Vector3(i % 5 * 1.5f - 3f, 0f, 15f + i / 5 * 1.5f)))
-            .ToList();
-        ZombieBase near = field.Send(new Vector3(0f, 0f, 16f)),
-            far = field.Send(new Vector3(-15f, 0f, -15f));
-        field.Run.StepFor(0.6f);
-        int left = 0,
-            died = 0;
-        foreach (ZombieBase body in crowd)
-        {
-            body.OnZombieDestroyed += () => left++;
-            body.OnZombieDie += () => died++;
-        }
-
-        Marksman.Hit(crowd[0], ZombiePart.BodyUpper, 5000);
+        ZombieBase body = Send(Drowned, ZombieModel.Boomer, new Vector3(0f, 0f, 15f));
+        ZombieBase[] near = [Send(Drowned, ZombieModel.Boomer, new Vector3(1f, 0f, 17f)), field.Send(new Vector3(-1f, 0f, 16f))];
+        field.Run.StepFor(0.4f);
+        Marksman.Hit(body, ZombiePart.BodyUpper, 5000);
         Assert.True(
-            field.Run.StepUntil(() => crowd.TrueForAll(body => body.isDespawned), 8f),
-            string.Join("\n", crowd.Select(Where))
+            field.Run.StepUntil(
+                () => body.isDespawned || body.skinnedMesh[0].Get<SkinnedRenderer>()!.Material!.GetFloat("gone") > 0f,
+                4f
+            )
         );
-        field.Run.StepFor(3f);
-        Assert.Equal((10, 10), (left, died));
-        Assert.True(near.isDeadAlready || near.curTotalHP < near.totalHP / 2, $"{near.curTotalHP} of {near.totalHP}");
-        Assert.Equal(far.totalHP, far.curTotalHP);
-        Assert.Equal(near.isDeadAlready ? 11 : 10, Gameplay.instance.currentZombieDestroyed);
+        Assert.True(body.isDespawned, "it fades");
+        Assert.All(near, other => Assert.Equal(other.totalHP, other.curTotalHP));
     }
 
     private static Marksman Arm(ZombieArena field)

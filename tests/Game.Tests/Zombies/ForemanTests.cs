@@ -97,34 +97,40 @@ public sealed class ForemanTests : IDisposable
         }
     }
 
-    /// <summary>He charges over a long way, and from near he only walks.</summary>
     [Fact]
-    public void He_runs_at_who_is_far_away()
+    public void He_walks_up_and_strikes()
     {
-        float begun = 0f;
-        Await(ZombieState.Run);
-        begun = Clock.Time;
-        Await(ZombieState.Attack, 6f);
-        Assert.True(Clock.Time - begun < 4f, $"{Clock.Time - begun} s for eight metres");
+        Await(ZombieState.Attack, 15f);
         Assert.InRange(foreman.Object.Position.Length(), 2.3f, 3.1f);
         int health = marksman.Player.curHP;
         field.Run.StepFor(3f);
         Assert.InRange(health - marksman.Player.curHP, foreman.damage, 2 * foreman.damage);
     }
 
+    [Fact]
+    public void Killed_a_moment_before_his_blow_lands_he_hurts_nobody()
+    {
+        Await(ZombieState.Attack, 15f);
+        AnimationManager playing = foreman.animManager!;
+        Assert.True(field.Run.StepUntil(() => playing.curDeltaTime > 0.568f * playing.curStateTime - 0.08f, 5f));
+        int health = marksman.Player.curHP;
+        foreman.protector = null;
+        Marksman.Hit(foreman, ZombiePart.Head, 1000000);
+        field.Run.StepFor(1f);
+        Assert.Equal(health, marksman.Player.curHP);
+    }
+
     /// <summary>Wherever he is in what he does, he dies once, and whole again he comes back out of the pool.</summary>
     [Theory]
     [InlineData(ZombieState.Move)]
-    [InlineData(ZombieState.Run)]
     [InlineData(ZombieState.Attack)]
-    [InlineData(ZombieState.Howl)]
     [InlineData(ZombieState.BeHit)]
     public void He_dies_of_anything_at_any_time(ZombieState during)
     {
         Await(ZombieState.Move);
-        if (during is ZombieState.Howl or ZombieState.BeHit)
+        if (during == ZombieState.BeHit)
         {
-            Marksman.Hit(foreman, ZombiePart.BodyUpper, foreman.armor + (during == ZombieState.Howl ? foreman.totalHP / 2 : 10));
+            Marksman.Hit(foreman, ZombiePart.BodyUpper, foreman.armor + 10);
         }
 
         Await(during, 12f);

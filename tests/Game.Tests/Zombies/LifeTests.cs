@@ -160,12 +160,12 @@ public sealed class LifeTests
         field.Run.StepFor(3f);
         Assert.False(shield.Exists());
 
-        Marksman.Hit(carrier, RightLegBelow, 110);
+        Marksman.Hit(carrier, RightLegBelow, carrier.curRLegHP);
         Assert.True(field.Run.StepUntil(() => carrier.stateManager is ZombieCrawlStateManager, 5f));
 
         // One that falls with its shield must not get up again to walk when it lets go.
         ZombieWalk other = marksman.Walker(ShieldCarrier(field), ZombieModel.Policeman);
-        Marksman.Hit(other, RightLegBelow, 110);
+        Marksman.Hit(other, RightLegBelow, other.curRLegHP);
         Assert.True(field.Run.StepUntil(() => other.stateManager is ZombieCrawlStateManager, 5f));
         field.Run.StepFor(3f);
         Assert.IsType<ZombieCrawlStateManager>(other.stateManager);

@@ -40,7 +40,7 @@ public sealed partial class BattleSimulation
 
             if (enemy.Distance > enemy.AttackRange)
             {
-                enemy.Distance -= enemy.Pace * Frame;
+                enemy.Distance -= enemy.Speed * Frame;
                 enemy.NextAttack = double.MaxValue;
                 if (enemy.Kind.Boss && enemy.Kind.Thrown > 0)
                 {

@@ -133,7 +133,7 @@ public sealed partial class BattleSimulation
     /// <summary>The direction of a shot: the player's own error, then the gun's spread, as angles.</summary>
     private (double Yaw, double Pitch) Aim(Enemy enemy)
     {
-        var wild = enemy.Pace > 1.5 && !enemy.Stands(now) ? 1 + (enemy.Pace / 6) : 1;
+        var wild = enemy.Speed > 1.5 && !enemy.Stands(now) ? 1 + (enemy.Speed / 6) : 1;
         var error = player.AimError * wild / 100;
         var least = lastOffset * Math.Max(0, 1 - ((now - lastOffsetAt) / 0.1));
         var most = Math.Max(least, gun.Spread * open / 100);

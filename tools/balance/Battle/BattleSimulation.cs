@@ -11,9 +11,8 @@ public sealed partial class BattleSimulation
 {
     private const double Frame = 1.0 / 60;
 
-    /// <summary>A fallen body keeps its place in the street for so long. The next wave waits for a short pause, not for the bodies.</summary>
+    /// <summary>A fallen body keeps its place in the street for so long. The next wave waits for the last one to go.</summary>
     private const double CorpseSeconds = 3.2,
-        WavePause = 1,
         LastShotSeconds = 3.5,
         Longest = 420;
 
@@ -98,7 +97,7 @@ public sealed partial class BattleSimulation
         for (var wave = 1; wave <= last && health > 0 && !GoalReached; wave++)
         {
             Rest(
-                WavePause + (walks.Contains(wave) ? 3.5 : battle.Number("timeRelaxPerWave")),
+                (wave > 1 ? CorpseSeconds : 0) + (walks.Contains(wave) ? 3.5 : battle.Number("timeRelaxPerWave")),
                 waves[wave].Any(row => row.Int("Alert") == 1)
             );
             Announce(wave);

@@ -6,11 +6,6 @@ namespace SableFen.Balance.Battle;
 /// <summary>A zombie in the street: where it is, what is left of it, what it does next.</summary>
 public sealed class Enemy
 {
-    /// <summary>Metres from which the zombies see the player.</summary>
-    private const double SeesFrom = 13;
-
-    private readonly double outAt;
-
     public Enemy(GameData data, Row row, double bias, double distance, double bearing, double now, double appearance)
     {
         Kind = Design.Zombies.Kinds.First(kind => kind.Model == row.Int("zombieType"));
@@ -18,17 +13,14 @@ public sealed class Enemy
         MaxHealth = Scaled("totalHP");
         Health = MaxHealth;
         Body = Scaled("bodyHP");
-        LeftArm = RightArm = Scaled("lArmHP");
-        LeftLeg = RightLeg = Scaled("lLegHP");
+        double Limb(string pool) => Scaled(pool) > 0 ? Scaled(pool) : double.PositiveInfinity;
+        LeftArm = RightArm = Limb("lArmHP");
+        LeftLeg = RightLeg = Limb("lLegHP");
         HeadShare = row.Int("headHP") / 100.0;
         AttackDamage = row.Int("damage");
         AttackInterval = row.Int("attackSpeed") / 1000.0;
         Speed = row.Number("moveSpeed");
-        outAt = now + appearance;
-        ChargeSpeed =
-            Kind.Name is not ("drifter" or "stoker" or "constable" or "bilge") ? 0
-            : row.Int("shieldId") > 0 || Kind.Name == "bilge" ? 2.4
-            : 4.4;
+
         Size = double.Parse(row["strLocalScale"].Split(';')[0], System.Globalization.CultureInfo.InvariantCulture);
         Hat = row.Int("hatId") is var hat and > 0 ? data.Equipment[hat].Int("Hp") : 0;
         Shield = row.Int("shieldId") is var shield and > 0 ? data.Equipment[shield].Int("Hp") : 0;
@@ -76,12 +68,6 @@ public sealed class Enemy
 
     public double Speed { get; set; }
 
-    /// <summary>How fast it runs until it sees the player; 0 for those who have one pace.</summary>
-    public double ChargeSpeed { get; }
-
-    /// <summary>Out of the dark they run; then they come at their own pace.</summary>
-    public double Pace => IsCharging ? ChargeSpeed : Speed;
-
     public double Size { get; }
 
     public double Hat { get; set; }
@@ -119,10 +105,8 @@ public sealed class Enemy
 
     public bool KilledByHead { get; set; }
 
-    private bool IsCharging => Distance > SeesFrom && ChargeSpeed > Speed && LostLimbs == 0;
-
-    /// <summary>It still climbs out of something, or a bullet has stopped it. Nothing stops a charge.</summary>
-    public bool Stands(double now) => now < (IsCharging ? outAt : MovesAt);
+    /// <summary>It still climbs out of something, or a bullet has stopped it.</summary>
+    public bool Stands(double now) => now < MovesAt;
 
     public double X => Distance * Math.Sin(Bearing);
 

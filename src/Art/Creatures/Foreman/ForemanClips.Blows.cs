@@ -61,46 +61,6 @@ public static partial class ForemanClips
         return motion.Mouth(0f, 4f).Mouth(0.8f, 16f).Mouth(1.3f, 34f).Mouth(1.9f, 10f).AddEvent(1.37f).AddEvent(1.43f, 2.4f);
     }
 
-    /// <summary>The end of a charge: all of him, by way of the shoulder, and the hook across it.</summary>
-    private static ForemanMotion Ram()
-    {
-        ForemanMotion motion = Standing("Ram", 1.9f);
-        motion.Body.Tighten();
-        motion
-            .At(0f)
-            .Hips(up: -0.13f)
-            .HipsRotation(lean: 20, yaw: 18)
-            .Chest(lean: 32, yaw: 24, tilt: 0)
-            .Gaze(0.92f)
-            .Shoulder(Side.Left, raise: 16, forward: 26)
-            .Hand(Side.Left, @out: -0.10f, up: -0.24f, forward: 0.30f)
-            .Elbow(Side.Left, @out: 1f, up: -0.3f, forward: 0.2f)
-            .Shoulder(Side.Right, raise: 14, forward: -22)
-            .Hand(Side.Right, @out: 0.42f, up: -0.22f, forward: -0.32f)
-            .Wrist(Side.Right, bend: 20);
-        motion.Body.Step(Side.Left, from: 0.04f, to: 0.26f, @out: 0.20f, forward: 0.40f, turnOut: 8, style: new(Lift: 0.12f, Peel: 30, ToesUp: 10));
-        motion.At(0.28f, KeyEasing.In).Hips(up: -0.17f, forward: 0.12f).HipsRotation(lean: 18, yaw: 30).Chest(lean: 28, yaw: 24, tilt: 6);
-        motion
-            .At(0.42f, KeyEasing.Spline)
-            .HipsRotation(yaw: -6)
-            .Chest(lean: 28, yaw: -12, tilt: -4)
-            .Shoulder(Side.Right, raise: 8, forward: 24)
-            .Hand(Side.Right, @out: 0.30f, up: -0.10f, forward: 0.50f)
-            .Wrist(Side.Right, bend: 0);
-        motion
-            .At(0.56f, KeyEasing.Spline)
-            .HipsRotation(yaw: -14)
-            .Chest(lean: 30, yaw: -30, tilt: -10)
-            .Hand(Side.Right, @out: -0.22f, up: -0.20f, forward: 0.46f)
-            .Wrist(Side.Right, bend: 34)
-            .Hand(Side.Left, @out: 0.34f, up: -0.38f, forward: -0.20f);
-        motion.Body.HitTime = 0.46f;
-        motion.At(0.80f, KeyEasing.Out).Hips(up: -0.18f, forward: 0.10f).Chest(lean: 34, yaw: -34);
-        motion.StepHome(Side.Left, from: 1.10f, to: 1.44f);
-        motion.At(1.76f, KeyEasing.InOut).Loom();
-        return motion.Mouth(0f, 30f).Mouth(0.5f, 36f).Mouth(1.2f, 8f).AddEvent(0.27f, 2.2f);
-    }
-
     /// <summary>The last plate goes, and he is suddenly lighter than he thought: back, and back, and the arms look for something to hold.</summary>
     private static ForemanMotion Stagger()
     {

@@ -5,12 +5,11 @@ using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Art.Creatures;
 
-/// <summary>Standing, walking, and what comes of it when he means it.</summary>
+/// <summary>Standing and walking.</summary>
 public static partial class ForemanClips
 {
     /// <summary>Units a second, at his own size.</summary>
-    private const float WalkSpeed = 1.3f,
-        ChargeSpeed = 3.4f;
+    private const float WalkSpeed = 1.3f;
 
     /// <summary>Weight low, hump high, the hook never still. The eye stays on its man.</summary>
     private static Keyframe Loom(this Keyframe moment) =>
@@ -119,49 +118,5 @@ public static partial class ForemanClips
         motion.At(1.30f).Hips(right: 0.06f, up: -0.045f).Chest(lean: 25);
         motion.Body.Loosen(head: 2.8f, hands: 2.6f, chest: 4f);
         return motion.Mouth(0f, 6f).Mouth(0.5f, 12f).Mouth(1f, 5f).AddEvent(0.02f).AddEvent(0.77f);
-    }
-
-    /// <summary>Left shoulder first, and the hook drawn back for what comes after.</summary>
-    private static ForemanMotion Charge()
-    {
-        const float T = 0.8f;
-        var motion = new ForemanMotion("Run", T, loops: true);
-        motion.Body.Walk(
-            speed: ChargeSpeed / ForemanSkeleton.Size,
-            left: new Stride(Phase: 0f, DutyFactor: 0.46f, Width: 0.15f, Ahead: 0.10f, TurnOut: 12)
-            {
-                Style = new(Lift: 0.20f, Peel: 52, ToesUp: 10, Tuck: 26, PeelTime: 0.18f),
-            },
-            right: new Stride(Phase: 0.5f, DutyFactor: 0.46f, Width: 0.16f, Ahead: 0.06f, TurnOut: 18)
-            {
-                Style = new(Lift: 0.17f, Peel: 52, ToesUp: 8, Tuck: 24, PeelTime: 0.18f),
-            }
-        );
-        motion
-            .At(0f)
-            .Loom()
-            .Hips(right: 0f, up: -0.13f, forward: 0f)
-            .HipsRotation(lean: 20, yaw: 22, tilt: 0)
-            .Chest(lean: 32, yaw: 16, tilt: 0)
-            .Head(nod: -10, yaw: -8, tilt: 0)
-            .Gaze(0.92f)
-            .Shoulder(Side.Left, raise: 16, forward: 26)
-            .Elbow(Side.Left, @out: 1f, up: -0.3f, forward: 0.2f)
-            .Hand(Side.Left, @out: -0.10f, up: -0.24f, forward: 0.30f)
-            .Shoulder(Side.Right, raise: 10, forward: -20)
-            .Hand(Side.Right, @out: 0.34f, up: -0.34f, forward: -0.30f)
-            .Wrist(Side.Right, bend: 40);
-        motion.At(0.12f).Hips(right: -0.05f, up: -0.185f).HipsRotation(tilt: 7).Chest(lean: 40, tilt: -10);
-        motion.At(0.31f).Hips(up: -0.085f);
-        motion
-            .At(0.40f)
-            .Hips(right: 0f, up: -0.13f)
-            .HipsRotation(yaw: 4, tilt: 0)
-            .Chest(lean: 32, yaw: 32, tilt: 0)
-            .Hand(Side.Right, @out: 0.40f, up: -0.26f, forward: -0.36f);
-        motion.At(0.52f).Hips(right: 0.05f, up: -0.185f).HipsRotation(tilt: -7).Chest(lean: 40, tilt: 10);
-        motion.At(0.71f).Hips(up: -0.085f);
-        motion.Body.Loosen(head: 4.5f, hands: 4f, chest: 6f);
-        return motion.Mouth(0f, 20f).Mouth(0.4f, 28f).AddEvent(0.02f, 1.6f).AddEvent(0.42f, 1.6f);
     }
 }

@@ -5,39 +5,9 @@ using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Art.Creatures;
 
-/// <summary>How he comes, how he calls, and how he goes.</summary>
+/// <summary>How he comes and how he goes.</summary>
 public static partial class ForemanClips
 {
-    /// <summary>He breathes in as if the street were his, and lets it hear whose shift this is.</summary>
-    private static ForemanMotion Howl()
-    {
-        ForemanMotion motion = Standing("Howl", 3.0f);
-        motion
-            .At(0.55f, KeyEasing.InOut)
-            .Hips(up: -0.14f, forward: -0.02f)
-            .HipsRotation(lean: 14)
-            .Chest(lean: 44, yaw: 0, tilt: 0)
-            .Head(nod: 24, yaw: 0, tilt: 0)
-            .Gaze(0.4f)
-            .Hands(@out: 0.08f, up: -0.46f, forward: 0.36f);
-        motion
-            .At(0.95f, KeyEasing.In)
-            .Hips(up: -0.02f, forward: -0.08f)
-            .HipsRotation(lean: -10, yaw: 0, tilt: 0)
-            .Chest(lean: -22)
-            .Head(nod: -34)
-            .Gaze(0.15f)
-            .Shoulder(Side.Left, raise: 22, forward: -20)
-            .Shoulder(Side.Right, raise: 24, forward: -20)
-            .Hands(@out: 0.52f, up: -0.14f, forward: -0.02f)
-            .Elbows(@out: 0.6f, up: -0.6f, forward: -0.6f);
-        motion.At(1.05f).Hips(up: -0.03f);
-        motion.At(1.5f).Chest(lean: -16, yaw: 12).Head(nod: -30, yaw: 14).Hands(@out: 0.56f, up: -0.06f, forward: 0.04f);
-        motion.At(2.0f).Chest(lean: -14, yaw: -14).Head(nod: -28, yaw: -18).Hands(@out: 0.52f, up: -0.12f, forward: 0.06f);
-        motion.At(2.85f, KeyEasing.InOut).Loom();
-        return motion.Mouth(0.5f, 2f).Mouth(0.95f, 40f, KeyEasing.In).Mouth(1.9f, 36f).Mouth(2.5f, 8f).AddEvent(0.96f, 1.5f);
-    }
-
     /// <summary>
     /// Nothing so large falls at once. The hook finds the ground and holds him for a moment; he looks up once more; then it slips.
     /// </summary>

@@ -8,7 +8,7 @@ namespace SableFen.Art.Creatures;
 /// <summary>How he moves. Written at the size of a man, and baked at his own.</summary>
 public static partial class ForemanClips
 {
-    private static readonly Func<ForemanMotion>[] all = [Idle, Walk, Charge, Strike, Ram, Stagger, Howl, Fall, Arrive];
+    private static readonly Func<ForemanMotion>[] all = [Idle, Walk, Strike, Stagger, Fall, Arrive];
 
     private static readonly Lazy<Dictionary<string, Clip>> baked = new(Load);
 

@@ -24,8 +24,6 @@ public static class ForemanSounds
         new("Sound/Bosses/ForemanBlow", -20.5, 3, Blow),
         new("Sound/Bosses/ForemanPlateOff", -21, 4, PlateOff),
         new("Sound/Bosses/ForemanPlateBack", -24.5, 4, PlateBack),
-        new("Sound/Bosses/ForemanCharge", -21, 2, Charge),
-        new("Sound/Bosses/ForemanHowl", -20.3, 1, Howl),
         new("Sound/Bosses/ForemanFall", -20.5, 1, Fall),
     ];
 
@@ -68,45 +66,6 @@ public static class ForemanSounds
             .Add(Solids.Thud(random, 95, 0.12), 0.50, 0.8)
             .Fade(0.01, 0.1)
             .Normalize();
-
-    private static Signal Charge(Random random) =>
-        Voice(
-                random,
-                1.7,
-                Envelope.Through((0, 46), (0.35, 92), (1.1, 104), (1.7, 62)),
-                Envelope.Through((0, 0.8), (0.25, 3.1), (1.2, 2.8), (1.7, 0.2)),
-                [(0, Formants.Uh), (0.3, Formants.Ah), (1.2, Formants.Aw), (1.7, Formants.Uh)]
-            )
-            .Normalize();
-
-    /// <summary>
-    /// A breath, then the call that began and ended every shift, with the horn of the quay in it. The street gives it back, and others
-    /// have heard.
-    /// </summary>
-    private static Signal Howl(Random random)
-    {
-        const double Call = 0.95;
-        var breath = Noise.Pink(random, 0.9).BandPass(Envelope.Through((0, 300), (0.9, 900)), 1.2).Shape(Envelope.Swell(0.6, 0.9, 0.1)).Normalize();
-        var shout = Voice(
-            random,
-            2.3,
-            Envelope.Through((0, 70), (0.25, 118), (1.2, 112), (1.8, 96), (2.3, 50)),
-            Envelope.Through((0, 1), (0.2, 3.3), (1.7, 3), (2.3, 0.2)),
-            [(0, Formants.Uh), (0.3, Formants.Ah), (1.4, Formants.Aw), (2.3, Formants.Oo)]
-        );
-        var horn = Horn(random, 2.5);
-        var call = shout.Add(horn, 0.05, 0.55).Normalize().Drive(1.6);
-        var street = Reverb.Street.Reverberate(call.Copy()).Left;
-        var answer = Zombies.FarHowl(random);
-        return new Signal(5.6)
-            .Add(breath, 0.02, 0.35)
-            .Add(call, Call, 1)
-            .Add(street, Call + 0.03, 0.55)
-            .Add(answer, 3.05, 0.28)
-            .Add(Zombies.FarHowl(random), 3.5, 0.2)
-            .Fade(0.01, 0.4)
-            .Normalize();
-    }
 
     /// <summary>He breathes out for the last time, and keeps doing it until the ground stops him.</summary>
     private static Signal Fall(Random random)
@@ -151,19 +110,6 @@ public static class ForemanSounds
             Growl = 0.3,
         }.Speak(random);
         return man.Add(below, 0.01, 0.85).Normalize().Drive(2.3).Add(Reverb.Tunnel.Reverberate(man.Copy()).Left, 0, 0.2);
-    }
-
-    /// <summary>Two pipes, not quite in tune.</summary>
-    private static Signal Horn(Random random, double seconds)
-    {
-        var result = new Signal(seconds);
-        foreach (var hertz in (double[])[87.3, 103.8, 174.1])
-        {
-            var drift = random.Wander(3);
-            result.Add(Oscillator.Sine(seconds, time => hertz * (1 + 0.004 * drift(time)) * Math.Min(1, 0.9 + time)).Drive(4), 0, 0.6);
-        }
-
-        return result.LowPass(1100).Shape(Envelope.Swell(0.18, seconds, 0.7)).Normalize();
     }
 
     private static Signal Chain(Random random, double seconds, int links)

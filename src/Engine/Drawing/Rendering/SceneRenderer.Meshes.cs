@@ -39,7 +39,7 @@ internal sealed partial class SceneRenderer
                         new DrawItem
                         {
                             Mesh = SelectLod(height, mesh),
-                            Material = material,
+                            Material = skinned.WithHighlight(material),
                             Transform = skinned.Root.ToWorld,
                             Bones = skinned.Bones,
                             Hidden = skinned.HiddenParts,

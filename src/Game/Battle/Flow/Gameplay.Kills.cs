@@ -33,7 +33,6 @@ public sealed partial class Gameplay
             isKilledBoss = true;
         }
 
-        currZombieStanding--;
         CountForGoal(zombie);
         if (game.boss.Exists())
         {
@@ -57,15 +56,12 @@ public sealed partial class Gameplay
         {
             DynamicObjectManager.instance.elevator!.CloseDoor();
         }
-
-        CheckLastKill();
     }
 
     /// <summary>It has left the place, or lies there for good.</summary>
     public void ZombieDestroyed(ZombieBase zombie)
     {
         currZombieActive--;
-        currZombieStanding -= zombie.IsDeathReported ? 0 : 1;
         int model = zombie.zombieConfig.zombieType;
         activeZombieCounts[model] = activeZombieCounts.GetValueOrDefault(model) - 1;
         if (!game.boss.Exists())

@@ -63,6 +63,10 @@ public sealed partial class Gameplay
                 servant.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
                 servant.Despawn(true);
             }
+            else if (servant is { willStartAction: true, isDespawned: false } && !servant.IsBoss())
+            {
+                servant.Despawn(true); // Counted as out, but not seen yet.
+            }
         }
 
         currZombieActive = 1; // The boss.

@@ -53,7 +53,7 @@ public sealed partial class Gameplay
     /// <summary>Makes up the waves from the mission's rows.</summary>
     public void InitZombieWaves()
     {
-        currZombieActive = currZombieStanding = 0;
+        currZombieActive = 0;
         activeZombieCounts.Clear();
         currWaveBattle = -1;
         FindWaveRows();

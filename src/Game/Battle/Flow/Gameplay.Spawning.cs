@@ -17,9 +17,6 @@ public sealed partial class Gameplay
     /// <summary>Zombies out and not yet removed, in all and by model.</summary>
     public int currZombieActive;
 
-    /// <summary>Of these, so many have not fallen.</summary>
-    public int currZombieStanding;
-
     public Dictionary<int, int> activeZombieCounts = [];
 
     private static bool IsBossDead => game.boss is { } boss && boss.Exists() && boss.isDead();
@@ -106,7 +103,6 @@ public sealed partial class Gameplay
 
         activeZombieCounts[zom.zombieType] = activeZombieCounts.GetValueOrDefault(zom.zombieType) + 1;
         currZombieActive++;
-        currZombieStanding++;
     }
 
     private IEnumerator<Wait> SpawnZombieAtSpawnPoint(int area, List<int> group, int curWave)

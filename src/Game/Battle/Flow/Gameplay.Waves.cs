@@ -3,16 +3,18 @@ using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Flow;
 
 /// <summary>From one wave to the next: a rest, or a walk to another stand point, then the warning and zombies.</summary>
 public sealed partial class Gameplay
 {
-    private const float AlertSeconds = 3f;
+    private const float AlertSeconds = 3f,
+        AlertHeight = 100f;
+    private const int AlertSize = 32;
+    private const string AlertColor = "FF0000";
 
-    /// <summary>Seconds for which the street is quiet after the last fall of a wave.</summary>
-    private const float WaveRestSeconds = 1f;
     private const float EndlessRage = 0.2f;
     private const int EndlessFire = 100;
 
@@ -26,6 +28,11 @@ public sealed partial class Gameplay
     /// <summary>The present wave is over, or the battle begins: what comes next?</summary>
     public void ShowGuiCooldown()
     {
+        if (game.missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialBullseye)
+        {
+            return; // Targets come without waves.
+        }
+
         isWaveOpen = false;
         currWaveBattle++;
         if (currWaveBattle >= numberWaveBattle)
@@ -73,6 +80,19 @@ public sealed partial class Gameplay
         EndWaveNormal();
     }
 
+    public IEnumerator<Wait> EndGuiWaveCompleted(float time)
+    {
+        yield return Wait.Seconds(time);
+        GuiManager.instance.Hide(GuiManager.instance.waveCompletedController);
+        ShowGuiCooldown();
+    }
+
+    public IEnumerator<Wait> ActiveAlertDelay(float delay, int alertTime, string alertText, int alertTextSize)
+    {
+        yield return Wait.Seconds(delay);
+        hud?.ActiveAlert(alertTime, alertText, alertTextSize, AlertColor, AlertHeight);
+    }
+
     private IEnumerator<Wait> StartWaveNormal(float time)
     {
         while (!game.isGameStarted)
@@ -104,7 +124,7 @@ public sealed partial class Gameplay
         CheckWaveEnd(); // A wave without anybody, or whose people came and fell before it.
     }
 
-    private static void Warn(string text) => hud?.ActiveAlert((int)AlertSeconds, text, 32, "E24B30", 100f);
+    private static void Warn(string text) => hud?.ActiveAlert((int)AlertSeconds, text, AlertSize, AlertColor, AlertHeight);
 
     /// <summary>Everybody has come who was to come. Where a boss leads, only his end counts.</summary>
     private bool IsWaveSpent =>
@@ -122,22 +142,6 @@ public sealed partial class Gameplay
             currZombieActive = 0;
             ShowGuiCooldown();
         }
-    }
-
-    /// <summary>The last of them has fallen, and more are to come: they do not wait for the bodies to go.</summary>
-    private void CheckLastKill()
-    {
-        if (IsWaveSpent && currZombieStanding < 1 && currWaveBattle + 1 < numberWaveBattle)
-        {
-            isWaveOpen = false;
-            StartRoutine(GoOnSoon());
-        }
-    }
-
-    private IEnumerator<Wait> GoOnSoon()
-    {
-        yield return Wait.Seconds(WaveRestSeconds);
-        ShowGuiCooldown();
     }
 
     private void EndLastWave()

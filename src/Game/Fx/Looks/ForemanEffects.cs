@@ -9,19 +9,16 @@ internal static class ForemanEffects
     public const string Dust = "Effects/Ef_Foreman_Dust",
         Landing = "Effects/Ef_Foreman_Landing";
     public const string PlateOff = "Effects/Ef_Foreman_PlateOff",
-        Howl = "Effects/Ef_Foreman_Howl",
         End = "Effects/Ef_Foreman_End";
 
     private static readonly Color rust = Color.FromBytes(134, 74, 40),
-        mud = Color.FromBytes(52, 46, 34),
-        breath = Color.FromBytes(150, 156, 128);
+        mud = Color.FromBytes(52, 46, 34);
 
     public static void Prepare()
     {
         EffectPoolManager.instance.InitOneTime(Dust, 3);
         EffectPoolManager.instance.InitOneTime(Landing, 1);
         EffectPoolManager.instance.InitOneTime(PlateOff, 4);
-        EffectPoolManager.instance.InitOneTime(Howl, 1);
     }
 
     [Template(Dust)]
@@ -51,16 +48,6 @@ internal static class ForemanEffects
                 .Burst(ParticlePresets.Chips(root, rust, 1.3f), 16)
                 .Burst(ParticlePresets.Dust(root, rust, 1.5f), 6)
                 .Light(EffectTemplates.Fire, 6f, 0.18f, height: 0f)
-        );
-
-    /// <summary>His breath, when he howls.</summary>
-    [Template(Howl)]
-    private static SceneObject BuildHowl() =>
-        EffectTemplates.Effect("Ef_Foreman_Howl", 4f, (effect, root) =>
-            effect
-                .Burst(ParticlePresets.Shock(root, breath.WithAlpha(0.35f), 2.6f), 1, after: 0.95f)
-                .Burst(ParticlePresets.GroundDust(root, EffectTemplates.Earth, 1.4f), 18, after: 0.97f)
-                .Burst(ParticlePresets.Shock(root, breath.WithAlpha(0.25f), 3.2f), 1, after: 1.35f)
         );
 
     /// <summary>Mud, rust and what was a man: over the whole street.</summary>

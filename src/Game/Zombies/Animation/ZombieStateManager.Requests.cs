@@ -45,8 +45,8 @@ public abstract partial class ZombieStateManager
         Write("CurrentStatus", (int)wanted);
     }
 
-    /// <summary>Nothing holds it up in the middle of a leap, or while it runs out of the dark.</summary>
-    protected bool CanFlinch => currentState is not (ZombieState.StepUpFenceAndJump or ZombieState.JumpEnd) && !zombie.IsCharging;
+    /// <summary>Nothing holds it up in the middle of a leap.</summary>
+    protected bool CanFlinch => currentState is not (ZombieState.StepUpFenceAndJump or ZombieState.JumpEnd);
 
     protected void Write(string variable, int value) => animManager?.SetInteger(variable, value);
 

@@ -19,7 +19,7 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
     {
         Appear(AnimAppearType.None);
         InitNavigation();
-        SetMoveSpeed(originalSpeed);
+        SetMoveSpeedFactor(1f);
     }
 
     protected override void BeginLife()

@@ -64,6 +64,11 @@ public abstract partial class ZombieWalkingBase
             curObs = null;
         }
 
+        if (stateManager?.IsLock() == false)
+        {
+            ResumeNavigation(); // Else it would walk on the spot, behind an agent that is still an obstacle.
+        }
+
         stateManager?.Move();
     }
 

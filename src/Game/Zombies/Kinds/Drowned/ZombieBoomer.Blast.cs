@@ -8,12 +8,9 @@ using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Zombies.Kinds;
 
-/// <summary>From the wound that kills it to the burst, which tears down whoever stands near; other drowned burst of it in turn.</summary>
+/// <summary>From the wound that kills it to the burst, which hurts nobody but the player.</summary>
 public sealed partial class ZombieBoomer
 {
-    /// <summary>The share of their health that a burst takes from zombies around. The drowned have nothing to set against it.</summary>
-    private const float ShareTaken = 0.6f;
-
     /// <summary>How far the burst reaches.</summary>
     public float rangeExplore;
 
@@ -81,10 +78,8 @@ public sealed partial class ZombieBoomer
 
     public override void Despawn(bool force)
     {
-        if (livingState == ZombieLivingState.ZOMBIE_DYING && !isDespawned)
+        if (isStartedAction && !isDespawned)
         {
-            // Whoever bursts next to it must not find it among those who can still be hurt.
-            livingState = ZombieLivingState.ZOMBIE_DESPAWNED;
             Burst();
         }
 
@@ -112,9 +107,5 @@ public sealed partial class ZombieBoomer
         {
             VSystem.instance.player.OrNone()?.BeHit(damage, (int)ZombieModel.Boomer, this, null);
         }
-
-        HurtAround(rangeExplore, Skill_Type.FireSpecal, static other => other.IsBoss() ? 0
-            : other is ZombieBoomer ? other.totalHP
-            : (int)(ShareTaken * other.totalHP));
     }
 }

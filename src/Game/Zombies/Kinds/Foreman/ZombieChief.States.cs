@@ -24,8 +24,6 @@ public sealed partial class ZombieChief
         sm = new StateMachine(this);
         sm.RegisterState((int)ZombieState.Idle, StateIdle);
         sm.RegisterState((int)ZombieState.Move, StateMove);
-        sm.RegisterState((int)ZombieState.Run, StateRun);
-        sm.RegisterState((int)ZombieState.Howl, StateHowl);
         sm.RegisterState((int)ZombieState.BeHit, StateBeHit);
         sm.RegisterState((int)ZombieState.Attack, StateAttack);
         sm.RegisterState((int)ZombieState.Dead, StateDead);
@@ -33,7 +31,7 @@ public sealed partial class ZombieChief
 
     private void StateIdle(StateMachine machine, Phase phase)
     {
-        if (phase != Phase.Update || HowlsNow())
+        if (phase != Phase.Update)
         {
             return;
         }
@@ -53,17 +51,13 @@ public sealed partial class ZombieChief
         switch (phase)
         {
             case Phase.Enter:
-                SetOff(moveSpeed);
+                SetOff();
                 break;
             case Phase.Update:
                 isFollowing = true;
                 if (IsPlayerReached)
                 {
                     Strike();
-                }
-                else if (!HowlsNow() && ChargesNow())
-                {
-                    stateManager!.Run();
                 }
 
                 break;
@@ -79,7 +73,7 @@ public sealed partial class ZombieChief
         switch (phase)
         {
             case Phase.Enter:
-                SetOff(moveSpeed);
+                SetOff();
                 break;
             case Phase.Update:
                 isFollowing = true;
@@ -139,9 +133,9 @@ public sealed partial class ZombieChief
         Object.Get<ForemanArmour>()?.Shed();
     }
 
-    private void SetOff(float speed)
+    private void SetOff()
     {
-        SetNavigationMaxSpeed(speed);
+        SetNavigationMaxSpeed(moveSpeed);
         ResumeNavigation();
         ChooseDestination();
     }

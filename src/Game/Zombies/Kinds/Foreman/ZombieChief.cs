@@ -9,7 +9,7 @@ namespace SableFen.Game.Zombies.Kinds;
 
 /// <summary>
 /// The Foreman. He wears the iron of the quay, which must be shot off him before he can be hurt, and which grows back. When he
-/// strikes, his right forearm is bare. He charges, and his howl summons servants.
+/// strikes, his right forearm is bare.
 /// </summary>
 public sealed partial class ZombieChief : ZombieWalkingBase
 {
@@ -28,8 +28,7 @@ public sealed partial class ZombieChief : ZombieWalkingBase
 
     protected override float AGENT_HEIGHT => 3f;
 
-    /// <summary>No more than his own breadth: his people have to get past him.</summary>
-    protected override float AGENT_RADIUS => 1.1f;
+    protected override float AGENT_RADIUS => 3f;
 
     protected override int AGENT_PRIORITY => 40;
 
@@ -65,7 +64,7 @@ public sealed partial class ZombieChief : ZombieWalkingBase
     {
         Appear(AnimAppearType.Jump);
         InitNavigation();
-        SetMoveSpeed(originalSpeed);
+        SetMoveSpeedFactor(1f);
         PutOnArmour();
     }
 
@@ -74,11 +73,7 @@ public sealed partial class ZombieChief : ZombieWalkingBase
         base.BeginLife();
         InitStateMachine();
         ForemanEffects.Prepare();
-        howls = 0;
-        chargeAfter = 0f;
 
-        // Nothing comes off him but his armour.
-        curLArmHP = curRArmHP = curLLegHP = curRLegHP = int.MaxValue;
         myRagdollState = RagdollState.None;
     }
 

@@ -1,3 +1,4 @@
+using SableFen.Game.Core;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies.Kinds;
@@ -22,12 +23,10 @@ public sealed class ZombieChiefStateManager : ZombieStateManager
         }
     }
 
-    /// <summary>Head down, shoulder first.</summary>
-    public override void Run() => RequestWhenUnlocked(ZombieState.Run);
-
     /// <summary>Whatever he is doing.</summary>
     public override void Howl()
     {
+        CDebug.Log("Howl()");
         nextState = ZombieState.Howl;
         UpdateState();
     }
@@ -43,14 +42,16 @@ public sealed class ZombieChiefStateManager : ZombieStateManager
     public override void OnStateChanged(AnimationInfo previous, AnimationInfo current)
     {
         currentAnimationInfo = current;
+        CDebug.Log($"###############Chief anim: {current.stateName} prev:{previous.stateName}");
+        zombie.OnAnimationChanged(current.stateName, previous.stateName);
         switch (current.stateName)
         {
-            case "Idle":
+            case "Idle" or "IdleAttack":
                 Enter(ZombieState.Idle);
                 UnLock(
                     previous.stateName switch
                     {
-                        "Attack" or "Ram" => AnimLock.Attacking,
+                        "Attack" => AnimLock.Attacking,
                         "BeHit" => AnimLock.BeHitting,
                         "AppearJump" => AnimLock.Appear,
                         _ => AnimLock.None,
@@ -60,16 +61,11 @@ public sealed class ZombieChiefStateManager : ZombieStateManager
             case "Move":
                 Enter(ZombieState.Move);
                 break;
-            case "Run":
-                Enter(ZombieState.Run);
-                break;
-            case "Attack" or "Ram":
+
+            case "Attack":
                 EnterAttack(ZombieState.Attack);
                 break;
-            case "Howl":
-                Enter(ZombieState.Howl);
-                Write("CurrentStatus", 0);
-                break;
+
             case "BeHit":
                 EnterHit();
                 break;

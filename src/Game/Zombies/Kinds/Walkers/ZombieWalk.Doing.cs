@@ -67,7 +67,6 @@ public partial class ZombieWalk
 
     private void WhileMoving(float seconds, bool useRigidbody)
     {
-        LookOut();
         SetNavigationMaxSpeed(isAnimPause ? 0f : moveSpeed);
         if (IsAtWayPoint)
         {

@@ -65,7 +65,7 @@ public partial class ZombieWalk : ZombieWalkingBase
         );
         Appear(AnimationOf(appType));
         InitNavigation();
-        SetOut();
+        SetMoveSpeedFactor(1f);
         ApplyNextBehavior();
 
         StartRoutine(ShowShadowNextFrame());

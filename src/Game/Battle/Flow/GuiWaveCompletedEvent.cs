@@ -1,0 +1,32 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>A line over the battle which says that a wave is over.</summary>
+[Template("Prefab/UI/GuiWaveCompleted")]
+public sealed class GuiWaveCompletedEvent : GameScreen
+{
+    public Label txtWaveCompleted = null!;
+
+    public override ScreenLayer Layer => ScreenLayer.Notice;
+
+    /// <param name="waveNumber">Not shown.</param>
+    public void Show(int waveNumber) => Open();
+
+    public override void Refresh() => txtWaveCompleted.Text = Say("WAVE COMPLETED !");
+
+    protected override void Build()
+    {
+        txtWaveCompleted = Object.AddLabel(
+            "Completed",
+            "",
+            TypeScale.Headline,
+            Object.Room().Centre(700f, 60f).Move(0f, 100f),
+            align: TextAlign.Centre
+        );
+        txtWaveCompleted.Outline = true;
+    }
+}

@@ -1,0 +1,74 @@
+using SableFen.Game.Tutorial;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Kinds;
+
+namespace SableFen.Game.Tests.Zombies;
+
+/// <summary>Slow motion, ice, a lost leg and a lost shield, in whatever order they come.</summary>
+public sealed class PaceTests : IDisposable
+{
+    private const int ShieldCarrier = 1172;
+    private const float Rage = 0.02f;
+
+    private readonly ZombieArena field = new();
+    private readonly Marksman marksman;
+
+    public PaceTests() => marksman = new Marksman(field);
+
+    public void Dispose() => field.Dispose();
+
+    [Fact]
+    public void A_crawler_is_a_crawler_again_after_slow_motion_and_ice()
+    {
+        ZombieWalk zombie = marksman.Walker();
+        LoseLeg(zombie);
+        Assert.True(field.Run.StepUntil(() => zombie.stateManager is ZombieCrawlStateManager, 4f));
+        zombie.SetSlowMotion(Rage);
+        zombie.FreezeZombie();
+        zombie.ResumeSlowMotion();
+        Assert.Equal(0.01f, zombie.animManager!.curAnimSpeed);
+        zombie.UnfreezeZombie();
+        Assert.Equal(0.3f * zombie.originalSpeed, zombie.moveSpeed, 3);
+    }
+
+    [Fact]
+    public void A_shield_shot_off_in_slow_motion_leaves_him_slow()
+    {
+        ZombieWalk zombie = marksman.Walker(ShieldCarrier, ZombieModel.Policeman);
+        zombie.SetSlowMotion(Rage);
+        Marksman.Hit(zombie, ZombiePart.Shield, 100000);
+        Assert.IsType<ZombieWalkStateManager>(zombie.stateManager);
+        Assert.Equal(Rage, zombie.animManager!.curAnimSpeed);
+    }
+
+    [Fact]
+    public void Who_loses_a_leg_and_then_his_shield_crawls()
+    {
+        ZombieWalk zombie = marksman.Walker(ShieldCarrier, ZombieModel.Policeman);
+        LoseLeg(zombie);
+        field.Run.StepFor(0.1f);
+        Marksman.Hit(zombie, ZombiePart.Shield, 100000);
+        field.Run.StepFor(4f);
+        Assert.IsType<ZombieCrawlStateManager>(zombie.stateManager);
+    }
+
+    [Fact]
+    public void Slowed_before_it_is_set_up_it_appears_slowly()
+    {
+        ZombieWalk zombie = field.Send(new(0f, 0f, 12f), AppearanceType.ClimbUp);
+        zombie.SetSlowMotion(Rage);
+        Assert.True(field.Run.StepUntil(() => zombie.IsRunning, 1f));
+        Assert.Equal((Rage, Rage * zombie.originalSpeed), (zombie.animManager!.curAnimSpeed, zombie.moveSpeed));
+    }
+
+    [Fact]
+    public void Nobody_changes_his_state_while_the_tutorial_slows_the_battle()
+    {
+        ZombieWalk zombie = marksman.Walker();
+        VTutorialManager.isSlowMotion = true;
+        Assert.False(zombie.IsSafeToChangeState());
+    }
+
+    private static void LoseLeg(ZombieBase zombie) => Marksman.Hit(zombie, ZombiePart.LeftLegBelow, zombie.curLLegHP);
+}
