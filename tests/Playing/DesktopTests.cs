@@ -34,6 +34,7 @@ public sealed class DesktopTests : IDisposable
             game.Focus(true);
             game.Click("FullScreen");
             game.Await(() => Screen.Width > 1000, "the whole screen");
+            Assert.False(Raylib_cs.Raylib.IsWindowState(Raylib_cs.ConfigFlags.TopmostWindow));
             game.Click("FullScreen");
             game.Await(() => (Screen.Width, Screen.Height) == (1000, 600), "the window as it was");
             game.PressKey("Escape");

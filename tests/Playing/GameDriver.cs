@@ -94,8 +94,7 @@ internal sealed partial class GameDriver : IDisposable
         input.MoveTo((int)(corner.X + pixels.X), (int)(corner.Y + Screen.Height - pixels.Y));
         RunFor(0.1f);
         input.SetButton(true);
-        RunFor(0.1f);
-        input.SetButton(false);
+        input.SetButton(false); // Within one frame, as a touchpad taps.
         RunFor(0.1f);
     }
 

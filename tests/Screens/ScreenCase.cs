@@ -22,11 +22,13 @@ public sealed record ScreenCase(Type Screen, string State, Action Open)
     public string Name => State == "" ? Screen.Name : $"{Screen.Name}-{State.Replace(' ', '-')}";
 
     /// <summary>Starts the game and goes to where the case begins.</summary>
-    public void Arrive()
+    public void Arrive() => Arrive(IsBeforeMap);
+
+    public static void Arrive(bool isBeforeMap)
     {
         Scenes.Load((int)SceneID.Map);
         Await(() => VSystem.instance is { isGameLogoShowing: false, gameCurState: GameState.GAME_STATE_CHECK_SAVEGAME });
-        if (!IsBeforeMap)
+        if (!isBeforeMap)
         {
             VSystem.instance.SuperMenuPlay();
             Await(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);

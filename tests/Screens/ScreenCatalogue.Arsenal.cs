@@ -1,6 +1,7 @@
 using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 
 namespace SableFen.Screens;
 
@@ -14,6 +15,7 @@ public static partial class ScreenCatalogue
                 ProperNames = ["MGL"],
             },
             Case<ControlShop>("bench", OpenBench),
+            Case<VMessageBox>("part", _ => AskForPart()),
             Case<DialogNotEnough>("in the locker", RefuseInLocker),
         ];
 
@@ -27,5 +29,12 @@ public static partial class ScreenCatalogue
     {
         Gui.controlShop.ShowShop();
         dialog.ShowMe(eTypeMoney.GameMoney, 50_000);
+    }
+
+    private static void AskForPart()
+    {
+        OpenBench(Gui.controlShop);
+        Sys.AddGameMoney(1500);
+        Gui.controlShop.ctrItemUpgrade.UpgradePart(Game.Arsenal.PriceType.PriceTypeGame);
     }
 }

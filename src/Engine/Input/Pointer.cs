@@ -55,6 +55,9 @@ public static class Keyboard
         return pressed;
     }
 
+    /// <summary>Enter or Space, which do what a click anywhere does.</summary>
+    public static bool ConsumeContinue() => ConsumePress(Key.Enter) || ConsumePress(Key.Space);
+
     /// <summary>True as well when a held key repeats.</summary>
     public static bool WasTyped(Key key) => InputState.Current.Device.WasTyped(key);
 }

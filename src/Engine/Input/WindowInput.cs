@@ -12,7 +12,14 @@ public sealed class WindowInput : InputDevice
     private Vector2 movement,
         screen;
 
-    public override Vector2 Position => new(Raylib.GetMouseX(), Screen.Height - Raylib.GetMouseY());
+    public override Vector2 Position
+    {
+        get
+        {
+            Vector2 fromTop = X11Presses.Of(PointerButton.Left).Position ?? new Vector2(Raylib.GetMouseX(), Raylib.GetMouseY());
+            return new Vector2(fromTop.X, Screen.Height - fromTop.Y);
+        }
+    }
 
     public override Vector2 Movement => movement;
 
@@ -22,7 +29,7 @@ public sealed class WindowInput : InputDevice
 
     public override string Clipboard => Raylib.GetClipboardText_();
 
-    public override bool IsDown(PointerButton button) => Raylib.IsMouseButtonDown((MouseButton)button);
+    public override bool IsDown(PointerButton button) => X11Presses.Of(button).IsDown;
 
     public override bool IsDown(Key key) => Raylib.IsKeyDown((KeyboardKey)key);
 
@@ -57,6 +64,10 @@ public sealed class WindowInput : InputDevice
                 : Raylib.GetMouseDelta() * new Vector2(1f, -1f);
         jumps = screen != Screen.Size;
         screen = Screen.Size;
+        for (var button = PointerButton.Left; button <= PointerButton.Middle; button++)
+        {
+            X11Presses.Of(button).BeginFrame(Raylib.IsMouseButtonDown((MouseButton)button));
+        }
 
         // A key that went down and up again within one slow frame was pressed all the same.
         pressed.Clear();

@@ -8,6 +8,10 @@ public sealed class Touches
     /// <summary>A finger that moved farther than this drags, and does not click what a scroll view carries along.</summary>
     private const float DragStart = 9f;
 
+    /// <summary>A press this soon after a click, in seconds or (on a slow machine) in frames, makes a double click.</summary>
+    private const double DoubleClickSeconds = 0.4;
+    private const int DoubleClickFrames = 2;
+
     private static readonly RunSlot<Touches> slot = new(() => new Touches());
 
     private Vector2 last;
@@ -15,6 +19,7 @@ public sealed class Touches
     private bool dragging;
     private bool stolen;
     private ScrollView? scrolled;
+    private (SceneObject Target, Vector2 Place, double Time, int Frame)? lastClick;
 
     private Touches()
     {
@@ -68,7 +73,7 @@ public sealed class Touches
         Hover(under);
         if (Pointer.WasPressed())
         {
-            Press(under, place);
+            Press(FallsThrough(under, place) ? null : under, place);
         }
         else if (Pointer.IsDown())
         {
@@ -152,10 +157,19 @@ public sealed class Touches
             pressed?.Send("OnPress", false);
             if (pressed.Exists() && pressed == under)
             {
+                lastClick = (pressed, Pointer.Position, Clock.RealTime, Clock.Frame);
                 pressed.Send("OnClick");
             }
         }
     }
+
+    /// <summary>The second half of a double click, on a button that the first half has put under the pointer.</summary>
+    private bool FallsThrough(SceneObject? under, Vector2 place) =>
+        lastClick is { } first
+        && under != first.Target
+        && under?.Get<Button>() != null
+        && Vector2.Distance(place, first.Place) <= DragStart
+        && (Clock.RealTime - first.Time < DoubleClickSeconds || Clock.Frame - first.Frame <= DoubleClickFrames);
 
     private static bool TakesDrags(SceneObject node) => node.Get<TouchArea>() is { TakesDrags: true };
 

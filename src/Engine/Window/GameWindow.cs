@@ -48,6 +48,7 @@ public static class GameWindow
             if (IsOpen && value != slot.Value.IsFullScreen)
             {
                 Raylib.ToggleBorderlessWindowed();
+                Raylib.ClearWindowState(ConfigFlags.TopmostWindow); // The toggle sets it, and would hide the active window.
                 slot.Value.IsFullScreen = value;
             }
         }
@@ -75,6 +76,7 @@ public static class GameWindow
                 throw new InvalidOperationException("No window could be opened: the system offers no OpenGL 3.3.");
             }
 
+            X11Presses.Watch();
             Raylib.SetWindowMinSize(640, 360);
             Raylib.SetExitKey(KeyboardKey.Null);
             Raylib.SetTargetFPS(MaxFramesPerSecond);

@@ -25,6 +25,15 @@ public static class Languages
         (Country_Use_Lang.TH, "ไทย", "th"),
     ];
 
+    /// <summary>Flags by <see cref="Country_Use_Lang"/>.</summary>
+    private static readonly string[] langspritename =
+        "None American Germany France Italy Spain Russia KoreaRepublic Japan Thailand Vietnam China Taiwan Portugal_Brazil Turkey Indonesia".Split(
+            ' '
+        );
+
+    /// <summary>The sprite of a language's flag.</summary>
+    public static string FlagOf(Country_Use_Lang language) => langspritename[(int)language];
+
     /// <summary>A language that nobody knows counts as English.</summary>
     public static (Country_Use_Lang Id, string Name, string Script) Of(int langUse)
     {

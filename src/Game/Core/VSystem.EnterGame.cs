@@ -21,7 +21,7 @@ public sealed partial class VSystem
     public void SuperMenuPlay()
     {
         goSuperMenu.OrNone()?.Destroy();
-        goLangChoose.OrNone()?.Destroy();
+
         isClickPlay = true;
         EnterGameTrigger();
         gameNextState = GameState.GAME_STATE_LOADING_MAP;

@@ -11,14 +11,42 @@ public sealed partial class VSystem
     public string countryAutoDetect = "";
     public bool isAutoCountry;
 
-    /// <summary>The player chose a language: all screens speak it from now on.</summary>
+    public bool IsOnLanguageChooseState => GuiManager.instance.Existing<LanguagePicker>() is { IsOpen: true };
+
+    public void ChooseLangClick() => GuiManager.instance.languagePicker.Open();
+
+    /// <summary>A button of the picker: a language is applied at once, the close button stores the choice.</summary>
+    /// <param name="obj">None only redraws the screens.</param>
+    public void LangClick(SceneObject? obj)
+    {
+        switch (obj == null ? null : GuiManager.instance.languagePicker.LanguageOf(obj))
+        {
+            case null:
+                RefreshAllLabelInGuiManager();
+                break;
+            case Country_Use_Lang.None:
+                GuiManager.instance.languagePicker.Close();
+                Preferences.SetText("Language", Languages.Of(userData.langUse).Name);
+                Preferences.SetInt("langUse2", userData.langUse);
+                break;
+            case { } chosen:
+                ChangeLang(chosen);
+                break;
+        }
+    }
+
+    /// <summary>All screens speak this language from now on.</summary>
     public void ChangeLang(Country_Use_Lang lang)
     {
         userData.langUse = (int)lang;
         userData.countryCode = lang.ToString();
         isGameResourceChanged = true;
-        Preferences.SetText("Language", Languages.Of(userData.langUse).Name);
-        Preferences.SetInt("langUse2", userData.langUse);
+        Log.Info($"------------------------lang:{userData.countryCode}");
+        RefreshAllLabelInGuiManager();
+    }
+
+    public void RefreshAllLabelInGuiManager()
+    {
         Languages.Apply(userData.langUse);
         GuiManager.instance.RebuildScreens();
     }
@@ -26,10 +54,11 @@ public sealed partial class VSystem
     /// <summary>The country is known now. It decides only while the player has not.</summary>
     public void ResetLang()
     {
-        bool chosen = userData.countryCode != "" || !isLoadedCountry || goLangChoose.OrNone()?.ActiveInScene == true;
-        if (isAutoCountry && countryAutoDetect != "" && !chosen)
+        if (isLoadedCountry && isAutoCountry && !IsOnLanguageChooseState && userData.countryCode == "" && countryAutoDetect != "")
         {
-            ChangeLang(VUtil.GetLangCountryByCode(countryAutoDetect));
+            userData.countryCode = countryAutoDetect;
+            userData.langUse = (int)VUtil.GetLangCountryByCode(countryAutoDetect);
+            RefreshAllLabelInGuiManager();
         }
     }
 }

@@ -6,9 +6,8 @@ namespace SableFen.Game.Core;
 /// <summary>The start menu and what may be asked in it.</summary>
 public sealed partial class VSystem
 {
-    /// <summary>The start menu and its language picker, until the player leaves them for good.</summary>
-    public SceneObject? goSuperMenu,
-        goLangChoose;
+    /// <summary>The start menu, until the player leaves it for good.</summary>
+    public SceneObject? goSuperMenu;
 
     /// <summary>The logos are still showing.</summary>
     public bool isGameLogoShowing = true;

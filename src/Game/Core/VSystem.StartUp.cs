@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Fx;
+using SableFen.Game.Services;
 using SableFen.Protocol;
 
 namespace SableFen.Game.Core;
@@ -51,6 +52,7 @@ public sealed partial class VSystem
         DeviceInfo.instance.QualityChanged += ApplyDeviceProfile;
         gameCurState = gameNextState = GameState.GAME_STATE_SPLASH;
         LoadProfile();
+        Languages.Apply(userData.langUse);
         playingSession++;
         realTimeStartPlayingGame = Clock.RealTime;
         WatchWindow();
@@ -60,6 +62,7 @@ public sealed partial class VSystem
     {
         gameNextState = GameState.GAME_STATE_CHECK_REQUIREMENT;
         CountRunOfDay();
+        AutoDetectCountry.instance.StartGetCountryCode();
     }
 
     protected override void Destroyed() => UnwatchWindow();

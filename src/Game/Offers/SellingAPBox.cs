@@ -94,7 +94,7 @@ public sealed class SellingAPBox : GameScreen
 
     private void ShowTime() =>
         waiting.Text = string.Format(
-            Say("Get some rest. The next mission can start in {0}."),
+            Game.GetCurAP() == 0 ? Say("Get some rest. The next mission can start in {0}.") : Say("More energy in {0}."),
             Game.GetObjAP().GetWaitingRefillTime()
         );
 }

@@ -82,12 +82,12 @@ public sealed partial class VSystem
         ePopupNotEnoughResourceOpenFrom openNotEnoughPopupFrom = ePopupNotEnoughResourceOpenFrom.Default
     )
     {
-        TextChangeEff.gamemoney = value;
         if (value == 0 || !CanPay(gameMoney, value, eTypeMoney.GameMoney, openNotEnoughPopupFrom))
         {
             return;
         }
 
+        TextChangeEff.gamemoney = value;
         gameMoney = Sum(gameMoney, value);
         Traded(VirtualCurrency.CASH, value, tradeLocation, isMuteLog);
     }
@@ -103,7 +103,6 @@ public sealed partial class VSystem
     /// <summary>Grants or spends gold; <see cref="isSpentGoldSuccess"/> tells how a spend ended.</summary>
     public void AddPayMoney(int value, TradeFeature tradeLocation = TradeFeature.Unknown, bool isMuteLog = false)
     {
-        TextChangeEff.paymoney = value;
         if (value <= 0)
         {
             isSpentGoldSuccess = value < 0 && CanPay(payMoney, value, eTypeMoney.PayMoney);
@@ -113,6 +112,7 @@ public sealed partial class VSystem
             }
         }
 
+        TextChangeEff.paymoney = value;
         payMoney = Sum(payMoney, value);
         Traded(VirtualCurrency.GOLD, value, tradeLocation, isMuteLog);
     }
@@ -128,7 +128,6 @@ public sealed partial class VSystem
     /// <summary>Grants or spends PvP medals; <see cref="isSpentPVPMedalSuccess"/> tells how a spend ended.</summary>
     public void AddPvPMedal(int value, TradeFeature tradelocation = TradeFeature.Unknown, bool isMuteLog = false)
     {
-        TextChangeEff.pvpmedal = value;
         if (value == 0)
         {
             return;
@@ -143,6 +142,7 @@ public sealed partial class VSystem
             }
         }
 
+        TextChangeEff.pvpmedal = value;
         pvpMedal = Sum(pvpMedal, value);
         Traded(VirtualCurrency.MEDAL, value, tradelocation, isMuteLog);
     }

@@ -47,7 +47,7 @@ public sealed class VNofitication : GameScreen
 
     protected override void Build()
     {
-        board = Object.AddPanel("Board", Object.Room().TopPart(130f).BottomPart(58f).Centre(400f, 58f));
+        board = Object.AddPanel("Board", Object.Room().TopPart(60f).Centre(360f, 56f).Move(-80f, 0f));
         board.Object.AddFill("Ground", board.LocalRect, Palette.Ink, 0.88f);
         board.Object.AddFill("Mark", board.LocalRect.LeftPart(4f), Palette.Signal);
         Area room = board.LocalRect.WithoutLeft(Metrics.Margin).WithoutRight(Metrics.Inset).Inset(0f, 7f);

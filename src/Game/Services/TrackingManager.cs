@@ -49,6 +49,23 @@ public sealed class TrackingManager
             ("revives", timesOfRevive)
         );
 
+    /// <param name="missionReult">"Win", "Lose" or "Abandon".</param>
+    public void LogFirebase_EndBattleInfos(
+        int regionId,
+        string missionType,
+        int missionId,
+        string missionGun,
+        string missionReult
+    ) =>
+        service.Send(
+            "fba_mission_info",
+            ("fba_mission_region", regionId),
+            ("fba_mission_type", missionType),
+            ("fba_mission_id", missionId),
+            ("fba_mission_gun", missionGun),
+            ("fba_mission_result", missionReult)
+        );
+
     public void LogBuyGun(string gunname, int price, string pricetype) =>
         service.Send("sf_buy_gun", ("gun", gunname), ("price", price), ("currency", pricetype));
 

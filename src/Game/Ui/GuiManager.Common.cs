@@ -27,7 +27,7 @@ public sealed partial class GuiManager
         bool onStartMenu = Existing<StartMenu>() is { IsOpen: true };
         bool onMap = Existing<ControlMap2D>() is { IsOpen: true };
         bool hadMap = Existing<ControlMap2D>() != null;
-        bool onLogos = Existing<LogoController>() is { IsOpen: true };
+
         foreach (GuiController controller in _dicGui.Values.ToArray())
         {
             controller.DestroyThisUI();
@@ -35,7 +35,11 @@ public sealed partial class GuiManager
 
         foreach (SceneObject screen in _UIcamera.Children.ToArray())
         {
-            if (!onLogos || screen.Get<LogoController>() == null)
+            if (screen.Get<GameScreen>() is { IsOpen: true, OutlastsLanguage: true } kept)
+            {
+                kept.Refresh();
+            }
+            else
             {
                 screen.DestroyNow();
             }

@@ -1,4 +1,5 @@
 using System.Reflection;
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
 
@@ -16,6 +17,8 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
 
     /// <summary>Everything that is drawn as interface hangs below it.</summary>
     public SceneObject _UIcamera { get; private set; } = null!;
+
+    public TextChangeEff textChangeEff { get; private set; } = null!;
 
     /// <summary>The screens that are open.</summary>
     public ScreenStack Screens { get; } = new();
@@ -71,6 +74,12 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
         UiRoot root = UiRoot.Create("_UICamera");
         root.Object.Add<GlobalData>();
         _UIcamera = root.Object;
+
+        // On a root of its own, so that it outlasts a change of language. Texts rise towards the top bar's balances.
+        SceneObject changes = UiRoot.Create("BalanceChanges").Object;
+        changes.Add<GlobalData>();
+        SceneObject centre = changes.AddGroup("Centre", changes.Room().RightPart(320f).WithoutTop(104f).TopPart(32f)).Object;
+        textChangeEff = changes.Add<TextChangeEff>(made => made.goCen = centre);
         WatchLoadings();
     }
 

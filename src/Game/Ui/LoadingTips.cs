@@ -3,7 +3,7 @@ using SableFen.Game.Config;
 namespace SableFen.Game.Ui;
 
 /// <summary>Advice for the way into a battle. The table decides whose turn it is.</summary>
-internal static class LoadingTips
+public static class LoadingTips
 {
     private static readonly string[] texts =
     [
@@ -17,11 +17,16 @@ internal static class LoadingTips
         "\"No Reload\" booster will save your reload time. More time to shoot, more time to kill zombies.",
         "\"Infinite Bullets\" booster could save you a lot of money from buying ammo.",
         "Weapon skins are much cooler and more powerful than the original ones.",
+        "A shot to the head does the most harm.",
+        "Zoom in with the right mouse button before a long shot.",
+        "A bolt needs time to fly. Aim ahead of what moves.",
+        "A trial gun is yours for one mission. Make it count.",
+        "Flames do not reach far. Let them come close.",
+        "They come from all sides here. Keep turning.",
     ];
 
-    public static string Next()
-    {
-        int tip = ConfigManager.instance.configLoadingTip.GetRecord().ID - 1;
-        return UiScreen.Say(texts[Math.Max(0, tip) % texts.Length]);
-    }
+    public static string Next() => Of(ConfigManager.instance.configLoadingTip.GetRecord().ID);
+
+    /// <summary>The text of the table's row with this id, counted from 1.</summary>
+    public static string Of(int id) => UiScreen.Say(texts[id - 1]);
 }

@@ -17,6 +17,8 @@ public sealed class LogoController : GameScreen
 
     public override ScreenLayer Layer => ScreenLayer.Base;
 
+    public override bool OutlastsLanguage => true;
+
     protected override void Build()
     {
         Area room = Object.Room();
@@ -41,12 +43,7 @@ public sealed class LogoController : GameScreen
     protected override void Step()
     {
         double passed = Clock.RealTime - start_time;
-        if (
-            passed >= timeShowPerLogo
-            || Keyboard.ConsumePress(Key.Escape)
-            || Keyboard.WasPressed(Key.Space)
-            || Keyboard.WasPressed(Key.Enter)
-        )
+        if (passed >= timeShowPerLogo || Keyboard.ConsumePress(Key.Escape) || Keyboard.ConsumeContinue())
         {
             Next();
             return;

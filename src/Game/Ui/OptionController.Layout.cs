@@ -1,6 +1,7 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -102,7 +103,7 @@ public sealed partial class OptionController
         Data.isEnableSoundBG = on;
         if (!IsInBattle)
         {
-            System.CallMusicSettingChange(heard: true);
+            SoundManager.instance.SetEnableSoundBG();
         }
     }
 
@@ -130,7 +131,7 @@ public sealed partial class OptionController
     private void ChooseLanguage()
     {
         OnAcceptClick();
-        GuiManager.instance.languagePicker.Open();
+        System.ChooseLangClick();
     }
 
     private void AddSwitch(string name, string title, Func<bool> read, Action<bool> write, Func<bool>? isShown = null)

@@ -1,5 +1,5 @@
-using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Ui;
@@ -12,48 +12,36 @@ public sealed partial class OptionController
 
     public void OnExitClick()
     {
-        if (System.IsStoryPlaying)
+        if (VTutorialManager.isTutorialPlay || System.IsStoryPlaying)
         {
             VMessageBox.instance.Show(
                 VMessageType.Information,
                 Say("information"),
                 Say("Can't exit. You must complete the tutorial first.")
             );
-            return;
         }
-
-        bool endless = System.missiontype is MissionType.Endless or MissionType.AR;
-        VMessageBox.instance.Show(
-            VMessageType.Question,
-            Say("Confirm"),
-            VUtil.GetString(endless ? EndRun : LeaveMission),
-            endless ? EndEndless : LeaveBattle,
-            VMessageBox.instance.Hide
-        );
+        else if (System.missiontype is MissionType.Endless or MissionType.AR)
+        {
+            OnExitEndless();
+        }
+        else
+        {
+            Confirm(LeaveMission, System.LeaveBattle);
+        }
     }
 
-    /// <summary>An endless run is over here and now, with its result.</summary>
-    private void EndEndless()
-    {
-        VMessageBox.instance.Hide();
-        Close();
-        System.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
-        System.CallMusicSettingChange(heard: true);
-        System.CallBattleAbandoned(withResult: true);
-        GuiManager.instance.Show(GuiManager.instance.uiResultControl);
-    }
+    public void OnExitEndless() => Confirm(EndRun, System.EndEndlessRun);
 
-    private void LeaveBattle()
+    private void Confirm(int question, Action leave)
     {
-        VMessageBox.instance.Hide();
-        GuiManager.instance.autoShowQ = true;
-        System.CallBattleAbandoned(withResult: false);
-        System.curTimeScale = 1f;
-        Clock.Scale = 1f;
-        System.missiontype = MissionType.Normal;
-        System.endBattle = true;
-        System.SaveGameLocal(false);
-        Close();
-        System.gameNextState = GameState.GAME_STATE_LOADING_MAP;
+        VMessageBox box = VMessageBox.instance;
+        box.Show(VMessageType.Question, Say("Confirm"), VUtil.GetString(question), Yes, box.Hide);
+
+        void Yes()
+        {
+            box.Hide();
+            Close();
+            leave();
+        }
     }
 }

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Ui;
@@ -11,7 +12,16 @@ public sealed partial class OptionController : GameScreen
     private Kept before;
 
     /// <summary>What closing without accepting puts back.</summary>
-    private readonly record struct Kept(bool Music, bool Sound, bool BuyAmmo, bool Notices, int Damage, float Sensitivity)
+    private readonly record struct Kept(
+        bool Music,
+        bool Sound,
+        bool BuyAmmo,
+        bool Notices,
+        int Damage,
+        float Sensitivity,
+        PerformanceLevel Graphics,
+        bool FullScreen
+    )
     {
         public static Kept From(UserData data) =>
             new(
@@ -20,7 +30,9 @@ public sealed partial class OptionController : GameScreen
                 data.isAutoBuyAmmo,
                 data.isUseNotification,
                 data.showDamageType,
-                data.sensitivity
+                data.sensitivity,
+                DeviceInfo.instance.performanceLevel,
+                GameWindow.IsFullScreen
             );
 
         public void PutBack(UserData data)
@@ -31,6 +43,11 @@ public sealed partial class OptionController : GameScreen
             data.isUseNotification = Notices;
             data.showDamageType = Damage;
             data.sensitivity = Sensitivity;
+            GameWindow.IsFullScreen = FullScreen;
+            if (DeviceInfo.instance.performanceLevel != Graphics)
+            {
+                DeviceInfo.instance.performanceLevel = Graphics;
+            }
         }
     }
 
@@ -57,14 +74,14 @@ public sealed partial class OptionController : GameScreen
         }
 
         Close();
-        System.CallMusicSettingChange(heard: true);
+        SoundManager.instance.SetEnableSoundBG();
     }
 
     public void OnCloseClick()
     {
         before.PutBack(System.userData);
         Close();
-        System.CallMusicSettingChange(heard: true);
+        SoundManager.instance.SetEnableSoundBG();
     }
 
     /// <summary>Back into the battle.</summary>
@@ -72,6 +89,7 @@ public sealed partial class OptionController : GameScreen
     {
         OnAcceptClick();
         System.BattleResumed();
+        System.player?.gun.isChangeBulletNum = true;
         System.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
     }
 
@@ -80,7 +98,7 @@ public sealed partial class OptionController : GameScreen
         before = Kept.From(System.userData);
         if (IsInBattle)
         {
-            System.CallMusicSettingChange(heard: false);
+            SoundManager.instance.PauseSoundBack();
         }
     }
 

@@ -34,12 +34,14 @@ public sealed class StartMenu : GameScreen
         Object.AddButton("BtnPlay", Say("Play"), buttons.TopPart(60f), system.SuperMenuPlay, ButtonKind.Primary);
         Area[] rest = buttons.WithoutTop(60f + Metrics.Gap).TopPart(3f * 48f + 2f * Metrics.Small).Rows(3, Metrics.Small);
         Object.AddButton("BtnSettings", Say("Settings"), rest[0], OpenSettings);
-        Object.AddButton(
-            "BtnLanguage",
-            $"{Say("Language")}: {Languages.Of(system.userData.langUse).Name}",
-            rest[1],
-            OpenLanguages
+        var language = Languages.Of(system.userData.langUse);
+        Button picker = Object.AddButton("BtnLanguage", language.Name, rest[1], system.ChooseLangClick);
+        picker.Face!.AddSprite(
+            "Flag",
+            Languages.FlagOf(language.Id),
+            picker.Face!.Room().LeftPart(54f).Centre(Flags.Width, Flags.Height)
         );
+        picker.Part<Label>("Face/Label").Rect = picker.Face!.Room().Inset(48f, 0f);
         Object.AddButton("BtnLeave", Say("Leave game"), rest[2], system.AskToExitGame);
 
         Object
@@ -54,6 +56,4 @@ public sealed class StartMenu : GameScreen
     }
 
     private static void OpenSettings() => GuiManager.instance.Show(GuiManager.instance.optionControllerController);
-
-    private static void OpenLanguages() => GuiManager.instance.languagePicker.Open();
 }

@@ -67,7 +67,7 @@ public sealed class UILoadingController : Component
         touchToPlay.Add<TouchArea>().Clicked += LoadingManager.instance.OnTouchToPlay;
         Label prompt = touchToPlay.AddLabel(
             "Prompt",
-            Say("TOUCH TO CONTINUE"),
+            Say("Click, or press Enter or Space"),
             TypeScale.Heading,
             column.BottomPart(118f).TopPart(30f),
             Palette.Signal
@@ -107,7 +107,12 @@ public sealed class UILoadingController : Component
 
         progressPanel!.Active = loading.GetProgressStatus() != ProgressableStatus.Pending && !loading.TouchPromptShown;
         touchToPlay!.Active = loading.TouchPromptShown;
-        curLoadText.Text = loading.Caption;
+        if (touchToPlay.Active && Keyboard.ConsumeContinue())
+        {
+            loading.OnTouchToPlay();
+        }
+
+        curLoadText.Text = VSystem.instance.isUseCheat ? loading.Caption : "";
         float now = loading.GetProgress();
         if (now != shown)
         {

@@ -66,7 +66,7 @@ public sealed partial class VMessageBox
         btnYes = box.AddButton("BtnYes", " ", frame.Foot, OnBtnYes);
         btnOK = box.AddButton("BtnOK", " ", frame.Foot, OnBtnOK, ButtonKind.Primary);
         btnBack = box.AddButton("BtnBack", " ", frame.Foot, OnBtnBack);
-        btnTri = box.AddButton("BtnTri", Say("Watch ads"), frame.Foot, OnBtnTri, ButtonKind.Primary);
+        btnTri = box.AddButton("BtnTri", " ", frame.Foot, OnBtnTri, ButtonKind.Primary);
     }
 
     private void ShowButtons()
@@ -84,6 +84,7 @@ public sealed partial class VMessageBox
         frame.Arrange([
             .. wanted.Union([btnYes, btnNo, btnOK, btnBack, btnTri]).Select(button => (button, wanted.Contains(button))),
         ]);
+        btnTri.SetText(Say("Watch ads"));
         btnYes.SetKind(isExit ? ButtonKind.Danger : ButtonKind.Primary);
         btnNo.SetKind(isExit ? ButtonKind.Primary : ButtonKind.Second);
         btnYes.SetText(Say(text.Yes == "" ? "YES" : text.Yes));

@@ -33,6 +33,7 @@ public sealed partial class VMessageBox
             starList[i].Color = i < chosenStars ? Color.White : new Color(0.35f, 0.38f, 0.36f);
         }
 
+        customRateThankyou.Text = VUtil.GetString(ThankYou);
         customRateThankyou.Object.Active = chosenStars == Stars;
         btnYes.IsInteractable = crtType != VMessageType.CustomRateApp || chosenStars > 0;
     }
@@ -52,7 +53,7 @@ public sealed partial class VMessageBox
 
         customRateThankyou = row.AddLabel(
             "ThankYou",
-            VUtil.GetString(ThankYou),
+            "",
             TypeScale.Strong,
             row.Room().BottomPart(22f),
             Palette.Sea,

@@ -27,6 +27,8 @@ public sealed partial class VMessageBox : GameScreen
 
     public override ScreenLayer Layer => ScreenLayer.MessageBox;
 
+    public override bool OutlastsLanguage => true;
+
     /// <summary>Shows the box. Most callers give a type, title, text and one or two actions, and name what else they need.</summary>
     public void Show(
         VMessageType type,

@@ -270,6 +270,51 @@ public sealed class RegionScreenTests : IDisposable
         Assert.Equal(last - 1, RegionMap.curRegionId);
     }
 
+    [Fact]
+    public void Escape_during_a_slide_leaves_paging_and_picture_whole()
+    {
+        Click("BtnQuickPlay");
+        Screen.NextRegion();
+        pointer.Tap(Key.Escape);
+        run.StepFor(1f);
+        Click("BtnQuickPlay");
+        Assert.Equal(0f, Screen.Object.Child("RegionBG")!.LocalPosition.X);
+        Screen.NextRegion();
+        run.StepFor(1f);
+        Assert.Equal(2, Screen.GetCurRegionId());
+    }
+
+    [Fact]
+    public void Start_during_a_slide_stays_in_the_region_that_shows()
+    {
+        Click("BtnQuickPlay");
+        Screen.NextRegion();
+        Screen.StartMission();
+        Screen.NextRegion();
+        run.StepFor(1f);
+        Assert.Equal((1101, 1), (Game.curRegionBattleId, Game.regionManager.curRegion.RegionId));
+    }
+
+    [Fact]
+    public void A_requirement_names_both_figures_and_its_part_is_recommended_until_it_is_met()
+    {
+        Game.gameMoney = 100_000;
+        FirstMission.DamageRequired = "27|90";
+        Click("BtnQuickPlay");
+        Assert.Equal(
+            ("Needed: 27", "Yours: 26"),
+            (Find.Named("Needed")!.Get<Label>()!.Text, Find.Named("Needed")!.Parent!.Child("Value")!.Get<Label>()!.Text)
+        );
+        Click("BtnStart");
+        Screen.battleRequireWarning.OnUpgradeClick();
+        bool IsRecommended() => Find.All<Label>().Any(label => label.Object.ActiveInScene && label.Text == "Recommended");
+        Assert.True(IsRecommended());
+        GuiManager.instance.controlShop.ctrItemUpgrade.UpgradePart(SableFen.Game.Arsenal.PriceType.PriceTypeGame);
+        VMessageBox.instance.OnBtnYes();
+        run.StepFor(2f);
+        Assert.False(IsRecommended());
+    }
+
     private static bool IsOnMap() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;
 
     private void Click(string name, int times = 1)

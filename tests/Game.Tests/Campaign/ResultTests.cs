@@ -188,6 +188,21 @@ public sealed class ResultTests : BattleFixture
         Assert.Equal("cash 345 gold 0 xp 60", Won());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_cash_rows_add_up_to_what_is_paid(bool won)
+    {
+        Gameplay.instance.AddTotalReward(
+            new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = 50 + 20 }
+        );
+        End(MissionType.RegionMission, RegionMissionType.Main, won);
+        Run.Current.StepFor(10f);
+        int Row(string name) => int.Parse(Result.Object.Below(name)?.Get<Label>()!.Text ?? "0");
+        Assert.Equal(System.gameMoney - 1000, Row("lbHS") + Row("lbCKB") + Row("lbOtherCash") + Row("lbLossCut"));
+        Assert.Equal(won, Row("lbLossCut") == 0);
+    }
+
     private static string Won() => $"cash {System.gameMoney - 1000} gold {System.payMoney - 10} xp {System.XP}";
 
     private static void End(MissionType type, RegionMissionType kind, bool won)

@@ -17,6 +17,7 @@ public sealed class LoadingTests : IDisposable
             { "SessionId", 4, game => game.userData.sessionId, 5 },
             { "CurMissionSniper", 0, game => game.userData.CurMissionSniper, 1 },
             { "langUse2", -1, game => Languages.Of(game.userData.langUse).Name, "English" },
+            { "langUse2", 8, _ => SableFen.Engine.Fonts.Language, "ja" },
             { "langUse2", 99, game => Languages.Of(game.userData.langUse).Name, "English" },
             { "curHandSkin", -3, game => game.userData.curHandSkin, 0 },
             { "payMoney", "-20", game => (int)game.userData.payMoney, 0 },

@@ -69,7 +69,10 @@ public sealed class ControlItemShop : Component
         notice.Text =
             HasArrived(gun) ? Say("Arrived")
             : onSale ? Say("Sale")
-            : controlShop.showRecommendGunText && controlShop.recommendGunId == gun ? Say("Recommended")
+            : controlShop.showRecommendGunText
+            && controlShop.recommendGunId == gun
+            && !ControlInfoItemShop.IsPlayerEquippedThis(gun)
+                ? Say("Recommended")
             : "";
         notice.Object.Parent!.Active = notice.Text != "";
     }

@@ -50,6 +50,7 @@ public sealed partial class ControlItemUpgrade
             stat.SetData(gun.idItem, curRequirements, next == null ? GunPartType.Total : curPartType);
         }
 
+        recPartType = BestPart();
         Array.ForEach(parts, card => card.Show(gun.idItem, curPartType, recPartType));
         partTitle.Text = PartCard.NameOf(curPartType);
         ShowPrices(owned, next);

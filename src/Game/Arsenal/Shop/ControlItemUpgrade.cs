@@ -1,5 +1,7 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
@@ -36,7 +38,7 @@ public sealed partial class ControlItemUpgrade : Component
     {
         Object.Active = true;
         curRequirements = requirements ?? curRequirements;
-        recPartType = requirements != null ? BestPartFor(requirements, itemConfig?.idItem ?? -1) : GunPartType.Total;
+        recPartType = BestPart();
         curPartType =
             partType != GunPartType.Total ? partType
             : recPartType != GunPartType.Total ? recPartType
@@ -88,6 +90,7 @@ public sealed partial class ControlItemUpgrade : Component
                 Fit(gun, part, arrived ? PriceType.Unknown : priceType);
             },
             box.Hide,
+            itemInfoShow: PartCard.Describe(part, gun.part_levels[(int)part] + 1),
             priceQuestion: price,
             priceTypeQuestion: (int)(priceType == PriceType.PriceTypeMedal ? PriceType.PricePVPMedal : priceType)
         );
@@ -121,7 +124,12 @@ public sealed partial class ControlItemUpgrade : Component
     {
         int before = gun.part_levels[(int)part];
         GunPart? next = VSystem.NextPart(gun, part);
-        if (!VSystem.instance.UpgradeGun(gun, part, priceType))
+        PriceButton pressed = priceType == PriceType.PriceTypeGame ? upgradeCashBtn : upgradeGoldBtn;
+        TextChangeEff.posShow = pressed.Object.Position + new Vector3(40f / Display.UnitsPerMetre, 0f, 0f);
+        TextChangeEff.isShowAtPos = true;
+        bool isBought = VSystem.instance.UpgradeGun(gun, part, priceType);
+        TextChangeEff.isShowAtPos = false;
+        if (!isBought)
         {
             if (next != null && priceType != PriceType.Unknown)
             {
@@ -165,10 +173,18 @@ public sealed partial class ControlItemUpgrade : Component
         }
     }
 
-    /// <summary>The part that helps most with what the mission asks for.</summary>
-    private static GunPartType BestPartFor(IReadOnlyList<BattleRequirement> requirements, int gun) =>
-        requirements.Any(asked => asked.status != BattleRequirementStatus.Pass)
-            ? GuiManager.instance.guiRegionMapController.regionMap?.battleRequireWarning.GetBestPartToUpgrade(gun)
+    /// <summary>The part that helps most with what the mission asks for and the gun, as it is now, still lacks.</summary>
+    private GunPartType BestPart()
+    {
+        if (curRequirements == null || Gun is not { } gun)
+        {
+            return GunPartType.Total;
+        }
+
+        GunStats now = GunStats.Of(gun.gun_id, gun.part_levels);
+        return curRequirements.Any(asked => asked.status != BattleRequirementStatus.Pass && now.Of(asked.type) < asked.goal)
+            ? GuiManager.instance.guiRegionMapController.regionMap?.battleRequireWarning.GetBestPartToUpgrade(gun.gun_id)
                 ?? GunPartType.Total
             : GunPartType.Total;
+    }
 }

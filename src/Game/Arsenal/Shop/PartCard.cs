@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Arsenal.Shop;
@@ -38,6 +39,10 @@ internal sealed class PartCard : Component
             ),
         ];
     }
+
+    /// <summary>A level of a part, as the thing that a question is about.</summary>
+    public static ItemInfoShow Describe(GunPartType part, int level) =>
+        new(Symbols.SpriteName(symbols[(int)part]), $"{NameOf(part)} · {string.Format(Say("Level {0}"), level)}");
 
     public void Show(int gun, GunPartType chosen = GunPartType.Total, GunPartType recommended = GunPartType.Total)
     {

@@ -12,6 +12,7 @@ public sealed partial class Gameplay
         Open,
         Won,
         Lost,
+        Abandoned,
     }
 
     /// <summary>The end has been shown.</summary>

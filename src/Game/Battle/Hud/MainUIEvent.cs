@@ -78,7 +78,6 @@ public sealed partial class MainUIEvent : Component
         Object.Add<BackKey>().Pressed += OnBackKey;
         System.BattleMenuOpened += HideHud;
         System.BattleMenuClosed += ShowHud;
-        System.BattleAbandoned += EndWithBattle;
     }
 
     protected override void Started() => SetUp();
@@ -118,15 +117,12 @@ public sealed partial class MainUIEvent : Component
         {
             System.BattleMenuOpened -= HideHud;
             System.BattleMenuClosed -= ShowHud;
-            System.BattleAbandoned -= EndWithBattle;
         }
     }
 
     private static void HideHud() => Ui.GuiManager.instance.Hide(Ui.GuiManager.instance.mainUIController);
 
     private static void ShowHud() => Ui.GuiManager.instance.Show(Ui.GuiManager.instance.mainUIController);
-
-    private void EndWithBattle(bool withResult) => DisableEffect();
 
     private sealed class Registered
     {

@@ -3,12 +3,13 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Battle.Marks;
 
-/// <summary>Banners with a number of four digits: how many fell at once, what a shot paid.</summary>
+/// <summary>The banner over the aim: a feat with the cash it paid, or a change of a balance.</summary>
 public sealed class ParNumControler : Component
 {
     private const float Duration = 1.6f;
 
-    private readonly Label[] digits = new Label[4];
+    private Label amount = null!;
+    private Sprite coin = null!;
     private Panel plate = null!;
     private Label caption = null!;
     private float left;
@@ -24,13 +25,12 @@ public sealed class ParNumControler : Component
             ePopup.ShotOffShield => Ui.UiScreen.Say("Shield off"),
             _ => "",
         };
-        int shown = Math.Abs(value % 10000);
-        for (int i = digits.Length - 1, rest = shown; i >= 0; i--, rest /= 10)
-        {
-            digits[i].Text = (rest % 10).ToString(System.Globalization.CultureInfo.InvariantCulture);
-            digits[i].Color = rest > 0 ? Palette.Signal : Palette.Faint;
-        }
-
+        bool isLoss = (ePopup)type is ePopup.SubMoney or ePopup.SubGold;
+        amount.Text = value == 0 ? "" : (isLoss ? "-" : "+") + Core.VUtil.GetStringFormatNum(Math.Abs(value));
+        amount.Color = isLoss ? Palette.Danger : Palette.Signal;
+        coin.Object.Active = value != 0;
+        coin.SpriteName = Icons.SpriteName((ePopup)type is ePopup.AddGold or ePopup.SubGold ? "gold" : "cash");
+        coin.Rect = new Area(amount.TextWidth / 2f + 20f, -14f, 30f, 30f);
         left = Duration;
         Object.Active = true;
     }
@@ -51,17 +51,15 @@ public sealed class ParNumControler : Component
                 TextAlign.Centre
             );
             made.caption.Outline = true;
-            for (int i = 0; i < made.digits.Length; i++)
-            {
-                made.digits[i] = plate.Object.AddLabel(
-                    $"Digit{i}",
-                    "0",
-                    TypeScale.Headline,
-                    new Area(-33f + i * 22f, -14f, 24f, 34f),
-                    align: TextAlign.Centre
-                );
-                made.digits[i].Outline = true;
-            }
+            made.amount = plate.Object.AddLabel(
+                "Amount",
+                "",
+                TypeScale.Headline,
+                new Area(0f, -14f, 220f, 34f),
+                align: TextAlign.Centre
+            );
+            made.amount.Outline = true;
+            made.coin = plate.Object.AddIcon("Coin", "cash", new Area(0f, -14f, 30f, 30f));
         });
     }
 

@@ -22,7 +22,7 @@ public sealed partial class ShotPopup : Component
 
     /// <summary>Puts a popup in the queue of its kind.</summary>
     /// <param name="value">Of <see cref="ePopup"/>.</param>
-    /// <param name="number">Gold, kills or score.</param>
+    /// <param name="number">Cash or score.</param>
     public void CreateShotEffect(int value, Vector3 pos, int number)
     {
         Queue<ShotPopupInfo> queue = dicListShotInfo[value] ??= [];

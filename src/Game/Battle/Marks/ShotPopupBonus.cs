@@ -4,7 +4,7 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Battle.Marks;
 
-/// <summary>One badge: what was hit, and the gold it paid. It rises, fades and goes.</summary>
+/// <summary>One badge: what was hit, and the cash it paid. It rises, fades and goes.</summary>
 public sealed class ShotPopupBonus : Component
 {
     public Label Amount = null!;
@@ -33,7 +33,7 @@ public sealed class ShotPopupBonus : Component
         );
         name.Outline = true;
         float end = name.TextWidth / 2f + Metrics.Gap;
-        cashicon = badge.Object.AddIcon("cashicon", "gold", new Area(end + 10f, 0f, 22f, 22f));
+        cashicon = badge.Object.AddIcon("cashicon", "cash", new Area(end + 10f, 0f, 22f, 22f));
         Amount = badge.Object.AddLabel("Amount", "", TypeScale.Figure, new Area(end + 54f, 0f, 56f, 22f), Palette.Signal);
         Amount.Outline = true;
         TweenPosition rise = badge.Object.Add<TweenPosition>(move =>

@@ -15,6 +15,7 @@ public sealed class BattleRequireItem : Component
         status = null!;
     private Label lbname = null!,
         lbvalue = null!;
+    private Label needed = null!;
     private Fill edge = null!;
 
     /// <summary>Symbols by <see cref="BattleRequirementType"/>.</summary>
@@ -44,9 +45,10 @@ public sealed class BattleRequireItem : Component
         icon.Color = lbname.Color = passed ? Palette.Ash : Palette.Bone;
         icon.SpriteName = Symbols.SpriteName(iconname[(int)_require.type]);
         status.SpriteName = Symbols.SpriteName(statusname[(int)_require.status]);
-        string asked = _require.goal == 0f ? "" : FormatStat(_require.goal, _require.type);
-        lbname.Text = showName ? $"{Say(requirename[(int)_require.type])} {asked}".TrimEnd() : asked;
-        lbvalue.Text = _require.goal == 0f ? "" : FormatStat(_require.has, _require.type);
+        bool hasFigures = _require.goal != 0f;
+        lbname.Text = showName ? Say(requirename[(int)_require.type]) : "";
+        needed.Text = hasFigures ? string.Format(Say("Needed: {0}"), FormatStat(_require.goal, _require.type)) : "";
+        lbvalue.Text = hasFigures ? string.Format(Say("Yours: {0}"), FormatStat(_require.has, _require.type)) : "";
     }
 
     /// <summary>At once: a list may grow while its screen is only opening.</summary>
@@ -55,8 +57,10 @@ public sealed class BattleRequireItem : Component
         Area room = Object.Room();
         edge = Object.AddFill("Edge", room.LeftPart(3f), Palette.Sea);
         icon = Object.AddSymbol("Icon", "gun", room.WithoutLeft(6f).LeftPart(34f).Centre(16f, 16f));
-        lbname = Object.AddLabel("Name", "", TypeScale.Strong, room.WithoutLeft(44f).WithoutRight(100f));
-        lbvalue = Object.AddLabel("Value", "", TypeScale.Strong, room.WithoutRight(40f).RightPart(58f), align: TextAlign.Right);
+        Area[] columns = room.WithoutLeft(40f).WithoutRight(32f).Columns(3, Metrics.Hair);
+        lbname = Object.AddLabel("Name", "", TypeScale.Strong, columns[0]);
+        needed = Object.AddLabel("Needed", "", TypeScale.Body, columns[1], Palette.Ash, TextAlign.Right);
+        lbvalue = Object.AddLabel("Value", "", TypeScale.Strong, columns[2], align: TextAlign.Right);
         status = Object.AddSymbol("Status", "check", room.RightPart(36f).Centre(16f, 16f));
     }
 

@@ -62,7 +62,7 @@ public sealed partial class RegionMap
 
     public void PrevRegion()
     {
-        if (curRegionId > 1 && !ismovebg)
+        if (curRegionId > 1 && CanPage)
         {
             StartRoutine(StartMoveOutBG(-1));
         }
@@ -70,7 +70,7 @@ public sealed partial class RegionMap
 
     public void NextRegion()
     {
-        if (curRegionId < GetMaxRegionId() && !ismovebg)
+        if (curRegionId < GetMaxRegionId() && CanPage)
         {
             StartRoutine(StartMoveOutBG(1));
         }
@@ -93,6 +93,17 @@ public sealed partial class RegionMap
         ChangeRegion(curRegionId + direction, false);
         Slide(Display.Size.X * direction, 0f);
         ismovebg = false;
+    }
+
+    private bool CanPage => !ismovebg && !HasStarted;
+
+    /// <summary>Stays on the page that shows.</summary>
+    private void StopSliding()
+    {
+        StopRoutine(nameof(StartMoveOutBG));
+        ismovebg = false;
+        Tween.Of<TweenPosition>(regionBG.Object).On = false;
+        regionBG.Object.LocalPosition = Vector3.Zero;
     }
 
     private void Slide(float from, float to)

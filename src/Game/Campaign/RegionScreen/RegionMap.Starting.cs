@@ -15,6 +15,7 @@ public sealed partial class RegionMap
     /// <summary>The start button.</summary>
     public void StartMission()
     {
+        StopSliding();
         if (HasStarted)
         {
             return;

@@ -72,6 +72,7 @@ public sealed partial class RegionMap : GameScreen
 
     public override void Refresh()
     {
+        StopSliding();
         ChangeRegion(curRegionId, true);
         UpdateItemNumber();
         UpdateGun();

@@ -39,6 +39,7 @@ public sealed partial class ControlResult
     {
         yield return Later(time);
         Pay();
+        ShowRestOfCash();
         totalsize = 0f;
         float delay = 0f;
         foreach ((ConfigLuckyMissionGiftRecord entry, int amount) in paid)

@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.Result;
@@ -21,6 +22,8 @@ public sealed partial class ControlResult
     private Label lbZBKill = null!,
         lbHS = null!,
         lbCKB = null!;
+    private Label lbOtherCash = null!;
+    private Label? lbLossCut;
 
     /// <summary>What was found on the way, and the sum of everything.</summary>
     private Grid listBonusItem = null!;
@@ -58,20 +61,49 @@ public sealed partial class ControlResult
         goBtnQuit.SetParent(content, keepPose: false);
     }
 
+    /// <summary>What was counted, and below it the amounts that add up to the battle's cash.</summary>
     private void AddStats(Area place)
     {
+        const float StatHeight = 44f;
         SceneObject panel = content.AddPlate("usualDetail", "panel", place).Object;
         Area column = panel.Room().Inset(Metrics.Inset);
         panel.AddSection("Battle", Say("Battle"), column.TopPart(16f));
-        Area[] rows = column.WithoutTop(26f).Rows(3, 0f);
-        lbZBKill = AddStatRow(panel, nameof(lbZBKill), "Kills", "skull", rows[0], isCash: false);
-        lbHS = AddStatRow(panel, nameof(lbHS), "Headshots", "accuracy", rows[1], isCash: true);
-        lbCKB = AddStatRow(panel, nameof(lbCKB), "Multi-kills", "fireRate", rows[2], isCash: true);
+        lbZBKill = AddStatRow(
+            panel,
+            nameof(lbZBKill),
+            Say("Kills"),
+            "skull",
+            column.WithoutTop(20f).TopPart(StatHeight),
+            isCash: false
+        );
+
+        column = column.WithoutTop(32f + StatHeight);
+        panel.AddSection("CashTitle", Say("Cash"), column.TopPart(16f));
+        Area[] rows = column.WithoutTop(24f).Rows(4, 0f);
+        lbHS = AddStatRow(panel, nameof(lbHS), Say("Headshots"), "accuracy", rows[0], isCash: true);
+        lbCKB = AddStatRow(panel, nameof(lbCKB), Say("Multi-kills"), "fireRate", rows[1], isCash: true);
+        lbOtherCash = AddStatRow(panel, nameof(lbOtherCash), Say("Other rewards"), "plus", rows[2], isCash: true);
+        lbOtherCash.Text = "";
+        if (!game.isWin)
+        {
+            string cut = string.Format(Say("Defeat: {0}% less"), 100 - (int)game.percentLoseReward);
+            lbLossCut = AddStatRow(panel, nameof(lbLossCut), cut, "warning", rows[3], isCash: true);
+            lbLossCut.Text = "";
+            lbLossCut.Color = Palette.Danger;
+        }
+    }
+
+    /// <summary>These two are known only once everything is paid.</summary>
+    private void ShowRestOfCash()
+    {
+        var cash = paid.FindAll(one => one.Entry.typeGift == Config.eTypeLuckyGift.GameMoney);
+        int earned = cash.Sum(one => one.Entry.number);
+        lbOtherCash.Text = VUtil.GetStringFormatNum(Math.Max(0, earned - headShots - comboKillBonus));
+        lbLossCut?.Text = VUtil.GetStringFormatNum(cash.Sum(one => one.Amount) - earned);
     }
 
     private static Label AddStatRow(SceneObject panel, string name, string stat, string sign, Area row, bool isCash)
     {
-        panel.AddFill("Line", row.TopPart(1f), Palette.Edge, 0.35f);
         Area icon = row.LeftPart(30f).Centre(26f, 26f);
         if (isCash)
         {
@@ -83,12 +115,12 @@ public sealed partial class ControlResult
             panel.AddIcon("Icon", sign, icon);
         }
 
-        panel.AddLabel("Name", Say(stat), TypeScale.Strong, row.WithoutLeft(40f).WithoutRight(110f), Palette.Ash);
+        panel.AddLabel("Name", stat, TypeScale.Strong, row.WithoutLeft(36f).WithoutRight(88f), Palette.Ash);
         Label number = panel.AddLabel(
             name,
             "0",
-            TypeScale.Headline,
-            row.WithoutRight(isCash ? 36f : 0f).RightPart(104f),
+            isCash ? TypeScale.Figure : TypeScale.Headline,
+            row.WithoutRight(isCash ? 32f : 0f).RightPart(isCash ? 54f : 84f),
             align: TextAlign.Right
         );
         TweenScale pop = Tween.Of<TweenScale>(number.Object);
@@ -163,7 +195,7 @@ public sealed partial class ControlResult
         Area foot = PageOf(goBtnQuit).BottomPart(PromptHeight);
         Button button = goBtnQuit.AddButton(
             "BtnContinue",
-            Say("TOUCH TO CONTINUE"),
+            Say("Continue"),
             foot.RightPart(330f),
             OnCloseClick,
             ButtonKind.Primary

@@ -22,6 +22,11 @@ public sealed partial class ControlResult
 
     protected override void Step()
     {
+        if (gui.Screens.Hold == Ui.PopupHold.None && Keyboard.ConsumeContinue())
+        {
+            OnBack();
+        }
+
         if (shakeScreenTime > 0f)
         {
             shakeScreenTime -= Clock.Delta;

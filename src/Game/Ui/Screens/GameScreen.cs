@@ -34,6 +34,9 @@ public abstract class GameScreen : Component
             _ => PopupHold.None,
         };
 
+    /// <summary>A change of language makes all screens anew, but for an open one that says this: it is refreshed instead.</summary>
+    public virtual bool OutlastsLanguage => false;
+
     /// <summary>Shows it in front of its layer, refreshed. Store what it is to show before calling this.</summary>
     public void Open()
     {
@@ -141,6 +144,10 @@ public abstract class GameScreen : Component
         if (Layer == ScreenLayer.MessageBox || !TutorialManager.instance.IsBreakBackKey())
         {
             OnBack();
+        }
+        else
+        {
+            VSystem.instance.ShowNotify("In tutorial mode, can't exit.");
         }
     }
 }

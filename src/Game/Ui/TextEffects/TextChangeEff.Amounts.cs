@@ -1,12 +1,16 @@
+using System.Numerics;
 using SableFen.Engine;
 
 namespace SableFen.Game.Ui;
 
-/// <summary>What the floating "+N" text is to show next. The profile writes it before it raises a change event.</summary>
-public partial class TextChangeEff
+/// <summary>The feed: what to show next. The profile writes it before it raises a change event.</summary>
+public sealed partial class TextChangeEff
 {
     private static readonly RunSlot<Amounts> amounts = new(() => new Amounts());
 
+    /// <summary>The next text rises from <see cref="posShow"/>, a point of the world, instead of the centre.</summary>
+    public static ref bool isShowAtPos => ref amounts.Value.IsAtPosition;
+    public static ref Vector3 posShow => ref amounts.Value.Position;
     public static ref int gamemoney => ref amounts.Value.GameMoney;
     public static ref int paymoney => ref amounts.Value.PayMoney;
     public static ref int pvpmedal => ref amounts.Value.PvPMedal;
@@ -19,6 +23,8 @@ public partial class TextChangeEff
 
     private sealed class Amounts
     {
+        public bool IsAtPosition;
+        public Vector3 Position;
         public int GameMoney,
             PayMoney,
             PvPMedal,

@@ -1,0 +1,48 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Services;
+
+namespace SableFen.Game.Tests.Ui;
+
+public sealed class LanguageTests() : MapFixture(isBeforeMap: true)
+{
+    [Fact]
+    public void A_choice_shows_at_once_and_is_stored_when_the_picker_closes()
+    {
+        Click("BtnLanguage");
+        Click("LangJP");
+        Assert.Equal(("ja", "JP", ""), (Fonts.Language, Game.userData.countryCode, Preferences.GetText("Language")));
+        Assert.DoesNotContain("Play", Texts());
+        Click("BtnAccept");
+        Assert.Equal(((int)Country_Use_Lang.JP, "日本語"), (Preferences.GetInt("langUse2"), Preferences.GetText("Language")));
+        Assert.True(Touches.CanReach(Find.Named("BtnPlay")!));
+    }
+
+    [Theory]
+    [InlineData("de_DE.UTF-8", "", Country_Use_Lang.DE)]
+    [InlineData("pt_BR", "", Country_Use_Lang.BRA_POR)]
+    [InlineData("C.UTF-8", "", Country_Use_Lang.US)]
+    [InlineData("de_DE.UTF-8", "chosen", Country_Use_Lang.FR)]
+    [InlineData("de_DE.UTF-8", "choosing", Country_Use_Lang.US)]
+    [InlineData("de_DE.UTF-8", "playing", Country_Use_Lang.US)]
+    public void The_country_decides_only_while_the_player_has_not(string locale, string player, Country_Use_Lang language)
+    {
+        switch (player)
+        {
+            case "chosen":
+                Game.ChangeLang(Country_Use_Lang.FR);
+                break;
+            case "choosing":
+                Click("BtnLanguage");
+                break;
+            case "playing":
+                Click("BtnPlay");
+                break;
+        }
+
+        AutoDetectCountry.instance.service = new LocaleCountry(locale);
+        AutoDetectCountry.instance.StartGetCountryCode();
+        Assert.Equal(language, Languages.Of(Game.userData.langUse).Id);
+    }
+}

@@ -1,0 +1,110 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.Services;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Tests.Ui;
+
+/// <summary>The settings on the map, and as the menu of a battle.</summary>
+public sealed class SettingsTests : MapFixture
+{
+    private static SoundSource Music =>
+        SoundManager
+            .instance.Object.GetAllBelow<SoundSource>()
+            .Single(source => source.Clip?.Name.StartsWith("Sound/Music/", StringComparison.Ordinal) == true);
+
+    [Fact]
+    public void Changes_act_at_once_and_cancel_puts_them_back()
+    {
+        PerformanceLevel graphics = DeviceInfo.instance.performanceLevel;
+        Click("BtnSettings");
+        Click("Music");
+        Click(graphics == PerformanceLevel.High ? "QualityLess" : "QualityMore");
+        Run.StepFor(2.5f);
+        Assert.Equal(0f, Music.Volume);
+        Assert.NotEqual(graphics, DeviceInfo.instance.performanceLevel);
+
+        Click("BtnClose");
+        Run.StepFor(2.5f);
+        Assert.Equal((1f, graphics), (Music.Volume, DeviceInfo.instance.performanceLevel));
+    }
+
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Space)]
+    public void The_battle_menu_pauses_the_music(Key goOn)
+    {
+        EnterBattle(goOn);
+        Press(Key.Escape);
+        Assert.False(Music.IsPlaying);
+        Click("BtnResume");
+        Assert.True(Music.IsPlaying);
+    }
+
+    [Fact]
+    public void Leaving_a_battle_stills_it_returns_the_clip_and_is_logged()
+    {
+        var log = new Analytics();
+        Game.trackingManager.service = log;
+        EnterBattle(Key.Enter);
+        int gun = Game.player!.gun.gunID;
+        int bullets = Game.userData.ammoInventory.GetValueOrDefault(gun) + Game.player.gun.curBullet;
+        Press(Key.Escape);
+        Click("BtnExit");
+        Click("BtnYes");
+
+        Assert.Equal(
+            (PreviousBattleStatus.CANCEL, bullets, 1f),
+            (Game.previousBattleStatus, Game.userData.ammoInventory.GetValueOrDefault(gun), Clock.Scale)
+        );
+        Assert.True(Game.player.gun.isEndBattle);
+        Assert.Contains(log.Sent, line => line.Contains("sf_end_battle") && line.Contains("QUIT"));
+        Assert.Contains(log.Sent, line => line.Contains("Abandon"));
+
+        Gameplay.instance.Win(""); // A grenade was still in the air.
+        Assert.Null(Gui.uiResultControl.GetControlResult());
+        Until(() => Game.subMapState == SubMapState.MAP_STATE_REGION);
+        Run.StepFor(2.5f);
+        Assert.Equal(("Sound/Music/NightMap", true, 1f), (Music.Clip!.Name, Music.IsPlaying, Music.Volume));
+    }
+
+    [Fact]
+    public void Leaving_an_endless_run_shows_its_result_which_keys_hurry_and_close()
+    {
+        EnterBattle(Key.Enter);
+        Press(Key.Escape);
+        Game.missiontype = MissionType.Endless;
+        Click("BtnExit");
+        Click("BtnYes");
+        Assert.Equal((PreviousBattleStatus.CANCEL, true), (Game.previousBattleStatus, Game.isGameEnded));
+        Until(() => Gui.uiResultControl.GetControlResult()!.idShow > 0);
+        foreach (Key key in (Key[])[Key.Space, Key.Enter])
+        {
+            Run.StepFor(0.6f);
+            Press(key);
+        }
+
+        Assert.True(Gui.uiResultControl.GetControlResult()!.isClosing);
+    }
+
+    private void EnterBattle(Key goOn)
+    {
+        Click("BtnQuickPlay");
+        Click("BtnStart");
+        Until(() => LoadingManager.instance.IsHolding);
+        Run.Step();
+        Assert.Equal("", Find.All<UILoadingController>().Single().Object.Below("Step")!.Get<Label>()!.Text);
+        Press(goOn);
+        Until(() => Game.isGameStarted && Pointer.IsCaptured);
+    }
+
+    private sealed class Analytics : IAnalytics
+    {
+        public List<string> Sent { get; } = [];
+
+        public void Send(string eventName, params (string Name, object Value)[] details) =>
+            Sent.Add($"{eventName} {string.Join(' ', details)}");
+    }
+}
