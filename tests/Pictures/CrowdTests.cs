@@ -14,15 +14,15 @@ namespace SableFen.Pictures;
 /// <summary>Zombies as battles send them in: through the window, out of the hatch, over the stack and down the street.</summary>
 public sealed class CrowdTests
 {
-    private static readonly (Func<Post, Vector2> Place, float Bearing, AppearanceType Way)[] entries =
+    private static readonly (Func<SpawnEntries, SpawnEntry> Entry, AppearanceType Way)[] entries =
     [
-        (post => post.Street, 0f, AppearanceType.Normal),
-        (post => post.LeftLane, -38f, AppearanceType.Normal),
-        (post => post.Hatch, 8f, AppearanceType.ClimbUp),
-        (post => post.Window, -30f, AppearanceType.Jump_Window_1),
-        (post => post.Stack, 28f, AppearanceType.Jump_Container),
-        (post => post.Thrower, -12f, AppearanceType.Falldown),
-        (post => post.Gate, 0f, AppearanceType.CreepOut),
+        (all => all.Street, AppearanceType.Normal),
+        (all => all.LeftLane, AppearanceType.Normal),
+        (all => all.Hatch, AppearanceType.ClimbUp),
+        (all => all.Window, AppearanceType.Jump_Window_1),
+        (all => all.Stack, AppearanceType.Jump_Container),
+        (all => all.Thrower, AppearanceType.Falldown),
+        (all => all.Gate, AppearanceType.CreepOut),
     ];
 
     [PictureFact]
@@ -105,12 +105,12 @@ public sealed class CrowdTests
         ZombieModel[] models = [ZombieModel.Homeless, ZombieModel.Machinist, ZombieModel.Policeman];
         for (int i = 0; i < 14; i++)
         {
-            (Func<Post, Vector2> place, float bearing, AppearanceType appearance) = entries[i % entries.Length];
-            Vector2 at = place(post) + new Vector2(i / entries.Length * 1.3f, 0f);
+            (Func<SpawnEntries, SpawnEntry> entry, AppearanceType appearance) = entries[i % entries.Length];
+            Vector2 at = post.At(entry(post.Entries)) + new Vector2(i / entries.Length * 1.3f, 0f);
             var zombie = game.zombilePool.SpawnZombieType(models[i % 3], 1010, new Vector3(1000f), true, 1f)!.Get<ZombieWalk>()!;
             zombie.SetOriginalSpeed(1f + i % 3 * 0.8f);
             zombie.SetAction("0");
-            zombie.StartAction(appearance, new Vector3(at.X, 0f, at.Y), post.Facing(bearing));
+            zombie.StartAction(appearance, new Vector3(at.X, 0f, at.Y), post.Facing(entry(post.Entries)));
         }
     }
 }

@@ -34,6 +34,12 @@ public static class Scenes
         return Catalogue.Scenes.ContainsKey(number);
     }
 
+    /// <summary>What builds the scene. Making it builds nothing yet.</summary>
+    public static ScenePlan PlanOf(int number) =>
+        Has(number)
+            ? (ScenePlan)Activator.CreateInstance(Catalogue.Scenes[number].Plan)!
+            : throw new ArgumentException($"There is no scene {number}.");
+
     /// <summary>Replaces the scene now, within this call.</summary>
     public static void Load(int number)
     {
@@ -47,13 +53,7 @@ public static class Scenes
     /// <summary>Prepares the scene while the game goes on. It is built in the frame after it may activate.</summary>
     public static SceneLoading LoadInBackground(int number, bool mayActivate = true)
     {
-        if (!Has(number))
-        {
-            throw new ArgumentException($"There is no scene {number}.");
-        }
-
-        var plan = (ScenePlan)Activator.CreateInstance(Catalogue.Scenes[number].Plan)!;
-        var loading = new SceneLoading(number, plan) { MayActivate = mayActivate };
+        var loading = new SceneLoading(number, PlanOf(number)) { MayActivate = mayActivate };
         state.Value.Loadings.Add(loading);
         return loading;
     }

@@ -1,91 +1,88 @@
-using System.Globalization;
 using System.Numerics;
+using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
-using SableFen.Game.Battle.Scenery;
+using SableFen.Game.Battle.Places;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
 using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Tests.Battle;
 
-/// <summary>Waves are written for numbered spawn areas and routes: every place must have them all, where the plan says.</summary>
+/// <summary>In every place that has a plan, zombies can get from each spawn entry to its post.</summary>
 public sealed class PlaceTests : IDisposable
 {
+    private static readonly Vector3[] middleAndCorners =
+    [
+        Vector3.Zero,
+        new(-0.5f, 0f, -0.5f),
+        new(0.5f, 0f, -0.5f),
+        new(-0.5f, 0f, 0.5f),
+        new(0.5f, 0f, 0.5f),
+    ];
+
     private readonly Run run = new();
+
+    public static TheoryData<SceneID> Places =>
+        [.. Enum.GetValues<SceneID>().Where(scene => BattlePlace.PlanOf((int)scene) != null)];
 
     public void Dispose() => run.Dispose();
 
     [Theory]
-    [InlineData(6, "City_Corner")]
-    [InlineData(3, "Bridge")]
-    [InlineData(2, "Hospital")]
-    public void A_place_offers_what_the_waves_count_on(int scene, string name)
+    [MemberData(nameof(Places))]
+    public void A_place_offers_what_the_waves_count_on(SceneID scene)
     {
-        Assert.Equal(scene, Scenes.NumberOf(name));
-        Scenes.Load(scene);
-        string[][] stands = Read("content/Config/Map/ConfigPlayerPosition.txt");
-        string[][] rows = [.. Read("tools/balance/scene-plan.tsv").Where(row => row[0] == $"{scene}")];
-        Assert.Equal(36, rows.Length);
+        Scenes.Load((int)scene);
         CrawlRouteManager.instance.Init();
         FlyRouteManager.instance.Init();
-        var corners = new List<Vector3>();
-        foreach (string[] row in rows)
+        foreach ((int index, Post post) in BattlePlace.PlanOf((int)scene)!.Posts.Index())
         {
-            int number = int.Parse(row[3]);
-            Vector3 from = Ground(row[5], row[6]),
-                to = Ground(row[8], row[9]);
-            string[] stand = stands.First(own => own[1] == row[0] && own[2] == row[1]);
-            Vector3 post = Ground(stand[3], stand[5]);
-            string told = string.Join(' ', row);
-            if (row[2] != "area")
-            {
-                VRoute route =
-                    row[2] == "crawl" ? CrawlRouteManager.instance.GetRoute(number) : FlyRouteManager.instance.GetRoute(number);
-                Assert.True(
-                    Flat(route.GetPositionOnRoute(0f), from) < 0.2f && Flat(route.GetPositionOnRoute(1f), to) < 0.2f,
-                    told
-                );
-                Assert.True(
-                    row[2] != "crawl" || Navigation.Nearest(route.GetPositionOnRoute(1f), 0.5f, out _, NavAreas.Ceiling),
-                    "No ceiling: " + told
-                );
-                continue;
-            }
-
-            SceneObject area = Gameplay.instance.zombieSpawnPoints[number];
-            ZombiePlacement placement = area.Get<ZombiePlacement>()!;
-            Assert.True(Flat(area.Position, from) < 0.06f, told);
+            Vector3 stand = ConfigManager
+                .instance.configPlayerPos.GetConfigBySceneId((ushort)scene, (ushort)(index + 1))!
+                .position;
             Assert.True(
-                MathF.Abs(Angles.Difference(placement.zombieRotate, float.Parse(row[7], CultureInfo.InvariantCulture))) < 0.6f,
-                told
+                Flat(stand, new Vector2(post.X, post.Z)) < 0.01f,
+                "The stand points are older than the plan: run tools/balance."
             );
-            Assert.Equal((row[10], row[11]), ($"{(int)placement.appearanceType}", placement.longRangeAttack ? "true" : "false"));
-
-            // The corners of the area are open ground, too, and a path leads from them to the player.
-            foreach (
-                (float x, float z) in ((float, float)[])[(0f, 0f), (-0.5f, -0.5f), (0.5f, -0.5f), (-0.5f, 0.5f), (0.5f, 0.5f)]
-            )
+            foreach ((int slot, SpawnEntry entry) in post.Entries.All.Index())
             {
-                Vector3 spot = area.ToWorldPoint(new Vector3(x, 0f, z));
-                Assert.True(Navigation.Nearest(spot, 0.35f, out Vector3 start, NavAreas.Floor), "Nowhere to stand: " + told);
-                Assert.True(Navigation.FindPath(start, post, corners) == PathState.Complete, "No path: " + told);
-                Assert.True(Flat(corners[^1], post) < 0.1f, told);
+                SceneObject area = Gameplay.instance.zombieSpawnPoints[
+                    Balance.Design.Scenes.Area(index + 1, $"{Balance.Design.Scenes.EntryCodes[slot]}")
+                ];
+                Assert.True(
+                    Flat(area.Position, post.At(entry)) < 0.01f,
+                    $"{area.Name} is not the entry that waves mean by its number."
+                );
+                AssertOpenGround(area, stand);
+            }
+
+            foreach (string side in (string[])["1", "2"])
+            {
+                int route = Balance.Design.Scenes.Route(index + 1, side);
+                Vector3 crawlEnd = CrawlRouteManager.instance.GetRoute(route).GetPositionOnRoute(1f);
+                Vector3 flightEnd = FlyRouteManager.instance.GetRoute(route).GetPositionOnRoute(1f);
+                Assert.All([crawlEnd, flightEnd], end => Assert.InRange(Flat(end, new Vector2(post.X, post.Z)), 1f, 4f));
+                Assert.True(
+                    Navigation.Nearest(crawlEnd, 0.5f, out _, NavAreas.Ceiling),
+                    $"No ceiling at the end of route {route}."
+                );
             }
         }
     }
 
-    private static float Flat(Vector3 a, Vector3 b) => new Vector2(a.X - b.X, a.Z - b.Z).Length();
-
-    private static Vector3 Ground(string x, string z) =>
-        new(float.Parse(x, CultureInfo.InvariantCulture), 0f, float.Parse(z, CultureInfo.InvariantCulture));
-
-    private static string[][] Read(string file)
+    private static void AssertOpenGround(SceneObject area, Vector3 stand)
     {
-        DirectoryInfo? place = new(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(place!.FullName, "SableFen.slnx")))
+        var path = new List<Vector3>();
+        foreach (Vector3 spot in middleAndCorners.Select(area.ToWorldPoint))
         {
-            place = place.Parent;
+            Assert.True(
+                Navigation.Nearest(spot, 0.35f, out Vector3 start, NavAreas.Floor),
+                $"Nowhere to stand in {area.Name}, at {spot}."
+            );
+            Assert.True(Navigation.FindPath(start, stand, path) == PathState.Complete, $"No path from {area.Name}, at {spot}.");
+            Assert.True(Flat(path[^1], new Vector2(stand.X, stand.Z)) < 0.1f, $"The path from {area.Name} ends at {path[^1]}.");
         }
-
-        return [.. File.ReadLines(Path.Combine(place.FullName, file)).Skip(1).Select(line => line.Split('\t'))];
     }
+
+    private static float Flat(Vector3 a, Vector2 b) => Vector2.Distance(new Vector2(a.X, a.Z), b);
 }

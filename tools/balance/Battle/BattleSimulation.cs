@@ -168,21 +168,30 @@ public sealed partial class BattleSimulation
             var row = data.Zombies[pendingSpawns[0].Row.Int("IDZombie")];
             var position = pendingSpawns[0].Row.Int("Position");
             var byRoute = row.Int("zombieType") is 6 or 15;
-            var entry = Scenes.Entries[position % Scenes.Entries.Length];
-            var enemy = byRoute
-                ? new Enemy(data, row, bias, Scenes.RouteLength, position % 2 == 0 ? -25 : 25, now, 0.5)
-                : new Enemy(
+            Enemy enemy;
+            if (byRoute)
+            {
+                var (length, bearing) = Scenes.RouteOf(scene, position);
+                enemy = new Enemy(data, row, bias, length, bearing, now, 0.5);
+            }
+            else
+            {
+                var entry = Scenes.EntryOf(scene, position);
+                var seconds = row.Int("zombieType") is 13 or 18 ? 0 : Scenes.SecondsOf(entry.Arrival);
+                enemy = new Enemy(
                     data,
                     row,
                     bias,
                     entry.Distance + rng.NextDouble() * 3,
                     entry.Bearing + rng.Next(-6, 7),
                     now,
-                    row.Int("zombieType") is 13 or 18 ? 0 : entry.Seconds
+                    seconds
                 )
                 {
-                    SeenFrom = Scenes.SeenFrom(scene, entry.Code, row.Int("zombieType") == 13),
+                    SeenFrom = Scenes.SeenFrom(scene, position, row.Int("zombieType") == 13),
                 };
+            }
+
             enemies.Add(enemy);
             if (enemy.Kind.Boss)
             {

@@ -9,7 +9,7 @@ public abstract class PlacePlan
     /// <summary>Its art is cached under this name.</summary>
     public abstract string Name { get; }
 
-    /// <summary>The three spots that are held, in the order of the fight.</summary>
+    /// <summary>The spots that are held, in the order of the fight, each with its spawn entries. The only place where these are written.</summary>
     public abstract Post[] Posts { get; }
 
     /// <summary>How high the roof over a post is.</summary>
@@ -31,14 +31,14 @@ public abstract class PlacePlan
     public virtual Vector3[] CrawlPath(Post post, float bearing)
     {
         Vector3 At(float distance, float height) => post.At(distance, bearing) is var place ? new Vector3(place.X, height, place.Y) : default;
-        return [At(24f, 5.4f), At(13f, 4.9f), At(4f, CeilingHeight + 0.3f), At(2.5f, CeilingHeight)];
+        return [At(post.Entries.RouteLength, 5.4f), At(13f, 4.9f), At(4f, CeilingHeight + 0.3f), At(2.5f, CeilingHeight)];
     }
 
     /// <summary>The path of fliers: over the roofs, then down to the player's eyes.</summary>
     public virtual Vector3[] FlightPath(Post post, float bearing)
     {
         Vector3 At(float distance, float height) => post.At(distance, bearing) is var place ? new Vector3(place.X, height, place.Y) : default;
-        return [At(24f, 7.5f), At(16f, 5.2f), At(8f, 3.4f), At(2.5f, 2f)];
+        return [At(post.Entries.RouteLength, 7.5f), At(16f, 5.2f), At(8f, 3.4f), At(2.5f, 2f)];
     }
 
     /// <summary>Puts everything into the kit. It runs more than once and must do the same each time.</summary>

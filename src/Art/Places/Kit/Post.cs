@@ -2,24 +2,14 @@ using System.Numerics;
 
 namespace SableFen.Art.Places;
 
-/// <summary>
-/// Where the player stands and looks, in metres and degrees. Zombies come from the same eight directions everywhere, so a
-/// place is built around its posts.
-/// </summary>
+/// <summary>Where the player stands and looks, in metres and degrees, and where zombies come at him from.</summary>
 public readonly record struct Post(float X, float Z, float Yaw)
 {
     /// <summary>How far behind the spot where they land zombies climb through a window, or out of a container.</summary>
     public const float Sill = 1.30f,
         Rim = 0.98f;
 
-    public Vector2 Street => At(26f, 0f);
-    public Vector2 LeftLane => At(21f, -38f);
-    public Vector2 RightLane => At(21f, 38f);
-    public Vector2 Hatch => At(15f, 8f);
-    public Vector2 Window => At(15f, -30f);
-    public Vector2 Stack => At(16f, 28f);
-    public Vector2 Thrower => At(24f, -12f);
-    public Vector2 Gate => At(32f, 0f);
+    public SpawnEntries Entries { get; init; } = SpawnEntries.Usual;
 
     public Vector2 At(float distance, float bearing)
     {
@@ -27,17 +17,22 @@ public readonly record struct Post(float X, float Z, float Yaw)
         return new Vector2((float)Math.Round(X + distance * sin, 1), (float)Math.Round(Z + distance * cos, 1));
     }
 
+    public Vector2 At(SpawnEntry entry) => At(entry.Distance, entry.Bearing);
+
     /// <summary>Which way one looks who comes from there to the post.</summary>
     public float Facing(float bearing) => (Yaw + bearing + 180f) % 360f;
 
+    public float Facing(SpawnEntry entry) => Facing(entry.Bearing);
+
     /// <summary>The middle of the window sill, below it on the ground.</summary>
-    public Vector3 SillOf(Vector2 landing, float bearing) => Behind(landing, bearing, Sill);
+    public Vector3 SillOf(SpawnEntry entry) => Behind(entry, Sill);
 
-    public Vector3 RimOf(Vector2 landing, float bearing) => Behind(landing, bearing, Rim);
+    public Vector3 RimOf(SpawnEntry entry) => Behind(entry, Rim);
 
-    public Vector3 Behind(Vector2 landing, float bearing, float distance)
+    public Vector3 Behind(SpawnEntry entry, float distance)
     {
-        (float sin, float cos) = MathF.SinCos(Facing(bearing) * MathF.PI / 180f);
+        Vector2 landing = At(entry);
+        (float sin, float cos) = MathF.SinCos(Facing(entry) * MathF.PI / 180f);
         return new Vector3(landing.X - sin * distance, 0f, landing.Y - cos * distance);
     }
 }

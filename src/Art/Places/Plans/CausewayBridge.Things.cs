@@ -83,19 +83,19 @@ public sealed partial class CausewayBridge
 
     private void AddEntrances(PlaceKit kit)
     {
-        Kiosk.Build(kit, Posts[0].SillOf(Posts[0].Window, -30f) with { Y = 0.05f }, Posts[0].Facing(-30f), "TOLL");
-        Kiosk.Build(kit, Posts[2].SillOf(Posts[2].Window, -30f) with { Y = 0.05f }, Posts[2].Facing(-30f), "HARBOUR WATCH");
-        float facing = Posts[1].Facing(-30f);
+        Kiosk.Build(kit, Posts[0].SillOf(Posts[0].Entries.Window) with { Y = 0.05f }, Posts[0].Facing(Posts[0].Entries.Window), "TOLL");
+        Kiosk.Build(kit, Posts[2].SillOf(Posts[2].Entries.Window) with { Y = 0.05f }, Posts[2].Facing(Posts[2].Entries.Window), "HARBOUR WATCH");
+        float facing = Posts[1].Facing(Posts[1].Entries.Window);
         Vector3 torn = Vector3.Transform(new Vector3(Tram.Width / 2f, 0f, -0.56f), Angles.ToRotation(0f, facing - 90f));
-        kit.Add(Tram.Bus, Posts[1].SillOf(Posts[1].Window, -30f) - torn, facing - 90f, roll: 1f);
+        kit.Add(Tram.Bus, Posts[1].SillOf(Posts[1].Entries.Window) - torn, facing - 90f, roll: 1f);
         Vector3[] paints = [new(0.62f, 0.30f, 0.18f), new(0.52f, 0.46f, 0.26f), new(0.24f, 0.42f, 0.46f)];
         for (int i = 0; i < Posts.Length; i++)
         {
             Post post = Posts[i];
-            Container.Build(kit, post.RimOf(post.Stack, 28f) with { Y = 0.05f }, post.Facing(28f), Surface.Iron, paints[i]);
+            Container.Build(kit, post.RimOf(post.Entries.Stack) with { Y = 0.05f }, post.Facing(post.Entries.Stack), Surface.Iron, paints[i]);
             if (i != 1)
             {
-                Crates.AddStack(kit, post.Behind(post.Stack, 28f, 3.5f) with { Y = 0.1f }, post.Facing(28f), 5 + i);
+                Crates.AddStack(kit, post.Behind(post.Entries.Stack, 3.5f) with { Y = 0.1f }, post.Facing(post.Entries.Stack), 5 + i);
             }
         }
     }

@@ -11,15 +11,15 @@ public sealed partial class CityCorner
     {
         foreach (Post post in Posts[..2])
         {
-            float facing = post.Facing(-30f);
+            float facing = post.Facing(post.Entries.Window);
             Quaternion rotation = Angles.ToRotation(0f, facing - 90f);
-            Vector3 sill = post.SillOf(post.Window, -30f);
+            Vector3 sill = post.SillOf(post.Entries.Window);
             kit.Add(Tram.Car, sill - Vector3.Transform(new Vector3(Tram.Width / 2f, 0f, -0.56f), rotation), facing - 90f, roll: 1.2f);
         }
 
         // Where the third post sees a window stands the ferry's ticket house.
         Post last = Posts[2];
-        Kiosk.Build(kit, last.SillOf(last.Window, -30f), last.Facing(-30f), "FERRY TICKETS");
+        Kiosk.Build(kit, last.SillOf(last.Entries.Window), last.Facing(last.Entries.Window), "FERRY TICKETS");
     }
 
     /// <summary>The bins of the fish market, and crates behind them.</summary>
@@ -27,8 +27,8 @@ public sealed partial class CityCorner
     {
         foreach (Post post in Posts)
         {
-            Container.Build(kit, post.RimOf(post.Stack, 28f), post.Facing(28f), Surface.Timber, new Vector3(0.46f, 0.50f, 0.46f));
-            Crates.AddStack(kit, post.Behind(post.Stack, 28f, 3.5f), post.Facing(28f), (int)post.Z);
+            Container.Build(kit, post.RimOf(post.Entries.Stack), post.Facing(post.Entries.Stack), Surface.Timber, new Vector3(0.46f, 0.50f, 0.46f));
+            Crates.AddStack(kit, post.Behind(post.Entries.Stack, 3.5f), post.Facing(post.Entries.Stack), (int)post.Z);
         }
 
         Stall.Build(kit, new Vector3(-11.6f, 0f, 47.6f), 150f, new Vector3(0.52f, 0.20f, 0.17f));
@@ -74,7 +74,7 @@ public sealed partial class CityCorner
         foreach (Post post in Posts)
         {
             Shelter.Build(kit, post, CeilingHeight);
-            foreach (float bearing in (ReadOnlySpan<float>)[-25f, 25f])
+            foreach (float bearing in post.Entries.RouteBearings)
             {
                 Vector3[] path = CrawlPath(post, bearing);
                 kit.Painted.AddBar(path[0], path[1], 0.03f, new Vector3(0.25f));

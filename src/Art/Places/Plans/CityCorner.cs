@@ -15,7 +15,11 @@ public sealed partial class CityCorner : PlacePlan
 
     public override string Name => "CityCorner";
 
-    public override Post[] Posts => [new(0f, 0f, 0f), new(5f, 12f, 335f), new(4.5f, 25f, 310f)];
+    public override Post[] Posts =>
+        [new(0f, 0f, 0f) { Entries = Entries }, new(5f, 12f, 335f) { Entries = Entries }, new(4.5f, 25f, 310f) { Entries = Entries }];
+
+    /// <summary>The left lane comes round a corner.</summary>
+    private static SpawnEntries Entries => SpawnEntries.Usual with { LeftLane = SpawnEntries.Usual.LeftLane with { SeenFrom = 14f } };
 
     public override Vector3 Moonlight => new(0.30f, -0.52f, -0.86f);
 

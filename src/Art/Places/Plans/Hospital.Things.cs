@@ -79,10 +79,17 @@ public sealed partial class Hospital
         string[] windows = ["TRIAGE", "ADMISSIONS", "WARD SIX"];
         for (int i = 0; i < Posts.Length; i++)
         {
-            Kiosk.Build(kit, Posts[i].SillOf(Posts[i].Window, -30f), Posts[i].Facing(-30f), windows[i], Surface.Tiles, new Vector3(0.72f, 0.76f, 0.72f));
+            Kiosk.Build(
+                kit,
+                Posts[i].SillOf(Posts[i].Entries.Window),
+                Posts[i].Facing(Posts[i].Entries.Window),
+                windows[i],
+                Surface.Tiles,
+                new Vector3(0.72f, 0.76f, 0.72f)
+            );
             Post post = Posts[i];
-            Container.Build(kit, post.RimOf(post.Stack, 28f), post.Facing(28f), Surface.Iron, new Vector3(0.66f, 0.70f, 0.50f));
-            Crates.AddStack(kit, post.Behind(post.Stack, 28f, 3.4f), post.Facing(28f), 20 + i);
+            Container.Build(kit, post.RimOf(post.Entries.Stack), post.Facing(post.Entries.Stack), Surface.Iron, new Vector3(0.66f, 0.70f, 0.50f));
+            Crates.AddStack(kit, post.Behind(post.Entries.Stack, 3.4f), post.Facing(post.Entries.Stack), 20 + i);
         }
 
         AddHangingCeiling(kit, Posts[2]);

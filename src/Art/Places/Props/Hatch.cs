@@ -12,8 +12,8 @@ internal static class Hatch
     /// <summary>Builds the shaft; the floor around must leave the returned hole open.</summary>
     public static Pit Add(PlaceKit kit, Post post)
     {
-        (float sin, float cos) = MathF.SinCos(post.Facing(8f) * MathF.PI / 180f);
-        Vector2 middle = post.Hatch - new Vector2(sin, cos) * (0.42f + Size / 2f);
+        (float sin, float cos) = MathF.SinCos(post.Facing(post.Entries.Hatch) * MathF.PI / 180f);
+        Vector2 middle = post.At(post.Entries.Hatch) - new Vector2(sin, cos) * (0.42f + Size / 2f);
         Pit pit = Pit.Around(middle, Size, Size);
         Vector3 corner = new(pit.Low.X, -Deep, pit.Low.Y),
             x = new(Size, 0f, 0f),

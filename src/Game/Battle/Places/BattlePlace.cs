@@ -15,6 +15,11 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
     /// <summary>Any nearer, and the player would see nothing of those who strike him but their napes.</summary>
     private const float BlowReach = 1.9f;
 
+    private PlacePlan Plan => ground.Plan;
+
+    /// <summary>The plan of a scene; null for one that is not built, or is no place of battles.</summary>
+    public static PlacePlan? PlanOf(int scene) => Scenes.Has(scene) ? (Scenes.PlanOf(scene) as BattlePlace)?.Plan : null;
+
     public override void Prepare(Action<float> progress)
     {
         ground.Model.Prepare(share => progress(share * 0.95f));

@@ -9,15 +9,13 @@ namespace SableFen.Game.Battle.Places;
 /// <summary>The routes of zombies that do not walk: two over the ceiling and two through the air for each post.</summary>
 internal static class Routes
 {
-    private const float Bearing = 25f;
-
     public static void Build(PlacePlan plan)
     {
         var crawl = new SceneObject(nameof(CrawlRouteManager));
         var flight = new SceneObject(nameof(FlyRouteManager));
         foreach (Post post in plan.Posts)
         {
-            foreach (float bearing in (ReadOnlySpan<float>)[-Bearing, Bearing])
+            foreach (float bearing in post.Entries.RouteBearings)
             {
                 Add(crawl, plan.CrawlPath(post, bearing));
                 Add(flight, plan.FlightPath(post, bearing));

@@ -7,25 +7,14 @@ using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Battle.Places;
 
-/// <summary>
-/// The areas that zombies come from: eight for each post, always in this order, so that waves read the same in all places.
-/// </summary>
+/// <summary>Makes the areas that zombies come from, one for each spawn entry of the plan, numbered as waves count them.</summary>
 internal static class SpawnAreas
 {
     /// <summary>Metres before the post at which a crowd is at its broadest.</summary>
     private const float Halfway = 9f;
 
-    private static readonly Entry[] entries =
-    [
-        new("End of the street", post => post.Street, 0f, new Vector2(4f, 1.5f)),
-        new("Left lane", post => post.LeftLane, -38f, new Vector2(1.6f, 1.6f)),
-        new("Right lane", post => post.RightLane, 38f, new Vector2(1.6f, 1.6f)),
-        new("Hatch", post => post.Hatch, 8f, new Vector2(0.1f), AppearanceType.ClimbUp, Throws: true),
-        new("Window", post => post.Window, -30f, new Vector2(0.1f), AppearanceType.Jump_Window_1),
-        new("Stack", post => post.Stack, 28f, new Vector2(1.2f, 0.1f), AppearanceType.Jump_Container),
-        new("Throwers' post", post => post.Thrower, -12f, new Vector2(1f), Throws: true),
-        new("Gate", post => post.Gate, 0f, new Vector2(0.5f)),
-    ];
+    /// <summary>Degrees within which an entry counts as straight before the post.</summary>
+    private const float StraightAhead = 10f;
 
     public static SceneObject[] Build(PlacePlan plan)
     {
@@ -34,11 +23,11 @@ internal static class SpawnAreas
         var areas = new List<SceneObject>();
         foreach (Post post in plan.Posts)
         {
-            foreach (Entry entry in entries)
+            foreach (SpawnEntry entry in post.Entries.All)
             {
-                Vector2 at = entry.Place(post);
-                float facing = post.Facing(entry.Bearing);
-                var area = new SceneObject($"{entry.Name} {areas.Count}", parent)
+                Vector2 at = post.At(entry);
+                float facing = post.Facing(entry);
+                var area = new SceneObject($"Spawn area {areas.Count}", parent)
                 {
                     LocalPosition = new Vector3(at.X, 0f, at.Y),
                     LocalAngles = new Vector3(0f, facing, 0f),
@@ -46,23 +35,44 @@ internal static class SpawnAreas
                 };
                 area.Add<ZombiePlacement>(placement =>
                 {
-                    placement.appearanceType = entry.Appearance;
+                    placement.appearanceType = AppearanceOf(entry.Arrival);
                     placement.zombieRotate = facing;
                     placement.longRangeAttack = entry.Throws;
-                    placement.Target = entry.Bearing == 0f ? FanOut(post, area) : [];
+                    placement.Target =
+                        entry.Arrival == Arrival.Walk && MathF.Abs(entry.Bearing) < StraightAhead ? FanOut(post, area) : [];
                 });
                 areas.Add(area);
+                if (entry.Arrival == Arrival.Hatch)
+                {
+                    new SceneObject("Hole", holes) { LocalPosition = area.LocalPosition }.Add<VHole>(hole =>
+                        hole.holeType = HoleType.Up
+                    );
+                }
+                else if (entry.Arrival == Arrival.Window)
+                {
+                    AddPane(post, entry, parent);
+                }
             }
-
-            new SceneObject("Hole", holes) { LocalPosition = new Vector3(post.Hatch.X, 0f, post.Hatch.Y) }.Add<VHole>(hole =>
-                hole.holeType = HoleType.Up
-            );
-            AddPane(post, parent);
         }
 
         holes.Add<HoleManager>();
         return [.. areas];
     }
+
+    private static AppearanceType AppearanceOf(Arrival arrival) =>
+        arrival switch
+        {
+            Arrival.Walk => AppearanceType.Normal,
+            Arrival.Hatch => AppearanceType.ClimbUp,
+            Arrival.Window => AppearanceType.Jump_Window_1,
+            Arrival.Container => AppearanceType.Jump_Container,
+            Arrival.Drop => AppearanceType.Falldown,
+            Arrival.Jump => AppearanceType.Jump,
+            Arrival.Creep => AppearanceType.CreepOut,
+            Arrival.Pipe => AppearanceType.Jump_Tube,
+            Arrival.Railing => AppearanceType.Jump_Lancan,
+            _ => throw new ArgumentOutOfRangeException(nameof(arrival)),
+        };
 
     /// <summary>
     /// Those who come straight at the post would hide behind one another: each is sent past another point of the street first.
@@ -89,12 +99,12 @@ internal static class SpawnAreas
     }
 
     /// <summary>The first who comes through a window breaks it.</summary>
-    private static void AddPane(Post post, SceneObject parent)
+    private static void AddPane(Post post, SpawnEntry entry, SceneObject parent)
     {
         var window = new SceneObject("Pane", parent)
         {
-            LocalPosition = post.SillOf(post.Window, -30f) + new Vector3(0f, 1.6f, 0f),
-            LocalAngles = new Vector3(0f, post.Facing(-30f), 0f),
+            LocalPosition = post.SillOf(entry) + new Vector3(0f, 1.6f, 0f),
+            LocalAngles = new Vector3(0f, post.Facing(entry), 0f),
         };
         window.Add<BoxCollider>(box =>
         {
@@ -103,15 +113,4 @@ internal static class SpawnAreas
         });
         window.Add<ObjWindow>(pane => (pane.Obj, pane.EffectRoot) = Panes.Add(window));
     }
-
-    /// <param name="Bearing">Seen from the post.</param>
-    /// <param name="Size">Across and along the zombies' path.</param>
-    private sealed record Entry(
-        string Name,
-        Func<Post, Vector2> Place,
-        float Bearing,
-        Vector2 Size,
-        AppearanceType Appearance = AppearanceType.Normal,
-        bool Throws = false
-    );
 }

@@ -33,6 +33,7 @@ public sealed class TableColumn
         if (field.GetCustomAttribute<EmptyCellAttribute>() is { } empty && Kind != CellKind.Text)
         {
             MayBeEmpty = true;
+            DefaultCell = Convert.ToString(empty.Value, CultureInfo.InvariantCulture)!;
             EmptyFloat = Convert.ToSingle(empty.Value, CultureInfo.InvariantCulture);
             EmptyInteger = Convert.ToInt64(empty.Value, CultureInfo.InvariantCulture);
         }
@@ -41,6 +42,9 @@ public sealed class TableColumn
     public string Name { get; }
     public CellKind Kind { get; }
     public bool MayBeEmpty { get; }
+
+    /// <summary>What an empty cell stands for, as it would be written; empty where it has no default.</summary>
+    public string DefaultCell { get; } = "";
     internal FieldInfo Field { get; }
     internal long Min { get; }
     internal long Max { get; }

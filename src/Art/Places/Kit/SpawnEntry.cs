@@ -1,0 +1,16 @@
+using System.Numerics;
+
+namespace SableFen.Art.Places;
+
+/// <summary>One spot that zombies come from, as seen from its post.</summary>
+/// <param name="Distance">Metres.</param>
+/// <param name="Bearing">Degrees to the right of the post's view.</param>
+/// <param name="Size">Of the area, across and along the zombies' path.</param>
+public sealed record SpawnEntry(float Distance, float Bearing, Vector2 Size, Arrival Arrival = Arrival.Walk)
+{
+    /// <summary>The post can be hit from here with something thrown.</summary>
+    public bool Throws { get; init; }
+
+    /// <summary>Metres from the post at which those from here come round a corner into view. The balance sheet reckons with it.</summary>
+    public float SeenFrom { get; init; } = float.MaxValue;
+}

@@ -1,0 +1,85 @@
+using System.Collections.Concurrent;
+using SableFen.Art.Places;
+using SableFen.Game.Battle.Places;
+
+namespace SableFen.Balance.Design;
+
+/// <summary>The posts of the battle scenes and their spawn entries, as the places' own plans give them.</summary>
+public static class Scenes
+{
+    /// <summary>How a wave's line names the entries, in the order of <see cref="SpawnEntries.All"/>.</summary>
+    public const string EntryCodes = "clrgwtfb";
+
+    /// <summary>How fast the player walks from one stand point to the next, in metres a second.</summary>
+    public const double WalkingSpeed = 4.5;
+
+    private const int RoutesPerPost = 2;
+
+    /// <summary>Places without a plan yet: the walk from each of three posts to the next, in metres and degrees. A plan replaces its line.</summary>
+    private static readonly Dictionary<int, (float Ahead, float Side, float Turn)> sketches = new()
+    {
+        [4] = (12, -5, 20),
+        [5] = (15, 2, 0),
+        [7] = (13, -6, 15),
+        [9] = (20, 0, 0),
+        [10] = (0, 6, 0),
+        [11] = (0, 6, 0),
+        [12] = (11, 4, 30),
+        [13] = (14, -4, -15),
+    };
+
+    private static readonly ConcurrentDictionary<int, Post[]> posts = new();
+
+    public static IEnumerable<int> All => Places.All.Select(place => place.Scene).Distinct().Order();
+
+    public static Post[] PostsOf(int scene) => posts.GetOrAdd(scene, scene => BattlePlace.PlanOf(scene)?.Posts ?? Sketch(scene));
+
+    /// <summary>The number by which a wave's row names a spawn area.</summary>
+    public static int Area(int standPoint, string code) =>
+        (EntryCodes.Length * (standPoint - 1)) + EntryCodes.IndexOf(code, StringComparison.Ordinal);
+
+    /// <summary>The number by which a wave's row names a crawl or flight route, "1" or "2" of a stand point.</summary>
+    public static int Route(int standPoint, string number) => (RoutesPerPost * (standPoint - 1)) + int.Parse(number) - 1;
+
+    public static char CodeOf(int area) => EntryCodes[area % EntryCodes.Length];
+
+    public static SpawnEntry EntryOf(int scene, int area) =>
+        PostsOf(scene)[area / EntryCodes.Length].Entries.All[area % EntryCodes.Length];
+
+    public static (float Length, float Bearing) RouteOf(int scene, int route)
+    {
+        var entries = PostsOf(scene)[route / RoutesPerPost].Entries;
+        return (entries.RouteLength, entries.RouteBearings[route % RoutesPerPost]);
+    }
+
+    /// <summary>How long a walker takes to come out and set off.</summary>
+    public static double SecondsOf(Arrival arrival) =>
+        arrival switch
+        {
+            Arrival.Walk => 1.0,
+            Arrival.Hatch => 4.0,
+            Arrival.Container => 5.0,
+            _ => 3.5,
+        };
+
+    /// <summary>Metres from which a zombie is seen. Low ones stay behind whatever stands in a lane.</summary>
+    public static double SeenFrom(int scene, int area, bool low) =>
+        low && CodeOf(area) is 'l' or 'r' ? 10 : EntryOf(scene, area).SeenFrom;
+
+    private static Post[] Sketch(int scene)
+    {
+        var (ahead, side, turn) = sketches[scene];
+        var sketch = new Post[3];
+        double x = 0,
+            z = 0;
+        for (var i = 0; i < sketch.Length; i++)
+        {
+            sketch[i] = new Post((float)Math.Round(x, 1), (float)Math.Round(z, 1), ((i * turn) + 360) % 360);
+            var (sin, cos) = Math.SinCos(double.DegreesToRadians(i * turn));
+            x += (ahead * sin) + (side * cos);
+            z += (ahead * cos) - (side * sin);
+        }
+
+        return sketch;
+    }
+}
