@@ -15,6 +15,8 @@ public static partial class ScreenCatalogue
             Case<ControlMap2D>(map => map.Show()),
             Case<RegionMap>(_ => EnterRegion(main: 14, special: 2)),
             Case<RegionMap>("locked", _ => EnterRegion().ChangeRegion(2, false)),
+            Case<RegionMap>("download", _ => EnterSecondRegion()),
+            Case<RegionMap>("downloading", _ => WatchDownload()),
             Case<BattleRequireWarning>(_ => EnterRegion(main: 30, special: 4).StartMission()),
             Case<DailyMissionIntro>(_ => StartTrial()),
             Case<FullyUpgradeGun>(gift => ShowGift(gift)),
@@ -46,6 +48,25 @@ public static partial class ScreenCatalogue
         RegionMap.curRegionId = 1;
         Gui.bigMap.EnterRegion();
         return Gui.Get<RegionMap>();
+    }
+
+    private static RegionMap EnterSecondRegion()
+    {
+        if (Sys.regionManager.curActiveRegion == 1)
+        {
+            Sys.regionManager.UnlockNextRegion();
+        }
+
+        RegionMap.curRegionId = 2;
+        Gui.bigMap.EnterRegion();
+        return Gui.Get<RegionMap>();
+    }
+
+    private static void WatchDownload()
+    {
+        RegionMap region = EnterSecondRegion();
+        region.UI_CDNInteractive(RegionMap.UI_CDNStatus.ON_DOWNLOADING);
+        region.UpdateDownloading(0.42f, isMoving: true);
     }
 
     private static void StartTrial()

@@ -35,6 +35,7 @@ public static class SoundLibrary
     public static IEnumerable<string> Paths => ByPath.Keys;
 
     /// <summary>Null when the game has no such sound.</summary>
+    [AssetFolder("")]
     public static SoundClip? Find(string path) => ByPath.GetValueOrDefault(path);
 
     /// <summary>Makes in the background what this machine has not made yet, and reads the rest from disk.</summary>

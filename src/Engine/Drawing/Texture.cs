@@ -29,6 +29,9 @@ public partial class Texture
     /// <summary>A white pixel, for what is only coloured.</summary>
     public static Texture White { get; } = new(1, 1, [255, 255, 255, 255]);
 
+    /// <summary>For tools that look for a texture; most have none.</summary>
+    public string Name { get; init; } = "";
+
     public int Width => SizeKnown().Width;
 
     public int Height => SizeKnown().Height;
@@ -46,7 +49,7 @@ public partial class Texture
     public bool IsSmooth { get; init; } = true;
 
     /// <summary>Grows with each replacement of the pixels.</summary>
-    internal int Version => version;
+    public int Version => version;
 
     /// <summary>Makes the pixels ahead of their first drawing. Safe on any thread.</summary>
     public void Prepare() => _ = SizeKnown();

@@ -58,7 +58,15 @@ public static class Scenes
         return loading;
     }
 
+    /// <summary>Makes a scene's art without loading it. Safe on any thread.</summary>
+    public static void Prepare(int number, Action<float>? progress = null) => PlanOf(number).Prepare(progress ?? (_ => { }));
+
     internal static void SetCurrent(int number) => state.Value.Current = number;
+
+    private static ScenePlan PlanOf(int number) =>
+        Has(number)
+            ? (ScenePlan)Activator.CreateInstance(Catalogue.Scenes[number].Plan)!
+            : throw new ArgumentException($"There is no scene {number}.");
 
     private sealed class SceneState
     {

@@ -26,6 +26,17 @@ internal static class Catalogue
         }
     }
 
+    private static readonly List<(string Folder, Func<string, object?> Find)> assetFolders = [];
+
+    public static (string Folder, Func<string, object?> Find)[] AssetFolders()
+    {
+        lock (guard)
+        {
+            Update();
+            return [.. assetFolders];
+        }
+    }
+
     public static void Update()
     {
         lock (guard)
@@ -80,6 +91,11 @@ internal static class Catalogue
                 BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
             foreach (MethodInfo method in type.GetMethods(Declared))
             {
+                foreach (AssetFolderAttribute assets in method.GetCustomAttributes<AssetFolderAttribute>())
+                {
+                    assetFolders.Add((assets.Folder, method.CreateDelegate<Func<string, object?>>()));
+                }
+
                 foreach (ClipFolderAttribute clips in method.GetCustomAttributes<ClipFolderAttribute>())
                 {
                     clipFolders.Add((clips.Folder, method.CreateDelegate<Func<string, Clip?>>()));

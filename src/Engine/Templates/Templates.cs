@@ -51,6 +51,30 @@ public static class Templates
         });
     }
 
+    /// <summary>
+    /// Makes the meshes and textures that a template shows. For threads without a run: it builds a copy, which never wakes,
+    /// in a run of its own.
+    /// </summary>
+    public static void Prepare(string path)
+    {
+        if (!Has(path))
+        {
+            return;
+        }
+
+        using var scratch = new Run();
+        SceneObject copy = Build(() =>
+        {
+            SceneObject made = Catalogue.Templates[path]();
+            made.Active = false;
+            return made;
+        });
+        foreach (object asset in Assets.ShownBy(copy))
+        {
+            Assets.Prepare(asset);
+        }
+    }
+
     /// <summary>Builds a tree by hand as one piece: nothing in it wakes before all of it stands.</summary>
     public static SceneObject Build(Func<SceneObject> build) => Run.Current.Objects.Build(build);
 

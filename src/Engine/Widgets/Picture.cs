@@ -42,9 +42,24 @@ public sealed class Picture : Widget
     /// <summary>A texture from the bytes of a PNG, JPEG or WebP file; null when they are no picture.</summary>
     public static Texture? Decode(byte[] file)
     {
-        using SKBitmap? read = SKBitmap.Decode(file);
-        using SKBitmap? bitmap = read?.Copy(SKColorType.Rgba8888);
+        using SKBitmap? bitmap = Read(file);
         return bitmap == null ? null : new Texture(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan().ToArray());
+    }
+
+    /// <summary>Replaces a texture's pixels by a picture file's, scaled to its size. False when the bytes are no picture.</summary>
+    public static bool DecodeInto(Texture texture, byte[] file)
+    {
+        using SKBitmap? read = Read(file);
+        using SKBitmap? fitted = read?.Resize(
+            new SKSizeI(texture.Width, texture.Height),
+            new SKSamplingOptions(SKFilterMode.Linear)
+        );
+        if (fitted != null)
+        {
+            texture.Replace(fitted.GetPixelSpan().ToArray());
+        }
+
+        return fitted != null;
     }
 
     protected internal override void Draw(UiRenderer renderer)
@@ -53,6 +68,21 @@ public sealed class Picture : Widget
         {
             renderer.Image(texture, LocalRect, Color, KeepsAspect);
         }
+    }
+
+    /// <summary>Files come from outside: a small one may claim a size that no memory holds.</summary>
+    private static SKBitmap? Read(byte[] file)
+    {
+        const int LongestSide = 8192;
+        using var data = SKData.CreateCopy(file);
+        using SKCodec? codec = SKCodec.Create(data);
+        if (codec == null || Math.Max(codec.Info.Width, codec.Info.Height) > LongestSide)
+        {
+            return null;
+        }
+
+        using SKBitmap? read = SKBitmap.Decode(codec);
+        return read?.Copy(SKColorType.Rgba8888);
     }
 
     private Texture? Paint()

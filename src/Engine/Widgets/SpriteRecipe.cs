@@ -13,6 +13,14 @@ public sealed record SpriteRecipe(string Name, float Width, float Height, Action
     /// <summary>Drawn once at its natural size and stretched from there. Others are drawn anew for each size they are shown at.</summary>
     public bool Stretches { get; init; }
 
+    /// <summary>The sprite as a texture of its own, drawn on first use with so many pixels to a unit.</summary>
+    public Texture ToTexture(float scale) =>
+        new(() =>
+        {
+            using SKBitmap bitmap = SpriteSheet.Draw(this, (int)(Width * scale), (int)(Height * scale), scale);
+            return new TextureData(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan().ToArray());
+        });
+
     /// <summary>Reference equality: it is looked up every frame, so comparing its members would cost too much.</summary>
     public bool Equals(SpriteRecipe? other) => ReferenceEquals(this, other);
 

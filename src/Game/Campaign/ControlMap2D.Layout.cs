@@ -64,7 +64,7 @@ public sealed partial class ControlMap2D
             }
         }
 
-        int active = VSystem.instance.regionManager.LatestPlayableRegion;
+        int active = VSystem.instance.regionManager.curActiveRegion;
         int mission = Math.Min(RegionManager.GetCurProgress(active, RegionMissionType.Main), MissionsIn(active));
         string region = Say(ConfigManager.instance.configRegion.GetConfigById(active)?.RegionName ?? "");
         nextMission.Text = $"{region} · {string.Format(Say("Mission {0}"), mission)}";

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
 
@@ -21,7 +22,8 @@ public sealed partial class ControlMap2D
         }
 
         game.userData.CheckBattlePassNewUser();
-        Backdrops.Prefetch(Backdrops.Region(game.regionManager.LatestPlayableRegion, isLocked: false));
+        Backdrops.Prefetch(Backdrops.Region(game.regionManager.curActiveRegion, isLocked: false));
+        BattlePrefetch.ForNextMission();
     }
 
     /// <summary>Runs that begin within a day of the one before are counted on; a longer pause begins anew.</summary>

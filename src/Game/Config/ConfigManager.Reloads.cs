@@ -1,4 +1,6 @@
 using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
 
 namespace SableFen.Game.Config;
 
@@ -54,6 +56,12 @@ public sealed partial class ConfigManager
         FillSpecialOffers("");
         FillSpecialOffersForm2();
         LoadConstSpecialCashPack();
+        BundleUtil.LoadConfigForMiniEvent();
+        BundleUtil.LoadResourceString();
+        if (VSystem.instance != null)
+        {
+            BundleUtil.LoadDefaultConfig();
+        }
     }
 
     public void LoadConstSpecialCashPack()
@@ -76,6 +84,11 @@ public sealed partial class ConfigManager
 
     public void UnloadPermanentPackConfig() =>
         UnLoadConfigsInList(["configpermanentpacks", "configpermanentpacksitems", "configpermanent"]);
+
+    public void UnloadSkinConfig() => (configItemSkin, configHandSkin) = (null, null);
+
+    public void UnloadSupportItemConfig() =>
+        (configSupportItem, configSupportItemPack, configSupportItemPackItem) = (null, null, null);
 
     public void UnloadStarterPackConfig()
     {

@@ -13,8 +13,6 @@ public sealed partial class ConfigManager : Singleton<ConfigManager>
     private readonly Dictionary<string, IConfigDataTable?> gameConfigs = [];
     private readonly Dictionary<string, IConfigDataTable> dropped = [];
 
-    public TextSources sources { get; } = new();
-
     /// <summary>What the tables ask of the running game.</summary>
     public GameFacts game { get; } = new();
 

@@ -1,25 +1,20 @@
 using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
 
 namespace SableFen.Game.Config;
 
 /// <summary>Where the text of a table comes from: the first downloaded bundle that holds it, else the game's own files.</summary>
-public sealed class TextSources
+public static class TextSources
 {
-    /// <summary>Each answers an asset name with its text, or nothing. Empty while the bundle is not loaded.</summary>
-    public Func<string, string?>? configurationBundle,
-        firstBundle,
-        eventBundle,
-        liveEventBundles,
-        masterConfigs;
-
-    public TextAsset? Find(string path)
+    public static TextAsset? Find(string path)
     {
-        var name = path[(path.LastIndexOf('/') + 1)..];
-        var text = configurationBundle?.Invoke(name)
-            ?? firstBundle?.Invoke(name)
-            ?? eventBundle?.Invoke(name)
-            ?? liveEventBundles?.Invoke(name)
-            ?? masterConfigs?.Invoke(name)
+        string name = path[(path.LastIndexOf('/') + 1)..];
+        string? text = VSystem.instance?.binaryController?.Text(name)
+            ?? BundleUtil.firstBundle?.Text(name)
+            ?? BundleUtil.eventBundle?.Text(name)
+            ?? BundleUtil.LiveEvent?.Text(name)
+            ?? BundleUtil.masterConfigs?.Text(name)
             ?? Resources.Text(path);
         return text is null ? null : new TextAsset(path + ".txt", text);
     }

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Net;
 
 namespace SableFen.Game.Core;
 
@@ -14,7 +15,7 @@ public abstract class BattleLoading : Loading
     protected BattleLoading(LoadingManager manager, string sceneName, SceneID scene)
         : base(manager)
     {
-        this.scene = NumberOf(scene, sceneName);
+        this.scene = BundleUtil.LoadScene(scene, sceneName) ?? (int)scene;
         manager.OnLoadedBattle += StartBattle;
     }
 
@@ -39,10 +40,6 @@ public abstract class BattleLoading : Loading
             SceneID.Biolab => new BiolabLoading(manager, name),
             _ => null,
         };
-
-    /// <summary>A scene is found by its name, else by the number of its place.</summary>
-    public static int NumberOf(SceneID scene, string name) =>
-        name != "" && Scenes.NumberOf(name) is >= 0 and var named ? named : (int)scene;
 
     [LoadingStep(typeof(BattleLoading), 1)]
     private static void NotStarted() => VSystem.instance.isGameStarted = VSystem.instance.isGameEnded = false;

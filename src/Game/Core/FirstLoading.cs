@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Config;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
@@ -7,7 +8,11 @@ namespace SableFen.Game.Core;
 public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
 {
     [LoadingStep(typeof(FirstLoading), 2, "Config Init")]
-    private static void EnterGame() => VSystem.instance.CallEnterGameTrigger();
+    private static void EnterGame()
+    {
+        ConfigManager.instance.Init();
+        VSystem.instance.CallEnterGameTrigger();
+    }
 
     [LoadingStep(typeof(FirstLoading), 94)]
     private static void MakeMap() => GuiManager.instance.bigMap.Init();

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 
@@ -79,7 +80,7 @@ public sealed partial class VSystem
         try
         {
             (scene, name) = ChooseBattleScene();
-            canBeFought = scene != SceneID.End && Scenes.Has(BattleLoading.NumberOf(scene, name)) && HasWaves();
+            canBeFought = scene != SceneID.End && BundleUtil.LoadScene(scene, name) != null && HasWaves();
         }
         catch (InvalidOperationException fault)
         {

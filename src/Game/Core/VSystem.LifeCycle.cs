@@ -125,6 +125,7 @@ public sealed partial class VSystem
         }
 
         GlobalData.Clear();
+        UnloadContent();
         after_initscene = false;
         Clock.Scale = 1f;
         Scenes.LoadInBackground((int)SceneID.Map);

@@ -24,9 +24,6 @@ public sealed partial class VSystem
         userData.isSynchonized = Preferences.GetInt("isSynchonized", userData.isSynchonized ? 1 : 0) == 1;
     }
 
-    /// <summary>The start menu is open: what needs the network may begin, and nobody waits for it.</summary>
-    public event Action? ServicesWanted;
-
     /// <summary>The logos are over.</summary>
     public void OpenStartMenu()
     {
@@ -34,7 +31,6 @@ public sealed partial class VSystem
         GuiManager.instance.startMenu.Open();
         goSuperMenu = GuiManager.instance.startMenu.Object;
         ReportSaveProblems();
-        ServicesWanted?.Invoke();
     }
 
     /// <summary>Warns at once when progress cannot be saved.</summary>

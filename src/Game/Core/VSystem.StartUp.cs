@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Fx;
 using SableFen.Game.Services;
@@ -44,6 +45,9 @@ public sealed partial class VSystem
         set => marks.Value.EffectTemplates = value;
     }
 
+    /// <summary>The logos are showing: what needs the network may begin, and nobody waits for it.</summary>
+    public void init_sdks() => StartContentFetch();
+
     protected override void Created()
     {
         after_initscene = true;
@@ -56,6 +60,7 @@ public sealed partial class VSystem
         playingSession++;
         realTimeStartPlayingGame = Clock.RealTime;
         WatchWindow();
+        StartRoutine(CheckInternetConnection());
     }
 
     protected override void Started()
@@ -131,6 +136,7 @@ public sealed partial class VSystem
 
         // It prepares its sounds while the start menu shows, and hears every loading end.
         _ = SoundManager.instance;
+        BattlePrefetch.ForNextMission();
         isMaxRank = ConfigManager.instance.configQuestMission.GetMissionRecord(userData.levelQuestMission + 1) == null;
     }
 

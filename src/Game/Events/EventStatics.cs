@@ -1,6 +1,7 @@
 using System.Text.Json;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Events;
@@ -47,6 +48,15 @@ public sealed class EventStatics
     /// <summary>The crossbow mini events in week order.</summary>
     public List<MiniEventInfo> miniEventInfos { get; } = [];
 
+    /// <summary>The event decorates the places of battles.</summary>
+    public bool EVENT_DECOR_FOR_MAP;
+
+    /// <summary>The content host's folder that the bundle list and the bundles are fetched from.</summary>
+    public string dynamicEventDataRootFolder = NetworkInfos.CdnEventBundleOutputFolder;
+
+    /// <summary>By the name of a skin's effect: the bundle that it comes with.</summary>
+    public Dictionary<string, string> skinEffectDataInfo { get; } = [];
+
     public static EventStatics instance => VSystem.instance.eventStatics;
 
     /// <summary>What the player's profile needs to know of it.</summary>
@@ -56,9 +66,9 @@ public sealed class EventStatics
     /// Reads the settings out of a downloaded bundle. At a fault in them reading stops: what was read before it holds, the game
     /// goes on.
     /// </summary>
-    public void LoadConfig(Func<string, string?>? bundle)
+    public void LoadConfig(AssetBundle? bundle)
     {
-        if (bundle?.Invoke(SettingsFile) is not { } text)
+        if (bundle?.Text(SettingsFile) is not { } text)
         {
             return;
         }
@@ -74,6 +84,13 @@ public sealed class EventStatics
 
         RecheckBattlePassNewUserConfig();
         VSystem.instance.lazyEventController.ReInitAllStaticVariables();
+    }
+
+    /// <summary>The first bundle has arrived, with its skins and texts.</summary>
+    public static void LoadSomethingPrerequisites()
+    {
+        BundleUtil.LoadSkinConfig(true);
+        BundleUtil.LoadResourceString();
     }
 
     /// <summary>The server names the battle pass under way by its number.</summary>
@@ -104,6 +121,7 @@ public sealed class EventStatics
     private void Read(EventSettings settings)
     {
         Form = (EventForm)settings.Int("FORM");
+        dynamicEventDataRootFolder = settings.TextOr("FOLDER_DATAEVENT", dynamicEventDataRootFolder);
         s_mStartEventTime = settings.Date("TIME_START");
         currentFileNameDataEvent4_QuestV2 = settings.TextOr("DATAEVT_EVENT4_QUESTV2", currentFileNameDataEvent4_QuestV2);
         currentFileNameDataEvent4_DailyQuest = settings.TextOr("DATAEVT_EVENT4_DAILY_QUEST", "");

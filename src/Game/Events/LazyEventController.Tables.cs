@@ -29,6 +29,9 @@ public sealed partial class LazyEventController
     /// <summary>Tokens that a zombie leaves, by the rates for the player's tier; nothing when there are none for it.</summary>
     public int? DrawTokens() => dataEventForm4ItemDropRate?.GetRecordByTier(Game.userData.battlePassTier)?.GetTokenNumber();
 
+    /// <summary>A bundle has brought newer tables.</summary>
+    public void UnLoad() => tables.Clear();
+
     private T? OfBattlePass<T>(string path)
         where T : class, IConfigDataTable, new()
     {

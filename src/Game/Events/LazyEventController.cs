@@ -40,7 +40,7 @@ public sealed partial class LazyEventController
         Server.isSpecEventValid && Server.endSpecEvent != DateTime.MinValue && Server.endSpecEvent > Server.ServerNow;
 
     /// <summary>The event's files were downloaded.</summary>
-    public bool isValidEventConditionInCDNData() => ConfigManager.instance.sources.liveEventBundles != null;
+    public bool isValidEventConditionInCDNData() => BundleUtil.IsLoadFromBundle;
 
     public bool isValidEventTimeAndDownloadDone() => isValidEventTime() && isValidEventConditionInCDNData();
 
@@ -60,7 +60,7 @@ public sealed partial class LazyEventController
     /// <summary>Once the profile is read: reads the event's settings.</summary>
     public void Init()
     {
-        Settings.LoadConfig(ConfigManager.instance.sources.configurationBundle);
+        Settings.LoadConfig(Game.binaryController);
         if (Game.userData.IsNewUserBP() && Game.userData.battlePassNewUserEndTime != 0)
         {
             Game.userData.RecheckEventDataForNewBP();

@@ -4,6 +4,7 @@ using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 
 namespace SableFen.Game.Fx;
 
@@ -13,7 +14,8 @@ namespace SableFen.Game.Fx;
 /// </summary>
 public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
 {
-    private readonly HashSet<string> poolPathResource = [];
+    /// <summary>The template behind each effect that is known; an event's bundle may put its own in the place of the game's.</summary>
+    private readonly Dictionary<string, string> poolPathResource = [];
 
     private bool isReady;
 
@@ -23,19 +25,19 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     /// <summary>A copy of the effect, which begins this frame wherever its caller puts it. Null, and a warning, when there is no such effect.</summary>
     public SceneObject? SpawnEff(string effPath)
     {
-        if (!poolPathResource.Contains(effPath))
+        if (!poolPathResource.TryGetValue(effPath, out string? template))
         {
-            if (!Templates.Has(effPath))
+            if ((template = BundleUtil.LoadGameObject(effPath)) == null)
             {
                 Log.Warning($"There is no effect \"{effPath}\".");
                 return null;
             }
 
             Log.Warning($"The effect {effPath} is made during play.");
-            poolPathResource.Add(effPath);
+            poolPathResource[effPath] = template;
         }
 
-        SceneObject? effect = pool.Spawn(effPath);
+        SceneObject? effect = pool.Spawn(template);
         if (effect?.Get<Widget>() != null)
         {
             effect.SetParent(LayerOf(effPath), keepPose: false);
@@ -84,17 +86,17 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     /// <summary>Makes copies ahead of the time they are needed.</summary>
     public void InitEff(string path, int num = 1)
     {
-        if (Templates.Has(path))
+        if (BundleUtil.LoadGameObject(path) is { } template)
         {
-            poolPathResource.Add(path);
-            pool.Prepare(path, num);
+            poolPathResource[path] = template;
+            pool.Prepare(template, num);
         }
     }
 
     /// <summary>Makes copies unless the effect is known already.</summary>
     public void InitOneTime(string path, int num)
     {
-        if (!poolPathResource.Contains(path))
+        if (!poolPathResource.ContainsKey(path))
         {
             InitEff(path, num);
         }

@@ -2,6 +2,7 @@ using SableFen.Art.Sound;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Fx;
@@ -95,7 +96,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
             return clip;
         }
 
-        clip = SoundLibrary.Find(name);
+        clip = BundleUtil.LoadSound(name);
         if (clip == null)
         {
             return null;

@@ -12,9 +12,6 @@ public sealed partial class VSystem
     /// <summary>The cameras that show guns in menus.</summary>
     public List<SceneObject> listCamera3D = [];
 
-    public bool waitForCheckingInternet = true;
-    private bool isNetworkAvailable_private;
-
     /// <summary>The battle is won: the last hit is shown, or the scene's victory cutscene.</summary>
     public bool IsWin
     {
@@ -32,17 +29,6 @@ public sealed partial class VSystem
                 ShowVictory();
                 isHoldPauseButton = true;
             }
-        }
-    }
-
-    /// <summary>The last check of the content host went well and the device is still connected.</summary>
-    public bool isNetworkAvailable
-    {
-        get => isNetworkAvailable_private && HasInternetStatus();
-        set
-        {
-            isNetworkAvailable_private = value;
-            waitForCheckingInternet = false;
         }
     }
 
@@ -118,9 +104,6 @@ public sealed partial class VSystem
     public bool IsPlayLongRangeMap() => curSceneID is SceneID.Slum or SceneID.RailRoad;
 
     public bool IsChinaTownMap() => curSceneID is SceneID.ChinaTown or SceneID.ChinaTownView_2;
-
-    /// <summary>The game's own server on this device needs no network.</summary>
-    public bool HasInternetStatus() => Web.IsReachable;
 
     public void SetActiveCameraGun3D(bool isActive)
     {

@@ -44,6 +44,15 @@ public sealed class EventQuestManager
         }
     }
 
+    /// <summary>A newer table may have come. What the player has done stays, unless the number of quests has changed.</summary>
+    public void UpdateQuestInfo(bool isDataObsolete)
+    {
+        if (!isDataObsolete && Player.eventQuestData.Count > 0)
+        {
+            Init(force: false);
+        }
+    }
+
     public void Counter(EventQuestType type, int count = 1, int objectid = -1)
     {
         if (!Listens)

@@ -66,6 +66,11 @@ public sealed class TrackingManager
             ("fba_mission_result", missionReult)
         );
 
+    public void LogBeginDownloadCDN(string objToDownload) => service.Send("sf_begin_download", ("name", objToDownload));
+
+    public void LogEndDownloadCDN(string objToDownload, bool isError, string errorMsg) =>
+        service.Send("sf_end_download", ("name", objToDownload), ("failed", isError), ("error", errorMsg));
+
     public void LogBuyGun(string gunname, int price, string pricetype) =>
         service.Send("sf_buy_gun", ("gun", gunname), ("price", price), ("currency", pricetype));
 

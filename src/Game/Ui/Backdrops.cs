@@ -36,4 +36,8 @@ internal static class Backdrops
         new Painting($"chart {string.Concat(states.Select(state => (int)state))}", (canvas, size) =>
             HarbourChart.Paint(canvas, size, states)
         );
+
+    [AssetFolder("RegionBGs/RegionBG_")]
+    private static IPainting? RegionNamed(string number) =>
+        int.TryParse(number, out int region) ? Region(region, isLocked: false) : null;
 }

@@ -34,6 +34,8 @@ public sealed class LogoController : GameScreen
         logos.Add(title);
     }
 
+    protected override void Opening() => VSystem.instance.init_sdks();
+
     public override void Refresh()
     {
         start_time = Clock.RealTime;

@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Zombies;
@@ -12,7 +13,8 @@ namespace SableFen.Game.Zombies;
 /// </summary>
 public sealed partial class ZombiePoolManager : Component
 {
-    private readonly HashSet<ZombieModel> loaded = [];
+    /// <summary>The template of each kind whose bodies were made ahead.</summary>
+    private readonly Dictionary<ZombieModel, string> loaded = [];
 
     private static ObjectPool pool => ObjectPool.Named("Zombie");
 
@@ -35,10 +37,9 @@ public sealed partial class ZombiePoolManager : Component
     {
         foreach (ZombieKind kind in ZombieKinds.All)
         {
-            if (loaded.Contains(kind.Model) && Gameplay.instance.MaxZombieSpawnInBattle(kind.Model) == 0)
+            if (Gameplay.instance.MaxZombieSpawnInBattle(kind.Model) == 0 && loaded.Remove(kind.Model, out string? template))
             {
-                pool.Forget(kind.Path);
-                loaded.Remove(kind.Model);
+                pool.Forget(template);
             }
         }
     }
@@ -49,7 +50,7 @@ public sealed partial class ZombiePoolManager : Component
     /// </summary>
     public SceneObject? SpawnZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth)
     {
-        if (ZombieKinds.Of(zombieType) is not { } kind || !Templates.Has(kind.Path))
+        if (ZombieKinds.Of(zombieType) is not { } kind || TemplateOf(kind) is not { } template)
         {
             Log.Error($"Zombie {zombieId} cannot come: there is no body of the kind {zombieType}.");
             return null;
@@ -61,7 +62,7 @@ public sealed partial class ZombiePoolManager : Component
             return null;
         }
 
-        if (Take(kind) is not { } zombie)
+        if (Take(template) is not { } zombie)
         {
             return null;
         }
@@ -126,19 +127,29 @@ public sealed partial class ZombiePoolManager : Component
     [LoadingStep(typeof(MapLoading), 2, "Zombie Pool clear")]
     private static void ClearAll() => VSystem.instance.zombilePool.ClearPool();
 
+    /// <summary>A kind that comes in a bundle has none until that has arrived.</summary>
+    private static string? TemplateOf(ZombieKind kind) =>
+        kind.Bundle.Length > 0 ? BundleUtil.LoadRegionZombie(kind.Bundle, Path.GetFileName(kind.Path))
+        : Templates.Has(kind.Path) ? kind.Path
+        : null;
+
     private void LoadZombiePrefab(ZombieKind kind, bool checkAvailable, bool isEndless)
     {
         int wanted = Gameplay.instance.MaxZombieSpawnInBattle(kind.Model);
-        if (loaded.Contains(kind.Model) || (checkAvailable && !isEndless && wanted <= 0) || !Templates.Has(kind.Path))
+        if (
+            loaded.ContainsKey(kind.Model)
+            || (checkAvailable && !isEndless && wanted <= 0)
+            || TemplateOf(kind) is not { } template
+        )
         {
             return;
         }
 
-        loaded.Add(kind.Model);
+        loaded[kind.Model] = template;
         var spawned = new List<SceneObject>();
         for (int i = 0; i < Math.Max(wanted, 1); i++)
         {
-            if (Take(kind) is { } zombie)
+            if (Take(template) is { } zombie)
             {
                 spawned.Add(zombie.Object);
             }
@@ -147,16 +158,16 @@ public sealed partial class ZombiePoolManager : Component
         spawned.ForEach(body => pool.Despawn(body));
     }
 
-    private ZombieBase? Take(ZombieKind kind)
+    private ZombieBase? Take(string template)
     {
-        if (pool.Spawn(kind.Path, Object) is not { } body)
+        if (pool.Spawn(template, Object) is not { } body)
         {
             return null;
         }
 
         if (body.Get<ZombieBase>() is not { } zombie)
         {
-            Log.Error($"{kind.Path} is no zombie.");
+            Log.Error($"{template} is no zombie.");
             pool.Despawn(body);
             return null;
         }

@@ -10,7 +10,7 @@ internal sealed record BundleDefinition(int Version)
     public string Parent { get; init; } = "";
     public int Priority { get; init; }
 
-    /// <summary>False for the configuration bundle, which is fetched by its address and never cached.</summary>
+    /// <summary>False for a bundle that is not released yet, and for the configuration bundle, which is fetched by its address.</summary>
     public bool Listed { get; init; } = true;
 
     /// <summary>Paths in the content folder, with their extension.</summary>

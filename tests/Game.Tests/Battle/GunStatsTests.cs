@@ -4,6 +4,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Tests.Net;
 using SableFen.Game.Tests.PlayerData;
 
 namespace SableFen.Game.Tests.Battle;
@@ -107,7 +108,7 @@ public class GunStatsTests
     private static void BeginBattlePass(VSystem game)
     {
         game.eventStatics.Form = EventForm.FORM4;
-        ConfigManager.instance.sources.liveEventBundles = _ => null;
+        TestBundles.UseForEvent(TestBundles.Of([]));
         ServerConfigManager.instance.isSpecEventValid = true;
         ServerConfigManager.instance.endBattlePassEvent = ServerConfigManager.instance.ServerNow.AddDays(1);
     }

@@ -6,6 +6,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Events;
 using SableFen.Game.Net;
 using SableFen.Game.Services;
+using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
@@ -77,8 +78,7 @@ public sealed class ReviveTests : IDisposable
     public void Zombies_drop_tokens_while_a_battle_pass_is_on()
     {
         range.Game.eventStatics.Form = EventForm.FORM4;
-        ConfigManager.instance.sources.liveEventBundles = name =>
-            name == "EventForm4_ItemDropRate" ? "id\tminTier\tmaxTier\tpercentStr\n1\t0\t9\t100:3\n" : null;
+        TestBundles.UseForEvent(TestBundles.Of("EventForm4_ItemDropRate", "id\tminTier\tmaxTier\tpercentStr\n1\t0\t9\t100:3\n"));
         Assert.Empty(TokensOfOne());
         ServerConfigManager.instance.isSpecEventValid = true;
         ServerConfigManager.instance.endBattlePassEvent = DateTime.MaxValue;

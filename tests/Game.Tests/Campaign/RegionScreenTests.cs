@@ -76,27 +76,6 @@ public sealed class RegionScreenTests : IDisposable
         Assert.Equal((0, price - 1, true), (Game.GetCurAP(), Game.payMoney, GuiManager.instance.dialogNotEnough.isOpen));
     }
 
-    /// <summary>The next region is open, but nobody has built its streets yet: its page says so, and the way on leads to places that exist.</summary>
-    [Fact]
-    public void After_the_last_mission_the_old_ones_are_still_there()
-    {
-        Region region = Game.regionManager.curRegion;
-        region.storeData.curmainmisson = 31;
-        region.storeData.curspecialmission = 5;
-        region.curMissionType = RegionMissionType.Special;
-        region.curMissionId = 5;
-        region.FinishCurMission();
-        Assert.Equal(2, Game.regionManager.curActiveRegion);
-        Click("BtnQuickPlay");
-        Assert.Equal((1, 1), (RegionMap.curRegionId, Game.regionManager.curRegion.RegionId));
-        Assert.True(Touches.CanReach(Find.Named("BtnStart")!));
-        Click("BtnNextRegion");
-        run.StepFor(0.4f);
-        Assert.True(Screen.IsRegionLock());
-        IReadOnlyList<string> faults = LayoutCheck.Faults();
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
-    }
-
     [Theory]
     [InlineData("battle")]
     [InlineData("place")]

@@ -5,6 +5,7 @@ using SableFen.Game.Events;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
+using SableFen.Game.Tests.Net;
 using SableFen.Game.Tests.PlayerData;
 
 namespace SableFen.Game.Tests.Events;
@@ -176,7 +177,7 @@ public sealed class LiveEventTests : IDisposable
             "5\t4\t20011\t1000\t1\t50\t0\t0\t0\t9\t0"
         );
         EventQuestManager quests = Game.eventQuestManager;
-        ConfigManager.instance.sources.liveEventBundles = bundle.GetValueOrDefault;
+        TestBundles.UseForEvent(TestBundles.Of(bundle));
         quests.Init(false);
         quests.Counter(EventQuestType.KillEventZombies, 3);
         Assert.All(Game.userData.eventQuestData, quest => Assert.Equal(0, quest.curCounter));
@@ -217,9 +218,8 @@ public sealed class LiveEventTests : IDisposable
     /// <summary>The server announces an event that ends in an hour, and its files have come.</summary>
     private void Begin(string? settings, int daysAgo)
     {
-        TextSources sources = ConfigManager.instance.sources;
-        sources.liveEventBundles = bundle.GetValueOrDefault;
-        sources.configurationBundle = name => name == "eventConfigs" ? settings : null;
+        TestBundles.UseForEvent(TestBundles.Of(bundle));
+        Game.binaryController = settings == null ? null : TestBundles.Of("eventConfigs", settings);
         ServerConfigManager server = ServerConfigManager.instance;
         Assert.True(server.GetServerTimeOnly("2024/06/11 12:00:00"));
         server.isSpecEventValid = true;

@@ -39,6 +39,9 @@ public sealed class TestServer : IDisposable
     public FakeTimeProvider Clock { get; } =
         new(new DateTimeOffset(new RunSettings().StartDate.Ticks, ServerTime.Zone).ToUniversalTime());
 
+    /// <summary>Its own copy of the content folder, when it is editable.</summary>
+    public string? ContentFolder => ownContent;
+
     public Faults Faults => server.Faults;
 
     /// <summary>What the server has refused or failed at.</summary>
@@ -71,6 +74,8 @@ public sealed class TestServer : IDisposable
 
     /// <summary>Does what an operator would: writes a file of the server's content folder, "Server/startup.json" for one.</summary>
     public void Write(string path, string text) => File.WriteAllText(Place(path), text);
+
+    public void Write(string path, byte[] bytes) => File.WriteAllBytes(Place(path), bytes);
 
     public void Dispose()
     {

@@ -1,6 +1,8 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Net;
+using SableFen.Game.Tests.Net;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Kinds;
 
@@ -14,7 +16,6 @@ public sealed class ScriptTests : IDisposable
 
     public ScriptTests()
     {
-        ConfigManager.instance.sources.firstBundle = files.GetValueOrDefault;
         Write(
             "ZombieBehavior",
             "Id\tBehavior\tTarget\tParam\tEndAction\tChangeBehaviorTrigger",
@@ -123,5 +124,9 @@ public sealed class ScriptTests : IDisposable
         return zombie;
     }
 
-    private void Write(string name, params string[] lines) => files[name] = string.Join('\n', lines) + "\n";
+    private void Write(string name, params string[] lines)
+    {
+        files[name] = string.Join('\n', lines) + "\n";
+        BundleUtil.firstBundle = TestBundles.Of(files);
+    }
 }

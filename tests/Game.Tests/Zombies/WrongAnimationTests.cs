@@ -1,5 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Net;
+using SableFen.Game.Tests.Net;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Kinds;
 
@@ -43,7 +45,7 @@ public sealed class WrongAnimationTests : IDisposable
         }
 
         Assert.NotEqual(0, changed);
-        ConfigManager.instance.sources.firstBundle = name => name == table ? string.Join('\n', lines) : null;
+        BundleUtil.firstBundle = TestBundles.Of(table, string.Join('\n', lines));
         var marksman = new Marksman(field);
         var crowd = new List<ZombieWalk>();
         foreach (

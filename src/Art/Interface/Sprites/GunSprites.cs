@@ -30,6 +30,11 @@ public static class GunSprites
 
     public static string SilhouetteName(string gun) => $"silhouette.{gun}";
 
+    /// <summary>A gun's card as a picture of its own, under "Guns/(name)/Images/(name)".</summary>
+    [AssetFolder("Guns/")]
+    private static Texture? PictureOf(string path) =>
+        path.Split('/') is [var gun, "Images", var file] && file == gun ? Atlases.Find(Sprite.InterfaceAtlas, SpriteName(gun))?.ToTexture(3f) : null;
+
     /// <summary>Muzzle to the left, towards the fight. A trace of the shading stays, so that parts can be told apart.</summary>
     private static void DrawSilhouette(GunDesign gun, SKCanvas canvas, SKRect room)
     {

@@ -42,7 +42,7 @@ internal sealed class SpriteSheet
         pages.Clear();
     }
 
-    private static SKBitmap Draw(SpriteRecipe sprite, int width, int height, float scale)
+    public static SKBitmap Draw(SpriteRecipe sprite, int width, int height, float scale)
     {
         var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         bitmap.Erase(SKColors.Transparent);

@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Battle.Flow;
@@ -62,7 +63,10 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     {
         foreach (DecorRecord row in tables.configDecor?.GetDecorByMapID(mapID) ?? [])
         {
-            if (Templates.Create("DataEvents/" + row.decorName) is { } decoration)
+            if (
+                BundleUtil.LoadGameObject("DataEvents/" + row.decorName) is { } template
+                && Templates.Create(template) is { } decoration
+            )
             {
                 decoration.Position = new Vector3(row.posX, row.posY, row.posZ);
             }

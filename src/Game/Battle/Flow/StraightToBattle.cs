@@ -1,5 +1,8 @@
 using SableFen.Engine;
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -22,7 +25,7 @@ public sealed class StraightToBattle : Component
 
     protected override void Step()
     {
-        if (VSystem.instance is not { gameCurState: GameState.GAME_STATE_CHECK_SAVEGAME } system)
+        if (VSystem.instance is not { gameCurState: GameState.GAME_STATE_CHECK_SAVEGAME } system || IsDownloading())
         {
             return;
         }
@@ -35,5 +38,24 @@ public sealed class StraightToBattle : Component
         system.autoPlay.isAutoPlayBattle = system.autoPlay.isAutoProcessMission = playsItself;
         system.EnterRegionBattle(battle);
         Object.Destroy();
+    }
+
+    /// <summary>Fetches the bundles of the battle's region, if there is a content host that has them.</summary>
+    private bool IsDownloading()
+    {
+        int region = ConfigManager.instance.configRegionMission.records.Find(row => row.BattleId == battle)?.RegionId ?? 1;
+        if (region == 1 || !Web.IsReachable || DownloadManager.IsInitFailed)
+        {
+            return false;
+        }
+
+        if (DownloadManager.Existing is not { ConfigLoaded: true } manager)
+        {
+            return true;
+        }
+
+        string[] files = Array.FindAll(RegionBundles.Files(region), manager.IsListed);
+        Array.ForEach(Array.FindAll(files, file => !manager.IsUrlRequested(file)), file => manager.StartDownload(file));
+        return Array.Exists(files, manager.IsDownloadBundle);
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Net;
 
 namespace SableFen.Game.Battle.Player;
 
@@ -22,6 +23,8 @@ public sealed class GunLoader
     private static readonly string[] throwSteps = ["Begin_0001", "Idle_0001", "End_0001"];
     private static readonly Vector3 farAway = new(1000);
 
+    private readonly string animName = "";
+
     public GunLoader(int id, bool isUsedIncreaseFireSpeed30Boost, int layer)
     {
         gunID = id;
@@ -41,7 +44,8 @@ public sealed class GunLoader
             Task.Run(Guns.Gloves.Prepare);
         }
 
-        gunModel = Templates.Create(ModelFolder + weapon.prefabName);
+        animName = weapon.animName;
+        gunModel = BundleUtil.LoadGunObject(animName, weapon.prefabName) is { } template ? Templates.Create(template) : null;
         if (gunModel == null)
         {
             Log.Error("Missing gun");
@@ -162,7 +166,7 @@ public sealed class GunLoader
         Add(camAnim, GunAnimIdx.AnimCamShotEnd, row.gunShootEnd == NoClip ? NoClip : row.AnimCamShotEnd);
     }
 
-    private static GunAnimData LoadAnimData(string path, GunAnimIdx index, bool isFaster)
+    private GunAnimData LoadAnimData(string path, GunAnimIdx index, bool isFaster)
     {
         string name = GunClipNames.Of(index);
         WrapMode wrap = index switch
@@ -172,7 +176,7 @@ public sealed class GunLoader
                 WrapMode.Default,
             _ => WrapMode.Once,
         };
-        Clip? clip = Clips.Load(path)?.Copy(name);
+        Clip? clip = BundleUtil.LoadObjectFromGunData(animName, path)?.Copy(name);
         if (clip == null)
         {
             Log.Warning($"{name} is null. {path}");

@@ -4,6 +4,7 @@ using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -58,6 +59,7 @@ public sealed partial class RegionMap
 
         btnPrevRegion.IsInteractable = regionId > 1;
         btnNextRegion.IsInteractable = regionId < GetMaxRegionId();
+        CheckingCDNRegionStatus();
     }
 
     public void PrevRegion()
@@ -80,10 +82,11 @@ public sealed partial class RegionMap
     public SceneObject? GetIcon(RegionMissionType type) =>
         icons.GetValueOrDefault(type) is { Object.ActiveInScene: true } icon ? icon.Object : null;
 
+    /// <summary>The town's outskirts stand in while a region's picture is withheld.</summary>
     private IPainting PictureOf(int regionId) =>
-        regionId >= GetMaxRegionId()
-            ? Backdrops.Region(0, isLocked: false)
-            : Backdrops.Region(regionId, regionId > GetLastestUnlockedRegionId());
+        regionId >= GetMaxRegionId() ? Backdrops.Region(0, isLocked: false)
+        : regionId > GetLastestUnlockedRegionId() ? Backdrops.Region(regionId, isLocked: true)
+        : BundleUtil.LoadRegionBG(regionId, $"RegionBG_{regionId}") ?? Backdrops.Region(0, isLocked: false);
 
     private IEnumerator<Wait> StartMoveOutBG(int direction)
     {
@@ -130,7 +133,6 @@ public sealed partial class RegionMap
 
         topBar.Rename(coming ? Say("COMING SOON") : Say(Current.GetRegionName()), note);
         regionHint.Text = VUtil.GetString(IsUnlocked(RegionMissionType.Special) ? Hint : HintBeforeSpecialOps);
-        regionHint.Object.Active = !IsRegionLock();
     }
 
     private void ShowIcons(int regionId)

@@ -50,6 +50,8 @@ public sealed partial class RegionMap
         lockPanel = Object.AddPlate("LockPanel", "panel", page.RightPart(PanelWidth).Centre(PanelWidth, 176f)).Object;
         BuildLock(lockPanel.Room().Inset(Metrics.Inset));
 
+        BuildDownloadPanels(page.RightPart(PanelWidth).Centre(PanelWidth, DownloadPanelHeight));
+
         ListenForLife(VSystem.instance, nameof(VSystem.BattleWithoutPlace), RefundEnergy);
     }
 

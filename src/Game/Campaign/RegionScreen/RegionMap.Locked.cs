@@ -26,12 +26,9 @@ public sealed partial class RegionMap
 
     private void ShowLock(bool coming)
     {
-        bool isWon = !coming && curRegionId <= Campaign.curActiveRegion; // Only its places are missing.
-        lockPanel.Child("LockIcon")!.Active = lockCount.Object.Active = lockProgress.Object.Active = !coming && !isWon;
-        lockText.Text = Say(coming || isWon ? "COMING SOON" : "Locked");
-        lockReason.Text = coming
-            ? Say("The harbour watch has no charts of what lies beyond.")
-            : VUtil.GetString(isWon ? ConfigManager.instance.configCDNRegion.GetDownloadingDesIdFromRegionID(curRegionId) : Hint);
+        lockPanel.Child("LockIcon")!.Active = lockCount.Object.Active = lockProgress.Object.Active = !coming;
+        lockText.Text = Say(coming ? "COMING SOON" : "Locked");
+        lockReason.Text = coming ? Say("The harbour watch has no charts of what lies beyond.") : VUtil.GetString(Hint);
         int active = GetLastestUnlockedRegionId();
         int all = ConfigManager.instance.configRegionMission.GetConfigByRegion(active, RegionMissionType.Special).Count;
         int done = Math.Max(0, RegionManager.GetCurProgress(active, RegionMissionType.Special) - 1);

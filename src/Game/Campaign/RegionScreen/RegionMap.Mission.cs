@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -76,6 +77,7 @@ public sealed partial class RegionMap
 
         curMissionId[(curRegionId, type)] = missionId;
         ShowMission(missionId, type);
+        PrefetchMission();
         UpdateRequirement();
         btnPrevMission.IsInteractable = Current.CanPreMission(missionId);
         btnNextMission.IsInteractable = Current.CanNextMission(missionId, type);
@@ -160,4 +162,6 @@ public sealed partial class RegionMap
             ? VUtil.GetString(place.nameIDAtPos)
             : "";
     }
+
+    private void PrefetchMission() => BattlePrefetch.ForBattle(Current.GetBattleId(GetCurMissionId(), GetCurMissionType()));
 }

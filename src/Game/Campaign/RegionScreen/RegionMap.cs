@@ -59,7 +59,7 @@ public sealed partial class RegionMap : GameScreen
 
     public int GetCurRegionId() => curRegionId;
 
-    public int GetLastestUnlockedRegionId() => Campaign.LatestPlayableRegion;
+    public int GetLastestUnlockedRegionId() => Campaign.curActiveRegion;
 
     /// <summary>The page after the last region, which says that more will come.</summary>
     public int GetMaxRegionId() => Campaign.regionConfigs.Count + 1;

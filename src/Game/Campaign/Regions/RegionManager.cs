@@ -25,21 +25,6 @@ public sealed partial class RegionManager
 
     public int MaxRegion => regionConfigs.Count;
 
-    /// <summary>The furthest open region whose places are there. The others are still on their way.</summary>
-    public int LatestPlayableRegion
-    {
-        get
-        {
-            int region = curActiveRegion;
-            while (region > 1 && !HasPlaces(region))
-            {
-                region--;
-            }
-
-            return region;
-        }
-    }
-
     private static List<RegionStoreData> Saved => VSystem.instance.userData.regionStoreDatas;
 
     public void Init()
@@ -117,12 +102,6 @@ public sealed partial class RegionManager
             curRegion.Init(curActiveRegion);
         }
     }
-
-    /// <summary>The first region's places come with the game.</summary>
-    private static bool HasPlaces(int region) =>
-        ConfigManager
-            .instance.configCDNRegion.records.FindAll(one => one.Id == region)
-            .TrueForAll(one => Scenes.Has(one.sceneID));
 
     /// <summary>The next mission of a kind in any region; 0 where nothing was begun.</summary>
     public static int GetCurProgress(int region, RegionMissionType missiontype) =>

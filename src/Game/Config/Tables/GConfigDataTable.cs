@@ -59,8 +59,7 @@ public abstract partial class GConfigDataTable<T> : IConfigDataTable, IEnumerabl
         }
 
         LoadFromAsset(
-            ConfigManager.instance.sources.Find(assetPath)
-                ?? throw new InvalidDataException("Asset data is invalid: there is no " + assetPath)
+            TextSources.Find(assetPath) ?? throw new InvalidDataException("Asset data is invalid: there is no " + assetPath)
         );
     }
 

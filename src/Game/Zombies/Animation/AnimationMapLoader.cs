@@ -83,5 +83,5 @@ public sealed class AnimationMapLoader(AnimGlobalState gState)
 internal static class TableFiles
 {
     /// <summary>Sets whose kinds are not in the game have no files.</summary>
-    public static bool Has(string path) => path != AnimConfig.Empty && ConfigManager.instance.sources.Find(path) != null;
+    public static bool Has(string path) => path != AnimConfig.Empty && TextSources.Find(path) != null;
 }

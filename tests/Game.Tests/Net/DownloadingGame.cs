@@ -1,0 +1,90 @@
+using System.Text.Json;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+
+namespace SableFen.Game.Tests.Net;
+
+/// <summary>The game on one device over several starts, and a content host whose bundles a test may change.</summary>
+public class DownloadingGame : IDisposable
+{
+    private Run? run;
+
+    protected TestServer Server { get; } = new(editable: true);
+
+    protected string Home { get; } = Directory.CreateTempSubdirectory("downloads").FullName;
+
+    protected static VSystem Game => VSystem.instance;
+
+    protected static DownloadManager Manager => DownloadManager.Existing!;
+
+    public void Dispose()
+    {
+        run?.Dispose();
+        Server.Dispose();
+        Directory.Delete(Home, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Publishes a bundle; the members are those of its definition file.</summary>
+    protected void Define(string name, object definition) =>
+        Server.Write($"Server/Bundles/{name}.json", JsonSerializer.Serialize(definition));
+
+    protected void Pack(string bundle, string file, string text) => Server.Write($"Server/Bundles/{bundle}/{file}", text);
+
+    /// <summary>Ends the run under way and begins the next.</summary>
+    protected void Launch(bool online = true, string? content = null)
+    {
+        run?.Dispose();
+        run = new Run(new RunSettings { DataFolder = Home, ContentFolder = content ?? new RunSettings().ContentFolder });
+        if (online)
+        {
+            Server.Connect(run);
+        }
+
+        InitGame.Begin();
+    }
+
+    /// <summary>Launches, and goes on until the start menu shows and the start's downloads have ended.</summary>
+    protected void Start(bool online = true)
+    {
+        Launch(online);
+        Until(() =>
+            Game is { isGameLogoShowing: false }
+            && (Manager?.ConfigLoaded == true || DownloadManager.IsInitFailed)
+            && !Manager!.IsBusyToDownloading()
+        );
+    }
+
+    protected void GoToMap()
+    {
+        Game.SuperMenuPlay();
+        Until(() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
+        Pass(0.5f);
+    }
+
+    protected Download? Fetch(string file)
+    {
+        Routine waiting = Game.StartRoutine(Manager.WaitDownload(file));
+        Until(() => waiting.IsOver);
+        return Manager.GetWWW(file);
+    }
+
+    protected void Pass(float seconds)
+    {
+        double end = Clock.RealTime + seconds;
+        Until(() => Clock.RealTime >= end);
+    }
+
+    protected void Until(Func<bool> condition)
+    {
+        for (int frame = 0; !condition(); frame++)
+        {
+            Assert.True(frame < 3000, "It did not come to pass.");
+            run!.Step(0.05f);
+        }
+    }
+
+    protected static void AssertWarned(string text) =>
+        Assert.Contains(TestLog.Warnings, line => line.Contains(text, StringComparison.Ordinal));
+}
