@@ -63,11 +63,6 @@ public static class Scenes
 
     internal static void SetCurrent(int number) => state.Value.Current = number;
 
-    private static ScenePlan PlanOf(int number) =>
-        Has(number)
-            ? (ScenePlan)Activator.CreateInstance(Catalogue.Scenes[number].Plan)!
-            : throw new ArgumentException($"There is no scene {number}.");
-
     private sealed class SceneState
     {
         public SceneState() => Run.Current.Join(FramePhase.Input, StepLoadings);
