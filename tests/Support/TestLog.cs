@@ -17,7 +17,9 @@ public sealed class TestLog
     private static readonly ConcurrentQueue<string> strays = new();
 
     private readonly Lock guard = new();
-    private readonly List<(LogLevel Level, string Text)> lines = [];
+
+    /// <summary>Each line once, with its count: a component that throws in every frame must not fill the memory.</summary>
+    private readonly OrderedDictionary<(LogLevel Level, string Text), int> lines = [];
     private readonly HashSet<(string Part, int? Times)> expected = [];
     private string name = "";
     private bool isOpen;
@@ -110,7 +112,7 @@ public sealed class TestLog
         {
             if (isOpen)
             {
-                lines.Add((level, text));
+                lines[(level, text)] = lines.GetValueOrDefault((level, text)) + 1;
             }
 
             return isOpen;
@@ -121,7 +123,7 @@ public sealed class TestLog
     {
         lock (guard)
         {
-            return [.. lines.Where(line => line.Level == level).Select(line => line.Text)];
+            return [.. lines.Where(line => line.Key.Level == level).SelectMany(line => Enumerable.Repeat(line.Key.Text, line.Value))];
         }
     }
 }
