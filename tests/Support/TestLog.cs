@@ -123,7 +123,10 @@ public sealed class TestLog
     {
         lock (guard)
         {
-            return [.. lines.Where(line => line.Key.Level == level).SelectMany(line => Enumerable.Repeat(line.Key.Text, line.Value))];
+            return
+            [
+                .. lines.Where(line => line.Key.Level == level).SelectMany(line => Enumerable.Repeat(line.Key.Text, line.Value)),
+            ];
         }
     }
 }
