@@ -6,8 +6,11 @@ using SableFen.Game.Net;
 using SableFen.Protocol;
 using SableFen.Server;
 
-string home = UserFolders.Data("SableFen");
-using var claim = new FolderLock(home, timeout: 3000);
+int? battle = args is ["--battle", var number, ..] && int.TryParse(number, out int id) ? id : null;
+
+// A battle started directly is played on a throw-away profile that lives in memory.
+string? home = battle == null ? UserFolders.Data("SableFen") : null;
+using FolderLock? claim = home == null ? null : new FolderLock(home, timeout: 3000);
 NetworkSettings network;
 try
 {
@@ -20,10 +23,10 @@ catch (FormatException setting)
 }
 
 // Its ports open while the window does. A second game saves nothing, so its server keeps nothing either.
-string? serverData = claim.IsFirst ? Path.Combine(home, "server") : null;
+string? serverData = claim is { IsFirst: true } ? Path.Combine(home!, "server") : null;
 Task<GameServer?> starting = Task.Run(() => network.GameServer is "" ? StartServer(serverData) : null);
 using var run = new Run(new RunSettings { Headless = false, DataFolder = home });
-if (!claim.IsFirst)
+if (claim is { IsFirst: false })
 {
     Log.Warning("Sable Fen is already open: what is played here is not saved.");
     Preferences.Store.Lock();
@@ -42,9 +45,9 @@ catch (InvalidOperationException obstacle)
 using GameServer? server = starting.Result;
 NetworkInfos.Use(server?.FillIn(network) ?? network);
 
-if (args is ["--battle", var number, ..] && int.TryParse(number, out int battle))
+if (battle != null)
 {
-    StraightToBattle.Begin(battle, playsItself: args.Contains("--auto"));
+    StraightToBattle.Begin(battle.Value, playsItself: args.Contains("--auto"));
 }
 else
 {

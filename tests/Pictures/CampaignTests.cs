@@ -116,7 +116,12 @@ public sealed class CampaignTests
         {
             Progress(main: 31, special: 1);
             Open();
-            GuiManager.instance.highlightNode.Show(Screen.GetIcon(RegionMissionType.Special)!, "Select Spec Ops");
+            GuiManager.instance.highlightNode.Show(
+                Screen.GetIcon(RegionMissionType.Special)!,
+                new(290f, 84f, 0f),
+                0,
+                "Select Spec Ops"
+            );
         });
     }
 

@@ -42,6 +42,8 @@ public sealed class DesktopTests : IDisposable
                 () => VSystem.instance.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Clock.Scale > 0f,
                 "the battle again"
             );
+            game.MinimiseAndRestore();
+            Assert.Equal((GameState.GAME_STATE_IGM, 0f), (VSystem.instance.gameCurState, Clock.Scale));
             game.CloseWindow();
         }
 

@@ -88,6 +88,25 @@ internal sealed partial class GameDriver : IDisposable
         Await(() => GameWindow.HasFocus == game, game ? "focus" : "loss of focus");
     }
 
+    /// <summary>Minimises the window and brings it back once the game has noticed; else after some seconds, since it may be blocked.</summary>
+    public void MinimiseAndRestore()
+    {
+        using var rescue = new Timer(
+            _ =>
+            {
+                using var other = new X11Input();
+                other.Minimise(false);
+            },
+            null,
+            TimeSpan.FromSeconds(15),
+            Timeout.InfiniteTimeSpan
+        );
+        input.Minimise(true);
+        Await(() => GameWindow.IsMinimised, "the game to notice that it is minimised", 14f);
+        input.Minimise(false);
+        Await(() => !GameWindow.IsMinimised, "the window back");
+    }
+
     public void ClickAt(Vector2 pixels)
     {
         Vector2 corner = Raylib.GetWindowPosition();

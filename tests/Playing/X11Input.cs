@@ -71,6 +71,17 @@ internal sealed partial class X11Input : IDisposable
         _ = Flush(display);
     }
 
+    /// <summary>Sets WM_STATE as a window manager does when it minimises the window or brings it back.</summary>
+    public void Minimise(bool minimised)
+    {
+        const int Normal = 1,
+            Iconic = 3;
+        nint state = Atom(display, "WM_STATE", 0);
+        Windows()
+            .ForEach(window => _ = ChangeProperty(display, window, state, state, 32, 0, [minimised ? Iconic : Normal, 0], 2));
+        _ = Flush(display);
+    }
+
     /// <summary>Is there anything bright on the whole screen?</summary>
     public unsafe bool IsAnythingDrawn()
     {
@@ -113,6 +124,18 @@ internal sealed partial class X11Input : IDisposable
 
     [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
     private static partial int CloseDisplay(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XChangeProperty")]
+    private static partial int ChangeProperty(
+        nint display,
+        nint window,
+        nint property,
+        nint type,
+        int format,
+        int mode,
+        nint[] data,
+        int count
+    );
 
     [LibraryImport("libX11.so.6", EntryPoint = "XFlush")]
     private static partial int Flush(nint display);

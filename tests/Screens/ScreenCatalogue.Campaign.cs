@@ -21,7 +21,12 @@ public static partial class ScreenCatalogue
             Case<DailyMissionIntro>(_ => StartTrial()),
             Case<FullyUpgradeGun>(gift => ShowGift(gift)),
             Case<HighlightNode>(node =>
-                node.Show(EnterRegion(31).GetIcon(RegionMissionType.Special)!, UiScreen.Say("Select Spec Ops"))
+                node.Show(
+                    EnterRegion(31).GetIcon(RegionMissionType.Special)!,
+                    new(290f, 84f, 0f),
+                    0,
+                    UiScreen.Say("Select Spec Ops")
+                )
             ),
             Case<ReviveUI>(_ => Gui.Show(Gui.reviveUIController)) with
             {

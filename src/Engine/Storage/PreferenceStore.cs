@@ -24,6 +24,24 @@ public sealed class PreferenceStore : IDisposable
         values = file.Load(PreferenceFormat.Read) ?? values;
     }
 
+    public LoadOutcome Outcome => file?.Outcome ?? LoadOutcome.Loaded;
+
+    /// <summary>Every value by its key: an int, a float or a string.</summary>
+    public IReadOnlyDictionary<string, object> Values => values;
+
+    private bool MayWrite => !locked && Outcome == LoadOutcome.Loaded;
+
+    /// <summary>The player knows that the file was damaged and goes on with what could be read. The damaged copies are kept.</summary>
+    public void AcceptLoss()
+    {
+        file?.AcceptLoss();
+        changed = true;
+    }
+
+    /// <summary>For a value that must not pass as empty when it is absent or of another kind.</summary>
+    public T Require<T>(string key) =>
+        values.GetValueOrDefault(key) is T value ? value : throw new InvalidDataException($"\"{key}\" holds no {typeof(T).Name}");
+
     public bool HasKey(string key) => values.ContainsKey(key);
 
     public int GetInt(string key, int fallback = 0) => values.GetValueOrDefault(key) is int value ? value : fallback;
@@ -86,7 +104,7 @@ public sealed class PreferenceStore : IDisposable
         {
             saveAfterChange = true;
         }
-        else if (file != null && !locked && (changed || file.Failed))
+        else if (file != null && MayWrite && (changed || file.Failed))
         {
             file.Write(PreferenceFormat.Write(values));
             changed = false;
@@ -97,7 +115,7 @@ public sealed class PreferenceStore : IDisposable
     public bool SaveNow()
     {
         Save();
-        return !locked && (file == null || file.Finish());
+        return MayWrite && (file == null || file.Finish());
     }
 
     /// <summary>

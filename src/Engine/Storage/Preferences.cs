@@ -23,6 +23,9 @@ public static class Preferences
 
     public static string GetText(string key, string fallback = "") => Store.GetText(key, fallback);
 
+    /// <inheritdoc cref="PreferenceStore.Require"/>
+    public static T Require<T>(string key) => Store.Require<T>(key);
+
     public static void SetInt(string key, int value) => Store.SetInt(key, value);
 
     public static void SetFloat(string key, float value) => Store.SetFloat(key, value);

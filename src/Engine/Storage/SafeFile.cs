@@ -12,11 +12,14 @@ internal sealed class SafeFile(string path)
     /// <summary>Raised when the form of the content changes. A file with a higher one was written by a newer game.</summary>
     public const int Version = 1;
 
+    private const int ReadAttempts = 3;
+    private const int MillisecondsBetweenAttempts = 50;
     private const int Magic = 0x4E454653;
     private const int HeaderSize = 8 + SHA256.HashSizeInBytes;
 
     private readonly string previous = path + ".previous";
     private readonly string fresh = path + ".new";
+    private readonly List<string> damaged = [];
     private readonly Lock gate = new();
     private byte[]? pending;
     private Task? writing;
@@ -25,40 +28,71 @@ internal sealed class SafeFile(string path)
     /// <summary>The last writing did not reach the disk.</summary>
     public bool Failed { get; private set; }
 
-    /// <summary>The content of the file, or of its previous copy when the file is damaged; none when there is neither.</summary>
+    public LoadOutcome Outcome { get; private set; }
+
+    /// <summary>
+    /// The content of the file, or of its previous copy when the file is damaged; else none. Changes nothing on disk.
+    /// </summary>
     public T? Load<T>(Func<byte[], T> read)
         where T : class
     {
         foreach (string candidate in (string[])[path, previous])
         {
-            if (!File.Exists(candidate))
+            byte[]? bytes;
+            try
+            {
+                bytes = ReadPatiently(candidate);
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"{candidate} cannot be read now: {fault.Message}");
+                Outcome = LoadOutcome.Unreadable;
+                return null;
+            }
+
+            if (bytes == null)
             {
                 continue;
             }
 
             try
             {
-                T content = read(Open(File.ReadAllBytes(candidate)));
+                T content = read(Open(bytes));
                 if (candidate == previous)
                 {
                     Log.Warning(
                         $"{path} could not be used; the previous copy of {File.GetLastWriteTime(previous):u} was read instead."
                     );
+                    Outcome = LoadOutcome.PreviousCopy;
                 }
 
                 return content;
             }
             catch (NewerFileException)
             {
-                Quarantine(candidate, "newer", "was written by a newer version of the game");
+                Log.Error($"{candidate} was written by a newer version of the game.");
+                Outcome = LoadOutcome.NewerVersion;
+                return null;
             }
-            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException)
+            catch (Exception fault) when (fault is IOException or InvalidDataException or FormatException)
             {
-                Quarantine(candidate, "damaged", "cannot be read: " + fault.Message);
+                Log.Error($"{candidate} is damaged: {fault.Message}");
+                Outcome = LoadOutcome.Damaged;
+                damaged.Add(candidate);
             }
         }
 
         return null;
+    }
+
+    /// <summary>Moves the damaged copies aside, so that writing may begin. Nothing changes for a file that may be sound.</summary>
+    public void AcceptLoss()
+    {
+        if (Outcome is LoadOutcome.PreviousCopy or LoadOutcome.Damaged)
+        {
+            damaged.ForEach(Quarantine);
+            Outcome = LoadOutcome.Loaded;
+        }
     }
 
     /// <summary>Has the content written soon. Of several that wait, only the last is written.</summary>
@@ -143,6 +177,26 @@ internal sealed class SafeFile(string path)
         }
     }
 
+    /// <summary>None when there is no such file. Virus scanners and backups hold files for a moment.</summary>
+    private static byte[]? ReadPatiently(string file)
+    {
+        for (int attempt = 1; ; attempt++)
+        {
+            try
+            {
+                return File.ReadAllBytes(file);
+            }
+            catch (Exception absent) when (absent is FileNotFoundException or DirectoryNotFoundException)
+            {
+                return null;
+            }
+            catch (IOException) when (attempt < ReadAttempts)
+            {
+                Thread.Sleep(MillisecondsBetweenAttempts);
+            }
+        }
+    }
+
     private static byte[] Open(byte[] file)
     {
         if (file.Length < HeaderSize || BinaryPrimitives.ReadInt32LittleEndian(file) != Magic)
@@ -165,23 +219,23 @@ internal sealed class SafeFile(string path)
     }
 
     /// <summary>What this game cannot read it must not write over either.</summary>
-    private void Quarantine(string candidate, string kind, string reason)
+    private void Quarantine(string candidate)
     {
-        string aside = $"{candidate}.{kind}";
+        string aside = $"{candidate}.damaged";
         for (int n = 2; File.Exists(aside); n++)
         {
-            aside = $"{candidate}.{kind}{n}";
+            aside = $"{candidate}.damaged{n}";
         }
 
         try
         {
             File.Move(candidate, aside);
-            Log.Error($"{candidate} {reason}. It is kept as {aside}.");
+            Log.Warning($"{candidate} is kept as {aside}.");
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             locked = true;
-            Log.Error($"{candidate} {reason}. It cannot be kept aside either ({fault.Message}), so nothing will be saved.");
+            Log.Error($"{candidate} cannot be kept aside ({fault.Message}), so nothing will be saved.");
         }
     }
 

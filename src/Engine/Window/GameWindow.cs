@@ -11,6 +11,9 @@ public static class GameWindow
     /// <summary>The first frames are shown before JIT warm-up starts.</summary>
     private const int FramesBeforeWarmUp = 4;
 
+    /// <summary>Nobody sees the frames of a minimised window, so it spares the processor.</summary>
+    private const int MinimisedFrameMilliseconds = 100;
+
     private static readonly RunSlot<WindowState> slot = new(() => new WindowState());
 
     /// <summary>The window lost the keyboard (false), or got it back.</summary>
@@ -69,7 +72,9 @@ public static class GameWindow
             }
 
             Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+
+            // Without AlwaysRunWindow the library blocks while the window is minimised, and the game never learns that it was.
+            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
             Raylib.InitWindow(settings.Width, settings.Height, title);
             if (!Raylib.IsWindowReady())
             {
@@ -114,6 +119,11 @@ public static class GameWindow
         float seconds = window.LastFrame == 0 ? 0f : (float)Stopwatch.GetElapsedTime(window.LastFrame, now).TotalSeconds;
         window.LastFrame = now;
         run.Step(seconds);
+        if (window.IsMinimised)
+        {
+            Thread.Sleep(MinimisedFrameMilliseconds);
+        }
+
         if (Clock.Frame == FramesBeforeWarmUp)
         {
             JitWarmUp.Begin();

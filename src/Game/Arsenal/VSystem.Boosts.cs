@@ -23,11 +23,15 @@ public sealed partial class VSystem
         userData.inventoryBoostItemTrialReason.Remove(kind);
         userData.inventoryBoostItemTimeOfPlay.Remove(kind);
         userData.inventoryBoostItem[kind] = keeps ? had : had + amount;
-        SetValueBoostItemToTracker(keeps ? "A3" : "D3", boostItems, userData.inventoryBoostItem[kind]);
         isGameResourceChanged = true;
         if (keeps)
         {
+            GetValueBoostItemToTracker("A3", boostItems, had);
             SaveGame();
+        }
+        else
+        {
+            SetValueBoostItemToTracker("D3", boostItems, had + amount);
         }
 
         InventoryBoostItemChange?.Invoke();

@@ -68,10 +68,10 @@ public sealed class GunTrainManager
         Save();
     }
 
-    /// <summary>Yesterday's trial is over.</summary>
+    /// <summary>Yesterday's trial is over. Setting the clock back brings no new one.</summary>
     public void CheckRefreshMissionByNewDay()
     {
-        if (Player.HaveTrialMissionInDay == 1 && new DateTime(Player.DateTriggerMission).Date != Engine.Clock.Now.Date)
+        if (Player.HaveTrialMissionInDay == 1 && new DateTime(Player.DateTriggerMission).Date < Engine.Clock.Now.Date)
         {
             RemoveGunTrialMission();
         }

@@ -20,6 +20,12 @@ public sealed partial class VSystem
     /// <summary>Play: leaves the start menu for the map.</summary>
     public void SuperMenuPlay()
     {
+        if (IsSaveUnsettled)
+        {
+            ReportSaveProblems();
+            return;
+        }
+
         goSuperMenu.OrNone()?.Destroy();
 
         isClickPlay = true;

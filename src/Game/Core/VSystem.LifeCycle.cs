@@ -131,13 +131,14 @@ public sealed partial class VSystem
         Scenes.LoadInBackground((int)SceneID.Map);
     }
 
-    /// <summary>True when a battle was being fought and now shows its menu.</summary>
+    /// <summary>True when a battle was being fought and now shows its menu. A won one only plays out its last shot.</summary>
     private bool OpenMenuOfRunningBattle()
     {
         if (
             gameCurState != GameState.GAME_STATE_ACTION_PHRASE
             || !isGameStarted
             || isGameEnded
+            || isWin
             || isGameAskRevive
             || IsStoryPlaying
         )

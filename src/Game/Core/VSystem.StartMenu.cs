@@ -13,9 +13,6 @@ public sealed partial class VSystem
     public bool isGameLogoShowing = true;
 
     private const string TutorialHolds = "In tutorial mode, can't exit.";
-    private const string LoadFailed = "Something wrong when loading your saved file.\nSome data may not be incorrect.";
-    private const string CannotSave =
-        "Your progress cannot be saved: the game is already open, or its folder cannot be written to.";
 
     private void ShowStartMenu()
     {
@@ -31,34 +28,6 @@ public sealed partial class VSystem
         GuiManager.instance.startMenu.Open();
         goSuperMenu = GuiManager.instance.startMenu.Object;
         ReportSaveProblems();
-    }
-
-    /// <summary>Warns at once when progress cannot be saved.</summary>
-    private void ReportSaveProblems()
-    {
-        if (isGameLogoShowing)
-        {
-            return;
-        }
-
-        if (!isDataLoadOK)
-        {
-            VMessageBox.instance.Show(
-                VMessageType.OKBtnOnly,
-                UiScreen.Say("Error"),
-                UiScreen.Say(LoadFailed),
-                DoPreApplicationQuit
-            );
-        }
-        else if (!Preferences.SaveNow())
-        {
-            VMessageBox.instance.Show(
-                VMessageType.OKBtnOnly,
-                UiScreen.Say("Error"),
-                UiScreen.Say(CannotSave),
-                VMessageBox.instance.Hide
-            );
-        }
     }
 
     /// <summary>A short notice that fades by itself.</summary>

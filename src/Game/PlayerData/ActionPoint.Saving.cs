@@ -39,20 +39,20 @@ public sealed partial class ActionPoint
     /// <summary>Reads what is stored of the counter of this type; the rest stays.</summary>
     public void LoadLocal(string APType)
     {
-        typeAP = Preferences.GetInt(LOCAL_STR_KEY_TYPE + APType, typeAP);
-        curAP = Preferences.GetInt(LOCAL_STR_KEY_CUR_AP + APType, curAP);
-        maxAP = Preferences.GetInt(LOCAL_STR_KEY_MAX_AP + APType, maxAP);
-        if (Preferences.HasKey(LOCAL_STR_KEY_RECHARGE_TIME + APType))
-        {
-            rechargeTime = int.Parse(Preferences.GetText(LOCAL_STR_KEY_RECHARGE_TIME + APType), CultureInfo.InvariantCulture);
-        }
+        typeAP = Stored(LOCAL_STR_KEY_TYPE, typeAP);
+        curAP = Stored(LOCAL_STR_KEY_CUR_AP, curAP);
+        maxAP = Stored(LOCAL_STR_KEY_MAX_AP, maxAP);
+        rechargeTime = TextCodecs.Int.Read(Stored(LOCAL_STR_KEY_RECHARGE_TIME, $"{rechargeTime}"));
+        checkpointLastRecharge = TextCodecs.Long.Read(
+            Stored(LOCAL_STR_KEY_CHECKPOINT_LAST_RECHARGE, $"{checkpointLastRecharge}")
+        );
 
-        if (Preferences.HasKey(LOCAL_STR_KEY_CHECKPOINT_LAST_RECHARGE + APType))
-        {
-            string checkpoint = Preferences.GetText(LOCAL_STR_KEY_CHECKPOINT_LAST_RECHARGE + APType);
-            checkpointLastRecharge = long.Parse(checkpoint, CultureInfo.InvariantCulture);
-        }
+        T Stored<T>(string prefix, T absent) =>
+            Preferences.HasKey(prefix + APType) ? Preferences.Require<T>(prefix + APType) : absent;
     }
+
+    /// <summary>The preferences hold a counter of this type.</summary>
+    public static bool IsStored(int type) => Preferences.HasKey($"{LOCAL_STR_KEY_CUR_AP}{type}");
 
     public byte[] ToBinary()
     {

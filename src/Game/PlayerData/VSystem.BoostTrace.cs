@@ -33,13 +33,10 @@ public sealed partial class VSystem
     }
 
     /// <summary>Adds to a trace that exists where a change came from.</summary>
-    public void SetValueBoostItemToTracker(string from, BoostItems boost, int value)
-    {
-        if (inventoryLoggers.TryGetValue(boost, out string? trace))
-        {
-            inventoryLoggers[boost] = $"{trace}S:{from}:{value};";
-        }
-    }
+    public void SetValueBoostItemToTracker(string from, BoostItems boost, int value) => Trace(boost, $"S:{from}:{value};");
+
+    /// <summary>Adds to a trace that exists who read the count, and left it as it was.</summary>
+    public void GetValueBoostItemToTracker(string from, BoostItems boost, int value) => Trace(boost, $"G:{from}:{value};");
 
     /// <summary>After each save: closes the traces of boosts that are gone, and keeps them until they can be reported.</summary>
     public void CheckProblemBoostItemWhenLocalSave()
@@ -55,6 +52,14 @@ public sealed partial class VSystem
             }
 
             Preferences.SetText("BoostProblem_" + boost, trace + "E:0");
+        }
+    }
+
+    private void Trace(BoostItems boost, string entry)
+    {
+        if (inventoryLoggers.TryGetValue(boost, out string? trace))
+        {
+            inventoryLoggers[boost] = trace + entry;
         }
     }
 }

@@ -14,7 +14,10 @@ public sealed partial class VSystem
     /// <summary>Reads the stored profile over the new player's. False when it is damaged.</summary>
     public bool LoadGameLocal()
     {
-        if (!Read([.. ProfileKeys.All, .. EventKeys()]))
+        if (
+            Preferences.Store.Outcome is LoadOutcome.NewerVersion or LoadOutcome.Unreadable
+            || !Read([.. ProfileKeys.All, .. EventKeys()])
+        )
         {
             return false;
         }
@@ -26,6 +29,8 @@ public sealed partial class VSystem
         return true;
     }
 
+    public bool LoadGame() => LoadGameLocal();
+
     /// <summary>Reads what the player has in the live event under way; what is not stored begins anew.</summary>
     public void LoadEventDataInfos()
     {
@@ -36,22 +41,25 @@ public sealed partial class VSystem
         }
     }
 
-    /// <summary>Makes the energy counters those of their table, and lets them recharge.</summary>
+    /// <summary>
+    /// Makes the energy counters those of their table, and lets them recharge. They are addressed by their place in the list, so
+    /// the table's come first and in its order.
+    /// </summary>
     public void ApplyMissingTypeFromData()
     {
+        List<ActionPoint> points = [];
         foreach (ActionPointRecord record in ConfigManager.instance.configAP.GetAllData())
         {
-            ActionPoint? point = userData.AP.Find(ap => ap.typeAP == record.type);
-            if (point == null)
-            {
-                userData.AP.Add(new ActionPoint(record.type, record.maxAP, record.maxAP, record.rechargeTime));
-            }
-            else
-            {
-                point.rechargeTime = record.rechargeTime;
-            }
+            ActionPoint point = userData.AP.Find(ap => ap.typeAP == record.type)
+                ?? new ActionPoint(record.type, record.maxAP, record.maxAP, record.rechargeTime);
+            point.rechargeTime = record.rechargeTime;
+            point.maxAP = point.maxAP < 1 ? record.maxAP : point.maxAP;
+            point.curAP = Math.Max(0, point.curAP);
+            point.checkpointLastRecharge = Math.Clamp(point.checkpointLastRecharge, 0, point.baseTimer);
+            points.Add(point);
         }
 
+        userData.AP = [.. points.Concat(userData.AP).DistinctBy(point => point.typeAP)];
         userData.AP.ForEach(point => point.StartRecharge());
         SaveAPLocal();
     }
@@ -74,18 +82,25 @@ public sealed partial class VSystem
         {
             Array.ForEach(before, putBack => putBack());
             Preferences.Store.Lock();
-            Log.Error(fault);
+            Log.Error($"Loi ne: {fault.Message} ||| {fault.StackTrace}");
             return false;
         }
     }
 
+    /// <summary>Reads the listed counters, and those of the table that the list has lost. A type without values is no counter.</summary>
     internal void ReadAP(string types)
     {
         userData.AP = [];
-        foreach (string type in types.Split(';', StringSplitOptions.RemoveEmptyEntries))
+        IEnumerable<int> listed = types.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse);
+        foreach (
+            int type in listed
+                .Union(ConfigManager.instance.configAP.GetAllData().Select(record => (int)record.type))
+                .Where(ActionPoint.IsStored)
+        )
         {
             var point = new ActionPoint();
-            point.LoadLocal(type);
+            point.LoadLocal($"{type}");
+            point.typeAP = type;
             userData.AP.Add(point);
         }
     }

@@ -143,6 +143,13 @@ public sealed partial class VSystem
     /// <summary>The count of every boost is known, and 0.</summary>
     public static Dictionary<int, int> InitDefaultBoost() => boostsInSavedOrder.ToDictionary(boost => boost, _ => 0);
 
+    /// <summary>Takes all boosts away, and notes that in their traces.</summary>
+    public void InitDefaultBoost(ref Dictionary<int, int> inventoryBoost)
+    {
+        inventoryBoost = InitDefaultBoost();
+        Array.ForEach(tracedBoosts, boost => SetValueBoostItemToTracker("D0", boost, 0));
+    }
+
     /// <summary>Every gun in its own look, with no part of any skin collected.</summary>
     public static Dictionary<string, SkinData> InitDefaultGunSkin()
     {
@@ -168,7 +175,7 @@ public sealed partial class VSystem
 
     public void ClearData() => ClearDataLocal();
 
-    private static void GiveDefaultArsenal(UserData u)
+    private void GiveDefaultArsenal(UserData u)
     {
         u.armor = [];
         u.inventory = [];
@@ -185,13 +192,13 @@ public sealed partial class VSystem
         }
 
         u.gunSkinData = InitDefaultGunSkin();
-        u.inventoryBoostItem = InitDefaultBoost();
+        InitDefaultBoost(ref u.inventoryBoostItem);
     }
 
     /// <summary>An id of this installation, drawn once. It says nothing about the machine.</summary>
     private static string DeviceId()
     {
-        if (!Preferences.HasKey(DeviceIdKey))
+        if (Preferences.GetText(DeviceIdKey).Length == 0)
         {
             Preferences.SetText(DeviceIdKey, Guid.NewGuid().ToString("N"));
         }

@@ -86,7 +86,7 @@ public abstract partial class ZombieBase
         battle.ZombieDestroyed(this);
         if (IsBoss())
         {
-            game.achievementManager.Counter(AchievementType.KillBoss);
+            game.achievementManager._Counter(AchievementType.KillBoss);
         }
 
         if (!force && isDeadAlready && !isDeadByIceExplosion && !isDeadImmediate && battle.KeepCorpse(this))

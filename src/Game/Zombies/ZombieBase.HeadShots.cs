@@ -49,7 +49,7 @@ public abstract partial class ZombieBase
 
     private static void CountHeadshot()
     {
-        game.achievementManager.Counter(AchievementType.Headshot);
+        game.achievementManager._Counter(AchievementType.Headshot);
         if (++ControlResult.headShotContinuously > 1)
         {
             game.achievementManager.CheckProperty(AchievementType.HeadshotContinuously, ControlResult.headShotContinuously);

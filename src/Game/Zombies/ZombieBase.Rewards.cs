@@ -86,7 +86,12 @@ public abstract partial class ZombieBase
         game.questManager.Counter(QuestType.KillingZombie_Type, kind);
         game.questManager.Counter(QuestType.BossKiller, kind);
         game.dailyQuestManager.Counter(DailyQuestType.KillZombies);
-        game.achievementManager.Counter(AchievementType.KillZombie);
+        game.achievementManager._Counter(AchievementType.KillZombie);
+        if (game.achievementManager.GetCurrAchievementByType(AchievementType.KillZBSeriesZBType)?.IdObject == kind)
+        {
+            game.achievementManager._Counter(AchievementType.KillZBSeriesZBType);
+        }
+
         game.eventQuestManager.Counter(EventQuestType.KillEventZombies);
         game.eventQuestManager.Counter(EventQuestType.KillEventZombies, 1, kind);
         if (game.player?.IsPow() == true)

@@ -44,14 +44,17 @@ public sealed class PreferencesTests : IDisposable
             { "cut in its header", bytes => bytes[..20] },
             { "one bit turned", bytes => Changed(bytes, bytes.Length / 2, b => b ^ 1) },
             { "another file", _ => "something else altogether, long enough to have a header of its own"u8.ToArray() },
-            { "a newer game's", bytes => Changed(bytes, 4, b => b + 1) },
+            {
+                "a length that is no number, under a right hash",
+                bytes => Sealed(bytes, [1, 0, 0, 0, 255, 255, 255, 255, 255, 255])
+            },
         };
 
     [Theory]
     [MemberData(nameof(Damages))]
     public void An_unusable_file_gives_way_to_its_previous_copy_and_is_never_lost(string kind, Func<byte[], byte[]> damage)
     {
-        TestLog.ExpectError("It is kept as", times: 1);
+        TestLog.ExpectError("is damaged", times: 1);
         var store = new PreferenceStore(folder);
         store.SetInt("gold", 1);
         Assert.True(store.SaveNow());
@@ -65,6 +68,9 @@ public sealed class PreferencesTests : IDisposable
         Assert.Contains(TestLog.Warnings, text => text.Contains(folder) && text.Contains("previous copy"));
 
         store.SetInt("gold", 3);
+        Assert.Equal((LoadOutcome.PreviousCopy, false), (store.Outcome, store.SaveNow()));
+        Assert.Equal(unusable, System.IO.File.ReadAllBytes(File));
+        store.AcceptLoss();
         Assert.True(store.SaveNow());
         Assert.Equal(3, new PreferenceStore(folder).GetInt("gold"));
         Assert.Contains(Directory.GetFiles(folder), file => System.IO.File.ReadAllBytes(file).SequenceEqual(unusable));
@@ -119,6 +125,9 @@ public sealed class PreferencesTests : IDisposable
         using var next = new FolderLock(folder);
         Assert.True(next.IsFirst);
     }
+
+    private static byte[] Sealed(byte[] file, byte[] content) =>
+        [.. file[..8], .. System.Security.Cryptography.SHA256.HashData(content), .. content];
 
     private static byte[] Changed(byte[] bytes, int at, Func<int, int> change)
     {

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
+using SableFen.Game.Tests.Services;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Battle;
@@ -46,13 +47,22 @@ public sealed class HudControlTests
     }
 
     [Fact]
-    public void Supplies_are_used_and_counted()
+    public void Supplies_count_when_they_are_used_and_not_when_a_press_is_refused()
     {
         using var stage = new HudFixture();
-        stage.PressKey(Key.G);
-        stage.PressKey(Key.H);
-        stage.PressKey(Key.H);
-        Assert.Equal((1, 2), (stage.Game.trk_totalGrenadesUsed, stage.Game.trk_totalAidKitUsed));
+        stage.Player.grenadesCount = 1;
+        stage.Player.curHP = 10;
+        foreach (Key key in (Key[])[Key.H, Key.H, Key.G, Key.G])
+        {
+            stage.PressKey(key);
+            stage.Pass(key == Key.G ? 3f : 0f);
+        }
+
+        (object, object) logged = default;
+        stage.Game.trackingManager.service = new RecordedAnalytics((_, end) => logged = (end["grenades"], end["aidKits"]));
+        stage.Game.trackingManager.LogEndMission(true, "");
+        Assert.Equal((1, 1), logged);
+        Assert.Equal((0, 2, 100), (stage.Player.grenadesCount, stage.Player.aidKitCount, stage.Player.curHP));
     }
 
     [Fact]

@@ -1,9 +1,12 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Progression;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using Xunit.Abstractions;
@@ -47,13 +50,13 @@ public sealed class LongBattleTests(ITestOutputHelper output) : CampaignBattle
                     MainUIEvent buttons = MainUIEvent.Instance!;
                     See("hurt", player.curHP < player.maxHP * 0.3f);
                     System.autoPlay.isAutoPlayBattle |= seen.Contains("hurt"); // He lets them come near first.
-                    See("bandaged", System.trk_totalAidKitUsed > 0);
-                    if (seen.Contains("bandaged") && System.trk_totalGrenadesUsed == 0)
+                    See("bandaged", player.aidKitCount < DataPlayerDefault.Default_AidKit_Count);
+                    if (seen.Contains("bandaged") && !seen.Contains("grenade"))
                     {
                         buttons.BtnGrenadesOnClick();
                     }
 
-                    See("grenade", System.trk_totalGrenadesUsed > 0);
+                    See("grenade", player.grenadesCount < DataPlayerDefault.Default_Grenades_Count);
                     See("walk", player.currentPlayerState == PlayerController.ePlayerState.Move);
                     if (buttons.ReadyForRage() && System.zombilePool.NumOfActiveZombie() > 1)
                     {
@@ -70,6 +73,9 @@ public sealed class LongBattleTests(ITestOutputHelper output) : CampaignBattle
         See("last shot", Clock.Scale == 0.2f);
         Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
         Assert.Equal(["bandaged", "grenade", "hurt", "last shot", "rage", "walk"], seen.Order());
+        Vector3 toGlow = Find.Named("Env_Particles")!.Position - System.player!.Object.Position;
+        Assert.True((toGlow with { Y = 0f }).Length() < 1f, "The glow of the shots stayed at the first stand point.");
+        Assert.True(System.userData.currAchievementActive[AchievementType.KillZombie], "Kills were counted without their mark.");
     }
 
     /// <summary>They turn from the player to her.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
 using SableFen.Game.Zombies;
@@ -36,6 +37,18 @@ public sealed class SceneryTests : IDisposable
         Assert.False(VEnvironment.instance.StillHaveObjectOnMap());
         Assert.Empty(VEnvironment.instance.fastColliderSpawned);
         Assert.Equal((true, false), (near.isDead(), far.isDead()));
+    }
+
+    [Fact]
+    public void A_nitrogen_tank_bursts_visibly_with_nobody_near()
+    {
+        VEnvironment.instance.CreateEnvironment(eEnvironment.LiquidNitrogen, new Vector3(0f, 0f, 9f));
+        ControlDynamicObject tank = Find.One<ControlDynamicObject>()!;
+        tank.BeHit(tank.Object.Position, GunType.Normal);
+        tank.BeHit(tank.Object.Position, GunType.Normal);
+        range.Pass(0.1f);
+        Assert.False(VEnvironment.instance.StillHaveObjectOnMap());
+        Assert.Equal(new Vector3(0f, 0f, 9f), Find.Named("IceNova(Clone)")?.Position);
     }
 
     [Theory]

@@ -5,6 +5,7 @@ using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Tests.Services;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Campaign;
@@ -173,14 +174,17 @@ public sealed class RegionScreenTests : IDisposable
         Region region = Game.regionManager.curRegion;
         region.storeData.curmainmisson = region.curMissionId = 30;
         region.FinishCurMission();
+
+        // The game may be closed on the result: the gift is saved with the win.
+        Game.SaveGame();
+        Assert.Contains($"|{GUNID.MP5}|5|5|5|5|5|5|", "|" + Preferences.GetText("gunstore"));
         Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1] = GUNID.M1911;
 
         Click("BtnQuickPlay");
         Screen.ChangeMissionType(RegionMissionType.Farm, false, false);
         run.StepFor(1f);
-        Assert.True(Game.userData.GetInfoGunById(GUNID.MP5)!.IsFullUpgrade());
         Click("BtnDialog", times: 2);
-        Assert.Equal(GUNID.MP5, Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1]);
+        Assert.Equal(GUNID.M1911, Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1]);
         pointer.Click(Screen.GetIcon(RegionMissionType.Special)!); // What points at it hands the click on.
         pointer.Finish();
         Assert.Equal(RegionMissionType.Special, Screen.GetCurMissionType());
@@ -199,6 +203,55 @@ public sealed class RegionScreenTests : IDisposable
         Click("BtnPlayTrial");
         Until(() => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE);
         Assert.Equal(gun, (int)Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1)!.idItem);
+    }
+
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(0, true)]
+    [InlineData(1, true)]
+    [InlineData(400, true)]
+    public void Only_a_later_day_ends_the_mission_of_the_day(int madeInDays, bool stays)
+    {
+        Game.guntrainManager.CreateForToday();
+        Game.userData.DateTriggerMission = Clock.Now.AddDays(madeInDays).Ticks;
+        Game.guntrainManager.CheckRefreshMissionByNewDay();
+        Assert.Equal(stays, Game.userData.HaveTrialMissionInDay == 1);
+    }
+
+    [Fact]
+    public void A_region_without_a_trial_row_offers_no_mission_of_the_day()
+    {
+        ConfigManager.instance.configRegionMission.records.RemoveAll(row => row.Kind == RegionMissionType.Trial);
+        Game.regionManager.curRegion.storeData.curmainmisson = 13;
+        Click("BtnQuickPlay");
+        Assert.NotEqual(true, Screen.GetIcon(RegionMissionType.Trial)?.Active);
+        Screen.ChangeMissionType(RegionMissionType.Trial, true, true);
+        Assert.NotEqual(RegionMissionType.Trial, Screen.GetCurMissionType());
+    }
+
+    [Fact]
+    public void A_farm_mission_is_logged_by_its_count_and_its_energy_stays_spent()
+    {
+        RegionStoreData progress = Game.regionManager.curRegion.storeData;
+        progress.curmainmisson = 13;
+        progress.curfarmmission = 40;
+        Click("BtnQuickPlay");
+        Click("IconFarm");
+        List<object> logged = [];
+        Game.trackingManager.service = new RecordedAnalytics((_, details) => logged.AddRange(details.Values));
+        int mission = Screen.GetCurMissionId();
+        Screen.StartMissionOk();
+        Assert.Equal(["Farm", 40, mission], logged);
+
+        // A later battle that has no place gives back nothing of what this one cost.
+        Until(() => LoadingManager.instance.IsHolding);
+        LoadingManager.instance.OnTouchToPlay();
+        Until(() => Game.isGameStarted);
+        int energy = Game.GetCurAP();
+        TestLog.ExpectError("cannot be fought");
+        Game.EnterRegionBattle(-5);
+        Until(IsOnMap);
+        Assert.Equal(energy, Game.GetCurAP());
     }
 
     /// <summary>Late in the first region every kind of mission has its icon, and a mission asks for as much as a mission can.</summary>

@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Services;
@@ -56,5 +57,16 @@ public sealed class BalanceTests : IDisposable
         Game.PaymoneyChangeInvi += () => silent++;
         Game.AddPayMoneyInvi(7, TradeFeature.Battle);
         Assert.Equal((22, 1, "7 GOLD at Battle"), (Game.payMoney, silent, Assert.Single(told)));
+    }
+
+    [Fact]
+    public void A_boost_that_vanishes_leaves_a_trace_of_who_read_and_who_set_it()
+    {
+        Game.userData.inventoryBoostItem[(int)BoostItems.DoubleGold] = 1;
+        Game.LoadBoostItemToTracker("Local");
+        Game.AddBoostItems(BoostItems.DoubleGold, 1);
+        Game.InitDataPlayerDefault();
+        Game.SaveGameLocal();
+        Assert.Equal("S:DoubleGold;Local;IS:False;G:A3:1;S:D0:0;E:0", Preferences.GetText("BoostProblem_DoubleGold"));
     }
 }

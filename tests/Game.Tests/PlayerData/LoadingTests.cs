@@ -19,6 +19,16 @@ public sealed class LoadingTests : IDisposable
             { "langUse2", -1, game => Languages.Of(game.userData.langUse).Name, "English" },
             { "langUse2", 8, _ => SableFen.Engine.Fonts.Language, "ja" },
             { "langUse2", 99, game => Languages.Of(game.userData.langUse).Name, "English" },
+            { "showDamageType", 3, game => game.userData.showDamageType, 0 },
+            { "battlePassNewUserEndTime", "9000000000000000000", game => game.userData.battlePassNewUserEndTime, 0L },
+            {
+                "gunSkinData",
+                "MP5|1;0|AK47|3;2;2:10:|",
+                game => (game.userData.gunSkinData["MP5"].CurrentIndex, game.userData.gunSkinData["AK47"].GetPart(2)),
+                (0, 10)
+            },
+            { "LasttimePlayEndless", "638000000000000000", game => game.battleEndlessLasttime.Year, 2022 },
+            { "PlayEndlessPerDayCounter", 2, game => game.battleEndlessPlayedPerDay, 2 },
             { "curHandSkin", -3, game => game.userData.curHandSkin, 0 },
             { "payMoney", "-20", game => (int)game.userData.payMoney, 0 },
             { "equipedPVPItems", "0|12|1|0|2|-1|", game => Pairs(game.userData.equipedPVPItems), "0:12" },
@@ -72,6 +82,8 @@ public sealed class LoadingTests : IDisposable
     [Theory]
     [InlineData("questMissionData", "1|two|")]
     [InlineData("gameMoney", "a lot")]
+    [InlineData("level", "7")]
+    [InlineData("regionStoreDatas", "99:0:4:1:1|")]
     [InlineData("playingTimeInMin", "")]
     public void A_damaged_value_is_reported_and_nothing_is_overwritten(string key, string damaged)
     {
@@ -102,6 +114,85 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Theory]
+    [InlineData("listAPTypes", "6;1;100;101;")]
+    [InlineData("listAPTypes", "101;100;1;0;0;")]
+    [InlineData("maxAP_0", 0)]
+    [InlineData("typeAP_0", 6)]
+    public void The_main_energy_outlasts_a_wrong_list_or_maximum(string key, object stored)
+    {
+        using (var run = new ProfileFixture(folder))
+        {
+            run.Game.DecreaseAP(5);
+            Put(Preferences.Store, key, stored);
+            Preferences.SaveNow();
+        }
+
+        using var next = new ProfileFixture(folder);
+        Assert.Equal((13, 18, "0;1;100;101;"), (next.Game.GetCurAP(), next.Game.GetMaxAP(), Preferences.GetText("listAPTypes")));
+    }
+
+    /// <summary>The saves hold 76 gold, then 77. Who goes on has so much; none where the only way is out.</summary>
+    [Theory]
+    [InlineData("last damaged", "is damaged", 76)]
+    [InlineData("both damaged", "is damaged", 15)]
+    [InlineData("newer", "newer version", null)]
+    [InlineData("in use", "cannot be read now", null)]
+    public void A_file_that_cannot_be_read_is_told_before_play_and_untouched_until_the_player_agrees(
+        string fault,
+        string logged,
+        int? gold
+    )
+    {
+        TestLog.ExpectError(logged);
+        using (var first = new ProfileFixture(folder))
+        {
+            foreach (int saved in (int[])[76, 77])
+            {
+                first.Game.payMoney = saved;
+                first.Game.SaveGameLocal(true);
+                Preferences.SaveNow();
+            }
+        }
+
+        string file = Path.Combine(folder, "preferences.dat");
+        byte[] bytes = File.ReadAllBytes(file);
+        bytes[fault == "newer" ? 4 : 100] += (byte)(fault == "in use" ? 0 : 1);
+        File.WriteAllBytes(file, bytes);
+        if (fault == "both damaged")
+        {
+            File.WriteAllBytes(file + ".previous", bytes[..^9]);
+        }
+
+        string before = Files();
+        using var run = new Run(new RunSettings { DataFolder = folder });
+        VSystem game;
+        using (fault == "in use" ? File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None) : null)
+        {
+            game = Start(run);
+        }
+
+        // Another box may take the place of this one: Play asks again.
+        Assert.True(VMessageBox.instance.isMessageBoxShowing);
+        VMessageBox.instance.Hide();
+        game.SuperMenuPlay();
+        Assert.Equal((true, GameState.GAME_STATE_CHECK_SAVEGAME), (VMessageBox.instance.isMessageBoxShowing, game.gameNextState));
+        run.RaiseClosing();
+        Assert.False(Preferences.SaveNow());
+        Assert.Equal(before, Files());
+
+        VMessageBox.instance.OnBtnYes();
+        Assert.Equal((gold == null, gold != null), (run.QuitRequested, Preferences.SaveNow()));
+        if (gold == null)
+        {
+            Assert.Equal(before, Files());
+            return;
+        }
+
+        Assert.Equal($"{gold}", new PreferenceStore(folder).GetText("payMoney"));
+        Assert.Equal(bytes, File.ReadAllBytes(file + ".damaged"));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Who_cannot_save_is_told_before_playing(bool canSave)
@@ -119,6 +210,12 @@ public sealed class LoadingTests : IDisposable
         VMessageBox.instance.OnBtnOK();
         Assert.False(VMessageBox.instance.isMessageBoxShowing || run.QuitRequested);
     }
+
+    private string Files() =>
+        string.Join(
+            '\n',
+            Directory.GetFiles(folder).Order().Select(file => $"{file} {Convert.ToBase64String(File.ReadAllBytes(file))}")
+        );
 
     private static VSystem Start(Run run)
     {

@@ -128,6 +128,27 @@ public sealed class RecordTests
         Assert.Equal((-1, 0), (energy.typeAP, energy.curAP));
     }
 
+    [Theory]
+    [InlineData(3, "7|1|2|3|0|0|0|")]
+    [InlineData(8, "7|1|2|3|4|5|6|")]
+    public void A_gun_has_six_levels_whatever_its_record_brings(int levels, string saved)
+    {
+        var record = new FBEncode();
+        record.addInt(0, 7);
+        record.addInt(1, levels);
+        for (int i = 0; i < levels; i++)
+        {
+            record.addInt(i + 2, i + 1);
+        }
+
+        using var run = new ProfileFixture();
+        var gun = new InfoGun();
+        gun.LoadFromBinary(record.toByteArray());
+        run.Game.userData.guns = new() { [7] = gun };
+        run.Game.SaveGameLocal();
+        Assert.Equal(saved, Preferences.GetText("gunstore"));
+    }
+
     private static FBEncode Small(int value)
     {
         var record = new FBEncode();

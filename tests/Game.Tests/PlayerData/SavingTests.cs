@@ -140,6 +140,10 @@ public sealed class SavingTests : IDisposable
     private static void KeepRules(UserData profile)
     {
         profile.LootBoxSlots.Insert(1, null);
+        profile.showDamageType = 2;
+        profile.sensitivity = 2.5f;
+        profile.regionStoreDatas[0].region = 1;
+        profile.regionStoreDatas[1].region = 2;
         profile.dicMission = profile.dicMission.Values.ToDictionary(mission => (int)mission.idPosition);
         profile.curStepStories.AddRange([3, 2, 1]);
         profile.inventoryBoostItem = VSystem.InitDefaultBoost();

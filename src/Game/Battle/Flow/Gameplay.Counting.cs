@@ -24,7 +24,7 @@ public sealed partial class Gameplay
 
         if (listGunFireInBattle.Count == 0)
         {
-            game.achievementManager.Counter(AchievementType.KillBossWithoutGun);
+            game.achievementManager._Counter(AchievementType.KillBossWithoutGun);
         }
         else if (
             listGunFireInBattle.Count == 1
@@ -32,16 +32,16 @@ public sealed partial class Gameplay
                 == listGunFireInBattle[0]
         )
         {
-            game.achievementManager.Counter(AchievementType.KillBossWithGun);
+            game.achievementManager._Counter(AchievementType.KillBossWithGun);
         }
     }
 
     private void CountVictory()
     {
-        game.achievementManager.Counter(AchievementType.FinishMission);
+        game.achievementManager._Counter(AchievementType.FinishMission);
         if (IsShoted && IsFullAccuracy)
         {
-            game.achievementManager.Counter(AchievementType.Accuracy);
+            game.achievementManager._Counter(AchievementType.Accuracy);
         }
     }
 }

@@ -37,6 +37,7 @@ public sealed partial class VSystem
         TargetPositionZombie.instance.SetPos(stand.position);
         TargetPositionZombie.instance.Object.Position = stand.position;
         player?.setStandingPosition(stand.position);
+        player?.gun.UpdateEnvLightToPlayer();
         player?.ResetDronePos();
     }
 

@@ -1,5 +1,6 @@
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
 
@@ -32,8 +33,14 @@ public sealed partial class VSystem
     /// <summary>A battle that is lost stays lost.</summary>
     private static bool MayWin() => !Gameplay.IsInstanceValid() || Gameplay.instance.Decide(Gameplay.Outcome.Won);
 
-    private static void ShowVictory()
+    private void ShowVictory()
     {
+        // The menu was asked for in the frame of the last kill. Leaving from it would lose the win.
+        if (gameNextState == GameState.GAME_STATE_IGM)
+        {
+            GuiManager.instance.Get<OptionController>().OnResumeClick();
+        }
+
         if (!Gameplay.IsInstanceValid() || !Gameplay.instance.PlayWinCutscene())
         {
             MainUIEvent.Instance?.SetLastHit();

@@ -73,7 +73,6 @@ public sealed partial class MainUIEvent
         SetActiveBtnGrenadeEffect(false);
         player.ThrowGrenades(grenadeCountEffect);
         System.IncreaseTrackingTotalGrenadesUsed(1);
-        System.trackingManager.GrenadeUsed();
     }
 
     public void BtnAidKitOnClick()
@@ -92,7 +91,6 @@ public sealed partial class MainUIEvent
         SetActiveBtnAidEffect(false);
         player.UseAidKid(aidCountEffect, tweealphRestoreHPOB);
         System.IncreaseTrackingTotalAidKitUsed(1);
-        System.trackingManager.AidKitUsed();
     }
 
     /// <summary>Pause.</summary>

@@ -25,7 +25,7 @@ public sealed partial class MainUIEvent
     {
         if (kills > 3)
         {
-            System.achievementManager.Counter(AchievementType.CountQuadraKill, kills / 4);
+            System.achievementManager._Counter(AchievementType.CountQuadraKill, kills / 4);
         }
 
         if (kills < 2)

@@ -132,7 +132,7 @@ public sealed partial class GunController
     {
         VSystem game = VSystem.instance;
         curBullet--;
-        game.achievementManager.Counter(AchievementType.ShotBullet);
+        game.achievementManager._Counter(AchievementType.ShotBullet);
         game.questManager.Counter(QuestType.LordOfWard);
         ControlResult.dicBulShtCo[gunID] = ControlResult.dicBulShtCo.GetValueOrDefault(gunID) + 1;
         if (curBullet < 1 && game.curBoostItemUsed[(int)BoostItems.NeverReload])

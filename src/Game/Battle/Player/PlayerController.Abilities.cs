@@ -60,7 +60,7 @@ public sealed partial class PlayerController
             game.questManager.Counter(QuestType.UseGrenade);
             game.questManager.Counter(QuestType.KillingFree_ByGrenades, -1, reached);
             game.questManager.CheckProperty(QuestType.KillZombieConcByGenerades, reached);
-            game.achievementManager.Counter(AchievementType.GrenadesKillXXX, reached);
+            game.achievementManager._Counter(AchievementType.GrenadesKillXXX, reached);
             game.dailyQuestManager.Counter(DailyQuestType.UseGrenade);
             game.dailyQuestManager.Counter(DailyQuestType.KillZombieNoHeadshot, reached);
         };

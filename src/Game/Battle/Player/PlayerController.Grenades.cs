@@ -33,6 +33,7 @@ public sealed partial class PlayerController
         }
 
         grenadesCount--;
+        game.trackingManager.GrenadeUsed();
         SoundManager.instance.PlayAudio2D("Sound/GunSounds/GrenadeThrow");
         grenade.SetPose(grenadesPos.Position, grenadesPos.Rotation);
         grenade.Get<GrenadesController>()!.ThrowGrenades(grenadesPos.Forward * ThrowSpeed);

@@ -195,6 +195,7 @@ public sealed partial class PlayerController
         }
 
         aidKitCount--;
+        game.trackingManager.AidKitUsed();
         curHP = maxHP;
         game.questManager.Counter(QuestType.UseAID);
         game.dailyQuestManager.Counter(DailyQuestType.RestoreHealth);

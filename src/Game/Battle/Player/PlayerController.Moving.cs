@@ -148,6 +148,7 @@ public sealed partial class PlayerController
         currentPlayerState = ePlayerState.Nomal;
         isMoving = false;
         cameraAnim.StopCamPlayerMove();
+        gun.UpdateEnvLightToPlayer();
         if (newpos != null)
         {
             TakeLimits(newpos);

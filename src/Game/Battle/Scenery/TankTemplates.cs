@@ -29,6 +29,9 @@ internal static class TankTemplates
             hits: 2
         );
         Tanks.AddNitrogen(tank);
+
+        // The frost itself shows only on the zombies that it reaches; the fire of a fuel tank brings its own blast.
+        tank.Get<ControlDynamicObject>()!.strDestroyEffect = "Effects/Abilities/IceNova";
         return tank;
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Arsenal.Shop;
@@ -36,11 +37,15 @@ public sealed class FullyUpgradeGun : GameScreen
             return;
         }
 
-        VSystem.instance.EquipedItems(DataPlayerDefault.Default_SlotEqui1, GUNID.MP5);
         Close();
         if (GuiManager.instance.guiRegionMapController.regionMap?.GetIcon(RegionMissionType.Special) is { } special)
         {
-            GuiManager.instance.highlightNode.Show(special, Say("Select Spec Ops"));
+            GuiManager.instance.highlightNode.Show(
+                special,
+                new Vector3(special.Get<Widget>()!.Size, 0f),
+                0,
+                Say("Select Spec Ops")
+            );
         }
     }
 

@@ -21,15 +21,20 @@ public sealed class HighlightNode : GameScreen
 
     public override ScreenLayer Layer => ScreenLayer.Guide;
 
-    public void Show(SceneObject target, string str)
+    /// <param name="size">Width and height of what the outline goes around.</param>
+    /// <param name="dir">Has no effect: the arrow is always below.</param>
+    public void Show(SceneObject target, Vector3 size, int dir, string str)
     {
         curtarget = target;
         Open();
+        frame.Size = new Vector2(size.X, size.Y) + new Vector2(4f * Rim);
         text.Text = str;
         Follow();
     }
 
     public void Hide() => Close();
+
+    public void OnNodeClick() => StartRoutine(PassClickOn());
 
     protected override void Closed() => curtarget = null;
 
@@ -66,9 +71,7 @@ public sealed class HighlightNode : GameScreen
 
     private void Follow()
     {
-        Widget target = curtarget!.Get<Widget>()!;
-        frame.Object.Position = curtarget.Position;
-        frame.Size = target.Size + new Vector2(4f * Rim);
+        frame.Object.Position = curtarget!.Position;
         Area room = frame.LocalRect;
         highlight[0].Rect = room.TopPart(Rim);
         highlight[1].Rect = room.BottomPart(Rim);
@@ -80,10 +83,11 @@ public sealed class HighlightNode : GameScreen
         textbg.Object.LocalPosition = new Vector3(0f, room.Bottom - 56f, 0f);
     }
 
-    private void OnNodeClick()
+    /// <summary>The click that is being handled ends first.</summary>
+    private IEnumerator<Wait> PassClickOn()
     {
-        SceneObject? target = curtarget;
+        yield return Wait.EndOfFrame;
+        curtarget.OrNone()?.Send("OnClick");
         Hide();
-        target.OrNone()?.Send("OnClick");
     }
 }

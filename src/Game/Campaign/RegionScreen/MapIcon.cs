@@ -104,12 +104,12 @@ public sealed class MapIcon : Component
 
     private void OnMapIconClick() => regionMap.ChangeMissionType(missionType, false, false);
 
-    /// <summary>Today's trial waits, or is done and the next one comes after midnight, or there is no gun to lend.</summary>
+    /// <summary>Today's trial waits, or is done and the next one comes after midnight, or there is no gun or row for one.</summary>
     private void TrialMissionInit()
     {
         timeend = default;
         iconTime.Text = "";
-        if (!VSystem.instance.guntrainManager.CreateForToday())
+        if (!VSystem.instance.guntrainManager.CreateForToday() || !VSystem.instance.regionManager.curRegion.HasTrialToday())
         {
             Object.Active = false;
         }

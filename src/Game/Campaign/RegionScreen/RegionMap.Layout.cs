@@ -53,6 +53,7 @@ public sealed partial class RegionMap
         BuildDownloadPanels(page.RightPart(PanelWidth).Centre(PanelWidth, DownloadPanelHeight));
 
         ListenForLife(VSystem.instance, nameof(VSystem.BattleWithoutPlace), RefundEnergy);
+        ListenForLife(LoadingManager.instance, nameof(LoadingManager.LoadingSceneStart), KeepEnergy);
     }
 
     protected override void OnBack()

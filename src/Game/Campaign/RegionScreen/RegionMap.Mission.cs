@@ -50,6 +50,11 @@ public sealed partial class RegionMap
     /// <param name="forceChangeMissionIndex">Also goes to the kind's next mission, whichever was looked at last.</param>
     public void ChangeMissionType(RegionMissionType missionType, bool forceChange, bool forceChangeMissionIndex)
     {
+        if (missionType == RegionMissionType.Trial && !Current.HasTrialToday())
+        {
+            missionType = GetPossibleMissionType();
+        }
+
         if (forceChange || !curMissionType.TryGetValue(curRegionId, out RegionMissionType now) || now != missionType)
         {
             curMissionType[curRegionId] = missionType;

@@ -58,6 +58,10 @@ public sealed partial class RegionMap
         }
 
         Campaign.StartMission(mission, type);
+
+        // Farm missions repeat, so they are logged by how many were played.
+        int id = type == RegionMissionType.Farm ? Current.GetCurPassedMission(type) : mission;
+        VSystem.instance.trackingManager.LogStartMission($"{type}", id, mission);
     }
 
     /// <summary>The battle has no place to be fought at. The player is brought back here.</summary>
@@ -70,4 +74,7 @@ public sealed partial class RegionMap
             GuiManager.instance.autoShowQ = true;
         }
     }
+
+    /// <summary>The battle is being loaded: what it cost is spent for good.</summary>
+    private void KeepEnergy() => energyPaid = 0;
 }

@@ -54,8 +54,10 @@ public sealed partial class Region
             && !gun.IsFullUpgrade()
         )
         {
+            // Given now, so that it is saved with the win: the game may be closed before the dialogue opens.
+            GiveFullUpgrade(gun);
             PopupController.Instance.Push(
-                _ => GiveFullUpgrade(),
+                _ => GuiManager.instance.fullUpgradeGunIntro.Show(),
                 POPUP_NAME.FULLUPGRADEGUN,
                 POPUP_TYPE.CONTROLLER,
                 DISPLAY_TYPE.REGIONMAP
@@ -63,21 +65,16 @@ public sealed partial class Region
         }
     }
 
-    private static void GiveFullUpgrade()
+    private static void GiveFullUpgrade(InfoGun gun)
     {
         VSystem game = VSystem.instance;
-        if (game.userData.GetInfoGunById(GUNID.MP5) is { } gun)
+        if (game.userData.upgradeDeliveryTime.TryGetValue(gun.gun_id, out var underWay))
         {
-            if (game.userData.upgradeDeliveryTime.TryGetValue(GUNID.MP5, out var underWay))
-            {
-                underWay.Clear();
-                game.CallGunUpgradesArrived();
-            }
-
-            gun.FullUpgrade();
+            underWay.Clear();
+            game.CallGunUpgradesArrived();
         }
 
-        GuiManager.instance.fullUpgradeGunIntro.Show();
-        game.SaveGameLocal(false);
+        gun.FullUpgrade();
+        game.isGameResourceChanged = true;
     }
 }

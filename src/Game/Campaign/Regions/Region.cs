@@ -100,6 +100,11 @@ public sealed partial class Region(RegionManager campaign)
 
     public int GetCurDailyMissionId() => TrialOf(RegionId)?.Id ?? -1;
 
+    /// <summary>Today's trial is won already, or waits and has a row in this region.</summary>
+    public bool HasTrialToday() =>
+        VSystem.instance.userData is { HaveTrialMissionInDay: not 0 } player
+        && (player.MissionTrialId == 0 || GetCurActiveMission(RegionMissionType.Trial) != -1);
+
     public int GetMissionEnergy(int missionid, RegionMissionType kind) => Find(missionid, kind)?.Energy ?? 1;
 
     public int GetBattleId(int missionid, RegionMissionType kind) => Find(missionid, kind)?.BattleId ?? 1;

@@ -44,7 +44,6 @@ public sealed partial class RegionManager
         game.userData.isPlayedMainMission5 |= type == RegionMissionType.Main && missionid >= 5;
         game.isHoldPauseButton = false;
         game.guiWatchVideo.SetBattle();
-        game.trackingManager.LogStartMission($"{type}", missionid, curRegion.RegionId);
         game.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.START_MISSION);
     }
 

@@ -104,7 +104,7 @@ public sealed partial class ControlResult
         Count(battle.CountPlayerBehit == 0, today: DailyQuestType.NotLostHealth);
         if (Clock.Now.Hour == 0)
         {
-            game.achievementManager.Counter(AchievementType.WinBattle0amTo1am);
+            game.achievementManager._Counter(AchievementType.WinBattle0amTo1am);
         }
     }
 

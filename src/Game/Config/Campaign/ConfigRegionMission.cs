@@ -31,6 +31,15 @@ public sealed class RegionMissionConfig
 
     /// <summary>Played after a win.</summary>
     public string cutSceneName = "";
+
+    public RegionMissionType Kind =>
+        Type switch
+        {
+            "S" => RegionMissionType.Special,
+            "F" => RegionMissionType.Farm,
+            "T" => RegionMissionType.Trial,
+            _ => RegionMissionType.Main,
+        };
 }
 
 public sealed class ConfigRegionMission() : GConfigDataTable<RegionMissionConfig>("ConfigRegionMission")

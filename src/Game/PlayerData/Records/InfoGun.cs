@@ -9,13 +9,19 @@ public sealed class InfoGun
     private const int FullLevel = 5;
 
     public int gun_id;
-    private int[] _part_levels = new int[(int)GunPartType.Total];
+    private readonly int[] _part_levels = new int[(int)GunPartType.Total];
 
-    /// <summary>One level per <see cref="GunPartType"/>. Readers get a copy; writing copies the values in.</summary>
+    /// <summary>One level per <see cref="GunPartType"/>. Readers get a copy; writing takes the first six, and 0 for those missing.</summary>
     public int[] part_levels
     {
         get => [.. _part_levels];
-        set => Array.Copy(value, _part_levels, _part_levels.Length);
+        set
+        {
+            for (int i = 0; i < _part_levels.Length; i++)
+            {
+                _part_levels[i] = value.ElementAtOrDefault(i);
+            }
+        }
     }
 
     public bool IsFullUpgrade() => Array.TrueForAll(_part_levels, level => level >= FullLevel);
@@ -53,11 +59,7 @@ public sealed class InfoGun
         }
 
         gun_id = de.getInt(0, -1);
-        _part_levels = new int[count < 1 ? (int)GunPartType.Total : count];
-        for (int i = 0; i < count; i++)
-        {
-            _part_levels[i] = de.getInt(i + 2, -1);
-        }
+        part_levels = [.. Enumerable.Range(2, Math.Clamp(count, 0, _part_levels.Length)).Select(key => de.getInt(key, -1))];
     }
 }
 

@@ -37,14 +37,23 @@ public sealed partial class SkinData
         return text.ToString();
     }
 
-    public static SkinData Parse(string text)
+    /// <summary>None for a text that is no skin record.</summary>
+    public static SkinData? Parse(string text)
     {
         string[] fields = text.Split(';');
-        var skin = new SkinData(int.Parse(fields[0]), int.Parse(fields[1]));
+        if (fields.Length < 3 || !int.TryParse(fields[0], out int gun) || !int.TryParse(fields[1], out int worn))
+        {
+            return null;
+        }
+
+        var skin = new SkinData(gun, worn);
         string[] parts = fields[2].Split(':');
         for (int i = 0; i + 1 < parts.Length; i += 2)
         {
-            skin.PartInfo[int.Parse(parts[i])] = int.Parse(parts[i + 1]);
+            if (int.TryParse(parts[i], out int index) && int.TryParse(parts[i + 1], out int amount))
+            {
+                skin.PartInfo[index] = amount;
+            }
         }
 
         return skin;

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Core;
 using static SableFen.Game.PlayerData.Saved;
 
 namespace SableFen.Game.PlayerData;
@@ -6,6 +7,11 @@ namespace SableFen.Game.PlayerData;
 /// <summary>Who the player is, what he owns in money, and his settings.</summary>
 internal static partial class ProfileKeys
 {
+    // Far beyond what anybody plays to, and far below where sums overflow.
+    private const int MaxLevel = 60_000;
+    private const int MaxExperience = 100_000_000;
+    private const int MaxStock = 100_000_000;
+
     private static SavedKey[] Account() =>
         [
             // Identity and account
@@ -24,21 +30,23 @@ internal static partial class ProfileKeys
             Money("payMoney", v => ref v.userData.payMoney),
             Money("pvpMedal", v => ref v.userData.pvpMedal),
             Int("tapjoyMoney", v => ref v.userData.tapjoyMoney),
-            Int("level", v => ref v.userData.level),
-            Int("XP", v => ref v.userData.XP),
-            Int("level_pvp", v => ref v.userData.level_pvp),
-            Int("XP_pvp", v => ref v.userData.XP_pvp),
-            Int("grenadesCount", v => ref v.userData.grenadesCount),
-            Int("aidKitCount", v => ref v.userData.aidKitCount),
+            Int("level", v => ref v.userData.level, 1, MaxLevel),
+            Int("XP", v => ref v.userData.XP, 0, MaxExperience),
+            Int("level_pvp", v => ref v.userData.level_pvp, 0, MaxLevel),
+            Int("XP_pvp", v => ref v.userData.XP_pvp, 0, MaxExperience),
+            Int("grenadesCount", v => ref v.userData.grenadesCount, 0, MaxStock),
+            Int("aidKitCount", v => ref v.userData.aidKitCount, 0, MaxStock),
             Int("curLevelBossMission", v => ref v.userData.curLevelBossMission),
             Int("curIndexMission", v => ref v.userData.curIndexMission),
             Int("countBattleInit", v => ref v.userData.countBattleInit),
             // Settings and notifications
-            Float("sensitivity", v => ref v.userData.sensitivity),
+            Float("sensitivity", v => ref v.userData.sensitivity)
+                .DefaultUnless(v => v.userData.sensitivity is >= VSystem.minSensitivity and <= VSystem.maxSensitivity),
             Flag("isEnableSoundBG", v => ref v.userData.isEnableSoundBG),
             Flag("isEnableSoundEffect", v => ref v.userData.isEnableSoundEffect),
             Flag("isAutoBuyAmmo", v => ref v.userData.isAutoBuyAmmo),
-            Int("showDamageType", v => ref v.userData.showDamageType),
+            Int("showDamageType", v => ref v.userData.showDamageType)
+                .DefaultUnless(v => v.userData.showDamageType is >= 0 and <= 2),
             Flag("isNotifyDaily", v => ref v.userData.isNotifyDaily),
             Flag("isNotifyDailyQuest", v => ref v.userData.isNotifyDailyQuest),
             Flag("isNotifyEvent", v => ref v.userData.isNotifyEvent),
@@ -50,12 +58,12 @@ internal static partial class ProfileKeys
             Flag("isGet3DayOffReward", v => ref v.userData.isGet3DayOffReward),
             Flag("isGet7DayOffReward", v => ref v.userData.isGet7DayOffReward),
             Flag("isGet14DayOffReward", v => ref v.userData.isGet14DayOffReward),
-            new(
+            new SavedKey(
                 "lastLocalTimePlaying",
                 (v, key) => Preferences.SetText(key, TextCodecs.Long.Write(v.lastplayinglocaltime)),
-                (v, key) => v.userData.lastLocalTimePlaying = TextCodecs.Long.Read(Preferences.GetText(key)),
+                (v, key) => v.userData.lastLocalTimePlaying = TextCodecs.Long.Read(Preferences.Require<string>(key)),
                 Keep(v => ref v.userData.lastLocalTimePlaying)
-            ),
+            ).DefaultUnless(v => IsTime(v.userData.lastLocalTimePlaying)),
             Int("totalSpinCount", v => ref v.userData._totalSpinCount),
             Flag("receiveCasinoMs01", v => ref v.userData.receiveMilestone01),
             Flag("receiveCasinoMs02", v => ref v.userData.receiveMilestone02),

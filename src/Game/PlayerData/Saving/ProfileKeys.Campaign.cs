@@ -1,3 +1,5 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
 using static SableFen.Game.PlayerData.Saved;
 
 namespace SableFen.Game.PlayerData;
@@ -22,7 +24,7 @@ internal static partial class ProfileKeys
             Int("MissionTrialId", v => ref v.userData.MissionTrialId),
             Int("GunTrialSkin", v => ref v.userData.GunTrialSkin),
             Form("MissionTriggerTrial", TextCodecs.ListInt, v => ref v.userData.MissionTriggerTrial, skipEmpty: true),
-            Long("DateTriggerMission", v => ref v.userData.DateTriggerMission),
+            Time("DateTriggerMission", v => ref v.userData.DateTriggerMission),
             // Endless mode and first-time flags
             Flag("FirstTimeEndlessMission", v => ref v.userData.FirstTimeEndlessMission),
             Flag("FirstTimeShowUnlockEndless", v => ref v.userData.FirstTimeShowUnlockEndless),
@@ -34,9 +36,26 @@ internal static partial class ProfileKeys
             Int("CurrentEndlessZombieKilled", v => ref v.userData.CurrentEndlessZombieKilled),
             Int("CurrentBonusEndlessWave", v => ref v.userData.CurrentBonusEndlessWave),
             Int("CurrentBoxBonusEndlessWave", v => ref v.userData.CurrentBoxBonusEndlessWave),
-            Long("TimeRefreshRewardEndless", v => ref v.userData.TimeRefreshRewardEndless),
-            Long("TimeServerRefreshRewardEndless", v => ref v.userData.TimeServerRefreshRewardEndless),
-            Long("TimeDetectUserViewAds", v => ref v.userData.TimeDetectUserViewAds),
+            Time("TimeRefreshRewardEndless", v => ref v.userData.TimeRefreshRewardEndless),
+            Time("TimeServerRefreshRewardEndless", v => ref v.userData.TimeServerRefreshRewardEndless),
+            Time("TimeDetectUserViewAds", v => ref v.userData.TimeDetectUserViewAds),
+            // The loadout screen writes these two.
+            new SavedKey(
+                "LasttimePlayEndless",
+                (_, _) => { },
+                (v, key) =>
+                    v.battleEndlessLasttime =
+                        TextCodecs.Long.Read(Preferences.Require<string>(key)) is var ticks && IsTime(ticks)
+                            ? new DateTime(ticks)
+                            : default,
+                Keep(v => ref v.battleEndlessLasttime)
+            ),
+            new SavedKey(
+                "PlayEndlessPerDayCounter",
+                (_, _) => { },
+                (v, key) => v.battleEndlessPlayedPerDay = Preferences.Require<int>(key),
+                Keep(v => ref v.battleEndlessPlayedPerDay)
+            ),
             Form("EndlessGunUsed", TextCodecs.DictionaryIntInt, v => ref v.userData.EndlessGunUsed),
             Form("EndlessGunUsed_v2", TextCodecs.DictionaryIntIntArray, v => ref v.userData.EndlessGunUsed_v2),
             Form("challengeMode_missions", TextCodecs.DictionaryIntInt, v => ref v.userData.challengeMode_missions),
@@ -55,7 +74,7 @@ internal static partial class ProfileKeys
             Form("achievementLoopCount", TextCodecs.DictionaryIntInt, v => ref v.userData.achievementLoopCount),
             // Challenge mode and special offers
             Int("CMPlayableCounter", v => ref v.userData.challengeMode_playableCounter),
-            Long("CMTimeRChargeMarker", v => ref v.userData.challengeMode_timeRechargeMarker),
+            Time("CMTimeRChargeMarker", v => ref v.userData.challengeMode_timeRechargeMarker),
             Flag("CMCheatTimeUser", v => ref v.userData.challengeMode_isCheatTimeUser),
             Int("CMCurBattleCounter", v => ref v.userData.challengeMode_curbattleCounter),
             Text("CMCurGunName", v => ref v.userData.challengeMode_curGunName),
@@ -78,7 +97,8 @@ internal static partial class ProfileKeys
                 skipEmpty: true
             ),
             // Regions, mods and season modes
-            Form("regionStoreDatas", TextCodecs.Regions, v => ref v.userData.regionStoreDatas, skipEmpty: true),
+            Form("regionStoreDatas", TextCodecs.Regions, v => ref v.userData.regionStoreDatas, skipEmpty: true)
+                .Only(v => AreRegions(v.userData.regionStoreDatas)),
             Form("modEquip", TextCodecs.Plain, v => ref v.userData.modEquip, skipEmpty: true),
             Form("modInventoryData", TextCodecs.Plain, v => ref v.userData.modInventoryData, skipEmpty: true),
             Form("gearInventory", TextCodecs.DictionaryIntInt, v => ref v.userData.gearInventory),
@@ -91,4 +111,12 @@ internal static partial class ProfileKeys
             Int("modTradePoint", v => ref v.userData.modTradePoint),
             Int("droneinbattle", v => ref v.userData.droneinbattle),
         ];
+
+    /// <summary>Each record is of a region of its own that this game has, and counts from 1.</summary>
+    private static bool AreRegions(List<RegionStoreData> regions) =>
+        regions.DistinctBy(one => one.region).Count() == regions.Count
+        && regions.TrueForAll(one =>
+            ConfigManager.instance.configRegion.GetConfigById(one.region) != null
+            && one is { curmainmisson: >= 1, curspecialmission: >= 1, curfarmmission: >= 1 and < MaxStock }
+        );
 }

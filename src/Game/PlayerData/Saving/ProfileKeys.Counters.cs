@@ -14,7 +14,7 @@ internal static partial class ProfileKeys
             Int("NumberOf50Pack", v => ref v.userData.numberOf50Pack),
             Flag("SkipTracking", v => ref v.userData.skipTracking),
             Int("NewUserVersion", v => ref v.userData.newUserVersion),
-            Long("FirstStartTime", v => ref v.userData.firstStartTime),
+            Time("FirstStartTime", v => ref v.userData.firstStartTime),
             Long("playingTimeInMin", v => ref v.playingTimeInMin),
             Int("playingTimeInDay", v => ref v.playingTimeInDay),
             Long("serverTimeStartPlayingGame", v => ref v.serverTimeStartPlayingGame),
@@ -45,14 +45,15 @@ internal static partial class ProfileKeys
             Int("trk_totalSkipQuest", v => ref v.trk_totalSkipQuest),
             Int("trk_totalCompletedDailyQuest", v => ref v.trk_totalCompletedDailyQuest),
             Int("trk_totalRebornCounter", v => ref v.trk_totalRebornCounter),
-            Long("trk_timeSpanToEnterGame", v => ref v.trk_timeSpanToEnterGame),
+            Long("trk_timeSpanToEnterGame", v => ref v.trk_timeSpanToEnterGame)
+                .DefaultUnless(v => v.trk_timeSpanToEnterGame == -1 || IsTime(v.trk_timeSpanToEnterGame)),
             Int("lifeIAPCounter", v => ref v.userData.lifeIAPCounter),
             Float("highScoreAR", v => ref v.userData.highScoreAR),
             Flag("firstTimePlayAR", v => ref v.userData.firstTimePlayAR),
             Int("countClickAR", v => ref v.userData.countClickAR),
             Flag("restoredPurchase", v => ref v.isUsedRestoreNonConsumablePurchaseInThisDevice),
             Int("requestLoginFBCounter", v => ref v.popupRequestLoginFacebookTimelifeCounter),
-            Long("timerecordToPlayingGame", v => ref v.timeToPlayingGameRecordOnceAtBeginning),
+            Time("timerecordToPlayingGame", v => ref v.timeToPlayingGameRecordOnceAtBeginning),
             Int("sessionPlayingGamePerDay", v => ref v.sessionPlayingGamePerDay),
         ];
 }

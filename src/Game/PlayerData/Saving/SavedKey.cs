@@ -15,6 +15,8 @@ internal sealed class SavedKey(
 )
 {
     private Action<VSystem>? begin;
+    private Func<VSystem, bool>? isPossible;
+    private bool fallsBack;
 
     public void Save(VSystem game) => save(game, name);
 
@@ -22,16 +24,30 @@ internal sealed class SavedKey(
     public void Load(VSystem game)
     {
         begin?.Invoke(game);
-        if (Preferences.HasKey(name))
+        if (!Preferences.HasKey(name))
         {
-            try
+            return;
+        }
+
+        Action restore = keep(game);
+        try
+        {
+            load(game, name);
+        }
+        catch (Exception fault)
+        {
+            throw new InvalidDataException($"The saved value \"{name}\" is damaged: {fault.Message}", fault);
+        }
+
+        if (isPossible?.Invoke(game) == false)
+        {
+            if (!fallsBack)
             {
-                load(game, name);
+                throw new InvalidDataException($"The saved value \"{name}\" is damaged: the game never writes such a one.");
             }
-            catch (Exception fault)
-            {
-                throw new InvalidDataException($"The saved value \"{name}\" is damaged: {fault.Message}", fault);
-            }
+
+            Log.Warning($"The saved value \"{name}\" is out of range and is left out.");
+            restore();
         }
     }
 
@@ -44,95 +60,18 @@ internal sealed class SavedKey(
         begin = start;
         return this;
     }
-}
 
-/// <summary>The kinds of saved values.</summary>
-internal static class Saved
-{
-    public static SavedKey Int(string name, Place<int> at) =>
-        new(name, (v, key) => Preferences.SetInt(key, at(v)), (v, key) => at(v) = Preferences.GetInt(key), Keep(at));
+    /// <summary>For progress: a value that fails the test fails the load, because no guess at it may be saved.</summary>
+    public SavedKey Only(Func<VSystem, bool> possible)
+    {
+        isPossible = possible;
+        return this;
+    }
 
-    public static SavedKey Flag(string name, Place<bool> at) =>
-        new(name, (v, key) => Preferences.SetInt(key, at(v) ? 1 : 0), (v, key) => at(v) = Preferences.GetInt(key) == 1, Keep(at));
-
-    public static SavedKey Float(string name, Place<float> at) =>
-        new(name, (v, key) => Preferences.SetFloat(key, at(v)), (v, key) => at(v) = Preferences.GetFloat(key), Keep(at));
-
-    /// <summary>A text may be absent: then nothing is written.</summary>
-    public static SavedKey Text(string name, Place<string> at) => Form(name, TextCodecs.Plain, at);
-
-    public static SavedKey Long(string name, Place<long> at) => Form(name, TextCodecs.Long, at);
-
-    /// <summary>A balance. Nobody starts with a debt.</summary>
-    public static SavedKey Money(string name, Place<ProtectedInt> at) => Form(name, TextCodecs.Money, at);
-
-    /// <summary>One value for each of a fixed number of slots; too few of them are not taken over.</summary>
-    public static SavedKey Slots<T>(string name, TextCodec<T[]> form, Place<T[]> at) =>
-        new(
-            name,
-            (v, key) => Preferences.SetText(key, form.Write(at(v))),
-            (v, key) => at(v) = form.Read(Preferences.GetText(key)) is var slots && slots.Length >= at(v).Length ? slots : at(v),
-            Keep(at)
-        );
-
-    /// <summary>Whatever has a text form. An empty text may leave the stored one in place.</summary>
-    public static SavedKey Form<T>(string name, TextCodec<T> form, Place<T> at, bool skipEmpty = false) =>
-        new(
-            name,
-            (v, key) =>
-            {
-                if (at(v) is { } value && form.Write(value) is var text && (text.Length > 0 || !skipEmpty))
-                {
-                    Preferences.SetText(key, text);
-                }
-            },
-            (v, key) => at(v) = form.Read(Preferences.GetText(key)),
-            Keep(at)
-        );
-
-    /// <summary>A map whose stored entries replace those of a fresh default one, so it knows also what is newer than the save.</summary>
-    public static SavedKey Over<K, V>(
-        string name,
-        TextCodec<Dictionary<K, V>> form,
-        Place<Dictionary<K, V>> at,
-        Func<Dictionary<K, V>> defaults
-    )
-        where K : notnull =>
-        new(
-            name,
-            (v, key) => Preferences.SetText(key, form.Write(at(v))),
-            (v, key) =>
-            {
-                Dictionary<K, V> map = defaults();
-                foreach ((K item, V value) in form.Read(Preferences.GetText(key)))
-                {
-                    map[item] = value;
-                }
-
-                at(v) = map;
-            },
-            Keep(at)
-        );
-
-    /// <summary>Quests with the two flags of their screen in front.</summary>
-    public static SavedKey Flagged<T>(
-        string name,
-        TextCodec<(bool, bool, List<T>)> form,
-        Place<bool> first,
-        Place<bool> second,
-        Place<List<T>> quests
-    ) =>
-        new(
-            name,
-            (v, key) => Preferences.SetText(key, form.Write((first(v), second(v), quests(v)))),
-            (v, key) => (first(v), second(v), quests(v)) = form.Read(Preferences.GetText(key)),
-            v => Keep(first)(v) + Keep(second)(v) + Keep(quests)(v)
-        );
-
-    public static Func<VSystem, Action> Keep<T>(Place<T> at) =>
-        v =>
-        {
-            T before = at(v);
-            return () => at(v) = before;
-        };
+    /// <summary>For settings and timers: a value that fails the test counts as absent, and costs nobody his profile.</summary>
+    public SavedKey DefaultUnless(Func<VSystem, bool> possible)
+    {
+        fallsBack = true;
+        return Only(possible);
+    }
 }

@@ -194,7 +194,20 @@ internal static partial class TextCodecs
 
     public static readonly TextCodec<Dictionary<string, SkinData>> DictionaryStringSkinData = new(
         map => Join(map, (text, skin) => text.Append(Clean(skin.Key)).Append('|').Append(skin.Value).Append('|')),
-        text => Groups(text, 2).ToDictionary(skin => skin[0], skin => SkinData.Parse(skin[1]))
+        text =>
+        {
+            // A record that cannot be read leaves its gun with the default one.
+            Dictionary<string, SkinData> map = [];
+            foreach (string[] entry in Groups(text, 2))
+            {
+                if (SkinData.Parse(entry[1]) is { } skin)
+                {
+                    map[entry[0]] = skin;
+                }
+            }
+
+            return map;
+        }
     );
 
     public static readonly TextCodec<RecommendGunInfo?> RecommendedGun = new(

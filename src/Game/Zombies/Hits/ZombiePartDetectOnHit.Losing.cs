@@ -85,7 +85,7 @@ public sealed partial class ZombiePartDetectOnHit
         bool isArm = (part & Arms) != 0;
         game.questManager.Counter(isArm ? QuestType.ZombieArms : QuestType.ZombieLegs);
         game.dailyQuestManager.Counter(isArm ? DailyQuestType.KillZombieArm : DailyQuestType.KillZombieLeg);
-        game.achievementManager.Counter(isArm ? AchievementType.CollectXXXArm : AchievementType.CollectXXXLeg);
+        game.achievementManager._Counter(isArm ? AchievementType.CollectXXXArm : AchievementType.CollectXXXLeg);
     }
 
     /// <summary>Nothing of the trunk is left: everything that hung on it flies.</summary>

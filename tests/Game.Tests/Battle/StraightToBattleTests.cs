@@ -1,0 +1,36 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Tests.Battle;
+
+public sealed class StraightToBattleTests
+{
+    [Theory]
+    [InlineData(RegionMissionType.Main, 7)]
+    [InlineData(RegionMissionType.Special, 2)]
+    [InlineData(RegionMissionType.Trial, 2)]
+    public void The_battle_is_fought_as_its_mission_after_the_first_loading(RegionMissionType kind, int number)
+    {
+        using var run = new Run();
+        int battle = ConfigManager.instance.configRegionMission.GetConfigByRegion(1, kind)[number - 1].BattleId;
+        StraightToBattle.Begin(battle, playsItself: true);
+        Assert.True(run.StepUntil(() => VSystem.instance is { isGameStarted: true }, 60f));
+        VSystem game = VSystem.instance;
+        Assert.Equal(
+            (battle, kind, number),
+            (game.curRegionBattleId, game.regionMissionType, game.regionManager.curRegion.curMissionId)
+        );
+        Assert.NotEmpty(game.userData.questMissionData!);
+        Assert.False(GuiManager.instance.bigMap.Object.Active);
+    }
+
+    [Fact]
+    public void It_refuses_a_run_that_saves()
+    {
+        using var run = new Run(new RunSettings { DataFolder = "never-made" });
+        Assert.Throws<InvalidOperationException>(() => StraightToBattle.Begin(1101));
+    }
+}
