@@ -21,7 +21,11 @@ public sealed class GameScreenTests : MapFixture
         ),
         ["warning"] = (() => Gui.Get<BattleRequireWarning>().Show(), () => Gui.Get<BattleRequireWarning>().Hide(), false),
         ["rank up"] = (() => Gui.unlockItemUI.ShowMe(), () => Gui.unlockItemUI.OnCloseClick(), true),
-        ["highlight"] = (() => Gui.highlightNode.Show(Find.Named("BtnStart")!, new(100f, 100f, 0f), 0, ""), () => Gui.highlightNode.Hide(), true),
+        ["highlight"] = (
+            () => Gui.highlightNode.Show(Find.Named("BtnStart")!, new(100f, 100f, 0f), 0, ""),
+            () => Gui.highlightNode.Hide(),
+            true
+        ),
         ["tutorial"] = (
             () => TutorialManager.instance.isTutorialActive = true,
             () => TutorialManager.instance.isTutorialActive = false,
