@@ -1,6 +1,7 @@
 using SableFen.Art.Characters;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Needs;
 
 namespace SableFen.Game.Zombies;
 
@@ -31,6 +32,9 @@ public sealed record ZombieKind(string Name, ZombieModel Model, string Path, str
     public bool CountsAsBossKill { get; init; }
 
     public Entrance Entrance { get; init; }
+
+    /// <summary>What the place must have for it.</summary>
+    public PlaceNeed? Needs { get; init; }
 
     /// <summary>Where it comes from instead of its spawn area, in places that have such a point.</summary>
     public Func<SpawnPoint?>? OwnSpawnPoint { get; init; }

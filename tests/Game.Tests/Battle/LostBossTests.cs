@@ -42,7 +42,7 @@ public sealed class LostBossTests : BattleFixture
             ),
             $"wave {battle.currWaveBattle}, {battle.currZombieActive} about"
         );
-        Assert.Equal((Gameplay.Outcome.Won, comes), (battle.Result, hasCome));
+        Assert.Equal((comes ? Gameplay.Outcome.Won : Gameplay.Outcome.Lost, comes), (battle.Result, hasCome));
         if (comes)
         {
             Assert.Contains(TestLog.Warnings, text => text.Contains(told));

@@ -1,5 +1,6 @@
 using System.Text;
 using SableFen.Game.Net;
+using SableFen.Game.Zombies;
 using SableFen.Protocol;
 
 namespace SableFen.Game.Tests.Net;
@@ -20,6 +21,23 @@ public static class TestBundles
     }
 
     public static AssetBundle Of(string name, string text) => Of([new(name, text)]);
+
+    /// <summary>The packs of all kinds of zombie are here.</summary>
+    public static void UseZombiePacks()
+    {
+        foreach (
+            IGrouping<string, ZombieKind> pack in ZombieKinds.All.Where(kind => kind.Bundle != "").GroupBy(kind => kind.Bundle)
+        )
+        {
+            var writer = new BundleWriter();
+            foreach (ZombieKind kind in pack)
+            {
+                writer.AddReference(Path.GetFileName(kind.Path), BundleAssetKind.Template, kind.Path);
+            }
+
+            BundleUtil.abRegionZombie[pack.Key] = new AssetBundle(Bundle.Open(writer.ToBytes()));
+        }
+    }
 
     /// <summary>The live event's bundle is here.</summary>
     public static void UseForEvent(AssetBundle bundle) =>

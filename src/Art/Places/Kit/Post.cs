@@ -11,6 +11,9 @@ public readonly record struct Post(float X, float Z, float Yaw)
 
     public SpawnEntries Entries { get; init; } = SpawnEntries.Usual;
 
+    /// <summary>What bosses who are fought from here need.</summary>
+    public IReadOnlyList<PostFeature> Features { get; init; } = [];
+
     public Vector2 At(float distance, float bearing)
     {
         (double sin, double cos) = Math.SinCos((Yaw + bearing) * Math.PI / 180);

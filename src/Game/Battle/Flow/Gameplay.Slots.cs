@@ -19,6 +19,7 @@ public sealed partial class Gameplay
             for (int i = 0; i < wave.zombieIndexList.Count; i++)
             {
                 ZombieSpawned slot = MakeSlot(wave.zombieIndexList[i], wave.zombieSpawnPointList[i]);
+                FurnishFor(slot);
                 int taken = curSpawnedZombie[slot.zombieType];
                 if (taken < maxSpawnZombie[slot.zombieType] + num_corpses.GetValueOrDefault(slot.zombieType))
                 {

@@ -87,17 +87,16 @@ public sealed partial class Gameplay
         SpawnZombie(nextZombie, -1, plane);
     }
 
-    /// <summary>One zombie now. A model that nobody can play counts as fallen: it must not hold up the battle.</summary>
+    /// <summary>One zombie now.</summary>
     public void SpawnZombie(ZombieSpawned zom, int wave, SceneObject? plane)
     {
         GPWave from = gamePlayWaves[wave < 0 ? currWaveBattle : wave];
         from.remainZombie--;
         zom.isOut = true;
-        if (!(zom.zombieBase.Exists() || GiveBody(zom)) || !StartZombieType(zom, plane))
+        string? lack = LackOf(zom);
+        if (lack != null || !(zom.zombieBase.Exists() || GiveBody(zom)) || !StartZombieType(zom, plane))
         {
-            Log.Error($"Zombie {zom.zombieId} of model {(ZombieModel)zom.zombieType} cannot come: it has no body or no way in.");
-            totalZombie--;
-            CheckWaveEnd();
+            DoWithout(zom, lack ?? "it has no body or no way in");
             return;
         }
 

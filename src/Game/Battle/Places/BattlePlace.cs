@@ -20,6 +20,8 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
     /// <summary>The plan of a scene; null for one that is not built, or is no place of battles.</summary>
     public static PlacePlan? PlanOf(int scene) => Scenes.Has(scene) ? (Scenes.PlanOf(scene) as BattlePlace)?.Plan : null;
 
+    public Ground Place => ground;
+
     public override void Prepare(Action<float> progress)
     {
         ground.Model.Prepare(share => progress(share * 0.95f));
@@ -57,7 +59,11 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         Furnish(place);
 
         // Last, because it brings the player, who looks around for all of this.
-        new SceneObject(nameof(Gameplay)).Add<Gameplay>(battle => battle.zombieSpawnPoints = areas);
+        new SceneObject(nameof(Gameplay)).Add<Gameplay>(battle =>
+        {
+            battle.zombieSpawnPoints = areas;
+            battle.ground = ground;
+        });
     }
 
     /// <summary>What this place alone has: gates, bosses' spots.</summary>

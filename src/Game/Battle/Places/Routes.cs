@@ -26,6 +26,12 @@ internal static class Routes
         flight.Add<FlyRouteManager>();
     }
 
+    /// <summary>The post and bearing of the route with this number; no post when the place has no such route.</summary>
+    public static (Post? Post, float Bearing) Of(PlacePlan plan, int route) =>
+        plan
+            .Posts.SelectMany(post => post.Entries.RouteBearings.Select(bearing => ((Post?)post, bearing)))
+            .ElementAtOrDefault(route);
+
     public static void Add(SceneObject manager, Vector3[] points)
     {
         var route = new SceneObject($"Way {manager.Children.Count}", manager);

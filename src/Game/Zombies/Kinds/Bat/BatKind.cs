@@ -1,5 +1,6 @@
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Needs;
 
 namespace SableFen.Game.Zombies.Kinds;
 
@@ -11,6 +12,7 @@ internal static class BatKind
         NameId = 5320,
         InAllModes = true,
         Entrance = Entrance.FlightRoute,
+        Needs = new FlightRouteNeed(),
         Animations = AnimGlobalState.Desmodus,
         FallsToEverySkill = true,
         DropsGiftsToGround = true,

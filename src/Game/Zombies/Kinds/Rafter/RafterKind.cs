@@ -1,4 +1,5 @@
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Needs;
 
 namespace SableFen.Game.Zombies.Kinds;
 
@@ -14,6 +15,7 @@ internal static class RafterKind
     {
         NameId = 1015,
         Entrance = Entrance.CeilingRoute,
+        Needs = new CeilingNeed(),
         Animations = AnimGlobalState.CrawlCeiling,
         CatchesFire = true,
         FallsToEverySkill = true,
