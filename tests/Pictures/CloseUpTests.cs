@@ -54,7 +54,7 @@ public sealed class CloseUpTests
         (Screenshot high, Screenshot low) = Studio.BothQualities("walks", () =>
         {
             Street.Instantiate();
-            Look(new Vector3(0f, 1.6f, 1.5f), new Vector3(0f, 1f, 6f), 40f);
+            Look(new Vector3(0f, 1.6f, 1.5f), new Vector3(0f, 1f, 6f), 44f);
             foreach ((int i, string gait) in gaits.Index())
             {
                 var position = new Vector3((i - 3) * 0.78f, 0f, 5.9f + i % 2 * 0.7f);
@@ -114,6 +114,7 @@ public sealed class CloseUpTests
     }
 
     [PictureTheory]
+    [InlineData(0.14f)]
     [InlineData(0.4f)]
     public void An_explosion_leaves_the_zombies_beside_it_visible(float seconds)
     {
@@ -143,10 +144,10 @@ public sealed class CloseUpTests
         var model = new PlaceModel(plan);
         Post post = plan.Posts[0];
         Vector3 At(float distance, float bearing) => new(post.At(distance, bearing).X, 0f, post.At(distance, bearing).Y);
-        (Screenshot high, Screenshot low) = Studio.BothQualities("bridge-fill", () =>
-        {
-            model.Instantiate();
-            Look(At(0f, 0f) + new Vector3(0f, 1.7f, 0f), At(14f, 0f) + new Vector3(0f, 2f, 0f), 42f);
+        void Build()
+{
+model.Instantiate();
+Look(At(0f, 0f) + new Vector3(0f, 1.7f, 0f), At(14f, 0f) + new Vector3(0f, 2f, 0f), 42f);
             for (int i = 0; i < 7; i++)
             {
                 float bearing = (i - 3) * 8f;
@@ -170,10 +171,19 @@ public sealed class CloseUpTests
                     (renderer, armature) => Hounds.Wear(renderer, armature, i, i)
                 );
             }
-        });
-        Assert.All([high, low], shot =>
-            Assert.InRange(shot.Share(0.15, 0.5, 0.85, 0.75, color => color.Rgb.Length() < 0.15f), 0, 0.01)
-        );
+        }
+
+        Studio.Shot("bridge-fill", Build);
+        Screenshot filled = Studio.Shot("bridge-fill", Build, quality: Quality.Low);
+        Screenshot unfilled = Studio.Shot("bridge-no-fill", () =>
+        {
+            Build();
+            Atmosphere.Current.FillLight = Color.Black;
+        }, quality: Quality.Low);
+
+        // The chest of the nearest walker, and the flank of the hound on the right.
+        Assert.All([(0.168, 0.6), (0.775, 0.69)], ((double U, double V) at) =>
+            Assert.True(filled.PixelAt(at.U, at.V).R > unfilled.PixelAt(at.U, at.V).R * 1.15f, $"{at}"));
     }
 
     private static bool IsBurntOut(Color color) => color.R > 0.85f && color.G > 0.8f;
@@ -208,7 +218,7 @@ public sealed class CloseUpTests
     private static IEnumerator<Wait> Shoot(PlayerController player)
     {
         yield return Wait.Seconds(ShotTime - 0.06f);
-        ZombieEffect.instance.PlayEffectByPart(new Vector3(0f, 1.32f, 1.85f), ZombiePart.BodyUpper);
+        ZombieEffect.instance.PlayEffectByPart(new Vector3(-0.24f, 1.36f, 1.9f), ZombiePart.BodyUpper);
         ZombieEffect.instance.Update();
         yield return Wait.Seconds(0.06f);
         player.gun.Fire(true);

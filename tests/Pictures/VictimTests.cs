@@ -14,12 +14,12 @@ public sealed class VictimTests
             "victim-lucy",
             () =>
             {
-                StudioLight.Build(3.4f, 1f);
+                StudioLight.Build(3.2f, 0.7f);
                 string[] poses = ["Idle", "Help", "Defend", "Hurt"];
                 for (int i = 0; i < poses.Length; i++)
                 {
                     SceneObject lucy = Templates.Create("Prefab/Victim/Lucy")!;
-                    lucy.SetPose(new Vector3((i - 1.5f) * 1.0f, 0f, 0f), Angles.ToRotation(0f, 180f - (i - 1.5f) * 14f));
+                    lucy.SetPose(new Vector3((i - 1.5f) * 0.9f, 0f, 0f), Angles.ToRotation(0f, 180f - (i - 1.5f) * 14f));
                     lucy.Get<Animator>()!.Play(poses[i]);
                 }
             },
@@ -35,7 +35,7 @@ public sealed class VictimTests
             "victim-lucy-face",
             () =>
             {
-                StudioLight.Build(0.9f, 1.58f);
+                StudioLight.Build(0.95f, 0.88f);
                 Templates.Create("Prefab/Victim/Lucy")!.WorldAngles = new Vector3(0f, 165f, 0f);
             },
             seconds: 0.1f
@@ -45,9 +45,9 @@ public sealed class VictimTests
 
     /// <summary>Where she waits in the first mission: from two metres, and from the player's post.</summary>
     [PictureTheory]
-    [InlineData("near", -2.2f, 1.35f, 4.6f, 36f, "Idle")]
-    [InlineData("far", 0f, 1.7f, 0f, 50f, "Help")]
-    public void Lucy_in_the_street(string name, float x, float y, float z, float fieldOfView, string state)
+    [InlineData("near", -1.5f, 1.2f, 4.7f, 0.62f, 42f, "Idle")]
+    [InlineData("far", 0f, 1.7f, 0f, 1.05f, 50f, "Help")]
+    public void Lucy_in_the_street(string name, float x, float y, float z, float height, float fieldOfView, string state)
     {
         (Screenshot high, Screenshot low) = Studio.BothQualities(
             $"lucy-{name}",
@@ -55,7 +55,7 @@ public sealed class VictimTests
             {
                 Street.Instantiate();
                 var position = new Vector3(-2.8f, 0f, 6.4f);
-                CloseUpTests.Look(new Vector3(x, y, z), position + Vector3.UnitY * 1.05f, fieldOfView);
+                CloseUpTests.Look(new Vector3(x, y, z), position + Vector3.UnitY * height, fieldOfView);
                 SceneObject lucy = Templates.Create("Prefab/Victim/Lucy")!;
                 lucy.SetPose(position, Angles.ToRotation(0f, 155f));
                 lucy.Get<Animator>()!.Play(state);

@@ -85,14 +85,16 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
         sculpture.Add(new RoundCone(elbow, wrist, 0.040f * muscle + room, 0.028f * muscle + room), materialId, 0.004f);
     }
 
-    /// <summary>A clawing hand: palm, four bent fingers of three links, thumb and knuckles.</summary>
-    public void AddHand(Sculpture sculpture, Side side)
+    /// <summary>Palm, four bent fingers of three links, thumb and knuckles.</summary>
+    /// <param name="girth">1 for a docker's hand.</param>
+    /// <param name="claw">1 hooks the fingers, 0 leaves them straight.</param>
+    public void AddHand(Sculpture sculpture, Side side, float girth = 1, float claw = 1)
     {
         float sign = SkinBones.Sign(side);
         Vector3 along = SkinBones.ArmDirection(side);
         var back = new Vector3(0.6f * sign, 0.8f, 0);
         Vector3 wrist = bones[Bip.Hand(side)];
-        Vector3 At(float forward, float lift, float across) => wrist + along * forward + back * lift + Vector3.UnitZ * across;
+        Vector3 At(float forward, float lift, float across) => wrist + along * forward + back * lift + Vector3.UnitZ * across * girth;
         for (int i = 0; i < 4; i++)
         {
             float across = (i - 1.5f) * 0.0205f;
@@ -101,17 +103,17 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
                 : i == 0 ? 0.84f
                 : 1.08f;
             Vector3 knuckle = At(0.085f, 0.004f - MathF.Abs(i - 1.5f) * 0.003f, across);
-            Vector3 middle = knuckle + (along * 0.040f + back * 0.004f) * length + Vector3.UnitZ * across * 0.25f;
-            Vector3 end = middle + (along * 0.020f - back * 0.022f) * length;
-            Vector3 tip = end + (along * 0.003f - back * 0.022f) * length;
-            sculpture.Add(new RoundCone(At(0, 0, across * 0.4f), knuckle, 0.0165f, 0.0125f), MaterialId.Skin, 0.014f);
-            sculpture.Add(new RoundCone(knuckle, middle, 0.0105f, 0.0088f), MaterialId.Skin, 0.006f);
-            sculpture.Add(new RoundCone(middle, end, 0.0092f, 0.0080f), MaterialId.Skin, 0.004f);
-            sculpture.Add(new RoundCone(end, tip, 0.0082f, 0.0058f), MaterialId.Skin, 0.004f);
+            Vector3 middle = knuckle + (along * 0.040f + back * 0.004f) * length + Vector3.UnitZ * across * 0.25f * claw;
+            Vector3 end = middle + (along * 0.020f - back * 0.022f * claw) * length;
+            Vector3 tip = end + (along * (0.020f - 0.017f * claw) - back * 0.022f * claw) * length;
+            sculpture.Add(new RoundCone(At(0, 0, across * 0.4f), knuckle, 0.0165f * girth, 0.0125f * girth), MaterialId.Skin, 0.014f);
+            sculpture.Add(new RoundCone(knuckle, middle, 0.0105f * girth, 0.0088f * girth), MaterialId.Skin, 0.006f);
+            sculpture.Add(new RoundCone(middle, end, 0.0092f * girth, 0.0080f * girth), MaterialId.Skin, 0.004f);
+            sculpture.Add(new RoundCone(end, tip, 0.0082f * girth, 0.0058f * girth), MaterialId.Skin, 0.004f);
         }
 
-        sculpture.Add(new RoundCone(At(0.02f, -0.006f, 0.022f), At(0.055f, -0.016f, 0.048f), 0.0165f, 0.012f), MaterialId.Skin, 0.014f);
-        sculpture.Add(new RoundCone(At(0.055f, -0.016f, 0.048f), At(0.088f, -0.030f, 0.052f), 0.0105f, 0.008f), MaterialId.Skin, 0.005f);
+        sculpture.Add(new RoundCone(At(0.02f, -0.006f, 0.022f), At(0.055f, -0.016f, 0.048f), 0.0165f * girth, 0.012f * girth), MaterialId.Skin, 0.014f);
+        sculpture.Add(new RoundCone(At(0.055f, -0.016f, 0.048f), At(0.088f, -0.030f, 0.052f), 0.0105f * girth, 0.008f * girth), MaterialId.Skin, 0.005f);
     }
 
     public void AddLeg(Sculpture sculpture, Side side, MaterialId materialId, float grow = 0)
@@ -154,11 +156,11 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
     public void AddShoe(Sculpture sculpture, Side side, float height)
     {
         Vector3 ankle = bones[Bip.Foot(side)];
-        float sign = SkinBones.Sign(side);
-        Vector3 At(float x, float y, float z) => new(ankle.X + x * sign, y, ankle.Z + z);
-        sculpture.Add(new RoundCone(At(0, height, 0), At(0, 0.07f, 0.004f), 0.047f, 0.045f), MaterialId.Leather, 0.02f);
-        sculpture.Add(new RoundCone(At(0, 0.055f, -0.015f), At(0.01f, 0.046f, 0.135f), 0.045f, 0.042f), MaterialId.Leather, 0.03f);
-        sculpture.Add(new RoundCone(At(0, 0.075f, 0.03f), At(0.006f, 0.06f, 0.09f), 0.038f, 0.032f), MaterialId.Leather, 0.03f);
-        sculpture.Add(new RoundBox(At(0.005f, 0.020f, 0.052f), new(0.046f, 0.020f, 0.130f), 0.019f), MaterialId.Rubber, 0.008f);
+        float sign = SkinBones.Sign(side), size = MathF.Min(1, bulk + 0.1f);
+        Vector3 At(float x, float y, float z) => new(ankle.X + x * sign, y, ankle.Z + z * size);
+        sculpture.Add(new RoundCone(At(0, height, 0), At(0, 0.07f, 0.004f), 0.047f * size, 0.045f * size), MaterialId.Leather, 0.02f);
+        sculpture.Add(new RoundCone(At(0, 0.055f, -0.015f), At(0.01f, 0.046f, 0.135f), 0.045f * size, 0.042f * size), MaterialId.Leather, 0.03f);
+        sculpture.Add(new RoundCone(At(0, 0.075f, 0.03f), At(0.006f, 0.06f, 0.09f), 0.038f * size, 0.032f * size), MaterialId.Leather, 0.03f);
+        sculpture.Add(new RoundBox(At(0.005f, 0.020f, 0.052f), new(0.046f * size, 0.020f, 0.130f * size), 0.019f), MaterialId.Rubber, 0.008f);
     }
 }

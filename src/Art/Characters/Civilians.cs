@@ -16,9 +16,9 @@ public static class Civilians
             Clothes = [Legwear.Trousers(worn: Side.Left, ripped: Side.Right), Shirts.Shirt(0.62f, 0.30f), Shirts.Tie()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
-                [MaterialId.Shirt] = new(new(0.74f, 0.76f, 0.76f), new(0.45f, 0.41f, 0.33f)),
+                [MaterialId.Shirt] = new(new(0.60f, 0.64f, 0.66f), new(0.45f, 0.41f, 0.33f)),
                 [MaterialId.Trousers] = new(new(0.36f, 0.31f, 0.25f), new(0.20f, 0.17f, 0.14f)),
-                [MaterialId.Tie] = new(new(0.50f, 0.13f, 0.12f), new(0.26f, 0.08f, 0.08f)),
+                [MaterialId.Tie] = new(new(0.16f, 0.21f, 0.33f), new(0.12f, 0.13f, 0.18f)),
             },
             Bias = new(Stoop: 14, HeadTilt: 10, Lurch: 3),
         },
@@ -106,7 +106,8 @@ public static class Civilians
             Bias = new(Stoop: 6, HeadTilt: -16, Lurch: 6, Limp: 0.05f, WeakLeg: Side.Left),
         },
         new("Landlord")
-        {
+{
+Drool = 0.11f,
             Build = new(Bulk: 1.16f, Belly: 0.075f, ShoulderHalfWidth: 0.192f, HipHalfWidth: 0.112f),
             Face = new()
             {
@@ -134,7 +135,8 @@ public static class Civilians
             Bias = new(Stoop: -10, HeadTilt: 8, ArmsOut: 12, Lurch: 11),
         },
         new("Runner")
-        {
+{
+Drool = 0.11f,
             Build = new(Bulk: 0.94f, Belly: 0, ShoulderHalfWidth: 0.186f, HipHalfWidth: 0.090f),
             Face = new()
             {

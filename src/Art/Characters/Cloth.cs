@@ -31,10 +31,10 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
     /// <summary>A turn-down collar that stands at the nape and ends in two points on the chest.</summary>
     /// <param name="fall">How far it lies out over the shoulders, in metres.</param>
     /// <param name="gap">Half the opening at the throat, in radians.</param>
-    public Cloth Collar(float fall = 0.024f, float gap = 0.30f, float standOff = 0)
+    public Cloth Collar(float fall = 0.024f, float gap = 0.30f, float standOff = 0, MaterialId? other = null)
     {
         float neck = tailor.NeckRadius + 0.010f + standOff;
-        return Add(new Shell(materialId, 26, 3, (u, v) =>
+        return Add(new Shell(other ?? materialId, 26, 3, (u, v) =>
             {
                 float angle = float.Lerp(gap, MathF.Tau - gap, u),
                     front = MathF.Pow(0.5f + 0.5f * MathF.Cos(angle), 2);

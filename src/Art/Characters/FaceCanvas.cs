@@ -1,4 +1,4 @@
-using System.Numerics;
+
 using SableFen.Engine;
 using SkiaSharp;
 
@@ -37,8 +37,7 @@ public sealed class FaceCanvas
         };
 
     /// <summary>Puts a painted face on a material for the shared skeleton's head.</summary>
-    public static Material Apply(Material material, Texture face) =>
-        material.WithFace(face, HeadShapes.At(0, 0, 0) + Vector3.UnitZ * 0.02f, Millimetres / 1000);
+    public static Material Apply(Material material, Texture face, float scale = 1, float drop = 0) => material.WithFace(face, HeadShapes.At(0, -drop, 0.02f), Millimetres / 1000 * scale);
 
     /// <param name="argb">Opacity in the highest byte.</param>
     public void Spot(float x, float y, float radiusX, float radiusY, uint argb, float blur = 0)

@@ -17,18 +17,9 @@ public static class FigureBuilder
         var bones = new SkinBones();
         var tailor = new Tailor(look, bones);
         var painter = new FleshPainter(look, tailor.Stains);
-        Layer[] layers =
-        [
-            new Layer(tailor.Skin, 0.0062f),
-            new Layer(look.IsAlive ? LivingHead.FineDetails() : new HeadShapes(look.Face).FineDetails(), look.IsAlive ? 0.0014f : 0.0022f, BodyPart.Head)
-            {
-                Within = HeadShapes.FineBounds,
-            },
-            .. look.IsAlive ? [new Layer(LivingHead.Hair(), 0.0055f, BodyPart.Head)] : Hair.Make(look.Hair, look.Beard, look.Face),
-            .. look.Clothes.SelectMany(garment => garment(tailor)),
-        ];
+        Layer[] layers = [.. look.IsAlive ? LivingSkin(tailor) : DeadSkin(tailor, look), .. look.Clothes.SelectMany(garment => garment(tailor))];
 
-        BodyPart[] parts = Enum.GetValues<BodyPart>();
+BodyPart[] parts = Enum.GetValues<BodyPart>();
         var meshes = new MeshData[parts.Length];
         Parallel.For(0, parts.Length, i => meshes[i] = BuildPart(layers, parts[i], bones, painter, coarseness));
         var figure = new MeshData();
@@ -38,8 +29,31 @@ public static class FigureBuilder
         }
 
         AddBones(figure, bones);
+        if (look.IsAlive)
+        {
+            foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(figure.Vertices))
+            {
+                vertex.Position = LivingHead.Fit(vertex.Position);
+            }
+        }
+
+
         return figure.Mirrored();
     }
+
+    /// <summary>A smooth face and slender fingers need finer cells. Eyes and lips are painted, and hair is worn like a garment.</summary>
+    private static Layer[] LivingSkin(Tailor tailor) =>
+        [
+            new(tailor.Skin, 0.0036f, BodyPart.Head, BodyPart.LeftArm, BodyPart.RightArm),
+            new(tailor.Skin, 0.0062f, BodyPart.Torso, BodyPart.LeftLeg, BodyPart.RightLeg),
+        ];
+
+    private static Layer[] DeadSkin(Tailor tailor, Look look) =>
+        [
+            new(tailor.Skin, 0.0062f),
+            new(new HeadShapes(look.Face).FineDetails(), 0.0022f, BodyPart.Head) { Within = HeadShapes.FineBounds },
+            .. Hair.Make(look.Hair, look.Beard, look.Face, tailor.Skin),
+        ];
 
     private static MeshData BuildPart(Layer[] layers, BodyPart part, SkinBones bones, FleshPainter painter, float coarseness)
     {

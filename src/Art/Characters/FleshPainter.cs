@@ -34,14 +34,14 @@ public sealed class FleshPainter
 
         isAlive = look.IsAlive;
 
-        // All zombies have eaten, and it has run down their chests.
-        stains = isAlive ? [.. wounds] : [new Stain(HeadShapes.At(0, -0.082f, 0.092f), 0.062f), new Stain(new(0.01f, 1.45f, 0.10f), 0.10f), .. wounds];
+        // All zombies have eaten, and it has run down some chests.
+        stains = isAlive ? [.. wounds] : [new Stain(HeadShapes.At(0, -0.082f, 0.092f), 0.062f), new Stain(new(0.01f, 1.46f, 0.10f), look.Drool), .. wounds];
         (paleSkin, darkSkin) = look.Skin switch
         {
             Complexion.Pale => (new(0.56f, 0.53f, 0.50f), new(0.42f, 0.37f, 0.40f)),
             Complexion.Sallow => (new(0.62f, 0.57f, 0.42f), new(0.45f, 0.38f, 0.30f)),
             Complexion.Brown => (new(0.36f, 0.29f, 0.23f), new(0.25f, 0.20f, 0.18f)),
-            Complexion.Living => (new(0.78f, 0.59f, 0.48f), new(0.72f, 0.51f, 0.41f)),
+            Complexion.Living => (new(0.66f, 0.50f, 0.42f), new(0.64f, 0.47f, 0.39f)),
             Complexion.Livid => (new Vector3(0.50f, 0.54f, 0.58f), new Vector3(0.34f, 0.34f, 0.42f)),
             _ => (new(0.59f, 0.585f, 0.50f), new(0.42f, 0.42f, 0.37f)),
         };
@@ -58,10 +58,8 @@ public sealed class FleshPainter
         point.MaterialId switch
         {
             MaterialId.Skin => Skin(point),
-            MaterialId.Lid when isAlive => new Paint(darkSkin * 0.88f, Gloss: 0.25f),
-            MaterialId.Mouth when isAlive => new Paint(new(0.60f, 0.29f, 0.25f), Gloss: 0.3f),
-            MaterialId.Eye when isAlive => LivingEye(point.Position),
-            MaterialId.Lid => Skin(point) with { Color = Vector3.Lerp(darkSkin, Bruise, 0.55f), Blood = 0.1f },
+            MaterialId.Hair when isAlive => new Paint(look.HairColor, Gloss: 0.3f, Weave: 0.1f, Grime: 0),
+MaterialId.Lid => Skin(point) with { Color = Vector3.Lerp(darkSkin, Bruise, 0.55f), Blood = 0.1f },
             MaterialId.Eye => Eye(point.Position),
             MaterialId.Mouth => new Paint(new(0.16f, 0.03f, 0.03f), Gloss: 0.6f),
             MaterialId.Tooth => new Paint(Vector3.Lerp(new(0.64f, 0.58f, 0.44f), new(0.36f, 0.26f, 0.18f), Noise.At(point.Position * 160)), Gloss: 0.5f),
@@ -123,12 +121,11 @@ public sealed class FleshPainter
         Vector3 p = point.Position;
         Vector3 color = Vector3.Lerp(paleSkin, darkSkin, Math.Clamp(Noise.Fbm(p * 10) * 2 - 0.6f, 0, 1));
         if (isAlive)
-        {
-            float cheek = 1 - Vector3.Distance(p with { X = MathF.Abs(p.X) }, HeadShapes.At(0.045f, -0.032f, 0.066f)) / 0.034f;
-            return new Paint(Vector3.Lerp(color, new(0.82f, 0.44f, 0.37f), Math.Clamp(cheek, 0, 0.22f)), Gloss: 0.22f);
-        }
+{
+return new Paint(color, Gloss: 0.18f, Grime: 0);
+}
 
-        color = Vector3.Lerp(color, Vein, Noise.Ridge(Noise.Fbm(p * 13 + new Vector3(7)), 20) * 0.45f);
+color = Vector3.Lerp(color, Vein, Noise.Ridge(Noise.Fbm(p * 13 + new Vector3(7)), 20) * 0.45f);
         color = Vector3.Lerp(color, Bruise, Math.Clamp(Noise.Fbm(p * 6 + new Vector3(31)) * 3 - 1.75f, 0, 0.7f));
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {
@@ -171,22 +168,6 @@ public sealed class FleshPainter
             _ => white,
         };
         return new Paint(color * 1.15f, Gloss: 0.85f, Grime: 0);
-    }
-
-    /// <summary>Brown, clear, and wide open.</summary>
-    private static Paint LivingEye(Vector3 p)
-    {
-        Vector3 direction = Vector3.Normalize(p - HeadShapes.EyeAt(MathF.Sign(p.X)));
-        float angle = MathF.Acos(Math.Clamp(direction.Z, -1, 1));
-        return new Paint(
-            angle switch
-            {
-                < 0.18f => new(0.03f, 0.02f, 0.02f),
-                < 0.46f => new(0.34f, 0.19f, 0.09f),
-                _ => new(0.86f, 0.84f, 0.80f),
-            },
-            Gloss: 0.9f
-        );
     }
 
     private static Paint Gore(Vector3 p)

@@ -25,11 +25,11 @@ public static class Hair
 {
     private static readonly Vector3 Crown = HeadShapes.At(0, 0.024f, -0.018f);
 
-    public static IEnumerable<Layer> Make(HairCut cut, Beard beard, Face face)
+    public static IEnumerable<Layer> Make(HairCut cut, Beard beard, Face face, IDistanceField head)
     {
         if (cut != HairCut.Bald)
         {
-            yield return new Layer(Cut(cut, face), 0.0055f, BodyPart.Head);
+            yield return new Layer(Cut(cut, face), 0.0055f, BodyPart.Head) { Shells = [.. Locks(cut, head).Select(strip => (strip, BodyPart.Head))] };
         }
 
         if (beard != Beard.None)
@@ -51,11 +51,6 @@ public static class Hair
         };
         var size = new Vector3(0.0755f * face.SkullWidth, 0.087f * face.SkullHeight, 0.095f) + new Vector3(thick);
         hair.Add(new Ellipsoid(Crown, size), MaterialId.Hair);
-        if (cut == HairCut.Long)
-        {
-            AddStrands(hair);
-        }
-
         float forehead = cut switch
         {
             HairCut.Receding => 0.045f,
@@ -78,17 +73,45 @@ public static class Hair
         return hair;
     }
 
-    private static void AddStrands(Sculpture hair)
+    /// <summary>Wet strips from the crown down, all round the head; those in front end above the eyes.</summary>
+    private static IEnumerable<Shell> Locks(HairCut cut, IDistanceField head)
     {
-        for (int i = 0; i < 11; i++)
+        int count = cut switch { HairCut.Cropped => 0, HairCut.Long => 54, _ => 34 };
+        var random = new Random(count);
+        for (int i = 0; i < count; i++)
         {
-            // From one temple round the back to the other.
-            float angle = MathF.PI * (0.06f + i * 0.088f);
-            Vector3 away = new(MathF.Cos(angle), 0, -MathF.Sin(angle));
-            Vector3 root = HeadShapes.At(0, 0.01f, -0.012f) + away * new Vector3(0.074f, 0, 0.088f);
-            Vector3 tip = root + new Vector3(away.X * 0.012f, -0.085f - i * 7 % 5 * 0.012f, away.Z * 0.010f);
-            hair.Add(new RoundCone(root, tip, 0.019f, 0.008f), MaterialId.Hair, 0.012f);
+            float angle = MathF.Tau * (i + random.NextSingle()) / count, front = MathF.Cos(angle);
+            if (cut == HairCut.Fringe && front > 0.3f)
+            {
+                continue;
+            }
+
+            Vector3 away = new(MathF.Sin(angle) * 0.084f, 0, front * 0.102f);
+            float low = front > 0.55f ? 0.014f : cut == HairCut.Long ? -0.16f : -0.06f;
+            Vector3 root = Crown + (cut == HairCut.Fringe ? away + Vector3.UnitY * 0.025f : away * 0.4f + Vector3.UnitY * 0.085f);
+            Vector3 tip = Crown + away + new Vector3(random.NextSingle() * 0.03f - 0.015f, low + random.NextSingle() * 0.04f, 0);
+            Vector3 via = Crown + away * 1.1f + Vector3.UnitY * (cut == HairCut.Fringe ? 0 : 0.06f);
+            yield return Lock(head, root, via, tip, 0.009f, 0.007f + random.NextSingle() * 0.005f, 0.8f + random.NextSingle() * 0.6f);
         }
+    }
+
+    /// <summary>A strip of hair along a quadratic Bézier curve. It keeps clear of the head, lies flat to it and ends in a point.</summary>
+    public static Shell Lock(IDistanceField head, Vector3 root, Vector3 via, Vector3 tip, float halfWidth, float lift, float shade)
+    {
+        Vector3 Curve(float t)
+        {
+            Vector3 p = Vector3.Lerp(Vector3.Lerp(root, via, t), Vector3.Lerp(via, tip, t), t);
+            return head.Distance(p, out _) < lift ? head.Snap(p, lift) : p;
+        }
+
+        Vector3 HalfWidth(float t)
+        {
+            Vector3 outwards = Curve(t) - Crown;
+            outwards.Y = MathF.Max(outwards.Y, 0);
+            return Vector3.Normalize(Vector3.Cross(Curve(t + 0.05f) - Curve(t - 0.05f), outwards)) * (halfWidth * (1.04f - t * t * t));
+        }
+
+        return Shell.Strip(MaterialId.Hair, 7, Curve, HalfWidth, shade);
     }
 
     private static Sculpture Grow(Beard beard, Face face)

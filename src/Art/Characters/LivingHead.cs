@@ -1,70 +1,81 @@
 using System.Numerics;
 using SableFen.Art.Sculpting;
+using SableFen.Engine;
 using static SableFen.Art.Characters.HeadShapes;
 
 namespace SableFen.Art.Characters;
 
-/// <summary>A young face with closed lips and clear eyes: softer than any zombie, and without their hollows.</summary>
+/// <summary>A smooth head without the hollows of the dead. Eyes, brows and lips are painted onto it, so they last at any distance.</summary>
 public static class LivingHead
 {
-    private static readonly float[] sides = [1, -1];
+    private const float Scale = 1.11f, Drop = 0.016f;
+    private const string Eye = "M17.5 -7.5 C22 3 38 5 47 -4 C41 -12 26 -12.5 17.5 -7.5 Z";
+
+    /// <summary>Wide, tired eyes under worried brows.</summary>
+    public static Texture WorriedWoman { get; } = FaceCanvas.Paint(PaintHalf);
+
+    /// <summary>A slight person's head is larger for the body than the skeleton's, and sits lower. Applied to the finished mesh.</summary>
+    public static Vector3 Fit(Vector3 p)
+    {
+        Vector3 centre = At(0, 0, 0);
+        float share = Math.Clamp((p.Y - 1.50f) / 0.09f, 0, 1);
+        return p + ((p - centre) * (Scale - 1) - Vector3.UnitY * Drop) * share;
+    }
+
+    /// <summary>Puts a painted face where <see cref="Fit"/> has put the head.</summary>
+    public static Material Apply(Material material, Texture face) => FaceCanvas.Apply(material, face, Scale, Drop);
 
     public static void AddHead(Sculpture sculpture)
     {
-        sculpture.Add(new Ellipsoid(At(0, 0.022f, -0.014f), new(0.0725f, 0.086f, 0.092f)), MaterialId.Skin, 0.03f);
-        sculpture.Add(new Ellipsoid(At(0, -0.036f, 0.030f), new(0.0545f, 0.070f, 0.057f)), MaterialId.Skin, 0.035f);
-        sculpture.Add(new Ellipsoid(At(0, 0.022f, 0.046f), new(0.052f, 0.034f, 0.038f)), MaterialId.Skin, 0.03f);
-        sculpture.Add(new Ellipsoid(At(0, -0.099f, 0.056f), new(0.022f, 0.017f, 0.026f)), MaterialId.Skin, 0.025f);
-        foreach (float side in sides)
+        sculpture.Add(new Ellipsoid(At(0, 0.022f, -0.014f), new(0.072f, 0.086f, 0.092f)), MaterialId.Skin, 0.015f);
+        sculpture.Add(new Ellipsoid(At(0, -0.020f, 0.022f), new(0.060f, 0.068f, 0.058f)), MaterialId.Skin, 0.015f);
+        sculpture.Add(new Ellipsoid(At(0, -0.088f, 0.060f), new(0.016f, 0.013f, 0.016f)), MaterialId.Skin, 0.025f);
+        sculpture.Add(new Ellipsoid(At(0, -0.056f, 0.061f), new(0.024f, 0.018f, 0.018f)), MaterialId.Skin, 0.012f);
+        foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {
-            sculpture.Add(new RoundCone(At(0.050f * side, -0.046f, 0.004f), At(0.016f * side, -0.098f, 0.052f), 0.015f, 0.014f), MaterialId.Skin, 0.03f);
-            sculpture.Add(new Ellipsoid(At(0.034f * side, -0.032f, 0.058f), new(0.022f, 0.020f, 0.022f)), MaterialId.Skin, 0.022f);
-            sculpture.Add(new Ellipsoid(At(0.0755f * side, -0.010f, -0.010f), new(0.007f, 0.026f, 0.016f)), MaterialId.Skin, 0.008f);
-            sculpture.Carve(new Ellipsoid(At(0.031f * side, -0.003f, 0.094f), new(0.0185f, 0.0115f, 0.017f)), MaterialId.Lid, 0.014f);
-            sculpture.Add(new RoundCone(At(0.009f * side, -0.031f, 0.091f), At(0.010f * side, -0.030f, 0.088f), 0.0058f, 0.0055f), MaterialId.Skin, 0.006f);
+            sculpture.Add(new RoundCone(At(0.043f * side, -0.052f, 0.006f), At(0.014f * side, -0.086f, 0.050f), 0.010f, 0.010f), MaterialId.Skin, 0.02f);
+            sculpture.Add(new Ellipsoid(At(0.033f * side, -0.030f, 0.049f), new(0.021f, 0.018f, 0.021f)), MaterialId.Skin, 0.012f);
+            sculpture.Add(new Ellipsoid(At(0.067f * side, -0.014f, -0.008f), new(0.007f, 0.024f, 0.014f)), MaterialId.Skin, 0.006f);
+            sculpture.Carve(new Ellipsoid(At(0.030f * side, -0.002f, 0.094f), new(0.022f, 0.011f, 0.017f)), MaterialId.Skin, 0.016f);
+            sculpture.Add(new Ellipsoid(At(0.008f * side, -0.035f, 0.080f), new(0.0058f)), MaterialId.Skin, 0.005f);
         }
 
-        sculpture.Add(new RoundCone(At(0, 0.006f, 0.084f), At(0, -0.027f, 0.101f), 0.0058f, 0.0078f), MaterialId.Skin, 0.013f);
-        sculpture.Add(new Ellipsoid(At(0, -0.070f, 0.076f), new(0.024f, 0.018f, 0.016f)), MaterialId.Skin, 0.015f);
+        sculpture.Add(new RoundCone(At(0, -0.002f, 0.075f), At(0, -0.030f, 0.088f), 0.0045f, 0.0070f), MaterialId.Skin, 0.014f);
+        sculpture.Add(new Ellipsoid(At(0, -0.056f, 0.078f), new(0.016f, 0.004f, 0.006f)), MaterialId.Skin, 0.004f);
+        sculpture.Add(new Ellipsoid(At(0, -0.064f, 0.076f), new(0.014f, 0.0045f, 0.006f)), MaterialId.Skin, 0.004f);
     }
 
-    /// <summary>Eyes between their lids, lips and brows.</summary>
-    public static Sculpture FineDetails()
+    private static void PaintHalf(FaceCanvas face, float side)
     {
-        var sculpture = new Sculpture();
-        foreach (float side in sides)
+        face.Spot(40, -35, 17, 13, 0x48B0564C, blur: 7);
+        face.Spot(0, -32, 7, 6, 0x28B0564C, blur: 3);
+        face.Spot(33, -2, 19, 11, 0x78583430, blur: 3.5f);
+        face.Stroke("M20 -14 Q32 -20 45 -13", 2.4f, 0x38503038, blur: 1.5f);
+        face.Stroke("M11 4 Q8 -14 12 -28", 3, 0x28603828, blur: 2.5f);
+        face.Fill(Eye, 0xFFC2BAB2);
+        face.Within(Eye, () =>
         {
-            Vector3 eye = EyeAt(side);
-            sculpture.Add(new Ellipsoid(eye, new(0.0124f)), MaterialId.Eye, 0.001f);
-            sculpture.Add(new Dome(eye, 0.0138f, Vector3.Normalize(new Vector3(0.10f * side, 1f, 0.10f)), 0.0040f), MaterialId.Lid, 0.001f);
-            sculpture.Add(new Dome(eye, 0.0136f, Vector3.Normalize(new Vector3(0.05f * side, -1f, 0.05f)), 0.0056f), MaterialId.Lid, 0.001f);
-            sculpture.Add(new RoundCone(At(0.016f * side, 0.0175f, 0.0895f), At(0.042f * side, 0.0135f, 0.0800f), 0.0034f, 0.0022f), MaterialId.Hair, 0.002f);
-            sculpture.Add(
-                new RoundCone(At(0.0035f * side, -0.0668f, 0.0912f), At(0.0185f * side, -0.0705f, 0.0872f), 0.0034f, 0.0022f),
-                MaterialId.Mouth,
-                0.003f
-            );
-            sculpture.Add(new RoundCone(At(0, -0.0742f, 0.0898f), At(0.0160f * side, -0.0718f, 0.0868f), 0.0042f, 0.0024f), MaterialId.Mouth, 0.003f);
-        }
-
-        return sculpture;
-    }
-
-    /// <summary>To the shoulders, parted at the side.</summary>
-    public static Sculpture Hair()
-    {
-        var hair = new Sculpture { Displacement = p => (Noise.At(p * new Vector3(130, 14, 130)) - 0.5f) * 0.010f };
-        hair.Add(new Ellipsoid(At(0, 0.027f, -0.020f), new(0.083f, 0.093f, 0.100f)), MaterialId.Hair);
-        for (int i = 0; i <= 12; i++)
+            face.Spot(31, -4, 7.2f, 7.2f, 0xFF1C1612);
+            face.Spot(31, -4.4f, 5.9f, 5.9f, 0xFF44503A, blur: 0.5f);
+            face.Spot(31, -4, 3.2f, 3.2f, 0xFF080606);
+            face.Stroke("M17 -5 C22 4 38 6 47 -2", 6, 0x70201410, blur: 1.2f);
+            face.Spot(31 + side * 2.4f, -2.2f, 1.3f, 1.3f, 0xFFFFFFFF);
+        });
+        face.Fill("M16.5 -8 C21 5 39 8 50.5 -2.5 L47 -5 C38 3 23 1.5 16.5 -8 Z", 0xFF1A100C, blur: 0.35f);
+        face.Stroke("M22 -10 Q37 -14 47 -4.5", 1.1f, 0xB0301C16, blur: 0.4f);
+        face.Stroke("M19 0 Q32 11 47 3", 0.9f, 0x80482820, blur: 0.5f);
+        face.Fill("M11 15 L12 20.5 Q34 21.5 54 9 Q34 16 11 15 Z", 0xF038221A, blur: 0.7f);
+        face.Spot(7, -39, 3.2f, 1.7f, 0xB0482018, blur: 0.7f);
+        face.Stroke("M13 -31 Q16 -37 12 -40", 1, 0x50603020, blur: 0.6f);
+        face.Fill("M0 -54.5 L5 -52.6 Q13 -55 21 -61 Q10 -60 0 -60 Z", 0xE8844440, blur: 0.5f);
+        face.Fill("M0 -60 Q10 -60 21 -61 Q12 -69 0 -69 Z", 0xE098544E, blur: 0.6f);
+        face.Stroke("M0 -60.2 Q9 -59 21 -61.4", 1.4f, 0xE0381614, blur: 0.4f);
+        face.Spot(0, -74, 10, 2.4f, 0x24502820, blur: 2);
+        face.Stroke(side > 0 ? "M36 -44 Q48 -38 54 -26" : "M20 36 Q34 38 44 30", 7, 0x30281C18, blur: 3);
+        var random = new Random(side > 0 ? 3 : 8);
+        for (int i = 0; i < 26; i++)
         {
-            float angle = MathF.PI * (-0.06f + i * 0.0933f);
-            Vector3 away = new(MathF.Cos(angle), 0, -MathF.Sin(angle));
-            Vector3 root = At(0, 0.010f, -0.014f) + away * new Vector3(0.074f, 0, 0.086f);
-            Vector3 tip = root + new Vector3(away.X * 0.018f, -0.150f - i * 5 % 4 * 0.012f, away.Z * 0.012f);
-            hair.Add(new RoundCone(root, tip, 0.022f, 0.015f), MaterialId.Hair, 0.014f);
+            face.Spot(4 + random.NextSingle() * 42, -17 - random.NextSingle() * 16, 0.7f, 0.7f, 0x48683820, blur: 0.3f);
         }
-
-        hair.Carve(new Ellipsoid(At(0.004f, -0.046f, 0.112f), new(0.0600f, 0.104f, 0.086f)), MaterialId.Hair, 0.006f);
-        return hair;
     }
 }

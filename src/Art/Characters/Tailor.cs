@@ -104,20 +104,24 @@ public sealed class Tailor
     private Sculpture MakeSkin()
     {
         var sculpture = new Sculpture();
-        Body.AddTorso(sculpture, MaterialId.Skin);
-        Body.AddNeck(sculpture);
         if (look.IsAlive)
         {
+            var living = new LivingBody(Build);
+            living.AddTorso(sculpture, MaterialId.Skin);
+            living.AddNeck(sculpture);
             LivingHead.AddHead(sculpture);
         }
         else
         {
+            Body.AddTorso(sculpture, MaterialId.Skin);
+            Body.AddNeck(sculpture);
             new HeadShapes(look.Face).AddHead(sculpture);
         }
+
         foreach (Side side in Sides.Both)
         {
             Body.AddArm(sculpture, side);
-            Body.AddHand(sculpture, side);
+            Body.AddHand(sculpture, side, girth: look.IsAlive ? 0.82f : 1, claw: look.IsAlive ? 0.35f : 1);
             Body.AddLeg(sculpture, side, MaterialId.Skin);
         }
 

@@ -7,7 +7,10 @@ namespace SableFen.Art.Effects;
 public static partial class ParticlePresets
 {
     /// <summary>Zombie blood: dark, and dull in the air.</summary>
-    public static readonly Color Blood = Color.FromBytes(122, 10, 10);
+    public static readonly Color Blood = Color.FromBytes(112, 10, 10);
+
+    /// <summary>Seconds: blood in front of a target is gone before the next shot is aimed.</summary>
+    public const float BloodLife = 0.15f;
 
     /// <summary>A sheet of blood that tears open in the air where the bullet went in.</summary>
     public static ParticleSystem BloodSplash(SceneObject parent, float size = 1f) =>
@@ -17,10 +20,10 @@ public static partial class ParticlePresets
             splash.Colors = solid;
             splash.StartColor = Blood.WithAlpha(0.95f);
             splash.OtherStartColor = Blood.Times(0.62f).WithAlpha(0.95f);
-            splash.StartLife = (0.14f, 0.32f);
-            splash.StartSpeed = (0.6f, 2.6f);
+            splash.StartLife = (0.10f, BloodLife);
+            splash.StartSpeed = (0.4f, 1.2f);
             splash.Cone = 70f;
-            splash.StartSize = (0.30f * size, 0.52f * size);
+            splash.StartSize = (0.10f * size, 0.17f * size);
             splash.EndSize = 1.8f;
             splash.Growth = 0.35f;
             splash.Acceleration = gravity * 0.35f;
@@ -36,10 +39,10 @@ public static partial class ParticlePresets
             drops.OtherStartColor = Blood.Times(0.6f);
             drops.StartLife = (0.4f, 0.9f);
             drops.StartSpeed = (1f, 5f * size);
-            drops.StartSize = (0.022f, 0.075f * size);
+            drops.StartSize = (0.010f, 0.025f * size);
             drops.Cone = 65f;
             drops.Acceleration = gravity;
-            drops.Streak = 0.022f;
+            drops.Streak = 0.012f;
         });
 
     /// <summary>What hangs in the air for a moment.</summary>
@@ -49,10 +52,10 @@ public static partial class ParticlePresets
             mist.IsLit = true;
             mist.Colors = drift;
             mist.StartColor = Blood.WithAlpha(0.55f);
-            mist.StartLife = (0.30f, 0.65f);
+            mist.StartLife = (0.10f, BloodLife);
             mist.StartSpeed = (0.4f, 1.8f * size);
             mist.Cone = 75f;
-            mist.StartSize = (0.30f * size, 0.52f * size);
+            mist.StartSize = (0.10f * size, 0.17f * size);
             mist.EndSize = 2.4f;
             mist.Growth = 0.4f;
             mist.Drag = 3f;

@@ -27,6 +27,21 @@ public static partial class ParticlePresets
             smoke.Spin = (-16f, 16f);
         });
 
+    /// <summary>Spikes of dirt and smoke that shoot out ahead of a fireball.</summary>
+    public static ParticleSystem SmokeJets(SceneObject parent, float size = 1f)
+    {
+        ParticleSystem jets = BlackSmoke(parent, size);
+        jets.StartLife = (0.45f, 0.9f);
+        jets.Colors = tearing;
+        jets.StartSpeed = (11f * size, 21f * size);
+        jets.StartSize = (0.22f * size, 0.42f * size);
+        jets.Cone = 72f;
+        jets.Length = 3f;
+        jets.Drag = 8f;
+        jets.Acceleration = default;
+        return jets;
+    }
+
     /// <summary>Thin smoke that curls up: a hot barrel, a fresh hole.</summary>
     public static ParticleSystem Smoke(SceneObject parent, float size = 1f) => Add(parent, "Smoke", ParticleAtlas.Wisp, ParticleAtlas.WispKinds, smoke =>
         {

@@ -58,6 +58,23 @@ public static partial class ParticlePresets
             fire.Spin = (-50f, 50f);
         });
 
+    /// <summary>The body of an explosion. It covers instead of adding light, or a dozen layers would sum to flat yellow.</summary>
+    public static ParticleSystem Billows(SceneObject parent, float size = 1f) =>
+        Add(parent, "Billows", ParticleAtlas.Billow, ParticleAtlas.BillowKinds, fire =>
+        {
+            fire.StartLife = (0.45f, 0.95f);
+            fire.StartSpeed = (2f * size, 6.5f * size);
+            fire.Cone = 85f;
+            fire.Radius = 0.3f * size;
+            fire.StartSize = (0.55f * size, 1.05f * size);
+            fire.EndSize = 2.1f;
+            fire.Growth = 0.45f;
+            fire.Colors = [Color.White, new(1f, 0.95f, 0.9f), new(0.85f, 0.72f, 0.66f, 0.95f), new(0.48f, 0.40f, 0.40f, 0.7f), new(0.3f, 0.28f, 0.28f, 0f)];
+            fire.Drag = 6f;
+            fire.Acceleration = new Vector3(0f, 4.5f, 0f);
+            fire.Spin = (-60f, 60f);
+        });
+
     /// <summary>Glowing splinters that draw arcs.</summary>
     public static ParticleSystem Embers(SceneObject parent, float size = 1f) => Add(parent, "Embers", ParticleAtlas.Streak, 1, embers =>
         {

@@ -14,6 +14,19 @@ public static partial class ParticlePresets
             chips.OtherStartColor = color.Times(0.65f);
         });
 
+    /// <summary>Charred lumps of the road, thrown far and dark against the fire.</summary>
+    public static ParticleSystem Debris(SceneObject parent, float size = 1f) =>
+        Pieces(parent, "Debris", ParticleAtlas.Chip, size, debris =>
+        {
+            debris.StartColor = Color.FromBytes(84, 70, 60);
+            debris.OtherStartColor = Color.FromBytes(26, 22, 20);
+            debris.StartLife = (0.8f, 1.6f);
+            debris.StartSpeed = (4f * size, 13f * size);
+            debris.StartSize = (0.04f * size, 0.17f * size);
+            debris.Cone = 78f;
+            debris.Drag = 1.5f;
+        });
+
     public static ParticleSystem Glass(SceneObject parent, float size = 1f) => Pieces(parent, "Glass", ParticleAtlas.Glass, size, _ => { });
 
     public static ParticleSystem Ice(SceneObject parent, float size = 1f) => Pieces(parent, "Ice", ParticleAtlas.Ice, size, ice =>

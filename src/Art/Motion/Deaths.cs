@@ -34,9 +34,9 @@ public static class Deaths
             .Elbows(@out: 0.4f, up: -1, forward: -0.1f);
         motion.At(1.10f, KeyEasing.Out).Chest(lean: 5);
         motion.At(1.24f, KeyEasing.In).Chest(lean: -2);
-        motion.Step(Side.Left, from: 1.04f, to: 1.50f, @out: 0.26f, forward: 0.36f, turnOut: 40, pitch: -52, style: new(Lift: 0, Peel: 0));
-        motion.At(1.50f, KeyEasing.In).Knee(Side.Left, @out: 1.4f).Head(yaw: 32, nod: -6);
-        motion.Step(Side.Right, from: 1.00f, to: 1.30f, @out: 0.20f, forward: 0.42f, turnOut: 34, pitch: -56, style: new(Lift: 0, Peel: 0));
+        motion.Step(Side.Left, from: 1.04f, to: 1.50f, @out: 0.12f, forward: 0.26f, turnOut: 70, pitch: -52, style: new(Lift: 0, Peel: 0));
+        motion.At(1.50f, KeyEasing.In).Knee(Side.Left, @out: 4f).Head(yaw: 32, nod: -6);
+        motion.Step(Side.Right, from: 1.00f, to: 1.30f, @out: 0.16f, forward: 0.50f, turnOut: 50, pitch: -56, style: new(Lift: 0, Peel: 0));
         return motion;
     }
 

@@ -36,7 +36,10 @@ public static class Falls
         motion.At(1.26f, KeyEasing.In).Chest(lean: -2);
         motion.Step(Side.Left, from: 0.62f, to: 1.06f, @out: -0.64f, forward: -0.04f, turnOut: -70, pitch: -50, style: new(Lift: 0.24f, Peel: 0));
         motion.Step(Side.Right, from: 0.90f, to: 1.24f, @out: 0.66f, forward: -0.34f, turnOut: 130, pitch: -54, style: new(Lift: 0.06f, Peel: 0));
-        motion.At(1.50f, KeyEasing.In).Head(yaw: -34, nod: -8);
+        
+        // What is left of the spin rolls him onto his side.
+        motion.At(1.50f, KeyEasing.In).Head(yaw: 20, nod: 6).Chest(lean: 10, yaw: 62).Hand(Side.Left, @out: -0.24f, up: -0.16f, forward: 0.36f)
+            .Hand(Side.Right, @out: -0.04f, up: 0.22f, forward: 0.44f).Knee(Side.Left, @out: -3f).Knee(Side.Right, @out: 3f);
         return motion;
     }
 
@@ -97,8 +100,8 @@ public static class Falls
         motion.Step(Side.Left, from: 0.68f, to: 0.98f, @out: 0.24f, forward: -0.90f, turnOut: 34, pitch: -52, style: new(Lift: 0.02f, Peel: 0));
         motion.Step(Side.Right, from: 0.72f, to: 1.04f, @out: 0.30f, forward: -0.88f, turnOut: 44, pitch: -52, style: new(Lift: 0.02f, Peel: 0));
         motion.At(1.16f, KeyEasing.Out).Hips(forward: -1.98f).Head(nod: 4);
-        motion.Step(Side.Left, from: 1.00f, to: 1.18f, @out: 0.24f, forward: -1.02f, turnOut: 36, pitch: -54, style: new(Lift: 0, Peel: 0));
-        motion.Step(Side.Right, from: 1.05f, to: 1.20f, @out: 0.30f, forward: -1.00f, turnOut: 46, pitch: -54, style: new(Lift: 0, Peel: 0));
+        motion.Step(Side.Left, from: 1.00f, to: 1.18f, @out: 0.24f, forward: -0.90f, turnOut: 56, pitch: -54, style: new(Lift: 0, Peel: 0));
+        motion.Step(Side.Right, from: 1.05f, to: 1.20f, @out: 0.42f, forward: -0.92f, turnOut: 46, pitch: -54, style: new(Lift: 0, Peel: 0));
         motion.At(1.40f, KeyEasing.In).Head(nod: -14, yaw: -26);
         return motion;
     }

@@ -1,64 +1,56 @@
+using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Motion.Authoring;
 using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Art.Motion;
 
-/// <summary>The living, for once: somebody who has nowhere to run. Her weight is on her toes and she looks over her shoulder.</summary>
+/// <summary>The living, for once: somebody who has nowhere to run. She is down on one knee with her back to her cover.</summary>
 public static class Frightened
 {
-    /// <summary>Arms around herself; her eyes go to every corner of the street.</summary>
+    private static readonly Vector3 OnHerKnee = new(-0.10f, 0.53f, 0.25f);
+
+    /// <summary>One hand holds her coat shut. She looks to the player, and now and then steals a glance over the cover.</summary>
     public static BodyMotion Wait()
     {
-        var motion = new BodyMotion("VictimIdle", 5.0f, loops: true);
-        Plant(motion, 0.10f);
-        motion.At(0f).Hug();
-        motion.At(0.9f, KeyEasing.Out).Head(nod: 2, yaw: 38, tilt: 4).Chest(lean: 8, yaw: 12);
-        motion.At(1.9f).Head(yaw: 30).Hips(right: 0.025f).HipsRotation(yaw: 6, tilt: -3);
-        motion.At(2.3f, KeyEasing.Out).Head(nod: -4, yaw: -42, tilt: -5).Chest(yaw: -14);
-        motion.At(3.6f).Head(nod: 6, yaw: -30).Hips(right: -0.03f).HipsRotation(yaw: -5, tilt: 3);
-        motion.At(4.2f, KeyEasing.Out).Head(nod: 10, yaw: 0).Chest(lean: 12, yaw: 0);
+        BodyMotion motion = Kneeling("VictimIdle", 5.0f, loops: true);
+        motion.At(0f).Huddle();
+        motion.At(1.2f, KeyEasing.InOut).Head(nod: -6, yaw: -6, tilt: 5).Chest(lean: 26, yaw: 0).Hips(up: -0.60f);
+        motion.At(1.8f, KeyEasing.Out).Head(nod: -4, yaw: 72, tilt: 0).Chest(lean: 6, yaw: 30).Hips(up: -0.50f);
+        motion.At(2.8f).Head(yaw: 80).Chest(yaw: 34).Hips(up: -0.49f);
+        motion.At(3.2f, KeyEasing.Out).Head(nod: 10, yaw: 0).Chest(lean: 32, yaw: 0).Hips(up: -0.62f);
+        motion.At(4.2f, KeyEasing.InOut).Huddle();
         motion.Body.Chest.Sway(new(1.6f, 0, 0.4f), cycles: 7);
         motion.Loosen(head: 5, hands: 6, chest: 5);
         return motion;
     }
 
-    /// <summary>Both arms in the air: over here!</summary>
+    /// <summary>She stays down and stretches one arm towards the player, beckoning.</summary>
     public static BodyMotion Wave()
     {
-        var motion = new BodyMotion("VictimHelp", 2.6f);
-        Plant(motion, 0.10f);
-        motion.At(0f).Hug();
-        motion
-            .At(0.35f, KeyEasing.Out)
-            .Hips(up: -0.01f, forward: 0.02f)
-            .Chest(lean: -4)
-            .Head(nod: -10, yaw: 0, tilt: 0)
-            .Hand(Side.Left, @out: 0.14f, up: 0.46f, forward: 0.16f)
-            .Hand(Side.Right, @out: 0.14f, up: 0.46f, forward: 0.16f)
-            .Elbows(@out: 1, up: -0.2f, forward: 0.2f)
-            .Fingers(Side.Left, 2)
-            .Fingers(Side.Right, 2);
+        BodyMotion motion = Kneeling("VictimHelp", 2.6f, loops: false);
+        motion.At(0f).Huddle();
+        motion.At(0.4f, KeyEasing.Out).Hips(up: -0.56f, forward: -0.02f).Chest(lean: 22, yaw: -16).Head(nod: -8, yaw: 0, tilt: -6)
+            .Arm(Side.Right, raise: 132, @out: 0.45f, stretch: 0.94f).Wrist(Side.Right, bend: -35, twist: 70, tilt: 0).Fingers(Side.Right, 0);
         for (int i = 0; i < 3; i++)
         {
-            float start = 0.55f + i * 0.45f;
-            motion.At(start).Hands(@out: 0.34f, up: 0.40f).Chest(tilt: 5).Hips(up: 0.005f);
-            motion.At(start + 0.22f).Hands(@out: 0.04f, up: 0.50f).Chest(tilt: -5).Hips(up: -0.03f);
+            float start = 0.65f + i * 0.5f;
+            motion.At(start).Arm(Side.Right, raise: 136, @out: 0.5f, stretch: 0.96f).Fingers(Side.Right, 0);
+            motion.At(start + 0.25f).Arm(Side.Right, raise: 128, @out: 0.4f, stretch: 0.78f).Fingers(Side.Right, 22);
         }
 
-        motion.At(2.5f, KeyEasing.InOut).Hug();
+        motion.At(2.5f, KeyEasing.InOut).Huddle();
         motion.Loosen(head: 5, hands: 7, chest: 6);
         return motion;
     }
 
-    /// <summary>Down on her heels with her arms over her head.</summary>
+    /// <summary>Curled up, with her hands over her head.</summary>
     public static BodyMotion Cower()
     {
-        var motion = new BodyMotion("VictimDefend", 2.4f, loops: true);
-        Plant(motion, 0.09f);
-        motion.At(0f).Crouch();
-        motion.At(1.1f).Head(nod: 14, yaw: 14).Chest(lean: 37, yaw: 6).Hips(up: -0.42f);
-        motion.At(1.5f, KeyEasing.Out).Head(nod: 22, yaw: -8).Hips(up: -0.45f);
+        BodyMotion motion = Kneeling("VictimDefend", 2.4f, loops: true);
+        motion.At(0f).Duck();
+        motion.At(1.1f).Head(nod: 10, yaw: 14).Chest(lean: 35, yaw: 6).Hips(up: -0.61f);
+        motion.At(1.5f, KeyEasing.Out).Head(nod: 20, yaw: -8).Hips(up: -0.64f);
         motion.Body.Chest.Sway(new(1.5f, 0.8f, 0.8f), cycles: 9);
         motion.Body.Arm(Side.Left).Hand.Sway(new(0.006f, 0.008f, 0), cycles: 13);
         motion.Body.Arm(Side.Right).Hand.Sway(new(0.006f, 0.008f, 0), cycles: 13, phase: 0.4f);
@@ -69,48 +61,37 @@ public static class Frightened
     /// <summary>A blow throws her to the side; she covers her head again.</summary>
     public static BodyMotion Struck()
     {
-        var motion = new BodyMotion("VictimHurt", 0.9f);
-        Plant(motion, 0.09f);
-        motion.At(0f).Crouch();
-        motion.At(0.07f, KeyEasing.Out).Head(nod: 10, yaw: 34, tilt: -24).Chest(lean: 34, yaw: 30, tilt: 16).Hips(right: 0.08f, up: -0.36f);
-        motion.At(0.22f, KeyEasing.Out).Hands(@out: 0.20f, up: -0.04f, forward: 0.30f).HipsRotation(yaw: 12, tilt: 8);
-        motion.At(0.80f).Crouch();
+        BodyMotion motion = Kneeling("VictimHurt", 0.9f, loops: false);
+        motion.At(0f).Duck();
+        motion.At(0.07f, KeyEasing.Out).Head(nod: 10, yaw: 34, tilt: -24).Chest(lean: 26, yaw: 30, tilt: 16).Hips(right: 0.06f, up: -0.55f);
+        motion.At(0.22f, KeyEasing.Out).Hands(@out: 0.04f, up: 0.18f, forward: 0.22f).HipsRotation(yaw: 12, tilt: 8);
+        motion.At(0.80f).Duck();
         motion.Loosen(head: 6, hands: 7, chest: 7);
         return motion;
     }
 
-    private static void Plant(BodyMotion motion, float apart)
+    private static BodyMotion Kneeling(string name, float seconds, bool loops)
     {
-        motion.Stand(Side.Left, apart, forward: 0.05f, turnOut: 4);
-        motion.Stand(Side.Right, apart, forward: -0.05f, turnOut: 10);
+        var motion = new BodyMotion(name, seconds, loops);
+        motion.Stand(Side.Left, 0.10f, forward: 0.36f, turnOut: 4);
+        motion.Stand(Side.Right, 0.09f, forward: -0.22f, turnOut: 0, pitch: 66);
+        motion.At(0f).Knee(Side.Left, @out: 0, up: 0.6f, forward: 1).Knee(Side.Right, @out: 0, up: 0, forward: 1);
+        return motion;
     }
 
-    private static Keyframe Hug(this Keyframe moment) =>
-        moment
-            .Hips(right: 0, up: -0.03f, forward: 0)
-            .HipsRotation(lean: 4, yaw: 0, tilt: 0)
-            .Chest(lean: 12, yaw: 0, tilt: 0)
-            .Head(nod: 8, yaw: 0, tilt: 0)
-            .Gaze(0.8f)
-            .Shoulder(Side.Left, raise: 8, forward: 16)
-            .Shoulder(Side.Right, raise: 8, forward: 16)
-            .Hand(Side.Left, @out: -0.20f, up: -0.24f, forward: 0.22f)
-            .Hand(Side.Right, @out: -0.20f, up: -0.19f, forward: 0.25f)
-            .Elbows(@out: 0.9f, up: -0.6f, forward: 0.2f)
-            .Fingers(Side.Left, 30)
-            .Fingers(Side.Right, 30);
+    private static Keyframe Huddle(this Keyframe key) =>
+        key.Hips(right: 0, up: -0.61f, forward: -0.10f).HipsRotation(lean: 12, yaw: 0, tilt: 0).Chest(lean: 26, yaw: 0, tilt: 4)
+            .Head(nod: -6, yaw: 0, tilt: 4).Gaze(0.9f)
+            .Shoulder(Side.Left, raise: 2, forward: 14).Shoulder(Side.Right, raise: 2, forward: 14)
+            .Hand(Side.Left, @out: -0.04f, up: -0.3f, forward: 0.3f).Hold(Side.Left, OnHerKnee)
+            .Hand(Side.Right, @out: -0.07f, up: -0.15f, forward: 0.15f)
+            .Elbows(@out: 0.3f, up: -1, forward: -0.3f).Wrist(Side.Left, bend: 10, twist: 60, tilt: 0).Wrist(Side.Right, bend: 30, twist: 0, tilt: 0)
+            .Fingers(Side.Left, 20).Fingers(Side.Right, 45);
 
-    private static Keyframe Crouch(this Keyframe moment) =>
-        moment
-            .Hips(right: 0, up: -0.44f, forward: -0.04f)
-            .HipsRotation(lean: 14, yaw: 0, tilt: 0)
-            .Chest(lean: 34, yaw: 0, tilt: 0)
-            .Head(nod: 18, yaw: 0, tilt: 0)
-            .Gaze(0.2f)
-            .Shoulder(Side.Left, raise: 20, forward: 10)
-            .Shoulder(Side.Right, raise: 20, forward: 10)
-            .Hands(@out: -0.10f, up: 0.26f, forward: 0.02f)
-            .Elbows(@out: 0.7f, up: 0.5f, forward: 0.9f)
-            .Fingers(Side.Left, 20)
-            .Fingers(Side.Right, 20);
+    private static Keyframe Duck(this Keyframe key) =>
+        key.Hips(right: 0, up: -0.63f, forward: -0.12f).HipsRotation(lean: 14, yaw: 0, tilt: 0).Chest(lean: 38, yaw: 0, tilt: 0)
+            .Head(nod: 16, yaw: 0, tilt: 0).Gaze(0.2f)
+            .Shoulder(Side.Left, raise: 8, forward: 16).Shoulder(Side.Right, raise: 8, forward: 16)
+            .Hands(@out: -0.025f, up: 0.27f, forward: 0.07f).Elbows(@out: 0.05f, up: -0.6f, forward: 1)
+            .Wrist(Side.Left, bend: 20).Wrist(Side.Right, bend: 20).Fingers(Side.Left, 20).Fingers(Side.Right, 20);
 }

@@ -19,14 +19,20 @@ public static class Stances
             .Gaze(0.5f)
             .Shoulder(Side.Left, raise: -8, forward: 14)
             .Shoulder(Side.Right, raise: 4, forward: 8)
-            .Hand(Side.Left, @out: 0.06f, up: -0.42f, forward: 0.27f)
-            .Elbow(Side.Left, @out: 0.8f, up: 0, forward: -0.7f)
-            .Hand(Side.Right, @out: 0.10f, up: -0.47f, forward: 0.17f)
-            .Elbow(Side.Right, @out: 0.6f, up: 0, forward: -1)
-            .Wrist(Side.Left, bend: 18, twist: 0, tilt: 0)
+            .Arm(Side.Left, raise: 36, @out: 0.10f).Arm(Side.Right, raise: 26, @out: 0.14f).Wrist(Side.Left, bend: 18, twist: 0, tilt: 0)
             .Wrist(Side.Right, bend: 8, twist: 0, tilt: 0)
             .Fingers(Side.Left, 0)
             .Fingers(Side.Right, 4);
+
+    /// <summary>A nearly straight arm whose elbow points back when it hangs and down when it reaches, never out.</summary>
+    /// <param name="raise">Degrees forward from the chest's own down: as much as the body leans hangs plumb, 90 more is level.</param>
+    /// <param name="out">Sideways, as a share of the arm's length.</param>
+    public static Keyframe Arm(this Keyframe key, Side side, float raise, float @out = 0.08f, float stretch = 0.98f)
+    {
+        (float sin, float cos) = MathF.SinCos(raise * MathF.PI / 180);
+        Vector3 hand = Vector3.Normalize(new(@out, -cos, sin)) * ((HumanSkeleton.UpperArmLength + HumanSkeleton.ForearmLength) * stretch);
+        return key.Hand(side, hand.X, hand.Y, hand.Z).Elbow(side, @out: 0.35f, up: -sin * 0.8f, forward: -cos);
+    }
 
     /// <summary>A motion that starts and ends standing idle, with loose arms and head.</summary>
     public static BodyMotion FromIdle(string name, float seconds)

@@ -37,7 +37,7 @@ public static class Patterns
         float warp = Noise.Tiled(u, v, 3, 43) * 0.9f + Noise.Tiled(u, v, 9, 44) * 0.14f;
         float fold = Noise.Tiled(u * 3f + warp, v, 3, 45) - 0.5f;
         float crease = MathF.CopySign(MathF.Exp(-MathF.Abs(fold) * 9f), fold) * Math.Min(MathF.Abs(fold) * 40f, 1f) * Stretch(Noise.Tiled(u, v, 5, 46), 2f);
-        return 0.50f + twill * 0.05f + slubs * 0.13f + crease * 0.20f + (Noise.TiledFbm(u, v, 12, 7) - 0.5f) * 0.22f;
+        return 0.50f + twill * 0.05f + slubs * 0.13f + crease * 0.13f + (Noise.TiledFbm(u, v, 12, 7) - 0.5f) * 0.22f;
     }
 
     internal static float Stretch(float noise, float contrast) => Math.Clamp((noise - 0.5f) * contrast + 0.5f, 0f, 1f);

@@ -4,7 +4,8 @@ using System.Runtime.InteropServices;
 namespace SableFen.Engine;
 
 /// <summary>The camera position, axes and lighting that billboards need.</summary>
-internal readonly record struct SpriteView(Vector3 Eye, Vector3 Right, Vector3 Up, LightSetup Light);
+/// <param name="PixelAngle">The size of a pixel at a distance of one metre.</param>
+internal readonly record struct SpriteView(Vector3 Eye, Vector3 Right, Vector3 Up, LightSetup Light, float PixelAngle);
 
 [StructLayout(LayoutKind.Sequential)]
 internal struct SpriteVertex

@@ -80,6 +80,21 @@ public sealed partial class Ragdoll(RagdollPlan plan)
         }
     }
 
+    /// <summary>Sets the whole figure turning about its root, in radians a second.</summary>
+    public void AddSpin(Vector3 angularVelocity)
+    {
+        if (IsActive)
+        {
+            Physics.State.Simulation.Wake();
+            foreach (RigidBody body in bodies)
+            {
+                Vector3 arm = body.Position - bodies[0].Position;
+                body.Velocity = (Vector3)body.Velocity + Vector3.Cross(angularVelocity, arm);
+                body.AngularVelocity = (Vector3)body.AngularVelocity + angularVelocity;
+            }
+        }
+    }
+
     /// <summary>The speed of the root, or of a part by its bone.</summary>
     public Vector3 VelocityOf(string? bone = null) => Find(bone)?.Velocity ?? default;
 

@@ -90,9 +90,9 @@ public sealed class ZombieEffect : Singleton<ZombieEffect>
         bool isNear = Vector3.Distance(Camera.Main?.Object.Position ?? posView, posView) < NearFlesh;
         EnvHitEff flesh = isNear ? scene.effBeShot_01 : scene.effBeShot_02;
 
-        // Out of the wound, which is where the shot came from, and not hidden by the body.
+        // It starts in front of the wound, or the body would hide it, and flies on with the bullet.
         Vector3 back = Vector3.Normalize((Camera.Main?.Object.Position ?? posView + Vector3.UnitZ) - posView);
-        flesh.Object.SetPose(posView + back * OutOfTheBody, Angles.LookRotation(back));
+        flesh.Object.SetPose(posView + back * OutOfTheBody, Angles.LookRotation(-back));
         flesh.Emit();
     }
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace SableFen.Art.Interface;
 
-/// <summary>What zombies' hands, teeth and sticks leave on the player's eyes: torn cuts with wet edges.</summary>
+/// <summary>What zombies' hands, teeth and sticks leave on the player's eyes: smears of blood that the scene shows through.</summary>
 internal static class Wounds
 {
     /// <summary>A cut from one point over another to a third, on a board of -1 to 1, and how wide it gapes.</summary>
@@ -33,39 +33,14 @@ internal static class Wounds
         canvas.Save();
         canvas.Translate(room.MidX, room.MidY);
         canvas.Scale(room.Width / 2f);
-        using var wet = new SKPaint
-        {
-            Color = new SKColor(92, 6, 6, 165),
-            IsAntialias = true,
-            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 0.035f),
-        };
-        using var flesh = new SKPaint { Color = new SKColor(150, 12, 10), IsAntialias = true };
-        using var deep = new SKPaint { Color = new SKColor(38, 2, 2), IsAntialias = true };
-        using var shine = new SKPaint { Color = new SKColor(255, 150, 130, 150), IsAntialias = true };
+        using var haze = new SKPaint { Color = new SKColor(60, 3, 3, 120), IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round };
+        haze.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 0.06f);
         foreach (Cut cut in cuts)
         {
-            int seed = random.Next();
-            Fill(canvas, cut, 1.9f, 0f, seed, wet);
-            Fill(canvas, cut, 1f, 0f, seed, flesh);
-            Fill(canvas, cut, 0.52f, 0.1f, seed + 1, deep);
-            Fill(
-                canvas,
-                cut with
-                {
-                    From = cut.From + new Vector2(-cut.Width * 0.7f, 0f),
-                    Over = cut.Over + new Vector2(-cut.Width * 0.7f, 0f),
-                    To = cut.To,
-                },
-                0.14f,
-                0.25f,
-                seed,
-                shine
-            );
-            for (int i = 0; i < 6; i++)
-            {
-                Vector2 drop = At(cut, random.NextSingle()) + new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * 0.3f;
-                canvas.DrawCircle(drop.X, drop.Y, 0.006f + 0.016f * random.NextSingle(), flesh);
-            }
+            haze.StrokeWidth = cut.Width * 3.4f;
+            Trace(canvas, cut, 0.15f, 0.8f, 0f, haze);
+            Smear(canvas, cut, random);
+            Spatter(canvas, cut, random);
         }
 
         canvas.Restore();
@@ -78,34 +53,60 @@ internal static class Wounds
             float angle = (i + 0.5f) / 6f * MathF.PI,
                 x = -MathF.Cos(angle) * 0.78f,
                 y = side * (0.22f + 0.46f * MathF.Sin(angle));
-            yield return new Cut(new(x, y), new(x * 0.93f, y - side * 0.10f), new(x * 0.84f, y - side * 0.24f), i is 1 or 4 ? 0.066f : 0.046f);
+            yield return new Cut(new(x, y), new(x * 0.93f, y - side * 0.10f), new(x * 0.80f, y * (0.3f + i * 5 % 3 * 0.12f)), i is 1 or 4 ? 0.066f : 0.046f);
         }
     }
 
     private static Vector2 At(Cut cut, float share) => Vector2.Lerp(Vector2.Lerp(cut.From, cut.Over, share), Vector2.Lerp(cut.Over, cut.To, share), share);
 
-    /// <summary>A ragged blade along the cut, thin at both ends.</summary>
-    private static void Fill(SKCanvas canvas, Cut cut, float wide, float shorter, int seed, SKPaint paint)
+    /// <summary>A dry brush: many translucent hairs, dense where the claw went in, running out one by one.</summary>
+    private static void Smear(SKCanvas canvas, Cut cut, Random random)
     {
-        const int steps = 26;
-        var random = new Random(seed);
-        var left = new SKPoint[steps + 1];
-        var right = new SKPoint[steps + 1];
-        for (int i = 0; i <= steps; i++)
+        using var hair = new SKPaint { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round };
+        hair.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 0.004f);
+        for (int i = 0; i < 14f + 60f * Vector2.Distance(cut.From, cut.To); i++)
         {
-            float share = shorter + (1f - 2f * shorter) * i / steps;
-            Vector2 place = At(cut, share),
-                along = Vector2.Normalize(At(cut, share + 0.01f) - At(cut, share - 0.01f));
-            float half = cut.Width * wide * MathF.Pow(MathF.Max(0f, MathF.Sin(MathF.PI * i / steps)), 0.7f);
-            var across = new Vector2(-along.Y, along.X);
-            Vector2 a = place + across * half * (0.72f + 0.5f * random.NextSingle()),
-                b = place - across * half * (0.72f + 0.5f * random.NextSingle());
-            left[i] = new SKPoint(a.X, a.Y);
-            right[steps - i] = new SKPoint(b.X, b.Y);
+            float aside = random.NextSingle() + random.NextSingle() - 1f, outer = MathF.Abs(aside);
+            float from = outer * 0.25f + random.NextSingle() * random.NextSingle() * 0.6f;
+            float to = MathF.Min(1f, from + (0.15f + random.NextSingle() * 0.75f) * (1f - outer * 0.6f));
+            hair.StrokeWidth = 0.004f + 0.016f * random.NextSingle() * (1f - outer);
+            hair.Color = new SKColor((byte)random.Next(36, 112), 6, 6, (byte)random.Next(40, 130));
+            Trace(canvas, cut, from, to, aside * 1.5f, hair);
+        }
+    }
+
+    /// <summary>Fine drops, flung off along the stroke.</summary>
+    private static void Spatter(SKCanvas canvas, Cut cut, Random random)
+    {
+        using var drop = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
+        Vector2 along = Vector2.Normalize(cut.To - cut.From);
+        for (int i = 0; i < 90f * Vector2.Distance(cut.From, cut.To); i++)
+        {
+            Vector2 stray = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * (0.42f * random.NextSingle());
+            Vector2 start = Vector2.Clamp(At(cut, random.NextSingle()) + stray, new Vector2(-0.93f), new Vector2(0.93f));
+            Vector2 end = start + along * (0.03f * random.NextSingle());
+            drop.StrokeWidth = 0.004f + 0.022f * MathF.Pow(random.NextSingle(), 5f);
+            drop.Color = new SKColor((byte)random.Next(70, 130), 6, 6, (byte)random.Next(90, 220));
+            canvas.DrawLine(start.X, start.Y, end.X, end.Y, drop);
+        }
+    }
+
+    /// <param name="aside">From the cut's middle line, in its widths.</param>
+    private static void Trace(SKCanvas canvas, Cut cut, float from, float to, float aside, SKPaint paint)
+    {
+        const int Steps = 16;
+        var points = new SKPoint[Steps + 1];
+        for (int i = 0; i <= Steps; i++)
+        {
+            float share = float.Lerp(from, to, (float)i / Steps);
+            Vector2 along = Vector2.Normalize(At(cut, share + 0.01f) - At(cut, share - 0.01f));
+            float width = cut.Width * (0.2f + 0.8f * MathF.Sin(MathF.PI * MathF.Pow(share, 0.7f)));
+            Vector2 point = At(cut, share) + new Vector2(-along.Y, along.X) * (aside * width);
+            points[i] = new SKPoint(point.X, point.Y);
         }
 
         using var builder = new SKPathBuilder();
-        builder.AddPoly([.. left, .. right]);
+        builder.AddPoly(points, close: false);
         using SKPath path = builder.Detach();
         canvas.DrawPath(path, paint);
     }

@@ -19,6 +19,11 @@ internal static class PlaceObjects
             });
         }
 
+        new SceneObject("Wires", place).Add<WireRenderer>(renderer =>
+        {
+            renderer.Wires = [.. Enum.GetValues<Surface>().SelectMany(surface => kit[surface].Wires)];
+            renderer.DrawOrder = -9;
+        });
         foreach (Board board in kit.Boards)
         {
             new SceneObject("Board", place)

@@ -11,6 +11,9 @@ public sealed class QuadBatch(float repeatsPerMetre)
 
     public MeshData Mesh { get; } = new();
 
+    /// <summary>Its bars that are thin enough to fall between pixels at a distance.</summary>
+    public List<Wire> Wires { get; } = [];
+
     /// <summary>Something was added, even if no geometry was generated.</summary>
     public bool IsUsed { get; private set; }
 
@@ -202,6 +205,12 @@ public sealed class QuadBatch(float repeatsPerMetre)
     /// <summary>A square bar from one point to another: beams, rails, cables.</summary>
     public void AddBar(Vector3 from, Vector3 to, float thickness, Vector3 tint, float height = 0f)
     {
+        const float ThickestWire = 0.08f;
+        if (MathF.Max(thickness, height) <= ThickestWire)
+        {
+            Wires.Add(new Wire(from, to, thickness, Color.Of(tint * 0.8f)));
+        }
+
         Vector3 direction = to - from;
         float flat = MathF.Sqrt(direction.X * direction.X + direction.Z * direction.Z);
         Quaternion rotation =

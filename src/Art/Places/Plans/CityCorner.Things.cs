@@ -85,12 +85,12 @@ public sealed partial class CityCorner
     private static void AddLights(PlaceKit kit)
     {
         kit.Add(StreetProps.LampPost, new Vector3(-5f, 0.14f, 4.6f), 90f);
-        kit.Add(StreetProps.DarkLampPost, new Vector3(5f, 0.14f, 7.4f), 270f, roll: 4f);
+        kit.Add(StreetProps.DarkLampPost, new Vector3(5f, 0.14f, 3.6f), 270f, roll: 4f);
         kit.Add(StreetProps.LampPost, new Vector3(12.2f, 0f, 19.4f), 270f);
         kit.Add(StreetProps.LampPost, new Vector3(-13.6f, 0f, 33f), 90f);
         kit.Add(StreetProps.LampPost, new Vector3(6f, 0f, 46f), 200f);
-        AddNeon(kit, "OYSTERS", new SKColor(255, 60, 70), new Vector3(-6.5f, 4.3f, 7.2f), 180f, 0.8f);
-        AddNeon(kit, "PILOT INN", new SKColor(60, 190, 255), new Vector3(6.2f, 4.0f, 7.9f), 180f, 0.8f);
+        AddHangingNeon(kit, ["OYSTERS"], new SKColor(255, 60, 70), new Vector3(-LaneSide, 4.2f, 8.45f));
+        AddHangingNeon(kit, ["PILOT", "INN"], new SKColor(60, 190, 255), new Vector3(LaneSide, 4.6f, 8.45f));
         AddNeon(kit, "CHEMIST", new SKColor(70, 255, 140), new Vector3(13.6f, 4.3f, 28.6f), 200f, 0.8f);
         AddNeon(kit, "HOTEL", new SKColor(255, 90, 170), new Vector3(-18.5f, 5.2f, 24.4f), 130f, 1.1f);
         AddNeon(kit, "NETS", new SKColor(255, 170, 60), new Vector3(-8.4f, 4.4f, 50.9f), 180f, 0.9f);
@@ -104,6 +104,29 @@ public sealed partial class CityCorner
             0.30f,
             askew: 3f
         );
+    }
+
+    /// <summary>Lines of neon on an iron bracket that reaches from a wall into the lane, clear of cornices and awnings.</summary>
+    private static void AddHangingNeon(PlaceKit kit, string[] lines, SKColor color, Vector3 wall)
+    {
+        const float Height = 0.5f, Clearance = 0.6f;
+        Vector3 outwards = Vector3.UnitX * -MathF.Sign(wall.X), iron = new(0.16f);
+        float width = Height * Signs.AspectOf(lines[0]);
+        Vector3 middle = wall + outwards * (Clearance + width / 2f), end = wall + outwards * (Clearance + width + 0.1f);
+        kit.Painted.AddBar(wall, end, 0.06f, iron);
+        kit.Painted.AddBar(wall + Vector3.UnitY * 0.7f, middle, 0.04f, iron);
+        foreach (float side in (ReadOnlySpan<float>)[-0.25f, 0.25f])
+        {
+            Vector3 hook = middle + outwards * (side * width) + Vector3.UnitZ * 0.03f;
+            kit.Painted.AddBar(hook, hook - Vector3.UnitY * (lines.Length * (Height + 0.05f) - 0.2f), 0.04f, iron);
+        }
+
+        AddNeon(kit, lines[0], color, middle - Vector3.UnitY * (0.14f + Height / 2f), 180f, Height);
+        for (int i = 1; i < lines.Length; i++)
+        {
+            Vector3 centre = middle - Vector3.UnitY * (0.14f + Height / 2f + i * (Height + 0.05f));
+            kit.Add(Signs.Neon(lines[i], color), centre, 180f, Height * Signs.AspectOf(lines[i]), Height, 1.6f);
+        }
     }
 
     /// <summary>A sign that stands out from the wall, and its light.</summary>

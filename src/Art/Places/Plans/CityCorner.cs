@@ -78,9 +78,17 @@ public sealed partial class CityCorner : PlacePlan
             Vector3 from = Rail(i / 14f),
                 to = Rail((i + 1f) / 14f),
                 across = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, to - from)) * 0.72f;
-            kit.Iron.AddBar(from + across, to + across, 0.07f, new Vector3(0.55f), 0.03f);
-            kit.Iron.AddBar(from - across, to - across, 0.07f, new Vector3(0.55f), 0.03f);
+            AddRail(kit, from + across, to + across, across / 0.72f);
+            AddRail(kit, from - across, to - across, across / 0.72f);
         }
+    }
+
+    /// <summary>Flush with the cobbles. The groove is a wire: as a face it would be narrower than a pixel.</summary>
+    private static void AddRail(PlaceKit kit, Vector3 from, Vector3 to, Vector3 across)
+    {
+        kit.Iron.AddFace(from - across * 0.045f, across * 0.09f, to - from, new Vector3(0.36f));
+        Vector3 groove = across * 0.04f + Vector3.UnitY * 0.012f;
+        kit.Iron.Wires.Add(new Wire(from + groove, to + groove, 0.006f, new Color(0.13f, 0.12f, 0.13f)));
     }
 
     /// <summary>Papers, broken boxes and the straw that fish was packed in.</summary>

@@ -72,7 +72,7 @@ public static class StreetProps
 
             return wall;
         },
-        new PropPainter { Main = new Vector3(0.46f, 0.40f, 0.29f) }.At,
+        new PropPainter { Main = new Vector3(0.38f, 0.35f, 0.29f) }.At,
         2f
     )
     {

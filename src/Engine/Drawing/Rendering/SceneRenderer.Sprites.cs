@@ -43,10 +43,13 @@ internal sealed partial class SceneRenderer
         DrawCalls += sprites.DrawCalls;
     }
 
+    private SpriteView SpriteViewOf(in CameraView view) =>
+        new(view.Eye, view.Right, view.Up, light, view.ToUpperEdge.Length() * 2f / renderTarget!.Height);
+
     private void DrawShown(in CameraView view)
     {
         Texture? texture = null;
-        var spriteView = new SpriteView(view.Eye, view.Right, view.Up, light);
+        SpriteView spriteView = SpriteViewOf(view);
         foreach (SpriteRenderer renderer in shown)
         {
             Texture own = renderer.Texture ?? softSpot;
@@ -94,7 +97,7 @@ internal sealed partial class SceneRenderer
         sprites.Glow = 1f;
         sprites.Floor = SpriteBatch.NoFloor;
         sprites.SetCell((1, 1), 0);
-        var spriteView = new SpriteView(view.Eye, view.Right, view.Up, light);
+        SpriteView spriteView = SpriteViewOf(view);
         foreach (PointLight pointLight in scene.PointLights)
         {
             if (pointLight.Halo > 0f && view.Camera.Sees(pointLight.Object.Layer))

@@ -34,7 +34,9 @@ internal static class SurfaceShaders
             share /= share.x + share.y + share.z;
             return texture(texture0, p.zy) * share.x + texture(texture0, p.xz) * share.y + texture(texture0, p.xy) * share.z;
         #else
-            return texture(texture0, p.xy + p.z * vec2(0.8, 0.6));
+            // One lookup along the dominant axis: the patterns are too busy for the seams to show.
+            n = abs(n);
+            return texture(texture0, n.y > max(n.x, n.z) ? p.xz : n.x > n.z ? p.zy : p.xy);
         #endif
         }
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Motion;
-using SableFen.Art.Surfaces;
+using SableFen.Art.Places;
 using SableFen.Engine;
 
 namespace SableFen.Game.Battle.Flow;
@@ -9,14 +9,12 @@ namespace SableFen.Game.Battle.Flow;
 /// <summary>Those whom the player protects.</summary>
 internal static class VictimTemplates
 {
-    private static readonly Material cloth = Patterns.Painted().With("cloth", Color.White);
-
     private static readonly Lazy<AnimatorPlan> fears = new(Plan);
 
     [Template("Prefab/Victim/Lucy")]
     private static SceneObject Lucy()
     {
-        var person = new SceneObject("Lucy") { Tag = "Victim" };
+        var person = new SceneObject("Lucy") { Tag = "Victim", LocalScale = new Vector3(Living.LucyScale) };
         Armature armature = person.Add<Armature>(added => added.Skeleton = HumanSkeleton.Shared);
         person.Add<CapsuleCollider>(form =>
         {
@@ -31,11 +29,21 @@ internal static class VictimTemplates
         {
             drawer.Armature = armature;
             drawer.Mesh = Living.LucyMesh;
-            drawer.Material = cloth;
+            drawer.Material = Living.LucyMaterial;
             drawer.ShowAllParts();
         });
+        AddCover(person);
         person.Add<Victim>(victim => victim.anim = animator);
         return person;
+    }
+
+    /// <summary>Sandbags at her back, between her and the street. They lie within the distance from which zombies strike.</summary>
+    private static void AddCover(SceneObject person)
+    {
+        var cover = new SceneObject("Cover", person);
+        cover.Add<KeepsHeading>();
+        new SceneObject("Sandbags", cover) { LocalPosition = new Vector3(0f, 0f, -0.62f), LocalScale = new Vector3(0.85f, 1.25f, 0.9f) }
+            .Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (StreetProps.Sandbags.Mesh, StreetProps.Sandbags.Material));
     }
 
     /// <summary>She waits, calls for help now and then, ducks when they come and stays down while they beat her.</summary>

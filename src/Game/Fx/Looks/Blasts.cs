@@ -60,17 +60,25 @@ internal static class Blasts
     internal static void Explode(Effect effect, SceneObject root, float size)
     {
         effect
-            .Burst(Lifted(ParticlePresets.Flash(root, size), 0.5f * size), 1)
-            .Burst(Lifted(ParticlePresets.Glow(root, Color.FromBytes(255, 160, 80, 110), 6f * size, 0.4f), 0.5f * size), 1)
-            .Burst(ParticlePresets.Shock(root, Color.FromBytes(255, 190, 130, 90), size), 1)
-            .Burst(Lifted(ParticlePresets.Fireball(root, size), 0.5f * size), 16, after: 0.015f)
-            .Burst(Up(ParticlePresets.Embers(root, size)), 34)
-            .Burst(Up(ParticlePresets.Chips(root, EffectTemplates.Earth, 1.8f * size)), 18)
-            .Burst(ParticlePresets.GroundDust(root, EffectTemplates.Earth, 0.8f * size), 12, after: 0.03f)
-            .Burst(Lifted(ParticlePresets.BlackSmoke(root, size), 1.3f * size), 11, after: 0.38f)
-            .Light(EffectTemplates.Fire, 34f * size, 0.55f, height: 1f)
+            .Burst(Layered(Lifted(ParticlePresets.BlackSmoke(root, 0.8f * size), 1.35f * size), -2), 11, after: 0.04f)
+            .Burst(Layered(Up(ParticlePresets.SmokeJets(root, size)), -1), 14)
+            .Burst(ParticlePresets.GroundDust(root, EffectTemplates.Earth, 0.6f * size), 10, after: 0.03f)
+            .Burst(ParticlePresets.Shock(root, Color.FromBytes(255, 190, 130, 60), size), 1)
+            .Burst(Up(Lifted(ParticlePresets.Billows(root, size), 0.4f * size)), 18, after: 0.015f)
+            .Burst(Layered(Lifted(ParticlePresets.Flash(root, 0.7f * size), 0.5f * size), 1), 1)
+            .Burst(Layered(Lifted(ParticlePresets.Glow(root, Color.FromBytes(255, 140, 50, 100), 3.2f * size, 0.4f), 0.6f * size), 1), 1)
+            .Burst(Layered(Up(ParticlePresets.Embers(root, size)), 1), 34)
+            .Burst(Layered(Up(ParticlePresets.Debris(root, size)), 1), 40)
+            .Light(EffectTemplates.Fire, 9f * size, 0.55f, height: 1f)
             .Shake(2.6f * size, 26f * size)
             .Decal(ParticleAtlas.Scorch, 1, 3f * size, 25f);
+    }
+
+    /// <summary>The layers of one blast are equally far away, so their order must be given.</summary>
+    private static ParticleSystem Layered(ParticleSystem particles, int order)
+    {
+        particles.DrawOrder = order;
+        return particles;
     }
 
     internal static ParticleSystem Up(ParticleSystem particles)

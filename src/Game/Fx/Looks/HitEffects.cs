@@ -100,7 +100,7 @@ internal static class HitEffects
     public static EnvHitEff Flesh(SceneObject parent) => Bleed<Eff_BeShot_01>("EF_BeShoot_0001", parent, 1f);
 
     /// <summary>Larger, or nobody would see the hit.</summary>
-    public static EnvHitEff FleshFar(SceneObject parent) => Bleed<Eff_BeShot_02>("EF_BeShoot_0002", parent, 1.3f);
+    public static EnvHitEff FleshFar(SceneObject parent) => Bleed<Eff_BeShot_02>("EF_BeShoot_0002", parent, 2f);
 
     /// <summary>Bullets only draw light from a zombie that cannot be hurt now.</summary>
     public static EnvHitEff Protected(SceneObject parent) =>
@@ -198,6 +198,9 @@ internal static class HitEffects
             hit.bloodSplatPlacer = ParticlePresets.BloodSplash(at, size);
             hit.splashyBloodDrops = ParticlePresets.BloodDrops(at, size);
             hit.splash = ParticlePresets.BloodMist(at, 0.8f * size);
+            hit.splashyBloodDrops.StartLife = (0.10f, ParticlePresets.BloodLife);
+            hit.splashyBloodDrops.StartSpeed = (2f, 6f);
+            hit.splashyBloodDrops.Cone = 80f;
             hit.bl01 = 2;
             hit.bl02 = 20;
             hit.bl03 = 2;

@@ -7,6 +7,12 @@ namespace SableFen.Game.Zombies.Limbs;
 /// <summary>A dead zombie's ragdoll: physics takes its bones over in the pose that it died in.</summary>
 public sealed partial class ZombieRagdoll
 {
+    /// <summary>A blow of this force twists in full; a weaker one, as in slow motion, less.</summary>
+    private const float TwistingForce = 2000f;
+
+    /// <summary>Radians a second about the upright axis: onto the back, either side or the face.</summary>
+    private static readonly float[] twists = [0f, 6f, -11f, -6f, 11f];
+
     private readonly Ragdoll? ragdoll;
     private readonly Armature? armature;
 
@@ -63,6 +69,7 @@ public sealed partial class ZombieRagdoll
         if (rdEffect.type is RagdollEffectType.Force or RagdollEffectType.Mix)
         {
             ragdoll.AddForce(rdEffect.force, rdEffect.forcePoint);
+            Twist(rdEffect);
         }
 
         if (rdEffect.type is RagdollEffectType.Explosion or RagdollEffectType.Mix)
@@ -84,6 +91,19 @@ public sealed partial class ZombieRagdoll
         }
 
         standing.Clear();
+    }
+
+    /// <summary>
+    /// Every shot comes from the front, so without a twist every body would land on its back. The point of the hit picks it,
+    /// which leaves the battle's random numbers alone.
+    /// </summary>
+    private void Twist(RagdollEffect blow)
+    {
+        if (boneType == RagdollBoneType.HumanBone)
+        {
+            int pick = (int)(MathF.Abs(blow.forcePoint.X * 61.7f + blow.forcePoint.Z * 37.3f) % twists.Length);
+            ragdoll!.AddSpin(Vector3.UnitY * (twists[pick] * MathF.Min(1f, blow.force.Length() / TwistingForce)));
+        }
     }
 
     private Foot[] FindLying(RagdollBones bones)
