@@ -145,9 +145,9 @@ public sealed class CloseUpTests
         Post post = plan.Posts[0];
         Vector3 At(float distance, float bearing) => new(post.At(distance, bearing).X, 0f, post.At(distance, bearing).Y);
         void Build()
-{
-model.Instantiate();
-Look(At(0f, 0f) + new Vector3(0f, 1.7f, 0f), At(14f, 0f) + new Vector3(0f, 2f, 0f), 42f);
+        {
+            model.Instantiate();
+            Look(At(0f, 0f) + new Vector3(0f, 1.7f, 0f), At(14f, 0f) + new Vector3(0f, 2f, 0f), 42f);
             for (int i = 0; i < 7; i++)
             {
                 float bearing = (i - 3) * 8f;
@@ -175,15 +175,20 @@ Look(At(0f, 0f) + new Vector3(0f, 1.7f, 0f), At(14f, 0f) + new Vector3(0f, 2f, 0
 
         Studio.Shot("bridge-fill", Build);
         Screenshot filled = Studio.Shot("bridge-fill", Build, quality: Quality.Low);
-        Screenshot unfilled = Studio.Shot("bridge-no-fill", () =>
-        {
-            Build();
-            Atmosphere.Current.FillLight = Color.Black;
-        }, quality: Quality.Low);
+        Screenshot unfilled = Studio.Shot(
+            "bridge-no-fill",
+            () =>
+            {
+                Build();
+                Atmosphere.Current.FillLight = Color.Black;
+            },
+            quality: Quality.Low
+        );
 
         // The chest of the nearest walker, and the flank of the hound on the right.
         Assert.All([(0.168, 0.6), (0.775, 0.69)], ((double U, double V) at) =>
-            Assert.True(filled.PixelAt(at.U, at.V).R > unfilled.PixelAt(at.U, at.V).R * 1.15f, $"{at}"));
+            Assert.True(filled.PixelAt(at.U, at.V).R > unfilled.PixelAt(at.U, at.V).R * 1.15f, $"{at}")
+        );
     }
 
     private static bool IsBurntOut(Color color) => color.R > 0.85f && color.G > 0.8f;

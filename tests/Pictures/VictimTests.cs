@@ -45,7 +45,7 @@ public sealed class VictimTests
 
     /// <summary>Where she waits in the first mission: from two metres, and from the player's post.</summary>
     [PictureTheory]
-    [InlineData("near", -1.5f, 1.2f, 4.7f, 0.62f, 42f, "Idle")]
+    [InlineData("near", -1.6f, 1.1f, 4.85f, 0.52f, 41f, "Idle")]
     [InlineData("far", 0f, 1.7f, 0f, 1.05f, 50f, "Help")]
     public void Lucy_in_the_street(string name, float x, float y, float z, float height, float fieldOfView, string state)
     {

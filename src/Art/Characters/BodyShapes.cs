@@ -156,7 +156,8 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
     public void AddShoe(Sculpture sculpture, Side side, float height)
     {
         Vector3 ankle = bones[Bip.Foot(side)];
-        float sign = SkinBones.Sign(side), size = MathF.Min(1, bulk + 0.1f);
+        float sign = SkinBones.Sign(side),
+            size = MathF.Min(1, bulk + 0.1f);
         Vector3 At(float x, float y, float z) => new(ankle.X + x * sign, y, ankle.Z + z * size);
         sculpture.Add(new RoundCone(At(0, height, 0), At(0, 0.07f, 0.004f), 0.047f * size, 0.045f * size), MaterialId.Leather, 0.02f);
         sculpture.Add(new RoundCone(At(0, 0.055f, -0.015f), At(0.01f, 0.046f, 0.135f), 0.045f * size, 0.042f * size), MaterialId.Leather, 0.03f);

@@ -106,8 +106,8 @@ public static class Civilians
             Bias = new(Stoop: 6, HeadTilt: -16, Lurch: 6, Limp: 0.05f, WeakLeg: Side.Left),
         },
         new("Landlord")
-{
-Drool = 0.11f,
+        {
+            Drool = 0.11f,
             Build = new(Bulk: 1.16f, Belly: 0.075f, ShoulderHalfWidth: 0.192f, HipHalfWidth: 0.112f),
             Face = new()
             {
@@ -135,8 +135,8 @@ Drool = 0.11f,
             Bias = new(Stoop: -10, HeadTilt: 8, ArmsOut: 12, Lurch: 11),
         },
         new("Runner")
-{
-Drool = 0.11f,
+        {
+            Drool = 0.11f,
             Build = new(Bulk: 0.94f, Belly: 0, ShoulderHalfWidth: 0.186f, HipHalfWidth: 0.090f),
             Face = new()
             {

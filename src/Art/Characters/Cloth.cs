@@ -44,7 +44,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
                 Vector3 edge = body.Snap(Ring(neck + fall + front * 0.02f, 1.52f - front * (0.06f + fall), spread), 0.009f);
                 Vector3 p = Vector3.Lerp(top, edge, v) + (top - Ring(0, top.Y - 0.04f, 0)) * (0.04f * MathF.Sin(v * MathF.PI));
                 return body.Distance(p, out _) < 0.007f ? body.Snap(p, 0.007f) : p;
-            }) { Shade = 1.08f, EdgeShade = 0.4f });
+            }) { Shade = 1.08f, SeamShade = 0.4f });
     }
 
     /// <summary>Ends the garment at a height, in a band that hangs free.</summary>
@@ -92,7 +92,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
             )
             {
                 Shade = shade,
-                EdgeShade = 0.42f,
+                SeamShade = 0.42f,
             }
         );
     }
@@ -179,7 +179,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
     private Shell Ring(Vector3 centre, Vector3 axis, float reach, float length, float tatters, int columns, float gap)
     {
         Vector3 across = Vector3.Cross(Vector3.UnitZ, axis);
-        return new Shell(materialId, columns, 2, (u, v) =>
+        return new Shell(materialId, columns, 1, (u, v) =>
         {
             float angle = float.Lerp(gap, MathF.Tau - gap, u);
             Vector3 away = Vector3.UnitZ * MathF.Cos(angle) + across * MathF.Sin(angle);
@@ -187,7 +187,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
             float rag = Noise.At(centre * 31 + away * (columns * 0.11f)) * Noise.At(centre * 17 + away * (columns * 0.4f));
             float flare = 0.002f + v * (0.004f + tatters * 0.16f * Noise.At(away * (columns * 0.09f)));
             return centre + away * (radius + flare) + axis * (v * (length + v * tatters * rag * 2.2f));
-        }) { EdgeShade = 0.7f };
+        }) { SeamShade = 0.7f };
     }
 
     private BodyPart PartAt(Vector3 p)

@@ -1,4 +1,3 @@
-
 using SableFen.Engine;
 using SkiaSharp;
 
@@ -37,7 +36,8 @@ public sealed class FaceCanvas
         };
 
     /// <summary>Puts a painted face on a material for the shared skeleton's head.</summary>
-    public static Material Apply(Material material, Texture face, float scale = 1, float drop = 0) => material.WithFace(face, HeadShapes.At(0, -drop, 0.02f), Millimetres / 1000 * scale);
+    public static Material Apply(Material material, Texture face, float scale = 1, float drop = 0) =>
+        material.WithFace(face, HeadShapes.At(0, -drop, 0.02f), Millimetres / 1000 * scale);
 
     /// <param name="argb">Opacity in the highest byte.</param>
     public void Spot(float x, float y, float radiusX, float radiusY, uint argb, float blur = 0)

@@ -19,7 +19,7 @@ public static class FigureBuilder
         var painter = new FleshPainter(look, tailor.Stains);
         Layer[] layers = [.. look.IsAlive ? LivingSkin(tailor) : DeadSkin(tailor, look), .. look.Clothes.SelectMany(garment => garment(tailor))];
 
-BodyPart[] parts = Enum.GetValues<BodyPart>();
+        BodyPart[] parts = Enum.GetValues<BodyPart>();
         var meshes = new MeshData[parts.Length];
         Parallel.For(0, parts.Length, i => meshes[i] = BuildPart(layers, parts[i], bones, painter, coarseness));
         var figure = new MeshData();
@@ -33,10 +33,12 @@ BodyPart[] parts = Enum.GetValues<BodyPart>();
         {
             foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(figure.Vertices))
             {
+                // Full occlusion beside the nose looks like a bruise.
+                byte open = vertex.Position.Y > 1.58f ? (byte)(160 + vertex.Tint.W * 95 / 255) : vertex.Tint.W;
+                vertex.Tint = new Byte4(vertex.Tint.X, vertex.Tint.Y, vertex.Tint.Z, open);
                 vertex.Position = LivingHead.Fit(vertex.Position);
             }
         }
-
 
         return figure.Mirrored();
     }

@@ -59,7 +59,7 @@ public sealed class FleshPainter
         {
             MaterialId.Skin => Skin(point),
             MaterialId.Hair when isAlive => new Paint(look.HairColor, Gloss: 0.3f, Weave: 0.1f, Grime: 0),
-MaterialId.Lid => Skin(point) with { Color = Vector3.Lerp(darkSkin, Bruise, 0.55f), Blood = 0.1f },
+            MaterialId.Lid => Skin(point) with { Color = Vector3.Lerp(darkSkin, Bruise, 0.55f), Blood = 0.1f },
             MaterialId.Eye => Eye(point.Position),
             MaterialId.Mouth => new Paint(new(0.16f, 0.03f, 0.03f), Gloss: 0.6f),
             MaterialId.Tooth => new Paint(Vector3.Lerp(new(0.64f, 0.58f, 0.44f), new(0.36f, 0.26f, 0.18f), Noise.At(point.Position * 160)), Gloss: 0.5f),
@@ -121,11 +121,11 @@ MaterialId.Lid => Skin(point) with { Color = Vector3.Lerp(darkSkin, Bruise, 0.55
         Vector3 p = point.Position;
         Vector3 color = Vector3.Lerp(paleSkin, darkSkin, Math.Clamp(Noise.Fbm(p * 10) * 2 - 0.6f, 0, 1));
         if (isAlive)
-{
-return new Paint(color, Gloss: 0.18f, Grime: 0);
-}
+        {
+            return new Paint(color, Gloss: 0.18f, Grime: 0);
+        }
 
-color = Vector3.Lerp(color, Vein, Noise.Ridge(Noise.Fbm(p * 13 + new Vector3(7)), 20) * 0.45f);
+        color = Vector3.Lerp(color, Vein, Noise.Ridge(Noise.Fbm(p * 13 + new Vector3(7)), 20) * 0.45f);
         color = Vector3.Lerp(color, Bruise, Math.Clamp(Noise.Fbm(p * 6 + new Vector3(31)) * 3 - 1.75f, 0, 0.7f));
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {

@@ -76,18 +76,27 @@ public static class Hair
     /// <summary>Wet strips from the crown down, all round the head; those in front end above the eyes.</summary>
     private static IEnumerable<Shell> Locks(HairCut cut, IDistanceField head)
     {
-        int count = cut switch { HairCut.Cropped => 0, HairCut.Long => 54, _ => 34 };
+        int count = cut switch
+        {
+            HairCut.Cropped => 0,
+            HairCut.Long => 54,
+            _ => 34,
+        };
         var random = new Random(count);
         for (int i = 0; i < count; i++)
         {
-            float angle = MathF.Tau * (i + random.NextSingle()) / count, front = MathF.Cos(angle);
+            float angle = MathF.Tau * (i + random.NextSingle()) / count,
+                front = MathF.Cos(angle);
             if (cut == HairCut.Fringe && front > 0.3f)
             {
                 continue;
             }
 
             Vector3 away = new(MathF.Sin(angle) * 0.084f, 0, front * 0.102f);
-            float low = front > 0.55f ? 0.014f : cut == HairCut.Long ? -0.16f : -0.06f;
+            float low =
+                front > 0.55f ? 0.014f
+                : cut == HairCut.Long ? -0.16f
+                : -0.06f;
             Vector3 root = Crown + (cut == HairCut.Fringe ? away + Vector3.UnitY * 0.025f : away * 0.4f + Vector3.UnitY * 0.085f);
             Vector3 tip = Crown + away + new Vector3(random.NextSingle() * 0.03f - 0.015f, low + random.NextSingle() * 0.04f, 0);
             Vector3 via = Crown + away * 1.1f + Vector3.UnitY * (cut == HairCut.Fringe ? 0 : 0.06f);
@@ -111,7 +120,7 @@ public static class Hair
             return Vector3.Normalize(Vector3.Cross(Curve(t + 0.05f) - Curve(t - 0.05f), outwards)) * (halfWidth * (1.04f - t * t * t));
         }
 
-        return Shell.Strip(MaterialId.Hair, 7, Curve, HalfWidth, shade);
+        return Shell.Strip(MaterialId.Hair, 5, Curve, HalfWidth, shade);
     }
 
     private static Sculpture Grow(Beard beard, Face face)

@@ -1,5 +1,6 @@
 using SableFen.Art.Sculpting;
 using SableFen.Art.Surfaces;
+using SableFen.Engine;
 
 namespace SableFen.Art.Characters;
 
@@ -29,7 +30,15 @@ public static class Living
             },
         };
 
-    public static Engine.Material LucyMaterial { get; } = LivingHead.Apply(Patterns.Painted(3.4f).With("pores", 0.2f), LivingHead.WorriedWoman);
+    /// <summary>Where she darkens the ground as she kneels.</summary>
+    public static Foot[] LucyContacts { get; } =
+    [
+        .. Sides
+            .Both.SelectMany(side => new[] { Bip.Toe(side), Bip.Calf(side) })
+            .Select(bone => new Foot(HumanSkeleton.Shared.Index(bone), HumanSkeleton.Shared[bone].Position)),
+    ];
 
-    public static Engine.Mesh LucyMesh { get; } = new("living-Lucy", () => FigureBuilder.Build(Lucy, 1.25f));
+    public static Material LucyMaterial { get; } = LivingHead.Apply(Patterns.Painted(3.4f).With("pores", 0.2f), LivingHead.WorriedWoman);
+
+    public static Mesh LucyMesh { get; } = new("living-Lucy", () => FigureBuilder.Build(Lucy, 1.25f));
 }

@@ -26,7 +26,8 @@ public sealed class LivingBody(Measures measures)
             sculpture.Add(
                 new RoundCone(new(0.01f * side, 1.462f, -0.018f), new(measures.ShoulderHalfWidth * side, 1.425f, -0.016f), 0.044f + grow, 0.028f + grow * 0.6f),
                 materialId,
-                0.03f);
+                0.03f
+            );
         }
     }
 

@@ -8,7 +8,8 @@ namespace SableFen.Art.Characters;
 /// <summary>A smooth head without the hollows of the dead. Eyes, brows and lips are painted onto it, so they last at any distance.</summary>
 public static class LivingHead
 {
-    private const float Scale = 1.11f, Drop = 0.016f;
+    private const float Scale = 1.11f,
+        Drop = 0.016f;
     private const string Eye = "M17.5 -7.5 C22 3 38 5 47 -4 C41 -12 26 -12.5 17.5 -7.5 Z";
 
     /// <summary>Wide, tired eyes under worried brows.</summary>

@@ -36,8 +36,8 @@ public static class Machinists
             Bias = new(Stoop: -2, HeadTilt: -14, Lurch: 5, Limp: 0.08f, WeakLeg: Side.Left),
         },
         new("Welder")
-{
-Drool = 0.11f,
+        {
+            Drool = 0.11f,
             Build = new(Bulk: 1.12f, Belly: 0.010f, ShoulderHalfWidth: 0.216f, HipHalfWidth: 0.094f),
             Face = new()
             {

@@ -32,7 +32,8 @@ public static class NurseClothes
     public static Garment Coat() =>
         tailor =>
         {
-            const float Thickness = 0.020f, Opening = 0.054f;
+            const float Thickness = 0.020f,
+                Opening = 0.054f;
             var body = new LivingBody(tailor.Build);
             var coat = new Sculpture { Displacement = Tailor.Folds(0.006f, 22, 9) };
             body.AddTorso(coat, MaterialId.Coat, Thickness);
@@ -73,25 +74,37 @@ public static class NurseClothes
             {
                 for (int i = 0; i < 12; i++)
                 {
-                    float back = i / 11f, sweep = side > 0 ? 0.008f : -0.006f;
+                    float back = i / 11f,
+                        sweep = side > 0 ? 0.008f : -0.006f;
                     Add(
                         At(0.018f, 0.070f + back * 0.030f, 0.062f - back * 0.040f),
                         At((0.052f + back * 0.022f) * side, 0.046f + sweep + back * 0.036f, 0.074f - back * 0.055f),
                         At(0.074f * side, -0.018f + back * 0.012f, 0.014f - back * 0.036f),
-                        0.0075f);
+                        0.0075f
+                    );
                 }
 
                 for (int i = 0; i < 4; i++)
                 {
                     float stray = random.NextSingle() * 0.012f;
-                    Add(At(0.058f * side, 0.052f, 0.036f - i * 0.008f), At((0.086f + stray) * side, -0.02f, 0.040f - i * 0.012f), At((0.058f + stray) * side, -0.075f - stray * 3, 0.034f - i * 0.014f), 0.006f);
+                    Add(
+                        At(0.058f * side, 0.052f, 0.036f - i * 0.008f),
+                        At((0.086f + stray) * side, -0.02f, 0.040f - i * 0.012f),
+                        At((0.058f + stray) * side, -0.075f - stray * 3, 0.034f - i * 0.014f),
+                        0.006f
+                    );
                 }
             }
 
             for (int i = 0; i < 14; i++)
             {
                 float x = (i - 6.5f) * 0.008f;
-                Add(At(x, -0.02f, -0.09f), At(x * 1.2f, -0.08f, -0.115f), At(x * 0.9f, -0.15f - random.NextSingle() * 0.04f, -0.095f - random.NextSingle() * 0.015f), 0.010f);
+                Add(
+                    At(x, -0.02f, -0.09f),
+                    At(x * 1.2f, -0.08f, -0.115f),
+                    At(x * 0.9f, -0.15f - random.NextSingle() * 0.04f, -0.095f - random.NextSingle() * 0.015f),
+                    0.010f
+                );
             }
 
             return [new Layer(cap, 0.005f, BodyPart.Head) { Shells = [.. locks.Select(strip => (strip, BodyPart.Head))] }];
@@ -101,8 +114,11 @@ public static class NurseClothes
     public static Garment Headscarf() =>
         _ =>
         {
-            Vector3 centre = At(0, 0.024f, -0.018f), radii = new(0.085f, 0.098f, 0.104f), knot = At(0, -0.052f, -0.108f);
-            Vector3 forward = Vector3.Normalize(new(0, -0.52f, 0.85f)), up = Vector3.Cross(forward, Vector3.UnitX);
+            Vector3 centre = At(0, 0.024f, -0.018f),
+                radii = new(0.085f, 0.098f, 0.104f),
+                knot = At(0, -0.052f, -0.108f);
+            Vector3 forward = Vector3.Normalize(new(0, -0.52f, 0.85f)),
+                up = Vector3.Cross(forward, Vector3.UnitX);
             var scarf = new Sculpture { Displacement = Tailor.Folds(0.004f, 30, 12) }.Add(new Ellipsoid(centre, radii), MaterialId.Cap);
             scarf.Carve(new HalfSpace(centre + forward * 0.012f, forward), MaterialId.Cap, 0.003f);
             scarf.Add(new Ellipsoid(knot, new(0.020f, 0.015f, 0.016f)), MaterialId.Cap, 0.008f);
@@ -110,22 +126,27 @@ public static class NurseClothes
             {
                 (float sin, float cos) = MathF.SinCos((u - 0.5f) * 5.2f);
                 return centre + Vector3.Normalize(Vector3.UnitX * sin + up * cos + forward * (0.26f - v * 0.36f)) * (radii + new Vector3(0.004f));
-            }) { Shade = 1.06f, EdgeShade = 0.65f };
-            IEnumerable<Shell> tails = sides.Select(side => Shell.Strip(
-                MaterialId.Cap,
-                6,
-                v => knot + new Vector3(side * 0.075f * MathF.Sqrt(v), -0.10f * v * v - 0.01f * v, -0.016f * v),
-                v => new Vector3(0.6f, side * 0.8f, 0) * (0.003f + 0.018f * MathF.Sin(v * MathF.PI))));
+            }) { Shade = 1.06f, SeamShade = 0.65f };
+            IEnumerable<Shell> tails = sides.Select(side =>
+                Shell.Strip(
+                    MaterialId.Cap,
+                    6,
+                    v => knot + new Vector3(side * 0.075f * MathF.Sqrt(v), -0.10f * v * v - 0.01f * v, -0.016f * v),
+                    v => new Vector3(0.6f, side * 0.8f, 0) * (0.003f + 0.018f * MathF.Sin(v * MathF.PI))
+                )
+            );
             return [new Layer(scarf, 0.0045f, BodyPart.Head) { Shells = [.. tails.Append(edge).Select(shell => (shell, BodyPart.Head))] }];
         };
 
     /// <summary>Hangs from the waist over the hips, in folds that deepen towards the hem. Angles are from the front, in radians.</summary>
     private static Shell Skirt(Loft trunk, MaterialId materialId, float from, float to, float hem, float flare)
     {
-        const float Waist = 1.10f, Hips = 0.93f;
+        const float Waist = 1.10f,
+            Hips = 0.93f;
         return new Shell(materialId, (int)((to - from) * 11), 14, (u, v) =>
         {
-            float angle = float.Lerp(from, to, u), y = float.Lerp(Waist, hem, v);
+            float angle = float.Lerp(from, to, u),
+                y = float.Lerp(Waist, hem, v);
             float fold = MathF.Sin(angle * 11 + MathF.Sin(angle * 4) * 1.5f) * 0.22f;
             return trunk.PointAt(MathF.Max(y, Hips), angle) with { Y = y } + new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * (flare * v * (1 + fold));
         });

@@ -74,8 +74,8 @@ public static class Policemen
             Bias = new(Stoop: -20, HeadTilt: -10, ArmsOut: 17, Lurch: 10, Limp: 0.04f),
         },
         new("Traffic")
-{
-Drool = 0.11f,
+        {
+            Drool = 0.11f,
             Build = new(Bulk: 1.20f, Belly: 0.040f, ShoulderHalfWidth: 0.212f, HipHalfWidth: 0.104f),
             Face = new()
             {

@@ -33,7 +33,9 @@ public sealed class Effect : Component
     /// <summary>A light that flares up and dies away. A stronger one reaches further, but burns nothing out.</summary>
     public Effect Light(Color color, float strength, float seconds, float height = 0.6f)
     {
-        light = new SceneObject("Light", Object) { LocalPosition = new Vector3(0f, height, 0f) }.Add<PointLight>(made => (made.Color, made.ClampDistance) = (color, MathF.Sqrt(strength)));
+        light = new SceneObject("Light", Object) { LocalPosition = new Vector3(0f, height, 0f) }.Add<PointLight>(made =>
+            (made.Color, made.ClampDistance) = (color, MathF.Sqrt(strength))
+        );
         brightness = strength;
         shining = seconds;
         return this;

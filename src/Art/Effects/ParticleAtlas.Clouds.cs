@@ -29,10 +29,12 @@ public static partial class ParticleAtlas
     /// <summary>A burning cloud: fire breaks through a crust of soot, less of it with each variant.</summary>
     private static Vector4 DrawBillow(Vector2 place, int variant)
     {
-        float seed = 601f + variant * 19f, depth = Cloud(place, seed) + 0.08f;
+        float seed = 601f + variant * 19f,
+            depth = Cloud(place, seed) + 0.08f;
         float relief = depth - 0.08f - Cloud(place + toLight * 0.6f, seed);
         Vector2 bent = place + new Vector2(Rough(place * 2.4f, seed + 5f) - 0.5f, Rough(place * 2.4f, seed + 9f) - 0.5f) * 0.55f;
-        float crust = Rough(bent * 2.3f, seed + 13f), veins = Crested(bent * 3.4f, seed + 17f);
+        float crust = Rough(bent * 2.3f, seed + 13f),
+            veins = Crested(bent * 3.4f, seed + 17f);
         float heat = depth * 0.85f + (0.5f - crust) * 1.7f + (veins - 0.6f) * 0.8f - relief * 1.1f + 0.30f - variant * 0.15f;
         var soot = new Vector3(0.17f, 0.145f, 0.13f) * Math.Clamp(1f + relief * 4f, 0.4f, 1.7f);
         var fire = new Vector3(Smooth(heat, -0.15f, 0.65f), Smooth(heat, -0.15f, 1.15f) * 0.9f, Smooth(heat, 0.1f, 1.6f) * 0.75f);

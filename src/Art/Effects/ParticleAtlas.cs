@@ -37,11 +37,13 @@ public static partial class ParticleAtlas
         Snow = 45,
         Paper = 46,
         Dust = 47;
-    public const int MuzzleBurst = 48, Billow = 52;
+    public const int MuzzleBurst = 48,
+        Billow = 52;
 
     /// <summary>How many of each kind stand side by side.</summary>
     public const int SmokeKinds = 4,
-        FireballKinds = 4, BillowKinds = 4,
+        FireballKinds = 4,
+        BillowKinds = 4,
         FlameKinds = 4,
         SplashKinds = 4,
         PoolKinds = 3,
@@ -70,7 +72,8 @@ public static partial class ParticleAtlas
         (Spark, 1, DrawSpark),
         (Bolt, 1, DrawBolt),
         (Smoke, SmokeKinds, DrawSmoke),
-        (Fireball, FireballKinds, DrawFireball), (Billow, BillowKinds, DrawBillow),
+        (Fireball, FireballKinds, DrawFireball),
+        (Billow, BillowKinds, DrawBillow),
         (Flame, FlameKinds, DrawFlame),
         (Splash, SplashKinds, DrawSplash),
         (Pool, PoolKinds, DrawPool),

@@ -15,8 +15,7 @@ public static partial class ParticlePresets
         });
 
     /// <summary>Charred lumps of the road, thrown far and dark against the fire.</summary>
-    public static ParticleSystem Debris(SceneObject parent, float size = 1f) =>
-        Pieces(parent, "Debris", ParticleAtlas.Chip, size, debris =>
+    public static ParticleSystem Debris(SceneObject parent, float size = 1f) => Pieces(parent, "Debris", ParticleAtlas.Chip, size, debris =>
         {
             debris.StartColor = Color.FromBytes(84, 70, 60);
             debris.OtherStartColor = Color.FromBytes(26, 22, 20);

@@ -36,10 +36,16 @@ public static class Falls
         motion.At(1.26f, KeyEasing.In).Chest(lean: -2);
         motion.Step(Side.Left, from: 0.62f, to: 1.06f, @out: -0.64f, forward: -0.04f, turnOut: -70, pitch: -50, style: new(Lift: 0.24f, Peel: 0));
         motion.Step(Side.Right, from: 0.90f, to: 1.24f, @out: 0.66f, forward: -0.34f, turnOut: 130, pitch: -54, style: new(Lift: 0.06f, Peel: 0));
-        
+
         // What is left of the spin rolls him onto his side.
-        motion.At(1.50f, KeyEasing.In).Head(yaw: 20, nod: 6).Chest(lean: 10, yaw: 62).Hand(Side.Left, @out: -0.24f, up: -0.16f, forward: 0.36f)
-            .Hand(Side.Right, @out: -0.04f, up: 0.22f, forward: 0.44f).Knee(Side.Left, @out: -3f).Knee(Side.Right, @out: 3f);
+        motion
+            .At(1.50f, KeyEasing.In)
+            .Head(yaw: 20, nod: 6)
+            .Chest(lean: 10, yaw: 62)
+            .Hand(Side.Left, @out: -0.24f, up: -0.16f, forward: 0.36f)
+            .Hand(Side.Right, @out: -0.04f, up: 0.22f, forward: 0.44f)
+            .Knee(Side.Left, @out: -3f)
+            .Knee(Side.Right, @out: 3f);
         return motion;
     }
 

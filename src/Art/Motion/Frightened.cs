@@ -30,8 +30,14 @@ public static class Frightened
     {
         BodyMotion motion = Kneeling("VictimHelp", 2.6f, loops: false);
         motion.At(0f).Huddle();
-        motion.At(0.4f, KeyEasing.Out).Hips(up: -0.56f, forward: -0.02f).Chest(lean: 22, yaw: -16).Head(nod: -8, yaw: 0, tilt: -6)
-            .Arm(Side.Right, raise: 132, @out: 0.45f, stretch: 0.94f).Wrist(Side.Right, bend: -35, twist: 70, tilt: 0).Fingers(Side.Right, 0);
+        motion
+            .At(0.4f, KeyEasing.Out)
+            .Hips(up: -0.56f, forward: -0.02f)
+            .Chest(lean: 22, yaw: -16)
+            .Head(nod: -8, yaw: 0, tilt: -6)
+            .Arm(Side.Right, raise: 132, @out: 0.45f, stretch: 0.94f)
+            .Wrist(Side.Right, bend: -35, twist: 70, tilt: 0)
+            .Fingers(Side.Right, 0);
         for (int i = 0; i < 3; i++)
         {
             float start = 0.65f + i * 0.5f;
@@ -74,24 +80,40 @@ public static class Frightened
     {
         var motion = new BodyMotion(name, seconds, loops);
         motion.Stand(Side.Left, 0.10f, forward: 0.36f, turnOut: 4);
-        motion.Stand(Side.Right, 0.09f, forward: -0.22f, turnOut: 0, pitch: 66);
+        motion.Stand(Side.Right, 0.09f, forward: -0.18f, turnOut: 0, pitch: 66);
         motion.At(0f).Knee(Side.Left, @out: 0, up: 0.6f, forward: 1).Knee(Side.Right, @out: 0, up: 0, forward: 1);
         return motion;
     }
 
     private static Keyframe Huddle(this Keyframe key) =>
-        key.Hips(right: 0, up: -0.61f, forward: -0.10f).HipsRotation(lean: 12, yaw: 0, tilt: 0).Chest(lean: 26, yaw: 0, tilt: 4)
-            .Head(nod: -6, yaw: 0, tilt: 4).Gaze(0.9f)
-            .Shoulder(Side.Left, raise: 2, forward: 14).Shoulder(Side.Right, raise: 2, forward: 14)
-            .Hand(Side.Left, @out: -0.04f, up: -0.3f, forward: 0.3f).Hold(Side.Left, OnHerKnee)
+        key.Hips(right: 0, up: -0.61f, forward: -0.10f)
+            .HipsRotation(lean: 12, yaw: 0, tilt: 0)
+            .Chest(lean: 26, yaw: 0, tilt: 4)
+            .Head(nod: -6, yaw: 0, tilt: 4)
+            .Gaze(0.9f)
+            .Shoulder(Side.Left, raise: 2, forward: 14)
+            .Shoulder(Side.Right, raise: 2, forward: 14)
+            .Hand(Side.Left, @out: -0.04f, up: -0.3f, forward: 0.3f)
+            .Hold(Side.Left, OnHerKnee)
             .Hand(Side.Right, @out: -0.07f, up: -0.15f, forward: 0.15f)
-            .Elbows(@out: 0.3f, up: -1, forward: -0.3f).Wrist(Side.Left, bend: 10, twist: 60, tilt: 0).Wrist(Side.Right, bend: 30, twist: 0, tilt: 0)
-            .Fingers(Side.Left, 20).Fingers(Side.Right, 45);
+            .Elbows(@out: 0.3f, up: -1, forward: -0.3f)
+            .Wrist(Side.Left, bend: 10, twist: 60, tilt: 0)
+            .Wrist(Side.Right, bend: 30, twist: 0, tilt: 0)
+            .Fingers(Side.Left, 20)
+            .Fingers(Side.Right, 45);
 
     private static Keyframe Duck(this Keyframe key) =>
-        key.Hips(right: 0, up: -0.63f, forward: -0.12f).HipsRotation(lean: 14, yaw: 0, tilt: 0).Chest(lean: 38, yaw: 0, tilt: 0)
-            .Head(nod: 16, yaw: 0, tilt: 0).Gaze(0.2f)
-            .Shoulder(Side.Left, raise: 8, forward: 16).Shoulder(Side.Right, raise: 8, forward: 16)
-            .Hands(@out: -0.025f, up: 0.27f, forward: 0.07f).Elbows(@out: 0.05f, up: -0.6f, forward: 1)
-            .Wrist(Side.Left, bend: 20).Wrist(Side.Right, bend: 20).Fingers(Side.Left, 20).Fingers(Side.Right, 20);
+        key.Hips(right: 0, up: -0.63f, forward: -0.12f)
+            .HipsRotation(lean: 14, yaw: 0, tilt: 0)
+            .Chest(lean: 38, yaw: 0, tilt: 0)
+            .Head(nod: 16, yaw: 0, tilt: 0)
+            .Gaze(0.2f)
+            .Shoulder(Side.Left, raise: 8, forward: 16)
+            .Shoulder(Side.Right, raise: 8, forward: 16)
+            .Hands(@out: -0.025f, up: 0.27f, forward: 0.07f)
+            .Elbows(@out: 0.05f, up: -0.6f, forward: 1)
+            .Wrist(Side.Left, bend: 20)
+            .Wrist(Side.Right, bend: 20)
+            .Fingers(Side.Left, 20)
+            .Fingers(Side.Right, 20);
 }

@@ -26,16 +26,12 @@ public static class Shuffles
             .Head(nod: 30, yaw: -6, tilt: 14)
             .Gaze(0.25f);
         motion.At(0.26f).Hips(right: -0.07f, up: -0.06f).HipsRotation(tilt: 7).Chest(lean: 50, tilt: -14).Head(nod: 36, tilt: 26);
-        motion
-            .At(0.68f)
-            .Hips(right: 0, up: -0.075f)
-            .HipsRotation(yaw: -7, tilt: 0)
-            .Chest(lean: 43, yaw: 8, tilt: -3);
+        motion.At(0.68f).Hips(right: 0, up: -0.075f).HipsRotation(yaw: -7, tilt: 0).Chest(lean: 43, yaw: 8, tilt: -3);
         motion.At(0.94f).Hips(right: 0.07f, up: -0.06f).HipsRotation(tilt: -7).Chest(lean: 49, tilt: 14).Head(nod: 24, tilt: -20);
         motion.At(0.0f).Arm(Side.Left, raise: 44).Arm(Side.Right, raise: 60);
-motion.At(0.68f).Arm(Side.Left, raise: 62).Arm(Side.Right, raise: 44);
+        motion.At(0.68f).Arm(Side.Left, raise: 62).Arm(Side.Right, raise: 44);
 
-motion.Loosen(head: 2.0f, hands: 2.4f, chest: 3.6f);
+        motion.Loosen(head: 2.0f, hands: 2.4f, chest: 3.6f);
         return motion;
     }
 
@@ -57,16 +53,17 @@ motion.Loosen(head: 2.0f, hands: 2.4f, chest: 3.6f);
             .Head(nod: -10, yaw: -4, tilt: -12)
             .Gaze(0.85f);
         motion.At(0.24f).Hips(right: -0.09f, up: -0.015f).HipsRotation(tilt: 10).Chest(lean: 26, tilt: -18).Head(nod: -4, tilt: 6);
-        motion
-            .At(0.58f)
-            .Hips(right: 0.02f, up: -0.05f)
-            .HipsRotation(lean: 10, yaw: 9, tilt: 0)
-            .Chest(lean: 30, yaw: -12, tilt: 4);
+        motion.At(0.58f).Hips(right: 0.02f, up: -0.05f).HipsRotation(lean: 10, yaw: 9, tilt: 0).Chest(lean: 30, yaw: -12, tilt: 4);
         motion.At(0.82f).Hips(right: 0.05f, up: -0.04f).HipsRotation(tilt: -5).Chest(lean: 22, tilt: 9).Head(nod: -14, tilt: -18);
-        motion.At(0.0f).Arm(Side.Left, raise: 117, @out: 0.14f).Arm(Side.Right, raise: 103, @out: 0.10f).Wrist(Side.Left, bend: 12, twist: 60).Wrist(Side.Right, bend: 26, twist: 70);
-motion.At(0.58f).Arm(Side.Left, raise: 117, @out: 0.06f).Arm(Side.Right, raise: 127, @out: 0.16f);
+        motion
+            .At(0.0f)
+            .Arm(Side.Left, raise: 117, @out: 0.14f)
+            .Arm(Side.Right, raise: 103, @out: 0.10f)
+            .Wrist(Side.Left, bend: 12, twist: 60)
+            .Wrist(Side.Right, bend: 26, twist: 70);
+        motion.At(0.58f).Arm(Side.Left, raise: 117, @out: 0.06f).Arm(Side.Right, raise: 127, @out: 0.16f);
 
-motion.Loosen(hands: 4);
+        motion.Loosen(hands: 4);
         return motion;
     }
 
@@ -94,16 +91,12 @@ motion.Loosen(hands: 4);
             .Chest(lean: 34, yaw: -20, tilt: 6)
             .Head(nod: 4, yaw: 0, tilt: -10);
         motion.At(0.18f).Hips(right: -0.11f).HipsRotation(tilt: 11).Chest(lean: 42, tilt: -24).Head(tilt: 16);
-        motion
-            .At(0.48f)
-            .Hips(right: 0, up: -0.07f)
-            .HipsRotation(yaw: -12, tilt: 0)
-            .Chest(lean: 32, yaw: 18, tilt: -4);
+        motion.At(0.48f).Hips(right: 0, up: -0.07f).HipsRotation(yaw: -12, tilt: 0).Chest(lean: 32, yaw: 18, tilt: -4);
         motion.At(0.66f).Hips(right: 0.10f).HipsRotation(tilt: -10).Chest(lean: 40, tilt: 22).Head(tilt: -20);
         motion.At(0.0f).Arm(Side.Left, raise: 60, @out: 0.2f).Arm(Side.Right, raise: 113).Wrist(Side.Right, bend: 12, twist: 60);
-motion.At(0.48f).Arm(Side.Left, raise: 16, @out: 0.24f).Arm(Side.Right, raise: 129);
+        motion.At(0.48f).Arm(Side.Left, raise: 16, @out: 0.24f).Arm(Side.Right, raise: 129);
 
-motion.Loosen(hands: 3.6f, chest: 4);
+        motion.Loosen(hands: 3.6f, chest: 4);
         return motion;
     }
 
@@ -129,17 +122,18 @@ motion.Loosen(hands: 3.6f, chest: 4);
             .Head(nod: -8, yaw: 0, tilt: -8);
         motion.At(0.08f).Hips(right: -0.02f, up: -0.145f).HipsRotation(tilt: 6).Chest(lean: 41, tilt: -8);
         motion.At(0.20f).Hips(up: -0.085f);
-        motion
-            .At(0.28f)
-            .Hips(right: 0, up: -0.10f)
-            .HipsRotation(yaw: -12, tilt: 0)
-            .Chest(lean: 34, yaw: 16, tilt: 0);
+        motion.At(0.28f).Hips(right: 0, up: -0.10f).HipsRotation(yaw: -12, tilt: 0).Chest(lean: 34, yaw: 16, tilt: 0);
         motion.At(0.36f).Hips(right: 0.02f, up: -0.145f).HipsRotation(tilt: -6).Chest(lean: 41, tilt: 8);
         motion.At(0.48f).Hips(up: -0.085f);
-        motion.At(0.0f).Arm(Side.Left, raise: 141, @out: 0.16f).Arm(Side.Right, raise: 125, @out: 0.18f, stretch: 0.92f).Wrist(Side.Left, bend: 12, twist: 60).Wrist(Side.Right, bend: 12, twist: 60);
-motion.At(0.28f).Arm(Side.Left, raise: 125, @out: 0.18f, stretch: 0.92f).Arm(Side.Right, raise: 141, @out: 0.16f);
+        motion
+            .At(0.0f)
+            .Arm(Side.Left, raise: 141, @out: 0.16f)
+            .Arm(Side.Right, raise: 125, @out: 0.18f, stretch: 0.92f)
+            .Wrist(Side.Left, bend: 12, twist: 60)
+            .Wrist(Side.Right, bend: 12, twist: 60);
+        motion.At(0.28f).Arm(Side.Left, raise: 125, @out: 0.18f, stretch: 0.92f).Arm(Side.Right, raise: 141, @out: 0.16f);
 
-motion.Loosen(head: 5, hands: 5, chest: 8);
+        motion.Loosen(head: 5, hands: 5, chest: 8);
         return motion;
     }
 }

@@ -19,7 +19,9 @@ public static class Stances
             .Gaze(0.5f)
             .Shoulder(Side.Left, raise: -8, forward: 14)
             .Shoulder(Side.Right, raise: 4, forward: 8)
-            .Arm(Side.Left, raise: 36, @out: 0.10f).Arm(Side.Right, raise: 26, @out: 0.14f).Wrist(Side.Left, bend: 18, twist: 0, tilt: 0)
+            .Arm(Side.Left, raise: 36, @out: 0.10f)
+            .Arm(Side.Right, raise: 26, @out: 0.14f)
+            .Wrist(Side.Left, bend: 18, twist: 0, tilt: 0)
             .Wrist(Side.Right, bend: 8, twist: 0, tilt: 0)
             .Fingers(Side.Left, 0)
             .Fingers(Side.Right, 4);

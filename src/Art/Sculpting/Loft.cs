@@ -19,8 +19,10 @@ public sealed record Loft(params Loft.Section[] Sections) : Shape
     public override float Distance(Vector3 p)
     {
         Vector3 section = SectionAt(p.Y);
-        Vector2 radii = new(section.X, section.Y), local = new(p.X, p.Z - section.Z);
-        float scaled = (local / radii).Length(), slope = (local / (radii * radii)).Length();
+        Vector2 radii = new(section.X, section.Y),
+            local = new(p.X, p.Z - section.Z);
+        float scaled = (local / radii).Length(),
+            slope = (local / (radii * radii)).Length();
         float side = slope < 1e-4f ? -MathF.Min(radii.X, radii.Y) : scaled * (scaled - 1) / slope;
         return MathF.Max(side, MathF.Max(Sections[0].Y - p.Y, p.Y - Sections[^1].Y));
     }
@@ -34,7 +36,10 @@ public sealed record Loft(params Loft.Section[] Sections) : Shape
             i++;
         }
 
-        Vector3 a = Values(i - 1), b = Values(i), c = Values(i + 1), d = Values(i + 2);
+        Vector3 a = Values(i - 1),
+            b = Values(i),
+            c = Values(i + 1),
+            d = Values(i + 2);
         float t = Math.Clamp((y - Sections[i].Y) / (Sections[i + 1].Y - Sections[i].Y), 0, 1);
         return b + 0.5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
     }

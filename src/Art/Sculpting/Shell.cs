@@ -11,8 +11,12 @@ public sealed class Shell
 {
     private const float HalfThickness = 0.0014f;
 
-    /// <summary>The edge is darkened over this share of the outermost cells. That outline lifts the sheet off what is beneath.</summary>
-    private const float Border = 0.3f;
+    /// <summary>
+    /// A dark seam just inside the edge lifts the sheet off what is beneath; these are its middle and its end, as shares of a
+    /// cell. The edge itself keeps its colour, because it is all that a coarse LOD retains.
+    /// </summary>
+    private const float SeamMiddle = 0.07f,
+        SeamEnd = 0.3f;
 
     private readonly MaterialId materialId;
     private readonly Vector3[,] points;
@@ -21,9 +25,9 @@ public sealed class Shell
     public Shell(MaterialId materialId, int columns, int rows, Func<float, float, Vector3> surface)
     {
         this.materialId = materialId;
-        points = new Vector3[columns + 3, rows + 3];
-        for (int column = 0; column < columns + 3; column++)
-        for (int row = 0; row < rows + 3; row++)
+        points = new Vector3[columns + 5, rows + 5];
+        for (int column = 0; column < columns + 5; column++)
+        for (int row = 0; row < rows + 5; row++)
         {
             points[column, row] = surface(Parameter(column, columns), Parameter(row, rows));
         }
@@ -32,12 +36,12 @@ public sealed class Shell
     /// <summary>Multiplies the painter's colour.</summary>
     public float Shade { get; init; } = 1;
 
-    public float EdgeShade { get; init; } = 0.55f;
+    public float SeamShade { get; init; } = 0.55f;
 
     /// <summary>A band along a curve.</summary>
     /// <param name="halfWidth">From the curve to the band's edge, at each share of the way.</param>
     public static Shell Strip(MaterialId materialId, int segments, Func<float, Vector3> curve, Func<float, Vector3> halfWidth, float shade = 1) =>
-        new(materialId, 1, segments, (u, v) => curve(v) + halfWidth(v) * (u * 2 - 1)) { Shade = shade, EdgeShade = 0.7f };
+        new(materialId, 1, segments, (u, v) => curve(v) + halfWidth(v) * (u * 2 - 1)) { Shade = shade, SeamShade = 0.7f };
 
     public MeshData Build(Func<SurfacePoint, Paint> painter)
     {
@@ -49,8 +53,10 @@ public sealed class Shell
 
     private static float Parameter(int index, int cells) =>
         index == 0 ? 0
-        : index == cells + 2 ? 1
-        : Math.Clamp(index - 1, Border, cells - Border) / cells;
+        : index == 1 ? SeamMiddle / cells
+        : index == cells + 3 ? 1 - SeamMiddle / cells
+        : index == cells + 4 ? 1
+        : Math.Clamp(index - 2, SeamEnd, cells - SeamEnd) / cells;
 
     private void AddSide(MeshData mesh, Func<SurfacePoint, Paint> painter, float side)
     {
@@ -60,11 +66,11 @@ public sealed class Shell
         for (int column = 0; column < columns; column++)
         for (int row = 0; row < rows; row++)
         {
-            bool isEdge = column == 0 || row == 0 || column == columns - 1 || row == rows - 1;
+            int ring = Math.Min(Math.Min(column, columns - 1 - column), Math.Min(row, rows - 1 - row));
             Vector3 normal = NormalAt(Math.Clamp(column, 1, columns - 2), Math.Clamp(row, 1, rows - 2)) * side;
-            var point = new SurfacePoint(points[column, row] + normal * (isEdge ? 0 : HalfThickness), normal, materialId, 1, 0);
+            var point = new SurfacePoint(points[column, row] + normal * (ring == 0 ? 0 : HalfThickness), normal, materialId, 1, 0);
             Paint paint = painter(point);
-            mesh.Vertices.Add((paint with { Color = paint.Color * Shade * (isEdge ? EdgeShade : 1) }).ToVertex(point));
+            mesh.Vertices.Add((paint with { Color = paint.Color * Shade * (ring == 1 ? SeamShade : 1) }).ToVertex(point));
             if (column > 0 && row > 0)
             {
                 int here = first + column * rows + row,

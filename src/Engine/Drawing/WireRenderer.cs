@@ -27,7 +27,17 @@ public sealed class WireRenderer : SpriteRenderer
             float toPixel = Vector3.Distance(wire.To, spriteView.Eye) * spriteView.PixelAngle;
             if (wire.Thickness < SolidWidth * MathF.Max(fromPixel, toPixel))
             {
-                batch.AddStreak(wire.From, wire.To, fromPixel * RibbonWidth, toPixel * RibbonWidth, Faded(wire, fromPixel), Faded(wire, toPixel), spriteView, 0.5f, 0.5f);
+                batch.AddStreak(
+                    wire.From,
+                    wire.To,
+                    fromPixel * RibbonWidth,
+                    toPixel * RibbonWidth,
+                    Faded(wire, fromPixel),
+                    Faded(wire, toPixel),
+                    spriteView,
+                    0.5f,
+                    0.5f
+                );
             }
         }
     }

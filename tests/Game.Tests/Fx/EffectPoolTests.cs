@@ -24,7 +24,7 @@ public sealed class EffectPoolTests : IDisposable
         SceneObject first = effects.SpawnEff(Blast)!;
         first.Position = new Vector3(5f, 0f, 9f);
         run.Step();
-        ParticleSystem flash = first.GetBelow<ParticleSystem>()!;
+        ParticleSystem flash = first.Child("Flash")!.Get<ParticleSystem>()!;
         Assert.Equal(5f, Assert.Single(flash.Particles.ToArray()).Position.X, 0.2f);
 
         run.StepFor(first.Get<DestroyThisTimed>()!.destroyTime + 0.1f);

@@ -97,6 +97,20 @@ public sealed class HitEffectTests : IDisposable
         );
     }
 
+    [Fact]
+    public void Blood_flies_on_with_the_bullet_and_is_gone_before_the_next_shot_is_aimed()
+    {
+        ZombieEffect.instance.PlayEffectByPart(new Vector3(0f, 0f, 2f), ZombiePart.BodyUpper);
+        ZombieEffect.instance.Update();
+        List<ParticleSystem> blood = ParticleEffects.instance.effBeShot_01.Object.GetAllBelow<ParticleSystem>();
+        Particle[] thrown = [.. blood.SelectMany(system => system.Particles.ToArray())];
+        Assert.NotEmpty(thrown);
+        Assert.All(thrown, particle => Assert.True(particle.Velocity.Z > 0f && particle.Size < 0.2f));
+
+        Run.Current.StepFor(0.17f);
+        Assert.All(blood, system => Assert.False(system.IsAlive));
+    }
+
     [Theory]
     [InlineData(1, 2)]
     [InlineData(8, 9)]

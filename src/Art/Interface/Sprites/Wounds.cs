@@ -33,7 +33,13 @@ internal static class Wounds
         canvas.Save();
         canvas.Translate(room.MidX, room.MidY);
         canvas.Scale(room.Width / 2f);
-        using var haze = new SKPaint { Color = new SKColor(60, 3, 3, 120), IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round };
+        using var haze = new SKPaint
+        {
+            Color = new SKColor(60, 3, 3, 120),
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeCap = SKStrokeCap.Round,
+        };
         haze.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 0.06f);
         foreach (Cut cut in cuts)
         {
@@ -62,11 +68,17 @@ internal static class Wounds
     /// <summary>A dry brush: many translucent hairs, dense where the claw went in, running out one by one.</summary>
     private static void Smear(SKCanvas canvas, Cut cut, Random random)
     {
-        using var hair = new SKPaint { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round };
+        using var hair = new SKPaint
+        {
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeCap = SKStrokeCap.Round,
+        };
         hair.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 0.004f);
         for (int i = 0; i < 14f + 60f * Vector2.Distance(cut.From, cut.To); i++)
         {
-            float aside = random.NextSingle() + random.NextSingle() - 1f, outer = MathF.Abs(aside);
+            float aside = random.NextSingle() + random.NextSingle() - 1f,
+                outer = MathF.Abs(aside);
             float from = outer * 0.25f + random.NextSingle() * random.NextSingle() * 0.6f;
             float to = MathF.Min(1f, from + (0.15f + random.NextSingle() * 0.75f) * (1f - outer * 0.6f));
             hair.StrokeWidth = 0.004f + 0.016f * random.NextSingle() * (1f - outer);

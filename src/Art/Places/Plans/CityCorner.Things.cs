@@ -109,10 +109,13 @@ public sealed partial class CityCorner
     /// <summary>Lines of neon on an iron bracket that reaches from a wall into the lane, clear of cornices and awnings.</summary>
     private static void AddHangingNeon(PlaceKit kit, string[] lines, SKColor color, Vector3 wall)
     {
-        const float Height = 0.5f, Clearance = 0.6f;
-        Vector3 outwards = Vector3.UnitX * -MathF.Sign(wall.X), iron = new(0.16f);
+        const float Height = 0.5f,
+            Clearance = 0.6f;
+        Vector3 outwards = Vector3.UnitX * -MathF.Sign(wall.X),
+            iron = new(0.16f);
         float width = Height * Signs.AspectOf(lines[0]);
-        Vector3 middle = wall + outwards * (Clearance + width / 2f), end = wall + outwards * (Clearance + width + 0.1f);
+        Vector3 middle = wall + outwards * (Clearance + width / 2f),
+            end = wall + outwards * (Clearance + width + 0.1f);
         kit.Painted.AddBar(wall, end, 0.06f, iron);
         kit.Painted.AddBar(wall + Vector3.UnitY * 0.7f, middle, 0.04f, iron);
         foreach (float side in (ReadOnlySpan<float>)[-0.25f, 0.25f])

@@ -34,7 +34,7 @@ internal sealed partial class SceneRenderer
                 Vector3 centre = skinned.BoundsCentre;
                 if (view.Sees(centre, skinned.LocalBounds.Radius * Largest(skinned.Root.Scale), out _) || isWarmingUp)
                 {
-                    view.Sees(centre, 0.9f * Largest(skinned.Root.Scale), out float height);
+                    view.Sees(centre, 0.9f * skinned.LodBias * Largest(skinned.Root.Scale), out float height);
                     list.Add(
                         new DrawItem
                         {

@@ -51,7 +51,8 @@ internal static class SurfaceShaders
             vec3 base = tint.rgb;
         #ifdef FACE
             // Projected from the front in the bind pose, onto bare matte skin only. Premultiplied alpha.
-            vec4 features = texture(faceMap, vec2(modelPlace.x - face.x, face.y - modelPlace.y) / face.z + 0.5);
+            vec4 features = texture(faceMap, vec2(modelPlace.x - face.x, face.y - modelPlace.y) / face.z + 0.5, -0.7);
+            features.a = min(features.a * clamp(length(eye - place) * 0.3, 1.0, 1.5), 1.0); // far eyes are a pixel: darken them
             features *= step(face.w, modelPlace.z) * step(weave, 0.05) * step(gloss, 0.4);
             base = base * (1.0 - features.a) + features.rgb;
         #endif

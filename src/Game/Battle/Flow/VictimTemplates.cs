@@ -30,6 +30,8 @@ internal static class VictimTemplates
             drawer.Armature = armature;
             drawer.Mesh = Living.LucyMesh;
             drawer.Material = Living.LucyMaterial;
+            drawer.Feet = Living.LucyContacts;
+            drawer.LodBias = 2.5f;
             drawer.ShowAllParts();
         });
         AddCover(person);
@@ -42,8 +44,13 @@ internal static class VictimTemplates
     {
         var cover = new SceneObject("Cover", person);
         cover.Add<KeepsHeading>();
-        new SceneObject("Sandbags", cover) { LocalPosition = new Vector3(0f, 0f, -0.62f), LocalScale = new Vector3(0.85f, 1.25f, 0.9f) }
-            .Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (StreetProps.Sandbags.Mesh, StreetProps.Sandbags.Material));
+        new SceneObject("Sandbags", cover)
+        {
+            LocalPosition = new Vector3(0f, 0f, -0.62f),
+            LocalScale = new Vector3(0.85f, 1.25f, 0.9f),
+        }.Add<MeshRenderer>(renderer =>
+            (renderer.Mesh, renderer.Material) = (StreetProps.Sandbags.Mesh, StreetProps.Sandbags.Material)
+        );
     }
 
     /// <summary>She waits, calls for help now and then, ducks when they come and stays down while they beat her.</summary>

@@ -66,7 +66,13 @@ internal static class Blasts
             .Burst(ParticlePresets.Shock(root, Color.FromBytes(255, 190, 130, 60), size), 1)
             .Burst(Up(Lifted(ParticlePresets.Billows(root, size), 0.4f * size)), 18, after: 0.015f)
             .Burst(Layered(Lifted(ParticlePresets.Flash(root, 0.7f * size), 0.5f * size), 1), 1)
-            .Burst(Layered(Lifted(ParticlePresets.Glow(root, Color.FromBytes(255, 140, 50, 100), 3.2f * size, 0.4f), 0.6f * size), 1), 1)
+            .Burst(
+                Layered(
+                    Lifted(ParticlePresets.Glow(root, Color.FromBytes(255, 140, 50, 100), 3.2f * size, 0.4f), 0.6f * size),
+                    1
+                ),
+                1
+            )
             .Burst(Layered(Up(ParticlePresets.Embers(root, size)), 1), 34)
             .Burst(Layered(Up(ParticlePresets.Debris(root, size)), 1), 40)
             .Light(EffectTemplates.Fire, 9f * size, 0.55f, height: 1f)
