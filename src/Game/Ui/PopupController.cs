@@ -5,22 +5,12 @@ using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Ui;
 
-/// <summary>One popup in the queue.</summary>
-public sealed record PopupObject(
-    Action<object[]> CallPopup,
-    POPUP_NAME PopupName,
-    POPUP_TYPE PopupType,
-    DISPLAY_TYPE DisplayType,
-    object[] Parameters,
-    float Delay
-);
-
 /// <summary>
 /// Popups that open by themselves wait here: one at a time, each where it belongs, by rank, and only while the player is not
 /// in the middle of something. The one that is open keeps the turn until the screen it opened closes, or until
 /// <see cref="Pop"/> if it opens none.
 /// </summary>
-public sealed class PopupController : Component
+public sealed partial class PopupController : Component
 {
     private const float PauseBetween = 0.125f;
 
@@ -53,9 +43,15 @@ public sealed class PopupController : Component
         float delay = 0f
     )
     {
+        if (!Enum.IsDefined(displayType))
+        {
+            return;
+        }
+
+        Log.Info($"-------------------PushPopup:{popupName}");
         List<PopupObject> list = lists[(int)displayType];
         var popup = new PopupObject(callPopup, popupName, popupType, displayType, parameters ?? [], delay);
-        int at = displayType == DISPLAY_TYPE.ANYWHERE ? -1 : list.FindIndex(other => other.PopupName > popupName);
+        int at = displayType == DISPLAY_TYPE.ANYWHERE ? -1 : list.FindIndex(other => ComparePopupType(other, popup) > 0);
         list.Insert(at < 0 ? list.Count : at, popup);
     }
 
@@ -69,7 +65,9 @@ public sealed class PopupController : Component
     }
 
     public bool HavePopup(DISPLAY_TYPE displayType, POPUP_NAME popupName) =>
-        lists[(int)displayType].Exists(popup => popup.PopupName == popupName);
+        Enum.IsDefined(displayType) && lists[(int)displayType].Exists(popup => popup.PopupName == popupName);
+
+    public static int ComparePopupType(PopupObject p1, PopupObject p2) => p1.PopupName - p2.PopupName;
 
     public int GetTotalPopup() => lists.Sum(list => list.Count);
 
@@ -150,7 +148,8 @@ public sealed class PopupController : Component
         isOpened = true;
         try
         {
-            CurPopup.CallPopup(CurPopup.Parameters);
+            Log.Info($"-------------------OpenPopup:{CurPopup.PopupName}");
+            CurPopup.Open();
         }
         catch (Exception error)
         {
@@ -175,6 +174,7 @@ public sealed class PopupController : Component
         yield return Wait.Seconds(PauseBetween);
         if (ReferenceEquals(CurPopup, ending))
         {
+            Log.Info($"-------------------PopPopup:{ending?.PopupName}");
             FreeTurn();
         }
     }

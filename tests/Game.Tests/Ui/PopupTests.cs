@@ -98,6 +98,23 @@ public sealed class PopupTests : IDisposable
         Assert.Equal("ASKTOSYNCDATA", Opened());
     }
 
+    [Theory]
+    [InlineData(POPUP_NAME.EVENTBANNER1, "EVENTBANNER2 EVENTBANNER2 BANNEROTHER DAILYPACK")]
+    [InlineData(POPUP_NAME.EVENTBANNER2, "EVENTBANNER2 BANNEROTHER DAILYPACK")]
+    [InlineData(POPUP_NAME.LEVELUP, "DAILYPACK")]
+    public void A_later_pool_makes_up_for_an_empty_one(POPUP_NAME first, string chosen)
+    {
+        static PopupObject Popup(POPUP_NAME name) => new(_ => { }, name, POPUP_TYPE.FUNCTION, WORLDMAP, [], 0f);
+        Queue.sortDict[PopupObject.POOL.BANNER_EVENT_2].AddRange(Enumerable.Repeat(Popup(POPUP_NAME.EVENTBANNER2), 3));
+        Queue.sortDict[PopupObject.POOL.BANNER_OTHER].AddRange(Enumerable.Repeat(Popup(POPUP_NAME.BANNEROTHER), 3));
+        Queue.sortDict[PopupObject.POOL.OTHER].Add(Popup(POPUP_NAME.DAILYPACK));
+        Assert.Equal(chosen, string.Join(' ', Queue.GetPopups(Popup(first).GetPoolType()).Select(popup => popup.PopupName)));
+
+        Queue.PopupList.Add(Popup(first));
+        Queue.TryReplace();
+        Assert.Equal(chosen.Split(' ')[0], $"{Queue.PopupList[1].PopupName}");
+    }
+
     private string Opened()
     {
         run.StepFor(0.4f);

@@ -53,6 +53,13 @@ public sealed class RisingText : Component
         textlb.Color = info.StartsWith('-') ? Palette.Bone : Palette.Signal;
         icon.Rect = new Area(hasText ? -(textlb.TextWidth + IconSize) / 2f - Metrics.Hair : 0f, 0f, IconSize, IconSize);
 
+        this.Part<Sprite>("Plate").Rect = Area.Edges(
+            icon.Rect.Left - Metrics.Small,
+            19f,
+            (hasText ? textlb.TextWidth / 2f : icon.Rect.Right) + Metrics.Gap,
+            -19f
+        );
+
         Vector3 from = Object.Position;
         tween?.Kill();
         tween = ValueTween.Run(0f, lenghtMove * dir, lenghtMove / speed, rise => Object.Position = from + Vector3.UnitY * rise);
@@ -73,6 +80,7 @@ public sealed class RisingText : Component
     {
         var effect = new SceneObject("EffTextChange");
         effect.Add<Widget>(group => group.Size = new Vector2(320f, IconSize));
+        effect.AddPlate("Plate", "well", effect.Room()); // It may start on an amber button.
         effect.AddLabel("Text", "", TypeScale.Heading, effect.Room(), align: TextAlign.Centre).Outline = true;
         effect.AddIcon("Icon", "cash", effect.Room());
         effect.Add<RisingText>();
