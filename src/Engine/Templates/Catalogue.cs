@@ -54,6 +54,7 @@ internal static class Catalogue
         AssemblyName engine = typeof(Catalogue).Assembly.GetName();
         if (
             assembly.IsDynamic
+            || assembly.IsCollectible // A second copy, loaded to be inspected, must not replace the templates of the first.
             || read.Contains(assembly)
             || !Array.Exists(assembly.GetReferencedAssemblies(), name => name.Name == engine.Name)
         )
