@@ -20,13 +20,32 @@ public sealed class GunTests
     [InlineData("revolver", 3)]
     [InlineData("compact", 4)]
     [InlineData("self-loader", 7)]
+    [InlineData("burner", 5)]
+    [InlineData("bolt-rifle", 17)]
+    [InlineData("belt-gun", 11)]
+    [InlineData("carbine", 15)]
+    [InlineData("launcher", 13)]
+    [InlineData("rotary", 8)]
+    [InlineData("seeker", 12)]
+    [InlineData("arc-rifle", 14)]
+    [InlineData("horn", 16)]
+    [InlineData("crossbow", 18)]
+    [InlineData("twin", 39)]
+    [InlineData("left-hand", 40)]
+    [InlineData("frost", 41)]
     public void A_gun_in_the_hands(string name, int gun)
     {
         Take($"{name}-rest", gun, 1.6f, _ => { });
-        Take($"{name}-rest", gun, 1.6f, _ => { }, Quality.Low);
-        Take($"{name}-shot", gun, Raised, held => held.Fire(true));
-        Take($"{name}-reload", gun, Raised + 0.9f, held => held.DoReload());
+        Take($"{name}-shot", gun, Raised, held =>
+        {
+            held.handStatus = held.isShoot3Steps ? TwoHandStatus.ShootIdle : held.handStatus;
+            held.Fire(true);
+        });
+        Take($"{name}-reload", gun, Raised + (gun == GUNID.Crossbow_001 ? 0.25f : 1.3f), held => held.DoReload());
     }
+
+    [PictureFact]
+    public void A_gun_at_low_quality() => Take("rifle-rest", 10, 1.6f, _ => { }, Quality.Low);
 
     [PictureFact]
     public void A_grenade_in_the_hand() => Take("grenade", 2, Raised + 0.6f, _ => VSystem.instance.player!.ThrowGrenades(null));

@@ -55,14 +55,8 @@ public sealed class ShopTests
         {
             SceneObject root = UiRoot.Create("Sheet").Object;
             root.AddFill("Ground", root.Room(), Palette.Night);
-            string[] guns =
-            [
-                .. GunSprites
-                    .All()
-                    .Concat(GunSketches.All().Where(picture => picture.Name.StartsWith("gun.", StringComparison.Ordinal)))
-                    .Select(picture => picture.Name),
-            ];
-            Area[] rows = root.Room().Inset(Metrics.Margin).Rows(4, Metrics.Small);
+            string[] guns = [.. GunSprites.All().Select(picture => picture.Name)];
+            Area[] rows = root.Room().Inset(Metrics.Margin).Rows(5, Metrics.Small);
             for (int i = 0; i < guns.Length; i++)
             {
                 Area place = rows[i / 5].Columns(5, Metrics.Small)[i % 5];

@@ -27,4 +27,7 @@ public sealed record Finish(Vector3 Color, float Metal, float Gloss, float Wear,
 
     /// <summary>For bores, slots and seams: what no light comes back from.</summary>
     public static readonly Finish Soot = new(new(0.045f), 0, 0.05f, 0);
+
+    /// <summary>Emissive: screens, tubes, signal lamps. The shader knows them by a gloss of exactly 0.</summary>
+    public static Finish Lamp(float red, float green, float blue) => new(new(red, green, blue), 0, 0, 0);
 }

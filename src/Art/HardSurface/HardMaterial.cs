@@ -11,4 +11,10 @@ public static class HardMaterial
 
     /// <summary>Worn places rust.</summary>
     public static Material Outdoors { get; } = new Material(ShaderKind.Hard) { Texture = HardGrain.Texture }.With("rust", 1f);
+
+    /// <summary>Like <see cref="Handled"/>, with all that is smooth under a coat of this metal.</summary>
+    public static Material Plated(Color metal) =>
+        new Material(ShaderKind.Hard) { Texture = HardGrain.Texture }
+            .With("fill", 0.48f)
+            .With("plating", metal);
 }

@@ -10,9 +10,20 @@ public static class SideView
 
     /// <summary>The mesh as large as it fits, its front to the right; pixels outside it are clear.</summary>
     /// <param name="shown">The parts to draw.</param>
-    public static TextureData Draw(MeshData mesh, IEnumerable<MeshPart> shown, int width, int height)
+    /// <param name="roll">Degrees by which its top leans towards the viewer.</param>
+    public static TextureData Draw(MeshData mesh, IEnumerable<MeshPart> shown, int width, int height, float roll = 0)
     {
-        Vertex[] vertices = [.. shown.SelectMany(part => mesh.Indices.GetRange(part.FirstIndex, part.IndexCount)).Select(index => mesh.Vertices[index])];
+        var lean = Matrix4x4.CreateRotationZ(-float.DegreesToRadians(roll));
+        Vertex Leaned(Vertex vertex) =>
+            vertex with
+            {
+                Position = Vector3.Transform(vertex.Position, lean),
+                Normal = Vector3.TransformNormal(vertex.Normal, lean),
+            };
+        Vertex[] vertices =
+        [
+            .. shown.SelectMany(part => mesh.Indices.GetRange(part.FirstIndex, part.IndexCount)).Select(index => Leaned(mesh.Vertices[index])),
+        ];
         Bounds bounds = Bounds.Around(vertices.Select(vertex => vertex.Position));
         float scale = MathF.Min((width - 1) / bounds.Size.Z, (height - 1) / bounds.Size.Y);
         Vector2 Pixel(Vertex vertex) =>

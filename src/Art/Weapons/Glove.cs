@@ -6,16 +6,11 @@ using static SableFen.Art.HardSurface.Parts;
 namespace SableFen.Art.Weapons;
 
 /// <summary>A leather work glove and the sleeve of a jacket, lofted over the joints of a <see cref="HandPose"/>.</summary>
-public static class Glove
+public sealed class Glove(GloveStyle style)
 {
-    private static readonly Finish Leather = new(new(0.345f, 0.280f, 0.210f), 0, 0.26f, 0.3f, Grain.Mottle, 60);
-    private static readonly Finish Pad = new(new(0.165f, 0.150f, 0.135f), 0, 0.3f, 0.4f, Grain.Mottle, 50);
-    private static readonly Finish Seam = Leather with { Color = new(0.215f, 0.160f, 0.110f), Wear = 0 };
-    private static readonly Finish Thread = Leather with { Color = new(0.60f, 0.53f, 0.40f), Wear = 0 };
     private static readonly Finish Knit = new(new(0.170f, 0.170f, 0.160f), 0, 0.05f, 0, Grain.Mesh, 130);
-    private static readonly Finish Cloth = new(new(0.225f, 0.250f, 0.235f), 0, 0.05f, 0, Grain.Mesh, 85);
 
-    public static Part Make(HandPose pose)
+    public Part Make(HandPose pose)
     {
         Vector3 knuckles = (pose.Fingers[0][0] + pose.Fingers[3][0]) / 2,
             ahead = Vector3.Normalize(knuckles - pose.Wrist);
@@ -32,19 +27,19 @@ public static class Glove
         Section[] palm = Section.Smooth([Arm(22, 30, 23), Arm(0, 29, 22), Palm(0.38f, 38, 20), Palm(0.75f, 42, 16), Palm(1, 41, 13), Palm(1.11f, 35, 7)], 3);
         Section Guard(int ring, float wide, float thick) => new(palm[ring].Centre + palm[ring].Up * 0.72f, across * wide, back * thick);
         return Group([
-            Loft(Leather, palm, 2.5f),
-            Loft(Pad, Section.Smooth([Guard(8, 24, 4), Guard(9, 33, 7), Guard(11, 36, 8), Guard(13, 34, 5)], 2), 3.5f),
+            Loft(style.Leather, palm, 2.5f),
+            Loft(style.Pad, Section.Smooth([Guard(8, 24, 4), Guard(9, 33, 7), Guard(11, 36, 8), Guard(13, 34, 5)], 2), 3.5f),
             .. ((float[])[0.35f, 1.25f, 1.9f, 2.8f]).Select(angle => Stitched(palm[2..13], angle, 2.5f)),
             .. pose.Fingers.Select((joints, i) => Finger(joints, HandPose.FingerRadius * (i == 3 ? 0.9f : 1), back)),
             .. pose.Fingers.Select(joints => Bump(joints[0] + back * 12 - ahead * 3, ahead, back, 10, 8, 7)),
             Thumb(pose, palm[6].Centre),
             // The glove's cuff with its strap, then the sleeve's turned-up hem.
             Loft(Knit, [Arm(12, 31, 24), Arm(16, 32.5f, 25.5f), Arm(60, 35, 28)]),
-            Loft(Pad, [Arm(18, 34, 27), Arm(20, 35.5f, 28.5f), Arm(36, 36.5f, 29.5f), Arm(38, 35, 28)]),
+            Loft(style.Pad, [Arm(18, 34, 27), Arm(20, 35.5f, 28.5f), Arm(36, 36.5f, 29.5f), Arm(38, 35, 28)]),
             Stitched([.. Enumerable.Range(0, 3).Select(i => Arm(20 + i * 8, 36, 29))], 1.2f),
-            Loft(Cloth, [Arm(54, 37, 30), Arm(52, 41, 34), Arm(56, 44, 37), Arm(84, 46, 39), Arm(88, 43, 36)], relief: p => Folds(p, arm) * 0.3f),
+            Loft(style.Cloth, [Arm(54, 37, 30), Arm(52, 41, 34), Arm(56, 44, 37), Arm(84, 46, 39), Arm(88, 43, 36)], relief: p => Folds(p, arm) * 0.3f),
             Loft(
-                Cloth,
+                style.Cloth,
                 Section.Smooth([Arm(80, 41, 35), Arm(130, 47, 42), Arm(220, 53, 49), Arm(330, 56, 53)], 6).Append(Arm(560, 60, 58)).ToArray(),
                 relief: p => Folds(p, arm)
             ),
@@ -52,11 +47,11 @@ public static class Glove
     }
 
     /// <summary>Three phalanges that swell at the joints, a pad on the first, and a seam down each side.</summary>
-    private static Part Finger(Vector3[] joints, float radius, Vector3 back)
+    private Part Finger(Vector3[] joints, float radius, Vector3 back)
     {
         Section[] sections = Digit(joints, [radius * 1.2f, radius * 1.06f, radius * 0.97f, radius * 0.88f], back);
         return Group(
-            Loft(Leather, sections, 2.3f, 10),
+            Loft(style.Leather, sections, 2.3f, 10),
             Piping(sections, 0.55f, 2.3f),
             Piping(sections, MathF.PI - 0.55f, 2.3f),
             Crease(sections[3]),
@@ -72,20 +67,20 @@ public static class Glove
         );
     }
 
-    private static Part Thumb(HandPose pose, Vector3 palm)
+    private Part Thumb(HandPose pose, Vector3 palm)
     {
         Vector3[] joints = pose.Thumb;
         Section[] sections = Digit(joints, [19, 13.2f, 11, 9.8f], joints[1] - pose.Centre);
         Vector3 web = Vector3.Lerp(palm, pose.Fingers[0][0], 0.6f);
         return Group(
             Loft(
-                Leather,
+                style.Leather,
                 [sections[0].Scaled(0.7f) with { Centre = Vector3.Lerp(joints[0], pose.Wrist, 0.5f) - (joints[1] - joints[0]) * 0.3f }, .. sections],
                 2.2f,
                 14
             ),
             Loft(
-                Leather,
+                style.Leather,
                 Section.Smooth(Sweep([new(Vector3.Lerp(joints[0], joints[1], 0.8f), 11), new((joints[0] + joints[1] + web * 2) / 4, 15), new(web, 12)]), 2),
                 sides: 10
             ),
@@ -124,11 +119,10 @@ public static class Glove
         return Sweep(path, back);
     }
 
-    private static Part Piping(Section[] sections, float angle, float squareness) =>
-        Wire(Seam, 0.75f, Array.ConvertAll(sections, s => s.At(angle, squareness)));
+    private Part Piping(Section[] sections, float angle, float squareness) => Wire(style.Seam, 0.75f, Array.ConvertAll(sections, s => s.At(angle, squareness)));
 
     /// <summary>A seam with a row of stitches beside it.</summary>
-    private static Part Stitched(Section[] sections, float angle, float squareness = 2)
+    private Part Stitched(Section[] sections, float angle, float squareness = 2)
     {
         Vector3[] row = Array.ConvertAll(sections, s => s.At(angle + 2.2f / s.Across.Length(), squareness));
         return Group([
@@ -138,18 +132,18 @@ public static class Glove
                 {
                     int count = Math.Max(1, (int)(Vector3.Distance(pair.First, pair.Second) / 5));
                     Vector3 step = (pair.Second - pair.First) / count;
-                    return Enumerable.Range(0, count).Select(i => Wire(Thread, 0.5f, [pair.First + step * i, pair.First + step * (i + 0.55f)]));
+                    return Enumerable.Range(0, count).Select(i => Wire(style.Thread, 0.5f, [pair.First + step * i, pair.First + step * (i + 0.55f)]));
                 }),
         ]);
     }
 
-    private static Part Crease(Section joint) => Wire(Seam, 0.55f, [.. Enumerable.Range(0, 6).Select(i => joint.At(0.6f + i * 0.39f, 2.3f))]);
+    private Part Crease(Section joint) => Wire(style.Seam, 0.55f, [.. Enumerable.Range(0, 6).Select(i => joint.At(0.6f + i * 0.39f, 2.3f))]);
 
-    private static Part Bump(Vector3 centre, Vector3 along, Vector3 up, float length, float width, float height)
+    private Part Bump(Vector3 centre, Vector3 along, Vector3 up, float length, float width, float height)
     {
         Vector3 side = Vector3.Normalize(Vector3.Cross(along, up));
         Section At(float place, float size) => new(centre + along * (length * place), side * (width * size), up * (height * size));
-        return Loft(Pad, [At(-1, 0.45f), At(-0.6f, 0.95f), At(0.6f, 0.95f), At(1, 0.45f)], 2.6f, 8);
+        return Loft(style.Pad, [At(-1, 0.45f), At(-0.6f, 0.95f), At(0.6f, 0.95f), At(1, 0.45f)], 2.6f, 8);
     }
 
     /// <summary>Ridged noise, squeezed along the arm so that the folds run around it.</summary>

@@ -12,15 +12,27 @@ public static class GunClips
     private static readonly Dictionary<string, Func<GunDesign, HandsMotion>> moves = new()
     {
         ["Idle"] = HandsClips.Idle,
-        ["ShootStart"] = gun => gun.Action == GunAction.Pump ? HandsClips.FireAndPump(gun) : HandsClips.Fire(gun),
+        ["ShootStart"] = gun =>
+            gun.Action switch
+            {
+                GunAction.Pump => HandsClips.FireAndPump(gun),
+                GunAction.Drum => HandsClips.FireAndTurn(gun),
+                GunAction.Rotary => HandsClips.SpinUp(gun),
+                GunAction.Bow => HandsClips.Loose(gun),
+                _ => HandsClips.Fire(gun),
+            },
         ["ShootIdle"] = HandsClips.KeepFiring,
         ["ShootEnd"] = HandsClips.StopFiring,
         ["Reload"] = gun =>
             gun.Action switch
             {
-                GunAction.Magazine => HandsClips.Reload(gun),
-                GunAction.Cylinder => HandsClips.LoadCylinder(gun),
-                _ => HandsClips.LoadShells(gun),
+                GunAction.Tube or GunAction.Pump => HandsClips.LoadShells(gun),
+                GunAction.Cylinder or GunAction.Drum => HandsClips.LoadCylinder(gun),
+                GunAction.Bolt => HandsClips.ReloadAndChamber(gun),
+                GunAction.Belt => HandsClips.ChangeBelt(gun),
+                GunAction.Valve => HandsClips.ChangeBottle(gun),
+                GunAction.Bow => HandsClips.Span(gun),
+                _ => HandsClips.Reload(gun),
             },
         ["ChangeGunUp"] = HandsClips.Raise,
         ["ChangeGunDown"] = HandsClips.Lower,
@@ -45,6 +57,7 @@ public static class GunClips
         string[] parts = path.Split('/');
         string name = parts[^1];
         string move = name[(name.Length > 1 && name[1] == '_' ? 2 : 0)..Math.Max(0, name.LastIndexOf('_'))];
-        return parts.Length >= 2 && moves.ContainsKey(move) ? Make(Guns.Named(parts[0]), move) : null;
+        GunDesign? gun = parts[0] == "_General" ? Guns.Thrower : Guns.Find(parts[0]);
+        return gun != null && moves.ContainsKey(move) ? Make(gun, move) : null;
     }
 }

@@ -18,7 +18,21 @@ public abstract class GunDesign(string name)
     /// <summary>Its names in the weapon table's column for pictures: several rows may share one model.</summary>
     public virtual string[] PictureNames => [name];
 
+    /// <summary>Degrees by which its pictures show it from above: a bow has no shape from the side.</summary>
+    public virtual float CardRoll => 0;
+
     public abstract Vector3 Muzzle { get; }
+
+    /// <summary>Of a gun whose two barrels take turns.</summary>
+    public virtual Vector3? SecondMuzzle => null;
+
+    /// <summary>The mouths of a gun with a bundle of barrels.</summary>
+    public virtual Vector3[] Barrels => [];
+
+    public virtual Discharge Discharge => Discharge.Plain;
+
+    /// <summary>It is designed like any other; its meshes and clips are mirrored.</summary>
+    public virtual bool IsLeftHanded => false;
 
     /// <summary>Where empty cases fly out, to the right.</summary>
     public abstract Vector3 Ejection { get; }
@@ -55,6 +69,12 @@ public abstract class GunDesign(string name)
     /// <summary>How far the slide flies back at a shot; 0 when nothing moves outside.</summary>
     public virtual float SlideTravel => 0;
 
+    /// <summary>What a cover, a drum or a rotor turns about.</summary>
+    public virtual Vector3 SlidePivot => Vector3.Zero;
+
+    /// <summary>How far an opened cylinder hangs out, in metres: right and up.</summary>
+    public virtual Vector2 CylinderSwing => new(-0.037f, -0.014f);
+
     public abstract GunSound[] Sounds { get; }
 
     /// <summary>From the left hand's place at the gun to the magazine, in metres.</summary>
@@ -67,6 +87,9 @@ public abstract class GunDesign(string name)
 
     /// <summary>What moves on the gun by itself: slide, bolt or cylinder.</summary>
     public virtual Part[] Slide() => [];
+
+    /// <summary>Skinning weight: how much of the slide's movement a point of it makes.</summary>
+    public virtual float SlideWeight(Vector3 point) => 1;
 
     /// <summary>What the left hand brings when it loads shell by shell, lying in that hand.</summary>
     public virtual Part[] Shell() => [];

@@ -10,14 +10,27 @@ namespace SableFen.Art.Weapons;
 public static class GunModel
 {
     public const string MuzzleName = "Muzzle",
+        SecondMuzzleName = "Muzzle2",
+        BarrelName = "Barrel",
         EjectionName = "Ejection";
 
     /// <summary>Dresses the root of a gun's template and returns the object at its muzzle.</summary>
     public static SceneObject Build(SceneObject root, GunDesign gun)
     {
         Armature armature = Show(root, Guns.MeshOf(gun));
-        Mark(armature, EjectionName, gun.Ejection);
-        return Mark(armature, MuzzleName, gun.Muzzle);
+        Vector3 side = new(gun.IsLeftHanded ? -1 : 1, 1, 1);
+        Mark(armature, EjectionName, gun.Ejection * side);
+        if (gun.SecondMuzzle is { } second)
+        {
+            Mark(armature, SecondMuzzleName, second * side);
+        }
+
+        foreach (Vector3 barrel in gun.Barrels)
+        {
+            Mark(armature, BarrelName, barrel * side);
+        }
+
+        return Mark(armature, MuzzleName, gun.Muzzle * side);
     }
 
     /// <summary>Where the grenade's model lies in the space of hands and gun.</summary>

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SableFen.Art.HardSurface;
 using SableFen.Engine;
 
@@ -6,6 +7,8 @@ namespace SableFen.Art.Weapons;
 /// <summary>Every <see cref="GunDesign"/> there is, its mesh, and the gloves that hold it. Meshes are made on first use and kept on disk.</summary>
 public static class Guns
 {
+    public const int GoldenSkin = 1;
+
     private static readonly GunDesign[] designs =
     [
         .. typeof(GunDesign)
@@ -18,7 +21,7 @@ public static class Guns
     private static readonly Dictionary<GunDesign, Mesh> meshes = designs.ToDictionary(
         gun => gun,
         gun =>
-            GunMesh.Make(gun.Name, () =>
+            GunMesh.Make(gun.Name, gun, () =>
                 [
                     (HandsSkeleton.Gun, gun.Body()),
                     (HandsSkeleton.Magazine, gun.Magazine()),
@@ -28,35 +31,39 @@ public static class Guns
             )
     );
 
-    private static readonly Dictionary<GunDesign, Mesh> gloves = designs.ToDictionary(
-        gun => gun,
-        gun =>
-            GunMesh.Make($"{gun.Name}-gloves", () =>
-                [(HandsSkeleton.RightHand, [Glove.Make(gun.FiringHand)]), (HandsSkeleton.LeftHand, [Glove.Make(gun.SupportHand)])]
-            )
-    );
+    private static readonly ConcurrentDictionary<(GunDesign Gun, GloveStyle Style), Mesh> gloves = new();
+
+    private static readonly Material golden = HardMaterial.Plated(new Color(0.78f, 0.50f, 0.13f));
 
     /// <summary>The rifle, whose left hand also throws grenades.</summary>
     public static GunDesign Thrower { get; } = designs.OfType<AssaultRifle>().Single();
 
-    public static Mesh Gloves => gloves[Thrower];
+    public static Mesh Gloves => GlovesFor(Thrower);
 
     public static Mesh Grenade { get; } =
-        GunMesh.Make("Grenade", () => [(HandsSkeleton.Grenade, [Weapons.Grenade.Make().Pitch(65).Move(Weapons.Grenade.Centre)])]);
+        GunMesh.Make("Grenade", Thrower, () => [(HandsSkeleton.Grenade, [Weapons.Grenade.Make().Pitch(65).Move(Weapons.Grenade.Centre)])]);
 
     public static Material Material => HardMaterial.Handled;
 
     public static IReadOnlyList<GunDesign> All => designs;
 
-    /// <summary>Gloves of live events; none is made yet.</summary>
-    public static Material? GlovesNamed(string name) => null;
+    /// <summary>Of a gun in the skin with this index: the first skin of every gun is golden.</summary>
+    public static Material MaterialOf(int skinIndex) => skinIndex == GoldenSkin ? golden : Material;
 
-    /// <summary>A gun by the name of its animations. Guns without a design of their own borrow the rifle's.</summary>
-    public static GunDesign Named(string name) => Array.Find(designs, gun => gun.Name == name) ?? Thrower;
+    /// <summary>A gun by the name of its animations.</summary>
+    public static GunDesign? Find(string name) => Array.Find(designs, gun => gun.Name == name);
+
+    public static GunDesign Named(string name) => Find(name) ?? throw new KeyNotFoundException($"No gun is called {name}.");
 
     /// <summary>The hands that hold a gun.</summary>
-    public static Mesh GlovesFor(GunDesign gun) => gloves[gun];
+    public static Mesh GlovesFor(GunDesign gun, GloveStyle? style = null) =>
+        gloves.GetOrAdd((gun, style ?? GloveStyle.Work), key => MakeGloves(key.Gun, key.Style));
 
     /// <summary>A mesh whose parts hang on the bones of <see cref="HandsSkeleton"/>.</summary>
     public static Mesh MeshOf(GunDesign gun) => meshes[gun];
+
+    private static Mesh MakeGloves(GunDesign gun, GloveStyle style) =>
+        GunMesh.Make($"{gun.Name}-{style.Name}", gun, () =>
+            [(HandsSkeleton.RightHand, [new Glove(style).Make(gun.FiringHand)]), (HandsSkeleton.LeftHand, [new Glove(style).Make(gun.SupportHand)])]
+        );
 }

@@ -74,6 +74,8 @@ public sealed record HandPose(Vector3 Centre, Vector3 Wrist, Vector3 Elbow, Vect
         );
     }
 
+    public HandPose Moved(Vector3 offset) => Map(p => p + offset);
+
     private static HandPose Fist(Vector3 c, float width, float depth, float first) =>
         new(
             c,
@@ -112,9 +114,8 @@ public sealed record HandPose(Vector3 Centre, Vector3 Wrist, Vector3 Elbow, Vect
             ),
         ];
 
-    private HandPose Mirrored()
-    {
-        static Vector3 Flip(Vector3 p) => p with { X = -p.X };
-        return new(Flip(Centre), Flip(Wrist), Flip(Elbow), Array.ConvertAll(Fingers, finger => Array.ConvertAll(finger, Flip)), Array.ConvertAll(Thumb, Flip));
-    }
+    private HandPose Mirrored() => Map(p => p with { X = -p.X });
+
+    private HandPose Map(Converter<Vector3, Vector3> move) =>
+        new(move(Centre), move(Wrist), move(Elbow), Array.ConvertAll(Fingers, finger => Array.ConvertAll(finger, move)), Array.ConvertAll(Thumb, move));
 }

@@ -20,8 +20,10 @@ public static class HandsBaker
             handRotation = Read(motion.LeftRotation);
         var poses = new SkeletonPose[last + 1];
         HandPose support = design.SupportHand;
-        var right = new Piece(Quaternion.Identity, motion.IsOneHanded ? OutOfSight : Vector3.Zero);
-        Vector3[] slide = Read(motion.Slide);
+        Vector3[] right = Read(motion.RightHand),
+            slide = Read(motion.Slide),
+            slideRotation = Read(motion.SlideRotation);
+        Vector3 pivot = design.SlidePivot * GunDesign.Millimetre;
         Vector3 point = design.HeldRotation * (MathF.PI / 180);
         var readiness = new Piece(Quaternion.CreateFromYawPitchRoll(-point.Y, -point.X, -point.Z), design.Held);
         Piece? grip = null;
@@ -37,15 +39,22 @@ public static class HandsBaker
             var piece = new Piece(BodySolver.FromEuler(gunRotation[i]), gun[i]);
             Place(poses[i], HandsSkeleton.Gun, piece.In(readiness));
             Place(poses[i], HandsSkeleton.LeftHand, left);
-            Place(poses[i], HandsSkeleton.RightHand, right);
+            Place(poses[i], HandsSkeleton.RightHand, AtRest with { Offset = motion.IsOneHanded ? OutOfSight : right[i] });
             Piece carried =
-                grip is not { } held ? AtRest
+                Within(motion.LacksMagazine, time) ? AtRest with { Offset = OutOfSight }
+                : grip is not { } held ? AtRest
                 : design.Action == GunAction.Pump ? AtRest with { Offset = new(0, 0, hand[i].Z - pumpedFrom) }
                 : left.Since(held);
             Place(poses[i], HandsSkeleton.Magazine, carried);
             bool isArmed = motion.Holds.Exists(span => Within(span, time));
             Place(poses[i], HandsSkeleton.Grenade, isArmed ? AtRest : AtRest with { Offset = OutOfSight });
-            Place(poses[i], HandsSkeleton.Slide, AtRest with { Offset = slide[i] });
+            float spun = time * float.Lerp(motion.Spin.From, motion.Spin.To, time / motion.Seconds / 2);
+            Quaternion turned = BodySolver.FromEuler(slideRotation[i] + new Vector3(0, 0, spun));
+            Place(poses[i], HandsSkeleton.Slide, new Piece(turned, slide[i] + pivot - Vector3.Transform(pivot, turned)));
+            if (design.IsLeftHanded)
+            {
+                Mirror(poses[i]);
+            }
         }
 
         return new Clip(motion.Name, motion.Seconds, motion.Loops ? WrapMode.Loop : WrapMode.Default, poses);
@@ -63,6 +72,16 @@ public static class HandsBaker
         Quaternion follow = Quaternion.Slerp(Quaternion.Identity, Between(Vector3.Normalize(atRest - elbow), Vector3.Normalize(palm - elbow)), 0.45f);
         Quaternion rotation = follow * BodySolver.FromEuler(angles);
         return new Piece(rotation, palm - Vector3.Transform(atRest, rotation));
+    }
+
+    private static void Mirror(SkeletonPose pose)
+    {
+        for (int bone = 0; bone < pose.Rotations.Length; bone++)
+        {
+            Quaternion turn = pose.Rotations[bone];
+            pose.Rotations[bone] = new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W);
+            pose.Offsets[bone] *= new Vector3(-1, 1, 1);
+        }
     }
 
     private static Quaternion Between(Vector3 from, Vector3 to) => Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to)));

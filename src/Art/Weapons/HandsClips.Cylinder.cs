@@ -14,9 +14,9 @@ public static partial class HandsClips
         HandsKeyframe At(float time, KeyEasing easing = KeyEasing.Spline) => motion.At(time * t, easing);
         motion.Gun.Spring(5, 0.6f);
         motion.GunRotation.Spring(4.5f, 0.55f);
-        At(0).Ready().LeftHand(right: 0, up: 0, forward: 0).LeftRotation(lean: 0, rotation: 0, tilt: 0).Cylinder(0);
-        At(0.18f).Cylinder(0);
-        At(0.25f, KeyEasing.In).Cylinder(1).Gun(right: -0.020f, up: 0.020f).GunRotation(lean: -10, tilt: -14);
+        At(0).Ready().LeftHand(right: 0, up: 0, forward: 0).LeftRotation(lean: 0, rotation: 0, tilt: 0).Cylinder(gun, 0);
+        At(0.18f).Cylinder(gun, 0);
+        At(0.25f, KeyEasing.In).Cylinder(gun, 1).Gun(right: -0.020f, up: 0.020f).GunRotation(lean: -10, tilt: -14);
 
         // Up, and a jerk that throws the cases out.
         At(0.50f, KeyEasing.InOut).Gun(right: -0.030f, up: 0.040f, forward: 0.010f).GunRotation(lean: -52, rotation: -12, tilt: -8);
@@ -32,8 +32,8 @@ public static partial class HandsClips
         At(1.40f, KeyEasing.In).LeftHand(rear.X, rear.Y, rear.Z).Gun(forward: 0.006f);
         motion.Holds.Add((0.80f * t, 1.43f * t));
         At(1.62f, KeyEasing.InOut).LeftHand(rear.X - 0.030f, rear.Y - 0.030f, rear.Z - 0.020f);
-        At(1.93f).Cylinder(1).GunRotation(lean: 6, tilt: -20);
-        At(2.00f, KeyEasing.In).Cylinder(0).GunRotation(lean: -4, tilt: 12).Gun(right: -0.010f, up: 0.020f, forward: 0);
+        At(1.93f).Cylinder(gun, 1).GunRotation(lean: 6, tilt: -20);
+        At(2.00f, KeyEasing.In).Cylinder(gun, 0).GunRotation(lean: -4, tilt: 12).Gun(right: -0.010f, up: 0.020f, forward: 0);
         At(2.16f, KeyEasing.InOut).LeftHand(right: 0, up: 0, forward: 0);
         At(2.28f, KeyEasing.InOut).Ready();
         return motion;

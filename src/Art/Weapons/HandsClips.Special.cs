@@ -12,10 +12,11 @@ public static partial class HandsClips
         motion.Gun.Spring(6, 0.55f);
         motion.GunRotation.Spring(5, 0.5f);
         motion.At(0).Ready();
-        motion.At(0.16f, KeyEasing.InOut).Gun(right: -0.012f, up: 0.016f).GunRotation(lean: -5, rotation: -4, tilt: 14);
-        motion.At(0.30f, KeyEasing.In).Gun(forward: -0.034f).GunRotation(lean: -8, tilt: 18);
-        motion.At(0.52f, KeyEasing.In).Gun(forward: 0.016f).GunRotation(lean: -3, tilt: 10);
-        motion.At(0.80f, KeyEasing.InOut).Ready();
+        motion.At(0.16f, KeyEasing.InOut).Gun(right: -0.030f, up: 0.012f, forward: 0.050f).GunRotation(lean: -5, rotation: -6, tilt: -14);
+        motion.At(0.36f, KeyEasing.In).Gun(forward: 0.030f).GunRotation(lean: -8, tilt: -18);
+        motion.At(0.56f, KeyEasing.In).Gun(forward: 0.060f).GunRotation(lean: -3, tilt: -10);
+        motion.At(0.82f, KeyEasing.InOut).Ready();
+        CycleBolt(motion, 0);
         return motion;
     }
 

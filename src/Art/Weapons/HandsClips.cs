@@ -79,7 +79,7 @@ public static partial class HandsClips
         motion.Gun.Sway(new Vector3(0.0012f, 0.0018f, 0.0090f) * kick, cycles: 6);
         motion.Gun.Sway(new Vector3(0.0020f, 0.0014f, 0.0010f) * kick, cycles: 2, phase: 0.4f);
         motion.GunRotation.Sway(new Vector3(0.50f, 0.35f, 0.80f) * kick, cycles: 5, phase: 0.2f);
-        return motion;
+        return motion.Spinning(gun, FullSpin, FullSpin);
     }
 
     public static HandsMotion StopFiring(GunDesign gun)
@@ -90,7 +90,7 @@ public static partial class HandsClips
         motion.GunRotation.Spring(5, 0.45f);
         motion.At(0).Gun(right: 0, up: 0.004f * kick, forward: -0.024f * kick).GunRotation(lean: -2.2f * kick, rotation: 0, tilt: 0);
         motion.At(0.14f, KeyEasing.InOut).Ready();
-        return motion;
+        return motion.Spinning(gun, FullSpin, FullSpin / 2);
     }
 
     public static HandsMotion Reload(GunDesign gun)

@@ -36,6 +36,18 @@ public sealed class HandsMotion(string name, float seconds, bool loops = false)
     /// <summary>Where the slide, or the cylinder, is from its place.</summary>
     public KeyChannel Slide { get; } = new();
 
+    /// <summary>About the design's pivot: front down, turn right, tilt right.</summary>
+    public KeyChannel SlideRotation { get; } = new();
+
+    /// <summary>Degrees a second about the bore at the clip's beginning and at its end.</summary>
+    public (float From, float To) Spin { get; set; }
+
+    /// <summary>The right wrist, seen from its place at the grip.</summary>
+    public KeyChannel RightHand { get; } = new();
+
+    /// <summary>While nothing lies in the gun: the arrow has flown.</summary>
+    public (float From, float To)? LacksMagazine { get; set; }
+
     public HandsKeyframe At(float time, KeyEasing easing = KeyEasing.Spline) => new(this, time, easing);
 }
 
@@ -53,7 +65,11 @@ public readonly struct HandsKeyframe(HandsMotion motion, float time, KeyEasing e
     public HandsKeyframe Slide(float back) => Set(motion.Slide, 0, 0, -back);
 
     /// <summary>How far a cylinder hangs out of its frame, 0 to 1.</summary>
-    public HandsKeyframe Cylinder(float open) => Set(motion.Slide, -0.037f * open, -0.014f * open, 0);
+    public HandsKeyframe Cylinder(GunDesign gun, float open) => Set(motion.Slide, gun.CylinderSwing.X * open, gun.CylinderSwing.Y * open, 0);
+
+    public HandsKeyframe SlideRotation(float? lean = null, float? tilt = null) => Set(motion.SlideRotation, lean, 0, tilt);
+
+    public HandsKeyframe RightHand(float? right = null, float? up = null, float? forward = null) => Set(motion.RightHand, right, up, forward);
 
     private HandsKeyframe Set(KeyChannel curve, float? x, float? y, float? z)
     {

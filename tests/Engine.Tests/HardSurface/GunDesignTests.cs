@@ -15,7 +15,7 @@ public sealed class GunDesignTests
         GunDesign gun = Guns.Named(name);
         Mesh mesh = Guns.MeshOf(gun),
             gloves = Guns.GlovesFor(gun);
-        Assert.InRange(mesh.Triangles, 1_000, 14_000);
+        Assert.InRange(mesh.Triangles, 1_000, 20_000);
         Assert.InRange(gloves.Triangles, 1_000, 15_000);
         Assert.All([.. mesh.Data.Vertices, .. gloves.Data.Vertices], vertex =>
             Assert.InRange(vertex.Normal.Length(), 0.99f, 1.01f)

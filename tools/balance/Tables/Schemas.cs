@@ -8,6 +8,7 @@ public static class Schemas
     public static readonly Schema Weapons = Schema.Of(game => game.configItem);
     public static readonly Schema GunStats = Schema.Of(game => game.configUpgradeItem);
     public static readonly Schema GunParts = Schema.Of(game => game.configGunParts);
+    public static readonly Schema PassGunParts = Schema.Of(game => game.configBattlePassGun);
     public static readonly Schema GunAnimations = Schema.Of(game => game.configWeaponAnim);
     public static readonly Schema Zombies = Schema.Of(game => game.configZombieRegion);
     public static readonly Schema Equipment = Schema.Of(game => game.configEquipment);

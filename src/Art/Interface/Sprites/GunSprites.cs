@@ -57,7 +57,8 @@ public static class GunSprites
             mesh,
             mesh.Parts.Where(part => part.Name != HandsSkeleton.Grenade),
             (int)room.Width * Oversampling,
-            (int)room.Height * Oversampling
+            (int)room.Height * Oversampling,
+            gun.CardRoll
         );
         using var image = SKImage.FromPixelCopy(new SKImageInfo(view.Width, view.Height, SKColorType.Rgba8888, SKAlphaType.Premul), view.Pixels);
         using var shadow = SKImageFilter.CreateDropShadow(0, halo * 0.4f, halo * 0.7f, halo * 0.7f, Palette.Ink);

@@ -70,7 +70,7 @@ public sealed class Arrow : Component
         root.Add<MeshRenderer>(drawer =>
         {
             drawer.Mesh = ArrowShape.Mesh;
-            drawer.Material = ArrowShape.Material;
+            drawer.Material = Guns.Material;
         });
         TrailRenderer trail = root.Add<TrailRenderer>(made =>
         {

@@ -35,7 +35,9 @@ public sealed partial class GunController
     private float lightDuration;
     private SceneObject? enviromentFlashEF;
 
-    public bool GetGunMulBarrel() => gunLoader?.gunModel?.Get<GunAnimEvent>() is { isGunMultBarrel: true };
+    private GunAnimEvent? Model => gunLoader?.gunModel?.Get<GunAnimEvent>();
+
+    public bool GetGunMulBarrel() => Model is { isGunMultBarrel: true };
 
     /// <summary>One of the barrels.</summary>
     public SceneObject GetPosGunBarrel()
@@ -99,6 +101,7 @@ public sealed partial class GunController
             lightDuration = FlashTime;
         }
 
+        Array.ForEach(Model?.discharge ?? [], particles => particles.Play());
         string flash = gunLoader?.configAnim?.FlashEffect ?? "ef1";
         if (flash == "none" || effectFire.Length == 0)
         {

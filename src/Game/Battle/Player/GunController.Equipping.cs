@@ -24,6 +24,8 @@ public sealed partial class GunController
     public GunLoader? gunLoader;
     public Dictionary<int, GunLoader> gunLoaderdic = [];
 
+    private HandAnimEvent Hands => handModel.Get<HandAnimEvent>()!;
+
     /// <summary>Takes the gun of an equip slot. The first gun of a battle comes loaded.</summary>
     public void Init(int indexEquip, bool first)
     {
@@ -118,6 +120,12 @@ public sealed partial class GunController
         {
             bool isFaster = VSystem.instance.curBoostItemUsed[(int)PlayerData.BoostItems.IncreaseFireSpeed30];
             gunLoaderdic[idGun] = loader = new GunLoader(idGun, isFaster, Object.Layer);
+            if (GameWindow.IsOpen && loader.design is { } design)
+            {
+                // Warming up finds only the gloves that are on; those of another gun or a grenade must not stall their first frame.
+                Task.Run(Guns.GlovesFor(design, Hands.Gloves).Prepare);
+                Task.Run(Guns.GlovesFor(Guns.Thrower, Hands.Gloves).Prepare);
+            }
         }
 
         return loader;
@@ -173,9 +181,9 @@ public sealed partial class GunController
             handModel.LocalScale = size;
         }
 
-        if (handModel.Get<SkinnedRenderer>() is { } hands && gunLoader?.design is { } design)
+        if (gunLoader?.design is { } design)
         {
-            hands.Mesh = forGrenade ? Guns.Gloves : Guns.GlovesFor(design);
+            Hands.Hold(forGrenade ? Guns.Thrower : design);
         }
     }
 }

@@ -36,15 +36,8 @@ public sealed class GunLoader
             return;
         }
 
-        design = Guns.Named(weapon!.animName);
-        if (GameWindow.IsOpen)
-        {
-            // Warming up finds only the gloves that are on; those of another gun or a grenade must not stall their first frame.
-            Task.Run(Guns.GlovesFor(design).Prepare);
-            Task.Run(Guns.Gloves.Prepare);
-        }
-
-        animName = weapon.animName;
+        animName = weapon!.animName;
+        design = Guns.Find(animName);
         gunModel = BundleUtil.LoadGunObject(animName, weapon.prefabName) is { } template ? Templates.Create(template) : null;
         if (gunModel == null)
         {

@@ -1,3 +1,4 @@
+using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -9,26 +10,38 @@ public sealed class HandAnimEvent : Component
 {
     public SkinnedRenderer? handMesh;
 
+    private GunDesign held = Guns.Thrower;
+
+    public GloveStyle Gloves { get; private set; } = GloveStyle.Work;
+
+    /// <summary>The fingers close around this gun.</summary>
+    public void Hold(GunDesign gun)
+    {
+        held = gun;
+        handMesh?.Mesh = Guns.GlovesFor(gun, Gloves);
+    }
+
     public void StartHandAnimationEvt(ClipEvent sent) =>
         VSystem.instance.player?.gun.StartHandAnimationEvt(sent.IntValue, sent.FloatValue);
 
     public void EndHandAnimationEvt(ClipEvent sent) => VSystem.instance.player?.gun.EndHandAnimationEvt(sent.IntValue);
 
+    /// <summary>A glove that the table lacks, or whose look is unknown, leaves the hands as they are.</summary>
     public void LoadHandSkin(int handID)
     {
         if (
             ConfigManager.instance.configHandSkin.GetIDSkinRecords(handID) is { } glove
-            && Art.Weapons.Guns.GlovesNamed(glove.matName) is { } material
-            && handMesh != null
+            && GloveStyle.Named(glove.matName) is { } style
         )
         {
-            handMesh.Material = material;
+            Gloves = style;
+            Hold(held);
         }
     }
 
-    protected override void Started()
+    protected override void Created()
     {
-        if (VSystem.instance.userData.ActiveHandSkin is > 0 and var glove)
+        if (VSystem.instance?.userData.ActiveHandSkin is > 0 and int glove)
         {
             LoadHandSkin(glove);
         }
