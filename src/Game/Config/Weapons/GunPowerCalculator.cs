@@ -74,7 +74,8 @@ public sealed class GunPowerCalculator(int gid, int[]? parts)
         pvp = new Sums(gun.damage_PvP, gun.radius_PvP, gun.maxClip_PvP, gun.fireRate_PvP, gun.alphaDownRadius_PvP);
         for (int part = 0; part < Math.Min(part_levels.Length, (int)GunPartType.Total); part++)
         {
-            for (int level = part_levels[part]; level > 0; level--)
+            // A saved level above the table counts as the highest.
+            for (int level = Math.Min(part_levels[part], info.NumPartLevels((GunPartType)part)); level > 0; level--)
             {
                 if (info.GetGunPartByLevel((GunPartType)part, level) is not { } added)
                 {

@@ -151,7 +151,6 @@ internal static partial class TextCodecs
             [
                 .. Filled(text, '|')
                     .Select(region => region.Split(':'))
-                    .Where(r => r.Length >= 5 && r.Take(5).All(piece => int.TryParse(piece, out _)))
                     .Select(r => new RegionStoreData(
                         int.Parse(r[0]),
                         r[1] == "1",
