@@ -5,7 +5,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign;
 
-/// <summary>What the buttons of the map open. A door whose screen does not exist yet is not shown.</summary>
+/// <summary>What the buttons of the map open. A button whose screen does not exist yet is not shown.</summary>
 public sealed partial class ControlMap2D
 {
     /// <summary>Into the campaign.</summary>
@@ -58,7 +58,7 @@ public sealed partial class ControlMap2D
         }
     }
 
-    /// <summary>From the left. A feature adds its door here once there is something behind it.</summary>
+    /// <summary>From the left. A feature adds its button here once there is something behind it.</summary>
     private IEnumerable<MapButton> AvailableMapButtons()
     {
         yield return new MapButton("Guns", "gun", WeaponBtnClick, GunNotice);

@@ -48,6 +48,6 @@ public static class Languages
         return All[0];
     }
 
-    /// <summary>Labels shape their letters for the player's language from now on.</summary>
+    /// <summary>Labels shape their text for the player's language from now on.</summary>
     public static void Apply(int langUse) => Fonts.Language = Of(langUse).Script;
 }

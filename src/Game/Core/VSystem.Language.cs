@@ -4,7 +4,7 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
 
-/// <summary>The language of texts and letters.</summary>
+/// <summary>The language of texts and fonts.</summary>
 public sealed partial class VSystem
 {
     /// <summary>The country that the device seems to be in, and whether that is known.</summary>
@@ -35,7 +35,7 @@ public sealed partial class VSystem
         }
     }
 
-    /// <summary>All screens speak this language from now on.</summary>
+    /// <summary>All screens use this language from now on.</summary>
     public void ChangeLang(Country_Use_Lang lang)
     {
         userData.langUse = (int)lang;

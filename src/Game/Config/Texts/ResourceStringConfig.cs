@@ -20,7 +20,7 @@ public sealed class ResourceStringConfig
         Turkish = "",
         Indonesia = "";
 
-    /// <summary>The English text in small letters, by which fixed texts are found.</summary>
+    /// <summary>The English text in lower case, by which fixed texts are found.</summary>
     [NotInFile]
     public string strKey = "";
 
