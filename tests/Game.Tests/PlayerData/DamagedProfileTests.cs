@@ -32,12 +32,20 @@ public sealed class DamagedProfileTests(ITestOutputHelper output)
         Assert.Null(Fault([]));
         ValueDamage[] all = [.. sound.SelectMany(value => ValueDamage.Of(value.Key, value.Value))];
         ValueDamage[] loaded = Array.FindAll(all, Loads);
-        ValueDamage[][] rounds = Environment.GetEnvironmentVariable("SABLE_FEN_EXHAUSTIVE") != null
-            ? [.. loaded.Chunk(1)]
-            : [.. loaded.GroupBy(damage => damage.Key).SelectMany(ofKey => ofKey.Index()).GroupBy(nth => nth.Index, nth => nth.Item).Select(round => round.ToArray())];
+        ValueDamage[][] rounds =
+            Environment.GetEnvironmentVariable("SABLE_FEN_EXHAUSTIVE") != null
+                ? [.. loaded.Chunk(1)]
+                :
+                [
+                    .. loaded
+                        .GroupBy(damage => damage.Key)
+                        .SelectMany(ofKey => ofKey.Index())
+                        .GroupBy(nth => nth.Index, nth => nth.Item)
+                        .Select(round => round.ToArray()),
+                ];
         output.WriteLine($"{sound.Count} values, {all.Length} damages, {loaded.Length} load, {rounds.Length} rounds");
 
-string[] faults = [.. rounds.SelectMany(Bisect)];
+        string[] faults = [.. rounds.SelectMany(Bisect)];
         Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
 
@@ -68,7 +76,8 @@ string[] faults = [.. rounds.SelectMany(Bisect)];
 
     private static bool IsOnMap() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;
 
-    private static void Until(Run run, Func<bool> condition, string what) => Assert.True(run.StepUntil(condition, 60f, Frame), $"never came: {what}");
+    private static void Until(Run run, Func<bool> condition, string what) =>
+        Assert.True(run.StepUntil(condition, 60f, Frame), $"never came: {what}");
 
     /// <summary>From the start menu through a battle and its menu, back to the map.</summary>
     private static void Play(Run run)
@@ -105,11 +114,14 @@ string[] faults = [.. rounds.SelectMany(Bisect)];
         }
     }
 
-private bool Loads(ValueDamage damage)
+    private bool Loads(ValueDamage damage)
     {
-using var run = new ProfileFixture(before: () => Store([damage]));
+        using var run = new ProfileFixture(before: () => Store([damage]));
         Assert.True(run.Game.isDataLoadOK || !Preferences.SaveNow(), $"{damage} is refused, and can be overwritten");
-        Assert.False(run.Game.isDataLoadOK && damage.Value.GetType() != sound[damage.Key].GetType() && Overwrites(), $"{damage} is read as empty, and saved so");
+        Assert.False(
+            run.Game.isDataLoadOK && damage.Value.GetType() != sound[damage.Key].GetType() && Overwrites(),
+            $"{damage} is read as empty, and saved so"
+        );
         return run.Game.isDataLoadOK;
 
         // Some values of the preferences are not the profile's, or are only written.
@@ -129,7 +141,7 @@ using var run = new ProfileFixture(before: () => Store([damage]));
         }
 
         string[] ofHalves = damages.Length == 1 ? [] : [.. damages.Chunk((damages.Length + 1) / 2).SelectMany(Bisect)];
-return ofHalves.Length > 0 ? ofHalves : [$"{string.Join(", ", damages.Take(20))}: {fault}"];
+        return ofHalves.Length > 0 ? ofHalves : [$"{string.Join(", ", damages.Take(20))}: {fault}"];
     }
 
     private string? Fault(ValueDamage[] damages)

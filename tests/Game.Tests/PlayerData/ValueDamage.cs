@@ -25,7 +25,10 @@ internal sealed partial record ValueDamage(string Key, object Value)
     public override string ToString() => $"{Key} = {Value} ({Value.GetType().Name})";
 
     private static IEnumerable<string> WrongNumbers(string text) =>
-        Number().Matches(text).Take(NumbersOfText).SelectMany(number => oddNumbers.Select(odd => text[..number.Index] + odd + text[(number.Index + number.Length)..]));
+        Number()
+            .Matches(text)
+            .Take(NumbersOfText)
+            .SelectMany(number => oddNumbers.Select(odd => text[..number.Index] + odd + text[(number.Index + number.Length)..]));
 
     [GeneratedRegex(@"-?\d+")]
     private static partial Regex Number();
