@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Runtime.Loader;
 
 namespace SableFen.Engine;
 
@@ -41,7 +42,8 @@ internal static class Catalogue
     {
         lock (guard)
         {
-            foreach (Assembly assembly in AppDomain.CurrentDomain.GetAssemblies())
+            // Only our own load context: a second copy of an assembly would replace templates with ones of its own types.
+            foreach (Assembly assembly in AssemblyLoadContext.GetLoadContext(typeof(Catalogue).Assembly)!.Assemblies)
             {
                 ReadWithReferences(assembly);
             }
