@@ -89,7 +89,8 @@ public sealed class MeshData
     /// <summary>Drops triangles whose vertices are all hidden, for instance skin under cloth. Parts are not preserved.</summary>
     public MeshData Without(Func<Vector3, bool> hidden)
     {
-        bool[] isHidden = Vertices.AsParallel().AsOrdered().Select(vertex => hidden(vertex.Position)).ToArray();
+        bool[] isHidden = new bool[Vertices.Count];
+        ArtWorkers.For(0, isHidden.Length, i => isHidden[i] = hidden(Vertices[i].Position));
         int[] newIndex = new int[Vertices.Count];
         Array.Fill(newIndex, -1);
         var visible = new MeshData();

@@ -29,7 +29,8 @@ internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, Vector3 toMoon)
         return directions;
     }
 
-    public void Bake(MeshData mesh) => Parallel.For(0, (mesh.Vertices.Count + 255) / 256, block =>
+    /// <param name="done">Hears, on any thread, how many more vertices are finished.</param>
+    public void Bake(MeshData mesh, Action<int>? done = null) => Parallel.For(0, (mesh.Vertices.Count + 255) / 256, block =>
         {
             Span<Vertex> vertices = CollectionsMarshal.AsSpan(mesh.Vertices);
             for (int i = block * 256; i < Math.Min(vertices.Length, block * 256 + 256); i++)
@@ -40,6 +41,8 @@ internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, Vector3 toMoon)
                 vertex.Paint = Byte4.Of(MathF.Sqrt(light.X), MathF.Sqrt(light.Y), MathF.Sqrt(light.Z), MoonAt(position, vertex.Normal));
                 vertex.Tint = vertex.Tint with { W = (byte)(vertex.Tint.W * AmbientOcclusionAt(position, vertex.Normal)) };
             }
+
+            done?.Invoke(Math.Min(256, vertices.Length - block * 256));
         });
 
     /// <summary>Same attenuation as the dynamic point lights, with a little wrap lighting.</summary>

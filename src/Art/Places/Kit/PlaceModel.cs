@@ -6,6 +6,9 @@ namespace SableFen.Art.Places;
 /// <summary>A place that was built from its plan: made once, cached on disk, one mesh for each of its surfaces.</summary>
 public sealed class PlaceModel
 {
+    /// <summary>The share of a first preparation that goes into baking the light.</summary>
+    private const float BakeShare = 0.7f;
+
     private readonly PlacePlan plan;
     private readonly Lazy<PlaceKit> layout;
     private readonly Lazy<(MeshData[] Meshes, RayTracer Tracer, PlaceKit Kit)> built;
@@ -29,26 +32,39 @@ public sealed class PlaceModel
         };
     }
 
+    /// <summary>How much of the light is baked. The bake runs once, whoever is waiting for it.</summary>
+    private event Action<float>? Baking;
+
     /// <summary>What stands where, without its faces.</summary>
     public PlaceKit Layout => layout.Value;
 
     /// <summary>Makes everything that is slow to make. Safe on any thread.</summary>
     public void Prepare(Action<float>? progress = null)
     {
-        IEnumerable<Action> work =
+        // The bake has the cores to itself: workers that waited for it would be missing from it.
+        void Report(float share) => progress?.Invoke(share * BakeShare);
+        Baking += Report;
+        try
+        {
+            reflectionMap.Prepare();
+        }
+        finally
+        {
+            Baking -= Report;
+        }
+
+        Action[] steps =
         [
-            reflectionMap.Prepare,
             .. meshes.Select(mesh => (Action)mesh.Prepare),
             .. UsedSurfaces().Select(surface => (Action)SurfaceMaterials.MaterialOf(surface).Texture!.Prepare),
             .. Layout.Props.Select(placed => placed.Prop).Distinct().Select(prop => (Action)prop.Mesh.Prepare),
             .. Layout.Boards.Select(board => board.Texture).Distinct().Select(texture => (Action)texture.Prepare),
         ];
-        Action[] steps = [.. work];
         int done = 0;
         Parallel.ForEach(steps, step =>
         {
             step();
-            progress?.Invoke((float)Interlocked.Increment(ref done) / steps.Length);
+            progress?.Invoke(BakeShare + (1f - BakeShare) * Interlocked.Increment(ref done) / steps.Length);
         });
     }
 
@@ -94,9 +110,11 @@ public sealed class PlaceModel
         MeshData[] faces = Array.ConvertAll(Enum.GetValues<Surface>(), surface => kit[surface].Mesh);
         var tracer = new RayTracer([.. faces, PlaceObjects.Shapes(kit)]);
         var light = new LightBaker(kit, tracer, -Vector3.Normalize(plan.Moonlight));
+        int all = faces.Sum(mesh => mesh.Vertices.Count),
+            done = 0;
         foreach (MeshData mesh in faces)
         {
-            light.Bake(mesh);
+            light.Bake(mesh, count => Baking?.Invoke((float)Interlocked.Add(ref done, count) / all));
         }
 
         return (faces, tracer, kit);

@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SableFen.Engine;
 
 namespace SableFen.Art.Places;
@@ -7,12 +9,17 @@ namespace SableFen.Art.Places;
 internal readonly record struct TraceHit(int Triangle, float Distance);
 
 /// <summary>
-/// Traces rays against the triangles of a place through a BVH (median split, Moller-Trumbore intersection).
+/// Traces rays against the triangles of a place through a BVH (binned surface area heuristic, nearer child first,
+/// Moller-Trumbore intersection).
 /// Built once, then read by many threads.
 /// </summary>
 internal sealed class RayTracer
 {
     private const int LeafSize = 4;
+    private const int Bins = 16;
+
+    /// <summary>Deeper nodes stay leaves, so that a ray's stack has a bound.</summary>
+    private const int MaxDepth = 62;
 
     private readonly List<Node> nodes = [];
     private readonly Vector3[] vertices;
@@ -41,7 +48,7 @@ internal sealed class RayTracer
 
         if (count > 0)
         {
-            Split(0, count);
+            Split(0, count, 0);
         }
     }
 
@@ -59,28 +66,31 @@ internal sealed class RayTracer
             return found;
         }
 
-        Vector3 inverse = Vector3.One / direction;
-        Span<int> stack = stackalloc int[64];
+        // Finite also along an axis, so that the slab test never meets 0 times infinity.
+        Vector3 inverse = Vector3.Clamp(Vector3.One / direction, new Vector3(-1e20f), new Vector3(1e20f));
+        ReadOnlySpan<Node> tree = CollectionsMarshal.AsSpan(nodes);
+        Span<int> stack = stackalloc int[MaxDepth + 2];
         int depth = 1;
         stack[0] = 0;
         while (depth > 0)
         {
-            Node node = nodes[stack[--depth]];
-            Vector3 one = (node.Low - from) * inverse,
-                two = (node.High - from) * inverse;
-            Vector3 enter = Vector3.Min(one, two),
-                leave = Vector3.Max(one, two);
-            float near = MathF.Max(enter.X, MathF.Max(enter.Y, enter.Z)),
-                far = MathF.Min(leave.X, MathF.Min(leave.Y, leave.Z));
-            if (!(near <= far) || far < 0f || near > found.Distance)
-            {
-                continue;
-            }
-
+            ref readonly Node node = ref tree[stack[--depth]];
             if (node.Count == 0)
             {
-                stack[depth++] = node.First;
-                stack[depth++] = node.Second;
+                float first = Entry(tree[node.First], from, inverse),
+                    second = Entry(tree[node.Second], from, inverse);
+                (int nearer, int farther, float near, float far) =
+                    first <= second ? (node.First, node.Second, first, second) : (node.Second, node.First, second, first);
+                if (far <= found.Distance)
+                {
+                    stack[depth++] = farther;
+                }
+
+                if (near <= found.Distance)
+                {
+                    stack[depth++] = nearer;
+                }
+
                 continue;
             }
 
@@ -101,6 +111,20 @@ internal sealed class RayTracer
         return found;
     }
 
+    /// <summary>Where the ray enters a node's box, by the slab test; infinity when it misses.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static float Entry(in Node node, Vector3 from, Vector3 inverse)
+    {
+        Vector3 one = (node.Low - from) * inverse,
+            two = (node.High - from) * inverse;
+        Vector3 enter = Vector3.MinNative(one, two),
+            leave = Vector3.MaxNative(one, two);
+        float near = float.MaxNative(float.MaxNative(enter.X, enter.Y), float.MaxNative(enter.Z, 0f)),
+            far = float.MinNative(leave.X, float.MinNative(leave.Y, leave.Z));
+        return near <= far ? near : float.PositiveInfinity;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private float Intersect(int vertex, Vector3 from, Vector3 direction)
     {
         Vector3 a = vertices[vertex],
@@ -120,41 +144,102 @@ internal sealed class RayTracer
         return u < 0f || v < 0f || u + v > 1f ? -1f : Vector3.Dot(ac, other) / area;
     }
 
-    private int Split(int first, int count)
+    private int Split(int first, int count, int depth)
     {
-        Vector3 low = new(float.PositiveInfinity),
-            high = new(float.NegativeInfinity);
-        Vector3 lowMiddle = low,
-            highMiddle = high;
-        for (int i = first; i < first + count; i++)
+        Span<int> triangles = order.AsSpan(first, count);
+        Box bounds = Box.Empty,
+            centroids = Box.Empty;
+        foreach (int triangle in triangles)
         {
-            int vertex = order[i] * 3;
-            low = Vector3.Min(low, Vector3.Min(vertices[vertex], Vector3.Min(vertices[vertex + 1], vertices[vertex + 2])));
-            high = Vector3.Max(high, Vector3.Max(vertices[vertex], Vector3.Max(vertices[vertex + 1], vertices[vertex + 2])));
-            lowMiddle = Vector3.Min(lowMiddle, CentroidOf(order[i]));
-            highMiddle = Vector3.Max(highMiddle, CentroidOf(order[i]));
+            bounds = bounds.With(BoxOf(triangle));
+            centroids = centroids.With(new Box(CentroidOf(triangle), CentroidOf(triangle), 1));
         }
 
         int own = nodes.Count;
-        nodes.Add(new Node(low, high, first, 0, count));
-        if (count > LeafSize)
+        nodes.Add(new Node(bounds.Low, bounds.High, first, 0, count));
+        if (count > LeafSize && depth < MaxDepth && CheapestCut(triangles, centroids) is var (axis, cut))
         {
-            Vector3 size = highMiddle - lowMiddle;
-            int axis =
-                size.X > size.Y && size.X > size.Z ? 0
-                : size.Y > size.Z ? 1
-                : 2;
-            order.AsSpan(first, count).Sort((a, b) => CentroidOf(a)[axis].CompareTo(CentroidOf(b)[axis]));
-            int left = Split(first, count / 2),
-                right = Split(first + count / 2, count - count / 2);
-            nodes[own] = new Node(low, high, left, right, 0);
+            int left = 0;
+            for (int i = 0; i < count; i++)
+            {
+                if (BinOf(triangles[i], centroids, axis) < cut)
+                {
+                    (triangles[left], triangles[i]) = (triangles[i], triangles[left]);
+                    left++;
+                }
+            }
+
+            nodes[own] = new Node(bounds.Low, bounds.High, Split(first, left, depth + 1), Split(first + left, count - left, depth + 1), 0);
         }
 
         return own;
+    }
+
+    /// <summary>The axis and the first bin of the second half; none when all centroids coincide.</summary>
+    private (int Axis, int Cut)? CheapestCut(ReadOnlySpan<int> triangles, Box centroids)
+    {
+        (int, int)? best = null;
+        float lowest = float.PositiveInfinity;
+        Span<Box> bins = stackalloc Box[Bins],
+            above = stackalloc Box[Bins];
+        for (int axis = 0; axis < 3; axis++)
+        {
+            bins.Fill(Box.Empty);
+            foreach (int triangle in triangles)
+            {
+                ref Box bin = ref bins[BinOf(triangle, centroids, axis)];
+                bin = bin.With(BoxOf(triangle));
+            }
+
+            above[^1] = bins[^1];
+            for (int i = Bins - 2; i > 0; i--)
+            {
+                above[i] = above[i + 1].With(bins[i]);
+            }
+
+            Box below = Box.Empty;
+            for (int cut = 1; cut < Bins; cut++)
+            {
+                below = below.With(bins[cut - 1]);
+                if (below.Count > 0 && above[cut].Count > 0 && below.Cost + above[cut].Cost < lowest)
+                {
+                    (lowest, best) = (below.Cost + above[cut].Cost, (axis, cut));
+                }
+            }
+        }
+
+        return best;
+    }
+
+    private int BinOf(int triangle, Box centroids, int axis) =>
+        Math.Clamp((int)(Bins * (CentroidOf(triangle) - centroids.Low)[axis] / ((centroids.High - centroids.Low)[axis] + 1e-6f)), 0, Bins - 1);
+
+    private Box BoxOf(int triangle)
+    {
+        (Vector3 a, Vector3 b, Vector3 c) = (vertices[triangle * 3], vertices[triangle * 3 + 1], vertices[triangle * 3 + 2]);
+        return new Box(Vector3.MinNative(a, Vector3.MinNative(b, c)), Vector3.MaxNative(a, Vector3.MaxNative(b, c)), 1);
     }
 
     private Vector3 CentroidOf(int triangle) => vertices[triangle * 3] + vertices[triangle * 3 + 1] + vertices[triangle * 3 + 2];
 
     /// <param name="Count">How many triangles a leaf holds; 0 for a node with two halves.</param>
     private readonly record struct Node(Vector3 Low, Vector3 High, int First, int Second, int Count);
+
+    /// <summary>The bounds of so many triangles.</summary>
+    private readonly record struct Box(Vector3 Low, Vector3 High, int Count)
+    {
+        public static Box Empty => new(new Vector3(float.PositiveInfinity), new Vector3(float.NegativeInfinity), 0);
+
+        /// <summary>A ray hits a box in proportion to its surface, and then pays for each triangle in it.</summary>
+        public float Cost
+        {
+            get
+            {
+                Vector3 size = High - Low;
+                return Count * (size.X * size.Y + size.Y * size.Z + size.Z * size.X);
+            }
+        }
+
+        public Box With(Box other) => new(Vector3.MinNative(Low, other.Low), Vector3.MaxNative(High, other.High), Count + other.Count);
+    }
 }

@@ -1,0 +1,54 @@
+using System.Collections.Concurrent;
+
+namespace SableFen.Engine;
+
+/// <summary>
+/// <see cref="Parallel"/> on threads of its own. On the thread pool, a loop of several seconds would take every thread, and
+/// web requests, the embedded server and sound loading would wait for its end.
+/// </summary>
+public static class ArtWorkers
+{
+    private static readonly ParallelOptions options = new() { TaskScheduler = new Scheduler() };
+
+    public static void For(int from, int to, Action<int> body) => Parallel.For(from, to, options, body);
+
+    public static void ForEach<T>(IEnumerable<T> items, Action<T> body) => Parallel.ForEach(items, options, body);
+
+    public static void Invoke(params Action[] actions) => Parallel.ForEach(actions, options, action => action());
+
+    private sealed class Scheduler : TaskScheduler
+    {
+        private static readonly BlockingCollection<Task> waiting = [];
+
+        /// <summary>The caller works too, so one core is left for it.</summary>
+        public Scheduler()
+        {
+            for (int i = 0; i < Math.Max(1, Environment.ProcessorCount - 1); i++)
+            {
+                new Thread(Work)
+                {
+                    IsBackground = true,
+                    Priority = ThreadPriority.BelowNormal,
+                    Name = "Art worker",
+                }.Start();
+            }
+        }
+
+        public override int MaximumConcurrencyLevel => Environment.ProcessorCount;
+
+        protected override void QueueTask(Task task) => waiting.Add(task);
+
+        /// <summary>Whoever waits for a task that has not begun runs it, so nested loops cannot deadlock.</summary>
+        protected override bool TryExecuteTaskInline(Task task, bool taskWasPreviouslyQueued) => TryExecuteTask(task);
+
+        protected override IEnumerable<Task> GetScheduledTasks() => waiting.ToArray();
+
+        private void Work()
+        {
+            foreach (Task task in waiting.GetConsumingEnumerable())
+            {
+                TryExecuteTask(task);
+            }
+        }
+    }
+}
