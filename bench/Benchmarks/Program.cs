@@ -7,4 +7,10 @@ if (args is ["--server"])
     return;
 }
 
+if (args is ["--first-picture", var program])
+{
+    FirstPicture.Run(program);
+    return;
+}
+
 BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);

@@ -32,6 +32,15 @@ public sealed record NetworkSettings
 
     public string LinkServiceKey { get; init; } = "";
 
+    /// <summary>The web page where the game is rated and updated.</summary>
+    public string StorePage { get; init; } = "";
+
+    /// <summary>Who gets the players' feedback mail.</summary>
+    public string FeedbackAddress { get; init; } = "";
+
+    /// <summary>The games service's account, which names the cloud copy. Empty takes the desktop's user.</summary>
+    public string Account { get; init; } = "";
+
     public int HashKey { get; init; } = Fhash.HASH_KEY_COMMAND;
 
     /// <summary>"live", or the name of a test flavour whose players the servers keep apart.</summary>
@@ -50,6 +59,9 @@ public sealed record NetworkSettings
             TimeService = Variable("TIME_SERVICE") ?? "",
             LinkService = Variable("LINK_SERVICE") ?? "",
             LinkServiceKey = Variable("LINK_SERVICE_KEY") ?? "",
+            StorePage = Variable("STORE_PAGE") ?? "",
+            FeedbackAddress = Variable("FEEDBACK_ADDRESS") ?? "",
+            Account = Variable("ACCOUNT") ?? "",
             HashKey = Variable("HASH_KEY") is { } key ? ParseKey(key) : Fhash.HASH_KEY_COMMAND,
             Flavour = Variable("FLAVOUR") ?? "live",
         };

@@ -54,6 +54,15 @@ else
     InitGame.Begin();
 }
 
+// For the start-up measurement: says when the logos are on the screen, and ends.
+if (args is ["--first-picture"])
+{
+    while (GameWindow.PlayFrame() && VSystem.instance == null) { }
+
+    Console.WriteLine("first picture");
+    run.Quit();
+}
+
 GameWindow.PlayToEnd();
 return 0;
 

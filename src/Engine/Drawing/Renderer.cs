@@ -51,6 +51,20 @@ public static partial class Renderer
         return copy;
     }
 
+    /// <summary>The next frame as the player sees it. Without a window it never completes.</summary>
+    public static Task<TextureData> CaptureFrame()
+    {
+        var frame = new TaskCompletionSource<TextureData>();
+        AddOverlay(int.MaxValue, Read);
+        return frame.Task;
+
+        void Read()
+        {
+            frame.SetResult(ReadPixels());
+            RemoveOverlay(Read);
+        }
+    }
+
     internal static void Join() => Run.Current.Join(FramePhase.Drawing, DrawFrame);
 
     public static void RemoveOverlay(Action draw) => overlays.Value.RemoveAll(overlay => overlay.Draw == draw);

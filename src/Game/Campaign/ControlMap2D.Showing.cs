@@ -11,6 +11,7 @@ public sealed partial class ControlMap2D
     private static void Shown(bool firstInRun)
     {
         VSystem game = VSystem.instance;
+        game.CheckNewDayLocal();
         game.guntrainManager.CheckRefreshMissionByNewDay();
         if (firstInRun)
         {

@@ -1,5 +1,6 @@
 using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 
 namespace SableFen.Game.Core;
@@ -23,4 +24,7 @@ public sealed partial class VSystem
     public RegionMissionType regionMissionType => _regionManager?.curRegion?.curMissionType ?? RegionMissionType.Main;
 
     public GunTrainManager guntrainManager { get; } = new();
+
+    /// <summary>What outlasts the screens would show a restarted game the last profile's region.</summary>
+    private static void ResetCampaignStatics() => RegionMap.ResetAllStaticMembers();
 }

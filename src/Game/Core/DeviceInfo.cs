@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SableFen.Engine;
 
 namespace SableFen.Game.Core;
@@ -26,6 +27,12 @@ public sealed class DeviceInfo
     }
 
     public static DeviceInfo instance => slot.Value;
+
+    public static string Model => $"Desktop {RuntimeInformation.OSArchitecture}";
+
+    public static string OperatingSystem => RuntimeInformation.OSDescription;
+
+    public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
     /// <summary>Raised when the player chooses another quality.</summary>
     public event Action? QualityChanged;

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Net;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
@@ -39,6 +40,7 @@ public sealed class SplashScene : ScenePlan
         system.Add<PopupController>();
         system.Add<HttpClient>();
         system.Add<VSystem>();
+        system.Add<GPGSHelper>();
 
         var screens = new SceneObject("GuiManager");
         screens.Add<GlobalData>();

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Net;
 using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Core;
@@ -47,6 +48,8 @@ public sealed partial class VSystem
         GrantArmorWithExperience();
         FixedWrongEquipWeapon();
         EquipOwnedGun();
+        ServerConfigManager.instance.ValidateAllPackages();
+        ServerConfigManager.instance.BeginDownloadEventBanner();
         GameEntered?.Invoke();
         trackingManager.LogEnterGame();
         SaveGameLocal();
@@ -74,7 +77,7 @@ public sealed partial class VSystem
     /// <summary>Armour that the player does not own cannot be worn.</summary>
     private void FixedWrongEquipWeapon()
     {
-        if (userData.armor.Count > 0)
+        if (userData.armor.Count > 0 && !VTutorialManager.isTutorialPlay)
         {
             userData.curArmor = userData.armor.Keys.First();
         }

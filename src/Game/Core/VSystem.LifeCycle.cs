@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Net;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
@@ -49,6 +50,11 @@ public sealed partial class VSystem
         }
 
         realTimeStartPlayingGame = Clock.RealTime;
+        if (ServerConfigManager.instance.HaveServerTime)
+        {
+            GetServerTimeOnly();
+        }
+
         bool stands = gameCurState == GameState.GAME_STATE_IGM || gameNextState == GameState.GAME_STATE_IGM;
         if (!stands && !(LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding))
         {
@@ -118,6 +124,7 @@ public sealed partial class VSystem
 
     private IEnumerator<Wait> DestroyedGame(float waitingTime)
     {
+        CDebug.Log("Restart GAME");
         yield return waitingTime > 0f ? Wait.Seconds(waitingTime) : Wait.Frame;
         foreach (SceneObject root in Find.Roots.ToArray())
         {
@@ -126,6 +133,8 @@ public sealed partial class VSystem
 
         GlobalData.Clear();
         UnloadContent();
+        ResetCampaignStatics();
+        s_isRestartSession = true;
         after_initscene = false;
         Clock.Scale = 1f;
         Scenes.LoadInBackground((int)SceneID.Map);

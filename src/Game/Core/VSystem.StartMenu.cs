@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
@@ -16,6 +17,7 @@ public sealed partial class VSystem
 
     private void ShowStartMenu()
     {
+        ResetCloudCheck();
         GuiManager.instance.lockAllControl = false;
         userData.isLoginGoogle = Preferences.GetInt("isLoginGoogle", userData.isLoginGoogle ? 1 : 0) == 1;
         userData.isSynchonized = Preferences.GetInt("isSynchonized", userData.isSynchonized ? 1 : 0) == 1;
@@ -30,6 +32,9 @@ public sealed partial class VSystem
         ReportSaveProblems();
     }
 
+    /// <summary>The start menu's buttons go while the cloud copy is being loaded.</summary>
+    public void SwitchStateEnterGameNormal(bool hideAll) => goSuperMenu.OrNone()?.Get<StartMenu>()?.ShowButtons(!hideAll);
+
     /// <summary>A short notice that fades by itself.</summary>
     public void ShowNotify(string strText) => GuiManager.instance.notify.Show(UiScreen.Say(strText));
 
@@ -41,7 +46,7 @@ public sealed partial class VSystem
             return;
         }
 
-        if (IsStoryPlaying)
+        if (IsStoryPlaying || TutorialManager.instance.isTutorialActive)
         {
             ShowNotify(TutorialHolds);
         }

@@ -36,17 +36,39 @@ public sealed partial class VSystem
     /// <summary>Boosts used in the running battle.</summary>
     public bool[] curBoostItemUsed = new bool[8];
 
+    /// <summary>The last value that a link into the game brought.</summary>
+    public string DeepLinkBonus = "";
+
     private bool had_init_system;
+
+    public string buildVersionStr => BuildInfo.BuildVersion;
+
+    /// <summary>The version without its dots: 5.3.1 is 531.</summary>
+    public int buildVersion => int.Parse(buildVersionStr.Replace(".", "", StringComparison.Ordinal));
+
+    /// <summary>The game has begun anew in place since the program started.</summary>
+    public static ref bool s_isRestartSession => ref marks.Value.IsRestarted;
 
     /// <summary>A system object has been made in this run.</summary>
     public static bool after_initscene
     {
-        get => marks.Value.EffectTemplates;
-        set => marks.Value.EffectTemplates = value;
+        get => marks.Value.HasSystem;
+        set => marks.Value.HasSystem = value;
     }
 
     /// <summary>The logos are showing: what needs the network may begin, and nobody waits for it.</summary>
-    public void init_sdks() => StartContentFetch();
+    public void init_sdks()
+    {
+        StartContentFetch();
+        StartRoutine(VUtil.Delay(4f, trackingManager.LogOpenApp));
+    }
+
+    /// <summary>The game was opened by a link. One without a value keeps the last.</summary>
+    public void AppsOpenAttribution(string? validateResult)
+    {
+        DeepLinkBonus = string.IsNullOrEmpty(validateResult) ? DeepLinkBonus : validateResult;
+        CDebug.Log($"Deeplink: {DeepLinkBonus}");
+    }
 
     protected override void Created()
     {
@@ -67,6 +89,7 @@ public sealed partial class VSystem
     {
         gameNextState = GameState.GAME_STATE_CHECK_REQUIREMENT;
         CountRunOfDay();
+        LoadingManager.instance.LoadingSceneEnd += EndSceneLoading;
         AutoDetectCountry.instance.StartGetCountryCode();
     }
 
@@ -82,6 +105,12 @@ public sealed partial class VSystem
 
         StepBackKey();
         ApplyNextState();
+        if (gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
+        {
+            StepCloudCheck();
+        }
+
+        dailyQuestManager.CountPlayedMinutes();
         CheckUpdateTimePlayingGame();
     }
 
@@ -138,10 +167,12 @@ public sealed partial class VSystem
         _ = SoundManager.instance;
         BattlePrefetch.ForNextMission();
         isMaxRank = ConfigManager.instance.configQuestMission.GetMissionRecord(userData.levelQuestMission + 1) == null;
+        IsUpdateVisible_OfflineChecking();
     }
 
     private sealed class StartMarks
     {
-        public bool EffectTemplates;
+        public bool HasSystem,
+            IsRestarted;
     }
 }

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Config;
 
 namespace SableFen.Game.Core;
 
@@ -63,8 +64,8 @@ public sealed partial class VSystem
         }
     }
 
-    /// <summary>The battle is one against another player. There are none.</summary>
-    public bool isInPvpBattle() => false;
+    /// <summary>The battle is one against another player.</summary>
+    public bool isInPvpBattle() => player.Exists() && regionMissionType == RegionMissionType.PvP;
 
     private void ApplyNextState()
     {
@@ -85,6 +86,7 @@ public sealed partial class VSystem
             case GameState.GAME_STATE_SPLASH:
                 break;
             case GameState.GAME_STATE_CHECK_REQUIREMENT:
+                SwitchStateEnterGameNormal(hideAll: false);
                 gameNextState = GameState.GAME_STATE_CHECK_SAVEGAME;
                 break;
             case GameState.GAME_STATE_CHECK_SAVEGAME:

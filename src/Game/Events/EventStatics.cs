@@ -30,6 +30,12 @@ public sealed class EventStatics
     public string currentEventCodeName = FirstEvent;
     public int currentEventCodeNumer;
 
+    /// <summary>The code of everybody's event, which a new player's own battle pass does not change.</summary>
+    public int currentLiveEventCodeNumer_orginal;
+
+    /// <summary>The event has a boss challenge.</summary>
+    public bool EVENT_BOSS_CHALLENGE;
+
     /// <summary>The event's first day, for as long as the server has not told the time.</summary>
     public DateTime s_mStartEventTime = new(2017, 5, 29);
 
@@ -98,6 +104,7 @@ public sealed class EventStatics
     {
         if (crtEventCodeNumber >= 0)
         {
+            currentLiveEventCodeNumer_orginal = crtEventCodeNumber;
             Name($"bp{crtEventCodeNumber}", crtEventCodeNumber);
         }
     }

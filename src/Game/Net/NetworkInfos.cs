@@ -59,6 +59,8 @@ public static class NetworkInfos
     /// <summary>The whole address of the status file.</summary>
     public static string StatusUrl => $"http://{ContentHost}{CDN_FILE_STATUS}";
 
+    public static string StorePage => Or(Settings.StorePage, STORE_URL);
+
     public static string DATETIME_3RDPARTY_WEBSERVICE =>
         Or(Settings.TimeService, $"http://{ContentHost}v2/get-time-zone?format=json&by=zone&zone=Europe/London");
 

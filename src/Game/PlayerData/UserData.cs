@@ -126,6 +126,30 @@ public sealed partial class UserData
         }
     }
 
+    /// <summary>After a load, local or from the cloud: repairs what older builds stored in another way.</summary>
+    internal void ConvertOlderValues(bool hasNewEndlessGuns)
+    {
+        if (IsWOIDNull())
+        {
+            _woid = _ggid;
+        }
+
+        if (EndlessGunUsed.Count > 0 && !hasNewEndlessGuns)
+        {
+            EndlessGunUsed_v2 = EndlessGunUsed.ToDictionary(gun => gun.Key, gun => new[] { gun.Value, 0 });
+        }
+
+        EndlessGunUsed = [];
+        CurMissionSniper = Math.Max(1, CurMissionSniper);
+        curHandSkin = Math.Max(0, curHandSkin);
+        RecheckStepStories();
+        if (gunSkinInfo.ContainsKey("AK47") && gunSkinData.TryGetValue("AK47", out SkinData? skins) && skins.GetPart(1) == 0)
+        {
+            skins.AddPart(1, 1);
+            skins.CurrentIndex = 1;
+        }
+    }
+
     /// <summary>One chest slot.</summary>
     public sealed partial class LootBoxData
     {

@@ -90,6 +90,7 @@ public sealed partial class VSystem
         TextChangeEff.gamemoney = value;
         gameMoney = Sum(gameMoney, value);
         Traded(VirtualCurrency.CASH, value, tradeLocation, isMuteLog);
+        RemindAfterSpending(cash: -value, gold: 0);
     }
 
     /// <summary>Changes cash without the floating text.</summary>
@@ -115,6 +116,7 @@ public sealed partial class VSystem
         TextChangeEff.paymoney = value;
         payMoney = Sum(payMoney, value);
         Traded(VirtualCurrency.GOLD, value, tradeLocation, isMuteLog);
+        RemindAfterSpending(cash: 0, gold: -value);
     }
 
     /// <summary>Changes gold without the floating text.</summary>

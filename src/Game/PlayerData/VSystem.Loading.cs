@@ -22,7 +22,12 @@ public sealed partial class VSystem
             return false;
         }
 
-        ConvertOlderValues();
+        userData.ConvertOlderValues(hasNewEndlessGuns: Preferences.HasKey("EndlessGunUsed_v2"));
+        if (Preferences.HasKey("SessionId"))
+        {
+            userData.sessionId++;
+        }
+
         AnnounceLoaded();
         ApplyMissingTypeFromData();
         LoadBoostItemToTracker("Local");
@@ -102,36 +107,6 @@ public sealed partial class VSystem
             point.LoadLocal($"{type}");
             point.typeAP = type;
             userData.AP.Add(point);
-        }
-    }
-
-    /// <summary>Repairs what older builds stored in another way.</summary>
-    private void ConvertOlderValues()
-    {
-        UserData u = userData;
-        if (u._woid.Length == 0)
-        {
-            u._woid = u._ggid;
-        }
-
-        if (u.EndlessGunUsed.Count > 0 && !Preferences.HasKey("EndlessGunUsed_v2"))
-        {
-            u.EndlessGunUsed_v2 = u.EndlessGunUsed.ToDictionary(gun => gun.Key, gun => new[] { gun.Value, 0 });
-        }
-
-        u.EndlessGunUsed = [];
-        u.CurMissionSniper = Math.Max(1, u.CurMissionSniper);
-        u.curHandSkin = Math.Max(0, u.curHandSkin);
-        u.RecheckStepStories();
-        if (u.gunSkinInfo.ContainsKey("AK47") && u.gunSkinData.TryGetValue("AK47", out SkinData? skins) && skins.GetPart(1) == 0)
-        {
-            skins.AddPart(1, 1);
-            skins.CurrentIndex = 1;
-        }
-
-        if (Preferences.HasKey("SessionId"))
-        {
-            u.sessionId++;
         }
     }
 

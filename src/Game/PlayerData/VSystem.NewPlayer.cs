@@ -7,8 +7,6 @@ namespace SableFen.Game.Core;
 /// <summary>What a new player begins with, and how a player becomes new again.</summary>
 public sealed partial class VSystem
 {
-    private const string DeviceIdKey = "deviceUniqueID";
-
     /// <summary>Values that clearing the profile removes at once. The others follow with the next save.</summary>
     private static readonly string[] clearedKeys =
     [
@@ -90,7 +88,7 @@ public sealed partial class VSystem
     public void InitDataPlayerDefault()
     {
         UserData u = userData;
-        u.udid = DeviceId();
+        u.udid = VUtil.UDID.deviceUniqueID;
         u.fbid = u.twid = u.woid = u.ggid = "";
         u.isLoginGoogle = u.isSynchonized = false;
         level = DataPlayerDefault.Default_Level;
@@ -193,16 +191,5 @@ public sealed partial class VSystem
 
         u.gunSkinData = InitDefaultGunSkin();
         InitDefaultBoost(ref u.inventoryBoostItem);
-    }
-
-    /// <summary>An id of this installation, drawn once. It says nothing about the machine.</summary>
-    private static string DeviceId()
-    {
-        if (Preferences.GetText(DeviceIdKey).Length == 0)
-        {
-            Preferences.SetText(DeviceIdKey, Guid.NewGuid().ToString("N"));
-        }
-
-        return Preferences.GetText(DeviceIdKey);
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class VSystem
 
     private bool isSavingAllowed => !isShowFirstPlay || TutorialManager.instance.isTutorialCanSave;
 
-    /// <summary>Saves when something changed and saving is allowed now.</summary>
+    /// <summary>Saves when something changed and saving is allowed now, and keeps the cloud copy in step.</summary>
     public void SaveGame()
     {
         if (!isSavingAllowed)
@@ -34,6 +34,10 @@ public sealed partial class VSystem
 
         SaveGameLocal(false);
         isGameResourceChanged = false;
+        if (userData.isSynchonized && gPGSManager.isSignedIn())
+        {
+            client.SaveUserData(null);
+        }
     }
 
     /// <summary>

@@ -24,6 +24,10 @@ public sealed partial class DailyQuestManager
     /// <summary>The gun that a quest of the day asks for; -1 when none does.</summary>
     public int SuggestGunID = -1;
 
+    /// <summary>Real time from which played minutes count for the day's quests.</summary>
+    private double StartGameTime;
+    private int countedMinutes;
+
     private static VSystem Game => VSystem.instance;
 
     private static UserData Player => Game.userData;
@@ -35,6 +39,8 @@ public sealed partial class DailyQuestManager
     /// <param name="force">A new day has begun.</param>
     public void Init(bool force)
     {
+        StartGameTime = Clock.RealTime;
+        countedMinutes = 0;
         if (force || Player.dailyQuestData.Count == 0)
         {
             Player.dailyQuestData =
@@ -56,6 +62,16 @@ public sealed partial class DailyQuestManager
         if (force)
         {
             Player.dailyBattlePassQuest = [];
+        }
+    }
+
+    /// <summary>Asked every frame; reports each whole minute once.</summary>
+    public void CountPlayedMinutes()
+    {
+        int minutes = (int)((Clock.RealTime - StartGameTime) / 60.0);
+        if (minutes != countedMinutes)
+        {
+            Counter(DailyQuestType.PlayGame, countedMinutes = minutes);
         }
     }
 

@@ -25,6 +25,19 @@ public sealed class TrackingManager
     /// <summary>Before each battle.</summary>
     public void ResetTrackingVariable() => timesOfUsingGrenade = timesOfUsingAidKit = timesOfRevive = 0;
 
+    public void LogOpenApp() => service.Send("af_app_opened");
+
+    public void LogRatingGame(int stars, int maxStar) => service.Send("af_rate", ("stars", stars), ("max", maxStar));
+
+    public void LogAskTimeFrom3rdPartyWebService(string place, float deltaTimeWaitToAsk, bool isSuccess, string error) =>
+        service.Send(
+            "SF_AskGameTimeFrom3rd",
+            ("place", place),
+            ("seconds", deltaTimeWaitToAsk),
+            ("success", isSuccess),
+            ("error", error)
+        );
+
     public void LogEnterGame() => service.Send("sf_enter_game");
 
     public void LogStartMission(string startMissionType, int startMissionID, int startMissionBaseID)

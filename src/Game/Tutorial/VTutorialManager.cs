@@ -27,6 +27,9 @@ public static class VTutorialManager
     /// <summary>The player chose the cloud copy over the tutorial.</summary>
     public static ref bool callLoadGameFromTutorial => ref marks.Value.LoadGame;
 
+    /// <summary>The cloud copy takes the new player's place, and the first tutorial ends with him.</summary>
+    public static void CompleteTutorialToRestartGame() => isTutorialPlay = false;
+
     private sealed class Marks
     {
         public bool Play,

@@ -13,6 +13,9 @@ public sealed partial class GuiManager
     public bool autoShowQ;
 
     private bool delayShowQ;
+
+    /// <summary>A screen is to open by itself when the map is back.</summary>
+    public bool IsReopeningPending => autoShowQ || delayShowQ;
     private int curCountFrame;
 
     private SceneObject inputLock = null!;

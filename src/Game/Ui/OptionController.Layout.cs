@@ -16,6 +16,7 @@ public sealed partial class OptionController
 
     private readonly List<Row> rows = [];
     private DialogFrame frame = null!;
+    private Label userId = null!;
     private SceneObject btns_WorldMap = null!;
     private SceneObject btns_Battle = null!;
 
@@ -26,6 +27,7 @@ public sealed partial class OptionController
         bool battle = IsInBattle;
         frame.Title = battle ? Say("GAME PAUSE") : Say("SETTINGS");
         frame.Height = DialogFrame.Chrome + rows.Count(row => row.IsShown()) * RowHeight + Metrics.Gap + (battle ? 0f : IdHeight);
+        userId.Text = $"{Say("ID: ")}{(IsSignedIn ? System.GetUserId() : Data.udid)}";
         btns_Battle.Active = battle;
         btns_WorldMap.Active = !battle;
         Area rest = frame.Body;
@@ -72,6 +74,7 @@ public sealed partial class OptionController
             value => DeviceInfo.instance.performanceLevel = value == 1 ? PerformanceLevel.High : PerformanceLevel.Low
         );
         AddSwitch("FullScreen", Say("Full screen"), () => GameWindow.IsFullScreen, on => GameWindow.IsFullScreen = on);
+        AddCloudRows();
         AddMapFoot();
         AddBattleFoot();
     }
@@ -85,9 +88,9 @@ public sealed partial class OptionController
         foot.AddButton("BtnClose", Say("Cancel"), buttons[0], OnCloseClick);
         foot.AddButton("BtnAccept", Say("OK"), buttons[1], OnAcceptClick, ButtonKind.Primary);
         Area line = foot.Room().BottomPart(18f);
-        foot.AddLabel("UserId", $"{Say("ID: ")}{Data.udid}", TypeScale.Caption, line.LeftPart(200f), Palette.Faint);
+        userId = foot.AddLabel("UserId", "", TypeScale.Caption, line.WithoutRight(250f), Palette.Faint);
         string version = $"{Say("Build version: ")}{VersionInfo.VersionString}";
-        foot.AddLabel("BuildVer", version, TypeScale.Caption, line.RightPart(200f), Palette.Faint, TextAlign.Right);
+        foot.AddLabel("BuildVer", version, TypeScale.Caption, line.RightPart(250f), Palette.Faint, TextAlign.Right);
     }
 
     private void AddBattleFoot()

@@ -11,6 +11,14 @@ public sealed class StartMenu : GameScreen
 {
     public override ScreenLayer Layer => ScreenLayer.Base;
 
+    public void ShowButtons(bool areShown)
+    {
+        foreach (SceneObject button in Object.Children.Where(child => child.Get<Button>() != null))
+        {
+            button.Active = areShown;
+        }
+    }
+
     protected override void Build()
     {
         Area room = Object.Room();

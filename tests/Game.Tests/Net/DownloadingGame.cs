@@ -2,6 +2,7 @@ using System.Text.Json;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Protocol;
 
 namespace SableFen.Game.Tests.Net;
 
@@ -13,6 +14,8 @@ public class DownloadingGame : IDisposable
     protected TestServer Server { get; } = new(editable: true);
 
     protected string Home { get; } = Directory.CreateTempSubdirectory("downloads").FullName;
+
+    protected NetworkSettings Network { get; set; } = new();
 
     protected static VSystem Game => VSystem.instance;
 
@@ -39,7 +42,7 @@ public class DownloadingGame : IDisposable
         run = new Run(new RunSettings { DataFolder = Home, ContentFolder = content ?? new RunSettings().ContentFolder });
         if (online)
         {
-            Server.Connect(run);
+            Server.Connect(run, Network);
         }
 
         InitGame.Begin();
@@ -63,6 +66,15 @@ public class DownloadingGame : IDisposable
         Pass(0.5f);
     }
 
+    /// <summary>As on another device: the next launch finds nothing of the profile.</summary>
+    protected void DeleteLocalStore()
+    {
+        run?.Dispose();
+        run = null;
+        Directory.Delete(Home, recursive: true);
+        Directory.CreateDirectory(Home);
+    }
+
     protected Download? Fetch(string file)
     {
         Routine waiting = Game.StartRoutine(Manager.WaitDownload(file));
@@ -76,11 +88,11 @@ public class DownloadingGame : IDisposable
         Until(() => Clock.RealTime >= end);
     }
 
-    protected void Until(Func<bool> condition)
+    protected void Until(Func<bool> condition, int frames = 3000)
     {
         for (int frame = 0; !condition(); frame++)
         {
-            Assert.True(frame < 3000, "It did not come to pass.");
+            Assert.True(frame < frames, "It did not come to pass.");
             run!.Step(0.05f);
         }
     }

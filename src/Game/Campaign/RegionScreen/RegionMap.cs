@@ -44,9 +44,17 @@ public sealed partial class RegionMap : GameScreen
             game.requestShowLevelUpUI = false;
             GuiManager.instance.unlockItemUI.CallShow();
         }
+
+        if (game.isShowRate)
+        {
+            game.isShowRate = false;
+            game.ShowRatingGame();
+        }
     }
 
     public void Hide() => Close();
+
+    public static void ResetAllStaticMembers() => shown.Clear();
 
     /// <summary>Closes it some seconds later, when the loading of a battle hides that.</summary>
     public void RequestCloseWithDelay(float delayTime)

@@ -6,6 +6,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -35,6 +36,11 @@ public sealed partial class ControlResult
         else
         {
             Log.Error("if (configBT == null)");
+        }
+
+        if (game.isWin && !game.isUseCheat)
+        {
+            game.gPGSManager.ReportScoreLeaderboard(GPGSManager.CampaignLeaderboard, game.userData.curIndexMission);
         }
 
         StartRoutine(ShowBtnQuit(game.isWin ? PromptAfterWin : PromptAfterLoss));

@@ -1,6 +1,8 @@
 using SableFen.Engine;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.Result;
@@ -9,6 +11,7 @@ namespace SableFen.Game.Campaign.Result;
 public sealed partial class ControlResult
 {
     private const float CountSeconds = 0.5f;
+    private const int SyncReminderMission = 10;
 
     private ValueTween? tweenNum;
 
@@ -44,6 +47,22 @@ public sealed partial class ControlResult
         yield return Later(time);
         prompt.Active = true;
         game.autoPlay.CheckNewAction();
+        if (game.regionManager is { last_battle_type: RegionMissionType.Main, last_battle_id: SyncReminderMission })
+        {
+            StartRoutine(ShowQuickRemindSyncDataWhenCompleteBattle(0.1f));
+        }
+    }
+
+    /// <summary>Waits until no other question is open.</summary>
+    private static IEnumerator<Wait> ShowQuickRemindSyncDataWhenCompleteBattle(float time)
+    {
+        yield return Wait.Seconds(time);
+        while (VMessageBox.instance.isMessageBoxShowing)
+        {
+            yield return Wait.Seconds(0.5f);
+        }
+
+        game.QuickRemindSyncDataWhenCompleteBattle();
     }
 
     private static void UpdateNumZBK_HS(Label lbUI, float value)

@@ -107,6 +107,7 @@ public sealed partial class VSystem
             UseConfiguration(binaryController);
         }
 
+        AskServerAtBeginning();
         StartRoutine(PreInitDownloadManger(StartFirstDownloads));
     }
 

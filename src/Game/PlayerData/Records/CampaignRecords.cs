@@ -1,3 +1,5 @@
+using SableFen.Game.Config;
+
 namespace SableFen.Game.PlayerData;
 
 /// <summary>One mission point on the world map.</summary>
@@ -9,6 +11,10 @@ public partial struct MisssionInfo
     public byte iconID;
 
     public byte idPosition;
+
+    /// <summary>The battle's table decides where its point is.</summary>
+    public void RecheckID() =>
+        idPosition = ConfigManager.instance.configBattle.GetConfigByID(battleInfoID)?.idPosition ?? idPosition;
 }
 
 /// <summary>How far the player has come in one region: the next mission of each kind, counted from 1.</summary>

@@ -18,6 +18,11 @@ internal sealed class SavedKey(
     private Func<VSystem, bool>? isPossible;
     private bool fallsBack;
 
+    public string Name => name;
+
+    /// <summary>The present value is one that a load would refuse.</summary>
+    public bool WouldFailLoad(VSystem game) => !fallsBack && isPossible?.Invoke(game) == false;
+
     public void Save(VSystem game) => save(game, name);
 
     /// <summary>A value that is not stored stays as it is, unless it has one of its own for that case.</summary>

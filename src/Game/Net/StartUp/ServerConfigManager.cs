@@ -1,6 +1,7 @@
 using System.Globalization;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Protocol;
 
 namespace SableFen.Game.Net;
 
@@ -11,8 +12,6 @@ namespace SableFen.Game.Net;
 /// </summary>
 public sealed partial class ServerConfigManager : SingletonMono<ServerConfigManager>
 {
-    private const string TimeFormat = "yyyy/MM/dd HH:mm:ss";
-
     /// <summary>The time as the server last wrote it.</summary>
     public string servertime = "";
 
@@ -63,7 +62,12 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
             return false;
         }
 
-        servertime = format == null ? time.ToString(TimeFormat, CultureInfo.InvariantCulture) : data!;
+        if (time.Year is < 2000 or > 8000)
+        {
+            return false; // No clock is that wrong, and the dates that follow from it would overflow.
+        }
+
+        servertime = format == null ? ServerTime.ToText(time) : data!;
         SetClock(time);
         HaveServerTime = true;
         return true;
@@ -84,6 +88,7 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
         isSpecEventValid = true;
         lazyEventSegmentInfos = [];
         eventEquipmentPackId = -1;
+        specialPopups.Clear();
         if (lazyEventForCountries.Length == 0)
         {
             lazyEventForCountries = "ALL";

@@ -77,6 +77,6 @@ public sealed partial class ServerConfigManager
         return isMonkeyEventValid ? string.Concat(games.Where(game => game.visible).Select(game => $"{game.type};")) : "";
     }
 
-    private static long Remaining(DateTime begin, long milliseconds) =>
+    internal static long Remaining(DateTime begin, long milliseconds) =>
         (begin - Clock.Now).Ticks + milliseconds * TimeSpan.TicksPerMillisecond;
 }

@@ -1,0 +1,42 @@
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Campaign;
+
+/// <summary>The reminder to save to the cloud. Each step waits its turn in the popup queue.</summary>
+public sealed partial class ControlMap2D
+{
+    private const int TextOnlyOnDevice = 5386;
+    private const int TextSignInFirst = 5246;
+
+    public void OpenPopupToRemindSyncData() =>
+        QueueBox(POPUP_NAME.ASKTOSYNCDATA, () => VSystem.Ask(VUtil.GetString(TextOnlyOnDevice), DoSaveDataBecausePopupRemind));
+
+    private static void DoSaveDataBecausePopupRemind()
+    {
+        VSystem game = VSystem.instance;
+        if (game.gPGSManager.isSignedIn())
+        {
+            QueueUploadQuestion();
+        }
+        else if (game.gamecenterMng.isInitialized)
+        {
+            QueueBox(POPUP_NAME.ASKTOLOGINGAME, () => VSystem.Tell(VUtil.GetString(TextSignInFirst)));
+        }
+        else if (!game.userData.isSynchonized)
+        {
+            game.WhenSignedIn(QueueUploadQuestion);
+        }
+    }
+
+    private static void QueueUploadQuestion() =>
+        QueueBox(POPUP_NAME.ASKTOUPLOADDATA, () =>
+            VSystem.instance.AskUserToSaveDataToCloud(
+                VSystem.AfterHiding(() => VSystem.instance.QuickSaveGameOnCloud(DISPLAY_TYPE.WORLDMAP, null)),
+                VMessageBox.instance.Hide
+            )
+        );
+
+    private static void QueueBox(POPUP_NAME name, Action show) =>
+        PopupController.Instance.Push(_ => show(), name, POPUP_TYPE.MESSAGEBOX, DISPLAY_TYPE.WORLDMAP);
+}

@@ -1,0 +1,135 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Net;
+
+/// <summary>The device's profile beside its cloud copy: the player chooses which replaces the other.</summary>
+[Template("Prefab/UI/SyncData")]
+public sealed class SyncDataGui : GameScreen
+{
+    /// <summary>Game seconds after which the screen stops waiting. The transfer goes on, and reports by itself.</summary>
+    public const float POPUP_WAITING_TIMEOUT = 17f;
+
+    internal const int TextRank = 5219;
+
+    private const int TextStillDownloading = 10661;
+
+    private ProfileCard local = null!;
+    private ProfileCard cloud = null!;
+    private Button buttonCancel = null!;
+    private float waitingTimeout;
+
+    public enum SyncType
+    {
+        None,
+        Upload,
+        Download,
+    }
+
+    /// <summary>What the screen is waiting for.</summary>
+    public SyncType currentSyncType { get; private set; }
+
+    public override ScreenLayer Layer => ScreenLayer.Dialog;
+
+    private static VSystem Game => VSystem.instance;
+
+    public void ShowMe() => Open();
+
+    public void HideMe() => Close();
+
+    public void SetButtonStatus(SyncType syncType)
+    {
+        currentSyncType = syncType;
+        waitingTimeout = Clock.Time + POPUP_WAITING_TIMEOUT;
+        Refresh();
+    }
+
+    public void OnUploadDataToCloud_Click()
+    {
+        if (currentSyncType == SyncType.None)
+        {
+            Game.AskUserToSaveDataToCloud(VSystem.AfterHiding(Upload), VMessageBox.instance.Hide);
+        }
+    }
+
+    public void OnDownloadDataFromCloud_Click()
+    {
+        if (DownloadManager.Existing?.IsBusyToDownloading() == true)
+        {
+            VSystem.Tell(VUtil.GetString(TextStillDownloading)); // The restart would cut the downloads off.
+        }
+        else if (currentSyncType == SyncType.None)
+        {
+            Game.DetectDataOnCloudAndAskUser(VSystem.AfterHiding(Download), VMessageBox.instance.Hide);
+        }
+    }
+
+    public override void Refresh()
+    {
+        bool isFree = currentSyncType == SyncType.None;
+        local.Show(Game.level, Game.payMoney, Game.gameMoney);
+        cloud.Show(Game.crtLevelOnCloud, Game.crtGoldOnCloud, Game.crtCashOnCloud);
+        local.ShowAction(isFree, isWaiting: currentSyncType == SyncType.Upload);
+        cloud.ShowAction(isFree, isWaiting: currentSyncType == SyncType.Download);
+        buttonCancel.IsInteractable = isFree;
+    }
+
+    protected override void Build()
+    {
+        DialogFrame frame = AddFrame(Say("Cloud save"), 660f, DialogFrame.Chrome + ProfileCard.Height);
+        Area[] sides = frame.Body.Columns(2, Metrics.Gap);
+        local = new ProfileCard(
+            frame.Object.AddPlate("Local", "well", sides[0]).Object,
+            Say("This device"),
+            "BtnUpload",
+            Say("Save to cloud"),
+            OnUploadDataToCloud_Click
+        );
+        cloud = new ProfileCard(
+            frame.Object.AddPlate("Cloud", "well", sides[1]).Object,
+            Say("Cloud save"),
+            "BtnDownload",
+            Say("Load from cloud"),
+            OnDownloadDataFromCloud_Click
+        );
+        buttonCancel = frame.Object.AddButton(
+            "BtnCancel",
+            Say("Cancel"),
+            frame.Foot.Centre(240f, DialogFrame.ButtonHeight),
+            HideMe
+        );
+    }
+
+    protected override void Opening() => currentSyncType = SyncType.None;
+
+    protected override void OnBack()
+    {
+        if (currentSyncType == SyncType.None)
+        {
+            HideMe();
+        }
+    }
+
+    protected override void Step()
+    {
+        if (currentSyncType != SyncType.None && Clock.Time > waitingTimeout)
+        {
+            HideMe();
+        }
+    }
+
+    private void Upload()
+    {
+        SetButtonStatus(SyncType.Upload);
+        Game.QuickSaveGameOnCloud(DISPLAY_TYPE.ANYWHERE, _ => HideMe());
+    }
+
+    private void Download()
+    {
+        SetButtonStatus(SyncType.Download);
+        Game.QuickEnterGameByLoadDataFromCloud(callFromIG: true, HideMe);
+    }
+}

@@ -1,0 +1,91 @@
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Protocol;
+
+namespace SableFen.Game.Net;
+
+/// <summary>Moves the profile to and from its cloud copy on the game server, which keeps it under the games service's player id.</summary>
+public sealed class VClient
+{
+    private static VSystem Game => VSystem.instance;
+
+    private static UserData Player => Game.userData;
+
+    /// <summary>Is there a cloud copy, and what rank and money does it hold? The reply is the caller's to read.</summary>
+    public void DoAskUserDataVisible(string id, Action<int, byte[]?> response) =>
+        Send(VKCmd.VK_CMD_ASK_USER_DATA_IS_VISIBLE, id, null, response);
+
+    public void DoLoadUserData(string id, Action<int, byte[]?> response) => Send(VKCmd.VK_CMD_LOAD_USER_DATA, id, null, response);
+
+    public void DoSaveUserData(string userId, byte[] content, Action<int, byte[]?> response) =>
+        Send(VKCmd.VK_CMD_SAVE_USER_DATA, userId, content, response);
+
+    /// <param name="callback">Hears the transport's code only.</param>
+    public void AskUserDataVisible(Action<int> callback) => DoAskUserDataVisible(Player.ggid, (code, _) => callback(code));
+
+    /// <summary>Replaces the profile by its cloud copy. After a failure the profile is untouched.</summary>
+    /// <param name="callback">Hears a <see cref="SaveLoadResultCode"/>.</param>
+    public void LoadUserData(Action<int> callback)
+    {
+        if (!HttpClient.isInternetReachable || !Game.gPGSManager.isSignedIn())
+        {
+            callback(SaveLoadResultCode.FAILED);
+            return;
+        }
+
+        DoLoadUserData(Player.ggid, (code, data) =>
+            callback(Apply(Reply.OfSuccess(code, data)) ? SaveLoadResultCode.SUCCESS : SaveLoadResultCode.FAILED)
+        );
+    }
+
+    /// <summary>Nothing is sent without an id, under which it could never be loaded, nor in place of a profile that could not be read.</summary>
+    /// <param name="callback">Hears a <see cref="SaveLoadResultCode"/>.</param>
+    public void SaveUserData(Action<int>? callback)
+    {
+        if (!HttpClient.isInternetReachable || Player.IsGGIDNull() || !Game.isDataLoadOK)
+        {
+            callback?.Invoke(SaveLoadResultCode.FAILED);
+            return;
+        }
+
+        // The reply to an automatic upload must not undo a switching off that came after it.
+        bool turnsOn = !Player.isSynchonized;
+        DoSaveUserData(Player.ggid, Player.ToBinayData(), (code, data) =>
+        {
+            bool isStored = Reply.OfSuccess(code, data) != null;
+            Player.isSynchonized |= isStored && turnsOn;
+            callback?.Invoke(isStored ? SaveLoadResultCode.SUCCESS : SaveLoadResultCode.FAILED);
+        });
+    }
+
+    private static bool Apply(FBDecode? reply)
+    {
+        if (reply?.getBinary(VKKeys.VK_RESP_KEY_BINARY_DATA) is not { } record)
+        {
+            return false;
+        }
+
+        CDebug.Log($"Data reesponse = {record.Length}");
+        if (!Player.ToThisByBinaryData(record))
+        {
+            return false;
+        }
+
+        Player.isSynchonized = true;
+        Game.IsNewRegisterUser = false;
+        ServerConfigManager.instance.BattlePassNewUserRecheck();
+        return true;
+    }
+
+    private static void Send(int command, string id, byte[]? profile, Action<int, byte[]?> response)
+    {
+        var request = new FBEncode();
+        request.addString(VKKeys.VK_PROTOCOL_KEY_USER_ID, id);
+        if (profile != null)
+        {
+            request.addBinary(VKKeys.VK_PROTOCOL_KEY_USER_BINARY_DATA, profile);
+        }
+
+        HttpClient.instance?.SendCmd(command, request.toByteArray(), response);
+    }
+}

@@ -1,0 +1,33 @@
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Core;
+
+/// <summary>The system object's share in taking over a cloud record.</summary>
+public sealed partial class VSystem
+{
+    /// <summary>The name of a value that would fail the next start's load if this profile were saved; none when it is sound.</summary>
+    internal string? ImpossibleValueIn(UserData trial)
+    {
+        UserData own = userData;
+        userData = trial;
+        try
+        {
+            return Array.Find(ProfileKeys.All, key => key.WouldFailLoad(this))?.Name;
+        }
+        finally
+        {
+            userData = own;
+        }
+    }
+
+    /// <summary>Brings what follows from the profile in line with it.</summary>
+    internal void AnnounceCloudProfile()
+    {
+        _regionManager = null; // It holds on to the records of the last profile.
+        TextChangeEff.gamemoney = TextChangeEff.paymoney = TextChangeEff.pvpmedal = 0;
+        ApplyMissingTypeFromData();
+        AnnounceLoaded();
+        LoadBoostItemToTracker("Cloud");
+    }
+}

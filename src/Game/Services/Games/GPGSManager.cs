@@ -1,0 +1,98 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Services;
+
+/// <summary>The game's side of the games service. What needs a signed-in player does nothing without one, and does not call back.</summary>
+public sealed class GPGSManager
+{
+    /// <summary>Its score is the index of the mission reached.</summary>
+    public const string CampaignLeaderboard = "campaign";
+
+    private static readonly RunSlot<IGamesService> platform = new(() => new LocalGamesService());
+
+    /// <summary>The platform's, so a sign-in outlasts a restart in place.</summary>
+    public static IGamesService service
+    {
+        get => platform.Value;
+        set => platform.Value = value;
+    }
+
+    public bool isSignedIn() => service.IsAuthenticated;
+
+    public string? GetUserID() => service.UserId;
+
+    public string? GetUserName() => service.UserName;
+
+    /// <param name="isFirstTime">Only where the service needs to ask nothing.</param>
+    public void SignIn(Action<bool> callback, bool isFirstTime = false)
+    {
+        VSystem game = VSystem.instance;
+        service.Authenticate(mayAsk: !isFirstTime, status =>
+        {
+            CDebug.Log($"[Kovo-LOGIN] Authen result > {status}");
+            if (!game.Exists())
+            {
+                return; // The game has restarted meanwhile.
+            }
+
+            if (status == SignInStatus.Success && GetUserID() is { } id)
+            {
+                Adopt(game.userData, id);
+            }
+
+            callback(status == SignInStatus.Success);
+        });
+    }
+
+    public void UnlockAchievement(string achId, Action<bool> callback) =>
+        IfSignedIn(() => service.ReportProgress(achId, 100f, callback));
+
+    /// <summary>The service counts no steps: only the failure is reported.</summary>
+    public void IncrementOrUnlockAchievement(string achId, int steps, Action<bool> callback)
+    {
+        if (!isSignedIn())
+        {
+            callback(false);
+        }
+    }
+
+    public void ShowAchievementsUI() => IfSignedIn(service.ShowAchievements);
+
+    public void ShowLeaderboard(string leaderboardID) => IfSignedIn(() => service.ShowLeaderboard(leaderboardID));
+
+    /// <summary>The game has one.</summary>
+    public void ShowAllLeaderboardUI() => ShowLeaderboard(CampaignLeaderboard);
+
+    public void LoadMetaDataLeaderBoard(string leaderboardID, Action<IReadOnlyList<Score>> callback) =>
+        IfSignedIn(() => service.LoadScores(leaderboardID, callback));
+
+    public void ReportScoreLeaderboard(string leaderboardID, long score, Action<bool>? callback = null) =>
+        IfSignedIn(() => service.ReportScore(leaderboardID, score, isTaken => callback?.Invoke(isTaken)));
+
+    private void IfSignedIn(Action action)
+    {
+        if (isSignedIn())
+        {
+            action();
+        }
+    }
+
+    private void Adopt(UserData profile, string id)
+    {
+        // The profile is in step with the last account's copy only; the next save must not overwrite this account's.
+        profile.isSynchonized &= profile._ggid == id;
+        profile.isLoginGoogle = true;
+        profile.ggid = id;
+        if (profile.IsWOIDNull())
+        {
+            profile.woid = id;
+        }
+
+        if (string.IsNullOrEmpty(profile.aliasName))
+        {
+            profile.aliasName = GetUserName() ?? "";
+        }
+    }
+}

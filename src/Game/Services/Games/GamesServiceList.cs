@@ -1,0 +1,64 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Services;
+
+/// <param name="IsMarked">The player's own score, or an achievement that is won.</param>
+public sealed record ListLine(string Name, string Value, bool IsMarked);
+
+/// <summary>The local games service's own screen, for its achievements and its leaderboard.</summary>
+[Template("Prefab/UI/GamesServiceList")]
+public sealed class GamesServiceList : GameScreen
+{
+    private const float RowHeight = 42f;
+
+    private DialogFrame frame = null!;
+    private WidgetList<Sprite> rows = null!;
+    private Label empty = null!;
+    private string title = "";
+    private ListLine[] lines = [];
+
+    public override ScreenLayer Layer => ScreenLayer.Dialog;
+
+    public void Show(string heading, ListLine[] content)
+    {
+        (title, lines) = (heading, content);
+        Open();
+    }
+
+    public override void Refresh()
+    {
+        frame.Title = title;
+        empty.Object.Active = lines.Length == 0;
+        rows.Show(lines, (row, line) =>
+        {
+            Label name = row.Part<Label>("Name");
+            Label value = row.Part<Label>("Value");
+            (name.Text, value.Text) = (line.Name, line.Value);
+            name.Color = value.Color = line.IsMarked ? Palette.Signal : Palette.Bone;
+        });
+    }
+
+    protected override void Build()
+    {
+        frame = AddFrame("", 500f, DialogFrame.Chrome + 6f * (RowHeight + Metrics.Hair));
+        SceneObject content = frame.Object.AddScroll("Lines", frame.Body).Content;
+        Area room = content.Room().WithoutRight(Metrics.Gap);
+        rows = new WidgetList<Sprite>(place =>
+        {
+            Sprite row = content.AddPlate(
+                $"Line{place}",
+                "well",
+                room.TopPart(RowHeight).Move(0f, -place * (RowHeight + Metrics.Hair))
+            );
+            Area inside = row.LocalRect.Inset(Metrics.Inset, 0f);
+            row.Object.AddLabel("Name", "", TypeScale.Strong, inside.WithoutRight(90f));
+            row.Object.AddLabel("Value", "", TypeScale.Figure, inside.RightPart(90f), align: TextAlign.Right);
+            return row;
+        });
+        empty = frame.Object.AddLabel("Empty", Say("Nothing yet"), TypeScale.Strong, frame.Body, Palette.Faint, TextAlign.Centre);
+        frame.Object.AddButton("BtnClose", Say("Close"), frame.ButtonPlaces(1)[0], Close);
+    }
+}

@@ -1,0 +1,24 @@
+using SableFen.Game.Net;
+using SableFen.Game.Services;
+
+namespace SableFen.Screens;
+
+public static partial class ScreenCatalogue
+{
+    private static ScreenCase[] Cloud =>
+        [
+            Case<SyncDataGui>(screen => ShowWithCloudCopy(screen, 24, -1, 1_234_567)),
+            Case<SyncDataGui>("empty", screen => ShowWithCloudCopy(screen, -1, -1, -1)),
+            Case<GamesServiceList>(_ => new LocalGamesService().ShowLeaderboard(GPGSManager.CampaignLeaderboard)) with
+            {
+                ProperNames = ["1.  Marta Quill", "2.  Old Tolliver", "3.  Ines Harrow", "4.  Bosun Pike", "5.  Wren"],
+            },
+            Case<GamesServiceList>("empty", _ => new LocalGamesService().ShowAchievements()),
+        ];
+
+    private static void ShowWithCloudCopy(SyncDataGui screen, int level, int gold, int cash)
+    {
+        (Sys.crtLevelOnCloud, Sys.crtGoldOnCloud, Sys.crtCashOnCloud) = (level, gold, cash);
+        screen.ShowMe();
+    }
+}
