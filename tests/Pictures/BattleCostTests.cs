@@ -4,11 +4,11 @@ using Xunit.Abstractions;
 
 namespace SableFen.Pictures;
 
-/// <summary>What a frame of a real battle costs. Run it alone to compare two builds: CPU time is the whole process's.</summary>
+/// <summary>What a frame of a real battle costs. Run it alone to compare two builds: the median CPU time is the whole process's.</summary>
 public sealed class BattleCostTests(ITestOutputHelper output)
 {
     private const int Battle = 1110,
-        Frames = 30,
+        Frames = 60,
         MaxDrawCalls = 250;
 
     [PictureFact]
@@ -24,25 +24,21 @@ public sealed class BattleCostTests(ITestOutputHelper output)
                     Run.Current.StepFor(17f);
                     (Renderer.Quality, Renderer.IsOn) = (quality, true);
                     MainUIEvent.Instance!.SimulateFireButtonFressed(true);
-                    Fight();
-                    TimeSpan before = Environment.CpuUsage.TotalTime;
-                    Fight();
-                    output.WriteLine(
-                        $"{quality.Name}: {(Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Frames:F0} ms of CPU a frame"
-                    );
-                },
+                    double[] frames = [.. Enumerable.Range(0, Frames).Select(_ => FightOneFrame()).Order()];
+                output.WriteLine($"{quality.Name}: {frames[Frames / 2]:F0} ms of CPU a frame");
+},
                 quality: quality
             );
             Assert.InRange(shot.DrawCalls, 30, MaxDrawCalls);
         }
     }
 
-    private static void Fight()
+    /// <summary>Milliseconds of CPU time, on all threads.</summary>
+    private static double FightOneFrame()
     {
-        for (int i = 0; i < Frames; i++)
-        {
-            HudTests.AimAtNearest();
-            Run.Current.Step();
-        }
+        TimeSpan before = Environment.CpuUsage.TotalTime;
+        HudTests.AimAtNearest();
+        Run.Current.Step();
+        return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
     }
 }
