@@ -25,8 +25,8 @@ public sealed class BattleCostTests(ITestOutputHelper output)
                     (Renderer.Quality, Renderer.IsOn) = (quality, true);
                     MainUIEvent.Instance!.SimulateFireButtonFressed(true);
                     double[] frames = [.. Enumerable.Range(0, Frames).Select(_ => FightOneFrame()).Order()];
-                output.WriteLine($"{quality.Name}: {frames[Frames / 2]:F0} ms of CPU a frame");
-},
+                    output.WriteLine($"{quality.Name}: {frames[Frames / 2]:F0} ms of CPU a frame");
+                },
                 quality: quality
             );
             Assert.InRange(shot.DrawCalls, 30, MaxDrawCalls);

@@ -80,7 +80,7 @@ public static class Frightened
     {
         var motion = new BodyMotion(name, seconds, loops);
         motion.Stand(Side.Left, 0.10f, forward: 0.36f, turnOut: 4);
-        motion.Stand(Side.Right, 0.09f, forward: -0.18f, turnOut: 0, pitch: 66);
+        motion.Stand(Side.Right, 0.09f, forward: -0.195f, turnOut: 0, pitch: 66);
         motion.At(0f).Knee(Side.Left, @out: 0, up: 0.6f, forward: 1).Knee(Side.Right, @out: 0, up: 0, forward: 1);
         return motion;
     }
@@ -103,7 +103,7 @@ public static class Frightened
             .Fingers(Side.Right, 45);
 
     private static Keyframe Duck(this Keyframe key) =>
-        key.Hips(right: 0, up: -0.63f, forward: -0.12f)
+        key.Hips(right: 0, up: -0.63f, forward: -0.095f)
             .HipsRotation(lean: 14, yaw: 0, tilt: 0)
             .Chest(lean: 38, yaw: 0, tilt: 0)
             .Head(nod: 16, yaw: 0, tilt: 0)

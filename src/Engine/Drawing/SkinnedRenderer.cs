@@ -27,7 +27,7 @@ public sealed class SkinnedRenderer : Component
 
     public Material? Material { get; set; }
 
-    /// <summary>Its LOD is chosen as if it were so many times taller on screen. For the few figures that are looked at, not shot at.</summary>
+    /// <summary>Multiplies the triangles that it is drawn with. For the few figures that are looked at, not shot at.</summary>
     public float LodBias { get; set; } = 1f;
 
     /// <summary>A glow towards its outline, whatever material it wears. Alpha is the strength; a stronger "flash" shows instead.</summary>

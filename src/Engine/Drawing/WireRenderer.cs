@@ -17,15 +17,19 @@ public sealed class WireRenderer : SpriteRenderer
     /// <summary>A bar that is so many pixels wide needs no help.</summary>
     private const float SolidWidth = 2.5f;
 
+    /// <summary>Distance times fog density at which nine tenths of a thing are hidden.</summary>
+    private const float OpaqueFog = 1.7f;
+
     public Wire[] Wires { get; set; } = [];
 
     private protected override void Draw(SpriteBatch batch, in SpriteView spriteView)
     {
+        float farthestPixel = OpaqueFog / MathF.Max(Atmosphere.Current.FogDensity, 1e-4f) * spriteView.PixelAngle;
         foreach (ref readonly Wire wire in Wires.AsSpan())
         {
             float fromPixel = Vector3.Distance(wire.From, spriteView.Eye) * spriteView.PixelAngle;
             float toPixel = Vector3.Distance(wire.To, spriteView.Eye) * spriteView.PixelAngle;
-            if (wire.Thickness < SolidWidth * MathF.Max(fromPixel, toPixel))
+            if (wire.Thickness < SolidWidth * MathF.Max(fromPixel, toPixel) && MathF.Min(fromPixel, toPixel) < farthestPixel)
             {
                 batch.AddStreak(
                     wire.From,

@@ -34,11 +34,11 @@ internal sealed partial class SceneRenderer
                 Vector3 centre = skinned.BoundsCentre;
                 if (view.Sees(centre, skinned.LocalBounds.Radius * Largest(skinned.Root.Scale), out _) || isWarmingUp)
                 {
-                    view.Sees(centre, 0.9f * skinned.LodBias * Largest(skinned.Root.Scale), out float height);
+                    view.Sees(centre, 0.9f * Largest(skinned.Root.Scale), out float height);
                     list.Add(
                         new DrawItem
                         {
-                            Mesh = SelectLod(height, mesh),
+                            Mesh = SelectLod(height, mesh, skinned.LodBias),
                             Material = skinned.WithHighlight(material),
                             Transform = skinned.Root.ToWorld,
                             Bones = skinned.Bones,
@@ -98,10 +98,10 @@ internal sealed partial class SceneRenderer
         }
     }
 
-    private Mesh SelectLod(float height, Mesh mesh)
+    private Mesh SelectLod(float height, Mesh mesh, float bias = 1f)
     {
         height = MathF.Min(height, 1f);
-        return mesh.LodFor(quality.Triangles * height * MathF.Sqrt(height));
+        return mesh.LodFor(quality.Triangles * bias * height * MathF.Sqrt(height));
     }
 
     private void DrawItem(ref DrawItem item, in CameraView view, ShadowMap? shadowMap)

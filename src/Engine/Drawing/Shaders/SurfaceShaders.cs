@@ -60,8 +60,12 @@ internal static class SurfaceShaders
             vec3 albedo = toLight(base) * (0.1 + 1.8 * grain) * mix(vec3(1.0), cloth.rgb, weave) * tintOfAll.rgb;
 
             // Soft amounts from the vertices are thresholded against the patterns, which makes sharp, ragged masks.
-            // The blotches come again, stretched downwards, as what has run.
+            // What has run down is the blotches again, stretched; at low quality the hanging creases save that lookup.
+        #ifdef DETAILED
             float runs = texture(texture0, vec2(modelPlace.x + modelPlace.z * 0.7, modelPlace.y * 0.14) * detail.x).b - 0.5;
+        #else
+            float runs = (pattern.g - 0.5) * 1.3;
+        #endif
             float blotches = pattern.b - 0.5, specks = pattern.a - 0.5;
             float worn = smoothstep(0.42, 0.55, wear * 1.25 + (pattern.a - 0.62) * 0.7);
             albedo = mix(albedo, vec3(0.40, 0.39, 0.37), worn * 0.8);
@@ -103,7 +107,12 @@ internal static class SurfaceShaders
             light *= inversesqrt(1.0 + dot(light, light) * 0.06);
             float rim = grazing * (0.18 + 0.32 * max(n.y + 0.25, 0.0)) * (0.4 + grain);
             vec3 color = albedo * light + shine * (gloss * gloss * 0.6 * tint.a) + rim * rimColor * outline.x * tint.a;
-            color += skyAt(reflect(-view, n)) * gloss * gloss * gloss * (0.15 + 1.1 * grazing) * tint.a;
+        #ifdef DETAILED
+            vec3 sky = skyAt(reflect(-view, n));
+        #else
+            vec3 sky = skyLow;
+        #endif
+            color += sky * (gloss * gloss * gloss * (0.15 + 1.1 * grazing) * tint.a);
         #ifdef CHANGED
             color += flash.rgb * flash.a * (0.25 + grazing);
             if (gone.x > 0.0) color += vec3(0.30, 0.75, 0.42) * smoothstep(0.09, 0.0, left) * 1.6;

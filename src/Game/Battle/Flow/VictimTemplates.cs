@@ -31,7 +31,7 @@ internal static class VictimTemplates
             drawer.Mesh = Living.LucyMesh;
             drawer.Material = Living.LucyMaterial;
             drawer.Feet = Living.LucyContacts;
-            drawer.LodBias = 2.5f;
+            drawer.LodBias = 4f;
             drawer.ShowAllParts();
         });
         AddCover(person);
@@ -39,15 +39,18 @@ internal static class VictimTemplates
         return person;
     }
 
-    /// <summary>Sandbags at her back, between her and the street. They lie within the distance from which zombies strike.</summary>
+    /// <summary>
+    /// Sandbags at her back, within the distance from which zombies strike. They leave the side towards the street open,
+    /// or they would hide whoever attacks her.
+    /// </summary>
     private static void AddCover(SceneObject person)
     {
         var cover = new SceneObject("Cover", person);
         cover.Add<KeepsHeading>();
         new SceneObject("Sandbags", cover)
         {
-            LocalPosition = new Vector3(0f, 0f, -0.62f),
-            LocalScale = new Vector3(0.85f, 1.25f, 0.9f),
+            LocalPosition = new Vector3(0.4f, 0f, -0.62f),
+            LocalScale = new Vector3(0.75f, 1.2f, 0.9f),
         }.Add<MeshRenderer>(renderer =>
             (renderer.Mesh, renderer.Material) = (StreetProps.Sandbags.Mesh, StreetProps.Sandbags.Material)
         );
