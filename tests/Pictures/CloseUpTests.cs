@@ -202,6 +202,7 @@ public sealed class CloseUpTests
 
     private static void BuildShot()
     {
+        Quality quality = Renderer.Quality;
         VSystem game = new SceneObject("System").Add<VSystem>();
         game.On = false;
         Street.Instantiate();
@@ -216,16 +217,17 @@ public sealed class CloseUpTests
         game.player!.Init();
         game.player.Object.SetPose(new Vector3(0f, 1.7f, 0f), Angles.ToRotation(9f, 0f));
         game.player.destinationRot = game.player.Object.Rotation;
-        game.player.StartRoutine(Shoot(game.player));
+        game.player.StartRoutine(Shoot(game.player, quality));
     }
 
     /// <summary>The blood of the last hit is still in the air when the next shot lights the body.</summary>
-    private static IEnumerator<Wait> Shoot(PlayerController player)
+    private static IEnumerator<Wait> Shoot(PlayerController player, Quality quality)
     {
         yield return Wait.Seconds(ShotTime - 0.06f);
         ZombieEffect.instance.PlayEffectByPart(new Vector3(-0.24f, 1.36f, 1.9f), ZombiePart.BodyUpper);
         ZombieEffect.instance.Update();
         yield return Wait.Seconds(0.06f);
+        Renderer.Quality = quality; // the game has chosen its own by now
         player.gun.Fire(true);
     }
 

@@ -8,7 +8,8 @@ public static partial class ParticleAtlas
 {
     private static Vector4 DrawChip(Vector2 place, int variant)
     {
-        float inside = Lump(place, 61 + variant * 7, corners: 5, out float side);
+        Vector2 splintered = new Vector2(place.X * 0.9f, place.Y * (1.5f + variant * 0.7f)) + Bend(place * 1.5f, variant * 5f) * 0.8f;
+        float inside = Lump(splintered, 61 + variant * 7, corners: 5, out float side) + (Rough(place * 4f, variant) - 0.5f) * 0.5f;
         return Inked(new Vector3(side * (0.85f + 0.3f * Rough(place * 7f, variant))), Smooth(inside, 0f, 0.05f));
     }
 

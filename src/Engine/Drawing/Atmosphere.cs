@@ -21,7 +21,7 @@ public sealed record Atmosphere
     /// <summary>Outlines things against the sky.</summary>
     public Color RimLight { get; set; } = new(0.16f, 0.17f, 0.18f);
 
-    /// <summary>Falls from the eye on skinned figures alone, in full from ten metres on: it keeps targets readable in the dark.</summary>
+    /// <summary>Falls from the eye on skinned figures alone, in full from eight metres on: it keeps targets readable in the dark.</summary>
     public Color FillLight { get; set; } = new(0.90f, 0.86f, 0.78f);
 
     public Color SkyLow { get; set; } = new(0.42f, 0.43f, 0.44f);

@@ -25,6 +25,9 @@ internal static class LightingShaders
         {
             vec3 offset = place - eye;
             float far = length(offset), thick = far * fogDensity;
+        #ifdef SKINNED
+            thick *= 0.75; // targets stand out of the fog sooner than what is around them
+        #endif
         #ifdef DETAILED
             float clear = exp(-pow(thick, 1.6));
         #else

@@ -101,7 +101,7 @@ internal static class SurfaceShaders
             float away = 1.0 - max(dot(n, view), 0.0), grazing = away * away * away;
         #ifdef SKINNED
             // Fill light from the eye takes over where the flashlight gives out, so that a target is never a black shape.
-            light += fillColor * ((1.0 - away * 0.7) * min(dot(eye - place, view) * 0.1, 1.0));
+            light += fillColor * ((1.0 - away * 0.7) * min(0.15 + dot(eye - place, view) * 0.11, 1.0));
         #endif
             // A soft shoulder: however near a flash or a fire is, the surface keeps its own colour.
             light *= inversesqrt(1.0 + dot(light, light) * 0.06);
