@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Places;
+using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
@@ -46,6 +47,22 @@ public sealed class GunTests
 
     [PictureFact]
     public void A_gun_at_low_quality() => Take("rifle-rest", 10, 1.6f, _ => { }, Quality.Low);
+
+    [PictureTheory]
+    [InlineData("Glove_Watch", 1)]
+    [InlineData("Glove_Harvest", 2)]
+    [InlineData("Glove_Frost", 11)]
+    [InlineData("Glove_Ember", 3)]
+    [InlineData("Glove_Surgeon", 4)]
+    [InlineData("Glove_Gilded", 10)]
+    public void Gloves_on_a_golden_gun(string gloves, int gun) =>
+        Take(gloves, gun, Raised + 0.45f, held =>
+        {
+            GunDesign design = held.gunLoader!.design!;
+            held.handModel.Get<SkinnedRenderer>()!.Mesh = Guns.GlovesFor(design, GloveStyle.Named(gloves));
+            held.gunLoader.gunModel!.Get<SkinnedRenderer>()!.Material = Guns.MaterialOf(design, design.GoldenSkin);
+            held.DoReload();
+        });
 
     [PictureFact]
     public void A_grenade_in_the_hand() => Take("grenade", 2, Raised + 0.6f, _ => VSystem.instance.player!.ThrowGrenades(null));

@@ -21,6 +21,9 @@ public abstract class GunDesign(string name)
     /// <summary>Degrees by which its pictures show it from above: a bow has no shape from the side.</summary>
     public virtual float CardRoll => 0;
 
+    /// <summary>The index of its golden skin.</summary>
+    public virtual int GoldenSkin => 1;
+
     public abstract Vector3 Muzzle { get; }
 
     /// <summary>Of a gun whose two barrels take turns.</summary>
@@ -34,7 +37,7 @@ public abstract class GunDesign(string name)
     /// <summary>It is designed like any other; its meshes and clips are mirrored.</summary>
     public virtual bool IsLeftHanded => false;
 
-    /// <summary>Where empty cases fly out, to the right.</summary>
+    /// <summary>Where empty cases fly out, to the right. A gun that throws none names its muzzle.</summary>
     public abstract Vector3 Ejection { get; }
 
     /// <summary>Where it is held when nothing happens, in metres from the eye: right, up, ahead.</summary>

@@ -7,8 +7,6 @@ namespace SableFen.Art.Weapons;
 /// <summary>Every <see cref="GunDesign"/> there is, its mesh, and the gloves that hold it. Meshes are made on first use and kept on disk.</summary>
 public static class Guns
 {
-    public const int GoldenSkin = 1;
-
     private static readonly GunDesign[] designs =
     [
         .. typeof(GunDesign)
@@ -47,8 +45,8 @@ public static class Guns
 
     public static IReadOnlyList<GunDesign> All => designs;
 
-    /// <summary>Of a gun in the skin with this index: the first skin of every gun is golden.</summary>
-    public static Material MaterialOf(int skinIndex) => skinIndex == GoldenSkin ? golden : Material;
+    /// <summary>Of a gun in the skin with this index. A skin without a look of its own shows the plain gun.</summary>
+    public static Material MaterialOf(GunDesign gun, int skinIndex) => skinIndex == gun.GoldenSkin ? golden : Material;
 
     /// <summary>A gun by the name of its animations.</summary>
     public static GunDesign? Find(string name) => Array.Find(designs, gun => gun.Name == name);
@@ -61,6 +59,13 @@ public static class Guns
 
     /// <summary>A mesh whose parts hang on the bones of <see cref="HandsSkeleton"/>.</summary>
     public static Mesh MeshOf(GunDesign gun) => meshes[gun];
+
+    /// <summary>"AK47" is the plain gun's, "AK47_4" that of a skin.</summary>
+    [AssetFolder("GunMaterials/")]
+    private static Material? MaterialAt(string path) =>
+        path.Split('_') is [var name, .. var skin] && Find(name) is { } gun
+            ? MaterialOf(gun, skin is [var number] && int.TryParse(number, out int index) ? index : 0)
+            : null;
 
     private static Mesh MakeGloves(GunDesign gun, GloveStyle style) =>
         GunMesh.Make($"{gun.Name}-{style.Name}", gun, () =>

@@ -63,6 +63,17 @@ public sealed class EventStatics
     /// <summary>By the name of a skin's effect: the bundle that it comes with.</summary>
     public Dictionary<string, string> skinEffectDataInfo { get; } = [];
 
+    /// <summary>By a gun's picture name: the skins whose homing trails come with the event's download.</summary>
+    public Dictionary<string, List<int>> TrailBulletInfo { get; } = [];
+
+    /// <summary>By a gun's picture name: what each skin fires from the muzzle. A first entry replaces the gun's own flash.</summary>
+    public Dictionary<string, string[]> BulletEffectInfo { get; } =
+        new()
+        {
+            ["MGL"] = ["", "", "Effects/EF_Bullet_MGL_Skin_2"],
+            ["Sound Breaker"] = ["", "", "Effects/EF_Bullet_SoundBreaker_Skin_2"],
+        };
+
     public static EventStatics instance => VSystem.instance.eventStatics;
 
     /// <summary>What the player's profile needs to know of it.</summary>

@@ -30,6 +30,14 @@ public static class VTutorialManager
     /// <summary>The cloud copy takes the new player's place, and the first tutorial ends with him.</summary>
     public static void CompleteTutorialToRestartGame() => isTutorialPlay = false;
 
+    /// <summary>The player has looked through the scope.</summary>
+    public static void CompleteTutorialSniper()
+    {
+        isTutorialPlay3 = isActiveTutorial3 = false;
+        TutorialManager.instance.isLockAllControlGamePlay = false;
+        Core.VSystem.instance.isGameResourceChanged = true;
+    }
+
     private sealed class Marks
     {
         public bool Play,

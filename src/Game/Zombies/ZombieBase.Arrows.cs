@@ -1,6 +1,4 @@
-using SableFen.Engine;
 using SableFen.Game.Battle.Player;
-using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Zombies;
@@ -8,13 +6,7 @@ namespace SableFen.Game.Zombies;
 /// <summary>Arrows stay where they hit until the limb or the body goes.</summary>
 public abstract partial class ZombieBase
 {
-    public void CreateArrow(ZombiePartDetectOnHit part, Arrow arrow, BulletHit bulletHit)
-    {
-        arrow.Object.Position = bulletHit.hitPosition;
-        arrow.Object.SetParent(part.Object);
-    }
-
-    public void RemoveAllArrow() => RemoveArrows(Object);
+    public void RemoveAllArrow() => ArrowInEnv.RemoveAll(Object);
 
     /// <summary>Of a whole limb, whichever of its two segments is named.</summary>
     public void RemoveAllArrowOnPart(ZombiePart part)
@@ -23,16 +15,8 @@ public abstract partial class ZombieBase
         {
             if (receiver.part == part || (PoolOf(part) >= Pool.LArm && PoolOf(receiver.part) == PoolOf(part)))
             {
-                RemoveArrows(receiver.Object);
+                receiver.RemoveAllArrow();
             }
-        }
-    }
-
-    private static void RemoveArrows(SceneObject from)
-    {
-        foreach (Arrow arrow in from.GetAllBelow<Arrow>(hidden: true))
-        {
-            EffectPoolManager.instance.DeSpawnEff(arrow.Object);
         }
     }
 }

@@ -124,7 +124,7 @@ public abstract partial class ZombieBase
         isDestroying = true;
         float fading = MathF.Min(seconds * 0.4f, LongestFading);
         yield return Wait.Seconds(seconds - fading);
-        if (isDeadAlready && !Kind.Bursts && !battle.MayKeepCorpse(this))
+        if (isDeadAlready && !Kind.Bursts && !battle.MayKeepCorpse(this) && !IsWatchedByRide)
         {
             (Object.Get<ZombieDissolve>() ?? Object.Add<ZombieDissolve>(spawned => spawned.zombieRoot = this)).Dissolve(fading);
         }
@@ -142,20 +142,35 @@ public abstract partial class ZombieBase
         return beingSlow && left > 0f && left < battle.timePow ? left : otherwise;
     }
 
-    private void LeaveScene()
-    {
-        if (battle.playingLastShotSniperStep == -1)
-        {
-            Object.Position = Gameplay.ZOMBIE_HIDDEN_PLACE;
-            foreach (SceneObject mesh in skinnedMesh)
-            {
-                mesh.Active = false;
-            }
+    /// <summary>The camera has ridden a bullet, and may be looking at this body. What was torn apart has none to show.</summary>
+    private bool IsWatchedByRide => battle.playingLastShotSniperStep != -1 && !isDeadImmediate && !isDeadByIceExplosion && !Kind.Bursts;
 
-            skinnedMesh.Clear();
-            RemoveRagdoll();
+    private IEnumerator<Wait> LeaveAfterRide()
+    {
+        while (IsWatchedByRide)
+        {
+            yield return Wait.Frame;
         }
 
+        LeaveScene();
+    }
+
+    private void LeaveScene()
+    {
+        if (IsWatchedByRide)
+        {
+            StartRoutine(LeaveAfterRide());
+            return;
+        }
+
+        Object.Position = Gameplay.ZOMBIE_HIDDEN_PLACE;
+        foreach (SceneObject mesh in skinnedMesh)
+        {
+            mesh.Active = false;
+        }
+
+        skinnedMesh.Clear();
+        RemoveRagdoll();
         game.zombilePool.DeSpawnZombie(Object);
     }
 }

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Config;
 
 namespace SableFen.Game.Tests.Battle;
@@ -24,5 +25,14 @@ public class CampaignBattle : GameTables
         System.autoPlay.isAutoPlayBattle = plays;
         LoadingManager.instance.OnTouchToPlay();
         LoadingManager.instance.IsReadyPlay2();
+    }
+
+    /// <summary>For <c>loaded</c>: puts another gun into the hands.</summary>
+    protected static void Arm(int gun)
+    {
+        System.userData.guns[gun] = new InfoGun { gun_id = gun };
+        System.userData.equipedItems = new Dictionary<int, int> { [0] = gun };
+        System.player!.gun.UnLoadGun();
+        System.player.gun.Init(0, first: true);
     }
 }

@@ -53,18 +53,38 @@ public sealed class ProjectileTests
         Assert.Empty(range.Hud.listTarget);
     }
 
-    /// <summary>It drops on its way and sticks out of what it hits.</summary>
     [Fact]
-    public void An_arrow_falls_and_stays_in_the_wall()
+    public void A_flame_burns_two_of_a_row_and_a_wave_throws_them_all()
     {
-        using var range = new ShootingRange(GUNID.Crossbow_001);
-        range.Box(new Vector3(0f, 2f, 30f), new Vector3(8f, 8f, 1f), 14).Add<SableFen.Game.Fx.ControlEffectObject>();
-        range.Gun.ArrowEffectMove(range.Player.Object.Position + new Vector3(0f, 0f, 65f), false);
-        range.Pass(2f);
-        Vector3 tip = Assert.Single(Find.All<Arrow>()).Object.Position;
-        Assert.Equal(29.3f, tip.Z, 0.3f);
-        Assert.InRange(tip.Y, 0f, 1.6f);
+        Assert.Equal(2, HurtOfARow(GUNID.FlameThrower));
+        Assert.Equal(4, HurtOfARow(GUNID.SoundBreaker));
     }
 
-    private const int AutoAim = 12;
+    [Theory]
+    [InlineData(Laser, 2)]
+    [InlineData(GUNID.GrenadeLauncher, 3)]
+    public void Lightning_and_grenades_reach_those_beside_the_aim(int gun, int atLeast)
+    {
+        using var range = new ShootingRange(gun);
+        ZombieBase[] group = [.. ((float[])[0f, -1.2f, 1.2f]).Select(x => range.Zombie(new Vector3(x, 0f, 12f)))];
+        int whole = group[0].curTotalHP;
+        range.AimAt(group[0].bodyPart!.Object.Position);
+        range.Hud.FireDoneEvent();
+        range.Pass(1.5f);
+        Assert.InRange(group.Count(zombie => zombie.curTotalHP < whole), atLeast, 3);
+    }
+
+    private static int HurtOfARow(int gun)
+    {
+        using var range = new ShootingRange(gun);
+        ZombieBase[] row = [.. Enumerable.Range(0, 4).Select(i => range.Zombie(new Vector3(0f, 0f, 6f + (i * 1.5f))))];
+        int whole = row[0].curTotalHP;
+        range.AimAt(new Vector3(0f, 1.1f, 12f));
+        range.Hud.FireDoneEvent();
+        range.Pass(1f);
+        return row.Count(zombie => zombie.curTotalHP < whole);
+    }
+
+    private const int AutoAim = 12,
+        Laser = 14;
 }

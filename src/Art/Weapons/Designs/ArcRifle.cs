@@ -17,6 +17,8 @@ public sealed class ArcRifle() : GunDesign("M73A2")
 
     public override string[] PictureNames => ["Laser"];
 
+    public override int GoldenSkin => 2;
+
     public override Vector3 Muzzle => new(0, 0, 560);
 
     public override Vector3 Ejection => Muzzle;

@@ -10,6 +10,8 @@ namespace SableFen.Art.Weapons;
 /// <summary>Pressed steel and red laminate, a gas tube over the barrel, a magazine bent like a horn.</summary>
 public sealed class AssaultRifle() : GunDesign("AK47")
 {
+    public override int GoldenSkin => 4;
+
     public override Vector3 Muzzle => new(0, 0, 548);
 
     public override Vector3 Ejection => new(20, 10, 75);

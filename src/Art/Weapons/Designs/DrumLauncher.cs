@@ -16,7 +16,7 @@ public sealed class DrumLauncher() : GunDesign("MGL")
 
     public override Vector3 Muzzle => new(0, 0, 470);
 
-    public override Vector3 Ejection => new(-70, -60, 50);
+    public override Vector3 Ejection => Muzzle;
 
     public override Vector3 Held => new(0.175f, -0.140f, 0.44f);
 

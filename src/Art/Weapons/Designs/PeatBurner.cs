@@ -13,6 +13,8 @@ public sealed class PeatBurner() : GunDesign("FlameThrower")
     private static readonly Finish Scorched = Steel with { Color = new(0.345f, 0.290f, 0.245f), Gloss = 0.45f };
     private static readonly Finish Bottle = RedPaint with { Color = new(0.400f, 0.130f, 0.100f), Wear = 1, Metal = 0.15f };
 
+    public override int GoldenSkin => 5;
+
     public override Vector3 Muzzle => new(0, 0, 610);
 
     public override Vector3 Ejection => Muzzle;

@@ -97,6 +97,8 @@ public sealed partial class Gameplay
         if (
             game.player is not { } player
             || player.gun.gunID != GUNID.Sniper_AWM
+            || game.missiontype is MissionType.Endless or MissionType.AR
+            || game.boss.OrNone()?.isDead() == false
             || Vector3.Distance(hitpoint, player.Object.Position) < FarShot
         )
         {

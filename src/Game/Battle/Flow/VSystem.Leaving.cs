@@ -17,7 +17,7 @@ public sealed partial class VSystem
         GuiManager gui = GuiManager.instance;
         battle.Decide(Gameplay.Outcome.Abandoned);
         battle.PauseAllZombie();
-        battle.playingLastShotSniperStep = -1;
+        player?.gun.EndRide();
         gui.autoShowQ = true;
         Clock.Scale = curTimeScale = 1f;
         missiontype = MissionType.Normal;

@@ -102,10 +102,13 @@ internal static partial class HudTemplate
             "BtnAuto",
             "BtnOffBullet",
             "BtnCameraAnim",
+            "SpAbFireBtn",
+            "SpAbIceBtn",
+            "SpAbLightningBtn",
         ];
-        string[] words = ["Win", "Lose", "", "", "Rage", "Auto", "Tracers", "Shakes"];
+        string[] words = ["Win", "Lose", "", "", "Rage", "Auto", "Tracers", "Shakes", "Fire ball", "Nova", "Lightning"];
         SceneObject panel = screen
-            .AddGroup("Cheats", screen.Room().WithoutTop(110f).LeftPart(140f).TopPart(names.Length * 32f).Move(Sides, 0f))
+            .AddGroup("Cheats", screen.Room().WithoutTop(110f).LeftPart(140f).TopPart(names.Length * 30f).Move(Sides, 0f))
             .Object;
         Area[] places = panel.Room().Rows(names.Length, 4f);
         for (int i = 0; i < names.Length; i++)

@@ -37,6 +37,15 @@ public sealed partial class MainUIEvent
             case "SwitchBtn":
                 SwitchBtnOnClick();
                 break;
+            case "SpAbFireBtn" when player.IsFireSpAbReady():
+                player.UseFireSpAb();
+                break;
+            case "SpAbIceBtn" when player.IsNovaSpAbReady():
+                player.UseNovaSpAb();
+                break;
+            case "SpAbLightningBtn" when player.IsLightningSpAbReady():
+                player.UseLightningSpAb();
+                break;
             case { } other when System.isUseCheat:
                 OnCheat(other, (clicked ?? Pointer.Hovered)!);
                 break;

@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Fx;
+using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Battle.Hud;
@@ -31,6 +32,15 @@ public sealed partial class MainUIEvent
 
     /// <summary>Those that the next shot of a gun that aims by itself goes to.</summary>
     public List<FastCollider> listTarget => playerShots.AutoAim.listTarget;
+
+    /// <summary>Percent of homing bullets that go to the head.</summary>
+    public float percentAutoAimHitHead
+    {
+        set => playerShots.AutoAim.percentAutoAimHitHead = value;
+    }
+
+    /// <summary>Chance from 0 to 1 that a flame burns a bare head which it passes.</summary>
+    public float percentFlameHitHead { get; set; } = Flame.HITSHOT_PERCENT;
 
     private ShotResolver shots => playerShots.Resolver;
 
@@ -74,8 +84,8 @@ public sealed partial class MainUIEvent
         Battle.IsShoted = true;
     }
 
-    public bool FireDoneArrow(Vector3 fromPoint, Vector3 toPoint, Arrow arrow, List<SceneObject> struck, bool freezebyskin) =>
-        shots.FireDoneArrow(fromPoint, toPoint, arrow, struck, freezebyskin);
+    public bool FireDoneArrow(Vector3 fromPoint, Vector3 toPoint, ZombieBase entered, SceneObject? arrow, List<SceneObject> struck, bool freezebyskin) =>
+        shots.FireDoneArrow(fromPoint, toPoint, entered, arrow, struck, freezebyskin);
 
     public bool BulletHitZombie(
         GunType gunType,

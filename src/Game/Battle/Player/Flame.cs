@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Effects;
 using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Ui;
@@ -129,7 +130,7 @@ public sealed class Flame : Component
         ZombiePart part =
             worn is { hasShield: true } ? ZombiePart.Shield
             : meetsHead && worn is { hasHat: true } ? ZombiePart.Hat
-            : meetsHead && worn is not { hasHat: true } && Rng.Value < HITSHOT_PERCENT ? ZombiePart.Head
+            : meetsHead && worn is not { hasHat: true } && Rng.Value < MainUIEvent.Instance?.percentFlameHitHead ? ZombiePart.Head
             : ZombiePart.None;
         if (part != ZombiePart.None)
         {

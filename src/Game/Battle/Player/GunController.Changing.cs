@@ -37,6 +37,7 @@ public sealed partial class GunController
     /// <summary>Puts the gun away for good: the battle is left.</summary>
     public void UnLoad()
     {
+        EndRide();
         ReleaseGun();
         foreach (GunLoader loader in gunLoaderdic.Values)
         {

@@ -21,6 +21,7 @@ public sealed partial class GunController
     public ParticleSystem[] effectFire = [];
     public PointLight lightEffect = null!;
     public FlashLightColor flashColor = null!;
+    public ScreenPulse EffSoundGun = null!;
     public WeaponSway? weight;
 
     /// <summary>The flame out of the barrel, empty cases, and what is left of the powder.</summary>
@@ -33,6 +34,7 @@ public sealed partial class GunController
 
     private readonly Pcg32 flicker = new(3);
     private float lightDuration;
+    private bool throwsCases;
     private SceneObject? enviromentFlashEF;
 
     private GunAnimEvent? Model => gunLoader?.gunModel?.Get<GunAnimEvent>();
@@ -93,6 +95,16 @@ public sealed partial class GunController
         }
 
         PerformanceLevel device = DeviceInfo.instance.performanceLevel;
+        if (device == PerformanceLevel.High && gunType == GunType.ShockWave)
+        {
+            EffSoundGun.Play();
+        }
+
+        if (flashColours.Length > 1)
+        {
+            ColourFlash(flashColours[flicker.Range(0, flashColours.Length)]);
+        }
+
         if (device != PerformanceLevel.Low && gunType != GunType.Crossbow)
         {
             enviromentFlashEF.OrNone()?.Get<ParticleSystem>()?.Play();
@@ -102,17 +114,23 @@ public sealed partial class GunController
         }
 
         Array.ForEach(Model?.discharge ?? [], particles => particles.Play());
+        if (throwsCases)
+        {
+            cases?.Play();
+        }
+
         string flash = gunLoader?.configAnim?.FlashEffect ?? "ef1";
-        if (flash == "none" || effectFire.Length == 0)
+        if (flash == "none" || isFlashReplaced || effectFire.Length == 0)
         {
             return;
         }
 
+        // Two barrels take turns.
+        effectFire[0].Object.Parent!.Position = (curBullet % 2 == 0 ? obFire2 ?? obFire : obFire).Position;
         int look = flash.Length == 3 && flash[2] is >= '1' and <= '4' ? flash[2] - '1' : 0;
         effectFire[Math.Min(look, effectFire.Length - 1)].Play();
         tongue?.Play();
         smoke?.Play();
-        cases?.Play();
     }
 
     private void UpdateLight()
@@ -137,18 +155,13 @@ public sealed partial class GunController
             obFire.SetLocalPose(Vector3.Zero, Quaternion.Identity);
         }
 
+        obFire2 = Model?.secondMuzzle;
+        throwsCases = false;
         if (cases != null && model?.GetBelow<CasePort>() is { } port)
         {
+            throwsCases = true;
             cases.Object.SetParent(port.Object, keepPose: false);
-            cases.Object.SetLocalPose(Vector3.Zero, Angles.LookRotation(new Vector3(0.9f, 0.35f, -0.15f)));
+            cases.Object.SetLocalPose(Vector3.Zero, Angles.LookRotation(new Vector3(gunID == GUNID.LeftHanded ? -0.9f : 0.9f, 0.35f, -0.15f)));
         }
-    }
-
-    private void ColourEffects()
-    {
-        byte colour = gunLoader?.configAnim?.FlashEffectColor ?? 0;
-        flashColor.SetColor(colour);
-        enviromentFlashEF = Find.Named("Env_Particles");
-        enviromentFlashEF?.Get<EnviromenSplashSetColor>()?.SetColor(colour);
     }
 }

@@ -36,6 +36,7 @@ public sealed partial class GunController
         if (gunConfig != null)
         {
             ApplyStats(gunConfig, first);
+            ReadyProjectiles(gunConfig);
         }
         else
         {
@@ -55,7 +56,9 @@ public sealed partial class GunController
             ReloadSpeed() * (1 + (ModManager.Instance.GetActiveModStat(ModType.IncreaseReloadSpeed, checkWQ: true) / 100));
         PlaceMuzzle();
         SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.BringGunUp));
-        ColourEffects();
+        enviromentFlashEF = Find.Named("Env_Particles");
+        WearSkin();
+        directionLineForCrossbow?.Active = gunID == GUNID.Crossbow_001;
         isChangeBulletNum = true;
     }
 

@@ -34,6 +34,7 @@ public sealed partial class GunController
 
     private bool IsBusy =>
         isEndBattle
+        || IsRiding
         || handStatus
             is TwoHandStatus.BringGunUp
                 or TwoHandStatus.SniperZoomOut

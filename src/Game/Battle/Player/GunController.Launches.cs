@@ -15,7 +15,7 @@ public sealed partial class GunController
     /// <param name="part">None for a bullet that only flies.</param>
     public void AutoAimEffectMove(ZombiePartDetectOnHit? part, Vector3 des, bool freezebyskin)
     {
-        SceneObject trail = trails.Spawn(MyTrail.Path)!;
+        SceneObject trail = trails.Spawn(myTrail[myTrail.Count > 1 ? Rng.Range(0, myTrail.Count) : 0])!;
         trail.Position = MuzzleInScene(obFire);
         trail.Get<MyTrail>()!.Init(this, part, des, freezebyskin);
     }
@@ -27,13 +27,22 @@ public sealed partial class GunController
         trail.Get<SmokeTrail>()!.Init(this, des);
     }
 
-    public void ShockWaveEffectMove(Vector3 des, bool freezebyskin) =>
+    public void ShockWaveEffectMove(Vector3 des, bool freezebyskin)
+    {
         Launch<ShockWave>(ShockWave.Path)?.Init(des, GetDamage(out bool isCrit), isCrit, freezebyskin);
+        gunLoader?.gunModel?.GetBelow<EF_GunSoundRing_01>()?.Play();
+    }
 
     public void FlameEffectMove(Vector3 des, bool freezebyskin) =>
         Launch<Flame>(Flame.Path)?.Init(des, GetDamage(out bool isCrit), isCrit, freezebyskin);
 
-    public void ArrowEffectMove(Vector3 des, bool freezebyskin) => Launch<Arrow>(Arrow.Path)?.Init(des, freezebyskin);
+    /// <summary>An arrow goes where the player looks, not where the spread would send it.</summary>
+    public void ArrowEffectMove(bool freezebyskin)
+    {
+        DirectionLine line = directionLineForCrossbow!.Get<DirectionLine>()!;
+        line.Recompute();
+        Launch<Arrow>(Arrow.Path)?.Init(line, gunConfig!, GetDamage(out bool isCrit), isCrit, freezebyskin);
+    }
 
     /// <summary>A trail gives itself back.</summary>
     public void Despawn(SceneObject trail) => trails.Despawn(trail);
@@ -62,19 +71,21 @@ public sealed partial class GunController
                 break;
             case GunType.Crossbow:
                 EffectPoolManager.instance.InitOneTime(Arrow.Path, 10);
+                EffectPoolManager.instance.InitOneTime(ArrowInEnv.Path, 10);
+                break;
+            case GunType.Sniper:
+                ReadyRide();
                 break;
         }
     }
 
     private T? Launch<T>(string path)
-        where T : Component
-    {
-        SceneObject? shot = EffectPoolManager.instance.SpawnEff(path);
-        if (shot != null)
-        {
-            shot.Position = MuzzleInScene(obFire);
-        }
+        where T : Component => SpawnAt(path, MuzzleInScene(obFire))?.Get<T>();
 
-        return shot?.Get<T>();
+    private static SceneObject? SpawnAt(string path, Vector3 position)
+    {
+        SceneObject? effect = EffectPoolManager.instance.SpawnEff(path);
+        effect?.Position = position;
+        return effect;
     }
 }

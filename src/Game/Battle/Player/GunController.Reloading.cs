@@ -19,7 +19,7 @@ public sealed partial class GunController
     public void DoReload()
     {
         VSystem game = VSystem.instance;
-        if (isEndBattle || handStatus == TwoHandStatus.Reloading)
+        if (isEndBattle || IsRiding || handStatus == TwoHandStatus.Reloading)
         {
             return;
         }

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Battle.Player;
 
@@ -44,7 +45,7 @@ public sealed partial class GunController
     /// <summary>The scope follows the zoom: up as soon as there is any.</summary>
     private void UpdateZoomSlider()
     {
-        if (!IsSniperGun() || MainUIEvent.Instance is not { } display)
+        if (!IsSniperGun() || IsRiding || MainUIEvent.Instance is not { } display)
         {
             return;
         }
@@ -110,6 +111,11 @@ public sealed partial class GunController
     private IEnumerator<Wait> WaitShootSniper(float time)
     {
         yield return Wait.Seconds(time);
+        while (IsRiding)
+        {
+            yield return Wait.Frame;
+        }
+
         if (isZoomShot)
         {
             isZoomShot = false;
@@ -123,6 +129,11 @@ public sealed partial class GunController
     {
         isZoomIn = true;
         ShowScope(true);
+        if (VTutorialManager.isActiveTutorial3)
+        {
+            VTutorialManager.CompleteTutorialSniper();
+            VSystem.instance.SaveGame();
+        }
     }
 
     private void EndSniperZoomOut()

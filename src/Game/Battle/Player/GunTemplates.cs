@@ -1,5 +1,7 @@
+using System.Numerics;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
+using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Player;
 
@@ -18,6 +20,11 @@ internal static class GunTemplates
         if (gun.Ejection != gun.Muzzle)
         {
             model.Child(GunModel.EjectionName)!.Add<CasePort>();
+        }
+
+        if (gun.Discharge == Discharge.Rings)
+        {
+            EF_GunSoundRing_01.Add(muzzle, new Vector3(0, 0, -0.25f));
         }
 
         model.Add<GunAnimEvent>(parts =>

@@ -16,16 +16,16 @@ public sealed partial class PlayerController
     private readonly SpAbArea spAbFireMiniGrenade = new(Skill_Type.FireMiniGrenade, game => game.GetTotalFireMiniGrenadeSkill());
     private readonly SpAbIce spAbIce = new();
 
-    private IEnumerable<SpAb> Abilities => [spAbFire, spAbFireSpecal, spAbFireEnvir, spAbFireMiniGrenade, spAbIce];
+    private IEnumerable<SpAb> Abilities => [spAbFire, spAbFireSpecal, spAbFireEnvir, spAbFireMiniGrenade, spAbIce, spAbLight];
 
     /// <summary>Frost bursts out of a tank.</summary>
-    public void UseNovaSpAb(Vector3 pos) => UseSpAb(spAbIce, pos);
+    public void UseNovaSpAb(Vector3 pos) => UseSpAb(Counted(spAbIce, OnfinishedNova), pos);
 
     /// <summary>A fuel tank explodes.</summary>
     public void UseFireEnvirSpAb(Vector3 pos)
     {
         CameraGrenadesExplose();
-        UseSpAb(spAbFireEnvir, pos);
+        UseSpAb(Counted(spAbFireEnvir, OnfinishedFireEnvir), pos);
     }
 
     /// <summary>A zombie bursts among the others.</summary>
@@ -53,29 +53,36 @@ public sealed partial class PlayerController
         spAb.OnFirstHit(pos);
     }
 
-    private void CountBlasts()
+    /// <summary>From its first such use on, every use of the ability is counted so.</summary>
+    private static SpAb Counted(SpAb spAb, Action<int> count)
     {
-        spAbFire.onfinishedUserSpAb += reached =>
-        {
-            game.questManager.Counter(QuestType.UseGrenade);
-            game.questManager.Counter(QuestType.KillingFree_ByGrenades, -1, reached);
-            game.questManager.CheckProperty(QuestType.KillZombieConcByGenerades, reached);
-            game.achievementManager._Counter(AchievementType.GrenadesKillXXX, reached);
-            game.dailyQuestManager.Counter(DailyQuestType.UseGrenade);
-            game.dailyQuestManager.Counter(DailyQuestType.KillZombieNoHeadshot, reached);
-        };
-        spAbFireEnvir.onfinishedUserSpAb += reached =>
-        {
-            game.questManager.Counter(QuestType.KillZombieByDrumExplosed, -1, reached);
-            game.questManager.CheckProperty(QuestType.KillZombieConcByDrumExplosed, reached);
-            game.dailyQuestManager.Counter(DailyQuestType.BurstZombie, reached);
-            game.dailyQuestManager.Counter(DailyQuestType.KillZombieNoHeadshot, reached);
-        };
-        spAbIce.onfinishedUserSpAb += reached =>
-        {
-            game.questManager.Counter(QuestType.FreezeZombie, -1, reached);
-            game.questManager.CheckProperty(QuestType.FreezeZombieConc, reached);
-            game.dailyQuestManager.Counter(DailyQuestType.FreezeZombie, reached);
-        };
+        spAb.onfinishedUserSpAb -= count;
+        spAb.onfinishedUserSpAb += count;
+        return spAb;
+    }
+
+    private static void OnfinishedGrenade(int reached)
+    {
+        game.questManager.Counter(QuestType.UseGrenade);
+        game.questManager.Counter(QuestType.KillingFree_ByGrenades, -1, reached);
+        game.questManager.CheckProperty(QuestType.KillZombieConcByGenerades, reached);
+        game.achievementManager._Counter(AchievementType.GrenadesKillXXX, reached);
+        game.dailyQuestManager.Counter(DailyQuestType.UseGrenade);
+        game.dailyQuestManager.Counter(DailyQuestType.KillZombieNoHeadshot, reached);
+    }
+
+    private static void OnfinishedFireEnvir(int reached)
+    {
+        game.questManager.Counter(QuestType.KillZombieByDrumExplosed, -1, reached);
+        game.questManager.CheckProperty(QuestType.KillZombieConcByDrumExplosed, reached);
+        game.dailyQuestManager.Counter(DailyQuestType.BurstZombie, reached);
+        game.dailyQuestManager.Counter(DailyQuestType.KillZombieNoHeadshot, reached);
+    }
+
+    private static void OnfinishedNova(int reached)
+    {
+        game.questManager.Counter(QuestType.FreezeZombie, -1, reached);
+        game.questManager.CheckProperty(QuestType.FreezeZombieConc, reached);
+        game.dailyQuestManager.Counter(DailyQuestType.FreezeZombie, reached);
     }
 }

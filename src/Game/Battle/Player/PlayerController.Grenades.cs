@@ -58,7 +58,7 @@ public sealed partial class PlayerController
     }
 
     /// <summary>Fire around a point, as of a grenade.</summary>
-    public void UseFireSpAbForGrenades(Vector3 pos) => UseSpAb(spAbFire, pos);
+    public void UseFireSpAbForGrenades(Vector3 pos) => UseSpAb(Counted(spAbFire, OnfinishedGrenade), pos);
 
     public void CameraGrenadesExplose() => cameraAnim.PlayCamAnim(CameraAnim.PosCamAnim.GrenadesExplosion);
 

@@ -88,8 +88,6 @@ public sealed partial class PlayerController : Component
             ability.Initialize();
         }
 
-        CountBlasts();
-
         destinationRot = Object.LocalRotation;
     }
 

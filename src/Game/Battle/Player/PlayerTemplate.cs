@@ -48,6 +48,7 @@ internal static class PlayerTemplate
         var player = root.Add<PlayerController>();
         player.armor = root.Add<ArmorController>();
         root.Add<InputManager>();
+        player.lightningShow = LightningShow(root);
 
         var rig = new SceneObject("CameraRig", root);
         Armature bones = rig.Add<Armature>(armature => armature.Skeleton = ViewClips.Skeleton);
@@ -59,7 +60,7 @@ internal static class PlayerTemplate
             camera.LayerMask = ~(1 << HandsLayer);
             camera.FieldOfView = SceneView;
         });
-        new SceneObject("Hands Camera", view).Add<Camera>(camera =>
+        Camera hands = new SceneObject("Hands Camera", view).Add<Camera>(camera =>
         {
             camera.LayerMask = 1 << HandsLayer;
             camera.Order = 1;
@@ -70,6 +71,9 @@ internal static class PlayerTemplate
         });
         player.gun = BuildGun(view, root, eye);
         player.gun.CameraAnimationShake = rig.GetOrAdd<ClipPlayer>();
+        player.gun.handsCamera = hands;
+        player.gun.directionLineForCrossbow = new SceneObject("DirectionLine", root) { LocalPosition = new Vector3(0, -0.02f, 0.5f), Active = false };
+        player.gun.directionLineForCrossbow.Add<DirectionLine>();
         player.gun.camIsPlaying = player.cameraAnim;
         player.grenadesPos = new SceneObject("GrenadesPos", view)
         {
@@ -77,6 +81,17 @@ internal static class PlayerTemplate
             LocalRotation = Angles.ToRotation(GrenadeDip, 1.5f),
         };
         return root;
+    }
+
+    private static ParticleSystem LightningShow(SceneObject root)
+    {
+        ParticleSystem sparks = ParticlePresets.Glints(root, Color.FromBytes(150, 205, 255));
+        sparks.Object.LocalPosition = new Vector3(0, -0.6f, 2);
+        sparks.Box = new Vector3(3, 1, 2);
+        sparks.Burst = 20;
+        sparks.Rate = 60;
+        sparks.Loops = true;
+        return sparks;
     }
 
     private static GunController BuildGun(SceneObject view, SceneObject look, SceneObject eye)
@@ -96,6 +111,7 @@ internal static class PlayerTemplate
         gun.gunModelL = Part(root, "GunModelL");
         gun.grenadeModel = Part(root, "Grenade");
         GunModel.BuildGrenade(gun.grenadeModel);
+        gun.EffSoundGun = root.Add<ScreenPulse>();
         AddMuzzle(gun, root);
         return gun;
     }

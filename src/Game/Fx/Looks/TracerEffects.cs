@@ -6,9 +6,23 @@ namespace SableFen.Game.Fx.Looks;
 /// <summary>What bullets in flight look like.</summary>
 internal static class TracerEffects
 {
+    /// <summary>For battles against other players: enough for a shotgun's pellets in one frame.</summary>
+    private const int StandingLines = 8;
+
     public static SceneObject Build(string name, SceneObject parent)
     {
         var tracer = new SceneObject(name, parent);
+        for (int i = 0; i < StandingLines; i++)
+        {
+            new SceneObject("Line", tracer).Add<LineRenderer>(line =>
+            {
+                line.Texture = ParticleAtlas.Texture;
+                line.Cell = ParticleAtlas.Bolt;
+                line.IsAdditive = true;
+                line.On = false;
+            });
+        }
+
         tracer.Add<Eff_BulletTrail>(made =>
         {
             made.trail = Streak("Trail", tracer);

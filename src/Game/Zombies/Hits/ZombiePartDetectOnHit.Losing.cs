@@ -18,7 +18,7 @@ public sealed partial class ZombiePartDetectOnHit
         ZombiePart.LeftArmUpper | ZombiePart.LeftArmBelow | ZombiePart.RightArmUpper | ZombiePart.RightArmBelow;
 
     /// <summary>The last bullet of a sniper's battle is still on its way, and the view with it.</summary>
-    private static bool IsBulletRidden => Gameplay.instance.playingLastShotSniperStep == 1;
+    private static bool IsBulletRidden => Gameplay.instance.playingLastShotSniperStep == SniperBullet.Flying;
 
     /// <summary>The health of the limb is used up. Trunk, hats and shields are no limbs.</summary>
     public static bool IsPartDead(ZombiePart part, ZombieBase mZombie) =>
@@ -58,6 +58,25 @@ public sealed partial class ZombiePartDetectOnHit
         else if ((part & Trunk) != 0 && zombie.curBodyHP == 0 && !zombie.isDeadImmediate)
         {
             Burst(zombie, dir, effect);
+        }
+
+        if (Gameplay.instance.playingLastShotSniperStep == SniperBullet.Arrived && Gun is { } gun)
+        {
+            BleedFromRide(zombie, gun);
+        }
+    }
+
+    private void BleedFromRide(ZombieBase zombie, GunController gun)
+    {
+        gun.lastHitZombiePart = Object;
+        gun.PlayEffectBloodPool(Object.Position, delay: 2.5f);
+        if (part == ZombiePart.Head && IsPartDead(part, zombie))
+        {
+            gun.PlayEffectHeadShotSniper(Object.Position);
+        }
+        else
+        {
+            gun.SpawnBloodSniper(Object.Position);
         }
     }
 

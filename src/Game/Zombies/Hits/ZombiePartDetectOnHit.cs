@@ -53,6 +53,11 @@ public sealed partial class ZombiePartDetectOnHit : Component
         return !isImmune || zombie.isDead();
     }
 
+    /// <summary>Pins an arrow to this part.</summary>
+    public void CreateArrow(SceneObject arrow, BulletHit bulletHit) => ArrowInEnv.Create(arrow, bulletHit.hitPosition, Object, showEffect: false, isZombie: true);
+
+    public void RemoveAllArrow() => ArrowInEnv.RemoveAll(Object);
+
     public void EnableDetect() => SetDetect(true);
 
     public void DisableDetect() => SetDetect(false);

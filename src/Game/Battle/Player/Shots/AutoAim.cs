@@ -22,7 +22,7 @@ public sealed class AutoAim(ShotResolver shots)
     public List<FastCollider> listTarget { get; } = [];
 
     /// <summary>Percent of the bullets that go to the head.</summary>
-    public float percentAutoAimHitHead = 15;
+    public float percentAutoAimHitHead = GunController.AUTO_AIMHITHEAD_RATE;
 
     private UpgradeWeaponRecord weapon => shots.Shooter.Weapon!;
 

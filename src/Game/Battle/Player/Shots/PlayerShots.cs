@@ -53,6 +53,11 @@ public sealed class PlayerShots
             VSystem.instance.random.Range(1, 101) / 100f <= gun.iceBulletPercent
             || ModManager.Instance.IsActiveMod(ModType.FreezeZombie, checkWQ: true);
         Dispatch(gun, fromPoint, toPoint, freezes);
+        if (!VSystem.instance.isInPvpBattle())
+        {
+            gun.BulletBurstEffect(toPoint);
+        }
+
         battle.IsShoted = true;
     }
 
@@ -78,7 +83,7 @@ public sealed class PlayerShots
                 gun.FlameEffectMove(toPoint, freezes);
                 break;
             case GunType.Crossbow:
-                gun.ArrowEffectMove(toPoint, freezes);
+                gun.ArrowEffectMove(freezes);
                 break;
             default:
                 Resolver.Fire(type, fromPoint, toPoint, freezes);

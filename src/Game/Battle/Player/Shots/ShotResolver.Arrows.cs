@@ -6,55 +6,49 @@ using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Battle.Player;
 
-/// <summary>What an arrow meets on one segment of its path.</summary>
+/// <summary>What an arrow does when it enters a zombie's collider.</summary>
 public sealed partial class ShotResolver
 {
-    /// <param name="struck">The bodies that it has passed already.</param>
-    /// <returns>Whether it has ended: in the last body it can pierce, or in the scene.</returns>
-    public bool FireDoneArrow(Vector3 fromPoint, Vector3 toPoint, Arrow arrow, List<SceneObject> struck, bool freezebyskin)
+    /// <param name="arrow">Given when it is to stay in this body.</param>
+    /// <param name="struck">The bodies that it has hurt already.</param>
+    /// <returns>Whether it went through a part of <paramref name="entered"/>, and not merely past.</returns>
+    public bool FireDoneArrow(Vector3 fromPoint, Vector3 toPoint, ZombieBase entered, SceneObject? arrow, List<SceneObject> struck, bool freezebyskin)
     {
         SetLastAction(LastAction.FireNormal);
-        shooter.Weapon ??= VSystem.instance.GetDefaultGun();
         if (shooter.Weapon == null)
         {
-            return true;
+            return false;
         }
 
-        int limit = GetPenetrateLimit();
+        // The piercing mod is for bullets.
+        int limit = VSystem.instance.player is { pow: true } ? EverythingPassed : weapon.penetrateLimit_;
         VUtil.GetZombieColForGun(fromPoint, toPoint, weapon.radiusCast, raycastHits);
-        VUtil.GetZombiePartColForGun(
-            fromPoint,
-            toPoint,
-            raycastHits,
-            weapon.radiusCast,
-            limit,
-            weapon.armorPiercing,
-            bulletHits,
-            null
-        );
+        VUtil.GetZombiePartColForGun(fromPoint, toPoint, raycastHits, weapon.radiusCast, limit, weapon.armorPiercing, bulletHits, null);
+        bool hasHit = false;
         foreach (BulletHit hit in bulletHits)
         {
-            if (hit.hitObject.Get<ZombiePartDetectOnHit>() is not { } part)
+            if (hit.hitObject.Get<ZombiePartDetectOnHit>() is not { zombieRoot: { } body } part || (struck.Count >= limit && !struck.Contains(body)))
             {
-                BulletFreeHit(hit, GunType.Crossbow, 0f, Vector3.Distance(fromPoint, toPoint), 0);
-                arrow.Stick(hit.hitPosition);
-                return true;
+                continue;
             }
 
-            int before = struck.Count;
-            BulletHitZombie(GunType.Crossbow, part, hit.hitPosition, toPoint, fromPoint, struck, 0f, 0, freezebyskin);
-            if (struck.Count > before && struck.Count >= limit)
+            BulletHitZombie(GunType.Crossbow, part, hit.hitPosition, toPoint, fromPoint, struck, weapon.trailSize, 0, freezebyskin);
+            if (hasHit || body != entered.Object)
             {
-                arrow.Stick(hit.hitPosition);
-                if (part.zombieRoot?.Get<ZombieBase>() is { } zombie && part.Object.ActiveInScene)
-                {
-                    zombie.CreateArrow(part, arrow, hit);
-                }
+                continue;
+            }
 
-                return true;
+            hasHit = true;
+            if (arrow != null && entered.isExplore(part.part))
+            {
+                entered.RemoveAllArrowOnPart(part.part);
+            }
+            else if (arrow != null)
+            {
+                part.CreateArrow(arrow, hit);
             }
         }
 
-        return false;
+        return hasHit;
     }
 }

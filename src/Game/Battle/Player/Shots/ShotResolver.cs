@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Battle.Player;
@@ -16,6 +17,7 @@ public sealed partial class ShotResolver(Shooter shooter, HitEffects hitEffects,
     private readonly List<BulletHit> bulletHits = [];
     private readonly List<RayHit> raycastHits = [];
     private readonly List<SceneObject> listZBOBHitted = [];
+    private readonly List<ZombieBase?> killed = [];
 
     public Shooter Shooter => shooter;
 
@@ -58,6 +60,8 @@ public sealed partial class ShotResolver(Shooter shooter, HitEffects hitEffects,
         }
 
         bool hasHit = false;
+        Vector3 nearestKill = default;
+        killed.Clear();
         float length = Vector3.Distance(toPoint, fromPoint);
         foreach (BulletHit hit in bulletHits)
         {
@@ -68,17 +72,16 @@ public sealed partial class ShotResolver(Shooter shooter, HitEffects hitEffects,
             }
 
             hasHit = true;
-            BulletHitZombie(
-                gunType,
-                part,
-                hit.hitPosition,
-                toPoint,
-                fromPoint,
-                listZBOBHitted,
-                weapon.trailSize,
-                0,
-                freezebyskin
-            );
+            if (BulletHitZombie(gunType, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, weapon.trailSize, 0, freezebyskin))
+            {
+                nearestKill = killed.Count == 0 ? hit.hitPosition : nearestKill;
+                killed.Add(part.zombieRoot!.Get<ZombieBase>());
+            }
+        }
+
+        if (shooter.Source == null && killed is [.., { } last] && Gameplay.instance.ShouldActionLastShotSniper(killed.Count, killed, nearestKill))
+        {
+            VSystem.instance.player!.gun.SpawnSniperBullet(nearestKill, last);
         }
 
         return hasHit;

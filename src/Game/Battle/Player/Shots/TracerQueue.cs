@@ -82,7 +82,7 @@ public sealed class TracerQueue
             BulletSpeed(),
             curSizeTrail,
             (GunType)(weapon?.gunType ?? 0) == GunType.MiniGun,
-            false
+            VSystem.instance.isInPvpBattle()
         );
     }
 

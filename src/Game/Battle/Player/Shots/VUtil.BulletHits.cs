@@ -123,6 +123,75 @@ public static partial class VUtil
         return behitFastCollider.Count > 0;
     }
 
+    /// <summary>One hit at most on somebody who is nothing but these capsules: the first of them that the line touches.</summary>
+    public static bool CalculateBulletHit(
+        Vector3 fromPoint,
+        Vector3 toPoint,
+        float radius,
+        List<BulletHit> bulletHits,
+        ref int localPenetrate,
+        IEnumerable<FastCollider> fastColliders,
+        SceneObject? src
+    )
+    {
+        foreach ((FastCollider capsule, Vector3 point) in Struck(fromPoint, toPoint, fastColliders, radius))
+        {
+            AddBulletHit(
+                new BulletHit
+                {
+                    source = src,
+                    hitObject = capsule.Object,
+                    hitPosition = point,
+                    distance = Vector3.Distance(fromPoint, point),
+                },
+                bulletHits
+            );
+            localPenetrate++;
+            return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Up to so many capsules, drawn at random from those near the line and inside a cone of so many degrees.</summary>
+    public static List<(FastCollider Capsule, Vector3 Point)> GetColForShotGun(
+        Vector3 lineStart,
+        Vector3 lineEnd,
+        IEnumerable<FastCollider> fastColliders,
+        float radius,
+        float angle,
+        int countBullet
+    )
+    {
+        Vector3 axis = Vector3.Normalize(lineEnd - lineStart);
+        float cos = MathF.Cos(float.DegreesToRadians(angle));
+        bool IsInCone(Vector3 point) => point == lineStart || Vector3.Dot(Vector3.Normalize(point - lineStart), axis) > cos;
+        return [.. Struck(lineStart, lineEnd, fastColliders, radius).Where(hit => IsInCone(hit.Point)).OrderBy(_ => Rng.Value).Take(countBullet)];
+    }
+
+    /// <summary>Of the capsules that the line touches, the one hit nearest to <paramref name="currentPos"/>. A radius of 0 tests a bare line.</summary>
+    public static (FastCollider Capsule, Vector3 Point)? GetFirstColForSkill(
+        Vector3 currentPos,
+        Vector3 lineStart,
+        Vector3 lineEnd,
+        IEnumerable<FastCollider> fastColliders,
+        float radius
+    ) =>
+        Struck(lineStart, lineEnd, fastColliders, radius)
+            .Cast<(FastCollider Capsule, Vector3 Point)?>()
+            .MinBy(hit => Vector3.DistanceSquared(currentPos, hit!.Value.Point));
+
+    private static IEnumerable<(FastCollider Capsule, Vector3 Point)> Struck(Vector3 lineStart, Vector3 lineEnd, IEnumerable<FastCollider> fastColliders, float radius)
+    {
+        foreach (FastCollider capsule in fastColliders)
+        {
+            if (capsule.Exists() && Touches(capsule, lineStart, lineEnd, radius, out Vector3 point))
+            {
+                yield return (capsule, point);
+            }
+        }
+    }
+
     private static bool Touches(FastCollider capsule, Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 point) =>
         radius > 0
             ? capsule.IsCylindricalIntersect(lineStart, lineEnd, radius, out point, out _)

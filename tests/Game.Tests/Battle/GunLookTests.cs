@@ -1,0 +1,75 @@
+using SableFen.Art.Weapons;
+using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Config;
+using SableFen.Game.Fx;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Tests.Battle;
+
+/// <summary>Skins, gloves and muzzles of the gun in hand.</summary>
+public sealed class GunLookTests
+{
+    [Theory]
+    [InlineData(10, 4, true, false)]
+    [InlineData(10, 1, false, false)]
+    [InlineData(GUNID.GrenadeLauncher, 1, true, false)]
+    [InlineData(GUNID.GrenadeLauncher, 2, false, true)]
+    [InlineData(GUNID.GrenadeLauncher, 99, false, false)]
+    public void A_skin_chooses_material_and_burst(int gun, int skin, bool isGolden, bool bursts)
+    {
+        using var range = new ShootingRange(gun);
+        range.Game.userData.gunSkinData[ConfigManager.instance.configItem.GetPicNameFromID(gun)!] = new SkinData(gun, skin, new() { [skin] = 99 }) { CurrentIndex = skin };
+        range.Gun.Init(0, first: true);
+        range.Hud.FireDoneEvent();
+        Assert.Equal(isGolden, range.Gun.gunLoader!.gunModel!.Get<SkinnedRenderer>()!.Material != Guns.Material);
+        Assert.Equal(bursts, Find.All<Eff_BulletBurst_Skin>().Any());
+        range.Pass(2.2f);
+        Assert.Empty(Find.All<Eff_BulletBurst_Skin>());
+    }
+
+    [Fact]
+    public void Each_gun_brings_its_own_mount_and_muzzles()
+    {
+        using var range = new ShootingRange(GUNID.TwoMuzzles, GUNID.LeftHanded, 8);
+        GunController gun = range.Gun;
+        Assert.Equal(0.042f, (gun.obFire2!.Position - gun.obFire.Position).Length(), 0.002f);
+
+        gun.ChangeGun();
+        range.Pass(1.5f);
+        Assert.Null(gun.obFire2);
+        Assert.Same(gun.gunModelL, gun.gunLoader!.gunModel!.Parent);
+        Assert.True(gun.obFire.Position.X < 0);
+
+        gun.ChangeGun();
+        range.Pass(1.5f);
+        Assert.Equal(6, Enumerable.Range(0, 99).Select(_ => gun.GetPosGunBarrel()).Distinct().Count());
+    }
+
+    [Fact]
+    public void Standing_tracers_take_a_target_each_and_go_out()
+    {
+        using var range = new ShootingRange(GUNID.MP5);
+        SceneObject tracer = ParticleEffects.instance.effBulletTrail;
+        int Shown() => tracer.GetAllBelow<LineRenderer>(hidden: true).Count(line => line.On);
+        tracer.Get<Eff_BulletTrail>()!.Emit(new(0, 0, 9), 9, 300, 0.05f, false, isPvP: true);
+        tracer.Get<Eff_BulletTrail>()!.Emit(new(1, 0, 9), 9, 300, 0.05f, false, isPvP: true);
+        range.Step();
+        Assert.Equal(2, Shown());
+        range.Step();
+        Assert.Equal(0, Shown());
+    }
+
+    [Fact]
+    public void A_survey_row_lights_as_many_stars_as_were_chosen_last()
+    {
+        using var run = new Run(new RunSettings());
+        QuestionSniper row = QuestionSniper.Add(UiRoot.Create("Survey").Object, "Row", new Area(0, 0, 500, 40));
+        foreach ((string click, int stars) in ((string, int)[])[("3", 3), ("1", 1), ("6", 0)])
+        {
+            row.OnBtnUncheckClick(click);
+            Assert.Equal((stars, stars), (row.score, row.btnUncheck.Count(mark => mark.Object.Active)));
+        }
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Pictures;
+
+/// <summary>The guns whose shots are a sight of their own, in a real mission.</summary>
+public sealed class GunfightTests
+{
+    private static PlayerController Player => VSystem.instance.player!;
+
+    [PictureTheory]
+    [InlineData("flame", GUNID.FlameThrower, 0.7f)]
+    [InlineData("rotary", 8, 0.9f)]
+    [InlineData("arc", 14, 0.14f)]
+    [InlineData("seeker", 12, 0.12f)]
+    [InlineData("wave", GUNID.SoundBreaker, 0.16f)]
+    [InlineData("arrow", GUNID.Crossbow_001, 0.07f)]
+    public void A_shot_on_its_way(string name, int gun, float seconds) =>
+        Take(name, () =>
+        {
+            Aim(gun, within: 13);
+            Run.Current.StepFor(0.2f);
+            MainUIEvent.Instance!.OnFireBtnPressEvent(true);
+            Run.Current.StepFor(seconds);
+        });
+
+    [PictureTheory]
+    [InlineData("start", 0.4f)]
+    [InlineData("flight", 2.2f)]
+    [InlineData("hit", 2.85f)]
+    [InlineData("fall", 5.5f)]
+    public void The_ride(string name, float seconds) =>
+        Take($"ride-{name}", () =>
+        {
+            Aim(GUNID.Sniper_AWM, within: 40);
+            Gameplay.instance.totalZombie = 1;
+            Player.Fire(true);
+            Run.Current.StepFor(seconds);
+            Assert.True(Player.gun.IsRiding);
+        });
+
+    private static void Take(string name, Action play) => Assert.True(Studio.Shot($"gunfight-{name}", play).Contrast > 0.04);
+
+    /// <summary>Enters the mission with this gun, and looks at the head of the first zombie who comes so near.</summary>
+    private static void Aim(int gun, float within)
+    {
+        StraightToBattle.Begin(1102);
+        Assert.True(Run.Current.StepUntil(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding, 600f));
+        VSystem game = VSystem.instance;
+        game.userData.guns[gun] = new InfoGun { gun_id = gun };
+        game.userData.equipedItems = new Dictionary<int, int> { [0] = gun };
+        Player.gun.UnLoadGun();
+        Player.gun.Init(0, first: true);
+        LoadingManager.instance.OnTouchToPlay();
+        LoadingManager.instance.IsReadyPlay2();
+
+        ZombieBase? target = null;
+        bool IsInSight(ZombieBase zombie) =>
+            zombie.IsInitialized()
+            && !zombie.isImmune()
+            && zombie.headPart!.Object.Position - Player.Object.Position is var way
+            && way.Length() < within
+            && !Physics.RayCast(Player.Object.Position, Vector3.Normalize(way), way.Length(), GlobalLayersMask.GroundMask);
+        Assert.True(Run.Current.StepUntil(() => Player.gun.GunCanFire() && (target = game.zombilePool.zombiesSpawned.Find(IsInSight)) != null, 60f));
+        Player.Object.Rotation = Player.destinationRot = Angles.LookRotation(target!.headCollider!.colliderNodes[0].GetWorldCenter() - Player.Object.Position);
+        Renderer.Quality = Quality.High;
+    }
+}
