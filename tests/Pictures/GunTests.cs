@@ -45,6 +45,13 @@ public sealed class GunTests
         Take($"{name}-reload", gun, Raised + (gun == GUNID.Crossbow_001 ? 0.25f : 1.3f), held => held.DoReload());
     }
 
+    [PictureTheory]
+    [InlineData("bolt", GUNID.Sniper_AWM, 2.08f)]
+    [InlineData("drum", GUNID.GrenadeLauncher, 2.25f)]
+    [InlineData("belt", 11, 2.95f)]
+    [InlineData("arrow", GUNID.Crossbow_001, 0.56f)]
+    public void A_mechanism_at_work(string name, int gun, float seconds) => Take($"{name}-work", gun, Raised + seconds, held => held.DoReload());
+
     [PictureFact]
     public void A_gun_at_low_quality() => Take("rifle-rest", 10, 1.6f, _ => { }, Quality.Low);
 

@@ -19,7 +19,7 @@ public sealed class GunfightTests
     [InlineData("rotary", 8, 0.9f)]
     [InlineData("arc", 14, 0.14f)]
     [InlineData("seeker", 12, 0.12f)]
-    [InlineData("wave", GUNID.SoundBreaker, 0.16f)]
+    [InlineData("wave", GUNID.SoundBreaker, 0.5f)]
     [InlineData("arrow", GUNID.Crossbow_001, 0.07f)]
     public void A_shot_on_its_way(string name, int gun, float seconds) =>
         Take(name, () =>
@@ -33,8 +33,8 @@ public sealed class GunfightTests
     [PictureTheory]
     [InlineData("start", 0.4f)]
     [InlineData("flight", 2.2f)]
-    [InlineData("hit", 2.85f)]
-    [InlineData("fall", 5.5f)]
+    [InlineData("hit", 2.62f)]
+    [InlineData("fall", 6.2f)]
     public void The_ride(string name, float seconds) =>
         Take($"ride-{name}", () =>
         {
@@ -51,7 +51,14 @@ public sealed class GunfightTests
     private static void Aim(int gun, float within)
     {
         StraightToBattle.Begin(1102);
-        Assert.True(Run.Current.StepUntil(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding, 600f));
+        for (int frame = 0; !LoadingManager.IsInstanceValid() || !LoadingManager.instance.IsHolding; frame++)
+        {
+            // The loading waits for art that other threads make.
+            Assert.True(frame < 100_000, "The loading does not end.");
+            Thread.Sleep(frame > 2000 ? 2 : 0);
+            Run.Current.Step();
+        }
+
         VSystem game = VSystem.instance;
         game.userData.guns[gun] = new InfoGun { gun_id = gun };
         game.userData.equipedItems = new Dictionary<int, int> { [0] = gun };

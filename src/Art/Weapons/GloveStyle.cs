@@ -18,13 +18,13 @@ public sealed record GloveStyle(string Name, Finish Leather, Finish Pad, Finish 
     public static readonly GloveStyle[] All =
     [
         Work,
-        new("Glove_Watch", Hide(0.150f, 0.175f, 0.230f), Finish.Steel, Yarn(0.75f, 0.62f, 0.20f), Weave(0.130f, 0.170f, 0.260f)),
-        new("Glove_Harvest", Hide(0.620f, 0.310f, 0.090f), Work.Pad, Yarn(0.12f, 0.10f, 0.09f), Weave(0.220f, 0.150f, 0.240f)),
-        new("Glove_Frost", Hide(0.640f, 0.690f, 0.720f), Hide(0.220f, 0.420f, 0.580f), Finish.Lamp(0.5f, 0.85f, 1), Weave(0.400f, 0.460f, 0.520f)),
+        new("Glove_Watch", Hide(0.200f, 0.235f, 0.300f), Finish.Steel, Yarn(0.75f, 0.62f, 0.20f), Weave(0.130f, 0.170f, 0.260f)),
+        new("Glove_Harvest", Hide(0.500f, 0.290f, 0.130f), Work.Pad, Yarn(0.12f, 0.10f, 0.09f), Weave(0.220f, 0.150f, 0.240f)),
+        new("Glove_Frost", Hide(0.520f, 0.550f, 0.570f), Hide(0.220f, 0.420f, 0.580f), Finish.Lamp(0.5f, 0.85f, 1), Weave(0.300f, 0.335f, 0.370f)),
         new("Glove_Ember", Hide(0.125f, 0.110f, 0.105f), Finish.Copper, Finish.Lamp(1, 0.42f, 0.10f), Weave(0.300f, 0.120f, 0.095f)),
         new(
             "Glove_Surgeon",
-            Hide(0.290f, 0.480f, 0.400f) with
+            Hide(0.270f, 0.380f, 0.335f) with
             {
                 Gloss = 0.7f,
                 Wear = 0,
@@ -38,7 +38,7 @@ public sealed record GloveStyle(string Name, Finish Leather, Finish Pad, Finish 
             Hide(0.260f, 0.085f, 0.085f),
             Finish.Brass with
             {
-                Color = new(0.80f, 0.62f, 0.24f),
+                Color = new(0.64f, 0.49f, 0.21f),
             },
             Yarn(0.85f, 0.68f, 0.28f),
             Weave(0.125f, 0.120f, 0.125f)

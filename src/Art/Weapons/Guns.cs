@@ -31,7 +31,7 @@ public static class Guns
 
     private static readonly ConcurrentDictionary<(GunDesign Gun, GloveStyle Style), Mesh> gloves = new();
 
-    private static readonly Material golden = HardMaterial.Plated(new Color(0.78f, 0.50f, 0.13f));
+    private static readonly Material golden = HardMaterial.Plated(new Color(0.27f, 0.15f, 0.036f));
 
     /// <summary>The rifle, whose left hand also throws grenades.</summary>
     public static GunDesign Thrower { get; } = designs.OfType<AssaultRifle>().Single();

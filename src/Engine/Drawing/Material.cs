@@ -17,7 +17,7 @@ public enum ShaderKind
     /// <summary>Its texture in its own colours, whatever the light.</summary>
     Unlit,
 
-    /// <summary>Steel, wood, leather and lacquer with a tiled grain: guns, gloves, vehicles. Reads "rust": 1 where wear shows rust, not bright metal, and "fill": light from the eye.</summary>
+    /// <summary>Steel, wood, leather and lacquer with a tiled grain: guns, gloves, vehicles. Reads "plating", the colour of a coat of metal; "rust": 1 where wear shows rust, not bright metal, and "fill": light from the eye.</summary>
     Hard,
 }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
@@ -79,6 +80,7 @@ public sealed class ProjectileTests
         using var range = new ShootingRange(gun);
         ZombieBase[] row = [.. Enumerable.Range(0, 4).Select(i => range.Zombie(new Vector3(0f, 0f, 6f + (i * 1.5f))))];
         int whole = row[0].curTotalHP;
+        Gameplay.instance.totalZombie = 99; // A win would slow the time.
         range.AimAt(new Vector3(0f, 1.1f, 12f));
         range.Hud.FireDoneEvent();
         range.Pass(1f);

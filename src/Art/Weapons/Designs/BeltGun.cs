@@ -74,7 +74,7 @@ public sealed class BeltGun() : GunDesign("M249")
             Pin(Steel, 3.2f, 54, -88, -39).Repeat(4, z: 38),
             Pin(Blued, 5, 53, -96, -4),
             // The feed tray, seen while the cover stands open.
-            Box(Steel, 74, (66, 146), (10, 15.5f), 1).Move(-6),
+            Box(Blued, 74, (66, 146), (10, 15.5f), 1).Move(-6),
             Box(Soot, 14, (-50, 60), (12, 14.6f), 0),
             Pin(Blued, 7, 46, 172, 24),
             Lathe(Blued, "190,14 420,11.5 630,10"),

@@ -96,6 +96,9 @@ public sealed class DrumLauncher() : GunDesign("MGL")
                     Group(Lathe(Brass, "0,20 40,20", bevel: 0, sides: 10), Lathe(Olive, "40,19 70,19 90,8", bevel: 0, sides: 10)).Move(y: -Axis).Radial(6),
                     Rod(Polymer, 50, (-8, 2), bevel: 2)
                 )
-                .Move(SupportHand.Centre + new Vector3(0, 52, 44)),
+                .Move(0, 52, 44)
+                .Pitch(-24)
+                .Yaw(-6)
+                .Move(SupportHand.Centre),
         ];
 }

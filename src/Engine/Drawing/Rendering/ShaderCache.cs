@@ -97,7 +97,8 @@ internal sealed class ShaderCache(bool detailed)
                 head + LightingShaders.Atmosphere + LightingShaders.Light + HardSurfaceShader.Fragment,
                 ("tintOfAll", Vector4.One),
                 ("rust", Vector4.Zero),
-                ("fill", Vector4.Zero)
+                ("fill", Vector4.Zero),
+                ("plating", Vector4.Zero)
             ),
             _ => new ShaderProgram(vertex, head + SurfaceShaders.Unlit, ("tintOfAll", Vector4.One)),
         };

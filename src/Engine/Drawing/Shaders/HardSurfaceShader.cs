@@ -23,11 +23,11 @@ internal static class HardSurfaceShader
             float metal = paint.x, gloss = paint.y * (0.7 + 0.6 * pattern.r);
             vec3 albedo = toLight(tint.rgb) * tintOfAll.rgb * mix(0.1 + 1.8 * grain, 0.3 + 1.4 * grain, max(metal, rust.x * 0.8));
 
-            // Plating covers what is smooth; wood, cloth, rubber and bores stay. Dark parts come out a deeper shade.
-            float plated = plating.a * step(0.32, paint.y) * step(paint.y, 0.95) * step(paint.z, 0.25);
-            albedo = mix(albedo, plating.rgb * min(0.25 + 2.2 * tint.g, 1.1) * (0.8 + 0.4 * grain), plated);
+            // Plating covers what is smooth; wood, cloth, black plastic and bores stay.
+            float plated = plating.a * step(0.32, paint.y) * step(paint.y, 0.95) * step(paint.z, 0.25) * step(0.19, metal + tint.g);
+            albedo = mix(albedo, plating.rgb * min(0.15 + 2.6 * tint.g, 1.2) * (0.55 + 0.9 * grain), plated);
             metal = mix(metal, 1.0, plated);
-            gloss = mix(gloss, 0.78, plated);
+            gloss = mix(gloss, 0.72 + 0.25 * pattern.r, plated);
 
             // A soft amount of wear meets the pattern of chips, which gives it a ragged border.
             float worn = smoothstep(mix(0.80, 0.98, rust.x), mix(1.35, 1.16, rust.x), paint.w + pattern.a) * min(paint.w * 6.0, 1.0);
@@ -54,6 +54,7 @@ internal static class HardSurfaceShader
             vec3 mirror = mix(vec3(0.06 * gloss), albedo, metal);
             vec3 color = albedo * light * (1.0 - 0.62 * metal) * (0.5 + 0.5 * tint.a);
             color += (around * (mirror + fresnel * gloss * gloss * 0.2) + shine * (mirror * 3.0 + 0.05) * gloss) * tint.a * tint.a;
+            color *= mix(1.0, 0.42 + 1.5 * pow(0.5 + 0.5 * sin(ray.y * 9.0 + (ray.x + ray.z) * 7.0), 3.0), plated); // polish shows streaks
             color = mix(color, toLight(tint.rgb) * (1.1 + 1.6 * (1.0 - away)), step(paint.y, 0.002)); // no gloss at all: a lamp
             result = vec4(toneMap(applyFog(color, place)), tintOfAll.a);
         }

@@ -90,11 +90,12 @@ internal static class Discharges
         pilot.IsLocalSpace = pilot.Loops = pilot.PlaysOnEnable = true;
         pilot.Rate = 50;
 
-        ParticleSystem gush = Forward(ParticlePresets.Fireball(muzzle, 0.1f), 7, cone: 5);
+        ParticleSystem gush = Forward(ParticlePresets.Fireball(muzzle, 0.1f), 6, cone: 3);
         gush.StartSpeed = (1.5f, 9f);
-        gush.StartSize = (0.05f, 0.09f);
+        gush.StartSize = (0.03f, 0.05f);
+        gush.IsAdditive = true;
         gush.StartLife = (0.14f, 0.26f);
-        gush.EndSize = 5;
+        gush.EndSize = 4;
         gush.Drag = 0;
         return gush;
     }

@@ -66,12 +66,14 @@ public sealed class Flame : Component
         });
         root.Add<Body>(body => body.IsKinematic = true);
         ParticleSystem fire = ParticlePresets.Fireball(root, 0.42f);
+        fire.IsAdditive = true; // Its smoke would hide those whom the player aims at.
+        fire.StartColor = Color.White.WithAlpha(0.6f);
         fire.Cone = 16f;
         fire.StartSpeed = (1f, 4f);
         fire.StartLife = (0.22f, 0.5f);
         fire.Radius = 0.05f;
         fire.Drag = 1.5f;
-        fire.StartSize = (0.12f, 0.26f);
+        fire.StartSize = (0.09f, 0.2f);
         fire.EndSize = 5f;
         fire.Loops = true;
         fire.Rate = 52f;

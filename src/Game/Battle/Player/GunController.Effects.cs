@@ -9,6 +9,9 @@ namespace SableFen.Game.Battle.Player;
 public sealed partial class GunController
 {
     private const string Bolt = "Effects/EF_Lighting";
+
+    /// <summary>"ef4" is light, not burning powder.</summary>
+    private const int ColdFlash = 3;
     private const float FlashTime = 0.04f,
         WeakestLight = 1.5f,
         StrongestLight = 3f;
@@ -129,8 +132,11 @@ public sealed partial class GunController
         effectFire[0].Object.Parent!.Position = (curBullet % 2 == 0 ? obFire2 ?? obFire : obFire).Position;
         int look = flash.Length == 3 && flash[2] is >= '1' and <= '4' ? flash[2] - '1' : 0;
         effectFire[Math.Min(look, effectFire.Length - 1)].Play();
-        tongue?.Play();
-        smoke?.Play();
+        if (look != ColdFlash)
+        {
+            tongue?.Play();
+            smoke?.Play();
+        }
     }
 
     private void UpdateLight()

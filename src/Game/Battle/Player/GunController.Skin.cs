@@ -19,7 +19,7 @@ public sealed partial class GunController
     private readonly List<string> myTrail = [MyTrail.Path];
 
     /// <summary>The muzzle's particles as they were made; a skin's colour tints them.</summary>
-    private readonly Dictionary<ParticleSystem, Color> untinted = [];
+    private readonly Dictionary<ParticleSystem, (Color First, Color? Other)> untinted = [];
 
     private string[] flashColours = [];
 
@@ -105,8 +105,8 @@ public sealed partial class GunController
         Color? tint = SkinColor.Read(colorData);
         foreach (ParticleSystem flash in effectFire)
         {
-            untinted.TryAdd(flash, flash.StartColor);
-            flash.StartColor = tint?.WithAlpha(untinted[flash].A) ?? untinted[flash];
+            untinted.TryAdd(flash, (flash.StartColor, flash.OtherStartColor));
+            (flash.StartColor, flash.OtherStartColor) = tint is { } own ? (own.WithAlpha(flash.StartColor.A), null) : untinted[flash];
         }
     }
 }

@@ -143,7 +143,13 @@ internal static class PlayerTemplate
     private static ParticleSystem Flash(SceneObject parent, float size, Color? colour = null)
     {
         ParticleSystem flash = Ahead(ParticlePresets.MuzzleFlash(parent, size));
-        flash.StartColor = colour ?? flash.StartColor;
+        if (colour is { } cold)
+        {
+            flash.Cell = ParticleAtlas.Flare;
+            flash.Cells = 1;
+            (flash.StartColor, flash.OtherStartColor, flash.EndColor) = (cold, null, cold.WithAlpha(0.15f));
+        }
+
         return flash;
     }
 
