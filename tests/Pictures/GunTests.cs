@@ -50,7 +50,8 @@ public sealed class GunTests
     [InlineData("drum", GUNID.GrenadeLauncher, 2.25f)]
     [InlineData("belt", 11, 2.95f)]
     [InlineData("arrow", GUNID.Crossbow_001, 0.56f)]
-    public void A_mechanism_at_work(string name, int gun, float seconds) => Take($"{name}-work", gun, Raised + seconds, held => held.DoReload());
+    public void A_mechanism_at_work(string name, int gun, float seconds) =>
+        Take($"{name}-work", gun, Raised + seconds, held => held.DoReload());
 
     [PictureFact]
     public void A_gun_at_low_quality() => Take("rifle-rest", 10, 1.6f, _ => { }, Quality.Low);
@@ -62,8 +63,7 @@ public sealed class GunTests
     [InlineData("Glove_Ember", 3)]
     [InlineData("Glove_Surgeon", 4)]
     [InlineData("Glove_Gilded", 10)]
-    public void Gloves_on_a_golden_gun(string gloves, int gun) =>
-        Take(gloves, gun, Raised + 0.45f, held =>
+    public void Gloves_on_a_golden_gun(string gloves, int gun) => Take(gloves, gun, Raised + 0.45f, held =>
         {
             GunDesign design = held.gunLoader!.design!;
             held.handModel.Get<SkinnedRenderer>()!.Mesh = Guns.GlovesFor(design, GloveStyle.Named(gloves));

@@ -21,8 +21,7 @@ public sealed class GunfightTests
     [InlineData("seeker", 12, 0.12f)]
     [InlineData("wave", GUNID.SoundBreaker, 0.5f)]
     [InlineData("arrow", GUNID.Crossbow_001, 0.07f)]
-    public void A_shot_on_its_way(string name, int gun, float seconds) =>
-        Take(name, () =>
+    public void A_shot_on_its_way(string name, int gun, float seconds) => Take(name, () =>
         {
             Aim(gun, within: 13);
             Run.Current.StepFor(0.2f);
@@ -35,8 +34,7 @@ public sealed class GunfightTests
     [InlineData("flight", 2.2f)]
     [InlineData("hit", 2.62f)]
     [InlineData("fall", 6.2f)]
-    public void The_ride(string name, float seconds) =>
-        Take($"ride-{name}", () =>
+    public void The_ride(string name, float seconds) => Take($"ride-{name}", () =>
         {
             Aim(GUNID.Sniper_AWM, within: 40);
             Gameplay.instance.totalZombie = 1;
@@ -74,8 +72,15 @@ public sealed class GunfightTests
             && zombie.headPart!.Object.Position - Player.Object.Position is var way
             && way.Length() < within
             && !Physics.RayCast(Player.Object.Position, Vector3.Normalize(way), way.Length(), GlobalLayersMask.GroundMask);
-        Assert.True(Run.Current.StepUntil(() => Player.gun.GunCanFire() && (target = game.zombilePool.zombiesSpawned.Find(IsInSight)) != null, 60f));
-        Player.Object.Rotation = Player.destinationRot = Angles.LookRotation(target!.headCollider!.colliderNodes[0].GetWorldCenter() - Player.Object.Position);
+        Assert.True(
+            Run.Current.StepUntil(
+                () => Player.gun.GunCanFire() && (target = game.zombilePool.zombiesSpawned.Find(IsInSight)) != null,
+                60f
+            )
+        );
+        Player.Object.Rotation = Player.destinationRot = Angles.LookRotation(
+            target!.headCollider!.colliderNodes[0].GetWorldCenter() - Player.Object.Position
+        );
         Renderer.Quality = Quality.High;
     }
 }

@@ -67,7 +67,13 @@ public sealed class EF_GunSoundRing_01 : Component
             for (int i = 0; i < LightsInRing; i++)
             {
                 (float sin, float cos) = MathF.SinCos(i * MathF.Tau / LightsInRing);
-                MainPar.Emit(new Vector3(sin * Radius, cos * Radius, ParDistance * tempCount), Vector3.Zero, 0.012f, 1000, Colour);
+                MainPar.Emit(
+                    new Vector3(sin * Radius, cos * Radius, ParDistance * tempCount),
+                    Vector3.Zero,
+                    0.012f,
+                    1000,
+                    Colour
+                );
             }
         }
     }

@@ -77,7 +77,11 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     /// <summary>Takes back every arrow that flies or sticks in the scene.</summary>
     public void DeSpawnAllArrow()
     {
-        foreach (SceneObject effect in pool.Busy.Where(effect => effect.Exists() && (effect.Get<Arrow>() != null || effect.Get<ArrowInEnv>() != null)).ToArray())
+        foreach (
+            SceneObject effect in pool
+                .Busy.Where(effect => effect.Exists() && (effect.Get<Arrow>() != null || effect.Get<ArrowInEnv>() != null))
+                .ToArray()
+        )
         {
             DeSpawnEff(effect);
         }

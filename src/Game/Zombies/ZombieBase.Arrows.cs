@@ -6,7 +6,7 @@ namespace SableFen.Game.Zombies;
 /// <summary>Arrows stay where they hit until the limb or the body goes.</summary>
 public abstract partial class ZombieBase
 {
-    public void RemoveAllArrow() => ArrowInEnv.RemoveAll(Object);
+    public void RemoveAllArrow() => Arrow.RemoveAllArrowInEnv(Object);
 
     /// <summary>Of a whole limb, whichever of its two segments is named.</summary>
     public void RemoveAllArrowOnPart(ZombiePart part)

@@ -143,7 +143,8 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>The camera has ridden a bullet, and may be looking at this body. What was torn apart has none to show.</summary>
-    private bool IsWatchedByRide => battle.playingLastShotSniperStep != -1 && !isDeadImmediate && !isDeadByIceExplosion && !Kind.Bursts;
+    private bool IsWatchedByRide =>
+        battle.playingLastShotSniperStep != -1 && !isDeadImmediate && !isDeadByIceExplosion && !Kind.Bursts;
 
     private IEnumerator<Wait> LeaveAfterRide()
     {

@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Hits;
 using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Tests.Battle;
@@ -44,5 +45,33 @@ public sealed class AbilityTests : IDisposable
         range.Pass(3f);
         Assert.True(zombie.isDead());
         Assert.Empty(Find.All<ControlSkillBullet>());
+    }
+
+    [Fact]
+    public void Queries_find_the_capsules_on_a_line_and_in_a_cone()
+    {
+        FastCollider[] heads =
+        [
+            .. ((Vector3[])[new(0, 0, 14), new(0, 0, 8), new(6, 0, 8)]).Select(place => range.Zombie(place).headCollider!),
+        ];
+        Vector3 near = heads[1].colliderNodes[0].GetWorldCenter(),
+            from = near with { Z = 0 },
+            to = near with { Z = 30 };
+        Assert.Same(heads[1], VUtil.GetFirstColForSkill(from, from, to, heads, 0.3f)?.Capsule);
+        Assert.Null(VUtil.GetFirstCollider(from, from, from - Vector3.UnitZ, heads));
+        Assert.Equal(
+            heads[..2].ToHashSet(),
+            VUtil.GetColForShotGun(from, to, heads, 1, angle: 30, countBullet: 5).Select(hit => hit.Capsule).ToHashSet()
+        );
+
+        List<BulletHit> hits = [];
+        int passed = 0;
+        Assert.True(VUtil.CalculateBulletHit(from, to, 0.3f, hits, ref passed, heads, null));
+        Assert.Equal((1, heads[0].Object), (passed, Assert.Single(hits).hitObject));
+
+        IEnumerable<Collider> bodies = VUtil
+            .SimulateGetZombieColForGun(from, from + Vector3.UnitZ, 0)
+            .Select(hit => hit.Collider);
+        Assert.Contains(heads[0], VUtil.SimulateGetZombiePartColForGun(from, to, bodies, 0.3f).Select(hit => hit.Capsule));
     }
 }

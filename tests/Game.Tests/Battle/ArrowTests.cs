@@ -39,13 +39,17 @@ public sealed class ArrowTests : IDisposable
     public void It_drops_and_ends_at_a_wall(EffectType surface, MissionType mission, bool sticks, bool staysForEver)
     {
         range.Game.missiontype = mission;
-        range.Box(new Vector3(30f, 2f, 0f), new Vector3(1f, 8f, 8f), GlobalLayers.Ground).Add<ControlEffectObject>(wall => wall.effectType = surface);
+        range
+            .Box(new Vector3(30f, 2f, 0f), new Vector3(1f, 8f, 8f), GlobalLayers.Ground)
+            .Add<ControlEffectObject>(wall => wall.effectType = surface);
         range.AimAt(range.Player.Object.Position + Vector3.UnitX);
         range.Hud.FireDoneEvent();
         range.Pass(1f);
         Assert.Empty(Find.All<Arrow>());
         Assert.Equal(sticks ? 1 : 0, Find.All<ArrowInEnv>().Count());
-        Assert.All(Find.All<ArrowInEnv>(), stuck => Assert.InRange(Vector3.Distance(stuck.Object.Position, new Vector3(29.5f, 1.17f, 0f)), 0f, 0.15f));
+        Assert.All(Find.All<ArrowInEnv>(), stuck =>
+            Assert.InRange(Vector3.Distance(stuck.Object.Position, new Vector3(29.5f, 1.17f, 0f)), 0f, 0.15f)
+        );
         range.Pass(13f);
         Assert.Equal(staysForEver, Find.All<ArrowInEnv>().Any());
     }

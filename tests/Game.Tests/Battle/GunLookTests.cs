@@ -20,7 +20,14 @@ public sealed class GunLookTests
     public void A_skin_chooses_material_and_burst(int gun, int skin, bool isGolden, bool bursts)
     {
         using var range = new ShootingRange(gun);
-        range.Game.userData.gunSkinData[ConfigManager.instance.configItem.GetPicNameFromID(gun)!] = new SkinData(gun, skin, new() { [skin] = 99 }) { CurrentIndex = skin };
+        range.Game.userData.gunSkinData[ConfigManager.instance.configItem.GetPicNameFromID(gun)!] = new SkinData(
+            gun,
+            skin,
+            new() { [skin] = 99 }
+        )
+        {
+            CurrentIndex = skin,
+        };
         range.Gun.Init(0, first: true);
         range.Hud.FireDoneEvent();
         Assert.Equal(isGolden, range.Gun.gunLoader!.gunModel!.Get<SkinnedRenderer>()!.Material != Guns.Material);

@@ -90,10 +90,17 @@ public sealed class RideTests : CampaignBattle
             && zombie.headPart!.Object.Position - Player.Object.Position is var way
             && way.Length() is > 16 and < 40
             && !Physics.RayCast(Player.Object.Position, Vector3.Normalize(way), way.Length(), GlobalLayersMask.GroundMask);
-        Assert.True(Run.Current.StepUntil(() => Player.gun.GunCanFire() && (far = System.zombilePool.zombiesSpawned.Find(IsInSight)) != null, 60f));
+        Assert.True(
+            Run.Current.StepUntil(
+                () => Player.gun.GunCanFire() && (far = System.zombilePool.zombiesSpawned.Find(IsInSight)) != null,
+                60f
+            )
+        );
         Battle.totalZombie = isLast ? 1 : 2;
         Player.gun.gunConfig!.penetrateLimit = 1;
-        Player.Object.Rotation = Player.destinationRot = Angles.LookRotation(far!.headCollider!.colliderNodes[0].GetWorldCenter() - Player.Object.Position);
+        Player.Object.Rotation = Player.destinationRot = Angles.LookRotation(
+            far!.headCollider!.colliderNodes[0].GetWorldCenter() - Player.Object.Position
+        );
         Player.Fire(true);
         Run.Current.Step();
         Assert.True(far.isDead());

@@ -72,7 +72,8 @@ internal sealed class ShootingRange : IDisposable
         return zombie;
     }
 
-    public void AimAt(Vector3 point) => Player.Object.Rotation = Player.destinationRot = Angles.LookRotation(point - Player.Object.Position);
+    public void AimAt(Vector3 point) =>
+        Player.Object.Rotation = Player.destinationRot = Angles.LookRotation(point - Player.Object.Position);
 
     public void Step() => run.Step(Frame);
 

@@ -44,7 +44,8 @@ public sealed partial class MainUIEvent
         switch (lastHit)
         {
             // A ridden bullet has a slow motion of its own, and comes first.
-            case eLastHit.Start when Battle.playingLastShotSniperStep is not (Player.SniperBullet.Flying or Player.SniperBullet.Arrived):
+            case eLastHit.Start
+                when Battle.playingLastShotSniperStep is not (Player.SniperBullet.Flying or Player.SniperBullet.Arrived):
                 lastHit = eLastHit.Run;
                 timeLastHit = 0f;
                 Clock.Scale = System.isInPvpBattle() ? 1f : SlowMotion;

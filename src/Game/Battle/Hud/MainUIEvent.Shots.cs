@@ -84,8 +84,14 @@ public sealed partial class MainUIEvent
         Battle.IsShoted = true;
     }
 
-    public bool FireDoneArrow(Vector3 fromPoint, Vector3 toPoint, ZombieBase entered, SceneObject? arrow, List<SceneObject> struck, bool freezebyskin) =>
-        shots.FireDoneArrow(fromPoint, toPoint, entered, arrow, struck, freezebyskin);
+    public bool FireDoneArrow(
+        Vector3 fromPoint,
+        Vector3 toPoint,
+        ZombieBase entered,
+        SceneObject? arrow,
+        List<SceneObject> struck,
+        bool freezebyskin
+    ) => shots.FireDoneArrow(fromPoint, toPoint, entered, arrow, struck, freezebyskin);
 
     public bool BulletHitZombie(
         GunType gunType,

@@ -21,7 +21,13 @@ public sealed class QuestionSniper : Component
         return row.Add<QuestionSniper>(made =>
         {
             made.txtQuest = row.AddLabel("Question", "", TypeScale.Body, row.Room().WithoutRight((size * Marks) + Metrics.Small));
-            made.btnUncheck = [.. row.Room().RightPart(size * Marks).Columns(Marks, 0f).Select((cell, i) => made.AddMark(row, $"{i + 1}", cell, size - 6f))];
+            made.btnUncheck =
+            [
+                .. row.Room()
+                    .RightPart(size * Marks)
+                    .Columns(Marks, 0f)
+                    .Select((cell, i) => made.AddMark(row, $"{i + 1}", cell, size - 6f)),
+            ];
             made.EnableBtn(false);
         });
     }

@@ -167,7 +167,10 @@ public sealed partial class GunController
         {
             throwsCases = true;
             cases.Object.SetParent(port.Object, keepPose: false);
-            cases.Object.SetLocalPose(Vector3.Zero, Angles.LookRotation(new Vector3(gunID == GUNID.LeftHanded ? -0.9f : 0.9f, 0.35f, -0.15f)));
+            cases.Object.SetLocalPose(
+                Vector3.Zero,
+                Angles.LookRotation(new Vector3(gunID == GUNID.LeftHanded ? -0.9f : 0.9f, 0.35f, -0.15f))
+            );
         }
     }
 }

@@ -85,7 +85,9 @@ public sealed partial class GunController
         bool isOfEvent = EventStatics.instance.TrailBulletInfo.GetValueOrDefault(weapon.picName)?.Contains(index) == true;
         string path = $"{(isOfEvent ? "DataEvents" : "Effects")}/MyTrail_{weapon.animName}_{index}";
         myTrail.Clear();
-        myTrail.AddRange(colours.Select((_, i) => BundleUtil.LoadGameObject(i == 0 ? path : path + (char)('a' + i))).OfType<string>());
+        myTrail.AddRange(
+            colours.Select((_, i) => BundleUtil.LoadGameObject(i == 0 ? path : path + (char)('a' + i))).OfType<string>()
+        );
         if (myTrail.Count == 0)
         {
             myTrail.Add(MyTrail.Path);
@@ -106,7 +108,9 @@ public sealed partial class GunController
         foreach (ParticleSystem flash in effectFire)
         {
             untinted.TryAdd(flash, (flash.StartColor, flash.OtherStartColor));
-            (flash.StartColor, flash.OtherStartColor) = tint is { } own ? (own.WithAlpha(flash.StartColor.A), null) : untinted[flash];
+            (flash.StartColor, flash.OtherStartColor) = tint is { } own
+                ? (own.WithAlpha(flash.StartColor.A), null)
+                : untinted[flash];
         }
     }
 }

@@ -72,7 +72,11 @@ internal static class PlayerTemplate
         player.gun = BuildGun(view, root, eye);
         player.gun.CameraAnimationShake = rig.GetOrAdd<ClipPlayer>();
         player.gun.handsCamera = hands;
-        player.gun.directionLineForCrossbow = new SceneObject("DirectionLine", root) { LocalPosition = new Vector3(0, -0.02f, 0.5f), Active = false };
+        player.gun.directionLineForCrossbow = new SceneObject("DirectionLine", root)
+        {
+            LocalPosition = new Vector3(0, -0.02f, 0.5f),
+            Active = false,
+        };
         player.gun.directionLineForCrossbow.Add<DirectionLine>();
         player.gun.camIsPlaying = player.cameraAnim;
         player.grenadesPos = new SceneObject("GrenadesPos", view)

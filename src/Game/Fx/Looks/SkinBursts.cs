@@ -8,10 +8,12 @@ namespace SableFen.Game.Fx.Looks;
 internal static class SkinBursts
 {
     [Template("Effects/EF_Bullet_MGL_Skin_2")]
-    private static SceneObject Fireworks() => Spray("EF_Bullet_MGL_Skin_2", Color.FromBytes(255, 90, 70), Color.FromBytes(255, 220, 110), cone: 7);
+    private static SceneObject Fireworks() =>
+        Spray("EF_Bullet_MGL_Skin_2", Color.FromBytes(255, 90, 70), Color.FromBytes(255, 220, 110), cone: 7);
 
     [Template("Effects/EF_Bullet_SoundBreaker_Skin_2")]
-    private static SceneObject SeaSpray() => Spray("EF_Bullet_SoundBreaker_Skin_2", Color.FromBytes(90, 220, 255), Color.White, cone: 16);
+    private static SceneObject SeaSpray() =>
+        Spray("EF_Bullet_SoundBreaker_Skin_2", Color.FromBytes(90, 220, 255), Color.White, cone: 16);
 
     private static SceneObject Spray(string name, Color one, Color other, float cone)
     {

@@ -54,9 +54,10 @@ public sealed partial class ZombiePartDetectOnHit : Component
     }
 
     /// <summary>Pins an arrow to this part.</summary>
-    public void CreateArrow(SceneObject arrow, BulletHit bulletHit) => ArrowInEnv.Create(arrow, bulletHit.hitPosition, Object, showEffect: false, isZombie: true);
+    public void CreateArrow(SceneObject arrow, BulletHit bulletHit) =>
+        Arrow.CreateArrowInEnv(arrow, bulletHit.hitPosition, Object, showEffect: false, isZombie: true);
 
-    public void RemoveAllArrow() => ArrowInEnv.RemoveAll(Object);
+    public void RemoveAllArrow() => Arrow.RemoveAllArrowInEnv(Object);
 
     public void EnableDetect() => SetDetect(true);
 

@@ -40,7 +40,8 @@ public sealed class ControlSkillBullet : Component
         SceneObject eye = player.mainCamera.Object;
         if (
             !Physics.RayCast(eye.Position, eye.Forward, out RayHit hit, layers: GlobalLayersMask.GroundMask)
-            || ConfigManager.instance.configSkillSpAbEff.GetSkillSpAbEff((int)spAb.skilltype, FlyingStep) is not { Length: > 0 } path
+            || ConfigManager.instance.configSkillSpAbEff.GetSkillSpAbEff((int)spAb.skilltype, FlyingStep)
+                is not { Length: > 0 } path
             || EffectPoolManager.instance.SpawnEff(path) is not { } ball
         )
         {
@@ -52,7 +53,12 @@ public sealed class ControlSkillBullet : Component
         new SceneObject("FireBallCarrier").Add<ControlSkillBullet>(made =>
         {
             (made.playerController, made.spAb, made.bulletSkill) = (player, spAb, ball);
-            (made.aimed, made.goal, made.lastPos, made.hasTarget) = (hit.Point, target ?? hit.Point, eye.Position, target != null);
+            (made.aimed, made.goal, made.lastPos, made.hasTarget) = (
+                hit.Point,
+                target ?? hit.Point,
+                eye.Position,
+                target != null
+            );
             made.duration = Vector3.Distance(hit.Point, target ?? eye.Position) / SpeedSkill;
             made.Steer();
         });
@@ -97,7 +103,14 @@ public sealed class ControlSkillBullet : Component
         Vector3 start = player.mainCamera.Object.Position + player.Object.Forward;
         float Distance(FastCollider capsule) => Vector3.Distance(capsule.Object.Position, player.Object.Position);
         return VUtil
-            .GetColForShotGun(start, start + (player.Object.Forward * 1000), PlayerController.SkillTargets(), Radius, Angle, int.MaxValue)
+            .GetColForShotGun(
+                start,
+                start + (player.Object.Forward * 1000),
+                PlayerController.SkillTargets(),
+                Radius,
+                Angle,
+                int.MaxValue
+            )
             .Select(hit => hit.Capsule)
             .Where(capsule => Distance(capsule) > RangeSkill)
             .MinBy(Distance);

@@ -28,8 +28,7 @@ public sealed partial class PlayerController
 
     public void UseNovaSpAb() => UseSpAb(spAbIce, () => spAbIce.OnFirstHit(Object.Position));
 
-    public void UseLightningSpAb() =>
-        UseSpAb(spAbLight, () =>
+    public void UseLightningSpAb() => UseSpAb(spAbLight, () =>
         {
             spAbLight.OnFirstHit(Object.Position);
             StartRoutine(PlayLightingShow());
@@ -53,7 +52,10 @@ public sealed partial class PlayerController
         }
 
         float length = Vector3.Distance(fromPoint, toPoint);
-        if (length > 0 && Physics.RayCast(fromPoint, (toPoint - fromPoint) / length, out RayHit hit, length, GlobalLayersMask.GroundMask))
+        if (
+            length > 0
+            && Physics.RayCast(fromPoint, (toPoint - fromPoint) / length, out RayHit hit, length, GlobalLayersMask.GroundMask)
+        )
         {
             spAb.OnFirstHit(hit.Point);
             return true;

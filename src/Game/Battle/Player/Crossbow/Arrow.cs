@@ -18,7 +18,8 @@ public sealed class Arrow : Component
 {
     public const string Path = "Effects/EF_Arrow";
 
-    private const float LifeTime = 5;
+    private const float LifeTime = 5,
+        Askew = 0.05f;
 
     /// <summary>Of its distance from the path, what the model keeps each frame: it is seen to leave the bow, not the eye.</summary>
     private const float Converges = 0.8f;
@@ -42,6 +43,32 @@ public sealed class Arrow : Component
     /// <summary>Trials with target boards: there the whole way from the bow is tested, against everything.</summary>
     public static bool IsArrowEventMission() =>
         VSystem.instance.missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialBullseye;
+
+    /// <summary>Leaves a stuck arrow in place of the one that flew.</summary>
+    /// <param name="parent">What it moves with.</param>
+    /// <param name="isZombie">In anything harder than a body it sits a little askew.</param>
+    public static void CreateArrowInEnv(SceneObject arrow, Vector3 hitPoint, SceneObject? parent, bool showEffect, bool isZombie)
+    {
+        if (EffectPoolManager.instance.SpawnEff(ArrowInEnv.Path) is not { } stuck)
+        {
+            return;
+        }
+
+        static float Shift() => Rng.Range(-Askew, Askew);
+        Quaternion shift = isZombie ? default : new Quaternion(Shift(), Shift(), Shift(), Shift());
+        stuck.SetPose(hitPoint, Quaternion.Normalize(arrow.Rotation + shift));
+        stuck.LocalScale = arrow.LocalScale;
+        if (parent != null)
+        {
+            stuck.SetParent(parent);
+        }
+
+        stuck.Get<ArrowInEnv>()!.Init(showEffect);
+    }
+
+    /// <summary>Returns the stuck arrows under an object to the pool.</summary>
+    public static void RemoveAllArrowInEnv(SceneObject root) =>
+        root.GetAllBelow<ArrowInEnv>(hidden: true).ForEach(stuck => EffectPoolManager.instance.DeSpawnEff(stuck.Object));
 
     /// <summary>Called where it was spawned, at the bow.</summary>
     public void Init(DirectionLine line, UpgradeWeaponRecord bow, int damage, bool isCrit, bool freezebyskin)
@@ -134,10 +161,13 @@ public sealed class Arrow : Component
                 && isLast;
         }
 
-        if (!Projectiles.HitProp(collider, damage, isCrit) && collider.Object.Get<ControlEffectObject>() is { effectType: not EffectType.None })
+        if (
+            !Projectiles.HitProp(collider, damage, isCrit)
+            && collider.Object.Get<ControlEffectObject>() is { effectType: not EffectType.None }
+        )
         {
             display.BulletFreeHit(fromPoint, hitPoint - fromPoint, GunType.Crossbow, bow.trailSize, 0);
-            ArrowInEnv.Create(Object, hitPoint, null, showEffect: true, isZombie: false);
+            CreateArrowInEnv(Object, hitPoint, null, showEffect: true, isZombie: false);
         }
 
         return true;

@@ -12,38 +12,16 @@ public sealed class ArrowInEnv : Component
 {
     public const string Path = "Effects/Arrow";
 
-    private const float LifeTime = 12,
-        Askew = 0.05f;
+    private const float LifeTime = 12;
 
     private ParticleSystem effects = null!;
     private float currentTime;
 
-    /// <param name="arrow">The one that flew.</param>
-    /// <param name="parent">What it moves with.</param>
-    /// <param name="isZombie">In anything harder than a body it sits a little askew.</param>
-    public static void Create(SceneObject arrow, Vector3 hitPoint, SceneObject? parent, bool showEffect, bool isZombie)
+    public void Init(bool showEffects)
     {
-        if (EffectPoolManager.instance.SpawnEff(Path)?.Get<ArrowInEnv>() is not { } stuck)
-        {
-            return;
-        }
-
-        static float Shift() => Rng.Range(-Askew, Askew);
-        Quaternion shift = isZombie ? default : new Quaternion(Shift(), Shift(), Shift(), Shift());
-        stuck.Object.SetPose(hitPoint, Quaternion.Normalize(arrow.Rotation + shift));
-        stuck.Object.LocalScale = arrow.LocalScale;
-        if (parent != null)
-        {
-            stuck.Object.SetParent(parent);
-        }
-
-        stuck.currentTime = VSystem.instance.missiontype == MissionType.CrossbowEventTrialBullseye ? float.MaxValue : LifeTime;
-        stuck.effects.Emit(showEffect ? 6 : 0);
+        currentTime = VSystem.instance.missiontype == MissionType.CrossbowEventTrialBullseye ? float.MaxValue : LifeTime;
+        effects.Emit(showEffects ? 6 : 0);
     }
-
-    /// <summary>Returns those under an object to the pool.</summary>
-    public static void RemoveAll(SceneObject root) =>
-        root.GetAllBelow<ArrowInEnv>(hidden: true).ForEach(stuck => EffectPoolManager.instance.DeSpawnEff(stuck.Object));
 
     [Template(Path)]
     private static SceneObject Build()

@@ -72,14 +72,30 @@ public sealed partial class ShotResolver(Shooter shooter, HitEffects hitEffects,
             }
 
             hasHit = true;
-            if (BulletHitZombie(gunType, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, weapon.trailSize, 0, freezebyskin))
+            if (
+                BulletHitZombie(
+                    gunType,
+                    part,
+                    hit.hitPosition,
+                    toPoint,
+                    fromPoint,
+                    listZBOBHitted,
+                    weapon.trailSize,
+                    0,
+                    freezebyskin
+                )
+            )
             {
                 nearestKill = killed.Count == 0 ? hit.hitPosition : nearestKill;
                 killed.Add(part.zombieRoot!.Get<ZombieBase>());
             }
         }
 
-        if (shooter.Source == null && killed is [.., { } last] && Gameplay.instance.ShouldActionLastShotSniper(killed.Count, killed, nearestKill))
+        if (
+            shooter.Source == null
+            && killed is [.., { } last]
+            && Gameplay.instance.ShouldActionLastShotSniper(killed.Count, killed, nearestKill)
+        )
         {
             VSystem.instance.player!.gun.SpawnSniperBullet(nearestKill, last);
         }

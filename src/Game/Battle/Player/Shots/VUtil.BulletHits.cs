@@ -166,7 +166,13 @@ public static partial class VUtil
         Vector3 axis = Vector3.Normalize(lineEnd - lineStart);
         float cos = MathF.Cos(float.DegreesToRadians(angle));
         bool IsInCone(Vector3 point) => point == lineStart || Vector3.Dot(Vector3.Normalize(point - lineStart), axis) > cos;
-        return [.. Struck(lineStart, lineEnd, fastColliders, radius).Where(hit => IsInCone(hit.Point)).OrderBy(_ => Rng.Value).Take(countBullet)];
+        return
+        [
+            .. Struck(lineStart, lineEnd, fastColliders, radius)
+                .Where(hit => IsInCone(hit.Point))
+                .OrderBy(_ => Rng.Value)
+                .Take(countBullet),
+        ];
     }
 
     /// <summary>Of the capsules that the line touches, the one hit nearest to <paramref name="currentPos"/>. A radius of 0 tests a bare line.</summary>
@@ -181,7 +187,12 @@ public static partial class VUtil
             .Cast<(FastCollider Capsule, Vector3 Point)?>()
             .MinBy(hit => Vector3.DistanceSquared(currentPos, hit!.Value.Point));
 
-    private static IEnumerable<(FastCollider Capsule, Vector3 Point)> Struck(Vector3 lineStart, Vector3 lineEnd, IEnumerable<FastCollider> fastColliders, float radius)
+    private static IEnumerable<(FastCollider Capsule, Vector3 Point)> Struck(
+        Vector3 lineStart,
+        Vector3 lineEnd,
+        IEnumerable<FastCollider> fastColliders,
+        float radius
+    )
     {
         foreach (FastCollider capsule in fastColliders)
         {

@@ -158,7 +158,10 @@ public sealed class SniperBullet : Component
     private void Fly()
     {
         Vector3 shooter = Game.player?.Object.Position ?? toPoint - direction;
-        if (Vector3.Distance(Object.Position, toPoint) < 1 || Vector3.Distance(Object.Position, shooter) - Vector3.Distance(toPoint, shooter) > -1)
+        if (
+            Vector3.Distance(Object.Position, toPoint) < 1
+            || Vector3.Distance(Object.Position, shooter) - Vector3.Distance(toPoint, shooter) > -1
+        )
         {
             OnTouchZombie();
             return;
@@ -178,7 +181,11 @@ public sealed class SniperBullet : Component
     {
         if (Clock.Time >= timeActionState2 && zombie.OrNone() is { Object.ActiveInScene: true, bodyPart: { } body })
         {
-            Object.Rotation = Quaternion.Slerp(Object.Rotation, Angles.LookRotation(body.Object.Position - Object.Position), Clock.Delta * 2.5f);
+            Object.Rotation = Quaternion.Slerp(
+                Object.Rotation,
+                Angles.LookRotation(body.Object.Position - Object.Position),
+                Clock.Delta * 2.5f
+            );
             Object.Position -= Object.Forward * (BackSpeed * Clock.Delta);
         }
     }
