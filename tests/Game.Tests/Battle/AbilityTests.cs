@@ -25,7 +25,7 @@ public sealed class AbilityTests : IDisposable
         range.Hud.OnClick(new SceneObject(button));
         range.Pass(0.2f);
         Assert.Equal(Enumerable.Range(0, 8).Select(i => i < struck), row.Select(zombie => zombie.curTotalHP < whole));
-        Assert.Equal(arcs, Find.All<EffectSkillOnLine>().Count());
+        Assert.Equal(arcs, Find.All<EffectSkillOnLine>().Count);
     }
 
     [Fact]

@@ -46,12 +46,12 @@ public sealed class ArrowTests : IDisposable
         range.Hud.FireDoneEvent();
         range.Pass(1f);
         Assert.Empty(Find.All<Arrow>());
-        Assert.Equal(sticks ? 1 : 0, Find.All<ArrowInEnv>().Count());
+        Assert.Equal(sticks ? 1 : 0, Find.All<ArrowInEnv>().Count);
         Assert.All(Find.All<ArrowInEnv>(), stuck =>
             Assert.InRange(Vector3.Distance(stuck.Object.Position, new Vector3(29.5f, 1.17f, 0f)), 0f, 0.15f)
         );
         range.Pass(13f);
-        Assert.Equal(staysForEver, Find.All<ArrowInEnv>().Any());
+        Assert.Equal(staysForEver, Find.All<ArrowInEnv>().Count > 0);
     }
 
     [Fact]

@@ -1,6 +1,8 @@
 using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -18,5 +20,18 @@ public sealed class EveryGunTests : CampaignBattle
         Assert.True(Run.Current.StepUntil(() => Gameplay.instance.showwingame || Gameplay.instance.showlosegame, 300f));
         Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
         Assert.Equal(design, System.player!.gun.gunLoader!.design!.Name);
+    }
+
+    [Fact]
+    public void No_arrow_outlives_its_battle()
+    {
+        Enter(1102, loaded: () => Arm(GUNID.Crossbow_001));
+        Assert.True(Run.Current.StepUntil(() => Find.All<ArrowInEnv>().Count > 0, 120f));
+        System.player!.Object.Rotation = Angles.ToRotation(-60, 0);
+        System.player.gun.ArrowEffectMove(false);
+        System.LeaveBattle();
+        Assert.True(Run.Current.StepUntil(() => System.gameCurState == GameState.GAME_STATE_MAP, 30f));
+        Assert.Empty(Find.All<Arrow>());
+        Assert.Empty(Find.All<ArrowInEnv>());
     }
 }

@@ -31,7 +31,7 @@ public sealed class GunLookTests
         range.Gun.Init(0, first: true);
         range.Hud.FireDoneEvent();
         Assert.Equal(isGolden, range.Gun.gunLoader!.gunModel!.Get<SkinnedRenderer>()!.Material != Guns.Material);
-        Assert.Equal(bursts, Find.All<Eff_BulletBurst_Skin>().Any());
+        Assert.Equal(bursts, Find.All<Eff_BulletBurst_Skin>().Count > 0);
         range.Pass(2.2f);
         Assert.Empty(Find.All<Eff_BulletBurst_Skin>());
     }
