@@ -47,7 +47,9 @@ public sealed class CampaignLoopTests(ITestOutputHelper output) : IDisposable
 
         output.WriteLine($"{before}\n{after}");
         Assert.Matches("^level 1, .* 15 gold, mission 1$", before);
-        Assert.Matches("^level 2, .* 17 gold, mission 2$", after);
+
+        // The new rank brings two gold; a gift that a zombie drops by chance may bring more.
+        Assert.Matches("^level 2, .* 1[7-9] gold, mission 2$", after);
         using var next = new Run(new RunSettings { DataFolder = home });
         ComeToMap(next);
         Assert.Equal(after, Reached);
