@@ -70,7 +70,7 @@ public sealed class CloudCopyTests : PromptedGame
         Assert.Equal((2, ""), (Game.regionManager.curRegion.storeData.curmainmisson, BoxText));
         int uploads = Server.Faults.Requests(VK_CMD_SAVE_USER_DATA);
         SaveWithGold(321);
-        Assert.Equal(uploads + 1, Server.Faults.Requests(VK_CMD_SAVE_USER_DATA));
+        Assert.Equal((uploads + 1, Game.payMoney), (Server.Faults.Requests(VK_CMD_SAVE_USER_DATA), Game.crtGoldOnCloud));
     }
 
     [Fact]
@@ -121,6 +121,17 @@ public sealed class CloudCopyTests : PromptedGame
         Game.QuickSaveGameOnCloud(DISPLAY_TYPE.ANYWHERE, code => result = code);
         Answer(5497, "BtnOK");
         Assert.Equal((SaveLoadResultCode.FAILED, false), (result, Game.userData.isSynchonized));
+    }
+
+    [Fact]
+    public void A_host_that_is_not_alive_counts_as_offline()
+    {
+        Server.Faults.Set(NetworkInfos.CDN_FILE_STATUS, Fault.NotAlive);
+        StartSignedIn();
+        Click("BtnSettings");
+        Click("CloudSave");
+        Answer(5233, "BtnOK");
+        Assert.False(Game.gPGSManager.isSignedIn());
     }
 
     [Fact]
@@ -252,6 +263,9 @@ public sealed class CloudCopyTests : PromptedGame
         Preferences.SetInt(GPGSHelper.KEY_IGNORE_AUTO_LOGIN, 1);
         Until(() => Game is { isGameLogoShowing: false });
         GoToMap();
+        Game.userData.dicMission[3] = new() { battleInfoID = 30 };
+        Game.RemoveMission(3);
+        Assert.Equal((true, false), (Game.isAskToSyncCloud, Game.isShowRate));
         GuiManager.instance.bigMap.OpenPopupToRemindSyncData();
         Answer(5386, "BtnYes");
         Answer(5217, "BtnYes");

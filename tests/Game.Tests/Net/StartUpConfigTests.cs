@@ -1,3 +1,4 @@
+using SableFen.Game.Progression;
 using System.Text.Json;
 using SableFen.Engine;
 using SableFen.Game.Core;
@@ -179,6 +180,22 @@ public sealed class StartUpConfigTests : PromptedGame
         (Config.isSpecEventValid, Config.lazyEventForCountries, Config.lazyEventSegmentInfos) = (true, "ALL", [segment]);
         Config.ValidateAllPackages();
         Assert.Equal(suffix, Game.userData.lazyEventCDNSuffix);
+    }
+
+    [Fact]
+    public void The_map_counts_played_minutes_and_knows_a_new_day()
+    {
+        Start();
+        (Game.userData.skipEventPopupToday, Game.userData.lastLocalTimePlaying) = (true, Clock.Now.Ticks);
+        GoToMap();
+        Assert.True(Game.userData.skipEventPopupToday);
+        Game.userData.lastLocalTimePlaying = Clock.Now.AddDays(-1).Ticks;
+        GuiManager.instance.bigMap.Show();
+        Assert.False(Game.userData.skipEventPopupToday);
+
+        Game.userData.dailyQuestData = [new() { questType = DailyQuestType.PlayGame, counterObjective = 10, status = DailyQuestStatus.NEW }];
+        Run.Current.StepFor(150f, 1f);
+        Assert.Equal(2, Game.userData.dailyQuestData[0].curCounter);
     }
 
     [Fact]

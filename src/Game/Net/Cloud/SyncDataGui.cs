@@ -67,6 +67,14 @@ public sealed class SyncDataGui : GameScreen
         }
     }
 
+    public void OnCancel_Click()
+    {
+        if (currentSyncType == SyncType.None)
+        {
+            HideMe();
+        }
+    }
+
     public override void Refresh()
     {
         bool isFree = currentSyncType == SyncType.None;
@@ -99,19 +107,13 @@ public sealed class SyncDataGui : GameScreen
             "BtnCancel",
             Say("Cancel"),
             frame.Foot.Centre(240f, DialogFrame.ButtonHeight),
-            HideMe
+            OnCancel_Click
         );
     }
 
     protected override void Opening() => currentSyncType = SyncType.None;
 
-    protected override void OnBack()
-    {
-        if (currentSyncType == SyncType.None)
-        {
-            HideMe();
-        }
-    }
+    protected override void OnBack() => OnCancel_Click();
 
     protected override void Step()
     {

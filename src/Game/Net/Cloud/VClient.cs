@@ -50,10 +50,16 @@ public sealed class VClient
 
         // The reply to an automatic upload must not undo a switching off that came after it.
         bool turnsOn = !Player.isSynchonized;
+        (int, int, int) summary = (Game.level, Game.payMoney, Game.gameMoney);
         DoSaveUserData(Player.ggid, Player.ToBinayData(), (code, data) =>
         {
             bool isStored = Reply.OfSuccess(code, data) != null;
-            Player.isSynchonized |= isStored && turnsOn;
+            if (isStored)
+            {
+                Player.isSynchonized |= turnsOn;
+                (Game.crtLevelOnCloud, Game.crtGoldOnCloud, Game.crtCashOnCloud) = summary;
+            }
+
             callback?.Invoke(isStored ? SaveLoadResultCode.SUCCESS : SaveLoadResultCode.FAILED);
         });
     }

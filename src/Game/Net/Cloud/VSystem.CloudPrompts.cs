@@ -117,7 +117,6 @@ public sealed partial class VSystem
             };
             if (result == SaveLoadResultCode.SUCCESS)
             {
-                (crtLevelOnCloud, crtGoldOnCloud, crtCashOnCloud) = (level, payMoney, gameMoney);
                 SaveGameLocal();
             }
 

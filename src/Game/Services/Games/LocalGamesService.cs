@@ -33,7 +33,7 @@ public sealed class LocalGamesService : IGamesService
 
     public string? UserId { get; private set; }
 
-    public string? UserName => UserId == null ? null : $"Warden {UserId[^4..].ToUpperInvariant()}";
+    public string? UserName => UserId == null ? null : $"Warden {UserId[^4..]}";
 
     private static Dictionary<string, float> Achievements =>
         TextCodecs
@@ -100,9 +100,9 @@ public sealed class LocalGamesService : IGamesService
                 ]
             );
 
-    /// <summary>A digest, so that no name leaves the device.</summary>
+    /// <summary>A digest, so that no name leaves the device. In capitals, as the settings show it.</summary>
     private static string IdOf(string account) =>
-        "g" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(account)), 0, 12);
+        "G" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(account)), 0, 12);
 
     private static long OwnScore(string leaderboardId) =>
         long.TryParse(Preferences.GetText(ScoreKey + leaderboardId), out long score) ? score : 0;
