@@ -8,14 +8,14 @@ namespace SableFen.Benchmarks;
 /// </summary>
 internal static class FirstPicture
 {
-    private const int Rounds = 15;
+    private const int Rounds = 25;
 
     public static void Run(string program)
     {
         string home = Directory.CreateTempSubdirectory("first-picture").FullName;
         try
         {
-            Time(program, home, server: ""); // Fills the caches and makes the database.
+            Time(program, home, server: ""); // Fills the caches.
             (double With, double Without)[] rounds =
             [
                 .. Enumerable.Range(0, Rounds).Select(_ => (Time(program, home, ""), Time(program, home, "none"))),

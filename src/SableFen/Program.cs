@@ -54,15 +54,22 @@ else
     InitGame.Begin();
 }
 
-// For the start-up measurement: says when the logos are on the screen, and ends.
+// Starting the server would take processor time from the first picture. Until then, requests wait at its ports.
+while (GameWindow.PlayFrame() && VSystem.instance == null) { }
+
 if (args is ["--first-picture"])
 {
-    while (GameWindow.PlayFrame() && VSystem.instance == null) { }
-
     Console.WriteLine("first picture");
     run.Quit();
 }
 
+if (run.QuitRequested)
+{
+    GameWindow.Close();
+    return 0;
+}
+
+server?.BeginServing();
 GameWindow.PlayToEnd();
 return 0;
 
@@ -70,7 +77,7 @@ GameServer? StartServer(string? dataFolder)
 {
     try
     {
-        return new GameServer(new ServerSettings { DataFolder = dataFolder, HashKey = network.HashKey });
+        return new GameServer(new ServerSettings { DataFolder = dataFolder, HashKey = network.HashKey }, waits: true);
     }
     catch (SocketException obstacle)
     {

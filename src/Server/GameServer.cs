@@ -27,8 +27,9 @@ public sealed class GameServer : IDisposable
     private KestrelServer? kestrel;
     private bool disposed;
 
+    /// <param name="waits">Nothing but the ports comes up until <see cref="BeginServing"/>.</param>
     /// <exception cref="SocketException">A port is taken.</exception>
-    public GameServer(ServerSettings settings, Faults? faults = null)
+    public GameServer(ServerSettings settings, Faults? faults = null, bool waits = false)
     {
         this.settings = settings;
         Faults = faults ?? new Faults();
@@ -42,13 +43,25 @@ public sealed class GameServer : IDisposable
             throw;
         }
 
-        Ready = Task.Factory.StartNew(Start, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        Ready = new Task<bool>(Start, TaskCreationOptions.LongRunning);
+        if (!waits)
+        {
+            BeginServing();
+        }
     }
 
     /// <summary>Ends when requests are being answered: true, or false when the server could not start and has logged why.</summary>
     public Task<bool> Ready { get; }
 
     public Faults Faults { get; }
+
+    public void BeginServing()
+    {
+        if (Ready.Status == TaskStatus.Created)
+        {
+            Ready.Start(TaskScheduler.Default);
+        }
+    }
 
     /// <summary>"host:port" of one of the services.</summary>
     public string AddressOf(Service service) => new IPEndPoint(settings.Address, ports[(int)service]).ToString();
@@ -71,7 +84,11 @@ public sealed class GameServer : IDisposable
         }
 
         disposed = true;
-        Ready.Wait();
+        if (Ready.Status != TaskStatus.Created)
+        {
+            Ready.Wait();
+        }
+
         Faults.ReleaseAll();
         if (kestrel != null)
         {

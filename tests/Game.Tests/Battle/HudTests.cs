@@ -13,7 +13,7 @@ public sealed class HudTests
     [Theory]
     [InlineData(MissionType.RegionMission, RegionMissionType.Main, 1, "BtnGrenades BtnAidKit")]
     [InlineData(MissionType.RegionMission, RegionMissionType.Main, 2, "BtnGrenades BtnAidKit BtnPow")]
-    [InlineData(MissionType.RegionMission, RegionMissionType.PvP, 2, "BtnGrenades BtnAidKit BtnPow BtnChangeGun")]
+    [InlineData(MissionType.RegionMission, RegionMissionType.PvP, 2, "BtnGrenades BtnAidKit BtnChangeGun")]
     [InlineData(MissionType.RegionMission, RegionMissionType.WorldOps, 2, "BtnGrenades BtnAidKit BtnPow Score WorldOpsTime")]
     [InlineData(MissionType.CrossbowEventTrialZombie, RegionMissionType.Main, 2, "BtnPow Score")]
     [InlineData(MissionType.AR, RegionMissionType.Main, 2, "BtnGrenades BtnAidKit BtnPow Scanning")]

@@ -1,8 +1,8 @@
-using SableFen.Game.Progression;
 using System.Text.Json;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.Progression;
 using SableFen.Game.Services;
 using SableFen.Game.Tests.Services;
 using SableFen.Game.Ui;
@@ -193,7 +193,15 @@ public sealed class StartUpConfigTests : PromptedGame
         GuiManager.instance.bigMap.Show();
         Assert.False(Game.userData.skipEventPopupToday);
 
-        Game.userData.dailyQuestData = [new() { questType = DailyQuestType.PlayGame, counterObjective = 10, status = DailyQuestStatus.NEW }];
+        Game.userData.dailyQuestData =
+        [
+            new()
+            {
+                questType = DailyQuestType.PlayGame,
+                counterObjective = 10,
+                status = DailyQuestStatus.NEW,
+            },
+        ];
         Run.Current.StepFor(150f, 1f);
         Assert.Equal(2, Game.userData.dailyQuestData[0].curCounter);
     }
