@@ -43,6 +43,26 @@ public sealed class GunfightTests
             Assert.True(Player.gun.IsRiding);
         });
 
+    [PictureTheory]
+    [InlineData("scope", false)]
+    [InlineData("ride-from-scope", true)]
+    public void Through_the_scope(string name, bool fires) =>
+        Take(name, () =>
+        {
+            Aim(GUNID.Sniper_AWM, within: 40);
+            Gameplay.instance.totalZombie = 1;
+            Gameplay.instance.PauseAllZombie();
+            Player.gun.SniperZoom();
+            Run.Current.StepFor(0.8f);
+            if (fires)
+            {
+                Player.Fire(true);
+                Run.Current.StepFor(1f);
+            }
+
+            Assert.Equal(fires, Player.gun.IsRiding);
+        });
+
     private static void Take(string name, Action play) => Assert.True(Studio.Shot($"gunfight-{name}", play).Contrast > 0.04);
 
     /// <summary>Enters the mission with this gun, and looks at the head of the first zombie who comes so near.</summary>

@@ -1,4 +1,6 @@
+using SableFen.Art.Weapons;
 using SableFen.Engine;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
@@ -53,6 +55,21 @@ public class GunStatsTests
         run.Game.curBoostItemUsed[(int)BoostItems.DoubleFatalRate] = boosts;
         Assert.Equal((damage, fireRate, clip), (row.damage_, row.fire_Rate, row.clipSize));
         Assert.Equal((20, 12f), (row.riticalRate, row.radius_));
+    }
+
+    [Theory]
+    [InlineData(7, "Glove_Frost", 35)]
+    [InlineData(99, "Glove_Work", 30)]
+    public void A_glove_is_worn_in_battle_with_its_bonus_unless_the_table_lacks_it(int glove, string look, int clip)
+    {
+        using var range = new ShootingRange(GUNID.MP5);
+        ConfigManager.instance.configHandSkin.LoadFromString(Glove());
+        BeginBattlePass(range.Game);
+        range.Game.userData.curHandSkin = glove;
+        range.Game.player = Templates.Create("Prefab/Player/Player")!.Get<PlayerController>();
+        range.Player.Init();
+        Assert.Same(Guns.GlovesFor(Guns.Named("MP5"), GloveStyle.Named(look)), range.Gun.handModel.Get<SkinnedRenderer>()!.Mesh);
+        Assert.Equal(clip, range.Gun.curBullet);
     }
 
     [Fact]
@@ -123,7 +140,8 @@ public class GunStatsTests
                 "damageBonus" => "0.2",
                 "fireRateBonus" => "0.1",
                 "clipSizeExt" => "5",
-                "picName" or "matName" or "detailID" => "x",
+                "matName" => "Glove_Frost",
+                "picName" or "detailID" => "x",
                 "flashEffectColor" or "bulletTrailColor" => "x",
                 _ => "0",
             };
