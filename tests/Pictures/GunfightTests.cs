@@ -46,8 +46,7 @@ public sealed class GunfightTests
     [PictureTheory]
     [InlineData("scope", false)]
     [InlineData("ride-from-scope", true)]
-    public void Through_the_scope(string name, bool fires) =>
-        Take(name, () =>
+    public void Through_the_scope(string name, bool fires) => Take(name, () =>
         {
             Aim(GUNID.Sniper_AWM, within: 40);
             Gameplay.instance.totalZombie = 1;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
@@ -73,6 +74,23 @@ public sealed class ProjectileTests
         range.Hud.FireDoneEvent();
         range.Pass(1.5f);
         Assert.InRange(group.Count(zombie => zombie.curTotalHP < whole), atLeast, 3);
+    }
+
+    [Fact]
+    public void Each_locked_target_has_a_mark_until_it_dies_and_an_equal_share_of_the_bullets()
+    {
+        using var range = new ShootingRange(AutoAim);
+        Gameplay.instance.totalZombie = 99;
+        range.Zombie(new Vector3(-0.6f, 0f, 14f));
+        range.Zombie(new Vector3(0.6f, 0f, 14f));
+        range.Pass(0.3f);
+        int Marks() => Find.All<AutoTargetCrosshair>().Count(mark => !mark.isFree());
+        Assert.Equal(2, Marks());
+        range.Gun.damage = 5000;
+        range.Hud.FireDoneEvent();
+        Assert.Equal(4, Find.All<MyTrail>().Count);
+        range.Pass(0.6f);
+        Assert.Equal(0, Marks());
     }
 
     private static int HurtOfARow(int gun)

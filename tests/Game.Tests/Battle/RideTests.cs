@@ -59,6 +59,19 @@ public sealed class RideTests : CampaignBattle
     }
 
     [Fact]
+    public void After_the_menu_the_ride_goes_on_to_the_win()
+    {
+        Shoot(isLast: true);
+        MainUIEvent.Instance!.IGMBtnOnClick();
+        Run.Current.StepFor(2f);
+        Assert.Equal(GameState.GAME_STATE_IGM, System.gameCurState);
+        System.SwitchState(GameState.GAME_STATE_ACTION_PHRASE);
+        Run.Current.StepFor(0.1f);
+        Assert.InRange(Clock.Scale, 0.05f, 0.15f);
+        Assert.True(Run.Current.StepUntil(() => Battle.showwingame, 15f));
+    }
+
+    [Fact]
     public void A_ride_that_did_not_win_gives_the_view_and_the_gun_back()
     {
         Shoot(isLast: true);

@@ -8,7 +8,7 @@ namespace SableFen.Game.Arsenal.Shop;
 
 /// <summary>
 /// A gun's 3D preview. Dragging rotates it; idle, it sways. It is staged far below every scene with a camera of
-/// its own, and only while visible. Guns without a model show their icon.
+/// its own, and only while visible.
 /// </summary>
 public sealed class GunTurntable : Component
 {

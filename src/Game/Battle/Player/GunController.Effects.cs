@@ -111,7 +111,7 @@ public sealed partial class GunController
         if (device != PerformanceLevel.Low && gunType != GunType.Crossbow)
         {
             enviromentFlashEF.OrNone()?.Get<ParticleSystem>()?.Play();
-            lightEffect.On = true;
+            lightEffect.On = device == PerformanceLevel.High;
             lightEffect.Strength = flicker.Range(WeakestLight, StrongestLight);
             lightDuration = FlashTime;
         }

@@ -124,7 +124,13 @@ internal static class PlayerTemplate
     {
         gun.obFire = Part(root, "Muzzle");
         SceneObject fire = Part(gun.obFire, "ZB_EF_Shoot_0001");
-        gun.effectFire = [Flash(fire, 0.85f), Flash(fire, 1.4f), Flash(fire, 1.2f), Flash(fire, 1.1f, new Color(0.6f, 0.82f, 1))];
+        gun.effectFire =
+        [
+            Flash(fire, 0.85f),
+            Flash(fire, 1.4f),
+            Flash(fire, 1.2f),
+            Flash(fire, 0.85f, new Color(0.38f, 0.52f, 1)),
+        ];
         gun.tongue = Ahead(ParticlePresets.MuzzleTongue(fire, 0.8f));
         gun.smoke = ParticlePresets.Smoke(fire);
         gun.smoke.Burst = 1;

@@ -14,9 +14,9 @@ internal static class Bolts
 
         // The gun's bolts are seen end on and twenty a second: at full size they add up to a blot that hides the target.
         LighttingEffect bolt = Build(root);
-        bolt.RandomParSize = new Vector2(0.15f, 0.3f);
-        bolt.GlowColor = bolt.GlowColor.WithAlpha(0.1f);
-        (bolt.LightingMesh.StartWidth, bolt.LightingMesh.EndWidth) = (0.025f, 0.08f);
+        bolt.RandomParSize = new Vector2(0.22f, 0.42f);
+        bolt.GlowColor = bolt.GlowColor.WithAlpha(0.13f);
+        (bolt.LightingMesh.StartWidth, bolt.LightingMesh.EndWidth) = (0.045f, 0.15f);
         bolt.RndX = bolt.RndY = bolt.RndZ = new Vector2(-0.018f, 0.018f);
         root.Add<DestroyThisTimed>(timed => timed.destroyTime = 0.6f);
         return root;

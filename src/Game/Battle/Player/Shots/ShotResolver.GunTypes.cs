@@ -105,7 +105,6 @@ public sealed partial class ShotResolver
         if (hit.hitObject.Get<ZombiePartDetectOnHit>() is not { } first)
         {
             player.gun.ShowBolt(from, hit.hitPosition);
-            BulletFreeHit(hit, GunType.Lightning, 0, Vector3.Distance(from, hit.hitPosition), 0);
             return;
         }
 

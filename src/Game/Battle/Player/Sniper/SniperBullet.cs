@@ -151,8 +151,14 @@ public sealed class SniperBullet : Component
     /// <summary>A paused game stays paused, and goes on at this scale.</summary>
     private static void SetTimeScale(float scale)
     {
-        Game.curTimeScale = scale;
-        Clock.Scale = Clock.Scale > 0 ? scale : 0;
+        if (Clock.Scale > 0)
+        {
+            Clock.Scale = scale;
+        }
+        else
+        {
+            Game.curTimeScale = scale;
+        }
     }
 
     private void Fly()
