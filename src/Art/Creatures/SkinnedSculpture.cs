@@ -39,13 +39,18 @@ public sealed class SkinnedSculpture(Skeleton skeleton)
     public MeshData Build(Bounds bounds, float cell, Func<SurfacePoint, Paint> painter)
     {
         MeshData mesh = SurfaceNets.Build(Sculpture, bounds, cell, painter);
+        Bind(mesh);
+        return mesh;
+    }
+
+    /// <summary>Gives a mesh the weights of the nearest shapes: for shells that lie on this body.</summary>
+    public void Bind(MeshData mesh)
+    {
         Parallel.For(0, mesh.Vertices.Count, i =>
         {
             ref Vertex vertex = ref CollectionsMarshal.AsSpan(mesh.Vertices)[i];
             (vertex.Bones, vertex.Weights) = Follow(vertex.Position);
         });
-
-        return mesh;
     }
 
     /// <summary>Sculpts the pieces of a body side by side, and joins them in their order.</summary>

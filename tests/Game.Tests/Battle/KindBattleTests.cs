@@ -22,6 +22,8 @@ public sealed class KindBattleTests : CampaignBattle
     {
         ["Bilge"] = new(1160),
 
+        ["Butcher"] = new(1210, Position: 7),
+
         ["Constable"] = new(1170),
 
         ["Drifter"] = new(Drifter),
@@ -31,6 +33,10 @@ public sealed class KindBattleTests : CampaignBattle
         ["Foreman"] = new(1230, Position: 7),
 
         ["Hound"] = new(1130),
+
+        ["Quarryman"] = new(1090, Position: 7),
+
+        ["Stevedore"] = new(1270, Position: 7),
 
         ["Stoker"] = new(1140),
     };

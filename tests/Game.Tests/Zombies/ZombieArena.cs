@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Tests.Net;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Kinds;
 using SableFen.Game.Zombies.Routes;
@@ -15,6 +16,7 @@ internal sealed class ZombieArena : IDisposable
         Run = new Run(new RunSettings { Seed = 7 });
         Game = new SceneObject("System").Add<VSystem>();
         GlobalLayers.SetLayerCollisions();
+        TestBundles.UseZombiePacks();
         var solids = new NavSolids();
         solids.AddFloor(new Vector3(0f, -0.5f, 0f), new Vector3(40f, 1f, 40f), Quaternion.Identity);
         foreach ((Vector3 centre, Vector3 size) in walls)

@@ -1,6 +1,7 @@
 using SableFen.Art.Sound;
 using SableFen.Art.Sound.Synthesis;
 using SableFen.Art.Sound.Voices;
+using SableFen.Art.Sound.World;
 
 namespace SableFen.Art.Creatures;
 
@@ -8,7 +9,47 @@ namespace SableFen.Art.Creatures;
 public static class ButcherSounds
 {
     [Sounds]
-    public static readonly Recipe[] Recipes = [new("Sound/Bosses/ButcherHowl", -22, 1, Howl)];
+    public static readonly Recipe[] Recipes =
+    [
+        .. VoiceSounds.Of(
+            new Throat("Butcher")
+            {
+                Size = 1.15,
+                Pitch = 1.45,
+                Growl = 0.5,
+                Balance = 0.61,
+            }
+        ),
+        new("Sound/Bosses/ButcherHowl", -22, 1, Howl),
+        new("Sound/Bosses/ButcherStep", -25, 3, random => Bodies.GiantStep(random).Add(Hooks(random), 0.05, 0.3).Fade(0.001, 0.1).Normalize()),
+        new("Sound/Bosses/ButcherBlow", -21.5, 3, random =>
+            Bodies.GiantBlow(random).Add(Bodies.LimbBurst(random), 0, 0.4).Add(Hooks(random), 0.08, 0.35).Fade(0.001, 0.1).Normalize()
+        ),
+        new("Sound/Bosses/ButcherArmourOff", -21.5, 2, Ribs),
+    ];
+
+    private static Signal Hooks(Random random)
+    {
+        var result = new Signal(0.7);
+        for (int hook = 0; hook < 4; hook++)
+        {
+            result.Add(Solids.Steel(random, random.Between(1700, 2900), 0.22), hook * random.Between(0.05, 0.09), 1 - hook * 0.2);
+        }
+
+        return result.Normalize();
+    }
+
+    /// <summary>One after the other, like a stick along a fence.</summary>
+    private static Signal Ribs(Random random)
+    {
+        Signal result = new Signal(0.9).Add(Bodies.LimbBurst(random), 0, 0.7);
+        for (int rib = 0; rib < 10; rib++)
+        {
+            result.Add(Solids.Wood(random, 1250 - rib * 70, 0.05), rib * random.Between(0.03, 0.045), 1);
+        }
+
+        return result.Fade(0.001, 0.1).Normalize();
+    }
 
     /// <summary>A butcher who squeals like what he used to kill, over a chest of his own size.</summary>
     private static Signal Howl(Random random)

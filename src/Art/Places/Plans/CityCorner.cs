@@ -16,7 +16,11 @@ public sealed partial class CityCorner : PlacePlan
     public override string Name => "CityCorner";
 
     public override Post[] Posts =>
-        [new(0f, 0f, 0f) { Entries = Entries }, new(5f, 12f, 335f) { Entries = Entries }, new(4.5f, 25f, 310f) { Entries = Entries }];
+        [
+            new(0f, 0f, 0f) { Entries = Entries, Features = [ButcherStands.Usual, StevedoreStands.Usual] },
+            new(5f, 12f, 335f) { Entries = Entries },
+            new(4.5f, 25f, 310f) { Entries = Entries },
+        ];
 
     /// <summary>The left lane comes round a corner.</summary>
     private static SpawnEntries Entries => SpawnEntries.Usual with { LeftLane = SpawnEntries.Usual.LeftLane with { SeenFrom = 14f } };

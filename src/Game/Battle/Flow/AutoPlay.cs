@@ -4,6 +4,7 @@ using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -90,7 +91,7 @@ public sealed partial class AutoPlay
             ReleaseFire();
         }
 
-        if (stone != null && (tired || !stone.Exists() || !stone.ActiveInScene))
+        if (stone != null && (tired || !CanBeShotDown(stone)))
         {
             stone = null;
             ReleaseFire();
@@ -133,6 +134,13 @@ public sealed partial class AutoPlay
         return best;
     }
 
+    /// <summary>Not while it is still in the hand, nor once it is spent.</summary>
+    private static bool CanBeShotDown(SceneObject thrown) =>
+        thrown.Exists()
+        && thrown.ActiveInScene
+        && thrown.Get<OBThrowByZombie>() is { isActive: true } thing
+        && thing.obThrow.Get<FastCollider>()!.isActive;
+
     private static SceneObject? FindStone(PlayerController player)
     {
         if (
@@ -151,8 +159,7 @@ public sealed partial class AutoPlay
         foreach (SceneObject thrown in boss.ThrownObjects)
         {
             if (
-                thrown.Exists()
-                && thrown.ActiveInScene
+                CanBeShotDown(thrown)
                 && AimPoint(null, thrown) is { } point
                 && Vector3.Distance(player.Object.Position, thrown.Position) * 10f + AngleTo(player, point) * 0.25f is var score
                 && score < lowest

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Creatures;
+using SableFen.Art.HardSurface;
 using SableFen.Art.Thrown;
 using SableFen.Engine;
 using SableFen.Game.Core;
@@ -122,6 +123,29 @@ public static class ThrownTemplates
             configure(thrown);
         });
         return root;
+    }
+
+    /// <summary>A large iron thing that is part of its thrower's template.</summary>
+    /// <param name="halfLength">Of its hit capsule.</param>
+    internal static OBThrowByZombie Heavy(
+        string name,
+        SceneObject parent,
+        Mesh mesh,
+        float radius,
+        Vector3 halfLength,
+        ObjectThrowType type
+    )
+    {
+        SceneObject root = Build(name, mesh, HardMaterial.Outdoors, radius, thrown => thrown.type = type);
+        root.SetParent(parent);
+        root.Get<Body>()!.Remove();
+        OBThrowByZombie made = root.Get<OBThrowByZombie>()!;
+        made.obThrow.Get<TrailRenderer>()!.Remove();
+        FastCollider geometry = made.obThrow.Get<FastCollider>()!;
+        geometry.isActive = false;
+        geometry.colliderNodes[0].firstPt = -halfLength;
+        geometry.colliderNodes[0].lastPt = halfLength;
+        return made;
     }
 
     /// <summary>A ring around what is worth a shot: a thing in the air, a bare arm.</summary>

@@ -14,10 +14,4 @@ internal sealed record CeilingNeed() : PlaceNeed("crawl route to a ceiling")
         Battle.Places.Routes.Of(place.Plan, position) is ({ } post, float bearing)
         && place.Plan.CrawlPath(post, bearing) is [_, .., Vector3 end]
         && place.Model.Layout.Solids.Any(solid => solid.Kind == SolidKind.Ceiling && Distance(solid, end) <= Reach);
-
-    private static float Distance(Solid box, Vector3 point)
-    {
-        Vector3 local = Vector3.Transform(point - box.Centre, Quaternion.Inverse(box.Rotation));
-        return Vector3.Max(Vector3.Abs(local) - box.Size / 2f, Vector3.Zero).Length();
-    }
 }

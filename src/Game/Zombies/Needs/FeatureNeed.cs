@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Art.Places;
 using SableFen.Game.Battle.Places;
 
@@ -22,6 +23,17 @@ public abstract record FeatureNeed<TFeature>(string What) : PlaceNeed(What)
     protected virtual bool IsUsable(TFeature feature, Post post, BattlePlace.Ground place) => true;
 
     protected abstract void Build(TFeature feature, Post post);
+
+    /// <summary>On the ground, at a distance and bearing from the post.</summary>
+    protected static Vector3 On(Post post, (float Distance, float Bearing) point)
+    {
+        Vector2 at = post.At(point.Distance, point.Bearing);
+        return new Vector3(at.X, 0f, at.Y);
+    }
+
+    /// <summary>No wall or prop stands where a boss would have his legs.</summary>
+    protected static bool IsClear(BattlePlace.Ground place, Vector3 point) =>
+        place.Model.Layout.Solids.All(solid => solid.Kind == SolidKind.Ground || Distance(solid, point + Vector3.UnitY) > 0.7f);
 
     private static (Post? Post, TFeature? Feature) Find(PlacePlan plan, int area)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Art.Places;
 using SableFen.Game.Battle.Places;
 
@@ -15,4 +16,10 @@ public abstract record PlaceNeed(string What)
 
     /// <summary>Makes the scene objects that the kind looks for. Called once in a battle that has the kind, if the need is met.</summary>
     public virtual void Furnish(PlacePlan plan, int position) { }
+
+    protected static float Distance(Solid box, Vector3 point)
+    {
+        Vector3 local = Vector3.Transform(point - box.Centre, Quaternion.Inverse(box.Rotation));
+        return Vector3.Max(Vector3.Abs(local) - box.Size / 2f, Vector3.Zero).Length();
+    }
 }

@@ -1,3 +1,5 @@
+using SableFen.Art.Creatures;
+using SableFen.Art.Thrown;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Routes;
@@ -18,6 +20,8 @@ internal static class ButcherKind
         Attacks = [AnimAttackType.Knife1, AnimAttackType.Knife1 + 1],
         Blow = BlowMark.SlashOrPoison,
         Impact = ImpactMark.GreenSplash,
+        Needs = new ButcherNeed(),
+        PrepareArt = () => Parallel.Invoke(ButcherBody.Giant.Prepare, Ironmongery.Cleaver.Prepare, Missiles.Clot.Prepare),
     };
 
     private static SpawnPoint? AppearPoint() =>

@@ -1,3 +1,5 @@
+using SableFen.Art.Creatures;
+using SableFen.Art.Thrown;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies.Kinds;
@@ -15,5 +17,6 @@ internal static class QuarrymanKind
         Attacks = [AnimAttackType.LeftHandDown, AnimAttackType.LeftHandUp],
         Blow = BlowMark.Heavy,
         Impact = ImpactMark.Heavy,
+        PrepareArt = () => Parallel.Invoke(QuarrymanBody.Giant.Prepare, Missiles.Rock.Prepare),
     };
 }

@@ -1,3 +1,6 @@
+using SableFen.Art.Creatures;
+using SableFen.Art.Thrown;
+
 namespace SableFen.Game.Zombies.Kinds;
 
 /// <summary>A boss who throws containers and an anchor.</summary>
@@ -10,5 +13,13 @@ internal static class StevedoreKind
         Entrance = Entrance.OpenArea,
         Blow = BlowMark.Heavy,
         Impact = ImpactMark.Heavy,
+        Needs = new StevedoreNeed(),
+        PrepareArt = () =>
+            Parallel.Invoke(
+                StevedoreBody.Giant.Prepare,
+                Ironmongery.Anchor.Prepare,
+                Ironmongery.Chain.Prepare,
+                Ironmongery.Container.Prepare
+            ),
     };
 }
