@@ -79,9 +79,9 @@ public sealed class GiantTests
     [InlineData(ZombieModel.Rocky, "Attack_Throwing", 1.4f)]
     [InlineData(ZombieModel.Butcher, "AttackKnife", 1.2f)]
     [InlineData(ZombieModel.Sailor, "Throw", 0.6f)]
-    [InlineData(ZombieModel.Sailor, "Throw", 3.1f)]
+    [InlineData(ZombieModel.Sailor, "Throw", 3.9f)]
     [InlineData(ZombieModel.Sailor, "Melee3", 1.2f)]
-    [InlineData(ZombieModel.Sailor, "Anchor", 2.9f)]
+    [InlineData(ZombieModel.Sailor, "Anchor", 2.2f)]
     public void He_takes_the_street(ZombieModel model, string state, float seconds)
     {
         Screenshot shot = Studio.Shot($"giant-street-{model}-{state}-{seconds}", () =>
@@ -99,6 +99,7 @@ public sealed class GiantTests
     {
         VSystem game = new SceneObject("System").Add<VSystem>();
         game.On = false;
+        Renderer.Quality = Quality.High;
         GlobalLayers.SetLayerCollisions();
         street.Model.Prepare();
         street.Model.Instantiate();

@@ -47,7 +47,7 @@ public sealed class AnimatorLayerPlan(string name, BoneMask? mask, float weight)
 
     internal IReadOnlyList<AnimatorStatePlan> States => states;
 
-    internal IReadOnlyList<AnimatorTransition> Transitions => transitions;
+    internal List<AnimatorTransition> Transitions => transitions;
 
     public AnimatorStatePlan State(string stateName, Clip clip, WrapMode wrap = WrapMode.Default)
     {

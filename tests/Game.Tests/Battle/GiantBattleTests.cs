@@ -242,6 +242,27 @@ public sealed class GiantBattleTests : CampaignBattle
         Assert.True(boss.Seen.TrueForAll(thing => thing.Active) && boss.protector!.IsProtected());
     }
 
+    /// <summary>Throws, landings and sounds may allocate; the frames between them must not.</summary>
+    [Theory]
+    [InlineData(Quarryman)]
+    [InlineData(Butcher)]
+    [InlineData(Stevedore)]
+    public void His_frames_leave_no_garbage(int id)
+    {
+        Meet<ZombieGiant>(id);
+        Run.Current.StepFor(15f);
+        const int Frames = 600;
+        int dirty = 0;
+        for (int frame = 0; frame < Frames; frame++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Run.Current.Step();
+            dirty += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
+        }
+
+        Assert.InRange(dirty, 0, Frames / 8);
+    }
+
     private static void Until(Func<bool> condition, float seconds = 30f) =>
         Assert.True(
             Run.Current.StepUntil(condition, seconds),

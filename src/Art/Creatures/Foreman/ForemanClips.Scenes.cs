@@ -117,6 +117,6 @@ public static partial class ForemanClips
         motion.StepHome(Side.Right, from: 2.50f, to: 2.78f);
         motion.At(2.85f, KeyEasing.InOut).Loom();
         motion.Body.Loosen(head: 3f, hands: 3f, chest: 5f);
-        return motion.Mouth(0f, 20f).Mouth(Down, 4f).Mouth(1.8f, 8f).Mouth(2.25f, 34f).Mouth(2.8f, 6f).AddEvent(Down, 4f, ForemanMotion.Landed);
+        return motion.Mouth(0f, 20f).Mouth(Down, 4f).Mouth(1.8f, 8f).Mouth(2.25f, 34f).Mouth(2.8f, 6f).AddEvent(Down, 4f);
     }
 }

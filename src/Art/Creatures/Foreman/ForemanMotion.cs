@@ -8,10 +8,6 @@ namespace SableFen.Art.Creatures;
 /// <summary>A motion of the Foreman: a man's, a jaw, and the moments at which the street feels him.</summary>
 internal sealed class ForemanMotion(string name, float seconds, bool loops = false)
 {
-    /// <summary>The game calls these by name.</summary>
-    public const string FootDown = "FootDown",
-        Landed = "Landed";
-
     private readonly KeyChannel jaw = new(new(4f, 0, 0));
 
     public string Name => name;
@@ -31,9 +27,9 @@ internal sealed class ForemanMotion(string name, float seconds, bool loops = fal
 
     /// <summary>Weight arrives on the ground.</summary>
     /// <param name="weight">1 for a step.</param>
-    public ForemanMotion AddEvent(float time, float weight = 1f, string what = FootDown)
+    public ForemanMotion AddEvent(float time, float weight = 1f)
     {
-        Events.Add(new ClipEvent(time, what, weight));
+        Events.Add(new ClipEvent(time, "FootDown", weight));
         return this;
     }
 

@@ -74,13 +74,13 @@ public static class QuarrymanClips
         motion
             .At(1.05f, InOut)
             .Hips(0.05f, -0.08f, -0.14f)
-            .HipsRotation(-6, 20, 0)
-            .Chest(-12, 14, -8)
+            .HipsRotation(-6, 10, 0)
+            .Chest(-8, 2, -8)
             .Head(yaw: 0)
             .Hand(Right, 0.30f, 0.54f, -0.16f)
             .Elbow(Right, 1f, -0.2f, 0f)
             .Hand(Left, 0.30f, 0.02f, 0.48f);
-        motion.At(1.62f, InOut).Hips(forward: -0.18f).Chest(-20, 24, -10).Hand(Right, 0.32f, 0.48f, -0.32f).Hand(Left, 0.34f, 0.10f, 0.44f);
+        motion.At(1.62f, InOut).Hips(forward: -0.18f).Chest(-14, 8, -10).Hand(Right, 0.32f, 0.48f, -0.32f).Hand(Left, 0.34f, 0.10f, 0.44f);
         motion
             .At(1.84f, In)
             .Hips(0f, -0.14f, 0.12f)

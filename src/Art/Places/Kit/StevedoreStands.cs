@@ -7,5 +7,5 @@ namespace SableFen.Art.Places;
 /// <param name="Rows">At least three, the farthest first: he throws containers from the first and strikes from the last.</param>
 public sealed record StevedoreStands(params (float Distance, float Bearing)[][] Rows) : PostFeature
 {
-    public static StevedoreStands Usual { get; } = new([(19f, 2f), (18f, 12f)], [(12f, -8f), (12f, 8f)], [(5.6f, 0f)]);
+    public static StevedoreStands Usual { get; } = new([(19f, 1f), (19f, -5f)], [(12f, -10f), (12f, 0f)], [(6f, 0f)]);
 }

@@ -165,8 +165,7 @@ public static class ThrownTemplates
             ring.SetPoints(points);
             ring.IsLocalSpace = true;
             ring.IsAdditive = true;
-            ring.StartWidth = 0.014f;
-            ring.EndWidth = 0.014f;
+            ring.StartWidth = ring.EndWidth = MathF.Max(0.014f, radius * 0.07f);
             ring.StartColor = ring.EndColor = new Color(1f, 0.42f, 0.12f, 0.9f);
         });
         return mark;

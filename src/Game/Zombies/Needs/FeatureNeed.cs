@@ -31,9 +31,12 @@ public abstract record FeatureNeed<TFeature>(string What) : PlaceNeed(What)
         return new Vector3(at.X, 0f, at.Y);
     }
 
-    /// <summary>No wall or prop stands where a boss would have his legs.</summary>
-    protected static bool IsClear(BattlePlace.Ground place, Vector3 point) =>
-        place.Model.Layout.Solids.All(solid => solid.Kind == SolidKind.Ground || Distance(solid, point + Vector3.UnitY) > 0.7f);
+    /// <summary>No wall, prop or roof is within a boss's girth of the upright line from a metre above the point to his height.</summary>
+    protected static bool IsClear(BattlePlace.Ground place, Vector3 point, int height = 1) =>
+        place.Model.Layout.Solids.All(solid =>
+            solid.Kind == SolidKind.Ground
+            || Enumerable.Range(1, height).All(y => Distance(solid, point + Vector3.UnitY * y) > 0.7f)
+        );
 
     private static (Post? Post, TFeature? Feature) Find(PlacePlan plan, int area)
     {

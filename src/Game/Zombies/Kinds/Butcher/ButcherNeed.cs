@@ -11,7 +11,8 @@ namespace SableFen.Game.Zombies.Kinds;
 internal sealed record ButcherNeed() : FeatureNeed<ButcherStands>("three clear stands for the Butcher")
 {
     protected override bool IsUsable(ButcherStands stands, Post post, BattlePlace.Ground place) =>
-        stands.Points.Length >= 3 && stands.Points.Append(stands.Entrance).All(point => IsClear(place, On(post, point)));
+        stands.Points.Length >= 3
+        && stands.Points.Append(stands.Entrance).All(point => IsClear(place, On(post, point), height: 2));
 
     protected override void Build(ButcherStands stands, Post post)
     {

@@ -44,6 +44,11 @@ internal static class ForemanTemplate
             Foremen.WearArmour(renderer, armature)
         );
         root.Add<HitFlinch>(jolt => jolt.Weight = 6f);
+        root.Add<Footfalls>(falls =>
+        {
+            falls.StepSound = "Sound/Bosses/ForemanStep";
+            falls.BlowSound = "Sound/Bosses/ForemanBlow";
+        });
         root.Add<ForemanArmour>(armour =>
         {
             armour.zombie = zombie;

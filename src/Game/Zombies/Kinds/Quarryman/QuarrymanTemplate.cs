@@ -43,7 +43,7 @@ internal static class QuarrymanTemplate
     private static SceneObject BuildMark()
     {
         var root = new SceneObject("Zombie_MarkPoint") { Layer = GlobalLayers.Zombie };
-        ThrownTemplates.AddMark(root, 0.36f);
+        ThrownTemplates.AddMark(root, 0.58f);
         return root;
     }
 

@@ -13,7 +13,8 @@ internal sealed record StevedoreNeed() : FeatureNeed<StevedoreStands>("three cle
     public const string Points = "SailorJumpPoint";
 
     protected override bool IsUsable(StevedoreStands stands, Post post, BattlePlace.Ground place) =>
-        stands.Rows.Length >= 3 && stands.Rows.All(row => row.Length > 0 && row.All(point => IsClear(place, On(post, point))));
+        stands.Rows.Length >= 3
+        && stands.Rows.All(row => row.Length > 0 && row.All(point => IsClear(place, On(post, point), height: 5)));
 
     protected override void Build(StevedoreStands stands, Post post)
     {
