@@ -88,6 +88,27 @@ public sealed class GiantBattleTests : CampaignBattle
     }
 
     [Fact]
+    public void The_quarryman_comes_with_the_hospital_and_finds_his_way_down_the_bay()
+    {
+        using var server = new TestServer();
+        server.Connect(Run.Current);
+        Enter(5115, plays: false);
+        Until(
+            () =>
+            {
+                System.player!.curHP = System.player.maxHP;
+                if (System.boss == null && Clock.Frame % 60 == 0)
+                {
+                    System.zombilePool.KillAllActiveZombies();
+                }
+
+                return System.boss is ZombieBoss1 { State: ZombieState.Attack };
+            },
+            300f
+        );
+    }
+
+    [Fact]
     public void Broken_armour_costs_the_quarryman_his_throw_and_two_metres()
     {
         ZombieBoss1 boss = Meet<ZombieBoss1>(Quarryman);

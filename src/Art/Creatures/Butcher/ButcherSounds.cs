@@ -21,7 +21,7 @@ public static class ButcherSounds
             }
         ),
         new("Sound/Bosses/ButcherHowl", -22, 1, Howl),
-        new("Sound/Bosses/ButcherStep", -25, 3, random => Bodies.GiantStep(random).Add(Hooks(random), 0.05, 0.3).Fade(0.001, 0.1).Normalize()),
+        new("Sound/Bosses/ButcherStep", -24, 3, random => Bodies.GiantStep(random).Add(Hooks(random), 0.05, 0.3).Fade(0.001, 0.1).Normalize()),
         new("Sound/Bosses/ButcherBlow", -21.5, 3, random =>
             Bodies.GiantBlow(random).Add(Bodies.LimbBurst(random), 0, 0.4).Add(Hooks(random), 0.08, 0.35).Fade(0.001, 0.1).Normalize()
         ),
