@@ -20,6 +20,8 @@ public sealed class KindBattleTests : CampaignBattle
     /// </summary>
     private static readonly Dictionary<string, Case> cases = new()
     {
+        ["Apothecary"] = new(1220),
+
         ["Bilge"] = new(1160),
 
         ["Butcher"] = new(1210, Position: 7),
@@ -36,9 +38,13 @@ public sealed class KindBattleTests : CampaignBattle
 
         ["Quarryman"] = new(1090, Position: 7),
 
+        ["Rafter"] = new(1060),
+
         ["Stevedore"] = new(1270, Position: 7),
 
         ["Stoker"] = new(1140),
+
+        ["Toad"] = new(1200),
     };
 
     public static TheoryData<string> Kinds => new(cases.Keys);

@@ -30,6 +30,7 @@ public sealed class AnimationSetTests : IDisposable
     [InlineData(typeof(ZombieShieldStateManager))]
     [InlineData(typeof(ZombieDogStateManager))]
     [InlineData(typeof(ZombieBoomerStateManager))]
+    [InlineData(typeof(ZombieCeilingStateManager))]
     public void Every_request_reaches_its_state_and_returns(Type kind)
     {
         Begin(kind);
@@ -98,6 +99,9 @@ public sealed class AnimationSetTests : IDisposable
     [InlineData(typeof(ZombieShieldStateManager))]
     [InlineData(typeof(ZombieDogStateManager))]
     [InlineData(typeof(ZombieBoomerStateManager))]
+    [InlineData(typeof(ZombieToadStateManager))]
+    [InlineData(typeof(ZombieScientistStateManager))]
+    [InlineData(typeof(ZombieCeilingStateManager))]
     public void Every_death_is_played_and_reported_once(Type kind)
     {
         foreach (
@@ -201,6 +205,9 @@ public sealed class AnimationSetTests : IDisposable
             added.Model =
                 kind == typeof(ZombieDogStateManager) ? ZombieModel.Dog
                 : kind == typeof(ZombieBoomerStateManager) ? ZombieModel.Boomer
+                : kind == typeof(ZombieToadStateManager) ? ZombieModel.Toad
+                : kind == typeof(ZombieScientistStateManager) ? ZombieModel.Scientist
+                : kind == typeof(ZombieCeilingStateManager) ? ZombieModel.CrawlCeiling
                 : ZombieModel.Homeless
         );
         stub.attackSpeed = 50;

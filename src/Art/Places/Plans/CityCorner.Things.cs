@@ -68,17 +68,12 @@ public sealed partial class CityCorner
         }
     }
 
-    /// <summary>Ropes for drying nets run over the market; zombies have learnt to use them.</summary>
+    /// <summary>A roof over each post: the ceiling that crawl routes end at.</summary>
     private void AddOverhead(PlaceKit kit)
     {
         foreach (Post post in Posts)
         {
             Shelter.Build(kit, post, CeilingHeight);
-            foreach (float bearing in post.Entries.RouteBearings)
-            {
-                Vector3[] path = CrawlPath(post, bearing);
-                kit.Painted.AddBar(path[0], path[1], 0.03f, new Vector3(0.25f));
-            }
         }
     }
 

@@ -34,6 +34,10 @@ public sealed partial class Hospital : PlacePlan
 
     public override Vector3 ReflectionPosition => new(1f, 1.3f, 9f);
 
+    /// <summary>Level, under the beams: the usual path would lie on top of the canopy, where nobody sees or hits a crawler.</summary>
+    public override Vector3[] CrawlPath(Post post, float bearing) =>
+        [.. base.CrawlPath(post, bearing).Select(point => point with { Y = CeilingHeight - 0.22f })];
+
     public override Atmosphere MakeAtmosphere() =>
         new()
         {

@@ -83,6 +83,22 @@ internal static class AnimationNames
         With("DeadCrawl.", Hits)
     );
 
+    public static readonly PlainStates CrawlCeiling = new(
+        "CrawlCeiling.Idle",
+        "CrawlCeiling.Move",
+        ["CrawlCeiling.Attack"],
+        With("BeHitCC.", Hits),
+        With("DeadCC.", Hits)
+    );
+
+    public static readonly PlainStates Toad = new(
+        "Toad.Idle",
+        "Toad.Move",
+        ["Toad.Attack"],
+        With("BeHitToad.", unburnt),
+        With("DeadToad.", unburnt)
+    );
+
     public static readonly PlainStates Dog = new(
         "Dog.Idle",
         "Dog.Move",

@@ -12,6 +12,7 @@ namespace SableFen.Game.Zombies.Hits;
 public static class ThrownTemplates
 {
     public const string Flask = "Prefab/ObjectThrow/Z_Scientist_Poison";
+    public const float FlaskArc = 1.1f;
     public const string ButcherClot = "Prefab/ObjectThrow/Z_Boss_Butcher_Attack_Poison";
     public const string VenomClot = "Prefab/ObjectThrow/Z_Venom_Poison";
     public const string Stone = "Prefab/ObjectThrow/Zombie@Z_Boss_0001_Attack_ThowStone_0001";
@@ -29,8 +30,8 @@ public static class ThrownTemplates
         {
             thrown.type = ObjectThrowType.Poison;
             thrown.speed = 7f;
-            thrown.amountY = 1.1f;
-            thrown.nameEffectDestroyed = PoisonBurst;
+            thrown.amountY = FlaskArc;
+            thrown.nameEffectDestroyed = ApothecaryEffects.FlaskBurst;
         });
 
     [Template(ButcherClot)]

@@ -10,6 +10,8 @@ public sealed partial class VSystem
 
     public string explorerPrefab => Explorers.Walking;
 
+    public string spider_explorerPrefab => RafterTemplate.Explorer;
+
     [LoadingStep(typeof(MapLoading), 15, "Explorer Pool clear")]
     private static void ClearExplorers() => instance.explorerPool.Clear();
 }

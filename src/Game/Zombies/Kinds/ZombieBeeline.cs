@@ -95,7 +95,7 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
         }
     }
 
-    private void WhileMoving(float seconds, bool useRigidbody)
+    protected virtual void WhileMoving(float seconds, bool useRigidbody)
     {
         SetNavigationMaxSpeed(isAnimPause ? 0f : moveSpeed);
         if (IsPlayerReached)

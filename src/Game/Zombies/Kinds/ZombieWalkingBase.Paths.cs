@@ -84,7 +84,7 @@ public abstract partial class ZombieWalkingBase
         TurnTo(dir.Forward, deltaTime, unless: 30f);
 
     /// <summary>Turns upright: nobody leans back because the player stands higher.</summary>
-    private bool TurnTo(Vector3 direction, float seconds, float unless)
+    protected bool TurnTo(Vector3 direction, float seconds, float unless)
     {
         direction.Y = 0f;
         Vector3 forward = Object.Forward with { Y = 0f };

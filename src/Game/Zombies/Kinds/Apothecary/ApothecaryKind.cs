@@ -1,3 +1,4 @@
+using SableFen.Art.Creatures;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies.Kinds;
@@ -16,8 +17,8 @@ internal static class ApothecaryKind
         InAllModes = true,
         Animations = AnimGlobalState.Scientist,
         Attacks = [AnimAttackType.Throw_Poison],
-        Bursts = true,
         Blow = BlowMark.Impact,
         Impact = ImpactMark.GreenSplash,
+        PrepareArt = Apothecaries.Prepare,
     };
 }

@@ -43,13 +43,13 @@ internal static class DrownedTemplate
         SkinnedRenderer skin = figure.Add<SkinnedRenderer>(),
             clothes = new SceneObject("Clothes", figure) { Layer = root.Layer }.Add<SkinnedRenderer>();
         Drowned.Wear(skin, clothes, armature, 0);
-        root.Add<SwollenSkin>(shown =>
+        Material own = skin.Material!;
+        zombie.OnZombieInit += () =>
         {
-            shown.zombie = zombie;
-            shown.Skin = skin;
-            shown.Clothes = clothes;
-            shown.Armature = armature;
-        });
+            skin.Material = own;
+            Drowned.WearRandom(skin, clothes, armature);
+        };
+        root.Add<SwollenSkin>(shown => (shown.zombie, shown.Skin, shown.Gas) = (zombie, own, new Color(0.42f, 0.75f, 0.22f)));
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
         root.Add<HitFlinch>(jolt => jolt.Weight = 1.5f);
         root.Add<ApproachSound>(heard =>

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies.Kinds;
@@ -9,30 +10,18 @@ namespace SableFen.Game.Zombies.Kinds;
 /// One of the drowned: swollen with gas, and nobody should stand near when it bursts. It walks up to the player and does that by
 /// itself; shot dead it bursts where it fell.
 /// </summary>
-public sealed partial class ZombieBoomer : ZombieBeeline
+public sealed class ZombieBoomer : ZombieBurster
 {
-    /// <summary>Its belly is so much nearer to the player than its feet.</summary>
-    public float alphaDistance;
-
     /// <summary>It bursts at the player's side: no distance helps.</summary>
     public bool selfExplore;
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Boomer;
 
-    /// <summary>From the player.</summary>
-    internal float Away => DistanceToPlayer;
+    protected override string BurstSound => "Sound/World/DrownedBurst";
 
-    protected override float DistanceToPlayer => base.DistanceToPlayer - alphaDistance;
+    protected override bool BlastReachesPlayer => selfExplore || base.BlastReachesPlayer;
 
     public override void CacheStateManager() => SetStateManager<ZombieBoomerStateManager>();
-
-    public override void ChooseDestination()
-    {
-        if (navAgent.Exists())
-        {
-            navAgent.Destination = OriginalDestination();
-        }
-    }
 
     /// <summary>It leans against the barrier and waits for others to bring it down.</summary>
     public override void AttackObstacle(ObstacleBase obs)
@@ -72,9 +61,6 @@ public sealed partial class ZombieBoomer : ZombieBeeline
     {
         base.BeginLife();
         selfExplore = false;
-
-        // It does not fall: it bursts.
-        myRagdollState = RagdollState.None;
     }
 
     protected override void StrikePlayer() => BoomExplore(true);
@@ -91,5 +77,9 @@ public sealed partial class ZombieBoomer : ZombieBeeline
         }
     }
 
-    protected override void WhenDead() => EndBody();
+    protected override void PlayFuse(float seconds) =>
+        SoundManager.instance.PlayAudio2D(
+            "Sound/Zombies/Drowned/Fuse",
+            addPitch: Math.Clamp(1.5f / MathF.Max(seconds, 0.1f) - 1f, 0f, 0.9f)
+        );
 }

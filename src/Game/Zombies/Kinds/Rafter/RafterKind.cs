@@ -1,3 +1,4 @@
+using SableFen.Art.Creatures;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Needs;
 
@@ -21,5 +22,7 @@ internal static class RafterKind
         FallsToEverySkill = true,
         Blow = BlowMark.FromAbove,
         Impact = ImpactMark.Claw,
+        DropsGiftsToGround = true,
+        PrepareArt = Rafters.Prepare,
     };
 }

@@ -1,3 +1,4 @@
+using SableFen.Art.Creatures;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies.Kinds;
@@ -14,5 +15,6 @@ internal static class ToadKind
         Bursts = true,
         Blow = BlowMark.Impact,
         Impact = ImpactMark.Slime,
+        PrepareArt = Toads.Prepare,
     };
 }

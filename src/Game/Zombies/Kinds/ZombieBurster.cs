@@ -4,13 +4,17 @@ using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Limbs;
 using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Zombies.Kinds;
 
-/// <summary>From the wound that kills it to the burst, which hurts nobody but the player.</summary>
-public sealed partial class ZombieBoomer
+/// <summary>One that makes for the player and bursts there, or where it is shot dead. The burst hurts nobody but the player.</summary>
+public abstract class ZombieBurster : ZombieBeeline
 {
+    /// <summary>Its belly is so much nearer to the player than its feet.</summary>
+    public float alphaDistance;
+
     /// <summary>How far the burst reaches.</summary>
     public float rangeExplore;
 
@@ -19,6 +23,24 @@ public sealed partial class ZombieBoomer
 
     /// <summary>Plays while it swells for the last time.</summary>
     public ParticleSystem? EffBeginDead;
+
+    /// <summary>From the player.</summary>
+    internal float Away => DistanceToPlayer;
+
+    protected override float DistanceToPlayer => base.DistanceToPlayer - alphaDistance;
+
+    protected abstract string BurstSound { get; }
+
+    protected virtual bool BlastReachesPlayer =>
+        Vector3.Distance(Object.Position, TargetPositionZombie.instance.position) <= rangeExplore;
+
+    public override void ChooseDestination()
+    {
+        if (navAgent.Exists())
+        {
+            navAgent.Destination = OriginalDestination();
+        }
+    }
 
     /// <summary>A wound of the whole body. Whatever killed it, it dies in its own way.</summary>
     public override void BeHitSkill(
@@ -68,10 +90,7 @@ public sealed partial class ZombieBoomer
             timeDestroying = timeLength;
             float fuse = timeLength + SlowTimeLeft(otherwise: 0f);
             EffBeginDead.OrNone()?.Play();
-            SoundManager.instance.PlayAudio2D(
-                "Sound/Zombies/Drowned/Fuse",
-                addPitch: Math.Clamp(1.5f / MathF.Max(fuse, 0.1f) - 1f, 0f, 0.9f)
-            );
+            PlayFuse(fuse);
             DestroyLater(fuse);
         }
     }
@@ -85,6 +104,18 @@ public sealed partial class ZombieBoomer
 
         base.Despawn(force);
     }
+
+    protected abstract void PlayFuse(float seconds);
+
+    protected override void BeginLife()
+    {
+        base.BeginLife();
+
+        // It does not fall: it bursts.
+        myRagdollState = RagdollState.None;
+    }
+
+    protected override void WhenDead() => EndBody();
 
     protected override void Created()
     {
@@ -102,10 +133,10 @@ public sealed partial class ZombieBoomer
             blast.Position = Object.Position;
         }
 
-        SoundManager.instance.PlayAudio2D("Sound/World/DrownedBurst");
-        if (selfExplore || Vector3.Distance(Object.Position, TargetPositionZombie.instance.position) <= rangeExplore)
+        SoundManager.instance.PlayAudio2D(BurstSound);
+        if (BlastReachesPlayer)
         {
-            VSystem.instance.player.OrNone()?.BeHit(damage, (int)ZombieModel.Boomer, this, null);
+            VSystem.instance.player.OrNone()?.BeHit(damage, (int)ZOMBIE_TYPE, this, null);
         }
     }
 }

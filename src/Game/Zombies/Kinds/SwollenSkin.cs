@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Art.Characters;
-using SableFen.Art.Creatures;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx.Looks;
@@ -16,25 +15,18 @@ public sealed class SwollenSkin : Component
         Hurried = 9f,
         Near = 12f;
 
-    private static readonly Color gas = new(0.42f, 0.75f, 0.22f);
+    public ZombieBurster zombie = null!;
 
-    public ZombieBoomer zombie = null!;
-    public SkinnedRenderer Skin = null!,
-        Clothes = null!;
-    public Armature Armature = null!;
+    /// <summary>Of this body alone.</summary>
+    public Material Skin = null!;
+    public Color Gas;
 
-    private readonly Material own = Drowned.MakeSkin();
+    /// <summary>Added to the glow, for skin that shines even at rest.</summary>
+    public float Least;
+
     private float beat;
 
-    protected override void Created()
-    {
-        zombie.OnZombieInit += () =>
-        {
-            Skin.Material = own;
-            Drowned.WearRandom(Skin, Clothes, Armature);
-            own.Set("flash", gas.WithAlpha(0f));
-        };
-    }
+    protected override void Created() => zombie.OnZombieInit += () => Shine(0f);
 
     protected override void Step()
     {
@@ -42,13 +34,15 @@ public sealed class SwollenSkin : Component
         {
             float near = Math.Clamp(1f - (zombie.Away - 1.5f) / Near, 0f, 1f);
             beat += Clock.Delta * float.Lerp(Calm, Hurried, near * near);
-            own.Set("flash", gas.WithAlpha(0.04f + (0.07f + 0.16f * near) * (0.5f + 0.5f * MathF.Sin(beat))));
+            Shine(0.04f + (0.07f + 0.16f * near) * (0.5f + 0.5f * MathF.Sin(beat)));
         }
         else if (zombie.livingState == ZombieLivingState.ZOMBIE_DYING)
         {
             float ripe = Math.Clamp((Clock.Time - zombie.timeDead) / MathF.Max(zombie.timeDestroying, 0.2f), 0f, 1f);
             beat += Clock.Delta * (14f + 40f * ripe);
-            own.Set("flash", gas.WithAlpha((0.18f + 1.1f * ripe * ripe) * (0.72f + 0.28f * MathF.Sin(beat))));
+            Shine((0.18f + 1.1f * ripe * ripe) * (0.72f + 0.28f * MathF.Sin(beat)));
         }
     }
+
+    private void Shine(float strength) => Skin.Set("flash", Gas.WithAlpha(Least + strength));
 }

@@ -1,0 +1,56 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Art.Surfaces;
+using SableFen.Engine;
+using Side = SableFen.Art.Characters.Side;
+
+namespace SableFen.Art.Creatures;
+
+/// <summary>The fever ward's dispenser: a long coat, a respirator, and on his back the carboy that he fills his flasks from.</summary>
+public static class Apothecaries
+{
+    public static readonly Color Brew = new(0.30f, 0.85f, 0.16f);
+
+    /// <summary>The middle of the carboy, and of the right lens, in the bind pose.</summary>
+    public static readonly Vector3 Carboy = new(0, 1.52f, -0.32f),
+        Lens = new(0.047f, 1.735f, 0.228f);
+
+    public static readonly LimbedRig Rig = new(
+        pelvis: new(0, 1.00f, 0),
+        chest: new(0, 1.36f, 0),
+        neck: new(0, 1.55f, 0.04f),
+        head: new(0, 1.63f, 0.10f),
+        crown: new(0, 1.84f, 0.16f),
+        jaw: new(0, 1.67f, 0.13f),
+        arm: new(new(0.19f, 1.50f, 0.02f), new(0.39f, 1.25f, -0.06f), new(0.53f, 0.99f, 0.06f), new(0.61f, 0.83f, 0.13f)),
+        leg: new(new(0.10f, 0.96f, 0), new(0.12f, 0.53f, 0.05f), new(0.13f, 0.09f, -0.02f), new(0.14f, 0.03f, 0.13f))
+    )
+    {
+        IsUpright = true,
+    };
+
+    private static readonly Mesh whole = new("apothecary", () => ApothecaryBody.Whole()),
+        half = new("apothecary-half", () => ApothecaryBody.Half()),
+        glass = new("apothecary-glass", () => ApothecaryBody.Glass());
+
+    private static readonly Material cloth = Patterns.Painted().With("outline", 0.5f),
+        shining = Patterns.Painted().With("flash", Brew.WithAlpha(0.2f));
+
+    /// <summary>Makes the meshes ahead of their first drawing. Safe on any thread.</summary>
+    public static void Prepare() => Parallel.ForEach(new[] { whole, half, glass }, mesh => mesh.Prepare());
+
+    public static void Wear(SkinnedRenderer skin, SkinnedRenderer glowing, Armature armature)
+    {
+        Put(skin, whole, armature);
+        (glowing.Mesh, glowing.Material, glowing.Armature, glowing.LocalBounds) = (glass, shining, armature, skin.LocalBounds);
+    }
+
+    /// <summary>What the carboy leaves of him.</summary>
+    public static void WearHalf(SkinnedRenderer skin, Armature armature) => Put(skin, half, armature);
+
+    private static void Put(SkinnedRenderer skin, Mesh mesh, Armature armature)
+    {
+        (skin.Mesh, skin.Material, skin.Armature) = (mesh, cloth, armature);
+        skin.Feet = Rig.Soles(Bip.Toe(Side.Left), Bip.Toe(Side.Right));
+    }
+}

@@ -1,0 +1,239 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Limbs;
+using SableFen.Game.Zombies.Routes;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>
+/// The apothecary. He walks until he sees the player within his range, and throws flasks from there. A hit in the wind-up makes him
+/// drop the flask.
+/// </summary>
+public sealed partial class ZombieScientist : ZombieWalkingBase
+{
+    private const float Rest = 1f,
+        SightInterval = 0.5f,
+        SightRadius = 0.5f,
+        AimTolerance = 5f;
+
+    /// <summary>He throws from no further than this.</summary>
+    public float distance = 12f;
+
+    /// <summary>Once set it stays: he knows where the player is.</summary>
+    public bool isSeePlayer;
+
+    /// <summary>Game time before which he does not look again.</summary>
+    private float lastTimeCheckSeePlayer;
+
+    public override ZombieModel ZOMBIE_TYPE => ZombieModel.Scientist;
+
+    public override float ThrowRange => distance;
+
+    protected override float AGENT_RADIUS => 0.6f;
+    protected override float AGENT_HEIGHT => 2f;
+    protected override int AGENT_PRIORITY => 25;
+
+    protected override float DistanceToPlayer =>
+        Vector3.Distance((explorer ?? Object).Position, TargetPositionZombie.instance.position);
+
+    public override void CacheStateManager() => SetStateManager<ZombieScientistStateManager>();
+
+    public override bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate) =>
+        base.StartAction(appType == AppearanceType.ClimbUp ? appType : AppearanceType.Normal, pos, zombieRotate);
+
+    public override bool CanThrow() =>
+        attackAfterAppear
+        || (
+            isSeePlayer
+            && VSystem.instance.player is { } player
+            && Vector3.DistanceSquared(player.Object.Position, Object.Position) <= distance * distance
+        );
+
+    /// <summary>One who throws from where he appears may stand off the navmesh, on a roof: his agent stays off, at his feet.</summary>
+    public override void InitNavigation()
+    {
+        base.InitNavigation();
+        if (attackAfterAppear)
+        {
+            navAgent!.On = false;
+            explorer!.Position = Object.Position;
+        }
+    }
+
+    public override void ResumeNavigation()
+    {
+        if (!attackAfterAppear)
+        {
+            base.ResumeNavigation();
+        }
+    }
+
+    public override void ChooseDestination()
+    {
+        if (navAgent.Exists() && !attackAfterAppear)
+        {
+            navAgent.Destination = OriginalDestination();
+        }
+    }
+
+    public override void CallOnMissPartChange()
+    {
+        ResumeNavigation();
+        base.CallOnMissPartChange();
+    }
+
+    public override void RotateTowardsPlayer(float deltaTime, bool useRigidbody)
+    {
+        if (TurnTo(OriginalDestination() - Object.Position, deltaTime, unless: AimTolerance) && explorer.Exists())
+        {
+            explorer.Rotation = Object.Rotation;
+        }
+    }
+
+    public void CheckSeePlayer()
+    {
+        if (Clock.Time >= lastTimeCheckSeePlayer)
+        {
+            lastTimeCheckSeePlayer = Clock.Time + SightInterval;
+            isSeePlayer = !isBehindWall(SightRadius);
+        }
+    }
+
+    /// <summary>No ball of this radius gets from the player's eyes to his head.</summary>
+    public bool isBehindWall(float radius)
+    {
+        if ((Camera.Main?.Object ?? VSystem.instance.player?.Object) is not { } eye)
+        {
+            return true;
+        }
+
+        Vector3 line = headCollider!.Object.Position - eye.Position;
+        return Physics.SphereCast(eye.Position, radius, line, out _, line.Length(), GlobalLayersMask.GroundMask);
+    }
+
+    protected override void Enter(AppearanceType appType)
+    {
+        isSeePlayer = false;
+        moveDelay = 0f;
+        PackPoisons();
+        Appear(appType == AppearanceType.ClimbUp ? AnimAppearType.ClimbUp : AnimAppearType.None);
+        InitNavigation();
+        SetMoveSpeedFactor(1f);
+    }
+
+    protected override void ZombieUpdate(float deltaTime, bool useRigidbody)
+    {
+        switch (stateManager!.currentState)
+        {
+            case ZombieState.Idle:
+                WhileIdle(deltaTime, useRigidbody);
+                break;
+            case ZombieState.Move:
+                WhileMoving(deltaTime, useRigidbody);
+                break;
+            case ZombieState.Attack when !IsHeld:
+                RotateTowardsPlayer(deltaTime, useRigidbody);
+                break;
+            case ZombieState.BeHit or ZombieState.Appear:
+                PauseNavigation();
+                moveDelay = 0.2f;
+                break;
+            case ZombieState.Dead when stateManager.prevState != ZombieState.Dead:
+                WhenDead();
+                stateManager.prevState = ZombieState.Dead;
+                break;
+        }
+    }
+
+    private void WhileIdle(float seconds, bool useRigidbody)
+    {
+        if (stateManager!.prevState == ZombieState.Appear)
+        {
+            ResumeNavigation();
+            stateManager.prevState = ZombieState.Idle;
+        }
+
+        if (IsHeld)
+        {
+            if (!stateManager.IsLock())
+            {
+                Attack(VSystem.instance.player, ZombieModel.None);
+            }
+        }
+        else if (IsPlayerReached)
+        {
+            OnPlayerReached(seconds, useRigidbody);
+        }
+        else if (IsSafeToChangeState() && CanThrow())
+        {
+            ThrowPoison();
+
+            // The agent comes back to the body: the other way round he would jump.
+            explorer!.SetPose(Object.Position, Object.Rotation);
+            PauseNavigation();
+        }
+        else if (moveDelay > 0f)
+        {
+            moveDelay -= seconds;
+            RotateTowardsPlayer(seconds, useRigidbody);
+        }
+        else if (IsSafeToChangeState())
+        {
+            // Also while he stands: held up in a crowd he would else never look.
+            Look();
+            ResumeNavigation();
+            if (IsMovable())
+            {
+                Move();
+                stopDelay = float.MinValue;
+            }
+        }
+    }
+
+    private void WhileMoving(float seconds, bool useRigidbody)
+    {
+        SetNavigationMaxSpeed(isAnimPause ? 0f : moveSpeed);
+        Look();
+        if (IsPlayerReached)
+        {
+            OnPlayerReached(seconds, useRigidbody);
+        }
+        else if (IsSafeToChangeState() && (CanThrow() || IsStopable(seconds, useRigidbody)))
+        {
+            Idle();
+            PauseNavigation();
+            moveDelay = Rest;
+        }
+        else
+        {
+            isFollowing = !attackAfterAppear;
+        }
+    }
+
+    private void Look()
+    {
+        if (!isSeePlayer && DistanceToPlayer <= distance)
+        {
+            CheckSeePlayer();
+        }
+    }
+
+    private void WhenDead()
+    {
+        LeaveBarrier();
+        StopNavigation();
+        HideAllPoisions();
+        if (
+            DeviceInfo.instance.performanceLevel != PerformanceLevel.Low
+            || stateManager!.prevState is ZombieState.ChangeState or ZombieState.Appear
+            || isSpecicalState()
+        )
+        {
+            ApplyRagdoll(RagdollBoneType.HumanBone);
+        }
+
+        EndBody();
+    }
+}
