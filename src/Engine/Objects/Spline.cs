@@ -9,7 +9,7 @@ public sealed class Spline : Component
 
     private Vector3[] points = [];
     private float[] lengths = [];
-    private Vector3 scaleKnown;
+    private Vector3? scaleKnown;
 
     /// <summary>The line goes through each of them: two or more.</summary>
     public Vector3[] Points
@@ -18,7 +18,7 @@ public sealed class Spline : Component
         set
         {
             points = value;
-            lengths = [];
+            scaleKnown = null;
         }
     }
 
@@ -29,6 +29,13 @@ public sealed class Spline : Component
             Measure();
             return lengths.Length == 0 ? 0f : lengths[^1];
         }
+    }
+
+    /// <summary>Moves one point. Makes no garbage, so a curve may change in every frame.</summary>
+    public void SetPoint(int index, Vector3 point)
+    {
+        points[index] = point;
+        scaleKnown = null;
     }
 
     /// <summary>The world position at a fraction of the length, 0 to 1.</summary>
@@ -46,18 +53,18 @@ public sealed class Spline : Component
 
     private void Measure()
     {
-        if (lengths.Length > 0 && scaleKnown == Object.Scale)
+        if (scaleKnown == Object.Scale)
         {
             return;
         }
 
         scaleKnown = Object.Scale;
         int steps = Math.Max(points.Length - 1, 0) * StepsBetween;
-        lengths = new float[steps + 1];
+        Array.Resize(ref lengths, steps + 1);
         for (int i = 1; i <= steps; i++)
         {
             Vector3 step = Local((float)i / StepsBetween) - Local((float)(i - 1) / StepsBetween);
-            lengths[i] = lengths[i - 1] + (step * scaleKnown).Length();
+            lengths[i] = lengths[i - 1] + (step * scaleKnown.Value).Length();
         }
     }
 

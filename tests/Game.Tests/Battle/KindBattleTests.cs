@@ -40,11 +40,15 @@ public sealed class KindBattleTests : CampaignBattle
 
         ["Rafter"] = new(1060),
 
+        ["Queen"] = new(1240, Position: 7),
+
         ["Stevedore"] = new(1270, Position: 7),
 
         ["Stoker"] = new(1140),
 
         ["Toad"] = new(1200),
+
+        ["Troll"] = new(1190, Position: 7),
     };
 
     public static TheoryData<string> Kinds => new(cases.Keys);

@@ -7,12 +7,14 @@ using SableFen.Game.Zombies.Kinds;
 
 namespace SableFen.Game.Tests.Zombies;
 
-/// <summary>The managers that play the Quarryman's and the Butcher's clips from tables.</summary>
+/// <summary>The managers that play the clips of bosses from tables.</summary>
 public sealed class BossManagerTests
 {
     [Theory]
     [InlineData(ZombieModel.Rocky, AnimAttackType.LeftHandUp, AnimSkill.RunOutAmor, AnimSkill.Butcher1)]
     [InlineData(ZombieModel.Butcher, AnimAttackType.Knife1, AnimSkill.Butcher1, AnimSkill.RunOutAmor)]
+    [InlineData(ZombieModel.Troll, AnimAttackType.LeftHandDown, AnimSkill.RunOutAmor, AnimSkill.Fire)]
+    [InlineData(ZombieModel.Queen, AnimAttackType.LeftHandDown, AnimSkill.RunOutAmor, AnimSkill.Fire)]
     public void Each_request_reaches_its_state_and_gives_its_lock_back(
         ZombieModel model,
         AnimAttackType blow,
@@ -25,7 +27,13 @@ public sealed class BossManagerTests
         marksman.Player.maxHP = marksman.Player.curHP = 1000;
         var body = new SceneObject("Boss");
         body.Add<Armature>(armature =>
-            armature.Skeleton = (model == ZombieModel.Rocky ? QuarrymanBody.Rig : ButcherBody.Rig).Shared
+            armature.Skeleton = model switch
+            {
+                ZombieModel.Rocky => QuarrymanBody.Rig.Shared,
+                ZombieModel.Butcher => ButcherBody.Rig.Shared,
+                ZombieModel.Troll => TrollSkeleton.Shared,
+                _ => QueenSkeleton.Shared,
+            }
         );
         body.Add<ClipPlayer>();
         OnTables boss = body.Add<OnTables>(made => made.Model = model);
@@ -73,6 +81,14 @@ public sealed class BossManagerTests
             {
                 SetStateManager<ZombieBossStateManager>();
             }
+            else if (Model == ZombieModel.Troll)
+            {
+                SetStateManager<ZombieTrollStateManager>();
+            }
+            else if (Model == ZombieModel.Queen)
+            {
+                SetStateManager<ZombieQueenStateManager>();
+            }
             else
             {
                 SetStateManager<ZombieButcherStateManager>();
@@ -80,7 +96,7 @@ public sealed class BossManagerTests
         }
 
         protected override void Enter(AppearanceType appType) =>
-            Appear(Model == ZombieModel.Butcher ? AnimAppearType.Jump : AnimAppearType.None);
+            Appear(Model is ZombieModel.Butcher or ZombieModel.Queen ? AnimAppearType.Jump : AnimAppearType.None);
 
         protected override void ShowModel() { }
     }

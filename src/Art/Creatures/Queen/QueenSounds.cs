@@ -21,7 +21,30 @@ public static class QueenSounds
             }
         ),
         new("Sound/Bosses/Shriek", -22, 1, Shriek),
+        new("Sound/Bosses/QueenBolt", -22, 3, Bolt),
+        new("Sound/Bosses/QueenWard", -26, 1, Ward),
     ];
+
+    /// <summary>The crack of the spark, its sizzle, and thunder from close by.</summary>
+    private static Signal Bolt(Random random) =>
+        Noise
+            .Brown(random, 1.5)
+            .LowPass(220)
+            .Shape(Envelope.Through((0, 1), (0.3, 0.6), (1.5, 0)))
+            .Normalize()
+            .Add(Noise.White(random, 0.4).Shape(Envelope.Through((0, 1), (0.05, 0.35), (0.4, 0))), 0, 0.8)
+            .Drive(2.2)
+            .Fade(0.001, 0.2)
+            .Normalize();
+
+    /// <summary>A shield of marsh light opens: a fifth that slides up.</summary>
+    private static Signal Ward(Random random) =>
+        Oscillator
+            .Sine(0.9, time => 300 + 160 * time)
+            .Add(Oscillator.Sine(0.9, time => 452 + 240 * time), 0, 0.6)
+            .Add(Noise.Pink(random, 0.9).Normalize(), 0, 0.4)
+            .Shape(Envelope.Through((0, 0), (0.15, 1), (0.9, 0)))
+            .Normalize();
 
     /// <summary>Folds driven so hard that the tone splits, over a growl of its own.</summary>
     private static Signal Shriek(Random random)

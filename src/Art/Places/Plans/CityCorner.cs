@@ -17,7 +17,7 @@ public sealed partial class CityCorner : PlacePlan
 
     public override Post[] Posts =>
         [
-            new(0f, 0f, 0f) { Entries = Entries, Features = [ButcherStands.Usual, StevedoreStands.Usual] },
+            new(0f, 0f, 0f) { Entries = Entries, Features = [ButcherStands.Usual, StevedoreStands.Usual, new QueenRoot(), new TrollRoutes()] },
             new(5f, 12f, 335f) { Entries = Entries },
             new(4.5f, 25f, 310f) { Entries = Entries },
         ];

@@ -24,7 +24,7 @@ public sealed partial class Hospital : PlacePlan
 
     public override string Name => "Hospital";
 
-    public override Post[] Posts => [new(0f, 0f, 0f), new(3f, 14f, 0f), new(6f, 28f, 0f)];
+    public override Post[] Posts => [new(0f, 0f, 0f) { Features = [new TrollRoutes()] }, new(3f, 14f, 0f), new(6f, 28f, 0f)];
 
     public override Vector3 Moonlight => new(0.16f, -0.72f, -0.66f);
 

@@ -100,7 +100,8 @@ public sealed partial class AutoPlay
 
     private void RotateTowardsTarget(PlayerController player)
     {
-        if (Clock.Time < reactsAt || AimPoint(curtargetzombie, stone, aimsAtHead) is not { } centre)
+        Vector3? weakSpot = stone.Exists() ? null : (curtargetzombie as Zombies.Kinds.ZombieBoss)?.WeakSpot;
+        if (Clock.Time < reactsAt || (weakSpot ?? AimPoint(curtargetzombie, stone, aimsAtHead)) is not { } centre)
         {
             return;
         }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
@@ -23,6 +24,9 @@ public abstract class ZombieBoss : ZombieWalkingBase
     protected ZombieBoss() => OnZombieDie += OnDead;
 
     public ZombieState State => sm is { cur_state: >= 0 } ? (ZombieState)sm.cur_state : ZombieState.Appear;
+
+    /// <summary>Where a shot does more just now than one at his head. The automatic player aims there.</summary>
+    public virtual Vector3? WeakSpot => null;
 
     protected override bool UpdatesPerFrame => true;
 

@@ -1,3 +1,4 @@
+using SableFen.Art.Creatures;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies.Kinds;
@@ -12,5 +13,7 @@ internal static class QueenKind
         Animations = AnimGlobalState.Queen,
         Blow = BlowMark.Heavy,
         Impact = ImpactMark.Heavy,
+        Needs = new QueenRootNeed(),
+        PrepareArt = Queens.Prepare,
     };
 }

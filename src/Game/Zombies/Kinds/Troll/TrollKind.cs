@@ -1,3 +1,4 @@
+using SableFen.Art.Creatures;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies.Kinds;
@@ -16,5 +17,7 @@ internal static class TrollKind
         FeelsGrenadeImpact = true,
         Blow = BlowMark.Crushing,
         Impact = ImpactMark.Heavy,
+        Needs = new TrollRoutesNeed(),
+        PrepareArt = Trolls.Body.Prepare,
     };
 }

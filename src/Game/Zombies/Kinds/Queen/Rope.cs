@@ -1,0 +1,43 @@
+using System.Numerics;
+using SableFen.Engine;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>A chain of jointed bodies, its children. The first is fixed; the last is named "Head".</summary>
+public sealed class Rope : Component
+{
+    /// <summary>Metres between two segments.</summary>
+    public float d = 1f;
+
+    /// <summary>Is kept running through the segments, in this object's space.</summary>
+    public Spline curve = null!;
+
+    public Body Head => field ??= Object.Child("Head")!.Get<Body>()!;
+
+    /// <summary>Stands the segments one above the other, and joins each to the next.</summary>
+    public void CreateJoint()
+    {
+        IReadOnlyList<SceneObject> segments = Object.Children;
+        for (int i = 0; i < segments.Count; i++)
+        {
+            segments[i].LocalPosition = new Vector3(0f, d * i, 0f);
+        }
+
+        for (int i = 0; i < segments.Count - 1; i++)
+        {
+            Joint joint = segments[i].GetOrAdd<Joint>();
+            joint.Anchor = new Vector3(0f, d / 2f, 0f);
+            joint.ConnectedBody = segments[i + 1].Get<Body>();
+        }
+
+        curve.Points = [.. segments.Select(segment => segment.LocalPosition)];
+    }
+
+    protected override void Step()
+    {
+        for (int i = 0; i < curve.Points.Length; i++)
+        {
+            curve.SetPoint(i, Object.Children[i].LocalPosition);
+        }
+    }
+}

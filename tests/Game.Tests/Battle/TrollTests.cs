@@ -1,0 +1,63 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Kinds;
+using static SableFen.Game.Zombies.Animation.ZombieState;
+
+namespace SableFen.Game.Tests.Battle;
+
+public sealed class TrollTests() : BossFight<ZombieTroll>(1190, 1102)
+{
+    [Fact]
+    public void He_comes_unhurt_strikes_twice_and_returns_by_the_other_route()
+    {
+        Begin();
+        int health = System.player!.curHP;
+        Await(Howl);
+        Assert.InRange(Boss.routeFactor, 0.4f, 0.42f);
+        Hit(ZombiePart.Head, Boss.totalHP);
+        Assert.Equal((1f, Boss.totalHP), (Boss.protector!.getHpPercent(), Boss.curTotalHP));
+
+        Assert.Equal([ZombieState.Run, Idle, Attack, Increase], Await(Increase));
+        Assert.InRange(Vector3.Distance(Boss.Object.Position, System.player.Object.Position with { Y = 0f }), 3.5f, 4.5f);
+        int blow = health - System.player.curHP;
+        Assert.True(blow > 0);
+        Engine.Run.Current.StepFor(0.5f);
+        Shoot(Boss.WeakSpot!.Value);
+        Assert.True(Boss.protector.getHpPercent() < 1f, "A bullet passes through his arm.");
+        Assert.Equal([PowHit, MoveBack, Idle, Move], Await(Move));
+        Assert.InRange(health - System.player.curHP, 3 * blow, 3 * blow + 1);
+        Assert.Equal((1, 2), (Boss.currentRoute, Servants));
+    }
+
+    [Theory]
+    [InlineData(ZombiePart.RightArmBelow, 1f, PowFail)]
+    [InlineData(ZombiePart.RightArmUpper, 1f, PowFail)]
+    [InlineData(ZombiePart.RightArmBelow, 0.9f, PowHit)]
+    [InlineData(ZombiePart.LeftArmBelow, 2f, PowHit)]
+    public void Enough_damage_to_the_right_arm_breaks_the_great_blow(ZombiePart part, float share, ZombieState outcome)
+    {
+        Begin();
+        Await(Increase);
+        Boss.protector = null;
+        Hit(part, Boss.rightAimBoss * share);
+        Assert.Equal([outcome, MoveBack], Await(MoveBack));
+    }
+
+    [Fact]
+    public void Broken_armour_drives_him_back_and_he_must_come_again()
+    {
+        Begin();
+        Await(Attack);
+        Hit(ZombiePart.BodyUpper, Boss.armor);
+        Assert.Equal([BeHit, Idle, Move], Await(Move));
+        Assert.InRange(Boss.routeFactor, 0.6f, 0.75f);
+    }
+
+    [Theory]
+    [InlineData(0.02f, Gameplay.Outcome.Won)]
+    [InlineData(0f, Gameplay.Outcome.Lost)]
+    public void The_gun_decides(float share, Gameplay.Outcome outcome) => Assert.Equal(outcome, Fight(share));
+}
