@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.RegionScreen;
@@ -33,6 +34,11 @@ public static partial class ScreenCatalogue
                 IsBeforeMap = true,
             },
             Case<ControlResult>("victory", _ => EndBattle(won: true)) with
+            {
+                IsBeforeMap = true,
+                Settles = 9f,
+            },
+            Case<ControlResult>("Lucy dead", _ => LoseLucy()) with
             {
                 IsBeforeMap = true,
                 Settles = 9f,
@@ -85,6 +91,13 @@ public static partial class ScreenCatalogue
     {
         EnterRegion(main: 31);
         gift.Show();
+    }
+
+    private static void LoseLucy()
+    {
+        Gameplay.instance.victims = new SceneObject("Lucy").Add<Victim>(lucy => lucy.DisplayName = "Lucy");
+        Gameplay.instance.Lose(Gameplay.VictimDead);
+        EndBattle(won: false); // A battle is lost once, and the case opens in every language.
     }
 
     private static void EndBattle(bool won)

@@ -53,7 +53,7 @@ public sealed partial class Gameplay
 
         if (goal is { failedCondition: ChallengeFailedCondtion.ZombieEscape, failedParam: <= 0 } && !showlosegame)
         {
-            Lose("ZombieEscape");
+            Lose(ZombiesEscaped);
         }
     }
 

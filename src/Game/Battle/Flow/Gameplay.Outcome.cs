@@ -15,6 +15,11 @@ public sealed partial class Gameplay
         Abandoned,
     }
 
+    /// <summary>Reasons for a loss, as the log spells them.</summary>
+    public const string PlayerKilled = "KILLED",
+        VictimDead = "VictimDead",
+        ZombiesEscaped = "ZombieEscape";
+
     /// <summary>The end has been shown.</summary>
     public bool showwingame,
         showlosegame;
@@ -31,6 +36,9 @@ public sealed partial class Gameplay
     public event Action<Outcome, string>? Ended;
 
     public Outcome Result => outcome;
+
+    /// <summary>Why the battle was lost; empty while it is not.</summary>
+    public string LossReason { get; private set; } = "";
 
     public bool IsDecided => outcome != Outcome.Open;
 
@@ -72,6 +80,7 @@ public sealed partial class Gameplay
         }
 
         showlosegame = true;
+        LossReason = reason;
         game.SetWinInvi(false);
         if (game.player is { } player && player.isDead())
         {

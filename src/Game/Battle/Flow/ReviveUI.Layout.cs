@@ -11,6 +11,7 @@ public sealed partial class ReviveUI
     private const float Width = 880f;
 
     private Meter timeBack = null!;
+    private Label promise = null!;
     private Label seconds = null!;
     private Label priceSP = null!;
     private Button cancel = null!;
@@ -27,6 +28,9 @@ public sealed partial class ReviveUI
         cancel.MoveTo(places[0]);
         video.MoveTo(places[1]);
         ok.MoveTo(places[^1]);
+        promise.Text = battle.victims.OrNone() is { } victim
+            ? string.Format(Say("Get up again, and {0} recovers with you."), victim.DisplayName)
+            : Say("Get up again, or leave the street to them.");
         priceSP.Text = VUtil.GetStringFormatNum(PriceNow);
         ShowTime();
     }
@@ -41,9 +45,9 @@ public sealed partial class ReviveUI
 
         Area column = room.Centre(Width, 330f);
         Object.AddTitle("Title", Say("You are down"), column.TopPart(58f), Palette.Danger, isCentred: true);
-        Object.AddLabel(
+        promise = Object.AddLabel(
             "Text",
-            Say("Get up again, or leave the street to them."),
+            "",
             TypeScale.Strong,
             column.WithoutTop(76f).TopPart(24f),
             Palette.Ash,

@@ -95,7 +95,7 @@ public sealed partial class ReviveUI : GameScreen
         isNeedPauseZB = false;
         isRefused = true;
         GuiManager.instance.Hide(GuiManager.instance.reviveUIController);
-        battle.Lose("KILLED");
+        battle.Lose(Gameplay.PlayerKilled);
     }
 
     public void VideoClick()
@@ -114,7 +114,7 @@ public sealed partial class ReviveUI : GameScreen
     /// <summary>Back to life; a free one was paid by an ad.</summary>
     public void ReSpawn(bool isUseGrenades, bool isFree)
     {
-        if (!IsOpen)
+        if (!IsOpen || battle.IsDecided)
         {
             return;
         }
@@ -130,6 +130,7 @@ public sealed partial class ReviveUI : GameScreen
         GuiManager.instance.Hide(GuiManager.instance.reviveUIController);
         battle.ResumeAllZombie();
         game.player?.Revive(false);
+        battle.victims.OrNone()?.Restore();
         game.endlessRebornPerMatchCounter++;
     }
 

@@ -27,6 +27,9 @@ public sealed partial class Victim : Component
     private const float TurnsFrom = 5f,
         TurnSpeed = 10f;
 
+    /// <summary>Seconds after a revive in which blows do not count: the player must get up and turn round.</summary>
+    private const float GraceSeconds = 3f;
+
     public string Name = "";
     public float Radius;
     public int TotalHP,
@@ -38,6 +41,13 @@ public sealed partial class Victim : Component
     public VictimStatus status;
 
     private double lasttimecheckzombienear;
+    private float safeUntil;
+
+    /// <summary>Her name in the player's language.</summary>
+    public string DisplayName { get; set; } = "";
+
+    /// <summary>Game time of the last blow.</summary>
+    public float LastHurtAt { get; private set; } = float.NegativeInfinity;
 
     public void SetUp(string name, float radius, int hp)
     {
@@ -50,9 +60,18 @@ public sealed partial class Victim : Component
 
     public float GetPercentHPRemain() => (float)CurHP / TotalHP;
 
+    /// <summary>She gets up with the player, or her death would undo the revive that he has just paid for.</summary>
+    public void Restore()
+    {
+        CurHP = TotalHP;
+        safeUntil = Clock.Time + GraceSeconds;
+        LastHurtAt = float.NegativeInfinity;
+        ShowHealth();
+    }
+
     public void DecreaseHP(int damage, ZombieBase zom)
     {
-        if (CurHP < 1)
+        if (CurHP < 1 || Clock.Time < safeUntil)
         {
             return;
         }
@@ -63,13 +82,14 @@ public sealed partial class Victim : Component
         }
 
         curzombieattack = zom;
+        LastHurtAt = Clock.Time;
         CurHP -= damage;
         if (CurHP < 1 && TutorialManager.instance.IsImmortal(false))
         {
             CurHP = 1;
         }
 
-        EffectPoolManager.instance.ShowHPBarZB(Object, GetPercentHPRemain(), Fx.ShowHPType.Victim);
+        ShowHealth();
         if (CurHP < 1)
         {
             if (anim != null)
@@ -77,7 +97,7 @@ public sealed partial class Victim : Component
                 anim.On = false;
             }
 
-            Gameplay.instance.Lose("VictimDead");
+            Gameplay.instance.Lose(Gameplay.VictimDead);
         }
     }
 
@@ -146,6 +166,8 @@ public sealed partial class Victim : Component
             Enter(VictimStatus.Idle, "NoZombie");
         }
     }
+
+    private void ShowHealth() => EffectPoolManager.instance.ShowHPBarZB(Object, Math.Max(0f, GetPercentHPRemain()), Fx.ShowHPType.Victim);
 
     /// <summary>A clip is over when the next one begins.</summary>
     private void Entered(int layer, string state)

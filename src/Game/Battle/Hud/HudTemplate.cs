@@ -16,6 +16,7 @@ internal static partial class HudTemplate
     private static readonly (string Name, Action<MainUIEvent, SceneObject> Fill)[] cornerContents =
     [
         ("Mission", AddMission),
+        ("Victim", AddVictim),
         ("Pause", AddPause),
         ("Body", AddBody),
         ("Supplies", AddSupplies),
@@ -67,6 +68,7 @@ internal static partial class HudTemplate
         return corner switch
         {
             "Mission" => page.TopPart(64f).LeftPart(280f),
+            "Victim" => page.WithoutTop(50f).TopPart(58f).LeftPart(266f),
             "Pause" => page.TopPart(40f).RightPart(92f),
             "Body" => page.BottomPart(62f).LeftPart(250f),
             "Supplies" => page.BottomPart(52f).Centre(4f * SlotPitch, 52f),

@@ -97,6 +97,7 @@ public sealed partial class MainUIEvent : Component
         StepFireRate();
         StepPlaneCountdown();
         StepBoss();
+        StepVictim();
         StepValues();
         StepWorldOps();
         StepHeldFire();

@@ -11,6 +11,8 @@ public sealed class HealthBar : Component
 {
     public const string Path = "Prefab/UI/HPBarZB";
 
+    private static readonly Vector3 victimScale = new(1.7f, 1.7f, 1f);
+
     /// <summary>What it floats over.</summary>
     public SceneObject? goStick;
 
@@ -18,6 +20,7 @@ public sealed class HealthBar : Component
         hatHP = null!,
         shieldHP = null!;
 
+    private SceneObject cross = null!;
     private SceneObject? stuckTo,
         bone;
     private float above;
@@ -28,7 +31,8 @@ public sealed class HealthBar : Component
 
     public void SetHPShield(float valueSlider) => Show(shieldHP, valueSlider, 2000, 100);
 
-    public void SetHPVictim(float valueSlider) => Show(shieldHP, valueSlider, 5000, 1000);
+    /// <summary>Larger than a zombie's, and marked with the sign of health.</summary>
+    public void SetHPVictim(float valueSlider) => Show(shieldHP, valueSlider, 5000, 1000, isVictim: true);
 
     /// <summary>Hides the filling of an empty bar.</summary>
     public static void AutoHideSlider(ProgressBar slider)
@@ -50,6 +54,7 @@ public sealed class HealthBar : Component
             bar.zombieHP = AddBar(root, "zombieHP", Palette.Danger);
             bar.hatHP = AddBar(root, "hatHP", Palette.Signal);
             bar.shieldHP = AddBar(root, "shieldHP", Palette.Sea);
+            bar.cross = root.AddSymbol("Cross", "health", root.Room().Centre(20f, 20f).Move(-60f, 0f), Palette.Sea).Object;
         });
         return root;
     }
@@ -73,13 +78,15 @@ public sealed class HealthBar : Component
         return bar.Object.Add<ProgressBar>(made => made.Filling = filling);
     }
 
-    private void Show(ProgressBar shown, float value, int milliseconds, int whenEmpty)
+    private void Show(ProgressBar shown, float value, int milliseconds, int whenEmpty, bool isVictim = false)
     {
         foreach (ProgressBar bar in (ReadOnlySpan<ProgressBar>)[zombieHP, hatHP, shieldHP])
         {
             bar.Object.Active = bar == shown;
         }
 
+        cross.Active = isVictim;
+        shown.Object.LocalScale = isVictim ? victimScale : Vector3.One;
         shown.Value = value;
         Object.Get<DestroyThisTimed>()!.timeDestroy =
             VUtil.GetNumberOfMiliSecondsFromMilestone() + (value > 0f ? milliseconds : whenEmpty);

@@ -1,12 +1,13 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Core;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.Result;
 
-/// <summary>After a defeat: where the gun falls short of the mission, judged as on the map.</summary>
+/// <summary>After a defeat: its cause, and where the gun falls short of the mission, judged as on the map.</summary>
 public sealed partial class ControlResult
 {
     private const float AdviceHeight = 52f;
@@ -22,9 +23,26 @@ public sealed partial class ControlResult
         [BattleRequirementType.Pow_Stability] = ("stability", "Stability too low"),
     };
 
-    /// <summary>The gun's shortfalls first, then unused consumables.</summary>
+    private static Victim? DeadVictim => battle.LossReason == Gameplay.VictimDead ? battle.victims.OrNone() : null;
+
+    /// <summary>One line below the title; empty where the player could do nothing about it.</summary>
+    private static string CauseOfLoss() =>
+        battle.LossReason switch
+        {
+            Gameplay.PlayerKilled => Say("You are down"),
+            Gameplay.ZombiesEscaped => Say("Too many of them got away."),
+            _ when DeadVictim is { } victim => string.Format(Say("{0} is dead. Shoot first at those who go for her."), victim.DisplayName),
+            _ => "",
+        };
+
+    /// <summary>What answers the cause first, then the gun's shortfalls, then unused consumables.</summary>
     private static IEnumerable<(string Sign, string Fault, string Remedy)> Advice()
     {
+        if (DeadVictim != null)
+        {
+            yield return ("health", Say("Watch her health at the top left"), Say("Aid kits do not heal her."));
+        }
+
         Region region = game.regionManager.curRegion;
         if (game.missiontype == MissionType.RegionMission)
         {
@@ -53,7 +71,7 @@ public sealed partial class ControlResult
             );
         }
 
-        if (game.aidKitCount > 0)
+        if (game.aidKitCount > 0 && battle.LossReason is not (Gameplay.VictimDead or Gameplay.ZombiesEscaped))
         {
             yield return (
                 "health",

@@ -57,7 +57,12 @@ public sealed partial class ControlResult
         Area panels = page.WithoutTop(102f).TopPart(316f);
         AddStats(panels.LeftPart(StatsWidth));
         AddRewards(panels.WithoutLeft(StatsWidth + Metrics.Gap), won);
-        AddTitle(page.WithoutTop(26f).TopPart(56f), won);
+        AddTitle(won ? page.WithoutTop(26f).TopPart(56f) : page.WithoutTop(22f).TopPart(48f), won);
+        if (!won)
+        {
+            content.AddLabel("lbCause", CauseOfLoss(), TypeScale.Strong, page.WithoutTop(75f).TopPart(22f));
+        }
+
         goBtnQuit.SetParent(content, keepPose: false);
     }
 

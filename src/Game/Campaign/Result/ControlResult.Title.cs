@@ -77,6 +77,10 @@ public sealed partial class ControlResult
         {
             Fade(place.AddFill("Flash", room, Palette.Bone).Object, 0.55f, 0f, 0.45f);
         }
+        else
+        {
+            place.AddLabel("Cause", CauseOfLoss(), TypeScale.Heading, middle.Move(0f, -80f).Centre(840f, 32f), align: TextAlign.Centre);
+        }
     }
 
     /// <summary>Beams that turn slowly behind the words, and warmth over the street.</summary>

@@ -1,0 +1,97 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Marks;
+using SableFen.Game.Config;
+using SableFen.Game.Ui;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Tests.Battle;
+
+/// <summary>The player always knows how Lucy is, and why he has lost.</summary>
+public sealed class VictimTests : CampaignBattle
+{
+    private const int ForLucy = 1101;
+
+    private readonly ZombieBase zombie;
+
+    public VictimTests()
+    {
+        Enter(ForLucy, plays: false);
+        Assert.True(Run.Current.StepUntil(() => System.isGameStarted && System.zombilePool.NumOfActiveZombie() > 0, 20f));
+        zombie = System.zombilePool.zombiesSpawned[0];
+    }
+
+    private static Victim Lucy => Gameplay.instance.victims!;
+
+    private static ReviveUI Offer => GuiManager.instance.reviveUIController.reviveUI!;
+
+    [Fact]
+    public void Her_health_stands_in_the_display_and_a_blow_raises_a_warning()
+    {
+        SceneObject panel = MainUIEvent.Instance!.Object.Below("Victim")!;
+        Assert.Equal(["Lucy", "100"], Texts(panel));
+        Lucy.DecreaseHP(30, zombie);
+        Run.Current.StepFor(0.5f);
+        Assert.Equal(["70", "Lucy is under attack!"], Texts(panel));
+        Run.Current.StepFor(4f);
+        Assert.Equal(["Lucy", "70"], Texts(panel));
+    }
+
+    [Theory]
+    [InlineData(true, "Lucy is dead. Shoot first at those who go for her.", "Aid kits do not heal her.", "Use one before")]
+    [InlineData(false, "You are down", "Use one before your health runs out.", "Lucy")]
+    public void The_result_names_the_cause_and_advises_to_match(bool sheDies, string cause, string advice, string amiss)
+    {
+        if (sheDies)
+        {
+            Lucy.DecreaseHP(500, zombie);
+        }
+        else
+        {
+            Die();
+            Offer.CancleClick();
+        }
+
+        Run.Current.StepFor(10f);
+        List<string> told = Texts(GuiManager.instance.uiResultControl.GetControlResult()!.Object);
+        Assert.Contains(cause, told);
+        Assert.Contains(advice, told);
+        Assert.DoesNotContain(told, text => text.Contains(amiss, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_revive_restores_her_too_and_the_next_blow_does_not_count()
+    {
+        Lucy.DecreaseHP(95, zombie);
+        Die();
+        Assert.Contains("Get up again, and Lucy recovers with you.", Texts(Offer.Object));
+        Offer.OkClick();
+        Run.Current.StepFor(1f);
+        Lucy.DecreaseHP(10, zombie);
+        Assert.Equal(100, Lucy.CurHP);
+        Run.Current.StepFor(3f);
+        Lucy.DecreaseHP(10, zombie);
+        Assert.Equal(90, Lucy.CurHP);
+    }
+
+    [Fact]
+    public void No_gold_is_taken_once_she_is_dead()
+    {
+        int gold = System.payMoney;
+        Die();
+        ReviveUI offer = Offer;
+        Lucy.DecreaseHP(500, zombie);
+        offer.OkClick();
+        Assert.Equal((gold, true), (System.payMoney, System.player!.isDead()));
+    }
+
+    private static List<string> Texts(SceneObject place) =>
+        !place.Active ? [] : [.. place.Get<Label>() is { } label ? [label.Text] : (string[])[], .. place.Children.SelectMany(Texts)];
+
+    private void Die()
+    {
+        System.player!.BeHit(500, (int)ZombieModel.Homeless, zombie, null);
+        Assert.True(Offer.IsOpen);
+    }
+}
