@@ -112,8 +112,7 @@ public sealed class HudTests
     [PictureTheory]
     [InlineData("lucy-hurt", 45, 0.3f)]
     [InlineData("lucy-dead", 500, 9f)]
-    public void Lucy_is_attacked(string name, int damage, float later) =>
-        Play(name, () =>
+    public void Lucy_is_attacked(string name, int damage, float later) => Play(name, () =>
         {
             Gameplay.instance.victims!.DecreaseHP(damage, VSystem.instance.zombilePool.zombiesSpawned[0]);
             Run.Current.StepFor(later);

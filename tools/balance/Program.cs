@@ -1,11 +1,13 @@
 using SableFen.Balance;
 using SableFen.Balance.Battle;
 using SableFen.Balance.Checks;
+using SableFen.Balance.Missions;
 using SableFen.Balance.Progress;
 using SableFen.Balance.Tables;
 
 // Without arguments: write all tables and follow every key in them.
 // "tune"    measures every battle first. Needed after a change of guns, zombies or waves.
+//           With numbers after it, only those districts.
 // "play"    also sends three players through the campaign and writes the curves of it.
 // "verify"  writes nothing, and complains when a file is older than the design.
 if (args.Contains("verify"))
@@ -17,7 +19,9 @@ var findings = new Findings();
 var measures = RepoPaths.OwnFile("tuning.tsv");
 if (args.Contains("tune"))
 {
-    Tuner.Measure(new GameData(Sheet.Build(new Tuning()), findings.Faults)).Save(measures);
+    var named = Campaign.Chapters.Where(chapter => args.Contains($"{chapter.District}")).ToArray();
+    var (chapters, kept) = named.Length > 0 ? (named, Tuning.Load(measures)) : (Campaign.Chapters, new Tuning());
+    Tuner.Measure(new GameData(Sheet.Build(new Tuning()), findings.Faults), chapters, kept).Save(measures);
 }
 
 foreach (var (schema, text) in Sheet.Build(Tuning.Load(measures)))

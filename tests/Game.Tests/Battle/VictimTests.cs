@@ -87,7 +87,9 @@ public sealed class VictimTests : CampaignBattle
     }
 
     private static List<string> Texts(SceneObject place) =>
-        !place.Active ? [] : [.. place.Get<Label>() is { } label ? [label.Text] : (string[])[], .. place.Children.SelectMany(Texts)];
+        !place.Active
+            ? []
+            : [.. place.Get<Label>() is { } label ? [label.Text] : (string[])[], .. place.Children.SelectMany(Texts)];
 
     private void Die()
     {

@@ -69,6 +69,8 @@ public sealed class RegionTests : IDisposable
     [Theory]
     [InlineData("0:500|1:5|20:100|", 1, "CASH 500 GOLD 5 EXP 100")]
     [InlineData("0:500|1:5|20:100|", 2, "CASH 50 EXP 100")] // won before: a tenth
+    [InlineData("0:500|5:1|6:2|", 1, "CASH 500 ITEM_GRENADE 1 ITEM_AIDKIT 2")]
+    [InlineData("0:500|5:1|6:2|", 2, "CASH 50")]
     [InlineData("0:500|nonsense|1:x|:|0:0|7|", 1, "CASH 500")]
     public void A_mission_pays_as_its_row_says(string text, int next, string paid)
     {

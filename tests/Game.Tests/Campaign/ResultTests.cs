@@ -203,6 +203,23 @@ public sealed class ResultTests : BattleFixture
         Assert.Equal(won, Row("lbLossCut") == 0);
     }
 
+    [Theory]
+    [InlineData(RegionMissionType.Farm, true, 0, 1)]
+    [InlineData(RegionMissionType.Farm, false, 0, 0)]
+    [InlineData(RegionMissionType.Trial, true, 1, 0)]
+    public void Supplies_among_a_mission_s_rewards_are_shown_and_granted(RegionMissionType kind, bool won, int grenades, int kits)
+    {
+        System.grenadesCount = System.aidKitCount = 0;
+        End(MissionType.RegionMission, kind, won);
+        Run.Current.StepFor(12f);
+        string[] cards =
+        [
+            .. Result.Object.Below("listBonusItem")!.Children.Select(card => card.Child("name")!.Get<Label>()!.Text),
+        ];
+        Assert.Equal((grenades, kits), (System.grenadesCount, System.aidKitCount));
+        Assert.Equal((grenades, kits), (cards.Count(name => name == "Grenade"), cards.Count(name => name == "Aidkit")));
+    }
+
     private static string Won() => $"cash {System.gameMoney - 1000} gold {System.payMoney - 10} xp {System.XP}";
 
     private static void End(MissionType type, RegionMissionType kind, bool won)

@@ -14,7 +14,7 @@ public static class OldQuaySideMissions
             Toll,
             0.34,
             "The pilot drowned with the channel keys on his belt. He walks at the slipway. So do his friends.",
-            "5 drifter.hat c/1.1",
+            "2 drifter.hat l/1.1, 3 drifter.hat c+1/1.1",
             "4 stoker l/1.4, 4 drifter r+2/1.1",
             "5 hound c/0.8, 3 constable.hat l+2/1.6",
             "!1 stoker.giant c, 7 drifter.hat r+2/1, 3 drifter.runner l+6/1.3, 1 stoker.giant l+10"
@@ -65,7 +65,7 @@ public static class OldQuaySideMissions
             Bridge,
             0.50,
             "The Foreman holds the causeway with his night shift. When he strikes, his right forearm is bare. Aim there.",
-            "6 stoker.hat c/1.3",
+            "2 stoker.hat r/1.3, 4 stoker.hat c+1/1.3",
             "4 stoker l/1.5, 4 drifter.runner r+2.4/1.3",
             "!1 foreman b, 4 stoker l+6.4/4.2, 4 drifter.runner r+12.8/4.2"
         )
@@ -102,7 +102,7 @@ public static class OldQuaySideMissions
             Loft,
             0.12,
             "Nets, floats, salvage. Clear the loft and the crew will carry what it finds.",
-            "5 drifter c/1, 2 drifter.hat l+3.2/1.4",
+            "1 drifter w, 4 drifter c/1, 2 drifter.hat l+3.2/1.4",
             "5 drifter r/1, 1 stoker c+3.2",
             "!7 drifter c/0.8, 2 stoker l+3.2/2.1"
         )
@@ -113,7 +113,7 @@ public static class OldQuaySideMissions
             Bridge,
             0.14,
             "Wrecks on the causeway. Every engine is worth a month of light.",
-            "6 drifter c/0.9",
+            "2 drifter l/0.9, 4 drifter c/0.9",
             "3 stoker l/1.7, 3 drifter r+2.4/1.3",
             "!6 drifter c/0.8, 3 hound r+3.2/1, 2 stoker l+4.8/2.1"
         ),
@@ -121,7 +121,7 @@ public static class OldQuaySideMissions
             Lane,
             0.15,
             "The cannery again. Tins do not carry themselves.",
-            "7 drifter.old c/0.8",
+            "1 drifter.old g, 6 drifter.old c/0.8",
             "4 drifter.hat l/1.3, 1 bilge l+1.6, 3 drifter r+2.4/1.1",
             "!8 drifter c/0.8, 2 bilge c+2.4/2.8"
         )
@@ -132,7 +132,7 @@ public static class OldQuaySideMissions
             Toll,
             0.16,
             "Copper on the roof, the dead in the yard. You know the order.",
-            "4 constable.hat c/1.4, 2 drifter l+2.4/1.4",
+            "2 drifter l/1.4, 4 constable.hat c+1/1.4",
             "4 hound r/0.9, 3 drifter c+2.4/1.3",
             "!5 drifter.runner l/1.2, 3 constable.hat c+2.4/1.7"
         ),
@@ -140,7 +140,7 @@ public static class OldQuaySideMissions
             Loft,
             0.16,
             "Rope, tar, lamp oil. The list is long. Start with the yard.",
-            "8 drifter c/0.8",
+            "1 drifter w, 7 drifter c/0.8",
             "3 stoker r/1.5, 4 drifter.old l+1.6/1",
             "!7 drifter c/0.8, 3 stoker.hat l+2.4/1.8, 2 drowned r+4.8/2.4"
         )

@@ -167,7 +167,8 @@ public sealed partial class Victim : Component
         }
     }
 
-    private void ShowHealth() => EffectPoolManager.instance.ShowHPBarZB(Object, Math.Max(0f, GetPercentHPRemain()), Fx.ShowHPType.Victim);
+    private void ShowHealth() =>
+        EffectPoolManager.instance.ShowHPBarZB(Object, Math.Max(0f, GetPercentHPRemain()), Fx.ShowHPType.Victim);
 
     /// <summary>A clip is over when the next one begins.</summary>
     private void Entered(int layer, string state)

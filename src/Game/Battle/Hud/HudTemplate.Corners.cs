@@ -32,7 +32,15 @@ internal static partial class HudTemplate
         SceneObject plate = corner.AddPlate("Plate", "well", corner.Room()).Object;
         Area room = plate.Room().Inset(8f, 5f);
         hud.lbVictimName = plate.AddLabel("Name", "", TypeScale.Button, room.TopPart(20f), Palette.Sea);
-        (_, hud.victimHP, hud.lbVictimHP) = AddGauge(plate, "Gauge", "health", room.BottomPart(28f), Palette.Sea, TypeScale.Heading, 13f);
+        (_, hud.victimHP, hud.lbVictimHP) = AddGauge(
+            plate,
+            "Gauge",
+            "health",
+            room.BottomPart(28f),
+            Palette.Sea,
+            TypeScale.Heading,
+            13f
+        );
         hud.lbVictimWarning = plate.AddLabel("Warning", "", TypeScale.Button, room.TopPart(20f), Palette.Danger);
         Pulse(hud.lbVictimWarning.Object, 0.55f, 1f, 0.3f);
         hud.victimPanel = corner;

@@ -32,7 +32,11 @@ public sealed partial class MainUIEvent
         {
             shownVictim = victim;
             lbVictimName.Text = victim.DisplayName;
-            lbVictimWarning.Text = string.Format(CultureInfo.InvariantCulture, Ui.UiScreen.Say("{0} is under attack!"), victim.DisplayName);
+            lbVictimWarning.Text = string.Format(
+                CultureInfo.InvariantCulture,
+                Ui.UiScreen.Say("{0} is under attack!"),
+                victim.DisplayName
+            );
         }
 
         bool isAttacked = Clock.Time < victim.LastHurtAt + VictimWarningSeconds;

@@ -176,6 +176,8 @@ public sealed partial class RegionMap
             LazyEventRewardEnum.CASH => "cash",
             LazyEventRewardEnum.GOLD => "gold",
             LazyEventRewardEnum.EXP => "experience",
+            LazyEventRewardEnum.ITEM_GRENADE => "grenade",
+            LazyEventRewardEnum.ITEM_AIDKIT => "aidKit",
             _ => "",
         };
 }

@@ -5,7 +5,7 @@ using SableFen.Game.Net;
 
 namespace SableFen.Game.Campaign.Regions;
 
-/// <summary>What a won mission pays. A mission won before pays a tenth.</summary>
+/// <summary>What a won mission pays. A mission won before pays a tenth of its money, and no supplies.</summary>
 public sealed partial class Region
 {
     public List<EventReward> GetRewards(int missionid, RegionMissionType kind)
@@ -39,6 +39,7 @@ public sealed partial class Region
         {
             LazyEventRewardEnum.CASH => server.divCash,
             LazyEventRewardEnum.GOLD => server.divGold,
+            LazyEventRewardEnum.ITEM_GRENADE or LazyEventRewardEnum.ITEM_AIDKIT => 0,
             _ => 1,
         };
         return by == 0 ? 0 : amount / by;

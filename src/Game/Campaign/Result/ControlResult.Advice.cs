@@ -31,7 +31,10 @@ public sealed partial class ControlResult
         {
             Gameplay.PlayerKilled => Say("You are down"),
             Gameplay.ZombiesEscaped => Say("Too many of them got away."),
-            _ when DeadVictim is { } victim => string.Format(Say("{0} is dead. Shoot first at those who go for her."), victim.DisplayName),
+            _ when DeadVictim is { } victim => string.Format(
+                Say("{0} is dead. Shoot first at those who go for her."),
+                victim.DisplayName
+            ),
             _ => "",
         };
 

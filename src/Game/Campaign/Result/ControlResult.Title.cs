@@ -79,7 +79,13 @@ public sealed partial class ControlResult
         }
         else
         {
-            place.AddLabel("Cause", CauseOfLoss(), TypeScale.Heading, middle.Move(0f, -80f).Centre(840f, 32f), align: TextAlign.Centre);
+            place.AddLabel(
+                "Cause",
+                CauseOfLoss(),
+                TypeScale.Heading,
+                middle.Move(0f, -80f).Centre(840f, 32f),
+                align: TextAlign.Centre
+            );
         }
     }
 

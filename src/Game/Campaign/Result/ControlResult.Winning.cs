@@ -62,14 +62,23 @@ public sealed partial class ControlResult
     {
         foreach (EventReward reward in region.GetRewards(region.curMissionId, region.curMissionType))
         {
-            eTypeLuckyGift kind = reward.type switch
-            {
-                LazyEventRewardEnum.EXP => eTypeLuckyGift.EXP,
-                LazyEventRewardEnum.GOLD => eTypeLuckyGift.PayMoney,
-                _ => eTypeLuckyGift.GameMoney,
-            };
-            battle.AddItemDrop(new ConfigLuckyMissionGiftRecord { typeGift = kind, number = reward.number });
-            battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = kind, number = reward.number });
+            (eTypeLuckyGift kind, byte value) = GiftOf(reward.type);
+            battle.AddItemDrop(
+                new ConfigLuckyMissionGiftRecord
+                {
+                    typeGift = kind,
+                    value = value,
+                    number = reward.number,
+                }
+            );
+            battle.AddTotalReward(
+                new ConfigLuckyMissionGiftRecord
+                {
+                    typeGift = kind,
+                    value = value,
+                    number = reward.number,
+                }
+            );
         }
 
         if (region.curMissionId == region.GetCurActiveMission(region.curMissionType))
@@ -79,6 +88,16 @@ public sealed partial class ControlResult
 
         region.FinishCurMission();
     }
+
+    private static (eTypeLuckyGift Kind, byte Value) GiftOf(LazyEventRewardEnum reward) =>
+        reward switch
+        {
+            LazyEventRewardEnum.EXP => (eTypeLuckyGift.EXP, 0),
+            LazyEventRewardEnum.GOLD => (eTypeLuckyGift.PayMoney, 0),
+            LazyEventRewardEnum.ITEM_GRENADE => (eTypeLuckyGift.Consumable, 0),
+            LazyEventRewardEnum.ITEM_AIDKIT => (eTypeLuckyGift.Consumable, 1),
+            _ => (eTypeLuckyGift.GameMoney, 0),
+        };
 
     private static void CountWin(BattleConfig record)
     {

@@ -3,6 +3,7 @@ using SableFen.Game.Config;
 namespace SableFen.Game.Tests.Campaign.Careers;
 
 /// <summary>The outcome of one battle of a career.</summary>
+/// <param name="DeadTime">Seconds before the first zombie was in range, or had fallen further out.</param>
 /// <param name="Health">Left at the end; aid kits counted in.</param>
 /// <param name="Parts">Levels built into the gun.</param>
 /// <param name="Cash">Balance when the next battle begins, like the values after it.</param>
@@ -12,6 +13,7 @@ internal sealed record BattleRecord(
     int Mission,
     bool Won,
     float Seconds,
+    float DeadTime,
     int Health,
     int Kits,
     int Shots,

@@ -14,9 +14,15 @@ internal sealed partial class Career
     private const int Foreman = 5,
         LastMain = 30;
 
+    /// <summary>Main missions between two attempts at a special one.</summary>
+    private const int SpecialPause = 4;
+
     /// <summary>Lost attempts at the mission under way, and battles fought for money since then.</summary>
     private int lost,
         earned;
+
+    /// <summary>The main mission until which a lost special mission is left alone.</summary>
+    private int specialWaitsFor;
 
     public static bool IsRegionDone => Game.regionManager.curActiveRegion > 1;
 
@@ -32,6 +38,11 @@ internal sealed partial class Career
                 // Not with this gun: a farm mission earns a better one, and where that asks for too much, the next street does.
                 kind = kind == RegionMissionType.Farm ? RegionMissionType.Main : RegionMissionType.Farm;
                 Assert.True(Play(kind), "no mission lets the player in");
+            }
+
+            if (kind == RegionMissionType.Special && !Battles[^1].Won)
+            {
+                specialWaitsFor = Game.regionManager.curRegion.GetCurPassedMission(RegionMissionType.Main) + SpecialPause;
             }
 
             if (kind is RegionMissionType.Main or RegionMissionType.Special)
@@ -69,7 +80,7 @@ internal sealed partial class Career
         }
 
         bool isReady =
-            main >= OpensSpecials
+            main >= Math.Max(OpensSpecials, specialWaitsFor)
             && special < Foreman
             && lost == 0
             && region

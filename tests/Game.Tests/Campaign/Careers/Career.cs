@@ -17,6 +17,9 @@ internal sealed partial class Career : IDisposable
     private const float LongestBattle = 400f,
         InMenus = 45f;
 
+    /// <summary>Metres within which a shotgun bites and an average hand hits more than it misses.</summary>
+    private const float Range = 16f;
+
     /// <summary>The balance tool draws a new aim error for every shot. Here an error lasts longer, so a smaller one misses as often.</summary>
     private const double HeldAimError = 0.0075;
 
@@ -104,7 +107,6 @@ internal sealed partial class Career : IDisposable
 
     private BattleRecord Fight(RegionMissionType kind, int mission)
     {
-        int kits = Game.aidKitCount;
         Game.autoPlay.hand = hand;
         Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = true;
         Await(
@@ -112,7 +114,10 @@ internal sealed partial class Career : IDisposable
             $"the battle of {kind} {mission}"
         );
         float start = Clock.Time;
+        int kits = Game.aidKitCount;
         Gameplay battle = Gameplay.instance;
+        run.StepUntil(() => IsOver(battle) || battle.currentZombieDestroyed > 0 || IsAnybodyInRange(), LongestBattle);
+        float deadTime = Clock.Time - start;
         Assert.True(run.StepUntil(() => IsOver(battle), LongestBattle), $"{kind} {mission} does not end. {Describe(battle)}");
         var gun = Game.player!.gun;
         var record = new BattleRecord(
@@ -120,6 +125,7 @@ internal sealed partial class Career : IDisposable
             mission,
             battle.Result == Gameplay.Outcome.Won,
             Clock.Time - start,
+            deadTime,
             Game.player.curHP,
             kits - Game.aidKitCount,
             battle.numberOfShootedAmmo,
@@ -138,6 +144,8 @@ internal sealed partial class Career : IDisposable
         Await(IsOnMap, "the map");
         return record;
     }
+
+    private static bool IsAnybodyInRange() => Game.zombilePool.IsZombieNearThisPos(Game.player!.Object.Position, Range);
 
     private bool IsOver(Gameplay battle)
     {

@@ -12,6 +12,7 @@ internal static class CareerReport
         "mission",
         "end",
         "seconds",
+        "dead time",
         "health",
         "kits",
         "shots",
@@ -50,6 +51,7 @@ internal static class CareerReport
                 record.Name,
                 record.Won ? "won" : "LOST",
                 (int)record.Seconds,
+                Math.Round(record.DeadTime, 1),
                 record.Health,
                 record.Kits,
                 record.Shots,
@@ -64,6 +66,11 @@ internal static class CareerReport
                 Math.Round(record.HoursPlayed, 1)
             );
         }
+
+        yield return string.Create(
+            CultureInfo.InvariantCulture,
+            $"{battles.Count} battles, {battles.Count(record => !record.Won)} lost, {battles.Sum(record => record.Seconds) / 60f:0} minutes of fighting, {battles.Average(record => record.DeadTime):0.0} s of dead time a battle"
+        );
     }
 
     private static string Line(params object[] cells) =>

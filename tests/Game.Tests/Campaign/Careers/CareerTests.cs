@@ -1,4 +1,5 @@
 using SableFen.Balance.Battle;
+using SableFen.Balance.Design;
 using SableFen.Game.Config;
 
 namespace SableFen.Game.Tests.Campaign.Careers;
@@ -14,26 +15,47 @@ public sealed class CareerTests
     public void An_average_player_holds_the_first_region_in_an_evening_or_two()
     {
         using var career = new Career(Player.Average);
-        try
-        {
-            career.Play(battles: 120);
-        }
-        finally
-        {
-            CareerReport.Write("career", career.Battles);
-        }
+        Play(career, "career");
 
         List<BattleRecord> main = career.Battles.FindAll(record => record.Kind == RegionMissionType.Main);
         List<BattleRecord> first = main.FindAll(record => record.Mission <= FirstBattles);
         Assert.InRange(first.Count, FirstBattles, FirstBattles + 6);
         Assert.All(first.Take(3), record => Assert.True(record.Won && record.Health > 50, $"{record}"));
-        Assert.Contains(first, record => record.Health < 80);
+        Assert.Contains(first, record => record.Health < 80 || record.Kits > 0);
         Assert.Contains(first.Skip(3), record => record.Health > 50);
 
         Assert.True(Career.IsRegionDone, $"Stuck at {career.Battles[^1]}");
         Assert.Equal(LastMain, main.Count(record => record.Won));
         Assert.All(main.GroupBy(record => record.Mission), tries => Assert.InRange(tries.Count(), 1, 8));
-        Assert.InRange(career.Battles.Count(record => !record.Won), 1, 30);
+        Assert.InRange(career.Battles.Count(record => !record.Won), 0, 10);
+        Assert.True(main.Count(record => record.Kits > 0 || record.Health < 70) >= 3, "Hardly a battle hurt.");
         Assert.InRange(career.Battles[^1].Parts, 12, 30);
+
+        Assert.InRange(main.Average(record => record.Seconds), 45f, 88f);
+        Assert.InRange(main.Average(record => record.DeadTime), 0f, 5f);
+    }
+
+    /// <summary>He pays for no revive and throws no grenade: the aid kits that missions pay must carry him.</summary>
+    [Fact]
+    public void A_weak_player_holds_it_too_and_wins_far_more_than_he_loses()
+    {
+        using var career = new Career(Player.Weak);
+        Play(career, "career-weak");
+
+        Assert.True(Career.IsRegionDone, $"Stuck at {career.Battles[^1]}");
+        Assert.InRange(career.Battles.Count(record => !record.Won), 0, career.Battles.Count / 3);
+        Assert.True(career.Battles.Sum(record => record.Kits) > Economy.StartAidKits, "No aid kit came after the first ones.");
+    }
+
+    private static void Play(Career career, string report)
+    {
+        try
+        {
+            career.Play(battles: 100);
+        }
+        finally
+        {
+            CareerReport.Write(report, career.Battles);
+        }
     }
 }
