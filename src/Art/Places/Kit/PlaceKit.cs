@@ -32,6 +32,12 @@ public readonly record struct Board(Texture Texture, Vector3 Centre, Quaternion 
 /// <summary>A gap that was boarded up. Its facing looks to where the player stands.</summary>
 public readonly record struct Blockade(Vector3 Position, float Facing);
 
+/// <summary>The middle of the threshold of a carriage's sliding doors. Its facing looks out of the carriage.</summary>
+public readonly record struct TrainDoor(Vector3 Position, float Facing);
+
+/// <summary>A prop without colliders or baked shadow, left out of battles that begin at these posts (from 1): it would block their view.</summary>
+public readonly record struct OptionalProp(PlacedProp Placed, int[] HiddenFrom);
+
 /// <summary>A light shaft.</summary>
 public readonly record struct Beam(Vector3 From, Vector3 To, float FromWidth, float ToWidth, Vector3 Color);
 
@@ -74,11 +80,31 @@ public sealed class PlaceKit
 
     public List<Blockade> Barriers { get; } = [];
 
+    /// <summary>Doors that open for the first zombie who comes near.</summary>
+    public List<TrainDoor> TrainDoors { get; } = [];
+
+    /// <summary>Feet of glass tubes that a zombie breaks from inside.</summary>
+    public List<Vector3> Tubes { get; } = [];
+
+    /// <summary>Duckboards and other decks too low for the navmesh to tell apart: walkers are lifted to the top of each box.</summary>
+    public List<Solid> RaisedGround { get; } = [];
+
+    public List<OptionalProp> OptionalProps { get; } = [];
+
     /// <summary>Fires in barrels and wrecks: the game lets them burn.</summary>
     public List<Vector3> Fires { get; } = [];
 
     public void AddCollider(Vector3 centre, Vector3 size, float yaw = 0f, SolidKind kind = SolidKind.Wall) =>
         Solids.Add(new Solid(centre, size, Angles.ToRotation(0f, yaw), kind));
+
+    /// <summary>Ground that rises or falls between the middles of its two ends: the collider under a ramp or a flight of steps.</summary>
+    public void AddSlope(Vector3 from, Vector3 to, float width)
+    {
+        const float Thick = 0.3f;
+        Quaternion rotation = Angles.LookRotation(to - from);
+        Vector3 centre = (from + to) / 2f - Vector3.Transform(Vector3.UnitY * (Thick / 2f), rotation);
+        Solids.Add(new Solid(centre, new Vector3(width, Thick, Vector3.Distance(from, to)), rotation, SolidKind.Ground));
+    }
 
     public void AddLight(Vector3 place, Vector3 color, float halo = 1.5f, bool shinesDown = false, bool flickers = false) =>
         Lights.Add(new PlaceLight(place, color, halo, shinesDown, flickers));

@@ -25,19 +25,25 @@ public abstract class PlacePlan
 
     public virtual float ReflectionRadius => 11f;
 
+    /// <summary>Metres between the cells of a three by three stand grid around the battle's first post; 0 for no grid.</summary>
+    public virtual float StandGridStep => 0f;
+
+    /// <summary>Two fuel drums and a bottle of nitrogen, in metres and degrees from the first post.</summary>
+    public virtual (float Distance, float Bearing)[] TankSpots => [(15f, -14f), (18f, 12f), (21f, 2f)];
+
     public abstract Atmosphere MakeAtmosphere();
 
     /// <summary>The path of ceiling crawlers: along whatever hangs overhead, to the roof over the post.</summary>
     public virtual Vector3[] CrawlPath(Post post, float bearing)
     {
-        Vector3 At(float distance, float height) => post.At(distance, bearing) is var place ? new Vector3(place.X, height, place.Y) : default;
+        Vector3 At(float distance, float height) => post.At(distance, bearing) is var place ? new Vector3(place.X, post.Height + height, place.Y) : default;
         return [At(post.Entries.RouteLength, 5.4f), At(13f, 4.9f), At(4f, CeilingHeight + 0.3f), At(2.5f, CeilingHeight)];
     }
 
     /// <summary>The path of fliers: over the roofs, then down to the player's eyes.</summary>
     public virtual Vector3[] FlightPath(Post post, float bearing)
     {
-        Vector3 At(float distance, float height) => post.At(distance, bearing) is var place ? new Vector3(place.X, height, place.Y) : default;
+        Vector3 At(float distance, float height) => post.At(distance, bearing) is var place ? new Vector3(place.X, post.Height + height, place.Y) : default;
         return [At(post.Entries.RouteLength, 7.5f), At(16f, 5.2f), At(8f, 3.4f), At(2.5f, 2f)];
     }
 

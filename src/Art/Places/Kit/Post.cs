@@ -9,6 +9,17 @@ public readonly record struct Post(float X, float Z, float Yaw)
     public const float Sill = 1.30f,
         Rim = 0.98f;
 
+    /// <summary>As a <see cref="Turn"/>: the look has no limit to either side.</summary>
+    public const float AllRound = 360f;
+
+    /// <summary>Degrees to the right of a second view that the turn button leads to, at most 180 either way; 0 for no button.</summary>
+    public float Turn { get; init; }
+
+    /// <summary>Of the ground that the player stands on. Ground colliders must lead up to it. Bosses' features count from y = 0.</summary>
+    public float Height { get; init; }
+
+    public Vector3 Position => new(X, Height, Z);
+
     public SpawnEntries Entries { get; init; } = SpawnEntries.Usual;
 
     /// <summary>What bosses who are fought from here need.</summary>
@@ -21,6 +32,15 @@ public readonly record struct Post(float X, float Z, float Yaw)
     }
 
     public Vector2 At(SpawnEntry entry) => At(entry.Distance, entry.Bearing);
+
+    public Vector3 PositionOf(SpawnEntry entry) => Behind(entry, 0f);
+
+    /// <summary>An entry at a spot of the plan, for what is easier to say by x and z.</summary>
+    public SpawnEntry EntryAt(float x, float z, Arrival arrival = Arrival.Walk, float size = 0.1f)
+    {
+        float bearing = MathF.IEEERemainder(float.RadiansToDegrees(MathF.Atan2(x - X, z - Z)) - Yaw, 360f);
+        return new SpawnEntry(new Vector2(x - X, z - Z).Length(), bearing, new Vector2(size), arrival) { Throws = arrival == Arrival.Hatch };
+    }
 
     /// <summary>Which way one looks who comes from there to the post.</summary>
     public float Facing(float bearing) => (Yaw + bearing + 180f) % 360f;
@@ -36,6 +56,6 @@ public readonly record struct Post(float X, float Z, float Yaw)
     {
         Vector2 landing = At(entry);
         (float sin, float cos) = MathF.SinCos(Facing(entry) * MathF.PI / 180f);
-        return new Vector3(landing.X - sin * distance, 0f, landing.Y - cos * distance);
+        return new Vector3(landing.X - sin * distance, entry.Height, landing.Y - cos * distance);
     }
 }

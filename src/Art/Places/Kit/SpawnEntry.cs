@@ -8,6 +8,9 @@ namespace SableFen.Art.Places;
 /// <param name="Size">Of the area, across and along the zombies' path.</param>
 public sealed record SpawnEntry(float Distance, float Bearing, Vector2 Size, Arrival Arrival = Arrival.Walk)
 {
+    /// <summary>Of the ground there.</summary>
+    public float Height { get; init; }
+
     /// <summary>The post can be hit from here with something thrown.</summary>
     public bool Throws { get; init; }
 

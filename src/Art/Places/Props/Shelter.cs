@@ -13,7 +13,7 @@ internal static class Shelter
     public static void Build(PlaceKit kit, Post post, float height)
     {
         Quaternion rotation = Angles.ToRotation(0f, post.Yaw);
-        var middle = new Vector3(post.X, 0f, post.Z);
+        var middle = post.Position;
         Vector3 At(float x, float y, float z) => middle + Vector3.Transform(new Vector3(x, y, z), rotation);
         Vector3 wood = new(0.46f, 0.37f, 0.29f);
         foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])

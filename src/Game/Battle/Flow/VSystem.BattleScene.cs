@@ -36,6 +36,7 @@ public sealed partial class VSystem
 
         TargetPositionZombie.instance.SetPos(stand.position);
         TargetPositionZombie.instance.Object.Position = stand.position;
+        Find.Named(Battle.Scenery.PointStandOnScene.ObjectName)?.SetPose(stand.position, Angles.ToRotation(0f, stand.PlayerY));
         player?.setStandingPosition(stand.position);
         player?.gun.UpdateEnvLightToPlayer();
         player?.ResetDronePos();

@@ -38,8 +38,11 @@ public sealed partial class MainUIEvent
     /// <summary>From one side of the middle to the other.</summary>
     public void SwitchBtnFor2Dir(ConfigPlayerPositionRecord config)
     {
-        // Rows may give headings beyond a full turn.
-        float heading = config.SwitchR >= 360f && Heading < config.SwitchR - 360f ? Heading + 360f : Heading;
+        // Rows may give headings beyond a full turn. Whoever looks at the right heading or past it is beyond the turn too.
+        float heading =
+            config.SwitchR >= 360f && Heading < MathF.Max(config.SwitchR - 360f, config.SwitchM - 180f)
+                ? Heading + 360f
+                : Heading;
         if (heading != config.SwitchM)
         {
             TurnTo(heading > config.SwitchM ? config.SwitchL : config.SwitchR);

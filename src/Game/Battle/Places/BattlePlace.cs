@@ -39,7 +39,7 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         Weather.Build(place);
 
         Post first = plan.Posts[0];
-        var target = new SceneObject(nameof(TargetPositionZombie)) { LocalPosition = new Vector3(first.X, 0f, first.Z) };
+        var target = new SceneObject(nameof(TargetPositionZombie)) { LocalPosition = first.Position };
         target.Add<TargetPositionZombie>(marker =>
         {
             marker.position = target.Position;
@@ -56,6 +56,8 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
             Barriers.Add(place, barrier);
         }
 
+        Fixtures.Build(place, ground.Model.Layout);
+        StandGrid.Build(plan);
         Furnish(place);
 
         // Last, because it brings the player, who looks around for all of this.

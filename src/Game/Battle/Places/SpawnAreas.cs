@@ -25,11 +25,10 @@ internal static class SpawnAreas
         {
             foreach (SpawnEntry entry in post.Entries.All)
             {
-                Vector2 at = post.At(entry);
                 float facing = post.Facing(entry);
                 var area = new SceneObject($"Spawn area {areas.Count}", parent)
                 {
-                    LocalPosition = new Vector3(at.X, 0f, at.Y),
+                    LocalPosition = post.PositionOf(entry),
                     LocalAngles = new Vector3(0f, facing, 0f),
                     LocalScale = new Vector3(entry.Size.X, 1f, entry.Size.Y),
                 };
@@ -84,11 +83,11 @@ internal static class SpawnAreas
         foreach (float bearing in (ReadOnlySpan<float>)[-21f, -8f, 5f, 18f])
         {
             Vector2 at = post.At(Halfway, bearing);
-            var place = new Vector3(at.X, 0f, at.Y);
+            var place = new Vector3(at.X, area.Position.Y, at.Y);
             bool isOnRoute =
                 Vector3.Distance(area.Position, place) > 2f
                 && Navigation.FindPath(area.Position, place, route) == PathState.Complete
-                && Navigation.FindPath(place, new Vector3(post.X, 0f, post.Z), route) != PathState.None;
+                && Navigation.FindPath(place, post.Position, route) != PathState.None;
             if (isOnRoute)
             {
                 points.Add(new SceneObject("Way point", area.Parent) { LocalPosition = place, LocalAngles = area.LocalAngles });

@@ -83,11 +83,10 @@ public sealed partial class PlayerController
         Vector3 goal = Angles.From(destinationRot);
         rotationX = ClampRotate(goal.Y + (delta.X * speed));
         rotationY = (goal.X > 180 ? 360 - goal.X : -goal.X) + (delta.Y * speed);
-        if (game.curSceneID != SceneID.RailRoad)
-        {
-            rotationY = Math.Clamp(rotationY, minimumY, maximumY);
-        }
 
+        // The railway has no limits but the poles: past them the view would turn over.
+        rotationY =
+            game.curSceneID == SceneID.RailRoad ? Math.Clamp(rotationY, -89, 89) : Math.Clamp(rotationY, minimumY, maximumY);
         destinationRot = Angles.ToRotation(-rotationY, rotationX);
         lookSmoothing = AimSmoothing;
     }

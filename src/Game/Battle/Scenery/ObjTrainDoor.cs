@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Scenery;
 
@@ -15,5 +16,13 @@ public sealed class ObjTrainDoor : Swaying
     {
         TweenDoor1.On = TweenDoor2.On = true;
         Object.Active = false;
+    }
+
+    protected override void TriggerEntered(Collider other)
+    {
+        if (other.Object.Get<ZombieBase>() != null)
+        {
+            Open();
+        }
     }
 }

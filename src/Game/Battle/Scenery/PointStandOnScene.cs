@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Scenery;
 
@@ -37,9 +38,10 @@ public sealed class PointStandOnScene : Component
                 gridPointStand[line, column] = arrPointStand[line * maxColum + column];
             }
         }
-
-        PutPlayerOnFirstCell();
     }
 
-    private void PutPlayerOnFirstCell() { }
+    /// <summary>The player comes after the place, so not before now.</summary>
+    protected override void Started() => PutPlayerOnFirstCell();
+
+    private void PutPlayerOnFirstCell() => VSystem.instance.player?.SetDefaultStandPos(defaultLine, defaultColum);
 }
