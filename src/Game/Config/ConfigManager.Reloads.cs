@@ -53,6 +53,7 @@ public sealed partial class ConfigManager
 
     public void Init()
     {
+        isReloadedNRUSpecialConfig = false;
         FillSpecialOffers("");
         FillSpecialOffersForm2();
         LoadConstSpecialCashPack();
@@ -85,10 +86,18 @@ public sealed partial class ConfigManager
     public void UnloadPermanentPackConfig() =>
         UnLoadConfigsInList(["configpermanentpacks", "configpermanentpacksitems", "configpermanent"]);
 
-    public void UnloadSkinConfig() => (configItemSkin, configHandSkin) = (null, null);
+    public void UnloadSkinConfig()
+    {
+        configItemSkin = null;
+        configHandSkin = null;
+    }
 
-    public void UnloadSupportItemConfig() =>
-        (configSupportItem, configSupportItemPack, configSupportItemPackItem) = (null, null, null);
+    public void UnloadSupportItemConfig()
+    {
+        configSupportItem = null;
+        configSupportItemPack = null;
+        configSupportItemPackItem = null;
+    }
 
     public void UnloadStarterPackConfig()
     {

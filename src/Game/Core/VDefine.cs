@@ -1,7 +1,7 @@
 namespace SableFen.Game.Core;
 
 /// <summary>Numbers and paths that the whole game shares.</summary>
-public static class VDefine
+public static partial class VDefine
 {
     public const string Hat_Equip_Path = "Prefab/Equipment/Hat/";
     public const string Shield_Equip_Path = "Prefab/Equipment/Shield/";
@@ -16,8 +16,6 @@ public static class VDefine
     public const int MIN_IDMISSION_DAILY_BONUS = 1000;
     public const int MAX_IDMISSION_DAILY_BONUS = 1009;
     public const int defaultLanguage = 1;
-    public const int MAX_GUN_LEVEL = 2147483647;
-    public const int MAX_DAILY_MISSION_SHOW = 0;
     public const int MAX_DAILY_MISSION_SHOW_DISABLE = 1;
     public const int TIME_FREE_CASH_SECTION = 10;
     public const float RATIO_FORCE_DIFF = 0.7f;
@@ -29,7 +27,6 @@ public static class VDefine
     public const int CUR_MISSION_PASS_VIDEO_ADS = 2;
     public const int NUMBER_MISION_SHOW_ADS_1 = 2;
     public const int NUMBER_MISION_SHOW_ADS_2 = 3;
-    public const int MIN_LEVEL_UNLOCK_ENLESS_MISSION = 6;
     public const int MIN_LEVEL_UNLOCK_ENDLESS_MISSION_DISABLE = 1;
     public static readonly bool UNLIMIT_TIME_OF_PLAY_ENDLESS = true;
     public static readonly bool UNLIMIT_GOLD_REWARD;
@@ -59,7 +56,6 @@ public static class VDefine
     public const int LENGHT_RAYCAST_SNIPER = 250;
     public const int MAX_SCENE_UNLOCK = 7;
     public static readonly bool USE_CUSTOM_PLAYER_POSITION = true;
-    public const int LEVEL_UNLOCK_CHALLENGE_MODE = 5;
     public static readonly int[] GunChallengModeUnlocked = [2, 1, 9, 4, 3, 7, 10, 5, 15, 11, 14, 8, 13, 12, 16];
     public const int CUR_MISSION_PASS_RECOMMEND_MISSION = 85;
     public const int NUM_MISSION_WIN_FOR_TRIGGER_RECOMMEND = 2;

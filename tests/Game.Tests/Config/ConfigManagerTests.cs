@@ -26,6 +26,50 @@ public class ConfigManagerTests : GameTables
         Assert.Null(Tables.GetConfigByName<ConfigWeapon>("configNothing"));
     }
 
+    [Fact]
+    public void ARankSystemSetsItsLimitsAndTheGamesOwnChangesNone()
+    {
+        static int[] Limits() =>
+            [
+                VDefine.MIN_LEVEL_UNLOCK_ENLESS_MISSION,
+                VDefine.LEVEL_UNLOCK_CHALLENGE_MODE,
+                VDefine.MAX_DAILY_MISSION_SHOW,
+                VDefine.MAX_GUN_LEVEL,
+            ];
+        int[] usual = Limits();
+        var zombies = Tables.configZombie;
+        Tables.UnloadRankSystemConfig();
+        Assert.Equal(usual, Limits());
+        Assert.NotSame(zombies, Tables.configZombie);
+
+        Write(
+            "ConfigABTestRankSystem",
+            "Type\tEndlessRank\tChallengeRank\tDailyQuestRank\tMaxGunLevel",
+            "B\t9\t8\t7\t30",
+            "C\t1\t1\t1\t1"
+        );
+        Tables.UnloadRankSystemConfig();
+        Assert.Equal([9, 8, 7, 30], Limits());
+    }
+
+    [Fact]
+    public void TheNewPlayersGunsStandInUntilTheUsualOnesAreDropped()
+    {
+        int guns = Tables.configItem.count;
+        int stats = Tables.configUpgradeItem.count;
+        Write("ConfigWeapon", Resources.Text(ConfigManager.NewPlayerWeapons)!.Split('\n')[..2]);
+        Tables.ReloadNRUSpecialConfig();
+        Assert.Equal(
+            (true, 1, stats),
+            (Tables.isReloadedNRUSpecialConfig, Tables.configItem.count, Tables.configUpgradeItem.count)
+        );
+
+        Tables.Init();
+        Assert.Equal((false, 1), (Tables.isReloadedNRUSpecialConfig, Tables.configItem.count));
+        Tables.UnloadRankSystemConfig();
+        Assert.Equal(guns, Tables.configItem.count);
+    }
+
     /// <summary>The best of some tries: other programs may take the processor away meanwhile.</summary>
     [Fact]
     public void AllTablesLoadQuickly()

@@ -7,6 +7,8 @@ public static class Schemas
 {
     public static readonly Schema Weapons = Schema.Of(game => game.configItem);
     public static readonly Schema GunStats = Schema.Of(game => game.configUpgradeItem);
+    public static readonly Schema NewPlayerWeapons = Schema.Of<ItemConfig>(ConfigManager.NewPlayerWeapons);
+    public static readonly Schema NewPlayerGunStats = Schema.Of<UpgradeWeaponRecord>(ConfigManager.NewPlayerGunStats);
     public static readonly Schema GunParts = Schema.Of(game => game.configGunParts);
     public static readonly Schema PassGunParts = Schema.Of(game => game.configBattlePassGun);
     public static readonly Schema GunAnimations = Schema.Of(game => game.configWeaponAnim);
