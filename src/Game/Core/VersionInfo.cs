@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using SableFen.Engine;
 
@@ -23,7 +24,7 @@ public static class VersionInfo
 
     private static Numbers Read()
     {
-        if (Resources.Text(ManifestPath) is { } text && JsonNode.Parse(text) is JsonObject manifest)
+        if (ReadManifest() is { } manifest)
         {
             return new Numbers(
                 1,
@@ -35,6 +36,19 @@ public static class VersionInfo
 
         var version = Version.Parse(BuildInfo.BuildVersion);
         return new Numbers(version.Major, version.Minor, BuildInfo.BuildNumber, "");
+    }
+
+    private static JsonObject? ReadManifest()
+    {
+        try
+        {
+            return JsonNode.Parse(Resources.Text(ManifestPath) ?? "null") as JsonObject;
+        }
+        catch (JsonException fault)
+        {
+            Log.Error($"{ManifestPath}.txt is malformed: {fault.Message}");
+            return null;
+        }
     }
 
     private sealed record Numbers(int Major, int Minor, int Build, string Commit);

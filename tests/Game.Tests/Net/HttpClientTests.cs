@@ -52,6 +52,17 @@ public sealed class HttpClientTests : IDisposable
         Assert.Equal("There is no network", status.Error);
     }
 
+    [Fact]
+    public void The_probe_posts_to_the_link_service_of_the_settings()
+    {
+        string service = $"http://{NetworkInfos.ContentHost}shorten";
+        NetworkInfos.Use(NetworkInfos.Settings with { LinkService = service, LinkServiceKey = "secret" });
+        client.RequestGGAPI();
+        run.StepFor(0.1f);
+        Assert.Contains("POST /shorten", server.Log, StringComparison.Ordinal);
+        Assert.DoesNotContain("secret", server.Log, StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData(Fault.ServerError, 902, null)]
     [InlineData(Fault.Missing, 902, null)]

@@ -295,6 +295,17 @@ public sealed class StartUpConfigTests : PromptedGame
         );
     }
 
+    [Fact]
+    public void The_invitation_tutorial_waits_until_the_map_is_free()
+    {
+        Start();
+        Game.ActiveTutorialInviteFriends();
+        Pass(1f);
+        Assert.False(Game.userData.tutorialStep2Active);
+        GoToMap();
+        Assert.True(Game.userData.tutorialStep2Active);
+    }
+
     private void Announce(object configuration) => Server.Write("Server/startup.json", JsonSerializer.Serialize(configuration));
 
     private sealed class RecordedApps : IApps
