@@ -59,7 +59,10 @@ public sealed class InfoGun
         }
 
         gun_id = de.getInt(0, -1);
-        part_levels = [.. Enumerable.Range(2, Math.Clamp(count, 0, _part_levels.Length)).Select(key => de.getInt(key, -1))];
+        for (int i = 0; i < _part_levels.Length; i++)
+        {
+            _part_levels[i] = i < count ? de.getInt(i + 2, -1) : 0;
+        }
     }
 }
 
