@@ -21,7 +21,10 @@ internal sealed class Router : IHttpApplication<HttpContext>
 
     public Router(ServerSettings settings, int[] ports, Database database, Faults faults, ServerLog log)
     {
-        (this.settings, this.ports, this.faults, this.log) = (settings, ports, faults, log);
+        this.settings = settings;
+        this.ports = ports;
+        this.faults = faults;
+        this.log = log;
         var files = new ContentFolder(settings.ContentFolder);
         commands = new CommandTable(database, files, faults, settings.Clock);
         content = new ContentHost(files, settings.Clock, log);

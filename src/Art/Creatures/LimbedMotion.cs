@@ -15,7 +15,13 @@ public sealed class LimbedMotion : CreatureMotion
         : base(name, seconds, loops)
     {
         this.rig = rig;
-        (Hips, HipsRotation, Chest, Head, Mouth, Swell, Pitch) = (Add(), Add(), Add(), Add(), Add(), Add(), Add());
+        Hips = Add();
+        HipsRotation = Add();
+        Chest = Add();
+        Head = Add();
+        Mouth = Add();
+        Swell = Add();
+        Pitch = Add();
         Hands = [.. Sides.Both.Select(_ => Add(rig.Arm.End.X, rig.Arm.End.Y, rig.Arm.End.Z))];
         Feet = [.. Sides.Both.Select(_ => Add(rig.Leg.End.X, rig.Leg.End.Y, rig.Leg.End.Z))];
     }

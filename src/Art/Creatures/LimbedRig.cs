@@ -45,7 +45,9 @@ public sealed class LimbedRig
         params Swelling[] swellings
     )
     {
-        (Arm, Leg, Swellings) = (arm, leg, swellings);
+        Arm = arm;
+        Leg = leg;
+        Swellings = swellings;
         Quaternion trunk = Along(chest - pelvis),
             skull = Along(crown - head);
         Skeleton.Add(Bip.Root, null, Vector3.Zero, Quaternion.Identity);

@@ -50,7 +50,8 @@ public static class Web
             {
                 if (Clock.RealTime - askedAt >= AskEvery)
                 {
-                    (askedAt, online) = (Clock.RealTime, NetworkInterface.GetIsNetworkAvailable());
+                    askedAt = Clock.RealTime;
+                    online = NetworkInterface.GetIsNetworkAvailable();
                 }
 
                 return online;

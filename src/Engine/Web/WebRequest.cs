@@ -46,7 +46,8 @@ public sealed class WebRequest : IDisposable
         if (!IsDone)
         {
             Web.Abandoned += IsInFlight ? 1 : 0;
-            (IsDone, Error) = (true, "The request was abandoned");
+            IsDone = true;
+            Error = "The request was abandoned";
             transfer.Dispose();
         }
     }
@@ -63,7 +64,8 @@ public sealed class WebRequest : IDisposable
         if (transfer.Outcome.IsCompleted)
         {
             (Bytes, Error) = transfer.Outcome.Result;
-            (IsDone, Progress) = (true, Error == null ? 1f : Progress);
+            IsDone = true;
+            Progress = Error == null ? 1f : Progress;
             transfer.Dispose();
         }
 

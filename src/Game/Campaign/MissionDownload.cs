@@ -109,7 +109,8 @@ public sealed class MissionDownload : Component
     private void Focus(CDNDownloadMap map, string sceneName)
     {
         waiting?.Stop();
-        (kind, currentSceneNameOnDownloadFocus) = (map, sceneName);
+        kind = map;
+        currentSceneNameOnDownloadFocus = sceneName;
         IsDownloaded = IsReady || DownloadManager.Instance.IsBundleCached(File);
         ShowWidgets(description: !IsDownloaded, button: !IsDownloaded, progress: false);
         if (IsDownloaded && !IsReady)
@@ -127,18 +128,20 @@ public sealed class MissionDownload : Component
     private void StartDownload()
     {
         waiting?.Stop();
-        (Game.crtMapDownloading, Game.currentSceneOnDownloading) = (kind, currentSceneNameOnDownloadFocus);
-        (timeToRetryCheckingNetwork, isNetworkOnDownloadingSignalOk) = (Clock.Time, true);
+        Game.crtMapDownloading = kind;
+        Game.currentSceneOnDownloading = currentSceneNameOnDownloadFocus;
+        timeToRetryCheckingNetwork = Clock.Time;
+        isNetworkOnDownloadingSignalOk = true;
         ShowWidgets(description: true, button: false, progress: true);
         waiting = StartRoutine(LoadOrDownloadScene());
     }
 
-    private void ShowWidgets(bool description, bool button, bool progress) =>
-        (downloadDescription.Object.Active, btnDownload.Object.Active, progressDownload.Object.Active) = (
-            description,
-            button,
-            progress
-        );
+    private void ShowWidgets(bool description, bool button, bool progress)
+    {
+        downloadDescription.Object.Active = description;
+        btnDownload.Object.Active = button;
+        progressDownload.Object.Active = progress;
+    }
 
     private IEnumerator<Wait> LoadOrDownloadScene()
     {
@@ -160,7 +163,8 @@ public sealed class MissionDownload : Component
         manager.StopDownload(File); // A request that waits for a list which did not come.
         if (Game.currentSceneOnDownloading == currentSceneNameOnDownloadFocus)
         {
-            (Game.crtMapDownloading, Game.currentSceneOnDownloading) = (CDNDownloadMap.NONE, "");
+            Game.crtMapDownloading = CDNDownloadMap.NONE;
+            Game.currentSceneOnDownloading = "";
         }
 
         IsDownloaded = IsReady;

@@ -42,7 +42,10 @@ public static class Apothecaries
     public static void Wear(SkinnedRenderer skin, SkinnedRenderer glowing, Armature armature)
     {
         Put(skin, whole, armature);
-        (glowing.Mesh, glowing.Material, glowing.Armature, glowing.LocalBounds) = (glass, shining, armature, skin.LocalBounds);
+        glowing.Mesh = glass;
+        glowing.Material = shining;
+        glowing.Armature = armature;
+        glowing.LocalBounds = skin.LocalBounds;
     }
 
     /// <summary>What the carboy leaves of him.</summary>
@@ -50,7 +53,9 @@ public static class Apothecaries
 
     private static void Put(SkinnedRenderer skin, Mesh mesh, Armature armature)
     {
-        (skin.Mesh, skin.Material, skin.Armature) = (mesh, cloth, armature);
+        skin.Mesh = mesh;
+        skin.Material = cloth;
+        skin.Armature = armature;
         skin.Feet = Rig.Soles(Bip.Toe(Side.Left), Bip.Toe(Side.Right));
     }
 }

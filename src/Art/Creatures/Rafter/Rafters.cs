@@ -34,7 +34,9 @@ public static class Rafters
 
     public static void Wear(SkinnedRenderer renderer, Armature armature)
     {
-        (renderer.Mesh, renderer.Material, renderer.Armature) = (body, skin, armature);
+        renderer.Mesh = body;
+        renderer.Material = skin;
+        renderer.Armature = armature;
         renderer.LocalBounds = new Bounds(new Vector3(-1.1f, -0.3f, -1.7f), new Vector3(1.1f, 2f, 1.2f));
     }
 }

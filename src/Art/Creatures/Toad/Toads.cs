@@ -43,8 +43,12 @@ public static class Toads
     /// <summary>The sacs get a material of their own, whose "flash" is this one toad's glow.</summary>
     public static void Wear(SkinnedRenderer skin, SkinnedRenderer glowing, Armature armature)
     {
-        (skin.Mesh, skin.Material, skin.Armature) = (hide, wet, armature);
-        (glowing.Mesh, glowing.Material, glowing.Armature) = (sacs, Patterns.Painted().With("flash", Gas.WithAlpha(0.14f)), armature);
+        skin.Mesh = hide;
+        skin.Material = wet;
+        skin.Armature = armature;
+        glowing.Mesh = sacs;
+        glowing.Material = Patterns.Painted().With("flash", Gas.WithAlpha(0.14f));
+        glowing.Armature = armature;
         skin.Feet = Rig.Soles(Bip.Pelvis, Bip.Hand(Side.Left), Bip.Hand(Side.Right));
         skin.LocalBounds = glowing.LocalBounds = new Bounds(new Vector3(-0.9f, -0.6f, -1.3f), new Vector3(0.9f, 1.3f, 0.9f));
     }

@@ -39,7 +39,10 @@ public sealed class BodyFrames
         this.motion = motion;
         this.count = count;
         BodyCurves body = motion.Body;
-        (hips, hipsRotation, chest, head) = (Bake(body.Hips), Bake(body.HipsRotation), Bake(body.Chest), Bake(body.Head));
+        hips = Bake(body.Hips);
+        hipsRotation = Bake(body.HipsRotation);
+        chest = Bake(body.Chest);
+        head = Bake(body.Head);
         gaze = Bake(body.Gaze);
         arms = Sides.Both.Select(side => new ArmTracks(body.Arm(side), Bake)).ToArray();
         knees = Sides.Both.Select(side => Bake(body.Knee(side))).ToArray();

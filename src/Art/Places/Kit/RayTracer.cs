@@ -203,7 +203,8 @@ internal sealed class RayTracer
                 below = below.With(bins[cut - 1]);
                 if (below.Count > 0 && above[cut].Count > 0 && below.Cost + above[cut].Cost < lowest)
                 {
-                    (lowest, best) = (below.Cost + above[cut].Cost, (axis, cut));
+                    lowest = below.Cost + above[cut].Cost;
+                    best = (axis, cut);
                 }
             }
         }

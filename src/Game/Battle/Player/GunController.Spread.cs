@@ -54,7 +54,8 @@ public sealed partial class GunController
     {
         if (maxAccuracy - minAccuracy >= 1 && curAccuracy != minAccuracy)
         {
-            (accuracyGoal, accuracySpeed) = (minAccuracy, (maxAccuracy - minAccuracy) * alphaDownRadius / 100);
+            accuracyGoal = minAccuracy;
+            accuracySpeed = (maxAccuracy - minAccuracy) * alphaDownRadius / 100;
         }
     }
 
@@ -73,7 +74,8 @@ public sealed partial class GunController
             return false;
         }
 
-        (accuracyGoal, accuracySpeed) = (goal, (goal - curAccuracy) * alphaUpRadius * maxChangeAccuracy / 100);
+        accuracyGoal = goal;
+        accuracySpeed = (goal - curAccuracy) * alphaUpRadius * maxChangeAccuracy / 100;
         timeUpdateAccuracy = Clock.RealTime;
         return true;
     }

@@ -157,7 +157,9 @@ internal static class PlayerTemplate
         {
             flash.Cell = ParticleAtlas.Flare;
             flash.Cells = 1;
-            (flash.StartColor, flash.OtherStartColor, flash.EndColor) = (cold, null, cold.WithAlpha(0.15f));
+            flash.StartColor = cold;
+            flash.OtherStartColor = null;
+            flash.EndColor = cold.WithAlpha(0.15f);
         }
 
         return flash;

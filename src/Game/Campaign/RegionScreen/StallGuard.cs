@@ -22,7 +22,8 @@ internal sealed class StallGuard
         if (Clock.Time - downloadTimeSavePoint > CheckEvery)
         {
             retryDownloadCounter = progress > downloadProgressSavePoint || isAtWork ? 0 : retryDownloadCounter + 1;
-            (downloadTimeSavePoint, downloadProgressSavePoint) = (Clock.Time, progress);
+            downloadTimeSavePoint = Clock.Time;
+            downloadProgressSavePoint = progress;
         }
     }
 }

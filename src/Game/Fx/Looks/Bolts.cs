@@ -16,7 +16,8 @@ internal static class Bolts
         LighttingEffect bolt = Build(root);
         bolt.RandomParSize = new Vector2(0.22f, 0.42f);
         bolt.GlowColor = bolt.GlowColor.WithAlpha(0.13f);
-        (bolt.LightingMesh.StartWidth, bolt.LightingMesh.EndWidth) = (0.045f, 0.15f);
+        bolt.LightingMesh.StartWidth = 0.045f;
+        bolt.LightingMesh.EndWidth = 0.15f;
         bolt.RndX = bolt.RndY = bolt.RndZ = new Vector2(-0.018f, 0.018f);
         root.Add<DestroyThisTimed>(timed => timed.destroyTime = 0.6f);
         return root;

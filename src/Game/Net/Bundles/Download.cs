@@ -52,7 +52,8 @@ public sealed class Download : IDisposable
     {
         if (!IsDone && !steps.MoveNext())
         {
-            (IsDone, IsMakingArt) = (true, false);
+            IsDone = true;
+            IsMakingArt = false;
             Progress = Error == null ? 1f : Progress;
         }
 
@@ -66,7 +67,9 @@ public sealed class Download : IDisposable
         steps.Dispose();
         if (!IsDone)
         {
-            (IsDone, IsMakingArt, Error) = (true, false, "The download was stopped");
+            IsDone = true;
+            IsMakingArt = false;
+            Error = "The download was stopped";
         }
     }
 
@@ -86,7 +89,8 @@ public sealed class Download : IDisposable
             yield return Wait.Frame;
         }
 
-        (Bytes, Error) = (request.Bytes, request.Error);
+        Bytes = request.Bytes;
+        Error = request.Error;
     }
 
     private IEnumerable<Wait> FetchBundle(BundleFetch fetch)
@@ -102,7 +106,8 @@ public sealed class Download : IDisposable
 
             if (reading.Result is { } cached)
             {
-                (Contents, assetBundle) = (cached, new AssetBundle(cached));
+                Contents = cached;
+                assetBundle = new AssetBundle(cached);
                 yield break;
             }
         }

@@ -20,7 +20,9 @@ public sealed class GunInfoDowloading(int gunid)
     {
         if (ConfigManager.instance.configItem.GetConfigByID(gunId) is not { } gun)
         {
-            (downloadGunOK, downloadGunTextureDone, downloadGunAnimDataDone) = (false, true, true);
+            downloadGunOK = false;
+            downloadGunTextureDone = true;
+            downloadGunAnimDataDone = true;
             return;
         }
 

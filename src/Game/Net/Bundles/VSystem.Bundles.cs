@@ -103,11 +103,17 @@ public sealed partial class VSystem
 
     private static bool IsCached(string file) => DownloadManager.Instance.IsBundleCached(file);
 
-    private static void UseEventBundle(AssetBundle bundle) =>
-        (BundleUtil.abBundles, BundleUtil.requestLoadFromBundles) = (bundle, true);
+    private static void UseEventBundle(AssetBundle bundle)
+    {
+        BundleUtil.abBundles = bundle;
+        BundleUtil.requestLoadFromBundles = true;
+    }
 
-    private static void UseMonkeyEventBundle(AssetBundle bundle) =>
-        (BundleUtil.multiEventBundles, BundleUtil.requestLoadFromMultiEventBundles) = (bundle, true);
+    private static void UseMonkeyEventBundle(AssetBundle bundle)
+    {
+        BundleUtil.multiEventBundles = bundle;
+        BundleUtil.requestLoadFromMultiEventBundles = true;
+    }
 
     /// <summary>Waits for a bundle and hands it over; <paramref name="ended"/> follows in either case and hears whether it came.</summary>
     private IEnumerator<Wait> Fetch(string file, Action<AssetBundle> arrived, Action<bool>? ended = null)

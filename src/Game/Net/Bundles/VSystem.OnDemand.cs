@@ -171,7 +171,8 @@ public sealed partial class VSystem
 
     private void StoreEventData(AssetBundle bundle)
     {
-        (BundleUtil.eventBundle, BundleUtil.eventAtlas) = (bundle, bundle.Atlas("UI_Event_CDN"));
+        BundleUtil.eventBundle = bundle;
+        BundleUtil.eventAtlas = bundle.Atlas("UI_Event_CDN");
         ConfigManager.instance.UnLoadConfigsInFirstBundle(bundle.GetAllAssetNames());
         lazyEventController.UnLoad();
     }

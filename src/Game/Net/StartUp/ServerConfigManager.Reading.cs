@@ -114,7 +114,8 @@ public sealed partial class ServerConfigManager
             return null;
         }
 
-        (start, end) = (from, until);
+        start = from;
+        end = until;
         isSpecEventValid = true;
         lazyEventForCountries = window.getString(VK_RESP_KEY_EVENT_COUNTRIES, "")!;
         return window;

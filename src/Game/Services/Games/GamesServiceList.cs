@@ -24,7 +24,8 @@ public sealed class GamesServiceList : GameScreen
 
     public void Show(string heading, ListLine[] content)
     {
-        (title, lines) = (heading, content);
+        title = heading;
+        lines = content;
         Open();
     }
 
@@ -36,7 +37,8 @@ public sealed class GamesServiceList : GameScreen
         {
             Label name = row.Part<Label>("Name");
             Label value = row.Part<Label>("Value");
-            (name.Text, value.Text) = (line.Name, line.Value);
+            name.Text = line.Name;
+            value.Text = line.Value;
             name.Color = value.Color = line.IsMarked ? Palette.Signal : Palette.Bone;
         });
     }

@@ -52,13 +52,13 @@ public sealed class ControlSkillBullet : Component
         ball.Position = eye.Position;
         new SceneObject("FireBallCarrier").Add<ControlSkillBullet>(made =>
         {
-            (made.playerController, made.spAb, made.bulletSkill) = (player, spAb, ball);
-            (made.aimed, made.goal, made.lastPos, made.hasTarget) = (
-                hit.Point,
-                target ?? hit.Point,
-                eye.Position,
-                target != null
-            );
+            made.playerController = player;
+            made.spAb = spAb;
+            made.bulletSkill = ball;
+            made.aimed = hit.Point;
+            made.goal = target ?? hit.Point;
+            made.lastPos = eye.Position;
+            made.hasTarget = target != null;
             made.duration = Vector3.Distance(hit.Point, target ?? eye.Position) / SpeedSkill;
             made.Steer();
         });

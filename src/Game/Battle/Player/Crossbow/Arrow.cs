@@ -73,7 +73,10 @@ public sealed class Arrow : Component
     /// <summary>Called where it was spawned, at the bow.</summary>
     public void Init(DirectionLine line, UpgradeWeaponRecord bow, int damage, bool isCrit, bool freezebyskin)
     {
-        (this.bow, this.damage, this.isCrit, freezeBySkin) = (bow, damage, isCrit, freezebyskin);
+        this.bow = bow;
+        this.damage = damage;
+        this.isCrit = isCrit;
+        freezeBySkin = freezebyskin;
         c = 0;
         currentTime = LifeTime;
         struck.Clear();

@@ -52,7 +52,8 @@ public sealed class DirectionLine : Component
     {
         if (VSystem.instance.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is { } bow)
         {
-            (velocity, speedRatio) = (bow.arrowVelocity, bow.arrowSpeedRatio);
+            velocity = bow.arrowVelocity;
+            speedRatio = bow.arrowSpeedRatio;
         }
     }
 

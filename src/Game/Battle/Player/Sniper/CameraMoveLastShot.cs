@@ -106,7 +106,8 @@ public sealed class CameraMoveLastShot : Component
             float change = Clock.Delta * Acceleration;
             if (!isSpeedUp && speed <= 0)
             {
-                (direction, isSpeedUp) = (-direction, true);
+                direction = -direction;
+                isSpeedUp = true;
             }
 
             speed = Math.Clamp(speed + (isSpeedUp ? change : -change), 0, TopSpeed);

@@ -52,7 +52,8 @@ public sealed partial class GunController
             eye.Object.SetLocalPose(new Vector3(-78, 15, -510) * CameraMoveLastShot.Unit, Quaternion.Identity);
         }
 
-        (eye.FieldOfView, eye.Near) = (RideView, RideNearPlane);
+        eye.FieldOfView = RideView;
+        eye.Near = RideNearPlane;
         CameraMoveLastShot mover = eye.Object.GetOrAdd<CameraMoveLastShot>();
         mover.On = true;
         mover.SetupRange(new Vector3(-20, -5, -225), new Vector3(20, 10, -175));
@@ -75,7 +76,8 @@ public sealed partial class GunController
             ended.Eye.Object.Get<CameraMoveLastShot>()!.On = false;
             ended.Eye.Object.SetParent(ended.Home, keepPose: false);
             ended.Eye.Object.SetLocalPose(Vector3.Zero, Quaternion.Identity);
-            (ended.Eye.FieldOfView, ended.Eye.Near) = (ended.FieldOfView, ended.Near);
+            ended.Eye.FieldOfView = ended.FieldOfView;
+            ended.Eye.Near = ended.Near;
             HoldStill(false);
         }
         else

@@ -43,8 +43,11 @@ internal static class ApothecaryTemplate
         {
             scientist.leftHand = armature.ObjectOn(Bip.Hand(Side.Left));
             scientist.poisonPos = rig.Within(Bip.Hand(Side.Left), rig.Arm.On(Side.Left).Tip + new Vector3(0.05f, -0.06f, 0.03f));
-            (scientist.boomExplore, scientist.poisonExplore) = (ApothecaryEffects.CarboyBurst, ApothecaryEffects.FlaskBurst);
-            (scientist.FullModel, scientist.HalfModel, scientist.carboy) = (whole, half, chest);
+            scientist.boomExplore = ApothecaryEffects.CarboyBurst;
+            scientist.poisonExplore = ApothecaryEffects.FlaskBurst;
+            scientist.FullModel = whole;
+            scientist.HalfModel = half;
+            scientist.carboy = chest;
         });
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
         root.Add<HitFlinch>(jolt => jolt.Weight = 1.1f);
