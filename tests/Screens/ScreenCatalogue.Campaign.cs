@@ -95,7 +95,7 @@ public static partial class ScreenCatalogue
 
     private static void LoseLucy()
     {
-        Gameplay.instance.victims = new SceneObject("Lucy").Add<Victim>(lucy => lucy.DisplayName = "Lucy");
+        Gameplay.instance.victims = new SceneObject("Lucy").Add<Victim>(lucy => lucy.NameId = 200390);
         Gameplay.instance.Lose(Gameplay.VictimDead);
         EndBattle(won: false); // A battle is lost once, and the case opens in every language.
     }

@@ -21,6 +21,7 @@ public sealed class ForemanBattleTests : CampaignBattle
         Begin(level);
         AwaitBoss();
         Assert.Equal(3, Gameplay.instance.currWaveBattle + 1);
+        System.player!.aidKitCount = 0;
         ZombieBase boss = System.boss!;
         bool hasStaggered = false;
         boss.stateManager!.animManager!.OnStateChanged += (_, now) => hasStaggered |= now.stateName == "BeHit";

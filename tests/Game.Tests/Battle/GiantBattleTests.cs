@@ -21,8 +21,8 @@ public sealed class GiantBattleTests : CampaignBattle
         Butcher = 1210,
         Stevedore = 1270;
 
-    /// <summary>Added to an id: the same boss two districts on, where the first gun no longer does.</summary>
-    private const int Later = 2000;
+    /// <summary>Added to an id: the same boss four districts on, where the first gun no longer does.</summary>
+    private const int Later = 4000;
 
     private const int Plenty = 100000;
 

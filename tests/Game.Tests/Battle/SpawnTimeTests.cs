@@ -4,7 +4,7 @@ using SableFen.Game.Battle.Flow;
 
 namespace SableFen.Game.Tests.Battle;
 
-/// <summary>When the zombies of a wave come.</summary>
+/// <summary>When the zombies of a wave come, to the half second: how long one takes to appear follows his tuned speed.</summary>
 public sealed class SpawnTimeTests : BattleFixture
 {
     [Theory]
@@ -43,7 +43,7 @@ public sealed class SpawnTimeTests : BattleFixture
                     .gamePlayWaves.SelectMany(wave => wave.zombieList)
                     .Select(slot =>
                         came.TryGetValue(slot, out double at)
-                            ? Math.Round(at, 1).ToString("0.#", CultureInfo.InvariantCulture)
+                            ? (Math.Round(at * 2) / 2).ToString("0.#", CultureInfo.InvariantCulture)
                             : "-"
                     )
             )

@@ -27,8 +27,11 @@ public sealed class TrollTests() : BossFight<ZombieTroll>(1190, 1102)
         Engine.Run.Current.StepFor(0.5f);
         Shoot(Boss.WeakSpot!.Value);
         Assert.True(Boss.protector.getHpPercent() < 1f, "A bullet passes through his arm.");
-        Assert.Equal([PowHit, MoveBack, Idle, Move], Await(Move));
-        Assert.InRange(health - System.player.curHP, 3 * blow, 3 * blow + 1);
+        Assert.Equal([PowHit], Await(PowHit));
+        health = System.player.curHP;
+        Assert.True(Engine.Run.Current.StepUntil(() => System.player.curHP < health, 3f));
+        Assert.InRange(health - System.player.curHP, 2 * blow, 2 * blow + 1);
+        Assert.Equal([MoveBack, Idle, Move], Await(Move));
         Assert.Equal((1, 2), (Boss.currentRoute, Servants));
     }
 

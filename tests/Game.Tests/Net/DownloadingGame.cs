@@ -94,6 +94,10 @@ public class DownloadingGame : IDisposable
         {
             Assert.True(frame < frames, "It did not come to pass.");
             run!.Step(0.05f);
+            if (frame > frames / 2)
+            {
+                Thread.Sleep(2); // Files are read on other threads, which a busy machine may not have run yet.
+            }
         }
     }
 

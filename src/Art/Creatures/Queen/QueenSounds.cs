@@ -22,7 +22,7 @@ public static class QueenSounds
         ),
         new("Sound/Bosses/Shriek", -22, 1, Shriek),
         new("Sound/Bosses/QueenBolt", -22, 3, Bolt),
-        new("Sound/Bosses/QueenWard", -26, 1, Ward),
+        new("Sound/Bosses/QueenWard", -24, 1, Ward),
     ];
 
     /// <summary>The crack of the spark, its sizzle, and thunder from close by.</summary>

@@ -28,6 +28,6 @@ public sealed partial class Gameplay
         body.WorldAngles = new Vector3(0f, place.Rotate, 0f);
         victims = body.Get<Victim>();
         victims?.SetUp(person.Name, person.Radius, (int)(place.HPBias * person.HP));
-        victims?.DisplayName = VUtil.GetString(person.NameDisplayId);
+        victims?.NameId = person.NameDisplayId;
     }
 }

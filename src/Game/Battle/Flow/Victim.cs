@@ -43,8 +43,10 @@ public sealed partial class Victim : Component
     private double lasttimecheckzombienear;
     private float safeUntil;
 
-    /// <summary>Her name in the player's language.</summary>
-    public string DisplayName { get; set; } = "";
+    /// <summary>The numbered text of her name.</summary>
+    public int NameId { get; set; }
+
+    public string DisplayName => VUtil.GetString(NameId);
 
     /// <summary>Game time of the last blow.</summary>
     public float LastHurtAt { get; private set; } = float.NegativeInfinity;
