@@ -27,6 +27,10 @@ public sealed partial class VSystem
         return missiontype switch
         {
             MissionType.Sniper => GetSniperGun(),
+            MissionType.Trial when GetCurBattle() is { } trial => Campaign.GunTrainManager.GetCurEquipedGun(
+                indexEquip,
+                trial.suggestGun
+            ),
             MissionType.CrossbowEventTrialTarget
             or MissionType.CrossbowEventTrialZombie
             or MissionType.CrossbowEventTrialBullseye => Calculate(GUNID.Crossbow_001, firstLevels),

@@ -1,17 +1,26 @@
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
-using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign;
 
 /// <summary>What the buttons of the map open. A button whose screen does not exist yet is not shown.</summary>
 public sealed partial class ControlMap2D
 {
+    /// <summary>What most doors ask: they respond, and no step tutorial is pointing elsewhere.</summary>
+    public static bool MayEnter => MayClick && !VTutorialManager.isTutorialPlay;
+
+    private static bool MayLeaveMap => MayEnter && !VTutorialManager.isActiveTutorial2;
+
+    /// <summary>The step tutorials send the player to the shop at these steps.</summary>
+    private static bool IsShopStep => VSystem.instance.userData is { tutorialStep: 12 or 35 } or { tutorialStep2: 3 };
+
     /// <summary>Into the campaign.</summary>
     public void QuickPlay()
     {
-        if (MayClick)
+        if (MayEnter)
         {
             RegionMap.curRegionId = -1;
             EnterRegion();
@@ -19,12 +28,20 @@ public sealed partial class ControlMap2D
     }
 
     /// <summary>The region screen, as it was left. Other screens come back to it this way at any time.</summary>
-    public void EnterRegion() => GuiManager.instance.Show(GuiManager.instance.guiRegionMapController);
+    public void EnterRegion()
+    {
+        if (BundleUtil.droneAtlas == null && VSystem.instance.isNetworkAvailable)
+        {
+            VSystem.instance.StartDownloadDroneAtlasBundle(null);
+        }
+
+        GuiManager.instance.Show(GuiManager.instance.guiRegionMapController);
+    }
 
     /// <summary>The weapon shop: on the gun that is on sale, or else on one whose part has arrived.</summary>
-    public void WeaponBtnClick()
+    public void OpenShop()
     {
-        if (!MayClick)
+        if (!MayEnter && !(MayClick && IsShopStep))
         {
             return;
         }
@@ -44,7 +61,7 @@ public sealed partial class ControlMap2D
     /// <summary>The settings.</summary>
     public void OptionBtnClick()
     {
-        if (MayClick)
+        if (MayLeaveMap)
         {
             GuiManager.instance.Show(GuiManager.instance.optionControllerController);
         }
@@ -52,24 +69,18 @@ public sealed partial class ControlMap2D
 
     public void QuitBtnClick()
     {
-        if (MayClick)
+        if (MayLeaveMap)
         {
             VSystem.instance.AskToExitGame();
         }
     }
 
-    /// <summary>From the left. A feature adds its button here once there is something behind it.</summary>
-    private IEnumerable<MapButton> AvailableMapButtons()
+    /// <summary>Signs in first when needed.</summary>
+    public void LeaderBoard()
     {
-        yield return new MapButton("Guns", "gun", WeaponBtnClick, GunNotice);
-        yield return new MapButton("Settings", "settings", OptionBtnClick);
-    }
-
-    private static string GunNotice()
-    {
-        VSystem game = VSystem.instance;
-        return game.IsGunSale(game.idGunSale) ? Say("SALE")
-            : game.CheckUpgradesArrived() != -1 ? "!"
-            : "";
+        if (MayClick)
+        {
+            VSystem.instance.OpenWithGamesService(VSystem.instance.gPGSManager.ShowAllLeaderboardUI);
+        }
     }
 }

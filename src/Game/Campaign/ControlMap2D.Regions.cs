@@ -100,7 +100,7 @@ public sealed partial class ControlMap2D
 
     private void OpenRegion(int region)
     {
-        if (MayClick)
+        if (MayEnter)
         {
             RegionMap.curRegionId = region;
             EnterRegion();

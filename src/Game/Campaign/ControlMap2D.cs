@@ -16,6 +16,7 @@ public sealed partial class ControlMap2D : GameScreen
     private static readonly RunSlot<ClickGuard> guard = new(() => new ClickGuard());
 
     private bool init_;
+    private long shownSecond;
 
     /// <summary>Presses before this frame are ignored: they were meant for the loading screen.</summary>
     public static int countFrameClick
@@ -24,8 +25,8 @@ public sealed partial class ControlMap2D : GameScreen
         set => guard.Value.Frame = value;
     }
 
-    /// <summary>Buttons respond: the input guard after a loading has passed.</summary>
-    public static bool MayClick => countFrameClick < Clock.Frame;
+    /// <summary>Buttons respond: the input guard after a loading has passed, and no battle has been launched.</summary>
+    public static bool MayClick => countFrameClick < Clock.Frame && StartBattleNotification.CanLaunch;
 
     public override ScreenLayer Layer => ScreenLayer.Base;
 
@@ -73,10 +74,34 @@ public sealed partial class ControlMap2D : GameScreen
     public override void Refresh()
     {
         RefreshChart();
-        RefreshMapButtons();
+        RefreshNextMission();
+        doorRows.Refresh();
     }
 
-    protected override void Step() => VSystem.instance.UpdateAP();
+    protected override void Step()
+    {
+        VSystem game = VSystem.instance;
+        game.UpdateAP();
+        game.UpdateWorldOpsAP();
+        game.UpdatePvPAP();
+        if (shownSecond != (long)Clock.RealTime)
+        {
+            shownSecond = (long)Clock.RealTime;
+            EverySecond();
+        }
+    }
+
+    /// <summary>Countdowns move on, and doors come and go with them.</summary>
+    private void EverySecond()
+    {
+        VSystem game = VSystem.instance;
+        if (game.idBoostSale != -1 && game.userData.timeSaleBoostEnd - VUtil.GetNumberOfSecondsFromMilestone() < 1)
+        {
+            game.idBoostSale = -1;
+        }
+
+        doorRows.Refresh();
+    }
 
     private void LoadingSceneStart()
     {

@@ -43,6 +43,9 @@ public sealed class ControlMap2DNotice : Component
         Listen(game, nameof(game.GunUpgradesArrived), DetectNotificationShow);
         Listen(game, nameof(game.idGunSaleChange), DetectNotificationShow);
         Listen(game, nameof(game.idBoostSaleChange), DetectNotificationShow);
+        Listen(game, nameof(game.CheckPromoNotification), DetectNotificationShow);
+        Listen(game, nameof(game.InventoryBoostItemChange), DetectNotificationShow);
+        Listen(game, nameof(game.LazyEventTokensChange), DetectNotificationShow);
         DetectNotificationShow();
     }
 }

@@ -5,12 +5,9 @@ using SableFen.Game.PlayerData;
 namespace SableFen.Game.Campaign;
 
 /// <summary>Lends the player a gun once a day, for one mission: a taste of the next region's shop.</summary>
-public sealed class GunTrainManager
+public sealed partial class GunTrainManager
 {
     private static UserData Player => VSystem.instance.userData;
-
-    /// <summary>The gun of the last trial, for its sale.</summary>
-    public int SaleOffTrialGunId { get; private set; }
 
     public int GetCurTrialGunId() => Player.MissionTrialId;
 
@@ -38,16 +35,8 @@ public sealed class GunTrainManager
     /// <summary>Begins today's trial.</summary>
     public void CreateRegionDailyMission(int gunid)
     {
-        UserData player = Player;
-        player.HaveTrialMissionInDay = 1;
-        player.MissionTrialId = player.GunTrialSkin = gunid;
-        player.DateTriggerMission = Engine.Clock.Now.Ticks;
-        if (!player.MissionTriggerTrial.Contains(gunid))
-        {
-            player.MissionTriggerTrial.Add(gunid);
-        }
-
-        Save();
+        Player.GunTrialSkin = gunid;
+        Begin(gunid, gunid);
     }
 
     /// <summary>Makes today's trial when there is none yet. False when there is no gun to lend.</summary>
@@ -80,7 +69,7 @@ public sealed class GunTrainManager
     /// <summary>The trial was won: the gun goes back, and no second one is lent today.</summary>
     internal void End()
     {
-        SaleOffTrialGunId = Player.MissionTrialId;
+        Game.SaleOffTrialGunId = Player.MissionTrialId;
         Player.MissionTrialId = 0;
     }
 
@@ -95,6 +84,19 @@ public sealed class GunTrainManager
         {
             CreateRegionDailyMission(better);
         }
+    }
+
+    private static void Begin(int trial, int gun)
+    {
+        Player.HaveTrialMissionInDay = 1;
+        Player.MissionTrialId = trial;
+        Player.DateTriggerMission = Engine.Clock.Now.Ticks;
+        if (gun > 0 && !Player.MissionTriggerTrial.Contains(gun))
+        {
+            Player.MissionTriggerTrial.Add(gun);
+        }
+
+        Save();
     }
 
     private static List<ItemConfig> Candidates()

@@ -25,6 +25,15 @@ public sealed partial class VSystem
 
     public GunTrainManager guntrainManager { get; } = new();
 
+    /// <summary>The gun of the trial just won, to be offered for sale; 0 for none.</summary>
+    public int SaleOffTrialGunId;
+
+    /// <summary>The trial just won is followed by the starter pack's offer.</summary>
+    public bool ShowStarterPackOffer;
+
+    /// <summary>The player's own trial, kept while a developer plays another.</summary>
+    public int BackupTrialMissionId;
+
     /// <summary>What outlasts the screens would show a restarted game the last profile's region.</summary>
     private static void ResetCampaignStatics() => RegionMap.ResetAllStaticMembers();
 }

@@ -18,6 +18,15 @@ public sealed partial class ConfigManager
     [Table("Config/Map/ConfigBattleChallengeMode")]
     public ConfigBattle configBattleChallengeMode => Table<ConfigBattle>();
 
+    [Table("Config/CroosbowMission/ConfigBattleCrossbowTrialTarget")]
+    public ConfigBattle configBattleCrossbowTrialTarget => Table<ConfigBattle>();
+
+    [Table("Config/CroosbowMission/ConfigBattleCrossbowTrialZombie")]
+    public ConfigBattle configBattleCrossbowTrialZombie => Table<ConfigBattle>();
+
+    [Table("Config/CroosbowMission/ConfigBattleCrossbowTrialBullseye")]
+    public ConfigBattle configBattleCrossbowTrialBullseye => Table<ConfigBattle>();
+
     [Table("Config/PvP/ConfigBattlePvP")]
     public ConfigBattle configBattlePvP => Table<ConfigBattle>();
 

@@ -6,71 +6,13 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
 
-/// <summary>Which battle is next, and where it is fought.</summary>
+/// <summary>Where the next battle is fought.</summary>
 public sealed partial class VSystem
 {
-    /// <summary>Battles chosen by the launchers of their kinds.</summary>
-    public int curRegionBattleId,
-        curChallengeSelect,
-        curBattleCrossbowTrial1,
-        curBattleCrossbowTrial2,
-        curBattleCrossbowTrial4;
-
     /// <summary>A battle that cannot be loaded: whoever took energy for it gives it back.</summary>
     public event Action? BattleWithoutPlace;
 
     private const int TitleNotice = 5178;
-
-    /// <summary>The mission about to be played, or just played.</summary>
-    public MisssionInfo GetCurMissionSelect()
-    {
-        if (GetCurBattle() is { } battle)
-        {
-            return new MisssionInfo { battleInfoID = battle.battleInfoID, idPosition = battle.idPosition };
-        }
-
-        if (userData.dicMission.TryGetValue(curMissionSelect, out MisssionInfo chosen))
-        {
-            return chosen;
-        }
-
-        byte place = ConfigManager.instance.configBattle.GetConfigByID(1)?.idPosition ?? 0;
-        return new MisssionInfo { battleInfoID = 1, idPosition = place };
-    }
-
-    /// <summary>The stand point that the battle begins at.</summary>
-    public ushort GetPlayerPosIndex()
-    {
-        if (missiontype is MissionType.Endless or MissionType.AR)
-        {
-            return 1;
-        }
-
-        BattleConfig? battle = GetCurBattle()
-            ?? ConfigManager.instance.configBattle.GetConfigByID(GetCurMissionSelect().battleInfoID);
-        return battle?.PlayerPos ?? 1;
-    }
-
-    /// <summary>The record of the next battle in the table of its kind; none for the old missions of the world map.</summary>
-    public BattleConfig? GetCurBattle()
-    {
-        ConfigManager tables = ConfigManager.instance;
-        return missiontype switch
-        {
-            MissionType.Trial => tables.configGunTrainBattle.GetConfigByID(userData.MissionTrialId),
-            MissionType.Sniper => tables.configBattleSniper.GetConfigByID(userData.CurMissionSniper),
-            MissionType.RegionMission => tables.configBattleRegion(regionMissionType).GetConfigByID(curRegionBattleId),
-            _ => null,
-        };
-    }
-
-    /// <summary>Off to a battle of the regions.</summary>
-    public void EnterRegionBattle(int battle)
-    {
-        missiontype = MissionType.RegionMission;
-        curRegionBattleId = battle;
-        gameNextState = GameState.GAME_STATE_LOADING_SENCE;
-    }
 
     private void LoadBattleScene()
     {
@@ -90,7 +32,7 @@ public sealed partial class VSystem
         if (!canBeFought)
         {
             Log.Error(
-                $"Battle {curRegionBattleId} cannot be fought: its row, its waves or its place ({scene} {name}) is missing."
+                $"Battle {(missiontype == MissionType.RegionMission ? curRegionBattleId : missiontype)} cannot be fought: its row, its waves or its place ({scene} {name}) is missing."
             );
             BattleWithoutPlace?.Invoke();
             missiontype = MissionType.Normal;
@@ -107,7 +49,7 @@ public sealed partial class VSystem
     {
         if (missiontype != MissionType.RegionMission)
         {
-            return true;
+            return GetCurBattle() != null;
         }
 
         ConfigManager tables = ConfigManager.instance;

@@ -35,6 +35,11 @@ public sealed class EventStatics
 
     /// <summary>The event has a boss challenge.</summary>
     public bool EVENT_BOSS_CHALLENGE;
+    public string currentFileNameDataEvent_BossChallengeConfigBattle = "";
+
+    /// <summary>The gun and skin whose pieces the mini event pays.</summary>
+    public string monkeyEventGunName = "";
+    public int monkeyEventSkinId;
 
     /// <summary>The event's first day, for as long as the server has not told the time.</summary>
     public DateTime s_mStartEventTime = new(2017, 5, 29);

@@ -9,6 +9,12 @@ public sealed partial class LazyEventController
 
     private readonly Dictionary<string, IConfigDataTable> tables = [];
 
+    /// <summary>The battles of the boss challenge, while the event has one.</summary>
+    public ConfigBattle? configBattleFrankenstein =>
+        Settings.EVENT_BOSS_CHALLENGE
+            ? Load<ConfigBattle>(Folder + Settings.currentFileNameDataEvent_BossChallengeConfigBattle)
+            : null;
+
     /// <summary>Weekly quests. New players have their own.</summary>
     public ConfigBattlePassQuest? dataEventForm4Quest =>
         OfBattlePass<ConfigBattlePassQuest>(
@@ -33,13 +39,11 @@ public sealed partial class LazyEventController
     public void UnLoad() => tables.Clear();
 
     private T? OfBattlePass<T>(string path)
+        where T : class, IConfigDataTable, new() => Settings.Form == EventForm.FORM4 ? Load<T>(path) : null;
+
+    private T Load<T>(string path)
         where T : class, IConfigDataTable, new()
     {
-        if (Settings.Form != EventForm.FORM4)
-        {
-            return null;
-        }
-
         if (!tables.TryGetValue(path, out IConfigDataTable? table))
         {
             tables[path] = table = ConfigLoader.LoadDataConfig<T>(path);

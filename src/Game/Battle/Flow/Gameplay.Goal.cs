@@ -16,7 +16,7 @@ public sealed partial class Gameplay
     public void SetupChallengeChecker(ushort challengeid)
     {
         challengeChecker = new ChallengeChecker();
-        int id = challengeid == 0 ? ChosenChallenge()?.challengeid ?? 0 : challengeid;
+        int id = challengeid == 0 ? game.GetCurChallenge()?.challengeid ?? 0 : challengeid;
         if (tables.configChallengeMission.GetConfigByID(id) is not { } row)
         {
             return;
@@ -57,12 +57,9 @@ public sealed partial class Gameplay
         }
     }
 
-    private static ConfigChallengeModeRecord? ChosenChallenge() =>
-        tables.configChallengeMode.GetConfigByID(game.curChallengeSelect);
-
     private void ReadChallengeMode()
     {
-        ChallengeBiasHealth = 0;
+        ChallengeBiasHealth = game.GetCurChallengeBiasHealth();
         SetupChallengeChecker(0);
         hud?.UpdateChallengeStatus();
     }

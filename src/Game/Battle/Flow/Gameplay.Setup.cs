@@ -37,7 +37,7 @@ public sealed partial class Gameplay
         CountPreparation();
         game.endBattle = false;
         currMission = game.GetCurMissionSelect();
-        currBattle = FindBattle();
+        currBattle = game.GetCurBattle();
         initFog = false;
         playerMovingRecords = currBattle == null ? [] : tables.configPlayerMoving.GetConfigsById(currBattle.PlayerMoveId);
         game.userData.countBattleInit = currBattle?.minbattleonmap ?? 0;
@@ -93,13 +93,6 @@ public sealed partial class Gameplay
 
     [LoadingStep(typeof(BattleLoading), 91, "Start Init Battle")]
     private static void PrepareStart() => instance.StartInitBattle();
-
-    /// <summary>The record of the battle that is fought.</summary>
-    internal static BattleConfig? FindBattle() =>
-        game.GetCurBattle()
-        ?? tables.configBattle.GetConfigByID(
-            game.missiontype is MissionType.Endless or MissionType.AR ? 1 : game.GetCurMissionSelect().battleInfoID
-        );
 
     private void ChooseRules()
     {

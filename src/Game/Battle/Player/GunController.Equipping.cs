@@ -58,6 +58,7 @@ public sealed partial class GunController
         SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.BringGunUp));
         enviromentFlashEF = Find.Named("Env_Particles");
         WearSkin();
+        game.guntrainManager.ReStoreUsedSkin();
         directionLineForCrossbow?.Active = gunID == GUNID.Crossbow_001;
         isChangeBulletNum = true;
     }

@@ -28,7 +28,7 @@ public sealed partial class ControlResult
         game.dailyQuestManager.Counter(DailyQuestType.PlayMission);
         bool won = game.isWin || game.missiontype == MissionType.CrossbowEventTrialZombie;
         ShowContent(won, NameOfMission());
-        BattleConfig? record = battle.currBattle ?? Gameplay.FindBattle();
+        BattleConfig? record = battle.currBattle ?? game.GetCurBattle();
         if (record != null)
         {
             Apply(record, won);

@@ -20,18 +20,6 @@ public sealed partial class VSystem
     /// <summary>Percent of the collected money that a lost battle still pays.</summary>
     public float percentLoseReward = 30f;
 
-    /// <summary>A mission of the world map has been won, or makes room for another.</summary>
-    public void RemoveMission(int keyRemove)
-    {
-        if (userData.dicMission.Remove(keyRemove, out var mission))
-        {
-            isShowRate = mission.battleInfoID is 7 or 12 or 18 ? !userData.isRate5OK : isShowRate;
-            isAskToSyncCloud = mission.battleInfoID is 4 or 30 or 60 ? !userData.isSynchonized : isAskToSyncCloud;
-            isGameResourceChanged = true;
-            DicMissionChange?.Invoke();
-        }
-    }
-
     /// <summary>Back on the map, what was counted for the last result is forgotten.</summary>
     private void EndSceneLoading()
     {

@@ -12,6 +12,13 @@ public partial struct MisssionInfo
 
     public byte idPosition;
 
+    /// <summary>The battle's own position holds over the one given.</summary>
+    public MisssionInfo(int battleInfoID, byte iconID = 0, byte idPosition = 0)
+    {
+        (this.battleInfoID, this.iconID, this.idPosition) = (battleInfoID, iconID, idPosition);
+        RecheckID();
+    }
+
     /// <summary>The battle's table decides where its point is.</summary>
     public void RecheckID() =>
         idPosition = ConfigManager.instance.configBattle.GetConfigByID(battleInfoID)?.idPosition ?? idPosition;

@@ -53,16 +53,19 @@ public sealed partial class VSystem
 
     public void OpenLeaderBoard() => Tell(Say("Coming soon..."));
 
-    public void OpenAchievement() =>
+    public void OpenAchievement() => OpenWithGamesService(gPGSManager.ShowAchievementsUI);
+
+    /// <summary>Opens a page of the games service, after signing in if need be.</summary>
+    public void OpenWithGamesService(Action open) =>
         ExecuteFunctionWithNetworkStatus(() =>
         {
             if (gPGSManager.isSignedIn())
             {
-                gPGSManager.ShowAchievementsUI();
+                open();
             }
             else
             {
-                SignInWhileWaiting(AfterHiding(gPGSManager.ShowAchievementsUI));
+                SignInWhileWaiting(AfterHiding(open));
             }
         });
 

@@ -1,0 +1,20 @@
+using static SableFen.Game.Campaign.MapZone;
+
+namespace SableFen.Game.Campaign;
+
+public sealed partial class ControlMap2D
+{
+    /// <summary>Every button of the map, in its zone's order. A feature adds its line once there is something behind it.</summary>
+    private MapDoor[] Doors =>
+        [
+            // Menu: guns, bank, quests, achievements, depot.
+            new(Menu, "Guns", "Guns", "gun", OpenShop, MapBadges.Weapon),
+            // Tools: settings, leaderboard, gift code, leaving.
+            new(Tools, "Settings", "Settings", "settings", OptionBtnClick),
+            new(Tools, "Leaderboard", "Leaderboard", "podium", LeaderBoard),
+            new(Tools, "Quit", "Leave game", "power", QuitBtnClick),
+            // Offers: the running pack, free gold, the piggy bank.
+
+            // Live: the event, the battle pass, PvP.
+        ];
+}
