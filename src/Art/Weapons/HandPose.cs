@@ -49,28 +49,26 @@ public sealed record HandPose(Vector3 Centre, Vector3 Wrist, Vector3 Elbow, Vect
         };
     }
 
-    /// <summary>The left hand palm up under a forend: fingers up its right side, the thumb along its left.</summary>
-    public static HandPose UnderForend(float z, float y, float width, float height)
+    /// <summary>
+    /// The left hand on a forend: fingers up its left side, the thumb under it. The camera looks from the left, so a hand held palm
+    /// up would show nothing but its thumb.
+    /// </summary>
+    public static HandPose OnForend(float z, float y, float width, float height)
     {
         Vector3 c = new(0, y, z),
             left = c - new Vector3(width / 2, 0, 0),
             below = new(0, -height / 2, 0);
-        Vector3[][] fingers = Wrap(
-            c + new Vector3(0, 0, 8),
-            -Vector3.UnitZ,
-            -Vector3.UnitY,
-            Vector3.Normalize(new(1, 0, 0.42f)),
-            height,
-            width * 1.08f,
-            first: -1.5f,
-            start: 0.55f
-        );
         return new HandPose(
             c,
-            left + below + new Vector3(-22, -36, -58),
-            c + new Vector3(-210, -250, -250),
-            fingers,
-            [left + below + new Vector3(-12, -17, -42), left + new Vector3(-13, -14, -13), left + new Vector3(-12, 5, 12), left + new Vector3(-5, 11, 38)]
+            left + below + new Vector3(-26, -72, -44),
+            c + new Vector3(-190, -290, -230),
+            Wrap(c - new Vector3(0, 6, 0), Vector3.UnitZ, -Vector3.UnitX, Vector3.Normalize(new(0, 1, 0.4f)), width + 6, height * 1.25f, first: -1.2f, start: -0.85f),
+            [
+                left + below + new Vector3(-14, -56, -46),
+                left + below + new Vector3(8, -26, -50),
+                c + below + new Vector3(8, -12, -42),
+                c + below + new Vector3(width / 2 + 6, 4, -32),
+            ]
         );
     }
 

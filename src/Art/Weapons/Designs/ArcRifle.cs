@@ -27,7 +27,7 @@ public sealed class ArcRifle() : GunDesign("M73A2")
 
     public override HandPose FiringHand => HandOnGrip(-48);
 
-    public override HandPose SupportHand => HandPose.UnderForend(z: 270, y: -56, width: 42, height: 36);
+    public override HandPose SupportHand => HandPose.OnForend(z: 270, y: -56, width: 42, height: 36);
 
     public override Vector3 MagazineGrasp => new(0, -112, 100);
 

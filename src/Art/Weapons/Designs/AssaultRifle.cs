@@ -18,7 +18,7 @@ public sealed class AssaultRifle() : GunDesign("AK47")
 
     public override HandPose FiringHand => HandPose.OnGrip(z: -58, y: -78, width: 29, depth: 44);
 
-    public override HandPose SupportHand => HandPose.UnderForend(z: 238, y: -11, width: 40, height: 44);
+    public override HandPose SupportHand => HandPose.OnForend(z: 238, y: -11, width: 40, height: 44);
 
     public override Vector3 MagazineGrasp => new(0, -125, 104);
 

@@ -20,7 +20,7 @@ public sealed class BeltGun() : GunDesign("M249")
 
     public override HandPose FiringHand => HandOnGrip(-52);
 
-    public override HandPose SupportHand => HandPose.UnderForend(z: 270, y: -30, width: 56, height: 54);
+    public override HandPose SupportHand => HandPose.OnForend(z: 270, y: -30, width: 56, height: 54);
 
     public override Vector3 MagazineGrasp => new(-66, -130, 110);
 

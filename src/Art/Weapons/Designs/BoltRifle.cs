@@ -22,7 +22,7 @@ public sealed class BoltRifle() : GunDesign("Sniper")
 
     public override HandPose FiringHand => HandOnGrip(-52);
 
-    public override HandPose SupportHand => HandPose.UnderForend(z: 250, y: -30, width: 50, height: 46);
+    public override HandPose SupportHand => HandPose.OnForend(z: 250, y: -30, width: 50, height: 46);
 
     public override Vector3 MagazineGrasp => new(0, -92, 92);
 

@@ -26,7 +26,7 @@ public sealed class FrostGun() : GunDesign("Rime")
 
     public override HandPose FiringHand => HandOnGrip(-46);
 
-    public override HandPose SupportHand => HandPose.UnderForend(z: 246, y: -30, width: 50, height: 44);
+    public override HandPose SupportHand => HandPose.OnForend(z: 246, y: -30, width: 50, height: 44);
 
     public override Vector3 MagazineGrasp => new(0, -122, 98);
 

@@ -30,7 +30,7 @@ public sealed class MarshBow() : GunDesign("Crossbow001")
 
     public override HandPose FiringHand => HandOnGrip(-46);
 
-    public override HandPose SupportHand => HandPose.UnderForend(z: 220, y: -32, width: 38, height: 44);
+    public override HandPose SupportHand => HandPose.OnForend(z: 220, y: -32, width: 38, height: 44);
 
     public override Vector3 MagazineGrasp => new(-20, 16, 190);
 

@@ -19,7 +19,7 @@ public sealed class PumpShotgun() : GunDesign("M3S90")
 
     public override HandPose FiringHand => HandPose.OnGrip(z: -54, y: -88, width: 31, depth: 46);
 
-    public override HandPose SupportHand => HandPose.UnderForend(z: 318, y: -26, width: 48, height: 48);
+    public override HandPose SupportHand => HandPose.OnForend(z: 318, y: -26, width: 48, height: 48);
 
     public override Vector3 MagazineGrasp => new(0, -66, 96);
 

@@ -24,7 +24,7 @@ public sealed class SeekerShotgun() : GunDesign("AS50")
 
     public override HandPose FiringHand => HandOnGrip(-50);
 
-    public override HandPose SupportHand => HandPose.UnderForend(z: 280, y: -16, width: 52, height: 56);
+    public override HandPose SupportHand => HandPose.OnForend(z: 280, y: -16, width: 52, height: 56);
 
     public override Vector3 MagazineGrasp => new(-50, -150, 104);
 

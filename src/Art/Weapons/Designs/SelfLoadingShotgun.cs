@@ -18,7 +18,7 @@ public sealed class SelfLoadingShotgun() : GunDesign("XM1014")
 
     public override HandPose FiringHand => HandPose.OnGrip(z: -54, y: -88, width: 31, depth: 46);
 
-    public override HandPose SupportHand => HandPose.UnderForend(z: 276, y: -24, width: 48, height: 52);
+    public override HandPose SupportHand => HandPose.OnForend(z: 276, y: -24, width: 48, height: 52);
 
     public override Vector3 MagazineGrasp => new(0, -66, 96);
 

@@ -23,7 +23,7 @@ public sealed class SilencedCarbine() : GunDesign("MCMilanCS5")
 
     public override HandPose FiringHand => HandOnGrip(-48);
 
-    public override HandPose SupportHand => HandPose.UnderForend(z: 236, y: -12, width: 46, height: 52);
+    public override HandPose SupportHand => HandPose.OnForend(z: 236, y: -12, width: 46, height: 52);
 
     public override Vector3 MagazineGrasp => new(0, -108, 92);
 

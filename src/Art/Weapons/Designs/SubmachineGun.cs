@@ -20,7 +20,7 @@ public sealed class SubmachineGun() : GunDesign("MP5")
 
     public override HandPose FiringHand => HandPose.OnGrip(z: -52, y: -82, width: 30, depth: 46);
 
-    public override HandPose SupportHand => HandPose.UnderForend(z: 222, y: -9, width: 44, height: 48);
+    public override HandPose SupportHand => HandPose.OnForend(z: 222, y: -9, width: 44, height: 48);
 
     public override Vector3 MagazineGrasp => new(0, -125, 104);
 

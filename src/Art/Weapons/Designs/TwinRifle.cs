@@ -20,7 +20,7 @@ public sealed class TwinRifle() : GunDesign("Sexton")
 
     public override HandPose FiringHand => HandOnGrip(-42);
 
-    public override HandPose SupportHand => HandPose.UnderForend(z: 262, y: -32, width: 58, height: 36);
+    public override HandPose SupportHand => HandPose.OnForend(z: 262, y: -32, width: 58, height: 36);
 
     public override Vector3 MagazineGrasp => new(-56, 44, 110);
 
