@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Engine;
 
 namespace SableFen.Art.Characters;
@@ -6,6 +7,15 @@ namespace SableFen.Art.Characters;
 public static class DeadFace
 {
     public static Texture Texture { get; } = FaceCanvas.Paint(PaintHalf);
+
+    /// <summary>Fits it to a head of another size than the shared skeleton's.</summary>
+    /// <param name="eye">The centre of the eyeball at positive x, in the bind pose.</param>
+    public static Material On(Material skin, Vector3 eye)
+    {
+        Vector3 usual = HeadShapes.EyeAt(1);
+        float scale = eye.X / usual.X;
+        return skin.WithFace(Texture, eye + (HeadShapes.At(0, 0, 0.02f) - usual) * scale, FaceCanvas.Metres * scale);
+    }
 
     private static void PaintHalf(FaceCanvas face, float side)
     {

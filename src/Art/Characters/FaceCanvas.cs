@@ -9,6 +9,9 @@ namespace SableFen.Art.Characters;
 /// </summary>
 public sealed class FaceCanvas
 {
+    /// <summary>The side of the painted square.</summary>
+    public const float Metres = Millimetres / 1000;
+
     private const int Pixels = 512;
     private const float Millimetres = 280;
 
@@ -37,7 +40,7 @@ public sealed class FaceCanvas
 
     /// <summary>Puts a painted face on a material for the shared skeleton's head.</summary>
     public static Material Apply(Material material, Texture face, float scale = 1, float drop = 0) =>
-        material.WithFace(face, HeadShapes.At(0, -drop, 0.02f), Millimetres / 1000 * scale);
+        material.WithFace(face, HeadShapes.At(0, -drop, 0.02f), Metres * scale);
 
     /// <param name="argb">Opacity in the highest byte.</param>
     public void Spot(float x, float y, float radiusX, float radiusY, uint argb, float blur = 0)

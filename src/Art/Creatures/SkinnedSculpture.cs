@@ -14,6 +14,7 @@ public sealed class SkinnedSculpture(Skeleton skeleton)
     private const int MaxBones = 4;
 
     private readonly List<(Shape Shape, int Bone)> lumps = [];
+    private readonly List<Shell> shells = [];
 
     public Sculpture Sculpture { get; init; } = new();
 
@@ -30,6 +31,13 @@ public sealed class SkinnedSculpture(Skeleton skeleton)
         return this;
     }
 
+    /// <summary>A shell is painted with the body, and follows the shapes nearest to it.</summary>
+    public SkinnedSculpture Add(Shell shell)
+    {
+        shells.Add(shell);
+        return this;
+    }
+
     public SkinnedSculpture Carve(Shape shape, MaterialId materialId, float blend = 0.006f)
     {
         Sculpture.Carve(shape, materialId, blend);
@@ -39,6 +47,7 @@ public sealed class SkinnedSculpture(Skeleton skeleton)
     public MeshData Build(Bounds bounds, float cell, Func<SurfacePoint, Paint> painter)
     {
         MeshData mesh = SurfaceNets.Build(Sculpture, bounds, cell, painter);
+        shells.ForEach(shell => mesh.Append(shell.Build(painter)));
         Bind(mesh);
         return mesh;
     }

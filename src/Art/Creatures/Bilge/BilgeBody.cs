@@ -77,6 +77,15 @@ internal static class BilgeBody
             AddFingers(body, side, wrist, along);
         }
 
+        // What is left of a shirt hangs round his neck, over the shoulders and down the back.
+        for (int i = 0; i < 19; i++)
+        {
+            float angle = float.Lerp(0.95f, MathF.Tau - 0.95f, i / 18f);
+            Vector3 outwards = new(MathF.Sin(angle), 0, MathF.Cos(angle));
+            Vector3 run = (outwards * 0.45f - Vector3.UnitY) * (0.20f + 0.16f * Tatters.Spread(i));
+            body.Add(Tatters.Strip(body.Sculpture, MaterialId.Shirt, new Vector3(0, 1.53f, -0.025f) + outwards * 0.11f, run, 0.036f, 0.012f + i % 2 * 0.006f));
+        }
+
         return body;
     }
 

@@ -18,10 +18,11 @@ internal static class BilgePainter
         point.MaterialId switch
         {
             MaterialId.Skin => Skin(point.Position),
-            MaterialId.Lid => new Paint(Vector3.Lerp(new(0.40f, 0.26f, 0.26f), oil, Run(point.Position)), Gloss: 0.6f),
+            MaterialId.Lid => new Paint(Vector3.Lerp(new(0.40f, 0.26f, 0.26f), oil, Run(point.Position)), Gloss: 0.3f),
             MaterialId.Eye => Eye(point.Position),
             MaterialId.Mouth => new Paint(new(0.06f, 0.035f, 0.02f), Gloss: 0.9f),
             MaterialId.Gore => new Paint(Vector3.Lerp(oil, rust, Noise.At(point.Position * 60) * 0.5f), Gloss: 0.95f),
+            MaterialId.Shirt => new Paint(new(0.27f, 0.30f, 0.34f), Gloss: 0.08f, Weave: 1, Grime: 0.55f),
             MaterialId.Trousers => Rubber(point, new(0.17f, 0.21f, 0.13f)),
             MaterialId.Rubber => Rubber(point, new(0.10f, 0.10f, 0.085f)),
             MaterialId.Strap => new Paint(
@@ -73,7 +74,7 @@ internal static class BilgePainter
 
         // Where it ran down his front.
         float run = Math.Clamp(1.1f - MathF.Abs(p.X + 0.01f) / 0.075f + (Noise.Fbm(new Vector3(p.X * 40, p.Y * 6, 5)) - 0.5f) * 2.2f, 0, 0.85f) * (1 - under);
-        return new Paint(Vector3.Lerp(color, oil, run), Gloss: 0.72f);
+        return new Paint(Vector3.Lerp(color, oil, run), Gloss: 0.2f + 0.4f * run, Grime: 0.35f);
     }
 
     private static Paint Skin(Vector3 p)

@@ -59,7 +59,7 @@ public static class Drowned
         Wear(skin, clothes, armature, Rng.Range(0, bodies.Length));
 
     /// <summary>For one of them alone.</summary>
-    public static Material MakeSkin() => Patterns.Painted().With("outline", 0.45f);
+    public static Material MakeSkin() => DrownedFace.On(Patterns.Painted().With("outline", 0.45f));
 
     private static Mesh MakeMesh(string name, Func<float, MeshData> build) => new(name, () => build(1f));
 }

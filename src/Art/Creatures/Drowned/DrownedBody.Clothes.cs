@@ -44,6 +44,7 @@ public static partial class DrownedBody
             .Carve(new Torn(new Ellipsoid(new(0.015f, 0.860f, 0.260f), new(0.320f, 0.235f, 0.330f)), 0.022f, 22), MaterialId.Shirt, 0.004f)
             .Carve(new Torn(new HalfSpace(new(0, 0.900f, 0), Vector3.Normalize(new(0, -1, 0.10f))), 0.022f), MaterialId.Shirt, 0.004f)
             .Carve(new Ellipsoid(new(0, 1.440f, 0.030f), new(0.122f, 0.095f, 0.120f)), MaterialId.Shirt, 0.006f);
+        AddRags(cloth);
         AddTrousers(cloth);
         if (look.HasBelt)
         {
@@ -102,23 +103,29 @@ public static partial class DrownedBody
         cloth.Add(Bip.Spine2, new Hoop(new(0, 1.145f, 0.055f), Vector3.UnitY, 0.402f, 0.0110f), MaterialId.Strap, 0.003f);
     }
 
-    /// <summary>From the bottom of the harbour.</summary>
+    /// <summary>The jersey's hem has come apart in strips.</summary>
+    private static void AddRags(SkinnedSculpture cloth)
+    {
+        Sculpture skin = Trunk().Sculpture;
+        for (int i = 0; i < 22; i++)
+        {
+            float angle = MathF.Tau * (i + 0.5f) / 22,
+                hem = float.Lerp(0.96f, 1.11f, Math.Clamp(MathF.Cos(angle) * 2, 0, 1));
+            Vector3 root = new(MathF.Sin(angle) * 0.37f, hem, Middle.Z + MathF.Cos(angle) * 0.38f);
+            cloth.Add(Tatters.Strip(skin, MaterialId.Shirt, root, new(0, -0.09f - 0.15f * Tatters.Spread(i), 0), 0.038f, 0.018f));
+        }
+    }
+
+    /// <summary>From the bottom of the harbour: it hangs over his shoulders and from what he wears.</summary>
     private static void AddWeed(SkinnedSculpture cloth)
     {
-        for (int i = 0; i < 11; i++)
+        for (int i = 0; i < 26; i++)
         {
-            float angle = i * 2.4f,
-                length = 0.16f + i * 5 % 7 * 0.030f;
-            Vector3 top = new(MathF.Sin(angle) * 0.235f, 1.345f - i % 3 * 0.020f, MathF.Cos(angle) * 0.190f);
-            Vector3 middle = top + new Vector3(MathF.Sin(angle) * 0.125f, -length * 0.5f, MathF.Cos(angle) * 0.135f);
-            cloth
-                .Add(Bip.Spine2, new RoundCone(top, middle, 0.0130f, 0.0150f), MaterialId.Hair, 0.006f)
-                .Add(
-                    Bip.Spine2,
-                    new RoundCone(middle, middle + new Vector3(MathF.Sin(angle) * 0.035f, -length * 0.7f, MathF.Cos(angle) * 0.035f), 0.0150f, 0.0060f),
-                    MaterialId.Hair,
-                    0.006f
-                );
+            float angle = i * 2.4f;
+            Vector3 outwards = new(MathF.Sin(angle), 0, MathF.Cos(angle));
+            Vector3 root = i % 2 == 0 ? new Vector3(0, 1.42f, 0) + outwards * 0.19f : new Vector3(0, 1.24f, 0.07f) + outwards * 0.44f;
+            Vector3 run = (outwards * 0.1f - Vector3.UnitY) * (0.18f + 0.2f * Tatters.Spread(i));
+            cloth.Add(Tatters.Strip(cloth.Sculpture, MaterialId.Hair, root, run, 0.017f, 0.014f, 0.7f + i % 3 * 0.2f));
         }
     }
 }

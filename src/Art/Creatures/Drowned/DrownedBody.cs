@@ -155,13 +155,14 @@ public static partial class DrownedBody
         skull
             .Carve(new Ellipsoid(new(0, 1.484f, 0.140f), new(0.044f, 0.028f, 0.060f)), MaterialId.Mouth, 0.010f)
             .Add(Bip.Head, new RoundCone(new(0, 1.478f, 0.080f), new(0.010f, 1.470f, 0.158f), 0.0240f, 0.0180f), MaterialId.Gore, 0.004f);
-        for (int i = 0; i < 15; i++)
+        // Wet hair, plastered to the skull everywhere but over the face.
+        for (int i = 0; i < 34; i++)
         {
-            float angle = i * 2.4f,
-                out1 = 0.4f + i % 4 * 0.2f;
-            Vector3 root = new(MathF.Sin(angle) * 0.075f * out1, 1.662f - 0.030f * out1, 0.01f + MathF.Cos(angle) * 0.080f * out1);
-            Vector3 down = new(MathF.Sin(angle) * 0.082f, -0.085f - i % 3 * 0.026f, MathF.Cos(angle) * 0.060f - 0.022f);
-            skull.Add(Bip.Head, new RoundCone(root, root + down, 0.0150f, 0.0050f), MaterialId.Hair, 0.010f);
+            float angle = MathF.Tau * i / 34;
+            Vector3 outwards = new(MathF.Sin(angle), 0, MathF.Cos(angle));
+            float length = (outwards.Z > 0.6f ? 0.09f : 0.19f) * (0.75f + 0.5f * Tatters.Spread(i));
+            Vector3 root = new Vector3(0, 1.68f, 0.015f) + outwards * (0.02f + i % 3 * 0.018f);
+            skull.Add(Tatters.Strip(skull.Sculpture, MaterialId.Hair, root, (outwards * 0.3f - Vector3.UnitY) * length, 0.011f, 0.007f, 0.45f + i % 3 * 0.15f));
         }
 
         for (int i = 0; i < 9; i++)

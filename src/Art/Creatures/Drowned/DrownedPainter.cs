@@ -18,11 +18,11 @@ public sealed class DrownedPainter(DrownedLook look)
         point.MaterialId switch
         {
             MaterialId.Skin => Skin(point.Position),
-            MaterialId.Lid => new Paint(Vector3.Lerp(Violet, new(0.36f, 0.33f, 0.38f), Noise.At(point.Position * 60)), Gloss: 0.6f),
+            MaterialId.Lid => new Paint(Vector3.Lerp(Violet, Vein, Noise.At(point.Position * 60)), Gloss: 0.3f),
             MaterialId.Eye => Eye(point.Position),
             MaterialId.Mouth => new Paint(new(0.10f, 0.06f, 0.07f), Gloss: 0.8f),
             MaterialId.Gore => new Paint(Vector3.Lerp(new(0.45f, 0.20f, 0.22f), new(0.27f, 0.10f, 0.14f), Noise.At(point.Position * 80)), Gloss: 0.85f),
-            MaterialId.Hair => new Paint(Slime * (0.6f + Noise.At(point.Position * 70) * 0.9f), Gloss: 0.65f),
+            MaterialId.Hair => new Paint(Slime * (0.6f + Noise.At(point.Position * 70) * 0.9f), Gloss: 0.3f, Weave: 0.4f),
             MaterialId.Stone => new Paint(new Vector3(0.66f, 0.63f, 0.55f) * (0.75f + Noise.At(point.Position * 140) * 0.4f), Gloss: 0.1f),
             MaterialId.Vest => Float(point),
             MaterialId.Strap => new Paint(new Vector3(0.60f, 0.52f, 0.36f) * (0.8f + Noise.At(point.Position * 160) * 0.4f), Gloss: 0.1f, Weave: 0.7f),
@@ -39,14 +39,14 @@ public sealed class DrownedPainter(DrownedLook look)
         float veins = Noise.Ridge(Noise.Fbm(p * 8.5f + new Vector3(3)), 24) + 0.7f * Noise.Ridge(Noise.Fbm(p * 17 + new Vector3(9)), 18);
         color = Vector3.Lerp(color, Vein, Math.Clamp(veins, 0, 1) * (0.38f + 0.42f * stretched));
         float mud = Math.Clamp((0.30f - p.Y) * 3.5f + Noise.Fbm(p * 10) - 0.5f, 0, 0.8f);
-        return new Paint(Vector3.Lerp(color, Silt, mud), Gloss: 0.16f + 0.14f * stretched, Blood: new Stain(new(0.10f, 0.97f, 0.43f), 0.085f).At(p) * 0.75f);
+        return new Paint(Vector3.Lerp(color, Silt, mud), Gloss: 0.12f + 0.14f * stretched, Grime: 0.3f, Blood: new Stain(new(0.10f, 0.97f, 0.43f), 0.085f).At(p) * 0.75f);
     }
 
     private static Paint Eye(Vector3 p)
     {
         Vector3 direction = Vector3.Normalize(p - new Vector3(0.040f * MathF.Sign(p.X), 1.564f, 0.116f));
         float angle = MathF.Acos(Math.Clamp(direction.Z, -1, 1));
-        return new Paint(angle < 0.42f ? new(0.42f, 0.50f, 0.47f) : new(0.58f, 0.57f, 0.48f), Gloss: 0.95f);
+        return new Paint(angle < 0.42f ? new(0.50f, 0.60f, 0.58f) : new(0.78f, 0.77f, 0.64f), Gloss: 0.95f);
     }
 
     /// <summary>A ring is white with red quarters; a cork vest keeps the colour of rust.</summary>

@@ -28,6 +28,7 @@ public static class Foremen
     public static void WearBody(SkinnedRenderer renderer, Armature armature)
     {
         Wear(renderer, armature, Body);
+        renderer.Material = DeadFace.On(renderer.Material!, new Vector3(0.039f, 1.588f, 0.270f) * ForemanSkeleton.Size);
         renderer.Feet = soles;
     }
 

@@ -59,13 +59,13 @@ public static partial class HoundBody
             .Add(Bip.Neck, new RoundCone(new(0, 0.670f, 0.27f), new(0, 0.785f, 0.42f), 0.092f * b, 0.066f), MaterialId.Hair, 0.06f)
             .Add(HoundSkeleton.Neck1, new RoundCone(new(0, 0.795f, 0.42f), new(0, 0.872f, 0.52f), 0.064f, 0.054f), MaterialId.Hair, 0.04f);
         AddBones(body);
-        AddHackles(body);
         foreach (Side side in Sides.Both)
         {
             AddForeleg(body, side, b);
             AddHindleg(body, side, b);
         }
 
+        AddHackles(body);
         AddTail(body);
         AddWound(body, look.Wound);
         if (look.HasCollar)
@@ -115,16 +115,20 @@ public static partial class HoundBody
         for (int i = 0; i < Hackles; i++)
         {
             float t = i / (Hackles - 1f),
-                aside = (i * 7 % 5 - 2) * 0.013f,
-                length = 0.030f + i * 3 % 4 * 0.008f;
-            Vector3 root = Vector3.Lerp(new(aside, 0.925f, 0.485f), new(aside * 1.4f, 0.742f, 0.05f), t);
-            root.Y += 0.006f - 0.035f * MathF.Sin(t * MathF.PI);
-            Vector3 tip = root + Vector3.Normalize(new(aside * 6, 0.36f, -1f)) * length;
-            string bone =
-                t < 0.30f ? HoundSkeleton.Neck1
-                : t < 0.62f ? Bip.Neck
-                : Bip.Spine2;
-            body.Add(bone, new RoundCone(root, tip, 0.0125f, 0.0040f), MaterialId.Hair, 0.016f);
+                aside = (Tatters.Spread(i) - 0.5f) * 2;
+            Vector3 root = Vector3.Lerp(new(aside * 0.06f, 0.93f, 0.48f), new(aside * 0.11f, 0.76f, 0.10f), t);
+            root.Y -= 0.03f * MathF.Sin(t * MathF.PI) + 0.07f * aside * aside;
+            Vector3 run = new Vector3(aside * 0.3f, -0.1f, -1) * (0.06f + i % 4 * 0.014f);
+            body.Add(Tatters.Strip(body.Sculpture, MaterialId.Hair, root, run, 0.013f, 0.02f + i % 3 * 0.008f, 0.6f + i % 3 * 0.2f));
+        }
+
+        // Matted fur hangs from the throat and the chest.
+        for (int i = 0; i < Hackles / 2; i++)
+        {
+            float t = i / (Hackles / 2f),
+                side = i % 2 * 2 - 1;
+            Vector3 root = Vector3.Lerp(new(side * 0.045f, 0.80f, 0.50f), new(side * 0.07f, 0.52f, 0.28f), t);
+            body.Add(Tatters.Strip(body.Sculpture, MaterialId.Hair, root, new(0, -0.05f - 0.05f * Tatters.Spread(i), -0.01f), 0.012f, 0.012f, 0.75f));
         }
     }
 

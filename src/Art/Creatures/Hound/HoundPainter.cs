@@ -46,7 +46,15 @@ public sealed class HoundPainter(HoundLook look)
         Paint skin = Bare(p);
         float mud = Math.Clamp((0.40f + (Noise.Fbm(p * 11) - 0.5f) * 0.35f - p.Y) * 5, 0, 0.9f);
         Vector3 color = Vector3.Lerp(Vector3.Lerp(fur, skin.Color, bald * 0.85f), Mud * (0.7f + strands * 0.6f), mud);
-        return new Paint(color, Gloss: 0.10f + 0.25f * mud, Blood: BloodAt(p), Weave: 0.35f * (1 - bald));
+        return new Paint(color * Mask(p), Gloss: 0.08f + 0.1f * mud, Blood: BloodAt(p), Weave: 0.35f * (1 - bald), Grime: 0.38f + 0.2f * mud);
+    }
+
+    /// <summary>A dark muzzle and dark sockets, against which teeth and eyes show. A long head takes no face projected from the front.</summary>
+    private static float Mask(Vector3 p)
+    {
+        float socket = Math.Clamp(1.9f - Vector3.Distance(p with { X = MathF.Abs(p.X) }, new(0.038f, 0.903f, 0.636f)) / 0.02f, 0, 1),
+            muzzle = Math.Clamp((p.Z - 0.65f) * 12, 0, 0.8f);
+        return 1 - 0.72f * MathF.Max(socket, muzzle);
     }
 
     private Paint Bare(Vector3 p)
@@ -72,7 +80,7 @@ public sealed class HoundPainter(HoundLook look)
         float angle = MathF.Acos(Math.Clamp(Vector3.Dot(look, direction), -1, 1));
         return new Paint(
             angle < 0.26f ? new(0.20f, 0.22f, 0.14f)
-                : angle < 0.66f ? new(0.62f, 0.56f, 0.24f)
+                : angle < 0.66f ? new(0.88f, 0.78f, 0.34f)
                 : new(0.40f, 0.20f, 0.15f),
             Gloss: 0.95f
         );
