@@ -84,7 +84,10 @@ public sealed class Sprite : Widget
     {
         if (Recipe is { } drawn && Fill > 0f)
         {
-            renderer.Sprite(drawn, LocalRect, Color, Fill, FillDirection);
+            if (!GameWindow.IsPlaying || drawn.Model?.IsReady() != false)
+            {
+                renderer.Sprite(drawn, LocalRect, Color, Fill, FillDirection);
+            }
         }
         else if (IsMissing)
         {

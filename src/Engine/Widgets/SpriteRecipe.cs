@@ -13,6 +13,9 @@ public sealed record SpriteRecipe(string Name, float Width, float Height, Action
     /// <summary>Drawn once at its natural size and stretched from there. Others are drawn anew for each size they are shown at.</summary>
     public bool Stretches { get; init; }
 
+    /// <summary>The model that it is drawn from. In play the sprite shows only once that has been made, off the game's thread.</summary>
+    public Mesh? Model { get; init; }
+
     /// <summary>The sprite as a texture of its own, drawn on first use with so many pixels to a unit.</summary>
     public Texture ToTexture(float scale) =>
         new(() =>

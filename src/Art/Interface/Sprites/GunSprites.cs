@@ -15,14 +15,14 @@ public static class GunSprites
     public static IEnumerable<SpriteRecipe> All() =>
         Guns.All.SelectMany(
             gun => gun.PictureNames,
-            (gun, name) => new SpriteRecipe(SpriteName(name), 146, 52, (canvas, room, _) => Draw(gun, canvas, room, null))
+            (gun, name) => new SpriteRecipe(SpriteName(name), 146, 52, (canvas, room, _) => Draw(gun, canvas, room, null)) { Model = Guns.MeshOf(gun) }
         );
 
     [SpriteAtlas(Sprite.InterfaceAtlas)]
     public static IEnumerable<SpriteRecipe> Silhouettes() =>
         Guns.All.SelectMany(
             gun => gun.PictureNames,
-            (gun, name) => new SpriteRecipe(SilhouetteName(name), 120, 38, (canvas, room, _) => DrawSilhouette(gun, canvas, room))
+            (gun, name) => new SpriteRecipe(SilhouetteName(name), 120, 38, (canvas, room, _) => DrawSilhouette(gun, canvas, room)) { Model = Guns.MeshOf(gun) }
         );
 
     /// <param name="gun">Its picture's name in the weapon table.</param>
