@@ -22,7 +22,7 @@ public sealed class BattleCostTests(ITestOutputHelper output)
                 {
                     HudTests.StartBattle(Battle);
                     Run.Current.StepFor(17f);
-                    (Renderer.Quality, Renderer.IsOn) = (quality, true);
+                    Renderer.IsOn = true;
                     MainUIEvent.Instance!.SimulateFireButtonFressed(true);
                     double[] frames = [.. Enumerable.Range(0, Frames).Select(_ => FightOneFrame()).Order()];
                     output.WriteLine($"{quality.Name}: {frames[Frames / 2]:F0} ms of CPU a frame");

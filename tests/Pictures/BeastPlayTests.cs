@@ -75,7 +75,6 @@ public sealed class BeastPlayTests
         new SceneObject("Battle").Add<Gameplay>(battle => battle.totalZombie = 1000);
         VSystem game = new SceneObject("System").Add<VSystem>();
         game.On = false;
-        DeviceInfo.instance.performanceLevel = PerformanceLevel.High;
         game.gameCurState = GameState.GAME_STATE_ACTION_PHRASE;
         GuiManager.instance.On = false;
         GlobalLayers.SetLayerCollisions();

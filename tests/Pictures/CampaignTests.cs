@@ -1,4 +1,3 @@
-using Raylib_cs;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Campaign.RegionScreen;
@@ -154,8 +153,7 @@ public sealed class CampaignTests
         {
             Screenshot shot = Studio.Shot($"campaign-{name}-{width}x{height}", () =>
             {
-                Raylib.SetWindowSize(width, height);
-                Display.Resize(width, height);
+                Studio.Resize(width, height);
                 Scenes.Load((int)SceneID.Map);
                 Wait(() => VSystem.instance?.goSuperMenu != null);
                 VSystem.instance.SuperMenuPlay();

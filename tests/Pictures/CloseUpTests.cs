@@ -202,14 +202,12 @@ public sealed class CloseUpTests
 
     private static void BuildShot()
     {
-        Quality quality = Renderer.Quality;
         VSystem game = new SceneObject("System").Add<VSystem>();
         game.On = false;
         Street.Instantiate();
         Figures.Walker(WalkerKind.Homeless, 0, new Vector3(-0.1f, 0f, 2.1f), 184f, "MoveWalk3", 0.2f);
         Figures.Walker(WalkerKind.Policeman, 1, new Vector3(-1.3f, 0f, 2.7f), 156f, "MoveWalk", 0.5f);
         Figures.Walker(WalkerKind.Homeless, 3, new Vector3(1.3f, 0f, 3.1f), 202f, "MoveWalkFast", 0.3f);
-        DeviceInfo.instance.performanceLevel = PerformanceLevel.High; // weak devices have no muzzle light
         game.curSceneID = SceneID.City_Corner;
         game.userData.equipedItems = new Dictionary<int, int> { [0] = Rifle };
         game.userData.guns[Rifle] = new InfoGun { gun_id = Rifle };
@@ -217,17 +215,16 @@ public sealed class CloseUpTests
         game.player!.Init();
         game.player.Object.SetPose(new Vector3(0f, 1.7f, 0f), Angles.ToRotation(9f, 0f));
         game.player.destinationRot = game.player.Object.Rotation;
-        game.player.StartRoutine(Shoot(game.player, quality));
+        game.player.StartRoutine(Shoot(game.player));
     }
 
     /// <summary>The blood of the last hit is still in the air when the next shot lights the body.</summary>
-    private static IEnumerator<Wait> Shoot(PlayerController player, Quality quality)
+    private static IEnumerator<Wait> Shoot(PlayerController player)
     {
         yield return Wait.Seconds(ShotTime - 0.06f);
         ZombieEffect.instance.PlayEffectByPart(new Vector3(-0.24f, 1.36f, 1.9f), ZombiePart.BodyUpper);
         ZombieEffect.instance.Update();
         yield return Wait.Seconds(0.06f);
-        Renderer.Quality = quality; // the game has chosen its own by now
         player.gun.Fire(true);
     }
 

@@ -99,7 +99,6 @@ public sealed class GiantTests
     {
         VSystem game = new SceneObject("System").Add<VSystem>();
         game.On = false;
-        Renderer.Quality = Quality.High;
         GlobalLayers.SetLayerCollisions();
         street.Model.Prepare();
         street.Model.Instantiate();

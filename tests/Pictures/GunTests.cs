@@ -88,7 +88,6 @@ public sealed class GunTests
                 Street.Instantiate();
                 game.player = Templates.Create("Prefab/Player/Player")!.Get<PlayerController>();
                 game.player!.Init();
-                Renderer.Quality = quality ?? Quality.High; // The game has just chosen its own.
                 game.player.Object.SetPose(new Vector3(0.1f, 1.7f, -3.3f), Angles.ToRotation(3, 0));
                 game.player.destinationRot = game.player.Object.Rotation;
                 game.player.Object.Add<DelayedAction>(later =>

@@ -48,11 +48,12 @@ public sealed class GunfightTests
     [InlineData("ride-from-scope", true)]
     public void Through_the_scope(string name, bool fires) => Take(name, () =>
         {
-            Aim(GUNID.Sniper_AWM, within: 40);
+            ZombieBase target = Aim(GUNID.Sniper_AWM, within: 40);
             Gameplay.instance.totalZombie = 1;
             Gameplay.instance.PauseAllZombie();
             Player.gun.SniperZoom();
             Run.Current.StepFor(0.8f);
+            LookAt(target);
             if (fires)
             {
                 Player.Fire(true);
@@ -65,7 +66,7 @@ public sealed class GunfightTests
     private static void Take(string name, Action play) => Assert.True(Studio.Shot($"gunfight-{name}", play).Contrast > 0.04);
 
     /// <summary>Enters the mission with this gun, and looks at the head of the first zombie who comes so near.</summary>
-    private static void Aim(int gun, float within)
+    private static ZombieBase Aim(int gun, float within)
     {
         StraightToBattle.Begin(1102);
         for (int frame = 0; !LoadingManager.IsInstanceValid() || !LoadingManager.instance.IsHolding; frame++)
@@ -97,9 +98,10 @@ public sealed class GunfightTests
                 60f
             )
         );
-        Player.Object.Rotation = Player.destinationRot = Angles.LookRotation(
-            target!.headCollider!.colliderNodes[0].GetWorldCenter() - Player.Object.Position
-        );
-        Renderer.Quality = Quality.High;
+        LookAt(target!);
+        return target!;
     }
+
+    private static void LookAt(ZombieBase target) =>
+        Player.Object.Rotation = Player.destinationRot = Angles.LookRotation(target.headCollider!.colliderNodes[0].GetWorldCenter() - Player.Object.Position);
 }

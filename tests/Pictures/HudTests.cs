@@ -1,5 +1,4 @@
 using System.Numerics;
-using Raylib_cs;
 using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
@@ -210,8 +209,7 @@ public sealed class HudTests
         {
             Screenshot shot = Studio.Shot($"hud-{name}-{width}x{height}", () =>
             {
-                Raylib.SetWindowSize(width, height);
-                Display.Resize(width, height);
+                Studio.Resize(width, height);
                 Stand();
                 Run.Current.StepFor(1.2f);
                 change();

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Raylib_cs;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using Color = SableFen.Engine.Color;
@@ -39,8 +38,7 @@ public sealed class InterfaceTests
         {
             Screenshot shot = Studio.Shot(name, () =>
             {
-                Raylib.SetWindowSize(width, height);
-                Display.Resize(width, height);
+                Studio.Resize(width, height);
                 SceneObject root = UiRoot.Create("Root").Object;
                 root.AddPicture("Painting", root.Room(), painting);
                 root.AddTitle("Title", "Sable Fen", root.Room().Inset(60f).TopPart(86f));

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Raylib_cs;
 using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
@@ -130,8 +129,7 @@ public sealed class ResultTests
         {
             Screenshot shot = Studio.Shot($"{name}-{width}x{height}", () =>
             {
-                Raylib.SetWindowSize(width, height);
-                Display.Resize(width, height);
+                Studio.Resize(width, height);
                 Stand();
                 fight();
                 if (showsResult)

@@ -1,4 +1,3 @@
-using Raylib_cs;
 using SableFen.Engine;
 using SableFen.Screens;
 
@@ -16,8 +15,6 @@ public sealed class ScreenPictureTests
         ScreenCase screen = ScreenCatalogue.Named(name);
         Screenshot shot = Studio.Shot($"screen-{name}", () =>
         {
-            Raylib.SetWindowSize(1280, 720);
-            Display.Resize(1280, 720);
             screen.Arrive();
             screen.Show();
         });

@@ -1,4 +1,3 @@
-using Raylib_cs;
 using SableFen.Art.Interface;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
@@ -101,8 +100,7 @@ public sealed class ShopTests
                 $"shop-{name}-{width}x{height}",
                 () =>
                 {
-                    Raylib.SetWindowSize(width, height);
-                    Display.Resize(width, height);
+                    Studio.Resize(width, height);
                     new SceneObject("System").Add<VSystem>(created => created.On = false);
                     VSystem game = VSystem.instance;
                     game.userData.guns[2].part_levels = [1, 2, 0, 3, 5, 1];
@@ -116,7 +114,6 @@ public sealed class ShopTests
                     Run.Current.Step();
                     Find.One<LogoController>()?.Object.DestroyNow();
                     open();
-                    Renderer.Quality = quality ?? Quality.High; // The game has chosen its own.
                     Run.Current.StepFor(0.5f);
                     Thread.Sleep(50);
                     IReadOnlyList<string> faults = LayoutCheck.Faults();

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Raylib_cs;
 using SableFen.Engine;
+using SableFen.Game.Core;
 
 namespace SableFen.Pictures;
 
@@ -10,6 +11,9 @@ namespace SableFen.Pictures;
 /// </summary>
 public static class Studio
 {
+    private const int Width = 1280,
+        Height = 720;
+
     private static readonly Lazy<RenderThread> thread = new(() => new RenderThread());
 
     /// <summary>Why no pictures can be taken here; null when they can.</summary>
@@ -24,6 +28,13 @@ public static class Studio
     /// <summary>The same moment in both qualities.</summary>
     public static (Screenshot High, Screenshot Low) BothQualities(string name, Action build, float seconds = 0f) =>
         (Shot(name, build, seconds, Quality.High), Shot(name, build, seconds, Quality.Low));
+
+    /// <summary>Another size of the window, for the shot that is being built.</summary>
+    public static void Resize(int width, int height)
+    {
+        Raylib.SetWindowSize(width, height);
+        Display.Resize(width, height);
+    }
 
     /// <summary>Shows a template alone before a grey wall.</summary>
     public static Screenshot Template(string path, float distance = 3f, float height = 1f, float seconds = 0f) =>
@@ -41,7 +52,7 @@ public static class Studio
     public static (double High, double Low) FrameTimes(Action build, int frames = 15) =>
         thread.Value.Invoke(() =>
         {
-            using Run run = Begin();
+            using Run run = Begin(Quality.High);
             build();
             List<double> high = [],
                 low = [];
@@ -69,18 +80,21 @@ public static class Studio
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    private static Run Begin()
+    /// <summary>The window outlives the runs, and the game takes its quality from the device: each shot sets both anew.</summary>
+    private static Run Begin(Quality quality)
     {
         var run = new Run(new RunSettings { Headless = false });
         GameWindow.Open("Pictures");
         Raylib.SetTargetFPS(0);
+        Resize(Width, Height);
+        DeviceInfo.instance.performanceLevel = quality == Quality.High ? PerformanceLevel.High : PerformanceLevel.Low;
+        Renderer.Quality = quality;
         return run;
     }
 
     private static Screenshot Take(string name, Action build, float seconds, Quality quality)
     {
-        using Run run = Begin();
-        Renderer.Quality = quality;
+        using Run run = Begin(quality);
         Renderer.IsOn = false;
         TextureData? image = null;
         try
@@ -97,6 +111,7 @@ public static class Studio
             Renderer.IsOn = true;
         }
 
+        Assert.Same(quality, Renderer.Quality);
         var shot = new Screenshot(image!, Renderer.DrawCalls);
         shot.Save(Path.Combine(Folder, $"{name}-{quality.Name}.png"));
         return shot;
