@@ -103,5 +103,7 @@ public sealed class GunfightTests
     }
 
     private static void LookAt(ZombieBase target) =>
-        Player.Object.Rotation = Player.destinationRot = Angles.LookRotation(target.headCollider!.colliderNodes[0].GetWorldCenter() - Player.Object.Position);
+        Player.Object.Rotation = Player.destinationRot = Angles.LookRotation(
+            target.headCollider!.colliderNodes[0].GetWorldCenter() - Player.Object.Position
+        );
 }

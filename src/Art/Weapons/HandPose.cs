@@ -62,7 +62,16 @@ public sealed record HandPose(Vector3 Centre, Vector3 Wrist, Vector3 Elbow, Vect
             c,
             left + below + new Vector3(-26, -72, -44),
             c + new Vector3(-190, -290, -230),
-            Wrap(c - new Vector3(0, 6, 0), Vector3.UnitZ, -Vector3.UnitX, Vector3.Normalize(new(0, 1, 0.4f)), width + 6, height * 1.25f, first: -1.2f, start: -0.85f),
+            Wrap(
+                c - new Vector3(0, 6, 0),
+                Vector3.UnitZ,
+                -Vector3.UnitX,
+                Vector3.Normalize(new(0, 1, 0.4f)),
+                width + 6,
+                height * 1.25f,
+                first: -1.2f,
+                start: -0.85f
+            ),
             [
                 left + below + new Vector3(-14, -56, -46),
                 left + below + new Vector3(8, -26, -50),

@@ -10,7 +10,9 @@ public static class Bilges
 {
     private static readonly Material[] clothes =
     [
-        .. new Vector3[] { new(1f), new(1.25f, 1.05f, 0.75f), new(0.80f, 0.90f, 1.05f) }.Select(tint => DeadFace.On(Patterns.Painted().With("cloth", Color.Of(tint)), new(0.036f, 1.694f, 0.078f))),
+        .. new Vector3[] { new(1f), new(1.25f, 1.05f, 0.75f), new(0.80f, 0.90f, 1.05f) }.Select(tint =>
+            DeadFace.On(Patterns.Painted().With("cloth", Color.Of(tint)), new(0.036f, 1.694f, 0.078f))
+        ),
     ];
 
     private static readonly Foot[] soles =

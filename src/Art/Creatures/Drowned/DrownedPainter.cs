@@ -39,7 +39,12 @@ public sealed class DrownedPainter(DrownedLook look)
         float veins = Noise.Ridge(Noise.Fbm(p * 8.5f + new Vector3(3)), 24) + 0.7f * Noise.Ridge(Noise.Fbm(p * 17 + new Vector3(9)), 18);
         color = Vector3.Lerp(color, Vein, Math.Clamp(veins, 0, 1) * (0.38f + 0.42f * stretched));
         float mud = Math.Clamp((0.30f - p.Y) * 3.5f + Noise.Fbm(p * 10) - 0.5f, 0, 0.8f);
-        return new Paint(Vector3.Lerp(color, Silt, mud), Gloss: 0.12f + 0.14f * stretched, Grime: 0.3f, Blood: new Stain(new(0.10f, 0.97f, 0.43f), 0.085f).At(p) * 0.75f);
+        return new Paint(
+            Vector3.Lerp(color, Silt, mud),
+            Gloss: 0.12f + 0.14f * stretched,
+            Grime: 0.3f,
+            Blood: new Stain(new(0.10f, 0.97f, 0.43f), 0.085f).At(p) * 0.75f
+        );
     }
 
     private static Paint Eye(Vector3 p)
