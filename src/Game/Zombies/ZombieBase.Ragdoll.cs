@@ -117,7 +117,7 @@ public abstract partial class ZombieBase
         parts.Clear();
     }
 
-    private void PushByShot(Vector3 pointHit, Vector3 dir)
+    protected virtual void PushByShot(Vector3 pointHit, Vector3 dir)
     {
         PlayerController? player = game.player;
         if (myRagdollState.HasFlag(RagdollState.DeadSpecialState) && isSpecicalState())
@@ -141,7 +141,7 @@ public abstract partial class ZombieBase
         }
     }
 
-    private void PushWith(Vector3 force, Vector3 point)
+    protected void PushWith(Vector3 force, Vector3 point)
     {
         myRagdollEff = new RagdollEffect();
         myRagdollEff.SetForceEffect(force, point);
@@ -171,5 +171,5 @@ public abstract partial class ZombieBase
         }
     }
 
-    private static Vector3 Direction(Vector3 direction) => direction.Length() <= 1e-5f ? default : Vector3.Normalize(direction);
+    protected static Vector3 Direction(Vector3 direction) => direction.Length() <= 1e-5f ? default : Vector3.Normalize(direction);
 }

@@ -22,15 +22,21 @@ public sealed class KindBattleTests : CampaignBattle
     {
         ["Apothecary"] = new(1220),
 
+        ["Bat"] = new(1150),
+
         ["Bilge"] = new(1160),
 
         ["Butcher"] = new(1210, Position: 7),
+
+        ["Chorister"] = new(1260),
 
         ["Constable"] = new(1170),
 
         ["Drifter"] = new(Drifter),
 
         ["Drowned"] = new(1180),
+
+        ["Eel"] = new(1250, Position: 7),
 
         ["Foreman"] = new(1230, Position: 7),
 

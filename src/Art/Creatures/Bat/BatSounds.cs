@@ -4,7 +4,7 @@ using SableFen.Art.Sound.Voices;
 
 namespace SableFen.Art.Creatures;
 
-/// <summary>Shrieks and wings.</summary>
+/// <summary>Shrieks, wings, and the bell that gives it away.</summary>
 public static class BatSounds
 {
     [Sounds]
@@ -14,7 +14,7 @@ public static class BatSounds
         new("Sound/Zombies/Bat/Attack", -25, 3, Attack),
         new("Sound/Zombies/Bat/Hurt", -26, 3, Hurt),
         new("Sound/Zombies/Bat/Death", -26, 2, Death),
-        new("Sound/Zombies/Bat/Wings", -30, 2, random => Wings(random, 5)),
+        new("Sound/Zombies/Bat/Wings", -30, 2, random => Wings(random, 5).Add(Bell(random), 0.1, 0.35)),
     ];
 
     private static Signal Appear(Random random) => Shriek(random, 0.5, random.Between(1150, 1500), 1.35);
@@ -24,6 +24,14 @@ public static class BatSounds
     private static Signal Hurt(Random random) => Shriek(random, 0.16, random.Between(1900, 2300), 0.6);
 
     private static Signal Death(Random random) => Shriek(random, 0.8, random.Between(1500, 1750), 0.35).Add(Wings(random, 5), 0.15, 0.4);
+
+    /// <summary>The inharmonic partials of a small bell: hum, prime, tierce and nominal.</summary>
+    private static Signal Bell(Random random)
+    {
+        var prime = random.Vary(1180, 0.02);
+        double[] partials = [0.5, 1, 1.19, 2, 2.74];
+        return Signal.From(0.9, time => partials.Sum(ratio => Math.Sin(Math.Tau * prime * ratio * time) * Math.Exp(-time * (4 + 3 * ratio)))).Fade(0.002, 0.1).Normalize();
+    }
 
     /// <summary>Skin beating air, eleven times a second.</summary>
     private static Signal Wings(Random random, int beats)

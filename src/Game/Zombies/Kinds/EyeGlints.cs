@@ -21,7 +21,8 @@ public sealed class EyeGlints : Component
         Func<Side, Vector3> place,
         float size,
         Color color,
-        float fadesFrom = 0f
+        float fadesFrom = 0f,
+        string bone = Bip.Head
     )
     {
         EyeGlints glints = armature.Object.Add<EyeGlints>(spawned =>
@@ -30,13 +31,13 @@ public sealed class EyeGlints : Component
             spawned.color = color;
             spawned.fadesFrom = fadesFrom;
         });
-        SkeletonBone head = armature.Skeleton[Bip.Head];
+        SkeletonBone head = armature.Skeleton[bone];
         foreach (Side side in Sides.Both)
         {
             var eye = new SceneObject($"Eye {side}", armature.Object) { Layer = armature.Object.Layer };
             eye.Add<BoneFollower>(follower =>
             {
-                follower.Bone = armature[Bip.Head];
+                follower.Bone = armature[bone];
                 follower.Offset = Vector3.Transform(place(side) - head.Position, Quaternion.Conjugate(head.Rotation));
             });
             glints.eyes.Add(

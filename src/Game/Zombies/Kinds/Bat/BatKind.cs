@@ -1,3 +1,4 @@
+using SableFen.Art.Creatures;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Needs;
@@ -17,5 +18,6 @@ internal static class BatKind
         FallsToEverySkill = true,
         DropsGiftsToGround = true,
         Voice = new ZombieVoice(EffectID.Bat_Appear, EffectID.Bat_Attack, EffectID.Bat_Behit, EffectID.Bat_Death),
+        PrepareArt = Bats.Prepare,
     };
 }

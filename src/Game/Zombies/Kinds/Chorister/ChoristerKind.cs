@@ -1,3 +1,5 @@
+using SableFen.Art.Creatures;
+
 namespace SableFen.Game.Zombies.Kinds;
 
 /// <summary>Leads others with a howl, but is no boss.</summary>
@@ -9,5 +11,6 @@ internal static class ChoristerKind
         Entrance = Entrance.ScriptedArea,
         Blow = BlowMark.Heavy,
         Impact = ImpactMark.Heavy,
+        PrepareArt = Choristers.Prepare,
     };
 }

@@ -1,3 +1,5 @@
+using SableFen.Art.Creatures;
+
 namespace SableFen.Game.Zombies.Kinds;
 
 /// <summary>A boss with several heads and one life.</summary>
@@ -10,5 +12,6 @@ internal static class EelKind
         Entrance = Entrance.OpenArea,
         Blow = BlowMark.SlashOrPoison,
         Impact = ImpactMark.Heavy,
+        PrepareArt = Eels.Prepare,
     };
 }

@@ -1,0 +1,171 @@
+using System.Numerics;
+using SableFen.Art.Creatures;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Limbs;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>The handlers of its states.</summary>
+public sealed partial class ZombieSinger
+{
+    private const float StandSeconds = 5f, WayPointReach = 0.8f;
+
+    private bool isBodyEnded;
+
+    private bool IsAtTarget => explorer.Exists() && Vector3.Distance(explorer.Position, CurTargetPos) <= 1.1f * curTargetPosRadius;
+
+    private void InitStateMachine()
+    {
+        sm = new StateMachine(this);
+        sm.RegisterState((int)ZombieState.Stand, WhileStanding);
+        sm.RegisterState((int)ZombieState.Appear, WhileAppearing);
+        sm.RegisterState((int)ZombieState.Idle, WhileIdle);
+        sm.RegisterState((int)ZombieState.Move, WhileMoving);
+        sm.RegisterState((int)ZombieState.Run, WhileMoving);
+        sm.RegisterState((int)ZombieState.Attack, WhileAttacking);
+        sm.RegisterState((int)ZombieState.Howl, WhileHowling);
+        sm.RegisterState((int)ZombieState.Dead, WhileDead);
+    }
+
+    private void WhileAppearing(StateMachine machine, StateMachine.Phase phase)
+    {
+        if (phase == StateMachine.Phase.Enter)
+        {
+            Appear(AnimAppearType.None);
+            InitNavigation();
+            ApplyNextBehavior();
+            Idle();
+        }
+    }
+
+    /// <summary>Only passed through: it chooses the next state.</summary>
+    private void WhileIdle(StateMachine machine, StateMachine.Phase phase)
+    {
+        if (phase != StateMachine.Phase.Enter || isDead())
+        {
+            return;
+        }
+
+        switch (curBehavior)
+        {
+            case ZombieBehavior.None when IsHeld || IsPlayerReached:
+            case ZombieBehavior.Attack when IsHeld || IsAtTarget:
+            case ZombieBehavior.Move when IsHeld:
+                Halt(ZombieState.Attack);
+                break;
+            case ZombieBehavior.None or ZombieBehavior.Move or ZombieBehavior.Attack:
+                Trigger(isRun ? ZombieState.Run : ZombieState.Move);
+                ResumeNavigation();
+                break;
+            case ZombieBehavior.Stand:
+                Halt(ZombieState.Stand);
+                break;
+        }
+    }
+
+    private void WhileMoving(StateMachine machine, StateMachine.Phase phase)
+    {
+        if (phase != StateMachine.Phase.Update)
+        {
+            return;
+        }
+
+        UpdateNavigation(false, machine.deltaTime, true);
+        if (GetCurWayPoint() is { } point && ((point.Position - Object.Position) with { Y = 0f }).Length() < WayPointReach)
+        {
+            curWayPoint = null;
+            ChooseDestination();
+        }
+
+        switch (curBehavior)
+        {
+            case not (ZombieBehavior.Move or ZombieBehavior.Attack) when IsPlayerReached:
+                Halt(ZombieState.Attack);
+                break;
+            case ZombieBehavior.Attack when IsAtTarget:
+                Idle();
+                break;
+            case ZombieBehavior.Move when IsAtTarget && loopPos.Count > 0:
+                timemovetonextpos = Clock.Time + StandSeconds;
+                Halt(ZombieState.Stand);
+                break;
+            case ZombieBehavior.Move when IsAtTarget:
+                EndActionEffect();
+                ApplyNextBehavior();
+                ChooseDestination(); // The script may be at its end.
+                break;
+        }
+    }
+
+    private void WhileStanding(StateMachine machine, StateMachine.Phase phase)
+    {
+        if (phase == StateMachine.Phase.Update && curBehavior == ZombieBehavior.Move && Clock.Time > timemovetonextpos)
+        {
+            MoveNextPos();
+            timemovetonextpos = 0f;
+        }
+    }
+
+    private void WhileAttacking(StateMachine machine, StateMachine.Phase phase)
+    {
+        if (phase == StateMachine.Phase.Enter)
+        {
+            StopNavigation();
+        }
+        else if (phase == StateMachine.Phase.Update && curVictim.Exists())
+        {
+            RotateTowardsVictim(machine.deltaTime, true);
+        }
+        else if (phase == StateMachine.Phase.Update && !IsHeld)
+        {
+            RotateTowardsPlayer(machine.deltaTime, true);
+        }
+    }
+
+    private void WhileHowling(StateMachine machine, StateMachine.Phase phase)
+    {
+        if (phase == StateMachine.Phase.Enter)
+        {
+            SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TrollIncrease), volume: 0.4f);
+            SoundManager.instance.PlayAudio2D(ChoristerSounds.Song);
+            isRun = true;
+            SetNavigationMaxSpeed(moveSpeed);
+            PauseNavigation();
+            VSystem.instance.zombilePool.AllZombiesAngry();
+        }
+        else if (phase == StateMachine.Phase.Update)
+        {
+            RotateTowardsPlayer(machine.deltaTime, true);
+        }
+    }
+
+    /// <summary>The body is dealt with in the first update: on entering, the kill is still being counted.</summary>
+    private void WhileDead(StateMachine machine, StateMachine.Phase phase)
+    {
+        if (phase == StateMachine.Phase.Enter)
+        {
+            LeaveBarrier();
+            StopNavigation();
+        }
+        else if (phase == StateMachine.Phase.Update && !isBodyEnded)
+        {
+            isBodyEnded = true;
+            if (DeviceInfo.instance.performanceLevel != PerformanceLevel.Low || isSpecicalState())
+            {
+                ApplyRagdoll(RagdollBoneType.HumanBone);
+            }
+
+            EndBody();
+        }
+    }
+
+    private void Halt(ZombieState state)
+    {
+        PauseNavigation();
+        Trigger(state);
+    }
+}
