@@ -33,7 +33,13 @@ public sealed class BatChoristerEelTests
             foreach ((int i, string name) in clips.Split(' ').Index())
             {
                 Clip clip = kinds[kind].Clips.Find(name)!;
-                Figures.Pose(clip, new Vector3((i - 1) * distance * 0.42f, lift, 0f), yaws[i], clip.Seconds * 0.3f, kinds[kind].Wear);
+                Figures.Pose(
+                    clip,
+                    new Vector3((i - 1) * distance * 0.42f, lift, 0f),
+                    yaws[i],
+                    clip.Seconds * 0.3f,
+                    kinds[kind].Wear
+                );
             }
         });
         Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
@@ -63,26 +69,34 @@ public sealed class BatChoristerEelTests
     public void In_the_street(float seconds, ZombieModel[] models)
     {
         var street = new BattlePlace.Ground(new CityCorner());
-        Screenshot shot = Studio.Shot($"street-{models[0]}-{seconds}", () =>
-        {
-            new SceneObject("System").Add<VSystem>().On = false;
-            Renderer.Quality = Quality.High;
-            GlobalLayers.SetLayerCollisions();
-            street.Model.Prepare();
-            street.Model.Instantiate();
-            Navigation.Use(street.Floor);
-            new SceneObject("Camera") { LocalPosition = new Vector3(0f, 1.7f, 0f), LocalAngles = new Vector3(-8f, 0f, 0f) }.Add<Camera>();
-            Routes.Build(street.Plan);
-            FlyRouteManager.instance.Init();
-            foreach ((int i, ZombieModel model) in models.Index())
+        Screenshot shot = Studio.Shot(
+            $"street-{models[0]}-{seconds}",
+            () =>
             {
-                ZombieBase zombie = Templates.Create(ZombieKinds.Of(model)!.Path)!.Get<ZombieBase>()!;
-                zombie.Init(1000 + 10 * (int)model, 1f);
-                zombie.SetOriginalSpeed(zombie.zombieConfig.moveSpeed * (1f - 0.1f * i));
-                zombie.SetRoute(i / 2);
-                zombie.StartAction(AppearanceType.Normal, new Vector3(i * (i - 2), 0f, 7f + i * 1.5f), 180f);
-            }
-        }, seconds);
+                new SceneObject("System").Add<VSystem>().On = false;
+                Renderer.Quality = Quality.High;
+                GlobalLayers.SetLayerCollisions();
+                street.Model.Prepare();
+                street.Model.Instantiate();
+                Navigation.Use(street.Floor);
+                new SceneObject("Camera")
+                {
+                    LocalPosition = new Vector3(0f, 1.7f, 0f),
+                    LocalAngles = new Vector3(-8f, 0f, 0f),
+                }.Add<Camera>();
+                Routes.Build(street.Plan);
+                FlyRouteManager.instance.Init();
+                foreach ((int i, ZombieModel model) in models.Index())
+                {
+                    ZombieBase zombie = Templates.Create(ZombieKinds.Of(model)!.Path)!.Get<ZombieBase>()!;
+                    zombie.Init(1000 + 10 * (int)model, 1f);
+                    zombie.SetOriginalSpeed(zombie.zombieConfig.moveSpeed * (1f - 0.1f * i));
+                    zombie.SetRoute(i / 2);
+                    zombie.StartAction(AppearanceType.Normal, new Vector3(i * (i - 2), 0f, 7f + i * 1.5f), 180f);
+                }
+            },
+            seconds
+        );
         Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
     }
 }

@@ -33,7 +33,9 @@ public sealed class SegmentSkin(Skeleton skeleton)
 
             Array.Sort(shares, (a, b) => b.CompareTo(a));
             float scale = 255 / (shares[0].Share + shares[1].Share + shares[2].Share + shares[3].Share);
-            byte second = (byte)(shares[1].Share * scale), third = (byte)(shares[2].Share * scale), fourth = (byte)(shares[3].Share * scale);
+            byte second = (byte)(shares[1].Share * scale),
+                third = (byte)(shares[2].Share * scale),
+                fourth = (byte)(shares[3].Share * scale);
             vertex.Bones = new Byte4((byte)shares[0].Bone, (byte)shares[1].Bone, (byte)shares[2].Bone, (byte)shares[3].Bone);
             vertex.Weights = new Byte4((byte)(255 - second - third - fourth), second, third, fourth);
         }

@@ -37,7 +37,8 @@ public sealed class BatTests : OneKindBattle
         Until(() => !bat.targetReached, 1f);
         Assert.Equal(wait, bat.idleDelayCounter);
 
-        float height = bat.Object.Position.Y, away = 0f;
+        float height = bat.Object.Position.Y,
+            away = 0f;
         Until(() => (away = MathF.Max(away, Vector3.Distance(bat.Object.Position, Eyes))) > 0f && bat.targetReached);
         Assert.Equal(furthest, away, 0.1f);
         Assert.Equal(3f, Vector3.Distance(bat.Object.Position, Eyes), 0.1f);

@@ -8,7 +8,8 @@ namespace SableFen.Game.Tests.Battle;
 
 public sealed class ChoristerTests : OneKindBattle
 {
-    private const int Chorister = 1260, Drifter = 1010;
+    private const int Chorister = 1260,
+        Drifter = 1010;
 
     [Fact]
     public void The_first_hit_makes_it_sing_and_all_run_and_later_ones_make_it_flinch()

@@ -11,7 +11,9 @@ namespace SableFen.Game.Tests.Battle;
 
 public sealed class EelTests : OneKindBattle
 {
-    private const int Eel = 1250, RailyardEel = 4250, Gate = 7;
+    private const int Eel = 1250,
+        RailyardEel = 4250,
+        Gate = 7;
 
     [Theory]
     [InlineData(RailyardEel, 0, Gameplay.Outcome.Lost)]
@@ -58,13 +60,20 @@ public sealed class EelTests : OneKindBattle
         ZombieGiantSnakeHead biter = eel.heads.Single(head => head.anim.IsIn("Bite"));
         Run.Current.StepFor(0.45f);
         Assert.True(Lost >= before + eel.damage);
-        Assert.InRange(Vector3.Distance(biter.colliders[ZombiePart.Head].Object.Position, System.player!.Object.Position), 1.5f, 2.4f);
+        Assert.InRange(
+            Vector3.Distance(biter.colliders[ZombiePart.Head].Object.Position, System.player!.Object.Position),
+            1.5f,
+            2.4f
+        );
 
         Until(() => eel.ThrownObjects.Any(thing => thing.Active), 60f);
         OBThrowByZombie spit = eel.ThrownObjects.Single(thing => thing.Active).Get<OBThrowByZombie>()!;
         before = Lost;
         Run.Current.StepFor(0.8f);
-        Assert.True(spit.obThrow.Get<FastCollider>()!.IsLineSegmentIntersect(System.player.Object.Position, spit.obThrow.Position, out Vector3 point));
+        Assert.True(
+            spit.obThrow.Get<FastCollider>()!
+                .IsLineSegmentIntersect(System.player.Object.Position, spit.obThrow.Position, out Vector3 point)
+        );
         spit.Behit(point, spit.health, false);
         Run.Current.StepFor(1.5f);
         Assert.Equal(before, Lost);

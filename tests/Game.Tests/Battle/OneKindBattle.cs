@@ -8,14 +8,17 @@ namespace SableFen.Game.Tests.Battle;
 /// <summary>Tests that watch one zombie in a real battle.</summary>
 public abstract class OneKindBattle : CampaignBattle
 {
-    private const int Mission = 1102, Plenty = 100000;
+    private const int Mission = 1102,
+        Plenty = 100000;
 
     /// <summary>Health that the player has lost, when nobody shoots.</summary>
     protected static int Lost => Plenty - System.player!.curHP;
 
-    protected static void Until(Func<bool> condition, float seconds = 40f) => Assert.True(Run.Current.StepUntil(condition, seconds));
+    protected static void Until(Func<bool> condition, float seconds = 40f) =>
+        Assert.True(Run.Current.StepUntil(condition, seconds));
 
-    protected static T Await<T>() where T : ZombieBase
+    protected static T Await<T>()
+        where T : ZombieBase
     {
         T? found = null;
         Until(() => (found = System.zombilePool.zombiesSpawned.OfType<T>().FirstOrDefault(zombie => zombie.IsRunning)) != null);
@@ -24,13 +27,16 @@ public abstract class OneKindBattle : CampaignBattle
 
     /// <param name="level">Of the automatic player's gun; without one nobody shoots, and the player cannot die.</param>
     /// <param name="company">Ids of others in the same wave, each at the next area.</param>
-    protected T Meet<T>(int id, int area = 0, int? level = null, params int[] company) where T : ZombieBase
+    protected T Meet<T>(int id, int area = 0, int? level = null, params int[] company)
+        where T : ZombieBase
     {
         Write(
             "ConfigMissionRegion_5.13",
             [
                 string.Join('\t', new ConfigMission().ColumnNames),
-                .. company.Prepend(id).Select((zombie, i) => $"{i + 1}\t{Mission}\t1\t0\t{zombie}\t1\t{area + i}\t1\t0\t9\t1\t0\t\t\t10\t0"),
+                .. company
+                    .Prepend(id)
+                    .Select((zombie, i) => $"{i + 1}\t{Mission}\t1\t0\t{zombie}\t1\t{area + i}\t1\t0\t9\t1\t0\t\t\t10\t0"),
             ]
         );
         TestBundles.UseZombiePacks();

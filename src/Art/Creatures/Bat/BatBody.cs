@@ -32,7 +32,12 @@ public static class BatBody
             .Add(BatSkeleton.Root, new Hoop(new(0, 0, -0.2f), Vector3.UnitZ, 0.07f, 0.014f), MaterialId.Strap, 0.003f);
         for (int rib = 0; rib < 4; rib++)
         {
-            trunk.Add(BatSkeleton.Chest, new Hoop(new(0, -0.008f, 0.065f - rib * 0.036f), Vector3.UnitZ, 0.094f - rib * rib * 0.002f, 0.009f), MaterialId.Bone, 0.003f);
+            trunk.Add(
+                BatSkeleton.Chest,
+                new Hoop(new(0, -0.008f, 0.065f - rib * 0.036f), Vector3.UnitZ, 0.094f - rib * rib * 0.002f, 0.009f),
+                MaterialId.Bone,
+                0.003f
+            );
         }
 
         foreach (Side side in Sides.Both)
@@ -107,8 +112,13 @@ public static class BatBody
 
     private static MeshData Wing(Side side)
     {
-        string arm = BatSkeleton.Arm(side), forearm = BatSkeleton.Forearm(side), leg = BatSkeleton.Leg(side);
-        Vector3 shoulder = Bones[arm].Position, elbow = Bones[forearm].Position, wrist = BatSkeleton.Wrist(side), ankle = BatSkeleton.Ankle(side);
+        string arm = BatSkeleton.Arm(side),
+            forearm = BatSkeleton.Forearm(side),
+            leg = BatSkeleton.Leg(side);
+        Vector3 shoulder = Bones[arm].Position,
+            elbow = Bones[forearm].Position,
+            wrist = BatSkeleton.Wrist(side),
+            ankle = BatSkeleton.Ankle(side);
         SegmentSkin skin = new SegmentSkin(Bones)
             .Add(arm, shoulder, elbow)
             .Add(forearm, elbow, wrist)
@@ -137,10 +147,10 @@ public static class BatBody
     }
 
     /// <summary>Skin between two spars. Its free edge is scalloped and frayed.</summary>
-    private static MeshData Membrane(Vector3 from, Vector3 to, Vector3 otherFrom, Vector3 otherTo) =>
-        new Shell(MaterialId.Leather, 14, 9, (u, v) =>
+    private static MeshData Membrane(Vector3 from, Vector3 to, Vector3 otherFrom, Vector3 otherTo) => new Shell(MaterialId.Leather, 14, 9, (u, v) =>
         {
-            float sag = MathF.Sin(u * MathF.PI), fray = Noise.At(to * 9 + new Vector3(u * 13));
+            float sag = MathF.Sin(u * MathF.PI),
+                fray = Noise.At(to * 9 + new Vector3(u * 13));
             float along = float.Lerp(0.02f, 1 - sag * (0.14f + 0.2f * fray * fray), v);
             return Vector3.Lerp(Vector3.Lerp(from, to, along), Vector3.Lerp(otherFrom, otherTo, along), u) + Vector3.UnitY * (0.035f * sag * v);
         }).Build(BatPainter.PaintAt);

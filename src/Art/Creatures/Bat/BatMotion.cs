@@ -10,7 +10,8 @@ public sealed class BatMotion : CreatureMotion
 {
     private readonly int beats;
 
-    public BatMotion(string name, float seconds, int beats, float lean, bool loops = false) : base(name, seconds, loops)
+    public BatMotion(string name, float seconds, int beats, float lean, bool loops = false)
+        : base(name, seconds, loops)
     {
         this.beats = beats;
         Place = Add();
@@ -35,7 +36,8 @@ public sealed class BatMotion : CreatureMotion
     {
         float beat = MathF.Tau * beats * time / Seconds;
         Vector3 wings = Wings[frame];
-        Quaternion trunk = FromEuler(Trunk[frame] + new Vector3(4f * MathF.Cos(beat), 0, 0)), head = FromEuler(6f, Trunk[frame].Y, Trunk[frame].Z * 0.4f);
+        Quaternion trunk = FromEuler(Trunk[frame] + new Vector3(4f * MathF.Cos(beat), 0, 0)),
+            head = FromEuler(6f, Trunk[frame].Y, Trunk[frame].Z * 0.4f);
         var body = new PoseBuilder(BatSkeleton.Shared);
         body.Rotate(BatSkeleton.Root, trunk, Place[frame] - Vector3.UnitY * (0.0012f * wings.X * MathF.Sin(beat)));
         body.Rotate(BatSkeleton.Back, trunk);

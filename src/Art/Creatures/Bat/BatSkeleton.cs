@@ -8,7 +8,12 @@ namespace SableFen.Art.Creatures;
 /// <summary>A bat of two metres' span, lying flat with spread wings. The ragdoll finds its bones by their numbers.</summary>
 public static class BatSkeleton
 {
-    public const string Root = "Bone001", Back = "Bone002", Chest = "Bone004", Head = "Bone007_delete", Jaw = "Jaw", Bell = "Bell";
+    public const string Root = "Bone001",
+        Back = "Bone002",
+        Chest = "Bone004",
+        Head = "Bone007_delete",
+        Jaw = "Jaw",
+        Bell = "Bell";
 
     /// <summary>Fire and ice are shown here.</summary>
     public const string Trunk = "Desmodus_FastCollider";

@@ -30,7 +30,10 @@ public static class BatSounds
     {
         var prime = random.Vary(1180, 0.02);
         double[] partials = [0.5, 1, 1.19, 2, 2.74];
-        return Signal.From(0.9, time => partials.Sum(ratio => Math.Sin(Math.Tau * prime * ratio * time) * Math.Exp(-time * (4 + 3 * ratio)))).Fade(0.002, 0.1).Normalize();
+        return Signal
+            .From(0.9, time => partials.Sum(ratio => Math.Sin(Math.Tau * prime * ratio * time) * Math.Exp(-time * (4 + 3 * ratio))))
+            .Fade(0.002, 0.1)
+            .Normalize();
     }
 
     /// <summary>Skin beating air, eleven times a second.</summary>

@@ -58,8 +58,10 @@ public static class ChoristerBody
                 .Add(Bip.Head, new Ellipsoid(Eye(side) - Vector3.UnitZ * 0.009f, new(0.0105f)), MaterialId.Eye, 0.001f);
             for (int tooth = 0; tooth < 3; tooth++)
             {
-                float x = (0.006f + tooth * 0.0095f) * s, back = tooth * tooth * 0.003f;
-                Vector3 upper = new(x, 1.815f - back, 0.089f - back), lower = new(x * 0.9f, 1.674f + back * 1.4f, 0.104f - back);
+                float x = (0.006f + tooth * 0.0095f) * s,
+                    back = tooth * tooth * 0.003f;
+                Vector3 upper = new(x, 1.815f - back, 0.089f - back),
+                    lower = new(x * 0.9f, 1.674f + back * 1.4f, 0.104f - back);
                 head.Add(Bip.Head, new RoundCone(upper, upper - Vector3.UnitY * 0.019f, 0.005f, 0.004f), MaterialId.Tooth, 0.001f)
                     .Add(jaw, new RoundCone(lower, lower + Vector3.UnitY * 0.018f, 0.005f, 0.0036f), MaterialId.Tooth, 0.001f);
             }
@@ -76,23 +78,26 @@ public static class ChoristerBody
             .Add(Bip.Spine2, Bip.Neck);
         foreach (Side side in Sides.Both)
         {
-            skin.Add(Bip.Thigh(side), Bones[Bip.Thigh(side)].Position - Vector3.UnitY * 0.12f, Bones[Bip.Calf(side)].Position).Add(Bip.Calf(side), Bip.Foot(side));
+            skin.Add(Bip.Thigh(side), Bones[Bip.Thigh(side)].Position - Vector3.UnitY * 0.12f, Bones[Bip.Calf(side)].Position)
+                .Add(Bip.Calf(side), Bip.Foot(side));
         }
 
         MeshData robes = Gown(Cassock, MaterialId.Coat, top: 0.9f, hem: 0.07f, folds: 11);
         robes.Append(Gown(Surplice, MaterialId.Shirt, top: 1.52f, hem: 0.58f, folds: 14));
         foreach (Side side in Sides.Both)
         {
-            Vector3 Stole(float v) => Surplice.Grown(0.012f + 0.022f * v).PointAt(float.Lerp(1.49f, side == Side.Left ? 0.72f : 0.86f, v), float.Lerp(0.62f, 0.3f, v) * side.Sign());
-            robes.Append(Shell.Strip(MaterialId.Tie, 14, Stole, v => new Vector3(1, 0, -0.3f * side.Sign()) * (0.026f + 0.016f * v)).Build(ChoristerPainter.PaintAt));
+            Vector3 Stole(float v) =>
+                Surplice.Grown(0.012f + 0.022f * v).PointAt(float.Lerp(1.49f, side == Side.Left ? 0.72f : 0.86f, v), float.Lerp(0.62f, 0.3f, v) * side.Sign());
+            robes.Append(
+                Shell.Strip(MaterialId.Tie, 14, Stole, v => new Vector3(1, 0, -0.3f * side.Sign()) * (0.026f + 0.016f * v)).Build(ChoristerPainter.PaintAt)
+            );
         }
 
         return skin.Bind(robes);
     }
 
     /// <summary>Folds deepen towards a ragged hem. The seam is at the back.</summary>
-    private static MeshData Gown(Loft form, MaterialId cloth, float top, float hem, int folds) =>
-        new Shell(cloth, folds * 5, 18, (u, v) =>
+    private static MeshData Gown(Loft form, MaterialId cloth, float top, float hem, int folds) => new Shell(cloth, folds * 5, 18, (u, v) =>
         {
             float angle = (u - 0.5f) * MathF.Tau;
             Vector3 round = new(MathF.Sin(angle), 0, MathF.Cos(angle));
@@ -101,20 +106,30 @@ public static class ChoristerBody
         }).Build(ChoristerPainter.PaintAt);
 
     private static MeshData Ruff() =>
-        new SegmentSkin(Bones).Add(Bip.Neck, Bip.Head).Bind(
-            new Shell(MaterialId.Apron, 132, 2, (u, v) =>
-            {
-                (float sin, float cos) = MathF.SinCos((u - 0.5f) * MathF.Tau);
-                float radius = float.Lerp(0.04f, 0.2f, v);
-                return new Vector3(sin * radius, 1.545f - cos * radius * 0.25f + MathF.Sin(u * MathF.Tau * 22) * (0.01f + 0.024f * v), cos * radius - 0.015f);
-            }).Build(ChoristerPainter.PaintAt)
-        );
+        new SegmentSkin(Bones)
+            .Add(Bip.Neck, Bip.Head)
+            .Bind(new Shell(MaterialId.Apron, 132, 2, (u, v) =>
+                {
+                    (float sin, float cos) = MathF.SinCos((u - 0.5f) * MathF.Tau);
+                    float radius = float.Lerp(0.04f, 0.2f, v);
+                    return new Vector3(
+                        sin * radius,
+                        1.545f - cos * radius * 0.25f + MathF.Sin(u * MathF.Tau * 22) * (0.01f + 0.024f * v),
+                        cos * radius - 0.015f
+                    );
+                }).Build(ChoristerPainter.PaintAt));
 
     private static MeshData Limbs(Side side)
     {
-        string upper = Bip.UpperArm(side), fore = Bip.Forearm(side), hand = Bip.Hand(side), foot = Bip.Foot(side);
-        Vector3 along = HumanSkeleton.ArmDirection(side), under = new(-0.6f * side.Sign(), -0.8f, 0);
-        Vector3 shoulder = Bones[upper].Position, wrist = Bones[hand].Position, ankle = Bones[foot].Position;
+        string upper = Bip.UpperArm(side),
+            fore = Bip.Forearm(side),
+            hand = Bip.Hand(side),
+            foot = Bip.Foot(side);
+        Vector3 along = HumanSkeleton.ArmDirection(side),
+            under = new(-0.6f * side.Sign(), -0.8f, 0);
+        Vector3 shoulder = Bones[upper].Position,
+            wrist = Bones[hand].Position,
+            ankle = Bones[foot].Position;
 
         MeshData sleeve = new Shell(MaterialId.Shirt, 30, 12, (u, v) =>
         {
@@ -127,16 +142,25 @@ public static class ChoristerBody
 
         SkinnedSculpture claw = new SkinnedSculpture(Bones)
             .Add(fore, new RoundCone(wrist - along * 0.2f, wrist, 0.028f, 0.019f))
-            .Add(hand, new RoundCone(wrist + Vector3.UnitZ * 0.015f, wrist + along * 0.09f + new Vector3(0, 0, 0.07f) + under * 0.02f, 0.013f, 0.007f), MaterialId.Skin, 0.01f);
+            .Add(
+                hand,
+                new RoundCone(wrist + Vector3.UnitZ * 0.015f, wrist + along * 0.09f + new Vector3(0, 0, 0.07f) + under * 0.02f, 0.013f, 0.007f),
+                MaterialId.Skin,
+                0.01f
+            );
         for (int finger = 0; finger < 4; finger++)
         {
-            Vector3 spread = Vector3.UnitZ * (finger - 1.5f), knuckle = wrist + along * 0.09f + spread * 0.018f, middle = knuckle + along * 0.07f + spread * 0.008f;
+            Vector3 spread = Vector3.UnitZ * (finger - 1.5f),
+                knuckle = wrist + along * 0.09f + spread * 0.018f,
+                middle = knuckle + along * 0.07f + spread * 0.008f;
             claw.Add(hand, new RoundCone(wrist, knuckle, 0.014f, 0.011f), MaterialId.Skin, 0.008f)
                 .Add(hand, new RoundCone(knuckle, middle, 0.008f, 0.008f), MaterialId.Skin, 0.003f)
                 .Add(hand, new RoundCone(middle, middle + along * 0.07f + under * 0.025f, 0.0075f, 0.005f), MaterialId.Skin, 0.003f);
         }
 
-        limbs.Append(claw.Build(new Bounds(wrist - new Vector3(0.25f, 0.22f, 0.1f), wrist + new Vector3(0.25f, 0.18f, 0.1f)), 0.006f, ChoristerPainter.PaintAt));
+        limbs.Append(
+            claw.Build(new Bounds(wrist - new Vector3(0.25f, 0.22f, 0.1f), wrist + new Vector3(0.25f, 0.18f, 0.1f)), 0.006f, ChoristerPainter.PaintAt)
+        );
         limbs.Append(
             new SkinnedSculpture(Bones)
                 .Add(Bip.Calf(side), new RoundCone(ankle + Vector3.UnitY * 0.28f, ankle, 0.04f, 0.03f))

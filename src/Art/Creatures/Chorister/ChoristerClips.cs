@@ -48,7 +48,14 @@ public static class ChoristerClips
     {
         var m = new ChoristerMotion("Howl", 2f);
         m.At(0.25f).Set(m.Chest, 22).Set(m.Head, 22, 0, 0).Set(m.Hands, 0.06f, -0.04f, 0.18f).Set(m.Knees, 20).Set(m.Hips, y: -0.03f);
-        m.At(0.55f).Set(m.Chest, -16).Set(m.Head, -14).Set(m.Hands, 0.64f, 0.36f, 0.04f).Set(m.Wrists, 0).Set(m.Mouth, 0.08f).Set(m.Knees, 0).Set(m.Hips, y: 0.02f);
+        m.At(0.55f)
+            .Set(m.Chest, -16)
+            .Set(m.Head, -14)
+            .Set(m.Hands, 0.64f, 0.36f, 0.04f)
+            .Set(m.Wrists, 0)
+            .Set(m.Mouth, 0.08f)
+            .Set(m.Knees, 0)
+            .Set(m.Hips, y: 0.02f);
         for (int shake = 0; shake < 8; shake++)
         {
             m.At(0.68f + shake * 0.12f).Set(m.Head, -16, 0, shake % 2 * 10 - 5).Set(m.Mouth, 0.07f + shake % 2 * 0.015f);
@@ -61,7 +68,13 @@ public static class ChoristerClips
     private static ChoristerMotion Hit()
     {
         var m = new ChoristerMotion("Hit", 0.4f);
-        m.At(0.1f).Set(m.Chest, -14, 12).Set(m.Head, -22, 0, -12).Set(m.Hands, 0.26f, -0.05f, 0.26f).Set(m.Wrists, 0.3f).Set(m.Hips, z: -0.06f).Set(m.Mouth, 0.04f);
+        m.At(0.1f)
+            .Set(m.Chest, -14, 12)
+            .Set(m.Head, -22, 0, -12)
+            .Set(m.Hands, 0.26f, -0.05f, 0.26f)
+            .Set(m.Wrists, 0.3f)
+            .Set(m.Hips, z: -0.06f)
+            .Set(m.Mouth, 0.04f);
         return Composed(m);
     }
 
@@ -81,7 +94,14 @@ public static class ChoristerClips
     private static ChoristerMotion Composed(ChoristerMotion m)
     {
         Vector3 hands = ChoristerMotion.Praying;
-        m.At(m.Seconds).Set(m.Hands, hands.X, hands.Y, hands.Z).Set(m.Wrists, 1).Set(m.Chest, 3, 0, 0).Set(m.Head, -8, 0, 14).Set(m.Mouth, 0).Set(m.Hips, 0, 0, 0).Set(m.Knees, 0);
+        m.At(m.Seconds)
+            .Set(m.Hands, hands.X, hands.Y, hands.Z)
+            .Set(m.Wrists, 1)
+            .Set(m.Chest, 3, 0, 0)
+            .Set(m.Head, -8, 0, 14)
+            .Set(m.Mouth, 0)
+            .Set(m.Hips, 0, 0, 0)
+            .Set(m.Knees, 0);
         return m;
     }
 }

@@ -13,7 +13,8 @@ public sealed class ChoristerMotion : CreatureMotion
 
     private static readonly Skeleton Bones = ChoristerSkeleton.Shared;
 
-    public ChoristerMotion(string name, float seconds, bool loops = false) : base(name, seconds, loops)
+    public ChoristerMotion(string name, float seconds, bool loops = false)
+        : base(name, seconds, loops)
     {
         Hips = Add();
         HipsRotation = Add();
@@ -49,7 +50,8 @@ public sealed class ChoristerMotion : CreatureMotion
 
     protected override SkeletonPose Pose(int frame, float time)
     {
-        float step = MathF.Tau * time / Seconds, sway = MathF.Sin(step) * Stride;
+        float step = MathF.Tau * time / Seconds,
+            sway = MathF.Sin(step) * Stride;
         Quaternion hips = FromEuler(HipsRotation[frame] + new Vector3(0, sway * 0.2f, 0));
         Quaternion chest = hips * FromEuler(Chest[frame] + new Vector3(0, -sway * 0.3f, sway * 0.14f));
         Quaternion head = chest * FromEuler(Head[frame] + new Vector3(0, 0, Stride * 0.3f * MathF.Sin(step - 1.2f)));
@@ -65,7 +67,8 @@ public sealed class ChoristerMotion : CreatureMotion
         foreach (Side side in Sides.Both)
         {
             PlaceArm(body, side, chest, frame);
-            float swing = sway * side.Sign(), knee = Knees[frame].X + 1.5f * Stride * MathF.Max(0, -MathF.Cos(step) * side.Sign());
+            float swing = sway * side.Sign(),
+                knee = Knees[frame].X + 1.5f * Stride * MathF.Max(0, -MathF.Cos(step) * side.Sign());
             body.Rotate(Bip.Thigh(side), hips * FromEuler(swing - knee * 0.3f));
             body.Rotate(Bip.Calf(side), hips * FromEuler(swing + knee * 0.7f));
             body.Rotate(Bip.Foot(side), hips * FromEuler(swing * 0.4f + knee * 0.5f));

@@ -12,7 +12,14 @@ public static class ChoristerSounds
     [Sounds]
     public static readonly Recipe[] Recipes =
     [
-        .. VoiceSounds.Of(new Throat("Chorister") { Size = 0.90, Pitch = 2.05, Balance = 0.64 }),
+        .. VoiceSounds.Of(
+            new Throat("Chorister")
+            {
+                Size = 0.90,
+                Pitch = 2.05,
+                Balance = 0.64,
+            }
+        ),
         new(Song, -23, 2, Chord),
     ];
 

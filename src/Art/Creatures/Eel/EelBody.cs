@@ -28,9 +28,19 @@ public static class EelBody
             .Add(new Ellipsoid(default, new(0.6f, 0.07f, 0.6f)), MaterialId.Lid);
         for (int i = 0; i < 9; i++)
         {
-            float angle = i * 0.7f, chance = Noise.At(new Vector3(i * 3.7f));
+            float angle = i * 0.7f,
+                chance = Noise.At(new Vector3(i * 3.7f));
             Vector3 place = new(MathF.Sin(angle) * 0.8f, 0.12f, MathF.Cos(angle) * 0.8f);
-            heap.Add(new RoundBox(place, new(0.14f + 0.1f * chance, 0.055f, 0.22f), 0.015f, Quaternion.CreateFromYawPitchRoll(angle, 0.4f + chance * 0.6f, chance - 0.5f)), MaterialId.Stone, 0.01f);
+            heap.Add(
+                new RoundBox(
+                    place,
+                    new(0.14f + 0.1f * chance, 0.055f, 0.22f),
+                    0.015f,
+                    Quaternion.CreateFromYawPitchRoll(angle, 0.4f + chance * 0.6f, chance - 0.5f)
+                ),
+                MaterialId.Stone,
+                0.01f
+            );
         }
 
         return SurfaceNets.Build(heap, new Bounds(new(-1.2f, -0.08f, -1.2f), new(1.2f, 0.5f, 1.2f)), 0.04f, EelPainter.PaintAt);
@@ -54,18 +64,21 @@ public static class EelBody
             }
 
             neck.Append(new Shell(MaterialId.Leather, 20, 3, (u, v) =>
-            {
-                float ray = MathF.Abs(MathF.Sin(u * MathF.PI * 5)), angle = float.Lerp(-0.7f, 1.15f, u);
-                return new Vector3(0.24f * s, 0.04f - 0.05f * ray * v, -0.25f - 0.2f * u) + new Vector3(MathF.Cos(angle) * s, 0.3f - 0.6f * u, -MathF.Sin(angle)) * (v * (0.62f - 0.16f * ray));
-            }).Build(EelPainter.PaintAt));
+                {
+                    float ray = MathF.Abs(MathF.Sin(u * MathF.PI * 5)),
+                        angle = float.Lerp(-0.7f, 1.15f, u);
+                    return new Vector3(0.24f * s, 0.04f - 0.05f * ray * v, -0.25f - 0.2f * u)
+                        + new Vector3(MathF.Cos(angle) * s, 0.3f - 0.6f * u, -MathF.Sin(angle)) * (v * (0.62f - 0.16f * ray));
+                }).Build(EelPainter.PaintAt));
         }
 
         neck.Append(SurfaceNets.Build(flesh, new Bounds(new(-0.45f, -0.48f, -Length - 0.4f), new(0.45f, 0.48f, 0.3f)), 0.038f, EelPainter.PaintAt));
         neck.Append(new Shell(MaterialId.Leather, 150, 2, (u, v) =>
-        {
-            float z = 0.1f - u * Length, height = (0.42f - 0.17f * MathF.Abs(MathF.Sin(z * 10))) * (0.6f + 0.6f * Noise.At(new Vector3(z * 2)));
-            return new Vector3(0.04f * v * MathF.Sin(z * 6), 0.21f + u * 0.1f + v * height, z - 0.14f * v);
-        }).Build(EelPainter.PaintAt));
+            {
+                float z = 0.1f - u * Length,
+                    height = (0.42f - 0.17f * MathF.Abs(MathF.Sin(z * 10))) * (0.6f + 0.6f * Noise.At(new Vector3(z * 2)));
+                return new Vector3(0.04f * v * MathF.Sin(z * 6), 0.21f + u * 0.1f + v * height, z - 0.14f * v);
+            }).Build(EelPainter.PaintAt));
 
         // Each vertebra has the middle of its stretch to itself and shares the rest with a neighbour.
         var skin = new SegmentSkin(Bones);

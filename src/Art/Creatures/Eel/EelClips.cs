@@ -14,13 +14,28 @@ public static class EelClips
     /// <summary>Seconds into the bite, and into the spit.</summary>
     public const float Strikes = 0.4f;
 
-    private const float Level = 14f, Upright = -90f, Rearing = 22f;
+    private const float Level = 14f,
+        Upright = -90f,
+        Rearing = 22f;
 
-    private static readonly Vector3 Up = new(0, 2.9f, 0.6f), Under = new(0, -1.6f, 0), Reared = new(0, 4.1f, -0.3f);
+    private static readonly Vector3 Up = new(0, 2.9f, 0.6f),
+        Under = new(0, -1.6f, 0),
+        Reared = new(0, 4.1f, -0.3f);
 
     public static readonly CreatureClips All = new(
-        "eel-clips", EelSkeleton.Shared, Hidden, Rise, () => Idle("Idle_1", 3.2f, 1), () => Idle("Idle_2", 4.1f, -1), Rear, Bite, Spit, Behit, GetOff,
-        () => Die("Die_1", 1), () => Die("Die_2", -1)
+        "eel-clips",
+        EelSkeleton.Shared,
+        Hidden,
+        Rise,
+        () => Idle("Idle_1", 3.2f, 1),
+        () => Idle("Idle_2", 4.1f, -1),
+        Rear,
+        Bite,
+        Spit,
+        Behit,
+        GetOff,
+        () => Die("Die_1", 1),
+        () => Die("Die_2", -1)
     );
 
     [ClipFolder(Folder)]

@@ -9,7 +9,8 @@ public sealed class EelMotion : CreatureMotion
 {
     private const int Samples = 64;
 
-    public EelMotion(string name, float seconds, Vector3 place, float lean, bool loops = false) : base(name, seconds, loops)
+    public EelMotion(string name, float seconds, Vector3 place, float lean, bool loops = false)
+        : base(name, seconds, loops)
     {
         Place = Add(place.X, place.Y, place.Z);
         Head = Add(lean);
@@ -44,7 +45,8 @@ public sealed class EelMotion : CreatureMotion
             float distance = EelSkeleton.Spacing * (i + 1);
 
             // Parallel transport: each vertebra turns no more than the curve makes it.
-            Vector3 before = Vector3.Transform(Vector3.UnitZ, rotation), forward = Vector3.Normalize(Along(path, distance - 0.2f) - Along(path, distance + 0.2f));
+            Vector3 before = Vector3.Transform(Vector3.UnitZ, rotation),
+                forward = Vector3.Normalize(Along(path, distance - 0.2f) - Along(path, distance + 0.2f));
             rotation = Quaternion.Normalize(new Quaternion(Vector3.Cross(before, forward), 1.0001f + Vector3.Dot(before, forward)) * rotation);
             body.Rotate(EelSkeleton.Vertebra(i), rotation, Along(path, distance) + Vector3.UnitZ * distance);
         }
@@ -56,11 +58,13 @@ public sealed class EelMotion : CreatureMotion
     {
         Vector3 burrow = new(0, MathF.Min(-0.2f, head.Y - 1.5f), 0);
         float span = Vector3.Distance(head, burrow);
-        Vector3 nape = head - forward * (span * 0.5f), rise = burrow + Vector3.UnitY * (span * 0.45f);
+        Vector3 nape = head - forward * (span * 0.5f),
+            rise = burrow + Vector3.UnitY * (span * 0.45f);
         var path = new Vector3[Samples + 1];
         for (int i = 0; i <= Samples; i++)
         {
-            float t = (float)i / Samples, u = 1 - t;
+            float t = (float)i / Samples,
+                u = 1 - t;
             path[i] = head * (u * u * u) + nape * (3 * u * u * t) + rise * (3 * u * t * t) + burrow * (t * t * t);
             path[i].X += writhe * 16 * u * u * t * t * MathF.Sin(t * 9 - phase);
         }

@@ -6,7 +6,8 @@ namespace SableFen.Art.Creatures;
 /// <summary>The meshes and the material of the Eel. All heads share them.</summary>
 public static class Eels
 {
-    private static readonly Mesh head = new("eel-head", () => EelBody.Build()), burrow = new("eel-burrow", () => EelBody.Burrow());
+    private static readonly Mesh head = new("eel-head", () => EelBody.Build()),
+        burrow = new("eel-burrow", () => EelBody.Burrow());
     private static readonly Material slime = Patterns.Painted().With("outline", 0.35f);
 
     public static void Prepare() => Parallel.Invoke(() => head.Prepare(), () => burrow.Prepare());

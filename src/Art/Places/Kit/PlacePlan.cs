@@ -43,7 +43,8 @@ public abstract class PlacePlan
     /// <summary>The path of fliers: over the roofs, then down to the player's eyes.</summary>
     public virtual Vector3[] FlightPath(Post post, float bearing)
     {
-        Vector3 At(float distance, float height, float share) => post.At(distance, bearing * share) is var place ? new Vector3(place.X, post.Height + height, place.Y) : default;
+        Vector3 At(float distance, float height, float share) =>
+            post.At(distance, bearing * share) is var place ? new Vector3(place.X, post.Height + height, place.Y) : default;
 
         // It swings across the street and back, so that the aim has to follow, and ends within biting distance.
         return [At(post.Entries.RouteLength, 7.5f, 1f), At(16f, 5.2f, 0.3f), At(10f, 3f, -0.3f), At(6f, 2.8f, 0.4f), At(2.75f, 2f, 0.7f)];

@@ -7,7 +7,7 @@ using SableFen.Game.Zombies.Routes;
 namespace SableFen.Game.Battle.Places;
 
 /// <summary>The routes of zombies that do not walk: two over the ceiling and two through the air for each post.</summary>
-internal static class Routes
+public static class Routes
 {
     public static void Build(PlacePlan plan)
     {

@@ -99,7 +99,13 @@ internal static class AnimationNames
         With("DeadToad.", unburnt)
     );
 
-    public static readonly PlainStates Desmodus = new("Desmodus.Idle", "Desmodus.Move", ["Desmodus.Attack"], With("BeHitCC.", unburnt), With("DeadCC.", unburnt));
+    public static readonly PlainStates Desmodus = new(
+        "Desmodus.Idle",
+        "Desmodus.Move",
+        ["Desmodus.Attack"],
+        With("BeHitCC.", unburnt),
+        With("DeadCC.", unburnt)
+    );
 
     public static readonly PlainStates Dog = new(
         "Dog.Idle",

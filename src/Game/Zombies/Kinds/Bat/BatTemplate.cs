@@ -20,8 +20,10 @@ internal static class BatTemplate
         root.Add<Body>(body => body.IsKinematic = true);
         root.Add<BoxCollider>(box => box.IsTrigger = true);
         ZombieDesmodus zombie = root.Add<ZombieDesmodus>();
-        new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Desmodus, ModelLOD.Hi, ModelStatus.Full), root) { Layer = root.Layer }
-            .Add<SkinnedRenderer>(renderer => Bats.Wear(renderer, armature));
+        new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Desmodus, ModelLOD.Hi, ModelStatus.Full), root)
+        {
+            Layer = root.Layer,
+        }.Add<SkinnedRenderer>(renderer => Bats.Wear(renderer, armature));
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
         root.Add<ApproachSound>(heard =>
         {
@@ -31,7 +33,14 @@ internal static class BatTemplate
             heard.From = 30f;
         });
         AddCapsules(zombie, armature);
-        EyeGlints.AddTo(armature, zombie, side => BatBody.Eye(side) + Vector3.UnitZ * 0.02f, 0.06f, new Color(1f, 0.55f, 0.2f, 0.8f), bone: BatSkeleton.Head);
+        EyeGlints.AddTo(
+            armature,
+            zombie,
+            side => BatBody.Eye(side) + Vector3.UnitZ * 0.02f,
+            0.06f,
+            new Color(1f, 0.55f, 0.2f, 0.8f),
+            bone: BatSkeleton.Head
+        );
         return root;
     }
 
@@ -39,9 +48,11 @@ internal static class BatTemplate
     private static void AddCapsules(ZombieDesmodus zombie, Armature armature)
     {
         zombie.headCollider = new PartCapsules(zombie, armature, BatSkeleton.Head, ZombiePart.Head)
-            .Add(BatSkeleton.Head, new(0f, 0.06f, 0.25f), new(0f, 0.05f, 0.33f), 0.12f).Collider;
+            .Add(BatSkeleton.Head, new(0f, 0.06f, 0.25f), new(0f, 0.05f, 0.33f), 0.12f)
+            .Collider;
         new PartCapsules(zombie, armature, BatSkeleton.Trunk, ZombiePart.BodyUpper)
-            .Add(BatSkeleton.Trunk, new(0f, 0f, 0.06f), new(0f, 0f, -0.22f), 0.15f).Collider.Object.Add<EffectSkillOnPart>(effects => effects.isCanEffIce = true);
+            .Add(BatSkeleton.Trunk, new(0f, 0f, 0.06f), new(0f, 0f, -0.22f), 0.15f)
+            .Collider.Object.Add<EffectSkillOnPart>(effects => effects.isCanEffIce = true);
 
         var wings = new PartCapsules(zombie, armature, BatSkeleton.Root, ZombiePart.BodyBelow);
         foreach (var side in Sides.Both)

@@ -13,9 +13,12 @@ namespace SableFen.Game.Zombies.Kinds;
 public sealed class ZombieDesmodus : ZombieBase
 {
     /// <summary>Metres from the player's eyes: it bites between the first two, and backs away as far as the third.</summary>
-    private const float TooNear = 2.5f, Reach = 3f, Retreat = 5f;
+    private const float TooNear = 2.5f,
+        Reach = 3f,
+        Retreat = 5f;
 
-    private const float HoverSeconds = 3f, DeathPush = 6000f;
+    private const float HoverSeconds = 3f,
+        DeathPush = 6000f;
 
     /// <summary>Degrees round the player between bats that share a route: they would else end inside one another.</summary>
     private const float Fan = 6f;
@@ -74,9 +77,10 @@ public sealed class ZombieDesmodus : ZombieBase
         myRagdollState = RagdollState.All;
         if (Volume is BoxCollider box)
         {
-            (box.Centre, box.Size) = Object.LocalScale.X <= 1f
-                ? (new Vector3(0f, 0.1f, 0.7f), new Vector3(1f, 0.8f, 2.6f))
-                : (new Vector3(0f, 0.25f, 0f), new Vector3(1f, 0.6f, 1.5f));
+            (box.Centre, box.Size) =
+                Object.LocalScale.X <= 1f
+                    ? (new Vector3(0f, 0.1f, 0.7f), new Vector3(1f, 0.8f, 2.6f))
+                    : (new Vector3(0f, 0.25f, 0f), new Vector3(1f, 0.6f, 1.5f));
         }
     }
 
@@ -219,7 +223,10 @@ public sealed class ZombieDesmodus : ZombieBase
     {
         Quaternion aside = Angles.ToRotation(0f, (uuid * 2 % 5 - 2) * Fan * routeFactor * routeFactor);
         Vector3 post = TargetPositionZombie.instance.position;
-        Object.SetPose(post + Vector3.Transform(route!.GetPositionOnRoute(routeFactor) - post, aside), aside * route.GetOrientationOnRoute(routeFactor));
+        Object.SetPose(
+            post + Vector3.Transform(route!.GetPositionOnRoute(routeFactor) - post, aside),
+            aside * route.GetOrientationOnRoute(routeFactor)
+        );
     }
 
     private void Face(Vector3 direction)

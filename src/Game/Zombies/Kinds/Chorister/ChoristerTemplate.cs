@@ -25,8 +25,10 @@ internal static class ChoristerTemplate
             box.IsTrigger = true;
         });
         ZombieSinger zombie = root.Add<ZombieSinger>();
-        new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Singer, ModelLOD.Hi, ModelStatus.Full), root) { Layer = root.Layer }
-            .Add<SkinnedRenderer>(renderer => Choristers.Wear(renderer, armature));
+        new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Singer, ModelLOD.Hi, ModelStatus.Full), root)
+        {
+            Layer = root.Layer,
+        }.Add<SkinnedRenderer>(renderer => Choristers.Wear(renderer, armature));
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
         root.Add<HitFlinch>();
         FastCollider.AddCapsules(root, sizes =>
@@ -36,9 +38,20 @@ internal static class ChoristerTemplate
             sizes.radiusHead = 0.13f;
             sizes.radiusBody = 0.12f;
         });
-        new PartCapsules(zombie, armature, Bip.Neck, ZombiePart.BodyBelow).Add(Bip.Neck, new(0f, 1.5f, 0f), new(0f, 1.63f, 0f), 0.1f);
+        new PartCapsules(zombie, armature, Bip.Neck, ZombiePart.BodyBelow).Add(
+            Bip.Neck,
+            new(0f, 1.5f, 0f),
+            new(0f, 1.63f, 0f),
+            0.1f
+        );
         zombie.headCollider = armature.ObjectOn(Bip.Head).Get<FastCollider>();
-        EyeGlints.AddTo(armature, zombie, side => ChoristerBody.Eye(side) + Vector3.UnitZ * 0.012f, 0.04f, new Color(0.75f, 0.88f, 1f, 0.7f));
+        EyeGlints.AddTo(
+            armature,
+            zombie,
+            side => ChoristerBody.Eye(side) + Vector3.UnitZ * 0.012f,
+            0.04f,
+            new Color(0.75f, 0.88f, 1f, 0.7f)
+        );
         return root;
     }
 }

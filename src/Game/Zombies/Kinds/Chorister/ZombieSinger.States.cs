@@ -12,11 +12,13 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>The handlers of its states.</summary>
 public sealed partial class ZombieSinger
 {
-    private const float StandSeconds = 5f, WayPointReach = 0.8f;
+    private const float StandSeconds = 5f,
+        WayPointReach = 0.8f;
 
     private bool isBodyEnded;
 
-    private bool IsAtTarget => explorer.Exists() && Vector3.Distance(explorer.Position, CurTargetPos) <= 1.1f * curTargetPosRadius;
+    private bool IsAtTarget =>
+        explorer.Exists() && Vector3.Distance(explorer.Position, CurTargetPos) <= 1.1f * curTargetPosRadius;
 
     private void InitStateMachine()
     {

@@ -91,7 +91,8 @@ public sealed partial class ZombieSinger : ZombieWalkingBase
     }
 
     /// <summary>Doubled here, so that its run outlasts ice and slow motion.</summary>
-    public override bool SetNavigationMaxSpeed(float maxSpeed) => base.SetNavigationMaxSpeed(isRun ? maxSpeed * RunPace : maxSpeed);
+    public override bool SetNavigationMaxSpeed(float maxSpeed) =>
+        base.SetNavigationMaxSpeed(isRun ? maxSpeed * RunPace : maxSpeed);
 
     public override void ChangeDestination() => ChooseDestination();
 
@@ -99,7 +100,8 @@ public sealed partial class ZombieSinger : ZombieWalkingBase
     {
         if (navAgent.Exists())
         {
-            navAgent.Destination = GetCurWayPoint()?.Position ?? (curBehavior == ZombieBehavior.Move ? ShuffledTarget() : ShuffledDestination());
+            navAgent.Destination = GetCurWayPoint()?.Position
+                ?? (curBehavior == ZombieBehavior.Move ? ShuffledTarget() : ShuffledDestination());
         }
     }
 

@@ -7,7 +7,8 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>The animation controller of one head. "PrimaryAnim" picks the idle and the death, "SecondaryAnim" bite or spit.</summary>
 internal static class EelController
 {
-    private const int Up = (int)ZombieState.Idle, Down = (int)ZombieState.ClimbDown;
+    private const int Up = (int)ZombieState.Idle,
+        Down = (int)ZombieState.ClimbDown;
 
     private static readonly RunSlot<AnimatorPlan> plan = new(Make);
 

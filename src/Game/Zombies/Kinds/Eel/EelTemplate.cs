@@ -55,10 +55,22 @@ internal static class EelTemplate
             added.mark_point = mark;
         });
 
-        new PartCapsules(zombie, armature, Bip.Head, ZombiePart.Head).Add(Bip.Head, new(0f, 0f, 0.15f), new(0f, -0.04f, 0.75f), 0.28f);
+        new PartCapsules(zombie, armature, Bip.Head, ZombiePart.Head).Add(
+            Bip.Head,
+            new(0f, 0f, 0.15f),
+            new(0f, -0.04f, 0.75f),
+            0.28f
+        );
         AddNeck(zombie, armature, ZombiePart.BodyBelow, [2, 1, 3, 0]);
-        AddNeck(zombie, armature, ZombiePart.BodyUpper, [.. Enumerable.Range(4, 12)]).Collider.Object.Add<EffectSkillOnPart>(effects => effects.isCanEffIce = true);
-        EyeGlints.AddTo(armature, zombie, side => EelBody.Eye(side) + Vector3.UnitZ * 0.05f, 0.16f, new Color(0.85f, 1f, 0.4f, 0.7f));
+        AddNeck(zombie, armature, ZombiePart.BodyUpper, [.. Enumerable.Range(4, 12)])
+            .Collider.Object.Add<EffectSkillOnPart>(effects => effects.isCanEffIce = true);
+        EyeGlints.AddTo(
+            armature,
+            zombie,
+            side => EelBody.Eye(side) + Vector3.UnitZ * 0.05f,
+            0.16f,
+            new Color(0.85f, 1f, 0.4f, 0.7f)
+        );
     }
 
     private static PartCapsules AddNeck(ZombieGiantSnake zombie, Armature armature, ZombiePart part, int[] vertebrae)

@@ -18,7 +18,8 @@ public sealed class ZombieGiantSnake : ZombieBoss
     public const float Lair = EelClips.Reach + 1f;
 
     private const float AppearSeconds = 2f;
-    private const int FirstHeads = 5, PreviewHealth = 100;
+    private const int FirstHeads = 5,
+        PreviewHealth = 100;
 
     public float timer;
     public ZombieGiantSnakeHead[] heads = [];

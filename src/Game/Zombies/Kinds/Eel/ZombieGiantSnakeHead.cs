@@ -170,7 +170,9 @@ public sealed partial class ZombieGiantSnakeHead : Component
     public void ShootPoison()
     {
         SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.fire_explosion));
-        poison!.Get<OBThrowByZombie>()!.ZombieThrow(poison.Position, TargetPositionZombie.instance.getTarget().Position + Vector3.UnitY);
+        poison!
+            .Get<OBThrowByZombie>()!
+            .ZombieThrow(poison.Position, TargetPositionZombie.instance.getTarget().Position + Vector3.UnitY);
     }
 
     protected override void Step()
