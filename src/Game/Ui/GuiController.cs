@@ -7,8 +7,13 @@ namespace SableFen.Game.Ui;
 /// Drives one screen: makes it from its template when it is first shown, and lets it go when a loading asks for that.
 /// Opened and closed through <see cref="GuiManager"/>.
 /// </summary>
-public abstract class GuiController : Component
+public abstract class GuiController(string template) : Component
 {
+    /// <summary>The folder of the screen's template, with its closing slash.</summary>
+    public string PrefabPath { get; } = template[..(template.LastIndexOf('/') + 1)];
+
+    public string PrefabName => template[PrefabPath.Length..];
+
     /// <summary>The screen goes when the map begins to load.</summary>
     public bool autoDeactiveOnLoadMap = true;
 

@@ -3,7 +3,7 @@ using SableFen.Engine;
 namespace SableFen.Game.Ui;
 
 /// <summary>Opens and closes one screen. Override Show where the screen takes parameters or decides itself whether to open.</summary>
-public abstract class GuiController<T> : GuiController
+public abstract class GuiController<T>() : GuiController(GuiManager.TemplateOf<T>())
     where T : GameScreen
 {
     /// <summary>The screen, while it exists.</summary>

@@ -32,12 +32,15 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
             return kept;
         }
 
-        string path = typeof(T).GetCustomAttribute<TemplateAttribute>()?.Path
-            ?? throw new InvalidOperationException($"The screen {typeof(T).Name} names no template.");
-        T made = Templates.Create(path, _UIcamera)!.Get<T>()!;
+        T made = Templates.Create(TemplateOf<T>(), _UIcamera)!.Get<T>()!;
         screens[typeof(T)] = made;
         return made;
     }
+
+    internal static string TemplateOf<T>()
+        where T : GameScreen =>
+        typeof(T).GetCustomAttribute<TemplateAttribute>()?.Path
+        ?? throw new InvalidOperationException($"The screen {typeof(T).Name} names no template.");
 
     /// <summary>The screen of this type if it exists; never makes it.</summary>
     public T? Existing<T>()

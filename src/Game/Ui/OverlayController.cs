@@ -7,11 +7,9 @@ namespace SableFen.Game.Ui;
 /// Drives a part of the battle's display. Unlike a screen it stays active while hidden, too small to be seen or touched, so
 /// that its timers and animations go on.
 /// </summary>
-public abstract class OverlayController<T>(string prefabName) : GuiController
+public abstract class OverlayController<T>(string prefabName) : GuiController("Prefab/UI/" + prefabName)
     where T : Component
 {
-    private const string PrefabPath = "Prefab/UI/";
-
     private T? found;
 
     /// <summary>The component, while the overlay exists.</summary>
@@ -27,8 +25,8 @@ public abstract class OverlayController<T>(string prefabName) : GuiController
 
     protected sealed override SceneObject Create()
     {
-        SceneObject overlay = Templates.Create(PrefabPath + prefabName)
-            ?? throw new InvalidOperationException($"The overlay {PrefabPath}{prefabName} has no template.");
+        SceneObject overlay = Templates.Create(PrefabPath + PrefabName)
+            ?? throw new InvalidOperationException($"The overlay {PrefabPath}{PrefabName} has no template.");
         overlay.SetParent(GuiManager.instance._UIcamera, keepPose: false);
         found = overlay.Get<T>();
         return overlay;
