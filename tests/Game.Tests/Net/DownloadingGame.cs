@@ -44,6 +44,11 @@ public class DownloadingGame : IDisposable
         {
             Server.Connect(run, Network);
         }
+        else
+        {
+            // Local files are read on other threads too, and a busy machine must not make them take more frames.
+            run.Join(FramePhase.Drawing, () => SpinWait.SpinUntil(() => Web.InFlight == 0, TimeSpan.FromSeconds(60)));
+        }
 
         InitGame.Begin();
     }
