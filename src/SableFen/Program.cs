@@ -25,7 +25,10 @@ catch (FormatException setting)
 // Its ports open while the window does. A second game saves nothing, so its server keeps nothing either.
 string? serverData = claim is { IsFirst: true } ? Path.Combine(home!, "server") : null;
 Task<GameServer?> starting = Task.Run(() => network.GameServer is "" ? StartServer(serverData) : null);
-using var run = new Run(new RunSettings { Headless = false, DataFolder = home });
+
+// A battle started directly can be repeated; a player's luck differs at each start.
+int seed = battle ?? Random.Shared.Next();
+using var run = new Run(new RunSettings { Headless = false, DataFolder = home, Seed = seed });
 if (claim is { IsFirst: false })
 {
     Log.Warning("Sable Fen is already open: what is played here is not saved.");
