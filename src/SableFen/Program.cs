@@ -28,7 +28,14 @@ Task<GameServer?> starting = Task.Run(() => network.GameServer is "" ? StartServ
 
 // A battle started directly can be repeated; a player's luck differs at each start.
 int seed = battle ?? Random.Shared.Next();
-using var run = new Run(new RunSettings { Headless = false, DataFolder = home, Seed = seed });
+using var run = new Run(
+    new RunSettings
+    {
+        Headless = false,
+        DataFolder = home,
+        Seed = seed,
+    }
+);
 if (claim is { IsFirst: false })
 {
     Log.Warning("Sable Fen is already open: what is played here is not saved.");

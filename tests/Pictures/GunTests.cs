@@ -37,6 +37,7 @@ public sealed class GunTests
     public void A_gun_in_the_hands(string name, int gun)
     {
         Take($"{name}-rest", gun, 1.6f, _ => { });
+        Take($"{name}-rest", gun, 1.6f, _ => { }, Quality.Low);
         Take($"{name}-shot", gun, Raised, held =>
         {
             held.handStatus = held.isShoot3Steps ? TwoHandStatus.ShootIdle : held.handStatus;
@@ -52,9 +53,6 @@ public sealed class GunTests
     [InlineData("arrow", GUNID.Crossbow_001, 0.56f)]
     public void A_mechanism_at_work(string name, int gun, float seconds) =>
         Take($"{name}-work", gun, Raised + seconds, held => held.DoReload());
-
-    [PictureFact]
-    public void A_gun_at_low_quality() => Take("rifle-rest", 10, 1.6f, _ => { }, Quality.Low);
 
     [PictureTheory]
     [InlineData("Glove_Watch", 1)]
