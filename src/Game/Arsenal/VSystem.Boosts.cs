@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 
@@ -6,8 +7,45 @@ namespace SableFen.Game.Core;
 /// <summary>Boosts: some stay for good once owned and can be lent for single battles, the others are used up.</summary>
 public sealed partial class VSystem
 {
-    private static bool IsPermanent(BoostItems boost) =>
+    /// <summary>Item ids under which shops and rewards know boosts and supplies.</summary>
+    public const int FirstBoostItemId = 10,
+        GrenadeItemId = 20,
+        AidKitItemId = 21;
+
+    private const int PlaysForTimedTrial = 3;
+
+    /// <summary>Kinds that spent a trial play for the coming battle, or for the one just fought.</summary>
+    public List<BoostItems> boostUsedInBattle = [];
+
+    public static bool IsPermanent(BoostItems boost) =>
         boost is BoostItems.NoLimitBullet or BoostItems.NeverReload or BoostItems.DoubleGold or BoostItems.NeverRepair;
+
+    public static string GetBoostNameById(int itemID) => BoostOfItem(itemID)?.ToString() ?? "BoostIdUndefined";
+
+    public int GetRemainBoostItemValue(BoostItems boost) => userData.inventoryBoostItem.GetValueOrDefault((int)boost);
+
+    /// <summary>Trial plays left.</summary>
+    public int GetTimeOfTrialBoost(BoostItems boost) => userData.inventoryBoostItemTimeOfPlay.GetValueOrDefault((int)boost);
+
+    public bool CheckHaveBoostItems(BoostItems boostItems) =>
+        GetRemainBoostItemValue(boostItems) > 0 || (IsPermanent(boostItems) && GetTimeOfTrialBoost(boostItems) > 0);
+
+    /// <summary>A boost, grenades or aid kits by their item id; other ids give nothing.</summary>
+    public void AddBoostItems(TradeFeature tradeLocation, int itemID, int amount, bool invi = false)
+    {
+        if (BoostOfItem(itemID) is { } boost)
+        {
+            AddBoostItems(boost, amount, invi);
+        }
+        else if (itemID == GrenadeItemId)
+        {
+            UpdateGrenades(tradeLocation, amount, false);
+        }
+        else if (itemID == AidKitItemId)
+        {
+            UpdateAidKit(tradeLocation, amount, false);
+        }
+    }
 
     public void AddBoostItems(BoostItems boostItems, int amount, bool invi = false)
     {
@@ -27,11 +65,13 @@ public sealed partial class VSystem
         if (keeps)
         {
             GetValueBoostItemToTracker("A3", boostItems, had);
+            BoostMonitor_Receive(boostItems, "BuyWhenTrial");
             SaveGame();
         }
         else
         {
             SetValueBoostItemToTracker("D3", boostItems, had + amount);
+            BoostMonitor_Receive(boostItems, "BuyBoost");
         }
 
         InventoryBoostItemChange?.Invoke();
@@ -48,10 +88,104 @@ public sealed partial class VSystem
     {
         if (IsPermanent(boostItems))
         {
-            userData.inventoryBoostItemTimeOfPlay[(int)boostItems] =
-                userData.inventoryBoostItemTimeOfPlay.GetValueOrDefault((int)boostItems) + amount;
-            isGameResourceChanged = true;
-            InventoryBoostItemChange?.Invoke();
+            userData.inventoryBoostItemTimeOfPlay[(int)boostItems] = GetTimeOfTrialBoost(boostItems) + amount;
+            BoostsChanged();
         }
+    }
+
+    /// <summary>Lends a boost that otherwise stays for good until a time of the local clock. It counts as owned meanwhile.</summary>
+    public void AddBoostItemTrial(BoostItems boostItems, int day, int hour, int minute, int reason)
+    {
+        if (!IsPermanent(boostItems) || GetRemainBoostItemValue(boostItems) > 0)
+        {
+            return;
+        }
+
+        int kind = (int)boostItems;
+        userData.inventoryBoostItem[kind] = 1;
+        SetValueBoostItemToTracker("D1", boostItems, 1);
+        userData.inventoryBoostItemTrialTime[kind] = (Clock.Now + new TimeSpan(day, hour, minute, 0)).Ticks;
+        userData.inventoryBoostItemTrialReason[kind] = reason;
+        BoostMonitor_Receive(boostItems, "AddTrial");
+    }
+
+    /// <summary>Ends a timed trial. Trial plays stay.</summary>
+    public void EndBoostItemTrial(BoostItems boostItems, string desc)
+    {
+        int kind = (int)boostItems;
+        userData.inventoryBoostItemTrialTime.Remove(kind);
+        userData.inventoryBoostItemTrialReason.Remove(kind);
+        userData.inventoryBoostItem[kind] = 0;
+        isGameResourceChanged = true;
+        SetValueBoostItemToTracker("D2" + desc, boostItems, 0);
+        BoostMonitor_Remove(boostItems, "EndTrial_" + desc);
+        SaveGame();
+    }
+
+    /// <summary>Takes what a battle with the boost costs. False, and nothing changes, when there is not enough.</summary>
+    public bool SubBoostItems(BoostItems boostItems, int amount)
+    {
+        int count = GetRemainBoostItemValue(boostItems);
+        if (IsPermanent(boostItems))
+        {
+            if (count < 1)
+            {
+                return SubBoostTrial(boostItems, amount);
+            }
+
+            GetValueBoostItemToTracker("A4", boostItems, count);
+            return true;
+        }
+
+        if (count < amount)
+        {
+            return false;
+        }
+
+        userData.inventoryBoostItem[(int)boostItems] = count - amount;
+        BoostsChanged();
+        return true;
+    }
+
+    public bool SubBoostTrial(BoostItems boostItems, int amount)
+    {
+        int left = GetTimeOfTrialBoost(boostItems) - amount;
+        if (left < 0)
+        {
+            return false;
+        }
+
+        userData.inventoryBoostItemTimeOfPlay[(int)boostItems] = left;
+        boostUsedInBattle.Add(boostItems);
+        BoostsChanged();
+        return true;
+    }
+
+    /// <summary>Timed trials become trial plays, on top of those that the kind has.</summary>
+    public void CheckChangeToNewTrialRule()
+    {
+        if (userData.inventoryBoostItemTrialTime.Count == 0)
+        {
+            return;
+        }
+
+        foreach (int kind in userData.inventoryBoostItemTrialTime.Keys)
+        {
+            userData.inventoryBoostItemTimeOfPlay[kind] = GetTimeOfTrialBoost((BoostItems)kind) + PlaysForTimedTrial;
+            userData.inventoryBoostItem[kind] = 0;
+        }
+
+        userData.inventoryBoostItemTrialTime.Clear();
+        userData.inventoryBoostItemTrialReason.Clear();
+        isGameResourceChanged = true;
+    }
+
+    private static BoostItems? BoostOfItem(int itemID) =>
+        itemID - FirstBoostItemId is var kind and >= 0 and < (int)BoostItems.Count ? (BoostItems)kind : null;
+
+    private void BoostsChanged()
+    {
+        isGameResourceChanged = true;
+        InventoryBoostItemChange?.Invoke();
     }
 }

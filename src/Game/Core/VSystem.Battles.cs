@@ -34,6 +34,7 @@ public sealed partial class VSystem
             Log.Error(
                 $"Battle {(missiontype == MissionType.RegionMission ? curRegionBattleId : missiontype)} cannot be fought: its row, its waves or its place ({scene} {name}) is missing."
             );
+            CheckReStoreBoostIfUnused();
             BattleWithoutPlace?.Invoke();
             missiontype = MissionType.Normal;
             gameNextState = GameState.GAME_STATE_LOADING_MAP;

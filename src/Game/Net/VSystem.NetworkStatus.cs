@@ -72,6 +72,8 @@ public sealed partial class VSystem
             isNetworkAvailable = text == null || IsAlive(text);
             if (text != null && IsAlive(text))
             {
+                CheckBackupDataBoostProblem();
+                HandlePushLogToServer_BoostItemMonitor();
                 ContentHostAnswered?.Invoke();
             }
             else if (text?.Contains(NetworkInfos.StatusUrl, StringComparison.Ordinal) == true)

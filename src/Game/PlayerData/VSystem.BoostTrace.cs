@@ -9,6 +9,10 @@ namespace SableFen.Game.Core;
 /// </summary>
 public sealed partial class VSystem
 {
+    private const string ReceiveKey = "BoostMonitorRC_",
+        RemoveKey = "BoostMonitorRM_",
+        ProblemKey = "BoostProblem_";
+
     private static readonly BoostItems[] tracedBoosts =
     [
         BoostItems.NeverReload,
@@ -38,20 +42,96 @@ public sealed partial class VSystem
     /// <summary>Adds to a trace that exists who read the count, and left it as it was.</summary>
     public void GetValueBoostItemToTracker(string from, BoostItems boost, int value) => Trace(boost, $"G:{from}:{value};");
 
-    /// <summary>After each save: closes the traces of boosts that are gone, and keeps them until they can be reported.</summary>
+    /// <summary>The whole trace with its end; it stays open. "na" without one.</summary>
+    public string GetBoostItemLogFromTracker(BoostItems boost, int endValue)
+    {
+        Trace(boost, $"E:{endValue}");
+        return inventoryLoggers.GetValueOrDefault(boost, "na");
+    }
+
+    /// <summary>After each save: reports the boosts that have a trace and are gone.</summary>
     public void CheckProblemBoostItemWhenLocalSave()
     {
         foreach (BoostItems boost in tracedBoosts)
         {
-            if (
-                userData.inventoryBoostItem.GetValueOrDefault((int)boost) != 0
-                || !inventoryLoggers.Remove(boost, out string? trace)
-            )
+            if (inventoryLoggers.ContainsKey(boost) && GetRemainBoostItemValue(boost) == 0)
             {
-                continue;
+                ActionWithBoostProblem(boost);
             }
+        }
+    }
 
-            Preferences.SetText("BoostProblem_" + boost, trace + "E:0");
+    /// <summary>Closes the trace and reports it, or keeps it until there is a network.</summary>
+    public void ActionWithBoostProblem(BoostItems boost)
+    {
+        string trace = GetBoostItemLogFromTracker(boost, 0);
+        if (isNetworkAvailable)
+        {
+            trackingManager.LogBoostItemProblem(trace);
+        }
+        else
+        {
+            Preferences.SetText(ProblemKey + boost, trace);
+        }
+
+        inventoryLoggers.Remove(boost);
+    }
+
+    public void BoostMonitor_Receive(BoostItems boostname, string reason) => Monitor("Receive", ReceiveKey, boostname, reason);
+
+    public void BoostMonitor_Remove(BoostItems boostname, string reason) => Monitor("Remove", RemoveKey, boostname, reason);
+
+    /// <summary>Sends the traces that were closed offline.</summary>
+    public void CheckBackupDataBoostProblem()
+    {
+        foreach (BoostItems boost in tracedBoosts)
+        {
+            if (TakeStored(ProblemKey + boost) is { } trace)
+            {
+                trackingManager.LogBoostItemProblem(trace);
+            }
+        }
+    }
+
+    /// <summary>Sends the last receipt and the last removal that were stored offline.</summary>
+    public void HandlePushLogToServer_BoostItemMonitor()
+    {
+        foreach ((string action, string key) in new[] { ("Receive", ReceiveKey), ("Remove", RemoveKey) })
+        {
+            if (TakeStored(key) is { } report)
+            {
+                (string name, string reason) = report.Split(';') is [var boost, var why] ? (boost, why) : ("ParseError", report);
+                trackingManager.LogBoostItem(action, name, reason);
+            }
+        }
+    }
+
+    private static string? TakeStored(string key)
+    {
+        string text = Preferences.GetText(key, "");
+        if (text.Length == 0)
+        {
+            return null;
+        }
+
+        Preferences.Delete(key);
+        return text;
+    }
+
+    private void Monitor(string action, string key, BoostItems boost, string reason)
+    {
+        if (!IsPermanent(boost))
+        {
+            return;
+        }
+
+        if (isNetworkAvailable)
+        {
+            trackingManager.LogBoostItem(action, boost.ToString(), reason);
+        }
+        else
+        {
+            Preferences.SetText(key, $"{boost};{reason}");
         }
     }
 

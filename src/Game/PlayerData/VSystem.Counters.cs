@@ -49,6 +49,10 @@ public sealed partial class VSystem
     public int trk_totalCompletedDailyQuest,
         trk_totalRebornCounter;
 
+    public void IncreaseTrackingTotalEndlessPlayedCounter(int amount) => trk_totalEndlessPlayedCounter += amount;
+
+    public void IncreaseTrackingTotalMainMissionPlayedCounter(int amount) => trk_totalMainMissionPlayedCounter += amount;
+
     public void IncreaseTrackingTotalGrenadesUsed(int amount) => trk_totalGrenadesUsed += amount;
 
     public void IncreaseTrackingTotalAidKitUsed(int amount) => trk_totalAidKitUsed += amount;

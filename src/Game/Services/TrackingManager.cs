@@ -84,6 +84,12 @@ public sealed class TrackingManager
     public void LogEndDownloadCDN(string objToDownload, bool isError, string errorMsg) =>
         service.Send("sf_end_download", ("name", objToDownload), ("failed", isError), ("error", errorMsg));
 
+    /// <param name="action">"Receive" or "Remove".</param>
+    public void LogBoostItem(string action, string boostname, string reason) =>
+        service.Send("SF_BoostItemMonitor", ("action", action), ("boost", boostname), ("reason", reason));
+
+    public void LogBoostItemProblem(string desc) => service.Send("SF_BoostItemDebug", ("desc", desc));
+
     public void LogBuyGun(string gunname, int price, string pricetype) =>
         service.Send("sf_buy_gun", ("gun", gunname), ("price", price), ("currency", pricetype));
 

@@ -64,6 +64,40 @@ public static class SupplyIcons
         pen.Mark(IconPaint.Signal.Base, 9, "M66 56C68 46 76 44 82 45C91 47 93 56 87 63L67 82H94");
     }
 
+    public static void DoubleExperience(IconPen pen)
+    {
+        BoostPlate(pen);
+        pen.Spot(Palette.Ink, "M32 72V52L64 26L96 52V72L64 46Z");
+        pen.Spot(Palette.Ink, "M32 102V82L64 56L96 82V102L64 76Z");
+    }
+
+    public static void DoubleCritical(IconPen pen)
+    {
+        BoostPlate(pen);
+        pen.Mark(Palette.Ink, 9, "M64 36A28 28 0 1 0 64 92A28 28 0 1 0 64 36Z");
+        pen.Mark(Palette.Ink, 9, "M64 22V46M64 82V106M22 64H46M82 64H106");
+        pen.Spot(Palette.Ink, "M64 55A9 9 0 1 0 64 73A9 9 0 1 0 64 55Z");
+    }
+
+    public static void Unbreakable(IconPen pen)
+    {
+        BoostPlate(pen);
+        pen.Spot(Palette.Ink, "M20 40H104V56C92 58 82 62 80 72V82L94 92V100H38V92L52 82V70C50 62 30 58 20 40Z");
+        pen.Mark(IconPaint.Signal.Base, 3, "M44 48H96", fine: true);
+    }
+
+    public static void Gloves(IconPen pen)
+    {
+        pen.Part(
+            IconPaint.Wood,
+            "M40 98L14 66C10 56 20 50 27 57L38 68V24C38 14 53 14 53 24V14C53 4 69 4 69 14V20C69 10 85 10 85 20V34C85 24 100 24 100 34V78L92 98Z",
+            edge: 5
+        );
+        pen.Mark(IconPaint.Wood.Shade, 3, "M53 26V56M69 22V56M85 34V58");
+        pen.Part(IconPaint.GunMetal, "M46 62H92V76H46Z", edge: 3);
+        pen.Part(IconPaint.Olive, "M36 96H96V122H36Z", edge: 4);
+    }
+
     public static void Chest(IconPen pen)
     {
         pen.Part(IconPaint.Olive, "M8 56H120V114H8Z", edge: 6);

@@ -18,7 +18,7 @@ public static class RewardLook
             (eTypeLuckyGift.Consumable, 0) => ("grenade", "Grenade"),
             (eTypeLuckyGift.Consumable, 1) => ("aidKit", "Aidkit"),
             (eTypeLuckyGift.Boost, 0) => ("damageBoost", "Damage"),
-            (eTypeLuckyGift.Boost, 1) => ("damageBoost", "CRITICAL"),
+            (eTypeLuckyGift.Boost, 1) => ("doubleCritical", "CRITICAL"),
             (eTypeLuckyGift.Boost, 2) => ("fireRateBoost", "Fire Rate"),
             (eTypeLuckyGift.Boost, 3) => ("noReload", "No reload"),
             (eTypeLuckyGift.Boost, 4) => ("infiniteBullets", "Infinite bullets"),

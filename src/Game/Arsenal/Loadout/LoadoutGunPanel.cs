@@ -1,0 +1,90 @@
+using System.Globalization;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Arsenal.Loadout;
+
+/// <summary>The gun of one equip slot with its main figures. A click opens the shop on it.</summary>
+public sealed class LoadoutGunPanel : Component
+{
+    private static readonly (string Symbol, Func<UpgradeWeaponRecord, float> Value)[] stats =
+    [
+        ("damage", gun => gun.damage_),
+        ("magazine", gun => gun.clipSize),
+        ("fireRate", gun => ControlWeaponStats.GetFirerateValue(gun.fireRate)),
+    ];
+
+    private int slot;
+    private SceneObject filled = null!,
+        empty = null!;
+    private Label title = null!;
+    private Sprite picture = null!;
+    private Label[] figures = [];
+
+    public static LoadoutGunPanel Add(SceneObject parent, int slot, Area place)
+    {
+        Button card = parent.AddCard($"Gun{slot + 1}", place);
+        LoadoutGunPanel panel = card.Object.Add<LoadoutGunPanel>(made => made.Build(slot));
+        card.Clicked += panel.OnChangeGunClick;
+        return panel;
+    }
+
+    public void Refresh()
+    {
+        UpgradeWeaponRecord? gun = VSystem.instance.GetCurEquipedGun(slot);
+        ItemConfig? item = gun == null ? null : ConfigManager.instance.configItem.GetConfigByID(GunId);
+        filled.Active = item != null;
+        empty.Active = item == null;
+        if (gun == null || item == null)
+        {
+            return;
+        }
+
+        title.Text = VUtil.GetString(item.idName);
+        picture.SpriteName = GunSprites.SpriteName(item.picName);
+        for (int i = 0; i < stats.Length; i++)
+        {
+            figures[i].Text = stats[i].Value(gun).ToString("0.#", CultureInfo.InvariantCulture);
+        }
+    }
+
+    private int GunId => VSystem.instance.userData.equipedItems.GetValueOrDefault(slot, -1);
+
+    private void OnChangeGunClick()
+    {
+        if (filled.Active)
+        {
+            GuiManager.instance.controlShop.ShowShop(GunId);
+        }
+        else
+        {
+            GuiManager.instance.controlShop.ShowShop();
+        }
+    }
+
+    private void Build(int equipSlot)
+    {
+        slot = equipSlot;
+        filled = Object.AddGroup("Filled", Object.Room().Inset(Metrics.Gap)).Object;
+        Area room = filled.Room();
+        title = filled.AddLabel("Name", "", TypeScale.Heading, room.TopPart(26f));
+        picture = filled.AddSprite("Picture", GunSprites.SpriteName("M1911"), room.Centre(208f, 74f));
+        Area[] places = room.BottomPart(24f).Columns(stats.Length, Metrics.Hair);
+        figures = new Label[stats.Length];
+        for (int i = 0; i < stats.Length; i++)
+        {
+            SceneObject stat = filled.AddGroup(stats[i].Symbol, places[i]).Object;
+            stat.AddSymbol("Symbol", stats[i].Symbol, stat.Room().LeftPart(18f), Palette.Ash);
+            figures[i] = stat.AddLabel("Value", "", TypeScale.Figure, stat.Room().WithoutLeft(24f));
+        }
+
+        empty = Object.AddGroup("Empty", Object.Room().Inset(Metrics.Gap)).Object;
+        empty.AddSymbol("Plus", "plus", empty.Room().Centre(30f, 30f).Move(0f, 24f), Palette.Faint);
+        empty.AddText("Advice", Say("Choose another gun in the shop."), empty.Room().BottomPart(62f), Palette.Faint).Align =
+            TextAlign.Centre;
+    }
+}

@@ -1,0 +1,81 @@
+using SableFen.Engine;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Core;
+
+/// <summary>
+/// The boosts chosen for the coming battle. A boost leaves the inventory when it is chosen, so its flag in
+/// <see cref="curBoostItemUsed"/> is also the record of what is owed to a player who turns back.
+/// </summary>
+public sealed partial class VSystem
+{
+    public static IEnumerable<BoostItems> BoostKinds => Enumerable.Range(0, (int)BoostItems.Count).Select(kind => (BoostItems)kind);
+
+    public bool IsBoostChosen(BoostItems boost) => curBoostItemUsed[(int)boost];
+
+    /// <summary>Does nothing when it is chosen already, or none is left.</summary>
+    public void ChooseBoost(BoostItems boost)
+    {
+        if (!IsBoostChosen(boost) && SubBoostItems(boost, 1))
+        {
+            curBoostItemUsed[(int)boost] = true;
+            InventoryBoostItemChange?.Invoke();
+        }
+    }
+
+    /// <summary>Returns what choosing it took, if anything.</summary>
+    public void GiveBackBoost(BoostItems boost)
+    {
+        if (!IsBoostChosen(boost))
+        {
+            return;
+        }
+
+        curBoostItemUsed[(int)boost] = false;
+        if (!IsPermanent(boost))
+        {
+            AddBoostItems(boost, 1, invi: true);
+        }
+        else if (boostUsedInBattle.Remove(boost) && GetRemainBoostItemValue(boost) < 1)
+        {
+            AddBoostItemTrial(boost, 1);
+        }
+        else
+        {
+            InventoryBoostItemChange?.Invoke();
+        }
+    }
+
+    /// <summary>The battle does not take place: every chosen boost goes back.</summary>
+    public void CheckReStoreBoostIfUnused()
+    {
+        foreach (BoostItems boost in BoostKinds)
+        {
+            GiveBackBoost(boost);
+        }
+    }
+
+    /// <summary>Ends the timed trials that have run out, and drops the choice of whatever is neither owned nor paid with a play.</summary>
+    public void DropLapsedBoosts()
+    {
+        for (BoostItems boost = 0; boost < BoostItems.Count; boost++)
+        {
+            bool ends = userData.inventoryBoostItemTrialTime.TryGetValue((int)boost, out long end) && Clock.Now.Ticks > end;
+            if (ends)
+            {
+                EndBoostItemTrial(boost, "");
+            }
+
+            bool isLapsed = IsPermanent(boost) && GetRemainBoostItemValue(boost) < 1 && !boostUsedInBattle.Contains(boost);
+            if (ends || (isLapsed && IsBoostChosen(boost)))
+            {
+                curBoostItemUsed[(int)boost] = false;
+                InventoryBoostItemChange?.Invoke();
+            }
+        }
+    }
+
+    /// <summary>The boosts of the last battle stay spent.</summary>
+    [LoadingStep(typeof(MapLoading), 2, "Clear boosts")]
+    private static void ClearBoosts() => Array.Clear(instance.curBoostItemUsed);
+}
