@@ -113,6 +113,11 @@ public sealed partial class VSystem
 
     private void SaveBeforeQuit()
     {
+        if (gameCurState == GameState.GAME_STATE_MAP)
+        {
+            CheckReStoreBoostIfUnused();
+        }
+
         CountPlayedMinutes();
         SettleBattle();
         bool tutorialUnfinished = isShowFirstPlay && userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();

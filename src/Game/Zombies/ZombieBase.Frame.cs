@@ -115,6 +115,11 @@ public abstract partial class ZombieBase
         {
             immortal_Timer -= Clock.Delta;
         }
+
+        if (game.missiontype == MissionType.AR && battle.currWaveBattle == 0 && !isDead() && bodyPart?.fastCollider is { } body)
+        {
+            MainUIEvent.Instance?.AddTargetCrosshair(uuid, body);
+        }
     }
 
     /// <summary>The common work of a physics step.</summary>

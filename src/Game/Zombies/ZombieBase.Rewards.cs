@@ -81,6 +81,7 @@ public abstract partial class ZombieBase
             battle.deadByShotBody++;
         }
 
+        Battle.Hud.ARScoreUI.Instance?.SetAppendScore(baseScore);
         ControlResult.zombieKilled++;
         game.questManager.Counter(QuestType.KillZombies);
         game.questManager.Counter(QuestType.KillingZombie_Type, kind);

@@ -31,6 +31,11 @@ public sealed partial class Gameplay
             UpdateChallengeObjective();
         }
 
+        if (game.missiontype == MissionType.AR)
+        {
+            StepPlanes();
+        }
+
         if (game.autoPlay.isAutoPlayBattle && !VTutorialManager.isSlowMotion && game.player is { pow: false })
         {
             game.autoPlay.UpdateAutoInBattle();

@@ -73,6 +73,7 @@ public sealed partial class Gameplay
 
         LoadWaveNormal();
         hud?.SetProgressVisible(true);
+        hud?.waveBonusDialog.Shrink();
         game.player?.SetFuelDamage(currBattle.FuelDamage);
         PlaceProps();
         CountBeginning();

@@ -12,8 +12,13 @@ public sealed partial class Gameplay
     public void LoadWaveNormal()
     {
         totalZombie = 0;
+        FillSlots(0);
+    }
+
+    private void FillSlots(int firstWave)
+    {
         ClearCurSpawnedZombie();
-        foreach (GPWave wave in gamePlayWaves)
+        foreach (GPWave wave in gamePlayWaves.Skip(firstWave))
         {
             wave.zombieList.Clear();
             for (int i = 0; i < wave.zombieIndexList.Count; i++)

@@ -86,11 +86,8 @@ public sealed partial class Gameplay
         }
     }
 
-    /// <summary>Flattens the rows. Rows whose zombie no table knows are left out, and the log names them.</summary>
     private void ListZombies()
     {
-        ConfigZombie kinds = game.GetConfigZombie();
-        listConfigMissionRecord = listConfigMissionRecord.FindAll(row => IsKnown(row, kinds));
         listZombieBattle.Clear();
         listZombieMoveSpeed.Clear();
         listZombieAction.Clear();
@@ -98,6 +95,14 @@ public sealed partial class Gameplay
         listZombieHighligh.Clear();
         listZombieBaseScore.Clear();
         listZombieIsBonus.Clear();
+        AppendZombies();
+    }
+
+    /// <summary>Flattens the rows. Rows whose zombie no table knows are left out, and the log names them.</summary>
+    private void AppendZombies()
+    {
+        ConfigZombie kinds = game.GetConfigZombie();
+        listConfigMissionRecord = listConfigMissionRecord.FindAll(row => IsKnown(row, kinds));
         foreach (ConfigMissionRecord row in InWaveOrder())
         {
             ZombieRecord kind = kinds.GetZombieRecord(row.IDZombie)!;
@@ -134,13 +139,20 @@ public sealed partial class Gameplay
     public void CalculateAllZombieBattle()
     {
         gamePlayWaves.Clear();
-        int place = 0;
-        for (int number = 1; number <= numberWaveBattle; number++)
+        AppendWaves(0);
+    }
+
+    /// <summary>Builds the waves that are still missing from the present rows.</summary>
+    /// <param name="place">Where the first of their zombies stands in the battle's lists.</param>
+    private void AppendWaves(int place)
+    {
+        int first = gamePlayWaves.Count;
+        for (int number = first + 1; number <= numberWaveBattle; number++)
         {
             var wave = new GPWave();
             foreach (ConfigMissionRecord row in listConfigMissionRecord)
             {
-                if (row.Wave == number)
+                if (row.Wave == (byte)number) // The column has eight bits, an endless battle has no last wave.
                 {
                     AddToWave(wave, row, ref place);
                 }
@@ -150,7 +162,7 @@ public sealed partial class Gameplay
             gamePlayWaves.Add(wave);
         }
 
-        foreach (GPWave wave in gamePlayWaves)
+        foreach (GPWave wave in gamePlayWaves.Skip(first))
         {
             foreach (IGrouping<int, int> model in wave.zombieIndexList.GroupBy(index => (int)listZombieBattle[index].zombieType))
             {

@@ -18,10 +18,6 @@ public sealed partial class Gameplay
     private const float EndlessRage = 0.2f;
     private const int EndlessFire = 100;
 
-    /// <summary>The next waves of an endless or AR battle are on their way.</summary>
-    public bool isLoadingEndlessWave,
-        isLoadingARWave;
-
     /// <summary>The wave's zombies have begun to come. Before that nobody can end it.</summary>
     private bool isWaveOpen;
 
@@ -33,9 +29,18 @@ public sealed partial class Gameplay
             return; // Targets come without waves.
         }
 
+        if (isLoadingEndlessWave || isLoadingARWave)
+        {
+            return; // The block's last wave has ended already.
+        }
+
         isWaveOpen = false;
         currWaveBattle++;
-        if (currWaveBattle >= numberWaveBattle)
+        if (currWaveBattle >= numberWaveBattle && ComesInBlocks && numberWaveBattle > 0)
+        {
+            EndBlock();
+        }
+        else if (currWaveBattle >= numberWaveBattle)
         {
             EndLastWave();
         }
@@ -104,6 +109,7 @@ public sealed partial class Gameplay
         if (game.missiontype == MissionType.Endless)
         {
             Warn($"{Ui.UiScreen.Say("Wave ")}{wave + 1}");
+            hud?.endlessProcess.UpdateWave(wave + 1);
             yield return Wait.Seconds(AlertSeconds);
         }
         else if (gamePlayWaves[wave].alert)

@@ -50,6 +50,7 @@ internal static partial class HudTemplate
         AddModes(hud, middle);
         AddCheats(hud, screen);
         hud.lsHideForSniperZoom = [hud.targetPanel.Object];
+        hud._hideObjsWhenCaptureUI = [corners.Child("Pause")!, corners.Child("Supplies")!];
         hud.ObjsToHideInARBattle = [hud.btnFireBG, hud.btnPow, hud.missionProgressHolder];
     }
 

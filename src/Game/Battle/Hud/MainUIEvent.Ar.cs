@@ -11,12 +11,16 @@ public sealed partial class MainUIEvent
     private const float HintDelay = 3f;
     private const float Raise = 60f;
 
+    /// <summary>Metres from the scene's origin beyond which the player is offered the way back.</summary>
+    private const float Strayed = 50f;
+
     private const int Scanning = 5556,
         ScanComplete = 5563,
         LookAtFloor = 5550;
 
     internal SceneObject scanning = null!,
-        DetectPlaneCountdown = null!;
+        DetectPlaneCountdown = null!,
+        btnResetAR = null!;
     internal Label ScanningText = null!,
         DetectPlaneCountdown_Minute = null!,
         DetectPlaneCountdown_Second = null!;
@@ -67,8 +71,14 @@ public sealed partial class MainUIEvent
         }
 
         obSwitchDir.Active = false;
-        btnFireAR.Active = scanning.Active = true;
+        btnFireAR.Active = true;
         UpdateScanningProgress(0f, true);
+        ReadyHint();
+        HideObjsForARBattle();
+    }
+
+    private void HideObjsForARBattle()
+    {
         foreach (SceneObject thing in ObjsToHideInARBattle)
         {
             thing.Active = false;
@@ -76,6 +86,12 @@ public sealed partial class MainUIEvent
 
         bulletNum.Object.LocalPosition += new Vector3(0f, Raise, 0f);
     }
+
+    private void StepResetAr() =>
+        btnResetAR.Active =
+            System.missiontype == MissionType.AR
+            && player.Object.Position.Length() > Strayed
+            && !Config.ConfigManager.instance.configARMission.IsBonusWave(Battle.currWaveBattle + 1);
 
     private void ShowScanning(float value, int text, bool flashes)
     {
@@ -90,7 +106,7 @@ public sealed partial class MainUIEvent
         bool shown = detectPlane_Timer > 0f;
         if (shown != DetectPlaneCountdown.Active)
         {
-            DetectPlaneCountdown.Active = shown;
+            DetectPlaneCountdown.Active = scanning.Active = shown;
             if (!shown)
             {
                 ReadyHint();

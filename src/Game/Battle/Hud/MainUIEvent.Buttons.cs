@@ -37,6 +37,9 @@ public sealed partial class MainUIEvent
             case "SwitchBtn":
                 SwitchBtnOnClick();
                 break;
+            case "BtnResetAR":
+                System.ResetPlayerPos();
+                break;
             case "SpAbFireBtn" when player.IsFireSpAbReady():
                 player.UseFireSpAb();
                 break;

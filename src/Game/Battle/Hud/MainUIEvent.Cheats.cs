@@ -61,6 +61,15 @@ public sealed partial class MainUIEvent
                 System.isUseCheatPlayerImmortal = !System.isUseCheatPlayerImmortal;
                 UpdateCheatImmortalLabel();
                 break;
+            case "BtnEndlessRewardBoostCheat":
+                Battle.CheatEndlessBoostRewardRating();
+                break;
+            case "BtnEndlessNextWave":
+                Battle.CheatEndCurrentWaveEndless();
+                break;
+            case "BtnEndlessNextReward":
+                Battle.CheatNextRewardEndless();
+                break;
             case "BtnAuto":
                 BtnAutoOnClick(clicked);
                 break;

@@ -18,6 +18,9 @@ public sealed partial class MainUIEvent : Component
     /// <summary>Nearly nothing: what has this scale is not drawn, and can still grow.</summary>
     private static readonly Vector3 Shrunk = new(0.0001f);
 
+    /// <summary>Buttons, which have no place in a screenshot.</summary>
+    internal SceneObject[] _hideObjsWhenCaptureUI = [];
+
     /// <summary>The HUD of the battle under way; none outside battles.</summary>
     public static MainUIEvent? Instance => registered.Value.Display.OrNone();
 
@@ -38,6 +41,7 @@ public sealed partial class MainUIEvent : Component
         Log.Info("MainUIEvent Show()");
         valueCurrentArmor = 0f;
         valueCurrentZombieDestroyed = valueCurrentZombieDestroyed_bak = Battle.currentZombieDestroyed;
+        ShowBlockPanels();
         bool hasObjective =
             System.missiontype
             is MissionType.Challenge
@@ -69,6 +73,10 @@ public sealed partial class MainUIEvent : Component
         }
     }
 
+    public void HideObjsToCaptureUI() => Array.ForEach(_hideObjsWhenCaptureUI, thing => thing.Active = false);
+
+    public void ShowObjsWhenCompleteCaptureUI() => Array.ForEach(_hideObjsWhenCaptureUI, thing => thing.Active = true);
+
     /// <summary>Puts what hangs at the window's edges back there, after a cutscene has moved it.</summary>
     public void UpdateAnchor() => HudTemplate.PlaceCorners(corners);
 
@@ -96,6 +104,7 @@ public sealed partial class MainUIEvent : Component
         StepTargetMarks();
         StepFireRate();
         StepPlaneCountdown();
+        StepResetAr();
         StepBoss();
         StepVictim();
         StepValues();

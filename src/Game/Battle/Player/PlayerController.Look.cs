@@ -54,10 +54,10 @@ public sealed partial class PlayerController
         lookSmoothing = AimSmoothing;
     }
 
-    /// <summary>Turns the look by a movement of mouse or finger.</summary>
+    /// <summary>Turns the look by a movement of the mouse, which in AR battles stands in for moving the device.</summary>
     public void UpdateCamera(Vector2 touchDeltaPosition, SmoothType smType)
     {
-        if (pow || AlreadyDead() || game.missiontype == MissionType.AR || IsLookScripted())
+        if (pow || AlreadyDead() || IsLookScripted())
         {
             return;
         }
@@ -110,7 +110,7 @@ public sealed partial class PlayerController
 
     private void AlwaysRotateObject()
     {
-        if (canBeRotated && !pow && !AlreadyDead() && game.missiontype != MissionType.AR && !IsLookScripted())
+        if (canBeRotated && !pow && !AlreadyDead() && !IsLookScripted())
         {
             Object.Rotation = Quaternion.Normalize(
                 Quaternion.Lerp(Object.Rotation, destinationRot, Math.Clamp(Clock.Delta * lookSmoothing, 0, 1))

@@ -1,0 +1,9 @@
+namespace SableFen.Game.Core;
+
+public sealed partial class VSystem
+{
+    private const int LastFixedEndlessReward = 45;
+
+    /// <summary>The block that ends with this wave pays its fixed reward: the player has not got it yet. Else it spins the reel.</summary>
+    public bool IsFirstEndlessReward(int wave) => userData.CurrentBonusEndlessWave < wave && wave <= LastFixedEndlessReward;
+}

@@ -1,0 +1,26 @@
+using SableFen.Art.Places;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Battle.Places;
+
+[Scene((int)SceneID.ChinaTown, "ChinaTown")]
+public sealed class ChinaTownScene() : BattlePlace(ground)
+{
+    private static readonly Ground ground = new(new LighthouseGallery());
+}
+
+[Scene((int)SceneID.ChinaTownView_2, "ChinaTownView_2")]
+public sealed class ChinaTownSecondViewScene() : BattlePlace(ground)
+{
+    private static readonly Ground ground = new(new GullTower());
+}
+
+[Scene((int)SceneID.ARMap01, "ARMap01")]
+public sealed class ARScene() : BattlePlace(ground)
+{
+    private static readonly Ground ground = new(new SailLoft());
+
+    protected override void Furnish(SceneObject place) => new SceneObject(nameof(ARPlaneFinder), place).Add<ARPlaneFinder>();
+}
