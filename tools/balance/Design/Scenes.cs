@@ -22,15 +22,14 @@ public static class Scenes
         [5] = (15, 2, 0),
         [7] = (13, -6, 15),
         [9] = (20, 0, 0),
-        [10] = (0, 6, 0),
-        [11] = (0, 6, 0),
         [12] = (11, 4, 30),
         [13] = (14, -4, -15),
     };
 
     private static readonly ConcurrentDictionary<int, Post[]> posts = new();
 
-    public static IEnumerable<int> All => Places.All.Select(place => place.Scene).Distinct().Order();
+    /// <summary>The AR scene is no place on the map.</summary>
+    public static IEnumerable<int> All => Places.All.Select(place => place.Scene).Append((int)Game.Core.SceneID.ARMap01).Distinct().Order();
 
     public static Post[] PostsOf(int scene) => posts.GetOrAdd(scene, scene => BattlePlace.PlanOf(scene)?.Posts ?? Sketch(scene));
 

@@ -1,9 +1,10 @@
 using SableFen.Balance.Design;
 using SableFen.Balance.Missions;
+using SableFen.Game.Core;
 
 namespace SableFen.Balance.Tables;
 
-/// <summary>Open points of the world map, gun trials, challenges, the sniper's towers, the endless watch and sweeps.</summary>
+/// <summary>Open points of the world map, gun trials, challenges and the sniper's towers.</summary>
 public static class SideModeTables
 {
     private const int ProvingYard = 24,
@@ -17,22 +18,21 @@ public static class SideModeTables
 
     public static IEnumerable<TableText> Build(Tuning tuning)
     {
+        // Open points and trials spawn by each row's own clock, and so read the second file.
+        var timed = new TableText(Schemas.TimedWaves);
         var waves = new TableText(Schemas.OpenWaves);
         var tables = new List<TableText>
         {
-            Open(tuning, waves),
-            Trials(waves),
+            Open(tuning, timed),
+            Trials(timed),
             Challenges(waves),
             ChallengeList(),
             Sniper(),
-            Blocks(Schemas.EndlessWaves, SideModes.Endless, bonus: false),
-            Blocks(Schemas.SweepWaves, SideModes.Sweeps, bonus: true),
-            Health(Schemas.EndlessHealth, SideModes.Endless.Length),
-            Health(Schemas.SweepHealth, SideModes.Sweeps.Length),
         };
 
-        // Battles that spawn by each row's own clock ask for the second file, the map for the first.
-        return [.. tables, waves, waves.At(Schemas.TimedWaves), SniperShots()];
+        AddDailyBonus(waves);
+        AddDailyBonus(timed);
+        return [.. tables, waves, timed, SniperShots()];
     }
 
     private static TableText Open(Tuning tuning, TableText waves)
@@ -185,35 +185,14 @@ public static class SideModeTables
                 )
             );
 
-    private static TableText Blocks(Schema schema, (int District, string[] Waves)[] blocks, bool bonus)
+    /// <summary>A battle that names no waves draws one of these: two supply runs of each early district, and one more.</summary>
+    private static void AddDailyBonus(TableText waves)
     {
-        var table = new TableText(schema);
-        var wave = 1;
-        for (var block = 0; block < blocks.Length; block++)
+        for (var id = VDefine.MIN_IDMISSION_DAILY_BONUS; id < VDefine.MAX_IDMISSION_DAILY_BONUS; id++)
         {
-            var (district, waves) = blocks[block];
-            MissionTables.AddWaves(
-                table,
-                district,
-                block + 1,
-                new Mission(25, 0.3, "", waves),
-                wave,
-                bonus ? wave + waves.Length - 1 : 0
-            );
-            wave += waves.Length;
+            var number = id - VDefine.MIN_IDMISSION_DAILY_BONUS;
+            var chapter = Campaign.Chapters[number / 2];
+            MissionTables.AddWaves(waves, chapter.District, id, chapter.Farm[number % 2] with { StandPoint = 1, WalkBefore = [] });
         }
-
-        return table;
-    }
-
-    private static TableText Health(Schema schema, int blocks)
-    {
-        var table = new TableText(schema);
-        for (var block = 1; block <= blocks; block++)
-        {
-            table.Add(block, block, (5 * block) - 4, 5 * block, 1.0);
-        }
-
-        return table;
     }
 }

@@ -12,21 +12,7 @@ namespace SableFen.Game.Arsenal.Loadout;
 /// <summary>The Play button: its warnings, the start, and what the start counts.</summary>
 public sealed partial class BattleEquip
 {
-    public void OnPlayClick()
-    {
-        if (Game.missiontype == MissionType.Normal && !Game.autoPlay.isAutoProcessMission && !HaveEnoughPowerForBattle(out int best))
-        {
-            GuiManager.instance.Get<EnterBattleWarning>().Show(best);
-        }
-        else if (DownloadManager.Existing?.IsDownloadBundle(Game.GetUrlEventBundle()) == true)
-        {
-            GuiManager.instance.Get<EnterBattleWarning>().ShowWarningDownload();
-        }
-        else
-        {
-            EnterBattle();
-        }
-    }
+    public void OnPlayClick() => EnterBattle();
 
     /// <summary>Whether an equipped gun is as strong as the one that the battle suggests. What has no row has no power.</summary>
     /// <param name="bestgunid">The stronger equipped gun; -1 without any.</param>
@@ -36,7 +22,7 @@ public sealed partial class BattleEquip
         float PowerOf(int gun) => rows.GetConfigById(gun) is { } row ? rows.GetWeaponPower(row) : 0f;
 
         bestgunid = slots.Select(slot => Game.userData.equipedItems.GetValueOrDefault(slot, -1)).MaxBy(PowerOf);
-        BattleConfig? battle = ConfigManager.instance.configBattle.GetConfigByID(Game.GetCurMissionSelect().battleInfoID);
+        BattleConfig? battle = Game.GetMainMissionBattleConfigById(Game.GetCurMissionSelect().battleInfoID);
         return PowerOf(bestgunid) >= PowerOf(battle?.suggestGun ?? -1);
     }
 
@@ -60,8 +46,6 @@ public sealed partial class BattleEquip
         }
 
         StartBattleNotification.CountLoadout();
-        Game.isHoldPauseButton = false;
-        Game.trackingManager.ResetTrackingVariable();
     }
 
     /// <summary>The day's count begins anew 24 hours after the last start, whatever the calendar says.</summary>

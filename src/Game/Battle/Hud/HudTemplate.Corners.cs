@@ -284,7 +284,7 @@ internal static partial class HudTemplate
     private static TextStyle KeyName { get; } = new(FontWeight.SemiBold, 9.5f, 0.04f, Capitals: true);
 
     /// <summary>Lies on the scene instead of on a plate.</summary>
-    private static Label OverScene(this Label label)
+    internal static Label OverScene(this Label label)
     {
         label.Outline = true;
         return label;

@@ -1,0 +1,169 @@
+using SableFen.Engine;
+using SableFen.Game.Arsenal.Loadout;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Tests.Ui;
+
+namespace SableFen.Game.Tests.Arsenal;
+
+/// <summary>Boosts are taken when chosen, given back when the player turns back, and spent by a start.</summary>
+public sealed class LoadoutTests : MapFixture
+{
+    private const BoostItems Damage = BoostItems.IncreaseDamage50,
+        NoReload = BoostItems.NeverReload,
+        Cash = BoostItems.DoubleGold;
+
+    public LoadoutTests()
+    {
+        Game.missiontype = MissionType.AR;
+        Game.AddBoostItems(Damage, 3, invi: true);
+        Game.AddBoostItemTrial(NoReload, 2);
+    }
+
+    private static BattleEquip Loadout => Gui.battleEquip;
+
+    private static (int Damage, int Plays) Stock => (Game.GetRemainBoostItemValue(Damage), Game.GetTimeOfTrialBoost(NoReload));
+
+    private static BoostItems[] Chosen => [.. VSystem.BoostKinds.Where(Game.IsBoostChosen)];
+
+    [Fact]
+    public void A_click_takes_a_boost_and_the_next_gives_it_back()
+    {
+        Game.AddBoostItems(Cash, 1, invi: true);
+        Loadout.ShowMe();
+        Loadout.ShowMe();
+        Assert.Equal([NoReload, Cash], Chosen);
+        Assert.Equal([NoReload], Game.boostUsedInBattle);
+        Click("BoostIncreaseDamage50");
+        Assert.Equal((2, 1), Stock);
+        Assert.Contains("ADD MORE DAMAGE IN 1 BATTLE", Texts());
+        Click("BoostDoubleFatalRate");
+        Assert.Equal([NoReload, Damage, Cash], Chosen);
+
+        Array.ForEach(Chosen, boost => Click($"Chosen{boost}"));
+        Assert.Equal((3, 2), Stock);
+        Assert.Equal((1, 0), (Game.GetRemainBoostItemValue(Cash), Game.GetTimeOfTrialBoost(Cash)));
+    }
+
+    [Theory]
+    [InlineData("button")]
+    [InlineData("Escape")]
+    [InlineData("window")]
+    public void Closing_gives_the_chosen_boosts_back(string way)
+    {
+        Loadout.ShowMe();
+        Click("BoostIncreaseDamage50");
+        Click("Gun1"); // A visit to the shop neither takes nor returns anything.
+        Press(Key.Escape);
+        Assert.Equal((2, 1), Stock);
+        switch (way)
+        {
+            case "button":
+                Loadout.Object.Below("BtnBack")!.Send("OnClick");
+                break;
+            case "Escape":
+                Press(Key.Escape);
+                break;
+            default:
+                Game.DoPreApplicationQuit();
+                break;
+        }
+
+        Assert.Equal((3, 2), Stock);
+        Assert.Empty(Chosen);
+        Assert.Empty(Game.boostUsedInBattle);
+    }
+
+    [Fact]
+    public void Play_spends_them_once_and_the_map_clears_the_choice()
+    {
+        Loadout.ShowMe();
+        Click("BoostIncreaseDamage50");
+        Loadout.OnPlayClick();
+        Loadout.OnPlayClick();
+        Loadout.Close();
+        Until(() => LoadingManager.instance.IsHolding);
+        Assert.Equal([NoReload, Damage], Chosen);
+
+        Game.LeaveBattle();
+        Until(() => Game.gameCurState == GameState.GAME_STATE_MAP);
+        Assert.Empty(Chosen);
+        Assert.Equal((2, 1), Stock);
+    }
+
+    [Theory]
+    [InlineData(-1, 1, 1)]
+    [InlineData(2, 10, 3)]
+    [InlineData(2, 25, 1)]
+    public void Endless_starts_are_counted_by_the_hours_between_them(int before, int hours, int after)
+    {
+        Game.missiontype = MissionType.Endless;
+        (Game.battleEndlessPlayedPerDay, Game.battleEndlessLasttime) = (before, Clock.Now.AddHours(-hours));
+        Loadout.EnterBattle();
+        Loadout.EnterBattle();
+        Assert.Equal((after, 1), (Preferences.GetInt("PlayEndlessPerDayCounter"), Game.trk_totalEndlessPlayedCounter));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_trial_that_runs_out_after_the_choice_is_neither_used_nor_given_back(bool starts)
+    {
+        Game.AddBoostItemTrial(Cash, 1, 0, 5, 1);
+        Loadout.ShowMe();
+        Assert.Contains("1d:0:5:0", Texts());
+        Assert.Contains(Cash, Chosen);
+        Game.userData.inventoryBoostItemTrialTime[(int)Cash] = Clock.Now.Ticks - 1;
+        if (starts)
+        {
+            Loadout.OnPlayClick();
+        }
+        else
+        {
+            Run.StepFor(0.1f);
+        }
+
+        Assert.Equal([NoReload], Chosen);
+        Loadout.Close();
+        Assert.False(Game.CheckHaveBoostItems(Cash));
+    }
+
+    [Theory]
+    [InlineData(16, true)]
+    [InlineData(12, false)]
+    public void The_boost_that_was_bought_for_the_clicked_card_is_chosen(int bought, bool isChosen)
+    {
+        Loadout.ShowMe();
+        Click("BoostDoubleFatalRate");
+        Game.AddBoostItems(BoostItems.DoubleFatalRate, 5, invi: true);
+        Loadout.AutoUseBoost(bought);
+        Assert.Equal(isChosen, Game.IsBoostChosen(BoostItems.DoubleFatalRate));
+    }
+
+    [Fact]
+    public void Armour_is_repaired_and_upgraded_here()
+    {
+        InfoArmor vest = Game.userData.armor[1] = new InfoArmor { level = 1, durability = 1 };
+        Game.userData.curArmor = 1;
+        Game.AddGameMoney(50_000, TradeFeature.RepairArmor);
+        Loadout.ShowMe();
+        Click("BtnRepair");
+        Click("BtnYes");
+        Assert.True(vest.durability > 1);
+        Assert.False(Loadout.Object.Below("BtnRepair")!.Get<Button>()!.IsInteractable);
+        Click("BtnUpgradeArmor");
+        Click("BtnYes");
+        Assert.Contains("LV.2", Texts());
+    }
+
+    [Theory]
+    [InlineData(-1, -1, -1, false)]
+    [InlineData(2, -1, 2, false)]
+    [InlineData(2, 14, 14, true)]
+    public void The_stronger_gun_is_held_against_the_suggested_one(int first, int second, int best, bool isEnough)
+    {
+        Game.missiontype = MissionType.Normal;
+        Game.userData.equipedItems = new() { [0] = first, [1] = second };
+        Assert.Equal((isEnough, best), (BattleEquip.HaveEnoughPowerForBattle(out int gun), gun));
+    }
+}

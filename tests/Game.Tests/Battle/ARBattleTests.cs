@@ -1,0 +1,70 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Core;
+using SableFen.Game.Tests.Ui;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Tests.Battle;
+
+/// <summary>An AR battle in its own place: portals, planes and the score.</summary>
+public sealed class ARBattleTests : MapFixture
+{
+    public ARBattleTests()
+    {
+        Game.missiontype = MissionType.AR;
+        Game.isUseCheatPlayerImmortal = true;
+        Gui.battleEquip.EnterBattle();
+        Until(() => LoadingManager.instance.IsHolding);
+        LoadingManager.instance.OnTouchToPlay();
+        LoadingManager.instance.IsReadyPlay2();
+        Assert.True(Run.StepUntil(() => Game.zombilePool.NumOfActiveZombie() > 0, 20f));
+    }
+
+    private static Gameplay Battle => Gameplay.instance;
+
+    [Fact]
+    public void Every_kill_scores_and_bonus_zombies_come_through_found_planes()
+    {
+        Run.StepFor(1f);
+        Assert.Contains(Find.All<AutoTargetCrosshair>(), mark => !mark.isFree() && mark.Object.ActiveInScene);
+        Game.autoPlay.isAutoPlayBattle = true;
+        Assert.True(Run.StepUntil(() => Battle.ARZombieQueue.Count == 2, 200f));
+        float searching = Clock.Time;
+        Assert.True(Run.StepUntil(() => Battle.currZombieActive > 0, 20f));
+        Assert.InRange(Clock.Time - searching, 7.9f, 8.3f);
+        Run.StepFor(0.3f);
+        ZombieBase bonus = Game.zombilePool.zombiesSpawned.Single(zombie => zombie.isARBonus);
+        Assert.InRange(((bonus.Object.Position - Find.Named("GroundPortal")!.Position) with { Y = 0f }).Length(), 0f, 0.5f);
+
+        int block = Battle.listZombieBaseScore.Sum();
+        Assert.True(Run.StepUntil(() => Battle.numberWaveBattle == 10, 60f));
+        Assert.Equal((block, 1.3f), (ARScoreUI.Instance!.score_current, Battle.CurrARBiasHealth));
+        Assert.Empty(Battle.waveRewards);
+    }
+
+    [Fact]
+    public void Without_a_plane_they_escape_and_the_battle_goes_on()
+    {
+        Find.Named(nameof(ARPlaneFinder))!.Destroy();
+        Game.autoPlay.isAutoPlayBattle = true;
+        Assert.True(Run.StepUntil(() => Battle.ARZombieQueue.Count == 2, 200f));
+        MainUIEvent.Instance!.StartDetectPlane();
+        Run.StepFor(61f);
+        Assert.Contains("Bonus zombies have escaped", Texts());
+        Assert.True(Run.StepUntil(() => Battle.currZombieActive > 0, 15f));
+        Assert.Equal(5, Battle.currWaveBattle);
+    }
+
+    [Fact]
+    public void The_score_counts_up_a_tenth_every_second_frame()
+    {
+        ARScoreUI score = ARScoreUI.Instance!;
+        score.SetMulti(0);
+        score.SetAppendScore(25);
+        int first = Clock.Frame;
+        Assert.Equal(25, score.GetCurrentScore());
+        Assert.True(Run.StepUntil(() => score.score_current == 25, 2f));
+        Assert.Equal(25, Clock.Frame - first);
+    }
+}
