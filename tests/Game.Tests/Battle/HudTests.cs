@@ -16,7 +16,7 @@ public sealed class HudTests
     [InlineData(MissionType.RegionMission, RegionMissionType.PvP, 2, "BtnGrenades BtnAidKit BtnChangeGun")]
     [InlineData(MissionType.RegionMission, RegionMissionType.WorldOps, 2, "BtnGrenades BtnAidKit BtnPow Score WorldOpsTime")]
     [InlineData(MissionType.CrossbowEventTrialZombie, RegionMissionType.Main, 2, "BtnPow Score")]
-    [InlineData(MissionType.AR, RegionMissionType.Main, 2, "BtnGrenades BtnAidKit BtnPow Scanning")]
+    [InlineData(MissionType.AR, RegionMissionType.Main, 2, "BtnGrenades BtnAidKit BtnPow ARScore")]
     public void Each_kind_of_battle_shows_its_own_parts(MissionType mission, RegionMissionType region, int furthest, string shown)
     {
         using var stage = new HudFixture(mission, region, furthest);
@@ -29,6 +29,7 @@ public sealed class HudTests
             "Middle/Score",
             "Middle/WorldOpsTime",
             "Middle/Scanning",
+            "Corners/Mission/ARScore",
         ];
         Assert.Equal(shown, string.Join(' ', parts.Where(stage.Shows).Select(path => path[(path.LastIndexOf('/') + 1)..])));
         Assert.DoesNotContain(LayoutCheck.Faults(), fault => fault.Contains("MainUI", StringComparison.Ordinal));

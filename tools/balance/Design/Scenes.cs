@@ -29,7 +29,8 @@ public static class Scenes
     private static readonly ConcurrentDictionary<int, Post[]> posts = new();
 
     /// <summary>The AR scene is no place on the map.</summary>
-    public static IEnumerable<int> All => Places.All.Select(place => place.Scene).Append((int)Game.Core.SceneID.ARMap01).Distinct().Order();
+    public static IEnumerable<int> All =>
+        Places.All.Select(place => place.Scene).Append((int)Game.Core.SceneID.ARMap01).Distinct().Order();
 
     public static Post[] PostsOf(int scene) => posts.GetOrAdd(scene, scene => BattlePlace.PlanOf(scene)?.Posts ?? Sketch(scene));
 

@@ -47,7 +47,10 @@ public static class EndlessModes
             .. Enumerable
                 .Range(first, 4)
                 .Select(count =>
-                    string.Join(", ", Enumerable.Range(0, count).Select(i => $"1 {(i % 3 == 2 ? rare : common)} {Portals[i]}+{2 * i}/1"))
+                    string.Join(
+                        ", ",
+                        Enumerable.Range(0, count).Select(i => $"1 {(i % 3 == 2 ? rare : common)} {Portals[i]}+{2 * i}/1")
+                    )
                 ),
             $"!{2 + (first / 4)} drifter c/1",
         ];

@@ -21,14 +21,7 @@ public static class SideModeTables
         // Open points and trials spawn by each row's own clock, and so read the second file.
         var timed = new TableText(Schemas.TimedWaves);
         var waves = new TableText(Schemas.OpenWaves);
-        var tables = new List<TableText>
-        {
-            Open(tuning, timed),
-            Trials(timed),
-            Challenges(waves),
-            ChallengeList(),
-            Sniper(),
-        };
+        var tables = new List<TableText> { Open(tuning, timed), Trials(timed), Challenges(waves), ChallengeList(), Sniper() };
 
         AddDailyBonus(waves);
         AddDailyBonus(timed);
@@ -192,7 +185,16 @@ public static class SideModeTables
         {
             var number = id - VDefine.MIN_IDMISSION_DAILY_BONUS;
             var chapter = Campaign.Chapters[number / 2];
-            MissionTables.AddWaves(waves, chapter.District, id, chapter.Farm[number % 2] with { StandPoint = 1, WalkBefore = [] });
+            MissionTables.AddWaves(
+                waves,
+                chapter.District,
+                id,
+                chapter.Farm[number % 2] with
+                {
+                    StandPoint = 1,
+                    WalkBefore = [],
+                }
+            );
         }
     }
 }

@@ -27,7 +27,11 @@ public abstract partial class LanternQuarter
         for (int step = 0; step < Steps; step++)
         {
             float height = TerraceHeight * (Steps - step - 0.5f) / Steps;
-            kit.Concrete.AddBox(At(0f, height / 2f, Edge + Run * (step + 0.5f) / Steps), new Vector3(Wide, height, Run / Steps), stone * (step % 2 == 0 ? 1f : 0.9f));
+            kit.Concrete.AddBox(
+                At(0f, height / 2f, Edge + Run * (step + 0.5f) / Steps),
+                new Vector3(Wide, height, Run / Steps),
+                stone * (step % 2 == 0 ? 1f : 0.9f)
+            );
         }
 
         foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])

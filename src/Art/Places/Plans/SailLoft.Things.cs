@@ -94,12 +94,24 @@ public sealed partial class SailLoft
         for (int i = 0; i < 4; i++)
         {
             kit.Timber.AddBox(bench + new Vector3(i % 2 - 0.5f, 0.42f, i / 2 * 4f - 2f), new Vector3(0.1f, 0.84f, 0.1f), wood);
-            kit.Painted.AddBox(bench + new Vector3(0f, 0.98f, i - 1.5f), new Vector3(0.8f, 0.08f + i % 3 * 0.08f, 0.6f), i == 2 ? tanned : canvas, Angles.ToRotation(0f, i * 13f));
+            kit.Painted.AddBox(
+                bench + new Vector3(0f, 0.98f, i - 1.5f),
+                new Vector3(0.8f, 0.08f + i % 3 * 0.08f, 0.6f),
+                i == 2 ? tanned : canvas,
+                Angles.ToRotation(0f, i * 13f)
+            );
             Drum.Add(kit.Painted, new Vector3(-9.2f + i % 2 * 0.5f, 0f, 13.8f + i * 0.4f), 0.22f, 1.6f + i % 3 * 0.3f, i == 1 ? tanned : canvas);
             Drum.Add(kit.Painted, new Vector3(4.9f + i * 0.02f, i * 0.08f, 4.9f), 0.5f - i % 2 * 0.05f, 0.07f, wood * 1.2f, 12);
         }
 
-        kit.Add(Signs.Painted("HARBOUR WATCH", new SKColor(226, 214, 184), new SKColor(30, 52, 54)), new Vector3(0f, 4.35f, Front - 0.03f), 180f, 5.4f, 0.72f, glow: 0.2f);
+        kit.Add(
+            Signs.Painted("HARBOUR WATCH", new SKColor(226, 214, 184), new SKColor(30, 52, 54)),
+            new Vector3(0f, 4.35f, Front - 0.03f),
+            180f,
+            5.4f,
+            0.72f,
+            glow: 0.2f
+        );
         kit.Add(Signs.Notice("ROSTER", new SKColor(40, 50, 60)), new Vector3(2.7f, 1.8f, Front - 0.03f), 180f, 0.6f, 0.84f, askew: 3f);
         kit.Add(Signs.Notice("CURFEW", new SKColor(150, 30, 26)), new Vector3(-2.7f, 1.9f, Front - 0.03f), 180f, 0.6f, 0.84f, askew: -2f);
     }

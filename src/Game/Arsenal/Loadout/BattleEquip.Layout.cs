@@ -71,8 +71,11 @@ public sealed partial class BattleEquip
     private void AddBoosts(Area row)
     {
         Area[] places = row.Columns(VSystem.BoostKinds.Count(), Metrics.Small);
-        arrIBoostCtrl = [.. VSystem.BoostKinds.Select(boost => InventoryBoostControl.Add(Object, boost, places[(int)boost], UpdateBoost))];
-        arrEBoostCtrl = [.. VSystem.BoostKinds.Select(boost => EquippedBoostControl.Add(Object, boost, places[(int)boost], UpdateBoost))];
+        arrIBoostCtrl =
+        [
+            .. VSystem.BoostKinds.Select(boost => InventoryBoostControl.Add(Object, boost, places[(int)boost], UpdateBoost)),
+        ];
+        arrEBoostCtrl = Array.ConvertAll(arrIBoostCtrl, card => EquippedBoostControl.Add(card, UpdateBoost));
     }
 
     private void AddFoot(Area row)

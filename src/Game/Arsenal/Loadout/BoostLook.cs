@@ -22,7 +22,8 @@ public static class BoostLook
 
     public static string IconOf(BoostItems boost) => looks[(int)boost].Icon;
 
-    public static string NameOf(BoostItems boost) => looks[(int)boost].Name is > 0 and var id ? VUtil.GetString(id) : Say("Double XP");
+    public static string NameOf(BoostItems boost) =>
+        looks[(int)boost].Name is > 0 and var id ? VUtil.GetString(id) : Say("Double XP");
 
     /// <summary>Empty for a boost without one.</summary>
     public static string HintOf(BoostItems boost) => looks[(int)boost].Hint is { Length: > 0 } hint ? Say(hint) : "";

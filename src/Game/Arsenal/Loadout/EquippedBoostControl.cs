@@ -12,9 +12,9 @@ public sealed class EquippedBoostControl : Component
 
     public BoostItems boostItem { get; private set; } = BoostItems.None;
 
-    public static EquippedBoostControl Add(SceneObject parent, BoostItems boost, Area place, Action<EquippedBoostControl> clicked)
+    public static EquippedBoostControl Add(InventoryBoostControl card, Action<EquippedBoostControl> clicked)
     {
-        SceneObject cell = parent.AddFill($"Chosen{boost}", place, Palette.Signal, 0.12f).Object;
+        SceneObject cell = card.Object.AddFill($"Chosen{card.boostItem}", card.Object.Room(), Palette.Signal, 0.12f).Object;
         Area room = cell.Room();
         foreach (Area edge in new[] { room.TopPart(Line), room.BottomPart(Line), room.LeftPart(Line), room.RightPart(Line) })
         {
@@ -23,7 +23,7 @@ public sealed class EquippedBoostControl : Component
 
         SceneObject corner = cell.AddFill("Corner", room.TopPart(20f).RightPart(20f), Palette.Signal).Object;
         corner.AddSymbol("Check", "check", corner.Room().Inset(2f), Palette.Ink);
-        EquippedBoostControl control = cell.Add<EquippedBoostControl>(made => made.boostItem = boost);
+        EquippedBoostControl control = cell.Add<EquippedBoostControl>(made => made.boostItem = card.boostItem);
         cell.Add<Button>().Clicked += () => clicked(control);
         return control;
     }

@@ -18,7 +18,12 @@ public sealed class InventoryBoostControl : Component
 
     private static VSystem Game => VSystem.instance;
 
-    public static InventoryBoostControl Add(SceneObject parent, BoostItems boost, Area place, Action<InventoryBoostControl> clicked)
+    public static InventoryBoostControl Add(
+        SceneObject parent,
+        BoostItems boost,
+        Area place,
+        Action<InventoryBoostControl> clicked
+    )
     {
         Button card = parent.AddCard($"Boost{boost}", place);
         InventoryBoostControl control = card.Object.Add<InventoryBoostControl>(made => made.Build(boost));
@@ -61,11 +66,29 @@ public sealed class InventoryBoostControl : Component
         boostItem = boost;
         Area room = Object.Room().Inset(Metrics.Hair, Metrics.Small);
         icon = Object.AddIcon("Icon", BoostLook.IconOf(boost), room.TopPart(56f).Centre(50f, 50f));
-        title = Object.AddText("Name", BoostLook.NameOf(boost), room.WithoutTop(58f).WithoutBottom(22f), style: TypeScale.Strong with { Size = 12.5f });
+        title = Object.AddText(
+            "Name",
+            BoostLook.NameOf(boost),
+            room.WithoutTop(58f).WithoutBottom(22f),
+            style: TypeScale.Strong with
+            {
+                Size = 12.5f,
+            }
+        );
         title.Align = TextAlign.Centre;
         Area foot = room.BottomPart(22f);
         numlbBoost = Object.AddLabel("Count", "", TypeScale.Figure, foot, align: TextAlign.Centre);
-        lbTimeTrial = Object.AddLabel("Time", "", TypeScale.Strong with { TabularDigits = true }, foot, Palette.Signal, TextAlign.Centre);
+        lbTimeTrial = Object.AddLabel(
+            "Time",
+            "",
+            TypeScale.Strong with
+            {
+                TabularDigits = true,
+            },
+            foot,
+            Palette.Signal,
+            TextAlign.Centre
+        );
         iconInfinity = Object.AddSymbol("Unlimited", "unlimited", foot, Palette.Sea);
     }
 }

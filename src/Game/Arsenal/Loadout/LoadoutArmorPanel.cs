@@ -70,7 +70,9 @@ public sealed class LoadoutArmorPanel : Component
         btnArmorRepair = PriceButton.Add(worn, "BtnRepair", buttons[0], VSystem.instance.RepairCurrentArmor);
         upgrade = PriceButton.Add(worn, "BtnUpgradeArmor", buttons[1], VSystem.instance.UpgradeCurrentArmor);
         promoUpgrade = upgrade.Object.AddIcon("Promotion", "star", upgrade.Object.Room().TopPart(20f).RightPart(20f)).Object;
-        promoUpgrade.Add<TweenAlpha>(tween => (tween.From, tween.To, tween.Duration, tween.Style) = (0.3f, 1f, 0.6f, TweenStyle.PingPong));
+        promoUpgrade.Add<TweenAlpha>(tween =>
+            (tween.From, tween.To, tween.Duration, tween.Style) = (0.3f, 1f, 0.6f, TweenStyle.PingPong)
+        );
 
         goArmorLock = Object.AddGroup("Lock", Object.Room().Inset(Metrics.Gap)).Object;
         room = goArmorLock.Room();

@@ -9,7 +9,8 @@ namespace SableFen.Game.Core;
 /// </summary>
 public sealed partial class VSystem
 {
-    public static IEnumerable<BoostItems> BoostKinds => Enumerable.Range(0, (int)BoostItems.Count).Select(kind => (BoostItems)kind);
+    public static IEnumerable<BoostItems> BoostKinds =>
+        Enumerable.Range(0, (int)BoostItems.Count).Select(kind => (BoostItems)kind);
 
     public bool IsBoostChosen(BoostItems boost) => curBoostItemUsed[(int)boost];
 

@@ -18,7 +18,14 @@ public sealed class ARPlaneFinder : Component
     private const float LingerSeconds = 5f;
 
     /// <summary>Metres and degrees from the stand point. They come in turn, so that no two zombies share a plane.</summary>
-    private static readonly (float Distance, float Bearing)[] spots = [(6.5f, -16f), (7.5f, 14f), (9f, -3f), (6f, 26f), (8.5f, -27f)];
+    private static readonly (float Distance, float Bearing)[] spots =
+    [
+        (6.5f, -16f),
+        (7.5f, 14f),
+        (9f, -3f),
+        (6f, 26f),
+        (8.5f, -27f),
+    ];
 
     private int found;
 

@@ -42,7 +42,9 @@ public sealed partial class Gameplay
     {
         listConfigMissionRecord = tables.configARMission.GetConfigARMission(fromwave, towave, out int block);
         CurrARBiasHealth =
-            fromwave < ARGrowsFrom ? tables.configARMissionBiasHealth.GetBiasHealhByMissionId(block) : CurrARBiasHealth * HealthGrowth;
+            fromwave < ARGrowsFrom
+                ? tables.configARMissionBiasHealth.GetBiasHealhByMissionId(block)
+                : CurrARBiasHealth * HealthGrowth;
         AppendBlock();
     }
 
@@ -56,7 +58,9 @@ public sealed partial class Gameplay
     public void CheatEndlessBoostRewardRating()
     {
         game.isUseCheatEndlessBoostRewardRating = !game.isUseCheatEndlessBoostRewardRating;
-        foreach (ConfigEndlessRewardRandom table in new[] { tables.configEndlessRewardRandom, tables.configEndlessRewardRandomOpt2 })
+        foreach (
+            ConfigEndlessRewardRandom table in new[] { tables.configEndlessRewardRandom, tables.configEndlessRewardRandomOpt2 }
+        )
         {
             if (game.isUseCheatEndlessBoostRewardRating)
             {
@@ -103,7 +107,9 @@ public sealed partial class Gameplay
         isLoadingEndlessWave = true;
         hud?.ShowWaveBonus(currWaveBattle);
         hud?.HideTargetPanel(0f);
-        StartRoutine(LoadNextBlock(game.IsFirstEndlessReward(currWaveBattle) ? FixedRewardSeconds : ReelSeconds, InitNextEndlessWave));
+        StartRoutine(
+            LoadNextBlock(game.IsFirstEndlessReward(currWaveBattle) ? FixedRewardSeconds : ReelSeconds, InitNextEndlessWave)
+        );
     }
 
     private IEnumerator<Wait> LoadNextBlock(float time, Action<int, int> read)

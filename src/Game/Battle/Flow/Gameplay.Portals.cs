@@ -53,7 +53,13 @@ public sealed partial class Gameplay
         if (hud is { detectPlane_Overtime: true } display)
         {
             display.detectPlane_Overtime = false;
-            display.ActiveAlert((int)AlertSeconds, Ui.UiScreen.Say("Bonus zombies have escaped"), EscapeTextSize, AlertColor, AlertHeight);
+            display.ActiveAlert(
+                (int)AlertSeconds,
+                Ui.UiScreen.Say("Bonus zombies have escaped"),
+                EscapeTextSize,
+                AlertColor,
+                AlertHeight
+            );
 
             // Nobody comes any more, and no kill may end the wave a second time.
             isWaveOpen = false;

@@ -50,7 +50,9 @@ public sealed class ARScoreUI : Component
         Area row = Object.Room().TopPart(38f);
         Object.AddIcon("Icon", "star", row.LeftPart(Metrics.IconSmall));
         Multi = Object.AddLabel("Multi", "x1", TypeScale.Figure, row.WithoutLeft(30f).LeftPart(32f), Palette.Signal).OverScene();
-        Score = Object.AddLabel("Score", "0", TypeScale.Headline with { TabularDigits = true }, row.WithoutLeft(66f).LeftPart(150f)).OverScene();
+        Score = Object
+            .AddLabel("Score", "0", TypeScale.Headline with { TabularDigits = true }, row.WithoutLeft(66f).LeftPart(150f))
+            .OverScene();
         TS_Score = Score.Object.Add<TweenScale>(tween =>
         {
             tween.From = Vector3.One;

@@ -62,6 +62,9 @@ public sealed class EndlessProcessUI : Component
         SceneObject item = grRewardFirst.Object.AddGroup(icon, new Area(0f, 0f, 64f, 26f)).Object;
         item.Active = false;
         item.AddIcon("Icon", icon, item.Room().LeftPart(Metrics.IconSmall));
-        return (item, item.AddLabel("lbNumber", "", TypeScale.Figure, item.Room().WithoutLeft(30f).WithoutRight(-30f)).OverScene());
+        return (
+            item,
+            item.AddLabel("lbNumber", "", TypeScale.Figure, item.Room().WithoutLeft(30f).WithoutRight(-30f)).OverScene()
+        );
     }
 }

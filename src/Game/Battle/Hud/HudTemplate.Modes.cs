@@ -37,9 +37,16 @@ internal static partial class HudTemplate
         SceneObject mission = hud.lbWave.Object.Parent!;
         hud.endlessProcess = mission.AddGroup("EndlessProcess", mission.Room()).Object.Add<EndlessProcessUI>();
         hud.ARScore = mission.AddGroup("ARScore", mission.Room().WithoutTop(24f)).Object.Add<ARScoreUI>();
-        hud.waveBonusDialog = parent.AddGroup("WaveRewardPanel", parent.Room().Centre(380f, 250f).Move(0f, 50f)).Object.Add<WaveBonusDialog>();
+        hud.waveBonusDialog = parent
+            .AddGroup("WaveRewardPanel", parent.Room().Centre(380f, 250f).Move(0f, 50f))
+            .Object.Add<WaveBonusDialog>();
 
-        Button reset = parent.AddButton("BtnResetAR", "", parent.Room().Centre(Metrics.TouchSize, Metrics.TouchSize).Move(0f, -150f), symbol: "turn");
+        Button reset = parent.AddButton(
+            "BtnResetAR",
+            "",
+            parent.Room().Centre(Metrics.TouchSize, Metrics.TouchSize).Move(0f, -150f),
+            symbol: "turn"
+        );
         reset.AnswerTo(hud);
         hud.btnResetAR = reset.Object;
         hud.endlessProcess.Object.Active = hud.ARScore.Object.Active = hud.btnResetAR.Active = false;
@@ -122,7 +129,22 @@ internal static partial class HudTemplate
             "BtnEndlessNextWave",
             "BtnEndlessNextReward",
         ];
-        string[] words = ["Win", "Lose", "", "", "Rage", "Auto", "Tracers", "Shakes", "Fire ball", "Nova", "Lightning", "Next wave", "Next reward"];
+        string[] words =
+        [
+            "Win",
+            "Lose",
+            "",
+            "",
+            "Rage",
+            "Auto",
+            "Tracers",
+            "Shakes",
+            "Fire ball",
+            "Nova",
+            "Lightning",
+            "Next wave",
+            "Next reward",
+        ];
         SceneObject panel = screen
             .AddGroup("Cheats", screen.Room().WithoutTop(110f).LeftPart(140f).TopPart(names.Length * 30f).Move(Sides, 0f))
             .Object;

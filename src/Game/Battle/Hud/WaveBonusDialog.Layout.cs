@@ -24,13 +24,29 @@ public sealed partial class WaveBonusDialog
         Object.AddPlate("Sheet", "panel", Object.Room());
         Area room = Object.Room().Inset(Metrics.Inset);
         lbWave = Object.AddLabel("Wave", "", TypeScale.Headline, room.TopPart(38f), align: TextAlign.Centre);
-        Object.AddLabel("Title", Say("REWARD"), TypeScale.Caption, room.WithoutTop(38f).TopPart(20f), Palette.Signal, TextAlign.Centre);
+        Object.AddLabel(
+            "Title",
+            Say("REWARD"),
+            TypeScale.Caption,
+            room.WithoutTop(38f).TopPart(20f),
+            Palette.Signal,
+            TextAlign.Centre
+        );
         Area window = room.WithoutTop(68f);
         Object.AddPlate("Window", "well", window);
 
-        goRewardFirst = Object.AddGrid("RewardFirst", window.Centre(window.Width, Pitch), new Vector2(window.Width / 2f, Pitch), 0);
+        goRewardFirst = Object.AddGrid(
+            "RewardFirst",
+            window.Centre(window.Width, Pitch),
+            new Vector2(window.Width / 2f, Pitch),
+            0
+        );
         goRewardFirst.IsCentred = true;
-        RewardFirstItems = [AddPrize(goRewardFirst.Object, "Gold", window.Width / 2f).Object, AddPrize(goRewardFirst.Object, "Cash", window.Width / 2f).Object];
+        RewardFirstItems =
+        [
+            AddPrize(goRewardFirst.Object, "Gold", window.Width / 2f).Object,
+            AddPrize(goRewardFirst.Object, "Cash", window.Width / 2f).Object,
+        ];
 
         goRewardRandom = Object.AddGroup("RewardRandom", window.Inset(2f)).Object;
         SceneObject reel = goRewardRandom.AddPanel("Reel", goRewardRandom.Room(), clips: true).Object;

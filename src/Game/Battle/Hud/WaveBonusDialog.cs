@@ -67,7 +67,8 @@ public sealed partial class WaveBonusDialog : Component
         return boost != BoostItems.None
             && (
                 Game.GetRemainBoostItemValue(boost) > 0
-                || Game.GetTimeOfTrialBoost(boost) + Gameplay.instance.GetWaveRewardPermanentBoost(entries[reward].Value) > EnoughTrialPlays
+                || Game.GetTimeOfTrialBoost(boost) + Gameplay.instance.GetWaveRewardPermanentBoost(entries[reward].Value)
+                    > EnoughTrialPlays
             );
     }
 

@@ -17,7 +17,9 @@ public sealed class RegionMissionsHaveTheirBattle : ContentCheck
 public sealed class BattlesHaveWavesAndAGoal : ContentCheck
 {
     public override IEnumerable<string> Faults() =>
-        Of(Tables.configBattleCampaign, Tables.configMissionRegion).Concat(Of(Tables.configBattle, Tables.configMission));
+        Of(Tables.configBattleCampaign, Tables.configMissionRegion)
+            .Concat(Of(Tables.configBattle, Tables.configMissionV2))
+            .Concat(Of(Tables.configBattleChallengeMode, Tables.configMission));
 
     private static IEnumerable<string> Of(ConfigBattle battles, ConfigMission waves) =>
         Rows(battles, battle => waves.GetConfigByMission(battle.missionID) is null ? $"mission {battle.missionID} has no waves"
@@ -28,7 +30,9 @@ public sealed class BattlesHaveWavesAndAGoal : ContentCheck
 public sealed class WavesBringKnownZombies : ContentCheck
 {
     public override IEnumerable<string> Faults() =>
-        Of(Tables.configMissionRegion, Tables.configZombieRegion).Concat(Of(Tables.configMission, Tables.configZombie));
+        new[] { Tables.configMission, Tables.configMissionV2, Tables.configEndlessMission, Tables.configARMission }
+            .SelectMany(waves => Of(waves, Tables.configZombie))
+            .Concat(Of(Tables.configMissionRegion, Tables.configZombieRegion));
 
     private static IEnumerable<string> Of(ConfigMission waves, ConfigZombie zombies) =>
         Rows(waves, wave => zombies.GetZombieRecord(wave.IDZombie) is null ? $"there is no zombie {wave.IDZombie}"
