@@ -1,4 +1,9 @@
+using SableFen.Engine;
+using SableFen.Game.Arsenal.Gloves;
 using SableFen.Game.Arsenal.Shop;
+using SableFen.Game.Arsenal.Skins;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
@@ -15,6 +20,23 @@ public static partial class ScreenCatalogue
                 ProperNames = ["MGL"],
             },
             Case<ControlShop>("bench", OpenBench),
+            Case<ControlShop>("hot gun", ShowHotGun),
+            Case<ControlShop>("sale", ShowSale) with
+            {
+                ProperNames = ["MGL"],
+                IgnoresEscape = true, // It asks first.
+            },
+            Case<ControlShop>("pieces", ShowPieces),
+            Case<ControlShop>("won", shop => shop.ShowShop(39)) with
+            {
+                ProperNames = ["MGL"],
+            },
+            Case<ControlShop>("delivery", ShowDelivery),
+            Case<EquipDialog>(_ => AskForSlot()),
+            Case<ControlItemSkin>(ShowSkins),
+            Case<ItemSkinDetail>(detail => detail.SetData(ConfigManager.instance.configItem.GetConfigByID(41)!, viewOnly: false)),
+            Case<ControlGloveSkin>(ShowGloves),
+            Case<GuiHandSkinInfo>(popup => popup.Show(isHandSkin: false)),
             Case<VMessageBox>("part", _ => AskForPart()),
             Case<DialogNotEnough>("in the locker", RefuseInLocker),
         ];
@@ -23,6 +45,56 @@ public static partial class ScreenCatalogue
     {
         shop.ShowShop();
         shop.ShowUpgradePart(false);
+    }
+
+    private static void ShowHotGun(ControlShop shop)
+    {
+        Sys.userData.inventoryOverHeat[2] = $"{VUtil.GetNumberOfSecondsFromMilestone() + 70}";
+        Sys.userData.guns[2].part_levels = [1, 2, 0, 3, 5, 1];
+        Sys.userData.upgradeDeliveryTime[2] = new() { [GunPartType.Grip] = 0 };
+        shop.ShowShop(2);
+    }
+
+    private static void ShowSale(ControlShop shop)
+    {
+        Sys.userData.timeSaleEnd = VUtil.GetNumberOfSecondsFromMilestone() + 5000;
+        Sys.idGunSale = 10;
+        shop.ShowShop(10);
+    }
+
+    private static void ShowPieces(ControlShop shop)
+    {
+        Sys.userData.gunSkinData["Crossbow 001"].SetPart(0, 13);
+        shop.ShowShop(18);
+    }
+
+    private static void ShowDelivery(ControlShop shop)
+    {
+        Sys.adsController.mediationManager = new HeldVideos();
+        Sys.userData.guns[2].part_levels = [1, 4, 0, 3, 5, 1];
+        Sys.userData.upgradeDeliveryTime[2] = new() { [GunPartType.Ammo] = Clock.UtcNow.AddMinutes(4).Ticks, [GunPartType.Grip] = 0 };
+        OpenBench(shop);
+    }
+
+    private static void AskForSlot()
+    {
+        Sys.UnlockGunByEvent(10);
+        Gui.controlShop.ShowShop(2);
+        Gui.controlShop.EquipItem(10);
+    }
+
+    private static void ShowSkins(ControlItemSkin page)
+    {
+        ListedSkins.SwitchOn();
+        Sys.userData.gunSkinData["AK47"].SetPart(4, 1);
+        page.Show(ConfigManager.instance.configItem.GetConfigByName("AK47")!, 1);
+    }
+
+    private static void ShowGloves(ControlGloveSkin page)
+    {
+        Sys.UnlockGlove("HandGilded");
+        Sys.EquipGlove("HandGilded");
+        page.InitToShow();
     }
 
     private static void RefuseInLocker(DialogNotEnough dialog)

@@ -49,13 +49,7 @@ public sealed class ControlWeaponStats : Component
     public static ControlWeaponStats[] AddAll(SceneObject parent, Area place)
     {
         Area[] rows = place.Rows((int)GunStats.Total, 0f);
-        return
-        [
-            .. rows.Select(
-                (row, i) =>
-                    parent.AddGroup($"Stat{(GunStats)i}", row).Object.Add<ControlWeaponStats>(made => made.stat = (GunStats)i)
-            ),
-        ];
+        return [.. rows.Select((row, i) => Add(parent, (GunStats)i, row))];
     }
 
     public static float GetAccuracyValue(float max_radius) => MathF.Round(70f - 1.5f * max_radius, 2);
@@ -73,13 +67,31 @@ public sealed class ControlWeaponStats : Component
     )
     {
         int[] levels = VSystem.instance.userData.GetInfoGunById(gunid)?.part_levels ?? new int[(int)GunPartType.Total];
-        float now = Of(gunid, levels),
+        Show(gunid, levels, null, requirements, partType);
+    }
+
+    /// <summary>Shows the gun without upgrades, as this region hands it out; that matters for battle-pass guns.</summary>
+    public void SetData(int gunid, int region, IReadOnlyList<BattleRequirement>? requirements = null, GunPartType partType = GunPartType.Total)
+    {
+        Show(gunid, new int[(int)GunPartType.Total], region, requirements, partType);
+
+        // The calculator leaves the region's base damage in the shared row.
+        ConfigManager.instance.configUpgradeItem.ReCalConfig();
+    }
+
+    /// <summary>One stat alone.</summary>
+    public static ControlWeaponStats Add(SceneObject parent, GunStats stat, Area row) =>
+        parent.AddGroup($"Stat{stat}", row).Object.Add<ControlWeaponStats>(made => made.stat = stat);
+
+    private void Show(int gunid, int[] levels, int? region, IReadOnlyList<BattleRequirement>? requirements, GunPartType partType)
+    {
+        float now = Of(gunid, levels, region),
             next = now,
-            best = Of(gunid, null);
+            best = Of(gunid, null, region);
         if (partType != GunPartType.Total)
         {
             levels[(int)partType]++;
-            next = Of(gunid, levels);
+            next = Of(gunid, levels, region);
         }
 
         float gain = MathF.Round(next - now, 2);
@@ -119,10 +131,18 @@ public sealed class ControlWeaponStats : Component
     private static string Write(float value) => value.ToString("0.##", CultureInfo.InvariantCulture);
 
     /// <param name="parts">Nothing for every part at its best.</param>
-    private float Of(int gun, int[]? parts)
+    private float Of(int gun, int[]? parts, int? region)
     {
         var calculator = new GunPowerCalculator(gun, parts);
-        calculator.Calculate();
+        if (region is { } given)
+        {
+            calculator.Calculate(given);
+        }
+        else
+        {
+            calculator.Calculate();
+        }
+
         return calculator.GetUpgradeRec(-1) is not { } row
             ? 0f
             : stat switch

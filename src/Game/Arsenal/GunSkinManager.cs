@@ -7,6 +7,9 @@ namespace SableFen.Game.Arsenal;
 /// <summary>What a gun's equipped skin changes: its name, its icon and some of its stats.</summary>
 public static class GunSkinManager
 {
+    /// <summary>The scale of a skin's effect picture, unless it has one of its own.</summary>
+    public const float SkinEffectScale = 1f;
+
     public static byte GetFreezeTime(int gunID) => Worn(gunID)?.freezeTime ?? 0;
 
     public static int GetHeadShotCashBonus(int gunID) => Worn(gunID)?.headshotCashBonus ?? 0;
@@ -21,6 +24,13 @@ public static class GunSkinManager
         Row(gunID, skinIndex) is { } skin
             ? $"{skin.picName}_{skin.index}"
             : ConfigManager.instance.configItem.GetPicNameFromID(gunID) ?? "";
+
+    /// <summary>The skins of the guns that the player owns or has the rank for.</summary>
+    public static List<WeaponSkinRecord> GetListGunSkinCanRandomInLootBox() =>
+        ConfigManager.instance.configItemSkin.records.FindAll(skin =>
+            ConfigManager.instance.configItem.GetConfigByName(skin.picName) is { } gun
+            && (gun.levelUnlock <= VSystem.instance.level || VSystem.instance.CheckHaveGun(gun.idItem))
+        );
 
     private static WeaponSkinRecord? Worn(int gun) => Row(gun, -1);
 

@@ -12,6 +12,9 @@ public sealed partial class VSystem
     private const int SniperStock = 40;
     private static readonly int[] firstLevels = [1, 1, 1, 1, 1, 1];
 
+    /// <summary>Missions started since the game was launched.</summary>
+    public int playingBattleCounter { get; private set; }
+
     /// <summary>A private copy of the gun's row, with the parts of the player counted in. None for an empty slot.</summary>
     public UpgradeWeaponRecord? GetCurEquipedGun(int indexEquip)
     {
@@ -26,6 +29,10 @@ public sealed partial class VSystem
 
         return missiontype switch
         {
+            MissionType.Trial => GetCurEquipedGunTrial(indexEquip, GetCurBattle()?.suggestGun ?? DefaultGun),
+            MissionType.Challenge => GetOwnedGunConfigById(
+                ConfigManager.instance.configChallengeMode.GetConfigByID(curChallengeSelect)?.gunid ?? -1
+            ),
             MissionType.Sniper => GetSniperGun(),
             MissionType.Trial when GetCurBattle() is { } trial => Campaign.GunTrainManager.GetCurEquipedGun(
                 indexEquip,
@@ -44,6 +51,14 @@ public sealed partial class VSystem
 
     public UpgradeWeaponRecord? GetCurEquipedGunBattle(int indexEquip) =>
         userData.equipedItems.TryGetValue(indexEquip, out int gun) ? GetOwnedGunConfigById(gun) : null;
+
+    /// <summary>The gun of a trial battle: the player's own if he has it, else as it is sold.</summary>
+    public UpgradeWeaponRecord? GetCurEquipedGunTrial(int indexEquip, int gunId) =>
+        userData.guns.TryGetValue(gunId, out InfoGun? owned) ? Calculate(gunId, owned.part_levels)
+        : userData.equipedItems.ContainsKey(indexEquip) ? ConfigManager.instance.configUpgradeItem.GetConfigById(gunId)
+        : Calculate(DefaultGun, firstLevels);
+
+    public void IncreasePlayingBattleCounter() => playingBattleCounter++;
 
     public UpgradeWeaponRecord? GetOwnedGunConfigById(int gunid)
     {

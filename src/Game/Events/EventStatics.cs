@@ -33,6 +33,9 @@ public sealed class EventStatics
     /// <summary>The code of everybody's event, which a new player's own battle pass does not change.</summary>
     public int currentLiveEventCodeNumer_orginal;
 
+    /// <summary>The picture name of the glove that the event hands out.</summary>
+    public string eventGlove = "HandHalloween";
+
     /// <summary>The event has a boss challenge.</summary>
     public bool EVENT_BOSS_CHALLENGE;
     public string currentFileNameDataEvent_BossChallengeConfigBattle = "";
@@ -145,6 +148,7 @@ public sealed class EventStatics
     {
         Form = (EventForm)settings.Int("FORM");
         dynamicEventDataRootFolder = settings.TextOr("FOLDER_DATAEVENT", dynamicEventDataRootFolder);
+        eventGlove = settings.TextOr("EVENT_GLOVE", "");
         s_mStartEventTime = settings.Date("TIME_START");
         currentFileNameDataEvent4_QuestV2 = settings.TextOr("DATAEVT_EVENT4_QUESTV2", currentFileNameDataEvent4_QuestV2);
         currentFileNameDataEvent4_DailyQuest = settings.TextOr("DATAEVT_EVENT4_DAILY_QUEST", "");

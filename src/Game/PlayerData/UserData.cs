@@ -80,9 +80,14 @@ public sealed partial class UserData
 
     public bool IsWOIDNull() => string.IsNullOrEmpty(_woid);
 
-    /// <summary>The glove being worn, which is lent for as long as its battle pass is on; 0 is none.</summary>
+    /// <summary>The glove that a battle wears: the battle pass's, once it is won and for as long as the pass is on; else 0.</summary>
     public int ActiveHandSkin =>
-        curHandSkin = curHandSkin != 0 && VSystem.instance.lazyEventController.IsValidBattlePass ? curHandSkin : 0;
+        curHandSkin =
+            VSystem.instance.lazyEventController.IsValidBattlePass
+            && Config.ConfigManager.instance.configHandSkin.GetConfigByName(VSystem.instance.eventStatics.eventGlove) is { } glove
+            && listHandSkin.Contains(glove.handID)
+                ? glove.handID
+                : 0;
 
     public InfoGun? GetInfoGunById(int gunid) => guns.GetValueOrDefault(gunid);
 

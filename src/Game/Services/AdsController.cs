@@ -8,6 +8,7 @@ namespace SableFen.Game.Services;
 public enum SEGMENT_ID
 {
     MAIN_AP = 4,
+    SKIP_UPGRADE_GUN_TIME = 18,
     REVIVE = 19,
 }
 

@@ -10,7 +10,7 @@ using SableFen.Game.Ui;
 namespace SableFen.Game.Tests.Arsenal;
 
 /// <summary>The weapon locker as a player uses it: everything goes through its buttons.</summary>
-public sealed class ShopTests : IDisposable
+public sealed partial class ShopTests : IDisposable
 {
     private const int Pistol = 2,
         Mp5 = 1,
@@ -83,7 +83,9 @@ public sealed class ShopTests : IDisposable
         Locker.ShowShop(Magnum);
         Game.gameMoney = 1_000_000;
         run.Pass(1f);
-        Assert.False(Locker.Object.Below("A_ButtonBuyWithCash")!.ActiveInScene);
+        Press("A_ButtonBuyWithCash");
+        Locker.ctrInfoItemShop.BuyThisItem();
+        Assert.False(IsAsked);
         Game.payMoney = Row(Magnum).priceUnlock;
         Press("BtnUnlock");
         VMessageBox.instance.OnBtnYes();
@@ -125,8 +127,10 @@ public sealed class ShopTests : IDisposable
         VMessageBox.instance.OnBtnNo();
         Assert.Equal(0, gun.part_levels[(int)GunPartType.Grip]);
         Press("upgradeCashBtn");
+        Game.gameMoney += 9000;
         VMessageBox.instance.OnBtnYes();
-        Assert.Equal((1, 0), (gun.part_levels[(int)GunPartType.Grip], Game.gameMoney));
+        VMessageBox.instance.OnBtnYes();
+        Assert.Equal((1, 9000), (gun.part_levels[(int)GunPartType.Grip], Game.gameMoney));
 
         Locker.CloseUpgradePart();
         Assert.True(Locker.Object.Active);

@@ -44,7 +44,8 @@ public class GunStatsTests
         tables.configHandSkin.LoadFromString(Glove());
         run.Game.regionManager.curRegion.curMissionType = region;
         run.Game.missiontype = mission;
-        run.Game.userData.curHandSkin = 7;
+        run.Game.eventStatics.eventGlove = "x";
+        run.Game.UnlockGlove("x");
         if (glove)
         {
             BeginBattlePass(run.Game);
@@ -58,13 +59,15 @@ public class GunStatsTests
     }
 
     [Theory]
-    [InlineData(7, "Glove_Frost", 35)]
-    [InlineData(99, "Glove_Work", 30)]
-    public void A_glove_is_worn_in_battle_with_its_bonus_unless_the_table_lacks_it(int glove, string look, int clip)
+    [InlineData("HandHalloween", 1, "Glove_Harvest", 32)]
+    [InlineData("HandHalloween", 2, "Glove_Work", 30)]
+    [InlineData("HandUnknown", 99, "Glove_Work", 30)]
+    public void The_event_glove_is_worn_in_battle_with_its_bonus_once_it_is_won(string ofEvent, int glove, string look, int clip)
     {
         using var range = new ShootingRange(GUNID.MP5);
-        ConfigManager.instance.configHandSkin.LoadFromString(Glove());
         BeginBattlePass(range.Game);
+        range.Game.eventStatics.eventGlove = ofEvent;
+        range.Game.userData.listHandSkin.Add(glove);
         range.Game.userData.curHandSkin = glove;
         range.Game.player = Templates.Create("Prefab/Player/Player")!.Get<PlayerController>();
         range.Player.Init();

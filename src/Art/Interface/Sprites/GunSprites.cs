@@ -8,6 +8,9 @@ namespace SableFen.Art.Interface;
 /// <summary>Side views drawn from the guns' models: in colour for cards and lists, and as white silhouettes for the HUD.</summary>
 public static class GunSprites
 {
+    /// <summary>Every look of every gun by the names that the skin table makes: "AK47", "AK47_4", "AK47_effect_4".</summary>
+    public const string LooksAtlas = "GunLooks";
+
     /// <summary>Samples a pixel along each axis.</summary>
     private const int Oversampling = 4;
 
@@ -23,6 +26,18 @@ public static class GunSprites
         Guns.All.SelectMany(
             gun => gun.PictureNames,
             (gun, name) => new SpriteRecipe(SilhouetteName(name), 120, 38, (canvas, room, _) => DrawSilhouette(gun, canvas, room)) { Model = Guns.MeshOf(gun) }
+        );
+
+    [SpriteAtlas(LooksAtlas)]
+    public static IEnumerable<SpriteRecipe> Looks() =>
+        Guns.All.SelectMany(gun =>
+            gun.PictureNames.SelectMany<string, SpriteRecipe>(name =>
+                [
+                    new(name, 146, 52, (canvas, room, _) => Draw(gun, canvas, room, null)),
+                    new($"{name}_{gun.GoldenSkin}", 146, 52, (canvas, room, _) => DrawGolden(gun, canvas, room)),
+                    new($"{name}_effect_{gun.GoldenSkin}", 146, 52, (canvas, room, _) => LockerSprites.DrawGlints(canvas, room)),
+                ]
+            )
         );
 
     /// <param name="gun">Its picture's name in the weapon table.</param>
@@ -41,6 +56,13 @@ public static class GunSprites
         using var whiten = SKColorFilter.CreateColorMatrix([0, 1.2f, 0, 0, 0.62f, 0, 1.2f, 0, 0, 0.62f, 0, 1.2f, 0, 0, 0.62f, 0, 0, 0, 1, 0]);
         canvas.Scale(-1, 1, room.MidX, room.MidY);
         Draw(gun, canvas, room, whiten);
+    }
+
+    /// <summary>Maps the shading onto a ramp of gold.</summary>
+    private static void DrawGolden(GunDesign gun, SKCanvas canvas, SKRect room)
+    {
+        using var gild = SKColorFilter.CreateColorMatrix([0, 2.1f, 0, 0, 0.04f, 0, 1.65f, 0, 0, -0.02f, 0, 0.9f, 0, 0, -0.12f, 0, 0, 0, 1, 0]);
+        Draw(gun, canvas, room, gild);
     }
 
     private static void Draw(GunDesign gun, SKCanvas canvas, SKRect room, SKColorFilter? filter)

@@ -1,9 +1,12 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal.Skins;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
+using SableFen.Game.Services;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Arsenal.Shop;
@@ -19,8 +22,18 @@ public sealed partial class ControlInfoItemShop
     private const int ConfirmTitle = 3005,
         BuyText = 3006,
         UnlockText = 3008,
-        TooFewPiecesText = 5607;
+        NoEventText = 5607,
+        NoEventOfflineText = 5608,
+        NoticeTitle = 5178,
+        WorldOpsLockedText = 10271;
+    private const int WorldOpsMission = 10,
+        WorldOpsRegion = 1;
+
+    /// <summary>Seconds within which a second click is the other half of a double click.</summary>
+    private const float DoubleClick = 0.35f;
     private const string Bought = "Sound/Interface/Reward";
+
+    private double ammoBoughtAt = double.NegativeInfinity;
 
     /// <summary>Opens the upgrade screen, on a delivered part if there is one.</summary>
     public void UpgradeThisItem()
@@ -32,10 +45,14 @@ public sealed partial class ControlInfoItemShop
         }
 
         controlShop.ShowUpgradePart(false, null, arrived);
+        if (!TutorialManager.instance.IsTutorialPlay(TutorialManager.STORIES.FIRSTSTORY, TutorialManager.SPECSTEP.UPGRADE_FIRST_GUN))
+        {
+            VSystem.instance.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.UPGRADE_GUN);
+        }
     }
 
     /// <summary>Buys for cash, where the region has been reached.</summary>
-    public void BuyThisItem() => Ask(itemConfig!, BuyText, gun => gun.price, gun => gun.priceType);
+    public void BuyThisItem() => Ask(itemConfig!, BuyText, gun => IsInReach(gun) ? gun.price : 0, gun => gun.priceType);
 
     /// <summary>Buys for gold before its time, or makes the gun from its pieces.</summary>
     public void UnlockClick()
@@ -71,14 +88,71 @@ public sealed partial class ControlInfoItemShop
 
         SoundManager.instance.GunReload(ConfigManager.instance.configWeaponAnim.GetConfigByAnimName(gun.animName));
         turntable.Spin();
+        controlShop.EquipItemRefresh();
+    }
+
+    /// <summary>Buys one clip. It asks no question, so a double click must count once.</summary>
+    public void BuySomeBullet()
+    {
+        if (
+            Clock.RealTime - ammoBoughtAt < DoubleClick
+            || ConfigManager.instance.configUpgradeItem.GetConfigById(itemConfig!.idItem) is not { } row
+            || !CanPay(row.ammoPrice, (PriceType)row.ammoPriceType)
+        )
+        {
+            return;
+        }
+
+        ammoBoughtAt = Clock.RealTime;
+        TextChangeEff.isShowAtPos = true;
+        TextChangeEff.posShow = btnAmmo.Object.Position;
+        VSystem.instance.BuySomeBullet(itemConfig.idItem);
+        TextChangeEff.isShowAtPos = false;
+        VSystem.instance.dailyQuestManager.Counter(DailyQuestType.BuyBulletInShop);
         controlShop.RefreshAllItem();
     }
 
-    private static int UnlockPrice(ItemConfig gun) => VSystem.instance.IsGunSale(gun.idItem) ? gun.priceSale : gun.priceUnlock;
+    /// <summary>Leads to where the gun is won.</summary>
+    public void GoWorldOPS()
+    {
+        if (VSystem.instance.regionManager.IsWorldOpsUnlock())
+        {
+            controlShop.HideShop();
+            GuiManager.instance.bigMap.EnterRegion();
+        }
+        else
+        {
+            Inform(VUtil.GetString(NoticeTitle), Format(WorldOpsLockedText, WorldOpsMission, WorldOpsRegion));
+        }
+    }
+
+    public void CheatGetGunWorldOPS()
+    {
+        if (VSystem.instance.isUseCheat)
+        {
+            VSystem.instance.UnlockGunByEvent(itemConfig!.idItem);
+            Celebrate();
+        }
+    }
+
+    public void OnOpenSkinClick()
+    {
+        if (!VTutorialManager.isTutorialPlay && itemConfig != null)
+        {
+            GuiManager.instance.Get<ControlItemSkin>().Show(itemConfig);
+        }
+    }
+
+    public void OnCloseSkinClick() => GuiManager.instance.Existing<ControlItemSkin>()?.Close();
+
+    public void OnCloseSkinDetailClick() => GuiManager.instance.Existing<ItemSkinDetail>()?.Close();
+
+    private static void Inform(string title, string text) =>
+        VMessageBox.instance.Show(VMessageType.OKBtnOnly, title, text, VMessageBox.instance.Hide);
 
     private void Ask(ItemConfig gun, int text, Func<ItemConfig, int> price, Func<ItemConfig, byte> kind)
     {
-        if (!CanPay(price(gun), (PriceType)kind(gun)))
+        if (price(gun) <= 0 || !CanPay(price(gun), (PriceType)kind(gun)))
         {
             return;
         }
@@ -91,7 +165,7 @@ public sealed partial class ControlInfoItemShop
             () =>
             {
                 box.Hide();
-                Buy(gun, price(gun), (PriceType)kind(gun));
+                Buy(gun, price(gun), (PriceType)kind(gun), text == UnlockText && VSystem.instance.IsGunSale(gun.idItem));
             },
             box.Hide,
             priceQuestion: price(gun),
@@ -100,7 +174,7 @@ public sealed partial class ControlInfoItemShop
         );
     }
 
-    private void Buy(ItemConfig gun, int price, PriceType kind)
+    private void Buy(ItemConfig gun, int price, PriceType kind, bool isOnSale)
     {
         VSystem game = VSystem.instance;
         if (game.CheckHaveGun(gun.idItem) || price <= 0 || !CanPay(price, kind))
@@ -122,7 +196,7 @@ public sealed partial class ControlInfoItemShop
         game.UnlockGunByEvent(gun.idItem);
         controlShop.CheckRecommendInfo(gun);
         game.questManager.Counter(QuestType.GunAcquired, gun.idItem);
-        game.trackingManager.LogBuyGun(gun.picName, price, $"{kind}");
+        game.trackingManager.LogBuyGun(gun.picName, price, $"{kind}", "WeaponShop", "None", isOnSale);
         game.SaveGame();
         Celebrate();
     }
@@ -151,14 +225,14 @@ public sealed partial class ControlInfoItemShop
     {
         ItemConfig gun = itemConfig!;
         (int had, int wanted) = Pieces(gun);
-        if (wanted <= 0 || had < wanted)
+        if (wanted <= 0 || IsPlayerHaveThis(gun.idItem))
         {
-            VMessageBox.instance.Show(
-                VMessageType.OKBtnOnly,
-                UiScreen.Say("NOTICE"),
-                VUtil.GetString(TooFewPiecesText),
-                VMessageBox.instance.Hide
-            );
+            return;
+        }
+
+        if (had < wanted)
+        {
+            Inform(UiScreen.Say("NOTICE"), VUtil.GetString(VSystem.instance.isNetworkAvailable ? NoEventText : NoEventOfflineText));
             return;
         }
 
@@ -167,12 +241,6 @@ public sealed partial class ControlInfoItemShop
         VSystem.instance.SaveGameLocal();
         Celebrate();
     }
-
-    private static (int Had, int Wanted) Pieces(ItemConfig gun) =>
-        (
-            VSystem.instance.userData.gunSkinData.TryGetValue(gun.picName, out SkinData? pieces) ? pieces.GetPart(0) : 0,
-            ConfigManager.instance.configItemSkin.GetSkinRecord(gun.picName, 0)?.numOfPart ?? 0
-        );
 
     private void Celebrate()
     {

@@ -2,7 +2,9 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Tutorial;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Arsenal.Shop;
@@ -10,15 +12,21 @@ namespace SableFen.Game.Arsenal.Shop;
 /// <summary>One gun on the shelf. Its state shows in the plate and in one line below its name.</summary>
 public sealed class ControlItemShop : Component
 {
+    /// <summary>The one card that answers while the step-by-step tutorial plays.</summary>
+    private const int TutorialGun = 1;
+
     private static readonly ButtonStyle locked = Kit.Card with { Normal = "card.locked", Pressed = "card.locked" };
 
     private Sprite picture = null!,
         lockSign = null!,
+        status = null!,
         coin = null!;
     private Label gunName = null!,
         note = null!,
         notice = null!;
+    private Picture fetched = null!;
     private Area noteRow;
+    private bool hasPicture;
 
     public ItemConfig itemConfig { get; private set; } = null!;
 
@@ -46,7 +54,9 @@ public sealed class ControlItemShop : Component
             : isClosed ? locked
             : Kit.Card;
         picture.Alpha = isClosed && !chosen ? 0.35f : 1f;
-        lockSign.Object.Active = isClosed;
+        ShowPicture();
+        lockSign.Object.Active = isClosed && hasPicture;
+        gunName.Text = ControlInfoItemShop.NameOf(itemConfig);
         gunName.Color = isClosed && !chosen ? Palette.Faint : Palette.Bone;
 
         bool onSale = game.IsGunSale(gun),
@@ -62,9 +72,8 @@ public sealed class ControlItemShop : Component
             owned && game.userData.equipedItems.ContainsValue(gun) ? (Say("EQUIPPED"), (Color)Palette.Signal)
             : owned ? (Say("Owned"), Palette.Sea)
             : coin.Object.Active ? (VUtil.GetStringFormatNum(price), onSale ? Palette.Signal : Palette.Ash)
-            : itemConfig.levelUnlock > 0
-                ? (ControlInfoItemShop.Format(ControlInfoItemShop.RegionText, itemConfig.levelUnlock), Palette.Ash)
-            : (Say("Made from pieces"), Palette.Ash);
+            : ControlInfoItemShop.SourceOf(itemConfig) is { Length: > 0 } source ? (source, Palette.Ash)
+            : (ControlInfoItemShop.Format(ControlInfoItemShop.RegionText, itemConfig.levelUnlock), Palette.Ash);
 
         notice.Text =
             HasArrived(gun) ? Say("Arrived")
@@ -77,16 +86,37 @@ public sealed class ControlItemShop : Component
         notice.Object.Parent!.Active = notice.Text != "";
     }
 
+    public void OnClickCard()
+    {
+        if (!VTutorialManager.isTutorialPlay || itemConfig.idItem == TutorialGun)
+        {
+            controlShop.OnClickItemShop(this, fliesIn: true);
+        }
+    }
+
+    protected override void Step()
+    {
+        if (!hasPicture && VSystem.instance.IsGunImageInCache(itemConfig.picName))
+        {
+            Refresh();
+        }
+    }
+
     protected override void Created()
     {
-        Area room = Object.Room();
-        Object.Get<Button>()!.Clicked += () => controlShop.OnClickItemShop(this);
-        picture = Object.AddSprite("Pic", GunSprites.SpriteName(itemConfig.picName), room.Centre(138f, 49f).Move(0f, 15f));
+        Area room = Object.Room(),
+            gun = room.Centre(146f, 52f).Move(0f, 17f);
+        Object.Get<Button>()!.Clicked += OnClickCard;
+        bool isSpecial = itemConfig.gunTypeSpecial != (short)GUNTYPESPECIAL.NOMAL;
+        Object.AddLight("Light", "light", gun.Centre(156f, 84f), isSpecial ? Palette.Signal : Palette.Ash, isSpecial ? 0.3f : 0.16f);
+        picture = Object.AddSprite("Pic", "", gun);
+        fetched = Object.AddPicture("Fetched", gun);
+        status = Object.AddSymbol("Status", "download", gun.Centre(26f, 26f), Palette.Ash);
         lockSign = Object.AddSymbol("Lock", "lock", room.Centre(22f, 22f).Move(0f, 15f), Palette.Ash);
         Area text = room.Inset(Metrics.Gap, Metrics.Small);
         gunName = Object.AddLabel(
             "Name",
-            VUtil.GetString(itemConfig.idName),
+            "",
             TypeScale.Strong,
             text.BottomPart(36f).TopPart(20f)
         );
@@ -97,6 +127,30 @@ public sealed class ControlItemShop : Component
         notice = flag.AddLabel("Text", "", TypeScale.Caption, flag.Room().Inset(Metrics.Hair, 0f), Palette.Ink, TextAlign.Centre);
         Refresh();
     }
+
+    /// <summary>A card fetches its picture only out of the cache; from the network it comes when the gun is selected.</summary>
+    private void ShowPicture()
+    {
+        VSystem game = VSystem.instance;
+        hasPicture = BundleUtil.HoldGunImage(itemConfig);
+        picture.SpriteName = GunSkinManager.GetSpriteName(itemConfig.idItem);
+        picture.Object.Active = hasPicture && VUtil.CheckAtlatHaveSprite(picture);
+        fetched.Texture = hasPicture && !picture.Object.Active ? BundleUtil.gunImageCache[itemConfig.picName] : null;
+        status.Object.Active = !hasPicture;
+        if (hasPicture)
+        {
+            return;
+        }
+
+        bool isCached = DownloadManager.Existing?.IsBundleCached(BundleUtil.FileOf(itemConfig.picName)) == true;
+        ShowStatus(isCached ? "repeat" : game.isNetworkAvailable ? "download" : "warning");
+        if (isCached)
+        {
+            game.RequestDownloadGunImageFromCDN(itemConfig.picName, null, code => ShowStatus(code == DownloadRefusal.AlreadyRunning ? "repeat" : "warning"), false);
+        }
+    }
+
+    private void ShowStatus(string symbol) => status.SpriteName = Symbols.SpriteName(symbol);
 
     private static bool HasArrived(int gun) =>
         VSystem.instance.userData.upgradeDeliveryTime.TryGetValue(gun, out Dictionary<GunPartType, long>? parts)

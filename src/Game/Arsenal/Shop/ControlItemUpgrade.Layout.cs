@@ -4,6 +4,7 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -27,6 +28,8 @@ public sealed partial class ControlItemUpgrade
     private Label level = null!;
     private Label gain = null!;
     private Label countdown = null!;
+    private Sprite missionIcon = null!;
+    private Button btnUpgradeByAds = null!;
     private Meter waited = null!;
     private Button upgradeDoneBtn = null!;
     private PriceButton upgradeCashBtn = null!;
@@ -42,7 +45,7 @@ public sealed partial class ControlItemUpgrade
         }
 
         region.Text = VUtil.GetString(ControlInfoItemShop.KindText + gun.gunType);
-        gunName.Text = VUtil.GetString(GunSkinManager.GetNameID(gun.idItem));
+        gunName.Text = ControlInfoItemShop.NameOf(gun);
         turntable.Show(gun);
         GunPart? next = VSystem.NextPart(owned, curPartType);
         foreach (ControlWeaponStats stat in stats)
@@ -54,6 +57,7 @@ public sealed partial class ControlItemUpgrade
         Array.ForEach(parts, card => card.Show(gun.idItem, curPartType, recPartType));
         partTitle.Text = PartCard.NameOf(curPartType);
         ShowPrices(owned, next);
+        ShowMissionIcon();
     }
 
     /// <summary>Looks at another part.</summary>
@@ -70,16 +74,17 @@ public sealed partial class ControlItemUpgrade
     {
         Area room = Object.Room(),
             left = room.WithoutRight(SideWidth + Metrics.Inset);
-        SceneObject well = Object.AddPlate("Pic", "well", left.WithoutBottom(PartsHeight + Metrics.Gap)).Object;
-        turntable = GunTurntable.Add(well, "Gun", well.Room().Inset(Metrics.Hair));
-        effect = ControlItemShopUpgradeEffect.Add(well, turntable);
+        SceneObject stage = Stage.Add(Object, left.WithoutBottom(PartsHeight + Metrics.Gap));
+        turntable = GunTurntable.Add(stage, "Gun", stage.Room().Inset(Metrics.Inset).WithoutBottom(Stage.FootHeight / 2f));
+        effect = ControlItemShopUpgradeEffect.Add(stage, turntable);
         SceneObject row = Object.AddGroup("Parts", left.BottomPart(PartsHeight)).Object;
-        parts = PartCard.AddAll(row, row.Room(), Part_OnClick);
+        parts = PartCard.AddAll(row, row.Room(), 1, Part_OnClick);
 
         SceneObject side = Object.AddPlate("Side", "panel", room.RightPart(SideWidth)).Object;
         Area column = side.Room().Inset(Metrics.Inset);
         region = side.AddLabel("region", "", TypeScale.Caption, column.TopPart(14f), Palette.Signal);
-        gunName = side.AddLabel("gunName", "", TypeScale.Headline, column.WithoutTop(16f).TopPart(40f));
+        gunName = side.AddLabel("gunName", "", TypeScale.Headline, column.WithoutTop(16f).TopPart(40f).WithoutRight(Metrics.IconMedium + Metrics.Small));
+        missionIcon = side.AddSprite("missionIcon", "", column.TopPart(Metrics.IconMedium).RightPart(Metrics.IconMedium).Move(0f, -8f));
         stats = ControlWeaponStats.AddAll(side, column.WithoutTop(64f).TopPart(StatsHeight));
         Area lower = column.WithoutTop(64f + StatsHeight + Metrics.Gap);
         partTitle = side.AddLabel("PartTitle", "", TypeScale.Heading, lower.TopPart(26f));
@@ -96,6 +101,9 @@ public sealed partial class ControlItemUpgrade
         waited = prices.AddMeter("Waited", PriceRow(1).BottomPart(6f).Move(0f, Metrics.Small), 0f, Palette.Signal);
         countdown = prices.AddLabel("upgradeTimerBtn", "", TypeScale.Heading, PriceRow(1).WithoutBottom(18f));
         upgradeDoneBtn = prices.AddButton("upgradeDoneBtn", Say("FIT IT"), PriceRow(0), UpgradeDone_OnClick, ButtonKind.Primary);
+        btnUpgradeByAds = prices.AddButton("btnUpgradeByAds", Say("Watch a video"), PriceRow(0).Columns(2, Metrics.Small)[0], UpgradeByAds_OnClick, symbol: "video");
+        btnUpgradeByAds.Part<Sprite>("Face/Symbol").Size = new(24f);
+        btnUpgradeByAds.Part<Label>("Face/Label").Rect = btnUpgradeByAds.Face!.Room().Inset(Metrics.Small, 0f).BottomPart(22f);
         upgradeCashBtn = PriceButton.Add(prices, "upgradeCashBtn", PriceRow(0), () => UpgradePart(PriceType.PriceTypeGame));
         upgradeMedalBtn = PriceButton.Add(prices, "upgradeMedalBtn", PriceRow(0), () => UpgradePart(PriceType.PriceTypeMedal));
         upgradeGoldBtn = PriceButton.Add(prices, "upgradeGoldBtn", PriceRow(0), () => UpgradePart(PriceType.PriceTypePay));
@@ -117,16 +125,31 @@ public sealed partial class ControlItemUpgrade
             : string.Format(delivery > 0 ? Say("Upgrading to level {0}") : Say("Upgrade to level {0}"), nextLevel);
         upgradeDoneBtn.Object.Active = delivery == 0;
         waited.Object.Active = countdown.Object.Active = delivery > 0;
+        btnUpgradeByAds.Object.Active =
+            delivery > 0 && next!.delivery_time > 0 && VSystem.instance.adsController.CanShowVideoAds(SEGMENT_ID.SKIP_UPGRADE_GUN_TIME);
         if (next != null && delivery > 0)
         {
             upgradeCashBtn.Object.Active = upgradeMedalBtn.Object.Active = false;
-            upgradeGoldBtn.MoveTo(PriceRow(0));
+            upgradeGoldBtn.MoveTo(btnUpgradeByAds.Object.Active ? PriceRow(0).Columns(2, Metrics.Small)[1] : PriceRow(0));
             ShowWaiting(delivery.Value, next);
         }
         else
         {
             ShowOffers(delivery == null ? next : null);
         }
+    }
+
+    /// <summary>The icon of the mission whose requirements stand beside the stats.</summary>
+    private void ShowMissionIcon()
+    {
+        ConfigManager tables = ConfigManager.instance;
+        IconRecord? icon =
+            curRequirements != null
+            && GuiManager.instance.guiRegionMapController.regionMap is { } map
+            && tables.configRegionMap.GetRegionMapRecordsByRegionId(VSystem.instance.regionManager.curRegion.RegionId).ElementAtOrDefault((int)map.GetCurMissionType()) is { } point
+                ? tables.configMapIcon.GetIconRecord(point.iconId)
+                : null;
+        missionIcon.Show(icon?.atlasName ?? Sprite.InterfaceAtlas, icon?.spriteName_Disable ?? "");
     }
 
     /// <summary>What the level adds, in one line.</summary>
@@ -148,11 +171,12 @@ public sealed partial class ControlItemUpgrade
         return next.fire_rate < 0f ? string.Join("   ", [Say("Fires faster"), .. gains]) : string.Join("   ", gains);
     }
 
-    /// <summary>Up to two ways to pay for a level; none without one.</summary>
+    /// <summary>Each way to pay for a level; none without one.</summary>
     private void ShowOffers(GunPart? next)
     {
         int row = 0;
-        bool takesTime = next is { delivery_time: > 0 };
+        bool takesTime = next is { delivery_time: > 0 },
+            hasThree = next is { cash: > 0, medal: > 0, gold: > 0 };
         string ordered = takesTime
             ? string.Format(Say("Delivery in {0}"), VUtil.SecondToShortString(next!.delivery_time))
             : Say("UPGRADE");
@@ -162,10 +186,10 @@ public sealed partial class ControlItemUpgrade
 
         void Offer(PriceButton button, string text, int price, PriceType coin)
         {
-            button.Object.Active = price > 0 && row < 2;
+            button.Object.Active = price > 0;
             if (button.Object.Active)
             {
-                button.MoveTo(PriceRow(row));
+                button.MoveTo(row > 0 && hasThree ? PriceRow(1).Columns(2, Metrics.Small)[row - 1] : PriceRow(row));
                 button.Show(text, price, coin, isMain: row++ == 0);
             }
         }

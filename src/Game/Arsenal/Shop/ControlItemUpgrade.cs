@@ -5,6 +5,7 @@ using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Arsenal.Shop;
@@ -16,11 +17,14 @@ namespace SableFen.Game.Arsenal.Shop;
 public sealed partial class ControlItemUpgrade : Component
 {
     private const int ConfirmTitle = 3005,
-        UpgradeText = 3007;
+        UpgradeText = 3007,
+        NoticeTitle = 5178,
+        OfflineText = 5233;
 
     private IReadOnlyList<BattleRequirement>? curRequirements;
     private GunPartType curPartType = GunPartType.Ammo,
         recPartType = GunPartType.Total;
+    private bool isVideoShowing;
 
     public ControlShop controlShop { get; set; } = null!;
 
@@ -77,6 +81,7 @@ public sealed partial class ControlItemUpgrade : Component
         }
 
         VMessageBox box = VMessageBox.instance;
+        bool isAnswered = false;
         box.Show(
             VMessageType.QuestionBuyWithPrice_Simple,
             VUtil.GetString(ConfirmTitle),
@@ -84,6 +89,12 @@ public sealed partial class ControlItemUpgrade : Component
             () =>
             {
                 box.Hide();
+                if (isAnswered)
+                {
+                    return;
+                }
+
+                isAnswered = true;
 
                 // A part delivered while the confirmation was open costs nothing more.
                 bool arrived = delivery > 0 && VSystem.instance.DeliveryOf(gun.gun_id, part) == 0;
@@ -98,6 +109,36 @@ public sealed partial class ControlItemUpgrade : Component
 
     /// <summary>Fits the chosen part: it has arrived, or a video was watched for it.</summary>
     public void UpgradeDone_OnClick() => UpgradePart(PriceType.Unknown);
+
+    /// <summary>A video brings the chosen part at once. It pays for that delivery, whatever is selected when it ends.</summary>
+    public void UpgradeByAds_OnClick()
+    {
+        VSystem game = VSystem.instance;
+        if (isVideoShowing || IsFitting || Gun is not { } gun)
+        {
+            return;
+        }
+
+        if (!game.HasInternetStatus() || !game.isNetworkAvailable)
+        {
+            VMessageBox.instance.Show(VMessageType.OKBtnOnly, VUtil.GetString(NoticeTitle), VUtil.GetString(OfflineText), VMessageBox.instance.Hide);
+            return;
+        }
+
+        GunPartType part = curPartType;
+        isVideoShowing = true;
+        game.adsController.ShowRewardedVideoAds(
+            SEGMENT_ID.SKIP_UPGRADE_GUN_TIME,
+            watched =>
+            {
+                isVideoShowing = false;
+                if (watched)
+                {
+                    Fit(gun, part, PriceType.Unknown);
+                }
+            }
+        );
+    }
 
     protected override void Step()
     {
@@ -124,7 +165,12 @@ public sealed partial class ControlItemUpgrade : Component
     {
         int before = gun.part_levels[(int)part];
         GunPart? next = VSystem.NextPart(gun, part);
-        PriceButton pressed = priceType == PriceType.PriceTypeGame ? upgradeCashBtn : upgradeGoldBtn;
+        PriceButton pressed = priceType switch
+        {
+            PriceType.PriceTypeGame => upgradeCashBtn,
+            PriceType.PriceTypeMedal => upgradeMedalBtn,
+            _ => upgradeGoldBtn,
+        };
         TextChangeEff.posShow = pressed.Object.Position + new Vector3(40f / Display.UnitsPerMetre, 0f, 0f);
         TextChangeEff.isShowAtPos = true;
         bool isBought = VSystem.instance.UpgradeGun(gun, part, priceType);
@@ -140,11 +186,12 @@ public sealed partial class ControlItemUpgrade : Component
             return;
         }
 
-        if (gun.part_levels[(int)part] > before)
+        if (gun.part_levels[(int)part] > before && Object.ActiveInScene)
         {
-            effect.StartEffectUpgradeGun(Refresh);
+            effect.StartEffectUpgradeGun(Refresh, Array.Find(parts, card => card.IsOf(part))!.Level!);
         }
-        else
+
+        if (!IsFitting)
         {
             Refresh();
         }

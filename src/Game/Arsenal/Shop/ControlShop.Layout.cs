@@ -11,8 +11,8 @@ namespace SableFen.Game.Arsenal.Shop;
 public sealed partial class ControlShop
 {
     private const float ShelfWidth = 340f,
-        CardHeight = 124f,
-        TabHeight = 48f;
+        CardHeight = 120f,
+        TabHeight = 54f;
 
     private static readonly string[] kinds = ["pistol", "rifle", "shotgun"];
 
@@ -61,11 +61,13 @@ public sealed partial class ControlShop
             }
         }
 
-        tabs = shelves.AddTabs("goTabs", room.TopPart(TabHeight), ["", "", ""], SetGunTab, pages);
+        tabs = shelves.AddTabs("goTabs", room.TopPart(TabHeight), [.. kinds.Select((_, kind) => VUtil.GetString(ControlInfoItemShop.KindText + kind))], SetGunTab, pages);
         for (int kind = 0; kind < Kinds; kind++)
         {
             SceneObject tab = tabs.ButtonOf(kind).Object;
-            tab.AddIcon("Icon", kinds[kind], tab.Room().Centre(Metrics.IconMedium, Metrics.IconMedium));
+            tab.AddIcon("Icon", kinds[kind], tab.Room().TopPart(Metrics.IconMedium).Move(0f, 2f));
+            tab.Child("Label")!.Get<Label>()!.Rect = tab.Room().Inset(Metrics.Hair).BottomPart(14f);
+            tab.Active = listControlItemShop[kind].Count > 0;
             dragablePanel[kind].Reset();
         }
     }

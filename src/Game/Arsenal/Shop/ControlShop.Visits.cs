@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Arsenal.Shop;
@@ -28,9 +29,19 @@ public sealed partial class ControlShop
             return;
         }
 
-        ctrItemUpgrade.Hide();
-
         Close();
+    }
+
+    protected override void Closed() => CloseOverlays();
+
+    /// <summary>The equip dialog goes unconfirmed.</summary>
+    private void CloseOverlays()
+    {
+        needToCloseShop = false;
+        ctrItemUpgrade.Hide();
+        GuiManager.instance.Existing<EquipDialog>()?.Close();
+        ctrInfoItemShop.OnCloseSkinDetailClick();
+        ctrInfoItemShop.OnCloseSkinClick();
     }
 
     private void Visit(int gun, int recommended, bool isMarked, bool isExplained)
@@ -38,7 +49,8 @@ public sealed partial class ControlShop
         recommendGunId = recommended;
         showRecommendGunText = isMarked;
 
-        ctrItemUpgrade.Hide();
+        CloseOverlays();
+        SetShelvesScrollable(!VTutorialManager.isTutorialPlay);
         shelves.Active = ctrInfoItemShop.Object.Active = true;
         Open();
         ShowRecommendInfo(isExplained);
@@ -49,6 +61,10 @@ public sealed partial class ControlShop
         {
             OnClickItemShop(chosen);
             tabs.Select(row.gunType);
+        }
+        else if (ctrItmShopLastClick == null)
+        {
+            SetGunTab(Math.Max(0, Array.FindIndex(listControlItemShop, shelf => shelf.Count > 0)));
         }
 
         RefreshAllItem();

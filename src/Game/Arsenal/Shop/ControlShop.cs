@@ -57,6 +57,8 @@ public sealed partial class ControlShop : GameScreen
                 .Where(card => player.guns.ContainsKey(card.itemConfig.idItem) || card.itemConfig.levelUnlock == region)
                 .OrderByDescending(card => card.itemConfig.levelUnlock)
                 .ThenByDescending(card => player.guns.ContainsKey(card.itemConfig.idItem))
+                // Of owned guns the special one, of others the one that is for sale.
+                .ThenByDescending(card => (card.itemConfig.gunTypeSpecial != 0) == player.guns.ContainsKey(card.itemConfig.idItem))
                 .FirstOrDefault()
             ?? listControlItemShop[tabIndex].FirstOrDefault();
         if (first != null)
@@ -66,13 +68,15 @@ public sealed partial class ControlShop : GameScreen
     }
 
     /// <summary>Takes a gun from the shelf.</summary>
-    public void OnClickItemShop(ControlItemShop card)
+    public void OnClickItemShop(ControlItemShop card, bool fliesIn = false)
     {
+        List<ControlItemShop> shelf = listControlItemShop[card.itemConfig.gunType];
+        int side = shelf.IndexOf(card) < shelf.IndexOf(ctrItmShopLastClick!) ? -1 : 1;
         ControlItemShop? before = ctrItmShopLastClick;
         ctrItmShopLastClick = card;
         before?.Refresh();
         card.Refresh();
-        ctrInfoItemShop.SetDataView(card.itemConfig);
+        ctrInfoItemShop.SetDataView(card.itemConfig, fliesIn ? side : 0);
         ctrItemUpgrade.itemConfig = card.itemConfig;
         Reveal(card);
     }
@@ -88,6 +92,26 @@ public sealed partial class ControlShop : GameScreen
 
         ctrInfoItemShop.Refresh();
         ShowOwned();
+    }
+
+    /// <param name="delay">Seconds.</param>
+    public void RefreshAllItem(float delay) => StartRoutine(VUtil.Delay(delay, RefreshAllItem));
+
+    public void RefreshItemLastClick() => ctrItmShopLastClick?.Refresh();
+
+    /// <summary>Asks into which of the two slots a gun goes. One that is not owned goes into none.</summary>
+    public void EquipItem(int itemID)
+    {
+        if (VSystem.instance.CheckHaveGun(itemID))
+        {
+            GuiManager.instance.Get<EquipDialog>().Show(itemID);
+        }
+    }
+
+    public void EquipItemRefresh()
+    {
+        GuiManager.instance.Existing<EquipDialog>()?.ReadSlots();
+        RefreshAllItem();
     }
 
     /// <summary>Opens the upgrade screen.</summary>
@@ -155,6 +179,8 @@ public sealed partial class ControlShop : GameScreen
         Listen(game, nameof(game.idGunSaleChange), Change);
         Listen(game, nameof(game.GamemoneyChange), Change);
         Listen(game, nameof(game.PaymoneyChange), Change);
+        Listen(game, nameof(game.AmmoChange), Change);
+        Listen(game, nameof(game.SkinPartChange), Change);
     }
 
     protected override void Step()

@@ -3,6 +3,8 @@ using SableFen.Art.Interface;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
 
 namespace SableFen.Game.Arsenal.Shop;
 
@@ -39,15 +41,22 @@ public sealed class GunTurntable : Component
         pitch,
         spin,
         untouched,
-        spinLeft;
+        spinLeft,
+        slide;
+    private Material? material;
 
-    /// <summary>The overlay on the preview: sparks, notes.</summary>
+    /// <summary>The gun is still flying in.</summary>
+    public bool IsSliding => MathF.Abs(slide) > 0.02f;
+
     public static GunTurntable Add(SceneObject parent, string name, Area place) =>
         parent.AddGroup(name, place).Object.Add<GunTurntable>();
 
     public void Show(ItemConfig gun)
     {
-        drawing.Show(Sprite.InterfaceAtlas, GunSprites.SpriteName(gun.picName));
+        string look = GunSkinManager.GetSpriteName(gun.idItem);
+        drawing.SpriteName = look;
+        drawing.SpriteName = VUtil.CheckAtlatHaveSprite(drawing) ? look : "";
+        material = BundleUtil.LoadGunMaterial(gun.picName, gun.materialName + look[gun.picName.Length..]);
         GunDesign? design = Guns.All.FirstOrDefault(one => one.Name == gun.animName);
         if (design != shown)
         {
@@ -58,7 +67,12 @@ public sealed class GunTurntable : Component
             untouched = Idle;
             Fetch();
         }
+
+        Dress();
     }
+
+    /// <param name="side">-1 from the left, 1 from the right.</param>
+    public void FlyIn(int side) => slide = side;
 
     /// <summary>One quick spin, to show that the gun has changed.</summary>
     public void Spin() => spinLeft = 360f;
@@ -66,9 +80,6 @@ public sealed class GunTurntable : Component
     protected override void Created()
     {
         Area room = Object.Room();
-        Object.AddShade("Floor", room.BottomPart(room.Height * 0.6f), 1f, fromBottom: true).Color = (
-            (Color)Palette.Raised
-        ).WithAlpha(0.9f);
         picture = Object.AddPicture("Model", room);
         drawing = Object.AddSprite(
             "Drawing",
@@ -110,6 +121,10 @@ public sealed class GunTurntable : Component
 
         float time = Clock.RealDelta;
         untouched += time;
+        slide *= MathF.Exp(-14f * time);
+        Widget frame = Object.Get<Widget>()!;
+        frame.Alpha = 1f - MathF.Abs(slide);
+        picture.Object.LocalPosition = drawing.Object.LocalPosition = new Vector3(slide * frame.Width * 0.6f, 0f, 0f);
         yaw += spin * time;
         spin *= MathF.Exp(-3f * time);
         if (spinLeft > 0f)
@@ -130,6 +145,14 @@ public sealed class GunTurntable : Component
         pivot.LocalRotation =
             Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * MathF.PI / 180f)
             * Quaternion.CreateFromAxisAngle(Vector3.UnitY, (90f - yaw) * MathF.PI / 180f);
+    }
+
+    private void Dress()
+    {
+        if (shown != null && material != null && models.TryGetValue(shown.Name, out SceneObject? model))
+        {
+            model.Get<SkinnedRenderer>()!.Material = material;
+        }
     }
 
     private void Turn(Vector2 moved)
@@ -199,10 +222,11 @@ public sealed class GunTurntable : Component
         }
 
         gun.Active = true;
+        Dress();
 
         // As close as its length allows at any rotation.
         float shape = picture.Width / MathF.Max(1f, picture.Height);
-        float height = MathF.Max(room.Size.Z * 1.1f / shape, room.Size.Y * 1.25f);
+        float height = MathF.Max(room.Size.Z * 1.1f / shape, room.Size.Y * 1.15f);
         eye.Object.LocalPosition = new Vector3(0f, 0f, -height / 2f / MathF.Tan(View * MathF.PI / 360f));
     }
 }

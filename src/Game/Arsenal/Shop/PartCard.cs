@@ -18,8 +18,11 @@ internal sealed class PartCard : Component
 
     private GunPartType part;
     private Sprite symbol = null!;
-    private Meter pips = null!;
-    private Label state = null!;
+    private CtrProgressItemShop pips = null!;
+    private Label warning = null!;
+
+    /// <summary>Tall cards only.</summary>
+    public Label? Level { get; private set; }
 
     /// <summary>As they lie on the bench.</summary>
     public static IReadOnlyList<GunPartType> Order { get; } =
@@ -27,15 +30,16 @@ internal sealed class PartCard : Component
 
     public static string NameOf(GunPartType part) => VUtil.GetString(FirstNameText + (int)part);
 
-    /// <summary>All six side by side.</summary>
-    public static PartCard[] AddAll(SceneObject parent, Area row, Action<GunPartType> chosen)
+    /// <summary>All six: tall cards side by side, or flat ones in several rows.</summary>
+    public static PartCard[] AddAll(SceneObject parent, Area place, int rows, Action<GunPartType> chosen)
     {
-        Area[] places = row.Columns(Order.Count, Metrics.Small);
+        float gap = rows == 1 ? Metrics.Small : Metrics.Hair;
+        Area[] places = [.. place.Rows(rows, gap).SelectMany(row => row.Columns(Order.Count / rows, gap))];
         return
         [
             .. Order.Select(
                 (part, i) =>
-                    parent.AddCard($"Part{part}", places[i], () => chosen(part)).Object.Add<PartCard>(card => card.Build(part))
+                    parent.AddCard($"Part{part}", places[i], () => chosen(part)).Object.Add<PartCard>(card => card.Build(part, rows == 1))
             ),
         ];
     }
@@ -49,37 +53,53 @@ internal sealed class PartCard : Component
         int best = ConfigManager.instance.configGunParts.GetPartInfosByGunId(gun).NumPartLevels(part);
         int level = Math.Min(best, VSystem.instance.userData.GetInfoGunById(gun)?.part_levels[(int)part] ?? 0);
         long? delivery = VSystem.instance.DeliveryOf(gun, part);
-        bool isDone = level >= best;
-        Object.Get<Button>()!.Style = part == chosen ? Kit.CardChosen : Kit.Card;
-        symbol.Color = isDone ? Palette.Sea : Palette.Bone;
-        pips.Segments = Math.Max(1, best);
-        pips.Value = best == 0 ? 0f : (float)level / best;
+        bool isDone = level >= best,
+            isOwned = VSystem.instance.CheckHaveGun(gun);
+        Button button = Object.Get<Button>()!;
+        button.Style = part == chosen ? Kit.CardChosen : Kit.Card;
+        button.IsInteractable = isOwned;
+        symbol.Color =
+            !isOwned ? Palette.Faint
+            : isDone ? Palette.Sea
+            : Palette.Bone;
+        int added = !isDone && (part == chosen || delivery != null) ? 1 : 0;
+        pips.SetValue(level, added, best - level - added, 0);
         pips.Color = isDone ? Palette.Sea : Palette.Signal;
-        (state.Text, state.Color) =
-            delivery == 0 ? (Say("Arrived"), (Color)Palette.Signal)
-            : delivery != null ? (Say("On its way"), Palette.Ash)
-            : part == recommended ? (Say("Recommended"), Palette.Sea)
-            : isDone ? (Say("Complete"), Palette.Sea)
-            : (level == 0 ? "" : string.Format(Say("Level {0}"), level), Palette.Ash);
+        warning.Text =
+            delivery == 0 ? Say("Arrived")
+            : part == recommended ? Say("Recommended")
+            : "";
+        warning.Object.Parent!.Active = warning.Text != "";
+        warning.Object.Parent.Get<Fill>()!.Color = delivery == 0 ? Palette.Signal : Palette.Sea;
+        Level?.Color = isDone ? Palette.Sea : Palette.Ash;
+        Level?.Text =
+            isDone ? Say("Level max")
+            : delivery > 0 ? string.Format(Say("Upgrading to level {0}"), level + 1)
+            : part == chosen ? string.Format(Say("Upgrade to level {0}"), level + 1)
+            : level == 0 ? ""
+            : string.Format(Say("Level {0}"), level);
     }
 
-    private void Build(GunPartType type)
+    public bool IsOf(GunPartType type) => part == type;
+
+    private void Build(GunPartType type, bool isTall)
     {
         part = type;
-        Area room = Object.Room();
-        Area column = room.Inset(Metrics.Small);
-        Area sign = column.TopPart(MathF.Min(52f, column.Height - 62f));
-        symbol = Object.AddSymbol("Symbol", symbols[(int)part], sign.Centre(36f, 36f));
-        column = column.WithoutTop(sign.Height);
-        Object.AddLabel("Name", NameOf(part), TypeScale.Caption, column.TopPart(16f), align: TextAlign.Centre);
-        pips = Object.AddMeter("Pips", column.WithoutTop(21f).TopPart(6f), 0f);
-        pips.Gap = 3f;
-        state = Object.AddLabel(
-            "Level",
-            "",
-            TypeScale.Caption,
-            room.BottomPart(30f).Inset(Metrics.Hair, 0f),
-            align: TextAlign.Centre
-        );
+        Area room = Object.Room(),
+            inner = room.Inset(Metrics.Small, Metrics.Hair);
+        Area sign = isTall ? inner.WithoutTop(14f).TopPart(38f) : inner.LeftPart(28f),
+            text = isTall ? inner.WithoutTop(56f) : inner.WithoutLeft(38f).WithoutTop(9f);
+        symbol = Object.AddSymbol("Symbol", symbols[(int)part], sign);
+        Label name = Object.AddLabel("Name", NameOf(part), TypeScale.Caption, text.TopPart(16f), align: isTall ? TextAlign.Centre : TextAlign.Left);
+        Object.Get<Button>()!.AddTinted(name);
+        pips = CtrProgressItemShop.Add(Object, "Pips", text.WithoutTop(21f).TopPart(6f));
+        if (isTall)
+        {
+            Level = Object.AddText("Level", "", room.BottomPart(42f).Inset(Metrics.Hair, 2f), style: TypeScale.Caption);
+            Level.Align = TextAlign.Centre;
+        }
+
+        SceneObject flag = Object.AddFill("Warning", isTall ? room.TopPart(15f) : room.TopPart(14f).RightPart(84f), Palette.Signal).Object;
+        warning = flag.AddLabel("Text", "", TypeScale.Caption, flag.Room().Inset(2f, 0f), Palette.Ink, TextAlign.Centre);
     }
 }

@@ -48,6 +48,6 @@ public sealed partial class OverHeatUIControl : Component
         myProgress.Object.Active = myProgress.Value > 0f;
         int level = VSystem.instance.GetOverHeatLevel(idGunOH, out int percent, myProgress.Value * 100f);
         myProgress.Color = levels[level];
-        lbPercentDecr.Text = percent == 100 ? "" : $"-{100 - percent}% {Ui.UiScreen.Say("DMG")}";
+        lbPercentDecr.Text = LossOf(percent);
     }
 }

@@ -62,6 +62,7 @@ public sealed partial class RegionMap
         // Farm missions repeat, so they are logged by how many were played.
         int id = type == RegionMissionType.Farm ? Current.GetCurPassedMission(type) : mission;
         VSystem.instance.trackingManager.LogStartMission($"{type}", id, mission);
+        VSystem.instance.IncreasePlayingBattleCounter();
     }
 
     /// <summary>The battle has no place to be fought at. The player is brought back here.</summary>

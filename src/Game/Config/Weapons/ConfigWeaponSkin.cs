@@ -9,10 +9,10 @@ public sealed class WeaponSkinRecord : SkinBonuses
     public string picName = "";
 }
 
-public sealed class ConfigWeaponSkin() : GConfigDataTable<WeaponSkinRecord>("ConfigWeaponSkin")
+public class ConfigWeaponSkin() : GConfigDataTable<WeaponSkinRecord>("ConfigWeaponSkin")
 {
-    /// <summary>Always empty: skins change looks only.</summary>
-    public Dictionary<int, WeaponSkinRecord> GetSkinRecords(string picName) => [];
+    /// <summary>Empty in this version: skins change looks only, and the shop lists none. Its readers work with rows too.</summary>
+    public virtual Dictionary<int, WeaponSkinRecord> GetSkinRecords(string picName) => [];
 
     public WeaponSkinRecord? GetSkinRecord(string picName, int index) =>
         records.Find(skin => skin.picName == picName && skin.index == index);

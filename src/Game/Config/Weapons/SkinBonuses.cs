@@ -32,4 +32,9 @@ public abstract class SkinBonuses
     public byte buffStarLevel,
         penetrateBonus;
     public float damageBonus;
+
+    /// <summary>The looks that a page lists, in its order.</summary>
+    public static IEnumerable<T> InShopOrder<T>(IEnumerable<T> looks, bool withChallenges)
+        where T : SkinBonuses =>
+        looks.Where(look => withChallenges || look.inChallengeMode != 1).OrderBy(look => look.indexInShop).ThenBy(look => look.index);
 }

@@ -91,6 +91,19 @@ public static partial class BundleUtil
         }
     }
 
+    /// <summary>True when the gun's picture is in the cache; a packed one is put there.</summary>
+    public static bool HoldGunImage(ItemConfig gun) =>
+        gunImageCache.ContainsKey(gun.picName)
+        || (PackedGunImage(gun.picName) is { } packed && gunImageCache.TryAdd(gun.picName, packed));
+
+    /// <summary>True when the gun's model is in the cache; a packed one is put there.</summary>
+    public static bool HoldGunModel(ItemConfig gun) =>
+        gunAnimDataCache.ContainsKey(gun.animName)
+        || (
+            LoadGunObject(gun.animName, gun.prefabName) is { } packed
+            && gunAnimDataCache.TryAdd(gun.animName, new() { [gun.prefabName] = packed })
+        );
+
     internal static Texture? PackedGunImage(string picName) => Packed<Texture>($"Guns/{picName}/Images/{picName}");
 
     private static AssetBundle? GunData(string animName) =>

@@ -38,6 +38,9 @@ public sealed partial class VSystem
     public bool IsSkinInCache(string? spriteName) =>
         !string.IsNullOrEmpty(spriteName) && BundleUtil.allSkinFromCDN.ContainsKey(spriteName);
 
+    /// <summary>The bundle of this name can be had now, from the network or from the cache.</summary>
+    public bool CanFetch(string name) => isNetworkAvailable || IsCached(BundleUtil.FileOf(name));
+
     public bool IsRegionBGLoaded(string bgName) => BundleUtil.regionBGLoaded.Contains(bgName);
 
     public string? GetAtlasFromCDN(string spriteName) => BundleUtil.allSkinFromCDN.GetValueOrDefault(spriteName);
@@ -183,7 +186,7 @@ public sealed partial class VSystem
         {
             failure?.Invoke(DownloadRefusal.AlreadyRunning);
         }
-        else if (wanted.IsHeld || !(silent || isNetworkAvailable || IsCached(BundleUtil.FileOf(wanted.Name))))
+        else if (wanted.IsHeld || !(silent || CanFetch(wanted.Name)))
         {
             failure?.Invoke(DownloadRefusal.NotStarted);
         }

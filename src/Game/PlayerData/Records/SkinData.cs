@@ -1,4 +1,5 @@
 using System.Text;
+using SableFen.Game.Config;
 
 namespace SableFen.Game.PlayerData;
 
@@ -17,6 +18,18 @@ public sealed partial class SkinData
         GunID = gunid;
         CurrentIndex = currentIndex;
         PartInfo = partInfo ?? [];
+    }
+
+    /// <summary>Enough parts are collected. The gun's own look needs none unless the table says so.</summary>
+    public bool IsEnable(int skinIndex)
+    {
+        ConfigManager tables = ConfigManager.instance;
+        return
+            tables.configItem.GetPicNameFromID(GunID) is { } gun
+            && tables.configItemSkin.GetSkinRecords(gun).TryGetValue(skinIndex, out WeaponSkinRecord? skin)
+            && PartInfo.TryGetValue(skinIndex, out int parts)
+            ? parts >= skin.numOfPart
+            : skinIndex == 0;
     }
 
     public void AddPart(int skinIndex, int amount) => PartInfo[skinIndex] = GetPart(skinIndex) + amount;

@@ -1,0 +1,75 @@
+using SableFen.Engine;
+using SableFen.Game.Arsenal;
+using SableFen.Game.Arsenal.Shop;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Tests.Net;
+using SableFen.Game.Ui;
+using SableFen.Screens;
+
+namespace SableFen.Game.Tests.Arsenal;
+
+/// <summary>What the shop needs a network for: guns that come in bundles, and videos.</summary>
+public sealed class ShopOnlineTests : DownloadingGame
+{
+    private const int Pistol = 2,
+        Magnum = 3;
+
+    private static ControlShop Locker => GuiManager.instance.controlShop;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_gun_in_a_bundle_is_sold_once_it_has_arrived(bool isReachable)
+    {
+        Define("Magnum", new { version = 1, art = (string[])["Guns/Magnum/Images/Magnum"] });
+        Define("GunAnimData_Magnum", new { version = 1, templates = (string[])["Prefab/Guns/Magnum"] });
+        Start();
+        GoToMap();
+        Game.isNetworkAvailable = isReachable;
+        Locker.ShowShop(Magnum);
+        DownloadStatus status = Locker.Object.Below("Download")!.Get<DownloadStatus>()!;
+        SceneObject unlock = Locker.Object.Below("BtnUnlock")!;
+        Locker.RefreshAllItem();
+        Assert.Equal((isReachable, !isReachable, false), (status.IsWaiting, status.HasFailed, unlock.ActiveInScene));
+
+        Game.isNetworkAvailable = true;
+        Locker.RefreshAllItem();
+        Until(() => unlock.ActiveInScene);
+        Pass(0.2f);
+        Assert.Equal((false, false), (status.IsWaiting, status.HasFailed));
+        Assert.True(Locker.ctrItmShopLastClick!.Object.Child("Lock")!.Active);
+    }
+
+    [Theory]
+    [InlineData(true, false, 5)]
+    [InlineData(true, true, 5)]
+    [InlineData(false, false, 4)]
+    public void A_watched_video_brings_the_part_it_was_started_for(bool isWatched, bool leaves, int level)
+    {
+        Start();
+        GoToMap();
+        var videos = new HeldVideos();
+        Game.adsController.mediationManager = videos;
+        InfoGun gun = Game.userData.guns[Pistol];
+        gun.part_levels = [0, 4, 0, 0, 0, 0];
+        Game.userData.upgradeDeliveryTime[Pistol] = new() { [GunPartType.Ammo] = Clock.UtcNow.AddMinutes(4).Ticks };
+        int gold = Game.payMoney;
+        Locker.ShowShop(Pistol);
+        Locker.ctrInfoItemShop.UpgradeThisItem();
+        Locker.Object.Below("btnUpgradeByAds")!.Send("OnClick");
+        Locker.Object.Below("btnUpgradeByAds")!.Send("OnClick");
+        Assert.Equal(["UPGRADE_GUN", "SKIP_UPGRADE_GUN_TIME"], videos.Shown.Select(ad => ad.Placement));
+
+        Locker.ctrItemUpgrade.Part_OnClick(GunPartType.Grip);
+        if (leaves)
+        {
+            Locker.HideShop();
+        }
+
+        videos.Shown[1].Close(isWatched);
+        Pass(2f);
+        Assert.Equal([0, level, 0, 0, 0, 0], gun.part_levels);
+        Assert.Equal((gold, false), (Game.payMoney, GuiManager.instance.lockAllControl));
+    }
+}
