@@ -18,6 +18,10 @@ public static class LayoutCheck
             MathF.Min(Right, other.Right) - MathF.Max(Left, other.Left) > Tolerance
             && MathF.Min(Top, other.Top) - MathF.Max(Bottom, other.Bottom) > Tolerance;
 
+        /// <summary>What is scrolled out of its view lies over nothing.</summary>
+        public Box Within(ClipBox clip) =>
+            new(MathF.Max(Left, clip.Left), MathF.Min(Top, clip.Top), MathF.Min(Right, clip.Right), MathF.Max(Bottom, clip.Bottom));
+
         public bool IsWithin(Vector2 size) =>
             Left >= -size.X / 2f - Tolerance
             && Right <= size.X / 2f + Tolerance
@@ -66,7 +70,7 @@ public static class LayoutCheck
             }
             else if (one.Component is TouchArea area && area.Object.Get<Button>() != null)
             {
-                Box box = BoxOf(area.Bounds, one.Transform);
+                Box box = BoxOf(area.Bounds, one.Transform).Within(one.Clip);
                 CheckButton(area.Object, box, inView, buttons, report);
                 buttons.Add((area.Object, box));
             }

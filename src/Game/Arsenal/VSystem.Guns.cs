@@ -29,15 +29,11 @@ public sealed partial class VSystem
 
         return missiontype switch
         {
-            MissionType.Trial => GetCurEquipedGunTrial(indexEquip, GetCurBattle()?.suggestGun ?? DefaultGun),
+            MissionType.Trial when GetCurBattle() is { } trial => GetCurEquipedGunTrial(indexEquip, trial.suggestGun),
             MissionType.Challenge => GetOwnedGunConfigById(
                 ConfigManager.instance.configChallengeMode.GetConfigByID(curChallengeSelect)?.gunid ?? -1
             ),
             MissionType.Sniper => GetSniperGun(),
-            MissionType.Trial when GetCurBattle() is { } trial => Campaign.GunTrainManager.GetCurEquipedGun(
-                indexEquip,
-                trial.suggestGun
-            ),
             MissionType.CrossbowEventTrialTarget
             or MissionType.CrossbowEventTrialZombie
             or MissionType.CrossbowEventTrialBullseye => Calculate(GUNID.Crossbow_001, firstLevels),
@@ -54,9 +50,7 @@ public sealed partial class VSystem
 
     /// <summary>The gun of a trial battle: the player's own if he has it, else as it is sold.</summary>
     public UpgradeWeaponRecord? GetCurEquipedGunTrial(int indexEquip, int gunId) =>
-        userData.guns.TryGetValue(gunId, out InfoGun? owned) ? Calculate(gunId, owned.part_levels)
-        : userData.equipedItems.ContainsKey(indexEquip) ? ConfigManager.instance.configUpgradeItem.GetConfigById(gunId)
-        : Calculate(DefaultGun, firstLevels);
+        Campaign.GunTrainManager.GetCurEquipedGun(indexEquip, gunId);
 
     public void IncreasePlayingBattleCounter() => playingBattleCounter++;
 

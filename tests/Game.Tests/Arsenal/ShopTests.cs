@@ -134,7 +134,7 @@ public sealed partial class ShopTests : IDisposable
 
         Locker.CloseUpgradePart();
         Assert.True(Locker.Object.Active);
-        run.Pass(3f);
+        Run.Current.StepFor(2f);
         Locker.CloseUpgradePart();
         Assert.False(Locker.Object.Active);
     }

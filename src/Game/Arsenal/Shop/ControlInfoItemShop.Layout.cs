@@ -86,13 +86,20 @@ public sealed partial class ControlInfoItemShop
         download = DownloadStatus.Add(stage, middle);
         (back, next) = Stage.AddArrows(stage, () => controlShop.BackShopItem(controlShop.curTabIndex), () => controlShop.NextShopItem(controlShop.curTabIndex));
         region = stage.AddLabel("region", "", TypeScale.Caption, head.WithoutRight(CornerWidth).TopPart(14f), Palette.Signal);
-        gunName = stage.AddLabel("gunName", "", TypeScale.Headline, head.WithoutRight(CornerWidth + Metrics.Small).WithoutTop(14f));
-        description = stage.AddLabel("description", "", TypeScale.Body, room.BottomPart(Stage.FootHeight).Inset(Metrics.Inset, 3f), Palette.Ash, TextAlign.Centre);
+        gunName = stage.AddLabel("gunName", "", TypeScale.Headline, head.WithoutRight(CornerWidth + Metrics.Small).WithoutTop(16f).TopPart(40f));
+        description = stage.AddLabel("description", "", TypeScale.Body, room, Palette.Ash, TextAlign.Centre);
         description.Fit = TextFit.Wrap;
-        battlepassObj = stage.AddFill("battlepassObj", head.Move(0f, -20f).BottomPart(18f).LeftPart(130f), Palette.Sea).Object;
+        battlepassObj = stage.AddFill("battlepassObj", head.Move(0f, -24f).BottomPart(18f).LeftPart(130f), Palette.Sea).Object;
         battlepassObj.AddLabel("Text", Say("BATTLE PASS"), TypeScale.Caption, battlepassObj.Room().Inset(Metrics.Hair, 0f), Palette.Ink, TextAlign.Centre);
         AddAmmo(stage, head.RightPart(CornerWidth));
-        AddSale(stage, head.RightPart(CornerWidth));
+        AddSale(stage, head.RightPart(CornerWidth - 20f).TopPart(44f));
+    }
+
+    /// <summary>Wrapped text begins at the top of its place, so one line is moved down to the middle of the bench.</summary>
+    private void CentreDescription()
+    {
+        Area foot = description.Rect = description.Object.Parent!.Room().BottomPart(Stage.FootHeight).Inset(Metrics.Inset, 2f);
+        description.Rect = foot.Move(0f, (description.TextHeight - foot.Height) / 2f);
     }
 
     private void AddAmmo(SceneObject stage, Area place)
@@ -109,7 +116,7 @@ public sealed partial class ControlInfoItemShop
         sale = stage.AddPlate("Sale", "card.selected", place).Object;
         SceneObject tag = sale.AddFill("Tag", sale.Room().LeftPart(84f), Palette.Signal).Object;
         saleText = tag.AddLabel("saleText", "", TypeScale.Heading, tag.Room(), Palette.Ink, TextAlign.Centre);
-        Area text = sale.Room().WithoutLeft(84f).Inset(Metrics.Small, 6f);
+        Area text = sale.Room().WithoutLeft(84f).Inset(Metrics.Small, 3f);
         sale.AddLabel("Caption", Say("Remaining Time"), TypeScale.Caption, text.TopPart(16f), Palette.Ash, TextAlign.Centre);
         remainTime = sale.AddLabel("remainTime", "", TypeScale.Figure, text.BottomPart(22f), align: TextAlign.Centre);
     }

@@ -56,6 +56,7 @@ public sealed partial class ControlInfoItemShop : Component
         region.Text = gun.levelUnlock > 0 ? $"{kind} · {Format(RegionText, gun.levelUnlock)}" : kind;
         gunName.Text = NameOf(gun);
         description.Text = VUtil.GetString(gun.idDes);
+        CentreDescription();
         battlepassObj.Active = gun.gunTypeSpecial == (short)GUNTYPESPECIAL.BATTLEPASS;
         back.Object.Active = controlShop.HasNeighbour(-1);
         next.Object.Active = controlShop.HasNeighbour(1);

@@ -72,6 +72,7 @@ public sealed class ControlItemShop : Component
             owned && game.userData.equipedItems.ContainsValue(gun) ? (Say("EQUIPPED"), (Color)Palette.Signal)
             : owned ? (Say("Owned"), Palette.Sea)
             : coin.Object.Active ? (VUtil.GetStringFormatNum(price), onSale ? Palette.Signal : Palette.Ash)
+            : itemConfig.gunTypeSpecial == (short)GUNTYPESPECIAL.WORLDOPS ? (Say("WORLD QUESTS"), Palette.Ash)
             : ControlInfoItemShop.SourceOf(itemConfig) is { Length: > 0 } source ? (source, Palette.Ash)
             : (ControlInfoItemShop.Format(ControlInfoItemShop.RegionText, itemConfig.levelUnlock), Palette.Ash);
 

@@ -65,7 +65,7 @@ public sealed partial class ControlShop
         for (int kind = 0; kind < Kinds; kind++)
         {
             SceneObject tab = tabs.ButtonOf(kind).Object;
-            tab.AddIcon("Icon", kinds[kind], tab.Room().TopPart(Metrics.IconMedium).Move(0f, 2f));
+            tab.AddIcon("Icon", kinds[kind], tab.Room().WithoutTop(3f).TopPart(33f));
             tab.Child("Label")!.Get<Label>()!.Rect = tab.Room().Inset(Metrics.Hair).BottomPart(14f);
             tab.Active = listControlItemShop[kind].Count > 0;
             dragablePanel[kind].Reset();

@@ -21,6 +21,7 @@ public sealed class LookPager : Component
     private Label lookName = null!,
         hint = null!,
         detail = null!;
+    private Fill rule = null!;
     private WidgetList<Fill> dots = null!;
     private Button back = null!,
         next = null!;
@@ -48,7 +49,14 @@ public sealed class LookPager : Component
     public static LookPager Add(SceneObject parent, Area place, Vector2 picture, float footHeight = 0f) =>
         parent.AddGroup("Looks", place).Object.Add<LookPager>(made => made.Build(picture, footHeight));
 
-    public void ShowTexts(string name, string hintText, string bonuses) => (lookName.Text, hint.Text, detail.Text) = (name, hintText, bonuses);
+    public void ShowTexts(string name, string hintText, string bonuses)
+    {
+        (lookName.Text, hint.Text, detail.Text) = (name, hintText, bonuses);
+        Area rest = lookName.Rect.BottomPart(0f).Move(0f, lookName.Height - lookName.TextHeight - Metrics.Gap);
+        rule.Rect = rest.TopPart(2f).LeftPart(56f);
+        hint.Rect = rest.Move(0f, -Metrics.Inset).TopPart(86f);
+        detail.Rect = hint.Rect.Move(0f, -hint.TextHeight - Metrics.Inset).TopPart(130f);
+    }
 
     /// <summary>A picture that no atlas holds is downloaded, and shows when it is here.</summary>
     public void ShowPicture(string picture, string effect, Func<Sprite, bool> find)
@@ -131,9 +139,9 @@ public sealed class LookPager : Component
             foot = column.BottomPart(PriceButton.Height),
             above = foot.Move(0f, PriceButton.Height + Metrics.Small);
         lookName = side.AddText("Name", "", column.TopPart(84f), Palette.Bone, TypeScale.Headline);
-        side.AddFill("Rule", column.WithoutTop(92f).TopPart(2f).LeftPart(56f), Palette.Signal);
-        hint = side.AddText("Hint", "", column.WithoutTop(108f).TopPart(86f));
-        detail = side.AddText("Detail", "", column.WithoutTop(204f).TopPart(130f), Palette.Bone, TypeScale.Figure with { LineHeight = 1.7f });
+        rule = side.AddFill("Rule", column, Palette.Signal);
+        hint = side.AddText("Hint", "", column);
+        detail = side.AddText("Detail", "", column, Palette.Bone, TypeScale.Figure with { LineHeight = 1.7f });
         Btn_Use = side.AddButton("Btn_Use", " ", foot, kind: ButtonKind.Primary);
         Btn_Get = side.AddButton("Btn_Get", Say("GET"), foot, kind: ButtonKind.Primary);
         Btn_Get.IsInteractable = false;
