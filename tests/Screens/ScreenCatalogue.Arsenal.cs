@@ -23,13 +23,13 @@ public static partial class ScreenCatalogue
             Case<ControlShop>("hot gun", ShowHotGun),
             Case<ControlShop>("sale", ShowSale) with
             {
-                ProperNames = ["MGL"],
+                ProperNames = ["Mc Milan CS5"],
                 IgnoresEscape = true, // It asks first.
             },
             Case<ControlShop>("pieces", ShowPieces),
             Case<ControlShop>("won", shop => shop.ShowShop(39)) with
             {
-                ProperNames = ["MGL"],
+                ProperNames = ["Mc Milan CS5"],
             },
             Case<ControlShop>("delivery", ShowDelivery),
             Case<EquipDialog>(_ => AskForSlot()),
@@ -72,7 +72,11 @@ public static partial class ScreenCatalogue
     {
         Sys.adsController.mediationManager = new HeldVideos();
         Sys.userData.guns[2].part_levels = [1, 4, 0, 3, 5, 1];
-        Sys.userData.upgradeDeliveryTime[2] = new() { [GunPartType.Ammo] = Clock.UtcNow.AddMinutes(4).Ticks, [GunPartType.Grip] = 0 };
+        Sys.userData.upgradeDeliveryTime[2] = new()
+        {
+            [GunPartType.Ammo] = Clock.UtcNow.AddMinutes(4).Ticks,
+            [GunPartType.Grip] = 0,
+        };
         OpenBench(shop);
     }
 

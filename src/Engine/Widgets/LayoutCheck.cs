@@ -20,7 +20,12 @@ public static class LayoutCheck
 
         /// <summary>What is scrolled out of its view lies over nothing.</summary>
         public Box Within(ClipBox clip) =>
-            new(MathF.Max(Left, clip.Left), MathF.Min(Top, clip.Top), MathF.Min(Right, clip.Right), MathF.Max(Bottom, clip.Bottom));
+            new(
+                MathF.Max(Left, clip.Left),
+                MathF.Min(Top, clip.Top),
+                MathF.Min(Right, clip.Right),
+                MathF.Max(Bottom, clip.Bottom)
+            );
 
         public bool IsWithin(Vector2 size) =>
             Left >= -size.X / 2f - Tolerance

@@ -56,7 +56,10 @@ public sealed class ControlWeaponStarLevel : Component
             row = room.BottomPart(StarSize).Centre(3f * StarSize + 2f * Metrics.Hair, StarSize);
         image = Object.AddSprite("Image", "", room.WithoutBottom(42f).Centre(146f, 52f));
         gunName = Object.AddLabel("Name", "", TypeScale.Strong, room.BottomPart(42f).TopPart(20f), align: TextAlign.Centre);
-        stars = [.. row.Columns(3, Metrics.Hair).Select((place, i) => Object.AddSprite($"Star{i + 1}", LockerSprites.StarOff, place))];
+        stars =
+        [
+            .. row.Columns(3, Metrics.Hair).Select((place, i) => Object.AddSprite($"Star{i + 1}", LockerSprites.StarOff, place)),
+        ];
         numOfStar = Object.AddLabel("NumOfStar", "", TypeScale.Strong, row.WithoutLeft(StarSize + Metrics.Hair), Palette.Signal);
     }
 }

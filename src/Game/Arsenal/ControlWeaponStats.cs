@@ -71,7 +71,12 @@ public sealed class ControlWeaponStats : Component
     }
 
     /// <summary>Shows the gun without upgrades, as this region hands it out; that matters for battle-pass guns.</summary>
-    public void SetData(int gunid, int region, IReadOnlyList<BattleRequirement>? requirements = null, GunPartType partType = GunPartType.Total)
+    public void SetData(
+        int gunid,
+        int region,
+        IReadOnlyList<BattleRequirement>? requirements = null,
+        GunPartType partType = GunPartType.Total
+    )
     {
         Show(gunid, new int[(int)GunPartType.Total], region, requirements, partType);
 

@@ -51,7 +51,8 @@ public sealed partial class VSystem
         }
     }
 
-    public int GetCurrentSkinPiece(string gunName, int skinIdx) => userData.gunSkinData.GetValueOrDefault(gunName)?.GetPart(skinIdx) ?? 0;
+    public int GetCurrentSkinPiece(string gunName, int skinIdx) =>
+        userData.gunSkinData.GetValueOrDefault(gunName)?.GetPart(skinIdx) ?? 0;
 
     /// <summary>The gun is owned from now on. Its level never falls.</summary>
     public void InventoryUpdate(int itemID, int level)

@@ -91,7 +91,15 @@ public sealed class TrackingManager
     public void LogBoostItemProblem(string desc) => service.Send("SF_BoostItemDebug", ("desc", desc));
 
     public void LogBuyGun(string gunname, int price, string pricetype, string pos, string pack, bool issaleoff) =>
-        service.Send("sf_buy_gun", ("gun", gunname), ("price", price), ("currency", pricetype), ("place", pos), ("pack", pack), ("sale", issaleoff));
+        service.Send(
+            "sf_buy_gun",
+            ("gun", gunname),
+            ("price", price),
+            ("currency", pricetype),
+            ("place", pos),
+            ("pack", pack),
+            ("sale", issaleoff)
+        );
 
     /// <param name="amount">Negative for a spend.</param>
     public void LogTrade(VirtualCurrency currency, int amount, TradeFeature place, string itemName) =>

@@ -56,7 +56,10 @@ public sealed partial class ShopTests
         Assert.Equal((row.ammoPrice, stock + 8), (Game.gameMoney, Game.userData.ammoInventory[Pistol]));
         Press("ButtonAmmo");
         Press("ButtonAmmo");
-        Assert.Equal((0, stock + 16, true), (Game.gameMoney, Game.userData.ammoInventory[Pistol], GuiManager.instance.dialogNotEnough.isOpen));
+        Assert.Equal(
+            (0, stock + 16, true),
+            (Game.gameMoney, Game.userData.ammoInventory[Pistol], GuiManager.instance.dialogNotEnough.isOpen)
+        );
         Assert.Equal("8/0", Text("curAmmolb"));
     }
 

@@ -37,7 +37,12 @@ public sealed class LockerWall : IPainting
         using var top = SKShader.CreateLinearGradient(new(0, bench), new(0, room.Bottom), [Palette.Plate, Palette.Ink], SKShaderTileMode.Clamp);
         paint.Shader = top;
         canvas.DrawRect(room with { Top = bench }, paint);
-        using var edge = SKShader.CreateLinearGradient(new(0, 0), new(room.Right, 0), [Palette.Plate, Palette.SignalDeep, Palette.Plate], SKShaderTileMode.Clamp);
+        using var edge = SKShader.CreateLinearGradient(
+            new(0, 0),
+            new(room.Right, 0),
+            [Palette.Plate, Palette.SignalDeep, Palette.Plate],
+            SKShaderTileMode.Clamp
+        );
         paint.Shader = edge;
         canvas.DrawRect(SKRect.Create(0, bench, room.Width, unit), paint);
     }

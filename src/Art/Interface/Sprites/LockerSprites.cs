@@ -18,7 +18,10 @@ public static class LockerSprites
 
     internal static void DrawGlints(SKCanvas canvas, SKRect room)
     {
-        foreach ((float x, float y, float size) in ((float, float, float)[])[(0.31f, 0.3f, 0.1f), (0.52f, 0.22f, 0.15f), (0.69f, 0.36f, 0.08f), (0.42f, 0.62f, 0.06f)])
+        foreach (
+            (float x, float y, float size) in ((float, float, float)[])
+                [(0.31f, 0.3f, 0.1f), (0.52f, 0.22f, 0.15f), (0.69f, 0.36f, 0.08f), (0.42f, 0.62f, 0.06f)]
+        )
         {
             DrawStar(canvas, new(room.Left + room.Width * x, room.Top + room.Height * y), room.Height * size, 4, 0.13f, Palette.Bone);
         }

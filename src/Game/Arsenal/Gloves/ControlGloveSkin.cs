@@ -29,7 +29,10 @@ public sealed class ControlGloveSkin : GameScreen
     /// <summary>Opens on the worn glove; when that is not listed, where it was before.</summary>
     public void InitToShow()
     {
-        lsGloveSkinRecord = [.. SkinBonuses.InShopOrder(ConfigManager.instance.configHandSkin.GetHandSkinRecord(), VSystem.instance.CM_IsActive())];
+        lsGloveSkinRecord =
+        [
+            .. SkinBonuses.InShopOrder(ConfigManager.instance.configHandSkin.GetHandSkinRecord(), VSystem.instance.CM_IsActive()),
+        ];
         int worn = lsGloveSkinRecord.FindIndex(glove => glove.handID == Player.curHandSkin);
         curGloveIndex = worn >= 0 ? worn : Math.Max(0, Math.Min(curGloveIndex, lsGloveSkinRecord.Count - 1));
         Open();
@@ -61,14 +64,19 @@ public sealed class ControlGloveSkin : GameScreen
     protected override void Build()
     {
         TopBar.Add(Object, Say("Gloves"), "", OnBack);
-        pager = LookPager.Add(Object, Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Margin, Metrics.Inset), new Vector2(504f, 420f));
+        pager = LookPager.Add(
+            Object,
+            Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Margin, Metrics.Inset),
+            new Vector2(504f, 420f)
+        );
         pager.Turned += Turn;
         pager.Btn_Use.Clicked += BtnUse_OnClick;
         pager.Btn_Get_Cheat.Clicked += BtnGet_Cheat_OnClick;
         pager.Btn_Del_Cheat.Clicked += BtnDel_Cheat_OnClick;
     }
 
-    private static bool IsOwned(HandSkinRecord glove) => glove.handID == DefaultGlove || Player.listHandSkin.Contains(glove.handID);
+    private static bool IsOwned(HandSkinRecord glove) =>
+        glove.handID == DefaultGlove || Player.listHandSkin.Contains(glove.handID);
 
     private void Turn(int step)
     {

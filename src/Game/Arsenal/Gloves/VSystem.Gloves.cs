@@ -25,7 +25,8 @@ public sealed partial class VSystem
         }
     }
 
-    public bool IsOwnGlove(string glovename) => GloveNamed(glovename) is { } glove && userData.listHandSkin.Contains(glove.handID);
+    public bool IsOwnGlove(string glovename) =>
+        GloveNamed(glovename) is { } glove && userData.listHandSkin.Contains(glove.handID);
 
     /// <summary>The first glove that the player got, or -1.</summary>
     public int GetHandGlove() => userData.listHandSkin.FirstOrDefault(-1);

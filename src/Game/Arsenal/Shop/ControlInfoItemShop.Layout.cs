@@ -84,13 +84,29 @@ public sealed partial class ControlInfoItemShop
             middle = room.Inset(50f, 0f).WithoutTop(54f).WithoutBottom(Stage.FootHeight - Metrics.Small);
         turntable = GunTurntable.Add(stage, "Gun", middle);
         download = DownloadStatus.Add(stage, middle);
-        (back, next) = Stage.AddArrows(stage, () => controlShop.BackShopItem(controlShop.curTabIndex), () => controlShop.NextShopItem(controlShop.curTabIndex));
+        (back, next) = Stage.AddArrows(
+            stage,
+            () => controlShop.BackShopItem(controlShop.curTabIndex),
+            () => controlShop.NextShopItem(controlShop.curTabIndex)
+        );
         region = stage.AddLabel("region", "", TypeScale.Caption, head.WithoutRight(CornerWidth).TopPart(14f), Palette.Signal);
-        gunName = stage.AddLabel("gunName", "", TypeScale.Headline, head.WithoutRight(CornerWidth + Metrics.Small).WithoutTop(16f).TopPart(40f));
+        gunName = stage.AddLabel(
+            "gunName",
+            "",
+            TypeScale.Headline,
+            head.WithoutRight(CornerWidth + Metrics.Small).WithoutTop(16f).TopPart(40f)
+        );
         description = stage.AddLabel("description", "", TypeScale.Body, room, Palette.Ash, TextAlign.Centre);
         description.Fit = TextFit.Wrap;
         battlepassObj = stage.AddFill("battlepassObj", head.Move(0f, -24f).BottomPart(18f).LeftPart(130f), Palette.Sea).Object;
-        battlepassObj.AddLabel("Text", Say("BATTLE PASS"), TypeScale.Caption, battlepassObj.Room().Inset(Metrics.Hair, 0f), Palette.Ink, TextAlign.Centre);
+        battlepassObj.AddLabel(
+            "Text",
+            Say("BATTLE PASS"),
+            TypeScale.Caption,
+            battlepassObj.Room().Inset(Metrics.Hair, 0f),
+            Palette.Ink,
+            TextAlign.Centre
+        );
         AddAmmo(stage, head.RightPart(CornerWidth));
         AddSale(stage, head.RightPart(CornerWidth - 20f).TopPart(44f));
     }
@@ -132,15 +148,29 @@ public sealed partial class ControlInfoItemShop
         pieces = offered.AddGroup("Pieces", offered.Room().WithoutRight(MainWidth + Metrics.Inset)).Object;
         Area line = pieces.Room().Inset(0f, 6f);
         pieces.AddLabel("Caption", Say("Pieces"), TypeScale.Caption, line.TopPart(22f).WithoutRight(120f), Palette.Ash);
-        priceUnlocklb = pieces.AddLabel("priceUnlocklb", "", TypeScale.Figure, line.TopPart(22f).RightPart(120f), align: TextAlign.Right);
+        priceUnlocklb = pieces.AddLabel(
+            "priceUnlocklb",
+            "",
+            TypeScale.Figure,
+            line.TopPart(22f).RightPart(120f),
+            align: TextAlign.Right
+        );
         piecesMeter = pieces.AddMeter("Meter", line.BottomPart(12f), 0f, Palette.Signal);
         piecesMeter.Gap = 3f;
 
         craft = offered.AddButton("BtnCraft", Say("CRAFT"), MainPlace, UnlockClick);
         buy = PriceButton.Add(offered, "A_ButtonBuyWithCash", MainPlace, BuyThisItem);
-        goLockWithCash = buy.Object.AddSymbol("goLockWithCash", "lock", buy.Object.Room().WithoutLeft(10f).LeftPart(16f), Palette.Ash).Object;
+        goLockWithCash = buy
+            .Object.AddSymbol("goLockWithCash", "lock", buy.Object.Room().WithoutLeft(10f).LeftPart(16f), Palette.Ash)
+            .Object;
         unlock = PriceButton.Add(offered, "BtnUnlock", MainPlace, UnlockClick);
         btnWorldOPS = offered.AddButton("E_ButtonWorldOPS", Say("Go"), MainPlace, GoWorldOPS, ButtonKind.Primary);
-        btnWorldOPSCheatGun = offered.AddButton("ButtonCheatGun", Say("GET"), SecondPlace, CheatGetGunWorldOPS, ButtonKind.Danger);
+        btnWorldOPSCheatGun = offered.AddButton(
+            "ButtonCheatGun",
+            Say("GET"),
+            SecondPlace,
+            CheatGetGunWorldOPS,
+            ButtonKind.Danger
+        );
     }
 }

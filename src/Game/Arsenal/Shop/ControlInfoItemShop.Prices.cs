@@ -28,7 +28,10 @@ public sealed partial class ControlInfoItemShop
     private static int UnlockPrice(ItemConfig gun) => VSystem.instance.IsGunSale(gun.idItem) ? gun.priceSale : gun.priceUnlock;
 
     private static (int Had, int Wanted) Pieces(ItemConfig gun) =>
-        (VSystem.instance.GetCurrentSkinPiece(gun.picName, 0), ConfigManager.instance.configItemSkin.GetSkinRecord(gun.picName, 0)?.numOfPart ?? 0);
+        (
+            VSystem.instance.GetCurrentSkinPiece(gun.picName, 0),
+            ConfigManager.instance.configItemSkin.GetSkinRecord(gun.picName, 0)?.numOfPart ?? 0
+        );
 
     private void ShowAmmo(ItemConfig gun)
     {
@@ -38,8 +41,16 @@ public sealed partial class ControlInfoItemShop
         {
             VSystem game = VSystem.instance;
             curAmmolb.Text = $"{row.clipSize}/{Math.Max(0, game.GetCurBulletGun(gun.idItem) - row.clipSize)}";
-            stock.Text = string.Format(Say("In stock: {0}"), VUtil.GetStringFormatNum(game.userData.ammoInventory.GetValueOrDefault(gun.idItem)));
-            btnAmmo.Show($"{PartCard.NameOf(GunPartType.Ammo)} +{row.clipSize}", row.ammoPrice, (PriceType)row.ammoPriceType, isMain: false);
+            stock.Text = string.Format(
+                Say("In stock: {0}"),
+                VUtil.GetStringFormatNum(game.userData.ammoInventory.GetValueOrDefault(gun.idItem))
+            );
+            btnAmmo.Show(
+                $"{PartCard.NameOf(GunPartType.Ammo)} +{row.clipSize}",
+                row.ammoPrice,
+                (PriceType)row.ammoPriceType,
+                isMain: false
+            );
         }
     }
 

@@ -45,7 +45,12 @@ public sealed partial class ControlInfoItemShop
         }
 
         controlShop.ShowUpgradePart(false, null, arrived);
-        if (!TutorialManager.instance.IsTutorialPlay(TutorialManager.STORIES.FIRSTSTORY, TutorialManager.SPECSTEP.UPGRADE_FIRST_GUN))
+        if (
+            !TutorialManager.instance.IsTutorialPlay(
+                TutorialManager.STORIES.FIRSTSTORY,
+                TutorialManager.SPECSTEP.UPGRADE_FIRST_GUN
+            )
+        )
         {
             VSystem.instance.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.UPGRADE_GUN);
         }
@@ -232,7 +237,10 @@ public sealed partial class ControlInfoItemShop
 
         if (had < wanted)
         {
-            Inform(UiScreen.Say("NOTICE"), VUtil.GetString(VSystem.instance.isNetworkAvailable ? NoEventText : NoEventOfflineText));
+            Inform(
+                UiScreen.Say("NOTICE"),
+                VUtil.GetString(VSystem.instance.isNetworkAvailable ? NoEventText : NoEventOfflineText)
+            );
             return;
         }
 

@@ -109,18 +109,19 @@ public sealed class ControlItemShop : Component
             gun = room.Centre(146f, 52f).Move(0f, 17f);
         Object.Get<Button>()!.Clicked += OnClickCard;
         bool isSpecial = itemConfig.gunTypeSpecial != (short)GUNTYPESPECIAL.NOMAL;
-        Object.AddLight("Light", "light", gun.Centre(156f, 84f), isSpecial ? Palette.Signal : Palette.Ash, isSpecial ? 0.3f : 0.16f);
+        Object.AddLight(
+            "Light",
+            "light",
+            gun.Centre(156f, 84f),
+            isSpecial ? Palette.Signal : Palette.Ash,
+            isSpecial ? 0.3f : 0.16f
+        );
         picture = Object.AddSprite("Pic", "", gun);
         fetched = Object.AddPicture("Fetched", gun);
         status = Object.AddSymbol("Status", "download", gun.Centre(26f, 26f), Palette.Ash);
         lockSign = Object.AddSymbol("Lock", "lock", room.Centre(22f, 22f).Move(0f, 15f), Palette.Ash);
         Area text = room.Inset(Metrics.Gap, Metrics.Small);
-        gunName = Object.AddLabel(
-            "Name",
-            "",
-            TypeScale.Strong,
-            text.BottomPart(36f).TopPart(20f)
-        );
+        gunName = Object.AddLabel("Name", "", TypeScale.Strong, text.BottomPart(36f).TopPart(20f));
         noteRow = text.BottomPart(16f);
         coin = Object.AddIcon("Coin", "cash", noteRow.LeftPart(22f).Centre(Metrics.IconSmall, Metrics.IconSmall));
         note = Object.AddLabel("Note", "", TypeScale.Caption, noteRow);
@@ -144,10 +145,19 @@ public sealed class ControlItemShop : Component
         }
 
         bool isCached = DownloadManager.Existing?.IsBundleCached(BundleUtil.FileOf(itemConfig.picName)) == true;
-        ShowStatus(isCached ? "repeat" : game.isNetworkAvailable ? "download" : "warning");
+        ShowStatus(
+            isCached ? "repeat"
+            : game.isNetworkAvailable ? "download"
+            : "warning"
+        );
         if (isCached)
         {
-            game.RequestDownloadGunImageFromCDN(itemConfig.picName, null, code => ShowStatus(code == DownloadRefusal.AlreadyRunning ? "repeat" : "warning"), false);
+            game.RequestDownloadGunImageFromCDN(
+                itemConfig.picName,
+                null,
+                code => ShowStatus(code == DownloadRefusal.AlreadyRunning ? "repeat" : "warning"),
+                false
+            );
         }
     }
 

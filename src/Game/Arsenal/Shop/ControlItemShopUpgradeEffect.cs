@@ -87,9 +87,26 @@ public sealed class ControlItemShopUpgradeEffect : Component
         smoke = Object.AddGroup("Smoke", default).Object.Add<Smoke>();
         splines = new SceneObject("Splines", Object);
         var pair = new SceneObject("Default", splines);
-        new SceneObject("Upper", pair).Add<Spline>().Points = [new(190, 52, 0), new(70, 60, 0), new(-50, 66, 0), new(-170, 44, 0)];
-        new SceneObject("Lower", pair).Add<Spline>().Points = [new(-170, 0, 0), new(-70, -16, 0), new(40, 10, 0), new(190, 34, 0)];
-        torches = [.. pair.Children.Select(path => Object.AddLight($"Torch{path.Name}", "light", new Area(0f, 0f, 110f, 110f), Palette.Signal, 1.3f))];
+        new SceneObject("Upper", pair).Add<Spline>().Points =
+        [
+            new(190, 52, 0),
+            new(70, 60, 0),
+            new(-50, 66, 0),
+            new(-170, 44, 0),
+        ];
+        new SceneObject("Lower", pair).Add<Spline>().Points =
+        [
+            new(-170, 0, 0),
+            new(-70, -16, 0),
+            new(40, 10, 0),
+            new(190, 34, 0),
+        ];
+        torches =
+        [
+            .. pair.Children.Select(path =>
+                Object.AddLight($"Torch{path.Name}", "light", new Area(0f, 0f, 110f, 110f), Palette.Signal, 1.3f)
+            ),
+        ];
         sparks = new SceneObject("Sparks", Object).Add<Sparks>();
         upgradeFinish = new SceneObject("UpgradeFinish", Object).Add<Sparks>();
         flash = Object.AddFill("Flash", Object.Room(), Palette.Signal, 0.5f);

@@ -83,8 +83,17 @@ public sealed partial class ControlItemUpgrade
         SceneObject side = Object.AddPlate("Side", "panel", room.RightPart(SideWidth)).Object;
         Area column = side.Room().Inset(Metrics.Inset);
         region = side.AddLabel("region", "", TypeScale.Caption, column.TopPart(14f), Palette.Signal);
-        gunName = side.AddLabel("gunName", "", TypeScale.Headline, column.WithoutTop(16f).TopPart(40f).WithoutRight(Metrics.IconMedium + Metrics.Small));
-        missionIcon = side.AddSprite("missionIcon", "", column.TopPart(Metrics.IconMedium).RightPart(Metrics.IconMedium).Move(0f, -8f));
+        gunName = side.AddLabel(
+            "gunName",
+            "",
+            TypeScale.Headline,
+            column.WithoutTop(16f).TopPart(40f).WithoutRight(Metrics.IconMedium + Metrics.Small)
+        );
+        missionIcon = side.AddSprite(
+            "missionIcon",
+            "",
+            column.TopPart(Metrics.IconMedium).RightPart(Metrics.IconMedium).Move(0f, -8f)
+        );
         stats = ControlWeaponStats.AddAll(side, column.WithoutTop(64f).TopPart(StatsHeight));
         Area lower = column.WithoutTop(64f + StatsHeight + Metrics.Gap);
         partTitle = side.AddLabel("PartTitle", "", TypeScale.Heading, lower.TopPart(26f));
@@ -101,7 +110,13 @@ public sealed partial class ControlItemUpgrade
         waited = prices.AddMeter("Waited", PriceRow(1).BottomPart(6f).Move(0f, Metrics.Small), 0f, Palette.Signal);
         countdown = prices.AddLabel("upgradeTimerBtn", "", TypeScale.Heading, PriceRow(1).WithoutBottom(18f));
         upgradeDoneBtn = prices.AddButton("upgradeDoneBtn", Say("FIT IT"), PriceRow(0), UpgradeDone_OnClick, ButtonKind.Primary);
-        btnUpgradeByAds = prices.AddButton("btnUpgradeByAds", Say("Watch a video"), PriceRow(0).Columns(2, Metrics.Small)[0], UpgradeByAds_OnClick, symbol: "video");
+        btnUpgradeByAds = prices.AddButton(
+            "btnUpgradeByAds",
+            Say("Watch a video"),
+            PriceRow(0).Columns(2, Metrics.Small)[0],
+            UpgradeByAds_OnClick,
+            symbol: "video"
+        );
         btnUpgradeByAds.Part<Sprite>("Face/Symbol").Size = new(24f);
         btnUpgradeByAds.Part<Label>("Face/Label").Rect = btnUpgradeByAds.Face!.Room().Inset(Metrics.Small, 0f).BottomPart(22f);
         upgradeCashBtn = PriceButton.Add(prices, "upgradeCashBtn", PriceRow(0), () => UpgradePart(PriceType.PriceTypeGame));
@@ -126,7 +141,9 @@ public sealed partial class ControlItemUpgrade
         upgradeDoneBtn.Object.Active = delivery == 0;
         waited.Object.Active = countdown.Object.Active = delivery > 0;
         btnUpgradeByAds.Object.Active =
-            delivery > 0 && next!.delivery_time > 0 && VSystem.instance.adsController.CanShowVideoAds(SEGMENT_ID.SKIP_UPGRADE_GUN_TIME);
+            delivery > 0
+            && next!.delivery_time > 0
+            && VSystem.instance.adsController.CanShowVideoAds(SEGMENT_ID.SKIP_UPGRADE_GUN_TIME);
         if (next != null && delivery > 0)
         {
             upgradeCashBtn.Object.Active = upgradeMedalBtn.Object.Active = false;
@@ -146,7 +163,10 @@ public sealed partial class ControlItemUpgrade
         IconRecord? icon =
             curRequirements != null
             && GuiManager.instance.guiRegionMapController.regionMap is { } map
-            && tables.configRegionMap.GetRegionMapRecordsByRegionId(VSystem.instance.regionManager.curRegion.RegionId).ElementAtOrDefault((int)map.GetCurMissionType()) is { } point
+            && tables
+                .configRegionMap.GetRegionMapRecordsByRegionId(VSystem.instance.regionManager.curRegion.RegionId)
+                .ElementAtOrDefault((int)map.GetCurMissionType())
+                is { } point
                 ? tables.configMapIcon.GetIconRecord(point.iconId)
                 : null;
         missionIcon.Show(icon?.atlasName ?? Sprite.InterfaceAtlas, icon?.spriteName_Disable ?? "");

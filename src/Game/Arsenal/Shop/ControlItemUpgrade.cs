@@ -121,23 +121,25 @@ public sealed partial class ControlItemUpgrade : Component
 
         if (!game.HasInternetStatus() || !game.isNetworkAvailable)
         {
-            VMessageBox.instance.Show(VMessageType.OKBtnOnly, VUtil.GetString(NoticeTitle), VUtil.GetString(OfflineText), VMessageBox.instance.Hide);
+            VMessageBox.instance.Show(
+                VMessageType.OKBtnOnly,
+                VUtil.GetString(NoticeTitle),
+                VUtil.GetString(OfflineText),
+                VMessageBox.instance.Hide
+            );
             return;
         }
 
         GunPartType part = curPartType;
         isVideoShowing = true;
-        game.adsController.ShowRewardedVideoAds(
-            SEGMENT_ID.SKIP_UPGRADE_GUN_TIME,
-            watched =>
+        game.adsController.ShowRewardedVideoAds(SEGMENT_ID.SKIP_UPGRADE_GUN_TIME, watched =>
+        {
+            isVideoShowing = false;
+            if (watched)
             {
-                isVideoShowing = false;
-                if (watched)
-                {
-                    Fit(gun, part, PriceType.Unknown);
-                }
+                Fit(gun, part, PriceType.Unknown);
             }
-        );
+        });
     }
 
     protected override void Step()

@@ -61,7 +61,13 @@ public sealed partial class ControlShop
             }
         }
 
-        tabs = shelves.AddTabs("goTabs", room.TopPart(TabHeight), [.. kinds.Select((_, kind) => VUtil.GetString(ControlInfoItemShop.KindText + kind))], SetGunTab, pages);
+        tabs = shelves.AddTabs(
+            "goTabs",
+            room.TopPart(TabHeight),
+            [.. kinds.Select((_, kind) => VUtil.GetString(ControlInfoItemShop.KindText + kind))],
+            SetGunTab,
+            pages
+        );
         for (int kind = 0; kind < Kinds; kind++)
         {
             SceneObject tab = tabs.ButtonOf(kind).Object;

@@ -41,8 +41,7 @@ public sealed partial class ControlShop
     /// <summary>Whether the player may scroll the lists of cards.</summary>
     public void SetShelvesScrollable(bool canDrag) => Array.ForEach(dragablePanel, shelf => shelf.CanDrag = canDrag);
 
-    internal bool HasNeighbour(int step) =>
-        ctrItmShopLastClick is { } card && Neighbour(card.itemConfig.gunType, step) != null;
+    internal bool HasNeighbour(int step) => ctrItmShopLastClick is { } card && Neighbour(card.itemConfig.gunType, step) != null;
 
     internal void Swipe(Vector2 moved)
     {

@@ -58,7 +58,9 @@ public sealed partial class ControlShop : GameScreen
                 .OrderByDescending(card => card.itemConfig.levelUnlock)
                 .ThenByDescending(card => player.guns.ContainsKey(card.itemConfig.idItem))
                 // Of owned guns the special one, of others the one that is for sale.
-                .ThenByDescending(card => (card.itemConfig.gunTypeSpecial != 0) == player.guns.ContainsKey(card.itemConfig.idItem))
+                .ThenByDescending(card =>
+                    (card.itemConfig.gunTypeSpecial != 0) == player.guns.ContainsKey(card.itemConfig.idItem)
+                )
                 .FirstOrDefault()
             ?? listControlItemShop[tabIndex].FirstOrDefault();
         if (first != null)

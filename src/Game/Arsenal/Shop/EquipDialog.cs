@@ -55,10 +55,20 @@ public sealed class EquipDialog : GameScreen
         Area wall = stage.Room().WithoutBottom(Stage.FootHeight).Inset(Metrics.Margin, 0f);
         waitingPic = stage.AddSprite("Waiting", "", wall.RightPart(300f).Centre(264f, 94f));
         waitingName = stage.AddLabel("Name", "", TypeScale.Headline, wall.WithoutRight(300f));
-        hint = stage.AddLabel("Hint", "", TypeScale.Strong, stage.Room().BottomPart(Stage.FootHeight), Palette.Ash, TextAlign.Centre);
+        hint = stage.AddLabel(
+            "Hint",
+            "",
+            TypeScale.Strong,
+            stage.Room().BottomPart(Stage.FootHeight),
+            Palette.Ash,
+            TextAlign.Centre
+        );
         slots =
         [
-            .. frame.Body.BottomPart(172f).Columns(2, Metrics.Gap).Select((place, slot) => ControlItemEquiped.Add(frame.Object, slot, place, Put)),
+            .. frame
+                .Body.BottomPart(172f)
+                .Columns(2, Metrics.Gap)
+                .Select((place, slot) => ControlItemEquiped.Add(frame.Object, slot, place, Put)),
         ];
         frame.Object.AddButton("btnExitDialog", Say("OK"), frame.ButtonPlaces(1)[0], OnOKDialogEqui, ButtonKind.Primary);
     }

@@ -146,10 +146,18 @@ public sealed partial class OverHeatUIControl
             bar = room.WithoutRight(sellsCooling ? CoolButtonWidth + Metrics.Gap : 0f).Inset(0f, (room.Height - 32f) / 2f);
         Area line = bar.TopPart(18f);
         gauge.AddSymbol("Heat", "rage", line.LeftPart(16f), Palette.Danger);
-        lbPercentDecr = gauge.AddLabel("lbPercentDecr", "", TypeScale.Caption, line.WithoutLeft(20f).WithoutRight(52f), Palette.Danger);
+        lbPercentDecr = gauge.AddLabel(
+            "lbPercentDecr",
+            "",
+            TypeScale.Caption,
+            line.WithoutLeft(20f).WithoutRight(52f),
+            Palette.Danger
+        );
         timeLB = gauge.AddLabel("timeLB", "", TypeScale.Caption, line.RightPart(52f), align: TextAlign.Right);
         progressOH = gauge.AddMeter("progressOH", bar.BottomPart(8f), 0f);
-        goCD = sellsCooling ? PriceButton.Add(gauge, "ButtonCoolDown", room.RightPart(CoolButtonWidth), OnCoolDownGunClick) : null;
+        goCD = sellsCooling
+            ? PriceButton.Add(gauge, "ButtonCoolDown", room.RightPart(CoolButtonWidth), OnCoolDownGunClick)
+            : null;
         gauge.Active = false;
     }
 }

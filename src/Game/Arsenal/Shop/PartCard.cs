@@ -39,7 +39,9 @@ internal sealed class PartCard : Component
         [
             .. Order.Select(
                 (part, i) =>
-                    parent.AddCard($"Part{part}", places[i], () => chosen(part)).Object.Add<PartCard>(card => card.Build(part, rows == 1))
+                    parent
+                        .AddCard($"Part{part}", places[i], () => chosen(part))
+                        .Object.Add<PartCard>(card => card.Build(part, rows == 1))
             ),
         ];
     }
@@ -90,7 +92,13 @@ internal sealed class PartCard : Component
         Area sign = isTall ? inner.WithoutTop(14f).TopPart(38f) : inner.LeftPart(28f),
             text = isTall ? inner.WithoutTop(56f) : inner.WithoutLeft(38f).WithoutTop(9f);
         symbol = Object.AddSymbol("Symbol", symbols[(int)part], sign);
-        Label name = Object.AddLabel("Name", NameOf(part), TypeScale.Caption, text.TopPart(16f), align: isTall ? TextAlign.Centre : TextAlign.Left);
+        Label name = Object.AddLabel(
+            "Name",
+            NameOf(part),
+            TypeScale.Caption,
+            text.TopPart(16f),
+            align: isTall ? TextAlign.Centre : TextAlign.Left
+        );
         Object.Get<Button>()!.AddTinted(name);
         pips = CtrProgressItemShop.Add(Object, "Pips", text.WithoutTop(21f).TopPart(6f));
         if (isTall)
@@ -99,7 +107,9 @@ internal sealed class PartCard : Component
             Level.Align = TextAlign.Centre;
         }
 
-        SceneObject flag = Object.AddFill("Warning", isTall ? room.TopPart(15f) : room.TopPart(14f).RightPart(84f), Palette.Signal).Object;
+        SceneObject flag = Object
+            .AddFill("Warning", isTall ? room.TopPart(15f) : room.TopPart(14f).RightPart(84f), Palette.Signal)
+            .Object;
         warning = flag.AddLabel("Text", "", TypeScale.Caption, flag.Room().Inset(2f, 0f), Palette.Ink, TextAlign.Centre);
     }
 }

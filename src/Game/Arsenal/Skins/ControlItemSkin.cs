@@ -42,7 +42,12 @@ public sealed class ControlItemSkin : GameScreen
         itemConfig = gun;
         SkinList.Clear();
         SkinList.Add(null);
-        SkinList.AddRange(SkinBonuses.InShopOrder(ConfigManager.instance.configItemSkin.GetSkinRecords(gun.picName).Values, VSystem.instance.CM_IsActive()));
+        SkinList.AddRange(
+            SkinBonuses.InShopOrder(
+                ConfigManager.instance.configItemSkin.GetSkinRecords(gun.picName).Values,
+                VSystem.instance.CM_IsActive()
+            )
+        );
         int worn = Math.Max(0, SkinList.FindIndex(skin => skin?.index == Looks.CurrentIndex));
         CurrentShopIndex = targetShopIndex >= 0 && targetShopIndex < SkinList.Count ? targetShopIndex : worn;
         Open();
@@ -72,9 +77,15 @@ public sealed class ControlItemSkin : GameScreen
         WeaponSkinRecord? skin = Shown;
         int index = skin?.index ?? 0;
         string effect = skin == null ? "" : $"{itemConfig.picName}_effect_{index}";
-        pager.ShowTexts(VUtil.GetString(skin?.nameID ?? itemConfig.idName), VUtil.GetString(skin?.hintID ?? itemConfig.idDes), DetailOf(skin));
+        pager.ShowTexts(
+            VUtil.GetString(skin?.nameID ?? itemConfig.idName),
+            VUtil.GetString(skin?.hintID ?? itemConfig.idDes),
+            DetailOf(skin)
+        );
         pager.ShowPicture(ItemSkin.PictureOf(itemConfig, skin), effect, VUtil.CheckAtlatHaveSprite);
-        pager.Pic_Effect.Object.LocalScale = new Vector3(IsSkinSpecificSize(effect) ? LargeEffectScale : GunSkinManager.SkinEffectScale);
+        pager.Pic_Effect.Object.LocalScale = new Vector3(
+            IsSkinSpecificSize(effect) ? LargeEffectScale : GunSkinManager.SkinEffectScale
+        );
         pager.ShowPlace(CurrentShopIndex, SkinList.Count);
         pager.ShowButtons(Looks.IsEnable(index), index == Looks.CurrentIndex, isDefault: skin == null);
         entries.Show(SkinList, (entry, look) => entry.SetData(itemConfig, look, look == skin));
@@ -89,9 +100,19 @@ public sealed class ControlItemSkin : GameScreen
         pager.Btn_Use.Clicked += BtnUse_OnClick;
         pager.Btn_Get_Cheat.Clicked += () => AddParts(Shown!.numOfPart);
         pager.Btn_Del_Cheat.Clicked += () => AddParts(-Shown!.numOfPart);
-        container = Object.AddScroll("Container", body.WithoutRight(LookPager.SideWidth + Metrics.Inset).BottomPart(EntryHeight), sideways: true, bar: false);
+        container = Object.AddScroll(
+            "Container",
+            body.WithoutRight(LookPager.SideWidth + Metrics.Inset).BottomPart(EntryHeight),
+            sideways: true,
+            bar: false
+        );
         entries = new(i =>
-            ItemSkin.Add(container.Content, $"Skin{i}", container.Content.Room().LeftPart(EntryWidth).Move(i * (EntryWidth + Metrics.Small), 0f), () => Choose(i))
+            ItemSkin.Add(
+                container.Content,
+                $"Skin{i}",
+                container.Content.Room().LeftPart(EntryWidth).Move(i * (EntryWidth + Metrics.Small), 0f),
+                () => Choose(i)
+            )
         );
     }
 

@@ -23,7 +23,8 @@ public sealed class ItemSkin : Component
     public static ItemSkin Add(SceneObject parent, string name, Area place, Action clicked) =>
         parent.AddCard(name, place, clicked).Object.Add<ItemSkin>(made => made.Build());
 
-    public static string PictureOf(ItemConfig gun, WeaponSkinRecord? skin) => skin == null ? gun.picName : $"{gun.picName}_{skin.index}";
+    public static string PictureOf(ItemConfig gun, WeaponSkinRecord? skin) =>
+        skin == null ? gun.picName : $"{gun.picName}_{skin.index}";
 
     public void SetData(ItemConfig gun, WeaponSkinRecord? skin, bool isChosen)
     {

@@ -72,14 +72,11 @@ public sealed class LookPager : Component
     public void ShowPlace(int index, int count)
     {
         back.Object.Active = next.Object.Active = count > 1;
-        dots.Show(
-            Enumerable.Range(0, count),
-            (dot, i) =>
-            {
-                dot.Rect = stage.Room().BottomPart(Stage.FootHeight).Centre(12f, 6f).Move((i - (count - 1) / 2f) * DotPitch, 0f);
-                dot.Color = i == index ? Palette.Signal : Palette.Edge;
-            }
-        );
+        dots.Show(Enumerable.Range(0, count), (dot, i) =>
+        {
+            dot.Rect = stage.Room().BottomPart(Stage.FootHeight).Centre(12f, 6f).Move((i - (count - 1) / 2f) * DotPitch, 0f);
+            dot.Color = i == index ? Palette.Signal : Palette.Edge;
+        });
     }
 
     /// <param name="isDefault">The look that everybody has: developers can neither take nor give it.</param>

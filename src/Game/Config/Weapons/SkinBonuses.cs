@@ -36,5 +36,8 @@ public abstract class SkinBonuses
     /// <summary>The looks that a page lists, in its order.</summary>
     public static IEnumerable<T> InShopOrder<T>(IEnumerable<T> looks, bool withChallenges)
         where T : SkinBonuses =>
-        looks.Where(look => withChallenges || look.inChallengeMode != 1).OrderBy(look => look.indexInShop).ThenBy(look => look.index);
+        looks
+            .Where(look => withChallenges || look.inChallengeMode != 1)
+            .OrderBy(look => look.indexInShop)
+            .ThenBy(look => look.index);
 }

@@ -32,7 +32,12 @@ public static partial class VUtil
             BundleUtil.LoadGloveDefault();
         }
 
-        return TakeAtlas(sprite, sprite.Atlas, GuiManager.instance.uiAtlasGloveDefault, VSystem.instance.GetAtlasFromCDN(sprite.SpriteName));
+        return TakeAtlas(
+            sprite,
+            sprite.Atlas,
+            GuiManager.instance.uiAtlasGloveDefault,
+            VSystem.instance.GetAtlasFromCDN(sprite.SpriteName)
+        );
     }
 
     /// <summary>Shows a glove at its native size times the scale, once it is here. An id that the table lacks shows nothing.</summary>
