@@ -6,6 +6,7 @@ using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Places;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 using Xunit.Abstractions;
 
@@ -16,21 +17,7 @@ public sealed class PlaceTests(ITestOutputHelper output)
 {
     private const float EyeHeight = 1.7f;
 
-    private static readonly (SceneID Scene, PlacePlan Plan)[] places =
-    [
-        (SceneID.City_Corner, new CityCorner()),
-        (SceneID.Bridge, new CausewayBridge()),
-        (SceneID.Hospital, new Hospital()),
-    ];
-
-    [PictureFact]
-    public void City_corner() => ShowPosts(0);
-
-    [PictureFact]
-    public void Causeway_bridge() => ShowPosts(1);
-
-    [PictureFact]
-    public void Fever_hospital() => ShowPosts(2);
+    public static TheoryData<SceneID> Places => [.. Enum.GetValues<SceneID>().Where(scene => BattlePlace.PlanOf((int)scene) != null)];
 
     /// <summary>Missions bring an atmosphere of their own; the place must still be seen in it.</summary>
     [PictureFact]
@@ -43,7 +30,7 @@ public sealed class PlaceTests(ITestOutputHelper output)
         {
             Screenshot shot = Studio.Shot($"place-CityCorner-{name}", () =>
             {
-                Build(0, 1);
+                Build(SceneID.City_Corner, 1);
                 Weather.Change(density, Color.FromHex(fog), Color.FromHex(sky));
             });
             Assert.True(shot.Contrast > 0.07, $"{name}: {shot.Contrast}");
@@ -54,39 +41,56 @@ public sealed class PlaceTests(ITestOutputHelper output)
     [PictureFact]
     public void Low_quality_is_much_faster()
     {
-        for (int place = 0; place < places.Length; place++)
+        foreach (SceneID scene in Places)
         {
-            (double high, double low) = Studio.FrameTimes(() => Build(place, 1));
-            output.WriteLine($"{places[place].Scene}: high {high:F0} ms, low {low:F0} ms");
-            Assert.True(high < 25 || low <= high * 0.75, $"{places[place].Scene}: high {high:F0} ms, low {low:F0} ms");
+            (double high, double low) = Studio.FrameTimes(() => Build(scene, 1));
+            output.WriteLine($"{scene}: high {high:F0} ms, low {low:F0} ms");
+            Assert.True(high < 25 || low <= high * 0.75, $"{scene}: high {high:F0} ms, low {low:F0} ms");
         }
     }
 
-    private void ShowPosts(int place)
+    [PictureFact]
+    public void Light_maps_darken_and_brighten_a_place()
+    {
+        double Dark(int map) =>
+            Studio.Shot($"place-StiltRow-light-{map}", () =>
+            {
+                Build(SceneID.Slum, 2);
+                Find.One<MultiLightmapData>()!.SetDataLightMap(map);
+            }).Share(0, 0, 1, 1, pixel => pixel.G < 0.3f);
+        Assert.InRange(Dark(0), Dark(2) + 0.02, Dark(1) - 0.02);
+    }
+
+    [PictureTheory]
+    [MemberData(nameof(Places))]
+    public void From_each_post(SceneID scene)
     {
         long start = Stopwatch.GetTimestamp();
-        for (int post = 1; post <= places[place].Plan.Posts.Length; post++)
+        PlacePlan plan = BattlePlace.PlanOf((int)scene)!;
+        foreach ((int index, Post post) in plan.Posts.Index())
         {
-            (Screenshot high, Screenshot low) = Studio.BothQualities($"place-{places[place].Plan.Name}-{post}", () =>
-                Build(place, post)
-            );
-            output.WriteLine(
-                $"post {post}: {high.DrawCalls} draws, {low.DrawCalls} on low; {Stopwatch.GetElapsedTime(start).TotalSeconds:F1} s"
-            );
+            string name = $"place-{plan.Name}-{index + 1}";
+            (Screenshot high, Screenshot low) = Studio.BothQualities(name, () => Build(scene, index + 1));
+            output.WriteLine($"{name}: {high.DrawCalls} draws, {low.DrawCalls} on low; {Stopwatch.GetElapsedTime(start).TotalSeconds:F1} s");
             Assert.InRange(high.DrawCalls, 10, 160);
-            Assert.True(high.Contrast > 0.08 && low.Contrast > 0.08, $"{high.Contrast} {low.Contrast}");
+            Assert.True(high.Contrast > 0.08 && low.Contrast > 0.08, $"{name}: {high.Contrast} {low.Contrast}");
+            float[] turns = post.Turn == Post.AllRound ? (index == 0 ? [106f, 180f, 235f] : []) : post.Turn == 0f ? [] : [post.Turn];
+            foreach (float turn in turns)
+            {
+                Assert.InRange(Studio.Shot($"{name}-turned{turn:F0}", () => Build(scene, index + 1, turn)).DrawCalls, 10, 160);
+            }
         }
     }
 
-    private static void Build(int place, int number)
+    private static void Build(SceneID scene, int number, float turn = 0f)
     {
-        Scenes.Load((int)places[place].Scene);
+        Scenes.Load((int)scene);
         Gameplay.instance.On = false; // There is no battle to be led.
-        Post post = places[place].Plan.Posts[number - 1];
+        Post post = BattlePlace.PlanOf((int)scene)!.Posts[number - 1];
         var cameraObject = new SceneObject("Camera")
         {
-            LocalPosition = new Vector3(post.X, EyeHeight, post.Z),
-            LocalAngles = new Vector3(2f, post.Yaw, 0f),
+            LocalPosition = post.Position + Vector3.UnitY * EyeHeight,
+            LocalAngles = new Vector3(2f, post.Yaw + turn, 0f),
         };
         cameraObject.Add<Camera>();
         (float Distance, float Bearing)[] spots =
@@ -102,7 +106,7 @@ public sealed class PlaceTests(ITestOutputHelper output)
         for (int i = 0; i < spots.Length; i++)
         {
             Vector2 at = post.At(spots[i].Distance, spots[i].Bearing);
-            AddWalker(new Vector3(at.X, 0f, at.Y), post.Facing(spots[i].Bearing) + (i * 37 % 40 - 20), i);
+            AddWalker(new Vector3(at.X, post.Entries.Street.Height, at.Y), post.Facing(spots[i].Bearing) + (i * 37 % 40 - 20), i);
         }
     }
 

@@ -50,7 +50,7 @@ public sealed partial class BattleSimulation
         rng = new Random(seed);
         clip = gun.Clip;
         scene = data.Positions[battle.Int("idPosition")].Int("idScene");
-        drums = battle["numberEnvironment"].Length > 0 ? 2 : 0;
+        drums = battle["numberEnvironment"].Split('|', StringSplitOptions.RemoveEmptyEntries).Length;
     }
 
     /// <summary>Plays a battle once. <paramref name="bias"/> replaces the table's health factor.</summary>

@@ -19,9 +19,6 @@ public static class Scenes
     private static readonly Dictionary<int, (float Ahead, float Side, float Turn)> sketches = new()
     {
         [4] = (12, -5, 20),
-        [5] = (15, 2, 0),
-        [7] = (13, -6, 15),
-        [9] = (20, 0, 0),
         [12] = (11, 4, 30),
         [13] = (14, -4, -15),
     };

@@ -28,8 +28,11 @@ public abstract class PlacePlan
     /// <summary>Metres between the cells of a three by three stand grid around the battle's first post; 0 for no grid.</summary>
     public virtual float StandGridStep => 0f;
 
-    /// <summary>Two fuel drums and a bottle of nitrogen, in metres and degrees from the first post.</summary>
+    /// <summary>Two fuel drums and a bottle of nitrogen, in metres and degrees from the post where a battle begins.</summary>
     public virtual (float Distance, float Bearing)[] TankSpots => [(15f, -14f), (18f, 12f), (21f, 2f)];
+
+    /// <summary>By a mission's light map number. None leaves the place's own light.</summary>
+    public virtual LightMap?[] LightMaps => [null, LightMap.FailingLamps, LightMap.FirstLight];
 
     public abstract Atmosphere MakeAtmosphere();
 

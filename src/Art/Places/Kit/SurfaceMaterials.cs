@@ -8,6 +8,9 @@ public enum Surface
 {
     Road,
     Cobble,
+    Mud,
+    Snow,
+    Ballast,
     Concrete,
     Brick,
     Plaster,
@@ -35,6 +38,9 @@ public static class SurfaceMaterials
     [
         (0.24f, Of(Masonry.Asphalt).With("wetness", 1f).With("grit", 1f)),
         (0.42f, Of(Paving.Cobble).With("wetness", 0.9f)),
+        (0.17f, Of(Soil.Mud).With("wetness", 0.8f)),
+        (0.20f, Of(Soil.Snow).With("gloss", 0.1f)),
+        (0.30f, Of(Soil.Ballast)),
         (0.42f, Of(Masonry.Concrete).With("gloss", 0.25f)),
         (0.40f, Of(Masonry.Brick)),
         (0.28f, Of(Masonry.Plaster)),

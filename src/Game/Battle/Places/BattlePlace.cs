@@ -37,6 +37,7 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         Navigation.Use(ground.Floor);
         Navigation.Use(ground.Ceiling);
         Weather.Build(place);
+        place.Add<MultiLightmapData>(lighting => lighting.m_Lightmaps = plan.LightMaps);
 
         Post first = plan.Posts[0];
         var target = new SceneObject(nameof(TargetPositionZombie)) { LocalPosition = first.Position };

@@ -10,6 +10,26 @@ public sealed class CityCornerScene() : BattlePlace(ground)
     private static readonly Ground ground = new(new CityCorner());
 }
 
+[Scene((int)SceneID.Subway_Station, "Subway_Station")]
+public sealed class SubwayStationScene() : BattlePlace(ground)
+{
+    private static readonly Ground ground = new(new SaltmarketStation());
+}
+
+[Scene((int)SceneID.Slum, "Slum")]
+public sealed class SlumScene() : BattlePlace(ground)
+{
+    private static readonly Ground ground = new(new StiltRow());
+}
+
+[Scene((int)SceneID.RailRoad, "RailRoad")]
+public sealed class RailRoadScene() : BattlePlace(ground)
+{
+    private static readonly Ground ground = new(new Railyard());
+
+    protected override void Furnish(SceneObject place) => Snowfall.Build(place);
+}
+
 [Scene((int)SceneID.Bridge, "Bridge")]
 public sealed class BridgeScene() : BattlePlace(ground)
 {

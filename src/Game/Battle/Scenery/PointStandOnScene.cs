@@ -43,5 +43,5 @@ public sealed class PointStandOnScene : Component
     /// <summary>The player comes after the place, so not before now.</summary>
     protected override void Started() => PutPlayerOnFirstCell();
 
-    private void PutPlayerOnFirstCell() => VSystem.instance.player?.SetDefaultStandPos(defaultLine, defaultColum);
+    private void PutPlayerOnFirstCell() => VSystem.instance?.player?.SetDefaultStandPos(defaultLine, defaultColum);
 }

@@ -45,16 +45,16 @@ public abstract partial class ZombieWalkingBase
     {
         if (forceUpdate && explorer.Exists())
         {
-            Object.Position = explorer.Position;
+            Object.Position = Footing;
         }
         else if (HasMovingAgent)
         {
-            Vector3 direction = explorer!.Position - Object.Position;
+            Vector3 direction = Footing - Object.Position;
             float left = direction.Length(),
                 step = CatchUp * navAgent!.Speed * deltaTime;
             if (left > 0f)
             {
-                Object.Position = left <= step ? explorer.Position : Object.Position + direction * (step / left);
+                Object.Position = left <= step ? Footing : Object.Position + direction * (step / left);
             }
         }
     }

@@ -39,7 +39,7 @@ public abstract partial class ZombieWalkingBase
         }
 
         Vector3 from = stopDelay > 0f ? stopMarker : Object.Position;
-        if (Vector3.Distance(from, explorer!.Position) >= STOPPING_DISTANCE)
+        if (Vector3.Distance(from, Footing) >= STOPPING_DISTANCE)
         {
             stopDelay = float.MinValue;
             return false;

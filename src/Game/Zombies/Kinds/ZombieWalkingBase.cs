@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Zombies.Kinds;
 
@@ -17,6 +18,8 @@ public abstract partial class ZombieWalkingBase : ZombieBase
 
     /// <summary>An agent this near to the navmesh stands on it.</summary>
     private const float MeshReach = 0.1f;
+
+    private ZombieHieghtController? raised;
 
     public SceneObject? explorer;
     public NavAgent? navAgent;
@@ -44,6 +47,9 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     /// <summary>The lower goes first.</summary>
     protected abstract int AGENT_PRIORITY { get; }
 
+    /// <summary>Where the body belongs: at the agent, or above it on raised ground.</summary>
+    private Vector3 Footing => explorer!.Position + Vector3.UnitY * raised!.Lift;
+
     private bool HasAgent => explorer.Exists() && explorer.Active;
 
     private bool HasMovingAgent => HasAgent && navAgent!.On;
@@ -56,6 +62,8 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     public virtual void InitNavigation()
     {
         ReturnAgent();
+        raised ??= Object.Add<ZombieHieghtController>();
+        raised.Drop();
         Vector3 start = Navigation.Nearest(Object.Position, StartReach, out Vector3 near) ? near : Object.Position;
         VSystem system = VSystem.instance;
         explorer = system.explorerPool.Spawn(system.explorerPrefab)!;
@@ -151,7 +159,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
 
     /// <summary>The agent is ahead of the body.</summary>
     public bool IsMovable() =>
-        HasMovingAgent && Vector3.DistanceSquared(Object.Position, explorer!.Position) > STOPPING_DISTANCE * STOPPING_DISTANCE;
+        HasMovingAgent && Vector3.DistanceSquared(Object.Position, Footing) > STOPPING_DISTANCE * STOPPING_DISTANCE;
 
     public override void DropPart(ZombiePart part, Vector3 dir)
     {

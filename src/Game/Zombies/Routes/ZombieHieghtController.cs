@@ -1,51 +1,45 @@
-using System.Numerics;
 using SableFen.Engine;
 
 namespace SableFen.Game.Zombies.Routes;
 
 /// <summary>
-/// For those who do not walk on the navmesh, which knows every step: lifts them onto raised ground and lets them down behind it.
+/// Lifts a walker onto raised ground that the navmesh does not know, and lets him down behind it. Only the height is tweened:
+/// a tween of his position would hold him on the spot meanwhile.
 /// </summary>
 public sealed class ZombieHieghtController : Component
 {
     private const float Seconds = 0.3f;
 
-    // Coming, staying, leaving.
-    public ValueTween? tweener1,
-        tweener2,
-        tweener3;
+    private ValueTween? tween;
+    private float goal;
 
-    /// <summary>Where it was last sent to.</summary>
-    public Vector3 newpos;
+    /// <summary>Metres above the navmesh.</summary>
+    public float Lift { get; private set; }
 
-    public void ObjEnter(float heightPlus)
-    {
-        tweener2?.Kill();
-        tweener3?.Kill();
-        tweener1 = MoveTo(heightPlus);
-    }
+    public void ObjEnter(float heightPlus) => MoveTo(heightPlus);
 
+    /// <summary>Also takes him up again after he has left one of two volumes that overlap.</summary>
     public void ObjStay(float heightPlus)
     {
-        tweener1?.Kill();
-        float height = Object.Position.Y;
-        float tolerance = MathF.Max(1e-6f * MathF.Max(MathF.Abs(height), MathF.Abs(heightPlus)), float.Epsilon * 8f);
-        if (MathF.Abs(height - heightPlus) >= tolerance && tweener2 is not { IsAlive: true })
+        if (goal != heightPlus)
         {
-            tweener2 = MoveTo(heightPlus);
+            MoveTo(heightPlus);
         }
     }
 
-    public void ObjExit()
+    public void ObjExit() => MoveTo(0f);
+
+    /// <summary>At once, for a body that comes from the pool.</summary>
+    public void Drop()
     {
-        tweener1?.Kill();
-        tweener2?.Kill();
-        tweener3 = MoveTo(0f);
+        tween?.Kill();
+        Lift = goal = 0f;
     }
 
-    private ValueTween MoveTo(float height)
+    private void MoveTo(float height)
     {
-        newpos = Object.Position with { Y = height };
-        return ValueTween.Move(Object, newpos, Seconds, Ease.Linear);
+        tween?.Kill();
+        goal = height;
+        tween = ValueTween.Run(Lift, height, Seconds, value => Lift = value, Ease.Linear);
     }
 }

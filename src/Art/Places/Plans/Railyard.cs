@@ -1,0 +1,142 @@
+using System.Numerics;
+using SableFen.Art.Surfaces;
+using SableFen.Engine;
+using SkiaSharp;
+
+namespace SableFen.Art.Places;
+
+/// <summary>
+/// The goods yard in the first snow: the main line under its signal gantry, the turntable before the roundhouse, and the
+/// loading dock. Nothing shelters a post here; the dead come from every side.
+/// </summary>
+public sealed partial class Railyard : PlacePlan
+{
+    private const float PitRadius = 6f;
+
+    private static readonly Vector2 pit = new(35f, 30f);
+
+    private static readonly Vector3 steel = new(0.26f, 0.28f, 0.32f),
+        sooty = new(0.66f, 0.52f, 0.48f),
+        floodlight = new(15f, 9.6f, 4.4f);
+
+    private static readonly Post points = new(0f, 0f, 0f) { Turn = Post.AllRound },
+        gantry = new(0f, 30f, 0f) { Turn = Post.AllRound },
+        turntable = new(19f, 30f, 90f) { Turn = Post.AllRound },
+        dock = new(33f, 4f, 180f) { Turn = Post.AllRound, Height = 1f };
+
+    public override string Name => "Railyard";
+
+    /// <summary>The turn button leads to 0, 106, 180 and 235 degrees here, so that is where the first post's entries lie.</summary>
+    public override Post[] Posts =>
+        [
+            points with
+            {
+                Entries = new()
+                {
+                    LeftLane = points.EntryAt(-10f, 19f, size: 1.4f),
+                    RightLane = new(24f, 106f, new Vector2(1.6f)),
+                    Hatch = points.EntryAt(0.4f, 15f, Arrival.Hatch),
+                    Window = points.EntryAt(5.6f, 15f, Arrival.Window),
+                    Stack = new(16f, -125f, new Vector2(1.2f, 0.1f), Arrival.Container),
+                    Thrower = new(24f, -8f, Vector2.One) { Throws = true },
+                    Gate = new(32f, 180f, new Vector2(0.5f)),
+                },
+            },
+            gantry with
+            {
+                Entries = new()
+                {
+                    LeftLane = gantry.EntryAt(-10f, 49f, size: 1.4f),
+                    RightLane = gantry.EntryAt(13f, 47f, size: 1.6f),
+                    Hatch = gantry.EntryAt(-0.3f, 45f, Arrival.Hatch),
+                    Window = gantry.EntryAt(-5.4f, 48f, Arrival.Window),
+                    Stack = gantry.EntryAt(5.6f, 45f, Arrival.Container),
+                    Thrower = new(24f, 6f, Vector2.One) { Throws = true },
+                },
+            },
+            turntable with
+            {
+                Entries = new()
+                {
+                    LeftLane = turntable.EntryAt(39f, 40.5f, size: 1.6f),
+                    RightLane = turntable.EntryAt(39f, 20.5f, size: 1.6f),
+                    Hatch = turntable.EntryAt(32f, 38f, Arrival.Hatch),
+                    Window = turntable.EntryAt(31f, 19.5f, Arrival.Window),
+                    Stack = turntable.EntryAt(30f, 41.5f, Arrival.Container),
+                    Thrower = new(24f, -12f, Vector2.One) { Throws = true },
+                    Gate = new(29f, 0f, new Vector2(0.5f)),
+                },
+            },
+            dock with { Entries = new() { LeftLane = new(21f, -36f, new Vector2(1.6f)), Window = new(16f, -20f, new Vector2(0.1f), Arrival.Window), Stack = new(16f, 22f, new Vector2(1.2f, 0.1f), Arrival.Container), Thrower = new(24f, -6f, Vector2.One) { Throws = true } } },
+        ];
+
+    public override float StandGridStep => 0.6f;
+
+    public override (float Distance, float Bearing)[] TankSpots => [(9f, -14f), (24f, 6f), (9f, 15f)];
+
+    public override Vector3 Moonlight => new(-0.62f, -0.50f, -0.60f);
+
+    public override Color MoonColor => new(0.46f, 0.52f, 0.92f);
+
+    public override Atmosphere MakeAtmosphere() =>
+        new()
+        {
+            SkyLight = new Color(0.14f, 0.15f, 0.26f),
+            GroundLight = new Color(0.15f, 0.15f, 0.21f),
+            RimLight = new Color(0.40f, 0.42f, 0.72f),
+            SkyLow = new Color(0.105f, 0.095f, 0.165f),
+            SkyHigh = new Color(0.014f, 0.016f, 0.055f),
+            HorizonGlow = new Color(0.22f, 0.08f, 0.09f),
+            Flashlight = new Color(0.60f, 0.58f, 0.52f),
+            FogDensity = 0.018f,
+            Haze = 0.3f,
+            Exposure = 1.1f,
+            HasNightSky = true,
+            SkyPattern = Patterns.Detail,
+            Bloom = 0.55f,
+        };
+
+    public override void Populate(PlaceKit kit)
+    {
+        var site = new Site(kit);
+        Post[] posts = Posts;
+        AddGround(site, [.. posts.Select(post => Hatch.Add(kit, post))]);
+        string[] cabins = ["LAMP ROOM", "PERMANENT WAY", "SHED MASTER", "WEIGH OFFICE"];
+        foreach ((int i, Post post) in posts.Index())
+        {
+            SpawnEntries entries = post.Entries;
+            Shelter.Build(kit, post, CeilingHeight);
+            Kiosk.Build(kit, post.SillOf(entries.Window), post.Facing(entries.Window), cabins[i], Surface.Brick, sooty);
+            new Site(kit, post.SillOf(entries.Window), post.Facing(entries.Window)).Box(Surface.Snow, (-2.1f, 2.1f), (2.85f, 3.05f), (-2.8f, 0.45f), Vector3.One);
+            new Site(kit, post.Position, post.Yaw).Box(Surface.Snow, (-3.2f, 3.2f), (CeilingHeight + 0.16f, CeilingHeight + 0.3f), (-2.45f, 2.8f), Vector3.One);
+            Container.Build(kit, post.RimOf(entries.Stack), post.Facing(entries.Stack), Surface.Iron, new Vector3(0.56f, 0.34f, 0.24f));
+        }
+
+        AddMainLine(site);
+        AddTurntable(site.Within(pit.X, 0f, pit.Y, 90f));
+        AddDock(new Site(kit, dock.Position with { Y = 0f }, dock.Yaw));
+    }
+
+    private static void AddGround(Site site, Pit[] hatches)
+    {
+        Terrain.Add(
+            site.Kit[Surface.Snow],
+            new(-36f, -52f),
+            new(68f, 84f),
+            at => Vector2.Distance(at, pit) < PitRadius - 0.3f ? -1.4f : 0f,
+            at => new Vector3(0.74f + 0.26f * Sculpting.Noise.At(at * 0.3f)),
+            hatches
+        );
+
+        // Ground all around the pit, and none in it.
+        site.Collider((-24f, pit.X - PitRadius), (-1f, 0f), (-38f, 70f), SolidKind.Ground);
+        site.Collider((pit.X + PitRadius, 56f), (-1f, 0f), (-38f, 70f), SolidKind.Ground);
+        site.Collider((pit.X - PitRadius - 1f, pit.X + PitRadius + 1f), (-1f, 0f), (-38f, pit.Y - PitRadius), SolidKind.Ground);
+        site.Collider((pit.X - PitRadius - 1f, pit.X + PitRadius + 1f), (-1f, 0f), (pit.Y + PitRadius, 70f), SolidKind.Ground);
+        foreach (Site wall in (ReadOnlySpan<Site>)[site.Within(-35f, 0f, 16f, -90f), site.Within(67f, 0f, 16f, 90f), site.Within(16f, 0f, -51f, 180f), site.Within(16f, 0f, 83f)])
+        {
+            wall.Face(Surface.Brick, new(-68f, 0f, 0f), Vector3.UnitX * 136f, Vector3.UnitY * 3f, sooty * 0.7f);
+            wall.Bar(Surface.Snow, new(-68f, 3.05f, 0f), new(68f, 3.05f, 0f), 0.3f, Vector3.One, 0.15f);
+        }
+    }
+}

@@ -1,0 +1,178 @@
+using System.Numerics;
+using SableFen.Art.Surfaces;
+using SableFen.Engine;
+using SkiaSharp;
+
+namespace SableFen.Art.Places;
+
+/// <summary>
+/// The station under the Saltmarket: the brick vault of Butchers' Row, a low tiled underpass, and the glazed shed in which
+/// the last trains still stand. A generator keeps the lamps alive.
+/// </summary>
+public sealed partial class SaltmarketStation : PlacePlan
+{
+    private static readonly Vector3 brick = new(0.80f, 0.62f, 0.52f),
+        cream = new(0.92f, 0.86f, 0.70f),
+        oxblood = new(0.62f, 0.20f, 0.16f),
+        iron = new(0.22f, 0.34f, 0.30f),
+        sodium = new(6.4f, 3.9f, 1.5f);
+
+    private static readonly Post row = new(0f, 0f, 0f),
+        underpass = new(-13f, 41f, 90f) { Turn = -70f },
+        concourse = new(35f, 44f, 0f),
+        platform = new(37f, 73f, 350f);
+
+    public override string Name => "SaltmarketStation";
+
+    public override Post[] Posts =>
+        [
+            row with
+            {
+                Features = [ButcherStands.Usual],
+                Entries = new()
+                {
+                    LeftLane = row.EntryAt(-10.6f, 16.5f, size: 1.2f) with { SeenFrom = 18f },
+                    RightLane = row.EntryAt(10.6f, 21.5f, size: 1.2f) with { SeenFrom = 21f },
+                    Window = row.EntryAt(-4.8f, 19f, Arrival.Window),
+                    Stack = row.EntryAt(5.9f, 12.5f, Arrival.Container),
+                    Thrower = new(25f, -3f, Vector2.One) { Throws = true },
+                    RouteBearings = [-16f, 16f],
+                },
+            },
+            underpass with
+            {
+                Entries = new()
+                {
+                    LeftLane = underpass.EntryAt(-6.5f, 60f, size: 1.6f),
+                    RightLane = underpass.EntryAt(2f, 31f, size: 1.4f) with { SeenFrom = 14f },
+                    Hatch = underpass.EntryAt(2f, 42f, Arrival.Hatch),
+                    Window = underpass.EntryAt(1.5f, 46f, Arrival.Window),
+                    Stack = underpass.EntryAt(3f, 38.2f),
+                    Thrower = new(24f, 3f, Vector2.One) { Throws = true },
+                    RouteBearings = [-5f, 5f],
+                },
+            },
+            concourse with
+            {
+                Features = [ButcherStands.Usual],
+                Entries = new()
+                {
+                    LeftLane = concourse.EntryAt(LeftTrack + 0.2f, 61f),
+                    RightLane = concourse.EntryAt(RightTrack - 0.2f, 63f),
+                    Window = concourse.EntryAt(31.8f, 63.5f, Arrival.Window),
+                    Stack = concourse.EntryAt(38.8f, 64.5f, Arrival.Container),
+                    Thrower = new(24f, 0f, Vector2.One) { Throws = true },
+                    Street = new(26f, 0f, new Vector2(2.4f, 1.5f)),
+                    RouteBearings = [-13f, 13f],
+                },
+            },
+            platform with
+            {
+                Entries = new()
+                {
+                    LeftLane = platform.EntryAt(LeftTrack + 0.2f, 90f),
+                    RightLane = platform.EntryAt(40f, 95f, size: 1.2f),
+                    Window = platform.EntryAt(39.4f, 87f, Arrival.Window),
+                    Stack = platform.EntryAt(30.6f, 85f),
+                    Hatch = platform.EntryAt(34.6f, 88f, Arrival.Hatch),
+                    Thrower = new(24f, -3f, Vector2.One) { Throws = true },
+                    RouteBearings = [-10f, 14f],
+                },
+            },
+        ];
+
+    public override float CeilingHeight => 3.9f;
+
+    public override float StandGridStep => 0.8f;
+
+    public override (float Distance, float Bearing)[] TankSpots => [(13f, -9f), (18f, 4f), (11f, 7f)];
+
+    /// <summary>What little of it comes through the gratings.</summary>
+    public override Vector3 Moonlight => new(0.2f, -0.9f, 0.35f);
+
+    public override Color MoonColor => new(0.34f, 0.26f, 0.17f);
+
+    public override Vector3 ReflectionPosition => new(0f, 1.3f, 9f);
+
+    public override Atmosphere MakeAtmosphere() =>
+        new()
+        {
+            SkyLight = new Color(0.24f, 0.20f, 0.16f),
+            GroundLight = new Color(0.20f, 0.15f, 0.11f),
+            RimLight = new Color(0.55f, 0.38f, 0.20f),
+            SkyLow = new Color(0.070f, 0.048f, 0.030f),
+            SkyHigh = new Color(0.030f, 0.022f, 0.016f),
+            Flashlight = new Color(0.80f, 0.80f, 0.78f),
+            FogDensity = 0.022f,
+            Exposure = 1.15f,
+            Bloom = 0.6f,
+        };
+
+    /// <summary>Level, along the rails for hooks and luggage that hang in the halls.</summary>
+    public override Vector3[] CrawlPath(Post post, float bearing) =>
+        [.. ((float[])[post.Entries.RouteLength, 13f, 5f, 2.5f]).Select(distance => Over(post, distance, bearing, CeilingHeight))];
+
+    public override Vector3[] FlightPath(Post post, float bearing) =>
+        [Over(post, post.Entries.RouteLength, bearing, 3.2f), Over(post, 16f, bearing, 2.6f), Over(post, 8f, bearing, 3f), Over(post, 2.5f, bearing, 2f)];
+
+    public override void Populate(PlaceKit kit)
+    {
+        var site = new Site(kit);
+        Post[] posts = Posts;
+        Pit[] hatches = [.. posts.Select(post => Hatch.Add(kit, post))];
+        AddRow(site, hatches);
+        AddUnderpass(site, hatches);
+        AddShed(site, hatches);
+
+        string[] shops = ["SALT BEEF", "TICKETS", "NEWS & TOBACCO", "PORTERS"];
+        foreach ((int i, Post post) in posts.Index())
+        {
+            SpawnEntries entries = post.Entries;
+            Kiosk.Build(kit, post.SillOf(entries.Window), post.Facing(entries.Window), shops[i], Surface.Tiles, i % 2 == 0 ? oxblood : new Vector3(0.30f, 0.55f, 0.46f));
+            if (entries.Stack.Arrival == Arrival.Container)
+            {
+                Container.Build(kit, post.RimOf(entries.Stack), post.Facing(entries.Stack), Surface.Iron, new Vector3(0.50f, 0.56f, 0.52f));
+            }
+            else
+            {
+                // The eel sellers kept their stock alive in brine.
+                kit.Tubes.Add(post.PositionOf(entries.Stack));
+                kit.AddLight(post.Behind(entries.Stack, -0.9f) + Vector3.UnitY * 0.7f, new Vector3(0.5f, 1.8f, 1.1f), halo: 0f);
+            }
+
+            if (post.Turn == 0f)
+            {
+                AddCrawlRails(site, post);
+            }
+        }
+    }
+
+    private static Vector3 Over(Post post, float distance, float bearing, float height) =>
+        post.At(distance, bearing) is var at ? new Vector3(at.X, height, at.Y) : default;
+
+    private static Texture Enamel(string text) => Signs.Painted(text, new SKColor(236, 226, 196), new SKColor(24, 44, 84));
+
+    private void AddCrawlRails(Site site, Post post)
+    {
+        foreach (float bearing in post.Entries.RouteBearings)
+        {
+            site.Bar(Surface.Painted, Over(post, 2.6f, bearing, CeilingHeight + 0.06f), Over(post, 25f, bearing, CeilingHeight + 0.06f), 0.09f, iron * 0.8f, 0.12f);
+            for (float distance = 9f; distance < 26f; distance += 7.5f)
+            {
+                site.Bar(Surface.Painted, Over(post, distance, bearing, CeilingHeight), Over(post, distance, bearing, 11f), 0.03f, iron * 0.6f);
+            }
+        }
+    }
+
+    /// <summary>An iron footbridge across a hall, over a post.</summary>
+    private void AddFootbridge(Site site, float halfWidth)
+    {
+        site.Block(Surface.Iron, (-halfWidth, halfWidth), (CeilingHeight, CeilingHeight + 0.2f), (-2.4f, 2.9f), iron * 1.8f, SolidKind.Ceiling);
+        foreach (float z in (ReadOnlySpan<float>)[-2.4f, 2.9f])
+        {
+            site.Lattice(new(-halfWidth, CeilingHeight + 0.1f, z), new(halfWidth, CeilingHeight + 0.1f, z), Vector3.UnitY * 1.2f, iron);
+        }
+
+        site.Lamp(-2.6f, 3.4f, 1.6f, sodium * 0.45f, 0.5f);
+    }
+}

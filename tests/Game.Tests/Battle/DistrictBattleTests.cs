@@ -1,0 +1,106 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Battle.Scenery;
+using SableFen.Game.Core;
+using SableFen.Game.Tests.Net;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Routes;
+using Xunit.Abstractions;
+
+namespace SableFen.Game.Tests.Battle;
+
+/// <summary>Missions of the station, the fen and the railyard, each downloaded and fought where it is set.</summary>
+public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBattle
+{
+    [Theory]
+    [InlineData(2103, 1, "")] // Rafters in the underpass.
+    [InlineData(2111, 2, "tube nitrogen")]
+    [InlineData(2204, 3, "door nitrogen")]
+    [InlineData(2205, 1, "")] // The Butcher.
+    [InlineData(4104, 2, "tube")]
+    [InlineData(3111, 2, "raised")]
+    [InlineData(3204, 3, "raised")]
+    [InlineData(3115, 1, "")] // The Quarryman.
+    [InlineData(3205, 1, "")] // The Queen.
+    [InlineData(4201, 2, "nitrogen")]
+    [InlineData(4114, 2, "")]
+    [InlineData(4205, 1, "")] // The Eel.
+    public void A_mission_is_won_with_what_its_place_holds(int battle, int posts, string expected)
+    {
+        using var server = new TestServer();
+        server.Connect(Run.Current);
+        Enter(battle, loaded: () => Arm(Balance.Design.Districts.Get(6).Rifle));
+        int doors = Find.All<ObjTrainDoor>().Count(),
+            tubes = Find.All<ObjTube>().Count();
+        var stands = new HashSet<int>();
+        var seen = new HashSet<string>();
+        void See(string what, bool isSo) => seen.Add(isSo ? what : "");
+        bool isOver = Run.Current.StepUntil(
+            () =>
+            {
+                System.player!.curHP = System.player.maxHP;
+                stands.Add(System.player.newpos!.PosIndex);
+                if (Clock.Frame % 20 == 0)
+                {
+                    See("door", Find.All<ObjTrainDoor>().Count() < doors);
+                    See("tube", Find.All<ObjTube>().Count() < tubes);
+                    See("raised", Find.All<ZombieHieghtController>().Any(walker => walker.Lift > 0.1f && walker.Object.Position.Y > 0.1f));
+                    See("nitrogen", Find.All<ControlDynamicObject>().Any(tank => tank.typeDynamicObject == eTypeDynamicObject.LiquidNitrogen));
+                }
+
+                return Gameplay.instance.IsDecided;
+            },
+            400f
+        );
+        output.WriteLine($"{battle}: {Clock.Time:F0} s, seen {string.Join(' ', seen)}");
+        Assert.True(
+            isOver && System.isWin,
+            $"Wave {Gameplay.instance.currWaveBattle + 1}, at {System.player!.Object.Position}; left: {string.Join(' ', Find.All<ZombieBase>().Select(zombie => zombie.Object.Position).Where(at => at.Length() < 200f))}"
+        );
+        Assert.Equal(posts, stands.Count);
+        Assert.Subset(seen, expected.Split(' ').ToHashSet());
+    }
+
+    [Theory]
+    [InlineData(2102, "20 90 20")]
+    [InlineData(4101, "235 180 106 0 235")]
+    public void The_turn_button_leads_through_the_views_of_the_post(int battle, string headings)
+    {
+        using var server = new TestServer();
+        server.Connect(Run.Current);
+        Enter(battle, plays: false);
+        Assert.True(Run.Current.StepUntil(() => System.isGameStarted && System.player!.canBeRotated, 20f));
+        PlayerController player = System.player!;
+        Assert.True(MainUIEvent.Instance!.Object.Below("Corners/Supplies/SwitchBtn")!.Active);
+        foreach (float heading in headings.Split(' ').Select(float.Parse))
+        {
+            MainUIEvent.Instance.SwitchBtnOnClick();
+            Pass(0.6f);
+            player.UpdateCamera(new Vector2(0.5f, 0f), SmoothType.SMOOTH_TYPE_NORMAL); // The limits must allow the view.
+            Pass(0.2f);
+            Assert.Equal(0f, MathF.IEEERemainder(player.Object.LocalAngles.Y - heading, 360f), 1f);
+        }
+    }
+
+    [Fact]
+    public void The_grid_and_the_optional_props_follow_the_first_post_and_the_light_the_mission()
+    {
+        using var server = new TestServer();
+        server.Connect(Run.Current);
+        Enter(2305, plays: false);
+        Pass(1f);
+        PlayerController player = System.player!;
+        Vector3 stand = player.Object.Position;
+        player.StepFoward();
+        player.StepFoward();
+        Pass(1f);
+        Assert.Equal(0f, Vector3.Distance(stand + Vector3.UnitX * 0.8f, player.Object.Position), 0.01f);
+        Assert.Single(Find.All<CustomByPlayerPos>().Concat(Find.Named("SaltmarketStation")!.GetAllBelow<CustomByPlayerPos>()).Distinct());
+        Assert.All(Find.All<PointLight>().Where(lamp => lamp.IsBaked), lamp => Assert.Equal(0.3f, lamp.Strength));
+    }
+
+    private static void Pass(float seconds) => Run.Current.StepUntil(() => false, seconds);
+}
