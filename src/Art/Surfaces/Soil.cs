@@ -15,8 +15,8 @@ public static class Soil
             clods = Noise.TiledFbm(u, v, 34, 22),
             blades = Noise.Tiled(u, v, 300, 23);
         float moss = Math.Clamp((hollow + clods * 0.7f + blades * 0.35f - 1.1f) * 5f, 0f, 1f);
-        Vector3 color = Vector3.Lerp(new Vector3(0.34f, 0.29f, 0.22f) * (0.65f + clods * 0.7f), new Vector3(0.33f, 0.41f, 0.20f) * (0.6f + blades * 0.8f), moss);
-        return new Texel(color, 0.12f + hollow * 0.5f + clods * 0.3f + moss * blades * 0.1f);
+        Vector3 color = Vector3.Lerp(new Vector3(0.30f, 0.26f, 0.23f) * (0.5f + clods * 0.7f + blades * 0.25f), new Vector3(0.27f, 0.29f, 0.20f) * (0.55f + blades * 0.8f), moss);
+        return new Texel(color, 0.02f + hollow * 0.5f + clods * 0.42f + blades * 0.1f);
     });
 
     /// <summary>Old snow with soot on it.</summary>
@@ -33,6 +33,6 @@ public static class Soil
     {
         float stones = Noise.Tiled(u, v, 70, 51),
             snow = Math.Clamp((Noise.TiledFbm(u, v, 5, 52) * 1.4f - stones * 0.5f - 0.42f) * 7f, 0f, 1f);
-        return new Texel(Vector3.Lerp(new Vector3(0.36f, 0.34f, 0.33f) * (0.4f + stones), new Vector3(0.76f, 0.79f, 0.85f), snow), float.Lerp(stones, 0.6f, snow));
+        return new Texel(Vector3.Lerp(new Vector3(0.36f, 0.34f, 0.33f) * (0.4f + stones), new Vector3(0.62f, 0.65f, 0.71f), snow), float.Lerp(stones, 0.6f, snow));
     });
 }

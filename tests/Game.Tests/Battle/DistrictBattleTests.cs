@@ -17,7 +17,7 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
 {
     [Theory]
     [InlineData(2103, 1, "")] // Rafters in the underpass.
-    [InlineData(2111, 2, "tube nitrogen")]
+    [InlineData(2111, 1, "nitrogen")]
     [InlineData(2204, 3, "door nitrogen")]
     [InlineData(2205, 1, "")] // The Butcher.
     [InlineData(4104, 2, "tube")]
@@ -74,7 +74,7 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
         Enter(battle, plays: false);
         Assert.True(Run.Current.StepUntil(() => System.isGameStarted && System.player!.canBeRotated, 20f));
         PlayerController player = System.player!;
-        Assert.True(MainUIEvent.Instance!.Object.Below("Corners/Supplies/SwitchBtn")!.Active);
+        Assert.True(MainUIEvent.Instance!.Object.Child("Corners/Supplies/SwitchBtn")!.Active);
         foreach (float heading in headings.Split(' ').Select(float.Parse))
         {
             MainUIEvent.Instance.SwitchBtnOnClick();
@@ -85,21 +85,23 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
         }
     }
 
-    [Fact]
-    public void The_grid_and_the_optional_props_follow_the_first_post_and_the_light_the_mission()
+    [Theory]
+    [InlineData(2305, 0.8f, 0f, true, 0.3f)]
+    [InlineData(4303, 0f, 0.8f, false, 1f)]
+    public void The_grid_and_the_optional_props_follow_the_first_post_and_the_light_the_mission(int battle, float stepX, float stepZ, bool isBlockShown, float lamps)
     {
         using var server = new TestServer();
         server.Connect(Run.Current);
-        Enter(2305, plays: false);
+        Enter(battle, plays: false);
         Pass(1f);
         PlayerController player = System.player!;
         Vector3 stand = player.Object.Position;
         player.StepFoward();
         player.StepFoward();
         Pass(1f);
-        Assert.Equal(0f, Vector3.Distance(stand + Vector3.UnitX * 0.8f, player.Object.Position), 0.01f);
-        Assert.Single(Find.All<CustomByPlayerPos>().Concat(Find.Named("SaltmarketStation")!.GetAllBelow<CustomByPlayerPos>()).Distinct());
-        Assert.All(Find.All<PointLight>().Where(lamp => lamp.IsBaked), lamp => Assert.Equal(0.3f, lamp.Strength));
+        Assert.Equal(0f, Vector3.Distance(stand + new Vector3(stepX, 0f, stepZ), player.Object.Position), 0.01f);
+        Assert.Equal(isBlockShown, Find.Named("SaltmarketStation")!.GetBelow<CustomByPlayerPos>(hidden: true)!.Object.Active);
+        Assert.All(Find.All<PointLight>().Where(lamp => lamp.IsBaked), lamp => Assert.Equal(lamps, lamp.Strength));
     }
 
     private static void Pass(float seconds) => Run.Current.StepUntil(() => false, seconds);

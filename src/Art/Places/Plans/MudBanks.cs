@@ -6,7 +6,7 @@ namespace SableFen.Art.Places;
 /// <summary>The fen's ground: level mud wherever anybody walks, and water, tussocks and reeds everywhere else.</summary>
 internal sealed class MudBanks
 {
-    private const float WaterLevel = -0.16f;
+    private const float WaterLevel = -0.1f;
 
     private static readonly Vector2 low = new(-44f, -26f),
         high = new(60f, 86f);
@@ -18,25 +18,25 @@ internal sealed class MudBanks
         foreach ((int i, Post post) in posts.Index())
         {
             var at = new Vector2(post.X, post.Z);
-            paths.Add((at, post.At(8f, 0f), 3.8f));
+            paths.Add((at, post.At(8f, 0f), 2.8f));
             paths.Add((at, new Vector2(posts[Math.Max(0, i - 1)].X, posts[Math.Max(0, i - 1)].Z), i < 3 ? 3f : 0f));
-            paths.AddRange(post.Entries.All.Select(entry => (post.At(entry.Distance + 1.5f, entry.Bearing), at, MathF.Abs(entry.Bearing) < 15f ? 2.6f : 1.1f)));
+            paths.AddRange(post.Entries.All.Select(entry => (post.At(entry.Distance + 1.5f, entry.Bearing), at, MathF.Abs(entry.Bearing) < 15f ? 1.8f : 0.7f)));
         }
     }
 
     public void Build(PlaceKit kit, Pit[] hatches)
     {
-        Terrain.Add(kit[Surface.Mud], low, high, HeightAt, at => new Vector3(0.92f, 0.94f, 0.84f) * Math.Clamp(1f + at.Y * 2f, 0.5f, 1f), hatches);
-        kit[Surface.Water].AddFloor(low - new Vector2(70f), high + new Vector2(70f), WaterLevel, new Vector3(0.24f, 0.32f, 0.24f));
+        Terrain.Add(kit[Surface.Mud], low, high, HeightAt, at => new Vector3(0.80f, 0.78f, 0.76f) * Math.Clamp(1f + at.Y * 2f, 0.5f, 1f), hatches);
+        kit[Surface.Water].AddFloor(low - new Vector2(70f), high + new Vector2(70f), WaterLevel, new Vector3(0.34f, 0.42f, 0.36f));
         Vector2 middle = (low + high) / 2f;
         kit.AddCollider(new Vector3(middle.X, -0.5f, middle.Y), new Vector3(high.X - low.X, 1f, high.Y - low.Y), kind: SolidKind.Ground);
 
         var random = new Random(7);
-        for (int tries = kit.Painted.IsOn ? 2600 : 0; tries > 0; tries--)
+        for (int tries = kit.Painted.IsOn ? 3000 : 0; tries > 0; tries--)
         {
             Vector2 at = low + (high - low) * new Vector2(random.NextSingle(), random.NextSingle());
             float away = DistanceToPaths(at);
-            if (away is > 0.9f and < 13f && HeightAt(at) > -0.36f)
+            if (away is > 0.6f and < 13f && HeightAt(at) > -0.36f)
             {
                 // Low near the paths, so that they hide nobody.
                 AddReeds(kit.Painted, new Vector3(at.X, WaterLevel, at.Y), Math.Clamp(away * 0.5f, 0.7f, 2.3f), random);
@@ -62,7 +62,7 @@ internal sealed class MudBanks
     private float HeightAt(Vector2 at)
     {
         var point = new Vector3(at.X, 0f, at.Y);
-        float shore = Math.Clamp((DistanceToPaths(at) - Noise.At(point * 0.5f) * 0.9f) / 1.2f, 0f, 1f),
+        float shore = Math.Clamp((DistanceToPaths(at) - Noise.At(point * 0.5f) * 0.7f) / 1.6f, 0f, 1f),
             rim = Math.Clamp(MathF.Min(MathF.Min(at.X - low.X, high.X - at.X), MathF.Min(at.Y - low.Y, high.Y - at.Y)) / 5f, 0f, 1f);
         return shore * (Noise.At(point * 0.21f) * rim * 0.95f - 0.78f);
     }

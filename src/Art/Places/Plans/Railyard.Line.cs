@@ -55,6 +55,13 @@ public sealed partial class Railyard
             AddWarehouse(site.Within(-22f, 0f, -32f + i * 13f, -90f), i);
         }
 
+        AddWarehouse(site.Within(17f, 0f, 62f, 60f), 1);
+        AddWarehouse(site.Within(29f, 0f, 56f, 20f), 4);
+        AddWarehouse(site.Within(-20f, 0f, 64f, -60f), 2);
+        Crates.AddStack(kit, new(14.6f, 0f, 39f), 250f, 3);
+        site.Add(Vans.Lorry, 15.5f, 0f, 13f, 20f);
+        site.Add(StreetProps.Rubble[1], 24f, 0f, 23.4f, 40f);
+        site.Add(StreetProps.Sandbags, 21.6f, 0f, 33.6f, 60f);
         site.Within(-22f, 0f, -12.5f, -90f).Sign(Signs.Painted("FEN & HARBOUR RAILWAY", new SKColor(226, 216, 190), new SKColor(70, 26, 22)), 0f, 6.4f, -0.15f, 0.9f, 0.2f);
     }
 

@@ -7,7 +7,7 @@ namespace SableFen.Art.Places;
 
 /// <summary>
 /// The goods yard in the first snow: the main line under its signal gantry, the turntable before the roundhouse, and the
-/// loading dock. Nothing shelters a post here; the dead come from every side.
+/// loading dock. The dead come from every side.
 /// </summary>
 public sealed partial class Railyard : PlacePlan
 {
@@ -17,7 +17,7 @@ public sealed partial class Railyard : PlacePlan
 
     private static readonly Vector3 steel = new(0.26f, 0.28f, 0.32f),
         sooty = new(0.66f, 0.52f, 0.48f),
-        floodlight = new(15f, 9.6f, 4.4f);
+        floodlight = new(14f, 8.6f, 3.4f);
 
     private static readonly Post points = new(0f, 0f, 0f) { Turn = Post.AllRound },
         gantry = new(0f, 30f, 0f) { Turn = Post.AllRound },
@@ -105,16 +105,29 @@ public sealed partial class Railyard : PlacePlan
         foreach ((int i, Post post) in posts.Index())
         {
             SpawnEntries entries = post.Entries;
-            Shelter.Build(kit, post, CeilingHeight);
+            AddCanopy(new Site(kit, post.Position, post.Yaw));
             Kiosk.Build(kit, post.SillOf(entries.Window), post.Facing(entries.Window), cabins[i], Surface.Brick, sooty);
             new Site(kit, post.SillOf(entries.Window), post.Facing(entries.Window)).Box(Surface.Snow, (-2.1f, 2.1f), (2.85f, 3.05f), (-2.8f, 0.45f), Vector3.One);
-            new Site(kit, post.Position, post.Yaw).Box(Surface.Snow, (-3.2f, 3.2f), (CeilingHeight + 0.16f, CeilingHeight + 0.3f), (-2.45f, 2.8f), Vector3.One);
             Container.Build(kit, post.RimOf(entries.Stack), post.Facing(entries.Stack), Surface.Iron, new Vector3(0.56f, 0.34f, 0.24f));
         }
 
         AddMainLine(site);
         AddTurntable(site.Within(pit.X, 0f, pit.Y, 90f));
         AddDock(new Site(kit, dock.Position with { Y = 0f }, dock.Yaw));
+    }
+
+    /// <summary>A roof on two masts, which stand where none of the four views looks.</summary>
+    private void AddCanopy(Site site)
+    {
+        site.Block(Surface.Iron, (-3.2f, 3.2f), (CeilingHeight, CeilingHeight + 0.16f), (-1.2f, 2.75f), steel * 2f, SolidKind.Ceiling);
+        site.Box(Surface.Snow, (-3.25f, 3.25f), (CeilingHeight + 0.16f, CeilingHeight + 0.3f), (-1.25f, 2.8f), Vector3.One);
+        foreach (float x in (ReadOnlySpan<float>)[-3.2f, 3.2f])
+        {
+            site.Block(Surface.Painted, (x - 0.08f, x + 0.08f), (0f, CeilingHeight), (1.9f, 2.06f), steel, SolidKind.Iron);
+            site.Bar(Surface.Painted, new(x, CeilingHeight - 1f, 2f), new(x, CeilingHeight, -0.2f), 0.09f, steel);
+        }
+
+        site.Lamp(-2.6f, CeilingHeight - 0.3f, 2f, new Vector3(1.6f, 1f, 0.45f), 0.3f);
     }
 
     private static void AddGround(Site site, Pit[] hatches)
@@ -124,7 +137,7 @@ public sealed partial class Railyard : PlacePlan
             new(-36f, -52f),
             new(68f, 84f),
             at => Vector2.Distance(at, pit) < PitRadius - 0.3f ? -1.4f : 0f,
-            at => new Vector3(0.74f + 0.26f * Sculpting.Noise.At(at * 0.3f)),
+            at => new Vector3(0.56f + 0.24f * Sculpting.Noise.At(at * 0.3f)),
             hatches
         );
 

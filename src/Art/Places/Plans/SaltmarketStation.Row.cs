@@ -18,7 +18,7 @@ public sealed partial class SaltmarketStation
     private void AddRow(Site site, Pit[] hatches)
     {
         PlaceKit kit = site.Kit;
-        kit[Surface.WardFloor].AddFloor(new(-13f, RowStart), new(13f, RowEnd + 0.6f), 0f, new Vector3(0.74f, 0.60f, 0.52f), hatches);
+        kit[Surface.WardFloor].AddFloor(new(-13f, RowStart), new(13f, RowEnd + 0.6f), 0f, new Vector3(0.56f, 0.53f, 0.52f), hatches);
         site.Collider((-14f, 14f), (-1f, 0f), (RowStart, RowEnd + 1f), SolidKind.Ground);
         Vaulting.AddVault(site.Within(0f, 0f, RowStart), RowSide, RowSpringing, 6f, 8, RowBay, brick, cream * 0.7f);
         site.Collider((-RowSide, RowSide), (11.6f, 12f), (RowStart, RowEnd));
@@ -31,7 +31,7 @@ public sealed partial class SaltmarketStation
             if (bay % 2 == 0)
             {
                 site.Lamp(bay % 4 == 0 ? 3.4f : -3.4f, 6.2f, z + 2.5f, sodium * 1.5f, 5f);
-                kit.AddBounceLight(new(0f, 8f, z + 5f), sodium * 0.5f);
+                kit.AddBounceLight(new(0f, 8f, z + 5f), new Vector3(1f, 1.2f, 1.6f));
             }
         }
 
@@ -53,10 +53,19 @@ public sealed partial class SaltmarketStation
         }
 
         AddFootbridge(site, RowSide);
-        foreach ((float distance, float bearing) in (ReadOnlySpan<(float, float)>)[(14f, -16f), (20f, 16f), (23.4f, 16f)])
+        foreach ((float x, float z) in (ReadOnlySpan<(float, float)>)[(-RailOffset, 22.5f), (RailOffset, 19f), (-6f, 8.6f), (6f, 7.4f), (-6f, 12.4f)])
         {
-            kit.Add(StationProps.Carcasses, Over(row, distance, bearing, CeilingHeight), bearing);
+            site.Add(StationProps.Carcasses, x, CeilingHeight, z);
         }
+
+        foreach (float x in (ReadOnlySpan<float>)[-6f, 6f])
+        {
+            site.Bar(Surface.Painted, new(x, CeilingHeight + 0.06f, 2.9f), new(x, CeilingHeight + 0.06f, RowEnd), 0.09f, iron * 1.6f, 0.12f);
+        }
+
+        site.Block(Surface.Timber, (-5.2f, -3.9f), (0f, 0.85f), (5.4f, 6.3f), new(0.8f));
+        kit.AddBloodStain(-4.5f, 5.85f, 0.9f, 0.85f);
+        site.Add(StationProps.Bench, 4.6f, 0f, 4.8f, 250f);
 
         site.Add(StreetProps.Sandbags, -3.3f, 0f, 2.2f, 25f);
         site.Add(StreetProps.Sandbags, -7.4f, 0f, 9f, 70f);
@@ -75,7 +84,7 @@ public sealed partial class SaltmarketStation
     private static void AddShop(Site shop, int number, bool isPassage)
     {
         const float Half = RowBay / 2f;
-        Vaulting.AddArch(shop, RowBay, RowSpringing + 0.2f, 1.9f, 2.3f, brick, cream * 0.8f, pierTint: oxblood);
+        Vaulting.AddArch(shop, RowBay, RowSpringing, 1.9f, 2.3f, brick, cream * 0.8f, pierTint: oxblood);
         shop.Face(Surface.Tiles, new(-Half, 0f, 4f), Vector3.UnitX * RowBay, Vector3.UnitY * 4.5f, cream);
         shop.Collider((-Half, Half), (0f, 4.5f), (4f, 4.4f));
         shop.Face(Surface.Plaster, new(-Half, 4.5f, 4f), Vector3.UnitX * RowBay, Vector3.UnitZ * -3.5f, cream * 0.6f);

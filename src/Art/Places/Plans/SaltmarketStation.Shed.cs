@@ -23,7 +23,7 @@ public sealed partial class SaltmarketStation
             Trench = 1.7f;
         PlaceKit kit = site.Kit;
         Pit[] trenches = [.. ((float[])[LeftTrack, RightTrack]).Select(x => new Pit(new(x - Trench, TrackStart), new(x + Trench, ShedEnd + 1f)))];
-        kit[Surface.Road].AddFloor(new(ShedWest, ShedStart), new(ShedEast, ShedEnd), 0f, new Vector3(0.80f, 0.78f, 0.76f), [.. hatches, .. trenches]);
+        kit[Surface.Road].AddFloor(new(ShedWest, ShedStart), new(ShedEast, ShedEnd), 0f, new Vector3(0.60f, 0.62f, 0.66f), [.. hatches, .. trenches]);
         site.Collider((ShedWest, ShedEast), (-1f, 0f), (ShedStart, TrackStart), SolidKind.Ground);
         site.Collider((LeftTrack + Trench, RightTrack - Trench), (-1f, 0f), (TrackStart - 1f, ShedEnd), SolidKind.Ground);
         site.Collider((ShedWest, ShedEast), (TrackBed - 1f, TrackBed), (TrackStart, ShedEnd));
@@ -99,7 +99,7 @@ public sealed partial class SaltmarketStation
 
     private static void AddBlindArch(Site bay)
     {
-        Vaulting.AddArch(bay, 6f, 6.2f, 2.1f, 2.8f, brick, cream * 0.7f, pierTint: seaGreen);
+        Vaulting.AddArch(bay, 6f, 6f, 2.1f, 2.8f, brick, cream * 0.7f, pierTint: seaGreen);
         bay.Face(Surface.Tiles, new(-2.2f, 0f, 0.5f), Vector3.UnitX * 4.4f, Vector3.UnitY * 5.2f, cream);
         bay.Collider((-3f, 3f), (0f, 6f), (0.5f, 0.9f));
         bay.Face(Surface.Road, new(-2.2f, 0f, 0f), Vector3.UnitX * 4.4f, Vector3.UnitZ * 0.5f, new(0.8f));

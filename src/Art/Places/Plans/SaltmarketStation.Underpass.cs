@@ -56,7 +56,7 @@ public sealed partial class SaltmarketStation
         Site east = site.Within(0f, 0f, 42f, 90f);
         east.Sign(Enamel("TO THE TRAINS"), 0f, 3.35f, 3.7f, 0.5f, 0.5f);
         site.Sign(Enamel("WAY OUT"), -7.5f, 3.4f, PassNorth, 0.5f, 0.5f);
-        site.Sign(Enamel("SALTMARKET"), -0.2f, 2.3f, PassNorth - 0.05f, 0.5f, 0.2f);
+        site.Sign(Enamel("SALTMARKET"), -1.4f, 2.3f, PassNorth - 0.05f, 0.36f, 0.2f);
         site.Sign(Signs.Notice("QUARANTINE", new SKColor(150, 30, 26)), -12.4f, 1.9f, PassNorth - 0.05f, 1.1f);
         site.Sign(Signs.Notice("LAST TRAIN", new SKColor(30, 60, 110)), -3.2f, 1.9f, PassNorth - 0.05f, 1.1f);
         site.Add(StationProps.Turnstiles, 15f, 0f, 38f, 90f);

@@ -11,11 +11,14 @@ namespace SableFen.Art.Places;
 /// </summary>
 public sealed partial class SaltmarketStation : PlacePlan
 {
-    private static readonly Vector3 brick = new(0.80f, 0.62f, 0.52f),
+    /// <summary>Metres from the middle of a view to the hanging rails.</summary>
+    private const float RailOffset = 2.9f;
+
+    private static readonly Vector3 brick = new(0.66f, 0.60f, 0.56f),
         cream = new(0.92f, 0.86f, 0.70f),
-        oxblood = new(0.62f, 0.20f, 0.16f),
+        oxblood = new(0.50f, 0.22f, 0.19f),
         iron = new(0.22f, 0.34f, 0.30f),
-        sodium = new(6.4f, 3.9f, 1.5f);
+        sodium = new(4.2f, 2.9f, 1.4f);
 
     private static readonly Post row = new(0f, 0f, 0f),
         underpass = new(-13f, 41f, 90f) { Turn = -70f },
@@ -36,7 +39,7 @@ public sealed partial class SaltmarketStation : PlacePlan
                     Window = row.EntryAt(-4.8f, 19f, Arrival.Window),
                     Stack = row.EntryAt(5.9f, 12.5f, Arrival.Container),
                     Thrower = new(25f, -3f, Vector2.One) { Throws = true },
-                    RouteBearings = [-16f, 16f],
+                    RouteBearings = [-7f, 7f],
                 },
             },
             underpass with
@@ -63,7 +66,7 @@ public sealed partial class SaltmarketStation : PlacePlan
                     Stack = concourse.EntryAt(38.8f, 64.5f, Arrival.Container),
                     Thrower = new(24f, 0f, Vector2.One) { Throws = true },
                     Street = new(26f, 0f, new Vector2(2.4f, 1.5f)),
-                    RouteBearings = [-13f, 13f],
+                    RouteBearings = [-7f, 7f],
                 },
             },
             platform with
@@ -76,7 +79,7 @@ public sealed partial class SaltmarketStation : PlacePlan
                     Stack = platform.EntryAt(30.6f, 85f),
                     Hatch = platform.EntryAt(34.6f, 88f, Arrival.Hatch),
                     Thrower = new(24f, -3f, Vector2.One) { Throws = true },
-                    RouteBearings = [-10f, 14f],
+                    RouteBearings = [-7f, 7f],
                 },
             },
         ];
@@ -90,15 +93,15 @@ public sealed partial class SaltmarketStation : PlacePlan
     /// <summary>What little of it comes through the gratings.</summary>
     public override Vector3 Moonlight => new(0.2f, -0.9f, 0.35f);
 
-    public override Color MoonColor => new(0.34f, 0.26f, 0.17f);
+    public override Color MoonColor => new(0.20f, 0.17f, 0.14f);
 
     public override Vector3 ReflectionPosition => new(0f, 1.3f, 9f);
 
     public override Atmosphere MakeAtmosphere() =>
         new()
         {
-            SkyLight = new Color(0.24f, 0.20f, 0.16f),
-            GroundLight = new Color(0.20f, 0.15f, 0.11f),
+            SkyLight = new Color(0.17f, 0.17f, 0.18f),
+            GroundLight = new Color(0.15f, 0.12f, 0.10f),
             RimLight = new Color(0.55f, 0.38f, 0.20f),
             SkyLow = new Color(0.070f, 0.048f, 0.030f),
             SkyHigh = new Color(0.030f, 0.022f, 0.016f),
@@ -109,8 +112,11 @@ public sealed partial class SaltmarketStation : PlacePlan
         };
 
     /// <summary>Level, along the rails for hooks and luggage that hang in the halls.</summary>
-    public override Vector3[] CrawlPath(Post post, float bearing) =>
-        [.. ((float[])[post.Entries.RouteLength, 13f, 5f, 2.5f]).Select(distance => Over(post, distance, bearing, CeilingHeight))];
+    public override Vector3[] CrawlPath(Post post, float bearing)
+    {
+        Vector3 At(float aside, float ahead) => post.Position + Vector3.Transform(new Vector3(MathF.Sign(bearing) * aside, CeilingHeight, ahead), Angles.ToRotation(0f, post.Yaw));
+        return [At(RailOffset, post.Entries.RouteLength), At(RailOffset, 15f), At(RailOffset, 6f), At(1.1f, 2.3f)];
+    }
 
     public override Vector3[] FlightPath(Post post, float bearing) =>
         [Over(post, post.Entries.RouteLength, bearing, 3.2f), Over(post, 16f, bearing, 2.6f), Over(post, 8f, bearing, 3f), Over(post, 2.5f, bearing, 2f)];
@@ -128,7 +134,7 @@ public sealed partial class SaltmarketStation : PlacePlan
         foreach ((int i, Post post) in posts.Index())
         {
             SpawnEntries entries = post.Entries;
-            Kiosk.Build(kit, post.SillOf(entries.Window), post.Facing(entries.Window), shops[i], Surface.Tiles, i % 2 == 0 ? oxblood : new Vector3(0.30f, 0.55f, 0.46f));
+            Kiosk.Build(kit, post.SillOf(entries.Window), post.Facing(entries.Window), shops[i], colour: i % 2 == 0 ? oxblood : new Vector3(0.22f, 0.40f, 0.36f));
             if (entries.Stack.Arrival == Arrival.Container)
             {
                 Container.Build(kit, post.RimOf(entries.Stack), post.Facing(entries.Stack), Surface.Iron, new Vector3(0.50f, 0.56f, 0.52f));
@@ -156,10 +162,13 @@ public sealed partial class SaltmarketStation : PlacePlan
     {
         foreach (float bearing in post.Entries.RouteBearings)
         {
-            site.Bar(Surface.Painted, Over(post, 2.6f, bearing, CeilingHeight + 0.06f), Over(post, 25f, bearing, CeilingHeight + 0.06f), 0.09f, iron * 0.8f, 0.12f);
-            for (float distance = 9f; distance < 26f; distance += 7.5f)
+            Vector3[] path = CrawlPath(post, bearing);
+            Vector3 over = Vector3.UnitY * 0.06f;
+            site.Bar(Surface.Painted, path[0] + over, path[2] + over, 0.09f, iron * 1.6f, 0.12f);
+            site.Bar(Surface.Painted, path[2] + over, path[3] + over, 0.09f, iron * 1.6f, 0.12f);
+            foreach (Vector3 hanger in path[..3])
             {
-                site.Bar(Surface.Painted, Over(post, distance, bearing, CeilingHeight), Over(post, distance, bearing, 11f), 0.03f, iron * 0.6f);
+                site.Bar(Surface.Painted, hanger, hanger with { Y = 13.5f }, 0.03f, iron);
             }
         }
     }

@@ -8,8 +8,8 @@ public sealed partial class StiltRow
 {
     private static readonly Vector3 pile = new(0.36f, 0.32f, 0.25f),
         boards = new(0.80f, 0.76f, 0.66f),
-        peat = new(0.42f, 0.32f, 0.26f),
-        marshLight = new(0.9f, 3.2f, 1.5f);
+        peat = new(0.44f, 0.33f, 0.24f),
+        marshLight = new(0.8f, 2.2f, 1.4f);
 
     private static void AddVillage(Site site)
     {
@@ -31,7 +31,7 @@ public sealed partial class StiltRow
         AddWashing(site, new(-8.6f, 4.4f, 46f), new(10.2f, 4.6f, 49f));
         foreach ((float x, float z) in (ReadOnlySpan<(float, float)>)[(4.9f, 8.6f), (-3.4f, 20f), (5.6f, 35f), (17f, 33.6f), (-16f, 62.6f), (-24f, 56.6f)])
         {
-            AddLanternPole(site.Within(x, 0f, z, x > 0f ? 180f : 0f), x > 5f ? marshLight : new Vector3(4.8f, 3f, 1f));
+            AddLanternPole(site.Within(x, 0f, z, x > 0f ? 180f : 0f), x > 5f ? marshLight : new Vector3(3.4f, 2.1f, 0.8f));
         }
 
         kit.Add(FenProps.Punt, new(-7.4f, -0.12f, 4.6f), 28f, roll: 6f);
@@ -171,7 +171,12 @@ public sealed partial class StiltRow
         for (int course = 0; course < courses; course++)
         {
             float half = 1.6f - course * 0.17f;
-            site.Box(Surface.Brick, (-half, half), (course == 0 ? -0.5f : course * 0.36f, course * 0.36f + 0.36f), (-half * 0.6f, half * 0.6f), peat * (1f - course % 2 * 0.15f));
+            for (int sod = 0; sod < 5; sod++)
+            {
+                float own = (sod * 7 + course * 3) % 5 / 5f;
+                site.Within((sod - 2) * half * 0.4f, 0f, own * 0.12f, own * 10f - 4f)
+                    .Box(Surface.Concrete, (-half * 0.18f, half * 0.18f), (course == 0 ? -0.5f : course * 0.36f, course * 0.36f + 0.34f), (-half * 0.6f, half * 0.6f), peat * (0.75f + own * 0.4f));
+            }
         }
 
         site.Collider((-1.3f, 1.3f), (0f, courses * 0.36f), (-0.8f, 0.8f));

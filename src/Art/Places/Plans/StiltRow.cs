@@ -58,7 +58,7 @@ public sealed partial class StiltRow : PlacePlan
 
     public override Vector3 Moonlight => new(-0.45f, -0.42f, -0.78f);
 
-    public override Color MoonColor => new(0.80f, 1.02f, 0.72f);
+    public override Color MoonColor => new(0.62f, 0.80f, 0.66f);
 
     public override float ReflectionRadius => 18f;
 
@@ -68,9 +68,9 @@ public sealed partial class StiltRow : PlacePlan
             SkyLight = new Color(0.22f, 0.30f, 0.21f),
             GroundLight = new Color(0.09f, 0.11f, 0.07f),
             RimLight = new Color(0.40f, 0.58f, 0.34f),
-            SkyLow = new Color(0.105f, 0.160f, 0.105f),
+            SkyLow = new Color(0.080f, 0.122f, 0.090f),
             SkyHigh = new Color(0.018f, 0.042f, 0.036f),
-            HorizonGlow = new Color(0.12f, 0.16f, 0.04f),
+            HorizonGlow = new Color(0.08f, 0.10f, 0.03f),
             Flashlight = new Color(0.95f, 0.90f, 0.78f),
             FogDensity = 0.030f,
             Haze = 0.75f,
@@ -99,15 +99,6 @@ public sealed partial class StiltRow : PlacePlan
             else
             {
                 Container.Build(kit, post.RimOf(entries.Stack), post.Facing(entries.Stack), Surface.Timber, new Vector3(0.46f, 0.42f, 0.34f));
-            }
-
-            foreach (float bearing in entries.RouteBearings)
-            {
-                // Net lines, from a pole to the shelter.
-                Vector3[] path = CrawlPath(post, bearing);
-                kit.Painted.AddBar(path[0] with { Y = -0.6f }, path[0] + Vector3.UnitY * 0.4f, 0.14f, pile);
-                kit.Painted.AddBar(path[0], path[1], 0.02f, pile);
-                kit.Painted.AddBar(path[1], path[3], 0.02f, pile);
             }
 
             Vector2 mist = post.At(19f, i % 2 == 0 ? -30f : 30f);

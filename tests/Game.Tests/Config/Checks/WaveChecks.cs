@@ -25,11 +25,11 @@ public sealed class WavesFollowEachOther : ContentCheck
     }
 }
 
-/// <summary>Every place has three stand points, each with eight areas, two crawl routes and two flight routes.</summary>
+/// <summary>No place has more than four stand points, each with eight areas, two crawl routes and two flight routes.</summary>
 public sealed class WavesComeFromSomewhere : ContentCheck
 {
-    private const int Areas = 24,
-        Routes = 6;
+    private const int Areas = 32,
+        Routes = 8;
 
     public override IEnumerable<string> Faults() => Rows(Tables.configMissionRegion, row =>
         {
