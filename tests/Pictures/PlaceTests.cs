@@ -17,7 +17,8 @@ public sealed class PlaceTests(ITestOutputHelper output)
 {
     private const float EyeHeight = 1.7f;
 
-    public static TheoryData<SceneID> Places => [.. Enum.GetValues<SceneID>().Where(scene => BattlePlace.PlanOf((int)scene) != null)];
+    public static TheoryData<SceneID> Places =>
+        [.. Enum.GetValues<SceneID>().Where(scene => BattlePlace.PlanOf((int)scene) != null)];
 
     /// <summary>Missions bring an atmosphere of their own; the place must still be seen in it.</summary>
     [PictureFact]
@@ -53,11 +54,13 @@ public sealed class PlaceTests(ITestOutputHelper output)
     public void Light_maps_darken_and_brighten_a_place()
     {
         double Dark(int map) =>
-            Studio.Shot($"place-StiltRow-light-{map}", () =>
-            {
-                Build(SceneID.Slum, 2);
-                Find.One<MultiLightmapData>()!.SetDataLightMap(map);
-            }).Share(0, 0, 1, 1, pixel => pixel.G < 0.3f);
+            Studio
+                .Shot($"place-StiltRow-light-{map}", () =>
+                {
+                    Build(SceneID.Slum, 2);
+                    Find.One<MultiLightmapData>()!.SetDataLightMap(map);
+                })
+                .Share(0, 0, 1, 1, pixel => pixel.G < 0.3f);
         Assert.InRange(Dark(0), Dark(2) + 0.02, Dark(1) - 0.02);
     }
 
@@ -71,10 +74,15 @@ public sealed class PlaceTests(ITestOutputHelper output)
         {
             string name = $"place-{plan.Name}-{index + 1}";
             (Screenshot high, Screenshot low) = Studio.BothQualities(name, () => Build(scene, index + 1));
-            output.WriteLine($"{name}: {high.DrawCalls} draws, {low.DrawCalls} on low; {Stopwatch.GetElapsedTime(start).TotalSeconds:F1} s");
+            output.WriteLine(
+                $"{name}: {high.DrawCalls} draws, {low.DrawCalls} on low; {Stopwatch.GetElapsedTime(start).TotalSeconds:F1} s"
+            );
             Assert.InRange(high.DrawCalls, 10, 160);
             Assert.True(high.Contrast > 0.08 && low.Contrast > 0.08, $"{name}: {high.Contrast} {low.Contrast}");
-            float[] turns = post.Turn == Post.AllRound ? (index == 0 ? [106f, 180f, 235f] : []) : post.Turn == 0f ? [] : [post.Turn];
+            float[] turns =
+                post.Turn == Post.AllRound ? (index == 0 ? [106f, 180f, 235f] : [])
+                : post.Turn == 0f ? []
+                : [post.Turn];
             foreach (float turn in turns)
             {
                 Assert.InRange(Studio.Shot($"{name}-turned{turn:F0}", () => Build(scene, index + 1, turn)).DrawCalls, 10, 160);

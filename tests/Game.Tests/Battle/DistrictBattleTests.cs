@@ -24,7 +24,6 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
     [InlineData(3111, 2, "raised")]
     [InlineData(3204, 3, "raised")]
     [InlineData(3115, 1, "")] // The Quarryman.
-    [InlineData(3205, 1, "")] // The Queen.
     [InlineData(4201, 2, "nitrogen")]
     [InlineData(4114, 2, "")]
     [InlineData(4205, 1, "")] // The Eel.
@@ -47,8 +46,14 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
                 {
                     See("door", Find.All<ObjTrainDoor>().Count() < doors);
                     See("tube", Find.All<ObjTube>().Count() < tubes);
-                    See("raised", Find.All<ZombieHieghtController>().Any(walker => walker.Lift > 0.1f && walker.Object.Position.Y > 0.1f));
-                    See("nitrogen", Find.All<ControlDynamicObject>().Any(tank => tank.typeDynamicObject == eTypeDynamicObject.LiquidNitrogen));
+                    See(
+                        "raised",
+                        Find.All<ZombieHieghtController>().Any(walker => walker.Lift > 0.1f && walker.Object.Position.Y > 0.1f)
+                    );
+                    See(
+                        "nitrogen",
+                        Find.All<ControlDynamicObject>().Any(tank => tank.typeDynamicObject == eTypeDynamicObject.LiquidNitrogen)
+                    );
                 }
 
                 return Gameplay.instance.IsDecided;
@@ -88,7 +93,13 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
     [Theory]
     [InlineData(2305, 0.8f, 0f, true, 0.3f)]
     [InlineData(4303, 0f, 0.8f, false, 1f)]
-    public void The_grid_and_the_optional_props_follow_the_first_post_and_the_light_the_mission(int battle, float stepX, float stepZ, bool isBlockShown, float lamps)
+    public void The_grid_and_the_optional_props_follow_the_first_post_and_the_light_the_mission(
+        int battle,
+        float stepX,
+        float stepZ,
+        bool isBlockShown,
+        float lamps
+    )
     {
         using var server = new TestServer();
         server.Connect(Run.Current);

@@ -6,7 +6,14 @@ namespace SableFen.Art.Places;
 /// <summary>A gabled hut of boards and sheet iron on piles. Its porch faces -z; the origin is on the ground under its front wall.</summary>
 internal sealed record StiltHut(int Seed)
 {
-    private static readonly Vector3[] paints = [new(0.52f, 0.68f, 0.66f), new(0.80f, 0.52f, 0.40f), new(0.62f, 0.60f, 0.54f), new(0.80f, 0.74f, 0.48f), new(0.46f, 0.56f, 0.70f)];
+    private static readonly Vector3[] paints =
+    [
+        new(0.52f, 0.68f, 0.66f),
+        new(0.80f, 0.52f, 0.40f),
+        new(0.62f, 0.60f, 0.54f),
+        new(0.80f, 0.74f, 0.48f),
+        new(0.46f, 0.56f, 0.70f),
+    ];
     private static readonly Vector3 pile = new(0.36f, 0.32f, 0.25f),
         trim = new(0.70f, 0.68f, 0.58f);
 
@@ -99,7 +106,13 @@ internal sealed record StiltHut(int Seed)
     {
         (float Low, float High) y = (Floor + 1f, Eaves - 0.5f);
         wall.Box(Surface.Painted, (x - 0.55f, x + 0.55f), (y.Low - 0.08f, y.High + 0.08f), (-0.03f, 0f), trim);
-        wall.Box(isLit ? Surface.LitGlass : Surface.Glass, (x - 0.46f, x + 0.46f), y, (-0.05f, 0f), isLit ? new(0.98f, 0.72f, 0.32f) : new(0.16f, 0.22f, 0.22f));
+        wall.Box(
+            isLit ? Surface.LitGlass : Surface.Glass,
+            (x - 0.46f, x + 0.46f),
+            y,
+            (-0.05f, 0f),
+            isLit ? new(0.98f, 0.72f, 0.32f) : new(0.16f, 0.22f, 0.22f)
+        );
         wall.Box(Surface.Painted, (x - 0.03f, x + 0.03f), y, (-0.07f, 0f), pile);
         wall.Box(Surface.Painted, (x - 0.46f, x + 0.46f), (y.Low + 0.45f, y.Low + 0.5f), (-0.07f, 0f), pile);
     }

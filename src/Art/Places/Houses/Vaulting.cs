@@ -8,7 +8,17 @@ internal static class Vaulting
     private const int Segments = 14;
 
     /// <summary>The inside of a vault along z, with a rib at every bay. Every other bay may have a skylight at the crown.</summary>
-    public static void AddVault(Site site, float halfWidth, float springing, float rise, int bays, float bay, Vector3 brick, Vector3 ribs, Vector3? skylight = null)
+    public static void AddVault(
+        Site site,
+        float halfWidth,
+        float springing,
+        float rise,
+        int bays,
+        float bay,
+        Vector3 brick,
+        Vector3 ribs,
+        Vector3? skylight = null
+    )
     {
         Vector3 Point(int i, float z) => new(-MathF.Cos(i * MathF.PI / Segments) * halfWidth, springing + MathF.Sin(i * MathF.PI / Segments) * rise, z);
         for (int b = 0; b <= bays; b++)
@@ -24,7 +34,13 @@ internal static class Vaulting
                 }
 
                 bool isGlazed = skylight != null && Math.Abs(i * 2 + 1 - Segments) <= 3;
-                site.Face(isGlazed ? Surface.LitGlass : Surface.Brick, from, Vector3.UnitZ * bay, to - from, isGlazed ? skylight!.Value * (0.7f + (b * 3 + i) % 4 * 0.1f) : brick);
+                site.Face(
+                    isGlazed ? Surface.LitGlass : Surface.Brick,
+                    from,
+                    Vector3.UnitZ * bay,
+                    to - from,
+                    isGlazed ? skylight!.Value * (0.7f + (b * 3 + i) % 4 * 0.1f) : brick
+                );
                 for (float z = 0f; isGlazed && z < bay; z += bay / 4f)
                 {
                     site.Bar(Surface.Painted, from + Vector3.UnitZ * z, to + Vector3.UnitZ * z, 0.1f, ribs * 0.5f);
@@ -39,7 +55,17 @@ internal static class Vaulting
     }
 
     /// <summary>A piece of wall that faces -z, with one arch in its middle, at the origin. Its piers are tiled to the springing.</summary>
-    public static void AddArch(Site site, float width, float top, float radius, float springing, Vector3 wall, Vector3 ring, Surface piers = Surface.Tiles, Vector3? pierTint = null)
+    public static void AddArch(
+        Site site,
+        float width,
+        float top,
+        float radius,
+        float springing,
+        Vector3 wall,
+        Vector3 ring,
+        Surface piers = Surface.Tiles,
+        Vector3? pierTint = null
+    )
     {
         const float Thick = 0.6f;
         foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])

@@ -22,7 +22,14 @@ internal readonly record struct Site(PlaceKit Kit, Vector3 Origin = default, flo
         Kit.AddCollider(Middle(x, y, z), Size(x, y, z), Yaw, kind);
 
     /// <summary>A box with its collider.</summary>
-    public void Block(Surface surface, (float From, float To) x, (float From, float To) y, (float From, float To) z, Vector3 tint, SolidKind kind = SolidKind.Wall)
+    public void Block(
+        Surface surface,
+        (float From, float To) x,
+        (float From, float To) y,
+        (float From, float To) z,
+        Vector3 tint,
+        SolidKind kind = SolidKind.Wall
+    )
     {
         Box(surface, x, y, z, tint);
         Collider(x, y, z, kind);
@@ -52,7 +59,13 @@ internal readonly record struct Site(PlaceKit Kit, Vector3 Origin = default, flo
     public void Lamp(float x, float y, float z, Vector3 light, float cord = 0f, bool flickers = false)
     {
         Vector3 tin = new(0.16f, 0.18f, 0.17f);
-        Box(Surface.Glow, (x - 0.07f, x + 0.07f), (y - 0.08f, y + 0.08f), (z - 0.07f, z + 0.07f), Vector3.SquareRoot(light / MathF.Max(light.X, MathF.Max(light.Y, light.Z))));
+        Box(
+            Surface.Glow,
+            (x - 0.07f, x + 0.07f),
+            (y - 0.08f, y + 0.08f),
+            (z - 0.07f, z + 0.07f),
+            Vector3.SquareRoot(light / MathF.Max(light.X, MathF.Max(light.Y, light.Z)))
+        );
         Box(Surface.Painted, (x - 0.17f, x + 0.17f), (y + 0.08f, y + 0.12f), (z - 0.17f, z + 0.17f), tin);
         if (cord > 0f)
         {

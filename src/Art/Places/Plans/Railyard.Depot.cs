@@ -13,10 +13,17 @@ public sealed partial class Railyard
         const int Sides = 28;
         for (int i = 0; i < Sides; i++)
         {
-            site.Within(0f, 0f, 0f, i * 360f / Sides).Box(Surface.Concrete, (-0.8f, 0.8f), (-1.4f, 0.03f + i % 2 * 0.01f), (PitRadius - 0.5f, PitRadius + 1.1f), new Vector3(0.72f - i % 2 * 0.1f));
+            site.Within(0f, 0f, 0f, i * 360f / Sides)
+                .Box(Surface.Concrete, (-0.8f, 0.8f), (-1.4f, 0.03f + i % 2 * 0.01f), (PitRadius - 0.5f, PitRadius + 1.1f), new Vector3(0.72f - i % 2 * 0.1f));
         }
 
-        site.Face(Surface.Water, new(-PitRadius, -0.3f, -PitRadius), Vector3.UnitX * (PitRadius * 2f), Vector3.UnitZ * (PitRadius * 2f), new(0.10f, 0.12f, 0.14f));
+        site.Face(
+            Surface.Water,
+            new(-PitRadius, -0.3f, -PitRadius),
+            Vector3.UnitX * (PitRadius * 2f),
+            Vector3.UnitZ * (PitRadius * 2f),
+            new(0.10f, 0.12f, 0.14f)
+        );
         site.Block(Surface.Timber, (-1.6f, 1.6f), (-0.5f, 0.02f), (-PitRadius - 0.5f, PitRadius + 0.5f), new(0.7f), SolidKind.Ground);
         Track.Build(site.Within(0f, 0.02f, 0f), -PitRadius - 1f, PitRadius + 1f, hasBed: false);
         foreach (float x in (ReadOnlySpan<float>)[-1.65f, 1.65f])

@@ -40,12 +40,18 @@ public sealed partial class Railyard
         AddGantry(site.Within(0f, 0f, 58f));
         AddGantry(site.Within(0f, 0f, -24f, 180f));
         AddSignalBox(site.Within(-16.5f, 0f, 40f, -55f));
-        foreach ((float x, float z) in (ReadOnlySpan<(float, float)>)[(6.4f, 27f), (-5.2f, 14f), (14f, 2f), (-12f, -5f), (6f, -16f), (6.4f, 53f), (25f, 40f), (41f, -8f)])
+        foreach (
+            (float x, float z) in (ReadOnlySpan<(float, float)>)
+                [(6.4f, 27f), (-5.2f, 14f), (14f, 2f), (-12f, -5f), (6f, -16f), (6.4f, 53f), (25f, 40f), (41f, -8f)]
+        )
         {
             AddMast(site.Within(x, 0f, z));
         }
 
-        foreach ((float x, float z, float size) in (ReadOnlySpan<(float, float, float)>)[(0.6f, 5f, 1.3f), (-0.4f, 11.6f, 1.7f), (5f, 36f, 2f), (25f, 29f, 1.6f), (9f, -2.4f, 1.8f), (33f, -6f, 1.6f)])
+        foreach (
+            (float x, float z, float size) in (ReadOnlySpan<(float, float, float)>)
+                [(0.6f, 5f, 1.3f), (-0.4f, 11.6f, 1.7f), (5f, 36f, 2f), (25f, 29f, 1.6f), (9f, -2.4f, 1.8f), (33f, -6f, 1.6f)]
+        )
         {
             kit.AddBloodStain(x, z, size, 0.01f);
         }
@@ -62,7 +68,8 @@ public sealed partial class Railyard
         site.Add(Vans.Lorry, 15.5f, 0f, 13f, 20f);
         site.Add(StreetProps.Rubble[1], 24f, 0f, 23.4f, 40f);
         site.Add(StreetProps.Sandbags, 21.6f, 0f, 33.6f, 60f);
-        site.Within(-22f, 0f, -12.5f, -90f).Sign(Signs.Painted("FEN & HARBOUR RAILWAY", new SKColor(226, 216, 190), new SKColor(70, 26, 22)), 0f, 6.4f, -0.15f, 0.9f, 0.2f);
+        site.Within(-22f, 0f, -12.5f, -90f)
+            .Sign(Signs.Painted("FEN & HARBOUR RAILWAY", new SKColor(226, 216, 190), new SKColor(70, 26, 22)), 0f, 6.4f, -0.15f, 0.9f, 0.2f);
     }
 
     /// <summary>Boards between the rails, for barrows.</summary>
@@ -133,7 +140,13 @@ public sealed partial class Railyard
         foreach (float x in (ReadOnlySpan<float>)[-4.4f, 4.4f])
         {
             bool isLit = (number + (int)x) % 3 == 0;
-            site.Box(isLit ? Surface.LitGlass : Surface.Glass, (x - 0.7f, x + 0.7f), (3.6f, 5.6f), (-0.04f, 0f), isLit ? new(0.95f, 0.62f, 0.3f) : new Vector3(0.2f, 0.24f, 0.32f));
+            site.Box(
+                isLit ? Surface.LitGlass : Surface.Glass,
+                (x - 0.7f, x + 0.7f),
+                (3.6f, 5.6f),
+                (-0.04f, 0f),
+                isLit ? new(0.95f, 0.62f, 0.3f) : new Vector3(0.2f, 0.24f, 0.32f)
+            );
             site.Box(Surface.Painted, (x - 0.04f, x + 0.04f), (3.6f, 5.6f), (-0.08f, 0f), steel);
             site.Box(Surface.Painted, (x - 0.7f, x + 0.7f), (4.8f, 4.88f), (-0.08f, 0f), steel);
             site.Box(Surface.Snow, (x - 0.85f, x + 0.85f), (3.45f, 3.62f), (-0.2f, 0f), Vector3.One);

@@ -67,7 +67,16 @@ public sealed partial class Railyard : PlacePlan
                     Gate = new(29f, 0f, new Vector2(0.5f)),
                 },
             },
-            dock with { Entries = new() { LeftLane = new(21f, -36f, new Vector2(1.6f)), Window = new(16f, -20f, new Vector2(0.1f), Arrival.Window), Stack = new(16f, 22f, new Vector2(1.2f, 0.1f), Arrival.Container), Thrower = new(24f, -6f, Vector2.One) { Throws = true } } },
+            dock with
+            {
+                Entries = new()
+                {
+                    LeftLane = new(21f, -36f, new Vector2(1.6f)),
+                    Window = new(16f, -20f, new Vector2(0.1f), Arrival.Window),
+                    Stack = new(16f, 22f, new Vector2(1.2f, 0.1f), Arrival.Container),
+                    Thrower = new(24f, -6f, Vector2.One) { Throws = true },
+                },
+            },
         ];
 
     public override float StandGridStep => 0.6f;
@@ -107,7 +116,13 @@ public sealed partial class Railyard : PlacePlan
             SpawnEntries entries = post.Entries;
             AddCanopy(new Site(kit, post.Position, post.Yaw));
             Kiosk.Build(kit, post.SillOf(entries.Window), post.Facing(entries.Window), cabins[i], Surface.Brick, sooty);
-            new Site(kit, post.SillOf(entries.Window), post.Facing(entries.Window)).Box(Surface.Snow, (-2.1f, 2.1f), (2.85f, 3.05f), (-2.8f, 0.45f), Vector3.One);
+            new Site(kit, post.SillOf(entries.Window), post.Facing(entries.Window)).Box(
+                Surface.Snow,
+                (-2.1f, 2.1f),
+                (2.85f, 3.05f),
+                (-2.8f, 0.45f),
+                Vector3.One
+            );
             Container.Build(kit, post.RimOf(entries.Stack), post.Facing(entries.Stack), Surface.Iron, new Vector3(0.56f, 0.34f, 0.24f));
         }
 
@@ -146,7 +161,10 @@ public sealed partial class Railyard : PlacePlan
         site.Collider((pit.X + PitRadius, 56f), (-1f, 0f), (-38f, 70f), SolidKind.Ground);
         site.Collider((pit.X - PitRadius - 1f, pit.X + PitRadius + 1f), (-1f, 0f), (-38f, pit.Y - PitRadius), SolidKind.Ground);
         site.Collider((pit.X - PitRadius - 1f, pit.X + PitRadius + 1f), (-1f, 0f), (pit.Y + PitRadius, 70f), SolidKind.Ground);
-        foreach (Site wall in (ReadOnlySpan<Site>)[site.Within(-35f, 0f, 16f, -90f), site.Within(67f, 0f, 16f, 90f), site.Within(16f, 0f, -51f, 180f), site.Within(16f, 0f, 83f)])
+        foreach (
+            Site wall in (ReadOnlySpan<Site>)
+                [site.Within(-35f, 0f, 16f, -90f), site.Within(67f, 0f, 16f, 90f), site.Within(16f, 0f, -51f, 180f), site.Within(16f, 0f, 83f)]
+        )
         {
             wall.Face(Surface.Brick, new(-68f, 0f, 0f), Vector3.UnitX * 136f, Vector3.UnitY * 3f, sooty * 0.7f);
             wall.Bar(Surface.Snow, new(-68f, 3.05f, 0f), new(68f, 3.05f, 0f), 0.3f, Vector3.One, 0.15f);

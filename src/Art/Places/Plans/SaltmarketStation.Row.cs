@@ -74,7 +74,10 @@ public sealed partial class SaltmarketStation
         Crates.AddStack(kit, new(6.6f, 0f, 28f), 200f, 4);
         Crates.AddStack(kit, new(-7.4f, 0f, 5f), 95f, 9);
         Litter.Scatter(kit, new(-8f, 2f), new(8f, 33f), 90);
-        foreach ((float x, float z, float size) in (ReadOnlySpan<(float, float, float)>)[(-3.8f, 13.4f, 2.4f), (1f, 6.5f, 1.5f), (5.4f, 19f, 2.6f), (-1.6f, 9f, 1.2f), (0f, 22f, 2f)])
+        foreach (
+            (float x, float z, float size) in (ReadOnlySpan<(float, float, float)>)
+                [(-3.8f, 13.4f, 2.4f), (1f, 6.5f, 1.5f), (5.4f, 19f, 2.6f), (-1.6f, 9f, 1.2f), (0f, 22f, 2f)]
+        )
         {
             kit.AddBloodStain(x, z, size);
         }

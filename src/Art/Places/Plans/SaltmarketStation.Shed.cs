@@ -51,7 +51,13 @@ public sealed partial class SaltmarketStation
             foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
             {
                 track.Box(Surface.Brick, (side * Trench, side * (Trench + 0.2f)), (0f, -TrackBed - 0.01f), (TrackStart, ShedEnd), brick * 0.6f);
-                track.Box(Surface.Painted, (side * Trench, side * (Trench + 0.45f)), (-TrackBed - 0.08f, -TrackBed + 0.012f), (TrackStart, ShedEnd), new(0.80f, 0.66f, 0.22f));
+                track.Box(
+                    Surface.Painted,
+                    (side * Trench, side * (Trench + 0.45f)),
+                    (-TrackBed - 0.08f, -TrackBed + 0.012f),
+                    (TrackStart, ShedEnd),
+                    new(0.80f, 0.66f, 0.22f)
+                );
             }
 
             track.Block(Surface.Painted, (-1.5f, 1.5f), (1.3f, 1.7f), (TrackStart - 0.2f, TrackStart + 0.2f), oxblood, SolidKind.Iron);

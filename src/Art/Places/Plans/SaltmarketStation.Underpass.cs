@@ -20,7 +20,13 @@ public sealed partial class SaltmarketStation
         kit[Surface.WardFloor].AddFloor(new(PassWest, PassSouth), new(ShedWest, PassNorth), 0f, new Vector3(0.62f, 0.64f, 0.58f), hatches);
         kit[Surface.WardFloor].AddFloor(new(-11f, PassNorth), new(-4f, 63f), 0f, new Vector3(0.62f, 0.64f, 0.58f));
         site.Collider((PassWest, ShedWest + 1f), (-1f, 0f), (PassSouth, 63f), SolidKind.Ground);
-        site.Face(Surface.Plaster, new(PassWest, CeilingHeight, PassNorth), Vector3.UnitX * (ShedWest - PassWest), Vector3.UnitZ * (PassSouth - PassNorth), cream * 0.8f);
+        site.Face(
+            Surface.Plaster,
+            new(PassWest, CeilingHeight, PassNorth),
+            Vector3.UnitX * (ShedWest - PassWest),
+            Vector3.UnitZ * (PassSouth - PassNorth),
+            cream * 0.8f
+        );
         site.Face(Surface.Plaster, new(-11f, CeilingHeight, 63f), Vector3.UnitX * 7f, Vector3.UnitZ * (PassNorth - 63f), cream * 0.8f);
         site.Collider((PassWest, ShedWest), (CeilingHeight, CeilingHeight + 0.3f), (PassSouth, 63f), SolidKind.Ceiling);
         Vector2[] walls = [new(-5f, PassSouth + 0.01f), new(PassWest, PassSouth + 0.01f), new(PassWest, PassNorth), new(-11f, PassNorth), new(-11f, 63f)];
@@ -79,7 +85,10 @@ public sealed partial class SaltmarketStation
         {
             float length = Vector2.Distance(from, to);
             var wall = new Site(kit, new(from.X, 0f, from.Y), float.RadiansToDegrees(MathF.Atan2(to.X - from.X, to.Y - from.Y)));
-            foreach ((float low, float high, Vector3 tint) in (ReadOnlySpan<(float, float, Vector3)>)[(0f, 1.25f, seaGreen), (1.25f, 2.9f, cream), (2.9f, 3.12f, oxblood), (3.12f, CeilingHeight, cream)])
+            foreach (
+                (float low, float high, Vector3 tint) in (ReadOnlySpan<(float, float, Vector3)>)
+                    [(0f, 1.25f, seaGreen), (1.25f, 2.9f, cream), (2.9f, 3.12f, oxblood), (3.12f, CeilingHeight, cream)]
+            )
             {
                 wall.Face(Surface.Tiles, Vector3.UnitY * low, Vector3.UnitZ * length, Vector3.UnitY * (high - low), tint);
             }
@@ -93,7 +102,13 @@ public sealed partial class SaltmarketStation
     {
         for (int step = 0; step < 22; step++)
         {
-            stair.Box(Surface.Concrete, (-3.5f, 3.5f), (step * 0.2f, step * 0.2f + 0.2f), (step * 0.32f, step * 0.32f + 0.4f), new Vector3(0.8f - step % 2 * 0.1f));
+            stair.Box(
+                Surface.Concrete,
+                (-3.5f, 3.5f),
+                (step * 0.2f, step * 0.2f + 0.2f),
+                (step * 0.32f, step * 0.32f + 0.4f),
+                new Vector3(0.8f - step % 2 * 0.1f)
+            );
         }
 
         foreach (float x in (ReadOnlySpan<float>)[-3.6f, 3.6f])

@@ -114,7 +114,8 @@ public sealed partial class SaltmarketStation : PlacePlan
     /// <summary>Level, along the rails for hooks and luggage that hang in the halls.</summary>
     public override Vector3[] CrawlPath(Post post, float bearing)
     {
-        Vector3 At(float aside, float ahead) => post.Position + Vector3.Transform(new Vector3(MathF.Sign(bearing) * aside, CeilingHeight, ahead), Angles.ToRotation(0f, post.Yaw));
+        Vector3 At(float aside, float ahead) =>
+            post.Position + Vector3.Transform(new Vector3(MathF.Sign(bearing) * aside, CeilingHeight, ahead), Angles.ToRotation(0f, post.Yaw));
         return [At(RailOffset, post.Entries.RouteLength), At(RailOffset, 15f), At(RailOffset, 6f), At(1.1f, 2.3f)];
     }
 
@@ -134,7 +135,13 @@ public sealed partial class SaltmarketStation : PlacePlan
         foreach ((int i, Post post) in posts.Index())
         {
             SpawnEntries entries = post.Entries;
-            Kiosk.Build(kit, post.SillOf(entries.Window), post.Facing(entries.Window), shops[i], colour: i % 2 == 0 ? oxblood : new Vector3(0.22f, 0.40f, 0.36f));
+            Kiosk.Build(
+                kit,
+                post.SillOf(entries.Window),
+                post.Facing(entries.Window),
+                shops[i],
+                colour: i % 2 == 0 ? oxblood : new Vector3(0.22f, 0.40f, 0.36f)
+            );
             if (entries.Stack.Arrival == Arrival.Container)
             {
                 Container.Build(kit, post.RimOf(entries.Stack), post.Facing(entries.Stack), Surface.Iron, new Vector3(0.50f, 0.56f, 0.52f));

@@ -16,8 +16,21 @@ public sealed partial class StiltRow
         PlaceKit kit = site.Kit;
         (float X, float Z, float Yaw)[] huts =
         [
-            (-11f, 5f, -70f), (13f, 6.5f, 75f), (-9f, 24.5f, -60f), (11f, 24f, 110f), (-19f, 20f, -45f), (20f, 19.5f, 50f), (-12f, 33f, -95f),
-            (14f, 39.5f, 35f), (11.5f, 50f, 70f), (-10f, 46.5f, -75f), (27f, 37.5f, 65f), (23f, 44f, 40f), (-29f, 50f, -120f), (-25f, 75f, -45f), (-12f, 71f, -10f),
+            (-11f, 5f, -70f),
+            (13f, 6.5f, 75f),
+            (-9f, 24.5f, -60f),
+            (11f, 24f, 110f),
+            (-19f, 20f, -45f),
+            (20f, 19.5f, 50f),
+            (-12f, 33f, -95f),
+            (14f, 39.5f, 35f),
+            (11.5f, 50f, 70f),
+            (-10f, 46.5f, -75f),
+            (27f, 37.5f, 65f),
+            (23f, 44f, 40f),
+            (-29f, 50f, -120f),
+            (-25f, 75f, -45f),
+            (-12f, 71f, -10f),
         ];
         foreach ((int i, (float x, float z, float yaw)) in huts.Index())
         {
@@ -81,7 +94,13 @@ public sealed partial class StiltRow
             if (Math.Abs(i - Pieces / 2) > 2 && random.Next(4) > 0)
             {
                 Vector3 drop = new(0.05f, 0.5f + random.NextSingle() * 0.7f, 0.1f);
-                site.Sheet(Surface.Plaster, Peg(i) - drop, (Peg(i + 1) - Peg(i)) * 0.7f, drop, Vector3.Lerp(new(0.9f, 0.88f, 0.78f), new(0.66f, 0.36f, 0.30f), random.NextSingle()));
+                site.Sheet(
+                    Surface.Plaster,
+                    Peg(i) - drop,
+                    (Peg(i + 1) - Peg(i)) * 0.7f,
+                    drop,
+                    Vector3.Lerp(new(0.9f, 0.88f, 0.78f), new(0.66f, 0.36f, 0.30f), random.NextSingle())
+                );
             }
         }
     }
@@ -97,7 +116,14 @@ public sealed partial class StiltRow
     private static void AddChapel(Site site)
     {
         Site chapel = site.Within(5f, 0f, 60f, 5f);
-        new StiltHut(2) { Half = 3.4f, Walls = 4f, Rise = 3.4f, Depth = 10f, Floor = 1.8f }.Build(chapel);
+        new StiltHut(2)
+        {
+            Half = 3.4f,
+            Walls = 4f,
+            Rise = 3.4f,
+            Depth = 10f,
+            Floor = 1.8f,
+        }.Build(chapel);
         chapel.Box(Surface.Timber, (-0.7f, 0.7f), (8.4f, 11f), (-0.6f, 0.8f), boards);
         chapel.Box(Surface.LitGlass, (-0.35f, 0.35f), (9.6f, 10.6f), (-0.65f, 0.85f), new(0.98f, 0.72f, 0.32f));
         for (int side = 0; side < 4; side++)
@@ -115,7 +141,13 @@ public sealed partial class StiltRow
             site.Kit.AddSlope(flight.At(0f, 0f, 0f), flight.At(0f, down, Steps * 0.45f), 4.6f);
             for (int step = 0; step < Steps; step++)
             {
-                flight.Box(Surface.Timber, (-2.3f, 2.3f), (down, down * (step + 0.5f) / Steps), (step * 0.45f, step * 0.45f + 0.45f), boards * (0.7f + step % 2 * 0.12f));
+                flight.Box(
+                    Surface.Timber,
+                    (-2.3f, 2.3f),
+                    (down, down * (step + 0.5f) / Steps),
+                    (step * 0.45f, step * 0.45f + 0.45f),
+                    boards * (0.7f + step % 2 * 0.12f)
+                );
             }
         }
 
@@ -125,7 +157,13 @@ public sealed partial class StiltRow
             Site grave = stage.Within((i % 2 * 2 - 1) * (3.6f + random.NextSingle() * 4f), down, 5f + i * 1.1f, random.Next(-25, 25));
             float lean = (random.NextSingle() - 0.5f) * 0.4f;
             grave.Bar(Surface.Painted, new(0f, -0.4f, 0f), new(lean, 0.95f, 0f), 0.09f, boards * 0.8f);
-            grave.Bar(Surface.Painted, new(lean * 0.8f - 0.28f, 0.64f + lean * 0.2f, 0f), new(lean * 0.8f + 0.28f, 0.64f - lean * 0.2f, 0f), 0.085f, boards * 0.8f);
+            grave.Bar(
+                Surface.Painted,
+                new(lean * 0.8f - 0.28f, 0.64f + lean * 0.2f, 0f),
+                new(lean * 0.8f + 0.28f, 0.64f - lean * 0.2f, 0f),
+                0.085f,
+                boards * 0.8f
+            );
         }
     }
 
@@ -142,7 +180,13 @@ public sealed partial class StiltRow
                 {
                     shed.Bar(Surface.Painted, new(side * 2.2f, -0.6f, along), new(side * 2.2f, 3.1f, along), 0.18f, pile);
                     shed.Bar(Surface.Painted, new(side * 2.8f, 2.8f, along), new(0f, 4.4f, along), 0.12f, pile);
-                    shed.Sheet(Surface.Iron, new(side * 2.9f, 2.85f, along - 0.4f), Vector3.UnitZ * 2.6f, new(-side * 2.9f, 1.65f, 0f), new Vector3(0.72f, 0.48f + bay % 2 * 0.12f, 0.36f));
+                    shed.Sheet(
+                        Surface.Iron,
+                        new(side * 2.9f, 2.85f, along - 0.4f),
+                        Vector3.UnitZ * 2.6f,
+                        new(-side * 2.9f, 1.65f, 0f),
+                        new Vector3(0.72f, 0.48f + bay % 2 * 0.12f, 0.36f)
+                    );
                 }
 
                 shed.Bar(Surface.Painted, new(-2.2f, 3.05f, along), new(2.2f, 3.05f, along), 0.12f, pile);
@@ -175,7 +219,13 @@ public sealed partial class StiltRow
             {
                 float own = (sod * 7 + course * 3) % 5 / 5f;
                 site.Within((sod - 2) * half * 0.4f, 0f, own * 0.12f, own * 10f - 4f)
-                    .Box(Surface.Concrete, (-half * 0.18f, half * 0.18f), (course == 0 ? -0.5f : course * 0.36f, course * 0.36f + 0.34f), (-half * 0.6f, half * 0.6f), peat * (0.75f + own * 0.4f));
+                    .Box(
+                        Surface.Concrete,
+                        (-half * 0.18f, half * 0.18f),
+                        (course == 0 ? -0.5f : course * 0.36f, course * 0.36f + 0.34f),
+                        (-half * 0.6f, half * 0.6f),
+                        peat * (0.75f + own * 0.4f)
+                    );
             }
         }
 

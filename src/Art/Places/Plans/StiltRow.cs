@@ -48,8 +48,18 @@ public sealed partial class StiltRow : PlacePlan
                     Gate = new(25f, 3f, new Vector2(0.5f)),
                 },
             },
-            chapelSteps with { Entries = new() { Stack = new(16f, 24f, new Vector2(0.1f), Arrival.Pipe), Window = new(16f, -24f, new Vector2(0.1f), Arrival.Window) } },
-            cuttings with { Entries = new() { Window = new(16f, 24f, new Vector2(0.1f), Arrival.Window), Stack = new(16f, -24f, new Vector2(1.2f, 0.1f), Arrival.Container) } },
+            chapelSteps with
+            {
+                Entries = new() { Stack = new(16f, 24f, new Vector2(0.1f), Arrival.Pipe), Window = new(16f, -24f, new Vector2(0.1f), Arrival.Window) },
+            },
+            cuttings with
+            {
+                Entries = new()
+                {
+                    Window = new(16f, 24f, new Vector2(0.1f), Arrival.Window),
+                    Stack = new(16f, -24f, new Vector2(1.2f, 0.1f), Arrival.Container),
+                },
+            },
         ];
 
     public override float StandGridStep => 0.6f;

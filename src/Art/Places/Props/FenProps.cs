@@ -23,7 +23,12 @@ public static class FenProps
                 Slab(Lacquer(new(0.20f, 0.36f, 0.38f)), 112, "-270,38 -190,-8 190,-8 270,38", 2).Cut(Box(Planks, 98, (-196, 196), (4, 60), 0)),
                 Box(Planks, 104, (-110, -84), (24, 28)).Repeat(2, z: 180),
             ],
-        () => [Box(Tarred, 6, (-268, 268), (36, 42)).Pair(56), Wire(Wicker, 2.5f, "-30,30,-200 40,66,250"), Box(Tarred, 98, (-160, -155), (4, 9), 0).Repeat(6, z: 62)],
+        () =>
+            [
+                Box(Tarred, 6, (-268, 268), (36, 42)).Pair(56),
+                Wire(Wicker, 2.5f, "-30,30,-200 40,66,250"),
+                Box(Tarred, 98, (-160, -155), (4, 9), 0).Repeat(6, z: 62),
+            ],
         Abandoned(0.4f)
     );
 
@@ -81,7 +86,8 @@ public static class FenProps
                         Box(Planks, 22, (0, 20), (0, 860), 0).Radial(4),
                         Group([
                             .. ((float[])[0, 90, 270]).Select(turn =>
-                                Group(Box(Enamel, 170, (4, 10), (200, 222), 0).Move(80).Repeat(12, y: 56), Box(Planks, 10, (2, 12), (200, 840), 0).Move(165)).Roll(turn)
+                                Group(Box(Enamel, 170, (4, 10), (200, 222), 0).Move(80).Repeat(12, y: 56), Box(Planks, 10, (2, 12), (200, 840), 0).Move(165))
+                                    .Roll(turn)
                             ),
                         ])
                     )
@@ -90,12 +96,19 @@ public static class FenProps
                 Rod(Iron, 30, (200, 330), 1150),
             ],
         () => [Box(Shadow, 110, (270, 312), (0, 210), 0)],
-        Abandoned(0.4f) with { Detail = 200 }
+        Abandoned(0.4f) with
+        {
+            Detail = 200,
+        }
     )
     {
         Solids = [Prop.Box(new(0f, 5f, 0f), new(4.6f, 10f, 4.6f), SolidKind.Wall)],
     };
 
     private static Part Trap() =>
-        Group(Lathe(Tarred, "-60,22 10,22 70,6", bevel: 0, sides: 8), Ring(Wicker, "0,21 5,21 5,26 0,26", bevel: 0, sides: 10).Move(z: -60).Repeat(4, z: 22), Wire(Wicker, 1.2f, "0,24,-60 0,24,10 0,8,72").Radial(9));
+        Group(
+            Lathe(Tarred, "-60,22 10,22 70,6", bevel: 0, sides: 8),
+            Ring(Wicker, "0,21 5,21 5,26 0,26", bevel: 0, sides: 10).Move(z: -60).Repeat(4, z: 22),
+            Wire(Wicker, 1.2f, "0,24,-60 0,24,10 0,8,72").Radial(9)
+        );
 }

@@ -11,14 +11,24 @@ internal static class Litter
         var random = new Random(count);
         for (int i = 0; i < count; i++)
         {
-            var site = new Site(kit, new(float.Lerp(low.X, high.X, random.NextSingle()), 0.012f, float.Lerp(low.Y, high.Y, random.NextSingle())), random.Next(360));
+            var site = new Site(
+                kit,
+                new(float.Lerp(low.X, high.X, random.NextSingle()), 0.012f, float.Lerp(low.Y, high.Y, random.NextSingle())),
+                random.Next(360)
+            );
             if (i % 6 == 0)
             {
                 site.Box(Surface.Painted, (0f, 0.6f + random.NextSingle() * 0.6f), (0f, 0.03f), (0f, 0.11f), new(0.46f, 0.37f, 0.27f));
             }
             else
             {
-                site.Face(Surface.Painted, default, Vector3.UnitX * 0.21f, new(0f, 0.02f, 0.29f), new Vector3(0.72f, 0.70f, 0.62f) * (0.7f + random.NextSingle() * 0.3f));
+                site.Face(
+                    Surface.Painted,
+                    default,
+                    Vector3.UnitX * 0.21f,
+                    new(0f, 0.02f, 0.29f),
+                    new Vector3(0.72f, 0.70f, 0.62f) * (0.7f + random.NextSingle() * 0.3f)
+                );
             }
         }
     }

@@ -32,7 +32,10 @@ public static class RollingStock
                 Ring(Signal, "-60,115 60,115 60,117.5 -60,117.5", 240, 0, 20),
                 Group(Wire(Iron, 2, "0,60,-22 0,350,-22").Repeat(2, z: 44), Wire(Iron, 1.6f, "0,90,-22 0,90,22").Repeat(8, y: 34)).Move(z: 110).Pair(124),
             ],
-        Abandoned(0.7f) with { Detail = 90 }
+        Abandoned(0.7f) with
+        {
+            Detail = 90,
+        }
     )
     {
         Solids = wagon,
@@ -47,8 +50,16 @@ public static class RollingStock
                 Loft(Coal, "-390:236,256,230 -240:220,306,246 0:220,284,246 220:220,312,246 390:236,256,230", 2),
                 Loft(Snow, "-330:262,278,70 -240:270,312,150 0:262,291,130 220:270,318,150 330:262,280,70", 2),
             ],
-        () => [Box(Iron, 8, (-396, -386), (112, 252), 0).Repeat(7, z: 130).Pair(132), Box(Snow, 12, (-402, 402), (249, 256), 2).Pair(127), Slab(Enamel, 2, "-120,124 -96,124 120,244 96,244", 0).Pair(130.5f)],
-        Abandoned(0.8f) with { Detail = 90 }
+        () =>
+            [
+                Box(Iron, 8, (-396, -386), (112, 252), 0).Repeat(7, z: 130).Pair(132),
+                Box(Snow, 12, (-402, 402), (249, 256), 2).Pair(127),
+                Slab(Enamel, 2, "-120,124 -96,124 120,244 96,244", 0).Pair(130.5f),
+            ],
+        Abandoned(0.8f) with
+        {
+            Detail = 90,
+        }
     )
     {
         Solids = [Prop.Box(new(0f, 1.4f, 0f), new(2.7f, 2.8f, 8.4f))],
@@ -67,12 +78,21 @@ public static class RollingStock
             [
                 Lathe(Lacquer(new(0.40f, 0.20f, 0.14f)), "700,120 760,270 1120,270", sides: 18).Pitch(90),
                 Lathe(Snow, "1118,292 1130,292 1240,14", sides: 18).Pitch(90),
-                Group(Wire(Iron, 11, "0,290,0 0,230,770"), Wire(Iron, 3.5f, "0,288,20 258,0,390 0,232,740"), Wire(Iron, 5, "0,258,390 258,0,390")).Radial(4).Pitch(90),
+                Group(Wire(Iron, 11, "0,290,0 0,230,770"), Wire(Iron, 3.5f, "0,288,20 258,0,390 0,232,740"), Wire(Iron, 5, "0,258,390 258,0,390"))
+                    .Radial(4)
+                    .Pitch(90),
                 Wire(Iron, 16, "0,0,0 0,720,0"),
                 Wire(Iron, 13, "0,640,0 0,600,360 0,520,400", 2),
             ],
-        () => [Ring(Iron, "0,269 9,269 9,275 0,275", bevel: 0, sides: 18).Move(z: 800).Repeat(4, z: 90).Pitch(90), Lathe(Snow, "380,1 520,12", bevel: 0, sides: 6).Pitch(90).Move(z: 400)],
-        Abandoned(0.6f) with { Detail = 160 }
+        () =>
+            [
+                Ring(Iron, "0,269 9,269 9,275 0,275", bevel: 0, sides: 18).Move(z: 800).Repeat(4, z: 90).Pitch(90),
+                Lathe(Snow, "380,1 520,12", bevel: 0, sides: 6).Pitch(90).Move(z: 400),
+            ],
+        Abandoned(0.6f) with
+        {
+            Detail = 160,
+        }
     )
     {
         Solids = [Prop.Box(new(0f, 9.4f, 0f), new(4.8f, 4f, 4.8f)), Prop.Box(new(0f, 3.6f, 0f), new(0.4f, 7.2f, 0.4f))],
@@ -100,7 +120,10 @@ public static class RollingStock
                     Box(Iron, 6, (-100, 270), (312, 319), 0).Pair(136),
                     Box(Enamel, 2, (-370, -300), (260, 296), 0).Pair(131),
                 ],
-            Abandoned(0.55f) with { Detail = 110 }
+            Abandoned(0.55f) with
+            {
+                Detail = 110,
+            }
         )
         {
             Solids = wagon,
@@ -108,7 +131,11 @@ public static class RollingStock
     }
 
     private static Part Wheels(Finish finish, float radius, float z) =>
-        Group(Ring(Iron, "0,42 0,52 3,52 3,49 12,48 12,42", bevel: 0, sides: 16), Box(finish, 6, (4, 10), (0, 44), 0).Radial(10), Lathe(finish, "2,12 15,10", bevel: 0, sides: 8))
+        Group(
+                Ring(Iron, "0,42 0,52 3,52 3,49 12,48 12,42", bevel: 0, sides: 16),
+                Box(finish, 6, (4, 10), (0, 44), 0).Radial(10),
+                Lathe(finish, "2,12 15,10", bevel: 0, sides: 8)
+            )
             .Scale(radius / 48, radius / 48)
             .Yaw(90)
             .Move(0, radius + 12, z)

@@ -52,7 +52,11 @@ public static class StationProps
     /// <summary>Three gates side by side.</summary>
     public static readonly Prop Turnstiles = new(
         "turnstiles",
-        () => [Slab(Green, 24, "-55,0 55,0 55,84 38,104r10 -38,104r10 -55,84", 2).Move(-135).Repeat(4, x: 90), Box(Chrome, 26, (-40, 40), (102, 106), 1).Move(-135).Repeat(4, x: 90)],
+        () =>
+            [
+                Slab(Green, 24, "-55,0 55,0 55,84 38,104r10 -38,104r10 -55,84", 2).Move(-135).Repeat(4, x: 90),
+                Box(Chrome, 26, (-40, 40), (102, 106), 1).Move(-135).Repeat(4, x: 90),
+            ],
         () =>
             [
                 Wire(Chrome, 2, "0,0,0 0,40,28").Radial(3).Pitch(-35).Yaw(90).Move(-122, 82).Repeat(3, x: 90),
@@ -97,7 +101,12 @@ public static class StationProps
     /// <summary>Two faces, both stopped at nine.</summary>
     public static readonly Prop Clock = new(
         "station-clock",
-        () => [Ring(Green, "-16,62 -16,76 16,76 16,62", sides: 24), Lathe(Finish.Lamp(0.62f, 0.56f, 0.40f), "-12,63 12,63", bevel: 0, sides: 24), Post(Iron, 3, 0, (74, 420), 0).Pair(20)],
+        () =>
+            [
+                Ring(Green, "-16,62 -16,76 16,76 16,62", sides: 24),
+                Lathe(Finish.Lamp(0.62f, 0.56f, 0.40f), "-12,63 12,63", bevel: 0, sides: 24),
+                Post(Iron, 3, 0, (74, 420), 0).Pair(20),
+            ],
         () => [Box(Shadow, 4, (-13, 13), (47, 58), 0).Radial(12), Box(Shadow, 4, (-14, 14), (-8, 52), 0), Box(Shadow, 6, (-14, 14), (-8, 36), 0).Roll(-90)],
         Abandoned(0.2f)
     );

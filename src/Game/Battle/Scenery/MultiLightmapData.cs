@@ -23,7 +23,9 @@ public sealed class MultiLightmapData : Component
             // Surface materials are shared by all places. Green is the scale of the baked lamp light.
             if (renderer.Material?.GetColor("baked") is { R: > 0f } baked)
             {
-                renderer.Material = renderer.Material.Copy().With("baked", new Color(baked.R, baked.G * map.Lamps, baked.B, baked.A));
+                renderer.Material = renderer
+                    .Material.Copy()
+                    .With("baked", new Color(baked.R, baked.G * map.Lamps, baked.B, baked.A));
             }
         }
 
