@@ -16,7 +16,8 @@ public sealed class EF_GunSoundRing_01 : Component
         ParDistance = 0.0085f,
         Radius = 0.036f;
 
-    private ParticleSystem MainPar = null!;
+    private ParticleSystem MainPar = null!,
+        Enagy = null!;
     private float timeDelta;
     private int tempCount;
 
@@ -40,12 +41,15 @@ public sealed class EF_GunSoundRing_01 : Component
         lights.Object.Name = "Rings";
         lights.Object.SetLocalPose(start, Quaternion.Identity);
         lights.IsLocalSpace = true;
-        lights.Object.Add<EF_GunSoundRing_01>(made => made.MainPar = lights);
+        ParticleSystem core = ParticlePresets.Glow(lights.Object, Color.White);
+        core.IsLocalSpace = true;
+        lights.Object.Add<EF_GunSoundRing_01>(made => (made.MainPar, made.Enagy) = (lights, core));
     }
 
     public void Play()
     {
         MainPar.Clear();
+        ShowCharge(0f);
         playing = true;
         tempCount = -Delay;
     }
@@ -62,8 +66,13 @@ public sealed class EF_GunSoundRing_01 : Component
 
         timeDelta = 0;
         playing = tempCount < ParCount;
-        if (playing && tempCount++ >= 0)
+        if (!playing)
         {
+            ShowCharge(1f);
+        }
+        else if (tempCount++ >= 0)
+        {
+            ShowCharge(0.5f * tempCount / ParCount);
             for (int i = 0; i < LightsInRing; i++)
             {
                 (float sin, float cos) = MathF.SinCos(i * MathF.Tau / LightsInRing);
@@ -76,5 +85,12 @@ public sealed class EF_GunSoundRing_01 : Component
                 );
             }
         }
+    }
+
+    /// <summary>The core's glow: half as bright while it charges, and all at once when it is done.</summary>
+    private void ShowCharge(float brightness)
+    {
+        Enagy.Clear();
+        Enagy.Emit(Vector3.Zero, Vector3.Zero, 0.09f, 1000, Color.White.WithAlpha(0.5f * brightness));
     }
 }

@@ -122,6 +122,8 @@ public sealed partial class OptionController
     private static Action AddSensitivity(SceneObject line, Area place)
     {
         Slider slider = line.AddSlider("Sensitivity", place.Inset(8f, 0f), System.GetValueSliderSen(), System.SetSensitivity);
+        SoundProcssBar tick = slider.Object.Add<SoundProcssBar>();
+        slider.Changed += _ => tick.OnSliderChange();
         return () => slider.Value = System.GetValueSliderSen();
     }
 

@@ -25,6 +25,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
     private Sprite[] torches = null!;
     private Sparks sparks = null!,
         upgradeFinish = null!;
+    private TestSpline sweep = null!;
     private Smoke smoke = null!;
     private Fill black = null!,
         flash = null!;
@@ -109,6 +110,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
         ];
         sparks = new SceneObject("Sparks", Object).Add<Sparks>();
         upgradeFinish = new SceneObject("UpgradeFinish", Object).Add<Sparks>();
+        sweep = Object.Add<TestSpline>(made => (made.TestThuNe, made.ParTest, made.Duration) = (pair.Children[0].Get<Spline>()!, sparks, 0.35f));
         flash = Object.AddFill("Flash", Object.Room(), Palette.Signal, 0.5f);
         flash.Alpha = 0f;
         SetTorches(false);
@@ -149,6 +151,8 @@ public sealed class ControlItemShopUpgradeEffect : Component
         {
             Finish();
         }
+
+        sweep.StopEF();
     }
 
     private void Weld()
@@ -188,6 +192,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
         levelText.Object.LocalScale = Vector3.One;
         flash.Alpha = 1f;
         upgradeFinish.Throw(Vector2.Zero, 80);
+        sweep.PlayEF();
         gun.Spin();
         SoundManager.instance.SetBackSoundVolume(1f, MusicBack);
         SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID((int)EffectID.UpgradeSuccess));

@@ -24,6 +24,8 @@ internal sealed class Sparks : Widget
         }
     }
 
+    public void Clear() => count = 0;
+
     protected override void Step()
     {
         float time = Clock.RealDelta;

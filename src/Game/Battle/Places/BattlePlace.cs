@@ -5,6 +5,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Fx.Looks;
 using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Battle.Places;
@@ -55,6 +56,11 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         foreach (Blockade barrier in ground.Model.Layout.Barriers)
         {
             Barriers.Add(place, barrier);
+        }
+
+        foreach (Vector3 fire in ground.Model.Layout.Fires)
+        {
+            Templates.Create(Smoulders.FireSparks, place)!.Position = fire;
         }
 
         Fixtures.Build(place, ground.Model.Layout);

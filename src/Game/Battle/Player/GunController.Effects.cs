@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Fx.Sequences;
 
 namespace SableFen.Game.Battle.Player;
 
@@ -37,7 +38,7 @@ public sealed partial class GunController
 
     private readonly Pcg32 flicker = new(3);
     private float lightDuration;
-    private bool throwsCases;
+    private SC_EF_ShellEF_01? casePort;
     private SceneObject? enviromentFlashEF;
 
     private GunAnimEvent? Model => gunLoader?.gunModel?.Get<GunAnimEvent>();
@@ -117,10 +118,7 @@ public sealed partial class GunController
         }
 
         Array.ForEach(Model?.discharge ?? [], particles => particles.Play());
-        if (throwsCases)
-        {
-            cases?.Play();
-        }
+        casePort?.ShellEfect?.Play();
 
         string flash = gunLoader?.configAnim?.FlashEffect ?? "ef1";
         if (flash == "none" || isFlashReplaced || effectFire.Length == 0)
@@ -162,10 +160,10 @@ public sealed partial class GunController
         }
 
         obFire2 = Model?.secondMuzzle;
-        throwsCases = false;
-        if (cases != null && model?.GetBelow<CasePort>() is { } port)
+        casePort = model?.GetBelow<SC_EF_ShellEF_01>();
+        if (cases != null && casePort is { } port)
         {
-            throwsCases = true;
+            port.ShellEfect = cases;
             cases.Object.SetParent(port.Object, keepPose: false);
             cases.Object.SetLocalPose(
                 Vector3.Zero,

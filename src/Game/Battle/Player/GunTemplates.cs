@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Fx;
+using SableFen.Game.Fx.Sequences;
 
 namespace SableFen.Game.Battle.Player;
 
@@ -19,12 +20,13 @@ internal static class GunTemplates
         muzzle.Add<PosEffOnGun>();
         if (gun.Ejection != gun.Muzzle)
         {
-            model.Child(GunModel.EjectionName)!.Add<CasePort>();
+            model.Child(GunModel.EjectionName)!.Add<SC_EF_ShellEF_01>();
         }
 
         if (gun.Discharge == Discharge.Rings)
         {
             EF_GunSoundRing_01.Add(muzzle, new Vector3(0, 0, -0.25f));
+            EF_GunSoundBreakerLighting_01.Add(muzzle, new Vector3(-0.03f, 0.035f, -0.26f), new Vector3(-0.03f, 0.045f, -0.06f));
         }
 
         model.Add<GunAnimEvent>(parts =>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Fx;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -12,7 +13,7 @@ public sealed class HighlightNode : GameScreen
 {
     private const float Rim = 3f;
 
-    private readonly Fill[] highlight = new Fill[4];
+    private SplineRenderer highlight = null!;
     private Widget frame = null!;
     private Sprite arrow = null!,
         textbg = null!;
@@ -28,6 +29,7 @@ public sealed class HighlightNode : GameScreen
         curtarget = target;
         Open();
         frame.Size = new Vector2(size.X, size.Y) + new Vector2(4f * Rim);
+        highlight.Reset(new Vector3(frame.Width - Rim, 0f, frame.Height - Rim));
         text.Text = str;
         Follow();
     }
@@ -44,11 +46,7 @@ public sealed class HighlightNode : GameScreen
 
         frame = Object.AddGroup("Frame", new Area(0f, 0f, 100f, 100f));
         frame.Object.Add<TouchArea>().Clicked += OnNodeClick;
-        for (int i = 0; i < highlight.Length; i++)
-        {
-            highlight[i] = frame.Object.AddFill($"Rim{i}", default, Palette.Signal);
-        }
-
+        highlight = new SceneObject("Outline", frame.Object).Add<SplineRenderer>(line => (line.width, line.Color) = (Rim, Palette.Signal));
         arrow = frame.Object.AddSymbol("Arrow", "arrow", new Area(0f, 0f, 26f, 26f), Palette.Signal);
         arrow.Object.LocalAngles = new Vector3(0f, 0f, 90f);
         textbg = frame.Object.AddPlate("TextBg", "panel", new Area(0f, 0f, 100f, 34f));
@@ -73,10 +71,6 @@ public sealed class HighlightNode : GameScreen
     {
         frame.Object.Position = curtarget!.Position;
         Area room = frame.LocalRect;
-        highlight[0].Rect = room.TopPart(Rim);
-        highlight[1].Rect = room.BottomPart(Rim);
-        highlight[2].Rect = room.LeftPart(Rim);
-        highlight[3].Rect = room.RightPart(Rim);
         float sway = MathF.Sin((float)Clock.RealTime * 5f) * 3f;
         arrow.Object.LocalPosition = new Vector3(0f, room.Bottom - 20f + sway, 0f);
         textbg.Width = text.TextWidth + 2f * Metrics.Gap;

@@ -65,6 +65,7 @@ internal static class ForemanTemplate
             end.DelayEffect1 = ZombieChief.BlastAfter;
             end.PosEffect1 = armature.ObjectOn(Bip.Spine2);
             end.VanishesInEffect = false;
+            end.LeaveRemains(root);
             end.DoiTuongDeactive = figure;
             end.DelayDeactive = ZombieChief.BlastAfter + 0.04f;
         });

@@ -54,6 +54,7 @@ internal sealed class GiantTemplate<T>
             end.DelayEffect1 = blastAfter;
             end.PosEffect1 = new SceneObject("Blast", Root) { LocalPosition = new Vector3(0f, 0.3f, 0f) };
             end.VanishesInEffect = false;
+            end.LeaveRemains(Root);
         });
     }
 

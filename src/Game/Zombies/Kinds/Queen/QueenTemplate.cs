@@ -65,6 +65,7 @@ internal static class QueenTemplate
             end.DelayEffect1 = ZombieQueen.BlastAfter;
             end.PosEffect1 = armature.ObjectOn(Bip.Pelvis);
             end.VanishesInEffect = false;
+            end.LeaveRemains(root);
             end.DoiTuongDeactive = figure;
             end.DelayDeactive = ZombieQueen.BlastAfter + 0.04f;
         });

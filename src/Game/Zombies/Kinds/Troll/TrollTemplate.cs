@@ -63,6 +63,7 @@ internal static class TrollTemplate
             end.DelayEffect1 = ZombieTroll.BlastAfter;
             end.PosEffect1 = armature.ObjectOn(Bip.Spine2);
             end.VanishesInEffect = false;
+            end.LeaveRemains(root);
             end.DoiTuongDeactive = figure;
             end.DelayDeactive = ZombieTroll.BlastAfter + 0.04f;
         });
