@@ -169,6 +169,7 @@ public sealed class HudTests
         VSystem.instance.gameNextState = GameState.GAME_STATE_LOADING_SENCE;
         Wait(() => LoadingManager.instance.IsHolding);
         LoadingManager.instance.OnTouchToPlay();
+        LoadingManager.instance.IsReadyPlay2();
         Wait(() => VSystem.instance.isGameStarted);
     }
 

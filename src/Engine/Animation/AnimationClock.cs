@@ -3,6 +3,8 @@ namespace SableFen.Engine;
 /// <summary>Something that moves on in the animation phase, and may call methods by name while it does.</summary>
 internal interface IAnimated
 {
+    bool IsRealTime => false;
+
     void Advance(float seconds);
 }
 
@@ -28,10 +30,9 @@ internal sealed class AnimationClock
 
     private void Step()
     {
-        float seconds = Clock.Delta;
         for (int i = 0, count = animated.Count; i < count; i++)
         {
-            animated[i]?.Advance(seconds);
+            animated[i]?.Advance(animated[i]!.IsRealTime ? Clock.RealDelta : Clock.Delta);
         }
 
         for (int i = 0, count = armatures.Count; i < count; i++)

@@ -33,6 +33,8 @@ public sealed partial class Animator : Component, IAnimated, IPoseSource
     /// <summary>Raised with layer and state whenever a state is entered.</summary>
     public event Action<int, string>? StateEntered;
 
+    bool IAnimated.IsRealTime => armature?.IsRealTime == true;
+
     public void SetInteger(string name, int value) => Set(name, value);
 
     public void SetFloat(string name, float value) => Set(name, value);

@@ -70,6 +70,9 @@ public sealed partial class Clip
         return copy;
     }
 
+    /// <summary>The movement alone: it calls nobody.</summary>
+    public Clip WithoutEvents() => new(Name, Seconds, Wrap, tracks) { GroundSpeed = GroundSpeed };
+
     /// <summary>Writes the pose at a time between 0 and the clip's length.</summary>
     public void Sample(float time, SkeletonPose pose) => tracks.Sample(Math.Clamp(time / Seconds, 0, 1), pose);
 

@@ -47,6 +47,8 @@ public sealed partial class ClipPlayer : Component, IAnimated, IPoseSource
         }
     }
 
+    bool IAnimated.IsRealTime => armature?.IsRealTime == true;
+
     /// <summary>The state of a clip by name, or null.</summary>
     public ClipState? this[string name]
     {

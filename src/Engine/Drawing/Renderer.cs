@@ -19,7 +19,7 @@ public static partial class Renderer
         set => state.Value.IsOn = value;
     }
 
-    /// <summary>The scene is fully covered: it is warmed up a little each frame instead of rendered.</summary>
+    /// <summary>The scene is fully covered: it is warmed up a little each frame instead of rendered. Render textures go on.</summary>
     public static bool IsSceneCovered
     {
         get => state.Value.IsSceneCovered;
@@ -101,6 +101,7 @@ public static partial class Renderer
             if (IsSceneCovered)
             {
                 isWarmedUp = renderer.WarmUp(RenderScene.Current);
+                renderer.Draw(RenderScene.Current, texturesOnly: true);
             }
             else
             {

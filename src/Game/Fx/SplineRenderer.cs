@@ -69,7 +69,8 @@ public sealed class SplineRenderer : Widget
         points.Clear();
         for (int i = 0; i < step; i++)
         {
-            Vector3 point = step == Corners ? cachePos[i] : Object.ToLocal(spline.PositionAt(0.5f + lap * ((float)i / step - 0.5f)));
+            Vector3 point =
+                step == Corners ? cachePos[i] : Object.ToLocal(spline.PositionAt(0.5f + lap * ((float)i / step - 0.5f)));
             points.Add(new Vector2(point.X, point.Y));
         }
     }
@@ -97,7 +98,10 @@ public sealed class SplineRenderer : Widget
 
         if (animType == AnimType.Pingpong)
         {
-            changeAnim = animCount <= 0f ? 1 : animCount >= 1f ? -1 : changeAnim;
+            changeAnim =
+                animCount <= 0f ? 1
+                : animCount >= 1f ? -1
+                : changeAnim;
             animCount += speed * Clock.RealDelta * changeAnim;
             texOffset = curve.At(animCount);
         }

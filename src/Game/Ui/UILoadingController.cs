@@ -98,10 +98,21 @@ public sealed class UILoadingController : Component
         }
 
         LoadingManager loading = LoadingManager.instance;
-        page.Active = cover > 0f;
+        page.Active = cover > 0f && !VSystem.instance.isOpenIntroNewZombie;
         page.Get<Panel>()!.Alpha = cover;
         if (!page.Active)
         {
+            return;
+        }
+
+        if (loading.HasOpenedPreview)
+        {
+            // From the preview the battle fades in out of the dark: the picture does not come back.
+            foreach (SceneObject part in page.Children)
+            {
+                part.Active = part.Name == "Ground";
+            }
+
             return;
         }
 

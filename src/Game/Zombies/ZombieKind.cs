@@ -2,6 +2,7 @@ using SableFen.Art.Characters;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Needs;
+using SableFen.Game.Zombies.Preview;
 
 namespace SableFen.Game.Zombies;
 
@@ -80,6 +81,9 @@ public sealed record ZombieKind(string Name, ZombieModel Model, string Path, str
 
     /// <summary>Makes its meshes while a battle loads. Runs on another thread.</summary>
     public Action? PrepareArt { get; init; }
+
+    /// <summary>How it is shown before a battle.</summary>
+    public PreviewPose Preview { get; init; } = PreviewPose.Walker;
 
     public bool Flies => Entrance == Entrance.FlightRoute;
 

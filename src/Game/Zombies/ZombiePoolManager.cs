@@ -128,7 +128,7 @@ public sealed partial class ZombiePoolManager : Component
     private static void ClearAll() => VSystem.instance.zombilePool.ClearPool();
 
     /// <summary>A kind that comes in a bundle has none until that has arrived.</summary>
-    private static string? TemplateOf(ZombieKind kind) =>
+    internal static string? TemplateOf(ZombieKind kind) =>
         kind.Bundle.Length > 0 ? BundleUtil.LoadRegionZombie(kind.Bundle, Path.GetFileName(kind.Path))
         : Templates.Has(kind.Path) ? kind.Path
         : null;

@@ -50,7 +50,7 @@ public sealed class KindBattleTests : CampaignBattle
 
         ["Stevedore"] = new(1270, Position: 7),
 
-        ["Stoker"] = new(1140),
+        ["Stoker"] = new(1140, Position: 2), // Over the hurdle.
 
         ["Toad"] = new(1200),
 

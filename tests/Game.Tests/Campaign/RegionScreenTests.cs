@@ -246,6 +246,7 @@ public sealed class RegionScreenTests : IDisposable
         // A later battle that has no place gives back nothing of what this one cost.
         Until(() => LoadingManager.instance.IsHolding);
         LoadingManager.instance.OnTouchToPlay();
+        LoadingManager.instance.IsReadyPlay2();
         Until(() => Game.isGameStarted);
         int energy = Game.GetCurAP();
         TestLog.ExpectError("cannot be fought");

@@ -33,7 +33,9 @@ public sealed class EffectComponentTests : GameTables
         Run.Current.StepFor(0.75f);
         Assert.InRange(glow.Strength, 2.4f, 3f);
         Assert.InRange(Clip.Angle(Quaternion.Identity, whirl.LocalRotation), 66f, 74f);
-        Assert.All(boss.GetBelow<SC_EF_DisWakeUp_01>()!.Object.GetAllBelow<ParticleSystem>(), layer => Assert.True(layer.DrawOrder > 5));
+        Assert.All(boss.GetBelow<SC_EF_DisWakeUp_01>()!.Object.GetAllBelow<ParticleSystem>(), layer =>
+            Assert.True(layer.DrawOrder > 5)
+        );
 
         // The slowest flies for 2.86 s, and is gone for 0.4 s.
         Run.Current.StepFor(1.7f);
@@ -92,7 +94,12 @@ public sealed class EffectComponentTests : GameTables
     [InlineData(SplineRenderer.AnimType.Linear, 0f, 0.25f, 0.75f)]
     [InlineData(SplineRenderer.AnimType.Linear, 2f, 0.65f, 0.8f)]
     [InlineData(SplineRenderer.AnimType.Pingpong, 2f, 0.7f, 0.6f)]
-    public void An_outline_closes_round_its_size_and_its_dashes_march(SplineRenderer.AnimType type, float speed, float seconds, float offset)
+    public void An_outline_closes_round_its_size_and_its_dashes_march(
+        SplineRenderer.AnimType type,
+        float speed,
+        float seconds,
+        float offset
+    )
     {
         SplineRenderer line = new SceneObject("Outline").Add<SplineRenderer>(made => (made.animType, made.speed) = (type, speed));
         line.Reset(new Vector3(100f, 0f, 40f));
@@ -100,6 +107,8 @@ public sealed class EffectComponentTests : GameTables
         (line.step, line.Test) = (40, true);
         Run.Current.StepFor(seconds);
         Assert.Equal(offset, line.texOffset, 0.08f);
-        Assert.All(Enumerable.Range(0, 40), i => Assert.InRange(Vector2.Distance(line.Points[i], line.Points[(i + 1) % 40]), 6f, 9f));
+        Assert.All(Enumerable.Range(0, 40), i =>
+            Assert.InRange(Vector2.Distance(line.Points[i], line.Points[(i + 1) % 40]), 6f, 9f)
+        );
     }
 }

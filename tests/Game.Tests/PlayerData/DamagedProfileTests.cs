@@ -90,6 +90,7 @@ public sealed class DamagedProfileTests(ITestOutputHelper output)
         screens.Get<RegionMap>().StartMissionOk();
         Until(run, () => LoadingManager.instance.IsHolding, "the battle's loading");
         LoadingManager.instance.OnTouchToPlay();
+        LoadingManager.instance.IsReadyPlay2();
         Until(run, () => Game.isGameStarted && TransitionManager.instance!.IsIdle, "the battle");
         Game.player!.BeHit(1, 0, null, null);
         Until(run, () => Gameplay.instance.numberOfShootedAmmo > 0 || Press(), "a shot");

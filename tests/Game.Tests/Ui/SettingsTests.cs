@@ -97,6 +97,8 @@ public sealed class SettingsTests : MapFixture
         Run.Step();
         Assert.Equal("", Find.All<UILoadingController>().Single().Object.Below("Step")!.Get<Label>()!.Text);
         Press(goOn);
+        Run.StepFor(0.7f);
+        Press(goOn);
         Until(() => Game.isGameStarted && Pointer.IsCaptured);
     }
 

@@ -28,7 +28,10 @@ public static class Schemas
     public static readonly Schema Props = Schema.Of(game => game.configEnvironmentPosition);
     public static readonly Schema Fog = Schema.Of(game => game.configRegionMissionFog);
     public static readonly Schema Victims = Schema.Of(game => game.configVictim);
+    public static readonly Schema InfoCards = Schema.Of(game => game.configInfoZB);
     public static readonly Schema Behaviors = Schema.Of(game => game.configZombieBehavior);
+    public static readonly Schema Triggers = Schema.Of(game => game.configBehaviorTrigger);
+    public static readonly Schema TargetPositions = Schema.Of(game => game.configZombieTargetPos);
     public static readonly Schema VictimPlaces = Schema.Of(game => game.configVictimOnMap);
     public static readonly Schema Levels = Schema.Of(game => game.configLevelUp);
     public static readonly Schema Energy = Schema.Of(game => game.configAP);

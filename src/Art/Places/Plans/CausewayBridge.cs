@@ -24,7 +24,15 @@ public sealed partial class CausewayBridge : PlacePlan
 
     public override string Name => "CausewayBridge";
 
-    public override Post[] Posts => [new(0f, 0f, 0f), new(0f, Span, 0f), new(0f, Span * 2f, 0f)];
+    public override Post[] Posts =>
+        [new(0f, 0f, 0f) { Entries = SpawnEntries.Usual with { Street = PastTheHurdle } }, new(0f, Span, 0f), new(0f, Span * 2f, 0f)];
+
+    /// <summary>The crowd fans out over the road, and every fourth vaults it.</summary>
+    private static SpawnEntry PastTheHurdle =>
+        SpawnEntries.Usual.Street with
+        {
+            WayPoints = [new(12f, -14f, Leap.Fence), new(9f, -4f), new(9f, 7f), new(9f, 18f)],
+        };
 
     public override float CeilingHeight => 3.7f;
 
@@ -65,6 +73,7 @@ public sealed partial class CausewayBridge : PlacePlan
 
         AddCables(kit);
         AddQueue(kit);
+        Hurdle.AddAll(kit, Posts[0]);
         AddCatwalks(kit);
         AddEntrances(kit);
         AddLights(kit);

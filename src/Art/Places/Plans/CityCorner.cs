@@ -17,13 +17,20 @@ public sealed partial class CityCorner : PlacePlan
 
     public override Post[] Posts =>
         [
-            new(0f, 0f, 0f) { Entries = Entries, Features = [ButcherStands.Usual, StevedoreStands.Usual, new QueenRoot(), new TrollRoutes()] },
+            new(0f, 0f, 0f)
+            {
+                Entries = Entries with { RightLane = PastTheHurdle },
+                Features = [ButcherStands.Usual, StevedoreStands.Usual, new QueenRoot(), new TrollRoutes()],
+            },
             new(5f, 12f, 335f) { Entries = Entries },
             new(4.5f, 25f, 310f) { Entries = Entries },
         ];
 
     /// <summary>The left lane comes round a corner.</summary>
     private static SpawnEntries Entries => SpawnEntries.Usual with { LeftLane = SpawnEntries.Usual.LeftLane with { SeenFrom = 14f } };
+
+    /// <summary>Every second walker vaults it.</summary>
+    private static SpawnEntry PastTheHurdle => SpawnEntries.Usual.RightLane with { WayPoints = [new(16.5f, 39f, Leap.Fence), new(19f, 38f)] };
 
     public override Vector3 Moonlight => new(0.30f, -0.52f, -0.86f);
 
@@ -53,6 +60,7 @@ public sealed partial class CityCorner : PlacePlan
         AddTram(kit);
         AddStacks(kit);
         AddBarricade(kit);
+        Hurdle.AddAll(kit, Posts[0]);
         AddOverhead(kit);
         AddLights(kit);
     }

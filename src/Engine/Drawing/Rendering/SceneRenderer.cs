@@ -35,17 +35,23 @@ internal sealed partial class SceneRenderer
     public bool Fits(Quality wanted) => quality == wanted && IsValid;
 
     /// <summary>Renders all cameras and post-processes the result into the window.</summary>
-    public void Draw(RenderScene scene)
+    /// <param name="texturesOnly">Leaves out the cameras that draw to the window.</param>
+    public void Draw(RenderScene scene, bool texturesOnly = false)
     {
         DrawCalls = 0;
         cameras.Clear();
         cameras.AddRange(scene.Cameras);
+        if (texturesOnly)
+        {
+            cameras.RemoveAll(static camera => camera.Target == null);
+        }
+
         if (cameras.Count == 0)
         {
             return;
         }
 
-        if (GameWindow.IsPlaying && GameWindow.IsSoftwareRendered)
+        if (!texturesOnly && GameWindow.IsPlaying && GameWindow.IsSoftwareRendered)
         {
             resolution.AddFrameTime(Clock.RealDelta);
         }

@@ -110,7 +110,9 @@ public sealed class ControlItemShopUpgradeEffect : Component
         ];
         sparks = new SceneObject("Sparks", Object).Add<Sparks>();
         upgradeFinish = new SceneObject("UpgradeFinish", Object).Add<Sparks>();
-        sweep = Object.Add<TestSpline>(made => (made.TestThuNe, made.ParTest, made.Duration) = (pair.Children[0].Get<Spline>()!, sparks, 0.35f));
+        sweep = Object.Add<TestSpline>(made =>
+            (made.TestThuNe, made.ParTest, made.Duration) = (pair.Children[0].Get<Spline>()!, sparks, 0.35f)
+        );
         flash = Object.AddFill("Flash", Object.Room(), Palette.Signal, 0.5f);
         flash.Alpha = 0f;
         SetTorches(false);

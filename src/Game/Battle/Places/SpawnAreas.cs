@@ -38,7 +38,9 @@ internal static class SpawnAreas
                     placement.zombieRotate = facing;
                     placement.longRangeAttack = entry.Throws;
                     placement.Target =
-                        entry.Arrival == Arrival.Walk && MathF.Abs(entry.Bearing) < StraightAhead ? FanOut(post, area) : [];
+                        entry.WayPoints.Length > 0 ? [.. entry.WayPoints.Select(point => AddWayPoint(post, point, parent))]
+                        : entry.Arrival == Arrival.Walk && MathF.Abs(entry.Bearing) < StraightAhead ? FanOut(post, area)
+                        : [];
                 });
                 areas.Add(area);
                 if (entry.Arrival == Arrival.Hatch)
@@ -72,6 +74,23 @@ internal static class SpawnAreas
             Arrival.Railing => AppearanceType.Jump_Lancan,
             _ => throw new ArgumentOutOfRangeException(nameof(arrival)),
         };
+
+    private static SceneObject AddWayPoint(Post post, WayPoint point, SceneObject parent)
+    {
+        var marker = new SceneObject("Way point", parent)
+        {
+            LocalPosition = point.PositionAt(post),
+            LocalAngles = new Vector3(0f, post.Facing(point.Bearing), 0f),
+        };
+        marker.Add<ZombieWayPoint>().ActionType = point.Leap switch
+        {
+            Leap.Fence => WayPointAction.StepUpFence,
+            Leap.Step => WayPointAction.StepUp,
+            Leap.Ledge => WayPointAction.JumNow,
+            _ => WayPointAction.None,
+        };
+        return marker;
+    }
 
     /// <summary>
     /// Those who come straight at the post would hide behind one another: each is sent past another point of the street first.

@@ -46,7 +46,9 @@ public sealed class HighlightNode : GameScreen
 
         frame = Object.AddGroup("Frame", new Area(0f, 0f, 100f, 100f));
         frame.Object.Add<TouchArea>().Clicked += OnNodeClick;
-        highlight = new SceneObject("Outline", frame.Object).Add<SplineRenderer>(line => (line.width, line.Color) = (Rim, Palette.Signal));
+        highlight = new SceneObject("Outline", frame.Object).Add<SplineRenderer>(line =>
+            (line.width, line.Color) = (Rim, Palette.Signal)
+        );
         arrow = frame.Object.AddSymbol("Arrow", "arrow", new Area(0f, 0f, 26f, 26f), Palette.Signal);
         arrow.Object.LocalAngles = new Vector3(0f, 0f, 90f);
         textbg = frame.Object.AddPlate("TextBg", "panel", new Area(0f, 0f, 100f, 34f));

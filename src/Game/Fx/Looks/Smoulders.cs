@@ -35,8 +35,7 @@ public static class Smoulders
 
     /// <summary>A fire that gutters out, a second bang, and marsh lights that rise from it.</summary>
     [Template(Remains)]
-    private static SceneObject BuildRemains() =>
-        EffectTemplates.Effect("Ef_Boss_Remains", 6f, (effect, root) =>
+    private static SceneObject BuildRemains() => EffectTemplates.Effect("Ef_Boss_Remains", 6f, (effect, root) =>
         {
             var ground = new SceneObject("Ground", root);
             root.Add<ThuCaiviTri>(keeper => keeper.cucBox = ground);
@@ -50,7 +49,15 @@ public static class Smoulders
             glow.Add<SC_EF_LightAnim_01>(flicker =>
             {
                 flicker.DelayLight = 0.3f;
-                flicker.LightAnimCurve = Curve.Line((0.3f, 5f), (0.9f, 2.5f), (1.3f, 4f), (2f, 1.8f), (2.6f, 3f), (3.6f, 1.2f), (5f, 0f));
+                flicker.LightAnimCurve = Curve.Line(
+                    (0.3f, 5f),
+                    (0.9f, 2.5f),
+                    (1.3f, 4f),
+                    (2f, 1.8f),
+                    (2.6f, 3f),
+                    (3.6f, 1.2f),
+                    (5f, 0f)
+                );
             });
             new SceneObject("Second bang", ground) { LocalPosition = new Vector3(0.7f, 0.3f, 0f) }.Add<playEF>(later =>
                 (later.Effect, later.RandomPlay, later.RandomFrom, later.RandlomTo) = (Afterblast, true, 0.5f, 0.9f)
@@ -89,7 +96,9 @@ public static class Smoulders
         light.Play();
         light.Object.Add<UpParticleUI>();
         holder.Add<ClipPlayer>().Add(Flight());
-        holder.Add<speedController>(flight => (flight.AnimSpeed, flight.isDelay, flight.timeDelay, flight.objReference) = (speed, true, 0.4f, light.Object));
+        holder.Add<speedController>(flight =>
+            (flight.AnimSpeed, flight.isDelay, flight.timeDelay, flight.objReference) = (speed, true, 0.4f, light.Object)
+        );
     }
 
     /// <summary>Up and outwards, faster as it goes.</summary>

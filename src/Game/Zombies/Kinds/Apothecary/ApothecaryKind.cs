@@ -20,5 +20,6 @@ internal static class ApothecaryKind
         Blow = BlowMark.Impact,
         Impact = ImpactMark.GreenSplash,
         PrepareArt = Apothecaries.Prepare,
+        Preview = new(2.6f, "Apothecary/Throw", "Apothecary/Idle"),
     };
 }

@@ -19,5 +19,6 @@ internal static class BatKind
         DropsGiftsToGround = true,
         Voice = new ZombieVoice(EffectID.Bat_Appear, EffectID.Bat_Attack, EffectID.Bat_Behit, EffectID.Bat_Death),
         PrepareArt = Bats.Prepare,
+        Preview = new(2.1f, "Bat/Bite", "Bat/Hover") { Middle = 0f },
     };
 }

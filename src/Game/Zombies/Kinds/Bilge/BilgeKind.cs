@@ -23,5 +23,6 @@ internal static class BilgeKind
         Blow = BlowMark.Impact,
         Impact = ImpactMark.OrangeSplash,
         PrepareArt = Bilges.Prepare,
+        Preview = new(2.5f, "Throw", "Idle"),
     };
 }

@@ -22,6 +22,7 @@ internal static class ButcherKind
         Impact = ImpactMark.GreenSplash,
         Needs = new ButcherNeed(),
         PrepareArt = () => Parallel.Invoke(ButcherBody.Giant.Prepare, Ironmongery.Cleaver.Prepare, Missiles.Clot.Prepare),
+        Preview = new(4f),
     };
 
     private static SpawnPoint? AppearPoint() =>

@@ -5,6 +5,7 @@ using SableFen.Art.HardSurface;
 using SableFen.Art.Thrown;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Zombies.Preview;
 using SableFen.Game.Zombies.Routes;
 using Side = SableFen.Art.Characters.Side;
 
@@ -79,6 +80,7 @@ internal static class ButcherTemplate
             plan.State(state, ButcherClips.All[state]);
         }
 
+        plan.AddPreview(ButcherClips.All["AppearAngry"]);
         plan.FromAny().To("Dead", 0.1f).When("Dead");
         plan.From("Idle").To("AppearJump", 0f).When("Appear");
         foreach (string state in (string[])["Idle", "AttackGun", "AttackKnife"])

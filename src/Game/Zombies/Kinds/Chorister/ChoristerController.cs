@@ -1,6 +1,7 @@
 using SableFen.Art.Creatures;
 using SableFen.Engine;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Preview;
 
 namespace SableFen.Game.Zombies.Kinds;
 
@@ -26,9 +27,7 @@ internal static class ChoristerController
         Follow(ZombieState.Dead, Ending("Death"), WrapMode.Clamp);
         made.From(nameof(ZombieState.BeHit)).To(nameof(ZombieState.BeHit), 0.05f).When("BeHit");
 
-        made.State("Preview", Load("Howl"));
-        made.FromAny().To("Preview").When("Preview");
-        made.From("Preview").To(nameof(ZombieState.Idle)).After();
+        made.AddPreview(Load("Howl"));
         return made;
 
         void Follow(ZombieState state, Clip clip, WrapMode wrap = WrapMode.Loop)

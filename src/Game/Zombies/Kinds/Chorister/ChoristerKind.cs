@@ -12,5 +12,6 @@ internal static class ChoristerKind
         Blow = BlowMark.Heavy,
         Impact = ImpactMark.Heavy,
         PrepareArt = Choristers.Prepare,
+        Preview = new(2.7f),
     };
 }

@@ -16,5 +16,6 @@ internal static class DrownedKind
         Blow = BlowMark.Impact,
         Impact = ImpactMark.GreenSplash,
         PrepareArt = Drowned.Prepare,
+        Preview = new(2.5f, "Drowned/Hit", "Drowned/Idle"),
     };
 }

@@ -13,5 +13,6 @@ internal static class EelKind
         Blow = BlowMark.SlashOrPoison,
         Impact = ImpactMark.Heavy,
         PrepareArt = Eels.Prepare,
+        Preview = new(9f) { Middle = 3.9f, Axis = 1.5f },
     };
 }

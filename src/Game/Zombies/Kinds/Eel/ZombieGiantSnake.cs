@@ -131,6 +131,8 @@ public sealed class ZombieGiantSnake : ZombieBoss
         }
     }
 
+    internal override void StartPreview() => InitHeads(show: true);
+
     protected override void InitStateMachine()
     {
         Register(ZombieState.Appear, WhileAppearing);

@@ -97,7 +97,7 @@ public sealed partial class ZombieGiantSnakeHead
         {
             timer = Rng.Range(1f, 3f);
         }
-        else if (phase == StateMachine.Phase.Update && (timer -= machine.deltaTime) <= 0f)
+        else if (phase == StateMachine.Phase.Update && (timer -= Clock.RealDelta) <= 0f)
         {
             setAttack();
         }

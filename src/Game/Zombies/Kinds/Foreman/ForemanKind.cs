@@ -14,5 +14,6 @@ internal static class ForemanKind
         Blow = BlowMark.Heavy,
         Impact = ImpactMark.Heavy,
         PrepareArt = Foremen.Prepare,
+        Preview = new(4f, "Foreman/Attack", "Foreman/Idle"),
     };
 }

@@ -20,5 +20,6 @@ internal static class HoundKind
         FallsToEverySkill = true,
         Blow = BlowMark.FromBelow,
         PrepareArt = Hounds.Prepare,
+        Preview = new(1.7f, "Hound/Leap", "Hound/Idle") { Middle = 0.55f },
     };
 }

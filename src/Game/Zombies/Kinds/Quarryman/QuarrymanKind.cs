@@ -18,5 +18,6 @@ internal static class QuarrymanKind
         Blow = BlowMark.Heavy,
         Impact = ImpactMark.Heavy,
         PrepareArt = () => Parallel.Invoke(QuarrymanBody.Giant.Prepare, Missiles.Rock.Prepare),
+        Preview = new(4.6f),
     };
 }

@@ -4,6 +4,7 @@ using SableFen.Art.Creatures;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Hits;
+using SableFen.Game.Zombies.Preview;
 using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Zombies.Kinds;
@@ -56,6 +57,7 @@ internal static class QuarrymanTemplate
         }
 
         plan.State("Walk", QuarrymanClips.All["Walk"]).SpeedParameter = "Stride";
+        plan.AddPreview(QuarrymanClips.All["Attack_RHand"]);
         plan.FromAny().To("Die", 0.1f).When("Dead");
         plan.From("Idle").To("Appear", 0f).When("Appear");
         foreach (string state in (string[])["Idle", "Walk", "Attack_LHand", "Attack_RHand", "Attack_Throwing"])

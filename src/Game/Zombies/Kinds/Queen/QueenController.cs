@@ -1,5 +1,6 @@
 using SableFen.Art.Creatures;
 using SableFen.Engine;
+using SableFen.Game.Zombies.Preview;
 
 namespace SableFen.Game.Zombies.Kinds;
 
@@ -18,6 +19,7 @@ internal static class QueenController
         }
 
         clips.Find("Attack")!.AddEvent(new ClipEvent(clips.Write("Attack").HitTime, nameof(ZombieQueen.AttackDone)));
+        plan.AddPreview(clips.Find("Attack")!);
         plan.FromAny().To("Dead").When("Dead");
         foreach (string open in (string[])["Idle", "Move", "Attack", "Howl", "HowlLoop", "Dizzy"])
         {

@@ -15,5 +15,6 @@ internal static class QueenKind
         Impact = ImpactMark.Heavy,
         Needs = new QueenRootNeed(),
         PrepareArt = Queens.Prepare,
+        Preview = new(5.2f),
     };
 }

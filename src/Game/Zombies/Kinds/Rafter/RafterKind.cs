@@ -24,5 +24,6 @@ internal static class RafterKind
         Impact = ImpactMark.Claw,
         DropsGiftsToGround = true,
         PrepareArt = Rafters.Prepare,
+        Preview = new(2.7f, "Rafter/Strike", "Rafter/Idle") { Middle = 0.95f },
     };
 }

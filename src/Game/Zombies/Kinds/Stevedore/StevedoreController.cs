@@ -1,6 +1,7 @@
 using SableFen.Art.Creatures;
 using SableFen.Engine;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Preview;
 
 namespace SableFen.Game.Zombies.Kinds;
 
@@ -33,6 +34,7 @@ internal static class StevedoreController
         var plan = new AnimatorPlan();
         string[] states = [.. actions.Select(action => action.Clip), Rising];
         Array.ForEach(states, state => plan.State(state, StevedoreClips.All[state]));
+        plan.AddPreview(StevedoreClips.All["Howl"]);
         plan.From(Kneeling).To(Rising).When("FallReturn").After(0.7f);
         foreach (string from in states)
         {

@@ -21,5 +21,6 @@ internal static class StevedoreKind
                 Ironmongery.Chain.Prepare,
                 Ironmongery.Container.Prepare
             ),
+        Preview = new(6.6f),
     };
 }

@@ -38,6 +38,14 @@ public sealed partial class ZombieSailor
 
     private bool IsAtPlayer => curpos.nextpos.Length == 0;
 
+    internal override void StartPreview()
+    {
+        obThrow.Object.Active = false;
+        obAnchor.Object.SetParent(Object.GetBelow<StevedoreTackle>()!.Back);
+        obAnchor.Object.SetLocalPose(Vector3.Zero, Quaternion.Identity);
+        base.StartPreview();
+    }
+
     protected override void InitStateMachine()
     {
         Register(ZombieState.Appear, StateHowl);

@@ -16,5 +16,6 @@ internal static class ToadKind
         Blow = BlowMark.Impact,
         Impact = ImpactMark.Slime,
         PrepareArt = Toads.Prepare,
+        Preview = new(1.7f, "Toad/Butt", "Toad/Idle") { Middle = 0.4f },
     };
 }

@@ -1,5 +1,6 @@
 using SableFen.Art.Creatures;
 using SableFen.Engine;
+using SableFen.Game.Zombies.Preview;
 
 namespace SableFen.Game.Zombies.Kinds;
 
@@ -32,6 +33,7 @@ internal static class TrollController
             Call(run, nameof(TrollRunStepEffect.EmitLeftFoot), TrollClips.LeftFootDown);
         }
 
+        plan.AddPreview(clips.Find("Howl")!);
         plan.FromAny().To("Dead").When("Dead");
         foreach (string open in (string[])["Idle", "Attack", "WailtingAttack", "Increase"])
         {

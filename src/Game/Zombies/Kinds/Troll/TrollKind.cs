@@ -19,5 +19,6 @@ internal static class TrollKind
         Impact = ImpactMark.Heavy,
         Needs = new TrollRoutesNeed(),
         PrepareArt = Trolls.Body.Prepare,
+        Preview = new(5f) { Middle = 1.8f },
     };
 }

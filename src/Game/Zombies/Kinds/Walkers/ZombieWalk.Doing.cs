@@ -57,7 +57,9 @@ public partial class ZombieWalk
         else if (IsSafeToChangeState())
         {
             ResumeNavigation();
-            if (IsMovable())
+
+            // At a way point the agent has arrived and will pull no further.
+            if (IsMovable() || IsAtWayPoint)
             {
                 Move();
                 stopDelay = float.MinValue;

@@ -50,6 +50,20 @@ public partial class ZombieWalk
 
     private static WayPointAction LeapAt(SceneObject wp) => wp.Get<ZombieWayPoint>()?.ActionType ?? WayPointAction.None;
 
+    /// <summary>Crawlers and shield carriers have no clips for leaps. They go round, and do not block the take-off.</summary>
+    private void SkipImpossibleLeap()
+    {
+        if (
+            curWayPoint.Exists()
+            && stateManager?.currentStateManager != StateManagerID.Normal
+            && LeapAt(curWayPoint) != WayPointAction.None
+        )
+        {
+            curWayPoint = null;
+            ChooseDestination();
+        }
+    }
+
     private void GoOnAfterLeap()
     {
         CDebug.Log("4. Jump end return to walking");
@@ -59,7 +73,7 @@ public partial class ZombieWalk
         if (navAgent.Exists())
         {
             navAgent.On = true;
-            navAgent.Destination = ShuffledDestination();
+            ChooseDestination();
         }
 
         ResumeNavigation();

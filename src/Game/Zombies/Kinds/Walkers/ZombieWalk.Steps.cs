@@ -34,6 +34,7 @@ public partial class ZombieWalk
 
     protected override void ZombieUpdate(float deltaTime, bool useRigidbody)
     {
+        SkipImpossibleLeap();
         switch (stateManager!.currentState)
         {
             case ZombieState.Idle:

@@ -1,0 +1,152 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Zombies.Preview;
+
+/// <summary>The zombies of the coming battle, one at a time. Closing it lets the battle begin.</summary>
+[Template("Prefab/UI/GuiOptimizeMemory/UiZombie3D")]
+public sealed partial class UiZombie3D : GameScreen
+{
+    /// <summary>Seconds between the end of the text and the prompt.</summary>
+    private const float PromptDelay = 0.5f;
+
+    /// <summary>Units of dragging after which letting go is no click.</summary>
+    private const float DragSlack = 9f;
+
+    private readonly List<ZombiePreviewer> listView = [];
+    private PreviewStage? goShowZB;
+    private float timeWait,
+        dragged;
+
+    public override ScreenLayer Layer => ScreenLayer.Page;
+
+    public int indexShow { get; private set; }
+
+    public ZombiePreviewer Shown => listView[indexShow];
+
+    /// <summary>A click begins the battle.</summary>
+    public bool IsReady => timeWait <= 0f;
+
+    /// <summary>With nobody to show it stays closed, and the battle begins.</summary>
+    public void Show(IReadOnlyList<PreviewZBInfo> list)
+    {
+        if (list.Count == 0)
+        {
+            LoadingManager.instance.IsReadyPlay2();
+            return;
+        }
+
+        ClearStage();
+        goShowZB = PreviewStage.Build(model);
+        foreach (PreviewZBInfo entry in list)
+        {
+            ZombiePreviewer previewer = Templates.Create(ZombiePreviewer.Path)!.Get<ZombiePreviewer>()!;
+            previewer.Setup(entry, goShowZB.Object);
+            listView.Add(previewer);
+        }
+
+        Open();
+        ShowModel(0);
+        VSystem.instance.autoPlay.CheckNewAction();
+    }
+
+    public void NextZB() => Leaf(1);
+
+    public void BackZB() => Leaf(-1);
+
+    protected override void Subscribe() => Listen(LoadingManager.instance, nameof(LoadingManager.LoadingSceneEnd), Close);
+
+    protected override void Step()
+    {
+        if (!tweenTextMatrix.IsPlaying && !IsReady)
+        {
+            timeWait -= Clock.RealDelta;
+            lbTouchToReady.Object.Active = IsReady;
+        }
+
+        if (Keyboard.ConsumeContinue())
+        {
+            Tap();
+        }
+    }
+
+    protected override void OnBack() => Confirm();
+
+    protected override void Closed()
+    {
+        ClearStage();
+        LoadingManager.instance.IsReadyPlay2();
+    }
+
+    private void ShowModel(int index)
+    {
+        Shown.HideModel();
+        indexShow = index;
+        Shown.ShowModel();
+        goShowZB!.Frame(Shown.Pose);
+        nameZB.Text = Shown.nameZB;
+        count.Text = $"{index + 1} / {listView.Count}";
+        tweenTextMatrix.Type(Shown.Description);
+        timeWait = PromptDelay;
+        lbTouchToReady.Object.Active = false;
+        goBack.Object.Active = index > 0;
+        goNext.Object.Active = index < listView.Count - 1;
+    }
+
+    private void Leaf(int by)
+    {
+        if (indexShow + by >= 0 && indexShow + by < listView.Count)
+        {
+            ShowModel(indexShow + by);
+        }
+
+        SlideIn(by);
+    }
+
+    private void OnDragged(Vector2 moved)
+    {
+        dragged += moved.Length();
+        Shown.Rot(moved.X);
+    }
+
+    private void OnClicked()
+    {
+        if (dragged <= DragSlack)
+        {
+            Tap();
+        }
+    }
+
+    private void Tap()
+    {
+        if (IsReady)
+        {
+            Confirm();
+        }
+        else
+        {
+            tweenTextMatrix.CompleteEff();
+        }
+    }
+
+    private void Confirm()
+    {
+        if (VTutorialManager.isTutorialPlay)
+        {
+            VSystem.instance.AskSyncDataAtTutorial();
+        }
+
+        Close();
+    }
+
+    private void ClearStage()
+    {
+        goShowZB.OrNone()?.Object.DestroyNow();
+        goShowZB = null;
+        listView.Clear();
+        indexShow = 0;
+    }
+}

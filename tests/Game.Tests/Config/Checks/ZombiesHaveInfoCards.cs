@@ -1,0 +1,15 @@
+using SableFen.Game.Zombies.Preview;
+
+namespace SableFen.Game.Tests.Config;
+
+/// <summary>The previewer has a name and a description for every zombie, in whatever it wears.</summary>
+public sealed class ZombiesHaveInfoCards : ContentCheck
+{
+    public override IEnumerable<string> Faults() => Rows(Tables.configZombieRegion, row =>
+        {
+            string key = $"{row.zombieType}{Math.Sign(row.hatId)}{Math.Sign(row.shieldId)}";
+            return Tables.configInfoZB.GetConfigByKeyFind(key) is { } card
+                ? Text(card.IdString) ?? Text(ZombiePreviewer.NameTexts + row.zombieType)
+                : $"there is no info card {key}";
+        });
+}

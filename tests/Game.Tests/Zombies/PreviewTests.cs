@@ -1,0 +1,122 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Tests.Battle;
+using SableFen.Game.Tests.Net;
+using SableFen.Game.Ui;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Preview;
+
+namespace SableFen.Game.Tests.Zombies;
+
+/// <summary>The look at the zombies, at the end of a real battle's loading.</summary>
+public sealed class PreviewTests : CampaignBattle
+{
+    private const int Mission = 1102;
+
+    private static UiZombie3D Preview => GuiManager.instance.Get<UiZombie3D>();
+
+    [Fact]
+    public void The_player_leafs_turns_and_begins_while_the_battle_stands_still()
+    {
+        Load("1010|abc|1010|999|1172");
+        Assert.True(Preview.IsOpen);
+        Assert.False(LoadingManager.instance.TouchPromptShown);
+        Assert.Equal(
+            [new(1010, 0, 0), new(1010, 0, 0), new PreviewZBInfo(1172, 0, 401)],
+            GuiManager.instance.uiZombie3DController.listIFZB
+        );
+
+        Preview.BackZB();
+        Assert.Equal((0, false, true), Leafing());
+        ClipPlayer first = Preview.Shown.zbBase!.Object.Get<ClipPlayer>()!;
+        Assert.True(first.IsPlayingClip("Attack"));
+        Run.Current.StepFor(4f);
+        for (int i = 0; i < 3; i++)
+        {
+            Preview.NextZB();
+        }
+
+        Assert.Equal((2, true, false), Leafing());
+        Assert.Equal(("1701", "Constable"), (Preview.Shown.keyFind, Preview.Shown.nameZB));
+        Assert.True(Preview.Shown.zbBase!.zombieEquipment!.hasShield);
+        Preview.BackZB();
+        Preview.BackZB();
+        Assert.Equal((false, true), (first.IsPlayingClip("Attack"), first.IsPlayingClip("Idle")));
+
+        // The first click ends the typing, the second comes too early, and letting go after a drag is none.
+        SceneObject hand = Preview.Object.Child("Hand")!;
+        hand.Send("OnClick");
+        Assert.StartsWith("Slow, patient", Preview.Object.Below("Info")!.Get<Label>()!.Text, StringComparison.Ordinal);
+        hand.Send("OnClick");
+        Run.Current.StepFor(0.6f);
+        hand.Send("OnDrag", new Vector2(40f, 15f));
+        hand.Send("OnClick");
+        Assert.Equal((160f, true, 0f, false), (Preview.Shown.curRot, Preview.IsOpen, Clock.Scale, System.isGameStarted));
+
+        hand.Send("OnPress", true);
+        hand.Send("OnClick");
+        Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 2f));
+        Assert.False(first.Exists());
+        Assert.True(Assert.Single(Find.All<MainLight>()).On);
+        Assert.True(Atmosphere.Current.HasNightSky);
+    }
+
+    [Fact]
+    public void Every_kind_moves_hurts_nobody_and_comes_to_rest()
+    {
+        Load(string.Join('|', ZombieKinds.All.Select(kind => 1000 + 10 * (int)kind.Model)));
+        foreach (ZombieKind kind in ZombieKinds.All)
+        {
+            SceneObject body = Preview.Shown.zbBase!.Object;
+            Armature armature = body.GetBelow<Armature>()!;
+            Run.Current.StepFor(0.2f);
+            Quaternion[] before = [.. armature.Pose.Rotations];
+            Assert.True(body.Get<Animator>()?.IsIn("Preview") ?? true, kind.Name);
+            Run.Current.StepFor(0.5f);
+            Assert.False(before.SequenceEqual(armature.Pose.Rotations), $"The {kind.Name} does not move.");
+            Assert.NotEmpty(body.GetAllBelow<SkinnedRenderer>());
+            Run.Current.StepFor(6f);
+            Assert.True(body.Get<Animator>()?.IsIn("Idle") ?? body.Get<ClipPlayer>()?.IsPlayingClip("Idle") ?? true, kind.Name);
+            Preview.NextZB();
+        }
+
+        Assert.Equal((System.player!.maxHP, null), (System.player.curHP, System.boss));
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("1010", false)]
+    public void Without_a_preview_the_touch_alone_begins_the_battle(string zombies, bool isReviewZombies)
+    {
+        Load(zombies, isReviewZombies);
+        Assert.True(LoadingManager.instance.TouchPromptShown);
+        LoadingManager.instance.OnTouchToPlay();
+        Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 1f));
+        Assert.False(Preview.IsOpen);
+    }
+
+    private static (int Index, bool Back, bool Next) Leafing() =>
+        (Preview.indexShow, Preview.Object.Child("BtnBack")!.Active, Preview.Object.Child("BtnNext")!.Active);
+
+    private static void Load(string zombies, bool isReviewZombies = true)
+    {
+        TestBundles.UseZombiePacks();
+        StraightToBattle.Begin(Mission);
+        Assert.True(
+            Run.Current.StepUntil(
+                () =>
+                    LoadingManager.IsInstanceValid()
+                    && System.curSceneID == SceneID.City_Corner
+                    && LoadingManager.instance.GetProgress() > 0.5f,
+                60f
+            )
+        );
+        System.GetCurBattle()!.strSetZombie = zombies;
+        LoadingManager.instance.isReviewZombies = isReviewZombies;
+        Assert.True(Run.Current.StepUntil(() => LoadingManager.instance.IsHolding, 60f));
+        Run.Current.StepFor(0.1f);
+    }
+}
