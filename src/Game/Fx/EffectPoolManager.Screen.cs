@@ -82,6 +82,15 @@ public sealed partial class EffectPoolManager
         bar = SpawnEff(HealthBar.Path);
         if (bar != null)
         {
+            // A pooled bar has one owner, and a destroyed body must not be kept alive from here.
+            foreach ((SceneObject owner, SceneObject shown) in diczbGO)
+            {
+                if (shown == bar || owner.IsDestroyed)
+                {
+                    diczbGO.Remove(owner);
+                }
+            }
+
             diczbGO[go] = bar;
         }
 

@@ -55,6 +55,7 @@ public sealed class EndlessTests : BattleFixture
         ZombieBase next = battle.gamePlayWaves[50].zombieList[0].zombieBase!;
         Assert.Equal((int)(next.zombieConfig.totalHP * battle.CurrEndlessBiasHealth), next.totalHP);
         Assert.InRange(objects[^1], 0, objects[3] * 5 / 4);
+        Assert.DoesNotContain(bodies[..^1], body => body.IsAlive);
     }
 
     [Fact]

@@ -51,12 +51,12 @@ public abstract partial class LanternQuarter
 
     private static void AddLighthouse(PlaceKit kit, Vector3 foot)
     {
-        const int Bands = 6;
+        const int Bands = 9;
         const float Band = 3.2f;
         for (int band = 0; band < Bands; band++)
         {
             Vector3 paint = band % 2 == 0 ? new Vector3(0.92f, 0.90f, 0.84f) : new Vector3(0.70f, 0.16f, 0.12f);
-            Drum.Add(kit[Surface.Plaster], foot + Vector3.UnitY * (band * Band), 3.6f - band * 0.26f, Band, paint, 14);
+            Drum.Add(kit[Surface.Plaster], foot + Vector3.UnitY * (band * Band), 3.8f - band * 0.19f, Band, paint, 14);
         }
 
         Vector3 gallery = foot + Vector3.UnitY * (Bands * Band);
@@ -69,11 +69,11 @@ public abstract partial class LanternQuarter
 
     private static void AddGullTower(PlaceKit kit, Vector3 foot)
     {
-        const int Storeys = 5;
-        const float Storey = 4.3f;
+        const int Storeys = 7;
+        const float Storey = 4.6f;
         for (int storey = 0; storey < Storeys; storey++)
         {
-            float wide = 8f - storey * 1.05f;
+            float wide = 8.4f - storey * 0.62f;
             Vector3 floor = foot + Vector3.UnitY * (storey * Storey);
             kit[Surface.Plaster].AddBox(floor + Vector3.UnitY * (Storey / 2f), new Vector3(wide, Storey, wide), Lacquer * 1.15f);
             SweptRoof.Build(kit, floor + Vector3.UnitY * (Storey - 0.5f), new Vector3(wide + 3.6f, storey == Storeys - 1 ? 2.8f : 1.9f, wide + 3.6f));

@@ -106,10 +106,10 @@ public sealed partial class SailLoft
 
         kit.Add(
             Signs.Painted("HARBOUR WATCH", new SKColor(226, 214, 184), new SKColor(30, 52, 54)),
-            new Vector3(0f, 4.35f, Front - 0.03f),
+            new Vector3(0f, 3.2f, Front - 0.16f),
             180f,
-            5.4f,
-            0.72f,
+            3.7f,
+            0.5f,
             glow: 0.2f
         );
         kit.Add(Signs.Notice("ROSTER", new SKColor(40, 50, 60)), new Vector3(2.7f, 1.8f, Front - 0.03f), 180f, 0.6f, 0.84f, askew: 3f);
@@ -123,11 +123,11 @@ public sealed partial class SailLoft
             kit.Painted.AddBar(lamp, lamp with { Y = WallHeight - 0.2f }, 0.025f, new Vector3(0.15f));
             Drum.AddCone(kit.Painted, lamp, 0.42f, 0.3f, new Vector3(0.16f, 0.30f, 0.26f), 10);
             Drum.AddCone(kit[Surface.Glow], lamp, 0.2f, -0.16f, new Vector3(1f, 0.78f, 0.46f));
-            kit.AddLight(lamp - Vector3.UnitY * 0.35f, new Vector3(5.2f, 3.6f, 1.9f), 1.1f, shinesDown: true);
+            kit.AddLight(lamp - Vector3.UnitY * 0.18f, new Vector3(3.6f, 2.9f, 2f), 1.1f, shinesDown: true);
         }
 
         kit.AddBounceLight(new Vector3(0f, 2.4f, 1.5f), new Vector3(1.2f, 0.85f, 0.5f));
-        kit.AddBounceLight(new Vector3(0f, 4.6f, 12f), new Vector3(1.8f, 1.3f, 0.8f));
+        kit.AddBounceLight(new Vector3(0f, 4.6f, 12f), new Vector3(0.9f, 1f, 1.1f));
         kit.AddBounceLight(new Vector3(-7f, 2.6f, 13f), new Vector3(0.9f, 1.3f, 1.8f));
         kit.AddBounceLight(new Vector3(6f, 2.6f, 10.5f), new Vector3(1.6f, 1.2f, 0.8f));
     }

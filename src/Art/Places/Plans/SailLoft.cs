@@ -18,7 +18,7 @@ public sealed partial class SailLoft : PlacePlan
         Bay = 4f;
 
     private static readonly Vector3 wood = new(0.56f, 0.44f, 0.32f),
-        brick = new(0.78f, 0.70f, 0.64f);
+        brick = new(0.62f, 0.62f, 0.62f);
 
     public override string Name => "SailLoft";
 
@@ -79,7 +79,7 @@ public sealed partial class SailLoft : PlacePlan
     /// <summary>Boards, and on them the chalk lines of the last sail that was laid out here.</summary>
     private static void AddFloor(PlaceKit kit)
     {
-        kit.Timber.AddFloor(new Vector2(-Side, Back), new Vector2(Side, Front), 0f, wood * 1.35f);
+        kit.Timber.AddFloor(new Vector2(-Side, Back), new Vector2(Side, Front), 0f, new Vector3(0.50f, 0.50f, 0.50f));
         kit.AddCollider(new Vector3(0f, -0.5f, (Front + Back) / 2f), new Vector3(2f * Side, 1f, Front - Back), kind: SolidKind.Ground);
         void Chalk(Vector3 from, Vector3 to) => kit.Painted.AddBar(from, to, 0.05f, new Vector3(0.8f, 0.8f, 0.74f), 0.008f);
         Vector3 tack = new(-4.5f, 0.004f, 4f),

@@ -33,7 +33,7 @@ public static class FloorPatch
                     {
                         Position = place + new Vector3(x * Spacing, 0.03f, z * Spacing),
                         Facing = Vector3.UnitY,
-                        Size = 0.22f,
+                        Size = 0.15f,
                         Life = float.MaxValue,
                         Cell = ParticleAtlas.Spot,
                         Color = light,

@@ -58,7 +58,7 @@ public sealed partial class BattleEquip
         armor = Object.AddPlate("Armor", "well", places[2]).Object.Add<LoadoutArmorPanel>();
         SceneObject second = guns[1].Object;
         Area corner = second.Room().Inset(Metrics.Hair).TopPart(Metrics.TouchSize).RightPart(Metrics.TouchSize);
-        switchGuns = second.AddButton("BtnSwitchGun", "", corner, OnSwitchGunClick, symbol: "turn");
+        switchGuns = second.AddButton("BtnSwitchGun", "", corner, OnSwitchGunClick, symbol: "repeat");
     }
 
     private void AddSupplies(Area row)

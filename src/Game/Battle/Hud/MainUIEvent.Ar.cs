@@ -84,7 +84,11 @@ public sealed partial class MainUIEvent
             thing.Active = false;
         }
 
-        bulletNum.Object.LocalPosition += new Vector3(0f, Raise, 0f);
+        // The whole gun panel rises with the count of bullets, which would else lie over the gun's picture.
+        foreach (SceneObject part in corners.Child("Gun")!.Children)
+        {
+            part.LocalPosition += new Vector3(0f, Raise, 0f);
+        }
     }
 
     private void StepResetAr() =>
