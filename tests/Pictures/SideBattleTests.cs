@@ -18,8 +18,7 @@ public sealed class SideBattleTests
     public void First_wave() => Show("ar-first-wave", () => Run.Current.StepFor(3.4f));
 
     [PictureFact]
-    public void Bonus_wave() =>
-        Show("ar-bonus", () =>
+    public void Bonus_wave() => Show("ar-bonus", () =>
         {
             Game.autoPlay.isAutoPlayBattle = true;
             Await(() => Gameplay.instance.ARZombieQueue.Count > 0);

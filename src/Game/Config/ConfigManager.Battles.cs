@@ -39,6 +39,15 @@ public sealed partial class ConfigManager
     [Table("Config/Map/ConfigBattleGunTrial")]
     public ConfigGunTrainBattle configGunTrainBattle => Table<ConfigGunTrainBattle>();
 
+    [Table("Config/Quest/ConfigGunTrainMission")]
+    public ConfigGunTrainMission configGunTrainMission => Table<ConfigGunTrainMission>();
+
+    [Table("Config/Quest/ConfigGunTrainMissionDetail")]
+    public ConfigGunTrainMissionDetail configGunTrainMissionDetail => Table<ConfigGunTrainMissionDetail>();
+
+    [Table("Config/CroosbowMission/ConfigMissionCrossbowTrialZombie")]
+    public ConfigMission configMissionCrossbowTrialZombie => Table<ConfigMission>();
+
     [Table("Config/Map/ConfigMission")]
     public ConfigMission configMission => Table<ConfigMission>();
 
@@ -89,6 +98,9 @@ public sealed partial class ConfigManager
 
     [Table("Config/Map/ConfigGiftReward")]
     public ConfigGiftReward configGiftReward => Table<ConfigGiftReward>();
+
+    [Table("Config/ConfigCombo")]
+    public ConfigCombo configCombo => Table<ConfigCombo>();
 
     [Table("Config/ConfigMoneyHeadShot")]
     public ConfigMoneyHeadShot configMoneyHeadShot => Table<ConfigMoneyHeadShot>();

@@ -39,6 +39,8 @@ public sealed class EventStatics
     /// <summary>The event has a boss challenge.</summary>
     public bool EVENT_BOSS_CHALLENGE;
     public string currentFileNameDataEvent_BossChallengeConfigBattle = "";
+    public string currentFileNameDataEvent_BossChallengeConfigMission = "SubEvent_ConfigMission";
+    public string currentFileNameDataEvent_BossChallengeConfigZombie = "SubEvent_ConfigZombie";
 
     /// <summary>The gun and skin whose pieces the mini event pays.</summary>
     public string monkeyEventGunName = "";

@@ -15,6 +15,16 @@ public sealed partial class LazyEventController
             ? Load<ConfigBattle>(Folder + Settings.currentFileNameDataEvent_BossChallengeConfigBattle)
             : null;
 
+    public ConfigMission? configMissionFrankenstein =>
+        Settings.EVENT_BOSS_CHALLENGE
+            ? Load<ConfigMission>(Folder + Settings.currentFileNameDataEvent_BossChallengeConfigMission)
+            : null;
+
+    public ConfigZombie? configZombieFrankenstein =>
+        Settings.EVENT_BOSS_CHALLENGE
+            ? Load<ConfigZombie>(Folder + Settings.currentFileNameDataEvent_BossChallengeConfigZombie)
+            : null;
+
     /// <summary>Weekly quests. New players have their own.</summary>
     public ConfigBattlePassQuest? dataEventForm4Quest =>
         OfBattlePass<ConfigBattlePassQuest>(

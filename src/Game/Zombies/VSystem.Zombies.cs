@@ -17,9 +17,12 @@ public sealed partial class VSystem
 
     /// <summary>The zombies of this kind of mission.</summary>
     public ConfigZombie GetConfigZombie() =>
-        missiontype == MissionType.RegionMission
-            ? ConfigManager.instance.configZombieRegion
-            : ConfigManager.instance.configZombie;
+        missiontype switch
+        {
+            MissionType.RegionMission => ConfigManager.instance.configZombieRegion,
+            MissionType.Frankenstein when lazyEventController.configZombieFrankenstein is { } ofEvent => ofEvent,
+            _ => ConfigManager.instance.configZombie,
+        };
 
     /// <summary>Seconds that an appearance lasts.</summary>
     public static float TimePlayZombieAppear(AppearanceType type) =>

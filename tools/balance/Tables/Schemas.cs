@@ -50,6 +50,8 @@ public static class Schemas
     public static readonly Schema SweepWaves = Schema.Of(game => game.configARMission);
     public static readonly Schema EndlessHealth = Schema.Of(game => game.configEndlessMissionBiasHealth);
     public static readonly Schema SweepHealth = Schema.Of(game => game.configARMissionBiasHealth);
+    public static readonly Schema TrialSpans = Schema.Of(game => game.configGunTrainMission);
+    public static readonly Schema TrialsOfGuns = Schema.Of(game => game.configGunTrainMissionDetail);
     public static readonly Schema FirstReel = Schema.Of(game => game.configEndlessRewardRandom);
     public static readonly Schema LaterReel = Schema.Of(game => game.configEndlessRewardRandomOpt2);
     public static readonly Schema Challenges = Schema.Of(game => game.configChallengeMode);

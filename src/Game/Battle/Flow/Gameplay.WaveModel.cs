@@ -61,6 +61,8 @@ public sealed partial class Gameplay
             MissionType.Sniper => tables.configMissionSniper,
             MissionType.Endless => tables.configEndlessMission,
             MissionType.AR => tables.configARMission,
+            MissionType.CrossbowEventTrialZombie => tables.configMissionCrossbowTrialZombie,
+            MissionType.Frankenstein when game.lazyEventController.configMissionFrankenstein is { } ofEvent => ofEvent,
             _ => UseSpawnZombieV2 ? tables.configMissionV2 : tables.configMission,
         };
         if (game.missiontype == MissionType.Endless)

@@ -44,7 +44,11 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
         }
 
         VSystem.instance?.Init();
-        if (tables.configDecor != null && !IsWeakDevice)
+        if (
+            VSystem.instance is { eventStatics.EVENT_DECOR_FOR_MAP: true }
+            && game.lazyEventController.isValidEventTimeAndDownloadDone()
+            && !IsWeakDevice
+        )
         {
             LoadDecor((int)game.curSceneID);
         }

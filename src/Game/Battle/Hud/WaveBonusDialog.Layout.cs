@@ -53,7 +53,11 @@ public sealed partial class WaveBonusDialog
         RewardRandomItems = new WidgetList<Widget>(option => AddPrize(reel, $"Option{option + 1}", 250f));
         Area frame = goRewardRandom.Room();
         goRewardRandom.AddSymbol("Left", "arrow", frame.LeftPart(30f), Palette.Signal);
-        goRewardRandom.AddSymbol("Right", "arrow", frame.RightPart(30f), Palette.Signal).Object.LocalAngles = new Vector3(0f, 0f, 180f);
+        goRewardRandom.AddSymbol("Right", "arrow", frame.RightPart(30f), Palette.Signal).Object.LocalAngles = new Vector3(
+            0f,
+            0f,
+            180f
+        );
 
         tweenalpha = Object.Add<TweenAlpha>(tween => (tween.Duration, tween.On) = (0.4f, false));
         Shrink();
