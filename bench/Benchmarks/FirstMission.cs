@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using SableFen.Engine;
+using SableFen.Game.Campaign;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Pictures;
@@ -51,6 +52,7 @@ internal static class FirstMission
         Await(() => VSystem.instance != null, "logos");
         server.BeginServing();
         Click("BtnPlay");
+        Await(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && ControlMap2D.MayEnter, "map");
         Click("BtnQuickPlay");
         Await(() => watch.Elapsed.TotalSeconds >= secondsInMenus, "menus over");
         Click("BtnStart");
