@@ -19,12 +19,31 @@ public static partial class ScreenCatalogue
             Case<RegionMap>("download", _ => EnterSecondRegion()),
             Case<RegionMap>("downloading", _ => WatchDownload()),
             Case<BattleRequireWarning>(_ => EnterRegion(main: 30, special: 4).StartMission()),
-            Case<DailyMissionIntro>(_ => StartTrial()),
+            Case<DailyMissionIntro>(_ => StartTrial()) with
+            {
+                Settles = 1.2f,
+            },
+            Case<SpecOpsIntro>(intro => IntroduceSpecial(intro, 3)) with
+            {
+                Settles = 2.5f,
+            },
+            Case<SpecOpsIntro>("row", intro => IntroduceSpecial(intro, 3)) with
+            {
+                Settles = 1.1f,
+            },
+            Case<SpecOpsIntro>("stamp", intro => IntroduceSpecial(intro, 5).ShowIntroSpecOpsFinish()) with
+            {
+                Settles = 0.9f,
+            },
+            Case<SpecOpsIntro>("region done", intro => IntroduceSpecial(intro, 5).ShowIntroSpecOpsFinish()) with
+            {
+                Settles = 2.5f,
+            },
             Case<FullyUpgradeGun>(gift => ShowGift(gift)),
             Case<HighlightNode>(node =>
                 node.Show(
                     EnterRegion(31).GetIcon(RegionMissionType.Special)!,
-                    new(290f, 84f, 0f),
+                    new(290f, 74f, 0f),
                     0,
                     UiScreen.Say("Select Spec Ops")
                 )
@@ -78,6 +97,13 @@ public static partial class ScreenCatalogue
         RegionMap region = EnterSecondRegion();
         region.UI_CDNInteractive(RegionMap.UI_CDNStatus.ON_DOWNLOADING);
         region.UpdateDownloading(0.42f, isMoving: true);
+    }
+
+    private static SpecOpsIntro IntroduceSpecial(SpecOpsIntro intro, int mission)
+    {
+        EnterRegion(main: 20, special: mission);
+        intro.ShowIntroSpecOps(1, mission);
+        return intro;
     }
 
     private static void StartTrial()

@@ -14,6 +14,9 @@ internal enum MapZone
 
     /// <summary>Above the battle button: seasons and events. They share its width.</summary>
     Live,
+
+    /// <summary>The region screen's: down the edge of the mission panel. Five fit.</summary>
+    Side,
 }
 
 /// <summary>A button of the world map, named "Btn" + <paramref name="Name"/>.</summary>

@@ -75,7 +75,7 @@ internal sealed class MapDoorRows
             },
             symbol: door.Symbol
         );
-        if (door.Zone is MapZone.Offers or MapZone.Live)
+        if (door.Zone is MapZone.Offers or MapZone.Live or MapZone.Side)
         {
             button.Part<Sprite>("Face/Symbol").Size = new(Metrics.IconSmall);
         }
@@ -96,7 +96,9 @@ internal sealed class MapDoorRows
         {
             MapZone.Menu => FromLeft(menu, MathF.Min(MenuWidth, (menu.Width + Metrics.Small) / count - Metrics.Small), index),
             MapZone.Tools => FromLeft(room.TopPart(Metrics.TouchSize), Metrics.TouchSize, index),
-            MapZone.Offers => room.RightPart(OfferWidth).WithoutTop(index * (TileHeight + Metrics.Gap)).TopPart(TileHeight),
+            MapZone.Offers or MapZone.Side => room.RightPart(OfferWidth)
+                .WithoutTop(index * (TileHeight + Metrics.Gap))
+                .TopPart(TileHeight),
             _ => room.WithoutBottom(MenuHeight + Metrics.Small)
                 .BottomPart(TileHeight)
                 .RightPart(BattleButtonWidth)

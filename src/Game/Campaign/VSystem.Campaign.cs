@@ -34,6 +34,17 @@ public sealed partial class VSystem
     /// <summary>The player's own trial, kept while a developer plays another.</summary>
     public int BackupTrialMissionId;
 
+    /// <summary>For analytics: the mission was started against the gun warning; a video's reward was taken at its end.</summary>
+    public bool isStartBattleWithWarning,
+        isEndBattleRewardClick;
+
+    /// <summary>For analytics: the game time at which it was started.</summary>
+    public float timeStartBattle;
+
     /// <summary>What outlasts the screens would show a restarted game the last profile's region.</summary>
-    private static void ResetCampaignStatics() => RegionMap.ResetAllStaticMembers();
+    private static void ResetCampaignStatics()
+    {
+        RegionMap.ResetAllStaticMembers();
+        SpecOpsIntro.ResetAllStaticMembers();
+    }
 }

@@ -30,6 +30,7 @@ public enum LazyEventRewardEnum
     PAY_SKIN = 200,
     GLOVE = 300,
     GUN_PIECE = 400,
+    MEDAL = 500,
     TECH_ITEM = 600,
     BATTLE_PASS_BOX_I = 800,
     BATTLE_PASS_BOX_II = 900,

@@ -6,6 +6,7 @@ public enum LocalNotification
     FULL_AP = 1,
     FULL_AP_WORLDOPS = 2,
     UPGRADE_GUN = 3,
+    DAILY_MISSION = 4,
     FULL_AP_PVP = 8,
 }
 

@@ -38,6 +38,10 @@ internal static class Backdrops
         );
 
     [AssetFolder("RegionBGs/RegionBG_")]
-    private static IPainting? RegionNamed(string number) =>
-        int.TryParse(number, out int region) ? Region(region, isLocked: false) : null;
+    private static IPainting? RegionNamed(string name) =>
+        name.Split('_') is [var number, .. var variant]
+        && variant is [] or ["lock" or "info"]
+        && int.TryParse(number, out int region)
+            ? Region(region, isLocked: variant.Length > 0)
+            : null;
 }

@@ -1,3 +1,4 @@
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign.Regions;
@@ -6,6 +7,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Services;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Campaign;
@@ -203,6 +205,105 @@ public sealed class RegionScreenTests : IDisposable
         Click("BtnPlayTrial");
         Until(() => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE);
         Assert.Equal(gun, (int)Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1)!.idItem);
+    }
+
+    [Theory]
+    [InlineData(1, 3, "Three Doors", 1)]
+    [InlineData(1, 5, "Dead Weight", 2)]
+    [InlineData(6, 5, null, 6)]
+    public void A_new_special_mission_is_introduced_and_its_win_leads_on(int region, int mission, string? next, int page)
+    {
+        RegionManager campaign = Game.regionManager;
+        while (campaign.curActiveRegion < region)
+        {
+            campaign.CheatCleanCurRegion();
+        }
+
+        campaign.curRegion.storeData.curspecialmission = mission;
+        Click("BtnQuickPlay");
+        SpecOpsIntro intro = GuiManager.instance.specOpsIntro;
+        intro.ShowIntroSpecOps(region, mission);
+        Assert.Equal(SubMapState.MAP_STATE_SPECOPS_INTRO, Game.subMapState);
+        Assert.Equal((2 - mission) * 310f, intro.Object.Below("List")!.LocalPosition.X);
+        run.StepFor(2.5f);
+        Assert.Equal((1 - mission) * 310f + 75f, intro.Object.Below("List")!.LocalPosition.X);
+        intro.Hide();
+        Screen.Hide();
+
+        (campaign.curRegion.curMissionType, campaign.curRegion.curMissionId) = (RegionMissionType.Special, mission);
+        campaign.curRegion.FinishCurMission();
+        GuiManager.instance.bigMap.EnterRegion();
+        Assert.True(intro.Object.Below("Done")!.ActiveInScene);
+        run.StepFor(5f);
+        if (mission == 5)
+        {
+            Assert.Equal(VUtil.GetString(next == null ? 10314 : 10313), intro.Part<Label>("Dialog/Text").Text);
+            Click("BtnNextSpecOps");
+            run.StepFor(5.5f);
+        }
+
+        if (next != null)
+        {
+            Assert.Equal(next, intro.Part<Label>("Info/Name").Text);
+            Assert.Equal(
+                mission % 5,
+                Enumerable.Range(1, 5).Count(slot => intro.Object.Below($"Slot{slot}")!.Child("Check")!.Active)
+            );
+            Click("BtnNextSpecOps");
+        }
+
+        Assert.Equal((false, page, SubMapState.MAP_STATE_REGION), (intro.IsOpen, RegionMap.curRegionId, Game.subMapState));
+        Assert.False(SpecOpsIntro.willShowSpecOpsFinish || SpecOpsIntro.hasIntroSpecOps);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void Only_a_special_mission_not_yet_won_starts_through_its_intro(int next, bool introduced)
+    {
+        Region region = Game.regionManager.curRegion;
+        region.storeData.curspecialmission = next;
+        region.listSpecialMission[0].DamageRequired = region.listSpecialMission[0].GunRequired = "none";
+        Click("BtnQuickPlay");
+        Click("IconSpecial");
+        Screen.PrevMission();
+        int energy = Game.GetCurAP();
+        Click("BtnStart");
+        Assert.Equal((introduced, introduced), (GuiManager.instance.specOpsIntro.IsOpen, Game.GetCurAP() == energy));
+        if (introduced)
+        {
+            run.StepFor(5f);
+            Click("BtnNextSpecOps");
+        }
+
+        Assert.Equal(region.listSpecialMission[0].BattleId, Game.curRegionBattleId);
+        Assert.Equal(energy - region.listSpecialMission[0].Energy, Game.GetCurAP());
+    }
+
+    [Fact]
+    public void An_icon_waits_until_the_tutorial_unlocks_it()
+    {
+        Game.userData.curDataUnlockObj = (long)UnlockManager.UNLOCKINDEX._UNLOCK_TUTORIAL_FRIST_STORY;
+        Game.regionManager.curRegion.storeData.curmainmisson = 9;
+        Click("BtnQuickPlay");
+        Assert.Equal(
+            (null, null, RegionMissionType.Main),
+            (Screen.GetIcon(RegionMissionType.Farm), Screen.GetIcon(RegionMissionType.Special), Screen.GetCurMissionType())
+        );
+        UnlockManager.instance.ActiveUnlockObj((int)UnlockManager.UNLOCKINDEX.RG_FARM_MISSION);
+        Assert.NotNull(Screen.GetIcon(RegionMissionType.Farm));
+    }
+
+    [Fact]
+    public void A_gun_whose_model_cannot_be_had_costs_no_energy()
+    {
+        ItemConfig gun = ConfigManager.instance.configItem.GetConfigByID(GUNID.M1911)!;
+        gun.animName = gun.prefabName = "Elsewhere";
+        int energy = Game.GetCurAP();
+        Click("BtnQuickPlay");
+        Click("BtnStart");
+        Until(() => VMessageBox.instance.isMessageBoxShowing);
+        Assert.Equal((energy, GameState.GAME_STATE_MAP), (Game.GetCurAP(), Game.gameNextState));
     }
 
     [Theory]

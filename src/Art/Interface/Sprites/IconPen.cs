@@ -14,6 +14,7 @@ public sealed record IconPaint(SKColor Base, SKColor Light, SKColor Shade)
     public static readonly IconPaint Bone = Of("E3DAC3", "FFFBEC", "A2967A");
     public static readonly IconPaint Canvas = Of("B79F72", "DCC79B", "7A6746");
     public static readonly IconPaint Sea = Of("4F9587", "8CC9BA", "2A5750");
+    public static readonly IconPaint Blood = Of("8E2C1E", "C4523C", "561810");
     public static readonly IconPaint Note = Of("7FA46C", "B3D29D", "4A6A3D");
 
     private static IconPaint Of(string paint, string light, string shade) => new(SKColor.Parse(paint), SKColor.Parse(light), SKColor.Parse(shade));

@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Battle.Flow;
@@ -162,7 +163,9 @@ public sealed partial class Gameplay
 
     private void FollowTarget(PlayerController player, ZombieBase held)
     {
-        if (!IsTargetable(held) || held.isBehindWall(player.mainCamera.Object.Position))
+        // One who rises with a single head point cannot be finished before he stands.
+        bool isRising = held is { curHeadHP: 1, stateManager.currentState: ZombieState.Appear };
+        if (!IsTargetable(held) || isRising || held.isBehindWall(player.mainCamera.Object.Position))
         {
             target = null;
         }

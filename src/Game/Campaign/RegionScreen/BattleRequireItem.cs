@@ -17,6 +17,8 @@ public sealed class BattleRequireItem : Component
         lbvalue = null!;
     private Label needed = null!;
     private Fill edge = null!;
+    private TouchArea boxCollider = null!;
+    private Action? action;
 
     /// <summary>Symbols by <see cref="BattleRequirementType"/>.</summary>
     public static IReadOnlyList<string> iconname { get; } =
@@ -36,8 +38,10 @@ public sealed class BattleRequireItem : Component
     public static BattleRequireItem Add(SceneObject parent, string name, Area place) =>
         parent.AddPlate(name, "well", place).Object.Add<BattleRequireItem>(row => row.BuildLayout());
 
-    public void SetUp(BattleRequirement _require, bool showName)
+    public void SetUp(BattleRequirement _require, bool showName, Action? actionOnClick = null)
     {
+        action = actionOnClick;
+        boxCollider.On = action != null;
         require = _require;
         bool passed = _require.status == BattleRequirementStatus.Pass;
         Color colour = statuscolor[(int)_require.status];
@@ -51,10 +55,14 @@ public sealed class BattleRequireItem : Component
         lbvalue.Text = hasFigures ? string.Format(Say("Yours: {0}"), FormatStat(_require.has, _require.type)) : "";
     }
 
+    public void ItemClick() => action?.Invoke();
+
     /// <summary>At once: a list may grow while its screen is only opening.</summary>
     private void BuildLayout()
     {
         Area room = Object.Room();
+        boxCollider = Object.Add<TouchArea>();
+        boxCollider.Clicked += ItemClick;
         edge = Object.AddFill("Edge", room.LeftPart(3f), Palette.Sea);
         icon = Object.AddSymbol("Icon", "gun", room.WithoutLeft(6f).LeftPart(34f).Centre(16f, 16f));
         Area[] columns = room.WithoutLeft(40f).WithoutRight(32f).Columns(3, Metrics.Hair);

@@ -4,6 +4,7 @@ using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Services;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign.RegionScreen;
@@ -49,7 +50,14 @@ public sealed partial class BattleRequireWarning : GameScreen
     public static List<BattleRequirement> Sorted(IEnumerable<BattleRequirement> list) =>
         [.. list.OrderByDescending(one => one.status).ThenBy(one => one.type)];
 
-    public void Show() => Open();
+    public void Show()
+    {
+        Open();
+        if (advice == Advice.RestrictGun)
+        {
+            TutorialManager.instance.ReportGunRefused();
+        }
+    }
 
     public void Hide() => Close();
 
@@ -94,7 +102,7 @@ public sealed partial class BattleRequireWarning : GameScreen
     public void OnStartClick()
     {
         Hide();
-        regionMap.StartMissionOk();
+        regionMap.StartMissionOk(isStartWithWarning: true);
     }
 
     private void ChooseAdvice()

@@ -12,54 +12,108 @@ namespace SableFen.Game.Campaign.RegionScreen;
 [Template("Prefab/UI/GuiManager/_UICamera/DailyMissionIntro")]
 public sealed class DailyMissionIntro : GameScreen
 {
-    private const int TextOfLoan = 10272;
+    private const int TextOfLoan = 10272,
+        TextGunMissing = 5769;
 
-    private Label gunName = null!,
-        des = null!;
+    private Picture RegionBG = null!;
+    private Label GunName = null!,
+        Des = null!;
+    private SceneObject Content = null!,
+        iconDownloading = null!,
+        iconDownloadFail = null!;
     private GunTurntable gun3dRoot = null!;
-    private Action? play;
+    private int region;
 
     /// <summary>What the quartermaster says about today's gun.</summary>
     public static string Loan =>
         Gun is { } gun ? string.Format(VUtil.GetString(TextOfLoan), $"[F0A63A]{VUtil.GetString(gun.idName)}[-]") : "";
 
+    public override ScreenLayer Layer => ScreenLayer.Page;
+
+    public override PopupHold HoldsPopups => PopupHold.All;
+
     private static ItemConfig? Gun =>
         ConfigManager.instance.configItem.GetConfigByID(VSystem.instance.guntrainManager.GetCurTrialGunId());
 
-    public override ScreenLayer Layer => ScreenLayer.Dialog;
-
-    public void Show(Action play)
+    public void Show(int region)
     {
-        this.play = play;
+        this.region = region;
         Open();
+        TweenAlpha fade = Tween.Of<TweenAlpha>(Content);
+        fade.From = 0f;
+        fade.ResetToBeginning();
+        fade.PlayForward();
     }
 
     public void OnPlayClick()
     {
         Hide();
-        play?.Invoke();
+        GuiManager.instance.Get<RegionMap>().StartMissionOk();
     }
 
-    public void Hide() => Close();
+    public void Hide()
+    {
+        RegionMap.doNotUpdateWhenEnable = IsOpen && GuiManager.instance.Get<RegionMap>().IsOpen;
+        Close();
+    }
 
     public override void Refresh()
     {
+        RegionBG.Painting = RegionPictures.OrFirst(region);
         if (Gun is { } gun)
         {
-            gunName.Text = VUtil.GetString(gun.idName);
-            des.Text = Loan;
-            gun3dRoot.Show(gun);
+            GunName.Text = VUtil.GetString(gun.idName);
+            Des.Text = Loan;
+            StopRoutine(nameof(RefreshGun));
+            StartRoutine(RefreshGun(gun));
         }
     }
 
+    protected override void OnBack() => Hide();
+
     protected override void Build()
     {
-        DialogFrame frame = AddFrame(Say("DAILY MISSION"), 600f, 420f);
-        gunName = frame.Object.AddLabel("GunName", "", TypeScale.Button, frame.Body.TopPart(22f), Palette.Signal);
-        des = frame.Object.AddText("Des", "", frame.Body.WithoutTop(28f).TopPart(44f));
-        gun3dRoot = GunTurntable.Add(frame.Object, "Gun", frame.Body.WithoutTop(76f));
-        Area[] buttons = frame.ButtonPlaces(2);
-        frame.Object.AddButton("BtnBackIntro", Say("BACK"), buttons[0], Hide);
-        frame.Object.AddButton("BtnPlayTrial", Say("START"), buttons[1], OnPlayClick, ButtonKind.Primary);
+        Area room = Object.Room();
+        RegionBG = Object.AddPicture("RegionBG", room);
+        Object.AddFill("Shade", room, Palette.Ink, 0.55f);
+        TopBar.Add(Object, Say("DAILY MISSION"), back: Hide);
+
+        Content = Object.AddPlate("Content", "panel", room.WithoutTop(TopBar.Height).Centre(760f, 490f)).Object;
+        Area column = Content.Room().Inset(Metrics.Inset);
+        GunName = Content.AddLabel("GunName", "", TypeScale.Headline, column.TopPart(42f), Palette.Signal);
+        Area stand = column.WithoutTop(48f).WithoutBottom(62f + Metrics.Inset);
+        gun3dRoot = GunTurntable.Add(Content, "Gun", stand);
+        iconDownloading = AddState("Downloading", "repeat", Say("downloading asset"), stand);
+        iconDownloadFail = AddState("DownloadFail", "warning", VUtil.GetString(TextGunMissing), stand);
+        Area foot = column.BottomPart(62f);
+        Des = Content.AddText("Des", "", foot.WithoutRight(240f + Metrics.Margin), Palette.Bone);
+        Content.AddButton("BtnPlayTrial", Say("START"), foot.RightPart(240f), OnPlayClick, ButtonKind.Primary);
+    }
+
+    private SceneObject AddState(string name, string symbol, string text, Area place)
+    {
+        SceneObject state = Content.AddGroup(name, place.Centre(420f, 110f)).Object;
+        state.AddSymbol("Sign", symbol, state.Room().TopPart(48f), Palette.Ash);
+        state.AddText("Text", text, state.Room().WithoutTop(60f)).Align = TextAlign.Centre;
+        return state;
+    }
+
+    private IEnumerator<Wait> RefreshGun(ItemConfig gun)
+    {
+        var download = new GunDownload(gun);
+        gun3dRoot.Object.Active = iconDownloadFail.Active = false;
+        iconDownloading.Active = true;
+        while (!download.IsOver && !download.HasFailed)
+        {
+            yield return Wait.Frame;
+        }
+
+        iconDownloading.Active = false;
+        iconDownloadFail.Active = download.HasFailed;
+        if (!download.HasFailed)
+        {
+            gun3dRoot.Object.Active = true;
+            gun3dRoot.Show(gun);
+        }
     }
 }

@@ -12,6 +12,8 @@ public sealed partial class GuiManager
 
     public DailyMissionIntro dailyMissionIntro => Get<DailyMissionIntro>();
 
+    public SpecOpsIntro specOpsIntro => Get<SpecOpsIntro>();
+
     /// <summary>Points at a control.</summary>
     public HighlightNode highlightNode => Get<HighlightNode>();
 }

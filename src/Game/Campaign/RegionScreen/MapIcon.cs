@@ -11,7 +11,9 @@ namespace SableFen.Game.Campaign.RegionScreen;
 public sealed class MapIcon : Component
 {
     private const float Width = 290f;
-    private const float Height = 84f;
+    private const float Height = 74f;
+    private const float SeasonWidth = (Width - Metrics.Small) / 2f,
+        SeasonHeight = 62f;
     private const int Pips = 5;
 
     /// <summary>The chosen one cannot be pressed again, and does not look as if it were off.</summary>
@@ -30,7 +32,7 @@ public sealed class MapIcon : Component
     private static UserData Player => VSystem.instance.userData;
 
     public static MapIcon Add(SceneObject list, RegionMap map, IconRecord look) =>
-        list.AddCard($"Icon{(RegionMissionType)look.type}", list.Room().Centre(Width, Height))
+        list.AddCard($"Icon{(RegionMissionType)look.type}", PlaceIn(list, (RegionMissionType)look.type))
             .Object.Add<MapIcon>(icon => icon.Init(map, look));
 
     /// <param name="curMission">The mission to win next.</param>
@@ -38,7 +40,7 @@ public sealed class MapIcon : Component
     {
         regionId = region;
         Object.Active = true;
-        this.MoveTo(Object.Parent!.Room().Centre(Width, Height).Move(place.posX, place.posY));
+        this.MoveTo(PlaceIn(Object.Parent!, missionType).Move(place.posX, place.posY));
         if (progress != null)
         {
             int done = Math.Min(curMission - 1, totalMissions);
@@ -61,6 +63,10 @@ public sealed class MapIcon : Component
     {
         button.Style = isChosen ? chosen : Kit.Card;
         button.IsInteractable = !isChosen;
+        TweenScale pulse = Tween.Of<TweenScale>(Object.Child("IconImage")!);
+        (pulse.To, pulse.Duration, pulse.Style, pulse.Ease) = (new(1.08f), 0.7f, TweenStyle.PingPong, Ease.InOutSine);
+        pulse.ResetToBeginning();
+        pulse.On = isChosen;
     }
 
     protected override void Step()
@@ -83,15 +89,26 @@ public sealed class MapIcon : Component
         regionMap.RefreshDailyMission();
     }
 
+    /// <summary>The two season modes share a row below the campaign's kinds.</summary>
+    private static Area PlaceIn(SceneObject list, RegionMissionType type) =>
+        type >= RegionMissionType.WorldOps ? list.Room().Centre(SeasonWidth, SeasonHeight) : list.Room().Centre(Width, Height);
+
     private void Init(RegionMap map, IconRecord look)
     {
         regionMap = map;
         missionType = (RegionMissionType)look.type;
         Area room = Object.Room();
-        Area text = room.WithoutLeft(82f).WithoutRight(Metrics.Inset);
-        float size = 52f * look.localScale;
-        Object.AddSprite("IconImage", look.spriteName, room.LeftPart(82f).Centre(size, size), look.atlasName);
-        Object.AddLabel("IconName", Say(look.iconName), TypeScale.Button, text.Move(0f, look.nameY));
+        bool isSeason = missionType >= RegionMissionType.WorldOps;
+        float size = 52f * look.localScale,
+            margin = size * 1.55f;
+        Area text = room.WithoutLeft(margin).WithoutRight(isSeason ? Metrics.Hair : Metrics.Inset);
+        Object.AddSprite("IconImage", look.spriteName, room.LeftPart(margin).Centre(size, size), look.atlasName);
+        Object.AddLabel(
+            "IconName",
+            Say(look.iconName),
+            isSeason ? TypeScale.Caption : TypeScale.Button,
+            text.Move(0f, look.nameY)
+        );
         iconTime = Object.AddLabel("IconTime", "", TypeScale.Caption, text.Move(0f, look.nameY - 19f), Palette.Ash);
         if (missionType is RegionMissionType.Main or RegionMissionType.Special)
         {

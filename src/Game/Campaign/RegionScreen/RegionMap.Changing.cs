@@ -4,7 +4,7 @@ using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Net;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -13,15 +13,22 @@ namespace SableFen.Game.Campaign.RegionScreen;
 /// <summary>From region to region.</summary>
 public sealed partial class RegionMap
 {
-    private const float IconListHeight = 364f;
+    private const float IconListHeight = 390f;
+    private const float FlashTime = 0.4f;
     private const float SlideTime = 0.125f;
     private const int HintBeforeSpecialOps = 10196;
     private const int Hint = 5634;
 
-    /// <summary>Main missions of the first region that open the other kinds, everywhere.</summary>
-    private const int MissionOfFarm = 4,
-        MissionOfSpecials = 6,
-        MissionOfTrials = 13;
+    /// <summary>The main mission of the first region that opens the daily trial, everywhere.</summary>
+    private const int MissionOfTrials = 13;
+
+    /// <summary>The icons that wait for the tutorial to reach them.</summary>
+    private static readonly Dictionary<RegionMissionType, UnlockManager.UNLOCKINDEX> unlockBits = new()
+    {
+        [RegionMissionType.Main] = UnlockManager.UNLOCKINDEX.RG_MAIN_MISSION,
+        [RegionMissionType.Special] = UnlockManager.UNLOCKINDEX.RG_SPEC_OPS,
+        [RegionMissionType.Farm] = UnlockManager.UNLOCKINDEX.RG_FARM_MISSION,
+    };
 
     private readonly Dictionary<RegionMissionType, MapIcon> icons = [];
     private bool ismovebg;
@@ -34,6 +41,7 @@ public sealed partial class RegionMap
         regionId = regionId == -1 ? GetLastestUnlockedRegionId() : regionId;
         if (regionId == curRegionId && !forceChange)
         {
+            CheckingCDNRegionStatus();
             return;
         }
 
@@ -41,7 +49,7 @@ public sealed partial class RegionMap
         Campaign.SetRegion(regionId);
         bool locked = IsRegionLock(),
             coming = regionId >= GetMaxRegionId();
-        regionBG.Painting = PictureOf(regionId);
+        ShowPictures();
         Backdrops.Prefetch(PictureOf(Math.Min(regionId + 1, GetMaxRegionId())));
         ShowTitle(coming);
         iconList.Active = infoPanel.Active = !locked;
@@ -60,6 +68,7 @@ public sealed partial class RegionMap
         btnPrevRegion.IsInteractable = regionId > 1;
         btnNextRegion.IsInteractable = regionId < GetMaxRegionId();
         CheckingCDNRegionStatus();
+        RefreshDoors();
     }
 
     public void PrevRegion()
@@ -84,9 +93,32 @@ public sealed partial class RegionMap
 
     /// <summary>The town's outskirts stand in while a region's picture is withheld.</summary>
     private IPainting PictureOf(int regionId) =>
-        regionId >= GetMaxRegionId() ? Backdrops.Region(0, isLocked: false)
-        : regionId > GetLastestUnlockedRegionId() ? Backdrops.Region(regionId, isLocked: true)
-        : BundleUtil.LoadRegionBG(regionId, $"RegionBG_{regionId}") ?? Backdrops.Region(0, isLocked: false);
+        (regionId < GetMaxRegionId() ? RegionPictures.Load(regionId, VariantOf(regionId, RegionPictures.Locked)) : null)
+        ?? Backdrops.Region(0, isLocked: false);
+
+    private string VariantOf(int regionId, string locked) => regionId > GetLastestUnlockedRegionId() ? locked : "";
+
+    /// <summary>The region's picture and, on the lock panel, the one before it.</summary>
+    private void ShowPictures()
+    {
+        int previous = curRegionId - 1;
+        regionBG.Painting = PictureOf(curRegionId);
+        regionBG_Mini.Painting =
+            previous < 1 ? null : RegionPictures.Load(previous, VariantOf(previous, RegionPictures.LockedSmall));
+        regionWaitingIcon.Active = curRegionId < GetMaxRegionId() && RegionPictures.Fetch(curRegionId, PictureArrived);
+        if (previous >= 1)
+        {
+            RegionPictures.Fetch(previous, PictureArrived);
+        }
+    }
+
+    private void PictureArrived()
+    {
+        if (this.Exists() && curRegionId >= 1)
+        {
+            ShowPictures();
+        }
+    }
 
     private IEnumerator<Wait> StartMoveOutBG(int direction)
     {
@@ -132,7 +164,10 @@ public sealed partial class RegionMap
         }
 
         topBar.Rename(coming ? Say("COMING SOON") : Say(Current.GetRegionName()), note);
-        regionHint.Text = VUtil.GetString(IsUnlocked(RegionMissionType.Special) ? Hint : HintBeforeSpecialOps);
+        Flash(topBar.Part<Label>("Title"), Palette.Bone);
+        regionHint.Text = VUtil.GetString(
+            curRegionId == 1 && !TutorialManager.instance.IsEndTutorialSpecOps() ? HintBeforeSpecialOps : Hint
+        );
     }
 
     private void ShowIcons(int regionId)
@@ -146,7 +181,7 @@ public sealed partial class RegionMap
         foreach (RegionMapRecord place in tables.configRegionMap.GetRegionMapRecordsByRegionId(regionId))
         {
             var type = (RegionMissionType)place.iconId;
-            if (tables.configMapIcon.GetIconRecord(place.iconId) is { } look && IsUnlocked(type))
+            if (tables.configMapIcon.GetIconRecord(place.iconId) is { } look && IsOffered(type))
             {
                 if (!icons.TryGetValue(type, out MapIcon? icon))
                 {
@@ -154,17 +189,34 @@ public sealed partial class RegionMap
                 }
 
                 icon.Show(place, regionId, GetLastestPassedMissionOnCurRegion(type), GetMaxMissionIdOnCurRegion(type));
+                if (
+                    unlockBits.TryGetValue(type, out var bit)
+                    && UnlockManager.instance.CreateUnlockObjComponent(icon.Object, $"{bit}", bit)
+                )
+                {
+                    icon.Object.Active = false;
+                }
             }
         }
     }
 
-    private static bool IsUnlocked(RegionMissionType type) =>
+    /// <summary>Whether a kind's icon is there at all; the tutorial may still hide it.</summary>
+    private static bool IsOffered(RegionMissionType type) =>
         type switch
         {
-            RegionMissionType.Main => true,
-            RegionMissionType.Special => IsUnlockMissionByRegion(MissionOfSpecials, 1),
-            RegionMissionType.Farm => IsUnlockMissionByRegion(MissionOfFarm, 1),
-            RegionMissionType.Trial => IsUnlockMissionByRegion(MissionOfTrials, 1),
+            RegionMissionType.Main or RegionMissionType.Special or RegionMissionType.Farm => true,
+            RegionMissionType.Trial => TutorialManager.instance.IsEndTutorialSpecOps()
+                && IsUnlockMissionByRegion(MissionOfTrials, 1),
             _ => false,
         };
+
+    /// <summary>Draws the eye to a heading that has changed.</summary>
+    private static void Flash(Label heading, Color rest)
+    {
+        TweenColor colour = Tween.Of<TweenColor>(heading.Object);
+        (colour.From, colour.To, colour.Duration) = (rest == Palette.Signal ? Palette.Bone : Palette.Signal, rest, FlashTime);
+        TweenScale scale = Tween.Of<TweenScale>(heading.Object);
+        (scale.From, scale.Duration, scale.Ease) = (new Vector3(1f, 0.5f, 1f), FlashTime / 2f, Ease.OutQuad);
+        Tween.PlayAll(heading.Object);
+    }
 }

@@ -14,10 +14,13 @@ public sealed partial class RegionMap
     private const float PanelWidth = 372f;
 
     private TopBar topBar = null!;
-    private Picture regionBG = null!;
+    private Picture regionBG = null!,
+        regionBG_Mini = null!;
     private SceneObject iconList = null!,
         infoPanel = null!,
-        lockPanel = null!;
+        lockPanel = null!,
+        regionWaitingIcon = null!,
+        waitingPopup = null!;
     private Label regionHint = null!,
         pageNumber = null!;
     private Button btnPrevRegion = null!,
@@ -44,13 +47,24 @@ public sealed partial class RegionMap
             Palette.Bone
         );
         regionHint.Outline = true;
-        BuildPages(page.WithoutLeft(ListWidth).WithoutRight(PanelWidth).BottomPart(Metrics.TouchSize));
+        Area middle = page.WithoutLeft(ListWidth).WithoutRight(PanelWidth).Inset(Metrics.Gap, 0f);
+        BuildPages(middle.BottomPart(Metrics.TouchSize));
+        doors = new MapDoorRows(Object.AddGroup("Doors", middle.WithoutBottom(Metrics.TouchSize)).Object, Doors);
+        regionWaitingIcon = AddWaitingMark(Object, "RegionWaiting", middle);
         infoPanel = Object.AddPlate("InfoPanel", "panel", page.RightPart(PanelWidth)).Object;
         BuildMission(infoPanel.Room().Inset(Metrics.Inset));
-        lockPanel = Object.AddPlate("LockPanel", "panel", page.RightPart(PanelWidth).Centre(PanelWidth, 176f)).Object;
+        lockPanel = Object
+            .AddPlate(
+                "LockPanel",
+                "panel",
+                page.RightPart(PanelWidth).Centre(PanelWidth, 176f + SmallPictureHeight + Metrics.Gap)
+            )
+            .Object;
         BuildLock(lockPanel.Room().Inset(Metrics.Inset));
 
         BuildDownloadPanels(page.RightPart(PanelWidth).Centre(PanelWidth, DownloadPanelHeight));
+        waitingPopup = Object.AddCover("WaitingPopup").Object;
+        AddWaitingMark(waitingPopup, "Mark", waitingPopup.Room());
 
         ListenForLife(VSystem.instance, nameof(VSystem.BattleWithoutPlace), RefundEnergy);
         ListenForLife(LoadingManager.instance, nameof(LoadingManager.LoadingSceneStart), KeepEnergy);
@@ -63,6 +77,19 @@ public sealed partial class RegionMap
             GuiManager.instance.Hide(GuiManager.instance.guiRegionMapController);
             VSystem.instance.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.BACK_WORLDMAP);
         }
+    }
+
+    private static SceneObject AddWaitingMark(SceneObject parent, string name, Area room)
+    {
+        SceneObject mark = parent.AddPlate(name, "well", room.Centre(220f, Metrics.TouchSize)).Object;
+        mark.AddLabel(
+            "Text",
+            Say("downloading asset"),
+            TypeScale.Caption,
+            mark.Room().Inset(Metrics.Small, 0f),
+            align: TextAlign.Centre
+        );
+        return mark;
     }
 
     private void BuildPages(Area row)

@@ -10,6 +10,8 @@ namespace SableFen.Game.Campaign.RegionScreen;
 /// <summary>A page that is still closed: what opens it, and how much of that is done.</summary>
 public sealed partial class RegionMap
 {
+    private const float SmallPictureHeight = 150f;
+
     private Label lockText = null!,
         lockReason = null!,
         lockCount = null!;
@@ -17,6 +19,10 @@ public sealed partial class RegionMap
 
     private void BuildLock(Area column)
     {
+        regionBG_Mini = lockPanel.AddPicture(
+            "RegionBG_Mini",
+            column.WithoutBottom(30f + Metrics.Gap).BottomPart(SmallPictureHeight)
+        );
         lockPanel.AddSymbol("LockIcon", "lock", column.TopPart(26f).RightPart(26f), Palette.Ash);
         lockText = lockPanel.AddLabel("LockText", "", TypeScale.Heading, column.TopPart(26f).WithoutRight(38f));
         lockReason = lockPanel.AddText("LockReason", "", column.WithoutTop(38f).TopPart(44f));
@@ -26,7 +32,7 @@ public sealed partial class RegionMap
 
     private void ShowLock(bool coming)
     {
-        lockPanel.Child("LockIcon")!.Active = lockCount.Object.Active = lockProgress.Object.Active = !coming;
+        lockPanel.Child("LockIcon")!.Active = !coming;
         lockText.Text = Say(coming ? "COMING SOON" : "Locked");
         lockReason.Text = coming ? Say("The harbour watch has no charts of what lies beyond.") : VUtil.GetString(Hint);
         int active = GetLastestUnlockedRegionId();

@@ -1,9 +1,11 @@
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Tutorial;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;
@@ -12,6 +14,9 @@ namespace SableFen.Game.Campaign.RegionScreen;
 public sealed partial class RegionMap
 {
     private const int TextFarmMissions = 5734;
+
+    /// <summary>The main mission of the first region from which on the first special one is a fair fight.</summary>
+    private const int MissionOfSpecials = 6;
 
     /// <summary>What a player may want to do first, if the gun allows.</summary>
     private static readonly RegionMissionType[] missionOrderMap =
@@ -38,7 +43,7 @@ public sealed partial class RegionMap
     /// <summary>The first kind whose next mission is not barred to the equipped gun.</summary>
     public RegionMissionType GetPossibleMissionType()
     {
-        RegionMissionType[] open = Array.FindAll(missionOrderMap, IsUnlocked);
+        RegionMissionType[] open = Array.FindAll(missionOrderMap, MayBeSuggested);
         int possible = Array.FindIndex(open, type =>
             Current
                 .GetRequirement(Current.GetCurActiveMission(type), type)
@@ -116,6 +121,13 @@ public sealed partial class RegionMap
     /// <summary>The next look at this kind goes to its newest mission: the one after that which is won meanwhile.</summary>
     public void ResetCurMisionIndex(int regionId, RegionMissionType missionType) => curMissionId.Remove((regionId, missionType));
 
+    private static bool MayBeSuggested(RegionMissionType type) =>
+        type == RegionMissionType.Main
+        || (
+            UnlockManager.IsUnlocked(unlockBits[type])
+            && (type != RegionMissionType.Special || IsUnlockMissionByRegion(MissionOfSpecials, 1))
+        );
+
     private void ChooseMission(int regionId, bool forceChange)
     {
         bool known = curMissionType.TryGetValue(regionId, out RegionMissionType type);
@@ -133,6 +145,7 @@ public sealed partial class RegionMap
             RegionMissionType.Trial => Say("DAILY MISSION"),
             _ => $"{Say("Mission")} {missionId}/{Current.GetMaxMission(type)}",
         };
+        Flash(missionNumber, Palette.Signal);
         missionTitle.Text = TitleOf(missionId, type);
         missionComplete.Active = inOrder && missionId < Current.GetCurPassedMission(type);
 

@@ -47,7 +47,7 @@ public sealed partial class RegionMap
         List<BattleRequirement> requirements = BattleRequireWarning.Sorted(GetListRequirementForStartBattle());
         noRequirement.Object.Active = requirements.Count == 0;
         noRequirement.Text = GetCurMissionType() == RegionMissionType.Trial ? DailyMissionIntro.Loan : Say("Any gun will do.");
-        battleRequireItems.Show(requirements, (row, requirement) => row.SetUp(requirement, true));
+        battleRequireItems.Show(requirements, (row, requirement) => row.SetUp(requirement, true, ShowRequireWarning));
         requiredScrollview.Reset();
     }
 
@@ -129,8 +129,15 @@ public sealed partial class RegionMap
     }
 
     /// <summary>The rarest first.</summary>
-    private void ShowRewards(int missionId, RegionMissionType type) =>
-        rewardChips.Show(Current.GetRewards(missionId, type).OrderByDescending(one => one.type).Take(RewardsInView), ShowReward);
+    private void ShowRewards(int missionId, RegionMissionType type)
+    {
+        rewardChips.Show(Current.GetRewards(missionId, type).OrderByDescending(one => one.type), ShowReward);
+        Area[] places = rewardList.Room().Columns(Math.Max(RewardsInView, rewardChips.Count), Metrics.Small);
+        foreach ((Sprite chip, Area place) in rewardChips.Zip(places))
+        {
+            chip.MoveTo(place);
+        }
+    }
 
     private static void ShowReward(Sprite chip, EventReward reward)
     {
@@ -143,11 +150,7 @@ public sealed partial class RegionMap
 
     private Sprite AddRewardChip(int index)
     {
-        Sprite chip = rewardList.AddPlate(
-            $"Reward{index}",
-            "well",
-            rewardList.Room().Columns(RewardsInView, Metrics.Small)[index]
-        );
+        Sprite chip = rewardList.AddPlate($"Reward{index}", "well", rewardList.Room().Columns(RewardsInView, Metrics.Small)[0]);
         Area room = chip.LocalRect;
         chip.Object.AddIcon("Icon", "cash", room.WithoutBottom(21f).Centre(Metrics.IconMedium, Metrics.IconMedium).Move(0f, -1f));
         chip.Object.AddLabel(
@@ -178,6 +181,7 @@ public sealed partial class RegionMap
             LazyEventRewardEnum.EXP => "experience",
             LazyEventRewardEnum.ITEM_GRENADE => "grenade",
             LazyEventRewardEnum.ITEM_AIDKIT => "aidKit",
+            LazyEventRewardEnum.MEDAL => "medal",
             _ => "",
         };
 }

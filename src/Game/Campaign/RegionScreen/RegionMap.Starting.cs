@@ -1,5 +1,8 @@
+using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign.RegionScreen;
@@ -7,6 +10,8 @@ namespace SableFen.Game.Campaign.RegionScreen;
 /// <summary>Off to the chosen mission, for its energy.</summary>
 public sealed partial class RegionMap
 {
+    private const int SecondsToNextTrial = 86400;
+
     private int energyPaid;
 
     /// <summary>A battle is on its way: nothing here may start another one.</summary>
@@ -29,9 +34,16 @@ public sealed partial class RegionMap
         {
             battleRequireWarning.Show();
         }
+        else if (
+            GetCurMissionType() == RegionMissionType.Special
+            && GetCurMissionId() == Current.GetCurPassedMission(RegionMissionType.Special)
+        )
+        {
+            GuiManager.instance.specOpsIntro.ShowIntroSpecOps(curRegionId, GetCurMissionId());
+        }
         else if (GetCurMissionType() == RegionMissionType.Trial)
         {
-            GuiManager.instance.dailyMissionIntro.Show(StartMissionOk);
+            GuiManager.instance.dailyMissionIntro.Show(curRegionId);
         }
         else
         {
@@ -39,19 +51,56 @@ public sealed partial class RegionMap
         }
     }
 
-    /// <summary>Starts it whatever the equipped gun is.</summary>
-    public void StartMissionOk()
+    public void ShowRequireWarning() => battleRequireWarning.Show();
+
+    /// <summary>Starts it whatever the equipped gun is, as soon as that gun's assets are here.</summary>
+    public void StartMissionOk(bool needToPushNotificationDailyMission = true, bool isStartWithWarning = false)
+    {
+        if (HasStarted)
+        {
+            return;
+        }
+
+        VSystem game = VSystem.instance;
+        game.isStartBattleWithWarning = isStartWithWarning;
+        game.timeStartBattle = Clock.Time;
+        game.isReviveByAds = game.isEndBattleRewardClick = false;
+        bool isTrial = GetCurMissionType() == RegionMissionType.Trial;
+        if (isTrial && needToPushNotificationDailyMission)
+        {
+            game.notifications.Schedule(LocalNotification.DAILY_MISSION, SecondsToNextTrial);
+        }
+
+        ItemConfig? gun = ConfigManager.instance.configItem.GetConfigByID(
+            isTrial ? game.guntrainManager.GetCurTrialGunId() : EquippedGun
+        );
+        if (gun == null || BundleUtil.gunAnimDataCache.ContainsKey(gun.animName))
+        {
+            Launch();
+        }
+        else if (BundleUtil.HoldGunModel(gun))
+        {
+            StartMissionOk(false, isStartWithWarning);
+        }
+        else
+        {
+            DownloadGun(gun);
+        }
+
+        game.IncreasePlayingBattleCounter();
+    }
+
+    private void Launch()
     {
         int mission = GetCurMissionId();
         RegionMissionType type = GetCurMissionType();
         int energy = Current.GetMissionEnergy(mission, type);
-        if (HasStarted || !VSystem.instance.DecreaseAP(energy))
+        if (!VSystem.instance.DecreaseAP(energy))
         {
             return;
         }
 
         energyPaid = energy;
-        VSystem.instance.isReviveByAds = false;
         if (Campaign.is_new_mission(mission, type))
         {
             ResetCurMisionIndex(curRegionId, type);
@@ -62,7 +111,6 @@ public sealed partial class RegionMap
         // Farm missions repeat, so they are logged by how many were played.
         int id = type == RegionMissionType.Farm ? Current.GetCurPassedMission(type) : mission;
         VSystem.instance.trackingManager.LogStartMission($"{type}", id, mission);
-        VSystem.instance.IncreasePlayingBattleCounter();
     }
 
     /// <summary>The battle has no place to be fought at. The player is brought back here.</summary>

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign.RegionScreen;
@@ -23,6 +24,9 @@ public sealed partial class RegionMap : GameScreen
         set => shown.Value.Region = value;
     }
 
+    /// <summary>A page that covered this one is closing: it comes back as it was, once.</summary>
+    public static ref bool doNotUpdateWhenEnable => ref shown.Value.KeepsView;
+
     private static RegionManager Campaign => VSystem.instance.regionManager;
 
     private static Region Current => Campaign.curRegion;
@@ -39,6 +43,12 @@ public sealed partial class RegionMap : GameScreen
 
         StopRoutine(nameof(CloseWithDelay));
         Open();
+        waitingPopup.Active = false;
+        if (SpecOpsIntro.willShowSpecOpsFinish)
+        {
+            GuiManager.instance.specOpsIntro.ShowIntroSpecOpsFinish();
+        }
+
         if (game.requestShowLevelUpUI)
         {
             game.requestShowLevelUpUI = false;
@@ -80,10 +90,19 @@ public sealed partial class RegionMap : GameScreen
 
     public override void Refresh()
     {
+        if (doNotUpdateWhenEnable)
+        {
+            doNotUpdateWhenEnable = false;
+            return;
+        }
+
         StopSliding();
         ChangeRegion(curRegionId, true);
         UpdateItemNumber();
         UpdateGun();
+        waitingPopup.Active = false;
+        TutorialManager.instance.ReportRegionShown();
+        VSystem.instance.userData.CheckBattlePassNewUser();
     }
 
     protected override void Subscribe()
@@ -94,6 +113,15 @@ public sealed partial class RegionMap : GameScreen
         Listen(game, nameof(game.AidKitCountChange), UpdateItemNumber);
         Listen(game, nameof(game.EquipedItemsChange), UpdateGun);
         Listen(game, nameof(game.GunUpgradesArrived), UpdateRequirement);
+    }
+
+    /// <summary>The side buttons count down and come and go by the clock.</summary>
+    protected override void Step()
+    {
+        if (Clock.RealTime >= doorsDue)
+        {
+            RefreshDoors();
+        }
     }
 
     private void CloseForBattle() => RequestCloseWithDelay(ClosesAfterStart);
@@ -107,5 +135,6 @@ public sealed partial class RegionMap : GameScreen
     private sealed class Shown
     {
         public int Region = -1;
+        public bool KeepsView;
     }
 }

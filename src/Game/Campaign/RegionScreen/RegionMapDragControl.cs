@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
@@ -22,7 +23,7 @@ public sealed class RegionMapDragControl : Component
     private void OnDragged(Vector2 delta)
     {
         dragDistance += delta.X;
-        if (Pointer.WasReleased() && MathF.Abs(dragDistance) >= Swipe)
+        if (Pointer.WasReleased() && MathF.Abs(dragDistance) >= Swipe && !TutorialManager.instance.isTutorialStepActive)
         {
             Action changePage = dragDistance < 0f ? regionMap.NextRegion : regionMap.PrevRegion;
             changePage();

@@ -1,4 +1,5 @@
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
@@ -23,6 +24,7 @@ public sealed partial class Region
                 break;
             case RegionMissionType.Special when curMissionId == storeData.curspecialmission:
                 storeData.curspecialmission++;
+                SpecOpsIntro.willShowSpecOpsFinish = SpecOpsIntro.hasIntroSpecOps;
                 if (storeData.curspecialmission > listSpecialMission.Count && !storeData.done)
                 {
                     storeData.done = true;

@@ -103,6 +103,25 @@ public sealed partial class RegionManager
         }
     }
 
+    /// <summary>For developers: every region is finished.</summary>
+    public void UnlockAllRegion()
+    {
+        Saved.Clear();
+        Saved.AddRange(regionConfigs.Select(region => Finish(new RegionStoreData(region.Id))));
+        curActiveRegion = MaxRegion;
+        curRegion.Init(curRegion.RegionId);
+    }
+
+    /// <summary>For developers: the region on display is finished. One that was done already opens no further one.</summary>
+    public void CheatCleanCurRegion()
+    {
+        Finish(curRegion.storeData);
+        if (curRegion.RegionId == curActiveRegion)
+        {
+            UnlockNextRegion();
+        }
+    }
+
     /// <summary>The next mission of a kind in any region; 0 where nothing was begun.</summary>
     public static int GetCurProgress(int region, RegionMissionType missiontype) =>
         Saved.Find(one => one.region == region)?.Next(missiontype) ?? 0;
@@ -116,4 +135,13 @@ public sealed partial class RegionManager
                 >= curRegion.storeData.Next(type),
             _ => false,
         };
+
+    private static RegionStoreData Finish(RegionStoreData record)
+    {
+        ConfigRegionMission missions = ConfigManager.instance.configRegionMission;
+        record.curmainmisson = missions.GetConfigByRegion(record.region, RegionMissionType.Main).Count + 1;
+        record.curspecialmission = missions.GetConfigByRegion(record.region, RegionMissionType.Special).Count + 1;
+        record.done = true;
+        return record;
+    }
 }

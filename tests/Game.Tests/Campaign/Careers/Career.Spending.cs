@@ -59,10 +59,8 @@ internal sealed partial class Career
         for (int step = 0; step < MaxAdvice; step++)
         {
             Region.StartMission();
-            if (Region.GetCurMissionType() == RegionMissionType.Trial)
-            {
-                GuiManager.instance.dailyMissionIntro.OnPlayClick();
-            }
+            (GuiManager.instance.Screens.FrontPage as DailyMissionIntro)?.OnPlayClick();
+            (GuiManager.instance.Screens.FrontPage as SpecOpsIntro)?.StartSpecOps();
 
             if (Game.gameNextState != GameState.GAME_STATE_MAP)
             {

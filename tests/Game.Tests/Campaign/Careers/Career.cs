@@ -163,6 +163,13 @@ internal sealed partial class Career : IDisposable
 
     private void ClosePopups()
     {
+        while (GuiManager.instance.Screens.FrontPage is SpecOpsIntro finish)
+        {
+            Await(() => finish.Object.Child("BtnNextSpecOps")!.Active, "the end of the special mission's stamp");
+            finish.StartSpecOps();
+            run.StepFor(0.5f);
+        }
+
         for (int i = 0; i < 5 && PopupController.Instance.CurPopup is { } popup; i++)
         {
             switch (popup.PopupName)

@@ -1,0 +1,89 @@
+namespace SableFen.Art.Interface;
+
+/// <summary>What the special ops' badges show, as SVG paths in the middle of the icon board.</summary>
+internal static class SpecOpsEmblems
+{
+    public static readonly Emblem[][] ByRegion =
+    [
+        // Old Quay: key, bulb, chain, three doors, hard hat.
+        [
+            new("M58 59A17 17 0 1 1 70 59V76H82V84H70V90H80V98H58Z", "M57 43A7 7 0 1 0 71 43A7 7 0 1 0 57 43Z", ""),
+            new("M54 78C54 68 42 64 42 50A22 22 0 1 1 86 50C86 64 74 68 74 78Z", "M54 78H74V92L68 98H60L54 92Z", "M60 77L56 52L64 58L72 52L68 77M55 85H73"),
+            new(
+                "M30 52H52A12 12 0 0 1 52 76H30A12 12 0 0 1 30 52ZM76 52H98A12 12 0 0 1 98 76H76A12 12 0 0 1 76 52Z",
+                "M50 58H78A6 6 0 0 1 78 70H50A6 6 0 0 1 50 58Z",
+                "M30 64H40M88 64H98M64 38V48M52 41L56 47M76 41L72 47M64 80V90"
+            ),
+            new("M26 86V56A10 10 0 0 1 46 56V86ZM82 86V56A10 10 0 0 1 102 56V86Z", "M51 90V46A13 13 0 0 1 77 46V90Z", "M41 68V71M87 68V71M71 64V69"),
+            new("M34 76C32 34 96 34 94 76H102V86H26V76Z", "M55 62A9 9 0 1 0 73 62A9 9 0 1 0 55 62Z", "M36 76H92M54 46V52M74 46V52"),
+        ],
+        // Saltmarket: clock weight, ledger, grille, ice block, cleaver.
+        [
+            new("M46 52H82L94 92H34Z", "M52 42A12 12 0 1 0 76 42A12 12 0 1 0 52 42Z", "M64 40V44M54 66H74M50 78H78"),
+            new(
+                "M28 42C42 36 54 38 64 44C74 38 86 36 100 42V88C86 82 74 84 64 90C54 84 42 82 28 88Z",
+                "M80 39H90V66L85 61L80 66Z",
+                "M64 44V89M36 52L56 54M36 62L56 64M36 72L56 74M72 74L92 72"
+            ),
+            new("M34 94V58A30 30 0 0 1 94 58V94Z", "M55 62H73V80H55Z", "M46 36V93M58 30V61M70 30V61M82 36V93M58 81V93M70 81V93M35 54H93M64 69V73"),
+            new("M64 30L96 44V78L64 94L32 78V44Z", "M88 84C96 94 94 101 88 101C82 101 80 94 88 84Z", "M33 45L64 59L95 45M64 59V93M42 60L52 65M42 69L47 72"),
+            new("M26 40H78V82C60 88 42 88 26 82Z", "M78 40H104V54H78Z", "M36 50V51M27 75C42 80 60 80 77 75M87 47H88M96 47H97"),
+        ],
+        // The Fen: grave board, well, lantern, punt, crown.
+        [
+            new("M57 26H71V42H88V55H71V84H57V55H40V42H57Z", "M34 94C42 76 86 76 94 94Z", "M52 49H76"),
+            new("M38 68H90V94H38ZM40 46H46V68H40ZM82 46H88V68H82Z", "M64 24L98 48H30Z", "M64 49V62M39 81H89M54 69V81M74 69V81M64 81V93"),
+            new("M48 40L56 28H72L80 40L84 84L78 96H50L44 84Z", "M64 48C78 64 74 78 64 78C54 78 50 64 64 48Z", "M49 40H79M45 84H83"),
+            new("M24 62H104L92 82H36Z", "M80 26L86 28L66 62H59Z", "M32 71H96M38 92C46 86 50 96 58 91C66 86 70 96 78 91L88 90"),
+            new("M34 78L28 38L48 56L64 28L80 56L100 38L94 78Z", "M34 78H94V90H34Z", "M64 60V66M48 68V69M80 68V69"),
+        ],
+        // Railyard: points lever, strongbox, signal lamp, mile post, eel.
+        [
+            new("M34 94A30 26 0 0 1 94 94ZM59 74L76 40L84 44L68 78Z", "M72 37A10 10 0 1 0 92 37A10 10 0 1 0 72 37Z", "M44 86L49 89M54 77L56 82M80 82L76 86"),
+            new("M34 34H94V90H86V96H78V90H50V96H42V90H34Z", "M50 62A14 14 0 1 0 78 62A14 14 0 1 0 50 62Z", "M64 52V72M54 62H74M41 46V54M41 70V78"),
+            new("M46 34L54 26H74L82 34V80H69V100H59V80H46Z", "M54 44A10 10 0 1 0 74 44A10 10 0 1 0 54 44Z", "M57 67A7 7 0 1 0 71 67A7 7 0 1 0 57 67Z"),
+            new("M44 88V48A20 20 0 0 1 84 48V88Z", "M34 88H94V96H34Z", "M57 53L65 46V76M57 76H73"),
+            new(
+                "M36 96C30 72 62 76 60 62C58 54 46 58 46 44C46 24 78 22 96 38L76 43L92 52C82 58 72 54 66 48C88 74 52 82 56 96Z",
+                "M46 44L34 40L47 34L42 24L56 29Z",
+                "M72 35H73"
+            ),
+        ],
+        // Fever Hospital: moon, flask, toy bear, flame, fist.
+        [
+            new("M68 30A34 34 0 1 0 96 78A28 28 0 0 1 68 30Z", "M85 38L88 47L97 50L88 53L85 62L82 53L73 50L82 47Z", ""),
+            new("M53 28H75V35H72V54L93 88C95 93 92 96 88 96H40C36 96 33 93 35 88L56 54V35H53Z", "M48 74H80L88 90H40Z", "M60 64H61M67 58H68"),
+            new(
+                "M32 42A11 11 0 1 0 54 42A11 11 0 1 0 32 42ZM74 42A11 11 0 1 0 96 42A11 11 0 1 0 74 42Z",
+                "M36 66A28 28 0 1 0 92 66A28 28 0 1 0 36 66Z",
+                "M53 59V61M75 59V61M60 71H68L64 75ZM64 75V80M57 82C60 84 63 83 64 80C65 83 68 84 71 82"
+            ),
+            new(
+                "M64 26C70 44 90 52 90 74C90 90 78 100 64 100C50 100 38 90 38 74C38 64 43 56 49 50C50 58 54 61 58 62C56 50 56 38 64 26Z",
+                "M64 68C82 84 74 95 64 95C54 95 46 84 64 68Z",
+                ""
+            ),
+            new(
+                "M36 42C36 32 50 32 50 40C50 28 64 28 64 38C64 28 78 28 78 40C78 32 92 32 92 44V70L80 86H48L36 72Z",
+                "M46 86H82V98H46Z",
+                "M50 40V56M64 38V56M78 40V58M37 58H66C72 60 72 70 64 70H52"
+            ),
+        ],
+        // Prison Rock: quill, crane hook, lighthouse, notes, anchor.
+        [
+            new("M96 28C60 30 46 54 46 76C72 74 92 58 96 28Z", "M34 80H54L58 94H30Z", "M44 80L82 42M62 62L74 63M70 54L68 44"),
+            new("M58 48H70V58C50 62 50 84 66 84C74 84 78 78 78 70L88 76C88 106 40 104 42 74C43 64 50 56 58 52Z", "M48 26H80V42L72 50H56L48 42Z", "M64 36V38"),
+            new("M55 52H73L80 94H48ZM52 38L64 26L76 38Z", "M56 38H72V52H56ZM50 44L26 36V54ZM78 44L102 36V54Z", "M54 66H74M51 80H77"),
+            new("M50 36L92 28V80H85V46L57 52V86H50Z", "M35 86A11 11 0 1 0 57 86A11 11 0 1 0 35 86ZM70 80A11 11 0 1 0 92 80A11 11 0 1 0 70 80Z", ""),
+            new(
+                "M59 44H69V50H82V58H69V86C78 84 84 80 86 74L80 72L96 62L98 80L93 77C88 90 76 96 64 100C52 96 40 90 35 77L30 80L32 62L48 72L42 74C44 80 50 84 59 86V58H46V50H59Z",
+                "M54 36A10 10 0 1 0 74 36A10 10 0 1 0 54 36Z",
+                "M64 35V37"
+            ),
+        ],
+    ];
+
+    /// <param name="Accent">A second solid over the body, in the signal colour.</param>
+    /// <param name="Lines">Ink strokes over both.</param>
+    public sealed record Emblem(string Body, string Accent, string Lines);
+}

@@ -1,0 +1,45 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using static SableFen.Game.Campaign.MapZone;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Campaign.RegionScreen;
+
+/// <summary>The buttons over the region's picture, between the list of kinds and the mission panel.</summary>
+public sealed partial class RegionMap
+{
+    private MapDoorRows doors = null!;
+    private double doorsDue;
+
+    /// <summary>A feature adds its line once there is something behind it, as on the world map.</summary>
+    private MapDoor[] Doors =>
+        [
+            // Side: the event, the starter pack, free cash, the piggy bank, the depot.
+
+            // Tools
+            new(Tools, "CleanRegion", "Completed", "check", OnClickUnlockAllRegion, When: () =>
+                VSystem.instance.isUseCheat && !IsRegionLock()
+            ),
+        ];
+
+    /// <summary>For developers: finishes the region on display.</summary>
+    public void OnClickUnlockAllRegion()
+    {
+        VMessageBox box = VMessageBox.instance;
+        box.Show(VMessageType.Question, Say("Warning!"), Say("Do you want to clean this region?"), Clean, box.Hide);
+
+        void Clean()
+        {
+            box.Hide();
+            Campaign.CheatCleanCurRegion();
+            ChangeRegion(GetLastestUnlockedRegionId(), true);
+        }
+    }
+
+    private void RefreshDoors()
+    {
+        doorsDue = Clock.RealTime + 1.0;
+        doors.Refresh();
+    }
+}

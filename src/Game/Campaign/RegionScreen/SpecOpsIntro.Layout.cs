@@ -1,0 +1,145 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Campaign.RegionScreen;
+
+/// <summary>A row of badges over the region's picture, and the one that is talked about.</summary>
+public sealed partial class SpecOpsIntro
+{
+    private const float itemsize = 310f,
+        BadgeSize = 200f;
+
+    /// <summary>The x at which the stage shows its badge.</summary>
+    private const float Middle = 75f;
+    private const int TextSpecOps = 5746;
+
+    private readonly List<Sprite> specOps = [];
+    private TopBar topBar = null!;
+    private Picture regionBG = null!;
+    private Sprite specOpsDetail = null!;
+    private Button btnnext = null!;
+    private SceneObject listspecops = null!,
+        goSpecOpsDone = null!,
+        info = null!,
+        Dialog = null!;
+    private Label lbSpecOpsDetailMissionId = null!,
+        lbSpecOpsInfo = null!,
+        textdialog = null!;
+
+    protected override void Build()
+    {
+        Area room = Object.Room();
+        regionBG = Object.AddPicture("RegionBG", room);
+        Object.AddFill("Shade", room, Palette.Ink, 0.55f);
+
+        Area band = room.Move(0f, 88f);
+        SceneObject window = Object.AddPanel("Window", band.Inset(0f, 130f), clips: true).Object;
+        SceneObject stage = window.AddGroup("Stage", Area.Whole(itemsize, BadgeSize, -Middle)).Object;
+        listspecops = stage.AddGroup("List", stage.Room()).Object;
+        for (int slot = 0; slot < Missions; slot++)
+        {
+            specOps.Add(AddSlot(slot));
+        }
+
+        specOpsDetail = AddBadge(Object, "Detail", band.Centre(BadgeSize, BadgeSize));
+        goSpecOpsDone = specOpsDetail.Object.AddSprite("Done", SpecOpsBadges.Stamp, Area.Whole(240f, 64f)).Object;
+        goSpecOpsDone.AddLabel(
+            "Word",
+            Say("Completed"),
+            TypeScale.Heading,
+            goSpecOpsDone.Room().Inset(Metrics.Inset, 0f),
+            Palette.Signal,
+            TextAlign.Centre
+        );
+        goSpecOpsDone.LocalAngles = new Vector3(0f, 0f, 12f);
+
+        info = Object.AddPlate("Info", "panel", room.Centre(620f, 132f).Move(0f, -118f)).Object;
+        Area text = info.Room().Inset(Metrics.Inset);
+        lbSpecOpsDetailMissionId = info.AddLabel(
+            "Name",
+            "",
+            TypeScale.Heading,
+            text.TopPart(26f),
+            Palette.Signal,
+            TextAlign.Centre
+        );
+        lbSpecOpsInfo = info.AddText("Briefing", "", text.WithoutTop(34f), Palette.Bone);
+        lbSpecOpsInfo.Align = TextAlign.Centre;
+
+        Dialog = Object.AddPlate("Dialog", "panel", room.Centre(560f, 132f)).Object;
+        Dialog.AddIcon("Medal", "medal", Dialog.Room().LeftPart(132f).Centre(92f, 92f));
+        textdialog = Dialog.AddText(
+            "Text",
+            "",
+            Dialog.Room().WithoutLeft(132f).WithoutRight(Metrics.Inset).Inset(0f, 34f),
+            Palette.Bone,
+            TypeScale.Figure
+        );
+
+        Area foot = room.WithoutBottom(Metrics.Margin).BottomPart(58f).Centre(290f, 58f);
+        btnnext = Object.AddButton("BtnNextSpecOps", " ", foot, StartSpecOps, ButtonKind.Primary);
+        topBar = TopBar.Add(Object, " ", " ", OnBack);
+    }
+
+    private static Sprite AddBadge(SceneObject parent, string name, Area place)
+    {
+        Sprite badge = parent.AddSprite(name, "", place);
+        badge.Object.AddSymbol("None", "lock", badge.LocalRect.Centre(96f, 96f), Palette.Faint);
+        return badge;
+    }
+
+    private static void ShowBadge(Sprite badge, int mission)
+    {
+        string? atlas = AtlasOf(curregion);
+        badge.Show(atlas ?? Sprite.InterfaceAtlas, atlas == null ? "" : SpecOpsBadges.SpriteName(mission));
+        badge.Object.Child("None")!.Active = atlas == null;
+    }
+
+    private static SpecOpsDetailConfig? DetailOf(int mission) =>
+        ConfigManager.instance.configSpecOpsDetail.GetConfigById(curregion, mission);
+
+    private static string NameOf(int mission) =>
+        DetailOf(mission) is { NameId: not 0 } detail
+            ? VUtil.GetString(detail.NameId)
+            : $"{VUtil.GetString(TextSpecOps)} #{mission}";
+
+    private Sprite AddSlot(int slot)
+    {
+        Sprite badge = AddBadge(listspecops, $"Slot{slot + 1}", Area.Whole(BadgeSize, BadgeSize, slot * itemsize));
+        Area name = Area.Whole(itemsize - Metrics.Margin, 26f, 0f, -BadgeSize / 2f - 28f);
+        badge.Object.AddLabel("Name", "", TypeScale.Button, name, align: TextAlign.Centre).Outline = true;
+        SceneObject check = badge
+            .Object.AddPlate("Check", "card.selected", badge.LocalRect.BottomPart(48f).RightPart(48f))
+            .Object;
+        check.AddSymbol("Sign", "check", check.Room().Inset(10f), Palette.Signal);
+        return badge;
+    }
+
+    /// <param name="won">So many badges get a check mark.</param>
+    private void ShowRegion(int won)
+    {
+        regionBG.Painting = RegionPictures.OrFirst(curregion);
+        topBar.Rename(
+            VUtil.GetString(TextSpecOps),
+            Say(ConfigManager.instance.configRegion.GetConfigById(curregion)!.RegionName)
+        );
+        foreach ((int slot, Sprite badge) in specOps.Index())
+        {
+            ShowBadge(badge, slot + 1);
+            badge.Part<Label>("Name").Text = NameOf(slot + 1);
+            badge.Object.Child("Check")!.Active = slot < won;
+        }
+    }
+
+    private void ShowDetail(int mission)
+    {
+        ShowBadge(specOpsDetail, mission);
+        lbSpecOpsDetailMissionId.Text = NameOf(mission);
+        lbSpecOpsInfo.Text = DetailOf(mission) is { DesId: not 0 } detail ? VUtil.GetString(detail.DesId) : "";
+    }
+}
