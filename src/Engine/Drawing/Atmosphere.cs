@@ -60,6 +60,9 @@ public sealed record Atmosphere
     /// <summary>How much of moon, clouds and town the fog hides, from 0 to 1; less of it straight up.</summary>
     public float Haze { get; set; }
 
+    /// <summary>Scales the height of the town on the horizon: near 0 it lies far away across water.</summary>
+    public float Skyline { get; set; } = 1f;
+
     /// <summary>What the clouds of the night sky are made from; its blue channel counts.</summary>
     public Texture? SkyPattern { get; set; }
 }

@@ -12,7 +12,7 @@ using Xunit.Abstractions;
 
 namespace SableFen.Game.Tests.Battle;
 
-/// <summary>Missions of the station, the fen and the railyard, each downloaded and fought where it is set.</summary>
+/// <summary>Missions of the later districts, each downloaded and fought where it is set.</summary>
 public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBattle
 {
     [Theory]
@@ -27,6 +27,18 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
     [InlineData(4201, 2, "nitrogen")]
     [InlineData(4114, 2, "")]
     [InlineData(4205, 1, "")] // The Eel.
+    [InlineData(5106, 1, "")]
+    [InlineData(5111, 1, "")] // Rafters in the dispensary.
+    [InlineData(5202, 1, "nitrogen")] // From the lift.
+    [InlineData(5204, 1, "tube")]
+    [InlineData(5205, 1, "")] // The Troll in the hospital.
+    [InlineData(6104, 2, "")]
+    [InlineData(6107, 1, "")] // Hounds at gates.
+    [InlineData(6115, 1, "")] // The Troll in the yard.
+    [InlineData(6203, 3, "")]
+    [InlineData(6110, 1, "")] // The drowned, who break no shutter.
+    [InlineData(6204, 1, "")] // Down the chapel's steps.
+    [InlineData(6205, 1, "")] // The Stevedore.
     public void A_mission_is_won_with_what_its_place_holds(int battle, int posts, string expected)
     {
         using var server = new TestServer();
@@ -71,6 +83,9 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
 
     [Theory]
     [InlineData(2102, "20 90 20")]
+    [InlineData(5106, "70 8 70")]
+    [InlineData(6107, "174 112 174")]
+    [InlineData(6110, "133 78 133")]
     [InlineData(4101, "235 180 106 0 235")]
     public void The_turn_button_leads_through_the_views_of_the_post(int battle, string headings)
     {

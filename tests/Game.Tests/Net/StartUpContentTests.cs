@@ -107,7 +107,7 @@ public sealed class StartUpContentTests : DownloadingGame
         Assert.Equal(BundleUtil.DownloadStatus.ONDOWNLOADING, BundleUtil.stPvPBundle);
         Pass(1f);
         Assert.Equal(
-            (BundleUtil.DownloadStatus.DOWNLOADED, BundleUtil.DownloadStatus.ERROR),
+            (BundleUtil.DownloadStatus.DOWNLOADED, BundleUtil.DownloadStatus.DOWNLOADED),
             (BundleUtil.stPvPBundle, BundleUtil.stPvPScene)
         );
 

@@ -15,21 +15,13 @@ public static class Scenes
 
     private const int RoutesPerPost = 2;
 
-    /// <summary>Places without a plan yet: the walk from each of three posts to the next, in metres and degrees. A plan replaces its line.</summary>
-    private static readonly Dictionary<int, (float Ahead, float Side, float Turn)> sketches = new()
-    {
-        [4] = (12, -5, 20),
-        [12] = (11, 4, 30),
-        [13] = (14, -4, -15),
-    };
-
     private static readonly ConcurrentDictionary<int, Post[]> posts = new();
 
     /// <summary>The AR scene is no place on the map.</summary>
     public static IEnumerable<int> All =>
         Places.All.Select(place => place.Scene).Append((int)Game.Core.SceneID.ARMap01).Distinct().Order();
 
-    public static Post[] PostsOf(int scene) => posts.GetOrAdd(scene, scene => BattlePlace.PlanOf(scene)?.Posts ?? Sketch(scene));
+    public static Post[] PostsOf(int scene) => posts.GetOrAdd(scene, scene => BattlePlace.PlanOf(scene)!.Posts);
 
     /// <summary>The number by which a wave's row names a spawn area.</summary>
     public static int Area(int standPoint, string code) =>
@@ -62,21 +54,4 @@ public static class Scenes
     /// <summary>Metres from which a zombie is seen. Low ones stay behind whatever stands in a lane.</summary>
     public static double SeenFrom(int scene, int area, bool low) =>
         low && CodeOf(area) is 'l' or 'r' ? 10 : EntryOf(scene, area).SeenFrom;
-
-    private static Post[] Sketch(int scene)
-    {
-        var (ahead, side, turn) = sketches[scene];
-        var sketch = new Post[3];
-        double x = 0,
-            z = 0;
-        for (var i = 0; i < sketch.Length; i++)
-        {
-            sketch[i] = new Post((float)Math.Round(x, 1), (float)Math.Round(z, 1), ((i * turn) + 360) % 360);
-            var (sin, cos) = Math.SinCos(double.DegreesToRadians(i * turn));
-            x += (ahead * sin) + (side * cos);
-            z += (ahead * cos) - (side * sin);
-        }
-
-        return sketch;
-    }
 }

@@ -80,6 +80,13 @@ public sealed class PlaceKit
 
     public List<Blockade> Barriers { get; } = [];
 
+    /// <summary>Doorways with something in them that zombies must break.</summary>
+    public List<Doorway> Gates { get; } = [];
+
+    public LiftCar? Lift { get; set; }
+
+    public List<Motes> Motes { get; } = [];
+
     /// <summary>Doors that open for the first zombie who comes near.</summary>
     public List<TrainDoor> TrainDoors { get; } = [];
 

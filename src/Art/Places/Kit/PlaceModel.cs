@@ -58,6 +58,7 @@ public sealed class PlaceModel
             .. meshes.Select(mesh => (Action)mesh.Prepare),
             .. UsedSurfaces().Select(surface => (Action)SurfaceMaterials.MaterialOf(surface).Texture!.Prepare),
             .. Layout.Props.Select(placed => placed.Prop).Distinct().Select(prop => (Action)prop.Mesh.Prepare),
+            .. GateLeaves.All.Where(_ => Layout.Gates.Count > 0).Select(leaf => (Action)leaf.Mesh.Prepare),
             .. Layout.Boards.Select(board => board.Texture).Distinct().Select(texture => (Action)texture.Prepare),
         ];
         int done = 0;

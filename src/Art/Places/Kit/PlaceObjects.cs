@@ -84,6 +84,7 @@ internal static class PlaceObjects
             Rain.Instantiate(atmosphere, at, size);
         }
 
+        kit.Motes.ForEach(motes => motes.Instantiate(atmosphere));
         foreach (Vector3 fire in kit.Fires)
         {
             BarrelFire.Instantiate(place, fire);

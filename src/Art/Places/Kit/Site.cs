@@ -4,9 +4,9 @@ using SableFen.Engine;
 namespace SableFen.Art.Places;
 
 /// <summary>Builds into a kit in a frame of its own: x right, y up, z along the yaw, in metres.</summary>
-internal readonly record struct Site(PlaceKit Kit, Vector3 Origin = default, float Yaw = 0f)
+internal readonly partial record struct Site(PlaceKit Kit, Vector3 Origin = default, float Yaw = 0f)
 {
-    private Quaternion Rotation => Angles.ToRotation(0f, Yaw);
+    public Quaternion Rotation => Angles.ToRotation(0f, Yaw);
 
     public Vector3 At(float x, float y, float z) => Origin + Vector3.Transform(new Vector3(x, y, z), Rotation);
 
@@ -76,15 +76,15 @@ internal readonly record struct Site(PlaceKit Kit, Vector3 Origin = default, flo
     }
 
     /// <summary>A girder of two chords and a zigzag between them; the points are on its lower chord.</summary>
-    public void Lattice(Vector3 from, Vector3 to, Vector3 depth, Vector3 tint)
+    public void Lattice(Vector3 from, Vector3 to, Vector3 depth, Vector3 tint, float thickness = 0.13f)
     {
-        Bar(Surface.Painted, from, to, 0.13f, tint);
-        Bar(Surface.Painted, from + depth, to + depth, 0.13f, tint);
+        Bar(Surface.Painted, from, to, thickness, tint);
+        Bar(Surface.Painted, from + depth, to + depth, thickness, tint);
         int panels = Math.Max(2, (int)(Vector3.Distance(from, to) / depth.Length()));
         Vector3 Joint(int i) => Vector3.Lerp(from, to, (float)i / panels) + depth * (i % 2);
         for (int i = 0; i < panels; i++)
         {
-            Bar(Surface.Painted, Joint(i), Joint(i + 1), 0.07f, tint);
+            Bar(Surface.Painted, Joint(i), Joint(i + 1), thickness * 0.55f, tint);
         }
     }
 

@@ -11,6 +11,12 @@ public enum Surface
     Mud,
     Snow,
     Ballast,
+
+    /// <summary>Large dressed blocks.</summary>
+    Stone,
+
+    /// <summary>Riveted steel panels.</summary>
+    Plate,
     Concrete,
     Brick,
     Plaster,
@@ -41,6 +47,8 @@ public static class SurfaceMaterials
         (0.17f, Of(Soil.Mud).With("wetness", 0.8f)),
         (0.20f, Of(Soil.Snow).With("gloss", 0.1f)),
         (0.30f, Of(Soil.Ballast)),
+        (0.26f, Of(Cladding.Ashlar)),
+        (0.40f, Of(Cladding.Plate).With("gloss", 0.40f)),
         (0.42f, Of(Masonry.Concrete).With("gloss", 0.25f)),
         (0.40f, Of(Masonry.Brick)),
         (0.28f, Of(Masonry.Plaster)),

@@ -169,6 +169,7 @@ internal sealed partial class SceneRenderer
         programs.Sky.Set("skyRight", view.ToRightEdge);
         programs.Sky.Set("skyUp", view.ToUpperEdge);
         programs.Sky.Set("haze", atmosphere.Haze);
+        programs.Sky.Set("townHeight", atmosphere.Skyline);
         programs.Sky.Set("night", atmosphere.HasNightSky ? 1f : 0f);
         BindTexture(0, (atmosphere.SkyPattern ?? Texture.White).Gpu.Id);
         Rlgl.DisableBackfaceCulling();

@@ -14,6 +14,7 @@ internal static class FullScreenShaders
         uniform vec3 sunColor;
         uniform float night;
         uniform float haze;
+        uniform float townHeight;
 
         // Gables, flat roofs, and here and there a spire.
         float skyline(float angle, float width, float seed)
@@ -45,8 +46,8 @@ internal static class FullScreenShaders
                 float nearTowers = 0.09 * skyline(angle, 23.0, 3.0);
                 float farTowers = 0.05 + 0.10 * skyline(angle, 15.0, 9.0);
                 float aboveHaze = smoothstep(0.0, 0.10, ray.y) * (1.0 - haze);
-                color = mix(color, air * mix(1.0, 0.60, aboveHaze), step(ray.y, farTowers));
-                color = mix(color, air * mix(1.0, 0.42, aboveHaze), step(ray.y, nearTowers));
+                color = mix(color, air * mix(1.0, 0.60, aboveHaze), step(ray.y, farTowers * townHeight));
+                color = mix(color, air * mix(1.0, 0.42, aboveHaze), step(ray.y, nearTowers * townHeight));
                 color = mix(color, air, haze * exp(-ray.y * 1.6));
             }
             result = vec4(toneMap(color), 1.0);

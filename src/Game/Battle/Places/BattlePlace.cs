@@ -65,6 +65,7 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
 
         Fixtures.Build(place, ground.Model.Layout);
         StandGrid.Build(plan);
+        Gates.Build(place, ground.Model.Layout);
         Furnish(place);
 
         // Last, because it brings the player, who looks around for all of this.
