@@ -27,6 +27,7 @@ public sealed class ShopTests
     [InlineData("revolver", 3)]
     [InlineData("compact", 4)]
     [InlineData("self-loader", 7)]
+    [InlineData("battle-pass", 41)]
     public void A_gun_for_sale(string name, int gun)
     {
         Shoot(name, screens[..1], () => Locker.ShowShop(gun));
@@ -90,6 +91,15 @@ public sealed class ShopTests
             };
             Locker.ShowShop();
             Locker.ShowUpgradePart(false);
+        });
+
+    [PictureFact]
+    public void A_part_being_fitted() => Shoot("fitting", screens[..1], () =>
+        {
+            VSystem.instance.userData.upgradeDeliveryTime[2] = new() { [GunPartType.Ammo] = 0 };
+            Locker.ShowShop();
+            Locker.ShowUpgradePart(false);
+            Locker.ctrItemUpgrade.UpgradeDone_OnClick();
         });
 
     private static void Shoot(string name, (int Width, int Height)[] sizes, Action open, Quality? quality = null)

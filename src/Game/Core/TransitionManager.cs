@@ -13,7 +13,7 @@ public interface TransitionActionDelegate
 }
 
 /// <summary>The one layer that covers the screen: fades out, lets an action run, fades back in. In real time, so that it also ends while the game stands still.</summary>
-public sealed class TransitionManager : ManualSingletonMono<TransitionManager>
+public sealed partial class TransitionManager : ManualSingletonMono<TransitionManager>
 {
     /// <summary>Half the length of a full fade, in seconds.</summary>
     public float SplashScreenFadingTime = 0.18f;
@@ -28,6 +28,9 @@ public sealed class TransitionManager : ManualSingletonMono<TransitionManager>
 
     /// <summary>Nothing is fading and nothing runs behind the layer.</summary>
     public bool IsIdle => action == null && !fadingIn && !fadingOut;
+
+    /// <summary>This frame's share of a full fade. A frame that loads a scene is long; the fade should be seen all the same.</summary>
+    private float FadeStep => Math.Min(Clock.RealDelta, 1f / 20f) / (2f * SplashScreenFadingTime);
 
     public void DoAction(TransitionActionDelegate newAction, bool fadeOutFirst)
     {
@@ -57,8 +60,8 @@ public sealed class TransitionManager : ManualSingletonMono<TransitionManager>
 
     protected override void Step()
     {
-        // A frame that loads a scene is long; the fade should be seen all the same.
-        float part = Math.Min(Clock.RealDelta, 1f / 20f) / (2f * SplashScreenFadingTime);
+        StepPause();
+        float part = FadeStep;
         if (fadingOut)
         {
             Cover = Math.Min(1f, Cover + part);

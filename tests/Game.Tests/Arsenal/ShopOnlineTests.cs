@@ -1,7 +1,10 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
+using SableFen.Game.Arsenal.Gloves;
 using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
@@ -39,6 +42,29 @@ public sealed class ShopOnlineTests : DownloadingGame
         Pass(0.2f);
         Assert.Equal((false, false), (status.IsWaiting, status.HasFailed));
         Assert.True(Locker.ctrItmShopLastClick!.Object.Child("Lock")!.Active);
+    }
+
+    /// <summary>The bundle names the whole atlas, which withholds it.</summary>
+    [Fact]
+    public void The_loadout_leads_to_the_gloves_whose_pictures_may_have_to_come_first()
+    {
+        Define("HandHalloween", new { version = 1, art = (string[])["HandHalloween=Hands/HandDefault"] });
+        Start();
+        GoToMap();
+        BundleUtil.LoadGloveDefault();
+        GuiManager.instance.battleEquip.ShowMe();
+        GuiManager.instance.battleEquip.Object.Below("BtnHand")!.Send("OnClick");
+        ControlGloveSkin page = GuiManager.instance.Get<ControlGloveSkin>();
+        DownloadStatus status = page.Object.Below("Download")!.Get<DownloadStatus>()!;
+        Until(() => status.HasFailed);
+
+        ScriptedPointer hand = ScriptedPointer.Take();
+        Vector2 middle = Touches.CentreOf(page.Object.Below("Pic")!);
+        hand.Drag(middle, middle - new Vector2(80f, 0f));
+        hand.Finish();
+        Assert.Equal((1, false), (page.curHandSkinRecord!.handID, status.HasFailed));
+        Until(() => page.Object.Below("Look")!.Active);
+        Assert.False(status.IsWaiting);
     }
 
     [Theory]

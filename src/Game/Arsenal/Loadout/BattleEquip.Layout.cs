@@ -19,6 +19,7 @@ public sealed partial class BattleEquip
 
     private LoadoutGunPanel[] guns = [];
     private LoadoutArmorPanel armor = null!;
+    private LoadoutGloveCard gloves = null!;
     private Button switchGuns = null!;
     private Sprite iconGre = null!,
         iconAid = null!;
@@ -66,6 +67,7 @@ public sealed partial class BattleEquip
         Area[] places = row.Columns(3, Metrics.Gap);
         (iconGre, numlbGre) = AddSupply(Object.AddPlate("Grenades", "well", places[0]).Object, "grenade", Say("Grenade"));
         (iconAid, numlbAid) = AddSupply(Object.AddPlate("AidKits", "well", places[1]).Object, "aidKit", Say("Aidkit"));
+        gloves = LoadoutGloveCard.Add(Object, places[2]);
     }
 
     private void AddBoosts(Area row)

@@ -23,6 +23,7 @@ public sealed partial class BattleEquip : GameScreen
     public override void Refresh()
     {
         ShowGuns();
+        gloves.UpdateHandSkinBoost();
         ShowSupplies();
         armor.Refresh();
         InventoryBoostItemChange();

@@ -108,7 +108,7 @@ public sealed partial class ControlInfoItemShop
         btnWorldOPS.Object.Active = isWon;
         btnWorldOPSCheatGun.Object.Active = isWon && VSystem.instance.isUseCheat;
         tipLockWithCash.Text =
-            isCrafted || sale.Active ? ""
+            isCrafted || sale.Active || battlepassObj.Active ? ""
             : isLocked && gun.price > 0 ? string.Format(Say("On sale for cash from region {0}"), gun.levelUnlock)
             : SourceOf(gun);
         UpdateStatusPiece();

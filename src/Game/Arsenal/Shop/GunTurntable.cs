@@ -48,6 +48,9 @@ public sealed class GunTurntable : Component
     /// <summary>The gun is still flying in.</summary>
     public bool IsSliding => MathF.Abs(slide) > 0.02f;
 
+    /// <summary>Degrees by which a flat gun, the crossbow, leans towards the viewer.</summary>
+    private float Lean => MathF.Min(shown?.CardRoll ?? 0f, Reach);
+
     public static GunTurntable Add(SceneObject parent, string name, Area place) =>
         parent.AddGroup(name, place).Object.Add<GunTurntable>();
 
@@ -143,7 +146,7 @@ public sealed class GunTurntable : Component
         }
 
         pivot.LocalRotation =
-            Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * MathF.PI / 180f)
+            Quaternion.CreateFromAxisAngle(Vector3.UnitX, (pitch - Lean) * MathF.PI / 180f)
             * Quaternion.CreateFromAxisAngle(Vector3.UnitY, (90f - yaw) * MathF.PI / 180f);
     }
 
@@ -226,7 +229,7 @@ public sealed class GunTurntable : Component
 
         // As close as its length allows at any rotation.
         float shape = picture.Width / MathF.Max(1f, picture.Height);
-        float height = MathF.Max(room.Size.Z * 1.1f / shape, room.Size.Y * 1.15f);
+        float height = MathF.Max(room.Size.Z * 1.1f / shape, (room.Size.Y + room.Size.X * MathF.Sin(float.DegreesToRadians(Lean))) * 1.15f);
         eye.Object.LocalPosition = new Vector3(0f, 0f, -height / 2f / MathF.Tan(View * MathF.PI / 360f));
     }
 }

@@ -1,0 +1,57 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+
+namespace SableFen.Game.Core;
+
+/// <summary>A plain pause for scenes that have no menu of their own. The game's scenes have one, and leave it off.</summary>
+public sealed partial class TransitionManager
+{
+    private const float PauseCover = 0.25f;
+
+    public bool DetectPauseRequest;
+
+    public Texture? PauseTexture;
+
+    private SceneObject? pauseOverlay;
+
+    public bool gamePaused => pauseOverlay != null;
+
+    protected override void Enabled() => GameWindow.MinimisedChanged += PauseWhenMinimised;
+
+    protected override void Disabled() => GameWindow.MinimisedChanged -= PauseWhenMinimised;
+
+    private void PauseWhenMinimised(bool isMinimised)
+    {
+        if (isMinimised && DetectPauseRequest && !gamePaused)
+        {
+            Pause();
+        }
+    }
+
+    private void StepPause()
+    {
+        if (!DetectPauseRequest || !(Keyboard.ConsumePress(Key.Escape) || (gamePaused && Pointer.WasReleased())))
+        {
+            return;
+        }
+
+        if (pauseOverlay == null)
+        {
+            Pause();
+            return;
+        }
+
+        pauseOverlay.Destroy();
+        pauseOverlay = null;
+        Clock.Scale = 1f;
+    }
+
+    private void Pause()
+    {
+        pauseOverlay = UiRoot.Create("Pause", PagesDepth).Object;
+        pauseOverlay.SurvivesScenes = true;
+        pauseOverlay.AddCover("Fading texture", PauseCover);
+        pauseOverlay.AddPicture("Pause texture", pauseOverlay.Room(), texture: PauseTexture);
+        Clock.Scale = 0f;
+    }
+}

@@ -1,0 +1,44 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Tests.Core;
+
+public sealed class TransitionPagesTests : IDisposable
+{
+    private readonly Run run = new(new RunSettings());
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void A_splash_page_turns_by_itself_and_a_story_page_waits_for_a_key()
+    {
+        Texture splash = new(1, 1, new byte[4]),
+            story = new(1, 1, new byte[4]);
+        TransitionManager layer = new SceneObject("System").Add<TransitionManager>();
+        layer.Pages.SplashScreenContents.Add(splash);
+        layer.Pages.ClickThroughStory.Add(story);
+        run.StepFor(3f);
+        Assert.Same(splash, layer.ShownPage);
+        run.StepFor(8f);
+        Assert.Same(story, layer.ShownPage);
+
+        ScriptedPointer.Take().Tap(Key.Space);
+        run.StepFor(1f);
+        Assert.Equal((null, 0, true), (layer.ShownPage, layer.Pages.SplashScreenContents.Count, layer.IsIdle));
+    }
+
+    [Theory]
+    [InlineData(true, 0f)]
+    [InlineData(false, 1f)]
+    public void Escape_pauses_and_resumes_only_where_the_scene_asks_for_it(bool detects, float scale)
+    {
+        new SceneObject("System").Add<TransitionManager>().DetectPauseRequest = detects;
+        ScriptedPointer hand = ScriptedPointer.Take();
+        foreach (float expected in (float[])[scale, 1f])
+        {
+            hand.Tap(Key.Escape);
+            hand.Finish();
+            Assert.Equal(expected, Clock.Scale);
+        }
+    }
+}
