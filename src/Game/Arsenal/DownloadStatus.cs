@@ -10,7 +10,7 @@ namespace SableFen.Game.Arsenal;
 /// <summary>Stands in for a picture or model that is not here: the progress of its bundles, or that it cannot be had.</summary>
 public sealed class DownloadStatus : Component
 {
-    private readonly List<string> files = [];
+    private readonly List<string> bundles = [];
     private VMiniLoading downloadingStatus = null!;
     private SceneObject errorObj = null!;
 
@@ -33,25 +33,23 @@ public sealed class DownloadStatus : Component
         }
 
         Show(waiting: true, failed: false);
-        files.Add(BundleUtil.FileOf(bundle));
+        bundles.Add(bundle);
         downloadingStatus.RequestShowLoading();
         return true;
     }
 
-    /// <summary>A request was refused. That counts only for a bundle that is awaited and not on its way already.</summary>
-    public void Refused(string bundle, int code)
+    /// <summary>
+    /// Polled, because the request may be somebody else's. When all have ended and the owner has not cleared this, they have failed.
+    /// </summary>
+    protected override void Step()
     {
-        if (!IsDestroyed && code != DownloadRefusal.AlreadyRunning && files.Contains(BundleUtil.FileOf(bundle)))
+        if (IsWaiting && !bundles.Exists(VSystem.instance.IsFetching))
         {
             Show(waiting: false, failed: true);
         }
-    }
-
-    protected override void Step()
-    {
-        if (IsWaiting && DownloadManager.Existing is { } downloads)
+        else if (IsWaiting && DownloadManager.Existing is { } downloads)
         {
-            downloadingStatus.SetFValueOnly(downloads.ProgressOfBundles(files, false));
+            downloadingStatus.SetFValueOnly(downloads.ProgressOfBundles(bundles.Select(BundleUtil.FileOf), false));
             downloadingStatus.SetDes(downloads.HasVisibleSize ? downloads.bundleDownloadDetail : Say("DOWNLOADING"));
         }
     }
@@ -62,7 +60,7 @@ public sealed class DownloadStatus : Component
         errorObj.Active = failed;
         if (!waiting)
         {
-            files.Clear();
+            bundles.Clear();
             downloadingStatus.ResetCurrent();
         }
     }

@@ -121,16 +121,15 @@ public sealed partial class ControlInfoItemShop : Component
         VSystem game = VSystem.instance;
         bool hasImage = BundleUtil.HoldGunImage(gun),
             hasModel = BundleUtil.HoldGunModel(gun);
-        string data = BundleUtil.GunDataBundle(gun.animName);
         download.Clear();
         if (!hasImage && download.Await(gun.picName))
         {
-            game.RequestDownloadGunImageFromCDN(gun.picName, null, code => download.Refused(gun.picName, code), false);
+            game.RequestDownloadGunImageFromCDN(gun.picName, null, null, false);
         }
 
-        if (!hasModel && download.Await(data))
+        if (!hasModel && download.Await(BundleUtil.GunDataBundle(gun.animName)))
         {
-            game.RequestDownloadGunAnimDataFromCDN(gun.animName, null, code => download.Refused(data, code), false);
+            game.RequestDownloadGunAnimDataFromCDN(gun.animName, null, null, false);
         }
 
         return hasImage && hasModel;

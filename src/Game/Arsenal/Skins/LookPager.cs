@@ -65,7 +65,7 @@ public sealed class LookPager : Component
         Download.Clear();
         if (!Present() && Download.Await(picture))
         {
-            VSystem.instance.RequestDownloadSkinFromCDN(picture, null, code => Download.Refused(picture, code), false);
+            VSystem.instance.RequestDownloadSkinFromCDN(picture, null, null, false);
         }
     }
 
@@ -93,9 +93,9 @@ public sealed class LookPager : Component
 
     protected override void Step()
     {
-        if (Download.IsWaiting && VSystem.instance.IsSkinInCache(Pic.SpriteName))
+        if (!Pic.Object.Active && VSystem.instance.IsSkinInCache(Pic.SpriteName) && Present())
         {
-            ShowPicture(Pic.SpriteName, Pic_Effect.SpriteName, findAtlas!);
+            Download.Clear();
         }
     }
 

@@ -41,6 +41,8 @@ public sealed partial class VSystem
     /// <summary>The bundle of this name can be had now, from the network or from the cache.</summary>
     public bool CanFetch(string name) => isNetworkAvailable || IsCached(BundleUtil.FileOf(name));
 
+    public bool IsFetching(string name) => onDownloadProcess.Contains(name);
+
     public bool IsRegionBGLoaded(string bgName) => BundleUtil.regionBGLoaded.Contains(bgName);
 
     public string? GetAtlasFromCDN(string spriteName) => BundleUtil.allSkinFromCDN.GetValueOrDefault(spriteName);
