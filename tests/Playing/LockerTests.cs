@@ -34,11 +34,14 @@ public sealed class LockerTests : IDisposable
             game.Await(() => !GuiManager.instance.controlShop.ctrItemUpgrade.IsFitting, "the end of the work");
             game.Click("BtnBack");
             game.Click("Tab1");
-            game.Click("MP5");
+            game.Click("P90");
+            game.Click("BtnPrev");
             game.Click("A_ButtonBuyWithCash");
             game.Click("BtnYes");
             game.Click("C_ButtonEquip");
             game.Await(() => Player.equipedItems[DataPlayerDefault.Default_SlotEqui1] == Mp5, "the rifle in hand");
+            game.Click("ButtonAmmo");
+            game.Await(() => Player.ammoInventory[Mp5] == 11 * 30, "one more clip");
             game.PressKey("Escape");
             game.Await(() => !GuiManager.instance.controlShop.Object.Active, "the map again");
             game.CloseWindow();

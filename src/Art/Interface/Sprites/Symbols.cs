@@ -68,7 +68,6 @@ public static class Symbols
         ["scan"] = ("M24 15L34 20V30L24 35L14 30V20Z", "M6 16V6H16M32 6H42V16M42 32V42H32M16 42H6V32"),
         ["shield"] = ("M24 3L42 9V23C42 34 35 41 24 46C13 41 6 34 6 23V9Z", ""),
         ["download"] = ("", "M24 5V30M13 20L24 31L35 20M8 41H40"),
-        ["video"] = ("M4 9H44V39H4ZM19 16V32L33 24Z", ""),
         ["health"] = ("M18 5H30V18H43V30H30V43H18V30H5V18H18Z", ""),
     };
 

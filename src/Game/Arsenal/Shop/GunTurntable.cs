@@ -229,7 +229,10 @@ public sealed class GunTurntable : Component
 
         // As close as its length allows at any rotation.
         float shape = picture.Width / MathF.Max(1f, picture.Height);
-        float height = MathF.Max(room.Size.Z * 1.1f / shape, (room.Size.Y + room.Size.X * MathF.Sin(float.DegreesToRadians(Lean))) * 1.15f);
+        float height = MathF.Max(
+            room.Size.Z * 1.1f / shape,
+            (room.Size.Y + room.Size.X * MathF.Sin(float.DegreesToRadians(Lean))) * 1.15f
+        );
         eye.Object.LocalPosition = new Vector3(0f, 0f, -height / 2f / MathF.Tan(View * MathF.PI / 360f));
     }
 }
