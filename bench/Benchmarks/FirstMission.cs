@@ -52,7 +52,6 @@ internal static class FirstMission
         Await(() => VSystem.instance != null, "logos");
         server.BeginServing();
         Click("BtnPlay");
-        Await(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && ControlMap2D.MayEnter, "map");
         Click("BtnQuickPlay");
         Await(() => watch.Elapsed.TotalSeconds >= secondsInMenus, "menus over");
         Click("BtnStart");
@@ -64,7 +63,8 @@ internal static class FirstMission
 
         void Click(string control)
         {
-            Await(() => Find.Named(control) is { } button && Touches.CanReach(button), control);
+            // The map ignores clicks for some frames after a loading.
+            Await(() => Find.Named(control) is { } button && Touches.CanReach(button) && ControlMap2D.MayClick, control);
             Find.Named(control)!.Send("OnClick");
         }
 
