@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign;
@@ -10,21 +11,19 @@ public sealed class ChartView : Component
 {
     /// <summary>The texture is this much larger than the window, so that it stays sharp when zoomed in.</summary>
     private const float TextureScale = 1.4f;
-    private const float Nearest = 1.5f;
-    private const float Farthest = 1f;
-    private const float StartZoom = 1.12f;
 
     private readonly List<(SceneObject Thing, Vector2 Place)> pinned = [];
     private IReadOnlyList<RegionState>? shown;
     private Picture sheet = null!;
     private Vector2 offset;
     private Vector2 speed;
-    private float zoom = StartZoom;
-    private float goal = StartZoom;
+    private float zoom;
     private bool held;
 
     /// <summary>Markers on the map. They keep their size at any zoom.</summary>
     public SceneObject Pins { get; private set; } = null!;
+
+    public PinchZoom Pinch { get; private set; } = null!;
 
     /// <summary>Tints each region by its state.</summary>
     public void Show(IReadOnlyList<RegionState> states)
@@ -40,6 +39,7 @@ public sealed class ChartView : Component
     public void Pin(SceneObject thing, float x, float y)
     {
         pinned.Add((thing, new Vector2(x, y)));
+        thing.Get<TouchArea>()?.Dragged += Drag;
         Arrange();
     }
 
@@ -52,6 +52,8 @@ public sealed class ChartView : Component
         TouchArea touch = Object.Add<TouchArea>();
         touch.Pressed += down => held = down;
         touch.Dragged += Drag;
+        Pinch = Object.Add<PinchZoom>();
+        zoom = Pinch.Magnification;
         Arrange();
     }
 
@@ -61,11 +63,7 @@ public sealed class ChartView : Component
 
     protected override void Step()
     {
-        if (Pointer.Wheel != 0f && Pointer.Hovered?.IsWithin(Object) == true)
-        {
-            goal = Math.Clamp(goal * MathF.Pow(1.12f, Pointer.Wheel), Farthest, Nearest);
-        }
-
+        float goal = Pinch.Magnification;
         bool moves = MathF.Abs(goal - zoom) > 0.001f || (!held && speed.LengthSquared() > 16f);
         if (!moves)
         {
@@ -87,6 +85,11 @@ public sealed class ChartView : Component
 
     private void Drag(Vector2 moved)
     {
+        if (VTutorialManager.isTutorialPlay || VTutorialManager.isActiveTutorial2 || VTutorialManager.isActiveTutorial3)
+        {
+            return;
+        }
+
         offset += moved;
         speed = Vector2.Lerp(speed, moved / Math.Max(Clock.RealDelta, 0.001f), 0.5f);
         Arrange();

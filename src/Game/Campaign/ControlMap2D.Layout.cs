@@ -17,6 +17,8 @@ public sealed partial class ControlMap2D
 
     public TopBar topBar { get; private set; } = null!;
 
+    public PinchZoom pinchZoom => chart.Pinch;
+
     public StartBattleNotification startBattleNotification { get; private set; } = null!;
 
     /// <summary>A door's button by the door's name, for whoever points at it.</summary>
@@ -26,8 +28,12 @@ public sealed partial class ControlMap2D
     {
         Area room = Object.Room();
         chart = Object.AddPanel("Chart", room, clips: true).Object.Add<ChartView>();
+        AddAnchors();
+        AddPoints();
+        AddEffects();
         Object.AddShade("Shade", room.BottomPart(150f), 0.95f, fromBottom: true);
         topBar = TopBar.Add(Object);
+        AddStanding(room.WithoutTop(TopBar.Height + Metrics.Hair).WithoutRight(Metrics.Margin + MapDoorRows.OfferWidth + Metrics.Small));
         SceneObject doors = Object.AddGroup("Doors", room.WithoutTop(TopBar.Height).Inset(Metrics.Margin, Metrics.Inset)).Object;
         doorRows = new MapDoorRows(doors, Doors);
         AddQuickPlay(doors, doors.Room().BottomPart(MapDoorRows.MenuHeight).RightPart(MapDoorRows.BattleButtonWidth));

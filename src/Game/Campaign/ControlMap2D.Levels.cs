@@ -36,7 +36,26 @@ public sealed partial class ControlMap2D
         system.RankUp();
     }
 
-    private void LevelChange() => Refresh();
+    /// <summary>Once for each level gained, so that no step that waits for an exact level is skipped.</summary>
+    private void LevelChange()
+    {
+        Refresh();
+        Endlesshandler(Game.level, false);
+        if (Game.level == VDefine.MAX_DAILY_MISSION_SHOW)
+        {
+            Game.CallUnlockDailyQuest();
+        }
+
+        if (Game.level >= VDefine.LEVEL_UNLOCK_CHALLENGE_MODE)
+        {
+            Game.CreateChallengeMission();
+        }
+
+        if (Game.CM_IsActive())
+        {
+            AddDefaultIconOnMap(ChallengeIcon);
+        }
+    }
 
     private static bool IsLevelFull(VSystem system) => Needed(system) is > 0 and int needed && system.XP >= needed;
 

@@ -8,21 +8,43 @@ namespace SableFen.Game.Campaign;
 /// <summary>What arriving at the map sets going.</summary>
 public sealed partial class ControlMap2D
 {
-    private static void Shown(bool firstInRun)
+    /// <summary>The map has been on show for a second: a tutorial may begin to point at it.</summary>
+    public event Action? Settled;
+
+    private void TutorialShowDelay() => Settled?.Invoke();
+
+    private void Shown(bool firstInRun)
     {
         VSystem game = VSystem.instance;
         game.CheckNewDayLocal();
         game.guntrainManager.CheckRefreshMissionByNewDay();
+        game.guntrainManager.ReStoreUsedSkin();
         if (firstInRun)
         {
             game.isReadyToHandleChallengeMode = true;
             game.lastplayinglocaltime = Clock.Now.Ticks;
             game.CallDoneToLoadGameData();
+            game.CheckChangeToNewTrialRule();
             game.CallGunUpgradesArrived();
+            if (game.CM_IsActive())
+            {
+                AddDefaultIconOnMap(ChallengeIcon);
+                game.CreateMissingChallengeMission();
+            }
+
+            if (game.isNetworkAvailable && game.userData.highScoreAR > 0)
+            {
+                game.gPGSManager.ReportScoreLeaderboardAR((long)game.userData.highScoreAR);
+            }
+
             CountRun(game);
         }
 
+        RefreshPoints();
+        game.CallInventoryBoostItemChange();
         game.userData.CheckBattlePassNewUser();
+        CancelCalls(nameof(TutorialShowDelay));
+        CallLater(nameof(TutorialShowDelay), 1f);
         Backdrops.Prefetch(Backdrops.Region(game.regionManager.curActiveRegion, isLocked: false));
         BattlePrefetch.ForNextMission();
     }

@@ -51,7 +51,11 @@ public sealed partial class ControlMap2D : GameScreen
         ListenForLife(system, nameof(system.DicMissionChange), Refresh);
         ListenForLife(LoadingManager.instance, nameof(LoadingManager.LoadingSceneStart), LoadingSceneStart);
         ListenForLife(LoadingManager.instance, nameof(LoadingManager.LoadingSceneEnd), LoadingSceneEnd);
+        system.listCurPosMission.Clear();
+        system.listCurPosMission.AddRange(system.userData.dicMission.Keys);
+        InitIconDefault();
         Refresh();
+        ActiveAPBar(PlayerData.SellingAPType.OFFLINE);
         Hide();
     }
 
@@ -73,7 +77,10 @@ public sealed partial class ControlMap2D : GameScreen
     /// <summary>Brings everything on the map in line with the profile.</summary>
     public override void Refresh()
     {
+        RefreshMissions();
         RefreshChart();
+        RefreshPoints();
+        RefreshStanding();
         RefreshNextMission();
         doorRows.Refresh();
     }
@@ -84,6 +91,7 @@ public sealed partial class ControlMap2D : GameScreen
         game.UpdateAP();
         game.UpdateWorldOpsAP();
         game.UpdatePvPAP();
+        UpdateEnvironment();
         if (shownSecond != (long)Clock.RealTime)
         {
             shownSecond = (long)Clock.RealTime;
@@ -100,6 +108,8 @@ public sealed partial class ControlMap2D : GameScreen
             game.idBoostSale = -1;
         }
 
+        RefreshPoints();
+        RefreshStanding();
         doorRows.Refresh();
     }
 

@@ -43,7 +43,7 @@ public static class MapBadges
         : "";
 
     /// <summary>Battles for which the boost is still lent.</summary>
-    public static string BoostTrial(BoostItems boost) => Count(Player.inventoryBoostItemTimeOfPlay.GetValueOrDefault((int)boost));
+    public static string BoostTrial(BoostItems boost) => Count(Game.GetTimeOfTrialBoost(boost));
 
     public static int MainQuestsToClaim() =>
         Player.questMissionData?.Values.Count(quest =>

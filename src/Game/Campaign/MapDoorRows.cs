@@ -8,10 +8,10 @@ namespace SableFen.Game.Campaign;
 internal sealed class MapDoorRows
 {
     public const float MenuHeight = 76f,
+        OfferWidth = 76f,
         BattleButtonWidth = 290f;
 
     private const float MenuWidth = 82f,
-        OfferWidth = 76f,
         TileHeight = 64f;
     private const int MostOffers = 3;
 

@@ -48,6 +48,14 @@ public sealed partial class VSystem
     /// <summary>The record of the battle about to be played, or just played.</summary>
     public BattleConfig? GetCurBattle() => GetConfigByID(UsesMainTable ? GetCurMissionSelect().battleInfoID : 0);
 
+    /// <summary>The wave rows of a map mission, a trial or a sniper mission.</summary>
+    public List<ConfigMissionRecord> GetWaves(BattleConfig battle, MissionType type)
+    {
+        ConfigManager tables = ConfigManager.instance;
+        ConfigMission waves = type == MissionType.Sniper ? tables.configMissionSniper : battle.SpawnV2 == 1 ? tables.configMissionV2 : tables.configMission;
+        return waves.GetConfigByMission(battle.missionID) ?? [];
+    }
+
     /// <summary>The mission about to be played, or just played. Its battle id is 0 when its table has no such row.</summary>
     public MisssionInfo GetCurMissionSelect()
     {

@@ -48,6 +48,7 @@ public sealed partial class VSystem
         GrantArmorWithExperience();
         FixedWrongEquipWeapon();
         EquipOwnedGun();
+        guntrainManager.GetGunTrialInStarterPack();
         ServerConfigManager.instance.ValidateAllPackages();
         ServerConfigManager.instance.BeginDownloadEventBanner();
         GameEntered?.Invoke();
@@ -75,7 +76,7 @@ public sealed partial class VSystem
     }
 
     /// <summary>Armour that the player does not own cannot be worn.</summary>
-    private void FixedWrongEquipWeapon()
+    public void FixedWrongEquipWeapon()
     {
         if (userData.armor.Count > 0 && !VTutorialManager.isTutorialPlay)
         {

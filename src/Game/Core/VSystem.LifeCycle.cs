@@ -46,6 +46,7 @@ public sealed partial class VSystem
             Preferences.SetText("playingTimeInMin", $"{playingTimeInMin}");
             Preferences.Save();
             PauseGame();
+            Ui.GuiManager.instance.OrNone()?.Existing<Campaign.ControlMap2D>()?.scanner.ResetScanner();
             return;
         }
 

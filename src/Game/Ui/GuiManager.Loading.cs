@@ -51,7 +51,7 @@ public sealed partial class GuiManager
 
         StopRoutine(nameof(CallHideAll)); // A battle that came to nothing must not close what reopens now.
         delayShowQ |= autoShowQ;
-        autoShowQ = false;
+        autoShowQ = autoShowMonkeyEvent = false;
         lockAllControl = delayShowQ;
         curCountFrame = 0;
     }

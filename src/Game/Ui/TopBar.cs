@@ -2,6 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Ui;
@@ -14,6 +15,10 @@ public sealed class TopBar : Component
 {
     public const float Height = 56f;
 
+    private static readonly RunSlot<ShownEnergy> shownEnergy = new(() => new ShownEnergy());
+
+    private Sprite? rankIcon;
+    private Sprite energySign = null!;
     private Label? level,
         rank,
         experience;
@@ -21,7 +26,14 @@ public sealed class TopBar : Component
     private Label energy = null!,
         cash = null!,
         gold = null!;
-    private string refill = "";
+    private (int, int, long, SellingAPType, bool)? drawnEnergy;
+
+    /// <summary>Which energy all bars show, and whether it is being asked from the server.</summary>
+    public static (SellingAPType Type, bool IsWaiting) Energy
+    {
+        get => shownEnergy.Value.State;
+        set => shownEnergy.Value.State = value;
+    }
 
     /// <summary>Empty shows the player's rank instead.</summary>
     public string Title { get; set; } = "";
@@ -60,7 +72,7 @@ public sealed class TopBar : Component
         Area row = Object.Room().Inset(Metrics.Gap, 0f);
         if (Title == "")
         {
-            AddLevel(row.LeftPart(320f));
+            AddLevel(row.LeftPart(344f));
         }
         else
         {
@@ -71,7 +83,7 @@ public sealed class TopBar : Component
         cash = AddBalance("cash", row.WithoutRight(122f + Metrics.Small).RightPart(146f));
         energy = AddBalance("energy", row.WithoutRight(268f + 2f * Metrics.Small).RightPart(132f));
         SceneObject well = PositionOf("energy");
-        well.AddSymbol("More", "plus", well.Room().LeftPart(38f).RightPart(15f).BottomPart(19f).Centre(13f, 13f), Palette.Signal);
+        energySign = well.AddSymbol("More", "plus", well.Room().LeftPart(38f).RightPart(15f).BottomPart(19f).Centre(13f, 13f), Palette.Signal);
         well.Add<Button>().Clicked += AddMoreClickAP;
     }
 
@@ -91,23 +103,11 @@ public sealed class TopBar : Component
         ShowLevel();
     }
 
-    protected override void Step()
-    {
-        // Without energy the bar tells when the next one comes.
-        if (VSystem.instance.userData.AP.Count > 0 && VSystem.instance.GetCurAP() == 0)
-        {
-            string left = VSystem.instance.GetObjAP().GetWaitingRefillTime();
-            if (left != refill)
-            {
-                refill = left;
-                energy.Text = left;
-            }
-        }
-    }
+    protected override void Step() => ShowEnergy();
 
     private static void AddMoreClickAP()
     {
-        if (!VSystem.instance.IsAPFull())
+        if (Energy.Type == SellingAPType.OFFLINE && !VSystem.instance.IsAPFull())
         {
             GuiManager.instance.sellingAPBox.Show();
         }
@@ -119,12 +119,31 @@ public sealed class TopBar : Component
         gold.Text = VUtil.GetStringFormatNum(VSystem.instance.payMoney);
     }
 
+    /// <summary>Without energy the bar tells when the next one comes.</summary>
     private void ShowEnergy()
     {
-        if (VSystem.instance.userData.AP.Count > 0)
+        VSystem system = VSystem.instance;
+        (SellingAPType type, bool isWaiting) = Energy;
+        ActionPoint? points = type switch
         {
-            energy.Text = $"{VSystem.instance.GetCurAP()} / {VSystem.instance.GetMaxAP()}";
+            SellingAPType.WORLDOPS => system.worldOpsAp,
+            SellingAPType.PVP => system.pvpAp,
+            _ => system.userData.AP.FirstOrDefault(),
+        };
+        var state = (points?.curAP ?? -1, points?.maxAP ?? -1, (long)(Clock.RealTime * 4), type, isWaiting);
+        if (state == drawnEnergy)
+        {
+            return;
         }
+
+        drawnEnergy = state;
+        energySign.SpriteName = Symbols.SpriteName(isWaiting ? "repeat" : "plus");
+        energy.Text = points switch
+        {
+            null => "",
+            { curAP: 0 } => type == SellingAPType.OFFLINE ? points.GetWaitingRefillTime() : points.GetWaitingRefillTimeRemoteServer(),
+            _ => $"{points.curAP} / {points.maxAP}",
+        };
     }
 
     private void ShowLevel()
@@ -137,6 +156,7 @@ public sealed class TopBar : Component
         VSystem system = VSystem.instance;
         LevelUpConfig? record = ConfigManager.instance.configLevelUp.GetConfigByLevel(system.level);
         level.Text = $"{system.level}";
+        rankIcon!.SpriteName = RankBadges.SpriteName(record?.badge ?? 0);
         rank!.Text = record == null ? "" : VUtil.GetString(record.idNameRank);
         levelProgress!.Value = record is { exp: > 0 } ? (float)system.XP / record.exp : 0f;
         experience!.Text = $"{VUtil.GetStringFormatNum(system.XP)}{Say(" XP")}";
@@ -146,7 +166,8 @@ public sealed class TopBar : Component
     {
         SceneObject badge = Object.AddPlate("Level", "card.selected", row.LeftPart(42f).Centre(42f, 42f)).Object;
         level = badge.AddLabel("Label", "", TypeScale.Figure, badge.Room(), align: TextAlign.Centre);
-        Area text = row.WithoutLeft(54f);
+        rankIcon = Object.AddSprite("RankIcon", "", row.WithoutLeft(48f).LeftPart(38f).Centre(38f, 38f));
+        Area text = row.WithoutLeft(92f);
         rank = Object.AddLabel("Rank", "", TypeScale.Strong, text.Move(0f, 10f));
         levelProgress = Object.AddMeter("LevelProgress", text.LeftPart(132f).Move(0f, -10f).Centre(132f, 6f), 0f, Palette.Sea);
         experience = Object.AddLabel("Experience", "", TypeScale.Caption, text.WithoutLeft(142f).Move(0f, -10f), Palette.Ash);
@@ -177,5 +198,10 @@ public sealed class TopBar : Component
             well.Room().WithoutLeft(38f).WithoutRight(Metrics.Gap),
             align: TextAlign.Right
         );
+    }
+
+    private sealed class ShownEnergy
+    {
+        public (SellingAPType, bool) State;
     }
 }

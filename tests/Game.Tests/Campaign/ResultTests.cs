@@ -112,6 +112,35 @@ public sealed class ResultTests : BattleFixture
         );
     }
 
+    /// <summary>Pieces go only to a skin of the gun that the challenge is for.</summary>
+    [Theory]
+    [InlineData(true, "M1911", 4)]
+    [InlineData(true, "MP5", 0)]
+    [InlineData(false, "M1911", 0)]
+    public void A_won_challenge_pays_pieces_and_draws_another(bool won, string skinOf, int pieces)
+    {
+        const int Pistol = 2,
+            Challenge = 21;
+        System.curChallengeSelect = System.userData.challengeMode_missions[Pistol] = Challenge;
+        System.curChallengeDiffSelect = ChallengeDif.Hard;
+        System.currentSkinRecord = new WeaponSkinRecord { picName = skinOf, index = 1 };
+        End(MissionType.Challenge, RegionMissionType.Main, won);
+        Result.Close();
+        Assert.Equal((pieces, pieces), (System.userData.gunSkinData.GetValueOrDefault(skinOf)?.GetPart(1) ?? 0, ControlResult.gunpiece));
+        Assert.Equal((won, false), (System.userData.challengeMode_missions[Pistol] != Challenge, System.userData.FirstTimeChallengeMission));
+    }
+
+    [Fact]
+    public void A_crossbow_trial_pays_its_pieces_and_leads_back_to_its_event()
+    {
+        (System.eventStatics.monkeyEventGunName, System.eventStatics.monkeyEventSkinId) = ("Crossbow 001", 2);
+        Gameplay.instance.currBattle = new BattleConfig();
+        Gameplay.instance.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.CrossbowPiece, number = 3 });
+        End(MissionType.CrossbowEventTrialZombie, RegionMissionType.Main, won: false);
+        Result.Close();
+        Assert.Equal((3, true, false), (System.userData.gunSkinData["Crossbow 001"].GetPart(2), GuiManager.instance.autoShowMonkeyEvent, GuiManager.instance.autoShowQ));
+    }
+
     /// <summary>Seconds after the content has opened.</summary>
     [Theory]
     [InlineData(true, 99f, "kills 0.5, heads 1, rows 1.5, found 2, total 3, way on 3.5")]

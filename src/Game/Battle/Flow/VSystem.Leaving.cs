@@ -63,6 +63,11 @@ public sealed partial class VSystem
 
         trackingManager.LogEndMission(false, "QUIT");
         previousBattleStatus = PreviousBattleStatus.CANCEL;
+        LogEndBattleInfos("Abandon");
+    }
+
+    internal void LogEndBattleInfos(string outcome)
+    {
         var region = regionManager.curRegion;
         string gun = Config.ConfigManager.instance.configItem.GetConfigByID(player?.gun.gunID ?? -1)?.picName ?? "";
         trackingManager.LogFirebase_EndBattleInfos(
@@ -70,7 +75,7 @@ public sealed partial class VSystem
             $"{region.curMissionTypeManual4Log}",
             region.curMissionId,
             gun,
-            "Abandon"
+            outcome
         );
     }
 }

@@ -55,6 +55,7 @@ public sealed partial class RegionMap : GameScreen
             GuiManager.instance.unlockItemUI.CallShow();
         }
 
+        Offers.RecommendGunPopup.CheckGunTrialSaleOff();
         if (game.isShowRate)
         {
             game.isShowRate = false;

@@ -100,9 +100,11 @@ public sealed partial class ControlResult
         return game.missiontype switch
         {
             MissionType.Trial => Say("GUN TRIAL"),
+            MissionType.Endless => Say("ZOMBIE RIVER"),
+            MissionType.AR => Say("Room sweep"),
             MissionType.Sniper => string.Format(VUtil.GetString(TextSniper), game.userData.CurMissionSniper),
             MissionType.Frankenstein => VUtil.GetString(TextBossChallenge).ToUpperInvariant(),
-            MissionType.CrossbowEventTrialZombie when game.isWin => VUtil.GetString(TextCrossbowTrial),
+            MissionType.CrossbowEventTrialZombie => VUtil.GetString(TextCrossbowTrial),
             _ when region.curMissionType == RegionMissionType.Trial => Say("DAILY MISSION"),
             _ => string.Format(
                 Say("Mission {0}"),

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events;
 using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Campaign.Result;
@@ -70,6 +71,12 @@ public sealed partial class ControlResult
             case eTypeLuckyGift.Event:
                 game.AddLazyEventTokens(amount, invi: true);
                 break;
+            case eTypeLuckyGift.Piece:
+                GrantChallengePieces(amount);
+                break;
+            case eTypeLuckyGift.CrossbowPiece:
+                AddPieces(EventStatics.instance.monkeyEventGunName, EventStatics.instance.monkeyEventSkinId, amount);
+                break;
             case eTypeLuckyGift.FrankScore:
                 game.userData.lazyEventFrankensteinScore += amount;
                 break;
@@ -82,6 +89,25 @@ public sealed partial class ControlResult
         }
 
         game.isGameResourceChanged = true;
+    }
+
+    /// <summary>Only for a skin of the challenge's own gun.</summary>
+    private static void GrantChallengePieces(int amount)
+    {
+        if (game.currentSkinRecord is { } skin && game.GetGunID(skin.picName) == game.GetCurChallenge()?.gunid)
+        {
+            gunpiece += amount;
+            AddPieces(skin.picName, skin.index, amount);
+        }
+    }
+
+    private static void AddPieces(string gun, int skin, int amount)
+    {
+        if (game.GetGunID(gun) is > 0 and var id)
+        {
+            game.userData.gunSkinData.TryAdd(gun, new SkinData(id));
+            game.userData.gunSkinData[gun].AddPart(skin, amount);
+        }
     }
 
     private static void GrantBoost(int kind, int amount)

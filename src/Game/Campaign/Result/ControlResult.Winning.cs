@@ -10,8 +10,6 @@ namespace SableFen.Game.Campaign.Result;
 /// <summary>Progress by the kind of battle, and everybody who counts victories.</summary>
 public sealed partial class ControlResult
 {
-    private const int LastSniperMission = 10;
-
     private static readonly DailyQuestType[] questOfDifficulty =
     [
         DailyQuestType.WinEasy,
@@ -24,11 +22,10 @@ public sealed partial class ControlResult
         switch (game.missiontype)
         {
             case MissionType.Trial:
-                game.guntrainManager.End();
-                game.userData.GunTrialSkin = 0;
+                WinTrial(record.suggestGun);
                 break;
             case MissionType.Sniper:
-                game.userData.CurMissionSniper = Math.Min(game.userData.CurMissionSniper + 1, LastSniperMission);
+                game.userData.CurMissionSniper = Math.Min(game.userData.CurMissionSniper + 1, Briefing.ControlMission.SniperMissions);
                 break;
             case MissionType.Frankenstein:
                 game.userData.frankensteinBattelId = 0;
@@ -36,21 +33,59 @@ public sealed partial class ControlResult
             case MissionType.RegionMission:
                 WinRegionMission(game.regionManager.curRegion);
                 break;
-            case MissionType.Challenge
-            or MissionType.CrossbowEventTrialTarget
-            or MissionType.CrossbowEventTrialBullseye
-            or MissionType.CrossbowEventTrialZombie:
+            case MissionType.Challenge:
+                WinChallenge();
                 break;
+            case MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialBullseye or MissionType.CrossbowEventTrialZombie:
+                gui.autoShowMonkeyEvent = true;
+                break;
+            case MissionType.Endless or MissionType.AR:
+                return; // They keep their kind, and the map's last chosen mission is not theirs.
             default:
                 game.RemoveMission(game.curMissionSelect);
-                return; // Endless battles keep their kind.
+                break;
         }
 
         game.missiontype = MissionType.Normal;
     }
 
+    /// <summary>The gun goes back, and is offered for sale on the map.</summary>
+    private static void WinTrial(int gun)
+    {
+        bool offersPack = game.guntrainManager.IsStarterPackTrial(gun);
+        game.ShowStarterPackOffer |= offersPack;
+        game.SaleOffTrialGunId = offersPack ? 0 : gun;
+        game.userData.MissionTrialId = game.BackupTrialMissionId;
+        game.userData.GunTrialSkin = game.BackupTrialMissionId = 0;
+    }
+
+    private static void WinChallenge()
+    {
+        EndChallenge();
+        battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.Piece, number = game.GetCurPieceNum(game.curChallengeDiffSelect) });
+        if (game.GetCurChallenge() is { } won)
+        {
+            game.CreateChallengeMission(won.gunid);
+        }
+    }
+
+    /// <summary>Won or lost.</summary>
+    private static void EndChallenge()
+    {
+        if (game.userData.FirstTimeChallengeMission)
+        {
+            game.userData.FirstTimeChallengeMission = false;
+            game.CallFirstChallengeMissionComplete();
+        }
+    }
+
     private static void ApplyLoss()
     {
+        if (game.missiontype == MissionType.Challenge)
+        {
+            EndChallenge();
+        }
+
         game.missiontype = MissionType.Normal;
         game.countLoseToAd++;
         game.questManager.Counter(QuestType.Rampage);

@@ -56,6 +56,7 @@ public sealed partial class ControlResult : GameScreen
         forceshowreward = false;
         Open();
         FreezeBattle();
+        ReportARScore();
         bool looksWon = LooksWon;
         if (!looksWon)
         {
@@ -108,7 +109,8 @@ public sealed partial class ControlResult : GameScreen
         lbBtnQuit.Text = Say("Loading...");
         ReviveUI.isNeedPauseZB = false;
         game.AddMonkeyEventZombieKillFromBattle(zombieKilled);
-        gui.autoShowQ = true;
+        gui.autoShowQ = !gui.autoShowMonkeyEvent;
+        game.LogEndBattleInfos(game.isWin ? "Win" : "Lose");
         game.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.END_MISSION);
     }
 
@@ -135,6 +137,16 @@ public sealed partial class ControlResult : GameScreen
     }
 
     private static void Play(EffectID sound) => SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(sound));
+
+    /// <summary>The high score is the games service's: without a sign-in it stays as it is.</summary>
+    private static void ReportARScore()
+    {
+        if (game.missiontype == MissionType.AR && game.gPGSManager.isSignedIn() && ARScoreUI.Instance?.GetCurrentScore() is { } score && score > game.userData.highScoreAR)
+        {
+            game.userData.highScoreAR = score;
+            game.gPGSManager.ReportScoreLeaderboardAR((long)score);
+        }
+    }
 
     private static void FreezeBattle()
     {

@@ -25,6 +25,7 @@ public static class RewardLook
             (eTypeLuckyGift.Event, _) => ("star", "Token"),
             (eTypeLuckyGift.SpecialWeaponEventScore, _) => ("medal", "Token"),
             (eTypeLuckyGift.FrankScore or eTypeLuckyGift.DNA, _) => ("skull", "Score"),
+            (eTypeLuckyGift.Piece or eTypeLuckyGift.CrossbowPiece, _) => ("modChip", "Pieces"),
             _ => ("modChip", "Token"),
         };
 }

@@ -17,6 +17,9 @@ public sealed class LevelUpConfig
     public string iconName = "";
     public int boostNum;
 
+    /// <summary>Which badge goes with the rank: ranks' names are numbered from 200400 on.</summary>
+    public int badge => idNameRank - 200400;
+
     public LevelUpConfig CloneMe() => (LevelUpConfig)MemberwiseClone();
 }
 

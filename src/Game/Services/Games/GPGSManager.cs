@@ -9,6 +9,7 @@ public sealed class GPGSManager
 {
     /// <summary>Its score is the index of the mission reached.</summary>
     public const string CampaignLeaderboard = "campaign";
+    public const string ARLeaderboard = "ar";
 
     private static readonly RunSlot<IGamesService> platform = new(() => new LocalGamesService());
 
@@ -67,6 +68,8 @@ public sealed class GPGSManager
 
     public void LoadMetaDataLeaderBoard(string leaderboardID, Action<IReadOnlyList<Score>> callback) =>
         IfSignedIn(() => service.LoadScores(leaderboardID, callback));
+
+    public void ReportScoreLeaderboardAR(long score) => ReportScoreLeaderboard(ARLeaderboard, score);
 
     public void ReportScoreLeaderboard(string leaderboardID, long score, Action<bool>? callback = null) =>
         IfSignedIn(() => service.ReportScore(leaderboardID, score, isTaken => callback?.Invoke(isTaken)));

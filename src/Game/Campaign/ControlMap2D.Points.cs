@@ -1,0 +1,118 @@
+using SableFen.Engine;
+using SableFen.Game.Campaign.Briefing;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Campaign;
+
+/// <summary>The battles beside the campaign: their points on the chart, and what a press on each opens.</summary>
+public sealed partial class ControlMap2D
+{
+    private const int TitleNotice = 5178,
+        TextNoReloadTrial = 5224;
+
+    private static readonly LayoutPoint[] layoutPoints =
+    [
+        new("Endless", "Endless", "endless", 672f, 168f, nameof(Battle), MissionType.Endless),
+        new("Sniper", "Sniper", "accuracy", 610f, 392f, nameof(Sniper), MissionType.Sniper),
+        new("Trial", "GUN TRIAL", "gun", 372f, 318f, nameof(Battle), MissionType.Trial, HasTrial),
+        new("AR", "Room sweep", "scan", 150f, 288f, nameof(ARPortal), MissionType.AR, () => Game.level >= VDefine.MIN_LEVEL_UNLOCK_AR_MISSION),
+        new("NoReload", "No reload", "repeat", 468f, 318f, nameof(NoReloadTrial), MissionType.None, HasNoReloadTrial),
+    ];
+
+    private readonly List<(LayoutPoint Row, ControlPointMap2D Point)> points = [];
+
+    private static VSystem Game => VSystem.instance;
+
+    /// <summary>The point has set the mission type.</summary>
+    public void Battle(int idMark)
+    {
+        if (MayClick)
+        {
+            GuiManager.instance.controlMission.ShowMissionInfo(idMark);
+        }
+    }
+
+    public void GotoEndlessMission() => OpenPanel(MissionType.Endless);
+
+    public void GotoGunTrialMission() => OpenPanel(MissionType.Trial);
+
+    public void Sniper()
+    {
+        if (MayEnter)
+        {
+            OpenPanel(MissionType.Sniper);
+        }
+    }
+
+    /// <summary>The guide has a word first, and leads on to <see cref="OpenARMission"/>.</summary>
+    public void ARPortal()
+    {
+        if (MayEnter)
+        {
+            GuiManager.instance.goNpc_AR.Show();
+        }
+    }
+
+    public void OpenARMission()
+    {
+        if (StartBattleNotification.CanLaunch)
+        {
+            Game.missiontype = MissionType.AR;
+            GuiManager.instance.battleEquip.ShowMe();
+        }
+    }
+
+    public void Underconstruction()
+    {
+        if (MayClick)
+        {
+            VMessageBox.instance.Show(VMessageType.Information, "", Say("Mission is under construction"));
+        }
+    }
+
+    public void NoReloadTrial() =>
+        VMessageBox.instance.Show(VMessageType.OKBtnOnly, VUtil.GetString(TitleNotice), VUtil.GetString(TextNoReloadTrial), VMessageBox.instance.Hide);
+
+    public void RemoveNoReloadTrialIcon() => RefreshPoints();
+
+    private static bool HasTrial() => Game.userData.MissionTrialId > 0 && Game.GetConfigByID(0, MissionType.Trial) != null;
+
+    private static bool HasNoReloadTrial() => Game.userData.inventoryBoostItemTrialTime.GetValueOrDefault((int)BoostItems.NeverReload) > 0;
+
+    private void OpenPanel(MissionType type)
+    {
+        if (MayClick)
+        {
+            Game.missiontype = type;
+            Battle(0);
+        }
+    }
+
+    private void AddPoints()
+    {
+        foreach (LayoutPoint row in layoutPoints)
+        {
+            ControlPointMap2D point = CreatePoint(chart.Pins);
+            point.Object.Name = $"Point{row.Name}";
+            (point.funcName, point.missiontype, point.scriptToInvoke) = (row.Receiver, row.Type, this);
+            chart.Pin(point.Object, row.X, row.Y);
+            points.Add((row, point));
+        }
+    }
+
+    private void RefreshPoints()
+    {
+        foreach ((LayoutPoint row, ControlPointMap2D point) in points)
+        {
+            point.Object.Active = row.When?.Invoke() ?? true;
+            point.Show(row.Symbol, Say(row.Caption), Game.level >= ControlMission.UnlockLevel(row.Type));
+        }
+    }
+
+    /// <summary>A point of the map's own layout, at a place counted from the chart's upper left corner.</summary>
+    private sealed record LayoutPoint(string Name, string Caption, string Symbol, float X, float Y, string Receiver, MissionType Type, Func<bool>? When = null);
+}

@@ -1,0 +1,161 @@
+using System.Globalization;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Campaign;
+
+/// <summary>A point on the chart: a symbol to press, with a caption below. A press calls a method of the map by name.</summary>
+public sealed class ControlPointMap2D : Component
+{
+    public const string Path = "Prefab/UI/BigMap/PointOnMap";
+
+    private const int TextShop = 7,
+        SoundOfBattle = 81,
+        SoundOfOthers = 82;
+    private const float CaptionHeight = 18f,
+        WidestCaption = 132f;
+
+    /// <summary>The method that a press calls on <see cref="scriptToInvoke"/>, with <see cref="idMark"/>. It also chooses the countdown.</summary>
+    public string funcName = "";
+    public int idMark;
+    public MissionType missiontype;
+    public Component? scriptToInvoke;
+
+    private Button button = null!;
+    private Sprite pic = null!;
+    private Fill strip = null!;
+    private Label caption = null!,
+        text = null!;
+
+    private static VSystem Game => VSystem.instance;
+
+    /// <param name="isOpen">A point that is still locked looks so, but can be pressed: its panel tells when it opens.</param>
+    public void Show(string symbol, string name, bool isOpen)
+    {
+        button.Style = isOpen ? Kit.CardChosen : Kit.Card;
+        pic.SpriteName = Symbols.SpriteName(isOpen ? symbol : "lock");
+        pic.Color = isOpen ? Palette.Signal : Palette.Faint;
+        caption.Text = name;
+        caption.Color = isOpen ? Palette.Bone : Palette.Ash;
+        FitStrip();
+    }
+
+    /// <summary>The line below the caption.</summary>
+    public void SetText(string _text, Color _color)
+    {
+        text.Color = _color;
+        if (text.Text != _text)
+        {
+            text.Text = _text;
+            FitStrip();
+        }
+    }
+
+    public void OnPointClick()
+    {
+        bool isBattle = funcName.Contains("Battle", StringComparison.Ordinal);
+        if (isBattle && ControlMap2D.MayClick) // A launched battle keeps its type.
+        {
+            Game.missiontype = missiontype;
+        }
+
+        scriptToInvoke?.Object.Send(funcName, idMark);
+        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID((EffectID)(isBattle ? SoundOfBattle : SoundOfOthers)));
+    }
+
+    protected override void Created()
+    {
+        button = Object.Add<Button>();
+        button.Style = Kit.Card;
+        button.Sound = "";
+        button.Clicked += OnPointClick;
+        Area room = Object.Room();
+        Area below = room.BottomPart(CaptionHeight).Move(0f, -CaptionHeight - 2f).Centre(WidestCaption, CaptionHeight);
+        pic = Object.AddSymbol("Pic", "target", room.Centre(28f, 28f));
+        strip = Object.AddFill("Strip", below, Palette.Ink, 0.8f);
+        caption = Object.AddLabel("Caption", "", TypeScale.Caption, below, align: TextAlign.Centre);
+        text = Object.AddLabel("Text", "", TypeScale.Caption, below.Move(0f, 3f - CaptionHeight), align: TextAlign.Centre);
+        Object.Add<ControlMap2DScanner>();
+    }
+
+    protected override void Step()
+    {
+        switch (funcName)
+        {
+            case "Shop":
+                CountDownSale();
+                break;
+            case "Battle" when missiontype == MissionType.Trial:
+                CountDownTrial();
+                break;
+            case "NoReloadTrial":
+                CountDownBoost();
+                break;
+        }
+    }
+
+    [Template(Path)]
+    private static SceneObject Build()
+    {
+        var point = new SceneObject("PointOnMap");
+        point.Add<Sprite>(plate => plate.Rect = Area.Whole(Metrics.TouchSize, Metrics.TouchSize));
+        point.Add<ControlPointMap2D>();
+        return point;
+    }
+
+    private static string Countdown(TimeSpan left) =>
+        string.Create(CultureInfo.InvariantCulture, $"{(left.Days > 0 ? $"{left.Days}d : " : "")}{left.Hours} : {left.Minutes} : {left.Seconds}");
+
+    private void FitStrip()
+    {
+        float width = MathF.Min(WidestCaption, MathF.Max(caption.TextWidth, text.TextWidth)) + Metrics.Gap;
+        Area top = caption.Rect.Centre(width, CaptionHeight);
+        strip.Rect = text.Text == "" ? top : top.WithoutBottom(3f - CaptionHeight);
+    }
+
+    private void CountDownSale()
+    {
+        if (Game.IsGunSale(Game.idGunSale))
+        {
+            long left = Game.userData.timeSaleEnd - VUtil.GetNumberOfSecondsFromMilestone();
+            SetText(VUtil.TimeToString(left * TimeSpan.TicksPerSecond), Palette.Sea);
+            return;
+        }
+
+        if (Game.idGunSale != 0)
+        {
+            Game.idGunSale = 0;
+        }
+
+        SetText(VUtil.GetString(TextShop), Palette.Signal);
+    }
+
+    /// <summary>The trial ends with the device's day.</summary>
+    private void CountDownTrial()
+    {
+        TimeSpan left = Clock.Now.Date.AddDays(1) - Clock.Now - TimeSpan.FromTicks(1);
+        SetText(Countdown(left), Palette.Signal);
+        if (left.TotalSeconds < 1 && StartBattleNotification.CanLaunch)
+        {
+            Game.guntrainManager.RemoveGunTrialMission();
+            Object.Active = false;
+        }
+    }
+
+    private void CountDownBoost()
+    {
+        long left = Game.userData.inventoryBoostItemTrialTime.GetValueOrDefault((int)BoostItems.NeverReload) - Clock.Now.Ticks;
+        if (left > 0)
+        {
+            SetText(Countdown(TimeSpan.FromTicks(left)), Palette.Signal);
+            return;
+        }
+
+        Game.EndBoostItemTrial(BoostItems.NeverReload, "Time is up");
+        Object.Active = false;
+    }
+}

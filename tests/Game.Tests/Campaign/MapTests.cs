@@ -1,0 +1,249 @@
+using SableFen.Engine;
+using SableFen.Game.Campaign;
+using SableFen.Game.Campaign.Briefing;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Tests.Ui;
+using SableFen.Game.Tutorial;
+
+namespace SableFen.Game.Tests.Campaign;
+
+/// <summary>The world map: its missions, doors, badges and levels.</summary>
+public sealed class MapTests : MapFixture
+{
+    private static UserData Player => Game.userData;
+
+    private static ControlMap2D Map => Gui.bigMap;
+
+    private static int[] Battles => [.. Player.dicMission.Values.Select(mission => mission.battleInfoID)];
+
+    [Fact]
+    public void Missions_are_topped_up_one_an_area_and_those_that_waited_come_first()
+    {
+        Assert.Equal([1], Battles);
+        Player.countBattleInit = 50; // More than there are areas.
+        Map.Refresh();
+        (int drawn, int waiting, int next) = (Player.curIndexMission, Player.listBattleWaitInit.Count, Player.listBattleWaitInit[0]);
+        Assert.Distinct(Player.dicMission.Keys.Select(position => position / 10));
+        Map.Refresh();
+        Assert.Equal((drawn, waiting), (Player.curIndexMission, Player.listBattleWaitInit.Count));
+
+        Game.RemoveMission(Player.dicMission.Keys.First());
+        Map.Refresh();
+        Assert.Contains(next, Battles);
+        Assert.DoesNotContain(next, Player.listBattleWaitInit);
+    }
+
+    [Theory]
+    [InlineData(MissionType.Normal, false)]
+    [InlineData(MissionType.Trial, true)]
+    public void A_bonus_mission_is_used_up_by_its_own_launch_only(MissionType launched, bool stays)
+    {
+        Game.GetMainMissionBattleConfigById(1)!.biasReward = 2;
+        Player.MissionTrialId = 7;
+        Game.GetConfigByID(0, MissionType.Trial)!.biasReward = 2;
+        (Game.missiontype, Game.curMissionSelect) = (launched, Player.dicMission.Keys.Single());
+        Assert.True(Map.startBattleNotification.ShowMe());
+        Assert.False(Map.startBattleNotification.ShowMe());
+        EnterBattle();
+        Map.Refresh();
+        Assert.Equal(stays, Battles.Contains(1));
+    }
+
+    [Fact]
+    public void Each_mission_type_finds_its_own_battle()
+    {
+        ConfigManager tables = ConfigManager.instance;
+        (Player.MissionTrialId, Player.CurMissionSniper, Game.curChallengeSelect) = (7, 3, 22);
+        foreach (
+            (MissionType type, BattleConfig? row) in ((MissionType, BattleConfig?)[])
+                [
+                    (MissionType.Trial, tables.configGunTrainBattle.GetConfigByID(7)),
+                    (MissionType.Sniper, tables.configBattleSniper.GetConfigByID(3)),
+                    (MissionType.Challenge, tables.configBattleChallengeMode.GetConfigByID(2)),
+                    (MissionType.Endless, tables.configBattle.GetConfigByID(1)),
+                    (MissionType.Frankenstein, null), // No such event runs.
+                ]
+        )
+        {
+            Game.missiontype = type;
+            Assert.Same(row, Game.GetCurBattle());
+            Assert.Equal(row?.idPosition ?? 0, Game.GetCurMissionSelect().idPosition);
+        }
+    }
+
+    [Fact]
+    public void A_trial_is_launched_once_lends_its_gun_and_ends_in_its_sale()
+    {
+        const int Gun = 7;
+        Assert.False(Find.Named("PointTrial") is { ActiveInScene: true });
+        Game.guntrainManager.CreateRegionDailyMission(Gun);
+        Run.StepFor(1.1f);
+        Click("PointTrial");
+        Gui.controlMission.OnStartClick();
+        Gui.controlMission.OnStartClick();
+        Gui.controlMission.OnCloseClick();
+        Map.GotoEndlessMission();
+        Assert.Equal(MissionType.Trial, Game.missiontype);
+        EnterBattle();
+        Assert.Equal(Gun, Game.player!.gun.gunID);
+        Game.autoPlay.isAutoPlayBattle = true;
+        Assert.True(Run.StepUntil(() => Game.isGameEnded, 300f));
+        Assert.True(Game.isWin);
+        Game.autoPlay.isAutoPlayBattle = false;
+        Gui.uiResultControl.GetControlResult()!.Close();
+        Until(() => Find.Named("BtnBuyOffer") is { ActiveInScene: true });
+        Assert.False(Game.CheckHaveGun(Gun));
+
+        int price = ConfigManager.instance.configItem.GetConfigByID(Gun)!.priceUnlock;
+        Assert.True(Game.payMoney < price / 5);
+        Game.payMoney = price;
+        Click("BtnBuyOffer");
+        Click("BtnYes");
+        Click("BtnEquipOffer");
+        Assert.Equal((price - price / 5, Gun, 0, 0), (Game.payMoney, Player.equipedItems[0], Game.SaleOffTrialGunId, Player.MissionTrialId));
+    }
+
+    [Theory]
+    [InlineData(50, 80)]
+    [InlineData(250, 70)]
+    [InlineData(5000, 10)]
+    public void The_sale_asks_for_a_little_more_than_the_player_has(int gold, int discount) =>
+        Assert.Equal(discount, Offers.RecommendGunPopup.TrialDiscount(1000, gold));
+
+    [Theory]
+    [InlineData("PointEndless", 5, "Opens at rank 6")]
+    [InlineData("PointSniper", 6, "Opens at rank 7")]
+    [InlineData("PointSniper", 7, "This place has to be downloaded first.")]
+    public void A_mode_cannot_be_started_before_its_rank_and_its_place_are_there(string point, int level, string told)
+    {
+        Player.level = level;
+        Click(point);
+        Assert.Contains(told, Texts());
+        Gui.controlMission.OnStartClick();
+        Assert.True(StartBattleNotification.CanLaunch);
+        Press(Key.Escape);
+        Assert.Equal((MissionType.Normal, SubMapState.MAP_STATE_NONE), (Game.missiontype, Game.subMapState));
+    }
+
+    [Fact]
+    public void The_recommended_gun_is_shown_in_the_shop_then_equipped_then_upgraded()
+    {
+        Game.GetMainMissionBattleConfigById(1)!.suggestGunLevel = 3;
+        int gun = Game.GetMainMissionBattleConfigById(1)!.suggestGun;
+        Map.Battle(Player.dicMission.Keys.Single());
+        Assert.Contains("CHECK IT", Texts());
+        Click("BtnRecommended");
+        Assert.Equal(gun, Gui.controlShop.ctrInfoItemShop.itemConfig!.idItem);
+        Game.UnlockGunByEvent(gun);
+        Press(Key.Escape);
+        Click("BtnRecommended");
+        Assert.Contains(gun, Player.equipedItems.Values);
+        Click("BtnRecommended");
+        Assert.True(Gui.controlShop.ctrItemUpgrade.Object.ActiveInScene);
+    }
+
+    [Theory]
+    [InlineData(1, "")]
+    [InlineData(3, "Hat")]
+    [InlineData(4, "Marsh Hound")]
+    [InlineData(6, "Hat And Shield")]
+    public void A_briefing_warns_of_what_is_new(int mission, string warnings) =>
+        Assert.Equal(
+            warnings,
+            string.Join(", ", ZombieWarning.AllOf(ConfigManager.instance.configBattleSniper.GetConfigByID(mission)!, MissionType.Sniper).Select(one => one.Name))
+        );
+
+    [Fact]
+    public void A_gain_of_many_levels_skips_none_of_their_steps()
+    {
+        (Player.CurrentBonusEndlessWave, Player.RemainTimeOfPlayEndless) = (10, 0);
+        Game.XP += Enumerable.Range(1, 7).Sum(level => ConfigManager.instance.configLevelUp.GetConfigByLevel(level)!.exp);
+        Assert.Equal((8, 0, 1), (Game.level, Player.CurrentBonusEndlessWave, Player.RemainTimeOfPlayEndless));
+        Assert.Equal(VDefine.GunChallengModeUnlocked.Length, Player.challengeMode_missions.Count);
+        Assert.True(Find.Named("PointAR")!.ActiveInScene);
+    }
+
+    [Fact]
+    public void The_guide_speaks_three_times_and_then_seldom()
+    {
+        Player.countClickAR = -1;
+        var spoke = new List<bool>();
+        for (int visit = 0; visit < 6; visit++)
+        {
+            Map.ARPortal();
+            spoke.Add(Gui.goNpc_AR.IsOpen);
+            if (Gui.goNpc_AR.IsOpen)
+            {
+                Gui.goNpc_AR.NPC_OnClick();
+            }
+
+            Assert.Equal((true, MissionType.AR), (Gui.battleEquip.IsOpen, Game.missiontype));
+            Gui.battleEquip.Close();
+        }
+
+        Assert.Equal([true, true, true, true, false, false], spoke);
+    }
+
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(12, true)]
+    public void The_step_tutorial_lets_the_player_only_where_it_points(int step, bool shopOpens)
+    {
+        (VTutorialManager.isTutorialPlay, Player.tutorialStep) = (true, step);
+        Map.QuickPlay();
+        Map.Sniper();
+        Map.OptionBtnClick();
+        Assert.Equal(SubMapState.MAP_STATE_NONE, Game.subMapState);
+        Map.OpenShop();
+        Assert.Equal(shopOpens, Gui.controlShop.IsOpen);
+    }
+
+    [Fact]
+    public void Badges_count_what_waits_and_the_boost_sale_ends_by_itself()
+    {
+        AchievementRecord first = ConfigManager.instance.configAchievement.records[0];
+        string before = MapBadges.Achievement();
+        Player.currAchievementData[(AchievementType)first.objectiveType] = first.counter;
+        Assert.Equal(("", "1"), (before, MapBadges.Achievement()));
+        Assert.Equal("New", MapBadges.Quest());
+
+        Player.timeSaleBoostEnd = VUtil.GetNumberOfSecondsFromMilestone() + 3;
+        Game.idBoostSale = (int)BoostItems.NeverReload;
+        Run.StepFor(1.1f);
+        Assert.Equal("SALE", MapBadges.Store());
+        Run.StepFor(4f);
+        Assert.Equal(-1, Game.idBoostSale);
+    }
+
+    [Fact]
+    public void The_zoom_stops_at_its_bound_and_springs_back()
+    {
+        for (int notch = 0; notch < 99; notch++)
+        {
+            Map.pinchZoom.Zoom(1.01f);
+        }
+
+        Assert.InRange(Map.pinchZoom.zoomFactor, 0.76f, 0.771f);
+        Run.StepFor(1f);
+        Assert.Equal(0.8f, Map.pinchZoom.zoomFactor, 3);
+    }
+
+    [Fact]
+    public void The_scanner_lights_the_points_up_once_it_is_switched_on()
+    {
+        SceneObject highlight = Find.Named("PointSniper")!.Child("Highlight")!;
+        Assert.False(Run.StepUntil(() => highlight.Active, 4f));
+        Game.useMapEffect_Scanner = Game.useMapEffect_Snow = Game.useMapEffect_Cloud = Game.useMapEffect_Flame = true;
+        Assert.True(Run.StepUntil(() => highlight.Active, 4f));
+    }
+
+    private void EnterBattle()
+    {
+        Until(() => LoadingManager.instance.IsHolding);
+        LoadingManager.instance.OnTouchToPlay();
+        LoadingManager.instance.IsReadyPlay2();
+        Until(() => Game.isGameStarted);
+    }
+}

@@ -1,0 +1,60 @@
+using SableFen.Game.Campaign;
+using SableFen.Game.Campaign.Briefing;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Offers;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Screens;
+
+public static partial class ScreenCatalogue
+{
+    private const int TrialGun = 7;
+
+    private static ScreenCase[] Map =>
+        [
+            Case<ControlMap2D>("veteran", ShowVeteran),
+            Case<ControlMission>("map mission", panel => Brief(panel, MissionType.Normal)),
+            Case<ControlMission>("trial", panel => Brief(panel, MissionType.Trial)),
+            Case<ControlMission>("locked", panel => Brief(panel, MissionType.Endless, level: 1)),
+            Case<ControlMission>("download", panel => Brief(panel, MissionType.Sniper)),
+            Case<ControlMission>("sniper", panel => BriefDownloaded(panel, MissionType.Sniper, "Info/Reward", "Recommend")),
+            Case<ControlMission>("endless", panel => BriefDownloaded(panel, MissionType.Endless, "Info/EndlessReward", "HighScore")),
+            Case<NPCTextController>(guide => guide.Show()),
+            Case<EnterBattleWarning>(warning => warning.Show(1)),
+            Case<RecommendGunPopup>(offer =>
+            {
+                Sys.SaleOffTrialGunId = TrialGun;
+                offer.ShowTrialSale();
+            }),
+        ];
+
+    private static void ShowVeteran(ControlMap2D map)
+    {
+        Sys.userData.level = 12;
+        Sys.userData.pvpMedal = 1250;
+        Sys.userData.inventoryBoostItemTimeOfPlay[(int)BoostItems.NeverReload] = 3;
+        Sys.guntrainManager.CreateRegionDailyMission(TrialGun);
+        map.Show();
+    }
+
+    /// <summary>There is no content host here, so the blocks that a download would uncover are switched on by hand.</summary>
+    private static void BriefDownloaded(ControlMission panel, MissionType type, params string[] blocks)
+    {
+        UserData player = Sys.userData;
+        (player.CurMissionSniper, player.FirstTimeEndlessMission) = (6, false);
+        (player.CurrentEndlessWave, player.CurrentEndlessZombieKilled, player.CurrentBonusEndlessWave) = (11, 164, 10);
+        player.EndlessGunUsed_v2 = new() { [1] = [2, 0], [9] = [1, 0] };
+        Brief(panel, type);
+        panel.Object.Child("Info/MissionDownload")!.Active = false;
+        Array.ForEach([.. blocks, "Info/BtnStartMission"], block => panel.Object.Child(block)!.Active = true);
+    }
+
+    private static void Brief(ControlMission panel, MissionType type, int level = 8)
+    {
+        Sys.userData.level = level;
+        Sys.userData.MissionTrialId = TrialGun;
+        Sys.missiontype = type;
+        panel.ShowMissionInfo(Sys.userData.dicMission.Keys.First());
+    }
+}
