@@ -8,7 +8,13 @@ namespace SableFen.Balance.Tables;
 public static class SideModeTables
 {
     private const int ProvingYard = 24,
-        SniperTower = 71;
+        SniperRifle = 17;
+
+    /// <summary>A trial pays this much, times its district.</summary>
+    private const int TrialPay = 300;
+
+    /// <summary>The district's trial waves are made for a gun with its best parts; this one is lent as the shop sells it.</summary>
+    private const double TrialHealth = 0.45;
     private const int ClearGoal = 1,
         SurviveGoal = 2,
         HoundGoal = 3;
@@ -77,25 +83,23 @@ public static class SideModeTables
         var battles = new TableText(Schemas.TrialBattles);
         foreach (var gun in Guns.All.OrderBy(gun => gun.Id))
         {
-            var chapter = Campaign.Chapters[Math.Max(gun.District, 1) - 1];
-            var mission = chapter.Trial[0] with { Place = ProvingYard };
-            MissionTables.AddBattle(
-                battles,
-                chapter.District,
-                MissionKind.Trial,
-                1,
-                gun.Id,
-                TrialWaves + gun.Id,
-                mission,
-                1,
-                ClearGoal,
-                gun: gun.Id,
-                type: "T"
-            );
-            MissionTables.AddWaves(waves, chapter.District, TrialWaves + gun.Id, mission);
+            MissionTables.AddWaves(waves, Math.Max(gun.District, 1), TrialWaves + gun.Id, TrialOf(gun));
+            AddTrial(battles, gun.Id, gun);
         }
 
+        // Templates, for ids that are no gun's.
+        AddTrial(battles, -1, Guns.All.First(gun => gun.Id == Districts.Get(2).Rifle));
+        AddTrial(battles, -2, Guns.All.First(gun => gun.Id == Districts.Get(2).Shotgun));
         return battles;
+    }
+
+    private static Mission TrialOf(Gun gun) =>
+        Campaign.Chapters[Math.Max(gun.District, 1) - 1].Trial[gun.Class == GunClass.Shotgun ? 1 : 0] with { Place = ProvingYard };
+
+    private static void AddTrial(TableText battles, int id, Gun gun)
+    {
+        var district = Math.Max(gun.District, 1);
+        MissionTables.AddBattle(battles, district, MissionKind.Trial, 1, id, TrialWaves + gun.Id, TrialOf(gun), TrialHealth, ClearGoal, TrialPay * district, gun.Id, "T", gold: 1);
     }
 
     private static TableText Challenges(TableText waves)
@@ -132,19 +136,9 @@ public static class SideModeTables
     private static TableText Sniper()
     {
         var battles = new TableText(Schemas.SniperBattles);
-        foreach (var (number, mission) in SniperMissions())
+        for (var number = 1; number <= SniperMissions.All.Length; number++)
         {
-            MissionTables.AddBattle(
-                battles,
-                3,
-                MissionKind.Farm,
-                1,
-                number,
-                SniperWaves + number,
-                mission,
-                0.6 + (0.1 * number),
-                ClearGoal
-            );
+            MissionTables.AddBattle(battles, SniperMissions.District, MissionKind.Farm, 1, number, SniperWaves + number, SniperMissions.All[number - 1], SniperMissions.Health(number), GoalList.SniperGoal(number), SniperMissions.Cash(number), SniperRifle, gold: SniperMissions.Gold(number));
         }
 
         return battles;
@@ -153,30 +147,13 @@ public static class SideModeTables
     private static TableText SniperShots()
     {
         var waves = new TableText(Schemas.SniperWaves);
-        foreach (var (number, mission) in SniperMissions())
+        foreach (var (index, mission) in SniperMissions.All.Index())
         {
-            MissionTables.AddWaves(waves, 3, SniperWaves + number, mission);
+            MissionTables.AddWaves(waves, SniperMissions.District, SniperWaves + index + 1, mission);
         }
 
         return waves;
     }
-
-    /// <summary>From two towers in turn; one rifle, so a street that fills slowly.</summary>
-    private static IEnumerable<(int Number, Mission Mission)> SniperMissions() =>
-        Enumerable
-            .Range(1, 10)
-            .Select(number =>
-                (
-                    number,
-                    new Mission(
-                        SniperTower + (number % 2),
-                        0.2,
-                        "",
-                        $"{3 + (number / 2)} drifter c/3",
-                        $"{2 + (number / 2)} stoker l/3, {2 + (number / 3)} drifter r+2/3"
-                    )
-                )
-            );
 
     /// <summary>A battle that names no waves draws one of these: two supply runs of each early district, and one more.</summary>
     private static void AddDailyBonus(TableText waves)
