@@ -4,6 +4,7 @@ using SableFen.Game.Campaign.Briefing;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Progression;
 using SableFen.Game.Tests.Ui;
 using SableFen.Game.Tutorial;
 
@@ -142,6 +143,18 @@ public sealed class MapTests : MapFixture
         Assert.Contains(gun, Player.equipedItems.Values);
         Click("BtnRecommended");
         Assert.True(Gui.controlShop.ctrItemUpgrade.Object.ActiveInScene);
+    }
+
+    [Fact]
+    public void A_weak_gun_is_warned_of_before_a_map_mission()
+    {
+        Map.Battle(Player.dicMission.Keys.Single());
+        Click("BtnStartMission");
+        Gui.battleEquip.OnPlayClick();
+        Assert.True(StartBattleNotification.CanLaunch);
+        Click("BtnEnter");
+        EnterBattle();
+        Assert.Equal((1, false), (Game.GetCurBattle()!.battleInfoID, Gui.controlMission.IsOpen));
     }
 
     [Theory]

@@ -130,6 +130,19 @@ public sealed class ResultTests : BattleFixture
         Assert.Equal((won, false), (System.userData.challengeMode_missions[Pistol] != Challenge, System.userData.FirstTimeChallengeMission));
     }
 
+    [Theory]
+    [InlineData(12, 12, 20)]
+    [InlineData(3, 7, 90)]
+    public void An_endless_run_is_kept_when_it_is_the_best_and_its_waves_stay_paid(int cleared, int best, int kills)
+    {
+        UserData player = System.userData;
+        (player.FirstTimeEndlessMission, player.CurrentEndlessWave, player.CurrentBonusEndlessWave, player.CurrentEndlessZombieKilled) = (false, 7, 7, 90);
+        Gameplay.instance.currWaveBattle = cleared;
+        End(MissionType.Endless, RegionMissionType.Main, won: false);
+        Result.Close();
+        Assert.Equal((best, best, kills), (player.CurrentEndlessWave, player.CurrentBonusEndlessWave, player.CurrentEndlessZombieKilled));
+    }
+
     [Fact]
     public void A_crossbow_trial_pays_its_pieces_and_leads_back_to_its_event()
     {

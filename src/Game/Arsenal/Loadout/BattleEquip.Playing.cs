@@ -12,7 +12,21 @@ namespace SableFen.Game.Arsenal.Loadout;
 /// <summary>The Play button: its warnings, the start, and what the start counts.</summary>
 public sealed partial class BattleEquip
 {
-    public void OnPlayClick() => EnterBattle();
+    public void OnPlayClick()
+    {
+        if (Game.missiontype == MissionType.Normal && !Game.autoPlay.isAutoProcessMission && !HaveEnoughPowerForBattle(out int best))
+        {
+            GuiManager.instance.enterBattleWarning.Show(best);
+        }
+        else if (DownloadManager.Existing?.IsDownloadBundle(Game.GetUrlEventBundle()) == true)
+        {
+            GuiManager.instance.enterBattleWarning.ShowWarningDownload();
+        }
+        else
+        {
+            EnterBattle();
+        }
+    }
 
     /// <summary>Whether an equipped gun is as strong as the one that the battle suggests. What has no row has no power.</summary>
     /// <param name="bestgunid">The stronger equipped gun; -1 without any.</param>

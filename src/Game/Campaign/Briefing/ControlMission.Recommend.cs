@@ -24,7 +24,7 @@ public sealed partial class ControlMission
 
     private bool IsEquipped => Player.equipedItems.ContainsValue(idGunRecommend);
 
-    private bool NeedsUpgrade => Player.inventory.GetValueOrDefault(idGunRecommend) < battle?.suggestGunLevel;
+    private bool NeedsUpgrade => VUtil.GetLevelItem(idGunRecommend) < battle?.suggestGunLevel;
 
     /// <summary>The sniper's and the trial's guns are lent: there is nothing to do about them.</summary>
     public void RefreshBtnRecommend()
@@ -53,7 +53,7 @@ public sealed partial class ControlMission
         shop.ShowShop(gun);
         if (owned && !wasEquipped)
         {
-            shop.ctrInfoItemShop.EquipThisItem();
+            shop.EquipItem(gun);
         }
         else if (owned)
         {

@@ -48,6 +48,11 @@ public sealed partial class ControlResult
 
     private void Apply(BattleConfig record, bool won)
     {
+        if (game.missiontype == MissionType.Endless)
+        {
+            RecordEndlessRun();
+        }
+
         game.idGunRecommand = record.suggestGun;
         int cash = record.gamemoney * (game.curBoostItemUsed[(int)BoostItems.DoubleGold] ? 2 : 1),
             gold = record.paymoney;
