@@ -26,7 +26,7 @@ public static partial class ScreenCatalogue
             {
                 Sys.SaleOffTrialGunId = TrialGun;
                 offer.ShowTrialSale();
-            }),
+            }) with { IgnoresEscape = true }, // It asks before the offer is given up.
         ];
 
     private static void ShowVeteran(ControlMap2D map)

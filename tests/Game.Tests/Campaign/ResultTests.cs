@@ -84,13 +84,13 @@ public sealed class ResultTests : BattleFixture
         MissionType.Trial,
         RegionMissionType.Main,
         true,
-        "cash 25 gold 0 xp 0; main 1 special 1 farm 1; trial 0 sniper 1 boss 3 old 1; in a row 2; now Normal"
+        "cash 625 gold 1 xp 0; main 1 special 1 farm 1; trial 0 sniper 1 boss 3 old 1; in a row 2; now Normal"
     )]
     [InlineData(
         MissionType.Sniper,
         RegionMissionType.Main,
         true,
-        "cash 25 gold 0 xp 0; main 1 special 1 farm 1; trial 4 sniper 2 boss 3 old 1; in a row 2; now Normal"
+        "cash 625 gold 1 xp 0; main 1 special 1 farm 1; trial 4 sniper 2 boss 3 old 1; in a row 2; now Normal"
     )]
     [InlineData(
         MissionType.Endless,

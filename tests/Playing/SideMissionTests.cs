@@ -1,0 +1,56 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Core;
+using SableFen.Pictures;
+
+namespace SableFen.Playing;
+
+/// <summary>From the map's points to the battles with a lent gun and back, with a real mouse.</summary>
+public sealed class SideMissionTests : IDisposable
+{
+    private readonly string home = Directory.CreateTempSubdirectory("sable-fen-").FullName;
+
+    public SideMissionTests() => VirtualScreen.Start();
+
+    private static VSystem Game => VSystem.instance;
+
+    public void Dispose() => Directory.Delete(home, true);
+
+    [ScreenFact]
+    public void A_sniper_mission_then_a_gun_trial_that_ends_in_its_sale()
+    {
+        using var game = new GameDriver(home);
+        game.Click("BtnPlay");
+        Game.userData.level = 7;
+        game.Click("PointSniper");
+        game.Click("BtnDownload");
+        Win(game);
+        Assert.Equal(2, Game.userData.CurMissionSniper);
+
+        game.Click("BtnBack", 120f); // The region screen has made today's trial.
+        int gun = Game.userData.MissionTrialId;
+        game.Click("PointTrial");
+        Win(game);
+        game.Await(() => Find.Named("BtnBuyOffer") is { ActiveInScene: true }, "the sale", 120f);
+        Game.payMoney = 1000;
+        game.Click("BtnBuyOffer");
+        game.Click("BtnYes");
+        game.Click("BtnEquipOffer");
+        game.Await(() => Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1] == gun, "the gun in hand");
+        game.CloseWindow();
+    }
+
+    private static void Win(GameDriver game)
+    {
+        game.Click("BtnStartMission", 180f);
+        game.Await(() => LoadingManager.instance.IsHolding, "the end of the battle's loading", 180f);
+        LoadingManager.instance.OnTouchToPlay();
+        LoadingManager.instance.IsReadyPlay2();
+        game.Await(() => Game.isGameStarted, "the battle");
+        Game.autoPlay.isAutoPlayBattle = true;
+        game.FastForward(() => Gameplay.instance.IsDecided, "the end of the battle", 300f);
+        Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
+        game.Click("BtnContinue", 120f);
+        game.Await(() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle, "the map", 120f);
+    }
+}
