@@ -22,6 +22,7 @@ public sealed partial class ControlMap2D
     private const int MostWaiting = 20;
 
     private readonly List<SceneObject> listGoIconMission = [];
+    private MisssionInfo[]? missionsWithPoints;
     private SceneObject obListPos = null!;
     private SceneObject? goUnderconstruction,
         goSniperIcon;
@@ -142,7 +143,11 @@ public sealed partial class ControlMap2D
     {
         UserData player = Game.userData;
         InitNewMissionV2(player.countBattleInit - player.dicMission.Count);
-        InitIconMission();
+        if (missionsWithPoints?.SequenceEqual(player.dicMission.Values) != true)
+        {
+            InitIconMission();
+            missionsWithPoints = [.. player.dicMission.Values];
+        }
     }
 
     private void AddAnchors()

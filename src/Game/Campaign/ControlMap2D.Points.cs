@@ -17,10 +17,10 @@ public sealed partial class ControlMap2D
     private static readonly LayoutPoint[] layoutPoints =
     [
         new("Endless", "Endless", "endless", 672f, 168f, nameof(Battle), MissionType.Endless),
-        new("Sniper", "Sniper", "accuracy", 610f, 392f, nameof(Sniper), MissionType.Sniper),
-        new("Trial", "GUN TRIAL", "gun", 372f, 318f, nameof(Battle), MissionType.Trial, HasTrial),
+        new("Sniper", "Sniper", "accuracy", 622f, 400f, nameof(Sniper), MissionType.Sniper),
+        new("Trial", "GUN TRIAL", "gun", 392f, 346f, nameof(Battle), MissionType.Trial, HasTrial),
         new("AR", "Room sweep", "scan", 150f, 288f, nameof(ARPortal), MissionType.AR, () => Game.level >= VDefine.MIN_LEVEL_UNLOCK_AR_MISSION),
-        new("NoReload", "No reload", "repeat", 468f, 318f, nameof(NoReloadTrial), MissionType.None, HasNoReloadTrial),
+        new("NoReload", "No reload", "repeat", 506f, 346f, nameof(NoReloadTrial), MissionType.None, HasNoReloadTrial),
     ];
 
     private readonly List<(LayoutPoint Row, ControlPointMap2D Point)> points = [];

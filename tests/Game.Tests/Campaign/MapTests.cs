@@ -98,12 +98,12 @@ public sealed class MapTests : MapFixture
         Assert.False(Game.CheckHaveGun(Gun));
 
         int price = ConfigManager.instance.configItem.GetConfigByID(Gun)!.priceUnlock;
-        Assert.True(Game.payMoney < price / 5);
+        int offer = price * (100 - Offers.RecommendGunPopup.TrialDiscount(price, Game.payMoney)) / 100;
         Game.payMoney = price;
         Click("BtnBuyOffer");
         Click("BtnYes");
         Click("BtnEquipOffer");
-        Assert.Equal((price - price / 5, Gun, 0, 0), (Game.payMoney, Player.equipedItems[0], Game.SaleOffTrialGunId, Player.MissionTrialId));
+        Assert.Equal((price - offer, Gun, 0, 0), (Game.payMoney, Player.equipedItems[0], Game.SaleOffTrialGunId, Player.MissionTrialId));
     }
 
     [Theory]

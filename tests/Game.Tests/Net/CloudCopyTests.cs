@@ -45,6 +45,8 @@ public sealed class CloudCopyTests : PromptedGame
         Pass(2f);
         GuiManager.instance.unlockItemUI.Close();
         GuiManager.instance.HideAll();
+        Game.RemoveMission(Game.userData.dicMission.Keys.First()); // A copy never holds the map's first battle.
+        GuiManager.instance.bigMap.Refresh();
         OpenSyncScreen();
         Click("BtnUpload");
         Answer(5217, "BtnYes");

@@ -94,7 +94,7 @@ public static class SideModeTables
     }
 
     private static Mission TrialOf(Gun gun) =>
-        Campaign.Chapters[Math.Max(gun.District, 1) - 1].Trial[gun.Class == GunClass.Shotgun ? 1 : 0] with { Place = ProvingYard };
+        Campaign.Chapters[Math.Max(gun.District, 1) - 1].Trial[gun.Class == GunClass.Shotgun ? 1 : 0] with { Place = ProvingYard, StandPoint = 1, WalkBefore = [] };
 
     private static void AddTrial(TableText battles, int id, Gun gun)
     {

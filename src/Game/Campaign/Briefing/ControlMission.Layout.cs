@@ -73,8 +73,8 @@ public sealed partial class ControlMission
     {
         goReward = panel.AddGroup("Reward", place).Object;
         Area room = goReward.Room();
-        txtMissionDiff = goReward.AddLabel("Difficulty", "", TypeScale.Button, room.TopPart(SectionHeight), Palette.Ash);
-        sniperProgress = goReward.AddMeter("Progress", room.WithoutTop(30f).TopPart(8f), 0f, Palette.Signal, SniperMissions);
+        txtMissionDiff = goReward.AddLabel("Difficulty", "", TypeScale.Button, room.WithoutTop(24f).TopPart(SectionHeight), Palette.Ash);
+        sniperProgress = goReward.AddMeter("Progress", room.TopPart(8f).Move(0f, 24f), 0f, Palette.Signal, SniperMissions);
 
         goWarning = goReward.AddGroup("Warning", room.WithoutTop(62f).TopPart(SectionHeight + 56f)).Object;
         goWarning.AddSection("Title", Say("Warning"), goWarning.Room().TopPart(16f));
