@@ -19,14 +19,19 @@ public static partial class ScreenCatalogue
             Case<ControlMission>("locked", panel => Brief(panel, MissionType.Endless, level: 1)),
             Case<ControlMission>("download", panel => Brief(panel, MissionType.Sniper)),
             Case<ControlMission>("sniper", panel => BriefDownloaded(panel, MissionType.Sniper, "Info/Reward", "Recommend")),
-            Case<ControlMission>("endless", panel => BriefDownloaded(panel, MissionType.Endless, "Info/EndlessReward", "HighScore")),
+            Case<ControlMission>("endless", panel =>
+                BriefDownloaded(panel, MissionType.Endless, "Info/EndlessReward", "HighScore")
+            ),
             Case<NPCTextController>(guide => guide.Show()),
             Case<EnterBattleWarning>(warning => warning.Show(1)),
             Case<RecommendGunPopup>(offer =>
             {
                 Sys.SaleOffTrialGunId = TrialGun;
                 offer.ShowTrialSale();
-            }) with { IgnoresEscape = true }, // It asks before the offer is given up.
+            }) with
+            {
+                IgnoresEscape = true,
+            }, // It asks before the offer is given up.
         ];
 
     private static void ShowVeteran(ControlMap2D map)

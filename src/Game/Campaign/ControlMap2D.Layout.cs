@@ -33,7 +33,9 @@ public sealed partial class ControlMap2D
         AddEffects();
         Object.AddShade("Shade", room.BottomPart(150f), 0.95f, fromBottom: true);
         topBar = TopBar.Add(Object);
-        AddStanding(room.WithoutTop(TopBar.Height + Metrics.Hair).WithoutRight(Metrics.Margin + MapDoorRows.OfferWidth + Metrics.Small));
+        AddStanding(
+            room.WithoutTop(TopBar.Height + Metrics.Hair).WithoutRight(Metrics.Margin + MapDoorRows.OfferWidth + Metrics.Small)
+        );
         SceneObject doors = Object.AddGroup("Doors", room.WithoutTop(TopBar.Height).Inset(Metrics.Margin, Metrics.Inset)).Object;
         doorRows = new MapDoorRows(doors, Doors);
         AddQuickPlay(doors, doors.Room().BottomPart(MapDoorRows.MenuHeight).RightPart(MapDoorRows.BattleButtonWidth));

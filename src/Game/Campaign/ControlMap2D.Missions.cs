@@ -39,7 +39,11 @@ public sealed partial class ControlMap2D
             player.listBattleWaitInit.RemoveAt(placed);
         }
 
-        while (count > 0 && player.listBattleWaitInit.Count < MostWaiting && Game.GetMainMissionBattleConfigById(player.curIndexMission + 1) is { } next)
+        while (
+            count > 0
+            && player.listBattleWaitInit.Count < MostWaiting
+            && Game.GetMainMissionBattleConfigById(player.curIndexMission + 1) is { } next
+        )
         {
             player.curIndexMission++;
             if (AddMissionV2(next.battleInfoID))
@@ -99,7 +103,9 @@ public sealed partial class ControlMap2D
     public bool AddMissionIconOnMap(int battleInfoID, byte iconID, byte positionID, MissionType type)
     {
         bool isTrial = type == MissionType.Trial;
-        BattleConfig? battle = isTrial ? Tables.configGunTrainBattle.GetConfigByID(battleInfoID) : Game.GetMainMissionBattleConfigById(battleInfoID);
+        BattleConfig? battle = isTrial
+            ? Tables.configGunTrainBattle.GetConfigByID(battleInfoID)
+            : Game.GetMainMissionBattleConfigById(battleInfoID);
         if (
             battle == null
             || Tables.configIconOnMapUI.GetConfigByID(iconID) == null
@@ -137,7 +143,8 @@ public sealed partial class ControlMap2D
 
     private static int? AreaOf(byte position) => Tables.configPosition.GetConfigByID(position)?.Pos / AnchorsPerArea;
 
-    private static ControlPointMap2D CreatePoint(SceneObject parent) => Templates.Create(ControlPointMap2D.Path, parent)!.Get<ControlPointMap2D>()!;
+    private static ControlPointMap2D CreatePoint(SceneObject parent) =>
+        Templates.Create(ControlPointMap2D.Path, parent)!.Get<ControlPointMap2D>()!;
 
     private void RefreshMissions()
     {
@@ -173,7 +180,8 @@ public sealed partial class ControlMap2D
         }
 
         if (
-            Tables.configIconOnMapUI.GetConfigByID(row.iconID) is { funcAction: not "NoReloadTrial", type: not ("SN" or "AR") } icon
+            Tables.configIconOnMapUI.GetConfigByID(row.iconID)
+                is { funcAction: not "NoReloadTrial", type: not ("SN" or "AR") } icon
             && (icon.type != "S" || Game.level >= 1)
             && AnchorOf(row.idPosition) is { } anchor
         )

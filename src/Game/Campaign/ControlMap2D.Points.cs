@@ -18,9 +18,11 @@ public sealed partial class ControlMap2D
     [
         new("Endless", "Endless", "endless", 672f, 168f, nameof(Battle), MissionType.Endless),
         new("Sniper", "Sniper", "accuracy", 622f, 400f, nameof(Sniper), MissionType.Sniper),
-        new("Trial", "GUN TRIAL", "gun", 392f, 346f, nameof(Battle), MissionType.Trial, HasTrial),
-        new("AR", "Room sweep", "scan", 150f, 288f, nameof(ARPortal), MissionType.AR, () => Game.level >= VDefine.MIN_LEVEL_UNLOCK_AR_MISSION),
-        new("NoReload", "No reload", "repeat", 506f, 346f, nameof(NoReloadTrial), MissionType.None, HasNoReloadTrial),
+        new("Trial", "GUN TRIAL", "gun", 392f, 330f, nameof(Battle), MissionType.Trial, HasTrial),
+        new("AR", "Room sweep", "scan", 150f, 288f, nameof(ARPortal), MissionType.AR, () =>
+            Game.level >= VDefine.MIN_LEVEL_UNLOCK_AR_MISSION
+        ),
+        new("NoReload", "No reload", "repeat", 506f, 330f, nameof(NoReloadTrial), MissionType.None, HasNoReloadTrial),
     ];
 
     private readonly List<(LayoutPoint Row, ControlPointMap2D Point)> points = [];
@@ -75,13 +77,19 @@ public sealed partial class ControlMap2D
     }
 
     public void NoReloadTrial() =>
-        VMessageBox.instance.Show(VMessageType.OKBtnOnly, VUtil.GetString(TitleNotice), VUtil.GetString(TextNoReloadTrial), VMessageBox.instance.Hide);
+        VMessageBox.instance.Show(
+            VMessageType.OKBtnOnly,
+            VUtil.GetString(TitleNotice),
+            VUtil.GetString(TextNoReloadTrial),
+            VMessageBox.instance.Hide
+        );
 
     public void RemoveNoReloadTrialIcon() => RefreshPoints();
 
     private static bool HasTrial() => Game.userData.MissionTrialId > 0 && Game.GetConfigByID(0, MissionType.Trial) != null;
 
-    private static bool HasNoReloadTrial() => Game.userData.inventoryBoostItemTrialTime.GetValueOrDefault((int)BoostItems.NeverReload) > 0;
+    private static bool HasNoReloadTrial() =>
+        Game.userData.inventoryBoostItemTrialTime.GetValueOrDefault((int)BoostItems.NeverReload) > 0;
 
     private void OpenPanel(MissionType type)
     {
@@ -114,5 +122,14 @@ public sealed partial class ControlMap2D
     }
 
     /// <summary>A point of the map's own layout, at a place counted from the chart's upper left corner.</summary>
-    private sealed record LayoutPoint(string Name, string Caption, string Symbol, float X, float Y, string Receiver, MissionType Type, Func<bool>? When = null);
+    private sealed record LayoutPoint(
+        string Name,
+        string Caption,
+        string Symbol,
+        float X,
+        float Y,
+        string Receiver,
+        MissionType Type,
+        Func<bool>? When = null
+    );
 }

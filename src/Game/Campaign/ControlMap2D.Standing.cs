@@ -59,7 +59,8 @@ public sealed partial class ControlMap2D
         {
             Sprite chip = Object.AddPlate($"Chip{index}", "well", chipRow.RightPart(100f));
             chip.Object.AddIcon("Icon", "medal", chip.LocalRect.LeftPart(ChipHeight + Metrics.Hair).Centre(22f, 22f));
-            chip.Object.AddLabel("Label", "", TypeScale.Strong, chip.LocalRect.WithoutLeft(ChipHeight + Metrics.Hair)).Fit = TextFit.Free;
+            chip.Object.AddLabel("Label", "", TypeScale.Strong, chip.LocalRect.WithoutLeft(ChipHeight + Metrics.Hair)).Fit =
+                TextFit.Free;
             return chip;
         });
     }

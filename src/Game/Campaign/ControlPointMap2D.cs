@@ -102,13 +102,16 @@ public sealed class ControlPointMap2D : Component
     private static SceneObject Build()
     {
         var point = new SceneObject("PointOnMap");
-        point.Add<Sprite>(plate => plate.Rect = Area.Whole(Metrics.TouchSize, Metrics.TouchSize));
+        point.Add<Sprite>(plate => plate.Rect = new Area(0f, 0f, Metrics.TouchSize, Metrics.TouchSize));
         point.Add<ControlPointMap2D>();
         return point;
     }
 
     private static string Countdown(TimeSpan left) =>
-        string.Create(CultureInfo.InvariantCulture, $"{(left.Days > 0 ? $"{left.Days}d : " : "")}{left.Hours} : {left.Minutes} : {left.Seconds}");
+        string.Create(
+            CultureInfo.InvariantCulture,
+            $"{(left.Days > 0 ? $"{left.Days}d : " : "")}{left.Hours} : {left.Minutes} : {left.Seconds}"
+        );
 
     private void FitStrip()
     {

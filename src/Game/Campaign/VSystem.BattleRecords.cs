@@ -52,7 +52,10 @@ public sealed partial class VSystem
     public List<ConfigMissionRecord> GetWaves(BattleConfig battle, MissionType type)
     {
         ConfigManager tables = ConfigManager.instance;
-        ConfigMission waves = type == MissionType.Sniper ? tables.configMissionSniper : battle.SpawnV2 == 1 ? tables.configMissionV2 : tables.configMission;
+        ConfigMission waves =
+            type == MissionType.Sniper ? tables.configMissionSniper
+            : battle.SpawnV2 == 1 ? tables.configMissionV2
+            : tables.configMission;
         return waves.GetConfigByMission(battle.missionID) ?? [];
     }
 

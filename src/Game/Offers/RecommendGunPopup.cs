@@ -145,7 +145,14 @@ public sealed class RecommendGunPopup : GameScreen
         gunRegion = box.AddLabel("GunRegion", "", TypeScale.Caption, side.WithoutTop(26f).TopPart(18f), Palette.Ash);
         stats = ControlWeaponStats.AddAll(box, side.WithoutTop(52f));
         saleOffRate = box.AddLabel("SaleOffRate", "", TypeScale.Heading, price.WithoutRight(140f), Palette.Signal);
-        fakePrice = box.AddLabel("FakePrice", "", TypeScale.Heading, price.WithoutRight(Metrics.Hair).RightPart(120f), Palette.Ash, TextAlign.Right);
+        fakePrice = box.AddLabel(
+            "FakePrice",
+            "",
+            TypeScale.Heading,
+            price.WithoutRight(Metrics.Hair).RightPart(120f),
+            Palette.Ash,
+            TextAlign.Right
+        );
         strike = fakePrice.Object.AddFill("Strike", fakePrice.LocalRect, Palette.Danger);
         cancelBtn = box.AddButton("BtnLeaveOffer", Say("Close"), frame.Foot, Cancel_OnClick);
         buyBtn = PriceButton.Add(box, "BtnBuyOffer", frame.ButtonPlaces(2)[1], Buy_OnClick);
@@ -161,7 +168,10 @@ public sealed class RecommendGunPopup : GameScreen
     private static int PriceAt(int fullPrice, int percentOff) => fullPrice * (100 - percentOff) / 100;
 
     private static ItemConfig? TrialGunOnSale() =>
-        ConfigManager.instance.configItem.GetConfigByID(Game.SaleOffTrialGunId) is { priceUnlock: > 0 } gun && !Game.CheckHaveGun(gun.idItem) ? gun : null;
+        ConfigManager.instance.configItem.GetConfigByID(Game.SaleOffTrialGunId) is { priceUnlock: > 0 } gun
+        && !Game.CheckHaveGun(gun.idItem)
+            ? gun
+            : null;
 
     private static void Ask(int title, int text, Action yes)
     {

@@ -23,7 +23,8 @@ internal static class Backdrops
         ));
 
     /// <summary>The picture of a map position: its region's, which is its anchor's tens, or the bay for what lies beyond them.</summary>
-    public static IPainting Place(int anchor) => anchor / 10 is >= 1 and <= 6 and var region ? Region(region, isLocked: false) : Harbour;
+    public static IPainting Place(int anchor) =>
+        anchor / 10 is >= 1 and <= 6 and var region ? Region(region, isLocked: false) : Harbour;
 
     /// <summary>Generates the next backdrop in the background, so that nobody waits for it.</summary>
     public static void Prefetch(IPainting painting)

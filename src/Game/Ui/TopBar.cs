@@ -83,7 +83,12 @@ public sealed class TopBar : Component
         cash = AddBalance("cash", row.WithoutRight(122f + Metrics.Small).RightPart(146f));
         energy = AddBalance("energy", row.WithoutRight(268f + 2f * Metrics.Small).RightPart(132f));
         SceneObject well = PositionOf("energy");
-        energySign = well.AddSymbol("More", "plus", well.Room().LeftPart(38f).RightPart(15f).BottomPart(19f).Centre(13f, 13f), Palette.Signal);
+        energySign = well.AddSymbol(
+            "More",
+            "plus",
+            well.Room().LeftPart(38f).RightPart(15f).BottomPart(19f).Centre(13f, 13f),
+            Palette.Signal
+        );
         well.Add<Button>().Clicked += AddMoreClickAP;
     }
 
@@ -141,7 +146,9 @@ public sealed class TopBar : Component
         energy.Text = points switch
         {
             null => "",
-            { curAP: 0 } => type == SellingAPType.OFFLINE ? points.GetWaitingRefillTime() : points.GetWaitingRefillTimeRemoteServer(),
+            { curAP: 0 } => type == SellingAPType.OFFLINE
+                ? points.GetWaitingRefillTime()
+                : points.GetWaitingRefillTimeRemoteServer(),
             _ => $"{points.curAP} / {points.maxAP}",
         };
     }

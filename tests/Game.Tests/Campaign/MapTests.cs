@@ -25,7 +25,11 @@ public sealed class MapTests : MapFixture
         Assert.Equal([1], Battles);
         Player.countBattleInit = 50; // More than there are areas.
         Map.Refresh();
-        (int drawn, int waiting, int next) = (Player.curIndexMission, Player.listBattleWaitInit.Count, Player.listBattleWaitInit[0]);
+        (int drawn, int waiting, int next) = (
+            Player.curIndexMission,
+            Player.listBattleWaitInit.Count,
+            Player.listBattleWaitInit[0]
+        );
         Assert.Distinct(Player.dicMission.Keys.Select(position => position / 10));
         Map.Refresh();
         Assert.Equal((drawn, waiting), (Player.curIndexMission, Player.listBattleWaitInit.Count));
@@ -103,7 +107,10 @@ public sealed class MapTests : MapFixture
         Click("BtnBuyOffer");
         Click("BtnYes");
         Click("BtnEquipOffer");
-        Assert.Equal((price - offer, Gun, 0, 0), (Game.payMoney, Player.equipedItems[0], Game.SaleOffTrialGunId, Player.MissionTrialId));
+        Assert.Equal(
+            (price - offer, Gun, 0, 0),
+            (Game.payMoney, Player.equipedItems[0], Game.SaleOffTrialGunId, Player.MissionTrialId)
+        );
     }
 
     [Theory]
@@ -165,7 +172,12 @@ public sealed class MapTests : MapFixture
     public void A_briefing_warns_of_what_is_new(int mission, string warnings) =>
         Assert.Equal(
             warnings,
-            string.Join(", ", ZombieWarning.AllOf(ConfigManager.instance.configBattleSniper.GetConfigByID(mission)!, MissionType.Sniper).Select(one => one.Name))
+            string.Join(
+                ", ",
+                ZombieWarning
+                    .AllOf(ConfigManager.instance.configBattleSniper.GetConfigByID(mission)!, MissionType.Sniper)
+                    .Select(one => one.Name)
+            )
         );
 
     [Fact]

@@ -126,8 +126,14 @@ public sealed class ResultTests : BattleFixture
         System.currentSkinRecord = new WeaponSkinRecord { picName = skinOf, index = 1 };
         End(MissionType.Challenge, RegionMissionType.Main, won);
         Result.Close();
-        Assert.Equal((pieces, pieces), (System.userData.gunSkinData.GetValueOrDefault(skinOf)?.GetPart(1) ?? 0, ControlResult.gunpiece));
-        Assert.Equal((won, false), (System.userData.challengeMode_missions[Pistol] != Challenge, System.userData.FirstTimeChallengeMission));
+        Assert.Equal(
+            (pieces, pieces),
+            (System.userData.gunSkinData.GetValueOrDefault(skinOf)?.GetPart(1) ?? 0, ControlResult.gunpiece)
+        );
+        Assert.Equal(
+            (won, false),
+            (System.userData.challengeMode_missions[Pistol] != Challenge, System.userData.FirstTimeChallengeMission)
+        );
     }
 
     [Theory]
@@ -136,11 +142,19 @@ public sealed class ResultTests : BattleFixture
     public void An_endless_run_is_kept_when_it_is_the_best_and_its_waves_stay_paid(int cleared, int best, int kills)
     {
         UserData player = System.userData;
-        (player.FirstTimeEndlessMission, player.CurrentEndlessWave, player.CurrentBonusEndlessWave, player.CurrentEndlessZombieKilled) = (false, 7, 7, 90);
+        (
+            player.FirstTimeEndlessMission,
+            player.CurrentEndlessWave,
+            player.CurrentBonusEndlessWave,
+            player.CurrentEndlessZombieKilled
+        ) = (false, 7, 7, 90);
         Gameplay.instance.currWaveBattle = cleared;
         End(MissionType.Endless, RegionMissionType.Main, won: false);
         Result.Close();
-        Assert.Equal((best, best, kills), (player.CurrentEndlessWave, player.CurrentBonusEndlessWave, player.CurrentEndlessZombieKilled));
+        Assert.Equal(
+            (best, best, kills),
+            (player.CurrentEndlessWave, player.CurrentBonusEndlessWave, player.CurrentEndlessZombieKilled)
+        );
     }
 
     [Fact]
@@ -148,10 +162,19 @@ public sealed class ResultTests : BattleFixture
     {
         (System.eventStatics.monkeyEventGunName, System.eventStatics.monkeyEventSkinId) = ("Crossbow 001", 2);
         Gameplay.instance.currBattle = new BattleConfig();
-        Gameplay.instance.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.CrossbowPiece, number = 3 });
+        Gameplay.instance.AddTotalReward(
+            new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.CrossbowPiece, number = 3 }
+        );
         End(MissionType.CrossbowEventTrialZombie, RegionMissionType.Main, won: false);
         Result.Close();
-        Assert.Equal((3, true, false), (System.userData.gunSkinData["Crossbow 001"].GetPart(2), GuiManager.instance.autoShowMonkeyEvent, GuiManager.instance.autoShowQ));
+        Assert.Equal(
+            (3, true, false),
+            (
+                System.userData.gunSkinData["Crossbow 001"].GetPart(2),
+                GuiManager.instance.autoShowMonkeyEvent,
+                GuiManager.instance.autoShowQ
+            )
+        );
     }
 
     /// <summary>Seconds after the content has opened.</summary>

@@ -94,12 +94,31 @@ public static class SideModeTables
     }
 
     private static Mission TrialOf(Gun gun) =>
-        Campaign.Chapters[Math.Max(gun.District, 1) - 1].Trial[gun.Class == GunClass.Shotgun ? 1 : 0] with { Place = ProvingYard, StandPoint = 1, WalkBefore = [] };
+        Campaign.Chapters[Math.Max(gun.District, 1) - 1].Trial[gun.Class == GunClass.Shotgun ? 1 : 0] with
+        {
+            Place = ProvingYard,
+            StandPoint = 1,
+            WalkBefore = [],
+        };
 
     private static void AddTrial(TableText battles, int id, Gun gun)
     {
         var district = Math.Max(gun.District, 1);
-        MissionTables.AddBattle(battles, district, MissionKind.Trial, 1, id, TrialWaves + gun.Id, TrialOf(gun), TrialHealth, ClearGoal, TrialPay * district, gun.Id, "T", gold: 1);
+        MissionTables.AddBattle(
+            battles,
+            district,
+            MissionKind.Trial,
+            1,
+            id,
+            TrialWaves + gun.Id,
+            TrialOf(gun),
+            TrialHealth,
+            ClearGoal,
+            TrialPay * district,
+            gun.Id,
+            "T",
+            gold: 1
+        );
     }
 
     private static TableText Challenges(TableText waves)
@@ -138,7 +157,20 @@ public static class SideModeTables
         var battles = new TableText(Schemas.SniperBattles);
         for (var number = 1; number <= SniperMissions.All.Length; number++)
         {
-            MissionTables.AddBattle(battles, SniperMissions.District, MissionKind.Farm, 1, number, SniperWaves + number, SniperMissions.All[number - 1], SniperMissions.Health(number), GoalList.SniperGoal(number), SniperMissions.Cash(number), SniperRifle, gold: SniperMissions.Gold(number));
+            MissionTables.AddBattle(
+                battles,
+                SniperMissions.District,
+                MissionKind.Farm,
+                1,
+                number,
+                SniperWaves + number,
+                SniperMissions.All[number - 1],
+                SniperMissions.Health(number),
+                GoalList.SniperGoal(number),
+                SniperMissions.Cash(number),
+                SniperRifle,
+                gold: SniperMissions.Gold(number)
+            );
         }
 
         return battles;

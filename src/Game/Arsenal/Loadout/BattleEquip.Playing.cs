@@ -14,7 +14,11 @@ public sealed partial class BattleEquip
 {
     public void OnPlayClick()
     {
-        if (Game.missiontype == MissionType.Normal && !Game.autoPlay.isAutoProcessMission && !HaveEnoughPowerForBattle(out int best))
+        if (
+            Game.missiontype == MissionType.Normal
+            && !Game.autoPlay.isAutoProcessMission
+            && !HaveEnoughPowerForBattle(out int best)
+        )
         {
             GuiManager.instance.enterBattleWarning.Show(best);
         }

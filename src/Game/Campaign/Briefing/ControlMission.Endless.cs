@@ -35,7 +35,9 @@ public sealed partial class ControlMission
         bool isPaid = Player.CurrentBonusEndlessWave >= row.Wave;
         cell.Part<Label>("Label").Text = $"{Say("WAVE")} {row.Wave}";
         cell.Object.Child("Box")!.Active = isPaid;
-        foreach ((string item, int amount) in (ReadOnlySpan<(string, int)>)[("gold", row.FirstRewardGold), ("cash", row.RewardCash)])
+        foreach (
+            (string item, int amount) in (ReadOnlySpan<(string, int)>)[("gold", row.FirstRewardGold), ("cash", row.RewardCash)]
+        )
         {
             cell.Object.Child(item)!.Active = !isPaid && amount > 0;
             cell.Part<Label>($"{item}/Number").Text = VUtil.GetStringFormatNum(amount);
@@ -76,8 +78,17 @@ public sealed partial class ControlMission
         Area words = room.WithoutTop(18f).TopPart(32f);
         goEndlessHighScore.AddLabel("Title", Say("Best run"), TypeScale.Caption, room.TopPart(16f), Palette.Ash);
         lbWave = goEndlessHighScore.AddLabel("Wave", "", TypeScale.Heading, words.LeftPart(130f));
-        lbZombieKilled = goEndlessHighScore.AddLabel("Killed", "", TypeScale.Caption, words.WithoutLeft(138f), Palette.Ash, TextAlign.Right);
-        gunsUsed = new(index => ControlWeaponStarLevel.Add(goEndlessHighScore, $"GunUsed{index}", room.BottomPart(96f).Columns(2, 0f)[index]));
+        lbZombieKilled = goEndlessHighScore.AddLabel(
+            "Killed",
+            "",
+            TypeScale.Caption,
+            words.WithoutLeft(138f),
+            Palette.Ash,
+            TextAlign.Right
+        );
+        gunsUsed = new(index =>
+            ControlWeaponStarLevel.Add(goEndlessHighScore, $"GunUsed{index}", room.BottomPart(96f).Columns(2, 0f)[index])
+        );
         highScorePlace = place;
         Area corner = place.TopPart(Metrics.TouchSize).LeftPart(Metrics.TouchSize).Move(0f, Metrics.TouchSize + Metrics.Small);
         btnFreshTimeOfPlay = Object.AddButton("BtnFreshTimeOfPlay", "", corner, RefreshTimesOfPlay, symbol: "repeat");
@@ -98,9 +109,8 @@ public sealed partial class ControlMission
         lbWave.Text = $"{Say("WAVE")}: {(hasRun ? Player.CurrentEndlessWave + 1 : 0)}";
         lbZombieKilled.Text = $"{Say("ZOMBIES KILLED")}: {(hasRun ? Player.CurrentEndlessZombieKilled : 0)}";
         goEndlessHighScore.Get<Widget>()!.Rect = hasRun ? highScorePlace : highScorePlace.BottomPart(74f);
-        gunsUsed.Show(
-            Player.EndlessGunUsed_v2.Take(hasRun ? 2 : 0),
-            (card, gun) => card.SetWeapon(gun.Key, gun.Value.ElementAtOrDefault(0), gun.Value.ElementAtOrDefault(1))
+        gunsUsed.Show(Player.EndlessGunUsed_v2.Take(hasRun ? 2 : 0), (card, gun) =>
+            card.SetWeapon(gun.Key, gun.Value.ElementAtOrDefault(0), gun.Value.ElementAtOrDefault(1))
         );
     }
 }

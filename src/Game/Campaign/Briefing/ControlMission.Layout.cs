@@ -49,7 +49,9 @@ public sealed partial class ControlMission
         AddRecommend(card);
         AddHighScore(left.BottomPart(CardHeight + 28f).LeftPart(CardWidth));
 
-        SceneObject panel = Object.AddPlate("Info", "panel", page.Inset(Metrics.Margin, Metrics.Inset).RightPart(ColumnWidth)).Object;
+        SceneObject panel = Object
+            .AddPlate("Info", "panel", page.Inset(Metrics.Margin, Metrics.Inset).RightPart(ColumnWidth))
+            .Object;
         Area column = panel.Room().Inset(Metrics.Inset);
         descript = panel.AddText("Description", "", column.TopPart(66f), Palette.Bone);
         Area below = column.WithoutTop(72f),
@@ -58,7 +60,13 @@ public sealed partial class ControlMission
         AddEndlessRewards(panel, body);
         AddLock(panel, below);
         download = MissionDownload.Add(panel, below);
-        btnStart = panel.AddButton("BtnStartMission", Say("START"), column.BottomPart(StartHeight), OnStartClick, ButtonKind.Primary);
+        btnStart = panel.AddButton(
+            "BtnStartMission",
+            Say("START"),
+            column.BottomPart(StartHeight),
+            OnStartClick,
+            ButtonKind.Primary
+        );
         ListenForLife(LoadingManager.instance, nameof(LoadingManager.LoadingSceneStart), LoadingSceneStart);
     }
 
@@ -73,7 +81,13 @@ public sealed partial class ControlMission
     {
         goReward = panel.AddGroup("Reward", place).Object;
         Area room = goReward.Room();
-        txtMissionDiff = goReward.AddLabel("Difficulty", "", TypeScale.Button, room.WithoutTop(24f).TopPart(SectionHeight), Palette.Ash);
+        txtMissionDiff = goReward.AddLabel(
+            "Difficulty",
+            "",
+            TypeScale.Button,
+            room.WithoutTop(24f).TopPart(SectionHeight),
+            Palette.Ash
+        );
         sniperProgress = goReward.AddMeter("Progress", room.TopPart(8f).Move(0f, 24f), 0f, Palette.Signal, SniperMissions);
 
         goWarning = goReward.AddGroup("Warning", room.WithoutTop(62f).TopPart(SectionHeight + 56f)).Object;
@@ -84,7 +98,14 @@ public sealed partial class ControlMission
 
         Area pay = room.BottomPart(SectionHeight + 56f);
         goReward.AddSection("Title", Say("REWARDS"), pay.TopPart(16f));
-        lbBonus = goReward.AddLabel("Bonus", "", TypeScale.Button, pay.TopPart(SectionHeight).Move(0f, SectionHeight), Palette.Signal, TextAlign.Right);
+        lbBonus = goReward.AddLabel(
+            "Bonus",
+            "",
+            TypeScale.Button,
+            pay.TopPart(SectionHeight).Move(0f, SectionHeight),
+            Palette.Signal,
+            TextAlign.Right
+        );
         Area[] chips = pay.WithoutTop(SectionHeight).Columns(2, Metrics.Small);
         lbcashReward = AddAmount(goReward, "cash", chips[0]);
         lbgoldReward = AddAmount(goReward, "gold", chips[1]);
@@ -95,7 +116,20 @@ public sealed partial class ControlMission
         unlockEndLess = panel.AddPlate("Lock", "well", place).Object;
         Area middle = unlockEndLess.Room().Inset(Metrics.Gap, 0f);
         unlockEndLess.AddSymbol("Symbol", "lock", middle.Centre(48f, 48f).Move(0f, 48f), Palette.Faint);
-        lockEndLessTxt1 = unlockEndLess.AddLabel("Rank", "", TypeScale.Heading, middle.Centre(middle.Width, 28f).Move(0f, -6f), align: TextAlign.Centre);
-        unlockEndLess.AddLabel("How", VUtil.GetString(TextHowToRise), TypeScale.Body, middle.Centre(middle.Width, 22f).Move(0f, -36f), Palette.Ash, TextAlign.Centre);
+        lockEndLessTxt1 = unlockEndLess.AddLabel(
+            "Rank",
+            "",
+            TypeScale.Heading,
+            middle.Centre(middle.Width, 28f).Move(0f, -6f),
+            align: TextAlign.Centre
+        );
+        unlockEndLess.AddLabel(
+            "How",
+            VUtil.GetString(TextHowToRise),
+            TypeScale.Body,
+            middle.Centre(middle.Width, 22f).Move(0f, -36f),
+            Palette.Ash,
+            TextAlign.Centre
+        );
     }
 }

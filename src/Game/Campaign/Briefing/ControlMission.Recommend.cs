@@ -33,7 +33,11 @@ public sealed partial class ControlMission
             owned = Game.CheckHaveGun(idGunRecommend);
         goEquiped.Active = isOwn && owned && IsEquipped && !NeedsUpgrade;
         btnBuy.Object.Active = isOwn && !goEquiped.Active;
-        btnBuy.SetText(!owned ? Say("CHECK IT") : IsEquipped ? Say("UPGRADE") : Say("EQUIP"));
+        btnBuy.SetText(
+            !owned ? Say("CHECK IT")
+            : IsEquipped ? Say("UPGRADE")
+            : Say("EQUIP")
+        );
     }
 
     public void OnBuyClick()
@@ -63,7 +67,11 @@ public sealed partial class ControlMission
 
     private void AddRecommend(Area place)
     {
-        Area stage = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Margin, Metrics.Inset).WithoutRight(ColumnWidth + Metrics.Gap);
+        Area stage = Object
+            .Room()
+            .WithoutTop(TopBar.Height)
+            .Inset(Metrics.Margin, Metrics.Inset)
+            .WithoutRight(ColumnWidth + Metrics.Gap);
         trialGun = GunTurntable.Add(Object, "TrialGun", stage.WithoutBottom(CardHeight + Metrics.Gap));
         goRecommend = Object.AddPlate("Recommend", "panel", place).Object;
         Area room = goRecommend.Room().Inset(Metrics.Inset, Metrics.Gap);
@@ -72,7 +80,9 @@ public sealed partial class ControlMission
         Area side = room.WithoutTop(SectionHeight).WithoutLeft(160f + Metrics.Gap);
         lbLent = goRecommend.AddText("Lent", Say("Lent for this mission"), side.WithoutTop(28f));
         btnBuy = goRecommend.AddButton("BtnRecommended", " ", side.Centre(side.Width, Metrics.TouchSize), OnBuyClick);
-        goEquiped = goRecommend.AddLabel("Equipped", Say("EQUIPPED"), TypeScale.Caption, side.Centre(side.Width, Metrics.TouchSize), Palette.Sea).Object;
+        goEquiped = goRecommend
+            .AddLabel("Equipped", Say("EQUIPPED"), TypeScale.Caption, side.Centre(side.Width, Metrics.TouchSize), Palette.Sea)
+            .Object;
     }
 
     private void ShowRecommend()

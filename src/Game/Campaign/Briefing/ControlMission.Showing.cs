@@ -25,7 +25,8 @@ public sealed partial class ControlMission
     public override void Refresh()
     {
         var position = Tables.configPosition.GetConfigByID(battle?.idPosition ?? EndlessPosition);
-        picScene.Painting = view == MissionType.Endless ? Backdrops.Region(Railyard, isLocked: false) : Backdrops.Place(position?.Pos ?? 0);
+        picScene.Painting =
+            view == MissionType.Endless ? Backdrops.Region(Railyard, isLocked: false) : Backdrops.Place(position?.Pos ?? 0);
         title.Text = position == null || view == MissionType.Trial ? "" : VUtil.GetString(position.nameIDAtPos);
         lockEndLessTxt1.Text = string.Format(VUtil.GetString(TextOpensAt), UnlockLevel(view));
         ShowWords();
@@ -52,7 +53,11 @@ public sealed partial class ControlMission
             : (ChallengeType)goal.challengetype switch
             {
                 ChallengeType.Survive => string.Format(VUtil.GetString(5318), goal.count),
-                ChallengeType.KillZombieByType => string.Format(VUtil.GetString(5322), goal.count, VUtil.GetString(GameFacts.zombieNameId(goal.zombie))),
+                ChallengeType.KillZombieByType => string.Format(
+                    VUtil.GetString(5322),
+                    goal.count,
+                    VUtil.GetString(GameFacts.zombieNameId(goal.zombie))
+                ),
                 _ => goal.ToDesString(),
             };
 

@@ -48,7 +48,9 @@ public sealed partial class ControlMission : GameScreen
             return;
         }
 
-        view = Game.missiontype is MissionType.Trial or MissionType.Endless or MissionType.Sniper ? Game.missiontype : MissionType.Normal;
+        view = Game.missiontype is MissionType.Trial or MissionType.Endless or MissionType.Sniper
+            ? Game.missiontype
+            : MissionType.Normal;
         (battle, curMissionSelect) = view switch
         {
             MissionType.Endless => (null, 0),

@@ -21,13 +21,24 @@ public sealed record ZombieWarning(string Name, string Symbol)
             return [Of((ZombieModel)boss.zombieType)];
         }
 
-        var zombies = VSystem.instance.GetWaves(battle, type).Select(row => table.GetZombieRecord(row.IDZombie)).Where(row => row != null).ToList();
+        var zombies = VSystem
+            .instance.GetWaves(battle, type)
+            .Select(row => table.GetZombieRecord(row.IDZombie))
+            .Where(row => row != null)
+            .ToList();
         return (zombies.Exists(row => row!.hatId != 0), zombies.Exists(row => row!.shieldId != 0)) switch
         {
             (true, true) => [new(Say("Hat And Shield"), "shield")],
             (true, false) => [new(Say("Hat"), "hat")],
             (false, true) => [new(Say("Shield"), "shield")],
-            _ => [.. zombies.Select(row => (ZombieModel)row!.zombieType).Distinct().Where(model => ZombieKinds.Of(model) is { People: null }).Select(Of)],
+            _ =>
+            [
+                .. zombies
+                    .Select(row => (ZombieModel)row!.zombieType)
+                    .Distinct()
+                    .Where(model => ZombieKinds.Of(model) is { People: null })
+                    .Select(Of),
+            ],
         };
     }
 

@@ -12,7 +12,10 @@ public sealed partial class ControlResult
         UserData player = game.userData;
         int cleared = Math.Max(0, battle.currWaveBattle);
         player.CurrentBonusEndlessWave = Math.Max(player.CurrentBonusEndlessWave, cleared);
-        if (player.FirstTimeEndlessMission || (cleared, zombieKilled).CompareTo((player.CurrentEndlessWave, player.CurrentEndlessZombieKilled)) > 0)
+        if (
+            player.FirstTimeEndlessMission
+            || (cleared, zombieKilled).CompareTo((player.CurrentEndlessWave, player.CurrentEndlessZombieKilled)) > 0
+        )
         {
             (player.CurrentEndlessWave, player.CurrentEndlessZombieKilled) = (cleared, zombieKilled);
             player.EndlessGunUsed_v2 = player
@@ -27,6 +30,10 @@ public sealed partial class ControlResult
             game.CallFirstEndlessMissionComplete();
         }
 
-        int SkinOf(int gun) => player.gunSkinData.GetValueOrDefault(Config.ConfigManager.instance.configItem.GetPicNameFromID(gun) ?? "")?.CurrentIndex ?? 0;
+        int SkinOf(int gun) =>
+            player
+                .gunSkinData.GetValueOrDefault(Config.ConfigManager.instance.configItem.GetPicNameFromID(gun) ?? "")
+                ?.CurrentIndex
+            ?? 0;
     }
 }

@@ -25,7 +25,10 @@ public sealed partial class ControlResult
                 WinTrial(record.suggestGun);
                 break;
             case MissionType.Sniper:
-                game.userData.CurMissionSniper = Math.Min(game.userData.CurMissionSniper + 1, Briefing.ControlMission.SniperMissions);
+                game.userData.CurMissionSniper = Math.Min(
+                    game.userData.CurMissionSniper + 1,
+                    Briefing.ControlMission.SniperMissions
+                );
                 break;
             case MissionType.Frankenstein:
                 game.userData.frankensteinBattelId = 0;
@@ -36,7 +39,9 @@ public sealed partial class ControlResult
             case MissionType.Challenge:
                 WinChallenge();
                 break;
-            case MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialBullseye or MissionType.CrossbowEventTrialZombie:
+            case MissionType.CrossbowEventTrialTarget
+            or MissionType.CrossbowEventTrialBullseye
+            or MissionType.CrossbowEventTrialZombie:
                 gui.autoShowMonkeyEvent = true;
                 break;
             case MissionType.Endless or MissionType.AR:
@@ -62,7 +67,13 @@ public sealed partial class ControlResult
     private static void WinChallenge()
     {
         EndChallenge();
-        battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.Piece, number = game.GetCurPieceNum(game.curChallengeDiffSelect) });
+        battle.AddTotalReward(
+            new ConfigLuckyMissionGiftRecord
+            {
+                typeGift = eTypeLuckyGift.Piece,
+                number = game.GetCurPieceNum(game.curChallengeDiffSelect),
+            }
+        );
         if (game.GetCurChallenge() is { } won)
         {
             game.CreateChallengeMission(won.gunid);

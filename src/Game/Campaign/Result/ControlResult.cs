@@ -141,7 +141,12 @@ public sealed partial class ControlResult : GameScreen
     /// <summary>The high score is the games service's: without a sign-in it stays as it is.</summary>
     private static void ReportARScore()
     {
-        if (game.missiontype == MissionType.AR && game.gPGSManager.isSignedIn() && ARScoreUI.Instance?.GetCurrentScore() is { } score && score > game.userData.highScoreAR)
+        if (
+            game.missiontype == MissionType.AR
+            && game.gPGSManager.isSignedIn()
+            && ARScoreUI.Instance?.GetCurrentScore() is { } score
+            && score > game.userData.highScoreAR
+        )
         {
             game.userData.highScoreAR = score;
             game.gPGSManager.ReportScoreLeaderboardAR((long)score);

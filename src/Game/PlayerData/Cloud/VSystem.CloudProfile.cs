@@ -27,7 +27,8 @@ public sealed partial class VSystem
         _regionManager = null; // It holds on to the records of the last profile.
         TextChangeEff.gamemoney = TextChangeEff.paymoney = TextChangeEff.pvpmedal = 0;
         ApplyMissingTypeFromData();
-        Ui.GuiManager.instance.Existing<Campaign.ControlMap2D>()?.EventEndlessChanger(level >= VDefine.MIN_LEVEL_UNLOCK_ENLESS_MISSION);
+        Ui.GuiManager.instance.Existing<Campaign.ControlMap2D>()
+            ?.EventEndlessChanger(level >= VDefine.MIN_LEVEL_UNLOCK_ENLESS_MISSION);
         AnnounceLoaded();
         LoadBoostItemToTracker("Cloud");
     }
