@@ -9,6 +9,7 @@ internal static class EelKind
     {
         Bundle = "Railroad_zombies",
         IsBoss = true,
+        Needs = new BurrowsNeed(),
         Entrance = Entrance.OpenArea,
         Blow = BlowMark.SlashOrPoison,
         Impact = ImpactMark.Heavy,

@@ -12,7 +12,7 @@ namespace SableFen.Game.Zombies.Kinds;
 internal static class EelTemplate
 {
     /// <summary>Degrees, as the player sees them. The second and third head go under again when the Eel appears.</summary>
-    private static readonly float[] bearings = [0f, -14f, 14f, -28f, 28f];
+    public static readonly float[] Bearings = [0f, -14f, 14f, -28f, 28f];
 
     [Template("Giant_Snake")]
     private static SceneObject Build()
@@ -27,7 +27,7 @@ internal static class EelTemplate
         });
         ZombieGiantSnake zombie = root.Add<ZombieGiantSnake>();
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
-        foreach (float bearing in bearings)
+        foreach (float bearing in Bearings)
         {
             AddHead(zombie, Angles.ToRotation(0f, bearing));
         }
