@@ -61,5 +61,6 @@ public static partial class ScreenCatalogue
         Sys.userData.MissionTrialId = TrialGun;
         Sys.missiontype = type;
         panel.ShowMissionInfo(Sys.userData.dicMission.Keys.First());
+        panel.Refresh(); // Ends the typing of the description.
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class ControlMap2D
 
     private static readonly LayoutPoint[] layoutPoints =
     [
-        new("Endless", "Endless", "endless", 672f, 168f, nameof(Battle), MissionType.Endless),
+        new("Endless", "Endless", "endless", 800f, 206f, nameof(Battle), MissionType.Endless),
         new("Sniper", "Sniper", "accuracy", 622f, 400f, nameof(Sniper), MissionType.Sniper),
         new("Trial", "GUN TRIAL", "gun", 392f, 330f, nameof(Battle), MissionType.Trial, HasTrial),
         new("AR", "Room sweep", "scan", 150f, 288f, nameof(ARPortal), MissionType.AR, () =>

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign;
@@ -8,10 +9,7 @@ namespace SableFen.Game.Campaign;
 /// <summary>What arriving at the map sets going.</summary>
 public sealed partial class ControlMap2D
 {
-    /// <summary>The map has been on show for a second: a tutorial may begin to point at it.</summary>
-    public event Action? Settled;
-
-    private void TutorialShowDelay() => Settled?.Invoke();
+    private void TutorialShowDelay() => TutorialManager.instance.ReportBigMapShown();
 
     private void Shown(bool firstInRun)
     {

@@ -26,6 +26,9 @@ public sealed partial class ConfigManager
     [Table("Config/Map/ConfigIconOnMapUI")]
     public ConfigIconOnMapUI configIconOnMapUI => Table<ConfigIconOnMapUI>();
 
+    [Table("Config/Map/ConfigBossOnMapByLevel")]
+    public ConfigBossOnMapByLevel configBossOnMapByLevel => Table<ConfigBossOnMapByLevel>();
+
     [Table("Config/Map/ConfigDefaultIcon")]
     public ConfigDefaultIcon configDefaultIcon => Table<ConfigDefaultIcon>();
 

@@ -26,6 +26,7 @@ public sealed partial class ControlMission
         lbBonus = null!,
         lbNameZB = null!,
         lockEndLessTxt1 = null!;
+    private TweenTextMatrix typing = null!;
     private Sprite picZB = null!;
     private SceneObject goReward = null!,
         goWarning = null!,
@@ -54,6 +55,7 @@ public sealed partial class ControlMission
             .Object;
         Area column = panel.Room().Inset(Metrics.Inset);
         descript = panel.AddText("Description", "", column.TopPart(66f), Palette.Bone);
+        typing = descript.Object.Add<TweenTextMatrix>(made => made.numTextEff = 0);
         Area below = column.WithoutTop(72f),
             body = below.WithoutBottom(StartHeight + Metrics.Gap);
         AddReward(panel, body);

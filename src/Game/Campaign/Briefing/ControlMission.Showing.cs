@@ -29,6 +29,7 @@ public sealed partial class ControlMission
             view == MissionType.Endless ? Backdrops.Region(Railyard, isLocked: false) : Backdrops.Place(position?.Pos ?? 0);
         title.Text = position == null || view == MissionType.Trial ? "" : VUtil.GetString(position.nameIDAtPos);
         lockEndLessTxt1.Text = string.Format(VUtil.GetString(TextOpensAt), UnlockLevel(view));
+        typing.CompleteEff();
         ShowWords();
         ShowReward();
         ShowRecommend();

@@ -65,6 +65,7 @@ public sealed partial class ControlMission : GameScreen
         }
 
         Open();
+        typing.PlayEffText(isForTutorial: false);
     }
 
     public void OnStartClick()
