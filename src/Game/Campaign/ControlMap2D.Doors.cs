@@ -13,7 +13,7 @@ public sealed partial class ControlMap2D
             new(Tools, "Settings", "Settings", "settings", OptionBtnClick),
             new(Tools, "Leaderboard", "Leaderboard", "podium", LeaderBoard),
             new(Tools, "Quit", "Leave game", "power", QuitBtnClick),
-            // Offers: the running pack, free gold, the piggy bank.
+            // Deals: the running pack, free gold, the piggy bank.
 
             // Live: the event, the battle pass, PvP.
         ];

@@ -10,7 +10,7 @@ internal enum MapZone
     Tools,
 
     /// <summary>Down the right edge, for what runs out. The first three that apply are shown.</summary>
-    Offers,
+    Deals,
 
     /// <summary>Above the battle button: seasons and events. They share its width.</summary>
     Live,

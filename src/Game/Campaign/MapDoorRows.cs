@@ -32,7 +32,7 @@ internal sealed class MapDoorRows
         foreach (var zone in doors.GroupBy(one => one.Door.Zone))
         {
             var shown = zone.Where(one => one.Door.When?.Invoke() ?? true)
-                .Take(zone.Key == MapZone.Offers ? MostOffers : doors.Length)
+                .Take(zone.Key == MapZone.Deals ? MostOffers : doors.Length)
                 .ToList();
             foreach ((MapDoor door, Button button) in zone)
             {
@@ -75,7 +75,7 @@ internal sealed class MapDoorRows
             },
             symbol: door.Symbol
         );
-        if (door.Zone is MapZone.Offers or MapZone.Live or MapZone.Side)
+        if (door.Zone is MapZone.Deals or MapZone.Live or MapZone.Side)
         {
             button.Part<Sprite>("Face/Symbol").Size = new(Metrics.IconSmall);
         }
@@ -96,7 +96,7 @@ internal sealed class MapDoorRows
         {
             MapZone.Menu => FromLeft(menu, MathF.Min(MenuWidth, (menu.Width + Metrics.Small) / count - Metrics.Small), index),
             MapZone.Tools => FromLeft(room.TopPart(Metrics.TouchSize), Metrics.TouchSize, index),
-            MapZone.Offers or MapZone.Side => room.RightPart(OfferWidth)
+            MapZone.Deals or MapZone.Side => room.RightPart(OfferWidth)
                 .WithoutTop(index * (TileHeight + Metrics.Gap))
                 .TopPart(TileHeight),
             _ => room.WithoutBottom(MenuHeight + Metrics.Small)
