@@ -8,7 +8,7 @@ namespace SableFen.Game.Campaign;
 internal sealed class MapDoorRows
 {
     public const float MenuHeight = 76f,
-        OfferWidth = 76f,
+        OfferWidth = 78f,
         BattleButtonWidth = 290f;
 
     private const float MenuWidth = 82f,
@@ -78,6 +78,11 @@ internal sealed class MapDoorRows
         if (door.Zone is MapZone.Deals or MapZone.Live or MapZone.Side)
         {
             button.Part<Sprite>("Face/Symbol").Size = new(Metrics.IconSmall);
+        }
+
+        if (door.Zone != MapZone.Tools)
+        {
+            button.Part<Label>("Face/Label").Rect = button.Face!.Room().BottomPart(30f).Inset(2f, 0f); // Room for long translations.
         }
 
         if (door.Badge is { } badge)
