@@ -4,12 +4,16 @@ public sealed partial class Mesh
 {
     private const int MinTriangles = 600;
     private const float LodRatio = 0.36f,
-        LodTolerance = 0.6f;
+        LodTolerance = 0.6f,
+        StalledRatio = 0.9f;
 
     /// <summary>The recipe is kept because the cache keys of the LODs follow from it.</summary>
     private readonly (string Name, Func<MeshData> Recipe)? cached;
     private int triangles;
     private Mesh? nextLod;
+
+    /// <summary>Of the LOD that this one was made from.</summary>
+    private int finerTriangles = int.MaxValue;
 
     /// <summary>
     /// For dense, sculpted meshes: simplified levels of detail are used when it is small on screen.
@@ -22,12 +26,12 @@ public sealed partial class Mesh
 
     public int Triangles => triangles > 0 ? triangles : triangles = Math.Max(1, Data.Indices.Count / 3);
 
-    /// <summary>The next LOD, with about a third of the triangles; null if it has few already.</summary>
+    /// <summary>The next LOD, with about a third of the triangles; null if it has few already, or the simplifier got no further.</summary>
     internal Mesh? NextLod
     {
         get
         {
-            if (!HasLods || Triangles < MinTriangles)
+            if (!HasLods || Triangles < MinTriangles || Triangles > finerTriangles * StalledRatio)
             {
                 return Distant;
             }
@@ -55,7 +59,7 @@ public sealed partial class Mesh
     {
         MeshData Make() => MeshSimplifier.Simplify(Data, (int)(Triangles * LodRatio));
         return cached is var (name, _)
-            ? new Mesh($"{name}~", Make) { HasLods = true, partNames = partNames }
-            : new Mesh(Make) { HasLods = true, partNames = partNames };
+            ? new Mesh($"{name}~", Make) { HasLods = true, partNames = partNames, finerTriangles = Triangles }
+            : new Mesh(Make) { HasLods = true, partNames = partNames, finerTriangles = Triangles };
     }
 }

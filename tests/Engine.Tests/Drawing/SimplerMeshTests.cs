@@ -43,6 +43,22 @@ public sealed class SimplerMeshTests
         Assert.Same(flat, flat.LodFor(0f));
     }
 
+    /// <summary>Rags that are drawn from both sides have no edge that may collapse.</summary>
+    [Fact]
+    public void The_levels_end_where_nothing_more_can_be_taken_away()
+    {
+        var rags = new MeshData();
+        for (int i = 0; i < 400; i++)
+        {
+            Vector3[] corners = [Vector3.Zero, Vector3.UnitX, Vector3.UnitY];
+            rags.Vertices.AddRange(corners.Select(corner => new Vertex { Position = corner + Vector3.UnitZ * i, Normal = Vector3.UnitZ }));
+            rags.AddTriangle(i * 3, i * 3 + 1, i * 3 + 2);
+            rags.AddTriangle(i * 3, i * 3 + 2, i * 3 + 1);
+        }
+
+        Assert.Equal(800, new Mesh(rags) { HasLods = true }.LodFor(0f).Triangles);
+    }
+
     private static MeshData MakeBall(int rings)
     {
         var ball = new MeshData();

@@ -57,7 +57,7 @@ public sealed partial class Biolab
         showers.Build(kit, Surface.Tiles, new Vector3(0.85f), violet).Neon("DECONTAMINATION", new(0f, 3.75f, 0.05f), 0.5f, new SKColor(190, 110, 255));
         AddVat(room.Within(0f, 0f, 6f, 190f));
         room.Add(LabProps.Bench, -9.6f, 0f, -2.6f, 80f);
-        room.Add(LabProps.Bench, 3.4f, 0f, -6.2f, 150f);
+        room.Add(LabProps.Bench, 5.4f, 0f, -6.6f, 150f);
         room.Add(WardProps.SleptBed, -2.6f, 0f, 1.6f, 20f);
         room.Add(LabProps.Dewar, 12.6f, 0f, -4.4f);
         room.Add(LabProps.Dewar, 13.6f, 0f, -3.7f, 100f);

@@ -79,10 +79,10 @@ public sealed partial class Biolab
             AddStripLight(room.Within(side * 9.5f, 0f, 15.4f), amber * 0.7f);
         }
 
-        room.Add(LabProps.Bench, 4.6f, 0f, 12.4f, 75f);
-        room.Add(WardProps.SleptBed, -2.9f, 0f, 9.6f, 14f);
-        room.Add(WardProps.Wheelchair, -5.4f, 0f, 14.2f, 150f);
-        room.Add(WardProps.Drip, -2.2f, 0f, 8.6f);
+        room.Add(LabProps.Bench, 7.6f, 0f, 9f, 40f);
+        room.Add(WardProps.SleptBed, -6.6f, 0f, 8.6f, 50f);
+        room.Add(WardProps.Wheelchair, -2.4f, 0f, 7.4f, 150f);
+        room.Add(WardProps.Drip, -6.4f, 0f, 7.4f);
         room.Add(StreetProps.CoveredBody, 2.2f, 0f, 5.8f, 40f);
         Litter.Scatter(kit, new Vector2(-11f, 2f), new Vector2(11f, 21f), 110);
         for (int i = 0; i < 8; i++)

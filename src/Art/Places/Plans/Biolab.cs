@@ -41,7 +41,7 @@ public sealed partial class Biolab : PlacePlan
 
     public override float ReflectionRadius => 18f;
 
-    public override (float Distance, float Bearing)[] TankSpots => [(14f, -14f), (15.5f, 17f), (19f, 2f)];
+    public override (float Distance, float Bearing)[] TankSpots => [(14f, -11f), (15.5f, 11f), (19f, 2f)];
 
     public override Vector3[] CrawlPath(Post post, float bearing) => [.. base.CrawlPath(post, bearing).Select(point => point with { Y = Low - 0.22f })];
 
@@ -82,7 +82,7 @@ public sealed partial class Biolab : PlacePlan
     private static Post Dispensary(Post post) =>
         post with
         {
-            Entries = Indoors(post, street: (0f, 25f), hatch: (2.2f, 13f), tube: (-7.6f, 9.6f), autoclave: (8.2f, 9.8f), thrower: (-2.2f, 20f)) with
+            Entries = Indoors(post, street: (0f, 25f), hatch: (0.8f, 13f), tube: (-4.6f, 12f), autoclave: (4.4f, 11.4f), thrower: (-2.2f, 20f)) with
             {
                 LeftLane = wards.EntryFor(post),
                 RightLane = stores.EntryFor(post),
@@ -102,7 +102,7 @@ public sealed partial class Biolab : PlacePlan
     private static Post Cages(Post post) =>
         post with
         {
-            Entries = Indoors(post, street: (-13.1f, 24.9f), hatch: (-3f, 28.5f), tube: (-11.5f, 33.5f), autoclave: (6.2f, 28f), thrower: (-8.6f, 26.6f)) with
+            Entries = Indoors(post, street: (-13.1f, 24.9f), hatch: (-3.4f, 34.6f), tube: (-11.5f, 33.5f), autoclave: (-1.6f, 28.6f), thrower: (-8.6f, 26.6f)) with
             {
                 LeftLane = post.EntryAt(0f, 19f, size: 1.6f),
                 RightLane = animals.EntryFor(post),

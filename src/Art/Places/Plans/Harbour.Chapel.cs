@@ -12,10 +12,10 @@ public sealed partial class Harbour
     private static void AddChapel(Site foot)
     {
         PlaceKit kit = foot.Kit;
-        var retaining = new Enclosure(Surface.Stone, sandstone, Terrace + 0.9f)
+        var retaining = new Enclosure(Surface.Stone, sandstone * 0.72f, Terrace + 0.9f)
         {
             PlinthSurface = Surface.Stone,
-            PlinthTint = sandstone * 0.7f,
+            PlinthTint = sandstone * 0.55f,
             Doorways = [crypt, vestry],
         };
         (Site Wall, float Half)[] walls =
@@ -56,11 +56,11 @@ public sealed partial class Harbour
         {
             foot.Add(BridgeProps.Lantern, side * 5.6f, 0f, 0.6f);
             foot.Add(Outdoors.DeadTrees[side < 0f ? 0 : 1], side * 12f, Terrace, -6f, side * 50f);
-            kit.AddBounceLight(foot.At(side * 3.8f, 2.4f, -3.4f), lamp * 0.6f);
+            kit.AddBounceLight(foot.At(side * 3.8f, 2.4f, -3.4f), lamp * 0.3f);
             foot.Add(Crags.Cliff, side * 22f, 0f, -36f, 40f + side * 70f);
         }
 
-        foot.Add(HarbourProps.Anchor, 5.6f, 0f, 4.4f, 30f);
+        foot.Add(HarbourProps.Anchor, 3.1f, 0f, 6.4f, 30f);
         foot.Add(StreetProps.CoveredBody, -3.6f, 0f, 11.4f, 100f);
         foot.Add(StreetProps.CoveredBody, -3.8f, 0f, 12.6f, 86f);
         kit.Add(Crags.Cliff, new Vector3(-12f, -2f, -54f), 10f);

@@ -21,8 +21,8 @@ public sealed partial class Harbour : PlacePlan
         lamp = new(3.6f, 2.3f, 1f);
 
     private static readonly Doorway bond = new(-13.5f, 19f, 180f, GateKind.Shutter);
-    private static readonly Doorway crypt = new(West, -30f, 90f, GateKind.WireGate),
-        vestry = new(West, -10f, 90f, GateKind.DoubleDoor);
+    private static readonly Doorway crypt = new(West, -28f, 90f, GateKind.WireGate),
+        vestry = new(West, -12f, 90f, GateKind.DoubleDoor);
 
     public override string Name => "Harbour";
 
@@ -123,8 +123,8 @@ public sealed partial class Harbour : PlacePlan
                 LeftLane = crypt.EntryFor(post),
                 RightLane = vestry.EntryFor(post),
                 Hatch = post.EntryAt(-20f, -18f, Arrival.Hatch),
-                Window = post.EntryAt(-17.4f, -30.4f, Arrival.Window),
-                Stack = post.EntryAt(-17f, -9.6f, Arrival.Container),
+                Window = post.EntryAt(-19.8f, -28.9f, Arrival.Window),
+                Stack = post.EntryAt(-19.8f, -11.2f, Arrival.Container),
                 Thrower = post.EntryAt(-23.4f, -24f, size: 1f) with { Throws = true },
                 Gate = post.EntryAt(-23.4f, -20f, size: 0.5f),
                 RouteBearings = [-14f, 14f],

@@ -65,7 +65,7 @@ public sealed partial class Prison
             kit.AddBounceLight(bridge.At(0f, 2.8f, 2f), flood * 0.3f);
         }
 
-        hall.Add(PrisonProps.Bunk, -4.4f, 0f, 6.4f, 170f);
+        hall.Add(PrisonProps.Bunk, -5.4f, 0f, 8.4f, 170f);
         hall.Add(StreetProps.CoveredBody, 2.6f, 0f, -11.4f, 30f);
         hall.Add(StreetProps.Barrel, 3f, 0f, -1f);
         kit.Fires.Add(hall.At(3f, 0.85f, -1f));

@@ -98,8 +98,8 @@ public sealed partial class Prison : PlacePlan
             {
                 LeftLane = wingB.EntryFor(post),
                 RightLane = wingD.EntryFor(post),
-                Window = post.EntryAt(-10.9f, 10.4f, Arrival.Window),
-                Stack = post.EntryAt(10.6f, 10f, Arrival.Container),
+                Window = post.EntryAt(-6.2f, 15.2f, Arrival.Window),
+                Stack = post.EntryAt(6.6f, 15.4f, Arrival.Container),
                 RouteBearings = [-17f, 17f],
             },
         };
@@ -113,7 +113,7 @@ public sealed partial class Prison : PlacePlan
                 LeftLane = kennels.EntryFor(post),
                 RightLane = workshop.EntryFor(post),
                 Hatch = post.EntryAt(13.5f, -15.5f, Arrival.Hatch),
-                Window = post.EntryAt(14.6f, -4.6f, Arrival.Window),
+                Window = post.EntryAt(14.4f, -5.8f, Arrival.Window),
                 Stack = post.EntryAt(6.4f, -22.4f, Arrival.Container),
                 Thrower = post.EntryAt(17.6f, -14.6f, size: 1f) with { Throws = true },
                 Gate = gatehouse.EntryFor(post),
@@ -135,7 +135,7 @@ public sealed partial class Prison : PlacePlan
                 LeftLane = Entry(-10.5f, 3f, size: 0.9f),
                 RightLane = Entry(10.5f, 3f, size: 0.9f),
                 Hatch = Entry(1.9f, -3f, Arrival.Hatch),
-                Window = Entry(-5.4f, -10.4f, Arrival.Window),
+                Window = Entry(-5.7f, -7.6f, Arrival.Window),
                 Stack = Entry(6.6f, -4.5f, Arrival.Drop),
                 Thrower = Entry(-0.8f, 4f, size: 1f) with { Throws = true },
                 Gate = Entry(0f, 12f, size: 0.5f),
