@@ -59,7 +59,17 @@ public sealed partial class Mesh
     {
         MeshData Make() => MeshSimplifier.Simplify(Data, (int)(Triangles * LodRatio));
         return cached is var (name, _)
-            ? new Mesh($"{name}~", Make) { HasLods = true, partNames = partNames, finerTriangles = Triangles }
-            : new Mesh(Make) { HasLods = true, partNames = partNames, finerTriangles = Triangles };
+            ? new Mesh($"{name}~", Make)
+            {
+                HasLods = true,
+                partNames = partNames,
+                finerTriangles = Triangles,
+            }
+            : new Mesh(Make)
+            {
+                HasLods = true,
+                partNames = partNames,
+                finerTriangles = Triangles,
+            };
     }
 }

@@ -43,20 +43,24 @@ public sealed class SimplerMeshTests
         Assert.Same(flat, flat.LodFor(0f));
     }
 
-    /// <summary>Rags that are drawn from both sides have no edge that may collapse.</summary>
+    /// <summary>In a Fano plane every two vertices share one triangle and all neighbours, so no edge may collapse.</summary>
     [Fact]
     public void The_levels_end_where_nothing_more_can_be_taken_away()
     {
-        var rags = new MeshData();
-        for (int i = 0; i < 400; i++)
+        var knots = new MeshData();
+        for (int i = 0; i < 700; i++)
         {
-            Vector3[] corners = [Vector3.Zero, Vector3.UnitX, Vector3.UnitY];
-            rags.Vertices.AddRange(corners.Select(corner => new Vertex { Position = corner + Vector3.UnitZ * i, Normal = Vector3.UnitZ }));
-            rags.AddTriangle(i * 3, i * 3 + 1, i * 3 + 2);
-            rags.AddTriangle(i * 3, i * 3 + 2, i * 3 + 1);
+            int first = i - i % 7;
+            knots.Vertices.Add(new Vertex { Position = new Vector3(MathF.Cos(i), MathF.Sin(i), first), Normal = Vector3.UnitZ });
+            knots.AddTriangle(i, first + (i + 1) % 7, first + (i + 3) % 7);
         }
 
-        Assert.Equal(800, new Mesh(rags) { HasLods = true }.LodFor(0f).Triangles);
+        Assert.Equal(
+            700,
+            new Mesh(knots) { HasLods = true }
+                .LodFor(0f)
+                .Triangles
+        );
     }
 
     private static MeshData MakeBall(int rings)

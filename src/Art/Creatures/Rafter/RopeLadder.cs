@@ -16,6 +16,26 @@ public static class RopeLadder
 
     public static readonly Material Material = Patterns.Painted();
 
+    /// <summary>A whole ladder through points about a metre apart, with its poles under the first.</summary>
+    public static Mesh Along(Vector3[] points) =>
+        new(() =>
+        {
+            var ladder = new MeshData();
+            void Add(Mesh piece, Vector3 place, Vector3 heading, Vector3 scale) =>
+                ladder.Append(
+                    piece.LodFor(0f).Data,
+                    Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Angles.LookRotation(heading)) * Matrix4x4.CreateTranslation(place)
+                );
+
+            Add(Poles, points[0] with { Y = 0f }, (points[1] - points[0]) with { Y = 0f }, new Vector3(1f, points[0].Y + 0.3f, 1f));
+            foreach ((Vector3 from, Vector3 to) in points.Zip(points.Skip(1)))
+            {
+                Add(Span, from, to - from, new Vector3(1f, 1f, Vector3.Distance(from, to)));
+            }
+
+            return ladder;
+        });
+
     private static MeshData MakeSpan()
     {
         var ladder = new Sculpture();

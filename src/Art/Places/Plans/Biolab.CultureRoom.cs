@@ -64,6 +64,10 @@ public sealed partial class Biolab
         foreach (Post post in Posts[1..3])
         {
             AddPlatform(new Site(kit, post.Position, post.Yaw));
+
+            // The autoclave's flue is as high as the other rooms; here it must go on to the roof.
+            var flue = new Site(kit, post.Behind(post.Entries.Stack, 3.3f));
+            flue.Pipe(Surface.Painted, new(0f, Low - 0.2f, 0f), new(0f, High, 0f), 0.12f, new Vector3(0.76f, 0.42f, 0.26f));
         }
 
         Litter.Scatter(kit, new Vector2(-10f, 26f), new Vector2(10f, 50f), 70);

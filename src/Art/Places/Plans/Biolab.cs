@@ -102,7 +102,14 @@ public sealed partial class Biolab : PlacePlan
     private static Post Cages(Post post) =>
         post with
         {
-            Entries = Indoors(post, street: (-13.1f, 24.9f), hatch: (-3.4f, 34.6f), tube: (-11.5f, 33.5f), autoclave: (-1.6f, 28.6f), thrower: (-8.6f, 26.6f)) with
+            Entries = Indoors(
+                post,
+                street: (-13.1f, 24.9f),
+                hatch: (-3.4f, 34.6f),
+                tube: (-11.5f, 33.5f),
+                autoclave: (-1.6f, 28.6f),
+                thrower: (-8.6f, 26.6f)
+            ) with
             {
                 LeftLane = post.EntryAt(0f, 19f, size: 1.6f),
                 RightLane = animals.EntryFor(post),

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using SableFen.Art.Creatures;
 using SableFen.Art.Places;
@@ -14,6 +15,9 @@ internal sealed record CeilingNeed() : PlaceNeed("crawl route to a ceiling")
     /// <summary>Metres from the route's end within which a crawler finds the ceiling.</summary>
     private const float Reach = 3f;
 
+    /// <summary>One mesh for each route of a place: piece by piece the ladders cost two hundred draw calls.</summary>
+    private static readonly ConcurrentDictionary<(string Place, string Route), Mesh> ladders = new();
+
     public override bool IsMet(BattlePlace.Ground place, int position) =>
         Battle.Places.Routes.Of(place.Plan, position) is ({ } post, float bearing)
         && place.Plan.CrawlPath(post, bearing) is [_, .., Vector3 end]
@@ -24,36 +28,16 @@ internal sealed record CeilingNeed() : PlaceNeed("crawl route to a ceiling")
     {
         foreach (VRoute route in Measured.Below(CrawlRouteManager.instance.Object))
         {
-            var ladder = new SceneObject("Rope ladder");
-            Vector3 start = route.GetPositionOnRoute(0f);
-            AddPiece(
-                ladder,
-                RopeLadder.Poles,
-                start with
-                {
-                    Y = 0f,
-                },
-                (route.GetPositionOnRoute(0.1f) - start) with
-                {
-                    Y = 0f,
-                },
-                new Vector3(1f, start.Y + 0.3f, 1f)
-            );
-            float spans = MathF.Ceiling(route.GetLength());
-            for (int i = 0; i < spans; i++)
+            Mesh ladder = ladders.GetOrAdd((plan.Name, route.Object.Name), _ =>
             {
-                Vector3 from = route.GetPositionOnRoute(i / spans),
-                    along = route.GetPositionOnRoute((i + 1) / spans) - from;
-                AddPiece(ladder, RopeLadder.Span, from, along, new Vector3(1f, 1f, along.Length()));
-            }
+                float spans = MathF.Ceiling(route.GetLength());
+                return RopeLadder.Along([
+                    .. Enumerable.Range(0, (int)spans + 1).Select(i => route.GetPositionOnRoute(i / spans)),
+                ]);
+            });
+            new SceneObject("Rope ladder").Add<MeshRenderer>(renderer =>
+                (renderer.Mesh, renderer.Material) = (ladder, RopeLadder.Material)
+            );
         }
     }
-
-    private static void AddPiece(SceneObject ladder, Mesh mesh, Vector3 place, Vector3 heading, Vector3 scale) =>
-        new SceneObject("Piece", ladder)
-        {
-            LocalPosition = place,
-            LocalRotation = Angles.LookRotation(heading),
-            LocalScale = scale,
-        }.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (mesh, RopeLadder.Material));
 }
