@@ -84,17 +84,42 @@ public static partial class RegionPaintings
         Dead(canvas, (512, 352, 40, 8), (474, 366, 50, 3), (556, 380, 62, 12), (500, 428, 104, 5), (566, 548, 176, 21));
     }
 
-    /// <summary>The prison on its rock, its searchlight, and the boat that goes there.</summary>
+    /// <summary>The prison burning on its rock, its searchlight, and the boat that goes there.</summary>
     private static void PrisonRock(SKCanvas canvas)
     {
-        Sky(canvas, "090F12", "18242A", "485456", 560, 0.36f, horizon: 372);
-        Brush.Svg(canvas, "M320 380L352 316L400 300L424 262L470 250H588L620 276L668 288L716 352L740 380Z", Near);
-        Brush.Svg(canvas, "M428 264V192H444V176H470V192H560V150H592V192H612V276Z", Middle);
-        Brush.Svg(canvas, "M554 150V138H598V150ZM440 176V166H474V176Z", Middle);
-        for (var window = 0; window < 14; window++)
+        Sky(canvas, "120A0C", "3A1614", "9A4A2C", 560, 0.6f, horizon: 372);
+        for (var cloud = 0; cloud < 6; cloud++)
         {
-            Brush.Rect(canvas, 448 + window % 7 * 16, 206 + window / 7 * 24f, 6, 9, window is 3 or 9 ? Brush.Colour("F0A63A", 0.9f) : Brush.Colour("0E1412"));
+            Brush.Fog(canvas, 640 + cloud * 34, 190 - cloud * 30, 70 + cloud * 34, 40 + cloud * 8, Brush.Colour("0C0808", 0.6f));
         }
+
+        Brush.Glow(canvas, 640, 204, 120, Brush.Colour("FF7A26", 0.7f));
+        Brush.Svg(canvas, "M606 214L616 186L624 200L636 168L646 196L656 180L668 214Z", Brush.Colour("FFA23C"));
+        Silhouettes.Lighthouse(canvas, 850, 374, 104, Near);
+        Silhouettes.Crane(canvas, 262, 368, 96, Near);
+
+        // The wings, and the gable of the cell block between its turrets.
+        Brush.Svg(canvas, "M380 300V214H470V176L520 142L570 176V214H672V300Z", Near);
+        foreach ((float x, float width, float top) in (ReadOnlySpan<(float, float, float)>)[(380, 80, 214), (592, 80, 214), (454, 32, 158), (560, 32, 158)])
+        {
+            Brush.Rect(canvas, x, top, width, 100, Near);
+            for (float merlon = x; merlon < x + width; merlon += 12)
+            {
+                Brush.Rect(canvas, merlon, top - 8, 8, 9, Near);
+            }
+        }
+
+        for (var window = 0; window < 10; window++)
+        {
+            float x = window % 5 * 14,
+                y = 226 + window / 5 * 22;
+            Brush.Rect(canvas, 388 + x, y, 6, 10, window is 3 or 6 ? Brush.Colour("F0A63A", 0.9f) : Front);
+            Brush.Rect(canvas, 600 + x, y, 6, 10, window == 5 ? Front : Brush.Colour("FF9A32"));
+        }
+
+        Brush.Svg(canvas, "M510 180H530V206H510Z", Brush.Colour("8FA9B8", 0.7f));
+        Brush.Svg(canvas, "M506 272V238Q520 222 534 238V272Z", Brush.Colour("C8502A"));
+        Brush.Svg(canvas, "M200 380V364H316L330 328L356 318L368 282L420 268L560 270L660 276L690 292L700 326L730 346L748 366H880V380Z", Front);
 
         using (var beam = SKPath.ParseSvgPathData("M576 144L180 40V150Z"))
         {
@@ -110,9 +135,9 @@ public static partial class RegionPaintings
         }
 
         Brush.Glow(canvas, 576, 144, 46, Brush.Colour("F2F0D6", 0.95f));
-        Ground(canvas, "3D4A48", "17211F", "080D0C", horizon: 372);
+        Ground(canvas, "6A3A2A", "241614", "0A0808", horizon: 372);
         Ripples(canvas, 540, 460, 376, 600, 13);
-        Brush.Fog(canvas, 530, 378, 620, 30, Brush.Colour("8DA09A", 0.3f));
+        Brush.Fog(canvas, 530, 378, 620, 30, Brush.Colour("C8805A", 0.25f));
         Brush.Svg(canvas, "M430 500Q520 524 628 494L606 540Q520 556 452 542Z", Front);
         Silhouettes.Infected(canvas, 500, 512, 74, Front, 6);
         Silhouettes.Infected(canvas, 556, 512, 80, Front, 9);
