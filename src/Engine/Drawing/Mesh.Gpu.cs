@@ -21,6 +21,21 @@ public sealed partial class Mesh
         }
     }
 
+    /// <summary>Gives up its memory until it is next drawn. The collector frees the GPU's buffers.</summary>
+    public void Release()
+    {
+        if (make == null)
+        {
+            return;
+        }
+
+        gpu = null;
+        isPrepared = false;
+        preparing = null;
+        ReleaseCpuData();
+        (nextLod ?? Distant)?.Release();
+    }
+
     /// <summary>Drops the CPU copy after upload if it can be regenerated.</summary>
     private void ReleaseCpuData()
     {

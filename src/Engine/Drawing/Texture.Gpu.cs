@@ -8,7 +8,25 @@ public partial class Texture
     private int generation;
     private int shownVersion;
 
-    ~Texture()
+    ~Texture() => Unload();
+
+    /// <summary>Gives up its memory until it is next drawn, if it can be made again.</summary>
+    public void Release()
+    {
+        if (make == null || version > 0)
+        {
+            return;
+        }
+
+        Unload();
+        (gpu, generation, making) = (default, 0, null);
+        lock (guard)
+        {
+            data = null;
+        }
+    }
+
+    private void Unload()
     {
         if (generation != 0 && gpu.Id != 0)
         {

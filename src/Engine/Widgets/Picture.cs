@@ -25,6 +25,9 @@ public sealed class Picture : Widget
 
     public Texture? Texture { get; set; }
 
+    /// <summary>Its painting at the size last shown.</summary>
+    public Texture? Painted => painted;
+
     public IPainting? Painting
     {
         get => painting;

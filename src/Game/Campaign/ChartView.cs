@@ -15,6 +15,7 @@ public sealed class ChartView : Component
     private readonly List<(SceneObject Thing, Vector2 Place)> pinned = [];
     private IReadOnlyList<RegionState>? shown;
     private Picture sheet = null!;
+    private SceneObject eye = null!;
     private Vector2 offset;
     private Vector2 speed;
     private float zoom;
@@ -24,6 +25,10 @@ public sealed class ChartView : Component
     public SceneObject Pins { get; private set; } = null!;
 
     public PinchZoom Pinch { get; private set; } = null!;
+    public SceneObject Clouds { get; private set; } = null!;
+
+    /// <summary>The chart as it is painted now, once it has been shown.</summary>
+    public Texture? Texture => sheet.Painted;
 
     /// <summary>Tints each region by its state.</summary>
     public void Show(IReadOnlyList<RegionState> states)
@@ -48,6 +53,8 @@ public sealed class ChartView : Component
         Area room = Object.Room();
         sheet = Object.AddPicture("Sheet", room.Centre(room.Width * TextureScale, room.Height * TextureScale));
         sheet.KeepsAspect = false;
+        eye = new SceneObject("Eye", Object);
+        Clouds = Enviroment_Cloud.Add(Object, eye).Object;
         Pins = Object.AddGroup("Pins", room).Object;
         TouchArea touch = Object.Add<TouchArea>();
         touch.Pressed += down => held = down;
@@ -108,6 +115,7 @@ public sealed class ChartView : Component
         Vector2 spare = room * (zoom - 1f) / 2f;
         offset = Vector2.Clamp(offset, -spare, spare);
         sheet.Object.LocalPosition = new Vector3(offset, 0f);
+        eye.LocalPosition = -sheet.Object.LocalPosition;
         sheet.Object.LocalScale = new Vector3(zoom / TextureScale, zoom / TextureScale, 1f);
 
         // Map coordinates start at the upper left; the screen's at the centre, y up.

@@ -17,7 +17,7 @@ public sealed partial class ControlMap2D
     {
         Enviroments_Flame = MapWeather.Add(Object, "Flame", 24, 8f, Palette.Signal, new(0.02f, 0.06f));
         Enviroments_Snow = MapWeather.Add(Object, "Snow", 48, 9f, Palette.Bone, new(-0.015f, -0.05f));
-        Enviroments_Cloud = MapWeather.Add(Object, "Cloud", 6, 300f, ((Color)Palette.Ash).WithAlpha(0.15f), new(0.008f, 0f));
+        Enviroments_Cloud = chart.Clouds;
         scanner = Object.AddGroup("Scanner", Object.Room()).Object.Add<MapScanner>();
         scanner.Object.Active = false;
     }

@@ -12,6 +12,7 @@ namespace SableFen.Game.Campaign;
 public sealed partial class ControlMap2D
 {
     private ChartView chart = null!;
+    private BoTextureDu botexture = null!;
     private MapDoorRows doorRows = null!;
     private Label nextMission = null!;
 
@@ -31,6 +32,7 @@ public sealed partial class ControlMap2D
         AddAnchors();
         AddPoints();
         AddEffects();
+        botexture = Object.Add<BoTextureDu>();
         Object.AddShade("Shade", room.BottomPart(150f), 0.95f, fromBottom: true);
         topBar = TopBar.Add(Object);
         AddStanding(

@@ -128,6 +128,11 @@ public sealed partial class ControlMap2D : GameScreen
         {
             Show();
         }
+        else
+        {
+            botexture.mapsMaterial = [chart.Texture];
+            botexture.boTexture1();
+        }
     }
 
     private sealed class ClickGuard

@@ -20,4 +20,10 @@ public sealed partial class ConfigManager
 
     [Table("Config/Map/ConfigEnvironmentPosition", WorldOps = "Config/WorldOps/ConfigEnvironmentPositionWO")]
     public ConfigEnvironmentPosition configEnvironmentPosition => Table<ConfigEnvironmentPosition>();
+
+    [Table("Config/Map/ConfigSwitchDirection")]
+    public ConfigSwitchDirection configSwitchDirection => Table<ConfigSwitchDirection>();
+
+    [Table("Config/Map/ConfigSceneRotate")]
+    public ConfigSceneRotate configSceneRotate => Table<ConfigSceneRotate>();
 }

@@ -10,14 +10,15 @@ namespace SableFen.Game.Core;
 /// </summary>
 public abstract class BattleLoading : Loading
 {
-    private readonly int scene;
-
     protected BattleLoading(LoadingManager manager, string sceneName, SceneID scene)
         : base(manager)
     {
-        this.scene = BundleUtil.LoadScene(scene, sceneName) ?? (int)scene;
+        Scene = BundleUtil.LoadScene(scene, sceneName) ?? (int)scene;
         manager.OnLoadedBattle += StartBattle;
     }
+
+    /// <summary>The number of the scene that it loads.</summary>
+    public int Scene { get; }
 
     /// <summary>Shown while the scene loads.</summary>
     protected abstract string LoadCaption { get; }
@@ -49,7 +50,7 @@ public abstract class BattleLoading : Loading
     {
         var battle = (BattleLoading)loading;
         loading.manager.Caption = battle.LoadCaption;
-        return MapLoading.LoadScene(loading, battle.scene);
+        return MapLoading.LoadScene(loading, battle.Scene);
     }
 
     [LoadingStep(typeof(BattleLoading), 51)]

@@ -5,25 +5,25 @@ namespace SableFen.Game.Fx;
 /// <summary>A jolt of radial blur that dies away: the pressure of a shock wave.</summary>
 public sealed class ScreenPulse : Component
 {
-    private const float Seconds = 0.3f,
-        Strength = 0.55f;
+    private const float Seconds = 0.3f;
 
-    private float left;
+    private GD_IE_RadialBlurFilter? filter;
 
-    public void Play() => left = Seconds;
+    public void Play()
+    {
+        filter ??= Object.Add<GD_IE_RadialBlurFilter>();
+        filter.SampleDist = 1f;
+        filter.On = true;
+    }
 
     protected override void Step()
     {
-        if (left > 0)
+        if (filter is { On: true })
         {
-            left = MathF.Max(0, left - Clock.Delta);
-            ImageEffects.Current.RadialBlur = Strength * left / Seconds;
+            filter.SampleDist -= Clock.Delta / Seconds;
+            filter.On = filter.SampleDist > 0f;
         }
     }
 
-    protected override void Disabled()
-    {
-        left = 0;
-        ImageEffects.Current.RadialBlur = 0;
-    }
+    protected override void Disabled() => filter?.On = false;
 }

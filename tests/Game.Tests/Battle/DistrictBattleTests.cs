@@ -19,14 +19,14 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
     [InlineData(2103, 1, "")] // Rafters in the underpass.
     [InlineData(2111, 1, "nitrogen")]
     [InlineData(2204, 3, "door nitrogen")]
-    [InlineData(2205, 1, "")] // The Butcher.
+    [InlineData(2205, 1, "cutscene")] // The Butcher.
     [InlineData(4104, 2, "tube")]
     [InlineData(3111, 2, "raised")]
     [InlineData(3204, 3, "raised")]
     [InlineData(3115, 1, "")] // The Quarryman.
+    [InlineData(3205, 1, "cutscene")] // The Queen.
     [InlineData(4201, 2, "nitrogen")]
     [InlineData(4114, 2, "")]
-    [InlineData(4205, 1, "")] // The Eel.
     [InlineData(5106, 1, "")]
     [InlineData(5111, 1, "")] // Rafters in the dispensary.
     [InlineData(5202, 1, "nitrogen")] // From the lift.
@@ -39,11 +39,14 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
     [InlineData(6110, 1, "")] // The drowned, who break no shutter.
     [InlineData(6204, 1, "")] // Down the chapel's steps.
     [InlineData(6205, 1, "")] // The Stevedore.
+    [InlineData(4205, 1, "cutscene")] // The Eel.
     public void A_mission_is_won_with_what_its_place_holds(int battle, int posts, string expected)
     {
         using var server = new TestServer();
         server.Connect(Run.Current);
-        Enter(battle, loaded: () => Arm(Balance.Design.Districts.Get(6).Rifle));
+
+        // The last district's rifle aims at bodies by itself, never at the Queen's root.
+        Enter(battle, loaded: () => Arm(Balance.Design.Districts.Get(battle == 3205 ? 4 : 6).Rifle));
         int doors = Find.All<ObjTrainDoor>().Count(),
             tubes = Find.All<ObjTube>().Count();
         var stands = new HashSet<int>();
@@ -72,6 +75,7 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
             },
             400f
         );
+        See("cutscene", Gameplay.instance.isPlayCutScene);
         output.WriteLine($"{battle}: {Clock.Time:F0} s, seen {string.Join(' ', seen)}");
         Assert.True(
             isOver && System.isWin,
@@ -103,6 +107,26 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
             Pass(0.2f);
             Assert.Equal(0f, MathF.IEEERemainder(player.Object.LocalAngles.Y - heading, 360f), 1f);
         }
+    }
+
+    [Fact]
+    public void The_other_turn_rules_go_to_and_fro()
+    {
+        Enter(1102, plays: false);
+        Pass(1f);
+        MainUIEvent hud = MainUIEvent.Instance!;
+        var three = new Game.Config.SwitchDirectionConfig { L = 20f, M = 90f, R = 160f };
+        float After(Action tap)
+        {
+            tap();
+            System.player!.Object.Rotation = System.player.destinationRot;
+            return MathF.Round(System.player.Object.LocalAngles.Y);
+        }
+
+        Assert.Equal([90f, 160f, 90f, 20f, 90f], Enumerable.Range(0, 5).Select(_ => After(() => hud.SwitchBtnFor3Dir(three))).ToArray());
+        After(() => hud.SwitchBtnFor3Dir(three));
+        Assert.Equal([20f, 180f, 0f], [After(() => hud.SwitchBtnFor2Dir(three)), After(hud.SwitchBtnFor360Map), After(hud.SwitchBtnFor360Map)]);
+        Assert.Equal([1, 2, 0, 1], ((float[])[0f, 106f, 235f, 360f]).Select(MainUIEvent.GetIndexForRightRotate));
     }
 
     [Theory]

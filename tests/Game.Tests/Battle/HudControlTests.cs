@@ -170,7 +170,7 @@ public sealed class HudControlTests
         using var stage = new HudFixture();
         stage.Player.Object.LocalAngles = new(0f, heading, 0f);
         stage.Hud.SwitchBtnFor2Dir(
-            new()
+            new Game.Config.ConfigPlayerPositionRecord
             {
                 SwitchL = left,
                 SwitchM = middle,

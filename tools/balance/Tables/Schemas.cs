@@ -25,6 +25,8 @@ public static class Schemas
     public static readonly Schema Positions = Schema.Of(game => game.configPosition);
     public static readonly Schema StandPoints = Schema.Of(game => game.configPlayerPos);
     public static readonly Schema Moves = Schema.Of(game => game.configPlayerMoving);
+    public static readonly Schema Headings = Schema.Of(game => game.configSwitchDirection);
+    public static readonly Schema Views = Schema.Of(game => game.configSceneRotate);
     public static readonly Schema Props = Schema.Of(game => game.configEnvironmentPosition);
     public static readonly Schema Fog = Schema.Of(game => game.configRegionMissionFog);
     public static readonly Schema Victims = Schema.Of(game => game.configVictim);

@@ -11,9 +11,9 @@ public sealed class PlaceModel
 
     private readonly PlacePlan plan;
     private readonly Lazy<PlaceKit> layout;
-    private readonly Lazy<(MeshData[] Meshes, RayTracer Tracer, PlaceKit Kit)> built;
-    private readonly Mesh[] meshes;
+        private readonly Mesh[] meshes;
     private readonly Texture reflectionMap;
+    private Lazy<(MeshData[] Meshes, RayTracer Tracer, PlaceKit Kit)> built;
 
     public PlaceModel(PlacePlan plan)
     {
@@ -69,6 +69,26 @@ public sealed class PlaceModel
         });
     }
 
+    /// <summary>Frees what this place does not share with the one that comes next. The disk cache brings it back.</summary>
+    public void Release(PlaceModel? next)
+    {
+        built = new Lazy<(MeshData[] Meshes, RayTracer Tracer, PlaceKit Kit)>(Build);
+        if (!layout.IsValueCreated)
+        {
+            return;
+        }
+
+        foreach (Mesh mesh in Meshes().Except(next?.Meshes() ?? []))
+        {
+            mesh.Release();
+        }
+
+        foreach (Texture texture in Textures().Except(next?.Textures() ?? []))
+        {
+            texture.Release();
+        }
+    }
+
     /// <summary>Puts the place into the scene, with its light and atmosphere.</summary>
     public SceneObject Instantiate()
     {
@@ -95,6 +115,11 @@ public sealed class PlaceModel
         PlaceObjects.Instantiate(Layout, place);
         return place;
     }
+
+    private IEnumerable<Mesh> Meshes() => meshes.Concat(Layout.Props.Select(placed => placed.Prop.Mesh));
+
+    private IEnumerable<Texture> Textures() =>
+        [reflectionMap, .. UsedSurfaces().Select(surface => SurfaceMaterials.MaterialOf(surface).Texture!), .. Layout.Boards.Select(board => board.Texture)];
 
     private IEnumerable<Surface> UsedSurfaces() => Enum.GetValues<Surface>().Where(surface => Layout[surface].IsUsed);
 

@@ -57,6 +57,42 @@ public sealed partial class MainUIEvent
         return Math.Max(0, Array.FindLastIndex(config360Angle, angle => angle < limit));
     }
 
+    /// <summary>The next heading to the right. North counts as 360 here.</summary>
+    public static int GetIndexForRightRotate(float current) => Math.Max(0, Array.FindIndex(config360Angle, angle => angle > (int)current % 360));
+
+    /// <summary>About turn, between north and south.</summary>
+    public void SwitchBtnFor360Map() => TurnTo(MathF.Cos(float.DegreesToRadians(Heading)) > 0f ? 180f : 0f);
+
+    public void SwitchBtnFor2Dir(SwitchDirectionConfig config)
+    {
+        if (Heading != config.M)
+        {
+            TurnTo(Heading > config.M ? config.L : config.R);
+        }
+    }
+
+    /// <summary>To and fro over three headings: left, middle, right, middle.</summary>
+    public void SwitchBtnFor3Dir(SwitchDirectionConfig config)
+    {
+        const float Near = 2.5f;
+        float heading = Heading,
+            leftHalf = (config.L + config.M) / 2f,
+            rightHalf = (config.M + config.R) / 2f;
+        if (MathF.Abs(heading - config.M) <= Near)
+        {
+            TurnTo(player.isRotateLeft ? config.L : config.R);
+        }
+        else if (heading > leftHalf && heading < rightHalf)
+        {
+            TurnTo(heading < config.M ? config.L : config.R);
+        }
+        else
+        {
+            player.isRotateLeft = heading >= rightHalf;
+            TurnTo(config.M);
+        }
+    }
+
     private void TurnTo(float heading) =>
         player.SetPlayerRotation(Quaternion.CreateFromAxisAngle(Vector3.UnitY, heading * MathF.PI / 180f));
 }

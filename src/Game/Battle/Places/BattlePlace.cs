@@ -23,6 +23,20 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
 
     public Ground Place => ground;
 
+    /// <summary>Frees the art of every place but this scene's.</summary>
+    public static void ReleaseAllBut(int scene)
+    {
+        static PlaceModel? ModelOf(int number) => Scenes.Has(number) ? (Scenes.PlanOf(number) as BattlePlace)?.Place.Model : null;
+        PlaceModel? kept = ModelOf(scene);
+        foreach (SceneID other in Enum.GetValues<SceneID>())
+        {
+            if (ModelOf((int)other) is { } model && model != kept)
+            {
+                model.Release(kept);
+            }
+        }
+    }
+
     public override void Prepare(Action<float> progress)
     {
         ground.Model.Prepare(share => progress(share * 0.95f));
@@ -78,6 +92,19 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
 
     /// <summary>What this place alone has: gates, bosses' spots.</summary>
     protected virtual void Furnish(SceneObject place) { }
+
+    /// <summary>Without a window no art was made.</summary>
+    [LoadingStep(typeof(BattleLoading), 2)]
+    [LoadingStep(typeof(BattleLoading), 72, "Unload unsued assets")]
+    [LoadingStep(typeof(BattleLoading), 99, Order = -1)]
+    private static void ReleaseUnused(Loading loading)
+    {
+        if (!Run.Current.Settings.Headless)
+        {
+            ReleaseAllBut(((BattleLoading)loading).Scene);
+            GC.Collect();
+        }
+    }
 
     /// <summary>Boxes that stop bullets, bodies and rays, each sounding like what it is made of.</summary>
     private void AddColliders(SceneObject place)

@@ -1,3 +1,4 @@
+using SableFen.Art.Weapons;
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
@@ -49,6 +50,10 @@ public sealed partial class GunController
         if ((skinned ?? BundleUtil.LoadGunMaterial(weapon.picName, weapon.materialName)) is { } material)
         {
             Model?.gunMesh?.Material = material;
+            if (skinned != null && index == Guns.Named(weapon.animName).GoldenSkin && Model?.gunMesh is { } mesh)
+            {
+                (mesh.Object.Get<StandardShaderControl>() ?? mesh.Object.Add<StandardShaderControl>()).props = mesh.Material = skinned.Copy();
+            }
         }
 
         gunLoader?.gunModel?.GetBelow<EF_GunSoundRing_01>()?.SkinIndex = index;

@@ -35,6 +35,14 @@ internal static class TankTemplates
         return tank;
     }
 
+    [Template("Prefab/Environment/EventObject")]
+    private static SceneObject BuildEventObject()
+    {
+        SceneObject crate = Build("EventObject", eTypeDynamicObject.EventObject, FireworkCrate.Radius, FireworkCrate.Height, hits: 1);
+        crate.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (FireworkCrate.Prop.Mesh, FireworkCrate.Prop.Material));
+        return crate;
+    }
+
     private static SceneObject Build(string name, eTypeDynamicObject kind, float radius, float height, int hits)
     {
         var tank = new SceneObject(name) { Layer = GlobalLayers.DynamicObject };

@@ -1,0 +1,40 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Campaign;
+
+/// <summary>Frees the map's large textures while a battle is fought. They come back from the disk cache when they are next drawn.</summary>
+public sealed class BoTextureDu : Component
+{
+    /// <summary>The tutorial shows this one in battles too.</summary>
+    private const string BossPicture = "Ui_PicBoss";
+
+    public Texture?[] mapsMaterial = [];
+    public bool enableUnload = true;
+
+    /// <summary>The wait runs on the system object, because the map is hidden by now.</summary>
+    public void boTexture1()
+    {
+        if (enableUnload)
+        {
+            VSystem.instance.StartRoutine(ReleaseLater());
+        }
+    }
+
+    public void botTextCommand()
+    {
+        foreach (Texture texture in mapsMaterial.OfType<Texture>())
+        {
+            if (texture.Name != BossPicture || !VSystem.instance.IsStoryPlaying)
+            {
+                texture.Release();
+            }
+        }
+    }
+
+    private IEnumerator<Wait> ReleaseLater()
+    {
+        yield return Wait.Seconds(1f);
+        botTextCommand();
+    }
+}
