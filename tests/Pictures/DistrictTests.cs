@@ -1,11 +1,9 @@
-using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Places;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Net;
-using SableFen.Game.Zombies;
 using Xunit.Abstractions;
 
 namespace SableFen.Pictures;
@@ -21,7 +19,7 @@ public sealed class DistrictTests(ITestOutputHelper output)
     [InlineData(3115, 3, 12f)]
     [InlineData(3102, 4, 7f)]
     [InlineData(4205, 3, 6f)]
-    [InlineData(4201, 4, 11f)]
+    [InlineData(4114, 4, 8f)]
     public void A_wave_stays_within_its_draw_calls(int battle, int wave, float seconds)
     {
         Screenshot shot = Studio.Shot($"district-{battle}", () =>
@@ -38,22 +36,21 @@ public sealed class DistrictTests(ITestOutputHelper output)
                 () =>
                 {
                     game.player!.curHP = game.player.maxHP;
-                    if (Gameplay.instance.currWaveBattle + 1 >= wave)
+                    game.autoPlay.isAutoPlayBattle = Gameplay.instance.currWaveBattle + 1 < wave; // Bats must be shot.
+                    if (!game.autoPlay.isAutoPlayBattle)
                     {
+                        game.player.SetPlayerRotation(Angles.ToRotation(0f, game.player.newpos!.PlayerY));
                         return game.zombilePool.NumOfActiveZombie() > 0 && (seconds -= Clock.Delta) < 0f;
                     }
 
                     if (Clock.Frame % 30 == 0)
                     {
-                        foreach (ZombieBase zombie in game.zombilePool.zombiesSpawned.ToArray())
-                        {
-                            zombie.BeHit(50000, ZombiePart.BodyUpper, default, Vector3.UnitZ, false, false, false, false);
-                        }
+                        game.zombilePool.KillAllActiveZombies();
                     }
 
                     return false;
                 },
-                200f
+                400f
             );
         });
         output.WriteLine($"{battle}: {shot.DrawCalls} draws");
@@ -64,8 +61,7 @@ public sealed class DistrictTests(ITestOutputHelper output)
     [PictureFact]
     public void A_released_place_is_drawn_as_before()
     {
-        Screenshot Shot(string name) =>
-            Studio.Shot(name, () =>
+        Screenshot Shot(string name) => Studio.Shot(name, () =>
             {
                 BattlePlace.ReleaseAllBut((int)SceneID.Bridge);
                 Scenes.Load((int)SceneID.Subway_Station);

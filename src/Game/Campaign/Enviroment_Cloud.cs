@@ -30,7 +30,12 @@ public sealed class Enviroment_Cloud : Component
         SceneObject band = chart.AddGroup("Clouds", room).Object;
         return band.Add<Enviroment_Cloud>(clouds =>
         {
-            (clouds.Top, clouds.Bottom, clouds.Left, clouds.Right) = (room.Height / 2f, -room.Height / 2f, -room.Width / 2f, room.Width / 2f);
+            (clouds.Top, clouds.Bottom, clouds.Left, clouds.Right) = (
+                room.Height / 2f,
+                -room.Height / 2f,
+                -room.Width / 2f,
+                room.Width / 2f
+            );
             clouds.Container = band;
             clouds.ViewCamera = viewCamera;
         });
@@ -49,7 +54,8 @@ public sealed class Enviroment_Cloud : Component
     }
 
     [Template(CloudTemplate)]
-    private static SceneObject BuildCloud() => new SceneObject("Cloud").Add<Sprite>(sprite => sprite.Show(Sprite.InterfaceAtlas, "Cloud_1")).Object;
+    private static SceneObject BuildCloud() =>
+        new SceneObject("Cloud").Add<Sprite>(sprite => sprite.Show(Sprite.InterfaceAtlas, "Cloud_1")).Object;
 
     private void AddCloud(int index)
     {

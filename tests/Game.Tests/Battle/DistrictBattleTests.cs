@@ -115,7 +115,12 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
         Enter(1102, plays: false);
         Pass(1f);
         MainUIEvent hud = MainUIEvent.Instance!;
-        var three = new Game.Config.SwitchDirectionConfig { L = 20f, M = 90f, R = 160f };
+        var three = new Game.Config.SwitchDirectionConfig
+        {
+            L = 20f,
+            M = 90f,
+            R = 160f,
+        };
         float After(Action tap)
         {
             tap();
@@ -123,9 +128,15 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
             return MathF.Round(System.player.Object.LocalAngles.Y);
         }
 
-        Assert.Equal([90f, 160f, 90f, 20f, 90f], Enumerable.Range(0, 5).Select(_ => After(() => hud.SwitchBtnFor3Dir(three))).ToArray());
+        Assert.Equal(
+            [90f, 160f, 90f, 20f, 90f],
+            Enumerable.Range(0, 5).Select(_ => After(() => hud.SwitchBtnFor3Dir(three))).ToArray()
+        );
         After(() => hud.SwitchBtnFor3Dir(three));
-        Assert.Equal([20f, 180f, 0f], [After(() => hud.SwitchBtnFor2Dir(three)), After(hud.SwitchBtnFor360Map), After(hud.SwitchBtnFor360Map)]);
+        Assert.Equal(
+            [20f, 180f, 0f],
+            [After(() => hud.SwitchBtnFor2Dir(three)), After(hud.SwitchBtnFor360Map), After(hud.SwitchBtnFor360Map)]
+        );
         Assert.Equal([1, 2, 0, 1], ((float[])[0f, 106f, 235f, 360f]).Select(MainUIEvent.GetIndexForRightRotate));
     }
 

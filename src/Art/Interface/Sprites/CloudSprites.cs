@@ -10,7 +10,9 @@ public static class CloudSprites
 
     [SpriteAtlas(Sprite.InterfaceAtlas)]
     public static IEnumerable<SpriteRecipe> All() =>
-        Enumerable.Range(1, Count).Select(number => new SpriteRecipe($"Cloud_{number}", 170f + number * 12f, 90f, (canvas, room, _) => Draw(canvas, room, number)));
+        Enumerable
+            .Range(1, Count)
+            .Select(number => new SpriteRecipe($"Cloud_{number}", 170f + number * 12f, 90f, (canvas, room, _) => Draw(canvas, room, number)));
 
     private static void Draw(SKCanvas canvas, SKRect room, int seed)
     {

@@ -11,7 +11,7 @@ public sealed class PlaceModel
 
     private readonly PlacePlan plan;
     private readonly Lazy<PlaceKit> layout;
-        private readonly Mesh[] meshes;
+    private readonly Mesh[] meshes;
     private readonly Texture reflectionMap;
     private Lazy<(MeshData[] Meshes, RayTracer Tracer, PlaceKit Kit)> built;
 

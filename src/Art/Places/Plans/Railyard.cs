@@ -139,7 +139,7 @@ public sealed partial class Railyard : PlacePlan
         foreach (float x in (ReadOnlySpan<float>)[-3.2f, 3.2f])
         {
             site.Block(Surface.Painted, (x - 0.08f, x + 0.08f), (0f, CeilingHeight), (1.9f, 2.06f), steel, SolidKind.Iron);
-            site.Bar(Surface.Painted, new(x, CeilingHeight - 1f, 2f), new(x, CeilingHeight, -0.2f), 0.09f, steel);
+            site.Bar(Surface.Painted, new(x, CeilingHeight - 0.6f, 2f), new(x, CeilingHeight, 1.3f), 0.09f, steel);
         }
 
         site.Lamp(-2.6f, CeilingHeight - 0.3f, 2f, new Vector3(1.6f, 1f, 0.45f), 0.3f);

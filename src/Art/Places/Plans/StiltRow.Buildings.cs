@@ -53,8 +53,7 @@ public sealed partial class StiltRow
         site.Add(FenProps.EelTraps, 3.6f, 0f, 3.4f, 30f);
         site.Add(FenProps.EelTraps, -2.6f, 0f, 31.4f, 110f);
         site.Add(FenProps.Windpump, -37f, 0f, 63f, 105f);
-        site.Add(StreetProps.Barrel, -3.9f, 0f, 7.6f);
-        kit.Fires.Add(new Vector3(-3.9f, 0.82f, 7.6f));
+        AddBrazier(site.Within(-4.9f, 0f, 6.6f));
         site.Add(StreetProps.CoveredBody, 4.4f, 0f, 30.6f, 60f);
         kit.OptionalProps.Add(new(new(FenProps.EelTraps, new(1.6f, 0.12f, 24.4f), Angles.ToRotation(0f, 80f)), HiddenFrom: [1]));
         (float, float)[] trees = [(-15f, 12f), (17f, 13f), (-8f, 37f), (20f, 27f), (-19f, 50f), (-30f, 70f), (44f, 6f), (40f, -22f)];
@@ -105,6 +104,12 @@ public sealed partial class StiltRow
         }
     }
 
+    private static void AddBrazier(Site site)
+    {
+        site.Add(StreetProps.Barrel, 0f, -0.05f, 0f);
+        site.Kit.Fires.Add(site.At(0f, 0.77f, 0f));
+    }
+
     private static void AddLanternPole(Site site, Vector3 light)
     {
         site.Bar(Surface.Painted, new(0f, -0.6f, 0f), new(0.15f, 3.3f, 0f), 0.12f, pile);
@@ -151,6 +156,8 @@ public sealed partial class StiltRow
             }
         }
 
+        AddLanternPole(stage.Within(-3.4f, down, 8f), new Vector3(6.4f, 4f, 1.4f));
+        AddBrazier(stage.Within(3.6f, down, 9f));
         var random = new Random(4);
         for (int i = 0; i < 22; i++)
         {
@@ -196,6 +203,9 @@ public sealed partial class StiltRow
             shed.Lamp(0f, 2.7f, -0.2f, new Vector3(5.4f, 3f, 0.9f), 0.4f);
         }
 
+        AddLanternPole(site.Within(5.6f, 0f, 8.4f, 180f), new Vector3(7f, 4.4f, 1.5f));
+        AddBrazier(site.Within(-3f, 0f, 6.4f));
+        AddTurf(site.Within(-7.8f, 0f, 9.4f, -20f), 4);
         AddTurf(site.Within(-5.6f, 0f, 4.6f, 30f), 3);
         AddTurf(site.Within(-6.4f, 0f, 31f, 70f), 5);
         Site line = site.Within(3.2f, 0f, 0f, 3f);

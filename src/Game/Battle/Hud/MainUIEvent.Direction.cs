@@ -58,7 +58,8 @@ public sealed partial class MainUIEvent
     }
 
     /// <summary>The next heading to the right. North counts as 360 here.</summary>
-    public static int GetIndexForRightRotate(float current) => Math.Max(0, Array.FindIndex(config360Angle, angle => angle > (int)current % 360));
+    public static int GetIndexForRightRotate(float current) =>
+        Math.Max(0, Array.FindIndex(config360Angle, angle => angle > (int)current % 360));
 
     /// <summary>About turn, between north and south.</summary>
     public void SwitchBtnFor360Map() => TurnTo(MathF.Cos(float.DegreesToRadians(Heading)) > 0f ? 180f : 0f);

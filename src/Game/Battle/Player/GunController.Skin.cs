@@ -1,5 +1,5 @@
-using SableFen.Art.Weapons;
 using System.Numerics;
+using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Config;
@@ -52,7 +52,8 @@ public sealed partial class GunController
             Model?.gunMesh?.Material = material;
             if (skinned != null && index == Guns.Named(weapon.animName).GoldenSkin && Model?.gunMesh is { } mesh)
             {
-                (mesh.Object.Get<StandardShaderControl>() ?? mesh.Object.Add<StandardShaderControl>()).props = mesh.Material = skinned.Copy();
+                (mesh.Object.Get<StandardShaderControl>() ?? mesh.Object.Add<StandardShaderControl>()).props = mesh.Material =
+                    skinned.Copy();
             }
         }
 

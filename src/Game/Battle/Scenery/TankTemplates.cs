@@ -38,8 +38,16 @@ internal static class TankTemplates
     [Template("Prefab/Environment/EventObject")]
     private static SceneObject BuildEventObject()
     {
-        SceneObject crate = Build("EventObject", eTypeDynamicObject.EventObject, FireworkCrate.Radius, FireworkCrate.Height, hits: 1);
-        crate.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (FireworkCrate.Prop.Mesh, FireworkCrate.Prop.Material));
+        SceneObject crate = Build(
+            "EventObject",
+            eTypeDynamicObject.EventObject,
+            FireworkCrate.Radius,
+            FireworkCrate.Height,
+            hits: 1
+        );
+        crate.Add<MeshRenderer>(renderer =>
+            (renderer.Mesh, renderer.Material) = (FireworkCrate.Prop.Mesh, FireworkCrate.Prop.Material)
+        );
         return crate;
     }
 

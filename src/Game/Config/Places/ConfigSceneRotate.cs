@@ -13,7 +13,8 @@ public sealed class ConfigSceneRotateRecord
 
 public sealed class ConfigSceneRotate() : GConfigDataTable<ConfigSceneRotateRecord>("ConfigSceneRotate")
 {
-    public ConfigSceneRotateRecord? GetConfigSceneRotateRecordByIDScene(ushort IDScene) => FindRecordByIndex(nameof(ConfigSceneRotateRecord.IDScene), IDScene);
+    public ConfigSceneRotateRecord? GetConfigSceneRotateRecordByIDScene(ushort IDScene) =>
+        FindRecordByIndex(nameof(ConfigSceneRotateRecord.IDScene), IDScene);
 
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigSceneRotateRecord.IDScene));
 }
