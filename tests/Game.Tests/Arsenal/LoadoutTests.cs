@@ -3,6 +3,7 @@ using SableFen.Game.Arsenal.Loadout;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Ui;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Arsenal;
 
@@ -141,18 +142,26 @@ public sealed class LoadoutTests : MapFixture
     }
 
     [Fact]
-    public void Armour_is_repaired_and_upgraded_here()
+    public void A_torn_vest_is_mended_and_then_made_better()
     {
-        InfoArmor vest = Game.userData.armor[1] = new InfoArmor { level = 1, durability = 1 };
-        Game.userData.curArmor = 1;
-        Game.AddGameMoney(50_000, TradeFeature.RepairArmor);
+        Assert.Empty(Game.userData.armor);
+        Game.level = DataPlayerDefault.Default_LevelGetArmor;
+        InfoArmor vest = Assert.Single(Game.userData.armor).Value;
+        int whole = vest.durability;
+        vest.durability = whole - 3;
         Loadout.ShowMe();
+        Game.gameMoney = 3 * DataPlayerDefault.GOLD_REPAIR_ARMOR;
         Click("BtnRepair");
-        Click("BtnYes");
-        Assert.True(vest.durability > 1);
+        VMessageBox.instance.OnBtnYes();
+        Assert.Equal((whole, 0), (vest.durability, Game.gameMoney));
+
         Assert.False(Loadout.Object.Below("BtnRepair")!.Get<Button>()!.IsInteractable);
+        Game.gameMoney = Game.GetCurArmorPriceUpgrade(out _);
         Click("BtnUpgradeArmor");
-        Click("BtnYes");
+        Action yes = VMessageBox.instance.YesAction!;
+        yes();
+        yes();
+        Assert.Equal((2, 0, true), (vest.level, Game.gameMoney, vest.durability > whole));
         Assert.Contains("LV.2", Texts());
     }
 

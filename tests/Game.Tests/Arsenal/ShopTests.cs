@@ -139,28 +139,6 @@ public sealed partial class ShopTests : IDisposable
         Assert.False(Locker.Object.Active);
     }
 
-    [Fact]
-    public void A_torn_vest_is_mended_and_then_made_better()
-    {
-        Assert.Empty(Game.userData.armor);
-        Game.level = DataPlayerDefault.Default_LevelGetArmor;
-        InfoArmor vest = Assert.Single(Game.userData.armor).Value;
-        int whole = vest.durability;
-        vest.durability = whole - 3;
-        Locker.ShowShop();
-        Game.gameMoney = 3 * DataPlayerDefault.GOLD_REPAIR_ARMOR;
-        Press("BtnRepair");
-        VMessageBox.instance.OnBtnYes();
-        Assert.Equal((whole, 0), (vest.durability, Game.gameMoney));
-
-        Game.gameMoney = Game.GetCurArmorPriceUpgrade(out _);
-        Press("BtnUpgradeArmor");
-        Action yes = VMessageBox.instance.YesAction!;
-        yes();
-        yes();
-        Assert.Equal((2, 0, true), (vest.level, Game.gameMoney, vest.durability > whole));
-    }
-
     /// <summary>Slots and recommendations can name what no table knows.</summary>
     [Theory]
     [InlineData(-1)]

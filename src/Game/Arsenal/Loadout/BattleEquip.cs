@@ -34,6 +34,7 @@ public sealed partial class BattleEquip : GameScreen
         isLaunched = false;
         hintDialog.Active = false;
         ChooseKeptBoosts();
+        Game.autoPlay.CheckNewAction();
     }
 
     protected override void Closed()

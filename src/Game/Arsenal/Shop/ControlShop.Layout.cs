@@ -44,8 +44,6 @@ public sealed partial class ControlShop
     private void AddShelves()
     {
         Area room = shelves.Room();
-        shelves.AddPlate("Armor", "well", room.BottomPart(ArmorStrip.Height)).Object.Add<ArmorStrip>();
-        room = room.WithoutBottom(ArmorStrip.Height + Metrics.Small);
         var pages = new SceneObject[Kinds];
         for (int kind = 0; kind < Kinds; kind++)
         {

@@ -35,7 +35,11 @@ public sealed partial class AutoPlay
     /// <summary>From the map to the region, and into the mission that it shows.</summary>
     private void PressOnMap()
     {
-        if (
+        if (GuiManager.instance.Existing<Arsenal.Loadout.BattleEquip>() is { IsOpen: true } loadout)
+        {
+            loadout.OnPlayClick();
+        }
+        else if (
             game.subMapState == SubMapState.MAP_STATE_REGION
             && GuiManager.instance.guiRegionMapController.regionMap is { } region
         )
