@@ -66,6 +66,7 @@ public sealed partial class VSystem
         {
             GetValueBoostItemToTracker("A3", boostItems, had);
             BoostMonitor_Receive(boostItems, "BuyWhenTrial");
+            RemoveTrialIcon(boostItems);
             SaveGame();
         }
         else
@@ -182,6 +183,15 @@ public sealed partial class VSystem
 
     private static BoostItems? BoostOfItem(int itemID) =>
         itemID - FirstBoostItemId is var kind and >= 0 and < (int)BoostItems.Count ? (BoostItems)kind : null;
+
+    /// <summary>The map has a point for the timed trial of one boost.</summary>
+    private static void RemoveTrialIcon(BoostItems boost)
+    {
+        if (boost == BoostItems.NeverReload && GuiManager.IsInstanceValid())
+        {
+            GuiManager.instance.Existing<Campaign.ControlMap2D>()?.RemoveNoReloadTrialIcon();
+        }
+    }
 
     private void BoostsChanged()
     {

@@ -65,6 +65,7 @@ public sealed partial class VSystem
             if (ends)
             {
                 EndBoostItemTrial(boost, "");
+                RemoveTrialIcon(boost);
             }
 
             bool isLapsed = IsPermanent(boost) && GetRemainBoostItemValue(boost) < 1 && !boostUsedInBattle.Contains(boost);

@@ -76,7 +76,6 @@ public sealed partial class ControlMission : GameScreen
         }
 
         Game.FixedWrongEquipWeapon();
-        Game.boostUsedInBattle.Clear();
         Game.missiontype = view;
         if (curMissionSelect != 0)
         {
@@ -85,6 +84,7 @@ public sealed partial class ControlMission : GameScreen
 
         if (view is MissionType.Sniper or MissionType.Trial)
         {
+            Game.boostUsedInBattle.Clear(); // The loadout does so itself, before it spends trial plays.
             Game.guntrainManager.OnPlayClick();
         }
         else
