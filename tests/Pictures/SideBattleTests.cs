@@ -33,6 +33,17 @@ public sealed class SideBattleTests
     [PictureFact]
     public void Reel() => Show("endless-reel", () => ShowReward(5, 1.29f));
 
+    [PictureFact]
+    public void Result() => Show("ar-result", () =>
+        {
+            Game.autoPlay.isAutoPlayBattle = true;
+            Await(() => Gameplay.instance.currWaveBattle == 2);
+            int score = ARScoreUI.Instance!.GetCurrentScore();
+            Gameplay.instance.Lose(Gameplay.PlayerKilled);
+            Run.Current.StepFor(12f);
+            Assert.Equal($"Room sweep  ·  Score {score}", Find.Named("lbMission")!.Get<Label>()!.Text);
+        });
+
     private static void ShowReward(int paidUpTo, float seconds)
     {
         Game.missiontype = MissionType.Endless;

@@ -55,7 +55,9 @@ public sealed class SideBattleTests : IDisposable
         Lose(game);
         Assert.Equal(
             [1, 0, 1],
-            new[] { BoostItems.IncreaseDamage50, BoostItems.IncreaseFireSpeed30, BoostItems.DoubleFatalRate }.Select(Sys.GetRemainBoostItemValue)
+            new[] { BoostItems.IncreaseDamage50, BoostItems.IncreaseFireSpeed30, BoostItems.DoubleFatalRate }.Select(
+                Sys.GetRemainBoostItemValue
+            )
         );
         Assert.DoesNotContain(true, Sys.curBoostItemUsed);
         game.CloseWindow();

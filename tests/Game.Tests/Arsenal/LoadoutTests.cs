@@ -151,13 +151,14 @@ public sealed class LoadoutTests : MapFixture
         vest.durability = whole - 3;
         Loadout.ShowMe();
         Game.gameMoney = 3 * DataPlayerDefault.GOLD_REPAIR_ARMOR;
-        Click("BtnRepair");
+        Loadout.Object.Below("BtnRepair")!.Send("OnClick");
         VMessageBox.instance.OnBtnYes();
         Assert.Equal((whole, 0), (vest.durability, Game.gameMoney));
 
         Assert.False(Loadout.Object.Below("BtnRepair")!.Get<Button>()!.IsInteractable);
         Game.gameMoney = Game.GetCurArmorPriceUpgrade(out _);
-        Click("BtnUpgradeArmor");
+        Run.StepFor(1f);
+        Loadout.Object.Below("BtnUpgradeArmor")!.Send("OnClick");
         Action yes = VMessageBox.instance.YesAction!;
         yes();
         yes();

@@ -26,7 +26,6 @@ public static class Icons
         ["doubleExperience"] = SupplyIcons.DoubleExperience,
         ["doubleCritical"] = SupplyIcons.DoubleCritical,
         ["unbreakable"] = SupplyIcons.Unbreakable,
-        ["gloves"] = SupplyIcons.Gloves,
         ["chest"] = SupplyIcons.Chest,
         ["modChip"] = SupplyIcons.ModChip,
         ["drone"] = SupplyIcons.Drone,

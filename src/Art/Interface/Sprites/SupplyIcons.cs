@@ -86,18 +86,6 @@ public static class SupplyIcons
         pen.Mark(IconPaint.Signal.Base, 3, "M44 48H96", fine: true);
     }
 
-    public static void Gloves(IconPen pen)
-    {
-        pen.Part(
-            IconPaint.Wood,
-            "M40 98L14 66C10 56 20 50 27 57L38 68V24C38 14 53 14 53 24V14C53 4 69 4 69 14V20C69 10 85 10 85 20V34C85 24 100 24 100 34V78L92 98Z",
-            edge: 5
-        );
-        pen.Mark(IconPaint.Wood.Shade, 3, "M53 26V56M69 22V56M85 34V58");
-        pen.Part(IconPaint.GunMetal, "M46 62H92V76H46Z", edge: 3);
-        pen.Part(IconPaint.Olive, "M36 96H96V122H36Z", edge: 4);
-    }
-
     public static void Chest(IconPen pen)
     {
         pen.Part(IconPaint.Olive, "M8 56H120V114H8Z", edge: 6);

@@ -27,7 +27,7 @@ public sealed partial class ControlResult
         idShow++;
         game.dailyQuestManager.Counter(DailyQuestType.PlayMission);
         bool won = game.isWin || game.missiontype == MissionType.CrossbowEventTrialZombie;
-        ShowContent(won, NameOfMission());
+        ShowContent(LooksWon, NameOfMission());
         BattleConfig? record = battle.currBattle ?? game.GetCurBattle();
         if (record != null)
         {
@@ -105,8 +105,8 @@ public sealed partial class ControlResult
         return game.missiontype switch
         {
             MissionType.Trial => Say("GUN TRIAL"),
-            MissionType.Endless => Say("ZOMBIE RIVER"),
-            MissionType.AR => Say("Room sweep"),
+            MissionType.Endless => $"{Say("ZOMBIE RIVER")}  ·  {Say("Wave")} {battle.currWaveBattle + 1}",
+            MissionType.AR => $"{Say("Room sweep")}  ·  {Say("Score")} {Battle.Hud.ARScoreUI.Instance?.GetCurrentScore() ?? 0}",
             MissionType.Sniper => string.Format(VUtil.GetString(TextSniper), game.userData.CurMissionSniper),
             MissionType.Frankenstein => VUtil.GetString(TextBossChallenge).ToUpperInvariant(),
             MissionType.CrossbowEventTrialZombie => VUtil.GetString(TextCrossbowTrial),

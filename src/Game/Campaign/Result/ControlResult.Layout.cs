@@ -49,7 +49,9 @@ public sealed partial class ControlResult
         Area page = PageOf(content);
         content.AddLabel(
             "lbMission",
-            $"{Say(game.regionManager.curRegion.GetRegionName())}  ·  {mission}",
+            game.missiontype == Core.MissionType.RegionMission
+                ? $"{Say(game.regionManager.curRegion.GetRegionName())}  ·  {mission}"
+                : mission,
             TypeScale.Caption,
             page.TopPart(16f),
             Palette.Signal
