@@ -47,8 +47,8 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
 
         // The last district's rifle aims at bodies by itself, never at the Queen's root.
         Enter(battle, loaded: () => Arm(Balance.Design.Districts.Get(battle == 3205 ? 4 : 6).Rifle));
-        int doors = Find.All<ObjTrainDoor>().Count(),
-            tubes = Find.All<ObjTube>().Count();
+        int doors = Find.All<ObjTrainDoor>().Count,
+            tubes = Find.All<ObjTube>().Count;
         var stands = new HashSet<int>();
         var seen = new HashSet<string>();
         void See(string what, bool isSo) => seen.Add(isSo ? what : "");
@@ -59,8 +59,8 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
                 stands.Add(System.player.newpos!.PosIndex);
                 if (Clock.Frame % 20 == 0)
                 {
-                    See("door", Find.All<ObjTrainDoor>().Count() < doors);
-                    See("tube", Find.All<ObjTube>().Count() < tubes);
+                    See("door", Find.All<ObjTrainDoor>().Count < doors);
+                    See("tube", Find.All<ObjTube>().Count < tubes);
                     See(
                         "raised",
                         Find.All<ZombieHieghtController>().Any(walker => walker.Lift > 0.1f && walker.Object.Position.Y > 0.1f)
