@@ -1,7 +1,10 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Pictures;
+using SableFen.Protocol;
+using SableFen.Server;
 
 namespace SableFen.Playing;
 
@@ -19,7 +22,10 @@ public sealed class SideMissionTests : IDisposable
     [ScreenFact]
     public void A_sniper_mission_then_a_gun_trial_that_ends_in_its_sale()
     {
+        using var server = new GameServer(new ServerSettings(), waits: true);
         using var game = new GameDriver(home);
+        NetworkInfos.Use(server.FillIn(new NetworkSettings()));
+        server.BeginServing();
         game.Click("BtnPlay");
         Game.userData.level = 7;
         game.Click("PointSniper");
