@@ -33,7 +33,8 @@ public sealed class SideMissionTests : IDisposable
         Win(game);
         Assert.Equal(2, Game.userData.CurMissionSniper);
 
-        game.Click("BtnBack", 120f); // The region screen has made today's trial.
+        game.Click("BtnBack", 120f);
+        Assert.True(Game.guntrainManager.CreateForToday());
         int gun = Game.userData.MissionTrialId;
         game.Click("PointTrial");
         Win(game);
