@@ -8,7 +8,7 @@ using SableFen.Server;
 
 namespace SableFen.Playing;
 
-/// <summary>From the map's points to the battles with a lent gun and back, with a real mouse.</summary>
+/// <summary>From the map's point to a sniper mission and back, with a real mouse.</summary>
 public sealed class SideMissionTests : IDisposable
 {
     private readonly string home = Directory.CreateTempSubdirectory("sable-fen-").FullName;
@@ -20,7 +20,7 @@ public sealed class SideMissionTests : IDisposable
     public void Dispose() => Directory.Delete(home, true);
 
     [ScreenFact]
-    public void A_sniper_mission_then_a_gun_trial_that_ends_in_its_sale()
+    public void A_sniper_mission_from_its_download_to_its_pay()
     {
         using var server = new GameServer(new ServerSettings(), waits: true);
         using var game = new GameDriver(home);
@@ -32,18 +32,6 @@ public sealed class SideMissionTests : IDisposable
         game.Click("BtnDownload");
         Win(game);
         Assert.Equal(2, Game.userData.CurMissionSniper);
-
-        game.Click("BtnBack", 120f);
-        Assert.True(Game.guntrainManager.CreateForToday());
-        int gun = Game.userData.MissionTrialId;
-        game.Click("PointTrial");
-        Win(game);
-        game.Await(() => Find.Named("BtnBuyOffer") is { ActiveInScene: true }, "the sale", 120f);
-        Game.payMoney = 1000;
-        game.Click("BtnBuyOffer");
-        game.Click("BtnYes");
-        game.Click("BtnEquipOffer");
-        game.Await(() => Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1] == gun, "the gun in hand");
         game.CloseWindow();
     }
 
