@@ -74,6 +74,18 @@ public sealed partial class ConfigManager
     [Table("Config/GunMod/ConfigModDrone")]
     public ConfigModDrone configModDrone => Table<ConfigModDrone>();
 
+    [Table("Config/GunMod/ConfigDroneData")]
+    public ConfigDroneData configDroneData => Table<ConfigDroneData>();
+
+    [Table("Config/Gear/ConfigGear")]
+    public ConfigGear configGear => Table<ConfigGear>();
+
+    [Table("Config/Gear/ConfigGearUpgrade")]
+    public ConfigGearUpgrade configGearUpgrade => Table<ConfigGearUpgrade>();
+
+    [Table("Config/Gear/ConfigDamageLimitByGear")]
+    public ConfigDamageLimitByGear configDamageLimitByGear => Table<ConfigDamageLimitByGear>();
+
     [Table("Config/Effect/ConfigEff")]
     public ConfigEff configEff => Table<ConfigEff>();
 
