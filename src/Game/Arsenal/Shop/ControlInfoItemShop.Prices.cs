@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
@@ -105,7 +106,7 @@ public sealed partial class ControlInfoItemShop
         buy.Object.Active = !isCrafted && gun.price > 0;
         unlock.Object.Active = !isCrafted && gun.priceUnlock > 0;
         pieces.Active = craft.Object.Active = isCrafted;
-        btnWorldOPS.Object.Active = isWon;
+        btnWorldOPS.Object.Active = isWon && RegionMap.IsOffered(RegionMissionType.WorldOps);
         btnWorldOPSCheatGun.Object.Active = isWon && VSystem.instance.isUseCheat;
         tipLockWithCash.Text =
             isCrafted || sale.Active || battlepassObj.Active ? ""

@@ -20,6 +20,7 @@ public sealed class LookPager : Component
     private SceneObject stage = null!;
     private Label lookName = null!,
         hint = null!,
+        lockedNote = null!,
         detail = null!;
     private Fill rule = null!;
     private WidgetList<Fill> dots = null!;
@@ -85,7 +86,8 @@ public sealed class LookPager : Component
         Btn_Use.SetText(isWorn ? Say("IN USE") : Say("USE"));
         Btn_Use.IsInteractable = !isWorn;
         Btn_Use.Object.Active = isOwned;
-        Btn_Get.Object.Active = !isOwned;
+        Btn_Get.Object.Active = !isOwned && Btn_Get.IsInteractable;
+        lockedNote.Object.Active = !isOwned && !Btn_Get.IsInteractable;
         bool cheats = VSystem.instance.isUseCheat && !isDefault;
         Btn_Del_Cheat.Object.Active = cheats && isOwned;
         Btn_Get_Cheat.Object.Active = cheats && !isOwned;
@@ -142,6 +144,7 @@ public sealed class LookPager : Component
         Btn_Use = side.AddButton("Btn_Use", " ", foot, kind: ButtonKind.Primary);
         Btn_Get = side.AddButton("Btn_Get", Say("GET"), foot, kind: ButtonKind.Primary);
         Btn_Get.IsInteractable = false;
+        lockedNote = side.AddLabel("Locked", Say("Locked"), TypeScale.Heading, foot, Palette.Ash, TextAlign.Centre);
         Btn_Del_Cheat = side.AddButton("Btn_Del_Cheat", "", above, kind: ButtonKind.Danger, symbol: "close");
         Btn_Get_Cheat = side.AddButton("Btn_Get_Cheat", "", above, kind: ButtonKind.Danger, symbol: "plus");
     }

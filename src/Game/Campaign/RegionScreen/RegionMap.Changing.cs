@@ -201,7 +201,7 @@ public sealed partial class RegionMap
     }
 
     /// <summary>Whether a kind's icon is there at all; the tutorial may still hide it.</summary>
-    private static bool IsOffered(RegionMissionType type) =>
+    internal static bool IsOffered(RegionMissionType type) =>
         type switch
         {
             RegionMissionType.Main or RegionMissionType.Special or RegionMissionType.Farm => true,
