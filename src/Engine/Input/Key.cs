@@ -54,6 +54,7 @@ public enum Key
     PageDown,
     Home,
     End,
+    Pause = 284,
     F1 = 290,
     F2,
     F3,
@@ -69,6 +70,7 @@ public enum Key
     Shift = 340,
     Control = 341,
     Alt = 342,
+    Menu = 348,
 }
 
 public enum PointerButton

@@ -14,11 +14,16 @@ public sealed partial class TransitionManager
 
     private SceneObject? pauseOverlay;
 
+    /// <summary>Raised in every paused frame. Whoever listens shows a menu, and the picture stays away.</summary>
+    public event Action? PauseMenu;
+
     public bool gamePaused => pauseOverlay != null;
 
     protected override void Enabled() => GameWindow.MinimisedChanged += PauseWhenMinimised;
 
     protected override void Disabled() => GameWindow.MinimisedChanged -= PauseWhenMinimised;
+
+    private static bool AsksForPause() => Keyboard.ConsumePress(Key.Pause) || Keyboard.ConsumePress(Key.Menu);
 
     private void PauseWhenMinimised(bool isMinimised)
     {
@@ -30,7 +35,12 @@ public sealed partial class TransitionManager
 
     private void StepPause()
     {
-        if (!DetectPauseRequest || !(Keyboard.ConsumePress(Key.Escape) || (gamePaused && Pointer.WasReleased())))
+        if (gamePaused)
+        {
+            PauseMenu?.Invoke();
+        }
+
+        if (!DetectPauseRequest || !(Keyboard.ConsumePress(Key.Escape) || (gamePaused ? Pointer.WasReleased() : AsksForPause())))
         {
             return;
         }
@@ -51,7 +61,11 @@ public sealed partial class TransitionManager
         pauseOverlay = UiRoot.Create("Pause", PagesDepth).Object;
         pauseOverlay.SurvivesScenes = true;
         pauseOverlay.AddCover("Fading texture", PauseCover);
-        pauseOverlay.AddPicture("Pause texture", pauseOverlay.Room(), texture: PauseTexture);
+        if (PauseMenu == null)
+        {
+            pauseOverlay.AddPicture("Pause texture", pauseOverlay.Room(), texture: PauseTexture);
+        }
+
         Clock.Scale = 0f;
     }
 }

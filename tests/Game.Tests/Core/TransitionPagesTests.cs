@@ -41,4 +41,21 @@ public sealed class TransitionPagesTests : IDisposable
             Assert.Equal(expected, Clock.Scale);
         }
     }
+
+    [Theory]
+    [InlineData(Key.Pause)]
+    [InlineData(Key.Menu)]
+    public void A_menu_takes_the_place_of_the_pause_picture(Key key)
+    {
+        TransitionManager transitions = new SceneObject("System").Add<TransitionManager>();
+        transitions.DetectPauseRequest = true;
+        int shown = 0;
+        transitions.PauseMenu += () => shown++;
+        ScriptedPointer hand = ScriptedPointer.Take();
+        hand.Tap(key);
+        hand.Tap(key);
+        hand.Finish();
+        Assert.True(transitions.gamePaused && shown > 0);
+        Assert.Null(Find.Named("Pause texture"));
+    }
 }
