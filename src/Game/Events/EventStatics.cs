@@ -76,6 +76,9 @@ public sealed class EventStatics
     /// <summary>By a gun's picture name: the skins whose homing trails come with the event's download.</summary>
     public Dictionary<string, List<int>> TrailBulletInfo { get; } = [];
 
+    /// <summary>The same for the material of the shock-wave gun's rings.</summary>
+    public Dictionary<string, List<int>> RingMaterialInfo { get; } = [];
+
     /// <summary>By a gun's picture name: what each skin fires from the muzzle. A first entry replaces the gun's own flash.</summary>
     public Dictionary<string, string[]> BulletEffectInfo { get; } =
         new()

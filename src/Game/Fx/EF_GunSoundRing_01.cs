@@ -19,15 +19,13 @@ public sealed class EF_GunSoundRing_01 : Component
     private ParticleSystem MainPar = null!,
         Enagy = null!;
     private float timeDelta;
-    private int tempCount;
-
-    /// <summary>The gun's skin, which chooses the colour.</summary>
-    public int SkinIndex { get; set; }
+    private int tempCount,
+        skinIndex;
 
     public bool playing { get; private set; }
 
     private Color Colour =>
-        SkinIndex switch
+        skinIndex switch
         {
             3 => Color.FromBytes(255, 235, 4),
             1 => new Color(0, 1, 1),
@@ -44,6 +42,17 @@ public sealed class EF_GunSoundRing_01 : Component
         ParticleSystem core = ParticlePresets.Glow(lights.Object, Color.White);
         core.IsLocalSpace = true;
         lights.Object.Add<EF_GunSoundRing_01>(made => (made.MainPar, made.Enagy) = (lights, core));
+    }
+
+    /// <summary>The gun's skin chooses the colour of the lights, and with a material their shape.</summary>
+    public void Wear(int skin, Material? material)
+    {
+        skinIndex = skin;
+        if (material != null)
+        {
+            MainPar.Texture = material.Texture;
+            MainPar.Cell = (int)material.GetFloat(RingMaterials.Cell);
+        }
     }
 
     public void Play()

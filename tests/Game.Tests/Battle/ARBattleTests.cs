@@ -28,8 +28,11 @@ public sealed class ARBattleTests : MapFixture
     {
         Run.StepFor(1f);
         Assert.Contains(Find.All<AutoTargetCrosshair>(), mark => !mark.isFree() && mark.Object.ActiveInScene);
+        List<ParticleSystem> fog = Battle.Smoke3!.GetAllBelow<ParticleSystem>();
+        Assert.True(fog.Count > 0 && fog.TrueForAll(bank => bank.Loops && bank.Particles.Length > 0));
         Game.autoPlay.isAutoPlayBattle = true;
         Assert.True(Run.StepUntil(() => Battle.ARZombieQueue.Count == 2, 200f));
+        Assert.DoesNotContain(fog, bank => bank.Loops);
         float searching = Clock.Time;
         Assert.True(Run.StepUntil(() => Battle.currZombieActive > 0, 20f));
         Assert.InRange(Clock.Time - searching, 7.9f, 8.3f);

@@ -1,3 +1,4 @@
+using SableFen.Art.Effects;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
@@ -11,6 +12,8 @@ namespace SableFen.Game.Tests.Battle;
 /// <summary>Skins, gloves and muzzles of the gun in hand.</summary>
 public sealed class GunLookTests
 {
+    private const int Horn = 16;
+
     [Theory]
     [InlineData(10, 4, true, false)]
     [InlineData(10, 1, false, false)]
@@ -34,6 +37,45 @@ public sealed class GunLookTests
         Assert.Equal(bursts, Find.All<Eff_BulletBurst_Skin>().Count > 0);
         range.Pass(2.2f);
         Assert.Empty(Find.All<Eff_BulletBurst_Skin>());
+    }
+
+    [Theory]
+    [InlineData(0, ParticleAtlas.Spot)]
+    [InlineData(1, ParticleAtlas.Frost)]
+    [InlineData(2, ParticleAtlas.Spot)]
+    [InlineData(3, ParticleAtlas.Spark)]
+    public void The_horns_rings_take_the_skins_material_and_its_shot_jolts_the_view(int skin, int cell)
+    {
+        using var range = new ShootingRange(Horn);
+        range.Game.userData.gunSkinData["Sound Breaker"] = new SkinData(Horn, skin, []);
+        range.Gun.Init(0, first: true);
+        Assert.Equal(cell, range.Gun.gunLoader!.gunModel!.GetBelow<EF_GunSoundRing_01>()!.Object.Get<ParticleSystem>()!.Cell);
+        range.Gun.SimulateFire();
+        range.Pass(0.1f);
+        Assert.True(ImageEffects.Current.RadialBlur > 0f);
+        range.Pass(0.3f);
+        Assert.Equal(0f, ImageEffects.Current.RadialBlur);
+    }
+
+    [Fact]
+    public void No_shot_leaves_while_the_bolt_is_worked_and_the_scope_also_zooms_in_steps()
+    {
+        using var range = new ShootingRange(GUNID.Sniper_AWM);
+        GunController gun = range.Gun;
+        range.Pass(1f);
+        gun.Fire(true);
+        Assert.True(Run.Current.StepUntil(() => gun.handStatus == TwoHandStatus.SniperLoad, 3f));
+        gun.Fire(true);
+        Assert.Equal(gun.clipSize - 1, gun.curBullet);
+
+        range.Hud.SetZoomValue(0.5f);
+        range.Pass(3f);
+        Assert.Equal(range.Game.userData.sensitivity / 7.5f, gun.UpdateSensitivity(), 1e-4f);
+        foreach (float view in (float[])[14f, 4f, 3f])
+        {
+            gun.ZoomCamera();
+            Assert.Equal(view, range.Player.mainCamera.FieldOfView, 1e-3f);
+        }
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Battle;
 using SableFen.Game.Tests.Net;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Preview;
@@ -96,6 +97,49 @@ public sealed class PreviewTests : CampaignBattle
         LoadingManager.instance.OnTouchToPlay();
         Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 1f));
         Assert.False(Preview.IsOpen);
+    }
+
+    [Theory]
+    [InlineData(MissionType.Sniper)]
+    [InlineData(MissionType.CrossbowEventTrialTarget)]
+    [InlineData(MissionType.CrossbowEventTrialZombie)]
+    [InlineData(MissionType.CrossbowEventTrialBullseye)]
+    public void Snipers_and_archers_get_no_preview(MissionType mission)
+    {
+        Load("1010");
+        UiZombie3DController controller = GuiManager.instance.uiZombie3DController;
+        Assert.True(controller.CheckPreview());
+        System.missiontype = mission;
+        Assert.False(controller.CheckPreview());
+    }
+
+    [Fact]
+    public void A_pvp_battle_asks_for_a_preview_of_nobody_which_lets_it_begin()
+    {
+        Load("");
+        UiZombie3DController controller = GuiManager.instance.uiZombie3DController;
+        System.regionManager.curRegion!.curMissionType = RegionMissionType.PvP;
+        Assert.True(controller.CheckPreview());
+        System.regionManager.curRegion.curMissionType = RegionMissionType.Main;
+        GuiManager.instance.Show(controller);
+        Assert.False(Preview.IsOpen);
+        LoadingManager.instance.OnTouchToPlay();
+        Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 1f));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_the_tutorial_asks_the_owed_cloud_question_after_it(bool isTutorial)
+    {
+        Load("1010");
+        VTutorialManager.isTutorialPlay = isTutorial;
+        System.askLoadDataWhenDoneTutorial = true;
+        ScriptedPointer hand = ScriptedPointer.Take();
+        hand.Tap(Key.Escape);
+        hand.Finish();
+        Run.Current.StepFor(1.5f);
+        Assert.Equal((false, isTutorial), (Preview.IsOpen, VMessageBox.instance.IsOpen));
     }
 
     private static (int Index, bool Back, bool Next) Leafing() =>

@@ -82,7 +82,7 @@ public sealed partial class Gameplay
         waveRewards.Clear();
         if (game.missiontype == MissionType.AR)
         {
-            ShowSmoke(false);
+            Smoke3.OrNone()?.Active = false;
         }
     }
 
@@ -135,17 +135,6 @@ public sealed partial class Gameplay
             if (game.missiontype != MissionType.Endless && ushort.TryParse(part, out ushort spot))
             {
                 VEnvironment.instance.CreateEnvironment(spot);
-            }
-        }
-    }
-
-    private void ShowSmoke(bool shown)
-    {
-        foreach (SceneObject? smoke in new[] { Smoke1, Smoke2, Smoke3 })
-        {
-            if (smoke.Exists())
-            {
-                smoke.Active = shown;
             }
         }
     }

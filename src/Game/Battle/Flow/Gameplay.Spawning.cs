@@ -52,6 +52,8 @@ public sealed partial class Gameplay
                 )
             );
         }
+
+        CheckSmokeParticle([.. areas.Values.SelectMany(group => group).Select(i => wave.zombieList[i])]);
     }
 
     public void StopAllSpawnZombieCoroutine()
@@ -195,5 +197,27 @@ public sealed partial class Gameplay
                 ? AppearanceType.Normal
                 : AreaOf(slot.spawnPointIndex)?.Get<ZombiePlacement>()?.appearanceType ?? AppearanceType.Normal;
         return VSystem.TimePlayZombieAppear(appearance) + 1f / Math.Max(slot.zombieMoveSpeed, 0.1f);
+    }
+
+    /// <summary>Fog wells up for an AR wave that comes on foot. Bats need none, and bonus zombies come through planes.</summary>
+    private void CheckSmokeParticle(List<ZombieSpawned> slots)
+    {
+        if (game.missiontype != MissionType.AR || !Smoke3.Exists())
+        {
+            return;
+        }
+
+        bool smoke =
+            slots.Exists(slot => ZombieKinds.Of((ZombieModel)slot.zombieType)?.Entrance != Entrance.FlightRoute)
+            && !slots.Exists(slot => slot.isBonus);
+        Smoke3.Active |= smoke;
+        foreach (ParticleSystem fog in Smoke3.GetAllBelow<ParticleSystem>(hidden: true))
+        {
+            fog.Loops = smoke;
+            if (smoke)
+            {
+                fog.Play();
+            }
+        }
     }
 }

@@ -22,10 +22,8 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     /// <summary>Templates that the place wants beside its own objects.</summary>
     public string[] missingComponent = [];
 
-    /// <summary>Smoke of the AR place.</summary>
-    public SceneObject? Smoke1,
-        Smoke2,
-        Smoke3;
+    /// <summary>Fog over the spawn areas; only the AR place has it.</summary>
+    public SceneObject? Smoke3;
 
     public MisssionInfo? currMission;
     public BattleConfig? currBattle;

@@ -48,6 +48,7 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
     {
         PlacePlan plan = ground.Plan;
         SceneObject place = ground.Model.Instantiate();
+        place.Add<SimpleMeshCombineMaster>();
         AddColliders(place);
         Navigation.Use(ground.Floor);
         Navigation.Use(ground.Ceiling);
@@ -87,6 +88,7 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         {
             battle.zombieSpawnPoints = areas;
             battle.ground = ground;
+            battle.Smoke3 = place.Child(SpawnSmoke.Name);
         });
     }
 

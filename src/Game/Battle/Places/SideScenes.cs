@@ -22,5 +22,9 @@ public sealed class ARScene() : BattlePlace(ground)
 {
     private static readonly Ground ground = new(new SailLoft());
 
-    protected override void Furnish(SceneObject place) => new SceneObject(nameof(ARPlaneFinder), place).Add<ARPlaneFinder>();
+    protected override void Furnish(SceneObject place)
+    {
+        new SceneObject(nameof(ARPlaneFinder), place).Add<ARPlaneFinder>();
+        SpawnSmoke.Build(place, ground.Plan.Posts[0]);
+    }
 }

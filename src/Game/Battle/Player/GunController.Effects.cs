@@ -25,7 +25,7 @@ public sealed partial class GunController
     public ParticleSystem[] effectFire = [];
     public PointLight lightEffect = null!;
     public FlashLightColor flashColor = null!;
-    public ScreenPulse EffSoundGun = null!;
+    public TestFishEye EffSoundGun = null!;
     public WeaponSway? weight;
 
     /// <summary>The flame out of the barrel, empty cases, and what is left of the powder.</summary>
@@ -101,7 +101,7 @@ public sealed partial class GunController
         PerformanceLevel device = DeviceInfo.instance.performanceLevel;
         if (device == PerformanceLevel.High && gunType == GunType.ShockWave)
         {
-            EffSoundGun.Play();
+            EffSoundGun.testNao = true;
         }
 
         if (flashColours.Length > 1)

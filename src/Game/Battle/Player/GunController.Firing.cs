@@ -38,9 +38,9 @@ public sealed partial class GunController
         || handStatus
             is TwoHandStatus.BringGunUp
                 or TwoHandStatus.SniperZoomOut
-                or (>= TwoHandStatus.Reloading and <= TwoHandStatus.TakeGunDownChangeGun);
+                or (>= TwoHandStatus.Reloading and <= TwoHandStatus.SniperLoad);
 
-    public bool GunCanFire() => curBullet > 0 && !IsBusy && handStatus != TwoHandStatus.SniperLoad;
+    public bool GunCanFire() => curBullet > 0 && !IsBusy;
 
     /// <summary>One pull of the trigger.</summary>
     /// <param name="isFirstTime">False for the repeats of a three-step gun held down.</param>

@@ -20,6 +20,9 @@ public sealed partial class GunController
 
     private const float FirstZoom = 0.8f;
 
+    /// <summary>Degrees of one step of <see cref="ZoomCamera"/>.</summary>
+    private const float FIELDOFVIEW_D = 10f;
+
     /// <summary>A shot or a reload waits for the scope to come down.</summary>
     private bool isZoomShot,
         isZoomReload;
@@ -39,6 +42,33 @@ public sealed partial class GunController
         if (IsSniperGun())
         {
             MainUIEvent.Instance?.SetZoomValue(isZoomIn ? 0f : FirstZoom);
+        }
+    }
+
+    /// <summary>The aim's sensitivity for the slider's zoom, in steps. The view itself is slowed by the field of view instead.</summary>
+    public float UpdateSensitivity()
+    {
+        VSystem game = VSystem.instance;
+        float divisor = (Math.Clamp(MainUIEvent.Instance?.sendSlider.Value ?? 0f, 0f, 1f) * 13f) + 1f;
+        if (game.IsChinaTownMap())
+        {
+            divisor -= divisor switch
+            {
+                > 6f and <= 12f => 7f,
+                > 4f and <= 6f => 3f,
+                _ => 0f,
+            };
+        }
+
+        return game.userData.sensitivity / (divisor <= 4f ? 1f : divisor);
+    }
+
+    /// <summary>Zooms in by one step, without the slider.</summary>
+    public void ZoomCamera()
+    {
+        if (isZoomCam)
+        {
+            Eye.FieldOfView = MathF.Max(Eye.FieldOfView - FIELDOFVIEW_D, minFieldOfView);
         }
     }
 

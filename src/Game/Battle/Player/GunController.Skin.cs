@@ -57,7 +57,7 @@ public sealed partial class GunController
             }
         }
 
-        gunLoader?.gunModel?.GetBelow<EF_GunSoundRing_01>()?.SkinIndex = index;
+        gunLoader?.gunModel?.GetBelow<EF_GunSoundRing_01>()?.Wear(index, index > 0 ? RingMaterial(weapon, index) : null);
         string[] bursts = EventStatics.instance.BulletEffectInfo.GetValueOrDefault(weapon.picName) ?? [];
         isFlashReplaced = bursts is [{ Length: > 0 }, ..];
         burst = index > 0 && index < bursts.Length ? bursts[index] : "";
@@ -118,5 +118,12 @@ public sealed partial class GunController
                 ? (own.WithAlpha(flash.StartColor.A), null)
                 : untinted[flash];
         }
+    }
+
+    private static Material? RingMaterial(ItemConfig weapon, int index)
+    {
+        bool isOfEvent = EventStatics.instance.RingMaterialInfo.GetValueOrDefault(weapon.picName)?.Contains(index) == true;
+        string folder = isOfEvent ? "DataEvents" : $"Guns/{weapon.animName}/Skins/Materials";
+        return BundleUtil.LoadMaterial($"{folder}/IceFog 2_{index}", false, false);
     }
 }

@@ -21,6 +21,11 @@ public sealed partial class PlayerController
     /// <summary>Frost bursts out of a tank.</summary>
     public void UseNovaSpAb(Vector3 pos) => UseSpAb(Counted(spAbIce, OnfinishedNova), pos);
 
+    /// <summary>A grenade's blast, which no quest counts unless a grenade has been thrown before.</summary>
+    public void UseFireSpAb(Vector3 pos) => UseSpAb(spAbFire, pos);
+
+    public void UseFireSpAbForMiniGrenades(Vector3 pos) => UseSpAb(spAbFireMiniGrenade, pos);
+
     /// <summary>A fuel tank explodes.</summary>
     public void UseFireEnvirSpAb(Vector3 pos)
     {

@@ -50,7 +50,7 @@ public sealed partial class PlayerController
     public void UseMiniGrenades(Vector3 pos, bool freezeBySkin)
     {
         ShowBlast(pos);
-        UseSpAb(spAbFireMiniGrenade, pos);
+        UseFireSpAbForMiniGrenades(pos);
         if (freezeBySkin)
         {
             UseSpAb(spAbIce, pos);

@@ -115,7 +115,7 @@ internal static class PlayerTemplate
         gun.gunModelL = Part(root, "GunModelL");
         gun.grenadeModel = Part(root, "Grenade");
         GunModel.BuildGrenade(gun.grenadeModel);
-        gun.EffSoundGun = root.Add<ScreenPulse>();
+        gun.EffSoundGun = root.Add<TestFishEye>();
         AddMuzzle(gun, root);
         return gun;
     }

@@ -96,4 +96,15 @@ public abstract partial class ZombieStateManager
         Write("ActionSkill", (int)actionSkill);
         animManager!.SetFloat("ActionStrength", (float)actionStrength);
     }
+
+    /// <summary>An appearance that no request interrupts.</summary>
+    protected void AppearLocked(AnimAppearType apType)
+    {
+        animManager?.InitAppearState(apType);
+        if (apType != AnimAppearType.None)
+        {
+            currentState = ZombieState.Appear;
+            SetLock(AnimLock.Appear);
+        }
+    }
 }

@@ -14,15 +14,7 @@ public partial class ZombieWalkStateManager : ZombieStateManager
         WriteAll(StateManagerID.Normal);
     }
 
-    public override void Appear(AnimAppearType apType)
-    {
-        base.Appear(apType);
-        if (apType != AnimAppearType.None)
-        {
-            currentState = ZombieState.Appear;
-            SetLock(AnimLock.Appear);
-        }
-    }
+    public override void Appear(AnimAppearType apType) => AppearLocked(apType);
 
     /// <summary>The pace decides between shuffling, hurrying and running; chance picks one of three styles.</summary>
     public override void SetMoveSpeed(float speed)

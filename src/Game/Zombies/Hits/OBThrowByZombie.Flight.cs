@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Zombies.Hits;
 
@@ -46,6 +47,12 @@ public sealed partial class OBThrowByZombie
 
     /// <summary>The battle's slow motion: a share of the usual speed, also for what flies already.</summary>
     public void SlowMotion(float speed) => speedTweener = speed;
+
+    /// <summary>Up to a metre beside and beyond a target, in half metres along the axes of the Butcher's aim.</summary>
+    public static Vector3 RandomPos(Vector3 target) =>
+        ButcherPositionManager.instance?.Target is { } aim
+            ? target + 0.5f * (aim.Forward * Rng.Range(0, 3) + aim.Right * Rng.Range(-2, 3))
+            : target;
 
     protected override void Step()
     {

@@ -110,6 +110,10 @@ public abstract class ZombieBoss : ZombieWalkingBase
         }
     }
 
+    /// <summary>Turns to the player more slowly than a walker, and more exactly.</summary>
+    protected void TurnHeavily(float seconds) =>
+        TurnTo(OriginalDestination() - Object.Position, seconds, unless: 2.5f, rate: 2.5f);
+
     /// <summary>Armour that grows back by itself and makes him flinch when it breaks.</summary>
     protected void PutOnArmourThatStaggers()
     {

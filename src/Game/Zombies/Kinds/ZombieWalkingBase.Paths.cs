@@ -84,7 +84,7 @@ public abstract partial class ZombieWalkingBase
         TurnTo(dir.Forward, deltaTime, unless: 30f);
 
     /// <summary>Turns upright: nobody leans back because the player stands higher.</summary>
-    protected bool TurnTo(Vector3 direction, float seconds, float unless)
+    protected bool TurnTo(Vector3 direction, float seconds, float unless, float rate = TurnSmoothing)
     {
         direction.Y = 0f;
         Vector3 forward = Object.Forward with { Y = 0f };
@@ -97,11 +97,7 @@ public abstract partial class ZombieWalkingBase
             return false;
         }
 
-        Object.Rotation = Quaternion.Slerp(
-            Object.Rotation,
-            Angles.LookRotation(direction),
-            MathF.Min(seconds * TurnSmoothing, 1f)
-        );
+        Object.Rotation = Quaternion.Slerp(Object.Rotation, Angles.LookRotation(direction), MathF.Min(seconds * rate, 1f));
         return true;
     }
 

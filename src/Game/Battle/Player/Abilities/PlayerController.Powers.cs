@@ -20,6 +20,8 @@ public sealed partial class PlayerController
 
     public bool IsFireSpAbReady() => spAbFire.IsReady;
 
+    public bool IsFireEnvirSpAbReady() => spAbFireEnvir.IsReady;
+
     public bool IsNovaSpAbReady() => spAbIce.IsReady;
 
     public bool IsLightningSpAbReady() => spAbLight.IsReady;

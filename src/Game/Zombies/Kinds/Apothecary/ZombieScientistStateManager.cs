@@ -20,15 +20,7 @@ public sealed class ZombieScientistStateManager : ZombieStateManager
         Write("DeadType", (int)deadType);
     }
 
-    public override void Appear(AnimAppearType apType)
-    {
-        base.Appear(apType);
-        if (apType != AnimAppearType.None)
-        {
-            currentState = ZombieState.Appear;
-            SetLock(AnimLock.Appear);
-        }
-    }
+    public override void Appear(AnimAppearType apType) => AppearLocked(apType);
 
     public override void Throw(AnimAttackType atType) => RequestAttack(ZombieState.Attack, atType);
 
@@ -57,6 +49,13 @@ public sealed class ZombieScientistStateManager : ZombieStateManager
             : speed <= FastSpeed ? AnimMoveType.MoveWalkFast1
             : AnimMoveType.MoveRun1;
         base.SetMoveSpeed(speed);
+        Write("MoveType", (int)moveType);
+    }
+
+    /// <summary>One of the two gaits of a charge.</summary>
+    public override void SetMoveType()
+    {
+        moveType = AnimMoveType.MoveRunAttack + Rng.Range(0, 2);
         Write("MoveType", (int)moveType);
     }
 

@@ -68,6 +68,13 @@ public sealed class ZombieDesmodus : ZombieBase
         }
     }
 
+    /// <summary>For a player who has moved: it lets go of him, whatever it was doing.</summary>
+    public void FllowPlayer()
+    {
+        targetReached = false;
+        stateManager?.UnLockAll();
+    }
+
     protected override void BeginLife()
     {
         base.BeginLife();

@@ -20,10 +20,6 @@ public sealed partial class ZombieBossButcher : ZombieGiant
         KnifeAfter = 1.75f;
     private const int NUMBER_OF_POISON = 3;
 
-    /// <summary>Degrees by which he may face past the player, and the share of the rest that he turns in a second.</summary>
-    private const float Askew = 2.5f,
-        TurnRate = 2.5f;
-
     public float WeakPointMultiplier = 5f;
     public SceneObject leftHand = null!;
     public List<SceneObject> goPoisons = [];
@@ -116,21 +112,7 @@ public sealed partial class ZombieBossButcher : ZombieGiant
         }
     }
 
-    public override void RotateTowardsPlayer(float deltaTime, bool useRigidbody)
-    {
-        Vector3 direction = (OriginalDestination() - Object.Position) with { Y = 0f };
-        if (
-            direction.Length() > 1e-5f
-            && Vector3.Dot(Vector3.Normalize(direction), Object.Forward) < MathF.Cos(float.DegreesToRadians(Askew))
-        )
-        {
-            Object.Rotation = Quaternion.Slerp(
-                Object.Rotation,
-                Angles.LookRotation(direction),
-                MathF.Min(deltaTime * TurnRate, 1f)
-            );
-        }
-    }
+    public override void RotateTowardsPlayer(float deltaTime, bool useRigidbody) => TurnHeavily(deltaTime);
 
     protected override void BeginLife()
     {

@@ -13,15 +13,7 @@ public sealed class ZombieButcherStateManager : ZombieStateManager
         WriteAll(StateManagerID.Butcher);
     }
 
-    public override void Appear(AnimAppearType apType)
-    {
-        base.Appear(apType);
-        if (apType != AnimAppearType.None)
-        {
-            currentState = ZombieState.Appear;
-            SetLock(AnimLock.Appear);
-        }
-    }
+    public override void Appear(AnimAppearType apType) => AppearLocked(apType);
 
     public override void Idle()
     {

@@ -13,15 +13,7 @@ public sealed class ZombieChiefStateManager : ZombieStateManager
         WriteAll(StateManagerID.Chief);
     }
 
-    public override void Appear(AnimAppearType apType)
-    {
-        base.Appear(apType);
-        if (apType != AnimAppearType.None)
-        {
-            currentState = ZombieState.Appear;
-            SetLock(AnimLock.Appear);
-        }
-    }
+    public override void Appear(AnimAppearType apType) => AppearLocked(apType);
 
     /// <summary>Whatever he is doing.</summary>
     public override void Howl()

@@ -35,7 +35,7 @@ internal sealed record QueenRootNeed() : FeatureNeed<QueenRoot>("root for the qu
         var flyBox = new SceneObject("flyBox", arena);
         foreach (Vector3 point in feature.FlightPoints)
         {
-            _ = new SceneObject("Flight point", flyBox) { LocalPosition = point };
+            new SceneObject("Flight point", flyBox) { LocalPosition = point }.Add<DebugPoint>();
         }
 
         var root = new SceneObject("queen_root", arena) { LocalPosition = feature.Stump, Layer = GlobalLayers.Ground };

@@ -73,19 +73,7 @@ public sealed partial class ZombieQueen : ZombieBoss
         }
     }
 
-    public override void RotateTowardsPlayer(float deltaTime, bool useRigidbody)
-    {
-        const float Rate = 2.5f,
-            LeastDegrees = 2.5f;
-        Vector3 way = (TargetPositionZombie.instance.position - Object.Position) with { Y = 0f };
-        if (
-            way.LengthSquared() > 1e-6f
-            && Vector3.Dot(Vector3.Normalize(way), Object.Forward) < MathF.Cos(float.DegreesToRadians(LeastDegrees))
-        )
-        {
-            Object.Rotation = Quaternion.Slerp(Object.Rotation, Angles.LookRotation(way), MathF.Min(deltaTime * Rate, 1f));
-        }
-    }
+    public override void RotateTowardsPlayer(float deltaTime, bool useRigidbody) => TurnHeavily(deltaTime);
 
     protected override void BeginLife()
     {

@@ -14,15 +14,7 @@ public sealed class ZombieQueenStateManager : ZombieStateManager
         WriteAll(StateManagerID.Queen);
     }
 
-    public override void Appear(AnimAppearType apType)
-    {
-        base.Appear(apType);
-        if (apType != AnimAppearType.None)
-        {
-            currentState = ZombieState.Appear;
-            SetLock(AnimLock.Appear);
-        }
-    }
+    public override void Appear(AnimAppearType apType) => AppearLocked(apType);
 
     /// <summary>Whatever she is doing.</summary>
     public override void Howl()
