@@ -118,7 +118,7 @@ public sealed class SplineRenderer : Widget
     }
 
     /// <summary>The interface draws upright quads only, so the line is stamped as a row of squares.</summary>
-    protected override void Draw(UiRenderer painter)
+    protected override void Draw(UiRenderer renderer)
     {
         float length = 0f,
             passed = 0f;
@@ -138,7 +138,7 @@ public sealed class SplineRenderer : Widget
             {
                 Vector2 at = Vector2.Lerp(from, to, stamp / stamps);
                 float phase = (passed + span * stamp / stamps) / length * textureTiling + texOffset;
-                painter.Flat(new Area(at.X, at.Y, width, width), phase - MathF.Floor(phase) < 0.6f ? Color : gap);
+                renderer.Flat(new Area(at.X, at.Y, width, width), phase - MathF.Floor(phase) < 0.6f ? Color : gap);
             }
 
             passed += span;
