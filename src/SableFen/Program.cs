@@ -61,7 +61,7 @@ if (battle != null)
 }
 else
 {
-    InitGame.Begin();
+    InitGame.Begin(isFirstPlay: true);
 }
 
 // Starting the server would take processor time from the first picture. Until then, requests wait at its ports.

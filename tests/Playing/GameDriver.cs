@@ -15,11 +15,11 @@ internal sealed partial class GameDriver : IDisposable
     private readonly Run run;
     private readonly X11Input input = new();
 
-    public GameDriver(string home)
+    public GameDriver(string home, bool isFirstPlay = false)
     {
         run = new Run(new RunSettings { Headless = false, DataFolder = home });
         GameWindow.Open("Sable Fen");
-        InitGame.Begin();
+        InitGame.Begin(isFirstPlay);
     }
 
     /// <summary>

@@ -29,6 +29,7 @@ public static class ViewClips
         ["Cam_ZBoss02_Attack_0001"] = new(1.2f, t => Add(Jolt(t, new(0, -0.24f, -0.10f), new(10, 0, -6), 3), Rumble(t, 0.02f, 1.4f, 13))),
         ["Cam_XM1014_Shoot_0001"] = new(0.45f, t => Jolt(t, new(0, 0.004f, -0.022f), new(-0.9f, 0.1f, 0.5f), 1)),
         ["Cam_Player_Move"] = new(0.95f, Walk, Loops: true),
+        ["Cam_Intro_TurnRound"] = new(3f, t => (default, new(0, 180 * float.Lerp(Ease(t), 1 - Ease(1 - t), t), 0))),
         ["Cam_Behit_Idle_0001"] = new(0.3f, _ => default),
     };
 

@@ -1,3 +1,4 @@
+using SableFen.Game.Tutorial;
 using static SableFen.Game.Campaign.MapZone;
 
 namespace SableFen.Game.Campaign;
@@ -8,7 +9,7 @@ public sealed partial class ControlMap2D
     private MapDoor[] Doors =>
         [
             // Menu: guns, bank, quests, achievements, depot.
-            new(Menu, "Guns", "Guns", "gun", OpenShop, MapBadges.Weapon),
+            new(Menu, "Guns", "Guns", "gun", OpenShop, MapBadges.Weapon) { Unlock = UnlockManager.UNLOCKINDEX.BIGMAP_WEAPON },
             // Tools: settings, leaderboard, gift code, leaving.
             new(Tools, "Settings", "Settings", "settings", OptionBtnClick),
             new(Tools, "Leaderboard", "Leaderboard", "podium", LeaderBoard),

@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -42,6 +43,9 @@ public sealed partial class ControlMap2D
         doorRows = new MapDoorRows(doors, Doors);
         AddQuickPlay(doors, doors.Room().BottomPart(MapDoorRows.MenuHeight).RightPart(MapDoorRows.BattleButtonWidth));
         startBattleNotification = Object.Add<StartBattleNotification>();
+        UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.BIGMAP_TOP_INFO, Object, topBar.Object);
+        UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.BIGMAP_QUICKPLAY, Object, doors.Child("BtnQuickPlay")!);
+        ListenForLife(UnlockManager.instance, nameof(UnlockManager.Unlocked), doorRows.Refresh);
     }
 
     private void RefreshNextMission()

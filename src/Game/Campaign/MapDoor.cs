@@ -1,3 +1,5 @@
+using SableFen.Game.Tutorial;
+
 namespace SableFen.Game.Campaign;
 
 /// <summary>Where on the map a door stands. Each zone has one look and one direction in which it grows.</summary>
@@ -35,4 +37,8 @@ internal sealed record MapDoor(
     Func<string>? Badge = null,
     Func<bool>? When = null,
     Func<string>? Note = null
-);
+)
+{
+    /// <summary>The tutorial's bit that shows it. Tools are there from the beginning, the others after the first story.</summary>
+    public UnlockManager.UNLOCKINDEX Unlock { get; init; } = Zone == MapZone.Tools ? UnlockManager.UNLOCKINDEX.NONE : UnlockManager.UNLOCKINDEX.BIGMAP_STORE;
+}

@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Tutorial;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign;
@@ -31,7 +32,7 @@ internal sealed class MapDoorRows
     {
         foreach (var zone in doors.GroupBy(one => one.Door.Zone))
         {
-            var shown = zone.Where(one => one.Door.When?.Invoke() ?? true)
+            var shown = zone.Where(one => !UnlockManager.IsWithheld(one.Door.Unlock) && (one.Door.When?.Invoke() ?? true))
                 .Take(zone.Key == MapZone.Deals ? MostOffers : doors.Length)
                 .ToList();
             foreach ((MapDoor door, Button button) in zone)

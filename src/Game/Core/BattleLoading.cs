@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Cutscenes;
 using SableFen.Game.Net;
 
 namespace SableFen.Game.Core;
@@ -85,6 +86,6 @@ public abstract class BattleLoading : Loading
         VSystem.instance.ResumeGame();
         VSystem.instance.isGameStarted = true;
         VSystem.instance.isGameEnded = false;
-        Gameplay.instance.BeginBattle();
+        CutSceneManager.HandOver();
     }
 }

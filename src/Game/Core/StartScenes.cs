@@ -1,6 +1,8 @@
+using System.Runtime.CompilerServices;
 using SableFen.Engine;
 using SableFen.Game.Net;
 using SableFen.Game.Services;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
@@ -15,8 +17,18 @@ public sealed class MapScene : ScenePlan
 /// <summary>Brings up the scene that holds the system, once in a run. Later visits to the map find the system running.</summary>
 public sealed class InitGame : Component
 {
+    private static readonly RunSlot<StrongBox<bool>> firstPlay = new(() => new StrongBox<bool>());
+
+    /// <summary>Holds for the whole run, also after a restart in place.</summary>
+    public static bool IsFirstPlayShown => firstPlay.Value.Value;
+
     /// <summary>Begins the game in the run under way.</summary>
-    public static void Begin() => Scenes.Load((int)SceneID.Map);
+    /// <param name="isFirstPlay">A new player is led through the tutorial. Without it, the stories count as told.</param>
+    public static void Begin(bool isFirstPlay = false)
+    {
+        firstPlay.Value.Value = isFirstPlay;
+        Scenes.Load((int)SceneID.Map);
+    }
 
     protected override void Created()
     {
@@ -45,6 +57,8 @@ public sealed class SplashScene : ScenePlan
         var screens = new SceneObject("GuiManager");
         screens.Add<GlobalData>();
         screens.Add<GuiManager>();
+        screens.Add<VTutorialManager>();
+        new SceneObject(nameof(VCutsceneManager), screens).Add<VCutsceneManager>();
 
         UILoadingController.Place();
     }

@@ -44,6 +44,7 @@ public sealed partial class VSystem
 
         _callEnterGameTrigger = false;
         IncreaseTrackingSessionPerDay(1);
+        Ui.GuiManager.instance.vTutorialManager.SkipTutorial(); // The profile may have come from the cloud since the start.
         TutorialManager.instance.Init();
         GrantArmorWithExperience();
         FixedWrongEquipWeapon();

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Cutscenes;
 using SableFen.Game.Net;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
@@ -15,8 +16,8 @@ public sealed partial class VSystem
     /// <summary>Real time at which the present slice of playing began.</summary>
     public double realTimeStartPlayingGame;
 
-    /// <summary>New players get a first tutorial story, which blocks saving until it is finished. Off while there is none.</summary>
-    public bool isShowFirstPlay;
+    /// <summary>New players are told the tutorial's stories. Off, they count as told.</summary>
+    public bool isShowFirstPlay = InitGame.IsFirstPlayShown;
 
     private const int TitleLeave = 3003;
     private const int TextLeave = 3004;
@@ -156,6 +157,7 @@ public sealed partial class VSystem
             || isWin
             || isGameAskRevive
             || IsStoryPlaying
+            || CutSceneManager.isPlayingCutScene
         )
         {
             return false;

@@ -38,6 +38,8 @@ public sealed class TrackingManager
             ("error", error)
         );
 
+    public void LogTutorial(string step) => service.Send("af_tutorial", ("step", step));
+
     public void LogEnterGame() => service.Send("sf_enter_game");
 
     public void LogStartMission(string startMissionType, int startMissionID, int startMissionBaseID)

@@ -71,6 +71,11 @@ public sealed partial class TutorialManager
         };
     }
 
+    public bool IsTutorialPassed(STORIES story, SPECSTEP specStep) => StepOf(story) >= (int)specStep || StepOf(story) < 0;
+
+    public bool IsTutorialEndByStory(STORIES storyID) =>
+        storyID == STORIES.SUPPLY_DEPOT ? StepOf(storyID) < 0 : storyID < STORIES.SUPPLY_DEPOT && StepOf(storyID) == Finished;
+
     /// <summary>The campaign's four tutorial stories are finished.</summary>
     public bool IsTutorialEnd() => IsShowInterstitialAds() && IsEndTutorialDailyMission();
 

@@ -41,6 +41,9 @@ public sealed class UnlockManager
         _UNLOCK_TUTORIAL_FRIST_STORY = 7807,
     }
 
+    /// <summary>Bits may have been raised.</summary>
+    public event Action? Unlocked;
+
     public static UnlockManager instance => slot.Value;
 
     private static ref long Mask => ref VSystem.instance.userData.curDataUnlockObj;
@@ -48,6 +51,18 @@ public sealed class UnlockManager
     /// <summary>A player who has finished all stories sees everything, the shotgun tab too, though that has a bit of its own.</summary>
     public static bool IsUnlocked(UNLOCKINDEX element) =>
         (Mask & (long)element) != 0 || (Mask & (long)UNLOCKINDEX._ALL) == (long)UNLOCKINDEX._ALL;
+
+    /// <summary>Keeps parts of a screen hidden until a story reaches them. The element sits on the screen, which stays active.</summary>
+    public static void HideUntil(UNLOCKINDEX bit, SceneObject screen, params SceneObject[] parts)
+    {
+        if (IsWithheld(bit))
+        {
+            screen.Add<UnlockObj>(element => (element.curUnlockID, element.curUnlockIndex, element.lsObj) = (parts[0].Name, bit, [.. parts]));
+        }
+    }
+
+    /// <summary>Stories are told, and have not come that far.</summary>
+    public static bool IsWithheld(UNLOCKINDEX bit) => bit != UNLOCKINDEX.NONE && VSystem.instance.isShowFirstPlay && !IsUnlocked(bit);
 
     /// <summary>Raises bits, and shows whatever has its bit now.</summary>
     public void ActiveUnlockObj(int _unlockID)
@@ -61,13 +76,15 @@ public sealed class UnlockManager
                 element.Active();
             }
         }
+
+        Unlocked?.Invoke();
     }
 
     public void UnlockAll() => ActiveUnlockObj((int)UNLOCKINDEX._ALL);
 
-    public void UnlockFirstAndFarmTutorial() => Mask |= (long)UNLOCKINDEX._UNLOCK_TUTORIAL_FARM_STORY;
+    public void UnlockFirstAndFarmTutorial() => ActiveUnlockObj((int)UNLOCKINDEX._UNLOCK_TUTORIAL_FARM_STORY);
 
-    public void UnlockFirstTutorial() => Mask |= (long)UNLOCKINDEX._UNLOCK_TUTORIAL_FRIST_STORY;
+    public void UnlockFirstTutorial() => ActiveUnlockObj((int)UNLOCKINDEX._UNLOCK_TUTORIAL_FRIST_STORY);
 
     /// <summary>Makes an object wait for its bit. True when it has to, and is to be hidden.</summary>
     public bool CreateUnlockObjComponent(SceneObject _obj, string _unlockID, UNLOCKINDEX _unlockIndex)
@@ -76,7 +93,7 @@ public sealed class UnlockManager
         UnlockObj element = _obj.Get<UnlockObj>() ?? _obj.Add<UnlockObj>();
         element.curUnlockID = _unlockID;
         element.curUnlockIndex = _unlockIndex;
-        element.lsObj.Add(_obj);
+        element.lsObj = [_obj];
         return element.Init();
     }
 

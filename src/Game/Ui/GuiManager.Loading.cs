@@ -1,6 +1,7 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Ui;
 
@@ -50,7 +51,8 @@ public sealed partial class GuiManager
         }
 
         StopRoutine(nameof(CallHideAll)); // A battle that came to nothing must not close what reopens now.
-        delayShowQ |= autoShowQ;
+        // After its first battle, the first story leads to the shop instead.
+        delayShowQ |= autoShowQ && !TutorialManager.instance.IsTutorialPlay(TutorialManager.STORIES.FIRSTSTORY, TutorialManager.SPECSTEP.GO_GUN_SHOP);
         autoShowQ = autoShowMonkeyEvent = false;
         lockAllControl = delayShowQ;
         curCountFrame = 0;

@@ -2,6 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -39,6 +40,7 @@ public sealed partial class ControlShop
         ctrItemUpgrade = Object.AddGroup("Parts", body).Object.Add<ControlItemUpgrade>(bench => bench.controlShop = this);
         AddShelves();
         AddNote();
+        UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.BIGMAP_SHOTGUN_TAB, Object, TabOf(NewGunType.ShotGun));
     }
 
     private void AddShelves()

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Config;
 using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Arsenal.Shop;
@@ -40,6 +41,10 @@ public sealed partial class ControlShop
 
     /// <summary>Whether the player may scroll the lists of cards.</summary>
     public void SetShelvesScrollable(bool canDrag) => Array.ForEach(dragablePanel, shelf => shelf.CanDrag = canDrag);
+
+    public void RewindShelves() => Array.ForEach(dragablePanel, shelf => shelf.Offset = 0f);
+
+    public SceneObject TabOf(NewGunType kind) => tabs.ButtonOf((int)kind).Object;
 
     internal bool HasNeighbour(int step) => ctrItmShopLastClick is { } card && Neighbour(card.itemConfig.gunType, step) != null;
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Places;
 using SableFen.Game.Core;
+using SableFen.Game.Cutscenes;
 using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Battle.Flow;
@@ -13,7 +14,7 @@ public sealed partial class Gameplay
 
     protected override void Step()
     {
-        if (!game.isGameStarted || game.IsStoryPlaying)
+        if (!game.isGameStarted || CutSceneManager.isPlayingCutScene)
         {
             return;
         }

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Flow;
@@ -61,6 +62,7 @@ public sealed partial class Gameplay
         }
 
         showwingame = true;
+        TutorialManager.instance.ReportWin();
         StopAllSpawnZombieCoroutine();
         if (!isPvP() && game.player?.isDead() != true)
         {

@@ -46,6 +46,7 @@ public sealed partial class VSystem
     {
         GuiManager screens = GuiManager.instance;
         screens.Show(screens.mainUIController);
+        screens.Show(screens.cutsceneUIController);
         screens.Show(screens.playerBehitController);
         screens.Show(screens.shotPopupController);
         screens.Show(screens.comboController);

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Cutscenes;
 
 namespace SableFen.Game.Battle.Hud;
 
@@ -97,7 +98,7 @@ public sealed partial class MainUIEvent
     /// <summary>The back key, when no open screen wants it.</summary>
     private void OnBackKey()
     {
-        if (System.gameCurState != GameState.GAME_STATE_ACTION_PHRASE)
+        if (System.gameCurState != GameState.GAME_STATE_ACTION_PHRASE || CutSceneManager.isPlayingCutScene)
         {
             return;
         }

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Battle.Hud;
 
@@ -12,7 +13,7 @@ public sealed partial class MainUIEvent
 
     private ConfigPlayerPositionRecord? turnsAt;
 
-    private static bool IsTutorialRunning => System.userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
+    private static bool IsTutorialRunning => System.isShowFirstPlay && !TutorialManager.instance.IsTutorialEnd();
 
     /// <summary>Where the player stands now; at first where the battle begins.</summary>
     private static ConfigPlayerPositionRecord? StandPoint =>
@@ -42,6 +43,9 @@ public sealed partial class MainUIEvent
         btnPow.Active = System.userData.furthestRegion >= 2 && !System.isInPvpBattle();
         btnChangeGun.Active = RegionKind == RegionMissionType.PvP;
         supplies.Reposition();
+        UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.AP_BTN_FIRE, Object, btnFireBG);
+        UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.AP_BTN_RELOAD, Object, btnReload, btnAidKit, btnGrenades);
+        UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.PLAYER_HAND_GUN, Object, Gun.handsCamera!.Object);
     }
 
     /// <summary>The next stand point may be open to one side only.</summary>

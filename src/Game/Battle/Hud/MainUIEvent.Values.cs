@@ -3,13 +3,15 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Battle.Hud;
 
 /// <summary>Health, armour, clip and supplies. Each is written anew only when it has changed.</summary>
 public sealed partial class MainUIEvent
 {
-    private const float LowClip = 0.5f;
+    private const float LowClip = 0.5f,
+        NearlyEmptyClip = 0.2f;
 
     private static readonly string[] figures =
     [
@@ -115,6 +117,11 @@ public sealed partial class MainUIEvent
         float share = size == 0 ? 1f : count / (float)size;
         if (share < LowClip)
         {
+            if (share < NearlyEmptyClip)
+            {
+                TutorialManager.instance.ReportClipLow();
+            }
+
             if (System.zombilePool.OrNone() is not { } dead || dead.NumOfActiveZombie() < 1)
             {
                 SetActiveBtnReloadEffect(true);

@@ -27,7 +27,7 @@ public sealed class CameraAnim : Component
     }
 
     private const string Walk = "Cam_Player_Move",
-        Rest = "Cam_Behit_Idle_0001";
+        RestClip = "Cam_Behit_Idle_0001";
 
     private static readonly Dictionary<PosCamAnim, string> nameAnim = new()
     {
@@ -65,7 +65,15 @@ public sealed class CameraAnim : Component
     public void StopCamPlayerMove()
     {
         anim.Wrap = WrapMode.Default;
-        anim.CrossFade(Rest, 0.2f);
+        anim.CrossFade(RestClip, 0.2f);
+    }
+
+    /// <summary>Ends whatever plays, with the view straight at once.</summary>
+    public void Rest()
+    {
+        anim.Stop();
+        anim.Play(RestClip);
+        anim.SampleNow();
     }
 
     /// <summary>Of every clip: rage slows them.</summary>
@@ -94,7 +102,7 @@ public sealed class CameraAnim : Component
     protected override void Created()
     {
         anim = Object.GetOrAdd<ClipPlayer>();
-        foreach (string clip in nameAnim.Values.Append(Walk).Append(Rest))
+        foreach (string clip in nameAnim.Values.Append(Walk).Append(RestClip))
         {
             if (Clips.Load("Camera/" + clip) is { } found)
             {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Cutscenes;
 using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Battle.Player;
@@ -119,7 +120,7 @@ public sealed partial class PlayerController
     }
 
     /// <summary>Somebody else leads the view: a cutscene, or a story that holds all controls.</summary>
-    private static bool IsLookScripted() => game.IsStoryPlaying || TutorialManager.instance.isLockAllControlGamePlay;
+    private static bool IsLookScripted() => CutSceneManager.isPlayingCutScene || TutorialManager.instance.isLockAllControlGamePlay;
 
     private static Vector3 Flat(Vector3 direction)
     {

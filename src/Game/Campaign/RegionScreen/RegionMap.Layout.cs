@@ -2,6 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Services;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -66,6 +67,8 @@ public sealed partial class RegionMap
         waitingPopup = Object.AddCover("WaitingPopup").Object;
         AddWaitingMark(waitingPopup, "Mark", waitingPopup.Room());
 
+        UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.RG_CHANGE_RG, Object, btnPrevRegion.Object, btnNextRegion.Object, pageNumber.Object);
+        UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.RG_INFO_PANEL, Object, infoPanel);
         ListenForLife(VSystem.instance, nameof(VSystem.BattleWithoutPlace), RefundEnergy);
         ListenForLife(LoadingManager.instance, nameof(LoadingManager.LoadingSceneStart), KeepEnergy);
     }

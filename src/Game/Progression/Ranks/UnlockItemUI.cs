@@ -3,6 +3,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -44,6 +45,15 @@ public sealed class UnlockItemUI : GameScreen
     {
         before.InitIcon(game.level - 1);
         now.InitIcon(game.level);
+    }
+
+    /// <summary>The region screen behind it is free again.</summary>
+    protected override void Closed()
+    {
+        if (game.subMapState == SubMapState.MAP_STATE_REGION)
+        {
+            TutorialManager.instance.ReportRegionShown();
+        }
     }
 
     protected override void Build()

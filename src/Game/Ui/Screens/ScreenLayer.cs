@@ -23,6 +23,9 @@ public enum ScreenLayer
 
     MessageBox,
 
+    /// <summary>The tutorial's overlay and talk panel, which also point at a message box.</summary>
+    Tutorial,
+
     /// <summary>Comes and goes by itself and takes no input.</summary>
     Notice,
 }

@@ -6,7 +6,7 @@ namespace SableFen.Game.Tutorial;
 /// Flags of the step-by-step tutorials. While one is set, its readers refuse what would break it. No tutorial starts by itself,
 /// so all but the invitation of friends stay unset.
 /// </summary>
-public static class VTutorialManager
+public sealed partial class VTutorialManager
 {
     private static readonly RunSlot<Marks> marks = new(() => new Marks());
 
@@ -27,19 +27,10 @@ public static class VTutorialManager
     /// <summary>The player chose the cloud copy over the tutorial.</summary>
     public static ref bool callLoadGameFromTutorial => ref marks.Value.LoadGame;
 
-    /// <summary>The cloud copy takes the new player's place, and the first tutorial ends with him.</summary>
-    public static void CompleteTutorialToRestartGame() => isTutorialPlay = false;
-
-    /// <summary>The player has looked through the scope.</summary>
-    public static void CompleteTutorialSniper()
-    {
-        isTutorialPlay3 = isActiveTutorial3 = false;
-        TutorialManager.instance.isLockAllControlGamePlay = false;
-        Core.VSystem.instance.isGameResourceChanged = true;
-    }
-
     private sealed class Marks
     {
+        public readonly List<int> Assists = [],
+            Talks = [];
         public bool Play,
             Play2,
             Play3,

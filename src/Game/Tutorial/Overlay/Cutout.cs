@@ -1,0 +1,57 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+
+namespace SableFen.Game.Tutorial;
+
+/// <summary>Four dark sheets around a clear rectangle. They take every touch but those in the rectangle.</summary>
+public sealed class Cutout
+{
+    private const float Darkness = 0.66f;
+
+    /// <summary>Beyond any window's edge, in interface units.</summary>
+    private const float Far = 4000f;
+
+    private readonly Fill[] sheets;
+
+    public Cutout(SceneObject parent, Action? touched = null)
+    {
+        sheets = Array.ConvertAll(["OverTop", "OverBot", "OverLeft", "OverRight"], (string name) => parent.AddCover(name, Darkness));
+        Array.ForEach(sheets, sheet => sheet.Object.Get<TouchArea>()!.Clicked += touched);
+        Cut(default);
+    }
+
+    public Area Hole { get; private set; }
+
+    /// <summary>Where a control can be touched, in the window's units.</summary>
+    public static Area BoundsOf(TouchArea control)
+    {
+        Vector2 middle = Touches.CentreOf(control.Object);
+        Vector3 scale = control.Object.Scale * Display.UnitsPerMetre;
+        return new Area(middle.X, middle.Y, control.Bounds.Width * scale.X, control.Bounds.Height * scale.Y);
+    }
+
+    /// <summary>A side such as "TL" or "B" as a direction; anything else is the middle.</summary>
+    public static Vector2 DirectionOf(string side) =>
+        side is "TL" or "T" or "TR" or "L" or "R" or "BL" or "B" or "BR"
+            ? new Vector2(side[^1] switch { 'L' => -1f, 'R' => 1f, _ => 0f }, side[0] switch { 'B' => -1f, 'T' => 1f, _ => 0f })
+            : Vector2.Zero;
+
+    /// <summary>Puts a finger, drawn pointing up, so far from a point, and turns it towards that point.</summary>
+    public static void PointAt(SceneObject finger, Vector2 point, Vector2 offset)
+    {
+        finger.LocalPosition = new Vector3(point + offset, 0f);
+        finger.LocalAngles = new Vector3(0f, 0f, offset == Vector2.Zero ? 0f : float.RadiansToDegrees(MathF.Atan2(offset.X, -offset.Y)));
+    }
+
+    public void Cut(Area hole)
+    {
+        Hole = hole;
+        sheets[0].Rect = Area.Edges(-Far, Far, Far, hole.Top);
+        sheets[1].Rect = Area.Edges(-Far, hole.Bottom, Far, -Far);
+        sheets[2].Rect = Area.Edges(-Far, hole.Top, hole.Left, hole.Bottom);
+        sheets[3].Rect = Area.Edges(hole.Right, hole.Top, Far, hole.Bottom);
+    }
+
+    public void Show(bool shown) => Array.ForEach(sheets, sheet => sheet.Object.Active = shown);
+}

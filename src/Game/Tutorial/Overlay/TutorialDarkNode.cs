@@ -1,0 +1,113 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Art.Sound.Music;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Tutorial;
+
+/// <summary>
+/// Darkens all but one control, and points at it with a finger, an outline and a tip. A battle stays clear and keeps the
+/// pointer: there the player aims, and presses keys.
+/// </summary>
+[Template("Prefab/UI/Tutorial/TutorialDarkNode")]
+public sealed class TutorialDarkNode : GameScreen
+{
+    private const float FingerSize = 60f,
+        WidestTip = 450f,
+        TipLine = 36f,
+        TipHeight = 60f,
+        TipMargin = 30f;
+    private const int OvalPoints = 40,
+        Corners = 4;
+
+    private Cutout dark = null!;
+    private Sprite bgTip = null!,
+        spImage = null!;
+    private Label lbTip = null!;
+    private SplineRenderer tutoEff = null!;
+    private TouchArea? target;
+    private StoryLineConfig row = new();
+    private TutorialEffectConfig? effect;
+
+    public override ScreenLayer Layer => ScreenLayer.Tutorial;
+
+    /// <summary>What is left clear, in the window's units.</summary>
+    public Area Hole => dark.Hole;
+
+    /// <param name="targetCol">None darkens everything.</param>
+    public void Show(TouchArea? targetCol, StoryLineConfig step)
+    {
+        (target, row) = (targetCol, step);
+        effect = ConfigManager.instance.configTutorialEffect.GetConfigByStoryID(step.idControl);
+        Open();
+    }
+
+    public override void Refresh()
+    {
+        dark.Show(TutorialManager.instance.CheckTutoOnMap());
+        ShowTipInfo();
+        tutoEff.Object.Active = effect is { effWidth: > 0f };
+        Follow();
+    }
+
+    protected override void Build()
+    {
+        dark = new Cutout(Object);
+        tutoEff = new SceneObject("Outline", Object).Add<SplineRenderer>(line => line.Color = Palette.Signal);
+        bgTip = Object.AddPlate("Tip", "card.selected", new Area(0f, 0f, WidestTip, TipHeight));
+        lbTip = bgTip.Object.AddLabel("Text", "", TypeScale.Strong with { Size = 17f }, new Area(0f, 0f, WidestTip, TipLine), align: TextAlign.Centre);
+        spImage = Object.AddSprite("Finger", TutorialSprites.Finger, new Area(0f, 0f, FingerSize, FingerSize));
+    }
+
+    protected override void OnBack() { }
+
+    /// <summary>Dialogs pop in, lists scroll and the window changes, so the hole is cut anew in every frame.</summary>
+    protected override void LateStep() => Follow();
+
+    private void ShowTipInfo()
+    {
+        bgTip.Object.Active = row.stringTipId != -1;
+        lbTip.Fit = TextFit.Free;
+        lbTip.Text = bgTip.Object.Active ? VUtil.GetString(row.stringTipId) : "";
+        lbTip.Width = MathF.Min(MathF.Ceiling(lbTip.TextWidth) + 1f, WidestTip);
+        lbTip.Fit = TextFit.Shrink;
+        bgTip.Width = lbTip.Width + TipMargin;
+    }
+
+    private void Follow()
+    {
+        Area hole = target.Exists() ? Cutout.BoundsOf(target) : default;
+        var middle = new Vector2(hole.X, hole.Y);
+        dark.Cut(hole);
+
+        // The whole view as a target leaves nothing to point at.
+        spImage.Object.Active = target.Exists() && hole.Height < Display.Size.Y / 2f;
+        float tap = 1.08f + 0.08f * MathF.Sin((float)Clock.RealTime * 6f);
+        Cutout.PointAt(spImage.Object, middle, Cutout.DirectionOf(row.sideFinger) * FingerSize * tap);
+
+        Vector2 tip = middle + new Vector2(effect?.lbPosX ?? 0f, effect?.lbPosY ?? 0f),
+            limit = (Display.Size - bgTip.Size) / 2f - new Vector2(Metrics.Gap);
+        bgTip.Object.LocalPosition = new Vector3(Vector2.Clamp(tip, -limit, limit), 0f);
+        if (effect is { effWidth: > 0f } line)
+        {
+            ShowEffectLine(line, hole);
+        }
+    }
+
+    private void ShowEffectLine(TutorialEffectConfig line, Area hole)
+    {
+        var size = new Vector3(line.effSizeX > 0 ? line.effSizeX : hole.Width + line.effWidth, 1f, line.effizeY > 0 ? line.effizeY : hole.Height + line.effWidth);
+        int points = line.effType == 0 ? Corners : OvalPoints;
+        tutoEff.Object.LocalPosition = new Vector3(hole.X + line.effPosX, hole.Y + line.effPosY, 0f);
+        tutoEff.width = line.effWidth;
+        if (size != tutoEff.size || points != tutoEff.step)
+        {
+            tutoEff.step = points;
+            tutoEff.Reset(size);
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using SableFen.Engine;
+using SableFen.Game.Arsenal.Shop;
+using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Tutorial;
+
+/// <summary>The stories that each show a new kind of mission, and the supply depot's.</summary>
+public static partial class StoryScript
+{
+    private static Dictionary<string, StoryStep> FarmStory() =>
+        new()
+        {
+            ["BEGIN_FARM"] = Call(Anywhere, nameof(INode.CheckNewAction)),
+            ["WAIT_FARM_REGION"] = AwaitRegion(),
+            ["NPCTALK_FARM"] = Talk(OnRegion),
+            ["ONCLICK_FARM_MISSION"] = Click(Icon(RegionMissionType.Farm), endsStoryIf: nameof(INode.CheckHaveShotGun)),
+            ["NPCTALK_SHOTGUN"] = Talk(OnRegion),
+            ["ONCLICK_TRY_FARM"] = StartMission(),
+            ["ONCLICK_WARNING_SHOP"] = Click(Control<BattleRequireWarning>("BtnShop"), nameof(INode.TurnOffScrollBarGunList)),
+            ["ONCLICK_CHOICE_WEAPON_SHOTGUN"] = Click(FirstCard(NewGunType.ShotGun), nameof(INode.TurnOnScrollBarGunList)),
+            ["ONCLICK_BUY_SHOTGUN"] = Click(Control<ControlShop>("A_ButtonBuyWithCash")) with { IsHopeless = () => IsTooDear(NewGunType.ShotGun) },
+            ["ONCLICK_CONFIRM_SHOTGUN"] = Click(Control<VMessageBox>("BtnYes")),
+            ["ONCLICK_EQUIP_SHOTGUN"] = Click(Control<ControlShop>("C_ButtonEquip")) with { IsNeedless = () => Carries(NewGunType.ShotGun) },
+            ["ONCLICK_LEAVE_SHOP_FARM"] = Click(Control<ControlShop>("BtnBack"), nameof(INode.UnLockItemShopOnTutorial)),
+            ["ONCLICK_FARM_AGAIN"] = Click(Icon(RegionMissionType.Farm)),
+            ["ONCLICK_START_FARM"] = StartMission(),
+            ["WAIT_FARM_WIN"] = AwaitWin(),
+            ["WAIT_FARM_RETURN"] = AwaitRegion(),
+            ["ONCLICK_MAIN_MISSION_FARM"] = Click(Icon(RegionMissionType.Main), endsStoryIf: nameof(INode.CheckHaveRiffleGun)),
+            ["NPCTALK_CHANGE_GUN"] = Talk(OnRegion),
+        };
+
+    private static Dictionary<string, StoryStep> SpecOpsStory() =>
+        new()
+        {
+            ["WAIT_SPEC_OPS_REGION"] = AwaitRegion(),
+            ["NPCTALK_SPEC_OPS"] = Talk(OnRegion),
+            ["ONCLICK_SPEC_OPS"] = Click(Icon(RegionMissionType.Special)),
+            ["NPCTALK_SPEC_OPS_WARNING"] = Talk(OnRegion),
+            ["ONCLICK_START_SPEC_OPS"] = StartMission(),
+            ["ONCLICK_ENTER_SPEC_OPS"] = Click(Control<SpecOpsIntro>("BtnNextSpecOps")) with { IsNeedless = () => Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE },
+        };
+
+    private static Dictionary<string, StoryStep> DailyStory() =>
+        new()
+        {
+            ["WAIT_DAILY_REGION"] = AwaitRegion(),
+            ["CHECK_GUN_TRIAL"] = Call(OnRegion, nameof(INode.CheckGunTrial)),
+            ["NPCTALK_DAILY"] = Talk(OnRegion),
+            ["ONCLICK_DM"] = Click(Icon(RegionMissionType.Trial)),
+            ["ONCLICK_START_DAILY"] = StartMission(),
+            ["ONCLICK_PLAY_TRIAL"] = Click(Control<DailyMissionIntro>("BtnPlayTrial")),
+        };
+
+    private static Dictionary<string, StoryStep> DepotStory() =>
+        new()
+        {
+            ["NPCTALK_F1"] = Talk(() => DepotButton() == null ? null : Anywhere()) with { IsCheckpoint = true },
+            ["ONCLICK_SUPPLY_DEPOT"] = Click(DepotButton),
+        };
+
+    private static SceneObject? DepotButton() =>
+        TutorialManager.instance.SupplyDepotButton.OrNone() is { ActiveInScene: true } button && (OnMap() ?? OnRegion()) is { } front && button.IsWithin(front)
+            ? button
+            : null;
+}

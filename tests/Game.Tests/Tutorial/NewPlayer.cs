@@ -1,0 +1,112 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Campaign.Result;
+using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
+using SableFen.Game.Ui;
+using static SableFen.Game.Tutorial.TutorialManager;
+
+namespace SableFen.Game.Tests.Tutorial;
+
+/// <summary>Somebody who does only what the tutorial shows, through the pointer and the keys. The automatic player fights for him.</summary>
+public sealed class NewPlayer : IDisposable
+{
+    private readonly Run run;
+    private readonly ScriptedPointer pointer;
+
+    /// <summary>Starts the game and presses Play.</summary>
+    /// <param name="prepare">Changes the profile on the start menu.</param>
+    public NewPlayer(string? home = null, Action? prepare = null, bool isFirstPlay = true)
+    {
+        run = new Run(new RunSettings { DataFolder = home });
+        pointer = ScriptedPointer.Take();
+        InitGame.Begin(isFirstPlay);
+        Assert.True(run.StepUntil(() => VSystem.instance?.goSuperMenu != null, 60f));
+        prepare?.Invoke();
+        Game.SuperMenuPlay();
+        Assert.True(run.StepUntil(() => Game.gameCurState == GameState.GAME_STATE_MAP, 60f));
+    }
+
+    public static VSystem Game => VSystem.instance;
+
+    public static GuiManager Gui => GuiManager.instance;
+
+    /// <summary>Runs before each thing that he does.</summary>
+    public Action? BeforeActing { get; set; }
+
+    /// <summary>With nothing to follow on the map, he opens the region screen.</summary>
+    public bool GoesToRegion { get; set; }
+
+    public static int StepOf(STORIES story) => Game.userData.curStepStories[(int)story];
+
+    public static bool IsShown(STORIES story, int step) => StepOf(story) == step && TutorialManager.instance.GetCurNodeActive() != null;
+
+    public void Dispose() => run.Dispose();
+
+    public void Finish(STORIES story) => Follow(() => StepOf(story) == -1);
+
+    public void Follow(Func<bool> until, Action? eachFrame = null)
+    {
+        for (double end = Clock.RealTime + 600; !until(); run.Step(1f / 30f))
+        {
+            if (Clock.RealTime > end)
+            {
+                Assert.Fail($"Stuck at {string.Join(' ', Game.userData.curStepStories)} in {Game.gameCurState}, with {string.Join(", ", Gui.Screens.Open)}.");
+            }
+
+            eachFrame?.Invoke();
+            if (!pointer.IsBusy && Clock.Frame % 8 == 0)
+            {
+                Act();
+            }
+
+            if (!TransitionManager.instance!.IsIdle)
+            {
+                Thread.Sleep(1); // Scenes load on other threads.
+            }
+        }
+    }
+
+    private void Act()
+    {
+        Game.autoPlay.isAutoPlayBattle = StepOf(STORIES.FIRSTSTORY) is not (> 0 and < 12 or 13);
+        if (Gui.Screens.Open.Any(screen => screen.Layer == ScreenLayer.Tutorial))
+        {
+            BeforeActing?.Invoke();
+        }
+
+        if (LoadingManager.instance.IsHolding)
+        {
+            LoadingManager.instance.OnTouchToPlay();
+            LoadingManager.instance.IsReadyPlay2();
+        }
+        else if (Gui.Existing<NPCGirl>() is { IsOpen: true })
+        {
+            pointer.Tap(Key.Enter);
+        }
+        else if (Gui.Existing<TutorialDarkNode>() is { IsOpen: true } overlay)
+        {
+            if (StepOf(STORIES.FIRSTSTORY) == 13)
+            {
+                pointer.Tap(Key.R);
+            }
+            else
+            {
+                pointer.Click(new Vector2(overlay.Hole.X, overlay.Hole.Y));
+            }
+        }
+        else if (Gui.Existing<ControlResult>() is { idShow: > 0 } result)
+        {
+            result.Close();
+        }
+        else if (Gui.Screens.Open.LastOrDefault(screen => screen.Layer == ScreenLayer.Dialog) is { } popup and not BattleRequireWarning)
+        {
+            popup.Close();
+        }
+        else if (GoesToRegion && StoryStage.Map != null)
+        {
+            Gui.bigMap.QuickPlay();
+        }
+    }
+}

@@ -1,0 +1,235 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Tutorial;
+using SableFen.Game.Ui;
+using static SableFen.Game.Tutorial.TutorialManager;
+using static SableFen.Game.Tutorial.UnlockManager;
+
+namespace SableFen.Game.Tests.Tutorial;
+
+public sealed class StoryTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("sable-fen-").FullName;
+
+    private static VSystem Game => VSystem.instance;
+
+    private static GuiManager Gui => GuiManager.instance;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    /// <summary>Whenever the saved step has changed, the files are copied as a kill would leave them. Each copy is then played to the end.</summary>
+    [Theory]
+    [InlineData(STORIES.FIRSTSTORY, 42)]
+    [InlineData(STORIES.FARM_MISSION, 225)]
+    [InlineData(STORIES.SPPECIAL_MISSION, 106)]
+    [InlineData(STORIES.DAILY_MISSION, 306)]
+    [InlineData(STORIES.SUPPLY_DEPOT, 2)]
+    public void A_story_is_told_to_its_end_and_resumes_from_every_saved_step(STORIES story, int lastStep)
+    {
+        string home = Path.Combine(folder, "home");
+        List<string> kills = [];
+        HashSet<int> seen = [];
+        using (NewPlayer player = Enter(story, home, () => Reach(story)))
+        {
+            string saved = "";
+            player.Follow(() => NewPlayer.StepOf(story) == -1, () =>
+            {
+                seen.Add(NewPlayer.StepOf(story));
+                if (Preferences.GetText("curStepStories") != saved)
+                {
+                    saved = Preferences.GetText("curStepStories");
+                    kills.Add(Directory.CreateDirectory(Path.Combine(folder, $"kill{kills.Count}")).FullName);
+                    Array.ForEach(Directory.GetFiles(home), file => File.Copy(file, Path.Combine(kills[^1], Path.GetFileName(file))));
+                }
+            });
+            AssertTold(story);
+        }
+
+        Assert.Contains(lastStep, seen);
+        Assert.True(kills.Count >= 2);
+        foreach (string kill in kills)
+        {
+            using NewPlayer player = Enter(story, kill);
+            player.Finish(story);
+            AssertTold(story);
+        }
+    }
+
+    [Fact]
+    public void Stray_clicks_Escape_and_a_new_window_or_language_do_not_lead_the_first_story_astray()
+    {
+        using var player = new NewPlayer();
+        HashSet<int> disturbed = [];
+        player.BeforeActing = () =>
+        {
+            int step = NewPlayer.StepOf(STORIES.FIRSTSTORY);
+            if (!disturbed.Add(step))
+            {
+                return;
+            }
+
+            ScriptedPointer pointer = ScriptedPointer.Take();
+            Game.OnApplicationFocus(false);
+            Display.Resize(step % 2 == 0 ? 1280 : 1024, 768);
+            pointer.Tap(Key.Escape);
+            pointer.Finish();
+            if (step > 14 && Gui.Existing<TutorialDarkNode>() is { IsOpen: true } overlay)
+            {
+                foreach (Area beside in Display.Whole.Rows(4, 0f).SelectMany(row => row.Columns(6, 0f)).Where(cell => !overlay.Hole.Contains(cell.X, cell.Y)))
+                {
+                    pointer.Click(new Vector2(beside.X, beside.Y));
+                }
+
+                pointer.Finish();
+            }
+
+            Assert.Equal(step, NewPlayer.StepOf(STORIES.FIRSTSTORY));
+            if (step is 17 or 24 or 26 or 28 or 39)
+            {
+                Gui.RebuildScreens();
+            }
+        };
+        player.Finish(STORIES.FIRSTSTORY);
+        Assert.Contains(42, disturbed);
+        AssertTold(STORIES.FIRSTSTORY);
+    }
+
+    [Theory]
+    [InlineData(13, 1)]
+    [InlineData(30, 26)]
+    public void A_lost_battle_is_fought_again(int lostAt, int checkpoint)
+    {
+        using var player = new NewPlayer(prepare: () => Game.userData.curStepStories[0] = checkpoint);
+        player.Follow(() => NewPlayer.IsShown(STORIES.FIRSTSTORY, lostAt) && StoryStage.Battle != null);
+        Gameplay.instance.Lose(Gameplay.VictimDead);
+        player.Follow(() => NewPlayer.StepOf(STORIES.FIRSTSTORY) == checkpoint);
+        Assert.False(TutorialManager.instance.isStopShooting);
+        player.Follow(() => NewPlayer.StepOf(STORIES.FIRSTSTORY) > lostAt + 1);
+        Assert.Equal(PreviousBattleStatus.WIN, Game.previousBattleStatus);
+    }
+
+    [Theory]
+    [InlineData(STORIES.FIRSTSTORY, 16)]
+    [InlineData(STORIES.FIRSTSTORY, 33)]
+    [InlineData(STORIES.FARM_MISSION, 203)]
+    public void Without_money_a_story_ends_and_opens_what_it_would_have(STORIES story, int from)
+    {
+        using NewPlayer player = Enter(story, null, () =>
+        {
+            Reach(story);
+            Game.userData.curStepStories[(int)story] = from;
+        });
+        player.Follow(() => NewPlayer.StepOf(story) == -1, () => Game.AddGameMoney(-Game.gameMoney, TradeFeature.Store));
+        AssertFree(story);
+        Assert.All(Gui.controlShop.CardsOf(1), card => Assert.True(card.Object.Get<Button>()!.On));
+    }
+
+    [Fact]
+    public void A_purchase_in_the_middle_of_a_step_ends_all_stories_and_is_saved()
+    {
+        using (var player = new NewPlayer(folder))
+        {
+            player.Follow(() => NewPlayer.IsShown(STORIES.FIRSTSTORY, 7));
+            Assert.Equal(11f, Game.player!.mainCamera.FieldOfView, 0.01f);
+            TutorialManager.instance.PurchaseForEndTutorial();
+            Run.Current.StepFor(0.5f);
+            Assert.True(Pointer.IsCaptured && Game.player.mainCamera.FieldOfView > 40f && !VTutorialManager.isSlowMotion);
+        }
+
+        using var again = new NewPlayer(folder);
+        Assert.True(TutorialManager.instance.IsTutorialEnd());
+    }
+
+    [Fact]
+    public void A_profile_from_before_the_stories_has_them_told_and_is_saved_on_closing()
+    {
+        using (new NewPlayer(folder, isFirstPlay: false))
+        {
+            Game.userData.tutorialStep = 1;
+            Game.SaveGameLocal();
+        }
+
+        using (new NewPlayer(folder))
+        {
+            Run.Current.StepFor(3f);
+            AssertFree(STORIES.DAILY_MISSION);
+            Assert.True(Touches.CanReach(Find.Named("BtnQuickPlay")!));
+            Game.userData.countClickAR = 7;
+            Game.DoPreApplicationQuit();
+        }
+
+        using var again = new NewPlayer(folder);
+        Assert.Equal(7, Game.userData.countClickAR);
+    }
+
+    [Fact]
+    public void A_new_player_sees_only_what_the_story_has_reached()
+    {
+        using var player = new NewPlayer(prepare: () => Game.userData.curStepStories[0] = 16);
+        player.Follow(() => NewPlayer.IsShown(STORIES.FIRSTSTORY, 17));
+        Assert.False(Game.regionManager.IsWorldOpsUnlock());
+        Assert.Null(Find.Named("BtnGuns") ?? Find.Named("BtnQuickPlay"));
+        player.Follow(() => NewPlayer.IsShown(STORIES.FIRSTSTORY, 20));
+        Assert.False(Gui.controlShop.TabOf(NewGunType.ShotGun).Active);
+        player.Follow(() => NewPlayer.IsShown(STORIES.FIRSTSTORY, 28));
+        Assert.Null(Find.Named("IconFarm") ?? Find.Named("IconSpecial") ?? Find.Named("BtnNextRegion"));
+    }
+
+    private static NewPlayer Enter(STORIES story, string? home, Action? prepare = null)
+    {
+        var player = new NewPlayer(home, prepare) { GoesToRegion = story is not (STORIES.FIRSTSTORY or STORIES.SUPPLY_DEPOT) };
+        if (story == STORIES.SUPPLY_DEPOT)
+        {
+            TutorialManager.instance.StartSupplyDepotStory(Gui.bigMap.DoorButton("Guns")!.Object);
+        }
+
+        return player;
+    }
+
+    /// <summary>A profile at which the story is due, with the ones before it told.</summary>
+    private static void Reach(STORIES story)
+    {
+        (List<int> steps, int mission) = story switch
+        {
+            STORIES.FIRSTSTORY => (new List<int> { 0, 0, 0, 0, 0 }, 1),
+            STORIES.FARM_MISSION => ([-1, 0, 0, 0, 0], 4),
+            STORIES.SPPECIAL_MISSION => ([-1, 0, -1, 0, 0], 8),
+            STORIES.DAILY_MISSION => ([-1, -1, -1, 0, 0], 13),
+            _ => ([-1, -1, -1, -1, 0], 13),
+        };
+        Game.userData.curStepStories = steps;
+        Game.userData.regionStoreDatas = [new RegionStoreData(1, false, mission, 1, 1)];
+        if (story == STORIES.SPPECIAL_MISSION)
+        {
+            Array.Fill(Game.userData.guns[INode.GunInHand].part_levels, 5);
+        }
+    }
+
+    private static void AssertTold(STORIES story)
+    {
+        AssertFree(story);
+        if (story == STORIES.FIRSTSTORY)
+        {
+            Assert.Equal((GUNID.MP5, 3, 1), (INode.GunInHand, RegionManager.GetCurProgress(1, RegionMissionType.Main), Game.userData.guns[GUNID.MP5].part_levels.Sum()));
+        }
+        else if (story == STORIES.FARM_MISSION)
+        {
+            Assert.True(INode.CheckHaveShotGun());
+        }
+    }
+
+    private static void AssertFree(STORIES story)
+    {
+        TutorialManager stories = TutorialManager.instance;
+        Assert.True(stories.IsTutorialEndByStory(story) && stories.isTutorialCanSave && !stories.IsBreakBackKey() && !stories.IsShowPopup());
+        Assert.DoesNotContain(Gui.Screens.Open, screen => screen.Layer == ScreenLayer.Tutorial);
+        Assert.True(UnlockManager.IsUnlocked(UNLOCKINDEX.BIGMAP_STORE));
+        Assert.Equal(story != STORIES.FIRSTSTORY, UnlockManager.IsUnlocked(UNLOCKINDEX.RG_FARM_MISSION));
+    }
+}

@@ -1,0 +1,24 @@
+using SableFen.Engine;
+using SableFen.Game.Campaign;
+using SableFen.Game.Config;
+using SableFen.Game.Tutorial;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Screens;
+
+public static partial class ScreenCatalogue
+{
+    private static ScreenCase[] Tutorial =>
+        [
+            Case<NPCGirl>(panel =>
+            {
+                panel.Show(318002);
+                panel.tweenTextMatrix.CompleteEff();
+            }) with { IgnoresEscape = true, ProperNames = ["Lucy"] },
+            Case<TutorialDarkNode>(overlay => overlay.Show(Gui.bigMap.DoorButton("Guns")!.Object.Get<TouchArea>(), ConfigManager.instance.configStoryLine.GetConfigByStep(19)!)) with { IgnoresEscape = true },
+            Case<VTouchAction>(prompt => prompt.Show(Say("Click, or press Enter or Space"), () => { })),
+            Case<NewFeaturePopup>("trial", popup => popup.Show(NewFeaturePopup.NewFeature.GunTrial)),
+            Case<NewFeaturePopup>("endless", popup => popup.Show(NewFeaturePopup.NewFeature.Endless)),
+        ];
+}
