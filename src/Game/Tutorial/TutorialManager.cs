@@ -91,6 +91,9 @@ public sealed partial class TutorialManager : SingletonMono<TutorialManager>
         if (StepOf(story) >= 2 && line.story.GetConfigByStep(StepOf(story)) != null)
         {
             line.setStep(StepOf(story));
+
+            // A step's control must show, whatever became of the saved bits.
+            UnlockManager.instance.ActiveUnlockObj((int)line.story.records.Where(row => row.step <= line.curStep).Aggregate(0L, (bits, row) => bits | row.unlockID));
             return;
         }
 

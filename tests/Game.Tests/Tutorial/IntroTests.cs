@@ -24,7 +24,7 @@ public sealed class IntroTests : CampaignBattle
         for (float time = 0f; CutSceneManager.isPlayingCutScene; time += 0.05f)
         {
             Assert.True(time < 30f && System.zombilePool.NumOfActiveZombie() == 0 && !Pointer.IsCaptured);
-            farthest = MathF.Max(farthest, eye.Position.Z);
+            farthest = time > 0f ? MathF.Max(farthest, eye.Position.Z) : 0f;
             darkest = MathF.Max(darkest, overlay.Transparent.Object.Active ? overlay.Transparent.Alpha : 0f);
             if (time > skipAfter)
             {
@@ -34,7 +34,8 @@ public sealed class IntroTests : CampaignBattle
             Run.Current.Step(0.05f);
         }
 
-        Assert.Equal(skipAfter > 30f, farthest > 10f && darkest > 0.9f && overlay.Discription.Text.Length > 30);
+        bool isWhole = skipAfter > 30f;
+        Assert.Equal((isWhole, isWhole, isWhole), (farthest > 10f, darkest > 0.9f, overlay.Discription.Text.Length > 30));
         Run.Current.StepFor(3f);
         Assert.True(Vector3.Distance(eye.Position, System.player.Object.Position) < 0.1f && eye.Forward.Z > 0.95f);
         Assert.Equal([(int)place], System.userData.CutSceneMapPlayed);

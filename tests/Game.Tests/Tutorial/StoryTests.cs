@@ -27,7 +27,7 @@ public sealed class StoryTests : IDisposable
     [Theory]
     [InlineData(STORIES.FIRSTSTORY, 42)]
     [InlineData(STORIES.FARM_MISSION, 225)]
-    [InlineData(STORIES.SPPECIAL_MISSION, 106)]
+    [InlineData(STORIES.SPPECIAL_MISSION, 105)]
     [InlineData(STORIES.DAILY_MISSION, 306)]
     [InlineData(STORIES.SUPPLY_DEPOT, 2)]
     public void A_story_is_told_to_its_end_and_resumes_from_every_saved_step(STORIES story, int lastStep)
@@ -44,6 +44,7 @@ public sealed class StoryTests : IDisposable
                 if (Preferences.GetText("curStepStories") != saved)
                 {
                     saved = Preferences.GetText("curStepStories");
+                    Preferences.SaveNow(); // Waits for the writing thread.
                     kills.Add(Directory.CreateDirectory(Path.Combine(folder, $"kill{kills.Count}")).FullName);
                     Array.ForEach(Directory.GetFiles(home), file => File.Copy(file, Path.Combine(kills[^1], Path.GetFileName(file))));
                 }
@@ -207,7 +208,7 @@ public sealed class StoryTests : IDisposable
         Game.userData.regionStoreDatas = [new RegionStoreData(1, false, mission, 1, 1)];
         if (story == STORIES.SPPECIAL_MISSION)
         {
-            Array.Fill(Game.userData.guns[INode.GunInHand].part_levels, 5);
+            Array.Fill(Game.userData.guns[GUNID.M1911].part_levels, 5);
         }
     }
 

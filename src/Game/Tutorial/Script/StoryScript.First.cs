@@ -46,7 +46,7 @@ public static partial class StoryScript
             ["ONCLICK_QUICKPLAY"] = Click(() => OnMap()?.Below("BtnQuickPlay")) with { IsCheckpoint = true },
             ["ONCLICK_MAIN_MISSION"] = Click(Icon(RegionMissionType.Main)),
             ["NPCTALK_SUPPLIES"] = Talk(OnRegion),
-            ["ONCLICK_START_MISSION"] = StartMission(),
+            ["ONCLICK_START_MISSION"] = StartMission(RegionMissionType.Main),
             ["WAIT_SECOND_WIN"] = AwaitWin(),
             ["WAIT_SECOND_MAP"] = Await(Anywhere, INodeOnAction.ACTION_TYPE.SHOW_BIGMAP),
 

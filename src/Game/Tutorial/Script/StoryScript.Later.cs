@@ -18,7 +18,7 @@ public static partial class StoryScript
             ["NPCTALK_FARM"] = Talk(OnRegion),
             ["ONCLICK_FARM_MISSION"] = Click(Icon(RegionMissionType.Farm), endsStoryIf: nameof(INode.CheckHaveShotGun)),
             ["NPCTALK_SHOTGUN"] = Talk(OnRegion),
-            ["ONCLICK_TRY_FARM"] = StartMission(),
+            ["ONCLICK_TRY_FARM"] = StartMission(RegionMissionType.Farm),
             ["ONCLICK_WARNING_SHOP"] = Click(Control<BattleRequireWarning>("BtnShop"), nameof(INode.TurnOffScrollBarGunList)),
             ["ONCLICK_CHOICE_WEAPON_SHOTGUN"] = Click(FirstCard(NewGunType.ShotGun), nameof(INode.TurnOnScrollBarGunList)),
             ["ONCLICK_BUY_SHOTGUN"] = Click(Control<ControlShop>("A_ButtonBuyWithCash")) with { IsHopeless = () => IsTooDear(NewGunType.ShotGun) },
@@ -26,7 +26,7 @@ public static partial class StoryScript
             ["ONCLICK_EQUIP_SHOTGUN"] = Click(Control<ControlShop>("C_ButtonEquip")) with { IsNeedless = () => Carries(NewGunType.ShotGun) },
             ["ONCLICK_LEAVE_SHOP_FARM"] = Click(Control<ControlShop>("BtnBack"), nameof(INode.UnLockItemShopOnTutorial)),
             ["ONCLICK_FARM_AGAIN"] = Click(Icon(RegionMissionType.Farm)),
-            ["ONCLICK_START_FARM"] = StartMission(),
+            ["ONCLICK_START_FARM"] = StartMission(RegionMissionType.Farm),
             ["WAIT_FARM_WIN"] = AwaitWin(),
             ["WAIT_FARM_RETURN"] = AwaitRegion(),
             ["ONCLICK_MAIN_MISSION_FARM"] = Click(Icon(RegionMissionType.Main), endsStoryIf: nameof(INode.CheckHaveRiffleGun)),
@@ -40,8 +40,7 @@ public static partial class StoryScript
             ["NPCTALK_SPEC_OPS"] = Talk(OnRegion),
             ["ONCLICK_SPEC_OPS"] = Click(Icon(RegionMissionType.Special)),
             ["NPCTALK_SPEC_OPS_WARNING"] = Talk(OnRegion),
-            ["ONCLICK_START_SPEC_OPS"] = StartMission(),
-            ["ONCLICK_ENTER_SPEC_OPS"] = Click(Control<SpecOpsIntro>("BtnNextSpecOps")) with { IsNeedless = () => Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE },
+            ["ONCLICK_START_SPEC_OPS"] = StartMission(RegionMissionType.Special),
         };
 
     private static Dictionary<string, StoryStep> DailyStory() =>
@@ -51,7 +50,7 @@ public static partial class StoryScript
             ["CHECK_GUN_TRIAL"] = Call(OnRegion, nameof(INode.CheckGunTrial)),
             ["NPCTALK_DAILY"] = Talk(OnRegion),
             ["ONCLICK_DM"] = Click(Icon(RegionMissionType.Trial)),
-            ["ONCLICK_START_DAILY"] = StartMission(),
+            ["ONCLICK_START_DAILY"] = StartMission(RegionMissionType.Trial),
             ["ONCLICK_PLAY_TRIAL"] = Click(Control<DailyMissionIntro>("BtnPlayTrial")),
         };
 

@@ -68,13 +68,13 @@ public static partial class StoryScript
     private static StoryStep AwaitWin() => Await(() => StoryStage.Away, INodeOnAction.ACTION_TYPE.WIN_GAME);
 
     /// <summary>Nobody is made to press a button that only answers that his energy is spent.</summary>
-    private static StoryStep StartMission() =>
-        Click(Control<RegionMap>("BtnStart")) with
+    private static StoryStep StartMission(RegionMissionType type) =>
+        Click(() => OnRegion()?.Get<RegionMap>() is { } map && map.GetCurMissionType() == type ? map.Object.Below("BtnStart") : null) with
         {
             IsHopeless = () =>
             {
                 RegionMap map = Gui.Get<RegionMap>();
-                return !Game.IsAPEnough(Game.regionManager.curRegion.GetMissionEnergy(map.GetCurMissionId(), map.GetCurMissionType()));
+                return !Game.IsAPEnough(Game.regionManager.curRegion.GetMissionEnergy(map.GetCurMissionId(), type));
             },
         };
 
