@@ -41,7 +41,14 @@ public sealed class FirstStoryTests : IDisposable
             Act(game);
         }
 
-        Assert.Equal((GUNID.MP5, 3, 1), (INode.GunInHand, RegionManager.GetCurProgress(1, RegionMissionType.Main), Game.userData.guns[GUNID.MP5].part_levels.Sum()));
+        Assert.Equal(
+            (GUNID.MP5, 3, 1),
+            (
+                INode.GunInHand,
+                RegionManager.GetCurProgress(1, RegionMissionType.Main),
+                Game.userData.guns[GUNID.MP5].part_levels.Sum()
+            )
+        );
         game.Await(() => !Gui.controlShop.ctrItemUpgrade.IsFitting, "the part to be fitted");
         game.PressKey("Escape");
         game.PressKey("Escape");
@@ -52,7 +59,13 @@ public sealed class FirstStoryTests : IDisposable
     private static bool IsFighting() => Step is 12 or 14 or 30 && StoryStage.Battle != null && !Game.isGameEnded;
 
     private static bool IsAsked() =>
-        Gui.Screens.Open.Any(screen => screen is NPCGirl or TutorialDarkNode or UiZombie3D { IsReady: true } or ControlResult { idShow: > 0, isClosing: false });
+        Gui.Screens.Open.Any(screen =>
+            screen
+                is NPCGirl
+                    or TutorialDarkNode
+                    or UiZombie3D { IsReady: true }
+                    or ControlResult { idShow: > 0, isClosing: false }
+        );
 
     private static void Act(GameDriver game)
     {

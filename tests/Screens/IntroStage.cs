@@ -12,7 +12,11 @@ public static class IntroStage
     public static void Enter(SceneID place, Action<CutSceneManager>? change = null)
     {
         ConfigManager tables = ConfigManager.instance;
-        StraightToBattle.Begin(place == SceneID.City_Corner ? 1102 : tables.configRegionMission.records.First(row => row.RegionId == 1 && IsAtFirstPostOfBridge(row)).BattleId);
+        StraightToBattle.Begin(
+            place == SceneID.City_Corner
+                ? 1102
+                : tables.configRegionMission.records.First(row => row.RegionId == 1 && IsAtFirstPostOfBridge(row)).BattleId
+        );
         Assert.True(Run.Current.StepUntil(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding, 600f));
         Run.Current.StepFor(0.2f);
         CutSceneManager intro = Templates.Create(Intros.Folder + place)!.Get<CutSceneManager>()!;
@@ -22,6 +26,7 @@ public static class IntroStage
         Assert.True(Run.Current.StepUntil(() => VSystem.instance.isGameStarted, 60f));
 
         bool IsAtFirstPostOfBridge(RegionMissionConfig row) =>
-            tables.configBattleRegion(row.Kind).GetConfigByID(row.BattleId) is { PlayerPos: 1 } battle && tables.configPosition.GetConfigByID(battle.idPosition)!.idScene == (int)SceneID.Bridge;
+            tables.configBattleRegion(row.Kind).GetConfigByID(row.BattleId) is { PlayerPos: 1 } battle
+            && tables.configPosition.GetConfigByID(battle.idPosition)!.idScene == (int)SceneID.Bridge;
     }
 }

@@ -15,8 +15,20 @@ public static partial class ScreenCatalogue
             {
                 panel.Show(318002);
                 panel.tweenTextMatrix.CompleteEff();
-            }) with { IgnoresEscape = true, ProperNames = ["Lucy"] },
-            Case<TutorialDarkNode>(overlay => overlay.Show(Gui.bigMap.DoorButton("Guns")!.Object.Get<TouchArea>(), ConfigManager.instance.configStoryLine.GetConfigByStep(19)!)) with { IgnoresEscape = true },
+            }) with
+            {
+                IgnoresEscape = true,
+                ProperNames = ["Lucy"],
+            },
+            Case<TutorialDarkNode>(overlay =>
+                overlay.Show(
+                    Gui.bigMap.DoorButton("Guns")!.Object.Get<TouchArea>(),
+                    ConfigManager.instance.configStoryLine.GetConfigByStep(19)!
+                )
+            ) with
+            {
+                IgnoresEscape = true,
+            },
             Case<VTouchAction>(prompt => prompt.Show(Say("Click, or press Enter or Space"), () => { })),
             Case<NewFeaturePopup>("trial", popup => popup.Show(NewFeaturePopup.NewFeature.GunTrial)),
             Case<NewFeaturePopup>("endless", popup => popup.Show(NewFeaturePopup.NewFeature.Endless)),

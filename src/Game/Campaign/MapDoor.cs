@@ -40,5 +40,6 @@ internal sealed record MapDoor(
 )
 {
     /// <summary>The tutorial's bit that shows it. Tools are there from the beginning, the others after the first story.</summary>
-    public UnlockManager.UNLOCKINDEX Unlock { get; init; } = Zone == MapZone.Tools ? UnlockManager.UNLOCKINDEX.NONE : UnlockManager.UNLOCKINDEX.BIGMAP_STORE;
+    public UnlockManager.UNLOCKINDEX Unlock { get; init; } =
+        Zone == MapZone.Tools ? UnlockManager.UNLOCKINDEX.NONE : UnlockManager.UNLOCKINDEX.BIGMAP_STORE;
 }

@@ -57,7 +57,8 @@ public sealed class NewFeaturePopup : GameScreen
 
     public override void Refresh()
     {
-        (int title, int firstLine, string symbol) = newfeature == NewFeature.GunTrial ? (5429, 5423, "gun") : (5430, 5426, "endless");
+        (int title, int firstLine, string symbol) =
+            newfeature == NewFeature.GunTrial ? (5429, 5423, "gun") : (5430, 5426, "endless");
         frame.Title = VUtil.GetString(title);
         Des.Text = string.Join("\n\n", Enumerable.Range(firstLine, 3).Select(line => VUtil.GetString(line)));
         Banner.SpriteName = Symbols.SpriteName(symbol);
@@ -79,7 +80,11 @@ public sealed class NewFeaturePopup : GameScreen
     private TweenScale Scale(float from, float to)
     {
         TweenScale tweenScale = Tween.Of<TweenScale>(frame.Object);
-        (tweenScale.From, tweenScale.To, tweenScale.Duration) = (new Vector3(from, from, 1f), new Vector3(to, to, 1f), ScaleSeconds);
+        (tweenScale.From, tweenScale.To, tweenScale.Duration) = (
+            new Vector3(from, from, 1f),
+            new Vector3(to, to, 1f),
+            ScaleSeconds
+        );
         tweenScale.ResetToBeginning();
         tweenScale.PlayForward();
         return tweenScale;

@@ -15,7 +15,8 @@ public abstract record CutSceneElemBase
 }
 
 /// <summary>The camera glides from one pose to another, in metres and degrees a second.</summary>
-public sealed record CutSceneElemSimple(SceneObject From, SceneObject To, float MoveSpeed = 1f, float RotSpeed = 30f) : CutSceneElemBase
+public sealed record CutSceneElemSimple(SceneObject From, SceneObject To, float MoveSpeed = 1f, float RotSpeed = 30f)
+    : CutSceneElemBase
 {
     public float MoveDelay { get; init; }
 

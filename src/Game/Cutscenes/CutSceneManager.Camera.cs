@@ -50,7 +50,9 @@ public sealed partial class CutSceneManager
     {
         Eye.SetPose(shot.From.Position, shot.From.Rotation);
         float distance = Vector3.Distance(shot.From.Position, shot.To.Position),
-            angle = float.RadiansToDegrees(2f * MathF.Acos(MathF.Min(1f, MathF.Abs(Quaternion.Dot(shot.From.Rotation, shot.To.Rotation))))),
+            angle = float.RadiansToDegrees(
+                2f * MathF.Acos(MathF.Min(1f, MathF.Abs(Quaternion.Dot(shot.From.Rotation, shot.To.Rotation))))
+            ),
             seconds = 0f;
         if (distance > LeastMove)
         {
@@ -66,7 +68,10 @@ public sealed partial class CutSceneManager
                 to = Angles.From(Quaternion.Inverse(Eye.Parent!.Rotation) * shot.To.Rotation);
             for (int axis = 0; axis < 3; axis++)
             {
-                to[axis] = shot.ForceRotate[axis] != 0f ? shot.ForceRotate[axis] : from[axis] + MathF.IEEERemainder(to[axis] - from[axis], 360f);
+                to[axis] =
+                    shot.ForceRotate[axis] != 0f
+                        ? shot.ForceRotate[axis]
+                        : from[axis] + MathF.IEEERemainder(to[axis] - from[axis], 360f);
             }
 
             (tweenrot.From, tweenrot.To) = (from, to);
@@ -79,12 +84,14 @@ public sealed partial class CutSceneManager
 
     private float PlayCutSceneRoute(CutSceneElemRoute shot)
     {
-        movers.Add(Eye.Add<MovingOnVRoute>(mover =>
-        {
-            (mover.Route, mover.Rotate, mover.AutoBrake) = (shot.Route, shot.Rotate, shot.AutoBrake);
-            (mover.Speed, mover.Accelerate, mover.MinSpeed) = (shot.Speed, 2f * shot.Speed, shot.Speed / 5f);
-            mover.OnFinishedVRoute = NextCutSceneElemt;
-        }));
+        movers.Add(
+            Eye.Add<MovingOnVRoute>(mover =>
+            {
+                (mover.Route, mover.Rotate, mover.AutoBrake) = (shot.Route, shot.Rotate, shot.AutoBrake);
+                (mover.Speed, mover.Accelerate, mover.MinSpeed) = (shot.Speed, 2f * shot.Speed, shot.Speed / 5f);
+                mover.OnFinishedVRoute = NextCutSceneElemt;
+            })
+        );
         return shot.Route.GetLength() / shot.Speed + shot.DelayBlack;
     }
 

@@ -74,7 +74,15 @@ public sealed partial class CutSceneManager : SingletonMono<CutSceneManager>
     }
 
     public static bool CanPlayCutScene() =>
-        Game.missiontype is not (MissionType.Challenge or MissionType.Sniper or MissionType.AR or MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie or MissionType.CrossbowEventTrialBullseye)
+        Game.missiontype
+            is not (
+                MissionType.Challenge
+                or MissionType.Sniper
+                or MissionType.AR
+                or MissionType.CrossbowEventTrialTarget
+                or MissionType.CrossbowEventTrialZombie
+                or MissionType.CrossbowEventTrialBullseye
+            )
         && (!Game.userData.CutSceneMapPlayed.Contains((int)Game.curSceneID) || Rng.Range(0, 100) <= PERCENT_PLAY_CUTSCENE);
 
     /// <summary>Decides whether the intro plays, and makes its actors.</summary>
@@ -87,7 +95,13 @@ public sealed partial class CutSceneManager : SingletonMono<CutSceneManager>
             return;
         }
 
-        foreach (VRoute route in Scenarios.SelectMany(intro => intro.Elements).OfType<CutSceneElemRoute>().Select(shot => shot.Route).Concat(Path))
+        foreach (
+            VRoute route in Scenarios
+                .SelectMany(intro => intro.Elements)
+                .OfType<CutSceneElemRoute>()
+                .Select(shot => shot.Route)
+                .Concat(Path)
+        )
         {
             route.CalculateSegments();
         }
@@ -124,7 +138,9 @@ public sealed partial class CutSceneManager : SingletonMono<CutSceneManager>
 
         Player.gun.Object.Position -= Player.gun.Object.Up * GunOutOfView;
         ShowAids(false);
-        Overlay?.SetCutSceneDes(VUtil.GetString(Game.missiontype == MissionType.Endless ? EndlessText : Gameplay.instance.currBattle!.desID));
+        Overlay?.SetCutSceneDes(
+            VUtil.GetString(Game.missiontype == MissionType.Endless ? EndlessText : Gameplay.instance.currBattle!.desID)
+        );
     }
 
     /// <summary>Ends the intro, puts back all that it moved, and begins the battle.</summary>

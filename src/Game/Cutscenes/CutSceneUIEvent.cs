@@ -63,9 +63,25 @@ public sealed class CutSceneUIEvent : Component
             made.Black = panel.AddGroup("Black", room).Object;
             made.Black.AddFill("Top", room.TopPart(BarHeight), Palette.Ink);
             made.Black.AddFill("Bottom", room.BottomPart(BarHeight), Palette.Ink);
-            made.Discription = panel.AddText("Description", "", room.BottomPart(BarHeight).Inset(TextMargin, Metrics.Inset), Palette.Bone, TypeScale.Body with { Size = 17f });
+            made.Discription = panel.AddText(
+                "Description",
+                "",
+                room.BottomPart(BarHeight).Inset(TextMargin, Metrics.Inset),
+                Palette.Bone,
+                TypeScale.Body with
+                {
+                    Size = 17f,
+                }
+            );
             made.Discription.Object.Add<TextTyper>();
-            made.Skipbtn = panel.AddButton("BtnSkip", Say("Skip"), room.TopPart(BarHeight).WithoutRight(TextMargin).RightPart(140f).Centre(140f, Metrics.TouchSize), SkipCutScene).Object;
+            made.Skipbtn = panel
+                .AddButton(
+                    "BtnSkip",
+                    Say("Skip"),
+                    room.TopPart(BarHeight).WithoutRight(TextMargin).RightPart(140f).Centre(140f, Metrics.TouchSize),
+                    SkipCutScene
+                )
+                .Object;
             made.HideCutSceneUI();
         });
         return panel;

@@ -33,9 +33,22 @@ public static class Intros
             intro.Scenarios =
             [
                 new(
-                    new CutSceneElemSimple(Mark(set, new(1f, 8f, 11f), 24f, 0f), Mark(set, new(1f, 2.2f, 15f), 4f, 0f), 1.3f, 3.7f),
+                    new CutSceneElemSimple(
+                        Mark(set, new(1f, 8f, 11f), 24f, 0f),
+                        Mark(set, new(1f, 2.2f, 15f), 4f, 0f),
+                        1.3f,
+                        3.7f
+                    ),
                     new CutSceneElemSimple(Mark(set, new(1f, 1.5f, 12.6f), 0f, 0f), Mark(set, new(1f, 1.5f, 12f), 0f, 0f), 0.2f),
-                    new CutSceneElemSimple(Mark(set, new(0.5f, 2.6f, 11f), 4f, 0f), Mark(set, new(0f, 1.7f, 0f), 0f, 0f), 3f, 1.1f) { UseBlackScene = false }
+                    new CutSceneElemSimple(
+                        Mark(set, new(0.5f, 2.6f, 11f), 4f, 0f),
+                        Mark(set, new(0f, 1.7f, 0f), 0f, 0f),
+                        3f,
+                        1.1f
+                    )
+                    {
+                        UseBlackScene = false,
+                    }
                 ),
             ];
             intro.ZombieActions = [.. crowd, striker];
@@ -64,7 +77,15 @@ public static class Intros
                 new(
                     new CutSceneElemRouteAnim(Clips.Load("Camera/Cam_Intro_TurnRound")!, "TurnRound") { UseBlackScene = false },
                     new CutSceneElemRoute(flight, 4f) { AutoBrake = true, DelayBlack = -0.2f },
-                    new CutSceneElemSimple(Mark(set, new(0.4f, 0.6f, 19f), -8f, -2f), Mark(set, new(0.2f, 0.9f, 16f), -5f, 0f), 0.9f, 1.2f) { UseBlackScene = false }
+                    new CutSceneElemSimple(
+                        Mark(set, new(0.4f, 0.6f, 19f), -8f, -2f),
+                        Mark(set, new(0.2f, 0.9f, 16f), -5f, 0f),
+                        0.9f,
+                        1.2f
+                    )
+                    {
+                        UseBlackScene = false,
+                    }
                 ),
             ];
             intro.ZombieActions = crowd;
@@ -85,12 +106,13 @@ public static class Intros
     }
 
     private static CutSceneAction Actor(SceneObject set, Vector3 position, float yaw, string clip, float start, float end) =>
-        Mark(set, position, 0f, yaw).Add<CutSceneAction>(part =>
-        {
-            part.ZombieCutscene = [DrifterKind.Kind.Path];
-            (part.Anim, part.Idle) = (Clips.Load(AnimConst.ClipFolder + clip)!, Clips.Load(AnimConst.ClipFolder + "Idle"));
-            (part.StartTime, part.EndTime) = (start, end);
-        });
+        Mark(set, position, 0f, yaw)
+            .Add<CutSceneAction>(part =>
+            {
+                part.ZombieCutscene = [DrifterKind.Kind.Path];
+                (part.Anim, part.Idle) = (Clips.Load(AnimConst.ClipFolder + clip)!, Clips.Load(AnimConst.ClipFolder + "Idle"));
+                (part.StartTime, part.EndTime) = (start, end);
+            });
 
     private static CutSceneAction Walker(SceneObject set, Vector3 from, Vector3 to, float start, float end)
     {

@@ -21,7 +21,10 @@ public sealed class ZombieCutscene : Component
         _action = action;
         if (Object.Get<ZombieBase>() is { } body)
         {
-            body.DressForPreview(VSystem.instance.GetConfigZombie().records.First(row => row.zombieType == (int)body.ZOMBIE_TYPE), default);
+            body.DressForPreview(
+                VSystem.instance.GetConfigZombie().records.First(row => row.zombieType == (int)body.ZOMBIE_TYPE),
+                default
+            );
         }
 
         clips = Object.GetOrAdd<ClipPlayer>();

@@ -14,5 +14,6 @@ public static partial class AppsflyerEventTracking
     /// <summary>The dashboard has no event of its own for the daily story.</summary>
     public static void TrackEvent_DailyMissionTutorial_Complete() => TrackEvent_SpecOpsTutorial_Complete();
 
-    private static void StoryCompleted(string name) => VSystem.instance.trackingManager.service.Send(name, ("af_content_id", "1"));
+    private static void StoryCompleted(string name) =>
+        VSystem.instance.trackingManager.service.Send(name, ("af_content_id", "1"));
 }

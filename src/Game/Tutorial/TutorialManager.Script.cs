@@ -90,7 +90,9 @@ public sealed partial class TutorialManager
 
         ReleaseControls();
         List<StoryLineConfig> rows = line.story.GetAllConfig();
-        int checkpoint = rows.FindLastIndex(rows.IndexOf(line.curConfig!), row => StoryScript.Of(row.idControl)?.IsCheckpoint == true);
+        int checkpoint = rows.FindLastIndex(rows.IndexOf(line.curConfig!), row =>
+            StoryScript.Of(row.idControl)?.IsCheckpoint == true
+        );
         line.setStep(rows[Math.Max(0, checkpoint)].step);
         SetCurStepStories(line.id, line.curStep);
         if (line.id == STORIES.FIRSTSTORY)

@@ -37,7 +37,13 @@ public sealed partial class TutorialManager
 
     /// <summary>Makes a control the target of a step that waits for a click on it.</summary>
     /// <param name="message">A named action, or a check that ends the whole story when it holds.</param>
-    public INodeUIInteractive CreateINodeComponent(SceneObject obj, STORIES storyId, string controlId, bool isSendMessage, string message)
+    public INodeUIInteractive CreateINodeComponent(
+        SceneObject obj,
+        STORIES storyId,
+        string controlId,
+        bool isSendMessage,
+        string message
+    )
     {
         dictNodes.Remove(controlId);
         return obj.Add<INodeUIInteractive>(node =>

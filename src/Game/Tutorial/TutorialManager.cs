@@ -33,7 +33,13 @@ public sealed partial class TutorialManager : SingletonMono<TutorialManager>
     private static readonly int[] firstSteps = [1, 101, 201, 301, 1];
 
     /// <summary>The campaign's stories in the order in which they are told.</summary>
-    private static readonly STORIES[] chain = [STORIES.FIRSTSTORY, STORIES.FARM_MISSION, STORIES.SPPECIAL_MISSION, STORIES.DAILY_MISSION];
+    private static readonly STORIES[] chain =
+    [
+        STORIES.FIRSTSTORY,
+        STORIES.FARM_MISSION,
+        STORIES.SPPECIAL_MISSION,
+        STORIES.DAILY_MISSION,
+    ];
 
     private readonly SortedDictionary<STORIES, StoryLine> stories = [];
 
@@ -93,7 +99,9 @@ public sealed partial class TutorialManager : SingletonMono<TutorialManager>
             line.setStep(StepOf(story));
 
             // A step's control must show, whatever became of the saved bits.
-            UnlockManager.instance.ActiveUnlockObj((int)line.story.records.Where(row => row.step <= line.curStep).Aggregate(0L, (bits, row) => bits | row.unlockID));
+            UnlockManager.instance.ActiveUnlockObj(
+                (int)line.story.records.Where(row => row.step <= line.curStep).Aggregate(0L, (bits, row) => bits | row.unlockID)
+            );
             return;
         }
 
@@ -178,7 +186,10 @@ public sealed partial class TutorialManager : SingletonMono<TutorialManager>
         isInit = true;
         for (int i = 0; i < files.Length; i++)
         {
-            stories[idOf(i)] = new StoryLine(idOf(i), ConfigLoader.LoadDataConfig<ConfigStoryLine>("Config/Tutorial/" + files[i]));
+            stories[idOf(i)] = new StoryLine(
+                idOf(i),
+                ConfigLoader.LoadDataConfig<ConfigStoryLine>("Config/Tutorial/" + files[i])
+            );
         }
 
         CheckActiveStory();

@@ -57,12 +57,15 @@ public sealed class UnlockManager
     {
         if (IsWithheld(bit))
         {
-            screen.Add<UnlockObj>(element => (element.curUnlockID, element.curUnlockIndex, element.lsObj) = (parts[0].Name, bit, [.. parts]));
+            screen.Add<UnlockObj>(element =>
+                (element.curUnlockID, element.curUnlockIndex, element.lsObj) = (parts[0].Name, bit, [.. parts])
+            );
         }
     }
 
     /// <summary>Stories are told, and have not come that far.</summary>
-    public static bool IsWithheld(UNLOCKINDEX bit) => bit != UNLOCKINDEX.NONE && VSystem.instance.isShowFirstPlay && !IsUnlocked(bit);
+    public static bool IsWithheld(UNLOCKINDEX bit) =>
+        bit != UNLOCKINDEX.NONE && VSystem.instance.isShowFirstPlay && !IsUnlocked(bit);
 
     /// <summary>Raises bits, and shows whatever has its bit now.</summary>
     public void ActiveUnlockObj(int _unlockID)

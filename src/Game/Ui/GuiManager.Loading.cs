@@ -52,7 +52,9 @@ public sealed partial class GuiManager
 
         StopRoutine(nameof(CallHideAll)); // A battle that came to nothing must not close what reopens now.
         // After its first battle, the first story leads to the shop instead.
-        delayShowQ |= autoShowQ && !TutorialManager.instance.IsTutorialPlay(TutorialManager.STORIES.FIRSTSTORY, TutorialManager.SPECSTEP.GO_GUN_SHOP);
+        delayShowQ |=
+            autoShowQ
+            && !TutorialManager.instance.IsTutorialPlay(TutorialManager.STORIES.FIRSTSTORY, TutorialManager.SPECSTEP.GO_GUN_SHOP);
         autoShowQ = autoShowMonkeyEvent = false;
         lockAllControl = delayShowQ;
         curCountFrame = 0;

@@ -57,15 +57,25 @@ public sealed class IntroTests : CampaignBattle
             crate.Add<BoxCollider>();
             crate.Add<Body>(body => body.IsKinematic = true);
             CutSceneAction striker = intro.ZombieActions[0];
-            (striker.ActionType, striker.StartActionTime, striker.ActionObject, striker.ForceDir) = (CutSceneAction.eActionType.AttackWindow, 1f, crate, crate);
+            (striker.ActionType, striker.StartActionTime, striker.ActionObject, striker.ForceDir) = (
+                CutSceneAction.eActionType.AttackWindow,
+                1f,
+                crate,
+                crate
+            );
             var splinters = new SceneObject("Splinters");
             splinters.Add<ParticleSystem>();
-            CutSceneObjAction Turn(float start) => new SceneObject("Turn").Add<CutSceneObjActionRotate>(turn => (turn.Obj, turn.to, turn.duration, turn.StartTime) = (sign, new Vector3(0f, 80f, 0f), 0.5f, start));
+            CutSceneObjAction Turn(float start) =>
+                new SceneObject("Turn").Add<CutSceneObjActionRotate>(turn =>
+                    (turn.Obj, turn.to, turn.duration, turn.StartTime) = (sign, new Vector3(0f, 80f, 0f), 0.5f, start)
+                );
             intro.ObjectAction =
             [
                 Turn(1f),
                 Turn(50f),
-                new SceneObject("Break").Add<CutSceneWindowBreak>(burst => (burst.Obj, burst.BrokenEffect, burst.EffectDir, burst.StartTime) = (pane, splinters, pane, 1f)),
+                new SceneObject("Break").Add<CutSceneWindowBreak>(burst =>
+                    (burst.Obj, burst.BrokenEffect, burst.EffectDir, burst.StartTime) = (pane, splinters, pane, 1f)
+                ),
             ];
         });
         Assert.True(pane.Active);

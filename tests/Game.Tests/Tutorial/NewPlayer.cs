@@ -40,7 +40,8 @@ public sealed class NewPlayer : IDisposable
 
     public static int StepOf(STORIES story) => Game.userData.curStepStories[(int)story];
 
-    public static bool IsShown(STORIES story, int step) => StepOf(story) == step && TutorialManager.instance.GetCurNodeActive() != null;
+    public static bool IsShown(STORIES story, int step) =>
+        StepOf(story) == step && TutorialManager.instance.GetCurNodeActive() != null;
 
     public void Dispose() => run.Dispose();
 
@@ -52,7 +53,9 @@ public sealed class NewPlayer : IDisposable
         {
             if (Clock.RealTime > end)
             {
-                Assert.Fail($"Stuck at {string.Join(' ', Game.userData.curStepStories)} in {Game.gameCurState}, with {string.Join(", ", Gui.Screens.Open)}.");
+                Assert.Fail(
+                    $"Stuck at {string.Join(' ', Game.userData.curStepStories)} in {Game.gameCurState}, with {string.Join(", ", Gui.Screens.Open)}."
+                );
             }
 
             eachFrame?.Invoke();
@@ -100,7 +103,9 @@ public sealed class NewPlayer : IDisposable
         {
             result.Close();
         }
-        else if (Gui.Screens.Open.LastOrDefault(screen => screen.Layer == ScreenLayer.Dialog) is { } popup and not BattleRequireWarning)
+        else if (
+            Gui.Screens.Open.LastOrDefault(screen => screen.Layer == ScreenLayer.Dialog) is { } popup and not BattleRequireWarning
+        )
         {
             popup.Close();
         }

@@ -36,7 +36,15 @@ public sealed class StepTutorialTests : IDisposable
     public void Clicks_end_a_step_but_on_the_aiming_control_where_drags_do(int id, int step, bool drags, int after)
     {
         Player.tutorialStep = step;
-        TutorialNode node = Show<TutorialNode>(id, new TutorialConfig { step = (byte)step, useCount = 2, isPause = 1 });
+        TutorialNode node = Show<TutorialNode>(
+            id,
+            new TutorialConfig
+            {
+                step = (byte)step,
+                useCount = 2,
+                isPause = 1,
+            }
+        );
         Assert.True(VTutorialManager.isTutorialPlay && VTutorialManager.isSlowMotion);
         if (drags)
         {
@@ -49,13 +57,24 @@ public sealed class StepTutorialTests : IDisposable
 
         pointer.Finish();
         node.UpdateByTutorial();
-        Assert.Equal((after, after == step, after != 11), (Player.tutorialStep, VTutorialManager.isSlowMotion, VTutorialManager.isTutorialPlay));
+        Assert.Equal(
+            (after, after == step, after != 11),
+            (Player.tutorialStep, VTutorialManager.isSlowMotion, VTutorialManager.isTutorialPlay)
+        );
     }
 
     [Fact]
     public void A_delayed_step_offers_to_go_on_three_seconds_after_it_shows()
     {
-        TutorialNode node = Show<TutorialNodeSniper>(5, new TutorialConfig { delay = 2, isShowNext = 1, image = TutorialSprites.Finger });
+        TutorialNode node = Show<TutorialNodeSniper>(
+            5,
+            new TutorialConfig
+            {
+                delay = 2,
+                isShowNext = 1,
+                image = TutorialSprites.Finger,
+            }
+        );
         Assert.Null(node.tutorialNodeUI);
         foreach ((float wait, int step) in new[] { (2.5f, 1), (4.5f, 2) })
         {

@@ -38,17 +38,22 @@ public sealed class StoryTests : IDisposable
         using (NewPlayer player = Enter(story, home, () => Reach(story)))
         {
             string saved = "";
-            player.Follow(() => NewPlayer.StepOf(story) == -1, () =>
-            {
-                seen.Add(NewPlayer.StepOf(story));
-                if (Preferences.GetText("curStepStories") != saved)
+            player.Follow(
+                () => NewPlayer.StepOf(story) == -1,
+                () =>
                 {
-                    saved = Preferences.GetText("curStepStories");
-                    Preferences.SaveNow(); // Waits for the writing thread.
-                    kills.Add(Directory.CreateDirectory(Path.Combine(folder, $"kill{kills.Count}")).FullName);
-                    Array.ForEach(Directory.GetFiles(home), file => File.Copy(file, Path.Combine(kills[^1], Path.GetFileName(file))));
+                    seen.Add(NewPlayer.StepOf(story));
+                    if (Preferences.GetText("curStepStories") != saved)
+                    {
+                        saved = Preferences.GetText("curStepStories");
+                        Preferences.SaveNow(); // Waits for the writing thread.
+                        kills.Add(Directory.CreateDirectory(Path.Combine(folder, $"kill{kills.Count}")).FullName);
+                        Array.ForEach(Directory.GetFiles(home), file =>
+                            File.Copy(file, Path.Combine(kills[^1], Path.GetFileName(file)))
+                        );
+                    }
                 }
-            });
+            );
             AssertTold(story);
         }
 
@@ -82,7 +87,12 @@ public sealed class StoryTests : IDisposable
             pointer.Finish();
             if (step > 14 && Gui.Existing<TutorialDarkNode>() is { IsOpen: true } overlay)
             {
-                foreach (Area beside in Display.Whole.Rows(4, 0f).SelectMany(row => row.Columns(6, 0f)).Where(cell => !overlay.Hole.Contains(cell.X, cell.Y)))
+                foreach (
+                    Area beside in Display
+                        .Whole.Rows(4, 0f)
+                        .SelectMany(row => row.Columns(6, 0f))
+                        .Where(cell => !overlay.Hole.Contains(cell.X, cell.Y))
+                )
                 {
                     pointer.Click(new Vector2(beside.X, beside.Y));
                 }
@@ -217,7 +227,14 @@ public sealed class StoryTests : IDisposable
         AssertFree(story);
         if (story == STORIES.FIRSTSTORY)
         {
-            Assert.Equal((GUNID.MP5, 3, 1), (INode.GunInHand, RegionManager.GetCurProgress(1, RegionMissionType.Main), Game.userData.guns[GUNID.MP5].part_levels.Sum()));
+            Assert.Equal(
+                (GUNID.MP5, 3, 1),
+                (
+                    INode.GunInHand,
+                    RegionManager.GetCurProgress(1, RegionMissionType.Main),
+                    Game.userData.guns[GUNID.MP5].part_levels.Sum()
+                )
+            );
         }
         else if (story == STORIES.FARM_MISSION)
         {
@@ -228,7 +245,12 @@ public sealed class StoryTests : IDisposable
     private static void AssertFree(STORIES story)
     {
         TutorialManager stories = TutorialManager.instance;
-        Assert.True(stories.IsTutorialEndByStory(story) && stories.isTutorialCanSave && !stories.IsBreakBackKey() && !stories.IsShowPopup());
+        Assert.True(
+            stories.IsTutorialEndByStory(story)
+                && stories.isTutorialCanSave
+                && !stories.IsBreakBackKey()
+                && !stories.IsShowPopup()
+        );
         Assert.DoesNotContain(Gui.Screens.Open, screen => screen.Layer == ScreenLayer.Tutorial);
         Assert.True(UnlockManager.IsUnlocked(UNLOCKINDEX.BIGMAP_STORE));
         Assert.Equal(story != STORIES.FIRSTSTORY, UnlockManager.IsUnlocked(UNLOCKINDEX.RG_FARM_MISSION));

@@ -45,7 +45,10 @@ public sealed partial class MainUIEvent
         supplies.Reposition();
         UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.AP_BTN_FIRE, Object, btnFireBG);
         UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.AP_BTN_RELOAD, Object, btnReload, btnAidKit, btnGrenades);
-        UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.PLAYER_HAND_GUN, Object, Gun.handsCamera!.Object);
+        if (Gun.handsCamera is { } hands)
+        {
+            UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.PLAYER_HAND_GUN, Object, hands.Object);
+        }
     }
 
     /// <summary>The next stand point may be open to one side only.</summary>

@@ -120,7 +120,8 @@ public sealed partial class PlayerController
     }
 
     /// <summary>Somebody else leads the view: a cutscene, or a story that holds all controls.</summary>
-    private static bool IsLookScripted() => CutSceneManager.isPlayingCutScene || TutorialManager.instance.isLockAllControlGamePlay;
+    private static bool IsLookScripted() =>
+        CutSceneManager.isPlayingCutScene || TutorialManager.instance.isLockAllControlGamePlay;
 
     private static Vector3 Flat(Vector3 direction)
     {

@@ -67,7 +67,13 @@ public sealed partial class RegionMap
         waitingPopup = Object.AddCover("WaitingPopup").Object;
         AddWaitingMark(waitingPopup, "Mark", waitingPopup.Room());
 
-        UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.RG_CHANGE_RG, Object, btnPrevRegion.Object, btnNextRegion.Object, pageNumber.Object);
+        UnlockManager.HideUntil(
+            UnlockManager.UNLOCKINDEX.RG_CHANGE_RG,
+            Object,
+            btnPrevRegion.Object,
+            btnNextRegion.Object,
+            pageNumber.Object
+        );
         UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.RG_INFO_PANEL, Object, infoPanel);
         ListenForLife(VSystem.instance, nameof(VSystem.BattleWithoutPlace), RefundEnergy);
         ListenForLife(LoadingManager.instance, nameof(LoadingManager.LoadingSceneStart), KeepEnergy);

@@ -29,7 +29,8 @@ public sealed class ConfigStoryLine() : GConfigDataTable<StoryLineConfig>("Confi
 {
     public List<StoryLineConfig> GetAllConfig() => records;
 
-    public StoryLineConfig? GetConfigByIdControl(string idControl) => isEmpty ? null : FindRecordByIndex(nameof(StoryLineConfig.idControl), idControl);
+    public StoryLineConfig? GetConfigByIdControl(string idControl) =>
+        isEmpty ? null : FindRecordByIndex(nameof(StoryLineConfig.idControl), idControl);
 
     public StoryLineConfig? GetConfigByStep(int step) => isEmpty ? null : FindRecordByIndex(nameof(StoryLineConfig.step), step);
 

@@ -23,7 +23,8 @@ public sealed class TutorialEffectConfig
 
 public sealed class ConfigTutorialEffect() : GConfigDataTable<TutorialEffectConfig>("ConfigTutorialEffect")
 {
-    public TutorialEffectConfig? GetConfigByStoryID(string stepID) => isEmpty ? null : FindRecordByIndex(nameof(TutorialEffectConfig.stepID), stepID);
+    public TutorialEffectConfig? GetConfigByStoryID(string stepID) =>
+        isEmpty ? null : FindRecordByIndex(nameof(TutorialEffectConfig.stepID), stepID);
 
     protected override void OnDataLoaded() => RebuildIndexField<string>(nameof(TutorialEffectConfig.stepID));
 }

@@ -16,8 +16,16 @@ public abstract partial class INode
 
     private static readonly Dictionary<string, Action> actions = new Action[]
     {
-        CheckMonneyUpgradeGun, StartShoting, PauseAllZombie, ResumeAllZombie, LoadTutorialScene, LockItemShopOnTutorial,
-        UnLockItemShopOnTutorial, TurnOffScrollBarGunList, TurnOnScrollBarGunList, CheckNewAction,
+        CheckMonneyUpgradeGun,
+        StartShoting,
+        PauseAllZombie,
+        ResumeAllZombie,
+        LoadTutorialScene,
+        LockItemShopOnTutorial,
+        UnLockItemShopOnTutorial,
+        TurnOffScrollBarGunList,
+        TurnOnScrollBarGunList,
+        CheckNewAction,
     }.ToDictionary(action => action.Method.Name);
 
     /// <summary>Not above 0 while the first slot is empty.</summary>
@@ -31,7 +39,9 @@ public abstract partial class INode
 
     /// <summary>Also when there is nothing that cash buys.</summary>
     public static bool IsUpgradeTooDear() =>
-        Game.userData.GetInfoGunById(GunInHand) is not { } gun || VSystem.NextPart(gun, BestPart) is not { cash: > 0 } next || next.cash > Game.gameMoney;
+        Game.userData.GetInfoGunById(GunInHand) is not { } gun
+        || VSystem.NextPart(gun, BestPart) is not { cash: > 0 } next
+        || next.cash > Game.gameMoney;
 
     public static void CheckMonneyUpgradeGun()
     {
@@ -43,13 +53,15 @@ public abstract partial class INode
 
     public static bool CheckUpdateGun() => IsUpgradeTooDear() || IsUnlockRegionByGun();
 
-    public static bool IsUnlockRegionByGun() => GuiManager.instance.Existing<RegionMap>()?.CheckRequirementForStartBattle() ?? true;
+    public static bool IsUnlockRegionByGun() =>
+        GuiManager.instance.Existing<RegionMap>()?.CheckRequirementForStartBattle() ?? true;
 
     public static bool CheckPassRequireWarningRestrictGun() => IsUnlockRegionByGun();
 
     /// <summary>There is no trial to show today, or the player has left the first region.</summary>
     public static bool CheckGunTrial() =>
-        Game.userData is { HaveTrialMissionInDay: 0 } or { HaveTrialMissionInDay: 1, MissionTrialId: 0 } || Game.regionManager.curActiveRegion > 1;
+        Game.userData is { HaveTrialMissionInDay: 0 } or { HaveTrialMissionInDay: 1, MissionTrialId: 0 }
+        || Game.regionManager.curActiveRegion > 1;
 
     public static bool CheckHaveShotGun() => Game.userData.inventory.Keys.Any(gun => TypeOf(gun) == ShotgunRow);
 
@@ -85,5 +97,6 @@ public abstract partial class INode
     /// <summary>For a step that only waits for its story's gate.</summary>
     public static void CheckNewAction() { }
 
-    private static int TypeOf(int gun) => ConfigManager.instance.configUpgradeItem.GetConfigById(gun) is { } row ? (int)row.gunType : 0;
+    private static int TypeOf(int gun) =>
+        ConfigManager.instance.configUpgradeItem.GetConfigById(gun) is { } row ? (int)row.gunType : 0;
 }

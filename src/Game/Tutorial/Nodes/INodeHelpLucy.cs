@@ -108,8 +108,14 @@ public sealed class INodeHelpLucy : INode
     {
         if (Gameplay.instance.victims.OrNone() is { } victim)
         {
-            player.SetPlayerRotation(Angles.LookRotation(victim.Object.Position + Vector3.UnitY - player.mainCamera.Object.Position));
-            player.Object.Rotation = Quaternion.Slerp(player.Object.Rotation, player.destinationRot, MathF.Min(1f, TurnRate * Clock.Delta));
+            player.SetPlayerRotation(
+                Angles.LookRotation(victim.Object.Position + Vector3.UnitY - player.mainCamera.Object.Position)
+            );
+            player.Object.Rotation = Quaternion.Slerp(
+                player.Object.Rotation,
+                player.destinationRot,
+                MathF.Min(1f, TurnRate * Clock.Delta)
+            );
         }
     }
 }

@@ -13,7 +13,11 @@ public sealed class TutorialAssist : Component
 
     protected override void Step()
     {
-        if (goAssist.Exists() || VSystem.instance.userData.tutorialStep != tutoStepShow || !VTutorialManager.tutoAssistCanShow.Contains(tutoStepShow))
+        if (
+            goAssist.Exists()
+            || VSystem.instance.userData.tutorialStep != tutoStepShow
+            || !VTutorialManager.tutoAssistCanShow.Contains(tutoStepShow)
+        )
         {
             return;
         }

@@ -44,9 +44,16 @@ public sealed class TutorialNodeOB : Component
         goImange?.Destroy();
         spImange = Object.AddSprite("Finger", row.image, new Area(0f, 0f, FingerSize, FingerSize));
         spImange.Alpha = row.image == "" ? 0f : 1f;
-        Cutout.PointAt(spImange.Object, point, Cutout.DirectionOf(row.sideFinger) * FingerSize / 2f * (row.step is 8 or 9 ? 1.4f : 2f));
+        Cutout.PointAt(
+            spImange.Object,
+            point,
+            Cutout.DirectionOf(row.sideFinger) * FingerSize / 2f * (row.step is 8 or 9 ? 1.4f : 2f)
+        );
 
-        float Along(char low, char high) => row.sideBtnNext.Contains(low, StringComparison.Ordinal) ? -1f : row.sideBtnNext.Contains(high, StringComparison.Ordinal) ? 1f : 0f;
+        float Along(char low, char high) =>
+            row.sideBtnNext.Contains(low, StringComparison.Ordinal) ? -1f
+            : row.sideBtnNext.Contains(high, StringComparison.Ordinal) ? 1f
+            : 0f;
         Vector2 corner = new Vector2(Along('L', 'R'), Along('B', 'T')) * (Display.Size - btnNext.Object.Get<Widget>()!.Size) / 2f;
         btnNext.Object.LocalPosition = lbTouchToContinue.Object.LocalPosition = new Vector3(corner, 0f);
         btnNext.Object.LocalScale = Vector3.Zero;
@@ -96,7 +103,14 @@ public sealed class TutorialNodeOB : Component
         (overlay.lbTip.Fit, overlay.lbTip.Outline) = (TextFit.Free, true);
         var place = new Area(0f, 0f, 260f, 60f);
         overlay.btnNext = root.AddButton("BtnNext", Say("Continue"), place, overlay.NextClick, ButtonKind.Primary);
-        overlay.lbTouchToContinue = root.AddLabel("TouchToContinue", Say("Continue"), TypeScale.Button, place, Palette.Signal, TextAlign.Centre);
+        overlay.lbTouchToContinue = root.AddLabel(
+            "TouchToContinue",
+            Say("Continue"),
+            TypeScale.Button,
+            place,
+            Palette.Signal,
+            TextAlign.Centre
+        );
         return root;
     }
 

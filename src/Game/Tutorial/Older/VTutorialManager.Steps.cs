@@ -76,9 +76,11 @@ public sealed partial class VTutorialManager : Component
         Game.autoPlay.CheckNewAction();
     }
 
-    public static bool IsActiveTutorial2() => Game.level == VDefine.LEVEL_UNLOCK_TUTORIAL_INVITEFRIEND && !isActiveTutorial2 && Game.isNetworkAvailable;
+    public static bool IsActiveTutorial2() =>
+        Game.level == VDefine.LEVEL_UNLOCK_TUTORIAL_INVITEFRIEND && !isActiveTutorial2 && Game.isNetworkAvailable;
 
-    public static bool IsActiveTutorialSniper() => Game.userData.tutorialStep >= Table.GetEndTuto() && !isActiveTutorial3 && Game.isNetworkAvailable;
+    public static bool IsActiveTutorialSniper() =>
+        Game.userData.tutorialStep >= Table.GetEndTuto() && !isActiveTutorial3 && Game.isNetworkAvailable;
 
     public static void CompleteTutorial()
     {
@@ -111,7 +113,8 @@ public sealed partial class VTutorialManager : Component
 
     public static void LockAllControl(bool isEnable) => Gui.lockAllControl = isEnable;
 
-    public static TutorialNodeOB? CreateTutorialNodeOB() => ObjectPool.Named(OverlayPool).Spawn(TutorialNodeOB.Path, Gui._UIcamera)?.Get<TutorialNodeOB>();
+    public static TutorialNodeOB? CreateTutorialNodeOB() =>
+        ObjectPool.Named(OverlayPool).Spawn(TutorialNodeOB.Path, Gui._UIcamera)?.Get<TutorialNodeOB>();
 
     public static void FreeTutorialNodeOB(TutorialNodeOB overlay) => ObjectPool.Named(OverlayPool).Despawn(overlay.Object);
 

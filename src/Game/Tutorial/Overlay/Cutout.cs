@@ -16,7 +16,9 @@ public sealed class Cutout
 
     public Cutout(SceneObject parent, Action? touched = null)
     {
-        sheets = Array.ConvertAll(["OverTop", "OverBot", "OverLeft", "OverRight"], (string name) => parent.AddCover(name, Darkness));
+        sheets = Array.ConvertAll(["OverTop", "OverBot", "OverLeft", "OverRight"], (string name) =>
+            parent.AddCover(name, Darkness)
+        );
         Array.ForEach(sheets, sheet => sheet.Object.Get<TouchArea>()!.Clicked += touched);
         Cut(default);
     }
@@ -34,14 +36,31 @@ public sealed class Cutout
     /// <summary>A side such as "TL" or "B" as a direction; anything else is the middle.</summary>
     public static Vector2 DirectionOf(string side) =>
         side is "TL" or "T" or "TR" or "L" or "R" or "BL" or "B" or "BR"
-            ? new Vector2(side[^1] switch { 'L' => -1f, 'R' => 1f, _ => 0f }, side[0] switch { 'B' => -1f, 'T' => 1f, _ => 0f })
+            ? new Vector2(
+                side[^1] switch
+                {
+                    'L' => -1f,
+                    'R' => 1f,
+                    _ => 0f,
+                },
+                side[0] switch
+                {
+                    'B' => -1f,
+                    'T' => 1f,
+                    _ => 0f,
+                }
+            )
             : Vector2.Zero;
 
     /// <summary>Puts a finger, drawn pointing up, so far from a point, and turns it towards that point.</summary>
     public static void PointAt(SceneObject finger, Vector2 point, Vector2 offset)
     {
         finger.LocalPosition = new Vector3(point + offset, 0f);
-        finger.LocalAngles = new Vector3(0f, 0f, offset == Vector2.Zero ? 0f : float.RadiansToDegrees(MathF.Atan2(offset.X, -offset.Y)));
+        finger.LocalAngles = new Vector3(
+            0f,
+            0f,
+            offset == Vector2.Zero ? 0f : float.RadiansToDegrees(MathF.Atan2(offset.X, -offset.Y))
+        );
     }
 
     public void Cut(Area hole)

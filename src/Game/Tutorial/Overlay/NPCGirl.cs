@@ -4,8 +4,8 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
-using static SableFen.Game.Ui.UiScreen;
 using static SableFen.Game.Tutorial.TutorialManager;
+using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Tutorial;
 
@@ -61,18 +61,44 @@ public sealed class NPCGirl : GameScreen
     {
         Object.AddShade("Shade", Object.Room().BottomPart(300f), 0.9f, fromBottom: true);
         Object.AddCover("Cover", 0.2f).Object.Get<TouchArea>()!.Clicked += () => Clicked?.Invoke();
-        content = Object.AddPlate("Content", "panel", Object.Room().WithoutBottom(Metrics.Margin).BottomPart(BoxHeight).Centre(BoxWidth, BoxHeight)).Object;
+        content = Object
+            .AddPlate(
+                "Content",
+                "panel",
+                Object.Room().WithoutBottom(Metrics.Margin).BottomPart(BoxHeight).Centre(BoxWidth, BoxHeight)
+            )
+            .Object;
         Area box = content.Room();
         content.AddFill("Rim", box.TopPart(3f), Palette.Sea);
-        content.AddSprite("NPCGirlBG", TutorialSprites.Lucy, box.LeftPart(PortraitSize).BottomPart(PortraitSize).Move(Metrics.Small, 1f));
+        content.AddSprite(
+            "NPCGirlBG",
+            TutorialSprites.Lucy,
+            box.LeftPart(PortraitSize).BottomPart(PortraitSize).Move(Metrics.Small, 1f)
+        );
 
         Area column = box.WithoutLeft(PortraitSize + Metrics.Small).Inset(Metrics.Inset, Metrics.Gap);
         content.AddLabel("Name", VUtil.GetString(NameText), TypeScale.Button, column.TopPart(24f), Palette.Sea);
         tweenTextMatrix = content
             .AddText("Text", "", column.WithoutTop(28f).WithoutBottom(18f), Palette.Bone, TypeScale.Body with { Size = 17f })
             .Object.Add<TweenTextMatrix>(typing => typing.numTextEff = 0);
-        prompt = content.AddLabel("Prompt", Say("Click, or press Enter or Space"), TypeScale.Caption, column.BottomPart(16f), Palette.Signal, TextAlign.Right).Object;
-        btnSkip = Object.AddButton("BtnSkip", Say("Skip"), Object.Room().Inset(Metrics.Margin).TopPart(Metrics.TouchSize).RightPart(140f), SkipTutorial).Object;
+        prompt = content
+            .AddLabel(
+                "Prompt",
+                Say("Click, or press Enter or Space"),
+                TypeScale.Caption,
+                column.BottomPart(16f),
+                Palette.Signal,
+                TextAlign.Right
+            )
+            .Object;
+        btnSkip = Object
+            .AddButton(
+                "BtnSkip",
+                Say("Skip"),
+                Object.Room().Inset(Metrics.Margin).TopPart(Metrics.TouchSize).RightPart(140f),
+                SkipTutorial
+            )
+            .Object;
     }
 
     protected override void OnBack() { }
@@ -87,5 +113,7 @@ public sealed class NPCGirl : GameScreen
     }
 
     private void CheckShowBtnSkip() =>
-        btnSkip.Active = VSystem.instance.isUseCheat && TutorialManager.instance.IsTutorialPlay(STORIES.FIRSTSTORY, SPECSTEP.NPCTALK_SKIP_TUTORIAL);
+        btnSkip.Active =
+            VSystem.instance.isUseCheat
+            && TutorialManager.instance.IsTutorialPlay(STORIES.FIRSTSTORY, SPECSTEP.NPCTALK_SKIP_TUTORIAL);
 }

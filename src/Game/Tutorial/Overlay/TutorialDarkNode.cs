@@ -59,7 +59,16 @@ public sealed class TutorialDarkNode : GameScreen
         dark = new Cutout(Object);
         tutoEff = new SceneObject("Outline", Object).Add<SplineRenderer>(line => line.Color = Palette.Signal);
         bgTip = Object.AddPlate("Tip", "card.selected", new Area(0f, 0f, WidestTip, TipHeight));
-        lbTip = bgTip.Object.AddLabel("Text", "", TypeScale.Strong with { Size = 17f }, new Area(0f, 0f, WidestTip, TipLine), align: TextAlign.Centre);
+        lbTip = bgTip.Object.AddLabel(
+            "Text",
+            "",
+            TypeScale.Strong with
+            {
+                Size = 17f,
+            },
+            new Area(0f, 0f, WidestTip, TipLine),
+            align: TextAlign.Centre
+        );
         spImage = Object.AddSprite("Finger", TutorialSprites.Finger, new Area(0f, 0f, FingerSize, FingerSize));
     }
 
@@ -100,7 +109,11 @@ public sealed class TutorialDarkNode : GameScreen
 
     private void ShowEffectLine(TutorialEffectConfig line, Area hole)
     {
-        var size = new Vector3(line.effSizeX > 0 ? line.effSizeX : hole.Width + line.effWidth, 1f, line.effizeY > 0 ? line.effizeY : hole.Height + line.effWidth);
+        var size = new Vector3(
+            line.effSizeX > 0 ? line.effSizeX : hole.Width + line.effWidth,
+            1f,
+            line.effizeY > 0 ? line.effizeY : hole.Height + line.effWidth
+        );
         int points = line.effType == 0 ? Corners : OvalPoints;
         tutoEff.Object.LocalPosition = new Vector3(hole.X + line.effPosX, hole.Y + line.effPosY, 0f);
         tutoEff.width = line.effWidth;

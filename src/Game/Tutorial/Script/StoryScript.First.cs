@@ -28,29 +28,51 @@ public static partial class StoryScript
             ["RESUME_ZOMBIES"] = Call(InBattle, nameof(INode.ResumeAllZombie)),
             ["ONPRESS_FIRE"] = PressFire() with { IsNeedless = IsBattleWon },
             ["WAIT_LOW_CLIP"] = Await(InBattle, INodeOnAction.ACTION_TYPE.RELOADGUN) with { IsNeedless = IsBattleWon },
-            ["ONCLICK_RELOAD"] = Click(() => InBattle()?.Get<MainUIEvent>()!.btnReload, nameof(INode.StartShoting)) with { IsNeedless = IsBattleWon },
+            ["ONCLICK_RELOAD"] = Click(() => InBattle()?.Get<MainUIEvent>()!.btnReload, nameof(INode.StartShoting)) with
+            {
+                IsNeedless = IsBattleWon,
+            },
             ["WAIT_FIRST_WIN"] = AwaitWin() with { IsNeedless = () => IsBattleWon() && Gameplay.instance.showwingame },
             ["WAIT_FIRST_MAP"] = Await(Anywhere, INodeOnAction.ACTION_TYPE.SHOW_BIGMAP),
 
-            ["NPCTALK_THANKS"] = Talk(OnMap) with { IsCheckpoint = true, IsNeedless = NeedsNoRifle },
+            ["NPCTALK_THANKS"] = Talk(OnMap) with
+            {
+                IsCheckpoint = true,
+                IsNeedless = NeedsNoRifle,
+            },
             ["NPCTALK_RIFLE"] = Talk(OnMap) with { IsNeedless = NeedsNoRifle },
             ["LOCK_SHOP_RIFFLE"] = Call(OnMap, nameof(INode.TurnOffScrollBarGunList)) with { IsNeedless = NeedsNoRifle },
             ["ONCLICK_SHOP"] = Click(ShopDoor) with { IsNeedless = NeedsNoRifle },
-            ["ONCLICK_RIFFLE_TAB"] = Click(() => InShop()?.Get<ControlShop>()!.TabOf(NewGunType.Riffle)) with { IsNeedless = NeedsNoRifle },
-            ["ONCLICK_CHOICE_WEAPON_RIFFLE"] = Click(FirstCard(NewGunType.Riffle), nameof(INode.TurnOnScrollBarGunList)) with { IsNeedless = NeedsNoRifle },
+            ["ONCLICK_RIFFLE_TAB"] = Click(() => InShop()?.Get<ControlShop>()!.TabOf(NewGunType.Riffle)) with
+            {
+                IsNeedless = NeedsNoRifle,
+            },
+            ["ONCLICK_CHOICE_WEAPON_RIFFLE"] = Click(FirstCard(NewGunType.Riffle), nameof(INode.TurnOnScrollBarGunList)) with
+            {
+                IsNeedless = NeedsNoRifle,
+            },
             ["ONCLICK_BUY_RIFFLE"] = Click(Control<ControlShop>("A_ButtonBuyWithCash")) with { IsNeedless = BuysNoRifle },
             ["ONCLICK_CONFIRM_RIFFLE"] = Click(Control<VMessageBox>("BtnYes")) with { IsNeedless = BuysNoRifle },
             ["ONCLICK_EQUIP_RIFFLE"] = Click(Control<ControlShop>("C_ButtonEquip")) with { IsNeedless = NeedsNoRifle },
-            ["ONCLICK_LEAVE_SHOP"] = Click(Control<ControlShop>("BtnBack"), nameof(INode.UnLockItemShopOnTutorial)) with { IsNeedless = () => OnMap() != null },
+            ["ONCLICK_LEAVE_SHOP"] = Click(Control<ControlShop>("BtnBack"), nameof(INode.UnLockItemShopOnTutorial)) with
+            {
+                IsNeedless = () => OnMap() != null,
+            },
 
-            ["ONCLICK_QUICKPLAY"] = Click(() => OnMap()?.Below("BtnQuickPlay")) with { IsCheckpoint = true },
+            ["ONCLICK_QUICKPLAY"] = Click(() => OnMap()?.Below("BtnQuickPlay")) with
+            {
+                IsCheckpoint = true,
+            },
             ["ONCLICK_MAIN_MISSION"] = Click(Icon(RegionMissionType.Main)),
             ["NPCTALK_SUPPLIES"] = Talk(OnRegion),
             ["ONCLICK_START_MISSION"] = StartMission(RegionMissionType.Main),
             ["WAIT_SECOND_WIN"] = AwaitWin(),
             ["WAIT_SECOND_MAP"] = Await(Anywhere, INodeOnAction.ACTION_TYPE.SHOW_BIGMAP),
 
-            ["CHECK_UPGRADE_MONEY"] = Call(() => StoryStage.Menus, nameof(INode.CheckMonneyUpgradeGun)) with { IsCheckpoint = true },
+            ["CHECK_UPGRADE_MONEY"] = Call(() => StoryStage.Menus, nameof(INode.CheckMonneyUpgradeGun)) with
+            {
+                IsCheckpoint = true,
+            },
             ["NPCTALK_UPGRADE"] = Talk(() => StoryStage.Menus),
             ["ONCLICK_LEAVE_REGION"] = Click(Control<RegionMap>("BtnBack")) with { IsNeedless = () => OnMap() != null },
             ["ONCLICK_SHOP_UPGRADE"] = Click(ShopDoor),
@@ -63,11 +85,17 @@ public static partial class StoryScript
         };
 
     private static StoryStep PressFire() =>
-        Node<INodeUIInteractive>(() => InBattle()?.Get<MainUIEvent>()!.btnFireBG, node =>
+        Node<INodeUIInteractive>(
+            () => InBattle()?.Get<MainUIEvent>()!.btnFireBG,
+            node =>
+            {
+                node.interactive = INodeUIInteractive.INTERACTIVE.ONPRESS;
+                (node.isActiveDarkNode, node.box) = (true, node.Object.Get<TouchArea>());
+            }
+        ) with
         {
-            node.interactive = INodeUIInteractive.INTERACTIVE.ONPRESS;
-            (node.isActiveDarkNode, node.box) = (true, node.Object.Get<TouchArea>());
-        }) with { IsShown = true };
+            IsShown = true,
+        };
 
     private static SceneObject? ShopDoor() => OnMap()?.Get<ControlMap2D>()!.DoorButton("Guns")?.Object;
 

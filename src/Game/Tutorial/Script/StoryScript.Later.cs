@@ -21,9 +21,15 @@ public static partial class StoryScript
             ["ONCLICK_TRY_FARM"] = StartMission(RegionMissionType.Farm),
             ["ONCLICK_WARNING_SHOP"] = Click(Control<BattleRequireWarning>("BtnShop"), nameof(INode.TurnOffScrollBarGunList)),
             ["ONCLICK_CHOICE_WEAPON_SHOTGUN"] = Click(FirstCard(NewGunType.ShotGun), nameof(INode.TurnOnScrollBarGunList)),
-            ["ONCLICK_BUY_SHOTGUN"] = Click(Control<ControlShop>("A_ButtonBuyWithCash")) with { IsHopeless = () => IsTooDear(NewGunType.ShotGun) },
+            ["ONCLICK_BUY_SHOTGUN"] = Click(Control<ControlShop>("A_ButtonBuyWithCash")) with
+            {
+                IsHopeless = () => IsTooDear(NewGunType.ShotGun),
+            },
             ["ONCLICK_CONFIRM_SHOTGUN"] = Click(Control<VMessageBox>("BtnYes")),
-            ["ONCLICK_EQUIP_SHOTGUN"] = Click(Control<ControlShop>("C_ButtonEquip")) with { IsNeedless = () => Carries(NewGunType.ShotGun) },
+            ["ONCLICK_EQUIP_SHOTGUN"] = Click(Control<ControlShop>("C_ButtonEquip")) with
+            {
+                IsNeedless = () => Carries(NewGunType.ShotGun),
+            },
             ["ONCLICK_LEAVE_SHOP_FARM"] = Click(Control<ControlShop>("BtnBack"), nameof(INode.UnLockItemShopOnTutorial)),
             ["ONCLICK_FARM_AGAIN"] = Click(Icon(RegionMissionType.Farm)),
             ["ONCLICK_START_FARM"] = StartMission(RegionMissionType.Farm),
@@ -62,7 +68,9 @@ public static partial class StoryScript
         };
 
     private static SceneObject? DepotButton() =>
-        TutorialManager.instance.SupplyDepotButton.OrNone() is { ActiveInScene: true } button && (OnMap() ?? OnRegion()) is { } front && button.IsWithin(front)
+        TutorialManager.instance.SupplyDepotButton.OrNone() is { ActiveInScene: true } button
+        && (OnMap() ?? OnRegion()) is { } front
+        && button.IsWithin(front)
             ? button
             : null;
 }

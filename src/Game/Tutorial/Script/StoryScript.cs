@@ -10,7 +10,14 @@ namespace SableFen.Game.Tutorial;
 /// <summary>The node behind each control id of the stories' tables. The tables give the order, the words and the unlocks.</summary>
 public static partial class StoryScript
 {
-    private static readonly Dictionary<string, StoryStep> steps = new[] { FirstStory(), FarmStory(), SpecOpsStory(), DailyStory(), DepotStory() }
+    private static readonly Dictionary<string, StoryStep> steps = new[]
+    {
+        FirstStory(),
+        FarmStory(),
+        SpecOpsStory(),
+        DailyStory(),
+        DepotStory(),
+    }
         .SelectMany(story => story)
         .ToDictionary();
 
@@ -35,24 +42,28 @@ public static partial class StoryScript
 
     private static Func<SceneObject?> Icon(RegionMissionType type) => () => OnRegion()?.Get<RegionMap>()!.GetIcon(type);
 
-    private static Func<SceneObject?> FirstCard(NewGunType kind) => () => InShop()?.Get<ControlShop>()!.CardsOf((int)kind)[0].Object;
+    private static Func<SceneObject?> FirstCard(NewGunType kind) =>
+        () => InShop()?.Get<ControlShop>()!.CardsOf((int)kind)[0].Object;
 
     private static StoryStep Node<T>(Func<SceneObject?> host, Action<T>? setUp = null)
-        where T : INode, new() =>
-        new(host, (carrier, story, id) => carrier.Add<T>(node =>
-        {
-            (node.storyId, node.controlId) = (story, id);
-            setUp?.Invoke(node);
-        }));
+        where T : INode, new() => new(host, (carrier, story, id) => carrier.Add<T>(node =>
+            {
+                (node.storyId, node.controlId) = (story, id);
+                setUp?.Invoke(node);
+            }));
 
     private static StoryStep Talk(Func<SceneObject?> stage) => Node<INodeNPCTalk>(stage) with { IsShown = true };
 
-    private static StoryStep Call(Func<SceneObject?> stage, string action) => Node<INodeCallMessage>(stage, node => node.Message = action);
+    private static StoryStep Call(Func<SceneObject?> stage, string action) =>
+        Node<INodeCallMessage>(stage, node => node.Message = action);
 
-    private static StoryStep Await(Func<SceneObject?> stage, INodeOnAction.ACTION_TYPE action) => Node<INodeOnAction>(stage, node => node._actionType = action);
+    private static StoryStep Await(Func<SceneObject?> stage, INodeOnAction.ACTION_TYPE action) =>
+        Node<INodeOnAction>(stage, node => node._actionType = action);
 
     private static StoryStep Click(Func<SceneObject?> control, string then = "", string endsStoryIf = "") =>
-        new(control, (target, story, id) => TutorialManager.instance.CreateINodeComponent(target, story, id, then != "", then + endsStoryIf))
+        new(control, (target, story, id) =>
+            TutorialManager.instance.CreateINodeComponent(target, story, id, then != "", then + endsStoryIf)
+        )
         {
             IsShown = true,
         };
@@ -69,7 +80,9 @@ public static partial class StoryScript
 
     /// <summary>Nobody is made to press a button that only answers that his energy is spent.</summary>
     private static StoryStep StartMission(RegionMissionType type) =>
-        Click(() => OnRegion()?.Get<RegionMap>() is { } map && map.GetCurMissionType() == type ? map.Object.Below("BtnStart") : null) with
+        Click(() =>
+            OnRegion()?.Get<RegionMap>() is { } map && map.GetCurMissionType() == type ? map.Object.Below("BtnStart") : null
+        ) with
         {
             IsHopeless = () =>
             {
@@ -79,7 +92,8 @@ public static partial class StoryScript
         };
 
     /// <summary>The gun on the first card of a shop's tab.</summary>
-    private static ItemConfig FirstGun(NewGunType kind) => ConfigManager.instance.configItem.records.First(gun => gun.gunType == (int)kind);
+    private static ItemConfig FirstGun(NewGunType kind) =>
+        ConfigManager.instance.configItem.records.First(gun => gun.gunType == (int)kind);
 
     private static bool Owns(NewGunType kind) => Game.CheckHaveGun(FirstGun(kind).idItem);
 

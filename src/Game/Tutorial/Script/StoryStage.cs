@@ -23,14 +23,19 @@ public static class StoryStage
     public static SceneObject? Map => IsInMenus && Front == null ? Gui.bigMap.Object : null;
 
     public static SceneObject? Battle =>
-        Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true } && Front == null ? MainUIEvent.Instance?.Object : null;
+        Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true } && Front == null
+            ? MainUIEvent.Instance?.Object
+            : null;
 
     private static VSystem Game => VSystem.instance;
 
     private static GuiManager Gui => GuiManager.instance;
 
     private static bool IsInMenus =>
-        Game.gameCurState == GameState.GAME_STATE_MAP && ControlMap2D.MayClick && TransitionManager.instance?.IsIdle != false && !Gui.lockAllControl;
+        Game.gameCurState == GameState.GAME_STATE_MAP
+        && ControlMap2D.MayClick
+        && TransitionManager.instance?.IsIdle != false
+        && !Gui.lockAllControl;
 
     /// <summary>The page or dialog that takes the clicks.</summary>
     private static GameScreen? Front

@@ -10,9 +10,8 @@ public sealed class StoriesCanBeTold : ContentCheck
         TutorialManager
             .storyFiles.Append("ConfigSupplyDepot")
             .Select(file => ConfigLoader.LoadDataConfig<ConfigStoryLine>("Config/Tutorial/" + file))
-            .SelectMany(story => Rows(story, row =>
-                StoryScript.Of(row.idControl) == null ? $"no node is called {row.idControl}"
-                : row.nextStep != -1 && story.GetConfigByStep(row.nextStep) == null ? $"there is no step {row.nextStep}"
-                : row.stringTipId == -1 ? null
-                : Text(row.stringTipId)));
+            .SelectMany(story => Rows(story, row => StoryScript.Of(row.idControl) == null ? $"no node is called {row.idControl}"
+                    : row.nextStep != -1 && story.GetConfigByStep(row.nextStep) == null ? $"there is no step {row.nextStep}"
+                    : row.stringTipId == -1 ? null
+                    : Text(row.stringTipId)));
 }
