@@ -20,8 +20,8 @@ var measures = RepoPaths.OwnFile("tuning.tsv");
 if (args.Contains("tune"))
 {
     var named = Campaign.Chapters.Where(chapter => args.Contains($"{chapter.District}")).ToArray();
-    var (chapters, kept) = named.Length > 0 ? (named, Tuning.Load(measures)) : (Campaign.Chapters, new Tuning());
-    Tuner.Measure(new GameData(Sheet.Build(new Tuning()), findings.Faults), chapters, kept).Save(measures);
+    var chapters = named.Length > 0 ? named : Campaign.Chapters;
+    Tuner.Measure(new GameData(Sheet.Build(new Tuning()), findings.Faults), chapters, Tuning.Load(measures)).Save(measures);
 }
 
 foreach (var (schema, text) in Sheet.Build(Tuning.Load(measures)))

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Art.Sculpting;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
@@ -41,4 +42,27 @@ public static class Living
     public static Material LucyMaterial { get; } = LivingHead.Apply(Patterns.Painted(3.4f).With("pores", 0.2f), LivingHead.WorriedWoman);
 
     public static Mesh LucyMesh { get; } = new("living-Lucy", () => FigureBuilder.Build(Lucy, 1.25f));
+
+    /// <summary>The baker, in a red coat and a floury apron.</summary>
+    public static Mesh MartaMesh { get; } =
+        new("living-Marta", () => Dressed("Marta", hair: new(0.42f, 0.24f, 0.10f), coat: new(0.56f, 0.17f, 0.13f), scarf: new(0.78f, 0.66f, 0.36f)));
+
+    /// <summary>The doctor, in her white coat and a theatre cap.</summary>
+    public static Mesh NoraMesh { get; } =
+        new("living-Nora", () => Dressed("Nora", hair: new(0.08f, 0.07f, 0.07f), coat: new(0.78f, 0.80f, 0.78f), scarf: new(0.22f, 0.50f, 0.46f)));
+
+    /// <summary>The light keeper, white-haired, in yellow oilskins.</summary>
+    public static Mesh EdithMesh { get; } =
+        new("living-Edith", () => Dressed("Edith", hair: new(0.74f, 0.74f, 0.72f), coat: new(0.78f, 0.58f, 0.12f), scarf: new(0.14f, 0.20f, 0.34f)));
+
+    private static MeshData Dressed(string name, Vector3 hair, Vector3 coat, Vector3 scarf) =>
+        FigureBuilder.Build(
+            Lucy with
+            {
+                Name = name,
+                HairColor = hair,
+                Dyes = new Dictionary<MaterialId, Dye>(Lucy.Dyes) { [MaterialId.Coat] = new(coat, coat * 0.8f), [MaterialId.Cap] = new(scarf, scarf * 0.85f) },
+            },
+            1.25f
+        );
 }

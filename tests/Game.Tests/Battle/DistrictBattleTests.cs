@@ -21,7 +21,7 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
     [InlineData(2204, 3, "door nitrogen")]
     [InlineData(2205, 1, "cutscene")] // The Butcher.
     [InlineData(4104, 2, "tube")]
-    [InlineData(3111, 2, "raised")]
+    [InlineData(3111, 2, "")]
     [InlineData(3204, 3, "raised")]
     [InlineData(3115, 1, "")] // The Quarryman.
     [InlineData(3205, 1, "cutscene")] // The Queen.
@@ -35,7 +35,7 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
     [InlineData(6104, 2, "")]
     [InlineData(6107, 1, "")] // Hounds at gates.
     [InlineData(6115, 1, "")] // The Troll in the yard.
-    [InlineData(6203, 3, "")]
+    [InlineData(6203, 1, "")] // Edith.
     [InlineData(6110, 1, "")] // The drowned, who break no shutter.
     [InlineData(6204, 1, "")] // Down the chapel's steps.
     [InlineData(6205, 1, "")] // The Stevedore.

@@ -79,6 +79,8 @@ public sealed class RegionDownloadTests : DownloadingGame
 
     [Theory]
     [InlineData(SceneFile, Fault.Corrupt, 5525)]
+    [InlineData(SceneFile, Fault.CutConnection, 5525)]
+    [InlineData(Scene + "_zombies.vkobj", Fault.CutBody, 5525)]
     [InlineData(Scene + "_zombies.vkobj", Fault.Missing, 5525)]
     [InlineData("BM.data", Fault.ServerError, 5525)]
     [InlineData(SceneFile, Fault.Delay, 5579)]
@@ -90,11 +92,39 @@ public sealed class RegionDownloadTests : DownloadingGame
         Click("BtnDownload");
         Until(() => Shows(text));
         Assert.Equal((0, false), (Preferences.GetInt("cdn_" + Scene), Manager.IsBusyToDownloading()));
+        Assert.Equal(Game.GetMaxAP(), Game.GetCurAP());
+        Assert.Null(Find.Named("BtnStart"));
 
         Server.Faults.Clear();
         Click(fault == Fault.Delay ? "BtnRetryDownload" : "BtnDownload");
         Until(() => Screen.CDNStatus == READY_TO_PLAY);
         Assert.Equal(1, Preferences.GetInt("cdn_" + Scene));
+    }
+
+    [Fact]
+    public void A_cache_deleted_between_two_starts_is_named_and_filled_again()
+    {
+        OpenSecondRegion();
+        Click("BtnDownload");
+        Until(() => Screen.CDNStatus == READY_TO_PLAY);
+        Directory.Delete(Path.Combine(Home, "downloads"), recursive: true);
+
+        OpenSecondRegion();
+        Assert.True(Shows(5652));
+        Assert.Null(Find.Named("BtnStart"));
+        Click("BtnDownload");
+        Until(() => Screen.CDNStatus == READY_TO_PLAY);
+        Assert.Equal((Game.GetMaxAP(), 2), (Game.GetCurAP(), Server.Faults.Requests(SceneFile)));
+    }
+
+    [Fact]
+    public void A_picture_that_comes_in_a_bundle_is_fetched_when_its_page_shows()
+    {
+        Define("RegionBG_2", new { version = 1, art = (string[])["RegionBGs/RegionBG_2"] });
+        OpenSecondRegion();
+        Until(() => Game.IsRegionBGLoaded("RegionBG_2"));
+        Assert.Same(BundleUtil.LoadRegionBG(2, "RegionBG_2"), Screen.Object.Child("RegionBG")!.Get<Picture>()!.Painting);
+        Assert.False(Screen.Object.Child("RegionWaiting")!.Active);
     }
 
     [Fact]

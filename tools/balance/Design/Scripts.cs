@@ -69,6 +69,8 @@ public static class Scripts
         ),
         // Across the square and out by the right lane: its bounty is for the quick.
         new(5, "stray", new Step(ZombieBehavior.Move, new Spot(26, 46, 1)) { End = EndAction.Escape }),
+        // From the left lane across the view, and out by the right one.
+        new(6, "cross", new Step(ZombieBehavior.Move, new Spot(20, 38, 1)) { End = EndAction.Escape }),
     ];
 
     /// <summary>None for an empty name.</summary>

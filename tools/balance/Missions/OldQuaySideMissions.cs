@@ -1,3 +1,5 @@
+using SableFen.Balance.Design;
+
 namespace SableFen.Balance.Missions;
 
 /// <summary>The Old Quay's special, farm and trial missions.</summary>
@@ -11,9 +13,9 @@ public static class OldQuaySideMissions
     public static readonly Mission[] Special =
     [
         new(
-            Toll,
+            Lane,
             0.34,
-            "The pilot drowned with the channel keys on his belt. He walks at the slipway. So do his friends.",
+            "The pilot drowned with the channel keys on his belt. He walks outside his old inn. So do his friends.",
             "2 drifter.hat l/1.1, 3 drifter.hat c+1/1.1",
             "4 stoker l/1.4, 4 drifter r+2/1.1",
             "5 hound c/0.8, 3 constable.hat l+2/1.6",
@@ -21,6 +23,7 @@ public static class OldQuaySideMissions
         )
         {
             Title = "The Pilot's Keys",
+            Weather = Moods.Rain,
         },
         new(
             Loft,
@@ -32,6 +35,8 @@ public static class OldQuaySideMissions
             Title = "First Light",
             Goal = Goal.Survive,
             Count = 80,
+            StandPoint = 2,
+            Light = 1,
         },
         new(
             Bridge,
@@ -47,6 +52,8 @@ public static class OldQuaySideMissions
             Goal = Goal.KillKind,
             Prey = "drowned",
             Count = 15,
+            Light = 1,
+            Weather = Moods.Mist,
         },
         new(
             Lane,
@@ -60,6 +67,7 @@ public static class OldQuaySideMissions
         {
             Title = "Three Doors",
             WalkBefore = [2, 4],
+            Light = 1,
         },
         new(
             Bridge,
@@ -71,6 +79,7 @@ public static class OldQuaySideMissions
         )
         {
             Title = "Night Shift",
+            StandPoint = 1,
         },
     ];
 
@@ -97,6 +106,8 @@ public static class OldQuaySideMissions
         )
         {
             Guns = "Shotgun",
+            Light = 2,
+            Weather = Moods.Dawn,
         },
         new(
             Loft,
@@ -108,6 +119,8 @@ public static class OldQuaySideMissions
         )
         {
             Drums = true,
+            Light = 2,
+            Weather = Moods.Dawn,
         },
         new(
             Bridge,
@@ -116,36 +129,46 @@ public static class OldQuaySideMissions
             "2 drifter l/0.9, 4 drifter c/0.9",
             "3 stoker l/1.7, 3 drifter r+2.4/1.3",
             "!6 drifter c/0.8, 3 hound r+3.2/1, 2 stoker l+4.8/2.1"
-        ),
+        )
+        {
+            StandPoint = 4,
+        },
         new(
             Lane,
             0.15,
-            "The cannery again. Tins do not carry themselves.",
+            "Tins from the market stalls. They do not carry themselves.",
             "1 drifter.old g, 6 drifter.old c/0.8",
             "4 drifter.hat l/1.3, 1 bilge l+1.6, 3 drifter r+2.4/1.1",
             "!8 drifter c/0.8, 2 bilge c+2.4/2.8"
         )
         {
             Drums = true,
+            StandPoint = 2,
+            Weather = Moods.Rain,
         },
         new(
             Toll,
             0.16,
-            "Copper on the roof, the dead in the yard. You know the order.",
-            "2 drifter l/1.4, 4 constable.hat c+1/1.4",
-            "4 hound r/0.9, 3 drifter c+2.4/1.3",
+            "Some of them make for the gap on the right. If five get through, the next street is lost.",
+            "3 drifter l/1.6 cross, 4 constable.hat c+1/1.4",
+            "4 drifter l/1.6 cross, 3 hound r+4/0.9",
             "!5 drifter.runner l/1.2, 3 constable.hat c+2.4/1.7"
-        ),
+        )
+        {
+            Escapes = 5,
+        },
         new(
             Loft,
             0.16,
-            "Rope, tar, lamp oil. The list is long. Start with the yard.",
+            "Rope, tar, lamp oil. The list is long. Start with Fish Lane.",
             "1 drifter w, 7 drifter c/0.8",
             "3 stoker r/1.5, 4 drifter.old l+1.6/1",
             "!7 drifter c/0.8, 3 stoker.hat l+2.4/1.8, 2 drowned r+4.8/2.4"
         )
         {
             Drums = true,
+            StandPoint = 4,
+            Weather = Moods.Mist,
         },
         new(
             Bridge,
@@ -154,7 +177,12 @@ public static class OldQuaySideMissions
             "5 drifter.hat c/1.1, 2 hound l+3.2/1",
             "4 stoker r/1.5, 2 drifter.runner l+3.2/1.4",
             "!7 drifter c/0.8, 2 drowned r+2.4/2.4, 3 constable.hat l+4/1.7"
-        ),
+        )
+        {
+            StandPoint = 3,
+            Light = 2,
+            Weather = Moods.Dawn,
+        },
     ];
 
     public static readonly Mission[] Trial =
@@ -166,7 +194,11 @@ public static class OldQuaySideMissions
             "7 drifter c/0.7, 3 drifter.runner l+3.2/1.1",
             "6 stoker r/1.1, 4 hound c+2.4/0.8",
             "!9 drifter.hat c/0.7, 4 stoker.giant l+2.4/2.8"
-        ),
+        )
+        {
+            Light = 2,
+            Weather = Moods.Dawn,
+        },
         new(
             Lane,
             0.15,

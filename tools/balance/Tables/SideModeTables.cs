@@ -40,7 +40,7 @@ public static class SideModeTables
         var id = 0;
         foreach (var (chapter, number) in SideModes.OpenBattles)
         {
-            var mission = chapter.Main[number - 1];
+            var mission = chapter.Main[number - 1] with { Goal = Goal.Clear };
             var health = tuning[chapter.BattleId(MissionKind.Main, number)].Health;
             MissionTables.AddBattle(
                 battles,

@@ -42,6 +42,31 @@ public readonly record struct Post(float X, float Z, float Yaw)
         return new SpawnEntry(new Vector2(x - X, z - Z).Length(), bearing, new Vector2(size), arrival) { Throws = arrival == Arrival.Hatch };
     }
 
+    /// <summary>
+    /// The post with entries on open ground and at another post's hatch, so that nothing need be built for it. Who would come
+    /// through its window or over its stack walks in by the lane on that side.
+    /// </summary>
+    public Post Borrowing(Vector2 street, Vector2 left, Vector2 right, Post hatchOf)
+    {
+        Vector2 hatch = hatchOf.At(hatchOf.Entries.Hatch);
+        Post post = this;
+        SpawnEntry Lane(Vector2 at) => post.EntryAt(at.X, at.Y, size: 1.6f);
+        return this with
+        {
+            Entries = new()
+            {
+                Street = Lane(street) with { Size = SpawnEntries.Usual.Street.Size },
+                LeftLane = Lane(left),
+                RightLane = Lane(right),
+                Hatch = EntryAt(hatch.X, hatch.Y, Arrival.Hatch),
+                Window = Lane(left),
+                Stack = Lane(right),
+                Thrower = Lane(street) with { Throws = true },
+                Gate = Lane(street),
+            },
+        };
+    }
+
     /// <summary>Which way one looks who comes from there to the post.</summary>
     public float Facing(float bearing) => (Yaw + bearing + 180f) % 360f;
 

@@ -123,7 +123,7 @@ public sealed partial class CausewayBridge
     /// <summary>Inspection gangways over the road, one above each post; zombies hang below them.</summary>
     private void AddCatwalks(PlaceKit kit)
     {
-        foreach (Post post in Posts)
+        foreach (Post post in Advance)
         {
             float high = CeilingHeight + 0.08f,
                 near = post.Z - 2.2f,

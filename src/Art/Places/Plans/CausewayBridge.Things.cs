@@ -89,7 +89,7 @@ public sealed partial class CausewayBridge
         Vector3 torn = Vector3.Transform(new Vector3(Tram.Width / 2f, 0f, -0.56f), Angles.ToRotation(0f, facing - 90f));
         kit.Add(Tram.Bus, Posts[1].SillOf(Posts[1].Entries.Window) - torn, facing - 90f, roll: 1f);
         Vector3[] paints = [new(0.62f, 0.30f, 0.18f), new(0.52f, 0.46f, 0.26f), new(0.24f, 0.42f, 0.46f)];
-        for (int i = 0; i < Posts.Length; i++)
+        for (int i = 0; i < Advance.Length; i++)
         {
             Post post = Posts[i];
             Container.Build(kit, post.RimOf(post.Entries.Stack) with { Y = 0.05f }, post.Facing(post.Entries.Stack), Surface.Iron, paints[i]);
@@ -102,7 +102,7 @@ public sealed partial class CausewayBridge
 
     private void AddLights(PlaceKit kit)
     {
-        foreach (Post post in Posts)
+        foreach (Post post in Advance)
         {
             kit.Rains.Add((new Vector3(post.X, 0f, post.Z + 10.5f), new Vector2(18f, 14f)));
         }

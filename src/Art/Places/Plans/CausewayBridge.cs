@@ -24,7 +24,10 @@ public sealed partial class CausewayBridge : PlacePlan
 
     public override string Name => "CausewayBridge";
 
-    public override Post[] Posts =>
+    public override Post[] Posts => [.. Advance, LookingBack(new(-1.5f, Span * 2f, 180f))];
+
+    /// <summary>The posts on the way out of town. Each has its catwalk, hatch, window and stack built for it.</summary>
+    private static Post[] Advance =>
         [new(0f, 0f, 0f) { Entries = SpawnEntries.Usual with { Street = PastTheHurdle } }, new(0f, Span, 0f), new(0f, Span * 2f, 0f)];
 
     /// <summary>The crowd fans out over the road, and every fourth vaults it.</summary>
@@ -62,6 +65,10 @@ public sealed partial class CausewayBridge : PlacePlan
             Bloom = 0.6f,
         };
 
+    /// <summary>From the far end back to the town, over the ground of the other posts.</summary>
+    private static Post LookingBack(Post post) =>
+        post.Borrowing(street: new(0f, 10f), left: Advance[0].At(21f, 38f), right: Advance[0].At(21f, -38f), hatchOf: Advance[0]);
+
     public override void Populate(PlaceKit kit)
     {
         AddDeck(kit);
@@ -82,7 +89,7 @@ public sealed partial class CausewayBridge : PlacePlan
 
     private void AddDeck(PlaceKit kit)
     {
-        Pit[] hatches = [.. Posts.Select(post => Hatch.Add(kit, post))];
+        Pit[] hatches = [.. Advance.Select(post => Hatch.Add(kit, post))];
         Vector3 tar = new(0.74f, 0.77f, 0.78f),
             stone = new(0.66f, 0.68f, 0.66f);
         kit[Surface.Road].AddFloor(new Vector2(-RoadSide, Start), new Vector2(RoadSide, End), 0f, tar, hatches);

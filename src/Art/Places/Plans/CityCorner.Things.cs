@@ -25,7 +25,7 @@ public sealed partial class CityCorner
     /// <summary>The bins of the fish market, and crates behind them.</summary>
     private void AddStacks(PlaceKit kit)
     {
-        foreach (Post post in Posts)
+        foreach (Post post in Advance)
         {
             Container.Build(kit, post.RimOf(post.Entries.Stack), post.Facing(post.Entries.Stack), Surface.Timber, new Vector3(0.46f, 0.50f, 0.46f));
             Crates.AddStack(kit, post.Behind(post.Entries.Stack, 3.5f), post.Facing(post.Entries.Stack), (int)post.Z);
@@ -71,7 +71,7 @@ public sealed partial class CityCorner
     /// <summary>A roof over each post: the ceiling that crawl routes end at.</summary>
     private void AddOverhead(PlaceKit kit)
     {
-        foreach (Post post in Posts)
+        foreach (Post post in Advance)
         {
             Shelter.Build(kit, post, CeilingHeight);
         }

@@ -15,7 +15,10 @@ public sealed partial class CityCorner : PlacePlan
 
     public override string Name => "CityCorner";
 
-    public override Post[] Posts =>
+    public override Post[] Posts => [.. Advance, LookingBack(Advance[2] with { Yaw = 214f })];
+
+    /// <summary>The posts on the way into the market. Each has its shelter, hatch, window and stack built for it.</summary>
+    private static Post[] Advance =>
         [
             new(0f, 0f, 0f)
             {
@@ -53,6 +56,10 @@ public sealed partial class CityCorner : PlacePlan
             Bloom = 0.55f,
         };
 
+    /// <summary>From the market back into the lane, over the ground of the other posts.</summary>
+    private static Post LookingBack(Post post) =>
+        post.Borrowing(street: new(0f, 3f), left: new(9f, 10.5f), right: Advance[0].At(21f, -38f), hatchOf: Advance[0]);
+
     public override void Populate(PlaceKit kit)
     {
         AddGround(kit);
@@ -67,7 +74,7 @@ public sealed partial class CityCorner : PlacePlan
 
     private void AddGround(PlaceKit kit)
     {
-        Pit[] hatches = [.. Posts.Select(post => Hatch.Add(kit, post))];
+        Pit[] hatches = [.. Advance.Select(post => Hatch.Add(kit, post))];
         kit[Surface.Cobble].AddFloor(new Vector2(-20f, 8.6f), new Vector2(27f, 52f), 0f, new Vector3(0.78f, 0.79f, 0.82f), hatches);
         kit[Surface.Cobble].AddFloor(new Vector2(-4.4f, -10f), new Vector2(4.4f, 8.6f), 0f, new Vector3(0.78f, 0.79f, 0.82f), hatches);
         kit[Surface.Cobble].AddFloor(new Vector2(-40f, 52f), new Vector2(0f, 70f), 0f, new Vector3(0.72f));

@@ -72,6 +72,7 @@ public sealed partial class Railyard : PlacePlan
                 Entries = new()
                 {
                     LeftLane = new(21f, -36f, new Vector2(1.6f)),
+                    RightLane = SpawnEntries.Usual.RightLane with { WayPoints = [new(16.5f, 39f, Leap.Fence), new(19f, 38f)] },
                     Window = new(16f, -20f, new Vector2(0.1f), Arrival.Window),
                     Stack = new(16f, 22f, new Vector2(1.2f, 0.1f), Arrival.Container),
                     Thrower = new(24f, -6f, Vector2.One) { Throws = true },
@@ -109,6 +110,7 @@ public sealed partial class Railyard : PlacePlan
     {
         var site = new Site(kit);
         Post[] posts = Posts;
+        Hurdle.AddAll(kit, posts[3]);
         AddGround(site, [.. posts.Select(post => Hatch.Add(kit, post))]);
         string[] cabins = ["LAMP ROOM", "PERMANENT WAY", "SHED MASTER", "WEIGH OFFICE"];
         foreach ((int i, Post post) in posts.Index())

@@ -56,6 +56,7 @@ public sealed partial class StiltRow : PlacePlan
             {
                 Entries = new()
                 {
+                    RightLane = SpawnEntries.Usual.RightLane with { WayPoints = [new(16.5f, 39f, Leap.Fence), new(19f, 38f)] },
                     Window = new(16f, 24f, new Vector2(0.1f), Arrival.Window),
                     Stack = new(16f, -24f, new Vector2(1.2f, 0.1f), Arrival.Container),
                 },
@@ -94,6 +95,7 @@ public sealed partial class StiltRow : PlacePlan
     {
         var site = new Site(kit);
         Post[] posts = Posts;
+        Hurdle.AddAll(kit, posts[3]);
         var banks = new MudBanks(posts);
         banks.Build(kit, [.. posts.Select(post => Hatch.Add(kit, post))]);
         string[] trades = ["SMOKED EEL", "BAIT & TWINE", "FERRY", "TURF OFFICE"];

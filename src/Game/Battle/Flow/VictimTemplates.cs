@@ -12,9 +12,20 @@ internal static class VictimTemplates
     private static readonly Lazy<AnimatorPlan> fears = new(Plan);
 
     [Template("Prefab/Victim/Lucy")]
-    private static SceneObject Lucy()
+    private static SceneObject Lucy() => Person("Lucy", Living.LucyMesh);
+
+    [Template("Prefab/Victim/Marta")]
+    private static SceneObject Marta() => Person("Marta", Living.MartaMesh);
+
+    [Template("Prefab/Victim/Nora")]
+    private static SceneObject Nora() => Person("Nora", Living.NoraMesh);
+
+    [Template("Prefab/Victim/Edith")]
+    private static SceneObject Edith() => Person("Edith", Living.EdithMesh);
+
+    private static SceneObject Person(string name, Mesh figure)
     {
-        var person = new SceneObject("Lucy") { Tag = "Victim", LocalScale = new Vector3(Living.LucyScale) };
+        var person = new SceneObject(name) { Tag = "Victim", LocalScale = new Vector3(Living.LucyScale) };
         Armature armature = person.Add<Armature>(added => added.Skeleton = HumanSkeleton.Shared);
         person.Add<CapsuleCollider>(form =>
         {
@@ -28,7 +39,7 @@ internal static class VictimTemplates
         new SceneObject("Figure", person).Add<SkinnedRenderer>(drawer =>
         {
             drawer.Armature = armature;
-            drawer.Mesh = Living.LucyMesh;
+            drawer.Mesh = figure;
             drawer.Material = Living.LucyMaterial;
             drawer.Feet = Living.LucyContacts;
             drawer.LodBias = 4f;

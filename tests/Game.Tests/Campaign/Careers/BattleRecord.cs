@@ -9,6 +9,7 @@ namespace SableFen.Game.Tests.Campaign.Careers;
 /// <param name="Cash">Balance when the next battle begins, like the values after it.</param>
 /// <param name="HoursPlayed">Hours since the first battle.</param>
 internal sealed record BattleRecord(
+    int Region,
     RegionMissionType Kind,
     int Mission,
     bool Won,
@@ -28,5 +29,5 @@ internal sealed record BattleRecord(
     double HoursPlayed
 )
 {
-    public string Name => Kind == RegionMissionType.Trial ? $"{Kind}" : $"{Kind} {Mission}";
+    public string Name => Kind == RegionMissionType.Trial ? $"{Region} {Kind}" : $"{Region} {Kind} {Mission}";
 }

@@ -11,8 +11,7 @@ internal sealed partial class Career
         OpensSpecials = 6,
         OpensTrials = 13;
 
-    private const int Foreman = 5,
-        LastMain = 30;
+    private const int Boss = 5;
 
     /// <summary>Main missions between two attempts at a special one.</summary>
     private const int SpecialPause = 4;
@@ -24,20 +23,23 @@ internal sealed partial class Career
     /// <summary>The main mission until which a lost special mission is left alone.</summary>
     private int specialWaitsFor;
 
-    public static bool IsRegionDone => Game.regionManager.curActiveRegion > 1;
+    public static int RegionsDone => Game.userData.regionStoreDatas.Count(region => region.done);
 
-    /// <summary>Plays until the region is done, or for so many battles.</summary>
-    public void Play(int battles)
+    /// <summary>Plays until this region is done, or for so many more battles.</summary>
+    public void Play(int region, int battles)
     {
-        while (Battles.Count < battles && !IsRegionDone)
+        battles += Battles.Count;
+        specialWaitsFor = 0;
+        while (Battles.Count < battles && RegionsDone < region)
         {
             Shop();
+            Game.regionManager.SetRegion(region);
             RegionMissionType kind = Choose();
             if (!Play(kind))
             {
                 // Not with this gun: a farm mission earns a better one, and where that asks for too much, the next street does.
                 kind = kind == RegionMissionType.Farm ? RegionMissionType.Main : RegionMissionType.Farm;
-                Assert.True(Play(kind), "no mission lets the player in");
+                Assert.True(Play(kind), $"no mission lets the player in after {Battles[^1]}");
             }
 
             if (kind == RegionMissionType.Special && !Battles[^1].Won)
@@ -58,34 +60,37 @@ internal sealed partial class Career
     }
 
     /// <summary>
-    /// Onwards, if possible; a special mission when the gun is all that it asks for, and the Foreman at the very end. Who has lost
+    /// Onwards, if possible; a special mission when the gun is all that it asks for, and the boss at the very end. Who has lost
     /// twice earns something first.
     /// </summary>
     private RegionMissionType Choose()
     {
         Region region = Game.regionManager.curRegion;
         int main = region.GetCurPassedMission(RegionMissionType.Main),
+            opened = RegionManager.GetCurProgress(1, RegionMissionType.Main),
             special = region.GetCurPassedMission(RegionMissionType.Special);
         if (
-            main >= OpensFarms
-            && (lost > 1 && earned < lost - 1 || main == OpensFarms && region.GetCurPassedMission(RegionMissionType.Farm) < 2)
+            opened >= OpensFarms
+            && (lost > 1 && earned < lost - 1 || opened == OpensFarms && region.GetCurPassedMission(RegionMissionType.Farm) < 2)
         )
         {
             return RegionMissionType.Farm;
         }
 
-        if (main >= OpensTrials && Game.userData.MissionTrialId != 0)
+        if (opened >= OpensTrials && Game.userData.MissionTrialId != 0)
         {
             return RegionMissionType.Trial;
         }
 
         bool isReady =
             main >= Math.Max(OpensSpecials, specialWaitsFor)
-            && special < Foreman
+            && special < Boss
             && lost == 0
             && region
                 .GetRequirement(special, RegionMissionType.Special)
                 .TrueForAll(one => one.status == BattleRequirementStatus.Pass);
-        return main > LastMain || isReady ? RegionMissionType.Special : RegionMissionType.Main;
+        return main > region.GetMaxMission(RegionMissionType.Main) || isReady
+            ? RegionMissionType.Special
+            : RegionMissionType.Main;
     }
 }

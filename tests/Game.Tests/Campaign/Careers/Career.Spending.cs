@@ -1,5 +1,7 @@
+using SableFen.Balance.Design;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Arsenal.Shop;
+using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -11,8 +13,7 @@ namespace SableFen.Game.Tests.Campaign.Careers;
 /// <summary>Between the battles: the weapon locker, and what it takes to be let into a mission.</summary>
 internal sealed partial class Career
 {
-    private const int Rifle = 1,
-        Shotgun = 9,
+    private const int Shotgun = 9,
         MaxAdvice = 12;
 
     private static ControlShop Locker => GuiManager.instance.controlShop;
@@ -27,17 +28,18 @@ internal sealed partial class Career
         Game.EquipedItems(DataPlayerDefault.Default_SlotEqui1, gun);
     }
 
-    /// <summary>Spends what the last battles brought: first on the two guns, then always on the cheapest part for the rifle.</summary>
+    /// <summary>Spends what the last battles brought: first on the region's rifle and a shotgun, then always on the rifle's cheapest part.</summary>
     private static void Shop()
     {
-        bool wantsShotgun = Game.regionManager.curRegion.GetCurPassedMission(RegionMissionType.Main) >= OpensFarms - 1;
-        if ((!Game.CheckHaveGun(Rifle) && !Buy(Rifle)) || (wantsShotgun && !Game.CheckHaveGun(Shotgun) && !Buy(Shotgun)))
+        int rifle = Districts.Get(Game.regionManager.curActiveRegion).Rifle;
+        bool wantsShotgun = RegionManager.GetCurProgress(1, RegionMissionType.Main) >= OpensFarms - 1;
+        if ((!Game.CheckHaveGun(rifle) && !Buy(rifle)) || (wantsShotgun && !Game.CheckHaveGun(Shotgun) && !Buy(Shotgun)))
         {
             return;
         }
 
-        Game.EquipedItems(DataPlayerDefault.Default_SlotEqui1, Rifle);
-        InfoGun gun = Game.userData.guns[Rifle];
+        Game.EquipedItems(DataPlayerDefault.Default_SlotEqui1, rifle);
+        InfoGun gun = Game.userData.guns[rifle];
         foreach (GunPartType part in Parts(gun).Where(part => Game.DeliveryOf(gun.gun_id, part) == 0).ToArray())
         {
             Game.UpgradeGun(gun, part, PriceType.Unknown);
@@ -117,7 +119,7 @@ internal sealed partial class Career
             .Select(part => (GunPartType)part)
             .Where(part => VSystem.NextPart(gun, part) != null);
 
-    private static string NameOf(int gun) => ConfigManager.instance.configItem.GetConfigByID(gun)?.picName ?? "";
+    public static string NameOf(int gun) => ConfigManager.instance.configItem.GetConfigByID(gun)?.picName ?? "";
 
     private static int PartsOf(int gun) => Game.userData.GetInfoGunById(gun)?.part_levels.Sum() ?? 0;
 }

@@ -1,15 +1,17 @@
 using SableFen.Balance.Battle;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Campaign.Careers;
 
 /// <summary>
-/// Somebody who plays the first region from the first evening on, through the game's own screens: chooses a mission, heeds the
+/// Somebody who plays the campaign from the first evening on, through the game's own screens: chooses a mission, heeds the
 /// warning about the gun, fights, is paid, spends it, and earns more where a mission was too hard.
 /// </summary>
 internal sealed partial class Career : IDisposable
@@ -26,6 +28,7 @@ internal sealed partial class Career : IDisposable
     private readonly Run run = new(
         new RunSettings { DataFolder = Directory.CreateTempSubdirectory("sable-fen-career-").FullName }
     );
+    private readonly TestServer server = new();
     private readonly AimProfile hand;
     private readonly double begun;
 
@@ -39,8 +42,9 @@ internal sealed partial class Career : IDisposable
             (float)player.Click,
             (float)player.TurnSpeed
         );
-        Scenes.Load((int)SceneID.Map);
-        Await(() => VSystem.instance?.goSuperMenu != null, "the menu");
+        server.Connect(run);
+        InitGame.Begin();
+        Await(() => VSystem.instance is { isGameLogoShowing: false, goSuperMenu: not null }, "the menu");
         Game.SuperMenuPlay();
         Await(IsOnMap, "the map");
         begun = Clock.RealTime;
@@ -59,15 +63,14 @@ internal sealed partial class Career : IDisposable
     {
         string folder = run.Settings.DataFolder!;
         run.Dispose();
+        server.Dispose();
         Directory.Delete(folder, true);
     }
 
     /// <summary>The next mission of this kind. False when nothing lets the player in.</summary>
     public bool Play(RegionMissionType kind)
     {
-        GuiManager.instance.bigMap.QuickPlay();
-        run.StepFor(0.5f);
-        ClosePopups();
+        OpenActiveRegion();
         Region.ChangeMissionType(kind, true, true);
         int mission = Region.GetCurMissionId();
         while (!Game.IsAPEnough(Game.regionManager.curRegion.GetMissionEnergy(mission, kind)))
@@ -97,16 +100,43 @@ internal sealed partial class Career : IDisposable
     }
 
     /// <summary>Straight into a mission, whoever may play it, and out of it again.</summary>
-    public BattleRecord Try(RegionMissionType kind, int mission)
+    public BattleRecord Try(int region, RegionMissionType kind, int mission)
     {
+        while (Game.regionManager.curActiveRegion < region)
+        {
+            Game.regionManager.CheatCleanCurRegion();
+        }
+
+        if (!RegionBundles.AreLoaded(region))
+        {
+            OpenActiveRegion();
+        }
+
+        Game.regionManager.SetRegion(region);
         Game.regionManager.StartMission(mission, kind);
         return Fight(kind, mission);
     }
 
     private static bool IsOnMap() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;
 
+    /// <summary>Its page, with its download done.</summary>
+    private void OpenActiveRegion()
+    {
+        RegionMap.curRegionId = -1;
+        GuiManager.instance.bigMap.EnterRegion();
+        run.StepFor(0.5f);
+        ClosePopups();
+        if (Region.CDNStatus == RegionMap.UI_CDNStatus.REQUEST_DOWNLOAD)
+        {
+            Region.DownloadCDNClick();
+        }
+
+        Await(() => Region.CDNStatus == RegionMap.UI_CDNStatus.READY_TO_PLAY, $"the download of region {RegionMap.curRegionId}");
+    }
+
     private BattleRecord Fight(RegionMissionType kind, int mission)
     {
+        int region = Game.regionManager.curRegion.RegionId;
         Game.autoPlay.hand = hand;
         Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = true;
         Await(
@@ -118,9 +148,13 @@ internal sealed partial class Career : IDisposable
         Gameplay battle = Gameplay.instance;
         run.StepUntil(() => IsOver(battle) || battle.currentZombieDestroyed > 0 || IsAnybodyInRange(), LongestBattle);
         float deadTime = Clock.Time - start;
-        Assert.True(run.StepUntil(() => IsOver(battle), LongestBattle), $"{kind} {mission} does not end. {Describe(battle)}");
+        Assert.True(
+            run.StepUntil(() => IsOver(battle), LongestBattle),
+            $"{region} {kind} {mission} does not end. {Describe(battle)}"
+        );
         var gun = Game.player!.gun;
         var record = new BattleRecord(
+            region,
             kind,
             mission,
             battle.Result == Gameplay.Outcome.Won,

@@ -1,4 +1,5 @@
 using SableFen.Art.Interface;
+using SableFen.Balance.Design;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SkiaSharp;
@@ -27,7 +28,7 @@ internal sealed class CareerChart
 
     public static void Save(string path, IReadOnlyList<BattleRecord> battles)
     {
-        const int width = 1280,
+        int width = Math.Max(1280, battles.Count * 10),
             height = (int)(Top + BarsHigh + Gap + LinesHigh + 60f);
         using var picture = new SKBitmap(width, height);
         using (var canvas = new SKCanvas(picture))
@@ -55,18 +56,26 @@ internal sealed class CareerChart
         for (int i = 0; i < battles.Count; i++)
         {
             DrawBattle(i);
+            if (i == 0 || battles[i].Region != battles[i - 1].Region)
+            {
+                Write($"| {Districts.Get(battles[i].Region).Name}", Left + i * step, Top - 6f, 14f, Palette.Bone, true);
+            }
         }
 
         float floor = Top + BarsHigh + Gap + LinesHigh;
         Write(
-            $"cash in the pocket (up to {battles.Max(record => record.Cash)}), parts of the rifle ({last.Parts}), level ({last.Level})",
+            $"cash in the pocket (up to {battles.Max(record => record.Cash)}), parts of the rifle in hand ({last.Parts}), level ({last.Level})",
             Left,
             floor - LinesHigh - 14f,
             14f,
             Palette.Ash
         );
         DrawLine(record => record.Cash, floor, Palette.Signal);
-        DrawLine(record => record.Gun == "MP5" ? record.Parts : float.NaN, floor, Palette.Sea);
+        DrawLine(
+            record => record.Kind is RegionMissionType.Main or RegionMissionType.Special ? record.Parts : float.NaN,
+            floor,
+            Palette.Sea
+        );
         DrawLine(record => record.Level, floor, Palette.Bone);
     }
 

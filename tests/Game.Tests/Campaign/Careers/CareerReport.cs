@@ -74,5 +74,5 @@ internal static class CareerReport
     }
 
     private static string Line(params object[] cells) =>
-        string.Concat(cells.Select(cell => string.Create(CultureInfo.InvariantCulture, $"{cell, -11}"))).TrimEnd();
+        string.Concat(cells.Select(cell => string.Create(CultureInfo.InvariantCulture, $"{cell, -12}"))).TrimEnd();
 }

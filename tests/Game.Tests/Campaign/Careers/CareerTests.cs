@@ -4,7 +4,7 @@ using SableFen.Game.Config;
 
 namespace SableFen.Game.Tests.Campaign.Careers;
 
-/// <summary>The first region as people play it, from the money of the first day to the Foreman.</summary>
+/// <summary>The campaign as people play it, from the money of the first day on.</summary>
 public sealed class CareerTests
 {
     private const int FirstBattles = 10,
@@ -12,11 +12,41 @@ public sealed class CareerTests
 
     /// <summary>Broad limits: they hold for any luck, and break when a change makes the game trivial, impossible or a grind.</summary>
     [Fact]
-    public void An_average_player_holds_the_first_region_in_an_evening_or_two()
+    public void An_average_player_gets_from_Fish_Lane_to_the_landing_stage_on_what_he_earns()
     {
         using var career = new Career(Player.Average);
-        Play(career, "career");
+        Play(career, 1, "career");
+        CheckFirstRegion(career);
+        for (int region = 2; region <= Districts.All.Length; region++)
+        {
+            Play(career, region, "career");
+            List<BattleRecord> fought = career.Battles.FindAll(record => record.Region == region);
+            List<BattleRecord> story = fought.FindAll(record =>
+                record.Kind is RegionMissionType.Main or RegionMissionType.Special
+            );
+            Assert.All(story.GroupBy(record => record.Name), tries => Assert.InRange(tries.Count(), 1, 8));
+            Assert.True(
+                story.Count(record => !record.Won || record.Kits > 0 || record.Health < 75) >= 2,
+                $"Hardly a battle of region {region} hurt."
+            );
+            Assert.InRange(story.Average(record => record.Seconds), 45f, 105f);
+            Assert.Contains(fought, record => record.Gun == Career.NameOf(Districts.Get(region).Rifle));
+        }
+    }
 
+    /// <summary>He pays for no revive and throws no grenade: the aid kits that missions pay must carry him.</summary>
+    [Fact]
+    public void A_weak_player_holds_the_first_region_and_wins_far_more_than_he_loses()
+    {
+        using var career = new Career(Player.Weak);
+        Play(career, 1, "career-weak");
+
+        Assert.InRange(career.Battles.Count(record => !record.Won), 0, career.Battles.Count / 3);
+        Assert.True(career.Battles.Sum(record => record.Kits) > Economy.StartAidKits, "No aid kit came after the first ones.");
+    }
+
+    private static void CheckFirstRegion(Career career)
+    {
         List<BattleRecord> main = career.Battles.FindAll(record => record.Kind == RegionMissionType.Main);
         List<BattleRecord> first = main.FindAll(record => record.Mission <= FirstBattles);
         Assert.InRange(first.Count, FirstBattles, FirstBattles + 6);
@@ -24,7 +54,6 @@ public sealed class CareerTests
         Assert.Contains(first, record => record.Health < 80 || record.Kits > 0);
         Assert.Contains(first.Skip(3), record => record.Health > 50);
 
-        Assert.True(Career.IsRegionDone, $"Stuck at {career.Battles[^1]}");
         Assert.Equal(LastMain, main.Count(record => record.Won));
         Assert.All(main.GroupBy(record => record.Mission), tries => Assert.InRange(tries.Count(), 1, 8));
         Assert.InRange(career.Battles.Count(record => !record.Won), 0, 10);
@@ -35,23 +64,12 @@ public sealed class CareerTests
         Assert.InRange(main.Average(record => record.DeadTime), 0f, 5f);
     }
 
-    /// <summary>He pays for no revive and throws no grenade: the aid kits that missions pay must carry him.</summary>
-    [Fact]
-    public void A_weak_player_holds_it_too_and_wins_far_more_than_he_loses()
-    {
-        using var career = new Career(Player.Weak);
-        Play(career, "career-weak");
-
-        Assert.True(Career.IsRegionDone, $"Stuck at {career.Battles[^1]}");
-        Assert.InRange(career.Battles.Count(record => !record.Won), 0, career.Battles.Count / 3);
-        Assert.True(career.Battles.Sum(record => record.Kits) > Economy.StartAidKits, "No aid kit came after the first ones.");
-    }
-
-    private static void Play(Career career, string report)
+    private static void Play(Career career, int region, string report)
     {
         try
         {
-            career.Play(battles: 100);
+            career.Play(region, battles: region == 1 ? 100 : 55);
+            Assert.True(Career.RegionsDone == region, $"Stuck at {career.Battles[^1]}");
         }
         finally
         {

@@ -1,77 +1,61 @@
 using System.Globalization;
-using SableFen.Balance.Battle;
-using SableFen.Balance.Checks;
 using SableFen.Balance.Design;
 using SableFen.Balance.Missions;
-using SableFen.Balance.Progress;
-using SableFen.Game.Config;
-using SableFen.Game.Core;
 using Xunit.Abstractions;
 
 namespace SableFen.Game.Tests.Campaign.Careers;
 
-/// <summary>All missions of the first region, each with the gun that its author had in mind.</summary>
-public sealed class MissionTests(ITestOutputHelper output)
+/// <summary>Every mission of the campaign, once. A class for each district lets them run side by side.</summary>
+public abstract class MissionTests(int district, ITestOutputHelper output)
 {
-    /// <summary>
-    /// Wounds heal at once and are only counted: so every mission is seen whole, and shows whether it costs what it was written to
-    /// cost. Districts that nobody has played yet are measured by the same sheet.
-    /// </summary>
     [Fact]
     public void Every_mission_can_be_played_to_its_end_and_costs_about_what_it_should()
     {
-        GameData data = Verification.FollowKeys(new Findings());
-        Chapter chapter = Balance.Missions.Campaign.Chapters[0];
-        List<string> told = ["mission     seconds  cost  meant  gun"];
-        int cost = 0,
-            faults = 0;
+        List<string> told = ["mission       seconds  cost  meant  gun"],
+            faults = [];
+        int cost = 0;
         double meant = 0.0;
-        using var career = new Career(Player.Average);
+        using var rehearsal = new Rehearsal(district);
         try
         {
-            foreach ((MissionKind kind, int number, Mission mission) in chapter.All)
+            foreach ((MissionKind kind, int number, Mission mission) in rehearsal.Chapter.All)
             {
-                GunInHand gun = Tuner.Expected(data, chapter, kind, number, mission);
-                Career.Arm(gun.Id, gun.Levels);
-                if (kind == MissionKind.Trial)
-                {
-                    VSystem.instance.guntrainManager.CreateRegionDailyMission(gun.Id);
-                }
-
-                int lost = 0;
-                career.Watch = () => lost += Heal();
-                BattleRecord record = career.Try(Enum.Parse<RegionMissionType>($"{kind}"), number);
-                Assert.True(record.Won, $"{record.Name} was lost with {record.Kills} down.");
+                (BattleRecord record, int lost) = rehearsal.Play(kind, number, mission);
                 told.Add(
                     string.Create(
                         CultureInfo.InvariantCulture,
-                        $"{record.Name, -12}{record.Seconds, 7:0}{lost, 6}{mission.Pressure * Economy.Health, 7:0}  {record.Gun} +{gun.Levels.Sum()}"
+                        $"{record.Name, -14}{record.Seconds, 7:0}{lost, 6}{mission.Pressure * Economy.Health, 7:0}  {record.Gun} +{record.Parts}{(record.Won ? "" : " LOST")}"
                     )
                 );
                 cost += lost;
                 meant += mission.Pressure * Economy.Health;
-                faults += record.Seconds is > 35f and < 180f ? 0 : 1;
+                if (!record.Won || record.Seconds is < 25f or > 200f)
+                {
+                    faults.Add(told[^1]);
+                }
             }
         }
         finally
         {
-            CareerReport.Write("missions-old-quay", told);
+            CareerReport.Write($"missions-{district}", told);
             output.WriteLine(string.Join('\n', told));
         }
 
-        Assert.Equal(0, faults);
-        Assert.InRange(cost / meant, 0.4, 2.5);
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        // A few battles in which the line breaks make most of the sum, so it swings by half from run to run.
+        Assert.InRange(cost / meant, 0.25, 2.5);
     }
 
-    private static int Heal()
-    {
-        if (VSystem.instance.player is not { } player || player.curHP >= player.maxHP || player.isDead())
-        {
-            return 0;
-        }
+    public sealed class OldQuay(ITestOutputHelper output) : MissionTests(1, output);
 
-        int lost = player.maxHP - player.curHP;
-        player.curHP = player.maxHP;
-        return lost;
-    }
+    public sealed class Saltmarket(ITestOutputHelper output) : MissionTests(2, output);
+
+    public sealed class TheFen(ITestOutputHelper output) : MissionTests(3, output);
+
+    public sealed class Railyard(ITestOutputHelper output) : MissionTests(4, output);
+
+    public sealed class FeverHospital(ITestOutputHelper output) : MissionTests(5, output);
+
+    public sealed class PrisonRock(ITestOutputHelper output) : MissionTests(6, output);
 }

@@ -84,9 +84,10 @@ public sealed class ZombieDesmodus : ZombieBase
         myRagdollState = RagdollState.All;
         if (Volume is BoxCollider box)
         {
+            // It ends just before the snout: a shot that begins inside the box would not find the bat at biting distance.
             (box.Centre, box.Size) =
                 Object.LocalScale.X <= 1f
-                    ? (new Vector3(0f, 0.1f, 0.7f), new Vector3(1f, 0.8f, 2.6f))
+                    ? (new Vector3(0f, 0.1f, 0f), new Vector3(1f, 0.8f, 1.2f))
                     : (new Vector3(0f, 0.25f, 0f), new Vector3(1f, 0.6f, 1.5f));
         }
     }

@@ -1,0 +1,69 @@
+using SableFen.Balance.Battle;
+using SableFen.Balance.Checks;
+using SableFen.Balance.Design;
+using SableFen.Balance.Missions;
+using SableFen.Balance.Progress;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Tests.Campaign.Careers;
+
+/// <summary>
+/// Plays missions with an average hand and the gun that their author had in mind. Wounds heal at once and are only counted: so
+/// every mission is seen whole, and shows what it costs.
+/// </summary>
+internal sealed class Rehearsal(int district) : IDisposable
+{
+    private readonly GameData data = Verification.FollowKeys(new Findings());
+    private readonly Career career = new(Player.Average);
+
+    public Chapter Chapter { get; } = Balance.Missions.Campaign.Chapters[district - 1];
+
+    public void Dispose() => career.Dispose();
+
+    /// <returns>The cost is the health that the player lost, or the percentage that the person to protect did if that is more.</returns>
+    public (BattleRecord Record, int Cost) Play(MissionKind kind, int number, Mission mission)
+    {
+        GunInHand gun = Tuner.Expected(data, Chapter, kind, number, mission);
+        Career.Arm(gun.Id, gun.Levels);
+        if (kind == MissionKind.Trial)
+        {
+            VSystem.instance.guntrainManager.CreateRegionDailyMission(gun.Id);
+        }
+
+        float own = 0f,
+            hers = 0f;
+        career.Watch = () =>
+        {
+            own += HealPlayer();
+            hers += HealVictim();
+        };
+        BattleRecord record = career.Try(district, Enum.Parse<RegionMissionType>($"{kind}"), number);
+        return (record, (int)Math.Max(own, hers));
+    }
+
+    private static int HealPlayer()
+    {
+        if (VSystem.instance.player is not { } player || player.curHP >= player.maxHP || player.isDead())
+        {
+            return 0;
+        }
+
+        int lost = player.maxHP - player.curHP;
+        player.curHP = player.maxHP;
+        return lost;
+    }
+
+    private static float HealVictim()
+    {
+        if (Gameplay.instance.victims is not { CurHP: > 0 } victim)
+        {
+            return 0f;
+        }
+
+        float lost = (1f - victim.GetPercentHPRemain()) * Economy.Health;
+        victim.CurHP = victim.TotalHP;
+        return lost;
+    }
+}
