@@ -38,6 +38,9 @@ public sealed record NetworkSettings
     /// <summary>Who gets the players' feedback mail.</summary>
     public string FeedbackAddress { get; init; } = "";
 
+    /// <summary>Who gets the mails of the support screen.</summary>
+    public string SupportAddress { get; init; } = "";
+
     /// <summary>The games service's account, which names the cloud copy. Empty takes the desktop's user.</summary>
     public string Account { get; init; } = "";
 
@@ -61,6 +64,7 @@ public sealed record NetworkSettings
             LinkServiceKey = Variable("LINK_SERVICE_KEY") ?? "",
             StorePage = Variable("STORE_PAGE") ?? "",
             FeedbackAddress = Variable("FEEDBACK_ADDRESS") ?? "",
+            SupportAddress = Variable("SUPPORT_ADDRESS") ?? Variable("FEEDBACK_ADDRESS") ?? "",
             Account = Variable("ACCOUNT") ?? "",
             HashKey = Variable("HASH_KEY") is { } key ? ParseKey(key) : Fhash.HASH_KEY_COMMAND,
             Flavour = Variable("FLAVOUR") ?? "live",

@@ -20,6 +20,9 @@ public class InputDevice
     /// <summary>Text that another program left for pasting.</summary>
     public virtual string Clipboard => "";
 
+    /// <summary>Leaves text for other programs to paste.</summary>
+    public virtual void Copy(string text) { }
+
     public virtual bool IsDown(PointerButton button) => false;
 
     public virtual bool IsDown(Key key) => false;

@@ -42,6 +42,9 @@ public static class Keyboard
     /// <summary>What was typed since the frame before.</summary>
     public static string Typed => InputState.Current.Device.Typed;
 
+    /// <summary>Puts text on the clipboard.</summary>
+    public static void Copy(string text) => InputState.Current.Device.Copy(text);
+
     public static bool IsDown(Key key) => InputState.Current.Device.IsDown(key);
 
     /// <summary>True in the frame in which it goes down, until it is consumed.</summary>

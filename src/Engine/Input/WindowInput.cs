@@ -29,6 +29,8 @@ public sealed class WindowInput : InputDevice
 
     public override string Clipboard => Raylib.GetClipboardText_();
 
+    public override void Copy(string text) => Raylib.SetClipboardText(text);
+
     public override bool IsDown(PointerButton button) => X11Presses.Of(button).IsDown;
 
     public override bool IsDown(Key key) => Raylib.IsKeyDown((KeyboardKey)key);

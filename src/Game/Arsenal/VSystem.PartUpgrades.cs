@@ -34,7 +34,7 @@ public sealed partial class VSystem
         if (ordered)
         {
             Deliveries(gun.gun_id)[part] = Clock.UtcNow.Ticks + next.delivery_time * TimeSpan.TicksPerSecond;
-            notifications.Schedule(LocalNotification.UPGRADE_GUN, next.delivery_time);
+            notificationManager.PushNotificationUpgradeGunCompleted(next.delivery_time, false);
         }
         else
         {

@@ -2,6 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -146,7 +147,7 @@ public sealed class MissionDownload : Component
     private IEnumerator<Wait> LoadOrDownloadScene()
     {
         DownloadManager manager = DownloadManager.Instance;
-        Game.trackingManager.LogBeginDownloadCDN(currentSceneNameOnDownloadFocus);
+        TrackingManager.LogBeginDownloadCDN(currentSceneNameOnDownloadFocus, LogDashboard.FACEBOOK);
         manager.StartDownload(File);
         while (manager.ConfigLoaded ? manager.IsDownloadBundle(File) : !DownloadManager.IsInitFailed)
         {
@@ -168,7 +169,12 @@ public sealed class MissionDownload : Component
         }
 
         IsDownloaded = IsReady;
-        Game.trackingManager.LogEndDownloadCDN(currentSceneNameOnDownloadFocus, !IsReady, IsReady ? "" : "Bundle null");
+        TrackingManager.LogEndDownloadCDN(
+            currentSceneNameOnDownloadFocus,
+            !IsReady,
+            IsReady ? "" : "Bundle null",
+            LogDashboard.FACEBOOK
+        );
         ShowWidgets(description: !IsReady, button: !IsReady, progress: false);
         Changed?.Invoke();
         if (!IsReady)

@@ -4,6 +4,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
+using SableFen.Game.Services;
 
 namespace SableFen.Game.Campaign;
 
@@ -79,7 +80,7 @@ public sealed class StartBattleNotification : Component
             && Game.GetConfigByID(Game.GetCurMissionSelect().battleInfoID) is { biasReward: not 1 };
         ControlResult.ResetScore();
         Game.isHoldPauseButton = false;
-        Game.trackingManager.ResetTrackingVariable();
+        TrackingManager.ResetTrackingVariable();
         Game.gameNextState = GameState.GAME_STATE_LOADING_SENCE;
         return true;
     }

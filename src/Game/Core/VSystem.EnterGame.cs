@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Net;
+using SableFen.Game.Services;
 using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Core;
@@ -52,8 +53,9 @@ public sealed partial class VSystem
         guntrainManager.GetGunTrialInStarterPack();
         ServerConfigManager.instance.ValidateAllPackages();
         ServerConfigManager.instance.BeginDownloadEventBanner();
+        notificationManager.InitDailyNotifications();
         GameEntered?.Invoke();
-        trackingManager.LogEnterGame();
+        TrackingManager.LogEnterGame(LogDashboard.FACEBOOK | LogDashboard.APPSFLYER);
         SaveGameLocal();
     }
 

@@ -40,6 +40,7 @@ public sealed partial class VSystem
     public void OnApplicationPause(bool pauseStatus)
     {
         isGamePaused = pauseStatus;
+        firebaseMsgController.OnApplicationPause(pauseStatus);
         if (pauseStatus)
         {
             OpenMenuOfRunningBattle();
@@ -48,6 +49,7 @@ public sealed partial class VSystem
             Preferences.Save();
             PauseGame();
             Ui.GuiManager.instance.OrNone()?.Existing<Campaign.ControlMap2D>()?.scanner.ResetScanner();
+            trackingManager.LogFirebase_Session_Result();
             return;
         }
 

@@ -59,8 +59,9 @@ public sealed partial class VSystem
     /// <summary>The logos are showing: what needs the network may begin, and nobody waits for it.</summary>
     public void init_sdks()
     {
+        appsflyerManager.Init();
         StartContentFetch();
-        StartRoutine(VUtil.Delay(4f, trackingManager.LogOpenApp));
+        StartRoutine(VUtil.Delay(4f, AppsflyerEventTracking.TrackEventOpenApp));
     }
 
     /// <summary>The game was opened by a link. One without a value keeps the last.</summary>
@@ -83,6 +84,7 @@ public sealed partial class VSystem
         realTimeStartPlayingGame = Clock.RealTime;
         WatchWindow();
         StartRoutine(CheckInternetConnection());
+        FirebaseManager.Instance.OnInitDone(InitFirebaseDone);
     }
 
     protected override void Started()
@@ -91,6 +93,8 @@ public sealed partial class VSystem
         CountRunOfDay();
         LoadingManager.instance.LoadingSceneEnd += EndSceneLoading;
         AutoDetectCountry.instance.StartGetCountryCode();
+        appsflyerManager.AppOpenAttributionHandler += AppsOpenAttribution;
+        RequestAdvertisingId();
     }
 
     protected override void Destroyed() => UnwatchWindow();

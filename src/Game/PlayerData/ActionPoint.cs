@@ -159,27 +159,37 @@ public sealed partial class ActionPoint
     }
 
     /// <summary>Schedules the notification for the moment at which the counter will be full.</summary>
-    public void UpdateLocalNotification() => ScheduleNotification(LocalNotification.FULL_AP, elapsed);
+    public void UpdateLocalNotification() =>
+        ScheduleNotification(elapsed, Reminders.PushNotificationFullAP, Reminders.CancelFullAPNotifications);
 
-    public void UpdateLocalNotificationForRemoteAP() =>
-        ScheduleNotification(
-            typeAP == (int)ActionPointType.PVP ? LocalNotification.FULL_AP_PVP : LocalNotification.FULL_AP_WORLDOPS,
-            elapsedRemote
-        );
-
-    private void ScheduleNotification(LocalNotification id, long waited)
+    public void UpdateLocalNotificationForRemoteAP()
     {
-        INotifications notifications = VSystem.instance.notifications;
+        if (typeAP == (int)ActionPointType.PVP)
+        {
+            ScheduleNotification(elapsedRemote, Reminders.PushNotificationFullPVPAP, Reminders.CancelFullAPPVPNotifications);
+        }
+        else
+        {
+            ScheduleNotification(
+                elapsedRemote,
+                Reminders.PushNotificationFullWorldOpsAP,
+                Reminders.CancelFullAPWorldOpsNotifications
+            );
+        }
+    }
+
+    private static LocalNotificationManager Reminders => VSystem.instance.notificationManager;
+
+    private void ScheduleNotification(long waited, Action<long> push, Action cancel)
+    {
+        long seconds = (long)rechargeTime * (maxAP - curAP) - waited;
         if (curAP >= maxAP)
         {
-            notifications.Cancel(id);
-            return;
+            cancel();
         }
-
-        long seconds = (long)rechargeTime * (maxAP - curAP) - waited;
-        if (seconds > 0)
+        else if (seconds > 0)
         {
-            notifications.Schedule(id, (int)Math.Min(seconds, int.MaxValue));
+            push(seconds);
         }
     }
 

@@ -210,7 +210,19 @@ public sealed partial class VSystem
 
         if (!isMuteLog)
         {
-            trackingManager.LogTrade(currency, value, place, "");
+            LogTrade(currency, value, place, "");
+        }
+    }
+
+    private void LogTrade(VirtualCurrency currency, int value, TradeFeature place, string itemName)
+    {
+        if (value > 0)
+        {
+            trackingManager.LogFirebase_ReceiveVirtualCurrency(currency, value, place, itemName);
+        }
+        else if (value < 0)
+        {
+            trackingManager.LogFirebase_SpendVirtualCurrency(currency, value, place, itemName);
         }
     }
 }

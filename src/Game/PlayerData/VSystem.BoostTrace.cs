@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
 
 namespace SableFen.Game.Core;
 
@@ -67,7 +68,7 @@ public sealed partial class VSystem
         string trace = GetBoostItemLogFromTracker(boost, 0);
         if (isNetworkAvailable)
         {
-            trackingManager.LogBoostItemProblem(trace);
+            TrackingManager.LogBoostItemProblem(trace, LogDashboard.FACEBOOK);
         }
         else
         {
@@ -88,7 +89,7 @@ public sealed partial class VSystem
         {
             if (TakeStored(ProblemKey + boost) is { } trace)
             {
-                trackingManager.LogBoostItemProblem(trace);
+                TrackingManager.LogBoostItemProblem(trace, LogDashboard.FACEBOOK);
             }
         }
     }
@@ -101,7 +102,7 @@ public sealed partial class VSystem
             if (TakeStored(key) is { } report)
             {
                 (string name, string reason) = report.Split(';') is [var boost, var why] ? (boost, why) : ("ParseError", report);
-                trackingManager.LogBoostItem(action, name, reason);
+                TrackingManager.LogBoostItem(action, name, reason, LogDashboard.FACEBOOK);
             }
         }
     }
@@ -127,7 +128,7 @@ public sealed partial class VSystem
 
         if (isNetworkAvailable)
         {
-            trackingManager.LogBoostItem(action, boost.ToString(), reason);
+            TrackingManager.LogBoostItem(action, boost.ToString(), reason, LogDashboard.FACEBOOK);
         }
         else
         {

@@ -36,26 +36,5 @@ public sealed partial class VSystem
     /// <summary>Unique ids of friends whom the player invited.</summary>
     public List<string> listToInviteByUniqueId = [];
 
-    public int trk_totalGolds,
-        trk_totalCashes,
-        trk_totalGrenades,
-        trk_totalAidKits;
-    public int trk_totalEndlessPlayedCounter,
-        trk_totalChallengePlayedCounter,
-        trk_totalMainMissionPlayedCounter;
-    public int trk_totalGrenadesUsed,
-        trk_totalAidKitUsed,
-        trk_totalSkipQuest;
-    public int trk_totalCompletedDailyQuest,
-        trk_totalRebornCounter;
-
-    public void IncreaseTrackingTotalEndlessPlayedCounter(int amount) => trk_totalEndlessPlayedCounter += amount;
-
-    public void IncreaseTrackingTotalMainMissionPlayedCounter(int amount) => trk_totalMainMissionPlayedCounter += amount;
-
-    public void IncreaseTrackingTotalGrenadesUsed(int amount) => trk_totalGrenadesUsed += amount;
-
-    public void IncreaseTrackingTotalAidKitUsed(int amount) => trk_totalAidKitUsed += amount;
-
     public void ResetTimeChallengeForLogger() => playedChallengeModeCounterPerday = boughtChallengeTurnCounterPerday = 0;
 }

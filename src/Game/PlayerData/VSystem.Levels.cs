@@ -155,9 +155,6 @@ public sealed partial class VSystem
             BoostItemChange();
         }
 
-        if (value != 0)
-        {
-            trackingManager.LogTrade(VirtualCurrency.CONSUMABLE_ITEM, value, place, name);
-        }
+        LogTrade(VirtualCurrency.CONSUMABLE_ITEM, value, place, name);
     }
 }

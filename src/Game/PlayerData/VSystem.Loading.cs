@@ -137,7 +137,7 @@ public sealed partial class VSystem
         long seconds = arrivals.Length == 0 ? 0 : (arrivals.Min() - Clock.UtcNow.Ticks) / TimeSpan.TicksPerSecond;
         if (seconds > 10)
         {
-            notifications.Schedule(LocalNotification.UPGRADE_GUN, (int)Math.Min(seconds, int.MaxValue));
+            notificationManager.PushNotificationUpgradeGunCompleted(seconds, forceUpdate: true);
         }
     }
 }

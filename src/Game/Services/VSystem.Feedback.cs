@@ -103,7 +103,7 @@ public sealed partial class VSystem
             Close();
             userData.isRate5OK = true;
             isGameResourceChanged = true;
-            trackingManager.LogRatingGame(stars, AllStars);
+            TrackingManager.LogRatingGame(stars, AllStars, LogDashboard.FACEBOOK | LogDashboard.APPSFLYER);
         }
 
         void Close()

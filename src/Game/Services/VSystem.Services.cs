@@ -11,5 +11,21 @@ public sealed partial class VSystem
 
     public GuiWatchVideo guiWatchVideo { get; } = new();
 
-    public INotifications notifications { get; set; } = new NoNotifications();
+    public AppsFlyerManager appsflyerManager { get; } = new();
+
+    /// <summary>Empty until the platform has answered, and where it has none.</summary>
+    public string advertisingId { get; private set; } = "";
+
+    public LocalNotificationManager notificationManager => field ??= Object.Add<LocalNotificationManager>();
+
+    public FirebaseMessageController firebaseMsgController { get; } = new();
+
+    private void RequestAdvertisingId() =>
+        appsflyerManager.service.RequestAdvertisingId(
+            (id, isTracking, error) =>
+            {
+                advertisingId = id;
+                CDebug.Log($"advertisingId {id} {isTracking} {error}");
+            }
+        );
 }

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Progression.Ranks;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tutorial;
@@ -64,7 +65,7 @@ public sealed partial class TutorialManager
         StoryLine line = stories[node.storyId];
         if (line.curConfig!.loggerStep != "")
         {
-            Game.trackingManager.LogTutorial(line.curConfig.loggerStep);
+            TrackingManager.LogTutorial(line.curConfig.loggerStep, LogDashboard.ALL);
         }
 
         node.isActive = false;

@@ -62,7 +62,9 @@ public sealed class BoostTests : MapFixture
     public void Reports_made_offline_are_sent_once()
     {
         var sent = new List<string>();
-        Game.trackingManager.service = new RecordedAnalytics((_, values) => sent.Add(string.Join(' ', values.Values)));
+        Game.facebookEventManager.analytics = new RecordedAnalytics(
+            (_, values) => sent.Add(string.Join(' ', values.Values.ToArray()[1..^1]))
+        );
         Game.isNetworkAvailable = false;
         Game.AddBoostItems(BoostItems.NoLimitBullet, 1);
         Game.AddBoostItemTrial(NoReload, 0, 1, 0, 1);

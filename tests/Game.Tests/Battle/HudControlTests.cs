@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
+using SableFen.Game.Services;
 using SableFen.Game.Tests.Services;
 using SableFen.Game.Ui;
 
@@ -59,8 +60,10 @@ public sealed class HudControlTests
         }
 
         (object, object) logged = default;
-        stage.Game.trackingManager.service = new RecordedAnalytics((_, end) => logged = (end["grenades"], end["aidKits"]));
-        stage.Game.trackingManager.LogEndMission(true, "");
+        stage.Game.facebookEventManager.analytics = new RecordedAnalytics(
+            (_, end) => logged = (end["grenadeUsed"], end["aidkitUsed"])
+        );
+        TrackingManager.LogEndMission(true, "", LogDashboard.ALL);
         Assert.Equal((1, 1), logged);
         Assert.Equal((0, 2, 100), (stage.Player.grenadesCount, stage.Player.aidKitCount, stage.Player.curHP));
     }

@@ -6,6 +6,7 @@ using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
 using SableFen.Game.Tests.Services;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
@@ -338,11 +339,9 @@ public sealed class RegionScreenTests : IDisposable
         progress.curfarmmission = 40;
         Click("BtnQuickPlay");
         Click("IconFarm");
-        List<object> logged = [];
-        Game.trackingManager.service = new RecordedAnalytics((_, details) => logged.AddRange(details.Values));
         int mission = Screen.GetCurMissionId();
         Screen.StartMissionOk();
-        Assert.Equal(["Farm", 40, mission], logged);
+        Assert.Equal(["Farm", "40", $"{mission}"], TrackingManager.LoadMissionInfoFromCache()[1..]);
 
         // A later battle that has no place gives back nothing of what this one cost.
         Until(() => LoadingManager.instance.IsHolding);

@@ -240,8 +240,8 @@ public sealed class StartUpConfigTests : PromptedGame
         Server.Faults.Set("get-time-zone", ofService ?? default, times: ofService == null ? 0 : 1);
         Launch();
         Until(() => Game != null);
-        Game.trackingManager.service = new RecordedAnalytics(
-            (name, details) => error = name == "SF_AskGameTimeFrom3rd" ? (string)details["error"] : error
+        Game.facebookEventManager.analytics = new RecordedAnalytics(
+            (name, details) => error = name == "SF_AskGameTimeFrom3rd" ? (string)details["ErrorMsg"] : error
         );
         Pass(65f);
         Assert.Equal(

@@ -58,11 +58,11 @@ public sealed class EnergyTests : IDisposable
     public void It_is_told_when_all_will_be_back()
     {
         var notices = new Notifications();
-        run.Game.notifications = notices;
+        run.Game.notificationManager.service = notices;
         After(2, 480, 100).UpdateLocalNotification();
         After(5, 480, 100).UpdateLocalNotification();
         new ActionPoint((int)ActionPointType.PVP, 5, 5, 480).UpdateLocalNotificationForRemoteAP();
-        Assert.Equal(["FULL_AP 1340", "no FULL_AP", "no FULL_AP_PVP"], notices);
+        Assert.Equal(["no FULL_AP", "FULL_AP 1340", "no FULL_AP", "no FULL_AP_PVP"], notices);
     }
 
     private static ActionPoint After(int points, int period, int waited)
@@ -77,8 +77,11 @@ public sealed class EnergyTests : IDisposable
 
     private sealed class Notifications : List<string>, INotifications
     {
-        public void Schedule(LocalNotification id, int seconds) => Add($"{id} {seconds}");
+        public void CreateNotificationChannel(string channelId, string channelName) { }
 
-        public void Cancel(LocalNotification id) => Add($"no {id}");
+        public void ShowNotification(NotificationID id, Notification notification, long triggerIn) =>
+            Add($"{id} {triggerIn / 1000}");
+
+        public void Cancel(NotificationID id) => Add($"no {id}");
     }
 }

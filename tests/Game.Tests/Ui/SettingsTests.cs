@@ -47,7 +47,7 @@ public sealed class SettingsTests : MapFixture
     public void Leaving_a_battle_stills_it_returns_the_clip_and_is_logged()
     {
         var log = new Analytics();
-        Game.trackingManager.service = log;
+        Game.trackingManager.service = Game.facebookEventManager.analytics = log;
         EnterBattle(Key.Enter);
         int gun = Game.player!.gun.gunID;
         int bullets = Game.userData.ammoInventory.GetValueOrDefault(gun) + Game.player.gun.curBullet;
@@ -60,7 +60,7 @@ public sealed class SettingsTests : MapFixture
             (Game.previousBattleStatus, Game.userData.ammoInventory.GetValueOrDefault(gun), Clock.Scale)
         );
         Assert.True(Game.player.gun.isEndBattle);
-        Assert.Contains(log.Sent, line => line.Contains("sf_end_battle") && line.Contains("QUIT"));
+        Assert.Contains(log.Sent, line => line.Contains("SF_EndMission") && line.Contains("QUIT"));
         Assert.Contains(log.Sent, line => line.Contains("Abandon"));
 
         Gameplay.instance.Win(""); // A grenade was still in the air.

@@ -201,7 +201,15 @@ public sealed partial class ControlInfoItemShop
         game.UnlockGunByEvent(gun.idItem);
         controlShop.CheckRecommendInfo(gun);
         game.questManager.Counter(QuestType.GunAcquired, gun.idItem);
-        game.trackingManager.LogBuyGun(gun.picName, price, $"{kind}", "WeaponShop", "None", isOnSale);
+        TrackingManager.LogBuyGun(
+            gun.picName,
+            price,
+            kind,
+            "WeaponShop",
+            "None",
+            isOnSale,
+            LogDashboard.FACEBOOK | LogDashboard.APPSFLYER
+        );
         game.SaveGame();
         Celebrate();
     }

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Services;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
@@ -115,7 +116,7 @@ public sealed partial class Gameplay
             OfferAfterVictory();
         }
 
-        game.trackingManager.LogEndMission(outcome == Outcome.Won, reason);
+        TrackingManager.LogEndMission(outcome == Outcome.Won, reason, LogDashboard.ALL);
         Ended?.Invoke(outcome, reason);
         if (isPvP())
         {

@@ -191,8 +191,8 @@ public sealed partial class ReviveUI : GameScreen
         game.AddPayMoney(-PriceNow, TradeFeature.Revive);
         if (game.isSpentGoldSuccess)
         {
-            game.trk_totalRebornCounter++;
-            game.trackingManager.ReviveIncrease();
+            game.IncreaseTrackingTotalReviveCounter(1);
+            TrackingManager.ReviveIncrease();
         }
 
         return true;

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Fx;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies.Routes;
 
@@ -61,7 +62,7 @@ public sealed partial class VSystem
             crtPassedMissionId = record.battleInfoID;
         }
 
-        trackingManager.LogEndMission(false, "QUIT");
+        TrackingManager.LogEndMission(false, "QUIT", LogDashboard.ALL);
         previousBattleStatus = PreviousBattleStatus.CANCEL;
         LogEndBattleInfos("Abandon");
     }

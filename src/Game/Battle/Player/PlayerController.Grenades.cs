@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Services;
 
 namespace SableFen.Game.Battle.Player;
 
@@ -33,7 +34,7 @@ public sealed partial class PlayerController
         }
 
         grenadesCount--;
-        game.trackingManager.GrenadeUsed();
+        TrackingManager.GrenadeUsed();
         SoundManager.instance.PlayAudio2D("Sound/GunSounds/GrenadeThrow");
         grenade.SetPose(grenadesPos.Position, grenadesPos.Rotation);
         grenade.Get<GrenadesController>()!.ThrowGrenades(grenadesPos.Forward * ThrowSpeed);

@@ -3,6 +3,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Fx;
 using SableFen.Game.Progression;
+using SableFen.Game.Services;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
@@ -195,7 +196,7 @@ public sealed partial class PlayerController
         }
 
         aidKitCount--;
-        game.trackingManager.AidKitUsed();
+        TrackingManager.AidKitUsed();
         curHP = maxHP;
         game.questManager.Counter(QuestType.UseAID);
         game.dailyQuestManager.Counter(DailyQuestType.RestoreHealth);

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -67,7 +68,7 @@ public sealed partial class RegionMap
             return;
         }
 
-        game.trackingManager.LogBeginDownloadCDN(NameOf(Files));
+        TrackingManager.LogBeginDownloadCDN(NameOf(Files), LogDashboard.FACEBOOK);
         WatchDownload();
     }
 
@@ -150,7 +151,7 @@ public sealed partial class RegionMap
 
     private void EndDownload(string[] files, bool arrived)
     {
-        VSystem.instance.trackingManager.LogEndDownloadCDN(NameOf(files), !arrived, arrived ? "" : "Bundle null");
+        TrackingManager.LogEndDownloadCDN(NameOf(files), !arrived, arrived ? "" : "Bundle null", LogDashboard.FACEBOOK);
         if (arrived)
         {
             Preferences.SetInt(DownloadedKey, 1);

@@ -68,7 +68,7 @@ public sealed partial class RegionMap
         bool isTrial = GetCurMissionType() == RegionMissionType.Trial;
         if (isTrial && needToPushNotificationDailyMission)
         {
-            game.notifications.Schedule(LocalNotification.DAILY_MISSION, SecondsToNextTrial);
+            game.notificationManager.PushNotificationDailyMission(SecondsToNextTrial);
         }
 
         ItemConfig? gun = ConfigManager.instance.configItem.GetConfigByID(
@@ -110,7 +110,7 @@ public sealed partial class RegionMap
 
         // Farm missions repeat, so they are logged by how many were played.
         int id = type == RegionMissionType.Farm ? Current.GetCurPassedMission(type) : mission;
-        VSystem.instance.trackingManager.LogStartMission($"{type}", id, mission);
+        TrackingManager.LogStartMission($"{type}", id, mission, LogDashboard.ALL);
     }
 
     /// <summary>The battle has no place to be fought at. The player is brought back here.</summary>

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Net;
+using SableFen.Game.Services;
 
 namespace SableFen.Game.Core;
 
@@ -129,7 +130,8 @@ public sealed partial class VSystem
         ended?.Invoke(bundle != null);
     }
 
-    private void ReportEnd(string name, bool came) => trackingManager.LogEndDownloadCDN(name, !came, came ? "" : NoBundle);
+    private static void ReportEnd(string name, bool came) =>
+        TrackingManager.LogEndDownloadCDN(name, !came, came ? "" : NoBundle, LogDashboard.FACEBOOK);
 
     private IEnumerator<Wait> DownloadFirstBundleController() => Fetch(NetworkInfos.CDN_FILE_FIRST_BUNDLE, bundle =>
         {

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Net;
+using SableFen.Game.Services;
 
 namespace SableFen.Game.Core;
 
@@ -197,7 +198,7 @@ public sealed partial class VSystem
             onDownloadProcess.Add(wanted.Name);
             if (wanted.IsReported)
             {
-                trackingManager.LogBeginDownloadCDN(wanted.Name);
+                TrackingManager.LogBeginDownloadCDN(wanted.Name, LogDashboard.FACEBOOK);
             }
 
             StartRoutine(DownloadOnDemand(wanted, success, failure));

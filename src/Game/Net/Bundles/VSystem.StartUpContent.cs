@@ -2,6 +2,7 @@ using System.Text.Json;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Net;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
@@ -132,13 +133,13 @@ public sealed partial class VSystem
 
         if (BundleUtil.soundBundle == null)
         {
-            trackingManager.LogBeginDownloadCDN(NetworkInfos.CDN_FILE_SOUND_BUNDLE);
+            TrackingManager.LogBeginDownloadCDN(NetworkInfos.CDN_FILE_SOUND_BUNDLE, LogDashboard.FACEBOOK);
             StartRoutine(DownloadSoundBundleController());
         }
 
         if (BundleUtil.worldOpsBundle == null)
         {
-            trackingManager.LogBeginDownloadCDN(NetworkInfos.CDN_FILE_WORLDOPS_BUNDLE);
+            TrackingManager.LogBeginDownloadCDN(NetworkInfos.CDN_FILE_WORLDOPS_BUNDLE, LogDashboard.FACEBOOK);
             StartRoutine(DownloadWorldOpsBundleController());
         }
 

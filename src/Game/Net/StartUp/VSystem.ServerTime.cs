@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using SableFen.Engine;
 using SableFen.Game.Net;
+using SableFen.Game.Services;
 using SableFen.Protocol;
 
 namespace SableFen.Game.Core;
@@ -118,11 +119,12 @@ public sealed partial class VSystem
             InitWithServerTime(server.servertime);
         }
 
-        trackingManager.LogAskTimeFrom3rdPartyWebService(
+        TrackingManager.LogAskTimeFrom3rdPartyWebService(
             placeToAsk3rdService,
             Clock.Time - beginTimeToAsk3rdService,
             error == "",
-            error
+            error,
+            LogDashboard.FACEBOOK
         );
     }
 }

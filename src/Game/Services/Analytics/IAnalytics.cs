@@ -1,12 +1,12 @@
 namespace SableFen.Game.Services;
 
-/// <summary>The analytics provider.</summary>
+/// <summary>A service that takes analytics events.</summary>
 public interface IAnalytics
 {
     void Send(string eventName, params (string Name, object Value)[] details);
 }
 
-/// <summary>The null provider: nothing leaves this device.</summary>
+/// <summary>Drops every event.</summary>
 public sealed class NoAnalytics : IAnalytics
 {
     public void Send(string eventName, params (string Name, object Value)[] details) { }

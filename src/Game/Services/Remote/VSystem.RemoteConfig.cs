@@ -1,0 +1,62 @@
+using SableFen.Engine;
+using SableFen.Game.Services;
+
+namespace SableFen.Game.Core;
+
+/// <summary>The remote configuration's way into the game: services ready, a pause, fetch, activate, apply.</summary>
+public sealed partial class VSystem
+{
+    /// <summary>Seconds that are left to the rest of the start-up.</summary>
+    private const float RemoteConfigDelay = 5f;
+
+    private static readonly TimeSpan remoteConfigAge = TimeSpan.FromHours(12);
+
+    /// <summary>Remote keys for the developers' panel, one a line.</summary>
+    public string AllCampaignName = "";
+
+    private bool _isRCApply;
+
+    public FirebaseABTestMng firebaseABTestManager { get; } = new();
+
+    private static IRemoteConfig RemoteConfig => FirebaseManager.Instance.remoteConfig;
+
+    /// <param name="isImmediately">Passes over what an earlier fetch has left.</param>
+    public void RequestFetchAndApplyRemoteConfig(bool isImmediately = false) =>
+        RemoteConfig.Fetch(isImmediately ? TimeSpan.Zero : remoteConfigAge, FetchStartGameCompleted);
+
+    private void InitFirebaseDone()
+    {
+        trackingManager.LogFirebase_SetAllProperties();
+        FirebaseManager.Instance.StartRoutine(DelayJobAsync(RemoteConfigDelay, () => RequestFetchAndApplyRemoteConfig()));
+        firebaseMsgController.InitFibaseMessage();
+    }
+
+    /// <summary>By the wall clock: a paused game does not hold it up.</summary>
+    private static IEnumerator<Wait> DelayJobAsync(float delay, Action action)
+    {
+        yield return Wait.RealSeconds(delay);
+        action();
+    }
+
+    private void FetchStartGameCompleted()
+    {
+        if (this.Exists() && RemoteConfig.LastFetchSucceeded)
+        {
+            RemoteConfig.Activate(ApplyStartGameRemoteConfig);
+        }
+    }
+
+    private void ApplyStartGameRemoteConfig()
+    {
+        if (!this.Exists())
+        {
+            return;
+        }
+
+        firebaseABTestManager.ApplyFetchValue();
+        if (!_isRCApply)
+        {
+            _isRCApply = true;
+        }
+    }
+}
