@@ -44,6 +44,12 @@ public sealed record NetworkSettings
     /// <summary>The games service's account, which names the cloud copy. Empty takes the desktop's user.</summary>
     public string Account { get; init; } = "";
 
+    /// <summary>Signs the local store's receipts. The game's own server supplies it; another server must be given the same.</summary>
+    public string StoreKey { get; init; } = "";
+
+    /// <summary>ISO code of the local store's price list.</summary>
+    public string Currency { get; init; } = "USD";
+
     public int HashKey { get; init; } = Fhash.HASH_KEY_COMMAND;
 
     /// <summary>"live", or the name of a test flavour whose players the servers keep apart.</summary>
@@ -66,6 +72,8 @@ public sealed record NetworkSettings
             FeedbackAddress = Variable("FEEDBACK_ADDRESS") ?? "",
             SupportAddress = Variable("SUPPORT_ADDRESS") ?? Variable("FEEDBACK_ADDRESS") ?? "",
             Account = Variable("ACCOUNT") ?? "",
+            StoreKey = Variable("STORE_KEY") ?? "",
+            Currency = Variable("CURRENCY") ?? "USD",
             HashKey = Variable("HASH_KEY") is { } key ? ParseKey(key) : Fhash.HASH_KEY_COMMAND,
             Flavour = Variable("FLAVOUR") ?? "live",
         };

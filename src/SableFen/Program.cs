@@ -87,7 +87,15 @@ GameServer? StartServer(string? dataFolder)
 {
     try
     {
-        return new GameServer(new ServerSettings { DataFolder = dataFolder, HashKey = network.HashKey }, waits: true);
+        return new GameServer(
+            new ServerSettings
+            {
+                DataFolder = dataFolder,
+                HashKey = network.HashKey,
+                StoreKey = network.StoreKey,
+            },
+            waits: true
+        );
     }
     catch (SocketException obstacle)
     {

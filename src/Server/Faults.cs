@@ -22,6 +22,9 @@ public sealed partial class Faults
     /// <summary>True opens the live event's window around now, false sends none; unset, the start-up file decides.</summary>
     public bool? EventWindowOpen { get; set; }
 
+    /// <summary>Genuine receipts are answered with "delivered before".</summary>
+    public bool ReceiptsAreSpent { get; set; }
+
     /// <summary>The target is a file's name ("BM.data", "Harbour.vkobj"), <see cref="Mail"/> or <see cref="Everything"/>.</summary>
     public void Set(string target, Fault fault, int times = int.MaxValue)
     {

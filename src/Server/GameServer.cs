@@ -31,7 +31,13 @@ public sealed class GameServer : IDisposable
     /// <exception cref="SocketException">A port is taken.</exception>
     public GameServer(ServerSettings settings, Faults? faults = null, bool waits = false)
     {
-        this.settings = settings;
+        this.settings =
+            settings.StoreKey == ""
+                ? settings with
+                {
+                    StoreKey = StoreKeyFile.ReadOrMake(settings.DataFolder, settings.Log),
+                }
+                : settings;
         Faults = faults ?? new Faults();
         try
         {
@@ -70,6 +76,7 @@ public sealed class GameServer : IDisposable
     public NetworkSettings FillIn(NetworkSettings network) =>
         network with
         {
+            StoreKey = network.StoreKey is "" ? settings.StoreKey : network.StoreKey,
             GameServer = AddressOf(Service.Game),
             MailServer = network.MailServer is "" ? AddressOf(Service.Mail) : network.MailServer,
             SeasonServer = network.SeasonServer is "" ? AddressOf(Service.Seasons) : network.SeasonServer,

@@ -67,6 +67,7 @@ internal static class Program
             MailPort = NetworkSettings.MailPort,
             SeasonPort = NetworkSettings.SeasonPort,
             HashKey = NetworkSettings.FromEnvironment().HashKey,
+            StoreKey = NetworkSettings.FromEnvironment().StoreKey,
         };
         foreach (string[] option in args.Chunk(2))
         {

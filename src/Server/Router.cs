@@ -26,7 +26,7 @@ internal sealed class Router : IHttpApplication<HttpContext>
         this.faults = faults;
         this.log = log;
         var files = new ContentFolder(settings.ContentFolder);
-        commands = new CommandTable(database, files, faults, settings.Clock);
+        commands = new CommandTable(database, files, faults, settings.Clock, settings.StoreKey);
         content = new ContentHost(files, settings.Clock, log);
         mailbox = new Mailbox(database, settings.Clock);
     }

@@ -24,6 +24,9 @@ public sealed record ServerSettings
 
     public int HashKey { get; init; } = Fhash.HASH_KEY_COMMAND;
 
+    /// <summary>Checks the store's receipts. Empty makes one at random and keeps it in the data folder.</summary>
+    public string StoreKey { get; init; } = "";
+
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// <summary>Gets one line for everything that is refused or goes wrong.</summary>

@@ -1,3 +1,4 @@
+using SableFen.Game.Offers;
 using SableFen.Game.Tutorial;
 using static SableFen.Game.Campaign.MapZone;
 
@@ -10,12 +11,14 @@ public sealed partial class ControlMap2D
         [
             // Menu: guns, bank, quests, achievements, depot.
             new(Menu, "Guns", "Guns", "gun", OpenShop, MapBadges.Weapon) { Unlock = UnlockManager.UNLOCKINDEX.BIGMAP_WEAPON },
+            new(Menu, "Bank", "Bank", "bank", Payment, MapBadges.Store),
             // Tools: settings, leaderboard, gift code, leaving.
             new(Tools, "Settings", "Settings", "settings", OptionBtnClick),
             new(Tools, "Leaderboard", "Leaderboard", "podium", LeaderBoard),
             new(Tools, "Quit", "Leave game", "power", QuitBtnClick),
             // Deals: the running pack, free gold, the piggy bank.
-
+            new(Deals, "FreeGold", "FREE GOLD", "video", FreeCashOpen, When: HasFreeGold),
+            PiggyBankDoor.In(Deals),
             // Live: the event, the battle pass, PvP.
         ];
 }

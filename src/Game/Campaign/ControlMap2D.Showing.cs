@@ -15,6 +15,7 @@ public sealed partial class ControlMap2D
     {
         VSystem game = VSystem.instance;
         game.CheckNewDayLocal();
+        CheckDailyPack();
         game.guntrainManager.CheckRefreshMissionByNewDay();
         game.guntrainManager.ReStoreUsedSkin();
         if (firstInRun)

@@ -92,6 +92,8 @@ public sealed partial class ControlMap2D : GameScreen
         game.UpdateWorldOpsAP();
         game.UpdatePvPAP();
         UpdateEnvironment();
+        FreeCashSection();
+        UpdateFreeSpin();
         if (shownSecond != (long)Clock.RealTime)
         {
             shownSecond = (long)Clock.RealTime;

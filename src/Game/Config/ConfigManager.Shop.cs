@@ -5,6 +5,19 @@ namespace SableFen.Game.Config;
 /// <summary>The shop's own families of packs, each in three tables like the offers.</summary>
 public sealed partial class ConfigManager
 {
+    [AllowNull, Table("Config/Recommend/Payment/ConfigBasicGamePack")]
+    public ConfigBasicGamePack configBasicGamePack
+    {
+        get => Table<ConfigBasicGamePack>();
+        set => Store(value);
+    }
+
+    [Table("Config/PiggyBank/ConfigPiggyBankInfo")]
+    public ConfigPiggyBankInfo configPiggyBankInfo => Table<ConfigPiggyBankInfo>();
+
+    [Table("Config/PromoPack/ConfigFirstPurchaseItems")]
+    public ConfigFirstPurchaseItem configFirstPurchaseItem => Table<ConfigFirstPurchaseItem>();
+
     [Table("Config/Recommend/Payment/1_Gold/ConfigGold")]
     public ConfigRecommend configGold => Table<ConfigRecommend>();
 

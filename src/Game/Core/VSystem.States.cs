@@ -97,6 +97,7 @@ public sealed partial class VSystem
                 break;
             case GameState.GAME_STATE_MAP:
                 subMapState = SubMapState.MAP_STATE_NONE;
+                ConnectStore();
                 break;
             case GameState.GAME_STATE_LOADING_SENCE:
                 LoadBattleScene();

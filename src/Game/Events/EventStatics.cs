@@ -19,7 +19,7 @@ public enum EventForm
 /// The live event as its settings describe it. They come with the downloaded configuration; without one these values hold,
 /// and no event is under way.
 /// </summary>
-public sealed class EventStatics
+public sealed partial class EventStatics
 {
     private const string SettingsFile = "eventConfigs";
     private const string FirstEvent = "memorialday2017";

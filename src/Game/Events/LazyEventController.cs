@@ -44,6 +44,9 @@ public sealed partial class LazyEventController
 
     public bool isValidEventTimeAndDownloadDone() => isValidEventTime() && isValidEventConditionInCDNData();
 
+    public bool isValidMonkeyEventTimeAndDownloadDone() =>
+        Server.isMonkeyEventValid && Server.endMonkeyEvent > Server.ServerNow && isValidEventConditionInCDNData();
+
     /// <param name="forced">Bypasses the cached answer.</param>
     public bool isValidBattlePassTimeAndDownloadDone(bool forced)
     {

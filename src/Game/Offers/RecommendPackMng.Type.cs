@@ -1,6 +1,6 @@
 namespace SableFen.Game.Offers;
 
-public partial class RecommendPackMng
+public sealed partial class RecommendPackMng
 {
     /// <summary>The offer families. Saved packs are filed under them.</summary>
     public enum TYPE

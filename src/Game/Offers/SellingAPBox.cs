@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Ui;
@@ -10,78 +11,175 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Offers;
 
-/// <summary>Energy for who does not want to wait: all of it for gold, some for a rewarded video.</summary>
+/// <summary>Energy for who does not want to wait: all of it for gold, some for a rewarded video or a partner's quest.</summary>
 [Template("Prefab/UI/GuiManager/_UICamera/SellingAPPopup")]
 public sealed class SellingAPBox : GameScreen
 {
-    public const int ADS_AP_BONUS_MAIN = 3;
+    public const int ADS_AP_BONUS_MAIN = 3,
+        ADS_AP_BONUS_WO = 2,
+        ADS_AP_BONUS_PVP = 1;
+
+    private const int TextNoVideoNow = 5254,
+        TextWatch = 5737,
+        TextNoVideo = 10278;
+
+    private static readonly Dictionary<
+        SellingAPType,
+        (int ByVideo, SEGMENT_ID Segment, IMPRESSADS_TYPE Offer, Color Tint)
+    > kinds = new()
+    {
+        [SellingAPType.OFFLINE] = (ADS_AP_BONUS_MAIN, SEGMENT_ID.MAIN_AP, IMPRESSADS_TYPE.AP, Color.White),
+        [SellingAPType.WORLDOPS] = (ADS_AP_BONUS_WO, SEGMENT_ID.WOPS_AP, IMPRESSADS_TYPE.WOAP, Palette.Sea),
+        [SellingAPType.PVP] = (ADS_AP_BONUS_PVP, SEGMENT_ID.PVP_AP, IMPRESSADS_TYPE.PVPAP, Palette.Danger),
+    };
 
     private DialogFrame frame = null!;
-    private Label amount = null!;
-    private Label waiting = null!;
-    private Button cancel = null!;
-    private Button video = null!;
+    private Label amount = null!,
+        waiting = null!;
+    private Sprite panelRefillByGold = null!,
+        panelRefillByAds = null!,
+        panelRefillByQuest = null!;
+    private Button btnAds = null!;
     private PriceButton refill = null!;
+
+    public SellingAPType currentType { get; private set; }
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
-    /// <summary>Gold for all that is missing.</summary>
+    /// <summary>Gold for all that is missing; below 0 while a season's server has not named its price.</summary>
     public int reqGolds { get; private set; }
 
     private static VSystem Game => VSystem.instance;
 
-    private static int Missing => Math.Max(0, Game.GetMaxAP() - Game.GetCurAP());
+    private ActionPoint? Energy => Game.EnergyOf(currentType);
 
-    public void Show() => Open();
+    private ISeasonEnergy? Season => Game.seasonEnergy.GetValueOrDefault(currentType);
+
+    private int Missing => Energy is { } energy ? Math.Max(0, energy.maxAP - energy.curAP) : 0;
+
+    public void Show(SellingAPType type = SellingAPType.OFFLINE)
+    {
+        currentType = type;
+        Open();
+    }
 
     public void Hide() => Close();
 
     public void OnRefillByGoldClick()
     {
-        bool canPay = Game.payMoney >= reqGolds;
-        Game.AddPayMoney(-reqGolds, TradeFeature.BuyAP); // A refusal tells what is missing.
-        if (canPay)
+        int price = reqGolds;
+        bool canPay = price >= 0 && Game.payMoney >= price;
+        Game.AddPayMoney(-Math.Max(0, price), TradeFeature.BuyAP); // A refusal tells what is missing.
+        if (!canPay)
         {
-            Close();
+            return;
+        }
+
+        Close();
+        if (currentType == SellingAPType.OFFLINE)
+        {
             Game.IncreaseFullAP();
         }
+        else
+        {
+            Season!.IncreaseAP(isFull: true, price);
+        }
+
+        TrackingManager.LogImpressedByAds(kinds[currentType].Offer, IMPRESSADS_RESULT.ABORT, LogDashboard.ALL);
     }
 
     public void OnIncreaseAPByVideoAdsClick()
     {
         Close();
-        Game.adsController.ShowRewardedVideoAds(SEGMENT_ID.MAIN_AP, watched => Game.IncreaseAP(watched ? ADS_AP_BONUS_MAIN : 0));
+        (SEGMENT_ID segment, ISeasonEnergy? season) = (kinds[currentType].Segment, Season);
+        if (!Game.adsController.CanShowVideoAds(segment))
+        {
+            VMessageBox.instance.Show(
+                VMessageType.OKBtnOnly,
+                Say("Notice"),
+                VUtil.GetString(TextNoVideo),
+                VMessageBox.instance.Hide
+            );
+            return;
+        }
+
+        Game.adsController.ShowRewardedVideoAds(segment, watched =>
+        {
+            if (watched && segment == SEGMENT_ID.MAIN_AP)
+            {
+                Game.IncreaseAP(ADS_AP_BONUS_MAIN);
+            }
+            else if (watched)
+            {
+                season?.IncreaseAP(isFull: false, 0);
+            }
+        });
+    }
+
+    public void OnIncreaseAPByCrossQuestClick()
+    {
+        if (
+            Uri.TryCreate(ServerConfigManager.instance.CrossPromotionLink, UriKind.Absolute, out Uri? link)
+            && link.Scheme is "http" or "https"
+        )
+        {
+            Game.apps.Open(link.AbsoluteUri, () => Log.Warning($"Cannot open {link.Host}"));
+        }
     }
 
     public override void Refresh()
     {
-        float gold = ConfigManager.instance.configAP.GetActionPointByType((int)ActionPointType.MAIN)?.rechargeGold ?? 1f;
-        reqGolds = (int)MathF.Ceiling(Missing * gold);
-        frame.Title = Game.GetCurAP() == 0 ? Say("Out of energy") : Say("Energy");
-        amount.Text = $"{Game.GetCurAP()} / {Game.GetMaxAP()}";
-        frame.Arrange((cancel, true), (video, Game.adsController.CanShowVideoAds(SEGMENT_ID.MAIN_AP)), (refill.Button, true));
-        refill.Show($"{Say("Fill up")} +{Missing}", reqGolds, PriceType.PriceTypePay, isMain: true);
+        bool isMain = currentType == SellingAPType.OFFLINE;
+        float perPoint = isMain
+            ? ConfigManager.instance.configAP.GetActionPointByType((int)ActionPointType.MAIN)?.rechargeGold ?? 1f
+            : Season?.oneAPPrice ?? -1f;
+        reqGolds = perPoint < 0f ? -1 : (int)MathF.Ceiling(Missing * perPoint);
+        frame.Title = Energy?.curAP == 0 ? Say("Out of energy") : Say("Energy");
+        amount.Text = $"{Energy?.curAP} / {Energy?.maxAP}";
+        refill.Show(Say("Fill up"), Math.Max(0, reqGolds), PriceType.PriceTypePay, isMain: true);
+        btnAds.IsInteractable = Game.adsController.CanShowVideoAds(SEGMENT_ID.WORLDMAP);
+        btnAds.SetText(VUtil.GetString(btnAds.IsInteractable ? TextWatch : TextNoVideoNow));
+        panelRefillByGold.Part<Label>("Points").Text = $"+ {Missing}";
+        panelRefillByAds.Part<Label>("Points").Text = $"+ {kinds[currentType].ByVideo}";
+        panelRefillByGold.Object.Active = reqGolds >= 0;
+        panelRefillByQuest.Object.Active = isMain && ServerConfigManager.instance.IsEnableCrossPromotion;
+        Sprite[] shown = Array.FindAll([panelRefillByGold, panelRefillByAds, panelRefillByQuest], panel => panel.Object.Active);
+        foreach ((Sprite panel, Area place) in shown.Zip(frame.Content.WithoutTop(76f).Columns(shown.Length, Metrics.Gap)))
+        {
+            panel.Rect = place;
+            panel.Part<Sprite>("Icon").Color = kinds[currentType].Tint;
+        }
+
         ShowTime();
     }
 
     protected override void Build()
     {
-        frame = AddFrame("", 460f, 290f);
-        SceneObject well = frame.Object.AddPlate("Amount", "well", frame.Body.TopPart(84f)).Object;
-        well.AddIcon("Icon", "energy", well.Room().LeftPart(100f).Centre(Metrics.IconLarge, Metrics.IconLarge));
-        amount = well.AddLabel("Has", "", TypeScale.Headline, well.Room().WithoutLeft(108f));
-        waiting = frame.Object.AddText("Waiting", "", frame.Body.WithoutTop(96f));
-        cancel = frame.Object.AddButton("BtnCancel", Say("Cancel"), frame.Foot, Close);
-        video = frame.Object.AddButton(
-            "BtnVideo",
-            $"{Say("Watch a video")} +{ADS_AP_BONUS_MAIN}",
-            frame.Foot,
-            OnIncreaseAPByVideoAdsClick
+        frame = AddFrame("", 580f, 400f);
+        frame.AddCloseButton(Close);
+        SceneObject well = frame.Object.AddPlate("Amount", "well", frame.Content.TopPart(64f).WithoutTop(Metrics.Hair)).Object;
+        amount = well.AddLabel("Has", "", TypeScale.Headline, well.Room().LeftPart(160f), align: TextAlign.Centre);
+        waiting = well.AddLabel(
+            "Waiting",
+            "",
+            TypeScale.Body,
+            well.Room().WithoutLeft(164f).WithoutRight(Metrics.Gap),
+            Palette.Ash
         );
-        refill = PriceButton.Add(frame.Object, "BtnRefill", frame.Foot, OnRefillByGoldClick);
+        panelRefillByGold = AddPanel("ByGold", "card.selected", "", out Area button);
+        refill = PriceButton.Add(panelRefillByGold.Object, "BtnRefill", button, OnRefillByGoldClick);
+        panelRefillByAds = AddPanel("ByVideo", "card", "video", out button);
+        btnAds = panelRefillByAds.Object.AddButton("BtnVideo", " ", button, OnIncreaseAPByVideoAdsClick);
+        panelRefillByQuest = AddPanel("ByQuest", "card", "quests", out button);
+        panelRefillByQuest.Part<Label>("Points").Text = Say("FREE");
+        panelRefillByQuest.Object.AddButton("BtnQuest", Say("Go"), button, OnIncreaseAPByCrossQuestClick);
     }
 
-    protected override void Subscribe() => Listen(Game, nameof(Game.APChange), Refresh);
+    protected override void Subscribe()
+    {
+        Listen(Game, nameof(Game.APChange), Refresh);
+        Listen(Game, nameof(Game.PaymoneyChange), Refresh);
+    }
 
     protected override void Step()
     {
@@ -92,9 +190,25 @@ public sealed class SellingAPBox : GameScreen
         }
     }
 
+    private Sprite AddPanel(string name, string plate, string symbol, out Area button)
+    {
+        Sprite panel = frame.Object.AddPlate(name, plate, frame.Content.WithoutTop(76f));
+        Area room = panel.LocalRect.Inset(Metrics.Gap);
+        panel.Object.AddLight("Glow", "light", room.TopPart(104f).Centre(160f, 130f), Palette.Signal, 0.25f);
+        panel.Object.AddIcon("Icon", "energy", room.TopPart(104f).Centre(88f, 88f));
+        if (symbol != "")
+        {
+            panel.Object.AddSymbol("Sign", symbol, room.TopPart(26f).LeftPart(26f), Palette.Ash);
+        }
+
+        panel.Object.AddLabel("Points", "", TypeScale.Headline, room.WithoutTop(104f).TopPart(48f), align: TextAlign.Centre);
+        button = room.BottomPart(PriceButton.Height);
+        return panel;
+    }
+
     private void ShowTime() =>
         waiting.Text = string.Format(
-            Game.GetCurAP() == 0 ? Say("Get some rest. The next mission can start in {0}.") : Say("More energy in {0}."),
-            Game.GetObjAP().GetWaitingRefillTime()
+            Energy?.curAP == 0 ? Say("Get some rest. The next mission can start in {0}.") : Say("More energy in {0}."),
+            currentType == SellingAPType.OFFLINE ? Energy?.GetWaitingRefillTime() : Energy?.GetWaitingRefillTimeRemoteServer()
         );
 }

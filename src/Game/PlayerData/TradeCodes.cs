@@ -91,10 +91,18 @@ public enum ePopupNotEnoughResourceOpenFrom
     UpgradeWeapon,
 }
 
-/// <summary>A currency that the not-enough dialog offers.</summary>
+/// <summary>The pages of the not-enough dialog. Pumpkin is the live event's token.</summary>
 public enum eTypeMoney
 {
-    PayMoney = 1,
-    GameMoney = 2,
-    PvPMedal = 10,
+    None,
+    PayMoney,
+    GameMoney,
+    FreeGold,
+    Pumpkin,
+    Equipment,
+    Ticket,
+    BullseyeTicket,
+    BoostOffer_Grenade,
+    BoostOffer_AIDs,
+    PvPMedal,
 }

@@ -1,3 +1,4 @@
+using SableFen.Game.Config;
 using SableFen.Game.Offers;
 
 namespace SableFen.Game.PlayerData;
@@ -75,6 +76,11 @@ public sealed partial class UserData
 
     /// <summary>Steps collected in the piggy bank.</summary>
     public int piggyBank_CurStep;
+
+    public ConfigPiggyBankRecord piggyBank_Record =>
+        ConfigManager.instance.configPiggyBankInfo.GetPiggyBankInfoByLevel(piggyBank_PigLevel);
+
+    public int piggyBank_CurGoldAmount => piggyBank_Record.GoldAt(piggyBank_CurStep);
 
     /// <summary>When the piggy bank was last bought.</summary>
     public long piggyBank_BuyingTime;

@@ -10,6 +10,17 @@ public sealed partial class VSystem
     public ActionPoint? worldOpsAp,
         pvpAp;
 
+    /// <summary>Each season mode enters its server here when the player has logged in.</summary>
+    public Dictionary<SellingAPType, ISeasonEnergy> seasonEnergy { get; } = [];
+
+    public ActionPoint? EnergyOf(SellingAPType type) =>
+        type switch
+        {
+            SellingAPType.WORLDOPS => worldOpsAp,
+            SellingAPType.PVP => pvpAp,
+            _ => userData.AP.FirstOrDefault(),
+        };
+
     public ActionPoint GetObjAP(int APType = 0) => userData.AP[APType];
 
     public int GetMaxAP(int APType = 0) => GetObjAP(APType).maxAP;

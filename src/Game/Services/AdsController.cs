@@ -7,7 +7,13 @@ namespace SableFen.Game.Services;
 /// <summary>Places that offer a rewarded video.</summary>
 public enum SEGMENT_ID
 {
+    FREE_AID = 0,
+    FREE_GRENADE = 1,
+    WORLDMAP = 3,
     MAIN_AP = 4,
+    WOPS_AP = 5,
+    PVP_AP = 6,
+    FREE_GOLD = 7,
     SKIP_UPGRADE_GUN_TIME = 18,
     REVIVE = 19,
 }

@@ -82,14 +82,9 @@ public sealed class TopBar : Component
         gold = AddBalance("gold", row.RightPart(122f));
         cash = AddBalance("cash", row.WithoutRight(122f + Metrics.Small).RightPart(146f));
         energy = AddBalance("energy", row.WithoutRight(268f + 2f * Metrics.Small).RightPart(132f));
-        SceneObject well = PositionOf("energy");
-        energySign = well.AddSymbol(
-            "More",
-            "plus",
-            well.Room().LeftPart(38f).RightPart(15f).BottomPart(19f).Centre(13f, 13f),
-            Palette.Signal
-        );
-        well.Add<Button>().Clicked += AddMoreClickAP;
+        energySign = AddPlus("energy", () => GuiManager.instance.bigMap.AddMoreClickAP());
+        AddPlus("cash", () => GuiManager.instance.bigMap.AddMoreClickCash());
+        AddPlus("gold", () => GuiManager.instance.bigMap.AddMoreClickGold());
     }
 
     protected override void Enabled()
@@ -110,12 +105,13 @@ public sealed class TopBar : Component
 
     protected override void Step() => ShowEnergy();
 
-    private static void AddMoreClickAP()
+    /// <summary>A plus sign on the balance's icon; the whole well is pressed.</summary>
+    private Sprite AddPlus(string item, Action pressed)
     {
-        if (Energy.Type == SellingAPType.OFFLINE && !VSystem.instance.IsAPFull())
-        {
-            GuiManager.instance.sellingAPBox.Show();
-        }
+        SceneObject well = PositionOf(item);
+        well.Add<Button>().Clicked += pressed;
+        Area corner = well.Room().LeftPart(38f).RightPart(15f).BottomPart(19f);
+        return well.AddSymbol("More", "plus", corner.Centre(13f, 13f), Palette.Signal);
     }
 
     private void ShowBalances()
@@ -129,12 +125,7 @@ public sealed class TopBar : Component
     {
         VSystem system = VSystem.instance;
         (SellingAPType type, bool isWaiting) = Energy;
-        ActionPoint? points = type switch
-        {
-            SellingAPType.WORLDOPS => system.worldOpsAp,
-            SellingAPType.PVP => system.pvpAp,
-            _ => system.userData.AP.FirstOrDefault(),
-        };
+        ActionPoint? points = system.EnergyOf(type);
         var state = (points?.curAP ?? -1, points?.maxAP ?? -1, (long)(Clock.RealTime * 4), type, isWaiting);
         if (state == drawnEnergy)
         {

@@ -5,7 +5,14 @@ using SableFen.Server.Storage;
 namespace SableFen.Server.Commands;
 
 /// <summary>One call of a command: its record, its transaction, and the moment at which it arrived.</summary>
-internal sealed record CommandContext(FBDecode Request, Transaction Db, ContentFolder Content, Faults Faults, DateTimeOffset Now)
+internal sealed record CommandContext(
+    FBDecode Request,
+    Transaction Db,
+    ContentFolder Content,
+    Faults Faults,
+    DateTimeOffset Now,
+    string StoreKey
+)
 {
     private const int LongestId = 256;
 

@@ -5,7 +5,7 @@ using SableFen.Server.Storage;
 namespace SableFen.Server.Commands;
 
 /// <summary>Runs commands, each in one transaction.</summary>
-internal sealed class CommandTable(Database database, ContentFolder content, Faults faults, TimeProvider clock)
+internal sealed class CommandTable(Database database, ContentFolder content, Faults faults, TimeProvider clock, string storeKey)
 {
     private readonly Dictionary<int, ICommand> commands = typeof(ICommand)
         .Assembly.GetTypes()
@@ -25,7 +25,7 @@ internal sealed class CommandTable(Database database, ContentFolder content, Fau
         using Transaction transaction = database.Begin();
         try
         {
-            command.Run(new CommandContext(request, transaction, content, faults, clock.GetUtcNow()), reply);
+            command.Run(new CommandContext(request, transaction, content, faults, clock.GetUtcNow(), storeKey), reply);
         }
         catch (RefusedException refusal)
         {

@@ -28,7 +28,6 @@ public sealed class IconPen
 {
     public const float Board = 128;
 
-    private const float LineWidth = 3.5f;
     private const float SmallPixels = 44;
 
     private readonly List<SKPath> solids = [];
@@ -37,6 +36,8 @@ public sealed class IconPen
     private SKMatrix transform = SKMatrix.Identity;
 
     public float ContourWidth { get; init; } = 11;
+
+    public float LineWidth { get; init; } = 3.5f;
 
     /// <summary>Turns everything drawn from here on around the middle of the board.</summary>
     /// <param name="shorten">Below 1 makes long things short and thick, so that they survive 32 pixels.</param>
@@ -112,7 +113,7 @@ public sealed class IconPen
         canvas.Translate(-extent.MidX, -extent.MidY);
     }
 
-    private static void DrawSolid(SKCanvas canvas, SKPath path, IconPaint material, float edge, Random? wear)
+    private void DrawSolid(SKCanvas canvas, SKPath path, IconPaint material, float edge, Random? wear)
     {
         using var paint = new SKPaint { IsAntialias = true };
         paint.Shader = SKShader.CreateLinearGradient(

@@ -1,6 +1,8 @@
 using SableFen.Engine;
+using SableFen.Game.Bank;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Arsenal.Loadout;
@@ -44,6 +46,10 @@ public sealed partial class BattleEquip
         curInvtBoostControl = card;
         Game.ChooseBoost(card.boostItem);
         Describe(BoostLook.NameOf(card.boostItem), BoostLook.HintOf(card.boostItem));
+        if (!Game.curBoostItemUsed[(int)card.boostItem] && !Game.CheckHaveBoostItems(card.boostItem))
+        {
+            GuiManager.instance.guiPayment.ShowPayment(BankShopTab.Extra, GetIdItemByBoostID(card.boostItem));
+        }
     }
 
     private void UpdateBoost(EquippedBoostControl cell)

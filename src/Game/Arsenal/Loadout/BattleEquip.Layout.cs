@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Bank;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
@@ -65,9 +66,21 @@ public sealed partial class BattleEquip
     private void AddSupplies(Area row)
     {
         Area[] places = row.Columns(3, Metrics.Gap);
-        (iconGre, numlbGre) = AddSupply(Object.AddPlate("Grenades", "well", places[0]).Object, "grenade", Say("Grenade"));
-        (iconAid, numlbAid) = AddSupply(Object.AddPlate("AidKits", "well", places[1]).Object, "aidKit", Say("Aidkit"));
+        (iconGre, numlbGre) = AddSupply(
+            Object.AddCard("Grenades", places[0], OnBuySuppliesClick).Object,
+            "grenade",
+            Say("Grenade")
+        );
+        (iconAid, numlbAid) = AddSupply(Object.AddCard("AidKits", places[1], OnBuySuppliesClick).Object, "aidKit", Say("Aidkit"));
         gloves = LoadoutGloveCard.Add(Object, places[2]);
+    }
+
+    private void OnBuySuppliesClick()
+    {
+        if (!isLaunched)
+        {
+            GuiManager.instance.guiPayment.ShowPayment(BankShopTab.Item);
+        }
     }
 
     private void AddBoosts(Area row)

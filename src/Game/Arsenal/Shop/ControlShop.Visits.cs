@@ -9,6 +9,8 @@ namespace SableFen.Game.Arsenal.Shop;
 /// <summary>The shop's entry points, and leaving it.</summary>
 public sealed partial class ControlShop
 {
+    private bool wasShowingPocketOfGold;
+
     /// <summary>Opens on what was looked at last, or on the equipped gun.</summary>
     public void ShowShop()
     {
@@ -40,6 +42,7 @@ public sealed partial class ControlShop
         needToCloseShop = false;
         ctrItemUpgrade.Hide();
         GuiManager.instance.Existing<EquipDialog>()?.Close();
+        GuiManager.instance.Existing<PocketOfGoldPopup>()?.Close();
         ctrInfoItemShop.OnCloseSkinDetailClick();
         ctrInfoItemShop.OnCloseSkinClick();
     }
@@ -68,6 +71,22 @@ public sealed partial class ControlShop
         }
 
         RefreshAllItem();
+        CheckPocketOfGoldPopup();
+    }
+
+    private void CheckPocketOfGoldPopup()
+    {
+        VSystem game = VSystem.instance;
+        if (
+            !wasShowingPocketOfGold
+            && !game.IsStoryPlaying
+            && game.regionManager.IsPocketOfGoldUnlock()
+            && !game.userData.boughtPocketOfGold
+        )
+        {
+            wasShowingPocketOfGold = true;
+            GuiManager.instance.Get<PocketOfGoldPopup>().Open();
+        }
     }
 
     /// <summary>The way out: from the parts to the shelves, from the shelves to where the player came from.</summary>

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Offers;
 using SableFen.Game.Ui;
 using static SableFen.Game.Campaign.MapZone;
 using static SableFen.Game.Ui.UiScreen;
@@ -16,7 +17,7 @@ public sealed partial class RegionMap
     private MapDoor[] Doors =>
         [
             // Side: the event, the starter pack, free cash, the piggy bank, the depot.
-
+            PiggyBankDoor.In(MapZone.Side, () => !IsRegionLock()),
             // Tools
             new(Tools, "CleanRegion", "Completed", "check", OnClickUnlockAllRegion, When: () =>
                 VSystem.instance.isUseCheat && !IsRegionLock()

@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Bank;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
@@ -52,9 +53,17 @@ public sealed partial class RegionMap
         aidKitNumber = AddCount("aidKit", row.RightPart(CountWidth));
     }
 
+    private static void BuyMoreItem(int supply)
+    {
+        if (ControlMap2D.MayEnter)
+        {
+            GuiManager.instance.guiPayment.ShowPayment(BankShopTab.Item, supply);
+        }
+    }
+
     private Label AddCount(string item, Area place)
     {
-        SceneObject well = Object.AddPlate(item, "well", place).Object;
+        SceneObject well = Object.AddCard(item, place, () => BuyMoreItem(item == "aidKit" ? 1 : 0)).Object;
         well.AddIcon("Icon", item, well.Room().LeftPart(36f).Centre(Metrics.IconSmall, Metrics.IconSmall));
         return well.AddLabel(
             "Number",

@@ -4,6 +4,7 @@ using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Services;
@@ -28,6 +29,7 @@ public sealed partial class ControlResult
         game.dailyQuestManager.Counter(DailyQuestType.PlayMission);
         bool won = game.isWin || game.missiontype == MissionType.CrossbowEventTrialZombie;
         ShowContent(LooksWon, NameOfMission());
+        bool isCampaign = game.missiontype == MissionType.RegionMission; // Applying the outcome forgets it.
         BattleConfig? record = battle.currBattle ?? game.GetCurBattle();
         if (record != null)
         {
@@ -38,6 +40,7 @@ public sealed partial class ControlResult
             Log.Error("if (configBT == null)");
         }
 
+        PiggyBankUI.Check(Object, isCampaign);
         if (game.isWin && !game.isUseCheat)
         {
             game.gPGSManager.ReportScoreLeaderboard(GPGSManager.CampaignLeaderboard, game.userData.curIndexMission);

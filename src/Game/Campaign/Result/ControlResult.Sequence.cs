@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Offers;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -57,7 +58,7 @@ public sealed partial class ControlResult
     private static IEnumerator<Wait> ShowQuickRemindSyncDataWhenCompleteBattle(float time)
     {
         yield return Wait.Seconds(time);
-        while (VMessageBox.instance.isMessageBoxShowing)
+        while (VMessageBox.instance.isMessageBoxShowing || PiggyBankUI.IsPopupShowing)
         {
             yield return Wait.Seconds(0.5f);
         }

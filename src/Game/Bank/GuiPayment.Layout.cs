@@ -1,0 +1,147 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Arsenal.Loadout;
+using SableFen.Game.Core;
+using SableFen.Game.Offers;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Bank;
+
+public sealed partial class GuiPayment
+{
+    private const float CardScale = 0.88f,
+        TabHeight = 56f,
+        FootHeight = 56f,
+        StockWidth = 88f;
+    private const int TextNoPacks = 5658;
+
+    private static readonly (string Title, string Icon, string Hint)[] tabLooks =
+    [
+        ("PACKAGES", "chest", ""),
+        ("Gold", "gold", "Gold comes with new ranks, quests and finished regions."),
+        ("Cash", "cash", "Every mission pays cash, and supply runs pay most."),
+        ("Medals", "medal", "Medals are won in battles against other wardens."),
+        ("Supplies", "grenade", ""),
+        ("Boosts", "damageBoost", ""),
+    ];
+
+    private Button[] Tabs = [];
+    private ScrollView draggablePanel = null!;
+    private WidgetList<PromoPackObject> cards = null!;
+    private WidgetList<Sprite> stock = null!;
+    private Label hint = null!,
+        nothing = null!;
+
+    protected override void Build()
+    {
+        Object.AddFill("Ground", Object.Room(), Palette.Night).Object.Add<TouchArea>();
+        Object.AddPicture("Wall", Object.Room(), new LockerWall()).KeepsAspect = false;
+        Object.AddFill("Dusk", Object.Room(), Palette.Ink, 0.55f);
+        TopBar.Add(Object, Say("Bank"), back: OnCloseClick);
+        Area room = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Gap);
+        Tabs = [.. room.TopPart(TabHeight).Columns(tabLooks.Length, Metrics.Hair).Select(AddTab)];
+
+        Area shelf = room.WithoutTop(TabHeight).WithoutBottom(FootHeight + Metrics.Gap);
+        draggablePanel = Object.AddScroll("Shelf", shelf.Inset(0f, 12f), sideways: true);
+        cards = new(index => AddCard());
+        nothing = Object.AddLabel(
+            "Nothing",
+            VUtil.GetString(TextNoPacks),
+            TypeScale.Heading,
+            shelf,
+            Palette.Ash,
+            TextAlign.Centre
+        );
+
+        SceneObject foot = Object.AddPlate("Foot", "panel", room.BottomPart(FootHeight)).Object;
+        Area line = foot.Room().Inset(Metrics.Small, 6f);
+        hint = foot.AddLabel(
+            "Hint",
+            "",
+            TypeScale.Body,
+            line.WithoutLeft(2f * StockWidth).Inset(Metrics.Gap, 0f),
+            Palette.Ash,
+            TextAlign.Right
+        );
+        stock = new(index => AddStock(foot, $"Stock{index}", line.WithoutLeft(index * (StockWidth + 6f)).LeftPart(StockWidth)));
+    }
+
+    private static Sprite AddStock(SceneObject foot, string name, Area place)
+    {
+        Sprite well = foot.AddPlate(name, "well", place);
+        Area count = well.LocalRect.WithoutLeft(42f).WithoutRight(Metrics.Hair);
+        well.Object.AddIcon("Icon", "gold", well.LocalRect.LeftPart(44f).Centre(32f, 32f));
+        well.Object.AddLabel("Count", "", TypeScale.Figure, count, align: TextAlign.Centre);
+        well.Object.AddSymbol("Kept", "unlimited", count.Centre(26f, 26f), Palette.Sea);
+        return well;
+    }
+
+    private Button AddTab(Area place, int index)
+    {
+        Button tab = Object.AddCard($"Tab{(BankShopTab)index}", place, () => TagClick((BankShopTab)index));
+        Area room = tab.Object.Room();
+        tab.Object.AddIcon("Icon", tabLooks[index].Icon, room.LeftPart(50f).Centre(34f, 34f));
+        tab.AddTinted(
+            tab.Object.AddLabel(
+                "Label",
+                Say(tabLooks[index].Title),
+                TypeScale.Button,
+                room.WithoutLeft(48f).WithoutRight(Metrics.Hair)
+            )
+        );
+        tab.Object.AddFill("Mark", room.BottomPart(3f), Palette.Signal);
+        Fill sale = tab.Object.AddFill("Sale", room.TopPart(16f).RightPart(56f), Palette.Danger);
+        sale.Object.AddLabel("Label", Say("SALE"), TypeScale.Caption, sale.LocalRect, Color.White, TextAlign.Centre);
+        return tab;
+    }
+
+    private PromoPackObject AddCard()
+    {
+        PromoPackObject card = PromoPackObject.Add(draggablePanel.Content);
+        card.Object.Shrink(CardScale);
+        card.Expired += CardExpired;
+        return card;
+    }
+
+    private void ShowTabs()
+    {
+        foreach (BankShopTab tab in Enum.GetValues<BankShopTab>())
+        {
+            Button button = Tabs[(int)tab];
+            button.Style = tab == curTagIndex ? Kit.TabChosen : Kit.TabOther;
+            button.Part<Fill>("Mark").Object.Active = tab == curTagIndex;
+            button.Part<Sprite>("Icon").Color = tab == curTagIndex ? Color.White : Color.White.Times(0.6f);
+            button.Part<Fill>("Sale").Object.Active =
+                (tab == BankShopTab.Extra && Game.idBoostSale != -1)
+                || (tab == BankShopTab.GameMoney && Game.IsSpecialCashPackVisible());
+        }
+
+        hint.Text = CardKit.Word(tabLooks[(int)curTagIndex].Hint);
+    }
+
+    /// <summary>What the player has of the tab's goods. A count below 0 is a boost that is his for good.</summary>
+    private void ShowStock()
+    {
+        IEnumerable<(string Icon, int Count)> goods = curTagIndex switch
+        {
+            BankShopTab.Extra => VSystem.BoostKinds.Select(boost => (BoostLook.IconOf(boost), CountOf(boost))),
+            BankShopTab.PvPMedal => [("medal", Game.pvpMedal)],
+            _ => [("grenade", Game.grenadesCount), ("aidKit", Game.aidKitCount)],
+        };
+        stock.Show(goods, (well, good) =>
+        {
+            well.Part<Sprite>("Icon").SpriteName = Icons.SpriteName(good.Icon);
+            well.Part<Sprite>("Kept").Object.Active = good.Count < 0;
+            Label count = well.Part<Label>("Count");
+            count.Text = good.Count < 0 ? "" : VUtil.GetStringFormatNum(good.Count);
+            count.Color = good.Count > 0 ? Palette.Bone : Palette.Faint;
+        });
+
+        static int CountOf(BoostItems boost) =>
+            !VSystem.IsPermanent(boost) ? Game.userData.inventoryBoostItem.GetValueOrDefault((int)boost)
+            : OwnsForGood(boost) ? -1
+            : Game.GetTimeOfTrialBoost(boost);
+    }
+}

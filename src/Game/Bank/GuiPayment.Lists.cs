@@ -1,0 +1,187 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.Offers;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Store;
+using TYPE = SableFen.Game.Offers.RecommendPackMng.TYPE;
+
+namespace SableFen.Game.Bank;
+
+/// <summary>Which packs each tab shows.</summary>
+public sealed partial class GuiPayment
+{
+    private const float CashRebuildDelay = 0.5f,
+        PackRebuildDelay = 1f;
+
+    /// <summary>Packs of boosts that are bought once, by their names.</summary>
+    private static readonly Dictionary<string, BoostItems> keptBoosts = new()
+    {
+        ["Infinite bullets"] = BoostItems.NoLimitBullet,
+        ["No reload"] = BoostItems.NeverReload,
+        ["Double cash"] = BoostItems.DoubleGold,
+        ["Unbreakable"] = BoostItems.NeverRepair,
+    };
+
+    private readonly List<GuiPaymentItem> basicCards = [];
+    private bool isInitialised;
+
+    public IReadOnlyList<PromoPackObject> Cards => cards;
+
+    internal static bool OwnsForGood(BoostItems boost) =>
+        VSystem.IsPermanent(boost) && Game.userData.inventoryBoostItem.GetValueOrDefault((int)boost) > 0;
+
+    private static IEnumerable<Listing> ListingsOf(BankShopTab tab)
+    {
+        ConfigManager c = ConfigManager.instance;
+        return tab switch
+        {
+            BankShopTab.Pack => RecommendedPacks(),
+            BankShopTab.PayMoney => PacksOf(new(c.configGold, c.configGoldPack, c.configGoldPackItem)),
+            BankShopTab.GameMoney => SpecialCashPacks()
+                .Concat(PacksOf(new(c.configGameMoney, c.configGameMoneyPack, c.configGameMoneyPackItem))),
+            BankShopTab.PvPMedal => PacksOf(new(c.configPvPMedal, c.configPvPMedalPack, c.configPvPMedalPackItem)),
+            BankShopTab.Item => PacksOf(new(c.configSupportItem, c.configSupportItemPack, c.configSupportItemPackItem)),
+            _ => PacksOf(new(c.configSupportBoost, c.configSupportBoostPack, c.configSupportBoostPackItem)),
+        };
+    }
+
+    private static IEnumerable<Listing> RecommendedPacks()
+    {
+        RecommendPackMng chooser = Game.recommendPackManager;
+        if (Game.isAccountAllowCheat)
+        {
+            return chooser
+                .GetRecommendPackFullForCheat()
+                .SelectMany(offer => OfOffer(offer, chooser.GetConfigRecommendSet(offer.type).PacksOf(offer.packID)));
+        }
+
+        return chooser
+            .GetRecommendPack()
+            .Where(offer => offer.type != TYPE.EVENT_BATTLE_PASS && (offer.type != TYPE.PIGGYBANK || PiggyBankUI.IsBuyAble()))
+            .SelectMany(offer =>
+                OfOffer(
+                    offer,
+                    offer.type == TYPE.STARTER
+                        ? Game.GetPromoRecommend(offer.packID, offer.type)
+                        : chooser.GetConfigRecommendSet(offer.type).PacksOf(offer.packID)
+                )
+            );
+    }
+
+    private static IEnumerable<Listing> OfOffer(RecommendPackID offer, List<RecommendPackRecord> packs)
+    {
+        ServerConfigManager server = ServerConfigManager.instance;
+        bool isSkinSale = offer.type == TYPE.EVENT_SKIN && server.isSpecEventSkinPackSaleOff;
+        long lifeTime = offer.type switch
+        {
+            _ when Game.isAccountAllowCheat => 0,
+            TYPE.STARTER => Game.recommendPackManager.StarterTicksLeft(offer.packID),
+            TYPE.SPECIALOFFERS => server.GetRemainTicksOfCurrentSpecialOffers(),
+            TYPE.SPECIALOFFERSFORM2 => server.GetRemainTicksOfCurrentSpecialOffersForm2(),
+            _ => isSkinSale ? server.GetRemainTicksOfCurrentEventSkinPackOffers() : 0,
+        };
+        OfferTables tables = Game.recommendPackManager.GetConfigRecommendSet(offer.type);
+        return packs.Select(pack => new Listing(pack, tables, offer.type, lifeTime, isSkinSale ? pack.purchaseId - 2 : -1));
+    }
+
+    private static IEnumerable<Listing> SpecialCashPacks()
+    {
+        OfferTables tables = Game.recommendPackManager.GetConfigRecommendSet(TYPE.SPEICAL_CASH);
+        return (Game.isAccountAllowCheat ? Game.GetSpecialCashPackFullForCheat() : Game.GetSpecialCashPackFromUserData())
+            .SelectMany(offer => tables.PacksOf(offer.packID))
+            .Select(pack => new Listing(pack, tables, TYPE.SPEICAL_CASH, Game.SpecialCashTicksLeft(pack)));
+    }
+
+    /// <summary>A promo's first pack decides for all its packs.</summary>
+    private static IEnumerable<Listing> PacksOf(OfferTables tables) =>
+        tables
+            .PromoIds.Select(tables.PacksOf)
+            .Where(group => group is [var first, ..] && !IsUsedUp(first))
+            .SelectMany(group => group)
+            .Select(pack => new Listing(
+                pack,
+                tables,
+                TYPE.OTHER,
+                PromoPackObject.IsSaleOffNoreload(pack) ? BoostSaleTicksLeft() : 0
+            ));
+
+    internal static long BoostSaleTicksLeft() =>
+        (Game.userData.timeSaleBoostEnd - VUtil.GetNumberOfSecondsFromMilestone()) * TimeSpan.TicksPerSecond;
+
+    private static bool IsUsedUp(RecommendPackRecord pack) =>
+        Game.isSubscriptionPackOnGoing(pack.purchaseId)
+        || (Game.userData.boughtLimitedPacks.TryGetValue(pack.purchaseId, out int bought) && bought >= pack.buyTimes)
+        || (keptBoosts.TryGetValue(pack.name, out BoostItems boost) && OwnsForGood(boost));
+
+    private void ShowShelf()
+    {
+        Area shelf = draggablePanel.Content.Room();
+        float used = 0f;
+        cards.Show(ListingsOf(curTagIndex), (card, listing) =>
+        {
+            card.InitInfo(
+                listing.Pack,
+                listing.Tables.ItemsOf(listing.Pack.index),
+                listing.Type,
+                listing.LifeTime,
+                listing.FakePriceProduct
+            );
+            float width = card.Width * CardScale;
+            card.MoveTo(shelf.WithoutLeft(used).LeftPart(width).Centre(width, PromoPackObject.Height * CardScale));
+            used += width;
+            if (IsWanted(card))
+            {
+                card.Highlight();
+            }
+        });
+
+        // The offers take the shelf over from the basic packs.
+        basicCards.ForEach(card => card.Object.Active = false);
+        nothing.Object.Active = cards.Count == 0;
+        draggablePanel.Measure();
+    }
+
+    private void CardExpired(PromoPackObject card)
+    {
+        if (!IsCallWaiting(nameof(Refresh)))
+        {
+            CallLater(nameof(Refresh), card.crtType == TYPE.SPEICAL_CASH ? CashRebuildDelay : PackRebuildDelay);
+        }
+    }
+
+    /// <summary>Cards for the rows of the basic pack table that belong to the first tab.</summary>
+    private void InitAllBankingGUI()
+    {
+        if (isInitialised)
+        {
+            return;
+        }
+
+        isInitialised = true;
+        foreach (PackConfig row in ConfigManager.instance.configBasicGamePack.records.OrderBy(row => row.index))
+        {
+            if (
+                row is { tagIndex: 0, typeA: not (3 or 4 or 5) }
+                && (row.paymentType == 0 || PaymentController.instance.IsInitialized())
+            )
+            {
+                Area place = draggablePanel
+                    .Content.Room()
+                    .WithoutLeft(basicCards.Count * GuiPaymentItem.Width)
+                    .LeftPart(GuiPaymentItem.Width);
+                basicCards.Add(GuiPaymentItem.Add(draggablePanel.Content, place.Inset(Metrics.Hair), row));
+            }
+        }
+    }
+
+    private sealed record Listing(
+        RecommendPackRecord Pack,
+        OfferTables Tables,
+        TYPE Type,
+        long LifeTime,
+        int FakePriceProduct = -1
+    );
+}

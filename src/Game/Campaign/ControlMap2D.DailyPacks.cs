@@ -1,0 +1,64 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Offers;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Campaign;
+
+public sealed partial class ControlMap2D
+{
+    /// <summary>A desktop game may stay open over midnight, so each day is checked once.</summary>
+    private DateTime checkedDailyPack;
+
+    /// <summary>Queues today's delivery of each daily pack, and forgets the packs that are used up.</summary>
+    public void CheckDailyPack()
+    {
+        if (checkedDailyPack == Clock.Now.Date)
+        {
+            return;
+        }
+
+        checkedDailyPack = Clock.Now.Date;
+        VSystem game = VSystem.instance;
+        UserData player = game.userData;
+        foreach (int product in player.localTimeLastDailyPacks.Keys.Where(game.isSubscriptionPackOnGoing).ToList())
+        {
+            if (
+                player.localTimeLastDailyPacks[product] >= checkedDailyPack.ToFileTime()
+                || ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx(product) is not { } pack
+            )
+            {
+                continue;
+            }
+
+            if (DialogDailyPack.DayDue(pack) != null)
+            {
+                CallDailyPackOpenDialog(product);
+            }
+            else if (player.localTimeStartDailyPacks[product] < DialogDailyPack.FirstStartDate || game.DaysLeftOf(pack) <= 0)
+            {
+                player.serverTimeStartDailyPacks.Remove(product);
+                player.localTimeStartDailyPacks.Remove(product);
+                player.localTimeLastDailyPacks.Remove(product);
+            }
+        }
+    }
+
+    private static void CallDailyPackOpenDialog(int paymentID) =>
+        PopupController.Instance.Push(
+            _ =>
+            {
+                DialogDailyPack dialog = GuiManager.instance.Get<DialogDailyPack>();
+                dialog.ShowMe(paymentID);
+                if (!dialog.IsOpen)
+                {
+                    PopupController.Instance.Pop();
+                }
+            },
+            POPUP_NAME.DAILYPACK,
+            POPUP_TYPE.CONTROLLER,
+            DISPLAY_TYPE.WORLDMAP
+        );
+}

@@ -1,0 +1,87 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Campaign;
+
+/// <summary>What costs nothing: gold for a video, and the depot's free spins.</summary>
+public sealed partial class ControlMap2D
+{
+    private const int GoldForVideo = 2,
+        MostFreeSpins = 1;
+    private const float OfferWallPatience = 10f;
+
+    private int typeOfFreeGoldProvider = -1;
+
+    /// <summary>Game time since an offer wall was asked for; none while no wall is.</summary>
+    private float? timeShowLoadingFreeCash;
+
+    internal static bool HasFreeGold() => VSystem.instance.adsController.CanShowVideoAds(SEGMENT_ID.FREE_GOLD);
+
+    public void FreeCashOpen()
+    {
+        if (!MayLeaveMap)
+        {
+            return;
+        }
+
+        VMessageBox box = VMessageBox.instance;
+        box.Show(
+            VMessageType.CustomOfferWall,
+            UiScreen.Say("FREE GOLD"),
+            "",
+            () => AskOfferWall(0),
+            box.Hide,
+            () =>
+            {
+                box.Hide();
+                VSystem game = VSystem.instance;
+                game.adsController.ShowRewardedVideoAds(SEGMENT_ID.FREE_GOLD, watched =>
+                    game.AddPayMoney(watched ? GoldForVideo : 0, TradeFeature.Ads)
+                );
+            },
+            new ItemInfoShow("pack.gold.1", UiScreen.Say("Gold"), GoldForVideo, "+")
+        );
+    }
+
+    /// <summary>No offer wall exists on the desktop, so the wait always runs out.</summary>
+    public void AskOfferWall(int provider)
+    {
+        VMessageBox.instance.Hide();
+        (typeOfFreeGoldProvider, timeShowLoadingFreeCash) = (provider, 0f);
+    }
+
+    private static void UpdateFreeSpin()
+    {
+        VSystem game = VSystem.instance;
+        int[] spins = game.userData.numOfFreeSpin;
+        for (int reel = 0; game.subMapState == SubMapState.MAP_STATE_NONE && reel < spins.Length; reel++)
+        {
+            if (
+                spins[reel] < MostFreeSpins
+                && game.userData.remainFreeSpinTime[reel] < Clock.RealTime - game.lastRealTimeFreeSpin[reel]
+            )
+            {
+                spins[reel]++;
+            }
+        }
+    }
+
+    private void FreeCashSection()
+    {
+        timeShowLoadingFreeCash += Clock.Delta;
+        if (timeShowLoadingFreeCash >= OfferWallPatience)
+        {
+            timeShowLoadingFreeCash = null;
+            string caption = typeOfFreeGoldProvider switch
+            {
+                0 => VUtil.GetString(5179),
+                -1 => VUtil.GetString(5244),
+                _ => VUtil.GetString(5243),
+            };
+            VMessageBox.instance.Show(VMessageType.OKBtnOnly, VUtil.GetString(5178), caption, VMessageBox.instance.Hide);
+        }
+    }
+}

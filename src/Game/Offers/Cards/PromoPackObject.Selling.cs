@@ -1,0 +1,185 @@
+using SableFen.Engine;
+using SableFen.Game.Arsenal;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
+using SableFen.Game.Store;
+using SableFen.Game.Ui;
+using static SableFen.Game.Offers.CardKit;
+using static SableFen.Game.Ui.UiScreen;
+using TYPE = SableFen.Game.Offers.RecommendPackMng.TYPE;
+
+namespace SableFen.Game.Offers;
+
+/// <summary>The card's price, its countdown and its button.</summary>
+public sealed partial class PromoPackObject
+{
+    public const int NoReloadSalePrice = 1400;
+
+    private const int NoReloadPurchaseId = -11;
+    private const int TitleInformation = 3009,
+        TextDaysLeft = 5170,
+        TextNoInternet = 5230;
+
+    private Label lifeTimeText = null!;
+    private int fakePriceProduct;
+    private bool hasLocalPrices;
+
+    /// <summary>Its time has run out and it has hidden itself: the owner lists anew.</summary>
+    public event Action<PromoPackObject>? Expired;
+
+    /// <summary>Seconds left.</summary>
+    public double backupLifeTime { get; private set; }
+
+    private bool IsChest => crtType is TYPE.BATTLECHEST or TYPE.BATTLECHEST_EVENT;
+
+    private bool CostsGold => purchaseIdOfBtn is < 0 and not (int)PurchaseItems.RestorePurchase;
+
+    private int GoldPrice => IsSaleOffNoreload(cofPack_temp) ? NoReloadSalePrice : (int)cofPack_temp.price;
+
+    public static bool IsSaleOffNoreload(RecommendPackRecord cofPack) =>
+        cofPack.name == "No reload" && Game.idBoostSale == (int)BoostItems.NeverReload;
+
+    public void BtnBuyPack()
+    {
+        RecommendPackRecord pack = cofPack_temp;
+        VMessageBox box = VMessageBox.instance;
+        if (CostsGold)
+        {
+            if (!IsChest && cofItemPack_temp is [var item, ..])
+            {
+                string name = item.totalGold != 0 ? VUtil.GetString(item.totalGold) : Word(pack.name);
+                GuiManager.instance.guiPayment.BuyItemInGame(
+                    -pack.purchaseId,
+                    item.icon,
+                    item.amount,
+                    GoldPrice,
+                    PriceType.PriceTypePay,
+                    null,
+                    name
+                );
+            }
+        }
+        else if (curConfig != null && !Game.isNetworkAvailable)
+        {
+            box.Show(VMessageType.OKBtnOnly, Say("Notice"), VUtil.GetString(TextNoInternet), box.Hide);
+        }
+        else if (curConfig is { } daily && Game.DaysLeftOf(daily) is > 0 and var days)
+        {
+            box.Show(VMessageType.Information, VUtil.GetString(TitleInformation), VUtil.ParseString(TextDaysLeft, [days]));
+        }
+        else
+        {
+            PaymentController.instance.purchaseItemClick(pack.purchaseId);
+        }
+
+        AppsflyerEventTracking.TrackEventInitiatedCheckOut(pack.name, Plain(pack.price));
+    }
+
+    protected override void Step()
+    {
+        if (!hasLocalPrices && !CostsGold && PaymentController.instance.IsInitialized())
+        {
+            ShowPrices();
+        }
+
+        if (lifeTimeText.Object.Active)
+        {
+            backupLifeTime -= Clock.RealDelta;
+            lifeTimeText.Text = TimeLeft();
+            if (backupLifeTime <= 0.0)
+            {
+                Expire();
+            }
+        }
+    }
+
+    private string TimeLeft() => VUtil.TimeToString((long)backupLifeTime * TimeSpan.TicksPerSecond);
+
+    private void ShowPrices()
+    {
+        (RecommendPackRecord pack, PaymentController store) = (cofPack_temp, PaymentController.instance);
+        hasLocalPrices = store.IsInitialized();
+        btnBuy.Object.Get<Widget>()!.Place(pack.priceX, pack.priceY);
+        string price =
+            CostsGold ? VUtil.GetStringFormatNum(GoldPrice)
+            : pack.purchaseId >= 0 ? store.GetLocalizedPrice(pack.purchaseId, Plain(pack.price))
+            : "";
+        promoPackPrice.Set(
+            price,
+            At(CostsGold ? -20f : 0f, 0f, 190f, 44f),
+            pack.priceColor != "" ? pack.priceColor : "0A0E0C",
+            pack.priceSize
+        );
+        promoPackPriceIcon.Object.Active = CostsGold;
+        promoPackPriceIcon.Place(promoPackPrice.TextWidth / 2f + 4f, 0f);
+
+        ShowFakePrice(
+            pack.fakePrice == "" ? ""
+            : fakePriceProduct == -1 ? store.GetLocalizedPriceBySearchingTemplate(pack.fakePrice)
+            : store.GetLocalizedPrice(fakePriceProduct, pack.fakePrice)
+        );
+        arrowFakePrice.Object.Active = pack.hasArrow;
+        arrowFakePrice.Rect = At(pack.aPosX, pack.aPosY, 24f * pack.aScale, 24f * pack.aScale);
+    }
+
+    private void ShowFakePrice(string text)
+    {
+        promoPackFakePrice.Set(
+            text,
+            At(cofPack_temp.fPosX, cofPack_temp.fPosY, 110f, 28f),
+            cofPack_temp.fColor,
+            cofPack_temp.fSize
+        );
+        promoPackFakePrice.StrikeOut();
+    }
+
+    private void CheckSaleOffNoReload()
+    {
+        if (IsSaleOffNoreload(cofPack_temp))
+        {
+            ShowFakePrice(VUtil.GetStringFormatNum((int)cofPack_temp.price));
+            highlightText.Object.Active = true;
+            extraText1.Place(0f, -92f);
+            extraText2.Set(Say("SALE 30% OFF"), At(-44f, -116f, 160f, 26f), "FFFFFF", 18f);
+        }
+    }
+
+    private void StartCountdown(long lifeTime)
+    {
+        RecommendPackRecord pack = cofPack_temp;
+        backupLifeTime = Math.Max(0, lifeTime / TimeSpan.TicksPerSecond);
+        lifeTimeText.Set(
+            lifeTime > 0 ? TimeLeft() : "",
+            At(pack.timerX, pack.timerY, 170f, 28f),
+            pack.timerColor,
+            pack.timerSize
+        );
+    }
+
+    private void Expire()
+    {
+        lifeTimeText.Object.Active = Object.Active = false;
+        switch (crtType)
+        {
+            case TYPE.SPECIALOFFERSFORM2:
+                ServerConfigManager.instance.hasSpecialOfferForm2FromServer = false;
+                break;
+            case TYPE.SPECIALOFFERS:
+                ServerConfigManager.instance.hasSpecialOfferFromServer = false;
+                break;
+            case TYPE.SPEICAL_CASH:
+                Game.ResetHistorySpecialCashPack();
+                break;
+        }
+
+        if (purchaseIdOfBtn == NoReloadPurchaseId)
+        {
+            Game.idBoostSale = -1;
+        }
+
+        Expired?.Invoke(this);
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Store;
+
+namespace SableFen.Game.Offers;
+
+/// <summary>The pig in the corner of the result screen. The battle's coins drop into it one by one; a click opens its popup.</summary>
+public sealed class PiggyBankIconCtrl : Component
+{
+    private const float FlightSeconds = 0.75f,
+        SpreadSeconds = 1.5f,
+        PopSeconds = 0.25f;
+
+    private Sprite pig = null!;
+    private Label amount = null!;
+
+    public static PiggyBankIconCtrl Add(SceneObject screen) =>
+        screen
+            .AddCard("PiggyIcon", screen.Room().Inset(Metrics.Gap).BottomPart(88f).LeftPart(96f), PiggyBankUI.OpenPiggyBank)
+            .Object.Add<PiggyBankIconCtrl>(made => made.Build());
+
+    public void SetStatus(bool isFull)
+    {
+        pig.SpriteName = isFull ? "pack.piggy.full" : "pack.piggy";
+        Object.Get<Button>()!.Style = isFull ? Kit.CardChosen : Kit.Card;
+    }
+
+    public void SetAmount(int gold) => amount.Text = VUtil.GetStringFormatNum(gold);
+
+    public void Fill(int before, int after, bool isFull)
+    {
+        SetStatus(isFull);
+        SetAmount(before);
+        int arrived = before;
+        for (int i = 0; i < after - before; i++)
+        {
+            Sprite coin = Object.AddSprite("Coin", "pack.coin", CardKit.At(0f, 0f, 28f, 21f));
+            coin.Alpha = 0f;
+            var source = new Vector2(30f + i * 37 % 70, 170f);
+            ValueTween flight = ValueTween
+                .Run(0f, 1f, FlightSeconds, part => Fly(coin, source, part), Ease.Linear)
+                .Then(() =>
+                {
+                    coin.Object.Destroy();
+                    SetAmount(++arrived);
+                    Pop(amount.Object);
+                });
+            (flight.Delay, flight.IsRealTime, flight.Owner) = (SpreadSeconds * i / (after - before), true, this);
+        }
+    }
+
+    internal static void Pop(SceneObject thing)
+    {
+        TweenScale pop = Tween.Of<TweenScale>(thing);
+        (pop.From, pop.To, pop.Duration) = (new Vector3(1.4f, 1.4f, 1f), Vector3.One, PopSeconds);
+        pop.ResetToBeginning();
+        pop.PlayForward();
+    }
+
+    private void Build()
+    {
+        pig = Object.AddSprite("Pig", "pack.piggy", Object.Room().TopPart(64f).Centre(76f, 57f));
+        amount = Object.AddLabel("Amount", "", TypeScale.Figure, Object.Room().BottomPart(28f), Palette.Signal, TextAlign.Centre);
+    }
+
+    protected override void Enabled()
+    {
+        Listen(VSystem.instance, nameof(VSystem.PurchaseGranted), (Product _) =>
+            Object.Active = VSystem.instance.userData.piggyBank_CurStep > 0
+        );
+    }
+
+    private static void Fly(Sprite coin, Vector2 source, float part)
+    {
+        coin.Alpha = MathF.Min(1f, part * 4f);
+        coin.Place(source.X * (1f - part), float.Lerp(source.Y, 30f, part * part));
+    }
+}

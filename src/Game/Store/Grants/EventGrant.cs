@@ -1,0 +1,92 @@
+using SableFen.Game.Arsenal.Shop;
+using SableFen.Game.Core;
+using SableFen.Game.Events;
+using SableFen.Game.Offers;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Store;
+
+/// <summary>The products that the live event's settings list.</summary>
+public static class EventGrant
+{
+    private const int GachaForm = 3,
+        BullseyeForm = 4;
+
+    private static VSystem Game => VSystem.instance;
+
+    private static UserData Player => Game.userData;
+
+    private static EventStatics Live => EventStatics.instance;
+
+    public static ProductGrant? Resolve(string key)
+    {
+        if (Live.GetIAPProduct(key) is { } product && RewardOf(product) is { } give)
+        {
+            return new ProductGrant(product.rewardType == "BATTLEPASS" ? 0f : product.price + 0.01f, give);
+        }
+
+        return
+            Live.GetIAPDynamicProduct(key) is { } listed
+            && OfferPackGrant.Resolve(listed.index, RecommendPackMng.TYPE.PERMANENT, key) is { } pack
+            ? new ProductGrant(0f, pack)
+            : null;
+    }
+
+    /// <summary>Passes of consecutive events multiply the tokens found in battle.</summary>
+    public static void BuyBattlePass(int tier)
+    {
+        int code = Live.currentLiveEventCodeNumer_orginal;
+        List<int> bought = Player.listBPBoughtEventCode;
+        if (!bought.Contains(code))
+        {
+            bought.Add(code);
+            if (bought.Contains(code - 1))
+            {
+                Player.multiTokenInBattle = bought.Contains(code - 2) ? 6 : 3;
+            }
+        }
+
+        Player.isLazyEventPaidUser = true;
+        Player.battlePassTier = Math.Max(Player.battlePassTier, tier);
+        Game.CallLazyEventTokensChange();
+    }
+
+    private static Action? RewardOf(EventBundleIAPInfo product)
+    {
+        int amount = product.rewardValue;
+        return product.rewardType switch
+        {
+            "TOKEN" => Paying(() => Game.AddLazyEventTokens(amount, true)),
+            "EVT_POINT" => () => Game.AddMonkeyEventTokensFromIAP(amount, true),
+            "EVT_TOKEN" => () => Game.AddMonkeyEventTiketsFromIAP(amount, true),
+            "GACHA_TICKETS" => () => Game.AddMonkeyEventGachaTicketFromIAP(amount, GachaForm),
+            "BULLSEYE_TICKETS" => () => Game.AddMonkeyEventGachaTicketFromIAP(amount, BullseyeForm),
+            "GUN_PIECES" when Player.gunSkinData.TryGetValue(Live.monkeyEventGunName, out SkinData? skins) => () =>
+            {
+                skins.AddPart(Live.monkeyEventSkinId, amount);
+                if (GuiManager.instance.Existing<ControlShop>() is { IsOpen: true } shop)
+                {
+                    shop.ctrInfoItemShop.UpdateStatusPiece();
+                }
+            },
+            "SKIN1" => Skin(0, Live.eventFarmGun, Live.eventFarmSkinId, product.iap),
+            "SKIN2" => Skin(1, Live.eventPayGun, Live.eventPaySkinId, product.iap),
+            "X2TOKEN" => Paying(() => Player.havex2Token = true),
+            "BATTLEPASS" => () => BuyBattlePass(amount),
+            _ => null,
+        };
+    }
+
+    private static Action? Skin(int pack, string gun, int skin, string productId) =>
+        Game.GetGunID(gun) < 0
+            ? null
+            : Paying(() =>
+            {
+                OfferPackGrant.GiveSkin(gun, skin, productId);
+                Player.skinPackListPurchased.Add(pack);
+            });
+
+    /// <summary>These make the player a paying participant of the event.</summary>
+    private static Action Paying(Action give) => give + (() => Player.isLazyEventPaidUser = true);
+}

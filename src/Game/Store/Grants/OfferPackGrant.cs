@@ -1,0 +1,150 @@
+using SableFen.Engine;
+using SableFen.Game.Arsenal;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Offers;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
+using TYPE = SableFen.Game.Offers.RecommendPackMng.TYPE;
+
+namespace SableFen.Game.Store;
+
+/// <summary>Packs whose contents stand in the offer tables.</summary>
+public static class OfferPackGrant
+{
+    /// <summary>Rounds that come with a gun of a pack.</summary>
+    public const int numOfBullet = 500;
+
+    private static VSystem Game => VSystem.instance;
+
+    private static UserData Player => Game.userData;
+
+    /// <summary>Nothing when the tables of the type lack the pack or its promo.</summary>
+    public static Action? Resolve(int purchaseID, TYPE type, string productId)
+    {
+        (ConfigRecommend? promos, ConfigRecommendPack? packs, _) = Game.recommendPackManager.GetConfigRecommendSet(type);
+        List<RecommendPackRecord> rows = packs?.records.FindAll(row => row.purchaseId == purchaseID) ?? [];
+
+        // The steps of the starter chain may share one product: the one on show is meant.
+        RecommendPackRecord? pack = rows.Find(row => type == TYPE.STARTER && row.promoType == Player.curPromo)
+            ?? rows.FirstOrDefault();
+        if (pack == null || promos?.records.Find(row => row.id == pack.promoType) is not { } promo)
+        {
+            return null;
+        }
+
+        return type is TYPE.SPECIALOFFERS or TYPE.SPEICAL_CASH or (>= TYPE.SPECIALOFFERS00 and <= TYPE.SPECIALOFFERSPAID)
+            ? () => ApplySpecialOffersPack(pack, type, productId)
+            : () => ApplyPromoPack(pack, promo, type, productId);
+    }
+
+    /// <summary>All but skins and medals.</summary>
+    public static void GiveGunsAndGoods(PromoPack contents, GoldReceivedSource source)
+    {
+        foreach (int gun in contents.listGunID)
+        {
+            Game.UnlockItemGun(gun);
+            Game.InventoryUpdate(gun, DataPlayerDefault.Default_LevelGun);
+            Game.AddBulletGun(gun, numOfBullet);
+        }
+
+        Game.AddPayMoney(contents.goldAmount, TradeFeature.Store);
+        Game.AddGameMoney(contents.cashAmount, TradeFeature.Store);
+        Game.UpdateAidKit(TradeFeature.Store, contents.aidKidAmount);
+        Game.UpdateGrenades(TradeFeature.Store, contents.grenadeAmount);
+        foreach (PromoBoost boost in contents.listBoost.Where(boost => boost.type != BoostItems.None))
+        {
+            Game.AddBoostItems(boost.type, boost.amount);
+        }
+
+        TrackingManager.LogReceiveGold(source, contents.goldAmount, LogDashboard.FACEBOOK);
+    }
+
+    internal static void GiveSkin(string picName, int skin, string productId)
+    {
+        Game.UnlockGunByEvent(picName, skin);
+        LogGun(VUtil.GetString(GunSkinManager.GetNameID(Game.GetGunID(picName), skin)), productId);
+    }
+
+    private static void ApplyPromoPack(RecommendPackRecord pack, RecommendRecord promo, TYPE type, string productId)
+    {
+        Give(pack, type, productId, GoldReceivedSource.PROMO_PACK);
+        Game.recommendPackManager.OnPurchased(promo.id, pack.index, type, type is TYPE.SPECIALOFFERSFORM2 or TYPE.CHALLENGE);
+        switch (type)
+        {
+            case TYPE.PIGGYBANK:
+                Player.piggyBank_PigLevel++;
+                (Player.piggyBank_CurStep, Player.piggyBank_BuyingTime) = (0, Clock.Now.Ticks);
+                break;
+            case TYPE.SPECIALOFFERSFORM2:
+                Player.isBoughtCurrentSpeicalOfferForm2Pack1 |= promo.id == 0;
+                Player.isBoughtCurrentSpeicalOfferForm2Pack2 |= promo.id == 1;
+                break;
+            case TYPE.STARTER:
+                FinishStarterPromo(promo);
+                break;
+        }
+    }
+
+    /// <summary>A step with nothing left to sell counts as expired, and the wait after it as over.</summary>
+    private static void FinishStarterPromo(RecommendRecord promo)
+    {
+        if (Game.IsBoughtAllPackInPromoType(promo.id, TYPE.STARTER))
+        {
+            Player.curPromoRepeat = promo.repeat;
+        }
+
+        if (promo.id == Player.curPromo && Game.GetPromoRecommend(promo.id, TYPE.STARTER).Count == 0)
+        {
+            Player.lastTimeOpenPromoPack = Player.lastTimeWaitPromoPack =
+                Clock.Now.Ticks - (promo.lifeTime + promo.delayTime) * TimeSpan.TicksPerSecond;
+        }
+    }
+
+    private static void ApplySpecialOffersPack(RecommendPackRecord pack, TYPE type, string productId)
+    {
+        Give(pack, type, productId, GoldReceivedSource.SPECIAL_OFFERS);
+        if (type == TYPE.SPEICAL_CASH)
+        {
+            Game.ResetHistorySpecialCashPack();
+            return;
+        }
+
+        Player.isBoughtCurrentSpeicalOfferPack1 |= pack.promoType == 0;
+        Player.isBoughtCurrentSpeicalOfferPack2 |= pack.promoType == 1;
+    }
+
+    private static void Give(RecommendPackRecord pack, TYPE type, string productId, GoldReceivedSource source)
+    {
+        PromoPack contents = Game.GetPromoPackItemsByPackID(pack.index, type);
+        GiveGunsAndGoods(contents, source);
+        contents.listGunID.ForEach(gun => LogGun(ConfigManager.instance.configItem.GetConfigByID(gun)!.picName, productId));
+        foreach ((string gun, List<int> skins) in contents.listSkin)
+        {
+            skins.ForEach(skin => GiveSkin(gun, skin, productId));
+        }
+
+        foreach ((string gun, List<int> skins) in contents.listSkinOnly)
+        {
+            skins.ForEach(skin => Game.UnlockGunSkinOnly(gun, skin));
+        }
+
+        Game.AddPvPMedal(contents.medalAmount, TradeFeature.Store);
+        Game.isPurchasedGold |= contents.goldAmount > 0;
+        Game.IncreaseTrackingTotalGoldsReceive(contents.goldAmount);
+        Game.IncreaseTrackingTotalCashesReceive(contents.cashAmount);
+        Game.IncreaseTrackingTotalGrenadesReceive(contents.grenadeAmount);
+        Game.IncreaseTrackingTotalAidKitReceive(contents.aidKidAmount);
+    }
+
+    private static void LogGun(string name, string productId) =>
+        TrackingManager.LogBuyGun(
+            name,
+            PaymentController.GetRealCurrencies(productId),
+            PriceType.PriceCanNotBuy,
+            "Pack",
+            productId,
+            false,
+            LogDashboard.FACEBOOK | LogDashboard.APPSFLYER
+        );
+}

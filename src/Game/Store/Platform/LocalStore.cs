@@ -1,0 +1,190 @@
+using System.Globalization;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.Ui;
+using SableFen.Protocol;
+
+namespace SableFen.Game.Store;
+
+/// <summary>The desktop's stand-in for a platform store. It takes no money, but keeps orders and signs receipts as a real one does.</summary>
+public class LocalStore : IStore
+{
+    public const float DeferralSeconds = 20f;
+
+    private const string NothingFound = IapStoreService.NO_PRODUCTS_RETRIEVED_REASON;
+
+    /// <summary>Its price lists: units to the dollar, and the form of a price.</summary>
+    private static readonly Dictionary<string, (decimal Rate, int Digits, string Form)> currencies = new()
+    {
+        ["USD"] = (1m, 2, "${0}"),
+        ["EUR"] = (1m, 2, "{0} €"),
+        ["GBP"] = (0.8m, 2, "£{0}"),
+        ["JPY"] = (150m, 0, "¥{0}"),
+        ["KWD"] = (0.3m, 3, "KD {0}"),
+    };
+
+    private readonly OrderFolder folder = new(Run.Current.Settings.DataFolder is { } home ? Path.Combine(home, "store") : null);
+    private readonly Dictionary<string, StoreProduct> products = [];
+    private readonly List<StoreOrder> orders;
+
+    /// <summary>What was deferred in an earlier run has been paid meanwhile.</summary>
+    public LocalStore() => orders = folder.ReadAll().ConvertAll(order => order with { Status = OrderStatus.Pending });
+
+    public event Action? Connected;
+    public event Action<string>? Disconnected;
+    public event Action<IReadOnlyList<StoreProduct>>? ProductsFetched;
+    public event Action<IReadOnlyList<string>, string>? ProductsFetchFailed;
+    public event Action? PurchasesFetched;
+    public event Action<string>? PurchasesFetchFailed;
+    public event Action<StoreOrder>? PurchasePending;
+    public event Action<StoreOrder>? PurchaseConfirmed;
+    public event Action<StoreOrder>? PurchaseFailed;
+    public event Action<StoreOrder>? PurchaseDeferred;
+
+    public bool IsConnected { get; private set; }
+
+    /// <summary>Without the key it could sign no receipt, so it sells nothing.</summary>
+    public virtual void Connect(RetryPolicy reconnection) =>
+        Later(() =>
+        {
+            IsConnected = NetworkInfos.Settings.StoreKey != "";
+            if (IsConnected)
+            {
+                Connected?.Invoke();
+            }
+            else if (NetworkInfos.Settings.HasServer)
+            {
+                Disconnected?.Invoke("SABLEFEN_STORE_KEY is not set");
+            }
+        });
+
+    public virtual void FetchProducts(IReadOnlyList<string> productIds, RetryPolicy retries) =>
+        Later(() =>
+        {
+            List<StoreProduct> found = [.. productIds.Select(ProductOf).OfType<StoreProduct>()];
+            found.ForEach(product => products[product.Id] = product);
+            if (found.Count > 0)
+            {
+                ProductsFetched?.Invoke(found);
+            }
+            else
+            {
+                ProductsFetchFailed?.Invoke(productIds, NothingFound);
+            }
+        });
+
+    public StoreProduct? GetProduct(string productId) => products.GetValueOrDefault(productId);
+
+    public virtual void FetchPurchases() =>
+        Later(() =>
+        {
+            if (!IsConnected)
+            {
+                PurchasesFetchFailed?.Invoke("not connected");
+                return;
+            }
+
+            foreach (StoreOrder order in GetPurchases().Where(order => order.Status == OrderStatus.Pending))
+            {
+                PurchasePending?.Invoke(order);
+            }
+
+            PurchasesFetched?.Invoke();
+        });
+
+    public IReadOnlyList<StoreOrder> GetPurchases() =>
+        orders.ConvertAll(order => order with { IsConsumable = products.ContainsKey(order.ProductId) });
+
+    public void Purchase(StoreProduct product)
+    {
+        if (orders.Find(order => order.ProductId == product.Id) is { } held)
+        {
+            bool isPaid = held.Status == OrderStatus.Pending;
+            Fail(product, isPaid ? PurchaseFailureReason.DuplicateTransaction : PurchaseFailureReason.ExistingPurchasePending);
+            return;
+        }
+
+        GuiManager.instance.Get<LocalStoreDialog>().Show(product, answer => Answered(product, answer));
+    }
+
+    public virtual void Confirm(StoreOrder order)
+    {
+        StoreOrder? held = orders.Find(one => one.TransactionId == order.TransactionId);
+        StoreOrder result =
+            held == null ? order.Fail(PurchaseFailureReason.DuplicateTransaction)
+            : folder.Delete(held) && orders.Remove(held) ? order with { Status = OrderStatus.Confirmed }
+            : order.Fail(PurchaseFailureReason.Unknown, "its file cannot be deleted");
+        Later(() => PurchaseConfirmed?.Invoke(result));
+    }
+
+    public void Restore(Action<bool, string> onDone)
+    {
+        FetchPurchases();
+        Later(() => onDone(IsConnected, IsConnected ? "" : "not connected"));
+    }
+
+    private static void Later(Action action) => Run.Current.Post(action);
+
+    private static StoreProduct? ProductOf(string id)
+    {
+        if (PaymentController.ListPrice(id) is not (> 0 and var cents))
+        {
+            return null;
+        }
+
+        string currency = currencies.ContainsKey(NetworkInfos.Settings.Currency) ? NetworkInfos.Settings.Currency : "USD";
+        (decimal rate, int digits, string form) = currencies[currency];
+        decimal price = decimal.Round(cents / 100m * rate, digits);
+        string figure = price.ToString($"N{digits}", CultureInfo.InvariantCulture);
+        return new StoreProduct(id, string.Format(CultureInfo.InvariantCulture, form, figure), price, currency);
+    }
+
+    private void Answered(StoreProduct product, StoreAnswer answer)
+    {
+        if (answer is StoreAnswer.Cancel or StoreAnswer.Decline)
+        {
+            Fail(
+                product,
+                answer == StoreAnswer.Cancel ? PurchaseFailureReason.UserCancelled : PurchaseFailureReason.PaymentDeclined
+            );
+            return;
+        }
+
+        string transaction = Guid.NewGuid().ToString("N");
+        string receipt = new StoreReceipt(transaction, product.Id, VSystem.instance.GetUserId()).Sign(
+            NetworkInfos.Settings.StoreKey
+        );
+        var order = new StoreOrder(
+            answer == StoreAnswer.Pay ? OrderStatus.Pending : OrderStatus.Deferred,
+            product.Id,
+            transaction,
+            receipt
+        );
+        if (!folder.Write(order))
+        {
+            Fail(product, PurchaseFailureReason.PurchasingUnavailable);
+            return;
+        }
+
+        orders.Add(order);
+        if (answer == StoreAnswer.Pay)
+        {
+            Later(() => PurchasePending?.Invoke(order));
+            return;
+        }
+
+        Later(() => PurchaseDeferred?.Invoke(order));
+        ValueTween.Run(0f, 1f, DeferralSeconds, _ => { }).Then(() => CompleteDeferred(order)).IsRealTime = true;
+    }
+
+    private void CompleteDeferred(StoreOrder order)
+    {
+        StoreOrder paid = order with { Status = OrderStatus.Pending };
+        orders[orders.IndexOf(order)] = paid;
+        PurchasePending?.Invoke(paid);
+    }
+
+    private void Fail(StoreProduct product, PurchaseFailureReason reason) =>
+        Later(() => PurchaseFailed?.Invoke(new StoreOrder(OrderStatus.Failed, product.Id).Fail(reason)));
+}

@@ -1,0 +1,64 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Store;
+
+public enum StoreAnswer
+{
+    Cancel,
+    Pay,
+    PayLater,
+    Decline,
+}
+
+/// <summary>The local store's payment sheet. However it closes, the store gets one answer.</summary>
+[Template("Prefab/UI/LocalStore")]
+public sealed class LocalStoreDialog : GameScreen
+{
+    private Label price = null!;
+    private string priceText = "";
+    private Action<StoreAnswer>? answered;
+
+    public override ScreenLayer Layer => ScreenLayer.MessageBox;
+
+    public void Show(StoreProduct product, Action<StoreAnswer> onAnswer)
+    {
+        (priceText, answered) = (product.PriceText, onAnswer);
+        Open();
+    }
+
+    public void Answer(StoreAnswer answer)
+    {
+        Action<StoreAnswer>? listener = answered;
+        answered = null;
+        Close();
+        listener?.Invoke(answer);
+    }
+
+    public override void Refresh() => price.Text = priceText;
+
+    protected override void Build()
+    {
+        DialogFrame frame = AddFrame(Say("Test store"), 500f, 380f);
+        frame.Accent = Palette.Sea;
+        SceneObject box = frame.Object;
+        SceneObject well = box.AddPlate("Order", "well", frame.Body.TopPart(84f)).Object;
+        well.AddSymbol("Sign", "bank", well.Room().LeftPart(84f).Centre(44f, 44f), Palette.Sea);
+        well.AddLabel("Caption", Say("Total"), TypeScale.Caption, well.Room().WithoutLeft(84f).LeftPart(140f), Palette.Ash);
+        Area figure = well.Room().WithoutLeft(230f).WithoutRight(Metrics.Margin);
+        price = well.AddLabel("Price", "", TypeScale.Headline, figure, align: TextAlign.Right);
+        string notice = Say("No real money is taken. This store only stands in for a real one.");
+        box.AddText("Notice", notice, frame.Body.WithoutTop(98f).WithoutBottom(Metrics.TouchSize + Metrics.Hair), Palette.Bone);
+
+        Area[] others = frame.Body.BottomPart(Metrics.TouchSize).Columns(2, Metrics.Gap);
+        box.AddButton("BtnDecline", Say("Decline"), others[0], () => Answer(StoreAnswer.Decline));
+        box.AddButton("BtnLater", Say("Pay later"), others[1], () => Answer(StoreAnswer.PayLater));
+        Area[] places = frame.ButtonPlaces(2);
+        box.AddButton("BtnCancel", Say("Cancel"), places[0], Close);
+        box.AddButton("BtnPay", Say("BUY"), places[1], () => Answer(StoreAnswer.Pay), ButtonKind.Primary);
+    }
+
+    protected override void Closed() => Answer(StoreAnswer.Cancel);
+}

@@ -1,0 +1,40 @@
+namespace SableFen.Game.Store;
+
+public enum OrderStatus
+{
+    /// <summary>Paid, and kept by the store until the game confirms it.</summary>
+    Pending,
+
+    /// <summary>Accepted; the payment completes later.</summary>
+    Deferred,
+    Confirmed,
+    Failed,
+}
+
+public enum PurchaseFailureReason
+{
+    Unknown,
+    PurchasingUnavailable,
+    ExistingPurchasePending,
+    UserCancelled,
+    PaymentDeclined,
+    DuplicateTransaction,
+}
+
+public sealed record StoreOrder(OrderStatus Status, string ProductId, string TransactionId = "", string Receipt = "")
+{
+    /// <summary>False while the store has not fetched the order's product.</summary>
+    public bool IsConsumable { get; init; } = true;
+
+    public PurchaseFailureReason Reason { get; init; }
+
+    public string Details { get; init; } = "";
+
+    public StoreOrder Fail(PurchaseFailureReason reason, string details = "") =>
+        this with
+        {
+            Status = OrderStatus.Failed,
+            Reason = reason,
+            Details = details,
+        };
+}

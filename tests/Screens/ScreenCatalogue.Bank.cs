@@ -1,0 +1,47 @@
+using SableFen.Game.Arsenal.Shop;
+using SableFen.Game.Bank;
+using SableFen.Game.Core;
+using SableFen.Game.Offers;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Store;
+
+namespace SableFen.Screens;
+
+public static partial class ScreenCatalogue
+{
+    private static ScreenCase[] Bank =>
+        [
+            .. Enum.GetValues<BankShopTab>()
+                .Select(tab => Case<GuiPayment>($"{tab}", bank => bank.ShowPayment(tab)) with { ProperNames = ["Minigun"] }),
+            Case<GuiPayment>("boost sale", ShowBoostSale),
+            Case<LocalStoreDialog>(dialog => dialog.Show(new StoreProduct("", "$99.99", 99.99m, "USD"), _ => { })),
+            Case<DialogNotEnough>("cash", dialog => dialog.ShowMe(eTypeMoney.GameMoney, 14_000)),
+            Case<DialogNotEnough>("grenades", dialog => dialog.ShowMe(eTypeMoney.BoostOffer_Grenade)),
+            Case<DialogNotEnough>("free gold", dialog => dialog.ShowMe(eTypeMoney.FreeGold)),
+            Case<DialogDailyPack>(ShowTenthDay),
+            Case<PocketOfGoldPopup>(popup => popup.Open()),
+            Case<PiggyBankUI>(pig => ShowPig(pig, 13)),
+            Case<PiggyBankUI>("full", pig => ShowPig(pig, 40)),
+        ];
+
+    private static void ShowBoostSale(GuiPayment bank)
+    {
+        Sys.userData.timeSaleBoostEnd = VUtil.GetNumberOfSecondsFromMilestone() + 7000;
+        Sys.idBoostSale = 1;
+        bank.ShowPayment(BankShopTab.Extra, 11);
+    }
+
+    private static void ShowTenthDay(DialogDailyPack dialog)
+    {
+        const int Product = (int)PurchaseItems.SubscriptionGoldPackMedium;
+        Sys.userData.serverTimeStartDailyPacks[Product] = Sys.userData.localTimeLastDailyPacks[Product] = 0;
+        Sys.userData.localTimeStartDailyPacks[Product] = 21;
+        dialog.ShowMe(Product);
+    }
+
+    private static void ShowPig(PiggyBankUI pig, int wins)
+    {
+        Sys.userData.piggyBank_CurStep = wins;
+        pig.Show(Sys.userData.piggyBank_CurGoldAmount);
+    }
+}
