@@ -79,6 +79,19 @@ public sealed partial class ShopTests
     }
 
     [Fact]
+    public void A_glove_that_cannot_be_had_shows_no_button()
+    {
+        ControlGloveSkin page = GuiManager.instance.Get<ControlGloveSkin>();
+        page.InitToShow();
+        LookPager pager = page.Object.GetBelow<LookPager>()!;
+        pager.ShowButtons(isOwned: false, isWorn: false, isDefault: false);
+        Assert.Equal(
+            (false, false, true),
+            (pager.Btn_Use.Object.Active, pager.Btn_Get.Object.Active, pager.Object.Below("Locked")!.Active)
+        );
+    }
+
+    [Fact]
     public void A_battle_pass_gun_is_shown_for_each_region_without_changing_the_players()
     {
         const int Rime = 41;

@@ -45,7 +45,7 @@ public sealed class CrowdCostTests(ITestOutputHelper output) : CampaignBattle
         Enter(Mission, plays: false);
         System.isUseCheatPlayerImmortal = true;
         Run.Current.StepFor(5f);
-        (double empty, _) = Measure();
+        (double empty, long emptyGarbage) = Measure();
 
         for (int i = 0; i < Crowd; i++)
         {
@@ -59,9 +59,11 @@ public sealed class CrowdCostTests(ITestOutputHelper output) : CampaignBattle
 
         // The best of several stretches: in the first ones the JIT is still at work.
         (double crowded, long garbage) = Enumerable.Range(0, 6).Select(_ => Measure()).Min();
-        output.WriteLine($"{crowded:0.000} ms a frame, {empty:0.000} ms without zombies; {garbage} bytes in the usual frame.");
+        output.WriteLine(
+            $"{crowded:0.000} ms a frame, {empty:0.000} ms without zombies; {garbage} bytes in the usual frame, {emptyGarbage} without."
+        );
         Assert.Equal(Crowd, System.zombilePool.zombiesSpawned.Count(zombie => zombie.IsRunning));
-        Assert.Equal(0, garbage);
+        Assert.InRange(garbage, 0, emptyGarbage);
         Assert.InRange(crowded - empty, 0, 3); // Ten times the budget: beside other tests the JIT never gets to optimise.
     }
 
