@@ -2,13 +2,14 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
 using SableFen.Pictures;
 using SableFen.Protocol;
 using SableFen.Server;
 
 namespace SableFen.Playing;
 
-/// <summary>From the map's point to a sniper mission and back, with a real mouse.</summary>
+/// <summary>From the map's point to a sniper mission or a gun trial and back, with a real mouse.</summary>
 public sealed class SideMissionTests : IDisposable
 {
     private readonly string home = Directory.CreateTempSubdirectory("sable-fen-").FullName;
@@ -16,6 +17,8 @@ public sealed class SideMissionTests : IDisposable
     public SideMissionTests() => VirtualScreen.Start();
 
     private static VSystem Game => VSystem.instance;
+
+    private static bool IsOnMap => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;
 
     public void Dispose() => Directory.Delete(home, true);
 
@@ -35,6 +38,28 @@ public sealed class SideMissionTests : IDisposable
         game.CloseWindow();
     }
 
+    /// <summary>The map has a point for the trial once the region screen has made it, which it does from main mission 13 on.</summary>
+    [ScreenFact]
+    public void A_gun_trial_ends_in_its_sale()
+    {
+        using var game = new GameDriver(home);
+        game.Click("BtnPlay");
+        game.Await(() => IsOnMap, "the map");
+        Game.regionManager.curRegion.storeData.curmainmisson = 13;
+        Game.payMoney = 1000;
+        game.Click("BtnQuickPlay");
+        game.Click("BtnBack");
+        int gun = Game.userData.MissionTrialId;
+        game.Click("PointTrial");
+        Win(game);
+        game.Click("BtnBuyOffer", 120f);
+        game.Click("BtnYes");
+        game.Click("BtnEquipOffer");
+        game.Await(() => Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1] == gun, "the gun in hand");
+        Assert.InRange(Game.payMoney, 0, 999);
+        game.CloseWindow();
+    }
+
     private static void Win(GameDriver game)
     {
         game.Click("BtnStartMission", 180f);
@@ -46,6 +71,6 @@ public sealed class SideMissionTests : IDisposable
         game.FastForward(() => Gameplay.instance.IsDecided, "the end of the battle", 300f);
         Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
         game.Click("BtnContinue", 120f);
-        game.Await(() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle, "the map", 120f);
+        game.Await(() => IsOnMap, "the map", 120f);
     }
 }

@@ -14,6 +14,11 @@ public static partial class ScreenCatalogue
     private static ScreenCase[] Map =>
         [
             Case<ControlMap2D>("veteran", ShowVeteran),
+            Case<ControlMap2D>("weather", map =>
+            {
+                Sys.useMapEffect_Flame = Sys.useMapEffect_Snow = Sys.useMapEffect_Cloud = Sys.useMapEffect_Scanner = true;
+                map.Show();
+            }),
             Case<ControlMission>("map mission", panel => Brief(panel, MissionType.Normal)),
             Case<ControlMission>("trial", panel => Brief(panel, MissionType.Trial)),
             Case<ControlMission>("locked", panel => Brief(panel, MissionType.Endless, level: 1)),

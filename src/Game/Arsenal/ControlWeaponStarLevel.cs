@@ -48,6 +48,9 @@ public sealed class ControlWeaponStarLevel : Component
         numOfStar.Text = $"X{level}";
     }
 
+    /// <summary>Until the next gun is set.</summary>
+    public void HideStars() => Array.ForEach(stars, star => star.Object.Active = false);
+
     private bool ShowImage() => image.Object.Active = VUtil.CheckAtlatHaveSprite(image);
 
     private void Build()

@@ -108,7 +108,7 @@ public sealed partial class ControlMap2D
             : Game.GetMainMissionBattleConfigById(battleInfoID);
         if (
             battle == null
-            || Tables.configIconOnMapUI.GetConfigByID(iconID) == null
+            || Tables.configIconOnMapUI.GetConfigByID(iconID) is not { } icon
             || AnchorOf(isTrial ? TrialPosition : positionID) is not { } anchor
             || (battle.biasReward == 1 && Game.GetWaves(battle, type).Count == 0)
         )
@@ -116,7 +116,9 @@ public sealed partial class ControlMap2D
             return false;
         }
 
-        listGoIconMission.Add(CreatePoint(anchor).Object);
+        ControlPointMap2D point = CreatePoint(anchor);
+        point.SetUp(icon.iconName, icon.funcAction, positionID, this, type);
+        listGoIconMission.Add(point.Object);
         return true;
     }
 
@@ -138,6 +140,9 @@ public sealed partial class ControlMap2D
             haveEndlessIconOnMap = AddDefaultIconOnMap(EndlessIcon);
         }
     }
+
+    /// <summary>The sniper's point is always there, locked or not: entering the game has nothing to unlock.</summary>
+    public void Sniperhandler(bool isForceActive) { }
 
     public void RemoveSniperIcon() => goSniperIcon.OrNone()?.Destroy();
 
@@ -191,7 +196,9 @@ public sealed partial class ControlMap2D
                 covered.Active = false;
             }
 
-            SceneObject point = CreatePoint(anchor).Object;
+            ControlPointMap2D made = CreatePoint(anchor);
+            made.SetUp(icon.iconName, icon.funcAction, row.idPosition, this, MissionType.None);
+            SceneObject point = made.Object;
             goUnderconstruction = icon.funcAction == nameof(Underconstruction) ? point : goUnderconstruction;
             goSniperIcon = icon.funcAction == nameof(Sniper) ? point : goSniperIcon;
         }

@@ -50,6 +50,13 @@ public sealed partial class ControlMap2D
         }
     }
 
+    /// <summary>The sniper's mission is the profile's next one, whatever the mark.</summary>
+    public void BattleSniper(int idMark) => Sniper();
+
+    public void OpenSniper() => Sniper();
+
+    public void OpenARPortal() => ARPortal();
+
     /// <summary>The guide has a word first, and leads on to <see cref="OpenARMission"/>.</summary>
     public void ARPortal()
     {

@@ -39,6 +39,11 @@ public sealed partial class ControlMap2D
             CountRun(game);
         }
 
+        if (!game.IsStoryPlaying)
+        {
+            game.guntrainManager.CheckCreateMissionByTime();
+        }
+
         RefreshPoints();
         game.CallInventoryBoostItemChange();
         game.userData.CheckBattlePassNewUser();

@@ -78,6 +78,7 @@ public sealed partial class ControlMap2D : GameScreen
     public override void Refresh()
     {
         RefreshMissions();
+        Game.guntrainManager.CheckCreateMissionByCampaign();
         RefreshChart();
         RefreshPoints();
         RefreshStanding();

@@ -44,6 +44,9 @@ public sealed class ControlPointMap2D : Component
         FitStrip();
     }
 
+    /// <summary>Is told the row of a point that comes from a table. Those are not shown, and stay as the template made them.</summary>
+    public void SetUp(string iconName, string funcName, int idMark, Component scriptToInvoke, MissionType type) { }
+
     /// <summary>The line below the caption.</summary>
     public void SetText(string _text, Color _color)
     {

@@ -10,6 +10,7 @@ namespace SableFen.Game.Campaign;
 /// <summary>Battles with a lent gun, and the starter pack's skin that may be lent with it.</summary>
 public sealed partial class GunTrainManager
 {
+    private readonly BattleCache dicGunTrainBattleConfig = new(id => Tables.configGunTrainBattle.GetConfigByID(id));
     private (SkinData Skins, int Index)? wornBeforeTrial;
 
     /// <summary>The gun and skin that the starter pack holds.</summary>
@@ -32,6 +33,12 @@ public sealed partial class GunTrainManager
 
     /// <summary>The trial of this gun shows off the starter pack, and ends in that offer instead of the gun's sale.</summary>
     public bool IsStarterPackTrial(int gun) => Player.GunTrialSkin > 0 && gun == TrialGunIDOnStarterPack && Player.curPromo >= 0;
+
+    /// <summary>The profile's trial skin may hold a gun id instead; then the pack's own skin is lent.</summary>
+    public int SkinToLend(string gun) =>
+        Tables.configItemSkin.GetSkinRecord(gun, Player.GunTrialSkin) != null ? Player.GunTrialSkin : TrialSkinIndexOnStarterPack;
+
+    public BattleConfig? GetConfigGunTrainByID(int p) => dicGunTrainBattleConfig.Get(p);
 
     /// <summary>Launches the trial or sniper battle that the mission type names.</summary>
     public void OnPlayClick()
@@ -103,17 +110,13 @@ public sealed partial class GunTrainManager
         && Player.gunSkinData.GetValueOrDefault(gun)?.GetPart(TrialSkinIndexOnStarterPack)
             >= (Tables.configItemSkin.GetSkinRecord(gun, TrialSkinIndexOnStarterPack)?.numOfPart ?? 1);
 
-    /// <summary>The profile's trial skin may hold a gun id instead; then the pack's own skin is lent.</summary>
     private void LendSkin(string gun)
     {
         ReStoreUsedSkin();
         if (Player.gunSkinData.TryGetValue(gun, out SkinData? skins))
         {
             wornBeforeTrial = (skins, skins.CurrentIndex);
-            skins.CurrentIndex =
-                Tables.configItemSkin.GetSkinRecord(gun, Player.GunTrialSkin) != null
-                    ? Player.GunTrialSkin
-                    : TrialSkinIndexOnStarterPack;
+            skins.CurrentIndex = SkinToLend(gun);
         }
     }
 }

@@ -13,6 +13,8 @@ public sealed partial class VSystem
         curBattleCrossbowTrial2,
         curBattleCrossbowTrial4;
 
+    private readonly BattleCache dicBattleConfig = new(id => instance.GetMainMissionBattleConfigById(id));
+
     /// <summary>Battles of this type are rows of the main table; every other type has a table of its own.</summary>
     private bool UsesMainTable => missiontype is MissionType.Normal or MissionType.Endless or MissionType.AR or MissionType.None;
 
@@ -38,7 +40,7 @@ public sealed partial class VSystem
                 curBattleCrossbowTrial4
             ),
             MissionType.RegionMission => tables.configBattleRegion(regionMissionType).GetConfigByID(curRegionBattleId),
-            _ => GetMainMissionBattleConfigById(p),
+            _ => dicBattleConfig.Get(p),
         };
     }
 

@@ -85,6 +85,7 @@ public sealed partial class VSystem
     /// <summary>Another variant of the battle table may have moved battles. Of two that meet at a position the later stays.</summary>
     public void ReloadConfigMissions()
     {
+        dicBattleConfig.Clear();
         MisssionInfo[] missions = [.. userData.dicMission.Values];
         userData.dicMission = [];
         listCurPosMission.Clear();

@@ -53,6 +53,7 @@ public sealed partial class VSystem
         guntrainManager.GetGunTrialInStarterPack();
         ServerConfigManager.instance.ValidateAllPackages();
         ServerConfigManager.instance.BeginDownloadEventBanner();
+        Ui.GuiManager.instance.Existing<Campaign.ControlMap2D>()?.Sniperhandler(false);
         notificationManager.InitDailyNotifications();
         GameEntered?.Invoke();
         TrackingManager.LogEnterGame(LogDashboard.FACEBOOK | LogDashboard.APPSFLYER);

@@ -59,6 +59,35 @@ public sealed class ARBattleTests : MapFixture
         Assert.Equal(5, Battle.currWaveBattle);
     }
 
+    [Theory]
+    [InlineData(true, 10, 25)]
+    [InlineData(true, 90, 90)]
+    [InlineData(false, 10, 10)]
+    public void A_high_score_needs_a_sign_in(bool signsIn, int best, int kept)
+    {
+        if (signsIn)
+        {
+            Game.WhenSignedIn(() => { });
+            Assert.True(Run.StepUntil(Game.gPGSManager.isSignedIn, 3f));
+        }
+
+        Game.userData.highScoreAR = best;
+        ARScoreUI.Instance!.SetAppendScore(25);
+        Game.EndEndlessRun();
+        Assert.Equal(kept, (int)Game.userData.highScoreAR);
+    }
+
+    [Fact]
+    public void The_reset_button_shows_while_the_player_has_strayed()
+    {
+        Assert.DoesNotContain(Find.All<Button>(), IsReset);
+        Game.player!.Object.Position += new System.Numerics.Vector3(40f, 0f, 0f);
+        Run.StepFor(0.1f);
+        Assert.Contains(Find.All<Button>(), IsReset);
+
+        static bool IsReset(Button button) => button.Object is { Name: "BtnResetAR", ActiveInScene: true };
+    }
+
     [Fact]
     public void The_score_counts_up_a_tenth_every_second_frame()
     {

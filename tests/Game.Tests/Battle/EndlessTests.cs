@@ -4,6 +4,7 @@ using SableFen.Game.Battle.Hud;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using Xunit.Abstractions;
@@ -71,13 +72,29 @@ public sealed class EndlessTests : BattleFixture
     }
 
     [Theory]
-    [InlineData(false, "2 PayMoney 0, 300 GameMoney 0")]
-    [InlineData(true, "2 PayMoney 0, 600 GameMoney 0")]
+    [InlineData(false, "4 PayMoney 0, 1000 GameMoney 0")]
+    [InlineData(true, "4 PayMoney 0, 2000 GameMoney 0")]
     public void A_first_block_pays_its_row(bool isDoubled, string paid)
     {
         System.curBoostItemUsed[(int)BoostItems.DoubleGold] = isDoubled;
         EndBlock();
         Assert.Equal(paid, Rewards);
+    }
+
+    [Fact]
+    public void A_run_pays_the_money_that_it_announced()
+    {
+        Write("ConfigLuckyMissionGift", "ID\tType\tvalue\tnumber\tpercent");
+        (System.userData.gameMoney, System.userData.payMoney) = (0, 0);
+        EndBlock();
+        string Shown(string prize) => Dialog.Object.Below(prize)!.Child("lbNumber")!.Get<Label>()!.Text;
+        (string, string) announced = (Shown("Gold"), Shown("Cash"));
+        battle.totalReward.Clear(); // What the kills brought.
+        battle.totalReward.AddRange(battle.waveRewards);
+        System.EndEndlessRun();
+        GuiManager.instance.uiResultControl.GetControlResult()!.Close();
+        Assert.Equal(announced, ($"+{System.payMoney}", $"+{System.gameMoney}"));
+        Assert.NotEqual(0, System.payMoney);
     }
 
     [Theory]

@@ -114,6 +114,66 @@ public sealed class MapTests : MapFixture
     }
 
     [Theory]
+    [InlineData(12, false)]
+    [InlineData(13, true)]
+    public void The_trial_gets_its_point_when_the_region_screen_offers_one(int nextMission, bool hasPoint)
+    {
+        Game.regionManager.curRegion.storeData.curmainmisson = nextMission;
+        Click("BtnQuickPlay");
+        Press(Key.Escape);
+        Assert.Equal(hasPoint, Find.Named("PointTrial") is { ActiveInScene: true });
+    }
+
+    /// <summary>The day's trial stores its gun's id as the skin.</summary>
+    [Fact]
+    public void The_starter_pack_s_skin_is_lent_for_the_battle_only()
+    {
+        GunTrainManager trials = Game.guntrainManager;
+        int gun = trials.TrialGunIDOnStarterPack;
+        string model = ConfigManager.instance.configItem.GetPicNameFromID(gun)!;
+        SkinData skins = Player.gunSkinData[model] = new SkinData(gun);
+        trials.CreateRegionDailyMission(gun);
+        (Player.curPromo, Player.GunTrialSkin, Game.missiontype) = (0, 99, MissionType.Trial);
+        trials.OnPlayClick();
+        Assert.Equal(trials.TrialSkinIndexOnStarterPack, skins.CurrentIndex);
+        EnterBattle();
+        Assert.Equal(0, skins.CurrentIndex);
+    }
+
+    [Fact]
+    public void Missions_follow_their_battles_when_the_table_moves_them()
+    {
+        Game.GetMainMissionBattleConfigById(1)!.idPosition = 41;
+        Game.ReloadConfigMissions();
+        Assert.Equal((41, 41, 1), (Player.dicMission.Keys.Single(), Game.listCurPosMission.Single(), Battles[0]));
+    }
+
+    [Fact]
+    public void The_tutorial_takes_the_easiest_mission_without_a_boss()
+    {
+        ConfigIconOnMapUI icons = ConfigManager.instance.configIconOnMapUI;
+        Player.dicMission.Clear();
+        Assert.Equal(0, Game.GetIDBattleTutorial());
+        Game.GetMainMissionBattleConfigById(1)!.bossID = 9;
+        Player.dicMission[11] = new MisssionInfo(1, (byte)icons.GetRandomIDEasy(), 11);
+        Player.dicMission[21] = new MisssionInfo(2, (byte)icons.GetRandomIDHard(), 21);
+        Player.dicMission[31] = new MisssionInfo(3, (byte)icons.GetRandomIDMedium(), 31);
+        Assert.Equal(31, Game.GetIDBattleTutorial());
+    }
+
+    [Theory]
+    [InlineData(SellingAPType.WORLDOPS, "3 / 7")]
+    [InlineData(SellingAPType.PVP, "2 / 9")]
+    public void The_top_bar_shows_the_energy_of_the_open_season(SellingAPType type, string shown)
+    {
+        Game.worldOpsAp = new ActionPoint { maxAP = 7, curAP = 3 };
+        Game.pvpAp = new ActionPoint { maxAP = 9, curAP = 2 };
+        Map.ActiveAPBar(type);
+        Run.StepFor(0.1f);
+        Assert.Contains(shown, Texts());
+    }
+
+    [Theory]
     [InlineData(50, 80)]
     [InlineData(250, 70)]
     [InlineData(5000, 10)]

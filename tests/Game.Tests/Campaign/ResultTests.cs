@@ -285,6 +285,19 @@ public sealed class ResultTests : BattleFixture
         Assert.Equal((grenades, kits), (cards.Count(name => name == "Grenade"), cards.Count(name => name == "Aidkit")));
     }
 
+    [Theory]
+    [InlineData(MissionType.RegionMission, true, "Old Quay  ·  Mission 1")]
+    [InlineData(MissionType.Trial, true, "GUN TRIAL")]
+    [InlineData(MissionType.Endless, false, "ZOMBIE RIVER  ·  Wave 4")]
+    public void The_report_names_its_own_battle_and_has_cards_for_its_pay(MissionType type, bool won, string heading)
+    {
+        Gameplay.instance.currWaveBattle = 3;
+        End(type, RegionMissionType.Main, won);
+        Run.Current.StepFor(12f);
+        Assert.Equal(heading, Result.Object.Below("lbMission")!.Get<Label>()!.Text);
+        Assert.Contains(Result.Object.Below("listBonusItem")!.Children, card => card.Child("name")!.Get<Label>()!.Text == "Cash");
+    }
+
     private static string Won() => $"cash {System.gameMoney - 1000} gold {System.payMoney - 10} xp {System.XP}";
 
     private static void End(MissionType type, RegionMissionType kind, bool won)

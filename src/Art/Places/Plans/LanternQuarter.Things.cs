@@ -59,13 +59,13 @@ public abstract partial class LanternQuarter
     {
         foreach (float z in (ReadOnlySpan<float>)[12f, 18f, 54f])
         {
-            PaperLanterns.String(kit, new Vector3(-StreetSide, 7.9f, z), new Vector3(StreetSide, 7.9f, z + 1.5f), (int)z);
+            PaperLanterns.String(kit, new Vector3(-StreetSide, 8.9f, z), new Vector3(StreetSide, 8.9f, z + 1.5f), (int)z);
         }
 
         foreach (float z in (ReadOnlySpan<float>)[60f, 65f])
         {
-            kit.Timber.AddBar(new Vector3(StreetSide - 0.4f, 0f, z), new Vector3(StreetSide - 0.4f, 8.1f, z), 0.2f, new Vector3(0.5f, 0.4f, 0.3f));
-            PaperLanterns.String(kit, new Vector3(-StreetSide, 7.9f, z - 1f), new Vector3(StreetSide - 0.4f, 7.9f, z), (int)z);
+            kit.Timber.AddBar(new Vector3(StreetSide - 0.4f, 0f, z), new Vector3(StreetSide - 0.4f, 9.1f, z), 0.2f, new Vector3(0.5f, 0.4f, 0.3f));
+            PaperLanterns.String(kit, new Vector3(-StreetSide, 8.9f, z - 1f), new Vector3(StreetSide - 0.4f, 8.9f, z), (int)z);
         }
 
         PaperLanterns.String(kit, new Vector3(-8.1f, 6.2f, SquareNear - 1f), new Vector3(-8.1f, 6.2f, SquareFar + 1f), 1);

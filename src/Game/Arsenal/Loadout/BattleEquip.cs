@@ -20,6 +20,16 @@ public sealed partial class BattleEquip : GameScreen
 
     public void RefreshShow() => Refresh();
 
+    /// <summary>Plays the tweens of the two groups that draw the eye once more.</summary>
+    public void ShowEff()
+    {
+        foreach (Tween tween in Object.GetAllBelow<Tween>().Where(tween => tween.Group is 1 or 1002))
+        {
+            tween.ResetToBeginning();
+            tween.PlayForward();
+        }
+    }
+
     public override void Refresh()
     {
         ShowGuns();

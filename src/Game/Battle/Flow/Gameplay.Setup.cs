@@ -71,6 +71,7 @@ public sealed partial class Gameplay
             return;
         }
 
+        SetLightmap(currBattle.lightmap);
         LoadWaveNormal();
         hud?.SetProgressVisible(true);
         hud?.waveBonusDialog.Shrink();
@@ -85,6 +86,9 @@ public sealed partial class Gameplay
             Smoke3.OrNone()?.Active = false;
         }
     }
+
+    /// <summary>The battle record's light map is not applied: a region mission's own row chooses the light.</summary>
+    private static void SetLightmap(int i) { }
 
     [LoadingStep(typeof(BattleLoading), 60, "Init Battle Data")]
     private static void PrepareBattle() => instance.InitBattleData();

@@ -34,6 +34,7 @@ public sealed class EndlessProcessUI : Component
             return;
         }
 
+        (gold, cash) = (VSystem.instance.LossShareOf(gold), VSystem.instance.LossShareOf(cash));
         bool isFirst = VSystem.instance.IsFirstEndlessReward(last);
         goRewardGold.Active = isFirst && gold > 0;
         goRewardCash.Active = isFirst && cash > 0;

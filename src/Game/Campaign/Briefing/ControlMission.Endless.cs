@@ -39,8 +39,9 @@ public sealed partial class ControlMission
             (string item, int amount) in (ReadOnlySpan<(string, int)>)[("gold", row.FirstRewardGold), ("cash", row.RewardCash)]
         )
         {
-            cell.Object.Child(item)!.Active = !isPaid && amount > 0;
-            cell.Part<Label>($"{item}/Number").Text = VUtil.GetStringFormatNum(amount);
+            int kept = Game.LossShareOf(amount);
+            cell.Object.Child(item)!.Active = !isPaid && kept > 0;
+            cell.Part<Label>($"{item}/Number").Text = VUtil.GetStringFormatNum(kept);
         }
     }
 

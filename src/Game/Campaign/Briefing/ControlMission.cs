@@ -93,6 +93,8 @@ public sealed partial class ControlMission : GameScreen
         }
     }
 
+    public static void OnShopClick() => GuiManager.instance.controlShop.ShowShop();
+
     public void OnCloseClick()
     {
         if (StartBattleNotification.CanLaunch) // A launched battle keeps its type.

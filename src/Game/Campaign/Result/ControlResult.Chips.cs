@@ -16,22 +16,13 @@ public sealed partial class ControlResult
     /// <summary>Widths of the chips in the row of totals.</summary>
     private float totalsize;
 
+    /// <summary>The battle has no list of rewards and nothing was picked up, so the cards show its pay instead of staying empty.</summary>
+    private bool listsPayAsCards;
+
     public IEnumerator<Wait> CreateItemDrop(float time)
     {
         yield return Later(time);
-        float delay = 0f;
-        foreach (ConfigLuckyMissionGiftRecord drop in battle.itemDrops)
-        {
-            if (drop.number > 0)
-            {
-                SceneObject card = Templates.Create("Prefab/UI/EndBattle_Item", listBonusItem.Object)!;
-                card.Child("icon")!.Get<Sprite>()!.SpriteName = Icons.SpriteName(RewardLook.IconOf(drop.typeGift, drop.value));
-                card.Child("name")!.Get<Label>()!.Text = Say(RewardLook.NameOf(drop.typeGift, drop.value));
-                AnimateChip(card, drop.number, ref delay);
-            }
-        }
-
-        listBonusItem.Reposition();
+        ShowCards(battle.itemDrops.Select(drop => (drop, drop.number)));
     }
 
     /// <summary>Gives everything to the player and shows it.</summary>
@@ -40,6 +31,11 @@ public sealed partial class ControlResult
         yield return Later(time);
         Pay();
         ShowRestOfCash();
+        if (listsPayAsCards)
+        {
+            ShowCards(paid);
+        }
+
         totalsize = 0f;
         float delay = 0f;
         foreach ((ConfigLuckyMissionGiftRecord entry, int amount) in paid)
@@ -78,6 +74,20 @@ public sealed partial class ControlResult
     }
 
     public float GetTotalResultSize() => totalsize + ChipInterval * listLuckyItem.Children.Count - ChipInterval;
+
+    private void ShowCards(IEnumerable<(ConfigLuckyMissionGiftRecord Entry, int Amount)> rewards)
+    {
+        float delay = 0f;
+        foreach ((ConfigLuckyMissionGiftRecord entry, int amount) in rewards.Where(reward => reward.Amount > 0))
+        {
+            SceneObject card = Templates.Create("Prefab/UI/EndBattle_Item", listBonusItem.Object)!;
+            card.Child("icon")!.Get<Sprite>()!.SpriteName = Icons.SpriteName(RewardLook.IconOf(entry.typeGift, entry.value));
+            card.Child("name")!.Get<Label>()!.Text = Say(RewardLook.NameOf(entry.typeGift, entry.value));
+            AnimateChip(card, amount, ref delay);
+        }
+
+        listBonusItem.Reposition();
+    }
 
     /// <summary>It pops up, one after the other, and what is worth counting counts up.</summary>
     private void AnimateChip(SceneObject chip, int amount, ref float delay)

@@ -88,6 +88,7 @@ public sealed partial class ControlResult
 
         game.player?.gun.ReAddBullet();
         VEnvironment.instance.DespawnAll();
+        game.IncreaseOverheat(dicBulShtCo);
         dicBulShtCo.Clear();
     }
 

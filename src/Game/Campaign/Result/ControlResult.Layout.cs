@@ -93,7 +93,7 @@ public sealed partial class ControlResult
         lbOtherCash.Text = "";
         if (!game.isWin)
         {
-            string cut = string.Format(Say("Defeat: {0}% less"), 100 - (int)game.percentLoseReward);
+            string cut = string.Format(LooksWon ? Say("Run over: {0}% less") : Say("Defeat: {0}% less"), 100 - (int)game.percentLoseReward);
             lbLossCut = AddStatRow(panel, nameof(lbLossCut), cut, "warning", rows[3], isCash: true);
             lbLossCut.Text = "";
             lbLossCut.Color = Palette.Danger;
@@ -152,6 +152,7 @@ public sealed partial class ControlResult
 
         Area sum = above.BottomPart(RowHeight + 22f),
             upper = above.WithoutBottom(RowHeight + 22f + Metrics.Gap);
+        listsPayAsCards = won && battle.itemDrops.Count == 0 && game.missiontype != MissionType.RegionMission;
         if (!won && battle.itemDrops.Count == 0)
         {
             AddAdvice(panel, upper);

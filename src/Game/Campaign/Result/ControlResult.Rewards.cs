@@ -18,7 +18,7 @@ public sealed partial class ControlResult
     /// <summary>After a lost battle money counts only in part.</summary>
     private static int WorthOf(ConfigLuckyMissionGiftRecord entry) =>
         entry.typeGift is eTypeLuckyGift.GameMoney or eTypeLuckyGift.PayMoney && !game.isWin
-            ? (int)(entry.number * game.percentLoseReward / 100f)
+            ? game.LossShareOf(entry.number)
             : entry.number;
 
     private void Pay()

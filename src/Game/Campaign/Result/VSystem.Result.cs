@@ -7,6 +7,8 @@ namespace SableFen.Game.Core;
 /// <summary>Battles won and lost in a row, and what the last one left for the offers on the map.</summary>
 public sealed partial class VSystem
 {
+    public const int DefaultPercentLoseReward = 30;
+
     /// <summary>Wins in a row, and those of them with full health.</summary>
     public int consWin,
         consWinFullHP;
@@ -18,7 +20,13 @@ public sealed partial class VSystem
     public int idGunRecommand;
 
     /// <summary>Percent of the collected money that a lost battle still pays.</summary>
-    public float percentLoseReward = 30f;
+    public float percentLoseReward = DefaultPercentLoseReward;
+
+    /// <summary>What a lost battle pays of this much cash or gold. An endless run is always lost, so this is what it announces.</summary>
+    public int LossShareOf(int money) => (int)(money * percentLoseReward / 100f);
+
+    /// <summary>Is told the rounds that each gun fired in a battle. Guns do not wear in this version.</summary>
+    public void IncreaseOverheat(IReadOnlyDictionary<int, int> roundsByGun) { }
 
     /// <summary>Back on the map, what was counted for the last result is forgotten.</summary>
     private void EndSceneLoading()
