@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
@@ -47,6 +48,7 @@ public sealed class SideMissionTests : IDisposable
         game.Await(() => IsOnMap, "the map");
         Game.regionManager.curRegion.storeData.curmainmisson = 13;
         Game.payMoney = 1000;
+        ConfigManager.instance.configMissionV2.records.RemoveAll(row => row.Wave > 1); // The whole fight takes minutes to draw.
         game.Click("BtnQuickPlay");
         game.Click("BtnBack");
         int gun = Game.userData.MissionTrialId;

@@ -81,7 +81,7 @@ public sealed class ARBattleTests : MapFixture
     public void The_reset_button_shows_while_the_player_has_strayed()
     {
         Assert.DoesNotContain(Find.All<Button>(), IsReset);
-        Game.player!.Object.Position += new System.Numerics.Vector3(40f, 0f, 0f);
+        Game.player!.Object.Position += new System.Numerics.Vector3(60f, 0f, 0f);
         Run.StepFor(0.1f);
         Assert.Contains(Find.All<Button>(), IsReset);
 

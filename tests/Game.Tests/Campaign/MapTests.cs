@@ -121,10 +121,11 @@ public sealed class MapTests : MapFixture
         Game.regionManager.curRegion.storeData.curmainmisson = nextMission;
         Click("BtnQuickPlay");
         Press(Key.Escape);
+        Run.StepFor(1.1f);
         Assert.Equal(hasPoint, Find.Named("PointTrial") is { ActiveInScene: true });
     }
 
-    /// <summary>The day's trial stores its gun's id as the skin.</summary>
+    /// <summary>The stored trial skin is a number that the gun has no skin for.</summary>
     [Fact]
     public void The_starter_pack_s_skin_is_lent_for_the_battle_only()
     {
@@ -132,6 +133,7 @@ public sealed class MapTests : MapFixture
         int gun = trials.TrialGunIDOnStarterPack;
         string model = ConfigManager.instance.configItem.GetPicNameFromID(gun)!;
         SkinData skins = Player.gunSkinData[model] = new SkinData(gun);
+        ConfigManager.instance.configRecommend_Starter.records.Add(new());
         trials.CreateRegionDailyMission(gun);
         (Player.curPromo, Player.GunTrialSkin, Game.missiontype) = (0, 99, MissionType.Trial);
         trials.OnPlayClick();

@@ -16,7 +16,7 @@ public sealed partial class MainUIEvent
 
     private const int Scanning = 5556,
         ScanComplete = 5563,
-        LookAtFloor = 5550;
+        FloorGlows = 5550;
 
     internal SceneObject scanning = null!,
         DetectPlaneCountdown = null!,
@@ -138,7 +138,7 @@ public sealed partial class MainUIEvent
     {
         if (DetectPlaneCountdown.Child("Hint2") is { } hint)
         {
-            hint.Get<Label>()!.Text = VUtil.GetString(LookAtFloor);
+            hint.Get<Label>()!.Text = VUtil.GetString(FloorGlows);
             TweenScale grow = hint.Get<TweenScale>()!;
             grow.Delay = HintDelay;
             grow.ResetToBeginning();
