@@ -26,6 +26,7 @@ public sealed class ARBattleTests : MapFixture
     [Fact]
     public void Every_kill_scores_and_bonus_zombies_come_through_found_planes()
     {
+        Assert.Contains("Room sweep", Find.All<Label>().Select(label => label.Text));
         Run.StepFor(1f);
         Assert.Contains(Find.All<AutoTargetCrosshair>(), mark => !mark.isFree() && mark.Object.ActiveInScene);
         List<ParticleSystem> fog = Battle.Smoke3!.GetAllBelow<ParticleSystem>();

@@ -64,6 +64,27 @@ public sealed class MissionScriptTests : CampaignBattle
         UntilKilling(() => Gameplay.instance.currWaveBattle > wave, _ => true);
     }
 
+    [Fact]
+    public void A_mission_with_a_limit_is_lost_by_the_fifth_escape()
+    {
+        Begin(1306);
+        System.isUseCheatPlayerImmortal = true;
+        Until(
+            () =>
+            {
+                Living
+                    .FindAll(zombie => zombie.curBehaviorDetail?.EndAction != (int)EndAction.Escape && Away(zombie) < 8f)
+                    .ForEach(zombie => zombie.ReduceHPBySkill(AnimSkill.Fire, zombie.curTotalHP));
+                return Gameplay.instance.IsDecided;
+            },
+            400f
+        );
+        Assert.Equal(
+            (Gameplay.ZombiesEscaped, 0),
+            (Gameplay.instance.LossReason, Gameplay.instance.challengeChecker!.failedParam)
+        );
+    }
+
     /// <summary>Shield carriers have no clip for it, and go round.</summary>
     [Theory]
     [InlineData(1102, 2, 1010, 4)]

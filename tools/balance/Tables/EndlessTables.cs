@@ -1,6 +1,7 @@
 using SableFen.Balance.Design;
 using SableFen.Balance.Missions;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 
 namespace SableFen.Balance.Tables;
 
@@ -13,7 +14,7 @@ public static class EndlessTables
     /// <summary>
     /// The reel from its top: the prize, and its chance in percent on a wave's first spin and on later ones. The game swaps a
     /// useless prize for the second, and its developer's switch moves 25 percent from each of the first two to the 8th and 9th.
-    /// Cash is in tenths of what a first mission pays in the gun's district.
+    /// Cash is in tenths of what a first mission pays in the gun's district. Money is given here as the player gets it.
     /// </summary>
     private static readonly (eTypeGiftReward Prize, int Number, int First, int Again)[] reel =
     [
@@ -38,6 +39,9 @@ public static class EndlessTables
             Reel(Schemas.FirstReel, isFirst: true),
             Reel(Schemas.LaterReel, isFirst: false),
         ];
+
+    /// <summary>Every run ends as a loss, which pays only a share of its money: the least amount whose share is <paramref name="kept"/>.</summary>
+    private static int BeforeLoss(int kept) => (int)Math.Ceiling(kept * 100.0 / VSystem.DefaultPercentLoseReward);
 
     private static TableText Waves(Schema schema, WaveBlock[] blocks, bool bonus)
     {
@@ -71,7 +75,7 @@ public static class EndlessTables
         {
             void Add(int gun, int amount) =>
                 table.Add(table.Rows + 1, index + 1, isFirst ? first : again, (int)prize, prize.ToString(), gun, amount);
-            int Cash(int district) => Districts.Get(district).FirstPay * number / 100 * 10;
+            int Cash(int district) => BeforeLoss(Districts.Get(district).FirstPay * number / 100 * 10);
 
             var isCash = prize == eTypeGiftReward.GameMoney;
             foreach (var gun in Guns.All.Where(gun => isCash && gun.District > 1).OrderBy(gun => gun.Id))
@@ -79,7 +83,12 @@ public static class EndlessTables
                 Add(gun.Id, Cash(gun.District));
             }
 
-            Add(0, isCash ? Cash(1) : number);
+            Add(
+                0,
+                isCash ? Cash(1)
+                    : prize == eTypeGiftReward.PayMoney ? BeforeLoss(number)
+                    : number
+            );
         }
 
         return table;

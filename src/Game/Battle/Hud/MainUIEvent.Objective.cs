@@ -52,13 +52,21 @@ public sealed partial class MainUIEvent
     /// <summary>The battle's place and its goal, in large letters for a moment.</summary>
     public void ShowOpening()
     {
-        ConfigManager tables = ConfigManager.instance;
-        string place = tables.configPosition.GetConfigByID(Battle.currBattle?.idPosition ?? 0) is { } position
-            ? VUtil.GetString(position.nameIDAtPos)
-            : "";
-        string goal = ChallengeObjective.Text.Length > 0 ? ChallengeObjective.Text : VUtil.GetString(5317);
+        // Endless and AR battles borrow the record of the first map mission, whose place and goal are not theirs.
+        (string place, string goal) = System.missiontype switch
+        {
+            MissionType.Endless => (PlaceName(VSystem.EndlessPosition), Ui.UiScreen.Say("Hold out as long as you can")),
+            MissionType.AR => (Ui.UiScreen.Say("Room sweep"), Ui.UiScreen.Say("Hold out as long as you can")),
+            _ => (
+                PlaceName(Battle.currBattle?.idPosition ?? 0),
+                ChallengeObjective.Text.Length > 0 ? ChallengeObjective.Text : VUtil.GetString(5317)
+            ),
+        };
         opening.Show(place, goal.Replace('\n', ' '));
     }
+
+    private static string PlaceName(byte id) =>
+        ConfigManager.instance.configPosition.GetConfigByID(id) is { } position ? VUtil.GetString(position.nameIDAtPos) : "";
 
     /// <summary>Nothing for a goal that needs no words.</summary>
     private static string? Describe(ChallengeChecker goal, int count) =>

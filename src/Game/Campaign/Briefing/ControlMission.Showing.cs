@@ -12,7 +12,6 @@ public sealed partial class ControlMission
 {
     public const int SniperMissions = 10;
 
-    private const byte EndlessPosition = 25;
     private const int Railyard = 4;
     private const int TextTrial = 5163,
         TextEndless = 5195,
@@ -24,7 +23,7 @@ public sealed partial class ControlMission
 
     public override void Refresh()
     {
-        var position = Tables.configPosition.GetConfigByID(battle?.idPosition ?? EndlessPosition);
+        var position = Tables.configPosition.GetConfigByID(battle?.idPosition ?? VSystem.EndlessPosition);
         picScene.Painting =
             view == MissionType.Endless ? Backdrops.Region(Railyard, isLocked: false) : Backdrops.Place(position?.Pos ?? 0);
         title.Text = position == null || view == MissionType.Trial ? "" : VUtil.GetString(position.nameIDAtPos);

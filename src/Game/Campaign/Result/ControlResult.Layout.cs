@@ -93,7 +93,10 @@ public sealed partial class ControlResult
         lbOtherCash.Text = "";
         if (!game.isWin)
         {
-            string cut = string.Format(LooksWon ? Say("Run over: {0}% less") : Say("Defeat: {0}% less"), 100 - (int)game.percentLoseReward);
+            string cut = string.Format(
+                LooksWon ? Say("Run over: {0}% less") : Say("Defeat: {0}% less"),
+                100 - (int)game.percentLoseReward
+            );
             lbLossCut = AddStatRow(panel, nameof(lbLossCut), cut, "warning", rows[3], isCash: true);
             lbLossCut.Text = "";
             lbLossCut.Color = Palette.Danger;
