@@ -51,6 +51,7 @@ public sealed partial class Mesh
     public void Prepare()
     {
         _ = Bounds;
+        KeepCpuData();
         NextLod?.Prepare();
         isPrepared = true;
     }

@@ -95,6 +95,13 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
     /// <summary>What this place alone has: gates, bosses' spots.</summary>
     protected virtual void Furnish(SceneObject place) { }
 
+    [LoadingStep(typeof(BattleLoading), 2, Order = -1)]
+    private static void BeginKeepingMeshes() => Mesh.MarkAllUnneeded();
+
+    /// <summary>The kinds of earlier battles, above all. The disk cache has them.</summary>
+    [LoadingStep(typeof(BattleLoading), 99, Order = -2)]
+    private static void ReleaseOtherMeshes() => Mesh.ReleaseUnneeded();
+
     /// <summary>Without a window no art was made.</summary>
     [LoadingStep(typeof(BattleLoading), 2)]
     [LoadingStep(typeof(BattleLoading), 72, "Unload unsued assets")]
