@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.Cutscenes;
 using SableFen.Game.Tests.Battle;
@@ -41,6 +42,20 @@ public sealed class IntroTests : CampaignBattle
         Assert.Equal([(int)place], System.userData.CutSceneMapPlayed);
         Assert.Empty(Find.All<ZombieCutscene>(hidden: true));
         Assert.True(Run.Current.StepUntil(() => System.zombilePool.NumOfActiveZombie() > 0, 20f));
+    }
+
+    [Fact]
+    public void A_boss_without_a_cutscene_of_his_own_ends_with_a_look_down_the_street()
+    {
+        Enter(1205, plays: false);
+        Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 20f));
+        Vector3 post = System.player!.Object.Position;
+        System.IsWin = true;
+        Run.Current.StepFor(4f);
+        Assert.InRange(Vector3.Distance(post, Gameplay.instance.cutScene!.Child("Camera")!.Position), 1f, 9f);
+        Assert.False(Gameplay.instance.showwingame);
+        Run.Current.StepFor(1f);
+        Assert.True(Gameplay.instance.showwingame);
     }
 
     [Fact]

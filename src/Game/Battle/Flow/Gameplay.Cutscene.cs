@@ -1,5 +1,7 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Places;
 using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Flow;
@@ -11,7 +13,8 @@ public sealed partial class Gameplay
     private static void PrepareCutscene()
     {
         Region region = game.regionManager.curRegion;
-        string cutscene = "CutScene/" + region.GetCutSceneName(region.curMissionId, region.curMissionType);
+        string name = region.GetCutSceneName(region.curMissionId, region.curMissionType);
+        string cutscene = "CutScene/" + (name == "" && instance.currBattle is { bossID: > 0 } && region.curMissionType < RegionMissionType.WorldOps ? WinCutscenes.AfterBoss : name);
         if (game.missiontype == MissionType.RegionMission && Templates.Has(cutscene) && Templates.Create(cutscene) is { } made)
         {
             made.Active = false;

@@ -1,11 +1,16 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Places;
 
-/// <summary>After a district's last boss the camera leaves the post and shows what has been won. Positions are the place's own.</summary>
+/// <summary>After a boss the camera leaves the post and shows what has been won. Positions are the place's own.</summary>
 internal static class WinCutscenes
 {
+    /// <summary>For a boss whose mission names no cutscene of its own.</summary>
+    public const string AfterBoss = "AfterBoss";
+
     private const float Seconds = 4.5f;
 
     [Template("CutScene/ButchersRow")]
@@ -19,6 +24,42 @@ internal static class WinCutscenes
     [Template("CutScene/ThePit")]
     private static SceneObject ThePit() =>
         Crane([new(19f, 1.7f, 30f), new(27f, 1.8f, 30f), new(29f, 8f, 35f)], new(35f, 0f, 30f), new(50f, 2.5f, 24f));
+
+    /// <summary>Fits any place: from the player's eyes along his line of sight, and upwards, as far as walls and ceilings allow.</summary>
+    [Template("CutScene/" + AfterBoss)]
+    private static SceneObject AlongTheLook()
+    {
+        const float Reach = 16f,
+            Rise = 5f;
+        var shot = new SceneObject("Cutscene");
+        var eye = new SceneObject("Camera", shot);
+        eye.Add<Camera>(camera => camera.FieldOfView = PlayerTemplate.SceneView);
+        Vector3 from = default,
+            ahead = default,
+            up = default;
+        Quaternion look = default;
+        void Measure()
+        {
+            SceneObject player = VSystem.instance.player!.Object;
+            (from, look) = (player.Position, player.Rotation);
+            ahead = HalfWay(from, Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(0f, player.WorldAngles.Y)), Reach);
+            up = HalfWay(from + ahead, Vector3.UnitY, Rise);
+        }
+
+        void Move(float share)
+        {
+            float t = share * share * (3f - 2f * share);
+            Quaternion last = Angles.LookRotation(ahead * 1.5f - up);
+            eye.SetPose(from + ahead * t + up * t * t, Quaternion.Slerp(look, last, t));
+        }
+
+        shot.Add<Timeline>().At(0f, Measure).During(0f, Seconds, Move);
+        return shot;
+    }
+
+    /// <summary>Half of the free way in a direction.</summary>
+    private static Vector3 HalfWay(Vector3 from, Vector3 direction, float farthest) =>
+        direction * (Physics.RayCast(from, direction, out RayHit hit, farthest, GlobalLayersMask.GroundMask) ? hit.Distance : farthest) / 2f;
 
     /// <summary>A crane shot along a quadratic Bezier curve, panning from one point to another.</summary>
     private static SceneObject Crane(Vector3[] curve, Vector3 firstLook, Vector3 lastLook)
