@@ -59,6 +59,13 @@ public sealed partial class ConfigManager
     [Table("Config/Tutorial/ConfigTutorial")]
     public ConfigTutorial configTutorial => Table<ConfigTutorial>();
 
+    /// <summary>A row's time is the hour from which it applies.</summary>
+    [Table("Config/Notification/DailyNotification")]
+    public ConfigNotification configDailyNotification => Table<ConfigNotification>();
+
+    [Table("Config/ConfigABTestVersion")]
+    public ConfigABTestVersion configABTestVersion => Table<ConfigABTestVersion>();
+
     [Table("Config/Notification/RecallNotification")]
     public ConfigNotification configRecallNotification => Table<ConfigNotification>();
 

@@ -25,8 +25,8 @@ public static class Intros
             Walker(set, new(2.4f, 0f, 30f), new(2f, 0f, 16f), 0f, 15f),
             Walker(set, new(-1.2f, 0f, 31f), new(-0.5f, 0f, 17f), 0f, 15f),
         ];
-        CutSceneAction striker = Actor(set, new(1f, 0f, 14.6f), 180f, "AttackRightHandDown", 6.2f, 8.6f);
-        (striker.ActionType, striker.StartActionTime) = (CutSceneAction.eActionType.Attack, 0.8f);
+        CutSceneAction striker = Actor(set, new(-1f, 0f, 14.6f), 180f, "AttackRightHandDown", 5.6f, 8.4f);
+        (striker.ActionType, striker.StartActionTime) = (CutSceneAction.eActionType.Attack, 0.9f);
         striker.Sounds = [new(EffectID.s_zb_attack01, 0.3f)];
         set.Add<CutSceneManager>(intro =>
         {
@@ -39,9 +39,9 @@ public static class Intros
                         1.3f,
                         3.7f
                     ),
-                    new CutSceneElemSimple(Mark(set, new(1f, 1.5f, 12.6f), 0f, 0f), Mark(set, new(1f, 1.5f, 12f), 0f, 0f), 0.2f),
+                    new CutSceneElemSimple(Mark(set, new(-1f, 1.45f, 12.2f), 0f, 0f), Mark(set, new(-1f, 1.45f, 11.6f), 0f, 0f), 0.2f),
                     new CutSceneElemSimple(
-                        Mark(set, new(0.5f, 2.6f, 11f), 4f, 0f),
+                        Mark(set, new(-0.5f, 2.6f, 11f), 4f, 0f),
                         Mark(set, new(0f, 1.7f, 0f), 0f, 0f),
                         3f,
                         1.1f

@@ -81,6 +81,11 @@ public sealed partial class TutorialManager
 
     private void FallBack(StoryLine line)
     {
+        if (line.id != STORIES.FIRSTSTORY && StoryScript.Of(line.curConfig!.idControl)!.IsCheckpoint)
+        {
+            return; // It waits there until the player comes by.
+        }
+
         if (++line.Setbacks > MostSetbacks)
         {
             Log.Warning($"The story {line.id} is given up at step {line.curStep}.");
@@ -109,6 +114,12 @@ public sealed partial class TutorialManager
         if (line.curConfig != null && dictNodes.Remove(line.curConfig.idControl, out INode? node))
         {
             node.Remove();
+        }
+
+        // The line before may have left the panel up for this one.
+        if (line.curConfig?.idControl.Contains(INodeNPCTalk.Mark, StringComparison.Ordinal) == true && !stories.Values.Any(IsShowing))
+        {
+            GuiManager.instance.Existing<NPCGirl>()?.Close();
         }
     }
 

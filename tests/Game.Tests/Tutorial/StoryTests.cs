@@ -142,6 +142,47 @@ public sealed class StoryTests : IDisposable
     }
 
     [Fact]
+    public void The_farm_story_waits_for_the_third_win_and_its_shotgun_can_be_paid()
+    {
+        using var player = new NewPlayer();
+        player.Finish(STORIES.FIRSTSTORY);
+        Run.Current.StepFor(5f);
+        Gui.Screens.ClosePages();
+        Gui.bigMap.QuickPlay();
+        Run.Current.StepFor(3f);
+        Assert.Equal(201, NewPlayer.StepOf(STORIES.FARM_MISSION));
+        Game.regionManager.StartMission(3, RegionMissionType.Main);
+        player.Finish(STORIES.FARM_MISSION);
+        AssertTold(STORIES.FARM_MISSION);
+        Assert.False(TutorialManager.instance.IsImmortal(isPlayer: true));
+    }
+
+    [Theory]
+    [InlineData(17)]
+    [InlineData(19)]
+    public void A_question_that_comes_in_between_can_be_answered(int step)
+    {
+        using var player = new NewPlayer(prepare: () => Game.userData.curStepStories[0] = 16);
+        player.Follow(() => NewPlayer.StepOf(STORIES.FIRSTSTORY) == step);
+        Game.AskToExitGame();
+        Run.Current.StepFor(5f);
+        Assert.True(Touches.CanReach(Find.Named("BtnNo")!));
+        VMessageBox.instance.Hide();
+        Run.Current.StepFor(0.2f);
+        Assert.True(NewPlayer.IsShown(STORIES.FIRSTSTORY, step));
+    }
+
+    [Fact]
+    public void A_developer_skips_from_the_first_talk_to_free_play_with_two_guns()
+    {
+        using var player = new NewPlayer(prepare: () => Game.isUseCheat = true);
+        player.Follow(() => NewPlayer.IsShown(STORIES.FIRSTSTORY, 6));
+        Gui.goNpc.Object.Child("BtnSkip")!.Send("OnClick");
+        AssertFree(STORIES.DAILY_MISSION);
+        Assert.True(INode.CheckHaveRiffleGun() && INode.CheckHaveShotGun() && Game.player!.mainCamera.FieldOfView > 40f);
+    }
+
+    [Fact]
     public void A_purchase_in_the_middle_of_a_step_ends_all_stories_and_is_saved()
     {
         using (var player = new NewPlayer(folder))

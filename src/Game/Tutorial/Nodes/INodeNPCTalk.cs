@@ -7,6 +7,9 @@ namespace SableFen.Game.Tutorial;
 /// <summary>Lucy says a line. One click finishes the typing, the next goes on.</summary>
 public sealed class INodeNPCTalk : INode
 {
+    /// <summary>In the control id of every spoken line.</summary>
+    public const string Mark = "NPCTALK";
+
     private NPCGirl? npcGirl;
     private bool isCompleteTextEffect,
         keepsPanel;
@@ -49,7 +52,7 @@ public sealed class INodeNPCTalk : INode
         }
         else if (isActive)
         {
-            keepsPanel = Stories.IsSameTypeNPCGirl(this, "NPCTALK");
+            keepsPanel = Stories.IsSameTypeNPCGirl(this, Mark);
             End(false);
         }
     }

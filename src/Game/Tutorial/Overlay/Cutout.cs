@@ -7,7 +7,7 @@ namespace SableFen.Game.Tutorial;
 /// <summary>Four dark sheets around a clear rectangle. They take every touch but those in the rectangle.</summary>
 public sealed class Cutout
 {
-    private const float Darkness = 0.66f;
+    private const float Darkness = 0.56f;
 
     /// <summary>Beyond any window's edge, in interface units.</summary>
     private const float Far = 4000f;

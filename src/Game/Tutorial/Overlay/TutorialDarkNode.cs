@@ -57,7 +57,7 @@ public sealed class TutorialDarkNode : GameScreen
     protected override void Build()
     {
         dark = new Cutout(Object);
-        tutoEff = new SceneObject("Outline", Object).Add<SplineRenderer>(line => line.Color = Palette.Signal);
+        tutoEff = new SceneObject("Outline", Object).Add<SplineRenderer>(line => line.Color = Palette.Bone);
         bgTip = Object.AddPlate("Tip", "card.selected", new Area(0f, 0f, WidestTip, TipHeight));
         lbTip = bgTip.Object.AddLabel(
             "Text",

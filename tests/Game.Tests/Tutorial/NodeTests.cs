@@ -1,0 +1,52 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Tests.Config;
+using SableFen.Game.Tutorial;
+using SableFen.Screens;
+using static SableFen.Game.Tutorial.TutorialManager;
+
+namespace SableFen.Game.Tests.Tutorial;
+
+/// <summary>The kinds of node that no story uses today, in a story of their own.</summary>
+public sealed class NodeTests : GameTables
+{
+    [Fact]
+    public void Each_node_ends_its_step_when_its_own_condition_is_met()
+    {
+        ScreenCase.Arrive(isBeforeMap: false);
+        string[] ids = ["DRAG", "SHOW", "ENTER", "SCENE", "LAST"];
+        Write("Nodes", ["header", .. ids.Select((id, i) => $"{i + 1}\t{i + 2}\t{id}\t-1\t0\t\t\t1\t0\t")]);
+        SetCurStepStories(STORIES.SUPPLY_DEPOT, 0);
+        var host = new SceneObject("Nodes") { SurvivesScenes = true };
+        var shown = new SceneObject("Shown") { Active = false };
+        T Add<T>(string id)
+            where T : INode, new() => host.Add<T>(node => (node.storyId, node.controlId) = (STORIES.SUPPLY_DEPOT, id));
+        INodeUIInteractive drag = Add<INodeUIInteractive>("DRAG");
+        (drag.interactive, drag.valueDrag) = (INodeUIInteractive.INTERACTIVE.ONDRAG, new Vector2(50f, 0f));
+        Add<INodeShowHideObj>("SHOW").lsObjShow = [shown];
+        INodeWaitEnterGame enter = Add<INodeWaitEnterGame>("ENTER");
+        Add<INodeEnterScene>("SCENE").sceneID = SceneID.Bridge;
+        TutorialManager.instance.Create(STORIES.SUPPLY_DEPOT, ["Nodes"]);
+
+        Assert.Equal(1, StepAfter(enter.IsEnterGameTrigger));
+        Assert.Equal(1, StepAfter(drag.OnClick));
+        Assert.Equal(1, StepAfter(() => drag.OnDrag(new Vector2(49f, 90f))));
+        Assert.Equal((3, true), (StepAfter(() => drag.OnDrag(new Vector2(50f, 0f))), shown.Active));
+        Assert.Equal(4, StepAfter(enter.IsEnterGameTrigger));
+
+        // The end of another scene's loading must not use up the wait.
+        foreach ((SceneID scene, int step) in new[] { (SceneID.Map, 4), (SceneID.Bridge, 5) })
+        {
+            VSystem.instance.curSceneID = scene;
+            Assert.Equal(step, StepAfter(LoadingManager.instance.End));
+        }
+    }
+
+    private static int StepAfter(Action action)
+    {
+        action();
+        Run.Current.StepFor(0.2f);
+        return NewPlayer.StepOf(STORIES.SUPPLY_DEPOT);
+    }
+}
