@@ -39,7 +39,11 @@ public static class Intros
                         1.3f,
                         3.7f
                     ),
-                    new CutSceneElemSimple(Mark(set, new(-1f, 1.45f, 12.2f), 0f, 0f), Mark(set, new(-1f, 1.45f, 11.6f), 0f, 0f), 0.2f),
+                    new CutSceneElemSimple(
+                        Mark(set, new(-1f, 1.45f, 12.2f), 0f, 0f),
+                        Mark(set, new(-1f, 1.45f, 11.6f), 0f, 0f),
+                        0.2f
+                    ),
                     new CutSceneElemSimple(
                         Mark(set, new(-0.5f, 2.6f, 11f), 4f, 0f),
                         Mark(set, new(0f, 1.7f, 0f), 0f, 0f),

@@ -117,7 +117,10 @@ public sealed partial class TutorialManager
         }
 
         // The line before may have left the panel up for this one.
-        if (line.curConfig?.idControl.Contains(INodeNPCTalk.Mark, StringComparison.Ordinal) == true && !stories.Values.Any(IsShowing))
+        if (
+            line.curConfig?.idControl.Contains(INodeNPCTalk.Mark, StringComparison.Ordinal) == true
+            && !stories.Values.Any(IsShowing)
+        )
         {
             GuiManager.instance.Existing<NPCGirl>()?.Close();
         }

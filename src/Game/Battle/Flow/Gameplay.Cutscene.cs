@@ -14,7 +14,13 @@ public sealed partial class Gameplay
     {
         Region region = game.regionManager.curRegion;
         string name = region.GetCutSceneName(region.curMissionId, region.curMissionType);
-        string cutscene = "CutScene/" + (name == "" && instance.currBattle is { bossID: > 0 } && region.curMissionType < RegionMissionType.WorldOps ? WinCutscenes.AfterBoss : name);
+        string cutscene =
+            "CutScene/"
+            + (
+                name == "" && instance.currBattle is { bossID: > 0 } && region.curMissionType < RegionMissionType.WorldOps
+                    ? WinCutscenes.AfterBoss
+                    : name
+            );
         if (game.missiontype == MissionType.RegionMission && Templates.Has(cutscene) && Templates.Create(cutscene) is { } made)
         {
             made.Active = false;

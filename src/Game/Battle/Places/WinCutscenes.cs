@@ -59,7 +59,9 @@ internal static class WinCutscenes
 
     /// <summary>Half of the free way in a direction.</summary>
     private static Vector3 HalfWay(Vector3 from, Vector3 direction, float farthest) =>
-        direction * (Physics.RayCast(from, direction, out RayHit hit, farthest, GlobalLayersMask.GroundMask) ? hit.Distance : farthest) / 2f;
+        direction
+        * (Physics.RayCast(from, direction, out RayHit hit, farthest, GlobalLayersMask.GroundMask) ? hit.Distance : farthest)
+        / 2f;
 
     /// <summary>A crane shot along a quadratic Bezier curve, panning from one point to another.</summary>
     private static SceneObject Crane(Vector3[] curve, Vector3 firstLook, Vector3 lastLook)
