@@ -70,7 +70,7 @@ public static partial class ScreenCatalogue
 
     private static void ShowDelivery(ControlShop shop)
     {
-        Sys.adsController.mediationManager = new HeldVideos();
+        HeldVideos.Install();
         Sys.userData.guns[2].part_levels = [1, 4, 0, 3, 5, 1];
         Sys.userData.upgradeDeliveryTime[2] = new()
         {

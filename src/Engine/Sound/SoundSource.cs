@@ -44,6 +44,17 @@ public sealed class SoundSource : Component
         }
     }
 
+    /// <summary>It plays on unheard, and keeps its volume for later.</summary>
+    public bool IsMuted
+    {
+        get;
+        set
+        {
+            field = value;
+            ApplyParameters();
+        }
+    }
+
     /// <summary>2 is twice as fast and an octave higher.</summary>
     public float Pitch
     {
@@ -176,7 +187,7 @@ public sealed class SoundSource : Component
 
     private void ApplyParameters(SoundVoice own)
     {
-        own.Volume = volume;
+        own.Volume = IsMuted ? 0f : volume;
         own.Pitch = pitch;
         own.Intensity = intensity;
         own.IsLoop = loop;

@@ -52,7 +52,11 @@ public sealed partial class VSystem
     public UpgradeWeaponRecord? GetCurEquipedGunTrial(int indexEquip, int gunId) =>
         Campaign.GunTrainManager.GetCurEquipedGun(indexEquip, gunId);
 
-    public void IncreasePlayingBattleCounter() => playingBattleCounter++;
+    public void IncreasePlayingBattleCounter()
+    {
+        playingBattleCounter++;
+        adsController.IncreasePlayingBattleCounter();
+    }
 
     public UpgradeWeaponRecord? GetOwnedGunConfigById(int gunid)
     {

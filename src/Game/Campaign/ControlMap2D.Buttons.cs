@@ -67,6 +67,26 @@ public sealed partial class ControlMap2D
         }
     }
 
+    public void GiftCode()
+    {
+        if (MayEnter)
+        {
+            GuiManager.instance.Show(GuiManager.instance.giftCodeController);
+        }
+    }
+
+    public static void LikeClick()
+    {
+        if (MayEnter)
+        {
+            VSystem.instance.FBLikeClick();
+        }
+    }
+
+    /// <summary>Without a login the like cannot be checked, so the promised gold would never come.</summary>
+    private static bool CanLikePage() =>
+        VSystem.instance.isIconLikeFBShown && VSystem.instance.facebookEventManager.facebookManager.IsLoggedIn();
+
     public void QuitBtnClick()
     {
         if (MayLeaveMap)

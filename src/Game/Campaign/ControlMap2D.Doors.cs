@@ -15,6 +15,8 @@ public sealed partial class ControlMap2D
             // Tools: settings, leaderboard, gift code, leaving.
             new(Tools, "Settings", "Settings", "settings", OptionBtnClick),
             new(Tools, "Leaderboard", "Leaderboard", "podium", LeaderBoard),
+            new(Tools, "GiftCode", "Gift code", "gift", GiftCode),
+            new(Tools, "Like", "Free gold", "flag", LikeClick, When: CanLikePage),
             new(Tools, "Quit", "Leave game", "power", QuitBtnClick),
             // Deals: the running pack, free gold, the piggy bank.
             new(Deals, "FreeGold", "FREE GOLD", "video", FreeCashOpen, When: HasFreeGold),

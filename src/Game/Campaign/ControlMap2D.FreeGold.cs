@@ -9,7 +9,7 @@ namespace SableFen.Game.Campaign;
 /// <summary>What costs nothing: gold for a video, and the depot's free spins.</summary>
 public sealed partial class ControlMap2D
 {
-    private const int GoldForVideo = 2,
+    private const int GoldForVideo = Offers.GuiWatchVideo.GiftGold,
         MostFreeSpins = 1;
     private const float OfferWallPatience = 10f;
 
@@ -37,10 +37,7 @@ public sealed partial class ControlMap2D
             () =>
             {
                 box.Hide();
-                VSystem game = VSystem.instance;
-                game.adsController.ShowRewardedVideoAds(SEGMENT_ID.FREE_GOLD, watched =>
-                    game.AddPayMoney(watched ? GoldForVideo : 0, TradeFeature.Ads)
-                );
+                VSystem.instance.adsController.ShowRewardedVideoAds(SEGMENT_ID.FREE_GOLD);
             },
             new ItemInfoShow("pack.gold.1", UiScreen.Say("Gold"), GoldForVideo, "+")
         );

@@ -30,6 +30,7 @@ public sealed partial class ControlMap2D
             isLevelingUp = false;
         }
 
+        system.crosspromotionController.MonitorLevelUp();
         system.IncreaseFullAP();
         system.isGameResourceChanged = true;
         system.SaveGame();

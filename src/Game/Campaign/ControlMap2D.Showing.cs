@@ -36,6 +36,9 @@ public sealed partial class ControlMap2D
                 game.gPGSManager.ReportScoreLeaderboardAR((long)game.userData.highScoreAR);
             }
 
+            game.adsController.FetchInterstitialAd();
+            Services.CrossPromotionController.OnReceiveReward();
+            game.crosspromotionController.CheckToReceiveQuest();
             CountRun(game);
         }
 

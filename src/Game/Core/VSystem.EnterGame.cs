@@ -47,6 +47,7 @@ public sealed partial class VSystem
         IncreaseTrackingSessionPerDay(1);
         Ui.GuiManager.instance.vTutorialManager.SkipTutorial(); // The profile may have come from the cloud since the start.
         TutorialManager.instance.Init();
+        Init_Ads();
         GrantArmorWithExperience();
         FixedWrongEquipWeapon();
         EquipOwnedGun();

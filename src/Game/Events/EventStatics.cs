@@ -43,6 +43,7 @@ public sealed partial class EventStatics
     public string currentFileNameDataEvent_BossChallengeConfigZombie = "SubEvent_ConfigZombie";
 
     /// <summary>The gun and skin whose pieces the mini event pays.</summary>
+    public string eventTokenName = "Token";
     public string monkeyEventGunName = "";
     public int monkeyEventSkinId;
 
@@ -153,6 +154,7 @@ public sealed partial class EventStatics
     {
         Form = (EventForm)settings.Int("FORM");
         dynamicEventDataRootFolder = settings.TextOr("FOLDER_DATAEVENT", dynamicEventDataRootFolder);
+        Services.CRConst.UpdateListGameFromCDN(settings.TextOr("CROSSPROMOTION_GAMELIST", ""));
         eventGlove = settings.TextOr("EVENT_GLOVE", "");
         s_mStartEventTime = settings.Date("TIME_START");
         currentFileNameDataEvent4_QuestV2 = settings.TextOr("DATAEVT_EVENT4_QUESTV2", currentFileNameDataEvent4_QuestV2);

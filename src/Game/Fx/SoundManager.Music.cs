@@ -19,6 +19,9 @@ public sealed partial class SoundManager
     private float fadePart = 1;
     private float danger;
 
+    /// <summary>An ad is showing. This is apart from the player's setting, which may be saved meanwhile.</summary>
+    public bool IsMutedByAd { get; set; }
+
     /// <summary>Follows the player's music setting and the scene. Asked after every loading and every change of the setting.</summary>
     public void SetEnableSoundBG()
     {
@@ -110,6 +113,7 @@ public sealed partial class SoundManager
             return;
         }
 
+        bgAuSourceSound.IsMuted = IsMutedByAd;
         if (fadePart < 1)
         {
             fadePart = Math.Min(1, fadePart + (Clock.RealDelta / FadeSeconds));

@@ -94,8 +94,7 @@ public sealed partial class DialogNotEnough : GameScreen
 
     public void WatchAds()
     {
-        bool isGrenade = IsGrenadePage;
-        SEGMENT_ID segment = isGrenade ? SEGMENT_ID.FREE_GRENADE : SEGMENT_ID.FREE_AID;
+        SEGMENT_ID segment = IsGrenadePage ? SEGMENT_ID.FREE_GRENADE : SEGMENT_ID.FREE_AID;
         if (!Game.adsController.CanShowVideoAds(segment))
         {
             VMessageBox.instance.Show(
@@ -108,15 +107,7 @@ public sealed partial class DialogNotEnough : GameScreen
         }
 
         clickWatchAds = true;
-        Game.adsController.ShowRewardedVideoAds(segment, watched =>
-        {
-            if (watched)
-            {
-                Game.UpdateGrenades(TradeFeature.Ads, isGrenade ? 1 : 0);
-                Game.UpdateAidKit(TradeFeature.Ads, isGrenade ? 0 : 1);
-                BtnCancel();
-            }
-        });
+        Game.adsController.ShowRewardedVideoAds(segment);
     }
 
     public override void Refresh()

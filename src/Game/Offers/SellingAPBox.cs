@@ -91,7 +91,7 @@ public sealed class SellingAPBox : GameScreen
     public void OnIncreaseAPByVideoAdsClick()
     {
         Close();
-        (SEGMENT_ID segment, ISeasonEnergy? season) = (kinds[currentType].Segment, Season);
+        SEGMENT_ID segment = kinds[currentType].Segment;
         if (!Game.adsController.CanShowVideoAds(segment))
         {
             VMessageBox.instance.Show(
@@ -103,17 +103,7 @@ public sealed class SellingAPBox : GameScreen
             return;
         }
 
-        Game.adsController.ShowRewardedVideoAds(segment, watched =>
-        {
-            if (watched && segment == SEGMENT_ID.MAIN_AP)
-            {
-                Game.IncreaseAP(ADS_AP_BONUS_MAIN);
-            }
-            else if (watched)
-            {
-                season?.IncreaseAP(isFull: false, 0);
-            }
-        });
+        Game.adsController.ShowRewardedVideoAds(segment);
     }
 
     public void OnIncreaseAPByCrossQuestClick()

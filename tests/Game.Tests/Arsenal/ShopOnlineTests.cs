@@ -75,8 +75,7 @@ public sealed class ShopOnlineTests : DownloadingGame
     {
         Start();
         GoToMap();
-        var videos = new HeldVideos();
-        Game.adsController.mediationManager = videos;
+        var videos = HeldVideos.Install();
         InfoGun gun = Game.userData.guns[Pistol];
         gun.part_levels = [0, 4, 0, 0, 0, 0];
         Game.userData.upgradeDeliveryTime[Pistol] = new() { [GunPartType.Ammo] = Clock.UtcNow.AddMinutes(4).Ticks };
@@ -85,7 +84,7 @@ public sealed class ShopOnlineTests : DownloadingGame
         Locker.ctrInfoItemShop.UpgradeThisItem();
         Locker.Object.Below("btnUpgradeByAds")!.Send("OnClick");
         Locker.Object.Below("btnUpgradeByAds")!.Send("OnClick");
-        Assert.Equal(["UPGRADE_GUN", "SKIP_UPGRADE_GUN_TIME"], videos.Shown.Select(ad => ad.Placement));
+        Assert.Equal(["SKIP_UPGRADE_GUN_TIME"], videos.Shown);
 
         Locker.ctrItemUpgrade.Part_OnClick(GunPartType.Grip);
         if (leaves)
@@ -93,7 +92,7 @@ public sealed class ShopOnlineTests : DownloadingGame
             Locker.HideShop();
         }
 
-        videos.Shown[1].Close(isWatched);
+        videos.End(isWatched);
         Pass(2f);
         Assert.Equal([0, level, 0, 0, 0, 0], gun.part_levels);
         Assert.Equal((gold, false), (Game.payMoney, GuiManager.instance.lockAllControl));

@@ -55,8 +55,7 @@ public sealed class ReviveTests : IDisposable
     public void An_ad_watched_to_its_end_is_worth_a_life()
     {
         Assert.False(ReviveUI.HaveVideoForFreeRevive());
-        var cinema = new FakeAdMediation();
-        range.Game.adsController.mediationManager = cinema;
+        var cinema = Screens.HeldVideos.Install();
         Web.Reachability = Reachability.Always;
         range.Game.isNetworkAvailable = true;
         int gold = range.Game.payMoney;
@@ -120,16 +119,5 @@ public sealed class ReviveTests : IDisposable
         range.Pass(4f);
         range.Player.curHP = 1;
         range.Player.BeHit(500, (int)ZombieModel.Homeless, killer, null);
-    }
-
-    private sealed class FakeAdMediation : IAdMediation
-    {
-        private Action<bool>? closed;
-
-        public bool IsReady(string placement) => placement == "REVIVE";
-
-        public void Show(string placement, Action<bool> closed) => this.closed = closed;
-
-        public void End(bool watched) => closed!(watched);
     }
 }

@@ -17,14 +17,12 @@ namespace SableFen.Game.Arsenal.Shop;
 public sealed partial class ControlItemUpgrade : Component
 {
     private const int ConfirmTitle = 3005,
-        UpgradeText = 3007,
-        NoticeTitle = 5178,
-        OfflineText = 5233;
+        UpgradeText = 3007;
 
     private IReadOnlyList<BattleRequirement>? curRequirements;
     private GunPartType curPartType = GunPartType.Ammo,
         recPartType = GunPartType.Total;
-    private bool isVideoShowing;
+    private (InfoGun Gun, GunPartType Part)? videoFor;
 
     public ControlShop controlShop { get; set; } = null!;
 
@@ -107,39 +105,27 @@ public sealed partial class ControlItemUpgrade : Component
         );
     }
 
-    /// <summary>Fits the chosen part: it has arrived, or a video was watched for it.</summary>
+    /// <summary>Fits the chosen part, which has arrived.</summary>
     public void UpgradeDone_OnClick() => UpgradePart(PriceType.Unknown);
 
     /// <summary>A video brings the chosen part at once. It pays for that delivery, whatever is selected when it ends.</summary>
     public void UpgradeByAds_OnClick()
     {
-        VSystem game = VSystem.instance;
-        if (isVideoShowing || IsFitting || Gun is not { } gun)
+        AdsController ads = VSystem.instance.adsController;
+        if (!ads.IsAdShowing && !IsFitting && Gun is { } gun)
         {
-            return;
+            videoFor = (gun, curPartType);
+            ads.ShowVideoIfOnline(SEGMENT_ID.SKIP_UPGRADE_GUN_TIME);
         }
+    }
 
-        if (!game.HasInternetStatus() || !game.isNetworkAvailable)
+    public void UpgradeDoneByVideo()
+    {
+        if (videoFor is var (gun, part))
         {
-            VMessageBox.instance.Show(
-                VMessageType.OKBtnOnly,
-                VUtil.GetString(NoticeTitle),
-                VUtil.GetString(OfflineText),
-                VMessageBox.instance.Hide
-            );
-            return;
+            videoFor = null;
+            Fit(gun, part, PriceType.Unknown);
         }
-
-        GunPartType part = curPartType;
-        isVideoShowing = true;
-        game.adsController.ShowRewardedVideoAds(SEGMENT_ID.SKIP_UPGRADE_GUN_TIME, watched =>
-        {
-            isVideoShowing = false;
-            if (watched)
-            {
-                Fit(gun, part, PriceType.Unknown);
-            }
-        });
     }
 
     protected override void Step()

@@ -113,6 +113,7 @@ public sealed partial class Gameplay
         {
             game.countWinMissionCurSection++;
             CountVictory();
+            game.crosspromotionController.MonitorCompleteBattle();
             OfferAfterVictory();
         }
 

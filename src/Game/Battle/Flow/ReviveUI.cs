@@ -14,9 +14,7 @@ namespace SableFen.Game.Battle.Flow;
 public sealed partial class ReviveUI : GameScreen
 {
     private const int TitleShort = 5262,
-        TextShort = 3012,
-        TitleNotice = 5178,
-        TextOffline = 5233;
+        TextShort = 3012;
 
     private static readonly RunSlot<Counts> counts = new(() => new Counts());
 
@@ -100,15 +98,7 @@ public sealed partial class ReviveUI : GameScreen
 
     public void VideoClick()
     {
-        if (!game.HasInternetStatus() || !game.isNetworkAvailable)
-        {
-            Tell(TitleNotice, TextOffline, VMessageBox.instance.Hide);
-            return;
-        }
-
-        SetAutoDie(false); // Nobody dies while he watches.
-        isUsingAdsRevive = true;
-        game.adsController.ShowRewardedVideoAds(SEGMENT_ID.REVIVE, AdEnded);
+        isUsingAdsRevive = game.adsController.ShowVideoIfOnline(SEGMENT_ID.REVIVE);
     }
 
     /// <summary>Back to life; a free one was paid by an ad.</summary>
@@ -149,7 +139,8 @@ public sealed partial class ReviveUI : GameScreen
             return;
         }
 
-        if (!isCheckAutoDie)
+        // Nobody dies while he watches.
+        if (!isCheckAutoDie || game.adsController.IsAdShowing)
         {
             return;
         }
@@ -159,20 +150,6 @@ public sealed partial class ReviveUI : GameScreen
         if (currTime <= 0f)
         {
             CancleClick();
-        }
-    }
-
-    private void AdEnded(bool watched)
-    {
-        isUsingAdsRevive = false;
-        if (watched)
-        {
-            game.isReviveByAds = true;
-            ReSpawn(false, isFree: true);
-        }
-        else
-        {
-            SetAutoDie(IsOpen); // Closed before its end: the clock goes on.
         }
     }
 

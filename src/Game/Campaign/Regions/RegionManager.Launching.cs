@@ -33,7 +33,7 @@ public sealed partial class RegionManager
         StartBattleNotification.CountLoadout();
         game.userData.isPlayedSpecOps1 = type == RegionMissionType.Special;
         game.userData.isPlayedMainMission5 |= type == RegionMissionType.Main && missionid >= 5;
-        game.guiWatchVideo.SetBattle();
+        Ui.GuiManager.instance.guiWatchVideo.SetBattle();
         game.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.START_MISSION);
     }
 

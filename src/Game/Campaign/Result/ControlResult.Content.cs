@@ -19,8 +19,6 @@ public sealed partial class ControlResult
     private const int TextSniper = 5503,
         TextBossChallenge = 100062,
         TextCrossbowTrial = 100127;
-    private const float PromptAfterWin = 3.5f,
-        PromptAfterLoss = 2.5f;
 
     /// <summary>The result of every battle outside the seasons.</summary>
     public void ShowMainResult()
@@ -46,7 +44,7 @@ public sealed partial class ControlResult
             game.gPGSManager.ReportScoreLeaderboard(GPGSManager.CampaignLeaderboard, game.userData.curIndexMission);
         }
 
-        StartRoutine(ShowBtnQuit(game.isWin ? PromptAfterWin : PromptAfterLoss));
+        AdsCheckAfterResult(dCash: true, battle.itemDrops.Count > 0 ? 3.5f : 2.5f);
     }
 
     private void Apply(BattleConfig record, bool won)
@@ -62,6 +60,7 @@ public sealed partial class ControlResult
         if (won)
         {
             bool paysItself = game.missiontype == MissionType.RegionMission;
+            CheckingCrossPromoQuestComplete();
             ApplyWin(record);
             CountWin(record);
             (cash, gold) = paysItself ? (0, 0) : (cash, gold);

@@ -56,8 +56,8 @@ public sealed partial class ControlResult
             page.TopPart(16f),
             Palette.Signal
         );
-        Area panels = page.WithoutTop(102f).TopPart(316f);
-        AddStats(panels.LeftPart(StatsWidth));
+        Area panels = PanelsOf(content);
+        AddStats(StatsPlace(content));
         AddRewards(panels.WithoutLeft(StatsWidth + Metrics.Gap), won);
         AddTitle(won ? page.WithoutTop(26f).TopPart(56f) : page.WithoutTop(22f).TopPart(48f), won);
         if (!won)
@@ -198,6 +198,10 @@ public sealed partial class ControlResult
     /// <summary>The page that everything is written on.</summary>
     private static Area PageOf(SceneObject place) => place.Room().Centre(PageWidth, PageHeight);
 
+    private static Area PanelsOf(SceneObject place) => PageOf(place).WithoutTop(102f).TopPart(316f);
+
+    internal static Area StatsPlace(SceneObject place) => PanelsOf(place).LeftPart(StatsWidth);
+
     private void BuildPrompt()
     {
         goBtnQuit = goMain.AddGroup(nameof(goBtnQuit), goMain.Room()).Object;
@@ -214,6 +218,7 @@ public sealed partial class ControlResult
         prompt = button.Object;
         lbBtnQuit = button.Face!.Child("Label")!.Get<Label>()!;
         prompt.Active = false;
+        AddFootButtons(foot.WithoutRight(330f + Metrics.Gap));
         lasttimepressclose = Clock.RealTime; // Ignores touches left over from shooting.
     }
 }

@@ -2,8 +2,6 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
-using SableFen.Game.Offers;
-using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.Result;
@@ -58,7 +56,7 @@ public sealed partial class ControlResult
     private static IEnumerator<Wait> ShowQuickRemindSyncDataWhenCompleteBattle(float time)
     {
         yield return Wait.Seconds(time);
-        while (VMessageBox.instance.isMessageBoxShowing || PiggyBankUI.IsPopupShowing)
+        while (IsCovered || gui.IsExtraRewardUIActiveSelf)
         {
             yield return Wait.Seconds(0.5f);
         }

@@ -100,6 +100,8 @@ public sealed partial class ControlResult : GameScreen
         isClosing = true;
         Settle();
         tweenNum?.Complete();
+        HideExtraReward();
+        LogDeclinedVideo();
         if (game.userData.playBatleTime < int.MaxValue)
         {
             game.userData.playBatleTime++;
@@ -123,6 +125,7 @@ public sealed partial class ControlResult : GameScreen
         }
 
         Pay();
+        PayVideoBonus();
     }
 
     /// <summary>Its two pages depend on the outcome, and each is made once, when its time comes.</summary>

@@ -31,6 +31,7 @@ public sealed partial class VSystem
     /// <summary>Back on the map, what was counted for the last result is forgotten.</summary>
     private void EndSceneLoading()
     {
+        ShowIconFacebookAndGoogle();
         if (curSceneID == SceneID.Map)
         {
             ControlResult.dicBulShtCo.Clear();

@@ -57,6 +57,7 @@ public sealed partial class VSystem
         if (!_isRCApply)
         {
             _isRCApply = true;
+            Init_Ads();
         }
     }
 }

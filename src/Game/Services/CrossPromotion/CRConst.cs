@@ -11,6 +11,18 @@ public static class CRConst
     /// <summary>Display names by game code.</summary>
     public static Dictionary<string, string> listGameName => names.Value;
 
+    /// <summary>From the event settings: "code:name;code:name".</summary>
+    public static void UpdateListGameFromCDN(string rawData)
+    {
+        foreach (string entry in rawData.Split(';'))
+        {
+            if (entry.Split(':') is [var code, var name, ..])
+            {
+                listGameName[code] = name;
+            }
+        }
+    }
+
     public static string GetGameNameFromCode(string? code) =>
         string.IsNullOrEmpty(code) ? "Unknown" : listGameName.GetValueOrDefault(code, "UnDefine");
 

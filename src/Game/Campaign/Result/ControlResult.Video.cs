@@ -1,0 +1,176 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Services;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Campaign.Result;
+
+/// <summary>The offer to multiply a won battle's money with a video.</summary>
+public sealed partial class ControlResult
+{
+    private const int CampaignMultiplier = 3;
+    private const float PromptAfterWin = 3.5f,
+        PromptAfterLoss = 2.5f,
+        PromptAfterOffer = 0.5f,
+        PayDelay = 0.5f;
+
+    private static readonly eTypeLuckyGift[] adsBonusAffected =
+    [
+        eTypeLuckyGift.GameMoney,
+        eTypeLuckyGift.PayMoney,
+        eTypeLuckyGift.Event,
+    ];
+
+    /// <summary>A video was watched for this result, and its bonus has been granted.</summary>
+    private bool isVideoWatched,
+        isVideoPaid;
+
+    public bool IsAdsDoubleCashAvailable { get; private set; }
+
+    /// <summary>The offer was taken, whatever became of the video.</summary>
+    public bool IsWatchAdsDoubleCashes { get; private set; }
+
+    /// <summary>Something lies over the result that the player must deal with first.</summary>
+    private static bool IsCovered => VMessageBox.instance.isMessageBoxShowing || Offers.PiggyBankUI.IsPopupShowing;
+
+    private static int Multiplier => game.adsController.adsRewardConefficient;
+
+    /// <summary>Schedules the prompt, and the video button before it if there is a video.</summary>
+    public void AdsCheckAfterResult(bool dCash, float timewaitbtnvideo)
+    {
+        bool mayMultiply = game.isWin && dCash;
+        IsAdsDoubleCashAvailable = mayMultiply && game.adsController.CanShowVideoAds(SEGMENT_ID.WIN_GAME);
+        if (!IsAdsDoubleCashAvailable)
+        {
+            StartRoutine(ShowBtnQuit(mayMultiply ? PromptAfterWin : PromptAfterLoss));
+            return;
+        }
+
+        bool isCampaign =
+            game.regionManager.curRegion.curMissionType
+            is RegionMissionType.Main
+                or RegionMissionType.Farm
+                or RegionMissionType.Trial;
+        game.adsController.ComputeRewardConefficient(isCampaign ? CampaignMultiplier : AdsController.CoefficientByRules);
+        StartRoutine(ShowVideoBtn(timewaitbtnvideo));
+        StartRoutine(ShowBtnQuit(timewaitbtnvideo + PromptAfterOffer));
+    }
+
+    public void DoubleRewardClick()
+    {
+        if (isVideoWatched || isClosing)
+        {
+            return;
+        }
+
+        IsWatchAdsDoubleCashes = true;
+        TrackingManager.LogImpressedByAds(IMPRESSADS_TYPE.DOUBLE_CASH, IMPRESSADS_RESULT.WATCHED, LogDashboard.ALL);
+        if (game.adsController.ShowVideoIfOnline(SEGMENT_ID.WIN_GAME))
+        {
+            HideExtraReward();
+            StartRoutine(WithdrawSpentOffer());
+        }
+    }
+
+    /// <summary>The video has earned its reward.</summary>
+    public void DoubleReward()
+    {
+        isVideoWatched = true;
+        StartRoutine(GiveRewardForWatchingVideo(PayDelay));
+    }
+
+    private static int TotalOf(eTypeLuckyGift kind) => battle.totalReward.Find(entry => entry.typeGift == kind)?.number ?? 0;
+
+    private static void HideExtraReward() => gui.Existing<ExtraRewardUI>()?.Hide();
+
+    private IEnumerator<Wait> ShowVideoBtn(float time)
+    {
+        yield return Later(time);
+        while (IsCovered)
+        {
+            yield return Wait.RealSeconds(0.1f);
+        }
+
+        int cash = TotalOf(eTypeLuckyGift.GameMoney),
+            gold = TotalOf(eTypeLuckyGift.PayMoney);
+        if (isClosing || (cash == 0 && gold == 0))
+        {
+            yield break;
+        }
+
+        ShowVideoButton(ExtraRewardUI.MultiplierText(Multiplier));
+        ExtraRewardUI offer = gui.extraRewardUI;
+        offer.CheckTimeDoNotShow();
+        if (!offer.DoNotShowToday() && ConfigManager.instance.configExtraReward.records is [var row, ..])
+        {
+            offer.Show(cash, Multiplier, row.TimeLeft, UiScreen.Say(row.NPCText), DoubleRewardClick, gold);
+        }
+    }
+
+    /// <summary>A skipped video counts against the rules too; the button must not stay when they allow no other.</summary>
+    private IEnumerator<Wait> WithdrawSpentOffer()
+    {
+        yield return Wait.Until(() => !game.adsController.IsAdShowing);
+        while (!isVideoWatched && !isClosing)
+        {
+            goBtnVideo.Active = game.adsController.CanShowVideoAds(SEGMENT_ID.WIN_GAME);
+            yield return Wait.RealSeconds(0.5f);
+        }
+    }
+
+    private IEnumerator<Wait> GiveRewardForWatchingVideo(float time)
+    {
+        yield return Wait.Seconds(time);
+        goBtnVideo.Active = false;
+        GiveAndDisplayForWatchingVideo();
+    }
+
+    /// <summary>Also when the screen closes, so that leaving at once loses nothing.</summary>
+    private void PayVideoBonus()
+    {
+        if (isVideoWatched && !isVideoPaid)
+        {
+            isVideoPaid = game.isEndBattleRewardClick = true;
+            foreach (
+                (ConfigLuckyMissionGiftRecord entry, int amount) in paid.Where(one =>
+                    adsBonusAffected.Contains(one.Entry.typeGift)
+                )
+            )
+            {
+                Grant(entry, (Multiplier - 1) * amount);
+            }
+        }
+    }
+
+    private void GiveAndDisplayForWatchingVideo()
+    {
+        PayVideoBonus();
+        tweenNum?.Complete();
+        totalsize = 0f;
+        float delay = 0f;
+        foreach (((ConfigLuckyMissionGiftRecord entry, int amount), SceneObject chip) in paid.Zip(listLuckyItem.Children))
+        {
+            var alignment = chip.Get<EndBattleItemAlignment>()!;
+            bool isMultiplied = adsBonusAffected.Contains(entry.typeGift);
+            int shown = isMultiplied ? Multiplier * amount : amount;
+            alignment.number.Text = VUtil.GetStringFormatNum(shown);
+            totalsize += alignment.Align();
+            if (isMultiplied)
+            {
+                alignment.number.Color = Art.Interface.Palette.Signal;
+                AnimateChip(chip, shown, ref delay);
+            }
+        }
+
+        AlignListTotalReward(totalsize, ChipInterval);
+    }
+
+    private void LogDeclinedVideo()
+    {
+        if (IsAdsDoubleCashAvailable && !IsWatchAdsDoubleCashes)
+        {
+            TrackingManager.LogImpressedByAds(IMPRESSADS_TYPE.DOUBLE_CASH, IMPRESSADS_RESULT.ABORT, LogDashboard.ALL);
+        }
+    }
+}

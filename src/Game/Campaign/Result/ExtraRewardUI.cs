@@ -1,0 +1,144 @@
+using System.Globalization;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Offers;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Campaign.Result;
+
+/// <summary>
+/// Says what the result's video would bring. It is a card above the video button and darkens nothing: the rewards stay in
+/// sight, and the way on stays open.
+/// </summary>
+[Template("Prefab/UI/ExtraRewardUI")]
+public sealed class ExtraRewardUI : GameScreen
+{
+    /// <summary>Local ticks of the midnight until which the player does not want to see it.</summary>
+    private const string KeySuppressed = "ads_do_not_show_today_v2";
+    private const int TextWatch = 5475;
+
+    private SceneObject card = null!;
+    private GiftTile CashReward = null!,
+        goldObj = null!;
+    private Label TimeLeft = null!,
+        NPCText = null!,
+        lbReward = null!;
+    private Toggle checkedIcon = null!;
+    private Action? ViewVideo;
+    private (int Cash, int Gold, float Multiplier, string Text) offer = (0, 0, 1f, "");
+    private float time;
+    private bool doNotShowToday;
+
+    public override ScreenLayer Layer => ScreenLayer.Dialog;
+
+    public static string MultiplierText(float multiplier) =>
+        $"x{multiplier.ToString(CultureInfo.InvariantCulture)} {Say("REWARDS")}";
+
+    public bool DoNotShowToday() => doNotShowToday;
+
+    public void CheckTimeDoNotShow()
+    {
+        if (!Preferences.HasKey(KeySuppressed))
+        {
+            doNotShowToday = false;
+        }
+        else if (long.TryParse(Preferences.GetText(KeySuppressed), CultureInfo.InvariantCulture, out long until))
+        {
+            doNotShowToday = Clock.Now.Ticks < until;
+        }
+    }
+
+    /// <param name="timeLeft">Seconds until it closes by itself; with 0 it stays.</param>
+    public void Show(float cash, float multiphy, int timeLeft, string npcText, Action viewVideo, float gold)
+    {
+        offer = ((int)MathF.Round(multiphy * cash), (int)MathF.Round(multiphy * gold), multiphy, npcText);
+        (time, ViewVideo) = (timeLeft, viewVideo);
+        Open();
+        card.PopIn();
+    }
+
+    public void Hide() => Close();
+
+    public void WatchAds_OnClick()
+    {
+        ViewVideo?.Invoke();
+        Close();
+    }
+
+    public void Close_OnClick() => Close();
+
+    public void DoNotShowTodayClick()
+    {
+        doNotShowToday = !doNotShowToday;
+        if (doNotShowToday)
+        {
+            Preferences.SetText(KeySuppressed, $"{Clock.Now.Date.AddDays(1).Ticks}");
+            Close();
+        }
+    }
+
+    public override void Refresh()
+    {
+        lbReward.Text = MultiplierText(offer.Multiplier);
+        NPCText.Text = offer.Text;
+        CashReward.Object.Active = offer.Cash > 0;
+        CashReward.Show("cash", offer.Cash);
+        goldObj.Object.Active = offer.Gold > 0;
+        goldObj.Show("gold", offer.Gold);
+        checkedIcon.IsChecked = false;
+        ShowTime();
+    }
+
+    protected override void Step()
+    {
+        if (time <= 0f || PiggyBankUI.IsPopupShowing)
+        {
+            return;
+        }
+
+        time -= Clock.Delta;
+        ShowTime();
+        if (time <= 0f)
+        {
+            Close();
+        }
+    }
+
+    protected override void Build()
+    {
+        card = Object.AddPlate("Card", "panel", ControlResult.StatsPlace(Object)).Object;
+        card.Add<TouchArea>();
+        card.AddFill("Ground", card.Room().Inset(Metrics.Small), Palette.Plate);
+        card.AddFill("Rim", card.Room().TopPart(3f), Palette.Signal);
+        Area column = card.Room().Inset(Metrics.Inset, Metrics.Gap),
+            head = column.TopPart(Metrics.TouchSize),
+            gifts = column.WithoutTop(52f),
+            foot = column.BottomPart(Metrics.TouchSize);
+        Area words = head.WithoutRight(Metrics.TouchSize + Metrics.Hair);
+        lbReward = card.AddLabel(nameof(lbReward), "", TypeScale.Heading, words.TopPart(26f), Palette.Signal);
+        TimeLeft = card.AddLabel(nameof(TimeLeft), "", TypeScale.Caption, words.BottomPart(16f), Palette.Ash);
+        card.AddButton("BtnCloseOffer", "", head.RightPart(Metrics.TouchSize), Close_OnClick, symbol: "close");
+        NPCText = card.AddLabel(nameof(NPCText), "", TypeScale.Body, gifts.TopPart(22f));
+        CashReward = GiftTile.Add(card, nameof(CashReward), gifts.WithoutTop(28f).TopPart(52f));
+        goldObj = GiftTile.Add(card, nameof(goldObj), gifts.WithoutTop(86f).TopPart(52f));
+        card.AddButton(
+            "BtnWatchAds",
+            VUtil.GetString(TextWatch),
+            foot.Move(0f, Metrics.TouchSize + Metrics.Hair),
+            WatchAds_OnClick,
+            ButtonKind.Primary
+        );
+        checkedIcon = card.AddToggle("BtnDoNotShowToday", foot.LeftPart(64f), false, isOn =>
+        {
+            if (isOn)
+            {
+                DoNotShowTodayClick();
+            }
+        });
+        card.AddLabel("donotshowlabel", Say("Do not show again today"), TypeScale.Body, foot.WithoutLeft(72f), Palette.Ash);
+    }
+
+    private void ShowTime() => TimeLeft.Text = VUtil.SecondToTimeString((int)MathF.Ceiling(Math.Max(0f, time)));
+}

@@ -1,0 +1,112 @@
+using SableFen.Engine;
+using SableFen.Game.Net;
+using SableFen.Game.Progression;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Services;
+
+/// <summary>The way of a rewarded video. It is counted when it closes, and paid by <see cref="AdsCallbacks"/> if it was watched.</summary>
+public sealed partial class AdsController
+{
+    /// <summary>Leaves the multiplier to the server's rules.</summary>
+    public const int CoefficientByRules = -1;
+
+    private const int UsualCoefficient = 2;
+    private const int TitleNotice = 5178,
+        TextOffline = 5233;
+
+    private SEGMENT_ID _crtSegmentID;
+
+    /// <summary>What the video after a won battle multiplies its rewards by.</summary>
+    public int adsRewardConefficient { get; private set; }
+
+    /// <summary>The last of the server's rules whose time, drawn from its list, has passed.</summary>
+    public static int GetAdsReward_COEFFICIENT(long time, int defaultV)
+    {
+        int coefficient = defaultV;
+        foreach (AdsRule rule in ServerConfigManager.instance.adsRewardRules ?? [])
+        {
+            if (rule.times.Count > 0 && time >= rule.times[Rng.Range(0, rule.times.Count)])
+            {
+                coefficient = rule.COEFFICIENT;
+            }
+        }
+
+        return coefficient;
+    }
+
+    /// <summary>What a video button does. False when the player is offline and has been told so.</summary>
+    public bool ShowVideoIfOnline(SEGMENT_ID segmentId)
+    {
+        if (!Game.isNetworkAvailable)
+        {
+            VMessageBox box = VMessageBox.instance;
+            box.Show(VMessageType.OKBtnOnly, Core.VUtil.GetString(TitleNotice), Core.VUtil.GetString(TextOffline), box.Hide);
+            return false;
+        }
+
+        ShowRewardedVideoAds(segmentId);
+        return true;
+    }
+
+    public void ShowRewardedVideoAds(SEGMENT_ID segmentId)
+    {
+        if (IsAdShowing || !CanShowVideoAds(segmentId))
+        {
+            return;
+        }
+
+        _crtSegmentID = segmentId;
+        if (mediationManager.Show(AD_TYPE.REWARDED_VIDEO, segmentId.ToString()))
+        {
+            IsAdShowing = true;
+            Game.dailyQuestManager.Counter(DailyQuestType.PlayVideo);
+            Game.questManager.Counter(QuestType.PlayVideo);
+            LogStart(AD_TYPE.REWARDED_VIDEO, segmentId);
+        }
+    }
+
+    /// <summary>The video has closed and has earned its reward.</summary>
+    public void OnCompleteShow(bool isNeedSendLog)
+    {
+        IsAdShowing = false;
+        UpdateVideoAdsStatus(_crtSegmentID); // Before the payout, so that the screens it refreshes see the new count.
+        Game.userData.TimeDetectUserViewAds = ServerConfigManager.instance.lServerTime;
+        AdsCallbacks.OnRewardedVideoAdsCompleted(_crtSegmentID);
+        if (isNeedSendLog)
+        {
+            StartRoutine(SendCompletionLog(AD_TYPE.REWARDED_VIDEO));
+        }
+    }
+
+    /// <param name="segId">TOTAL for the running video, when it has closed without its reward.</param>
+    public void UpdateVideoAdsStatus(SEGMENT_ID segId)
+    {
+        if (segId == SEGMENT_ID.TOTAL)
+        {
+            IsAdShowing = false;
+            segId = _crtSegmentID;
+        }
+
+        IncreaseClaimRewardAdsCounter(segId);
+    }
+
+    /// <summary>By the server's rules it grows with the time since the last video that paid.</summary>
+    public int ComputeRewardConefficient(int forceAdsRewardCoefficient)
+    {
+        if (forceAdsRewardCoefficient != CoefficientByRules)
+        {
+            return adsRewardConefficient = forceAdsRewardCoefficient;
+        }
+
+        long now = ServerConfigManager.instance.lServerTime,
+            last = Game.userData.TimeDetectUserViewAds;
+        if (last < 1)
+        {
+            Game.userData.TimeDetectUserViewAds = now;
+            return adsRewardConefficient = UsualCoefficient;
+        }
+
+        return adsRewardConefficient = GetAdsReward_COEFFICIENT((now - last) / TimeSpan.TicksPerSecond, UsualCoefficient);
+    }
+}

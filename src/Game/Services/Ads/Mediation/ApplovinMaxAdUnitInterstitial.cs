@@ -1,0 +1,10 @@
+namespace SableFen.Game.Services;
+
+public sealed class ApplovinMaxAdUnitInterstitial(MediationManager manager) : AdUnit(manager)
+{
+    protected override string LoadFailure(string message, int code) => $"KovoAds>Inter > AdLoad failed {message} ; {code}";
+
+    protected override string? Showing(string placement) => null;
+
+    protected override void Closed() => Controller.OnInterstitialAdCompleted();
+}

@@ -1,0 +1,38 @@
+using SableFen.Game.Campaign.Result;
+using SableFen.Game.Core;
+using SableFen.Game.Offers;
+using SableFen.Game.Ui;
+
+namespace SableFen.Screens;
+
+public static partial class ScreenCatalogue
+{
+    private static ScreenCase[] Gifts =>
+        [
+            Case<GiftCodeEvent>(ShowWithWarning),
+            Case<GuiWatchVideo>(offer => offer.Open()),
+            Case<GuiWatchVideo2>("watch", offer => offer.ShowWatchVideoOffer(GuiWatchVideo2.Reward.Cash350, 35_000)),
+            Case<GuiWatchVideo2>("crates", offer => offer.ShowClaimAndWatchAgain(GuiWatchVideo2.Reward.Goldx2, 2)),
+            Case<GuiFreeGoldFB>("gift", gift =>
+                gift.Show(false, false, VUtil.GetString(5177), VUtil.GetString(5080), 20, 12_000, false)
+            ),
+            Case<GuiFreeGoldFB>("like", _ => Sys.FBLikeClick()),
+            Case<ExtraRewardUI>(OfferOverResult) with
+            {
+                IsBeforeMap = true,
+            },
+        ];
+
+    private static void OfferOverResult(ExtraRewardUI offer)
+    {
+        EndBattle(won: true);
+        ScreenCase.Pass(9f);
+        offer.Show(12_345, 3, 10, UiScreen.Say("Take a little more home."), () => { }, 4);
+    }
+
+    private static void ShowWithWarning(GiftCodeEvent screen)
+    {
+        screen.ShowMe();
+        screen.BtnOKClick();
+    }
+}
