@@ -16,6 +16,12 @@ internal static class SavingProcess
 
     public static void Main(string[] folder)
     {
+        if (folder is [var home, var task, var fatalStep])
+        {
+            BuyingProcess.Play(home, task, fatalStep);
+            return;
+        }
+
         using var run = new Run(new RunSettings { DataFolder = folder[0] });
         VSystem game = new SceneObject("System").Add<VSystem>();
         for (int coins = game.userData.payMoney; ; coins++)

@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Bank;
 using SableFen.Game.Core;
@@ -13,6 +14,9 @@ public static partial class ScreenCatalogue
         [
             .. Enum.GetValues<BankShopTab>()
                 .Select(tab => Case<GuiPayment>($"{tab}", bank => bank.ShowPayment(tab)) with { ProperNames = ["Minigun"] }),
+            Case<GuiPayment>("large packs", bank => ShowFrom(bank, BankShopTab.PayMoney, 0.6f)),
+            Case<GuiPayment>("daily packs", bank => ShowFrom(bank, BankShopTab.GameMoney, 1f)),
+            Case<GuiPayment>("last offers", bank => ShowFrom(bank, BankShopTab.Pack, 1f)) with { ProperNames = ["Minigun"] },
             Case<GuiPayment>("boost sale", ShowBoostSale),
             Case<LocalStoreDialog>(dialog => dialog.Show(new StoreProduct("", "$99.99", 99.99m, "USD"), _ => { })),
             Case<DialogNotEnough>("cash", dialog => dialog.ShowMe(eTypeMoney.GameMoney, 14_000)),
@@ -23,6 +27,12 @@ public static partial class ScreenCatalogue
             Case<PiggyBankUI>(pig => ShowPig(pig, 13)),
             Case<PiggyBankUI>("full", pig => ShowPig(pig, 40)),
         ];
+
+    private static void ShowFrom(GuiPayment bank, BankShopTab tab, float offset)
+    {
+        bank.ShowPayment(tab);
+        bank.Object.Child("Shelf")!.Get<ScrollView>()!.Value = offset;
+    }
 
     private static void ShowBoostSale(GuiPayment bank)
     {

@@ -11,7 +11,7 @@ namespace SableFen.Game.Bank;
 
 public sealed partial class GuiPayment
 {
-    private const float CardScale = 0.88f,
+    private const float CardScale = 0.82f,
         TabHeight = 56f,
         FootHeight = 56f,
         StockWidth = 88f;
@@ -44,7 +44,7 @@ public sealed partial class GuiPayment
         Tabs = [.. room.TopPart(TabHeight).Columns(tabLooks.Length, Metrics.Hair).Select(AddTab)];
 
         Area shelf = room.WithoutTop(TabHeight).WithoutBottom(FootHeight + Metrics.Gap);
-        draggablePanel = Object.AddScroll("Shelf", shelf.Inset(0f, 12f), sideways: true);
+        draggablePanel = Object.AddScroll("Shelf", shelf.Inset(0f, 20f), sideways: true);
         cards = new(index => AddCard());
         nothing = Object.AddLabel(
             "Nothing",

@@ -185,7 +185,9 @@ public sealed partial class PaymentController
         }
 
         Unanswered.Remove(order.TransactionId);
-        if (Reply.IsSuccess(answer))
+
+        // The server vouches for the receipt, and the ledger knows orders by their id: the two must be one transaction.
+        if (Reply.IsSuccess(answer) && StoreReceipt.Peek(order.Receipt)?.TransactionId == order.TransactionId)
         {
             Deliver(order);
             return;

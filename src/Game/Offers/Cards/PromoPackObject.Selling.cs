@@ -1,3 +1,4 @@
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
@@ -110,9 +111,10 @@ public sealed partial class PromoPackObject
         promoPackPrice.Set(
             price,
             At(CostsGold ? -20f : 0f, 0f, 190f, 44f),
-            pack.priceColor != "" ? pack.priceColor : "0A0E0C",
+            pack.priceColor != "" || CostsGold ? pack.priceColor : "0A0E0C",
             pack.priceSize
         );
+        btnBuy.SetKind(CostsGold ? ButtonKind.Second : ButtonKind.Primary);
         promoPackPriceIcon.Object.Active = CostsGold;
         promoPackPriceIcon.Place(promoPackPrice.TextWidth / 2f + 4f, 0f);
 

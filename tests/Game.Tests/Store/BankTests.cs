@@ -1,0 +1,138 @@
+using SableFen.Engine;
+using SableFen.Game.Bank;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Offers;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Store;
+using SableFen.Game.Tests.Ui;
+using SableFen.Game.Ui;
+using static SableFen.Game.Store.PurchaseItems;
+
+namespace SableFen.Game.Tests.Store;
+
+public sealed class BankTests : MapFixture
+{
+    private static GuiPayment Bank => Gui.guiPayment;
+
+    [Fact]
+    public void Supplies_and_boosts_cost_their_gold_and_a_kept_boost_leaves_the_shelf()
+    {
+        Game.payMoney = 1450;
+        Game.userData.timeSaleBoostEnd = VUtil.GetNumberOfSecondsFromMilestone() + 600;
+        Game.idBoostSale = (int)BoostItems.NeverReload;
+        Click("BtnBank");
+        Click("TabItem");
+        BuyCard(-20);
+        Assert.Equal((1440, 8), (Game.payMoney, Game.grenadesCount));
+        Click("TabExtra");
+        BuyCard(-11);
+        Assert.Equal((40, 1), (Game.payMoney, Game.userData.inventoryBoostItem[(int)BoostItems.NeverReload]));
+        Assert.DoesNotContain(Bank.Cards, card => card.purchaseIdOfBtn == -11);
+
+        BuyCard(-10);
+        Assert.Equal((40, 860), (Game.payMoney, Gui.dialogNotEnough.currentMoney));
+        Click("BtnBuyMore");
+        Assert.Equal(BankShopTab.PayMoney, Bank.curTagIndex);
+        Press(Key.Escape);
+        Assert.Equal(SubMapState.MAP_STATE_NONE, Game.subMapState);
+    }
+
+    [Theory]
+    [InlineData(eTypeMoney.PayMoney, 15 + 80, new[] { PayMoneySmall, PayMoneyMedium })]
+    [InlineData(eTypeMoney.PayMoney, 15 + 81, new[] { PayMoneyMedium, PayMoneyLarge })]
+    [InlineData(eTypeMoney.PayMoney, 99_999, new[] { PayMoneyHuge })]
+    [InlineData(eTypeMoney.GameMoney, 14_000, new[] { GameMoneyMedium, GameMoneyLarge })]
+    [InlineData(eTypeMoney.PvPMedal, 16_000, new[] { PvPMedalHuge })]
+    [InlineData(eTypeMoney.BoostOffer_AIDs, 0, new[] { ResupplyAIDKit })]
+    public void A_shortfall_is_offered_the_packs_that_cover_it(eTypeMoney page, int price, PurchaseItems[] packs)
+    {
+        Gui.Show(Gui.dialogNotEnoughController, page, price);
+        Assert.Equal(packs, Gui.dialogNotEnough.Cards.Select(card => (PurchaseItems)card.purchaseIdOfBtn));
+    }
+
+    [Fact]
+    public void The_special_cash_pack_leads_the_shelf_until_its_time_is_over()
+    {
+        Game.InventoryUpdate(Game.GetGunID("M249"), 0);
+        Game.AddGameMoney(-50_000, openNotEnoughPopupFrom: ePopupNotEnoughResourceOpenFrom.UpgradeWeapon);
+        Gui.dialogNotEnough.BtnCancel();
+        Game.userData.lastTimeOpenSpecialCashPack -= 3597 * TimeSpan.TicksPerSecond;
+        Bank.ShowPayment(BankShopTab.GameMoney);
+        Assert.Equal([67, 68, (int)TinyCashPack], Bank.Cards.Take(3).Select(card => card.purchaseIdOfBtn));
+        Run.StepFor(5f);
+        Assert.Equal(((int)TinyCashPack, -1), (Bank.Cards[0].purchaseIdOfBtn, Game.userData.curIdSpecialCashPackByGun));
+    }
+
+    [Fact]
+    public void The_pig_counts_campaign_wins_and_is_sold_from_half_full()
+    {
+        Game.regionManager.CheatCleanCurRegion();
+        List<int> popups = [];
+        for (int win = 1; win <= 22; win++)
+        {
+            Game.isWin = false;
+            PiggyBankUI.Check(Gui.bigMap.Object, isCampaign: true);
+            Game.isWin = true;
+            PiggyBankUI.Check(Gui.bigMap.Object, isCampaign: false);
+            PiggyBankUI.Check(Gui.bigMap.Object, isCampaign: true);
+            Assert.Equal((Math.Min(240, 12 * win), win >= 20), PiggyBankUI.GetPiggyBankGoldsOnWorldMap());
+            if (PiggyBankUI.IsPopupShowing)
+            {
+                popups.Add(win);
+                if (win == 10)
+                {
+                    Click("NotToday");
+                }
+
+                Gui.piggyBankUI.Close();
+            }
+
+            Bank.ShowPayment(BankShopTab.Pack);
+            Assert.Equal(win >= 10, Bank.Cards.Any(card => card.purchaseIdOfBtn == (int)PiggyBank1));
+            Bank.Close();
+        }
+
+        Assert.Equal([1, 6, 10], popups);
+    }
+
+    [Theory]
+    [InlineData(3, 12, 3)]
+    [InlineData(-1, 0, 15)]
+    public void A_season_s_energy_is_sold_only_at_its_server_s_price(int pointPrice, int paid, int goldLeft)
+    {
+        var server = new Season(pointPrice);
+        Game.pvpAp = new ActionPoint(101, 1, 5, 900);
+        Game.seasonEnergy[SellingAPType.PVP] = server;
+        Gui.sellingAPBox.Show(SellingAPType.PVP);
+        Gui.sellingAPBox.OnRefillByGoldClick();
+        Assert.Equal((paid, goldLeft), (server.Paid, Game.payMoney));
+    }
+
+    [Fact]
+    public void A_basic_card_shows_a_limited_pack_as_sold_out()
+    {
+        PackConfig row = ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx((int)TinyGoldPack)!;
+        GuiPaymentItem card = GuiPaymentItem.Add(Gui.bigMap.Object, Area.Whole(220f, 330f), row);
+        Assert.Equal(("Left to buy: 1", "$ 0.99"), (card.lbSpecNote.Text, card.lbPrice.Text));
+        Game.userData.boughtLimitedPacks[row.paymentIdx] = 1;
+        card.CheckBoughtStatus();
+        card.OnClick();
+        Assert.Contains("This pack is sold out.", Texts());
+    }
+
+    private static void BuyCard(int purchaseId)
+    {
+        Bank.Cards.First(card => card.purchaseIdOfBtn == purchaseId).BtnBuyPack();
+        VMessageBox.instance.OnBtnYes();
+    }
+
+    private sealed class Season(int price) : ISeasonEnergy
+    {
+        public int Paid { get; private set; }
+
+        public int oneAPPrice => price;
+
+        public void IncreaseAP(bool isFull, int goldPaid) => Paid += goldPaid;
+    }
+}

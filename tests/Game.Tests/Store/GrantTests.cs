@@ -1,0 +1,162 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using SableFen.Engine;
+using SableFen.Game.Bank;
+using SableFen.Game.Config;
+using SableFen.Game.Events;
+using SableFen.Game.Offers;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Store;
+using SableFen.Game.Ui;
+using TYPE = SableFen.Game.Offers.RecommendPackMng.TYPE;
+
+namespace SableFen.Game.Tests.Store;
+
+public sealed class GrantTests : BuyingGame
+{
+    private static UserData Player => Game.userData;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Every_product_with_a_card_gives_what_the_card_says(int region)
+    {
+        Arrive();
+        if (region == 2)
+        {
+            Game.regionManager.CheatCleanCurRegion();
+            Assert.True(PackConfig.ScaleCash(100) > 100);
+        }
+
+        ConfigManager c = ConfigManager.instance;
+        (TYPE Type, OfferTables Tables)[] families =
+        [
+            (TYPE.OTHER, new(c.configGold, c.configGoldPack, c.configGoldPackItem)),
+            (TYPE.OTHER, new(c.configGameMoney, c.configGameMoneyPack, c.configGameMoneyPackItem)),
+            .. new[] { TYPE.PVP_MEDAL, TYPE.PERMANENT, TYPE.ITEMOFFERS, TYPE.PIGGYBANK, TYPE.SPEICAL_CASH }.Select(type =>
+                (type, Game.recommendPackManager.GetConfigRecommendSet(type))
+            ),
+        ];
+        PromoPackObject card = PromoPackObject.Add(Gui.bigMap.Object);
+        foreach ((TYPE type, OfferTables tables) in families)
+        {
+            foreach (RecommendPackRecord pack in tables.Packs!.records.Where(pack => pack.purchaseId >= 0))
+            {
+                Player.piggyBank_CurStep = 13;
+                List<RecommendPackItemRecord> items = tables.ItemsOf(pack.index);
+                card.InitInfo(pack, items, type);
+                Assert.Equal($"${pack.price.ToString(CultureInfo.InvariantCulture)}", card.promoPackPrice.Text);
+                (string, int)[] promised = [.. items.Zip(card.Tiles, (item, tile) => (item.item, Count(item) + Promise(item, tile)))];
+                VMessageBox.instance.Hide();
+                card.BtnBuyPack();
+                Answer(StoreAnswer.Pay);
+                AssertTold(Thanks);
+                Assert.Equal(promised, items.Select(item => (item.item, Count(item))));
+            }
+        }
+
+        Assert.Equal(0, OrdersHeld);
+        Assert.Empty(Game.recommendPackManager.GetPermanentPack());
+        Assert.Equal(3, Player.piggyBank_PigLevel);
+    }
+
+    [Fact]
+    public void The_first_purchase_brings_its_gift_and_the_pocket_its_gold()
+    {
+        Arrive();
+        Game.firstPurchasePack = new PromoPack();
+        ConfigManager.instance.configFirstPurchaseItem.GetListItem().ForEach(row => Game.firstPurchasePack.Add(row.type, row.item, row.icon, row.amount));
+        Buy(PurchaseItems.StarterPack001USD);
+        Buy(PurchaseItems.PocketOfGold);
+        Assert.Equal((15 + 40 + 300, true, true, 5f), (Game.payMoney, Game.CheckHaveGun(4), Player.boughtPocketOfGold, Player.purchasedmoney));
+        Assert.Equal([99, 499], Player.boughtMoneyCount);
+    }
+
+    [Fact]
+    public void A_starter_pack_ends_the_step_on_show()
+    {
+        Arrive();
+        ConfigManager c = ConfigManager.instance;
+        c.configRecommend_Starter_FUser = c.configRecommend_Permanent;
+        c.configRecommendPack_Starter_FUser = c.configRecommendPack_Permanent;
+        c.configRecommendPackItem_Starter_FUser = c.configRecommendPackItem_Permanent;
+        c.configRecommendPack_Starter.records.ForEach(pack => pack.purchaseId = (short)PurchaseItems.StarterPack);
+        c.configRecommend_Starter.records[2].lifeTime_ = 600;
+        (Player.curPromo, Player.lastTimeOpenPromoPack) = (2, Clock.Now.Ticks);
+        Assert.Equal(new RecommendPackID(TYPE.STARTER, 2), Game.recommendPackManager.GetRecommendPack()[0]);
+        Buy(PurchaseItems.StarterPack);
+        Assert.Equal((215, true), (Game.payMoney, Game.recommendPackManager.StarterTicksLeft(2) < 0));
+    }
+
+    [Fact]
+    public void Event_products_give_what_the_settings_say()
+    {
+        Arrive();
+        EventStatics live = EventStatics.instance;
+        (live.currentLiveEventCodeNumer_orginal, live.eventPayGun) = (7, "AK47");
+        Player.listBPBoughtEventCode = [5, 6];
+        live.iapInfos.AddRange([
+            new(48, "event.tokens", 4.99f, "TOKEN", 250),
+            new(49, "event.double", 1.99f, "X2TOKEN", 0),
+            new(50, "event.skin", 9.99f, "SKIN2", 0),
+            new(47, "sf.event.form4.battlepassplus", 19.99f, "BATTLEPASS", 25),
+        ]);
+        live.dynamicIapInfos.Add(new(20, "event.kit"));
+        Payments.InsertEventProducts();
+        Array.ForEach([48, 49, 50, 47, 20], index => Buy((PurchaseItems)index));
+        Assert.Equal((250, true, 25, 6), (Game.lazyEventTokens, Player.havex2Token, Player.battlePassTier, Player.multiTokenInBattle));
+        Assert.Equal((true, 1, 215), (Game.CheckHaveGun(10), Player.skinPackListPurchased.Single(), Game.payMoney));
+        Assert.Equal(17f, Player.purchasedmoney, 0.001f);
+    }
+
+    [Fact]
+    public void A_daily_pack_leaves_the_shelf_and_pays_once_a_day_until_it_is_used_up()
+    {
+        const int Product = (int)PurchaseItems.DailyGoldPack;
+        Arrive();
+        Buy(PurchaseItems.DailyGoldPack);
+        Buy(PurchaseItems.TinyGoldPack);
+        Gui.guiPayment.ShowPayment(BankShopTab.PayMoney);
+        Assert.DoesNotContain(Gui.guiPayment.Cards, card => card.purchaseIdOfBtn is Product or (int)PurchaseItems.TinyGoldPack);
+        int gold = Game.payMoney;
+        Player.localTimeStartDailyPacks[Product] = 1;
+        foreach (bool isOwed in (bool[])[true, false])
+        {
+            Player.localTimeLastDailyPacks[Product] = Clock.Now.Date.AddDays(-1).ToFileTime();
+            Game.SaveGameLocal();
+            Arrive();
+            Assert.Equal(isOwed, Game.isSubscriptionPackOnGoing(Product));
+            if (isOwed)
+            {
+                Assert.True(PopupController.Instance.GetTotalPopup() > 0 || Gui.Get<DialogDailyPack>().IsOpen);
+                Gui.Get<DialogDailyPack>().ShowMe(Product);
+                AssertTold("7/7");
+                Gui.Get<DialogDailyPack>().BtnAcceptClick();
+                Gui.Get<DialogDailyPack>().BtnAcceptClick();
+            }
+
+            Assert.Equal(gold + 16, Game.payMoney);
+        }
+    }
+
+    /// <summary>The figures on the tile, added up; a gun or a kept boost counts one.</summary>
+    private static int Promise(RecommendPackItemRecord item, PromoPackItem tile) =>
+        item.type is "GUN" or "BOOST"
+            ? 1
+            : Regex
+                .Matches($"{tile.promoItemLablel1.Text} {tile.promoItemLablel2.Text}".Replace(",", ""), @"\d+")
+                .Sum(figure => int.Parse(figure.Value, CultureInfo.InvariantCulture));
+
+    private static int Count(RecommendPackItemRecord item) =>
+        item.type switch
+        {
+            "GOLD" => Game.payMoney,
+            "CASH" => Game.gameMoney,
+            "MEDAL" => Game.pvpMedal,
+            "GRENADE" => Game.grenadesCount,
+            "AIDKID" => Game.aidKitCount,
+            "GUN" => Game.CheckHaveGun(Game.GetGunID(item.item)) ? 1 : 0,
+            "BOOST" => Player.inventoryBoostItem.GetValueOrDefault((int)PromoBoost.KindOf(item.item)),
+            _ => 0,
+        };
+}

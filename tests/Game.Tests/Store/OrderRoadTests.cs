@@ -1,0 +1,255 @@
+using System.Text.Json;
+using SableFen.Engine;
+using SableFen.Game.Net;
+using SableFen.Game.Store;
+using SableFen.Game.Ui;
+using SableFen.Protocol;
+using SableFen.Server;
+
+namespace SableFen.Game.Tests.Store;
+
+public sealed class OrderRoadTests : BuyingGame
+{
+    private const PurchaseItems Gold = PurchaseItems.PayMoneySmall;
+    private const int Amount = 80,
+        Owned = 15;
+
+    private static string GoldId => Catalogue.All[(int)Gold].Id;
+
+    [Fact]
+    public void By_pointer_from_the_plus_sign_gold_is_bought_and_arrives_once()
+    {
+        Arrive();
+        Click(Find.All<TopBar>().First(bar => bar.Object.ActiveInScene).PositionOf("gold"));
+        var card = Gui.guiPayment.Cards.Single(one => one.purchaseIdOfBtn == (int)Gold);
+        Assert.Equal("$1.99", card.promoPackPrice.Text);
+        Click(card.btnBuy.Object);
+        card.BtnBuyPack();
+        Until(() => Sheet.IsOpen);
+        AssertTold("No real money is taken");
+        Click(Find.Named("BtnPay"));
+        Pass(40f);
+        AssertTold(Thanks);
+        Assert.Equal((Owned + Amount, 0, false, false), (Game.payMoney, OrdersHeld, Sheet.IsOpen, Game.IsFreeUser()));
+        Assert.Equal([1, 1, 1], Enumerable.Range(VKCmd.VK_CMD_BEGIN_PAYMENT, 3).Select(Server.Faults.Requests));
+        Arrive();
+        Assert.Equal((Owned + Amount, 1), (Game.payMoney, Game.userData.lifeIAPCounter));
+    }
+
+    [Theory]
+    [InlineData(StoreAnswer.Cancel, 10658)]
+    [InlineData(StoreAnswer.Decline, 10657)]
+    public void What_is_not_paid_gives_nothing_and_can_be_tried_again(StoreAnswer answer, int text)
+    {
+        Arrive();
+        Buy(Gold, answer);
+        AssertTold(text);
+        Assert.Equal((Owned, 0), (Game.payMoney, OrdersHeld));
+        Buy(Gold);
+        Assert.Equal(Owned + Amount, Game.payMoney);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_deferred_payment_arrives_later(bool afterRestart)
+    {
+        Arrive();
+        Buy(Gold, StoreAnswer.PayLater);
+        AssertTold(PaymentController.PENDING_PAYMENT_TEXT);
+        Assert.Equal(Owned, Game.payMoney);
+        if (afterRestart)
+        {
+            Arrive();
+        }
+
+        Pass(LocalStore.DeferralSeconds + 1f);
+        Assert.Equal((Owned + Amount, 0), (Game.payMoney, OrdersHeld));
+    }
+
+    [Theory]
+    [InlineData(Fault.Delay)]
+    [InlineData(Fault.ServerError)]
+    [InlineData(Fault.CutConnection)]
+    public void An_unanswered_order_is_kept_and_asked_about_again(Fault fault)
+    {
+        Arrive();
+        Server.Faults.Set(VKCmd.VK_CMD_VERIFY_PAYMENT, fault);
+        Buy(Gold);
+        Pass(17f);
+        AssertTold("Your purchase is safe");
+        Assert.Equal((Owned, 1), (Game.payMoney, OrdersHeld));
+        Server.Faults.Clear();
+        Pass(65f);
+        Assert.Equal((Owned + Amount, 0), (Game.payMoney, OrdersHeld));
+    }
+
+    [Fact]
+    public void Buying_again_takes_over_the_order_that_is_paid_already()
+    {
+        Arrive();
+        Server.Faults.Set(VKCmd.VK_CMD_VERIFY_PAYMENT, Fault.ServerError, times: 1);
+        Buy(Gold);
+        Payments.purchaseItemClick(Gold);
+        Pass(1f);
+        Assert.Equal((Owned + Amount, 0, false), (Game.payMoney, OrdersHeld, Sheet.IsOpen));
+    }
+
+    [Fact]
+    public void Nothing_is_charged_when_the_server_will_not_begin_or_the_product_gives_nothing()
+    {
+        Arrive();
+        Server.Faults.Set(VKCmd.VK_CMD_BEGIN_PAYMENT, Fault.ServerError, times: 1);
+        foreach (int item in (int[])[(int)Gold, (int)PurchaseItems.BattlePass, 50, 999, -7])
+        {
+            VMessageBox.instance.Hide();
+            Payments.purchaseItemClick(item);
+            Pass(1f);
+            AssertTold(5469);
+            Assert.False(Sheet.IsOpen);
+        }
+    }
+
+    [Theory]
+    [InlineData("forged", 10659)]
+    [InlineData("garbage", 10659)]
+    [InlineData("another player's", 10659)]
+    [InlineData("a cheaper product's", 10659)]
+    [InlineData("of no product", 10657)]
+    public void A_bad_order_gives_nothing_and_stays_with_the_store(string kind, int text)
+    {
+        Arrive();
+        Game.SaveGameLocal();
+        (string me, string key) = (Game.GetUserId(), NetworkInfos.Settings.StoreKey);
+        string product = kind == "of no product" ? "sf.event.form4.battlepass" : GoldId;
+        string receipt = kind switch
+        {
+            "forged" => new StoreReceipt("t1", product, me).Sign("a guess"),
+            "garbage" => "{\"Payload\":\"[\"}",
+            "another player's" => new StoreReceipt("t1", product, "somebody").Sign(key),
+            "a cheaper product's" => new StoreReceipt("t1", Catalogue.All[0].Id, me).Sign(key),
+            _ => new StoreReceipt("t1", product, me).Sign(key),
+        };
+        if (text == 10657)
+        {
+            TestLog.ExpectError("cannot be granted");
+        }
+
+        Plant(new StoreOrder(OrderStatus.Pending, product, "t1", receipt));
+        Arrive();
+        Pass(35f);
+        AssertTold(text);
+        Assert.Equal((Owned, 1, 0), (Game.payMoney, OrdersHeld, Game.purchasedCount));
+    }
+
+    [Theory]
+    [InlineData("t1")]
+    [InlineData("renamed")]
+    public void A_receipt_that_is_shown_again_pays_nothing_more(string secondId)
+    {
+        Arrive();
+        Game.SaveGameLocal();
+        string receipt = new StoreReceipt("t1", GoldId, Game.GetUserId()).Sign(NetworkInfos.Settings.StoreKey);
+        foreach (string id in (string[])["t1", secondId])
+        {
+            Plant(new StoreOrder(OrderStatus.Pending, GoldId, id, receipt));
+            Arrive();
+            Pass(1f);
+            Assert.Equal(Owned + Amount, Game.payMoney);
+        }
+    }
+
+    [Fact]
+    public void What_the_server_calls_delivered_is_confirmed_without_a_grant()
+    {
+        Arrive();
+        Server.Faults.ReceiptsAreSpent = true;
+        Buy(Gold);
+        AssertTold(10659);
+        Assert.Equal((Owned, 0), (Game.payMoney, OrdersHeld));
+    }
+
+    [Fact]
+    public void A_grant_that_cannot_be_saved_is_not_confirmed()
+    {
+        Arrive();
+        Payments.purchaseItemClick(Gold);
+        Until(() => Sheet.IsOpen);
+        Preferences.Store.Lock();
+        Answer(StoreAnswer.Pay);
+        Assert.Equal((Owned + Amount, 1), (Game.payMoney, OrdersHeld));
+        Arrive();
+        Pass(1f);
+        Assert.Equal((Owned + Amount, 0), (Game.payMoney, OrdersHeld));
+    }
+
+    [Fact]
+    public void A_purchase_waits_for_a_slow_store_but_not_for_ever()
+    {
+        SleepyStore store = null!;
+        Arrive(() => store = new SleepyStore());
+        Payments.purchaseItemClick(Gold);
+        Assert.Equal("$ 1.99", Payments.GetLocalizedPrice((int)Gold, "1.99"));
+        Pass(32f);
+        AssertTold(5444);
+        AssertWarned("connect timed out");
+        store.IsAwake = true;
+        Buy(Gold);
+        Assert.Equal(Owned + Amount, Game.payMoney);
+    }
+
+    [Theory]
+    [InlineData("JPY", "¥298", 298, "¥1,498")]
+    [InlineData("KWD", "KD 0.597", 597, "KD 2.997")]
+    public void Prices_are_the_store_s_own(string currency, string price, int minorUnits, string tenDollars)
+    {
+        Network = new NetworkSettings { Currency = currency };
+        Arrive();
+        Assert.Equal(minorUnits, Payments.GetLocalPricingWithMinorUnit(GoldId + ".appleappstore", 0));
+        Assert.Equal(price, Payments.GetLocalizedPrice((int)Gold, ""));
+        Assert.Equal(tenDollars, Payments.GetLocalizedPriceBySearchingTemplate("$9.99"));
+        Assert.Equal("$ 5.5", Payments.GetLocalizedPriceBySearchingTemplate("5.5"));
+    }
+
+    [Fact]
+    public void The_ledger_keeps_its_newest_ids_and_gives_a_confirmation_up_at_the_fifth_failure()
+    {
+        using var run = new Run();
+        Preferences.SetText("ledger", "a\n\nb\na");
+        var ledger = new IapOrderLedger("ledger", 2);
+        ledger.MarkGranted("lost");
+        ledger.DiscardPendingGrants();
+        ledger.MarkGranted("c");
+        Assert.Equal("a\n\nb\na", Preferences.GetText("ledger"));
+        ledger.PersistPending();
+        Assert.Equal(("b\nc", true, false), (Preferences.GetText("ledger"), ledger.WasGranted("a"), ledger.WasGranted("lost")));
+
+        TestLog.ExpectError("failed 5 times");
+        int[] retries = [.. Enumerable.Range(0, 5).Select(attempt =>
+        {
+            ledger.MarkConfirmPending(new StoreOrder(OrderStatus.Pending, "p", "c"));
+            ledger.MarkConfirmFailed("c");
+            return ledger.TakeConfirmRetries().Count;
+        })];
+        Assert.Equal([1, 1, 1, 1, 0], retries);
+    }
+
+    private void Plant(StoreOrder order)
+    {
+        string folder = Directory.CreateDirectory(Path.Combine(Home, "store")).FullName;
+        File.WriteAllText(Path.Combine(folder, $"{order.TransactionId}.json"), JsonSerializer.Serialize(order));
+    }
+
+    private sealed class SleepyStore : LocalStore
+    {
+        public bool IsAwake { get; set; }
+
+        public override void Connect(RetryPolicy reconnection)
+        {
+            if (IsAwake)
+            {
+                base.Connect(reconnection);
+            }
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using System.Diagnostics;
+
+namespace SableFen.Playing;
+
+public sealed class CrashWhileBuyingTests : IDisposable
+{
+    private readonly string home = Directory.CreateTempSubdirectory("sable-fen-").FullName;
+
+    public void Dispose() => Directory.Delete(home, true);
+
+    [Fact]
+    public void Wherever_the_game_is_killed_between_paying_and_confirming_the_order_is_granted_once() =>
+        Parallel.ForEach(BuyingProcess.Steps, new ParallelOptions { MaxDegreeOfParallelism = 3 }, step =>
+        {
+            string folder = Path.Combine(home, step);
+            Assert.Contains($"killed {step}", Play(folder, BuyingProcess.Buy, step));
+            Assert.Contains("gold 95 purchases 1", Play(folder, BuyingProcess.Collect, "never"));
+        });
+
+    private static string[] Play(string folder, string task, string fatalStep)
+    {
+        var start = new ProcessStartInfo("dotnet", [typeof(BuyingProcess).Assembly.Location, folder, task, fatalStep])
+        {
+            RedirectStandardOutput = true,
+        };
+        using Process game = Process.Start(start)!;
+        string output = game.StandardOutput.ReadToEnd();
+        game.WaitForExit();
+        return output.Split('\n', StringSplitOptions.TrimEntries);
+    }
+}
