@@ -39,6 +39,8 @@ public sealed class LoadoutTests : MapFixture
         Assert.Equal((2, 1), Stock);
         Assert.Contains("ADD MORE DAMAGE IN 1 BATTLE", Texts());
         Click("BoostDoubleFatalRate");
+        Assert.Equal((true, Bank.BankShopTab.Extra), (Gui.guiPayment.IsOpen, Gui.guiPayment.curTagIndex));
+        Gui.guiPayment.OnCloseClick();
         Assert.Equal([NoReload, Damage, Cash], Chosen);
 
         Array.ForEach(Chosen, boost => Click($"Chosen{boost}"));

@@ -38,6 +38,16 @@ public sealed class BankTests : MapFixture
         Assert.Equal(SubMapState.MAP_STATE_NONE, Game.subMapState);
     }
 
+    [Fact]
+    public void A_boost_that_the_loadout_sent_the_player_for_is_chosen_on_the_way_back()
+    {
+        Gui.battleEquip.ShowMe();
+        Click("BoostDoubleFatalRate");
+        BuyCard(-16);
+        Press(Key.Escape);
+        Assert.Equal((true, true, 3), (Gui.battleEquip.IsOpen, Game.IsBoostChosen(BoostItems.DoubleFatalRate), Game.payMoney));
+    }
+
     [Theory]
     [InlineData(eTypeMoney.PayMoney, 15 + 80, new[] { PayMoneySmall, PayMoneyMedium })]
     [InlineData(eTypeMoney.PayMoney, 15 + 81, new[] { PayMoneyMedium, PayMoneyLarge })]

@@ -234,10 +234,65 @@ public sealed class OrderRoadTests : BuyingGame
         Assert.Equal([1, 1, 1, 1, 0], retries);
     }
 
+    [Fact]
+    public void A_failed_confirmation_is_repeated_and_grants_nothing_more()
+    {
+        Arrive(() => new ForgetfulStore());
+        Buy(Gold);
+        Assert.Equal(1, OrdersHeld);
+        Pass(31f);
+        Assert.Equal((Owned + Amount, 0), (Game.payMoney, OrdersHeld));
+    }
+
+    [Fact]
+    public void A_product_is_given_up_at_once_beside_others_and_after_two_batches_alone()
+    {
+        Arrive();
+        using var service = new IapStoreService(new LocalStore());
+        service.AddProducts([GoldId, "beside"]);
+        Pass(0.5f);
+        Assert.Equal((true, false), (service.CanPurchase, service.IsProductPending("beside")));
+        service.AddProducts(["alone"]);
+        foreach (bool isPending in (bool[])[true, false])
+        {
+            service.EnsureReady(true);
+            service.Tick(Clock.RealTime);
+            Pass(0.5f);
+            Assert.Equal(isPending, service.IsProductPending("alone"));
+        }
+    }
+
+    [Fact]
+    public void Restoring_ends_with_a_notice()
+    {
+        Arrive();
+        Payments.purchaseItemClick(PurchaseItems.RestorePurchase);
+        Pass(30f);
+        AssertTold(5575);
+    }
+
     private void Plant(StoreOrder order)
     {
         string folder = Directory.CreateDirectory(Path.Combine(Home, "store")).FullName;
         File.WriteAllText(Path.Combine(folder, $"{order.TransactionId}.json"), JsonSerializer.Serialize(order));
+    }
+
+    /// <summary>Its first confirmation fails.</summary>
+    private sealed class ForgetfulStore : LocalStore
+    {
+        private int asked;
+
+        public override void Confirm(StoreOrder order)
+        {
+            if (asked++ == 0)
+            {
+                AnswerConfirmation(order.Fail(PurchaseFailureReason.Unknown));
+            }
+            else
+            {
+                base.Confirm(order);
+            }
+        }
     }
 
     private sealed class SleepyStore : LocalStore

@@ -65,12 +65,9 @@ public sealed class PiggyBankIconCtrl : Component
         amount = Object.AddLabel("Amount", "", TypeScale.Figure, Object.Room().BottomPart(28f), Palette.Signal, TextAlign.Centre);
     }
 
-    protected override void Enabled()
-    {
-        Listen(VSystem.instance, nameof(VSystem.PurchaseGranted), (Product _) =>
-            Object.Active = VSystem.instance.userData.piggyBank_CurStep > 0
-        );
-    }
+    protected override void Enabled() => Listen(VSystem.instance, nameof(VSystem.PurchaseGranted), HideWhenBought);
+
+    private void HideWhenBought(Product product) => Object.Active = product.Offer != RecommendPackMng.TYPE.PIGGYBANK;
 
     private static void Fly(Sprite coin, Vector2 source, float part)
     {

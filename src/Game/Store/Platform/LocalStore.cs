@@ -59,7 +59,7 @@ public class LocalStore : IStore
             }
         });
 
-    public virtual void FetchProducts(IReadOnlyList<string> productIds, RetryPolicy retries) =>
+    public void FetchProducts(IReadOnlyList<string> productIds, RetryPolicy retries) =>
         Later(() =>
         {
             List<StoreProduct> found = [.. productIds.Select(ProductOf).OfType<StoreProduct>()];
@@ -76,7 +76,7 @@ public class LocalStore : IStore
 
     public StoreProduct? GetProduct(string productId) => products.GetValueOrDefault(productId);
 
-    public virtual void FetchPurchases() =>
+    public void FetchPurchases() =>
         Later(() =>
         {
             if (!IsConnected)
@@ -115,7 +115,7 @@ public class LocalStore : IStore
             held == null ? order.Fail(PurchaseFailureReason.DuplicateTransaction)
             : folder.Delete(held) && orders.Remove(held) ? order with { Status = OrderStatus.Confirmed }
             : order.Fail(PurchaseFailureReason.Unknown, "its file cannot be deleted");
-        Later(() => PurchaseConfirmed?.Invoke(result));
+        AnswerConfirmation(result);
     }
 
     public void Restore(Action<bool, string> onDone)
@@ -123,6 +123,8 @@ public class LocalStore : IStore
         FetchPurchases();
         Later(() => onDone(IsConnected, IsConnected ? "" : "not connected"));
     }
+
+    protected void AnswerConfirmation(StoreOrder result) => Later(() => PurchaseConfirmed?.Invoke(result));
 
     private static void Later(Action action) => Run.Current.Post(action);
 
