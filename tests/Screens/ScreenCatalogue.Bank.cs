@@ -16,7 +16,10 @@ public static partial class ScreenCatalogue
                 .Select(tab => Case<GuiPayment>($"{tab}", bank => bank.ShowPayment(tab)) with { ProperNames = ["Minigun"] }),
             Case<GuiPayment>("large packs", bank => ShowFrom(bank, BankShopTab.PayMoney, 0.6f)),
             Case<GuiPayment>("daily packs", bank => ShowFrom(bank, BankShopTab.GameMoney, 1f)),
-            Case<GuiPayment>("last offers", bank => ShowFrom(bank, BankShopTab.Pack, 1f)) with { ProperNames = ["Minigun"] },
+            Case<GuiPayment>("last offers", bank => ShowFrom(bank, BankShopTab.Pack, 1f)) with
+            {
+                ProperNames = ["Minigun"],
+            },
             Case<GuiPayment>("boost sale", ShowBoostSale),
             Case<LocalStoreDialog>(dialog => dialog.Show(new StoreProduct("", "$99.99", 99.99m, "USD"), _ => { })),
             Case<DialogNotEnough>("cash", dialog => dialog.ShowMe(eTypeMoney.GameMoney, 14_000)),

@@ -51,5 +51,7 @@ public abstract class BuyingGame : DownloadingGame
     protected static void AssertTold(int text) => AssertTold(VUtil.GetString(text));
 
     protected static void AssertTold(string text) =>
-        Assert.Contains(Find.All<Label>(), label => label.Object.ActiveInScene && label.Text.Contains(text, StringComparison.Ordinal));
+        Assert.Contains(Find.All<Label>(), label =>
+            label.Object.ActiveInScene && label.Text.Contains(text, StringComparison.Ordinal)
+        );
 }

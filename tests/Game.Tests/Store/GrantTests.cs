@@ -46,7 +46,10 @@ public sealed class GrantTests : BuyingGame
                 List<RecommendPackItemRecord> items = tables.ItemsOf(pack.index);
                 card.InitInfo(pack, items, type);
                 Assert.Equal($"${pack.price.ToString(CultureInfo.InvariantCulture)}", card.promoPackPrice.Text);
-                (string, int)[] promised = [.. items.Zip(card.Tiles, (item, tile) => (item.item, Count(item) + Promise(item, tile)))];
+                (string, int)[] promised =
+                [
+                    .. items.Zip(card.Tiles, (item, tile) => (item.item, Count(item) + Promise(item, tile))),
+                ];
                 VMessageBox.instance.Hide();
                 card.BtnBuyPack();
                 Answer(StoreAnswer.Pay);
@@ -65,10 +68,15 @@ public sealed class GrantTests : BuyingGame
     {
         Arrive();
         Game.firstPurchasePack = new PromoPack();
-        ConfigManager.instance.configFirstPurchaseItem.GetListItem().ForEach(row => Game.firstPurchasePack.Add(row.type, row.item, row.icon, row.amount));
+        ConfigManager
+            .instance.configFirstPurchaseItem.GetListItem()
+            .ForEach(row => Game.firstPurchasePack.Add(row.type, row.item, row.icon, row.amount));
         Buy(PurchaseItems.StarterPack001USD);
         Buy(PurchaseItems.PocketOfGold);
-        Assert.Equal((15 + 40 + 300, true, true, 5f), (Game.payMoney, Game.CheckHaveGun(4), Player.boughtPocketOfGold, Player.purchasedmoney));
+        Assert.Equal(
+            (15 + 40 + 300, true, true, 5f),
+            (Game.payMoney, Game.CheckHaveGun(4), Player.boughtPocketOfGold, Player.purchasedmoney)
+        );
         Assert.Equal([99, 499], Player.boughtMoneyCount);
     }
 
@@ -104,7 +112,10 @@ public sealed class GrantTests : BuyingGame
         live.dynamicIapInfos.Add(new(20, "event.kit"));
         Payments.InsertEventProducts();
         Array.ForEach([48, 49, 50, 47, 20], index => Buy((PurchaseItems)index));
-        Assert.Equal((250, true, 25, 6), (Game.lazyEventTokens, Player.havex2Token, Player.battlePassTier, Player.multiTokenInBattle));
+        Assert.Equal(
+            (250, true, 25, 6),
+            (Game.lazyEventTokens, Player.havex2Token, Player.battlePassTier, Player.multiTokenInBattle)
+        );
         Assert.Equal((true, 1, 215), (Game.CheckHaveGun(10), Player.skinPackListPurchased.Single(), Game.payMoney));
         Assert.Equal(17f, Player.purchasedmoney, 0.001f);
     }

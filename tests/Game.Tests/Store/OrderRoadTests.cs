@@ -225,12 +225,17 @@ public sealed class OrderRoadTests : BuyingGame
         Assert.Equal(("b\nc", true, false), (Preferences.GetText("ledger"), ledger.WasGranted("a"), ledger.WasGranted("lost")));
 
         TestLog.ExpectError("failed 5 times");
-        int[] retries = [.. Enumerable.Range(0, 5).Select(attempt =>
-        {
-            ledger.MarkConfirmPending(new StoreOrder(OrderStatus.Pending, "p", "c"));
-            ledger.MarkConfirmFailed("c");
-            return ledger.TakeConfirmRetries().Count;
-        })];
+        int[] retries =
+        [
+            .. Enumerable
+                .Range(0, 5)
+                .Select(attempt =>
+                {
+                    ledger.MarkConfirmPending(new StoreOrder(OrderStatus.Pending, "p", "c"));
+                    ledger.MarkConfirmFailed("c");
+                    return ledger.TakeConfirmRetries().Count;
+                }),
+        ];
         Assert.Equal([1, 1, 1, 1, 0], retries);
     }
 
