@@ -6,6 +6,7 @@ namespace SableFen.Screens;
 /// <summary>An ad network that always has an ad, which plays until the test ends it.</summary>
 public sealed class HeldVideos : IAdSdk
 {
+    private readonly List<IAdListener> loads = [];
     private IAdListener? playing;
 
     /// <summary>Placements; an interstitial has none.</summary>
@@ -46,7 +47,9 @@ public sealed class HeldVideos : IAdSdk
 
     public void Initialize(Action initialized) => initialized();
 
-    public void Load(string unitId, IAdListener listener) { }
+    public void Load(string unitId, IAdListener listener) => loads.Add(listener);
+
+    public int Loads(IAdListener unit) => loads.Count(one => one == unit);
 
     public bool IsReady(string unitId) => true;
 

@@ -10,6 +10,7 @@ public static partial class ScreenCatalogue
     private static ScreenCase[] Gifts =>
         [
             Case<GiftCodeEvent>(ShowWithWarning),
+            Case<ShowAdAtLose>(_ => LoseTenBattles()),
             Case<GuiWatchVideo>(offer => offer.Open()),
             Case<GuiWatchVideo2>("watch", offer => offer.ShowWatchVideoOffer(GuiWatchVideo2.Reward.Cash350, 35_000)),
             Case<GuiWatchVideo2>("crates", offer => offer.ShowClaimAndWatchAgain(GuiWatchVideo2.Reward.Goldx2, 2)),
@@ -28,6 +29,12 @@ public static partial class ScreenCatalogue
         EndBattle(won: true);
         ScreenCase.Pass(9f);
         offer.Show(12_345, 3, 10, UiScreen.Say("Take a little more home."), () => { }, 4);
+    }
+
+    private static void LoseTenBattles()
+    {
+        Sys.countLoseToAd = 10;
+        ShowAdAtLose.ShowItemByLoseCount();
     }
 
     private static void ShowWithWarning(GiftCodeEvent screen)

@@ -35,6 +35,10 @@ public sealed partial class VSystem
         if (curSceneID == SceneID.Map)
         {
             ControlResult.dicBulShtCo.Clear();
+            if (!IsStoryPlaying)
+            {
+                Offers.ShowAdAtLose.ShowItemByLoseCount();
+            }
         }
     }
 

@@ -1,0 +1,211 @@
+using SableFen.Engine;
+using SableFen.Game.Campaign.Result;
+using SableFen.Game.Core;
+using SableFen.Game.Offers;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
+using SableFen.Game.Ui;
+using static SableFen.Game.Offers.GuiWatchVideo2;
+using static SableFen.Game.Services.CrossPromotionController;
+
+namespace SableFen.Game.Tests.Services;
+
+/// <summary>Gift codes, the video gifts, free gold, the suggestion after losses, and partner games.</summary>
+public sealed class GiftTests : AdFixture
+{
+    private static GuiManager Gui => GuiManager.instance;
+
+    [Fact]
+    public void A_code_is_redeemed_once()
+    {
+        Arrive();
+        int gold = Game.payMoney;
+        Click("BtnGiftCode");
+        ScriptedPointer.Take().TypeText("FIRSTWATCH");
+        Click("BtnRedeem");
+        Assert.Equal("Received: 10 gold", Answer());
+        Click("BtnRedeem");
+        Assert.Equal("* You have just tried this code.", Find.Named("noticeWarning")!.Get<Label>()!.Text);
+
+        Arrive();
+        Click("BtnGiftCode");
+        Assert.Equal("This code is used up or holds nothing.", Try("FIRSTWATCH"));
+        Assert.All(["firstwatch", "A", "B", "C", "D", "E"], code => Assert.Equal("This code is not valid.", Try(code)));
+        Assert.Equal((gold + 10, 0), (Game.payMoney, Game.enterGiftCodeFailed));
+    }
+
+    [Fact]
+    public void Five_empty_gifts_lock_the_codes_for_half_an_hour()
+    {
+        Server.Write("Server/giftcodes.json", """{"A":{"type":"Gold","amount":0},"B":{"type":"Cash","amount":0},"SKIN":{"type":"GunSkin","amount":1,"gun":"MP5"}}""");
+        Arrive();
+        Click("BtnGiftCode");
+        Assert.All(["A", "B", "A", "B", "A"], code => Assert.Equal("This code is used up or holds nothing.", Try(code)));
+        Game.realTimeLockGiftCode -= 100f;
+        Assert.Equal("Too many wrong codes. Try again in 28 min.", Try("B"));
+        Game.realTimeLockGiftCode -= 1700f;
+        Assert.EndsWith("MP5", Try("SKIN"), StringComparison.Ordinal);
+        Assert.Equal((true, 0), (Game.CheckHaveGun(Game.GetGunID("MP5")), Game.enterGiftCodeFailed));
+    }
+
+    [Fact]
+    public void A_code_sent_again_before_its_answer_pays_once()
+    {
+        Arrive();
+        int cash = Game.gameMoney;
+        Click("BtnGiftCode");
+        foreach (string code in (string[])["LOWTIDE", "X", "LOWTIDE"])
+        {
+            Send(code);
+            VMessageBox.instance.Hide(); // As the time-out does.
+        }
+
+        Pass(5f);
+        Assert.Equal(cash + 2000, Game.gameMoney);
+    }
+
+    [Theory]
+    [InlineData(14, Reward.Goldx1)]
+    [InlineData(15, Reward.Goldx2)]
+    [InlineData(44, Reward.Goldx5)]
+    [InlineData(45, Reward.Cash150)]
+    [InlineData(89, Reward.Cash350)]
+    [InlineData(97, Reward.Damage)]
+    [InlineData(99, Reward.FireRate)]
+    public void The_draw_follows_its_table(int roll, Reward gift) => Assert.Equal(gift, GiftAt(roll));
+
+    [Fact]
+    public void Gift_dialogs_pay_once_and_give_the_queue_back()
+    {
+        Arrive();
+        (int gold, int cash) = (Game.payMoney, Game.gameMoney);
+        GuiWatchVideo2 crates = Gui.Get<GuiWatchVideo2>();
+        crates.WorldMapShow(GuiWatchVideo2.Type.ClaimAndWatch);
+        Until(() => crates.IsOpen);
+        Game.userData.level = 10;
+        crates.ShowClaimAndWatchAgain(Reward.Cash350, AmountOf(Reward.Cash350));
+        crates.OnBtnNo();
+        Click("Box2");
+        crates.SetReward(Reward.Cash350);
+        Click("BtnNoVideo");
+        Until(() => PopupController.Instance.CurPopup?.PopupName != POPUP_NAME.WATCHVIDEOADS);
+
+        foreach (bool pays in (bool[])[false, true])
+        {
+            Game.sr_GuiFreeGoldFB.Show(false, false, "", "", 20, -5, pays);
+            Click("BtnYesOnly");
+            Game.sr_GuiFreeGoldFB.OnBtnYesOnly();
+        }
+
+        Game.ApplyResponseGoldFromOfferWall(30);
+        Assert.Equal(gold + 20, Game.payMoney);
+        Assert.Equal("Received: 30 gold", Answer());
+        Assert.Equal((gold + 50, cash + 35_000), (Game.payMoney, Game.gameMoney));
+
+        Assert.True(GuiWatchVideo.Show());
+        Click("BtnQuickPlay");
+        Click("BtnWatchVideo");
+        Watch();
+        Assert.Equal((gold + 52, 1), (Game.payMoney, Game.userData.dicVideoAdsInfo.adsFreeGold));
+    }
+
+    [Fact]
+    public void The_extra_offer_runs_out_and_can_be_put_off_until_midnight()
+    {
+        Arrive();
+        ExtraRewardUI offer = Gui.extraRewardUI;
+        offer.Show(1, 2.5f, 2, "", () => { }, 3);
+        Assert.Equal(["2", "8"], offer.Object.Below("Card")!.Children.Select(child => child.Get<GiftTile>()?.Amount.Text).OfType<string>());
+        Pass(2.2f);
+        Assert.False(offer.IsOpen);
+        offer.Show(1, 3, 0, "", () => { }, 0);
+        Click("BtnDoNotShowToday");
+        offer.CheckTimeDoNotShow();
+        Assert.Equal((false, true), (offer.IsOpen, offer.DoNotShowToday()));
+        Assert.Equal($"{Clock.Now.Date.AddDays(1).Ticks}", Preferences.GetText("ads_do_not_show_today_v2"));
+        Preferences.SetText("ads_do_not_show_today_v2", $"{Clock.Now.Ticks}");
+        offer.CheckTimeDoNotShow();
+        Assert.False(offer.DoNotShowToday());
+    }
+
+    [Fact]
+    public void The_fourth_sixth_and_tenth_loss_bring_a_suggestion_each()
+    {
+        Start();
+        (Game.countLoseToAd, Game.idGunRecommand) = (4, Game.GetGunID(GunInfos.AK47));
+        GoToMap();
+        Click("BtnCloseAd");
+        Assert.Equal([6, 10, 4], ((int[])[4, 5, 6, 6, 9, 10, 4]).Where(Suggests));
+        Game.AddBoostItems(BoostItems.NeverReload, 1);
+        Assert.Equal((false, 11), (Suggests(11), Game.countLoseToAd));
+
+        Game.countLoseToAd = 6;
+        ShowAdAtLose.ShowItemByLoseCount();
+        Click("BtnCheckIt");
+        Assert.Equal((true, Bank.BankShopTab.Extra), (Gui.guiPayment.IsOpen, Gui.guiPayment.curTagIndex));
+
+        static bool Suggests(int losses)
+        {
+            Gui.Get<ShowAdAtLose>().CloseAd();
+            Game.countLoseToAd = losses;
+            ShowAdAtLose.ShowItemByLoseCount();
+            return Gui.Get<ShowAdAtLose>().IsOpen;
+        }
+    }
+
+    [Fact]
+    public void A_partners_reward_is_paid_once_and_its_quest_outlasts_the_run()
+    {
+        Start();
+        int gold = Game.payMoney;
+        CRConst.UpdateListGameFromCDN("rook:Old;broken;rook:Rook Tower:2");
+        Preferences.SetText(KEY_ON_RECIEVE_GAMENAME, "rook");
+        Preferences.SetText(KEY_ON_RECIEVE_REWARD_TYPE, "gold");
+        Preferences.SetInt(KEY_ON_RECIEVE_REWARD_VALUE, 50);
+        Preferences.SetText(KEY_ON_RECIEVE_QUEST_GAMENAME, "rook");
+        Preferences.SetText(KEY_ON_RECIEVE_QUEST_GAMEICON, "ro;ok");
+        Preferences.SetText(KEY_ON_RECIEVE_QUEST_CALLBACK, "https://example.org/a,b;c");
+        Preferences.SetInt(KEY_ON_RECIEVE_QUEST_TYPE, 0);
+        Preferences.SetInt(KEY_ON_RECIEVE_QUEST_VALUE, 2);
+        GoToMap();
+        Assert.Equal("Congratulations! Received 50 golds by played game Rook Tower", Answer());
+        Assert.Equal("Receive request from game Rook Tower. Need complete 2 mission", Answer());
+        Game.crosspromotionController.ReceiveQuest("rook", "", CR_QUEST_TYPE.COMPLETE_MISSION, 1, 0, "twin");
+        Game.crosspromotionController.MonitorCompleteBattle();
+        Assert.Empty(Game.crosspromotionController.GetAllQuestComplete());
+        Game.userData.crosspromotionquests += "x,0,0,0,0,u,g,i,0;1,2;";
+        Game.SaveGameLocal();
+
+        Arrive();
+        CrossPromotionController partners = Game.crosspromotionController;
+        partners.MonitorCompleteBattle();
+        Assert.Equal((gold + 50, "https://example.org/a%2Cb%3Bc"), (Game.payMoney, Assert.Single(partners.GetAllQuestComplete()).callbackUrl));
+        Game.isWin = true;
+        Game.missiontype = MissionType.RegionMission;
+        Gui.Show(Gui.uiResultControl);
+        Click("BtnCrossPromotion");
+        Assert.Equal("", Game.userData.crosspromotionquests);
+    }
+
+    private static void Send(string code)
+    {
+        Find.Named("inCode")!.Get<TextInput>()!.Text = code;
+        Gui.Get<GiftCodeEvent>().BtnOKClick();
+    }
+
+    private string Try(string code)
+    {
+        Send(code);
+        return Answer();
+    }
+
+    /// <summary>Reads the next message box and confirms it.</summary>
+    private string Answer()
+    {
+        VMessageBox box = VMessageBox.instance;
+        Until(() => box.crtType == VMessageType.OKBtnOnly);
+        string text = box.Object.Below("Caption")!.Get<Label>()!.Text;
+        box.OnBtnOK();
+        return text;
+    }
+}
