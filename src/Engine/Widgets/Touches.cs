@@ -175,8 +175,14 @@ public sealed class Touches
 
     private void StepBackKey()
     {
-        if (!Keyboard.WasPressed(Key.Escape) || TextInput.Blur(null))
+        if (!Keyboard.WasPressed(Key.Escape))
         {
+            return;
+        }
+
+        if (TextInput.Blur(null))
+        {
+            InputState.Current.Consume(Key.Escape);
             return;
         }
 

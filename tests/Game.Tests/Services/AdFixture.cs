@@ -11,11 +11,14 @@ public abstract class AdFixture : DownloadingGame
 
     protected static HouseAds House => (HouseAds)Ads.mediationManager.sdk;
 
+    protected string RemoteFile => Path.Combine(Home, LocalRemoteConfig.FileName);
+
     protected void Arrive()
     {
         Start();
         House.Fault = HouseAdFault.None;
         GoToMap();
+        Until(() => !File.Exists(RemoteFile) || FirebaseManager.Instance.remoteConfig.Keys.Count > 0);
         Until(() => Ads.IsRewardedVideoAvailable(SEGMENT_ID.REVIVE) && Ads.IsInterstitialAdsAvailable());
     }
 

@@ -19,7 +19,10 @@ public sealed class AdRuleTests
         var rules = new AdRules<SEGMENT_ID>();
         rules.Append($$"""{"root":[{"type":"REVIVE","usertype":"{{packedFor}}","maxperday":3,"maxperss":2}]}""");
         rules.Merge($$"""{"root":[{{remote}}]}""");
-        Assert.Equal(merged, string.Join(", ", rules.Rules.Select(rule => $"{rule.sUserType} {rule.iMaxAdsPerDay} {rule.iMaxAdsPerSession}")));
+        Assert.Equal(
+            merged,
+            string.Join(", ", rules.Rules.Select(rule => $"{rule.sUserType} {rule.iMaxAdsPerDay} {rule.iMaxAdsPerSession}"))
+        );
         Assert.Equal(freePlayerGets, rules.For(SEGMENT_ID.REVIVE, "free")!.iMaxAdsPerDay);
     }
 }

@@ -106,7 +106,10 @@ public sealed class AdTests : AdFixture
     [Fact]
     public void Limits_count_by_place_day_and_session_and_the_days_outlast_a_run()
     {
-        Remote("""{"root":[{"type":"main_ap","maxperday":3,"maxperss":2},{"type":"spin_2","maxperday":1,"interval":3600}]}""", "no JSON }");
+        Remote(
+            """{"root":[{"type":"main_ap","maxperday":3,"maxperss":2},{"type":"spin_2","maxperday":1,"interval":3600}]}""",
+            "no JSON }"
+        );
         Assert.Equal(2, Views(SEGMENT_ID.MAIN_AP));
         Assert.Equal(1, Views(SEGMENT_ID.SPIN_2));
         Assert.Equal(3600, Ads.GetSpinInterval(SEGMENT_ID.SPIN_2) / TimeSpan.TicksPerSecond);
@@ -150,7 +153,10 @@ public sealed class AdTests : AdFixture
         Watch(HouseAds.InterstitialSeconds);
         Pass(2f);
         Assert.Equal(1f, Clock.Scale);
-        Assert.False(Ads.CanShowInterstitialAds(INTERSTITIAL_SEGMENT.END_MISSION), "Any interstitial restarts the interval of all.");
+        Assert.False(
+            Ads.CanShowInterstitialAds(INTERSTITIAL_SEGMENT.END_MISSION),
+            "Any interstitial restarts the interval of all."
+        );
 
         static void Begin(int battles) => Enumerable.Range(0, battles).ToList().ForEach(_ => Game.IncreasePlayingBattleCounter());
 
@@ -165,7 +171,10 @@ public sealed class AdTests : AdFixture
     [Fact]
     public void A_battle_with_interstitials_around_it_a_revive_and_a_tripled_reward()
     {
-        Remote("", """{"root":[{"type":"start_mission","maxperday":1,"intervalMission":0},{"type":"end_mission","maxperday":1,"intervalMission":0}]}""");
+        Remote(
+            "",
+            """{"root":[{"type":"start_mission","maxperday":1,"intervalMission":0},{"type":"end_mission","maxperday":1,"intervalMission":0}]}"""
+        );
         Click("BtnQuickPlay");
         Click("BtnStart");
         Watch(12f);
@@ -192,7 +201,9 @@ public sealed class AdTests : AdFixture
         Watch();
         Pass(2f);
         Assert.Equal((cash + 3 * reward, true), (Game.gameMoney, Game.isEndBattleRewardClick));
-        Assert.Contains(Find.Named("listLuckyItem")!.Children, chip => chip.Child("value")!.Get<Label>()!.Text == VUtil.GetStringFormatNum(3 * reward));
+        Assert.Contains(Find.Named("listLuckyItem")!.Children, chip =>
+            chip.Child("value")!.Get<Label>()!.Text == VUtil.GetStringFormatNum(3 * reward)
+        );
         Assert.Null(Find.Named("BtnVideo"));
 
         Click("BtnContinue");
@@ -235,7 +246,7 @@ public sealed class AdTests : AdFixture
             [AdsController.RemoteInterstitialRules] = interstitials,
             [AdsController.RemoteVideoToInterstitialGap] = gap,
         };
-        File.WriteAllText(Path.Combine(Home, LocalRemoteConfig.FileName), System.Text.Json.JsonSerializer.Serialize(values));
+        File.WriteAllText(RemoteFile, System.Text.Json.JsonSerializer.Serialize(values));
         Arrive();
     }
 }

@@ -26,7 +26,6 @@ public sealed partial class GiftCodeEvent : GameScreen
     private TextInput inCode = null!;
     private Label noticeWarning = null!;
     private string lastInputCode = "";
-    private bool wasTyping;
 
     /// <summary>The code that the waiting box is up for, and the game time at which it is taken down.</summary>
     private (string Code, float TimeOut)? waiting;
@@ -101,18 +100,6 @@ public sealed partial class GiftCodeEvent : GameScreen
     {
         noticeWarning.Text = "";
         inCode.Focus();
-        wasTyping = true;
-    }
-
-    /// <summary>The field takes Escape for itself, but here it is all there is to leave.</summary>
-    protected override void Step()
-    {
-        if (wasTyping && Keyboard.WasPressed(Key.Escape) && !VMessageBox.instance.isMessageBoxShowing)
-        {
-            Close();
-        }
-
-        wasTyping = inCode.IsFocused;
     }
 
     protected override void FixedStep()

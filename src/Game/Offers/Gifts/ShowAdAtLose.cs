@@ -114,7 +114,9 @@ public sealed class ShowAdAtLose : GameScreen
         Rng.Range(0, 5) switch
         {
             0 => Gun(Game.idGunRecommand),
-            1 => new(Say("Grenade"), Icons.SpriteName("grenade"), AnyHelpText, () => Gui.guiPayment.ShowPayment(BankShopTab.Item)),
+            1 => new(Say("Grenade"), Icons.SpriteName("grenade"), AnyHelpText, () =>
+                Gui.guiPayment.ShowPayment(BankShopTab.Item)
+            ),
             2 => Boost(BoostItems.IncreaseDamage50, AnyHelpText),
             3 => Boost(BoostItems.IncreaseFireSpeed30, AnyHelpText),
             _ => Boost(BoostItems.DoubleFatalRate, AnyHelpText),
@@ -122,11 +124,19 @@ public sealed class ShowAdAtLose : GameScreen
 
     private static Suggestion? Gun(int id) =>
         ConfigManager.instance.configItem.GetConfigByID(id) is { } gun
-            ? new(VUtil.GetString(gun.idName), GunSprites.SpriteName(gun.animName), AnyHelpText, () => Gui.controlShop.ShowShop(id), IsGun: true)
+            ? new(
+                VUtil.GetString(gun.idName),
+                GunSprites.SpriteName(gun.animName),
+                AnyHelpText,
+                () => Gui.controlShop.ShowShop(id),
+                IsGun: true
+            )
             : null;
 
     private static Suggestion Boost(BoostItems boost, string intro) =>
-        new(BoostLook.NameOf(boost), Icons.SpriteName(BoostLook.IconOf(boost)), intro, () => Gui.guiPayment.ShowPayment(BankShopTab.Extra, BattleEquip.GetIdItemByBoostID(boost)));
+        new(BoostLook.NameOf(boost), Icons.SpriteName(BoostLook.IconOf(boost)), intro, () =>
+            Gui.guiPayment.ShowPayment(BankShopTab.Extra, BattleEquip.GetIdItemByBoostID(boost))
+        );
 
     /// <param name="Intro">In English.</param>
     private sealed record Suggestion(string Name, string Sprite, string Intro, Action OpenSeller, bool IsGun = false);

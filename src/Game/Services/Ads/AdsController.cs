@@ -92,7 +92,7 @@ public sealed partial class AdsController : Component
         _allVideoAdSegments.Append(Resources.Text("Config/Ads/rewardedVideoDefaultConfig"));
     }
 
-    private void FetchRemoteConfigAdSegments()
+    public void FetchRemoteConfigAdSegments()
     {
         LoadRemoteConfig(Remote(RemoteInterstitialRules), Remote(RemoteVideoRules));
         _iDelayBetweenVideoAdAndInterstitial = int.TryParse(

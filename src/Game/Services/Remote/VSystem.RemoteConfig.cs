@@ -57,6 +57,11 @@ public sealed partial class VSystem
         if (!_isRCApply)
         {
             _isRCApply = true;
+            if (adsController.IsInit())
+            {
+                adsController.FetchRemoteConfigAdSegments(); // The player entered the game before the values came.
+            }
+
             Init_Ads();
         }
     }
