@@ -55,6 +55,7 @@ catch (InvalidOperationException obstacle)
 using GameServer? server = starting.Result;
 NetworkInfos.Use(server?.FillIn(network) ?? network);
 
+DeveloperMode.IsOn = args.Contains("--developer");
 if (battle != null)
 {
     StraightToBattle.Begin(battle.Value, playsItself: args.Contains("--auto"));

@@ -124,6 +124,18 @@ public sealed class PreferenceStore : IDisposable
     /// </summary>
     public void Lock() => locked = true;
 
+    /// <summary>Deletes every value, also from the previous copy on disk, and locks the store so that none comes back.</summary>
+    public void Erase()
+    {
+        values.Clear();
+        if (MayWrite)
+        {
+            file?.Delete();
+        }
+
+        Lock();
+    }
+
     /// <summary>Waits for the writing under way. What was not saved is not saved now either.</summary>
     public void Dispose() => file?.Finish();
 

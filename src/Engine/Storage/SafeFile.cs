@@ -105,6 +105,25 @@ internal sealed class SafeFile(string path)
         }
     }
 
+    /// <summary>Removes the file with all its copies, the oldest first: one that stayed would be read in its place.</summary>
+    public void Delete()
+    {
+        Finish();
+        try
+        {
+            var folder = new DirectoryInfo(Path.GetDirectoryName(path)!);
+            FileInfo[] copies = folder.Exists ? folder.GetFiles(Path.GetFileName(path) + "*") : [];
+            foreach (FileInfo copy in copies.OrderByDescending(copy => copy.Name.Length))
+            {
+                copy.Delete();
+            }
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} could not be deleted: {fault.Message}");
+        }
+    }
+
     /// <summary>Waits until all is written. False when the last content did not reach the disk.</summary>
     public bool Finish()
     {

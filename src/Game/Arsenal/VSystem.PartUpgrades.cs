@@ -114,12 +114,17 @@ public sealed partial class VSystem
     /// <summary>Reports a gun whose parts are all at their best.</summary>
     public void GunMasterChecking(InfoGun gun)
     {
-        int[] best = ConfigManager.instance.configGunParts.GetPartInfosByGunId(gun.gun_id).NumPartLevelList();
-        if (gun.part_levels.Zip(best).All(pair => pair.First >= pair.Second))
+        achievementManager.CheckGun(gun);
+        if (HasBestParts(gun))
         {
             achievementManager.UpgradeGunMaxMonitor();
         }
     }
+
+    public static bool HasBestParts(InfoGun gun) =>
+        gun
+            .part_levels.Zip(ConfigManager.instance.configGunParts.GetPartInfosByGunId(gun.gun_id).NumPartLevelList())
+            .All(pair => pair.First >= pair.Second);
 
     private Dictionary<GunPartType, long> Deliveries(int gun)
     {

@@ -12,8 +12,11 @@ public sealed partial class ControlMap2D
             // Menu: guns, bank, quests, achievements, depot.
             new(Menu, "Guns", "Guns", "gun", OpenShop, MapBadges.Weapon) { Unlock = UnlockManager.UNLOCKINDEX.BIGMAP_WEAPON },
             new(Menu, "Bank", "Bank", "bank", Payment, MapBadges.Store),
+            new(Menu, "Quests", "Quests", "quests", OpenQuestScreen, MapBadges.Quest, When: () => Game.isUseCheat),
+            new(Menu, "Achievements", "Achievements", "trophy", Achievement, MapBadges.Achievement),
             // Tools: settings, leaderboard, gift code, leaving.
             new(Tools, "Settings", "Settings", "settings", OptionBtnClick),
+            new(Tools, "DailyRewards", "Daily rewards", "calendar", CallDailyRewardViewOnlyOpenDialog, MapBadges.DailyGift),
             new(Tools, "Leaderboard", "Leaderboard", "podium", LeaderBoard),
             new(Tools, "GiftCode", "Gift code", "gift", GiftCode),
             new(Tools, "Like", "Free gold", "flag", LikeClick, When: CanLikePage),

@@ -20,6 +20,7 @@ public sealed partial class ControlMap2D
         game.guntrainManager.ReStoreUsedSkin();
         if (firstInRun)
         {
+            CallDailyBonusOpenDialog();
             game.isReadyToHandleChallengeMode = true;
             game.lastplayinglocaltime = Clock.Now.Ticks;
             game.CallDoneToLoadGameData();
@@ -48,6 +49,7 @@ public sealed partial class ControlMap2D
         }
 
         RefreshPoints();
+        ShowRecommend();
         game.CallInventoryBoostItemChange();
         game.userData.CheckBattlePassNewUser();
         CancelCalls(nameof(TutorialShowDelay));

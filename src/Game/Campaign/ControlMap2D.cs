@@ -48,6 +48,7 @@ public sealed partial class ControlMap2D : GameScreen
         VSystem system = VSystem.instance;
         ListenForLife(system, nameof(system.XPChange), XPChange);
         ListenForLife(system, nameof(system.LevelChange), LevelChange);
+        ListenForLife(system, nameof(system.ServerTimeApplied), ServerTimeApplied);
         ListenForLife(system, nameof(system.DicMissionChange), Refresh);
         ListenForLife(LoadingManager.instance, nameof(LoadingManager.LoadingSceneStart), LoadingSceneStart);
         ListenForLife(LoadingManager.instance, nameof(LoadingManager.LoadingSceneEnd), LoadingSceneEnd);
@@ -71,6 +72,7 @@ public sealed partial class ControlMap2D : GameScreen
     public void Hide()
     {
         VSystem.instance.subMapState = SubMapState.MAP_STATE_NONE;
+        GuiManager.instance.Existing<Progression.Quests.VRecommend>()?.HideRecommend();
         Close();
     }
 

@@ -37,6 +37,8 @@ public static class MapBadges
         return isNew ? Say("New") : Count(MainQuestsToClaim() + DailyQuestsToClaim() + EventQuestsToClaim());
     }
 
+    public static string DailyGift() => Game.BonusDay > Game.countLastDayGift || Game.IsGiftWaiting ? "!" : "";
+
     public static string Store() =>
         Game.idBoostSale != -1 && Player.inventoryBoostItem.GetValueOrDefault((int)BoostItems.NeverReload) < 1 ? Say("SALE")
         : Player.curPromo >= 0 && Game.showNotiForPromoPack ? "!"
@@ -50,7 +52,7 @@ public static class MapBadges
             quest.currCounter >= quest.counterObjective && quest.oldCounter < quest.currCounter && !quest.rewarded
         ) ?? 0;
 
-    public static int DailyQuestsToClaim() => Player.dailyQuestData.Count(quest => quest.status == DailyQuestStatus.DONE);
+    public static int DailyQuestsToClaim() => Game.dailyQuestManager.CountFinishedQuestButNotClaimed();
 
     public static int EventQuestsToClaim() => IsEventOn ? Game.eventQuestManager.CountFinishedQuestButNotClaimed() : 0;
 

@@ -1,5 +1,6 @@
 using SableFen.Game.Campaign;
 using SableFen.Game.Config;
+using SableFen.Game.Developer;
 using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Core;
@@ -64,6 +65,11 @@ public sealed partial class VSystem
     /// <summary>The mission about to be played, or just played. Its battle id is 0 when its table has no such row.</summary>
     public MisssionInfo GetCurMissionSelect()
     {
+        if (missiontype == MissionType.Normal && FastPlay.missionID != 0)
+        {
+            return new MisssionInfo(FastPlay.missionID);
+        }
+
         if (UsesMainTable)
         {
             return userData.dicMission.TryGetValue(curMissionSelect, out MisssionInfo chosen) ? chosen : new MisssionInfo(1);

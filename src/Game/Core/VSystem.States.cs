@@ -102,6 +102,9 @@ public sealed partial class VSystem
             case GameState.GAME_STATE_LOADING_SENCE:
                 LoadBattleScene();
                 break;
+            case GameState.GAME_STATE_FASTLOGIN:
+                EnterFastLogin();
+                break;
             case GameState.GAME_STATE_ACTION_PHRASE:
                 EnterBattle();
                 break;

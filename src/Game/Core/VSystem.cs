@@ -32,7 +32,7 @@ public sealed partial class VSystem : SingletonMono<VSystem>
     public bool endBattle;
 
     /// <summary>Developer panels and cheat buttons are shown.</summary>
-    public bool isUseCheat;
+    public bool isUseCheat = DeveloperMode.IsOn;
 
     /// <summary>The server lists the player's account among the test accounts.</summary>
     public bool isAccountAllowCheat;

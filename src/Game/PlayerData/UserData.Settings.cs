@@ -53,6 +53,9 @@ public sealed partial class UserData
     /// <summary>The first daily reward has shown.</summary>
     public bool firstTimeDailyReward;
 
+    /// <summary>The bonus day whose gift is still to be taken; 0 for none.</summary>
+    public int dayOfWaitingGift;
+
     /// <summary>Rewarded-video counters per placement.</summary>
     public VideoAdsInfo dicVideoAdsInfo = new();
 

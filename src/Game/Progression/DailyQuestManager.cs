@@ -8,8 +8,7 @@ namespace SableFen.Game.Progression;
 /// <summary>The quests of the day, drawn anew each morning from four tables of rising difficulty.</summary>
 public sealed partial class DailyQuestManager
 {
-    private const int QuestsForBigReward = 6;
-    private const int GoldOfBigReward = 15;
+    private const string key_save_data_version = "dailyquest_dataversion";
     private const int MinBonus = 5000;
 
     private static readonly int[] perDifficulty = [3, 2, 2, 1];
@@ -28,25 +27,30 @@ public sealed partial class DailyQuestManager
     private double StartGameTime;
     private int countedMinutes;
 
+    /// <summary>2 for quests that an older version drew: more of them earn more, until the next draw.</summary>
+    private int dataVersion = 1;
+
     private static VSystem Game => VSystem.instance;
 
     private static UserData Player => Game.userData;
 
-    public int NUM_QUEST_TO_CLAIM_GOLD => Math.Min(QuestsForBigReward, Player.dailyQuestData.Count);
+    public int NUM_QUEST_TO_CLAIM_GOLD => Math.Min(dataVersion == 2 ? 8 : 6, Player.dailyQuestData.Count);
 
-    public int GOLD_FINISH_ALL_QUEST => GoldOfBigReward;
+    public int GOLD_FINISH_ALL_QUEST => dataVersion == 2 ? 20 : 15;
 
     /// <param name="force">A new day has begun.</param>
     public void Init(bool force)
     {
         StartGameTime = Clock.RealTime;
         countedMinutes = 0;
+        dataVersion = Preferences.GetInt(key_save_data_version, dataVersion);
         if (force || Player.dailyQuestData.Count == 0)
         {
             Player.dailyQuestData =
             [
                 .. Enumerable.Range(0, perDifficulty.Length).SelectMany(Draw).OrderBy(quest => quest.questType),
             ];
+            Preferences.SetInt(key_save_data_version, dataVersion = 1);
             Player.dailyQuestClaimedBigReward = false;
             Game.CallResetDailyQuest();
         }
@@ -78,6 +82,9 @@ public sealed partial class DailyQuestManager
     public int CountFinishedQuest() =>
         Player.dailyQuestData.Count(quest => quest.status != DailyQuestStatus.NEW)
         + BattlePassQuests.Count(quest => quest.status != DailyQuestStatus.NEW);
+
+    /// <summary>Only the battle pass's quests are claimed by hand.</summary>
+    public int CountFinishedQuestButNotClaimed() => BattlePassQuests.Count(quest => quest.status == DailyQuestStatus.DONE);
 
     public List<DailyQuestData> GetIncompleteQuest() =>
         Player.dailyQuestData.FindAll(quest => quest.status == DailyQuestStatus.NEW);

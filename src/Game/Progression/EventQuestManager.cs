@@ -10,6 +10,7 @@ namespace SableFen.Game.Progression;
 public sealed class EventQuestManager
 {
     private const int TitleEvent = 100007;
+    private const int EnoughQuests = 6;
     private const int RowsOfDifficulty = 3;
 
     private static VSystem Game => VSystem.instance;
@@ -83,6 +84,21 @@ public sealed class EventQuestManager
             Game.CallQuestComplete();
         }
     }
+
+    public int NUM_QUEST_TO_CLAIM_GOLD => Math.Min(EnoughQuests, Player.eventQuestData.Count);
+
+    public int CountFinishedQuest() => Player.eventQuestData.Count(quest => quest.status != EventQuestStatus.NEW);
+
+    public EventQuestAction GetQuestAction(EventQuestType questType) =>
+        questType switch
+        {
+            EventQuestType.Complete2EventQuest => EventQuestAction.NONE,
+            EventQuestType.GetGoldInCasino => EventQuestAction.GOTO_CASINO,
+            _ => (EventQuestAction)Game.dailyQuestManager.Resolve(DailyQuestAction.ENTER_ANY_MISSION).Action,
+        };
+
+    public void ExecuteQuest(EventQuestData quest) =>
+        DailyQuestManager.Execute(((DailyQuestAction)GetQuestAction(quest.questType), SkipAccept: false));
 
     public int CountFinishedQuestButNotClaimed() => Player.eventQuestData.Count(quest => quest.status == EventQuestStatus.DONE);
 

@@ -119,6 +119,40 @@ public sealed partial class QuestManager
         return next;
     }
 
+    /// <summary>Pays a finished quest and gives its skulls, once, and answers the quest that takes its place.</summary>
+    public QuestRecord? HandIn(QuestRecord record)
+    {
+        const int AidKits = 21,
+            Grenades = 20;
+        if (GetQuestData(record.questId) is { rewarded: false } quest)
+        {
+            quest.rewarded = true;
+            Game.currSkull += record.skull;
+            Game.AddGameMoneyInvi(quest.rewardPaymentMoney, TradeFeature.Quest);
+            switch (record.numBoost == 0 ? 0 : record.idBoost)
+            {
+                case 0:
+                    break;
+                case AidKits:
+                    Game.UpdateAidKit(TradeFeature.Quest, record.numBoost);
+                    break;
+                case Grenades:
+                    Game.UpdateGrenades(TradeFeature.Quest, record.numBoost);
+                    break;
+                default:
+                    Game.AddBoostItems(TradeFeature.Quest, record.idBoost, record.numBoost, invi: true);
+                    break;
+            }
+        }
+
+        QuestRecord? next = ReceiveQuest(record);
+        Game.dailyQuestManager.Counter(DailyQuestType.CompleteAnyMission);
+        Game.CallQuestComplete();
+        Game.isGameResourceChanged = true;
+        Game.SaveGame();
+        return next;
+    }
+
     /// <summary>Enough skulls raise the rank, and with it what all quests pay.</summary>
     public void FinishQuest()
     {

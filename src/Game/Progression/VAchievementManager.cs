@@ -30,6 +30,8 @@ public sealed partial class VAchievementManager
                 achieveComplete.Add(won.achievementId);
             }
         }
+
+        CheckAndSubmitAllAchievementComplete();
     }
 
     /// <summary>Counts, and looks again at the end of the battle.</summary>
@@ -90,6 +92,7 @@ public sealed partial class VAchievementManager
     {
         CheckProperty(AchievementType.UnlockBoost, Game.level);
         CheckProperty(AchievementType.UnlockGun, Game.level);
+        LevelUpMonitor();
     }
 
     private void Complete(AchievementType type)

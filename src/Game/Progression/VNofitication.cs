@@ -22,6 +22,7 @@ public sealed class VNofitication : GameScreen
 
     private readonly List<(string Title, string Text, NotifycationType Type)> waiting = [];
     private Panel board = null!;
+    private TouchArea boardCollider = null!;
     private Label lblTitle = null!,
         lblCaption = null!;
     private float timeToHide,
@@ -45,6 +46,19 @@ public sealed class VNofitication : GameScreen
 
     public void ShowAchi(string title, string message) => Queue(title, message, NotifycationType.Achievement);
 
+    /// <summary>Sends the banner away.</summary>
+    public void NotificationClick()
+    {
+        timeToHide = 0f;
+        if (
+            CurType == NotifycationType.DailyQuest
+            && VSystem.instance is { gameCurState: GameState.GAME_STATE_MAP, showingLevelUpUI: false }
+        )
+        {
+            GuiManager.instance.guiQuest.Hide();
+        }
+    }
+
     protected override void Build()
     {
         board = Object.AddPanel("Board", Object.Room().TopPart(60f).Centre(360f, 56f).Move(-80f, 0f));
@@ -53,6 +67,8 @@ public sealed class VNofitication : GameScreen
         Area room = board.LocalRect.WithoutLeft(Metrics.Margin).WithoutRight(Metrics.Inset).Inset(0f, 7f);
         lblTitle = board.Object.AddLabel("Title", "", TypeScale.Caption, room.TopPart(18f), Palette.Signal);
         lblCaption = board.Object.AddLabel("Caption", "", TypeScale.Strong, room.BottomPart(24f));
+        boardCollider = board.Object.Add<TouchArea>();
+        boardCollider.Clicked += NotificationClick;
         restingPlace = board.Object.LocalPosition.Y;
         board.Object.Active = false;
     }
@@ -73,6 +89,7 @@ public sealed class VNofitication : GameScreen
         shown = Math.Clamp(shown + (isShow ? 1f : -1f) * Clock.RealDelta / SlideTime, 0f, 1f);
         board.Object.Active = shown > 0f;
         board.Alpha = shown;
+        boardCollider.On = isShow && VSystem.instance?.gameCurState != GameState.GAME_STATE_ACTION_PHRASE;
         board.Object.LocalPosition = board.Object.LocalPosition with { Y = restingPlace + (1f - shown) * (1f - shown) * 40f };
     }
 

@@ -7,6 +7,9 @@ namespace SableFen.Game.Core;
 /// <summary>The quest and achievement managers, and the live event that some of them serve.</summary>
 public sealed partial class VSystem
 {
+    /// <summary>The map suggests a quest when it shows. Off in this version.</summary>
+    public bool useNoticePanelForQuest;
+
     public QuestManager questManager { get; } = new();
 
     public DailyQuestManager dailyQuestManager { get; } = new();
@@ -21,12 +24,25 @@ public sealed partial class VSystem
 
     public EventStatics eventStatics { get; } = new();
 
+    /// <summary>Reports what was reached before a quest asked for it.</summary>
+    public void CheckQuestProperties()
+    {
+        questManager.CheckProperty(QuestType.ReachMission, userData.curIndexMission);
+        questManager.CheckProperty(QuestType.ReachLevel, level);
+        foreach ((int gun, int gunLevel) in userData.inventory)
+        {
+            questManager.CheckProperty(QuestType.UpgradeGunToLevel, gun, gunLevel);
+            questManager.CheckProperty(QuestType.GunAcquired, gun, 1);
+        }
+    }
+
     /// <summary>What was earned counts too.</summary>
     internal void CountEarnings(VirtualCurrency currency, int value)
     {
         if (currency == VirtualCurrency.CASH)
         {
             questManager.Counter(QuestType.GameMoney, -1, value);
+            achievementManager.MoneyChangeMonitor(gameMoney);
         }
         else if (currency == VirtualCurrency.GOLD)
         {

@@ -108,6 +108,7 @@ public sealed partial class VSystem
 
         void Close()
         {
+            box.OnCloseRatingPopup();
             box.Hide();
             map.isOpenningRateAppDialog = false;
         }

@@ -66,7 +66,7 @@ public sealed partial class GuiManager
         if (delayShowQ && curCountFrame++ >= FramesBeforeReopening)
         {
             delayShowQ = lockAllControl = false;
-            bigMap.EnterRegion();
+            bigMap.ReturnFromBattle();
         }
     }
 }

@@ -16,9 +16,21 @@ public sealed partial class OptionController
 
     private readonly List<Row> rows = [];
     private DialogFrame frame = null!;
+    private Tabs pages = null!;
+
+    /// <summary>Where the rows go that are being added.</summary>
+    private SettingsPage filling;
     private Label userId = null!;
     private SceneObject btns_WorldMap = null!;
     private SceneObject btns_Battle = null!;
+
+    /// <summary>A battle's menu has the first only.</summary>
+    private enum SettingsPage
+    {
+        Game,
+        Account,
+        Help,
+    }
 
     private static UserData Data => System.userData;
 
@@ -26,14 +38,16 @@ public sealed partial class OptionController
     {
         bool battle = IsInBattle;
         frame.Title = battle ? Say("GAME PAUSE") : Say("SETTINGS");
-        frame.Height = DialogFrame.Chrome + rows.Count(row => row.IsShown()) * RowHeight + Metrics.Gap + (battle ? 0f : IdHeight);
+        int lines = rows.Count(row => row.Page == SettingsPage.Game && row.IsShown());
+        frame.Height = DialogFrame.Chrome + lines * RowHeight + Metrics.Gap + (battle ? 0f : IdHeight + RowHeight);
+        pages.Object.Active = !battle;
         userId.Text = $"{Say("ID: ")}{(IsSignedIn ? System.GetUserId() : Data.udid)}";
         btns_Battle.Active = battle;
         btns_WorldMap.Active = !battle;
-        Area rest = frame.Body;
+        Area rest = frame.Body.WithoutTop(battle ? 0f : RowHeight + Metrics.Small);
         foreach (Row row in rows)
         {
-            row.Line.Object.Active = row.IsShown();
+            row.Line.Object.Active = (int)row.Page == pages.Selected && row.IsShown();
             if (row.Line.Object.Active)
             {
                 row.Line.Rect = rest.TopPart(RowHeight);
@@ -46,6 +60,8 @@ public sealed partial class OptionController
     protected override void Build()
     {
         frame = AddFrame("", PanelWidth, 400f);
+        string[] titles = [Say("Game"), Say("Account"), Say("Help")];
+        pages = frame.Object.AddTabs("Pages", frame.Body.TopPart(RowHeight), titles, _ => Refresh());
         AddSwitch("Music", Say("Music"), () => Data.isEnableSoundBG, SetMusic);
         AddSwitch("Sound", Say("Sound"), () => Data.isEnableSoundEffect, on => Data.isEnableSoundEffect = on);
         AddRow("Sensitivity", Say("Aim sensitivity"), AddSensitivity);
@@ -58,13 +74,7 @@ public sealed partial class OptionController
             value => Data.showDamageType = value,
             () => IsInBattle
         );
-        AddSwitch(
-            "AutoBuy",
-            Say("Auto-buy ammunition"),
-            () => Data.isAutoBuyAmmo,
-            on => Data.isAutoBuyAmmo = on,
-            () => !IsInBattle
-        );
+        AddSwitch("AutoBuy", Say("Auto-buy ammunition"), () => Data.isAutoBuyAmmo, on => Data.isAutoBuyAmmo = on);
         AddRow("Language", Say("Language"), AddLanguage, () => !IsInBattle);
         AddChoice(
             "Quality",
@@ -74,7 +84,11 @@ public sealed partial class OptionController
             value => DeviceInfo.instance.performanceLevel = value == 1 ? PerformanceLevel.High : PerformanceLevel.Low
         );
         AddSwitch("FullScreen", Say("Full screen"), () => GameWindow.IsFullScreen, on => GameWindow.IsFullScreen = on);
+        filling = SettingsPage.Account;
         AddCloudRows();
+        AddAccountRows();
+        filling = SettingsPage.Help;
+        AddHelpRows();
         AddMapFoot();
         AddBattleFoot();
     }
@@ -116,7 +130,7 @@ public sealed partial class OptionController
         Widget line = frame.Object.AddGroup($"{name}Row", frame.Body.TopPart(RowHeight));
         line.Object.AddLabel("Name", title, TypeScale.Strong, line.LocalRect.WithoutRight(240f), Palette.Ash);
         line.Object.AddFill("Line", line.LocalRect.BottomPart(1f), Palette.Edge, 0.35f);
-        rows.Add(new Row(line, addControl(line.Object, line.LocalRect.RightPart(230f)), isShown ?? (() => true)));
+        rows.Add(new Row(filling, line, addControl(line.Object, line.LocalRect.RightPart(230f)), isShown ?? (() => true)));
     }
 
     private static Action AddSensitivity(SceneObject line, Area place)
@@ -192,5 +206,5 @@ public sealed partial class OptionController
         }
     }
 
-    private sealed record Row(Widget Line, Action ShowValue, Func<bool> IsShown);
+    private sealed record Row(SettingsPage Page, Widget Line, Action ShowValue, Func<bool> IsShown);
 }

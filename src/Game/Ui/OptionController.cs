@@ -88,14 +88,15 @@ public sealed partial class OptionController : GameScreen
     public void OnResumeClick()
     {
         OnAcceptClick();
-        System.BattleResumed();
-        System.player?.gun.isChangeBulletNum = true;
-        System.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+        System.ResumeFromMenu();
     }
+
+    public void OnExitClick() => System.AskToLeaveBattle(Close);
 
     protected override void Opening()
     {
         before = Kept.From(System.userData);
+        pages.Select((int)SettingsPage.Game);
         if (IsInBattle)
         {
             SoundManager.instance.PauseSoundBack();

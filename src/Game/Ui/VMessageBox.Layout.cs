@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Services;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Ui;
@@ -12,6 +13,9 @@ public sealed partial class VMessageBox
 {
     private const float BoxWidth = 480f;
 
+    /// <summary>An item type: the caption holds two lines, parted by a colon.</summary>
+    private const int TwoLines = 1;
+
     private const float ItemHeight = 80f;
     private const int PriceGold = 1,
         PriceCash = 2,
@@ -20,6 +24,7 @@ public sealed partial class VMessageBox
     private DialogFrame frame = null!;
     private Label txtCaption = null!;
     private Sprite goItemShow = null!;
+    private Sprite goLoading = null!;
     private Button btnYes = null!;
     private Button btnNo = null!;
     private Button btnOK = null!;
@@ -33,6 +38,7 @@ public sealed partial class VMessageBox
         frame.Accent = crtType == VMessageType.ExitGame ? Palette.Danger : Palette.Signal;
         txtCaption.Height = 400f;
         txtCaption.Text = Words(text);
+        goLoading.Object.Active = text.IsWaiting || crtType == VMessageType.Blank;
         goItemShow.Object.Active = text.Item != null || HasPrice(text) || text.RewardPicture != "";
         stars.Object.Active = crtType == VMessageType.CustomRateApp;
         float words = txtCaption.Text == "" ? 0f : txtCaption.TextHeight + Metrics.Gap;
@@ -61,12 +67,25 @@ public sealed partial class VMessageBox
         well.AddLabel("Amount", "", TypeScale.Body, well.Room(), Palette.Ash);
         well.AddLabel("Price", "", TypeScale.Heading, well.Room().WithoutRight(Metrics.Inset), align: TextAlign.Right);
         well.AddIcon("Coin", "gold", well.Room());
+        goLoading = box.AddSymbol(
+            "goLoading",
+            "repeat",
+            box.Room().Inset(Metrics.Margin).TopPart(28f).RightPart(28f),
+            Palette.Signal
+        );
         AddStars();
         btnNo = box.AddButton("BtnNo", " ", frame.Foot, OnBtnNo);
         btnYes = box.AddButton("BtnYes", " ", frame.Foot, OnBtnYes);
         btnOK = box.AddButton("BtnOK", " ", frame.Foot, OnBtnOK, ButtonKind.Primary);
         btnBack = box.AddButton("BtnBack", " ", frame.Foot, OnBtnBack);
         btnTri = box.AddButton("BtnTri", " ", frame.Foot, OnBtnTri, ButtonKind.Primary);
+    }
+
+    protected override void Step()
+    {
+        const float DegreesASecond = 240f;
+        goLoading.Object.LocalAngles = new(0f, 0f, -(float)(Clock.RealTime * DegreesASecond % 360.0));
+        InviteToRate();
     }
 
     private void ShowButtons()
@@ -84,7 +103,9 @@ public sealed partial class VMessageBox
         frame.Arrange([
             .. wanted.Union([btnYes, btnNo, btnOK, btnBack, btnTri]).Select(button => (button, wanted.Contains(button))),
         ]);
-        btnTri.SetText(Say("Watch ads"));
+        btnTri.IsInteractable =
+            crtType != VMessageType.CustomOfferWall || VSystem.instance.adsController.CanShowVideoAds(SEGMENT_ID.WORLDMAP);
+        btnTri.SetText(btnTri.IsInteractable ? Say("Watch ads") : Say("No video available"));
         btnYes.SetKind(isExit ? ButtonKind.Danger : ButtonKind.Primary);
         btnNo.SetKind(isExit ? ButtonKind.Primary : ButtonKind.Second);
         btnYes.SetText(Say(text.Yes == "" ? "YES" : text.Yes));
@@ -93,8 +114,13 @@ public sealed partial class VMessageBox
         btnBack.SetText(Say(text.Back == "" ? "BACK" : text.Back));
     }
 
-    private static string Words(MessageBoxText text) =>
-        text.Warning == "" ? text.Caption : $"{text.Caption}\n[E24B30]{text.Warning}[-]";
+    private static string Words(MessageBoxText text)
+    {
+        string caption = text.Item is { itemType: TwoLines }
+            ? string.Join('\n', text.Caption.Split(':').Take(2).Select(line => line.Trim()))
+            : text.Caption;
+        return text.Warning == "" ? caption : $"{caption}\n[E24B30]{text.Warning}[-]";
+    }
 
     private bool HasPrice(MessageBoxText text) =>
         crtType is VMessageType.QuestionBuyWithPrice or VMessageType.QuestionBuyWithPrice_Simple && text.Price > 0;
@@ -105,8 +131,7 @@ public sealed partial class VMessageBox
         ItemInfoShow? item = text.Item;
         string icon = item?.nameIcon ?? text.RewardPicture;
         Sprite picture = goItemShow.Part<Sprite>("Icon");
-        picture.SpriteName = Icons.Items.ContainsKey(icon) ? Icons.SpriteName(icon) : icon;
-        picture.Object.Active = icon != "" && !picture.IsMissing;
+        ShowPicture(picture, icon);
 
         bool hasAmount = item is { isShowAmount: true, amount: > 0 };
         Area room = goItemShow.LocalRect.WithoutLeft(icon != "" ? 88f : Metrics.Inset).WithoutRight(120f);
@@ -127,6 +152,43 @@ public sealed partial class VMessageBox
             .LocalRect.WithoutRight(figure.TextWidth + Metrics.Inset + Metrics.Small)
             .RightPart(40f)
             .Centre(40f, 40f);
+    }
+
+    /// <summary>An icon, a glove or a gun's skin; one that is not here yet is fetched and appears when it arrives.</summary>
+    private void ShowPicture(Sprite picture, string name, bool mayFetch = true)
+    {
+        picture.Show(Sprite.InterfaceAtlas, Icons.Items.ContainsKey(name) ? Icons.SpriteName(name) : name);
+        bool isHere =
+            name != ""
+            && (text.RewardKind == "glove" ? VUtil.CheckAtlasGloveHaveSprite(picture) : VUtil.CheckAtlatHaveSprite(picture));
+        picture.Object.Active = isHere;
+        if (isHere)
+        {
+            // A reward has the well to itself.
+            Area room =
+                text.Item == null
+                    ? goItemShow.LocalRect.Inset(Metrics.Hair)
+                    : goItemShow.LocalRect.LeftPart(84f).Centre(58f, 58f);
+            picture.TakeNaturalSize();
+            float scale = MathF.Min(room.Width / picture.Width, room.Height / picture.Height);
+            picture.Rect = room.Centre(picture.Width * scale, picture.Height * scale);
+        }
+        else if (mayFetch && name != "" && name == text.RewardPicture)
+        {
+            MessageBoxText asked = text;
+            VSystem.instance.RequestDownloadSkinFromCDN(
+                name,
+                () =>
+                {
+                    if (picture.Exists() && ReferenceEquals(text, asked))
+                    {
+                        ShowPicture(picture, name, mayFetch: false);
+                    }
+                },
+                null,
+                silentDownload: true
+            );
+        }
     }
 
     private static string GunName(int gun) =>

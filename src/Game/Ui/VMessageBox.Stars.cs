@@ -15,6 +15,12 @@ public sealed partial class VMessageBox
     private Widget stars = null!;
     private Label customRateThankyou = null!;
     private int chosenStars;
+    private double invitedSince;
+
+    /// <summary>The stars stop inviting.</summary>
+    public bool isUserChooseRating { get; private set; }
+
+    public void OnCloseRatingPopup() => isUserChooseRating = true;
 
     /// <summary>Stars chosen so far.</summary>
     public int CountHilightStar() => chosenStars;
@@ -23,16 +29,33 @@ public sealed partial class VMessageBox
     public void RateStarBoxHandle(int starID)
     {
         chosenStars = starID + 1;
+        isUserChooseRating = true;
         ShowStars();
+    }
+
+    /// <summary>Until one is chosen the stars light up one after another, over and over.</summary>
+    private void InviteToRate()
+    {
+        const double Step = 0.2,
+            Pause = 0.5;
+        if (crtType == VMessageType.CustomRateApp && !isUserChooseRating)
+        {
+            double time = (Clock.RealTime - invitedSince + Pause - Step) % (Stars * Step + Pause) - Pause;
+            LightStars(time < 0.0 ? 0 : (int)(time / Step) + 1);
+        }
+    }
+
+    private void LightStars(int count)
+    {
+        for (int i = 0; i < starList.Count; i++)
+        {
+            starList[i].Color = i < count ? Color.White : new Color(0.35f, 0.38f, 0.36f);
+        }
     }
 
     private void ShowStars()
     {
-        for (int i = 0; i < starList.Count; i++)
-        {
-            starList[i].Color = i < chosenStars ? Color.White : new Color(0.35f, 0.38f, 0.36f);
-        }
-
+        LightStars(chosenStars);
         customRateThankyou.Text = VUtil.GetString(ThankYou);
         customRateThankyou.Object.Active = chosenStars == Stars;
         btnYes.IsInteractable = crtType != VMessageType.CustomRateApp || chosenStars > 0;

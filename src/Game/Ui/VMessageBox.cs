@@ -72,7 +72,7 @@ public sealed partial class VMessageBox : GameScreen
             spriteNameItem,
             itemtype
         );
-        chosenStars = 0;
+        (chosenStars, isUserChooseRating, invitedSince) = (0, false, Clock.RealTime);
         Open();
     }
 

@@ -115,6 +115,7 @@ public sealed class CloudCopyTests : PromptedGame
         Server.Faults.Set(VK_CMD_ASK_USER_DATA_IS_VISIBLE, fault);
         Game.isAlreadyAskUserDataOnCloud = false;
         Click("BtnSettings");
+        Click("Tab1");
         Click("CloudSave");
         Answer(5629, "BtnOK");
 
@@ -131,6 +132,7 @@ public sealed class CloudCopyTests : PromptedGame
         Server.Faults.Set(NetworkInfos.CDN_FILE_STATUS, Fault.NotAlive);
         StartSignedIn();
         Click("BtnSettings");
+        Click("Tab1");
         Click("CloudSave");
         Answer(5233, "BtnOK");
         Assert.False(Game.gPGSManager.isSignedIn());
@@ -158,6 +160,7 @@ public sealed class CloudCopyTests : PromptedGame
         Service.NextSignIn = SignInStatus.Canceled;
         Pass(6f);
         Click("BtnSettings");
+        Click("Tab1");
         Click("GamesService");
         Answer(5222, "BtnOK");
         Game.DoPreApplicationQuit();
@@ -186,6 +189,7 @@ public sealed class CloudCopyTests : PromptedGame
 
         Upload();
         Click("BtnSettings");
+        Click("Tab1");
         Click("GamesService");
         SaveWithGold(2);
         Assert.Equal((2, false), (Server.Faults.Requests(VK_CMD_SAVE_USER_DATA), Game.userData.isLoginGoogle));
@@ -303,6 +307,7 @@ public sealed class CloudCopyTests : PromptedGame
     private void OpenSyncScreen()
     {
         GuiManager.instance.Show(GuiManager.instance.optionControllerController);
+        Click("Tab1");
         Click("CloudSave");
         Until(() => Sync.IsOpen);
     }

@@ -42,6 +42,9 @@ public sealed class TestServer : IDisposable
     /// <summary>Its own copy of the content folder, when it is editable.</summary>
     public string? ContentFolder => ownContent;
 
+    /// <summary>Its date brings the login calendar, which would cover the map in tests that are about something else.</summary>
+    public bool OffersDailyGift { get; init; }
+
     public Faults Faults => server.Faults;
 
     /// <summary>What the server has refused or failed at.</summary>
@@ -61,6 +64,11 @@ public sealed class TestServer : IDisposable
                     () => Faults.Holding <= Math.Max(0, held - (Web.Abandoned - abandoned)),
                     TimeSpan.FromSeconds(2)
                 );
+            }
+
+            if (!OffersDailyGift && Game.Ui.GuiManager.IsInstanceValid())
+            {
+                Game.Ui.GuiManager.instance.Existing<Game.Campaign.ControlMap2D>()?.showedDailyRewards = true;
             }
 
             Clock.Advance(TimeSpan.FromSeconds(Engine.Clock.RealDelta));

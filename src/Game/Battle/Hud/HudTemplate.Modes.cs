@@ -128,6 +128,11 @@ internal static partial class HudTemplate
             "SpAbLightningBtn",
             "BtnEndlessNextWave",
             "BtnEndlessNextReward",
+            "BtnPlayerSetting",
+            "BtnSpawnZombie",
+            "BtnShowHideSetting",
+            "BtnMinus",
+            "BtnLight",
         ];
         string[] words =
         [
@@ -144,11 +149,16 @@ internal static partial class HudTemplate
             "Lightning",
             "Next wave",
             "Next reward",
+            "Player",
+            "Models",
+            "Show, hide",
+            "One less",
+            "L",
         ];
         SceneObject panel = screen
-            .AddGroup("Cheats", screen.Room().WithoutTop(110f).LeftPart(140f).TopPart(names.Length * 30f).Move(Sides, 0f))
+            .AddGroup("Cheats", screen.Room().WithoutTop(110f).LeftPart(140f).TopPart(names.Length * 22f).Move(Sides, 0f))
             .Object;
-        Area[] places = panel.Room().Rows(names.Length, 4f);
+        Area[] places = panel.Room().Rows(names.Length, 2f);
         for (int i = 0; i < names.Length; i++)
         {
             Button button = panel.AddCard(names[i], places[i]);

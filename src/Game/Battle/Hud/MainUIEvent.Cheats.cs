@@ -3,6 +3,8 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Developer;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Hud;
 
@@ -10,6 +12,9 @@ namespace SableFen.Game.Battle.Hud;
 public sealed partial class MainUIEvent
 {
     internal SceneObject cheatPanel = null!;
+
+    /// <summary>The muzzle's light is switched off.</summary>
+    private bool denTat;
 
     public void BtnAutoOnClick(SceneObject obj)
     {
@@ -50,6 +55,21 @@ public sealed partial class MainUIEvent
                 break;
             case "RightBtn" or "BtnCheatWin":
                 WinNow();
+                break;
+            case "BtnPlayerSetting":
+                DeveloperPanel.Open(GuiManager.instance.uiPlayerSettingController);
+                break;
+            case "BtnSpawnZombie":
+                DeveloperPanel.Open(GuiManager.instance.guiSpawnZombieController);
+                break;
+            case "BtnShowHideSetting":
+                DeveloperPanel.Open(GuiManager.instance.uiShowHideModelControl);
+                break;
+            case "BtnMinus":
+                Battle.RemoveZombie();
+                break;
+            case "BtnLight":
+                SwitchLight(clicked);
                 break;
             case "BtnOffBullet":
                 hitEffects.tatBullet = !hitEffects.tatBullet;
@@ -95,6 +115,13 @@ public sealed partial class MainUIEvent
         player.StepRight();
         System.IsWin = true;
         Battle.Win("");
+    }
+
+    private void SwitchLight(SceneObject button)
+    {
+        denTat = !denTat;
+        Gun.SetMuzzleLight(!denTat);
+        button.Child("Label")!.Get<Label>()!.Text = denTat ? "N" : "L";
     }
 
     private void ShowSwitch(string path, string name, bool isOn)

@@ -48,7 +48,7 @@ public sealed class QuestionSniper : Component
     {
         SceneObject button = row.AddGroup($"BTN{rating}", cell).Object;
         button.Add<TouchArea>().Clicked += () => OnBtnUncheckClick(rating);
-        button.AddSprite("Empty", "star", button.Room().Centre(size, size)).Color = Color.Black.WithAlpha(0.45f);
-        return button.AddSprite("Star", "star", button.Room().Centre(size, size));
+        button.AddIcon("Empty", "star", button.Room().Centre(size, size)).Color = Color.Black.WithAlpha(0.45f);
+        return button.AddIcon("Star", "star", button.Room().Centre(size, size));
     }
 }

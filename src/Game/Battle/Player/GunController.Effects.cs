@@ -41,6 +41,13 @@ public sealed partial class GunController
     private SC_EF_ShellEF_01? casePort;
     private SceneObject? enviromentFlashEF;
 
+    /// <summary>Developer's switch: shots light up their surroundings, or do not.</summary>
+    public void SetMuzzleLight(bool isOn)
+    {
+        lightEffect.Object.Active = isOn;
+        enviromentFlashEF.OrNone()?.Active = isOn;
+    }
+
     private GunAnimEvent? Model => gunLoader?.gunModel?.Get<GunAnimEvent>();
 
     public bool GetGunMulBarrel() => Model is { isGunMultBarrel: true };

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Developer;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 
@@ -114,6 +115,18 @@ public sealed partial class ControlMission : GameScreen
 
     private static (BattleConfig?, int) FindMapMission(int idMark)
     {
+        if (FastPlay.missionID != 0 && FastPlay.isGunTrial)
+        {
+            Game.missiontype = MissionType.Trial;
+            (Game.BackupTrialMissionId, Player.MissionTrialId) = (Player.MissionTrialId, FastPlay.missionID);
+            return (Game.GetCurBattle(), idMark);
+        }
+
+        if (FastPlay.missionID != 0)
+        {
+            return (Game.GetMainMissionBattleConfigById(FastPlay.missionID), idMark);
+        }
+
         if (Player.dicMission.TryGetValue(idMark, out MisssionInfo mission))
         {
             return (Game.GetMainMissionBattleConfigById(mission.battleInfoID), idMark);

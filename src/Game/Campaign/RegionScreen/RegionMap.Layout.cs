@@ -84,6 +84,7 @@ public sealed partial class RegionMap
         if (!HasStarted)
         {
             GuiManager.instance.Hide(GuiManager.instance.guiRegionMapController);
+            GuiManager.instance.bigMap.CheckShowingDailyRewardAuto();
             VSystem.instance.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.BACK_WORLDMAP);
         }
     }

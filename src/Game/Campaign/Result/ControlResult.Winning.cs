@@ -2,8 +2,10 @@ using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Developer;
 using SableFen.Game.Events;
 using SableFen.Game.Progression;
+using SableFen.Game.Settings;
 
 namespace SableFen.Game.Campaign.Result;
 
@@ -25,6 +27,14 @@ public sealed partial class ControlResult
                 WinTrial(record.suggestGun);
                 break;
             case MissionType.Sniper:
+                if (
+                    game.userData.CurMissionSniper >= Briefing.ControlMission.SniperMissions
+                    && GuiFeedBackSniper.IsShowFeedBackSniper()
+                )
+                {
+                    GuiFeedBackSniper.Show();
+                }
+
                 game.userData.CurMissionSniper = Math.Min(
                     game.userData.CurMissionSniper + 1,
                     Briefing.ControlMission.SniperMissions
@@ -46,6 +56,8 @@ public sealed partial class ControlResult
                 break;
             case MissionType.Endless or MissionType.AR:
                 return; // They keep their kind, and the map's last chosen mission is not theirs.
+            case var _ when FastPlay.missionID != 0:
+                break; // The map's mission was not the one played.
             default:
                 game.RemoveMission(game.curMissionSelect);
                 break;
@@ -208,6 +220,8 @@ public sealed partial class ControlResult
         VAchievementManager achievements = game.achievementManager;
         Raise(AchievementType.KillZBSeriesNoReload, ref battle.CountZBDeadAtOneReload);
         Raise(AchievementType.BehitCount, ref battle.CountPlayerBehit);
+        achievements.ReportAchievementHeadShot(headShots);
+        achievements.ReportAchievementKillZombies(battle.currBattle is { bossID: 0 } ? zombieKilled : 0);
         achievements.SubmitAchievement();
 
         void Raise(AchievementType type, ref int reached)

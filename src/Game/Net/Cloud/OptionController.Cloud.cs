@@ -10,8 +10,7 @@ public sealed partial class OptionController
     private const int TextOffline = 5233;
     private const int TextServerSilent = 5629;
 
-    /// <summary>The service cannot be signed out of, so the profile remembers that the player did.</summary>
-    private static bool IsSignedIn => System.gPGSManager.isSignedIn() && Data.isLoginGoogle;
+    private static bool IsSignedIn => System.IsSignedIn;
 
     private static bool IsInStep => Data.isSynchonized && IsSignedIn;
 

@@ -52,6 +52,7 @@ internal static partial class ProfileKeys
             ),
             Form("recommendGunInfo", TextCodecs.RecommendedGun, v => ref v.userData.recommendGunInfo),
             Form("recommendGunStatus", TextCodecs.DictionaryStringInt, v => ref v.userData.recommendGunStatus),
+            Int("dayOfWaitingGift", v => ref v.userData.dayOfWaitingGift),
             Flag("firstTimeDailyReward", v => ref v.userData.firstTimeDailyReward),
             Text("worldOpsEventCode", v => ref v.userData.worldOpsEventCode),
             Text("pvpEventCode", v => ref v.userData.pvpEventCode),

@@ -12,7 +12,11 @@ public sealed class RankIconControl : Component
 
     public int level = -1;
 
+    /// <summary>PvP levels wear a badge put together from the rank-icon table.</summary>
+    public RegionMissionType regionMissionType = RegionMissionType.None;
+
     private Sprite badge = null!;
+    private Sprite[] pieces = [];
     private Label rank = null!,
         title = null!;
 
@@ -22,10 +26,33 @@ public sealed class RankIconControl : Component
     public void InitIcon(int level_)
     {
         level = level_;
+        rank.Text = $"{Ui.UiScreen.Say("Rank")} {level}";
+        if (regionMissionType == RegionMissionType.PvP)
+        {
+            ComposeBadge();
+            return;
+        }
+
         int name = ConfigManager.instance.configLevelUp.GetConfigByLevel(level)?.idNameRank ?? FirstTitle;
         badge.SpriteName = RankBadges.SpriteName(name - FirstTitle);
         title.Text = VUtil.GetString(name);
-        rank.Text = $"{Ui.UiScreen.Say("Rank")} {level}";
+    }
+
+    private void ComposeBadge()
+    {
+        const string Empty = "E";
+        if (ConfigManager.instance.configRankIcon.GetConfigByLevel(level) is not { } row)
+        {
+            return;
+        }
+
+        badge.SpriteName = row.back1;
+        string[] names = [row.back2, row.icon1, row.icon2, row.icon3, row.icon4, row.icon5];
+        foreach ((Sprite piece, string name) in pieces.Zip(names))
+        {
+            piece.SpriteName = name == Empty ? "" : name;
+            piece.Rect = badge.LocalRect.Move(0f, piece == pieces[0] ? 0f : row.adjustY);
+        }
     }
 
     protected override void Created()
@@ -34,6 +61,7 @@ public sealed class RankIconControl : Component
             text = room.BottomPart(44f);
         float size = MathF.Min(room.Width, room.Height - 50f);
         badge = Object.AddSprite("Badge", "", room.TopPart(size).Centre(size, size));
+        pieces = [.. Enumerable.Range(0, 6).Select(i => badge.Object.AddSprite($"Piece{i}", "", badge.LocalRect))];
         rank = Object.AddLabel("rank", "", TypeScale.Heading, text.TopPart(24f), align: TextAlign.Centre);
         title = Object.AddLabel("Title", "", TypeScale.Caption, text.BottomPart(18f), Palette.Ash, TextAlign.Centre);
     }

@@ -1,6 +1,7 @@
 using SableFen.Game.Config;
 using SableFen.Game.Progression;
 using SableFen.Game.Progression.Ranks;
+using SableFen.Game.Services;
 
 namespace SableFen.Game.Core;
 
@@ -32,6 +33,7 @@ public sealed partial class VSystem
         if (gold > 0)
         {
             AddPayMoney(gold);
+            TrackingManager.LogReceiveGold(GoldReceivedSource.RANK_UP, gold, LogDashboard.FACEBOOK);
         }
 
         return gold;

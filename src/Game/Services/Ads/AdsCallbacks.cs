@@ -3,6 +3,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
+using SableFen.Game.Progression.Login;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Services;
@@ -15,6 +16,7 @@ public static class AdsCallbacks
         [SEGMENT_ID.FREE_AID] = OnFreeAIDsRewarded,
         [SEGMENT_ID.FREE_GRENADE] = OnFreeGrenadesRewarded,
         [SEGMENT_ID.WORLDMAP] = OnWorldMapRewarded,
+        [SEGMENT_ID.LOGIN_REWARD] = () => GuiManager.instance.Existing<DailyBonusGui>()?.GiveAdsRewards(),
         [SEGMENT_ID.MAIN_AP] = OnMainAPRewarded,
         [SEGMENT_ID.WOPS_AP] = () => RefillSeason(SellingAPType.WORLDOPS),
         [SEGMENT_ID.PVP_AP] = () => RefillSeason(SellingAPType.PVP),

@@ -1,0 +1,105 @@
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Campaign;
+
+/// <summary>When the login calendar is queued.</summary>
+public sealed partial class ControlMap2D
+{
+    private const int MissionsBeforeFirstReward = 4;
+
+    /// <summary>The calendar has offered today's gift in this run.</summary>
+    public bool showedDailyRewards { get; set; }
+
+    /// <summary>The region screen gave way to the player's first gift, and opens after it.</summary>
+    public bool firstTimeDailyRewardRegion { get; private set; }
+
+    public bool CanShowDailyRewards() => Game.isNetworkAvailable && Game.dailyClock != null;
+
+    public void CallDailyBonusOpenDialog()
+    {
+        if (CanShowDailyRewards() && !showedDailyRewards)
+        {
+            QueueCalendar(isViewOnly: false);
+        }
+        else
+        {
+            ContinueAfterDailyReward();
+        }
+    }
+
+    public void CheckShowingDailyRewardAuto()
+    {
+        if (!Game.IsStoryPlaying && !showedDailyRewards && Object.ActiveInScene)
+        {
+            StartRoutine(VUtil.Delay(1f, CallDailyBonusOpenDialog));
+        }
+    }
+
+    /// <summary>A day that has not begun yet begins here, or its gift would show as taken.</summary>
+    public void CallDailyRewardViewOnlyOpenDialog()
+    {
+        if (CanShowDailyRewards())
+        {
+            QueueCalendar(isViewOnly: Game.BonusDay <= Game.countLastDayGift && !Game.IsGiftWaiting);
+        }
+        else
+        {
+            VSystem.Tell(Say("You must be online to get valuable Daily Rewards"));
+        }
+    }
+
+    /// <summary>After a battle: the region screen, but once in a player's life the calendar first.</summary>
+    public void ReturnFromBattle()
+    {
+        bool isFirstReward =
+            Game.regionManager.curActiveRegion == 1
+            && Game.userData.regionStoreDatas.Any(saved => saved is { region: 1, curmainmisson: >= MissionsBeforeFirstReward })
+            && CanShowDailyRewards()
+            && !showedDailyRewards
+            && !Game.userData.firstTimeDailyReward
+            && !Game.IsStoryPlaying;
+        if (isFirstReward)
+        {
+            Game.userData.firstTimeDailyReward = firstTimeDailyRewardRegion = true;
+            CheckShowingDailyRewardAuto();
+        }
+        else
+        {
+            EnterRegion();
+        }
+    }
+
+    public void ContinueAfterDailyReward()
+    {
+        if (firstTimeDailyRewardRegion)
+        {
+            firstTimeDailyRewardRegion = false;
+            EnterRegion();
+        }
+    }
+
+    private static void QueueCalendar(bool isViewOnly)
+    {
+        if (!PopupController.Instance.HavePopup(DISPLAY_TYPE.WORLDMAP, POPUP_NAME.DAILYREWARD))
+        {
+            PopupController.Instance.Push(
+                _ => GuiManager.instance.Show(GuiManager.instance.dailyBonusGuiController, isViewOnly),
+                POPUP_NAME.DAILYREWARD,
+                POPUP_TYPE.CONTROLLER,
+                DISPLAY_TYPE.WORLDMAP
+            );
+        }
+    }
+
+    /// <summary>The map does not wait for the server, so the date may come after its first showing.</summary>
+    private void ServerTimeApplied()
+    {
+        showedDailyRewards &= Game.countLastDayGift == 0 || Game.BonusDay <= Game.countLastDayGift;
+        if (!Game.isFirstTimeWorldMap)
+        {
+            CallDailyBonusOpenDialog();
+        }
+    }
+}

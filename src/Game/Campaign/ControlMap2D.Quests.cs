@@ -1,0 +1,59 @@
+using SableFen.Game.Core;
+using SableFen.Game.Progression;
+using SableFen.Game.Progression.Quests;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Campaign;
+
+/// <summary>The map's ways to quests and achievements.</summary>
+public sealed partial class ControlMap2D
+{
+    private const float RecommendDelay = 1.5f;
+
+    /// <summary>The tab on which something waits.</summary>
+    public static QuestSubTab QuestTab =>
+        MapBadges.MainQuestsToClaim() > 0 ? QuestSubTab.Main
+        : MapBadges.EventQuestsToClaim() > 0 ? QuestSubTab.Event
+        : MapBadges.DailyQuestsToClaim() > 0 ? QuestSubTab.Daily
+        : QuestSubTab.Main;
+
+    public void Quest()
+    {
+        if (MayEnter)
+        {
+            GuiManager.instance.guiQuest.ShowQuest(QuestTab);
+        }
+    }
+
+    public void Achievement()
+    {
+        if (MayLeaveMap)
+        {
+            GuiManager.instance.Show(GuiManager.instance.guiAchievementEventController);
+        }
+    }
+
+    public void ShowRecommend()
+    {
+        if (Game.useNoticePanelForQuest && Game.level >= VDefine.MAX_DAILY_MISSION_SHOW && Object.ActiveInScene)
+        {
+            StartRoutine(VUtil.Delay(RecommendDelay, Recommend));
+        }
+    }
+
+    private static void Recommend()
+    {
+        DailyQuestManager daily = Game.dailyQuestManager;
+        if (daily.CountFinishedQuest() < daily.NUM_QUEST_TO_CLAIM_GOLD)
+        {
+            VRecommend.instance.ShowDailyRecommend(daily.GetIncompleteQuest());
+        }
+        else
+        {
+            VRecommend.instance.ShowMainReCommend(Game.userData.questMissionData ?? []);
+        }
+    }
+
+    /// <summary>Players have no way to the quest screen in this version: see <see cref="GuiQuestEvent.ShowQuest"/>.</summary>
+    private static void OpenQuestScreen() => GuiManager.instance.guiQuest.Show(QuestTab);
+}

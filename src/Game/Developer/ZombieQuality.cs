@@ -1,0 +1,9 @@
+namespace SableFen.Game.Developer;
+
+public enum ZombieQuality
+{
+    None,
+    High,
+    Mid,
+    Low,
+}

@@ -1,0 +1,21 @@
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Progression.Login;
+
+/// <summary>Its one parameter says whether the calendar is only looked at.</summary>
+public sealed class DailyBonusGuiController : GuiController<DailyBonusGui>
+{
+    public override void Show(params object[] parameters)
+    {
+        if (parameters is [true])
+        {
+            Part!.ShowViewOnly();
+        }
+        else
+        {
+            Part!.ShowMe();
+            VSystem.instance.ProcessGetGoldFacebook();
+        }
+    }
+}

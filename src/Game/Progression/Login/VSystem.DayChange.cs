@@ -1,0 +1,81 @@
+namespace SableFen.Game.Core;
+
+/// <summary>The game's one change of day. It follows the server's date, so the device's clock earns nothing.</summary>
+public sealed partial class VSystem
+{
+    private const int UnknownDay = -1;
+
+    /// <summary>The server's day number; developers turn their own clock instead.</summary>
+    public int BonusDay => isUseCheat ? VUtil.GetNumberOfDayFromMilestone() : dailyClock?.dayGetRealTime ?? UnknownDay;
+
+    /// <summary>Days on which the player came, this one included.</summary>
+    public int CalendarDay => Math.Abs(countLastDayGift - dayFirstGetGift + 1);
+
+    /// <summary>The day has begun, and its gift is neither taken nor given up. It outlasts a crash.</summary>
+    public bool IsGiftWaiting => userData.dayOfWaitingGift != 0 && userData.dayOfWaitingGift == countLastDayGift;
+
+    /// <summary>Begins a new day if the date says so. Missed days move the calendar's start, so none of its gifts is skipped.</summary>
+    public void CheckNewDay()
+    {
+        int today = BonusDay;
+        if (today == UnknownDay)
+        {
+            return;
+        }
+
+        if (dayFirstGetGift == 0 || today < dayFirstGetGift)
+        {
+            dayFirstGetGift = today;
+        }
+
+        bool isFirst = false;
+        if (countLastDayGift == 0 || today < countLastDayGift)
+        {
+            countLastDayGift = today;
+            isFirst = today == dayFirstGetGift;
+        }
+
+        if (!isFirst && today == countLastDayGift)
+        {
+            return;
+        }
+
+        dayFirstGetGift += Math.Max(0, today - countLastDayGift - 1);
+        countLastDayGift = userData.dayOfWaitingGift = today;
+        RollOver();
+        isGameResourceChanged = true;
+        SaveGameLocal();
+    }
+
+    /// <summary>The social network's gold can be earned again each day.</summary>
+    public void ProcessGetGoldFacebook()
+    {
+        if (dailyClock is not { dayGetRealTime: > 0 and var today })
+        {
+            return;
+        }
+
+        if (dayGetFreeFB != 0 && dayGetFreeFB < today)
+        {
+            isReceiveGoldInvited = false;
+            numPeopleInvited = 0;
+        }
+
+        dayGetFreeFB = Math.Max(dayGetFreeFB, today);
+        ShowIconFacebookAndGoogle();
+    }
+
+    public void SetFreeSpinInNewDay() => Array.Clear(userData.remainFreeSpinTime);
+
+    private void RollOver()
+    {
+        adsController.ResetNewDay();
+        dailyQuestManager.Init(force: true);
+        eventQuestManager.Init(force: true);
+        SetFreeSpinInNewDay();
+        userData.watchedVideoCount = 0;
+        userData.RemainTimeOfPlayEndless = 1;
+        RefreshEndlessWaveReward();
+        ResetTimeChallengeForLogger();
+    }
+}

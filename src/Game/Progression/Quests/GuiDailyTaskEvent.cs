@@ -1,0 +1,98 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Events;
+using SableFen.Game.PlayerData;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Progression.Quests;
+
+/// <summary>The battle pass's quests of the day. The regular ones are not listed; they count towards the big reward.</summary>
+public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
+{
+    private Button btnClaimAll = null!;
+
+    private static DailyQuestManager Daily => Game.dailyQuestManager;
+
+    public void ClaimAllClick()
+    {
+        Daily.ClaimBigReward();
+        Game.IncreaseTrackingTotalCompletedDailyQuest(1);
+        Game.SaveGame();
+        RefreshTaskItem();
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        btnClaimAll = Head.AddButton(
+            "btnClaimAll",
+            " ",
+            Head.Room().Inset(Metrics.Small).RightPart(180f),
+            ClaimAllClick,
+            ButtonKind.Primary
+        );
+    }
+
+    protected override void Prepare()
+    {
+        UserData player = Game.userData;
+        if (Game.level >= VDefine.MAX_DAILY_MISSION_SHOW)
+        {
+            player.dailyQuestNewFeature = false;
+            if (player.dailyQuestData.Count == 0)
+            {
+                DrawAnew();
+            }
+        }
+
+        player.dailyQuestData =
+        [
+            .. player.dailyQuestData.OrderBy(quest =>
+                SortKey((int)quest.status, quest.curCounter, quest.counterObjective, (int)quest.difficulty, (int)quest.questType)
+            ),
+        ];
+    }
+
+    protected override IEnumerable<TaskLine> Lines() =>
+        Daily.BattlePassQuests.Select(quest => new TaskLine(
+            QuestText.Describe(quest.descriptionId, quest.counterObjective, quest.objectId),
+            quest.curCounter,
+            quest.counterObjective,
+            quest.status == DailyQuestStatus.CLAIMED,
+            (LazyEventRewardEnum)quest.rewardId switch
+            {
+                LazyEventRewardEnum.GOLD => "gold",
+                LazyEventRewardEnum.CASH => "cash",
+                _ => "star",
+            },
+            VUtil.GetStringFormatNum(quest.rewardAmount),
+            () => ClaimReward(quest),
+            IsSpecial: quest.questGroup == (int)QuestGroupV2.Vip
+        ));
+
+    protected override void RefreshHead()
+    {
+        int needed = Daily.NUM_QUEST_TO_CLAIM_GOLD;
+        HeadText.Text = $"{Say("Completed")}: {Math.Min(Daily.CountFinishedQuest(), needed)} / {needed}";
+        btnClaimAll.SetText(
+            Game.userData.dailyQuestClaimedBigReward ? Say("CLAIMED") : $"+{Daily.GOLD_FINISH_ALL_QUEST} {Say("Gold")}"
+        );
+        btnClaimAll.IsInteractable = Daily.CanClaimBigReward();
+    }
+
+    protected override void DrawAnew() => Daily.Init(force: true);
+
+    private void ClaimReward(NewQuestData quest)
+    {
+        if (quest.questGroup == (int)QuestGroupV2.Vip && !Game.userData.isLazyEventPaidUser)
+        {
+            VSystem.Tell(Say("Upgrade Battle Pass to claim this reward"));
+            return;
+        }
+
+        Daily.Claim(quest);
+        RefreshTaskItem();
+    }
+}

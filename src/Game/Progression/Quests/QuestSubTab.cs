@@ -1,0 +1,8 @@
+namespace SableFen.Game.Progression.Quests;
+
+public enum QuestSubTab
+{
+    Main,
+    Daily,
+    Event,
+}

@@ -1,0 +1,81 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Progression.Quests;
+
+/// <summary>What a row of a task list shows.</summary>
+/// <param name="Go">None when the task has no shortcut.</param>
+public sealed record TaskLine(
+    string Text,
+    int Reached,
+    int Target,
+    bool IsClaimed,
+    string Icon,
+    string Reward,
+    Action Claim,
+    Action? Go = null,
+    bool IsSpecial = false
+);
+
+/// <summary>A daily or event quest: its progress and reward, and the button that goes there or claims it.</summary>
+public sealed class TaskRow : Component
+{
+    public const float Height = 64f;
+
+    private TaskLine line = null!;
+    private Label lbDesc = null!,
+        lbProcess = null!,
+        lbRewardNumber = null!;
+    private Sprite token = null!;
+    private Fill goBGSpecial = null!;
+    private Meter progress = null!;
+    private Button btnClaim = null!,
+        btnGo = null!;
+
+    public static TaskRow Add(SceneObject parent, string name, Area place) =>
+        parent.AddPlate(name, "card", place).Object.Add<TaskRow>(made => made.Build());
+
+    public void Show(TaskLine shown)
+    {
+        line = shown;
+        bool isFinished = line.Reached >= line.Target;
+        Object.Get<Sprite>()!.SpriteName =
+            line.IsClaimed ? "card.locked"
+            : isFinished ? "card.selected"
+            : "card";
+        goBGSpecial.Object.Active = line.IsSpecial;
+        lbDesc.Text = line.Text;
+        lbProcess.Text = $"{line.Reached}/{line.Target}";
+        progress.Value = line.Target > 0 ? (float)line.Reached / line.Target : 1f;
+        token.Object.Active = line.Reward != "";
+        token.SpriteName = Icons.SpriteName(line.Icon);
+        lbRewardNumber.Text = line.Reward;
+        btnGo.Object.Active = !isFinished && line.Go != null;
+        btnClaim.Object.Active = isFinished;
+        btnClaim.IsInteractable = !line.IsClaimed;
+        btnClaim.SetText(line.IsClaimed ? Say("CLAIMED") : Say("CLAIM"));
+    }
+
+    private void Build()
+    {
+        Area room = Object.Room().Inset(Metrics.Inset, 10f),
+            text = room.WithoutRight(270f),
+            reward = room.WithoutRight(150f).RightPart(106f);
+        goBGSpecial = Object.AddFill("goBGSpecial", Object.Room().LeftPart(5f), Palette.Signal);
+        lbDesc = Object.AddLabel("lbDesc", "", TypeScale.Strong, text.TopPart(24f));
+        progress = Object.AddMeter("progress", text.WithoutRight(84f).BottomPart(13f).TopPart(8f), 0f, Palette.Sea);
+        lbProcess = Object.AddLabel(
+            "lbProcess",
+            "",
+            TypeScale.Caption,
+            text.RightPart(80f).BottomPart(18f),
+            Palette.Ash,
+            TextAlign.Right
+        );
+        token = Object.AddIcon("token", "gold", reward.LeftPart(30f).Centre(30f, 30f));
+        lbRewardNumber = Object.AddLabel("lbRewardNumber", "", TypeScale.Figure, reward.WithoutLeft(34f));
+        btnGo = Object.AddButton("btnGo", Say("Go"), room.RightPart(144f), () => line.Go?.Invoke());
+        btnClaim = Object.AddButton("btnClaim", " ", room.RightPart(144f), () => line.Claim(), ButtonKind.Primary);
+    }
+}

@@ -1,0 +1,82 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Ui;
+
+/// <summary>The settings' pages about the player's account, and about getting help.</summary>
+public sealed partial class OptionController
+{
+    private const string AliasChangesKey = "numberTimeChangeAlias";
+    private const int TextAliasOffline = 10260,
+        TextAliasUsedUp = 10262;
+    private const int AliasLength = 20;
+
+    private TextInput inputAlias = null!;
+
+    /// <summary>The name is the season server's to change, once a device and only while logged in there.</summary>
+    public void OnAliasSet(string alias)
+    {
+        inputAlias.Text = Data.aliasName;
+        if (alias != "" && alias != Data.aliasName)
+        {
+            VSystem.Tell(VUtil.GetString(Preferences.GetInt(AliasChangesKey) >= 1 ? TextAliasUsedUp : TextAliasOffline));
+        }
+    }
+
+    private void AddAccountRows()
+    {
+        AddRow("Alias", Say("Name"), (line, place) =>
+        {
+            inputAlias = line.AddInput("Alias", place.RightPart(200f).Inset(0f, 3f), submitted: OnAliasSet);
+            inputAlias.MaxLength = AliasLength;
+            return () => inputAlias.Text = Data.aliasName;
+        });
+        AddSwitch("Notifications", Say("Notifications"), () => Data.isUseNotification, on => Data.isUseNotification = on);
+        AddLink("OpenNotify", Say("Kinds of notification"), Say("Choose"), GuiManager.instance.ShowNotificationSettings, () =>
+            Data.isUseNotification
+        );
+        AddLink("DeleteAccount", Say("Delete account"), Say("Delete"), System.DeleteAccountClick, kind: ButtonKind.Danger);
+    }
+
+    private void AddHelpRows()
+    {
+        AddLink("GiftCodeEntry", Say("Gift code"), Say("OPEN"), () => GuiManager.instance.giftCodeController.Show());
+        AddLink("Support", Say("Support"), Say("OPEN"), () => GuiManager.instance.customerSupport.Show());
+        AddLink("Feedback", Say("Feedback"), Say("OPEN"), OnFeedbackClick);
+        AddLink(
+            "Consent",
+            Say("Privacy options"),
+            Say("OPEN"),
+            () => System.adsController.mediationManager.ShowPrivacyOptionsForm(),
+            () => System.adsController.mediationManager.isPrivacyOptionsRequired()
+        );
+    }
+
+    /// <summary>The dialog is a popup of the map, so the settings make way.</summary>
+    private void OnFeedbackClick()
+    {
+        OnAcceptClick();
+        System.OpenNativeFeedback();
+    }
+
+    private void AddLink(
+        string name,
+        string title,
+        string caption,
+        Action open,
+        Func<bool>? isShown = null,
+        ButtonKind kind = ButtonKind.Second
+    ) =>
+        AddRow(
+            name,
+            title,
+            (line, place) =>
+            {
+                line.AddButton($"Btn{name}", caption, place.RightPart(200f).Inset(0f, 3f), open, kind);
+                return () => { };
+            },
+            isShown
+        );
+}

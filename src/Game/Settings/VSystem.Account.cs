@@ -1,0 +1,89 @@
+using SableFen.Engine;
+using SableFen.Game.Net;
+using SableFen.Game.Services;
+using SableFen.Game.Ui;
+using SableFen.Protocol;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Core;
+
+/// <summary>Deleting the player's account: the cloud copy first, and only when that is gone what is on the device.</summary>
+public sealed partial class VSystem
+{
+    private const int TextAskDeletion = 5627,
+        TextDeletionSignedOut = 5628,
+        TextDeletionFailed = 5629,
+        TextDeleted = 5630,
+        TextGameCloses = 5631;
+    private const float DeletionNoticeDelay = 2f;
+
+    /// <summary>The service cannot be signed out of, so the profile remembers that the player did.</summary>
+    public bool IsSignedIn => gPGSManager.isSignedIn() && userData.isLoginGoogle;
+
+    public void DeleteAccountClick() => WarnOfDeletion(TextAskDeletion, () =>
+        {
+            if (IsSignedIn)
+            {
+                DeleteCloudCopy();
+            }
+            else
+            {
+                WarnOfDeletion(TextDeletionSignedOut, () => DeleteAccountLocal(isDeleteCloudSuccess: false));
+            }
+        });
+
+    public void OpenNativeFeedback() =>
+        PopupController.Instance.Push(
+            _ => GuiManager.instance.guiFeedback.ShowFeedbackPopup(),
+            POPUP_NAME.GAMEFEEDBACK,
+            POPUP_TYPE.CONTROLLER,
+            DISPLAY_TYPE.WORLDMAP
+        );
+
+    public void ApplicationQuitWithoutSaveData()
+    {
+        Run.Current.Closing -= SaveBeforeQuit;
+        StopAllRoutines();
+        Run.Current.Quit();
+    }
+
+    /// <summary>Empties the store and keeps it empty: whatever saves between now and the end of the run is dropped.</summary>
+    public void EraseLocalData()
+    {
+        userData.isSynchonized = false;
+        Preferences.Store.Erase();
+    }
+
+    private static void WarnOfDeletion(int text, Action yes) =>
+        VMessageBox.instance.Show(VMessageType.Question, Say("Warning"), VUtil.GetString(text), yes, VMessageBox.instance.Hide);
+
+    private void DeleteCloudCopy()
+    {
+        ShowPleaseWait();
+        bool wasInStep = userData.isSynchonized;
+        userData.isSynchonized = false; // A save meanwhile would bring the copy back.
+        var request = new FBEncode();
+        request.addString(VKKeys.VK_PROTOCOL_KEY_USER_ID, GetUserId());
+        HttpClient.instance!.SendCmd(VKCmd.VK_CMD_DELETE_ACCOUNT, request.toByteArray(), (code, data) =>
+        {
+            if (Reply.OfSuccess(code, data) != null)
+            {
+                DeleteAccountLocal(isDeleteCloudSuccess: true);
+            }
+            else
+            {
+                userData.isSynchonized = wasInStep;
+                Tell(VUtil.GetString(TextDeletionFailed));
+            }
+        });
+    }
+
+    private void DeleteAccountLocal(bool isDeleteCloudSuccess)
+    {
+        ShowPleaseWait();
+        TrackingManager.LogDeleteAccount(isDeleteCloudSuccess, LogDashboard.FACEBOOK);
+        EraseLocalData();
+        string farewell = $"{VUtil.GetString(TextDeleted)}\n{VUtil.GetString(TextGameCloses)}";
+        StartRoutine(VUtil.Delay(DeletionNoticeDelay, () => Tell(farewell, ApplicationQuitWithoutSaveData)));
+    }
+}

@@ -1,0 +1,49 @@
+using SableFen.Game.Fx;
+using SableFen.Game.Tutorial;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Core;
+
+/// <summary>The two ways out of a battle's menu.</summary>
+public sealed partial class VSystem
+{
+    private const int TextLeaveMission = 5502;
+    private const int TextEndRun = 5239;
+
+    public void ResumeFromMenu()
+    {
+        SoundManager.instance.SetEnableSoundBG();
+        BattleResumed();
+        player?.gun.isChangeBulletNum = true;
+        gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+    }
+
+    public void AskToLeaveBattle(Action closeMenu, bool reopensRegion = true)
+    {
+        VMessageBox box = VMessageBox.instance;
+        if (VTutorialManager.isTutorialPlay || IsStoryPlaying)
+        {
+            box.Show(VMessageType.Information, Say("information"), Say("Can't exit. You must complete the tutorial first."));
+            return;
+        }
+
+        bool isRun = missiontype is MissionType.Endless or MissionType.AR;
+        box.Show(VMessageType.Question, Say("Confirm"), VUtil.GetString(isRun ? TextEndRun : TextLeaveMission), Yes, box.Hide);
+
+        void Yes()
+        {
+            box.Hide();
+            closeMenu();
+            if (isRun)
+            {
+                EndEndlessRun();
+            }
+            else
+            {
+                LeaveBattle();
+                GuiManager.instance.autoShowQ = reopensRegion;
+            }
+        }
+    }
+}

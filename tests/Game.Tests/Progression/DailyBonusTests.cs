@@ -1,0 +1,147 @@
+using System.Globalization;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Progression;
+using SableFen.Game.Progression.Login;
+using SableFen.Game.Tests.Net;
+using SableFen.Game.Ui;
+using SableFen.Screens;
+
+namespace SableFen.Game.Tests.Progression;
+
+/// <summary>The change of day and the login calendar, against the real server's clock.</summary>
+public sealed class DailyBonusTests : IDisposable
+{
+    private readonly TestServer server = new() { OffersDailyGift = true };
+    private Run run = null!;
+
+    private static VSystem Game => VSystem.instance;
+
+    private static bool IsCalendarOpen => GuiManager.instance.Existing<DailyBonusGui>() is { IsOpen: true };
+
+    public void Dispose()
+    {
+        run.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void A_month_with_missed_days_pays_each_gift_in_turn_and_redraws_the_quests()
+    {
+        Start();
+        DateTime date = Game.dailyClock!.realDateTime;
+        DailyBonusConfig[] gifts =
+        [
+            .. ConfigManager.instance.configDailyBonus.records,
+            .. ConfigManager.instance.configDailyBonusLoop.records,
+        ];
+        for (int day = 1; day <= 31; day++)
+        {
+            DailyBonusConfig gift = gifts[day - 1];
+            int before = Held(gift);
+            Assert.True(IsCalendarOpen, $"day {day}");
+            Assert.Equal((0, 1), (Game.dailyQuestManager.CountFinishedQuest(), Game.userData.RemainTimeOfPlayEndless));
+            Click("BtnClaim");
+            Assert.Equal(gift.type == DailyGifts.Gun ? 1 : gift.num, Held(gift) - before);
+
+            Game.userData.dailyQuestData[0].status = DailyQuestStatus.DONE;
+            Game.userData.RemainTimeOfPlayEndless = 0;
+            TellDate(date.AddMinutes(5));
+            Assert.False(IsCalendarOpen);
+            TellDate(date = date.AddDays(day % 5 == 0 ? 4 : 1));
+        }
+    }
+
+    [Fact]
+    public void A_gift_outlasts_a_crash_and_is_paid_once_whatever_the_device_clock_says()
+    {
+        Start();
+        int cash = Game.gameMoney;
+        Start();
+        Assert.True(IsCalendarOpen);
+        DailyBonusGui calendar = GuiManager.instance.Get<DailyBonusGui>();
+        calendar.GiveAdsRewards();
+        calendar.GiveGiftDailyReward();
+        calendar.GiveGiftDailyReward();
+        ScreenCase.Pass(2f);
+        Assert.Equal(cash + 1500, Game.gameMoney);
+
+        foreach (int days in (int[])[9, -9])
+        {
+            Start(deviceDays: days);
+            Assert.Equal((false, cash + 1500), (IsCalendarOpen, Game.gameMoney));
+        }
+
+        Click("BtnDailyRewards");
+        Click("BtnClaim");
+        Assert.Equal((false, cash + 1500), (IsCalendarOpen, Game.gameMoney));
+
+        server.Clock.Advance(TimeSpan.FromDays(1));
+        Start();
+        Assert.Equal((true, 2), (IsCalendarOpen, Game.CalendarDay));
+    }
+
+    [Fact]
+    public void Without_the_servers_time_no_day_begins()
+    {
+        Start(isOnline: false);
+        Click("BtnDailyRewards");
+        ScreenCase.Pass(1f);
+        Assert.Equal((false, 0, true), (IsCalendarOpen, Game.countLastDayGift, VMessageBox.instance.IsOpen));
+    }
+
+    [Theory]
+    [InlineData(103, 3, false)]
+    [InlineData(90, 1, true)]
+    public void A_server_date_that_goes_back_pays_only_before_the_calendars_start(int today, int calendarDay, bool hasGift)
+    {
+        Start(isOnline: false);
+        (Game.dayFirstGetGift, Game.countLastDayGift) = (101, 110);
+        TellDate(new DateTime(2011, 1, 1).AddDays(today));
+        Game.CheckNewDay();
+        Assert.Equal((calendarDay, hasGift), (Game.CalendarDay, Game.IsGiftWaiting));
+    }
+
+    private static int Held(DailyBonusConfig gift) =>
+        gift.type switch
+        {
+            DailyGifts.Gold => Game.payMoney,
+            DailyGifts.Cash => Game.gameMoney,
+            DailyGifts.Grenades => Game.userData.grenadesCount,
+            DailyGifts.AidKits => Game.userData.aidKitCount,
+            DailyGifts.Gun => Game.userData.inventory.ContainsKey(gift.num) ? 1 : 0,
+            _ => Game.userData.inventoryBoostItem.GetValueOrDefault(gift.type - 10),
+        };
+
+    private static void TellDate(DateTime date)
+    {
+        Game.InitWithServerTime(date.ToString("s", CultureInfo.InvariantCulture));
+        ScreenCase.Pass(1f);
+    }
+
+    private static void Click(string name)
+    {
+        ScreenCase.Pass(0.6f);
+        SceneObject button = Find.Named(name)!;
+        Assert.True(Touches.CanReach(button), name);
+        ScriptedPointer.Take().Click(button);
+        ScriptedPointer.Take().Finish();
+    }
+
+    /// <summary>The run before is cut off: only what it had saved is there.</summary>
+    private void Start(bool isOnline = true, int deviceDays = 0)
+    {
+        PreferenceStore? stored = run == null ? null : Preferences.Store;
+        run?.Dispose();
+        run = new Run(new RunSettings { StartDate = new RunSettings().StartDate.AddDays(deviceDays) });
+        Preferences.Store = stored ?? Preferences.Store;
+        if (isOnline)
+        {
+            server.Connect(run);
+        }
+
+        ScreenCase.Arrive(isBeforeMap: false);
+        ScreenCase.Pass(1f);
+    }
+}

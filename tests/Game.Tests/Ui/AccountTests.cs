@@ -1,0 +1,116 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.Tests.Net;
+using SableFen.Game.Ui;
+using SableFen.Protocol;
+using SableFen.Screens;
+using SableFen.Server;
+
+namespace SableFen.Game.Tests.Ui;
+
+/// <summary>Feedback and deleting the account, against the real server and a profile on disk.</summary>
+public sealed class AccountTests : IDisposable
+{
+    private readonly TestServer server = new();
+    private readonly string folder = Directory.CreateTempSubdirectory("account").FullName;
+    private Run run = null!;
+
+    public AccountTests() => Start();
+
+    private static VSystem Game => VSystem.instance;
+
+    public void Dispose()
+    {
+        run.Dispose();
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Feedback_reaches_the_server_and_is_thanked_for()
+    {
+        Click("BtnSettings", "Tab2", "BtnFeedback", "BtnSend");
+        Assert.True(GuiManager.instance.guiFeedback.IsOpen);
+
+        Find.Named("fbInput")!.Get<TextInput>()!.Text = "More hounds";
+        Click("BtnSend");
+        ScreenCase.Pass(1f);
+        Assert.Contains(Find.All<Label>(), label => label.Object.ActiveInScene && label.Text == VUtil.GetString(5415));
+    }
+
+    [Fact]
+    public void Deleting_leaves_nothing_here_or_there_and_nothing_goes_while_the_server_fails()
+    {
+        int fresh = Game.gameMoney;
+        Game.WhenSignedIn(() => Game.userData.isSynchonized = true);
+        ScreenCase.Pass(0.5f);
+        Game.AddGameMoney(777);
+        Game.SaveGame();
+        ScreenCase.Pass(0.5f);
+        string id = Game.GetUserId();
+        Assert.True(HasCloudCopy(id));
+
+        server.Faults.Set(VKCmd.VK_CMD_DELETE_ACCOUNT, Fault.ServerError);
+        Click("BtnSettings", "Tab1", "BtnDeleteAccount", "BtnYes", "BtnOK");
+        Assert.True(Preferences.SaveNow() && Game.userData.isSynchonized);
+
+        server.Faults.Clear();
+        Click("BtnDeleteAccount", "BtnYes");
+        ScreenCase.Pass(2.5f);
+        Game.AddGameMoney(1);
+        Game.SaveGame();
+        Assert.False(HasCloudCopy(id));
+        Click("BtnOK");
+        Assert.True(run.QuitRequested);
+        run.RaiseClosing();
+        run.Dispose();
+        Assert.Empty(Directory.GetFiles(folder, "preferences*"));
+
+        Start();
+        Assert.Equal(fresh, Game.gameMoney);
+    }
+
+    [Fact]
+    public void Kinds_of_notification_change_with_OK_only()
+    {
+        Click(
+            "BtnSettings",
+            "Tab1",
+            "BtnOpenNotify",
+            "NotifyEvent",
+            "BtnNotifyBack",
+            "BtnOpenNotify",
+            "NotifyDaily",
+            "BtnNotifySave"
+        );
+        Assert.Equal((true, false), (Game.userData.isNotifyEvent, Game.userData.isNotifyDaily));
+    }
+
+    private static bool HasCloudCopy(string id)
+    {
+        bool? has = null;
+        Game.client.DoAskUserDataVisible(id, (code, data) => has = Reply.IsSuccess(Reply.OfSummary(code, data)));
+        ScreenCase.Pass(0.5f);
+        return has!.Value;
+    }
+
+    private static void Click(params string[] names)
+    {
+        foreach (string name in names)
+        {
+            ScreenCase.Pass(0.7f);
+            SceneObject? button = Find.Named(name);
+            Assert.True(button != null && Touches.CanReach(button), name);
+            ScriptedPointer.Take().Click(button);
+            ScriptedPointer.Take().Finish();
+        }
+    }
+
+    private void Start()
+    {
+        run = new Run(new RunSettings { DataFolder = folder });
+        server.Connect(run);
+        ScreenCase.Arrive(isBeforeMap: false);
+    }
+}
