@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Screens;
 
@@ -6,6 +7,22 @@ namespace SableFen.Pictures;
 
 public sealed class IntroTests
 {
+    [PictureFact]
+    public void The_look_down_the_street_after_a_boss()
+    {
+        static void Win()
+        {
+            StraightToBattle.Begin(1205);
+            IntroStage.AwaitLoading();
+            LoadingManager.instance.OnTouchToPlay();
+            LoadingManager.instance.IsReadyPlay2();
+            Run.Current.StepFor(3f);
+            VSystem.instance.IsWin = true;
+        }
+
+        Assert.True(Studio.Shot("after-boss", Win, 4f, Quality.Low).Contrast > 0.02);
+    }
+
     [PictureFact]
     public void Each_shot_of_the_intros_shows_its_place()
     {

@@ -9,6 +9,17 @@ namespace SableFen.Screens;
 /// <summary>Begins a battle with its place's intro, which no place brings by itself.</summary>
 public static class IntroStage
 {
+    /// <summary>Art is made on other threads, in real time.</summary>
+    public static void AwaitLoading()
+    {
+        for (int frame = 0; !LoadingManager.IsInstanceValid() || !LoadingManager.instance.IsHolding; frame++)
+        {
+            Assert.True(frame < 60_000, "The loading does not end.");
+            Run.Current.Step();
+            Thread.Sleep(frame < 1000 ? 0 : 5);
+        }
+    }
+
     public static void Enter(SceneID place, Action<CutSceneManager>? change = null)
     {
         ConfigManager tables = ConfigManager.instance;
@@ -17,7 +28,7 @@ public static class IntroStage
                 ? 1102
                 : tables.configRegionMission.records.First(row => row.RegionId == 1 && IsAtFirstPostOfBridge(row)).BattleId
         );
-        Assert.True(Run.Current.StepUntil(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding, 600f));
+        AwaitLoading();
         Run.Current.StepFor(0.2f);
         CutSceneManager intro = Templates.Create(Intros.Folder + place)!.Get<CutSceneManager>()!;
         change?.Invoke(intro);
