@@ -88,6 +88,7 @@ public sealed partial class VTutorialManager : Component
         Gui.vTutorialManager.curNpcStep = 0;
         ZoomMap();
         Game.SaveGame();
+        Game.ShowIconFacebookAndGoogle();
     }
 
     /// <summary>The cloud copy takes the new player's place, and the first tutorial ends with him.</summary>
