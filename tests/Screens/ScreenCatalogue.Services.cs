@@ -14,5 +14,31 @@ public static partial class ScreenCatalogue
             {
                 ProperNames = [$"help@example.org\n[SABLE FEN] Other bug\n\n{DraftBody}"],
             },
+            Case<GuiFBEvent>(screen => ShowFriends(screen, [], joined: 2)),
+            Case<GuiFBEvent>("friends", screen => ShowFriends(screen, FriendNames, joined: 6)) with { ProperNames = FriendNames },
+            Case<GuiFBEvent>("inviting", screen =>
+            {
+                ShowFriends(screen, FriendNames, joined: 6);
+                screen.myFriendBoard.Object.Active = false;
+                screen.invitableFriendBoard.Object.Active = true;
+                screen.invitableFriendBoard.Rows[1].OnClickFriendItem();
+            }) with { ProperNames = FriendNames },
+            Case<GuiFBEvent>("waiting", screen => screen.ShowFriendList(false)),
         ];
+
+    private static string[] FriendNames => ["Marta Quill", "Old Tolliver", "Ines Harrow", "Bosun Pike", "Wren", "Dunstan"];
+
+    private static void ShowFriends(GuiFBEvent screen, string[] names, int joined)
+    {
+        Sys.userData.friendlist = new();
+        Sys.listToInviteByUniqueId.Clear();
+        Sys.userData.numOfOtherFriend = joined;
+        foreach (string name in names)
+        {
+            Sys.userData.friendlist.AddInfoToMyFriends(new(name, name, ""));
+            Sys.userData.friendlist.AddInfoToInvitableList(new(name, name, ""));
+        }
+
+        screen.ShowFriendList(true);
+    }
 }

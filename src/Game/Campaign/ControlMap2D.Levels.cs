@@ -1,5 +1,6 @@
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Services;
 
 namespace SableFen.Game.Campaign;
 
@@ -34,6 +35,7 @@ public sealed partial class ControlMap2D
         system.IncreaseFullAP();
         system.isGameResourceChanged = true;
         system.SaveGame();
+        TrackingManager.LogLevelUp(LogDashboard.ALL);
         system.RankUp();
     }
 

@@ -97,6 +97,7 @@ public sealed partial class ControlMap2D : GameScreen
         UpdateEnvironment();
         FreeCashSection();
         UpdateFreeSpin();
+        UpdateNotiInviteFriend();
         if (shownSecond != (long)Clock.RealTime)
         {
             shownSecond = (long)Clock.RealTime;

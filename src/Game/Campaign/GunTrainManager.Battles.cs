@@ -3,6 +3,7 @@ using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign;
@@ -49,6 +50,7 @@ public sealed partial class GunTrainManager
         }
 
         StartBattleNotification.CountLoadout();
+        GetSocialManager.Instance.ReInit();
         if (Game.missiontype == MissionType.Trial && Game.GetCurBattle() is { } battle && IsStarterPackTrial(battle.suggestGun))
         {
             LendSkin(Tables.configItem.GetPicNameFromID(battle.suggestGun) ?? "");

@@ -48,6 +48,11 @@ public sealed partial class VSystem
         Ui.GuiManager.instance.vTutorialManager.SkipTutorial(); // The profile may have come from the cloud since the start.
         TutorialManager.instance.Init();
         Init_Ads();
+        if (userData.abTestingManager.isInit)
+        {
+            ReloadConfigMissions();
+        }
+
         GrantArmorWithExperience();
         FixedWrongEquipWeapon();
         EquipOwnedGun();

@@ -43,6 +43,7 @@ public sealed class LanguageTests() : MapFixture(isBeforeMap: true)
 
         AutoDetectCountry.instance.service = new LocaleCountry(locale);
         AutoDetectCountry.instance.StartGetCountryCode();
+        Run.StepFor(0.4f);
         Assert.Equal(language, Languages.Of(Game.userData.langUse).Id);
     }
 }

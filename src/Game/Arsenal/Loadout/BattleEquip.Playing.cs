@@ -5,6 +5,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Arsenal.Loadout;
@@ -64,6 +65,7 @@ public sealed partial class BattleEquip
         }
 
         StartBattleNotification.CountLoadout();
+        GetSocialManager.Instance.ReInit();
     }
 
     /// <summary>The day's count begins anew 24 hours after the last start, whatever the calendar says.</summary>

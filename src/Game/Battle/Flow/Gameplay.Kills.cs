@@ -4,6 +4,7 @@ using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Services;
 using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Flow;
@@ -31,6 +32,7 @@ public sealed partial class Gameplay
         {
             CountBoss();
             isKilledBoss = true;
+            GetSocialManager.Instance.TakeScreenCapture(CaptureTrigger.killBoss, "KillBoss", 0f, false);
         }
 
         CountForGoal(zombie);

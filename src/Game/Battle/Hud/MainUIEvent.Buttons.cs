@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Services;
 
 namespace SableFen.Game.Battle.Hud;
 
@@ -37,6 +38,9 @@ public sealed partial class MainUIEvent
             case "SwitchBtn":
                 SwitchBtnOnClick();
                 break;
+            case "BtnCapture":
+                BtnCaptureOnClick();
+                break;
             case "BtnResetAR":
                 System.ResetPlayerPos();
                 break;
@@ -52,6 +56,15 @@ public sealed partial class MainUIEvent
             case { } other when System.isUseCheat:
                 OnCheat(other, (clicked ?? Pointer.Hovered)!);
                 break;
+        }
+    }
+
+    /// <summary>The display has no such button while the sharing service is dormant.</summary>
+    public static void BtnCaptureOnClick()
+    {
+        if (!System.endBattle)
+        {
+            GetSocialManager.Instance.TakeScreenshotAndShowReview();
         }
     }
 

@@ -5,6 +5,7 @@ using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Progression;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Hud;
@@ -77,6 +78,7 @@ public sealed partial class MainUIEvent
             yield break;
         }
 
+        GetSocialManager.Instance.CaptureTriggerZombieDead(Battle.CountZBDeadAtOneShot, Battle.CountZBHeadShotAtOneShot, false);
         CheckMultiKill(Battle.CountZBDeadAtOneShot);
         System.dailyQuestManager.Counter(DailyQuestType.MultiHeadshot, Battle.CountZBHeadShotAtOneShot);
         Battle.CountZBDeadAtOneShot = Battle.CountZBHeadShotAtOneShot = 0;

@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Progression;
+using SableFen.Game.Services;
 using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Player;
@@ -74,6 +75,7 @@ public sealed partial class PlayerController
         game.achievementManager._Counter(AchievementType.GrenadesKillXXX, reached);
         game.dailyQuestManager.Counter(DailyQuestType.UseGrenade);
         game.dailyQuestManager.Counter(DailyQuestType.KillZombieNoHeadshot, reached);
+        GetSocialManager.Instance.CaptureTriggerBoost(CaptureTrigger.BoostType.Grenade, reached);
     }
 
     private static void OnfinishedFireEnvir(int reached)
@@ -82,6 +84,7 @@ public sealed partial class PlayerController
         game.questManager.CheckProperty(QuestType.KillZombieConcByDrumExplosed, reached);
         game.dailyQuestManager.Counter(DailyQuestType.BurstZombie, reached);
         game.dailyQuestManager.Counter(DailyQuestType.KillZombieNoHeadshot, reached);
+        GetSocialManager.Instance.CaptureTriggerBoost(CaptureTrigger.BoostType.Barel, reached);
     }
 
     private static void OnfinishedNova(int reached)
@@ -89,5 +92,6 @@ public sealed partial class PlayerController
         game.questManager.Counter(QuestType.FreezeZombie, -1, reached);
         game.questManager.CheckProperty(QuestType.FreezeZombieConc, reached);
         game.dailyQuestManager.Counter(DailyQuestType.FreezeZombie, reached);
+        GetSocialManager.Instance.CaptureTriggerBoost(CaptureTrigger.BoostType.Freeze, reached);
     }
 }

@@ -200,6 +200,7 @@ public sealed partial class PlayerController
         curHP = maxHP;
         game.questManager.Counter(QuestType.UseAID);
         game.dailyQuestManager.Counter(DailyQuestType.RestoreHealth);
+        GetSocialManager.Instance.CaptureTriggerBoost(CaptureTrigger.BoostType.Aid, 0);
         ShowTweens(aidCountEffect);
         ShowTweens(tweealphRestoreHPOB);
     }

@@ -3,6 +3,7 @@ using SableFen.Art.Effects;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
@@ -80,6 +81,7 @@ public sealed class ShockWave : Component
         }
 
         GuiManager.instance.mainUIController.mainUIEvent?.CheckMultiKill(kills);
+        GetSocialManager.Instance.CaptureTriggerZombieDead(kills, 0, false);
         EffectPoolManager.instance.DeSpawnEff(Object);
     }
 

@@ -3,6 +3,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
 
 namespace SableFen.Game.Campaign.Result;
 
@@ -58,6 +59,7 @@ public sealed partial class ControlResult
                 break;
             case eTypeLuckyGift.PayMoney:
                 game.AddPayMoneyInvi(amount, TradeFeature.Battle);
+                TrackingManager.LogReceiveGold(GoldReceivedSource.NORMAL_MISSION_WIN, amount, LogDashboard.FACEBOOK);
                 break;
             case eTypeLuckyGift.Consumable when entry.value == 0:
                 game.grenadesCount += amount;

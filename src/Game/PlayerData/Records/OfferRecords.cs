@@ -77,10 +77,3 @@ public sealed partial class VideoAdsInfo
     public bool adsFirstTimeShowFreeGold;
     public int viewAdsCount;
 }
-
-/// <summary>The player's friends in the social network.</summary>
-public sealed partial class FacebookFriendList
-{
-    /// <summary>Ids of invited friends, joined by ";".</summary>
-    public string strInvitedList = "";
-}

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using SableFen.Engine;
 using SableFen.Game.Core;
 
@@ -14,22 +15,32 @@ public sealed class AutoDetectCountry : SingletonMono<AutoDetectCountry>
     public void StartGetCountryCode()
     {
         completedGetCountryCode = false;
-        service.Ask(OnAnswer);
+        bool resetLang = VSystem.instance.userData.countryCode == "";
+        service.Ask(reply => OnReply(reply, resetLang));
     }
 
     protected override void Created() => Object.Root.SurvivesScenes = true;
 
-    private void OnAnswer(string? country)
+    /// <summary>The code goes on to servers and into file names, so only two letters count.</summary>
+    private static string? CountryIn(string? reply) =>
+        JsonText.ObjectOf(reply?.Trim())?["countryCode"] is JsonValue value
+        && value.TryGetValue(out string? code)
+        && code.Length == 2
+        && code.All(char.IsAsciiLetter)
+            ? code.ToUpperInvariant()
+            : null;
+
+    private void OnReply(string? reply, bool resetLang)
     {
         completedGetCountryCode = true;
-        if (country == null || VSystem.instance is not { } game)
+        if (CountryIn(reply) is not { } country || VSystem.instance is not { } game)
         {
             return;
         }
 
         game.countryAutoDetect = country;
         game.isAutoCountry = true;
-        if (game.gameCurState is < GameState.GAME_STATE_LOADING_MAP or GameState.GAME_STATE_DOWNLOAD_CDN)
+        if (resetLang && game.gameCurState is < GameState.GAME_STATE_LOADING_MAP or GameState.GAME_STATE_DOWNLOAD_CDN)
         {
             game.ResetLang();
         }
