@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Services;
 using SableFen.Game.Tests.PlayerData;
@@ -143,7 +144,7 @@ public sealed class AnalyticsTests : IDisposable
             Press(Key.G);
             Run.StepFor(3f);
             Gameplay.instance.Win("CLEARED");
-            Game.XP += Config.ConfigManager.instance.configLevelUp.GetConfigByLevel(1)!.exp;
+            Game.XP += ConfigManager.instance.configLevelUp.GetConfigByLevel(1)!.exp;
 
             IReadOnlyCollection<string> sent = ((LocalAttribution)Game.appsflyerManager.service).Events;
             Assert.Single(sent, "open app");
