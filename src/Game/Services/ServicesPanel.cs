@@ -23,6 +23,10 @@ public sealed class ServicesPanel : Component
 
     private static LocalAttribution? Attribution => Game.appsflyerManager.service as LocalAttribution;
 
+    private static MediationManager Ads => Game.adsController.mediationManager;
+
+    private static HouseAds? House => Ads.sdk as HouseAds;
+
     [LoadingStep(typeof(FirstLoading), 99, Order = 21)]
     public static void Place()
     {
@@ -47,6 +51,10 @@ public sealed class ServicesPanel : Component
             ("No JSON", () => AskCountry(LocaleCountry.Fault.NoJson))
         );
         AddSwitch("CloudMissing", "Cloud services fail at next start", LocalCloudServices.IsMissing, isOn => LocalCloudServices.IsMissing = isOn);
+        AddButtons(("Next ad fault", () => House?.Fault = (HouseAdFault)(((int)House.Fault + 1) % Enum.GetValues<HouseAdFault>().Length)));
+        AddSwitch("Privacy", "Privacy options required", Ads.isPrivacyOptionsRequired(), isOn =>
+            (Ads.consent as LocalAdConsent)?.PrivacyOptions = isOn ? PrivacyOptionsStatus.Required : PrivacyOptionsStatus.NotRequired
+        );
 
         Area room = board.Room().Inset(Metrics.Gap);
         state = board.AddText("State", "", room.LeftPart(LeftWidth).WithoutTop(rows * (RowHeight + Metrics.Hair) + Metrics.Small));
@@ -76,6 +84,7 @@ public sealed class ServicesPanel : Component
 
     private static IEnumerable<string> State() =>
         [
+            $"Ad fault: {House?.Fault}",
             $"Country: {Game.countryAutoDetect}",
             $"Cloud services ready: {FirebaseManager.Instance.IsReady}",
             $"Remote keys: {string.Join(", ", FirebaseManager.Instance.remoteConfig.Keys)}",

@@ -106,6 +106,7 @@ public sealed class CloudCopyTests : PromptedGame
     public void A_server_that_answers_badly_changes_nothing_and_the_player_is_told(Fault fault)
     {
         LeaveCopyAndStartEmpty();
+        Until(() => Game.userData.firebaseAbTestingInfo.Count > 0); // The remote configuration writes into the profile too.
         SortedDictionary<string, string> before = ProfileFields.Carried(Game.userData);
         Server.Faults.Set(VK_CMD_LOAD_USER_DATA, fault);
         Answer("Saved in the cloud", "BtnYes");

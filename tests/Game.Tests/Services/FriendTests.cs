@@ -56,7 +56,7 @@ public sealed class FriendTests : MapFixture
         Assert.Contains(VUtil.GetString(5354), Texts());
         Click("BtnOK");
         Assert.Equal((false, ""), (Screen.IsOpen, Gui.bigMap.notifierAddFriend));
-        Run.StepFor(275f, 0.25f);
+        Run.StepFor(275f, 0.1f);
         Assert.Equal("1", Gui.bigMap.notifierAddFriend);
     }
 
@@ -131,7 +131,7 @@ public sealed class FriendTests : MapFixture
         public void Avatars_load_in_order_until_one_does_not_come(bool hasFriend, string files, string loaded, bool isWaiting)
         {
             using var face = new SKBitmap(4, 4);
-            Server.Write("Server/CDNImages/face.png", face.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+            Server.Write("Server/Pictures/face.png", face.Encode(SKEncodedImageFormat.Png, 100).ToArray());
             Start();
             Array.ForEach(files.Split(' '), file => Friends.AddInfoToInvitableList(new(file, file, $"http://{NetworkInfos.ContentHost}CDNImages/{file}.png")));
             if (hasFriend)

@@ -16,20 +16,20 @@ public sealed class RemoteConfigTests : DownloadingGame
     [Fact]
     public void A_group_loads_its_variant_of_a_table_and_stays()
     {
-        Pack("gameConst_v2", "ConfigMoneyHeadShot_B.txt", "ID\tfromRank\tgold\n1\t1\t777\n");
+        Pack("gameConst_v2", "ConfigMoneyHeadShot_B.txt", "ID\tfromRank\tgold\n1\t1\t77\n");
         Publish("""{"pay": "B"}""");
         Launch();
         Until(() => Game != null);
         Game.firebaseABTestManager.AddCampaign(new("pay", "Pay", "pay", "", ["ConfigMoneyHeadShot"], ["ConfigMoneyHeadShot"]));
         Pass(4f);
-        Assert.NotEqual(777, ConfigManager.instance.configMoneyHeadShot.GetGoldAtCombo(1));
+        Assert.NotEqual(77, ConfigManager.instance.configMoneyHeadShot.GetGoldAtCombo(1));
         Pass(2f);
-        Assert.Equal((777, ""), (ConfigManager.instance.configMoneyHeadShot.GetGoldAtCombo(1), Speed));
+        Assert.Equal((77, ""), (ConfigManager.instance.configMoneyHeadShot.GetGoldAtCombo(1), Speed));
 
         // Who is in the default group takes what comes later; the others keep theirs.
         Publish("""{"pay": "C", "GameSpeed": 12}""");
         FetchNow();
-        Assert.Equal((777, 12), (ConfigManager.instance.configMoneyHeadShot.GetGoldAtCombo(1), FirebaseABTestMng.GetABIntByName("GameSpeed", -1)));
+        Assert.Equal((77, 12), (ConfigManager.instance.configMoneyHeadShot.GetGoldAtCombo(1), FirebaseABTestMng.GetABIntByName("GameSpeed", -1)));
         Assert.Equal((0, -1), (FirebaseABTestMng.GetABIntByName("Pay", -1), FirebaseABTestMng.GetABIntByName("None", -1)));
 
         var attribution = (LocalAttribution)Game.appsflyerManager.service;
@@ -113,7 +113,7 @@ public sealed class RemoteConfigTests : DownloadingGame
         Assert.InRange(inA, 70, 130);
     }
 
-    private void Publish(string json) => File.WriteAllText(Path.Combine(Run.IsRunning ? Run.Current.Settings.DataFolder! : Home, LocalRemoteConfig.FileName), json);
+    private void Publish(string json) => File.WriteAllText(Path.Combine(Home, LocalRemoteConfig.FileName), json);
 
     private void StartAndWait()
     {
