@@ -15,14 +15,20 @@ public static partial class ScreenCatalogue
                 ProperNames = [$"help@example.org\n[SABLE FEN] Other bug\n\n{DraftBody}"],
             },
             Case<GuiFBEvent>(screen => ShowFriends(screen, [], joined: 2)),
-            Case<GuiFBEvent>("friends", screen => ShowFriends(screen, FriendNames, joined: 6)) with { ProperNames = FriendNames },
+            Case<GuiFBEvent>("friends", screen => ShowFriends(screen, FriendNames, joined: 6)) with
+            {
+                ProperNames = FriendNames,
+            },
             Case<GuiFBEvent>("inviting", screen =>
             {
                 ShowFriends(screen, FriendNames, joined: 6);
                 screen.myFriendBoard.Object.Active = false;
                 screen.invitableFriendBoard.Object.Active = true;
                 screen.invitableFriendBoard.Rows[1].OnClickFriendItem();
-            }) with { ProperNames = FriendNames },
+            }) with
+            {
+                ProperNames = FriendNames,
+            },
             Case<GuiFBEvent>("waiting", screen => screen.ShowFriendList(false)),
         ];
 

@@ -43,25 +43,47 @@ public sealed class ServicesPanel : Component
         board = Object.AddPanel("Switchboard", Object.Room()).Object;
         board.AddFill("Ground", board.Room(), Palette.Plate).Object.Add<TouchArea>();
         AddInput("Link", "Open a link (JSON)", data => Attribution?.OpenLink(data));
-        AddInput("Push", "Push message (key=value;...)", data => (Game.firebaseMsgController.service as LocalPushMessages)?.Deliver(data));
-        AddButtons(("Fetch config", () => Game.RequestFetchAndApplyRemoteConfig(isImmediately: true)), ("Clear events", () => Attribution?.Clear()));
+        AddInput("Push", "Push message (key=value;...)", data =>
+            (Game.firebaseMsgController.service as LocalPushMessages)?.Deliver(data)
+        );
+        AddButtons(
+            ("Fetch config", () => Game.RequestFetchAndApplyRemoteConfig(isImmediately: true)),
+            ("Clear events", () => Attribution?.Clear())
+        );
         AddButtons(
             ("Country", () => AskCountry(LocaleCountry.Fault.None)),
             ("Error", () => AskCountry(LocaleCountry.Fault.Error)),
             ("No JSON", () => AskCountry(LocaleCountry.Fault.NoJson))
         );
-        AddSwitch("CloudMissing", "Cloud services fail at next start", LocalCloudServices.IsMissing, isOn => LocalCloudServices.IsMissing = isOn);
-        AddButtons(("Next ad fault", () => House?.Fault = (HouseAdFault)(((int)House.Fault + 1) % Enum.GetValues<HouseAdFault>().Length)));
+        AddSwitch("CloudMissing", "Cloud services fail at next start", LocalCloudServices.IsMissing, isOn =>
+            LocalCloudServices.IsMissing = isOn
+        );
+        AddButtons(
+            ("Next ad fault", () => House?.Fault = (HouseAdFault)(((int)House.Fault + 1) % Enum.GetValues<HouseAdFault>().Length))
+        );
         AddSwitch("Privacy", "Privacy options required", Ads.isPrivacyOptionsRequired(), isOn =>
-            (Ads.consent as LocalAdConsent)?.PrivacyOptions = isOn ? PrivacyOptionsStatus.Required : PrivacyOptionsStatus.NotRequired
+            (Ads.consent as LocalAdConsent)?.PrivacyOptions = isOn
+                ? PrivacyOptionsStatus.Required
+                : PrivacyOptionsStatus.NotRequired
         );
 
         Area room = board.Room().Inset(Metrics.Gap);
-        state = board.AddText("State", "", room.LeftPart(LeftWidth).WithoutTop(rows * (RowHeight + Metrics.Hair) + Metrics.Small));
+        state = board.AddText(
+            "State",
+            "",
+            room.LeftPart(LeftWidth).WithoutTop(rows * (RowHeight + Metrics.Hair) + Metrics.Small)
+        );
         Area right = room.WithoutLeft(LeftWidth + Metrics.Inset);
         board.AddSection("EventsTitle", "Attribution events, newest first", right.TopPart(24f));
         events = board.AddScroll("Events", right.WithoutTop(30f));
-        lines = new(row => events.Content.AddText($"Event{row}", "", events.Content.Room().TopPart(LineHeight).Move(0f, -row * (LineHeight + Metrics.Hair)), Palette.Bone));
+        lines = new(row =>
+            events.Content.AddText(
+                $"Event{row}",
+                "",
+                events.Content.Room().TopPart(LineHeight).Move(0f, -row * (LineHeight + Metrics.Hair)),
+                Palette.Bone
+            )
+        );
         board.Active = false;
     }
 
@@ -91,7 +113,9 @@ public sealed class ServicesPanel : Component
             .. Game.userData.firebaseAbTestingInfo.Select(test => $"Group in {test.Key}: {test.Value}"),
             Game.userData.abTestingManager.Summary,
             $"Pushed: {Game.firebaseMsgController.bonusTitle} {Game.firebaseMsgController.bonusRawData}",
-            .. Game.notificationManager.mapIntervals.Select(reminder => FormattableString.Invariant($"Reminder {reminder.Key}: {reminder.Value:ddd HH:mm:ss}")),
+            .. Game.notificationManager.mapIntervals.Select(reminder =>
+                FormattableString.Invariant($"Reminder {reminder.Key}: {reminder.Value:ddd HH:mm:ss}")
+            ),
         ];
 
     private static void AskCountry(LocaleCountry.Fault fault)
@@ -100,7 +124,8 @@ public sealed class ServicesPanel : Component
         AutoDetectCountry.instance.StartGetCountryCode();
     }
 
-    private void AddInput(string name, string hint, Action<string> submitted) => board.AddInput(name, NextRow(), hint, submitted).MaxLength = 1000;
+    private void AddInput(string name, string hint, Action<string> submitted) =>
+        board.AddInput(name, NextRow(), hint, submitted).MaxLength = 1000;
 
     private void AddButtons(params (string Caption, Action Run)[] buttons)
     {
@@ -117,5 +142,6 @@ public sealed class ServicesPanel : Component
         board.AddToggle(name, row.RightPart(58f), isOn, changed);
     }
 
-    private Area NextRow() => board.Room().Inset(Metrics.Gap).LeftPart(LeftWidth).TopPart(RowHeight).Move(0f, -rows++ * (RowHeight + Metrics.Hair));
+    private Area NextRow() =>
+        board.Room().Inset(Metrics.Gap).LeftPart(LeftWidth).TopPart(RowHeight).Move(0f, -rows++ * (RowHeight + Metrics.Hair));
 }

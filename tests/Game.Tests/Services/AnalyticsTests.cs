@@ -15,7 +15,8 @@ public sealed class AnalyticsTests : IDisposable
     private readonly ProfileFixture run = new();
     private readonly List<(string Name, Dictionary<string, object> Details)> social = [];
 
-    public AnalyticsTests() => Game.facebookEventManager.analytics = new RecordedAnalytics((name, details) => social.Add((name, details)));
+    public AnalyticsTests() =>
+        Game.facebookEventManager.analytics = new RecordedAnalytics((name, details) => social.Add((name, details)));
 
     private VSystem Game => run.Game;
 
@@ -29,7 +30,11 @@ public sealed class AnalyticsTests : IDisposable
     [InlineData(LogDashboard.FACEBOOK, 1, 0)]
     [InlineData(LogDashboard.APPSFLYER, 0, 1)]
     [InlineData(LogDashboard.ALL, 1, 1)]
-    public void A_start_goes_to_its_dashboards_and_always_sets_the_context(LogDashboard dashboard, int toSocial, int toAttribution)
+    public void A_start_goes_to_its_dashboards_and_always_sets_the_context(
+        LogDashboard dashboard,
+        int toSocial,
+        int toAttribution
+    )
     {
         Assert.Equal(["N/A", "N/A", "N/A", "N/A"], LoadMissionInfoFromCache());
         GrenadeUsed();
@@ -54,7 +59,10 @@ public sealed class AnalyticsTests : IDisposable
             Assert.Single(Attribution.Events)
         );
         Dictionary<string, object> details = Assert.Single(social).Details;
-        Assert.Equal($"{price} {currency} {source}", FormattableString.Invariant($"{details["Price"]} {details["PriceType"]} {details["From"]}"));
+        Assert.Equal(
+            $"{price} {currency} {source}",
+            FormattableString.Invariant($"{details["Price"]} {details["PriceType"]} {details["From"]}")
+        );
     }
 
     [Fact]
@@ -89,7 +97,10 @@ public sealed class AnalyticsTests : IDisposable
         Attribution.OpenLink("");
         run.Pass(1f);
 
-        string[] keys = "gamename rewardtype #rewardvalue quest_gamename quest_gameicon #quest_type #quest_value #quest_expired quest_callback".Split(' ');
+        string[] keys =
+            "gamename rewardtype #rewardvalue quest_gamename quest_gameicon #quest_type #quest_value #quest_expired quest_callback".Split(
+                ' '
+            );
         IEnumerable<string> values =
             from name in keys
             let key = $"crosspromote_{name.TrimStart('#')}"
@@ -130,8 +141,11 @@ public sealed class AnalyticsTests : IDisposable
         public void A_played_mission_leaves_its_events()
         {
             var ends = new Dictionary<string, Dictionary<string, object>>();
-            Game.facebookEventManager.analytics = Game.trackingManager.service = new RecordedAnalytics((name, details) => ends[name] = details);
-            string battle = $"af_region={Game.regionManager.curRegion.GetRegionName()} af_mission_type=Main af_mission_id=1 af_mission_base_id=1 af_level=1";
+            Game.facebookEventManager.analytics = Game.trackingManager.service = new RecordedAnalytics(
+                (name, details) => ends[name] = details
+            );
+            string battle =
+                $"af_region={Game.regionManager.curRegion.GetRegionName()} af_mission_type=Main af_mission_id=1 af_mission_base_id=1 af_level=1";
             Game.grenadesCount = 1;
             Run.StepFor(4f, 0.1f);
             Click("BtnQuickPlay");
@@ -149,11 +163,19 @@ public sealed class AnalyticsTests : IDisposable
             IReadOnlyCollection<string> sent = ((LocalAttribution)Game.appsflyerManager.service).Events;
             Assert.Single(sent, "open app");
             Assert.Equal(
-                ["sf_enter_game af_level=1", $"sf_enter_battle {battle}", $"sf_end_battle af_battle_win=True {battle}", "af_level_achieved af_level=2"],
+                [
+                    "sf_enter_game af_level=1",
+                    $"sf_enter_battle {battle}",
+                    $"sf_end_battle af_battle_win=True {battle}",
+                    "af_level_achieved af_level=2",
+                ],
                 sent.Where(line => line != "open app")
             );
             Dictionary<string, object> end = ends["SF_EndMission"];
-            Assert.Equal([true, "CLEARED", 1, 0], new[] { end["isWin"], end["failReason"], end["grenadeUsed"], end["aidkitUsed"] });
+            Assert.Equal(
+                [true, "CLEARED", 1, 0],
+                new[] { end["isWin"], end["failReason"], end["grenadeUsed"], end["aidkitUsed"] }
+            );
             Assert.Equal(1, Game.trk_totalGrenadesUsed);
             Assert.Contains(NotificationID.DAILY_REWARDS, Game.notificationManager.mapIntervals.Keys);
         }

@@ -42,7 +42,10 @@ public sealed class FriendTests : MapFixture
         int gold = Game.payMoney;
         Screen.OnBtnClaimClick();
         Press(Key.Escape);
-        Assert.Equal((expected, gold, "", SubMapState.MAP_STATE_NONE), (string.Join(' ', paid), Game.payMoney, Gui.bigMap.notifierAddFriend, Game.subMapState));
+        Assert.Equal(
+            (expected, gold, "", SubMapState.MAP_STATE_NONE),
+            (string.Join(' ', paid), Game.payMoney, Gui.bigMap.notifierAddFriend, Game.subMapState)
+        );
     }
 
     [Fact]
@@ -91,18 +94,36 @@ public sealed class FriendTests : MapFixture
         Assert.Equal(("312;4;5", true), (Friends.strInvitedList, Friends.IsIdAvailableInInvitedList("12")));
 
         Array.ForEach(["a", "b", "a"], id => Friends.AddInfoToInvitableList(new(id, id, "")));
-        Assert.Equal((false, true, "b;a;"), (Friends.RemoveInfoFromInvitableList("x"), Friends.RemoveInfoFromInvitableList("a"), Friends.fbInvitableList.ToDBString()));
+        Assert.Equal(
+            (false, true, "b;a;"),
+            (
+                Friends.RemoveInfoFromInvitableList("x"),
+                Friends.RemoveInfoFromInvitableList("a"),
+                Friends.fbInvitableList.ToDBString()
+            )
+        );
 
         var best = new CaptureTrigger();
         Assert.Equal((true, false, "first"), (best.CheckCapture(10, "first"), best.CheckCapture(10, "second"), best.captureName));
 
         Assert.True(FacebookEventManager.isDeclinedPublishActionsPermission("""{"declined_permissions": ["publish_actions"]}"""));
-        string[] logins = ["torn", """{"granted_permissions": ["email"]}""", """{"permissions": "email,publish_actions"}""", "{}"];
-        Assert.Equal([false, false, true, true], logins.Select(login =>
-        {
-            Game.facebookEventManager.checkPublishPermissionGranted(login);
-            return Game.isGrantedFacebookPublishActions;
-        }).ToArray());
+        string[] logins =
+        [
+            "torn",
+            """{"granted_permissions": ["email"]}""",
+            """{"permissions": "email,publish_actions"}""",
+            "{}",
+        ];
+        Assert.Equal(
+            [false, false, true, true],
+            logins
+                .Select(login =>
+                {
+                    Game.facebookEventManager.checkPublishPermissionGranted(login);
+                    return Game.isGrantedFacebookPublishActions;
+                })
+                .ToArray()
+        );
     }
 
     public sealed class Online : DownloadingGame
@@ -133,7 +154,9 @@ public sealed class FriendTests : MapFixture
             using var face = new SKBitmap(4, 4);
             Server.Write("Server/Pictures/face.png", face.Encode(SKEncodedImageFormat.Png, 100).ToArray());
             Start();
-            Array.ForEach(files.Split(' '), file => Friends.AddInfoToInvitableList(new(file, file, $"http://{NetworkInfos.ContentHost}CDNImages/{file}.png")));
+            Array.ForEach(files.Split(' '), file =>
+                Friends.AddInfoToInvitableList(new(file, file, $"http://{NetworkInfos.ContentHost}CDNImages/{file}.png"))
+            );
             if (hasFriend)
             {
                 Friends.AddInfoToMyFriends(new("1", "Wren", ""));
@@ -146,7 +169,13 @@ public sealed class FriendTests : MapFixture
                 Pass(0.5f);
             }
 
-            Assert.Equal((loaded, isWaiting), (string.Join(' ', Friends.fbInvitableList.flist.Select(one => one.avatarWasSeted())), Game.facebookEventManager.requestLoadAvatar));
+            Assert.Equal(
+                (loaded, isWaiting),
+                (
+                    string.Join(' ', Friends.fbInvitableList.flist.Select(one => one.avatarWasSeted())),
+                    Game.facebookEventManager.requestLoadAvatar
+                )
+            );
         }
     }
 }

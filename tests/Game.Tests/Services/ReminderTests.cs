@@ -1,7 +1,7 @@
 using SableFen.Engine;
-using SableFen.Game.PlayerData;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Tests.PlayerData;
 using static SableFen.Game.Services.NotificationID;
@@ -61,7 +61,10 @@ public sealed class ReminderTests : IDisposable
         run.Pass(1f);
         Reminders.InitDailyNotifications();
         Assert.Equal(Clock.Now.Date.AddHours(36), Reminders.mapIntervals[DAILY_REWARDS], TimeSpan.FromMilliseconds(1));
-        Assert.Equal((NotificationStyle.BIG_TEXT, VUtil.GetString(10276)), (Reminders.notification!.Style, Reminders.notification.ContentText));
+        Assert.Equal(
+            (NotificationStyle.BIG_TEXT, VUtil.GetString(10276)),
+            (Reminders.notification!.Style, Reminders.notification.ContentText)
+        );
     }
 
     [Fact]

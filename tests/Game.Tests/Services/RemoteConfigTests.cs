@@ -29,14 +29,20 @@ public sealed class RemoteConfigTests : DownloadingGame
         // Who is in the default group takes what comes later; the others keep theirs.
         Publish("""{"pay": "C", "GameSpeed": 12}""");
         FetchNow();
-        Assert.Equal((77, 12), (ConfigManager.instance.configMoneyHeadShot.GetGoldAtCombo(1), FirebaseABTestMng.GetABIntByName("GameSpeed", -1)));
+        Assert.Equal(
+            (77, 12),
+            (ConfigManager.instance.configMoneyHeadShot.GetGoldAtCombo(1), FirebaseABTestMng.GetABIntByName("GameSpeed", -1))
+        );
         Assert.Equal((0, -1), (FirebaseABTestMng.GetABIntByName("Pay", -1), FirebaseABTestMng.GetABIntByName("None", -1)));
 
         var attribution = (LocalAttribution)Game.appsflyerManager.service;
         attribution.Clear();
         Game.firebaseABTestManager.SubmitLogAppsflyer();
         Game.firebaseABTestManager.SubmitLogAppsflyer();
-        Assert.Equal((2, "af_ABtest af_ABtest_campaign_name=pay af_ABtest_campaign_type=B"), (attribution.Events.Count, attribution.Events.Last()));
+        Assert.Equal(
+            (2, "af_ABtest af_ABtest_campaign_name=pay af_ABtest_campaign_type=B"),
+            (attribution.Events.Count, attribution.Events.Last())
+        );
     }
 
     [Fact]
@@ -105,11 +111,13 @@ public sealed class RemoteConfigTests : DownloadingGame
         Start(online: false);
         Game.userData.newUserVersion = 7;
         ABTestingManager groups = Game.userData.abTestingManager;
-        int inA = Enumerable.Range(0, 1000).Count(_ =>
-        {
-            groups.DoRandomTypeLocal("2;9;x;");
-            return groups.isNRUBalanceNewMissionTypeA();
-        });
+        int inA = Enumerable
+            .Range(0, 1000)
+            .Count(_ =>
+            {
+                groups.DoRandomTypeLocal("2;9;x;");
+                return groups.isNRUBalanceNewMissionTypeA();
+            });
         Assert.InRange(inA, 70, 130);
     }
 

@@ -21,9 +21,15 @@ public sealed class SupportTests : MapFixture
         Click("BtnImproveGame");
 
         string[][] parts = [.. mails.Select(mail => mail.Split('?', '&'))];
-        Assert.Equal(["subject=%5BSABLE%20FEN%5D%20Data%20error", "subject=%5BSABLE%20FEN%5D%20Idea%20to%20improve%20game"], parts.Select(mail => mail[1]));
+        Assert.Equal(
+            ["subject=%5BSABLE%20FEN%5D%20Data%20error", "subject=%5BSABLE%20FEN%5D%20Idea%20to%20improve%20game"],
+            parts.Select(mail => mail[1])
+        );
         Assert.Equal(parts[0][2], parts[1][2]);
-        Assert.Matches($"^body=(\r\n){{3}}-{{33}}\r\nId :{Game.GetUserId()}\r\n(.*\n){{3}}Game Lang :US\r\nCountry :DE\r\n.*\n-+DO NOT DELETE-+\r\n$", WebUtility.UrlDecode(parts[0][2]));
+        Assert.Matches(
+            $"^body=(\r\n){{3}}-{{33}}\r\nId :{Game.GetUserId()}\r\n(.*\n){{3}}Game Lang :US\r\nCountry :DE\r\n.*\n-+DO NOT DELETE-+\r\n$",
+            WebUtility.UrlDecode(parts[0][2])
+        );
     }
 
     [Fact]
@@ -33,7 +39,9 @@ public sealed class SupportTests : MapFixture
         Run.StepFor(0.4f);
         Click("BtnBug");
         Run.StepFor(0.4f);
-        Assert.Contains(Texts(), text => text.Contains("Other bug", StringComparison.Ordinal) && text.Contains(Game.GetUserId(), StringComparison.Ordinal));
+        Assert.Contains(Texts(), text =>
+            text.Contains("Other bug", StringComparison.Ordinal) && text.Contains(Game.GetUserId(), StringComparison.Ordinal)
+        );
         Click("BtnCopy");
         Press(Key.Escape);
         Assert.True(Gui.customerSupport.IsOpen);

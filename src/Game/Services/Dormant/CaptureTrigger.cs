@@ -4,9 +4,19 @@ namespace SableFen.Game.Services;
 public sealed class CaptureTrigger
 {
     public const int lastZombie = 1;
-    public const int mulKill = 10, oneShot34HeadShot = 10, barel34Zombie = 10, freeze34Zombie = 10;
-    public const int oneShot57HeadShot = 20, barel57Zombie = 20, freeze57Zombie = 20, useGrenade = 20, useAid = 20, megaKill = 20;
-    public const int barel8Zombie = 30, freeze8Zombie = 30, oneShot8HeadShot = 30;
+    public const int mulKill = 10,
+        oneShot34HeadShot = 10,
+        barel34Zombie = 10,
+        freeze34Zombie = 10;
+    public const int oneShot57HeadShot = 20,
+        barel57Zombie = 20,
+        freeze57Zombie = 20,
+        useGrenade = 20,
+        useAid = 20,
+        megaKill = 20;
+    public const int barel8Zombie = 30,
+        freeze8Zombie = 30,
+        oneShot8HeadShot = 30;
     public const int killBoss = 40;
 
     public enum BoostType

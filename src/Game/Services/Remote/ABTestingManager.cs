@@ -23,9 +23,6 @@ public sealed class ABTestingManager
 
     private ABTestingType[] allTestingAB = new ABTestingType[Slots];
 
-    /// <summary>The groups were loaded or decided: the developers' panel shows them.</summary>
-    public event Action? GroupsKnown;
-
     public enum ABTestingType
     {
         NONE,
@@ -91,13 +88,7 @@ public sealed class ABTestingManager
     public void LoadABType(bool forceOffline)
     {
         Read(Preferences.GetText(PLAYERPREFS_ROOT_KEY));
-        string missing = Missing(Enumerable.Range(0, Slots));
-        if (missing == "")
-        {
-            GroupsKnown?.Invoke();
-        }
-
-        AskABType(missing, forceOffline);
+        AskABType(Missing(Enumerable.Range(0, Slots)), forceOffline);
     }
 
     /// <summary>Takes the stored form from elsewhere. Only the slots that it names are asked for when they have no group.</summary>
@@ -129,10 +120,8 @@ public sealed class ABTestingManager
 
         var request = new FBEncode();
         request.addString(VKKeys.VK_PROTOCOL_KEY_AB_TYPE, missingType);
-        client.SendCmd(
-            VKCmd.VK_CMD_ASK_AB_TYPE,
-            request.toByteArray(),
-            (code, data) => OnReply(missingType, code == Net.HttpClient.Ok ? Reply.Decode(data) : null)
+        client.SendCmd(VKCmd.VK_CMD_ASK_AB_TYPE, request.toByteArray(), (code, data) =>
+            OnReply(missingType, code == Net.HttpClient.Ok ? Reply.Decode(data) : null)
         );
     }
 
@@ -167,7 +156,9 @@ public sealed class ABTestingManager
     private static IEnumerable<(int Position, int Slot)> SlotsIn(string missingType) =>
         missingType
             .Split(';')
-            .Select((entry, position) => (position, Slot: int.TryParse(entry, CultureInfo.InvariantCulture, out int slot) ? slot : -1))
+            .Select(
+                (entry, position) => (position, Slot: int.TryParse(entry, CultureInfo.InvariantCulture, out int slot) ? slot : -1)
+            )
             .Where(entry => entry.Slot is >= 0 and < Slots);
 
     private void OnReply(string missingType, FBDecode? reply)
@@ -185,7 +176,6 @@ public sealed class ABTestingManager
             }
         }
 
-        GroupsKnown?.Invoke();
         SaveABType(false);
     }
 

@@ -113,7 +113,12 @@ public sealed class FriendItem : Component
         initial = Object.AddLabel("Initial", "", TypeScale.Heading, face, Palette.Sea, TextAlign.Centre);
         friendAvatar = Object.AddPicture("Avatar", face);
         friendAvatar.Object.Active = false;
-        friendName = Object.AddLabel("Name", "", TypeScale.Strong, room.WithoutLeft(AvatarSize + Metrics.Gap).WithoutRight(Metrics.TouchSize));
+        friendName = Object.AddLabel(
+            "Name",
+            "",
+            TypeScale.Strong,
+            room.WithoutLeft(AvatarSize + Metrics.Gap).WithoutRight(Metrics.TouchSize)
+        );
         Area box = room.RightPart(Metrics.TouchSize).Centre(Metrics.IconSmall, Metrics.IconSmall);
         checkboxUncheck = Object.AddPlate("Unchecked", "well", box).Object;
         checkboxChecked = Object.AddSymbol("Checked", "check", box, Palette.Signal).Object;

@@ -26,7 +26,8 @@ public sealed partial class GuiFBEvent
     public int currentMarker { get; private set; } = -1;
 
     /// <summary>Friends in the game, and invited ones whose joining the server has reported.</summary>
-    public static int currentNumOfFriend => (int)Math.Min((long)Friends.CountMyFriendList() + Game.userData.numOfOtherFriend, int.MaxValue);
+    public static int currentNumOfFriend =>
+        (int)Math.Min((long)Friends.CountMyFriendList() + Game.userData.numOfOtherFriend, int.MaxValue);
 
     private static int[] Claimed => Game.userData.getRewardsFriendsInfo;
 
@@ -43,7 +44,8 @@ public sealed partial class GuiFBEvent
         foreach ((int index, SceneObject marker) in friendMarker.Index())
         {
             marker.Active = Claimed[index] == 0;
-            marker.Child("Friends")!.Get<Label>()!.Color = INVITE_FRIEND_MARKER[index].Friends <= currentNumOfFriend ? Palette.Signal : Palette.Ash;
+            marker.Child("Friends")!.Get<Label>()!.Color =
+                INVITE_FRIEND_MARKER[index].Friends <= currentNumOfFriend ? Palette.Signal : Palette.Ash;
         }
 
         rewardInfo.Active = claimButton.Object.Active = next >= 0;
@@ -80,9 +82,27 @@ public sealed partial class GuiFBEvent
         const float MarkerHeight = 38f;
         leftboardInfo = parent.AddGroup("leftboardInfo", place).Object;
         Area room = leftboardInfo.Room();
-        currentProgress = leftboardInfo.AddLabel("currentProgress", "", TypeScale.BigFigure, room.TopPart(56f).LeftPart(140f), align: TextAlign.Right);
-        totalRequest = leftboardInfo.AddLabel("totalRequest", "", TypeScale.Heading, room.TopPart(56f).WithoutLeft(148f), Palette.Ash);
-        UIProgress = leftboardInfo.AddMeter("UIProgress", room.WithoutTop(60f).TopPart(12f), 0f, Palette.Signal, INVITE_FRIEND_MARKER[^1].Friends);
+        currentProgress = leftboardInfo.AddLabel(
+            "currentProgress",
+            "",
+            TypeScale.BigFigure,
+            room.TopPart(56f).LeftPart(140f),
+            align: TextAlign.Right
+        );
+        totalRequest = leftboardInfo.AddLabel(
+            "totalRequest",
+            "",
+            TypeScale.Heading,
+            room.TopPart(56f).WithoutLeft(148f),
+            Palette.Ash
+        );
+        UIProgress = leftboardInfo.AddMeter(
+            "UIProgress",
+            room.WithoutTop(60f).TopPart(12f),
+            0f,
+            Palette.Signal,
+            INVITE_FRIEND_MARKER[^1].Friends
+        );
         friendMarker =
         [
             .. INVITE_FRIEND_MARKER.Select(
@@ -91,7 +111,12 @@ public sealed partial class GuiFBEvent
                     Area line = room.WithoutTop(88f + index * (MarkerHeight + Metrics.Hair)).TopPart(MarkerHeight);
                     SceneObject row = leftboardInfo.AddPlate($"Marker{index}", "well", line).Object;
                     Area inside = row.Room().Inset(Metrics.Gap, 0f);
-                    row.AddLabel("Friends", string.Format(VUtil.GetString(TextFriends), marker.Friends), TypeScale.Strong, inside.WithoutRight(70f));
+                    row.AddLabel(
+                        "Friends",
+                        string.Format(VUtil.GetString(TextFriends), marker.Friends),
+                        TypeScale.Strong,
+                        inside.WithoutRight(70f)
+                    );
                     AddGold(row, inside.RightPart(62f)).Text = $"{marker.Gold}";
                     return row;
                 }

@@ -118,14 +118,23 @@ public sealed partial class GuiFBEvent : GameScreen
         Area right = frame.Content.WithoutLeft(LeftWidth + Metrics.Inset);
         myFriendBoard = FriendItemEvent.Add(frame.Object, "MyFriends", right, FriendlistSubTab.MyFriends);
         invitableFriendBoard = FriendItemEvent.Add(frame.Object, "InvitableFriends", right, FriendlistSubTab.InvitableFriends);
-        goTabs = frame.Object.AddGroup("Tabs", right.TopPart(Metrics.TouchSize).Move(0f, 50f).WithoutRight(Metrics.TouchSize)).Object;
+        goTabs = frame
+            .Object.AddGroup("Tabs", right.TopPart(Metrics.TouchSize).Move(0f, 50f).WithoutRight(Metrics.TouchSize))
+            .Object;
         Area[] places = goTabs.Room().Columns(2, Metrics.Hair);
         tabs =
         [
             goTabs.AddButton("TabMyFriend", Say("Friends"), places[0], TabMyFriend_Click),
             goTabs.AddButton("TabInvitableFriend", Say("Invite"), places[1], TabInvitableFriend_Click),
         ];
-        loading = frame.Object.AddLabel("Loading", Say("Loading..."), TypeScale.Heading, frame.Content, Palette.Ash, TextAlign.Centre);
+        loading = frame.Object.AddLabel(
+            "Loading",
+            Say("Loading..."),
+            TypeScale.Heading,
+            frame.Content,
+            Palette.Ash,
+            TextAlign.Centre
+        );
         ListenForLife(LoadingManager.instance, nameof(LoadingManager.LoadingSceneStart), Hide);
     }
 

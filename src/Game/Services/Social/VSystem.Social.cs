@@ -27,8 +27,7 @@ public sealed partial class VSystem
     public void ActivityBtnClick() => ExecuteFunctionWithNetworkStatus(GetSocialManager.Instance.ShowActivities);
 
     /// <summary>The server tells of each friend who has joined once, so its number is added up and saved at once.</summary>
-    public void AskSmartInviteUser(string myFacebookId) =>
-        SendSmartInvite(VKCmd.VK_CMD_ASK_SMART_INVITE, myFacebookId, reply =>
+    public void AskSmartInviteUser(string myFacebookId) => SendSmartInvite(VKCmd.VK_CMD_ASK_SMART_INVITE, myFacebookId, reply =>
         {
             if (reply?.getInt(VKKeys.VK_RESP_KEY_INT_RESULT, 0) is > 0 and int joined)
             {
@@ -39,13 +38,17 @@ public sealed partial class VSystem
         });
 
     public void RegisterSmartInviteUser(string friendFacebookId) =>
-        SendSmartInvite(VKCmd.VK_CMD_REGISTER_SMART_INVITE, friendFacebookId, reply => CDebug.Log($"Smart invite registered: {reply != null}"));
+        SendSmartInvite(VKCmd.VK_CMD_REGISTER_SMART_INVITE, friendFacebookId, reply =>
+            CDebug.Log($"Smart invite registered: {reply != null}")
+        );
 
     /// <param name="answered">Gets nothing unless the command succeeded.</param>
     private void SendSmartInvite(int command, string socialId, Action<FBDecode?> answered)
     {
         var request = new FBEncode();
         request.addString(VKKeys.VK_PROTOCOL_KEY_USER_ID, socialId);
-        Net.HttpClient.instance?.SendCmd(command, request.toByteArray(), (code, data) => answered(this.Exists() ? Reply.OfSuccess(code, data) : null));
+        Net.HttpClient.instance?.SendCmd(command, request.toByteArray(), (code, data) =>
+            answered(this.Exists() ? Reply.OfSuccess(code, data) : null)
+        );
     }
 }

@@ -10,8 +10,20 @@ public sealed class LocaleCountry(string? locale, string? country = null) : ICou
 
     private static readonly Dictionary<string, string> languageNames = new()
     {
-        ["en"] = "English", ["de"] = "German", ["fr"] = "French", ["it"] = "Italian", ["es"] = "Spanish", ["pt"] = "Portuguese", ["tr"] = "Turkish",
-        ["id"] = "Indonesian", ["vi"] = "Vietnamese", ["ru"] = "Russian", ["ko"] = "Korean", ["ja"] = "Japanese", ["zh"] = "Chinese", ["th"] = "Thai",
+        ["en"] = "English",
+        ["de"] = "German",
+        ["fr"] = "French",
+        ["it"] = "Italian",
+        ["es"] = "Spanish",
+        ["pt"] = "Portuguese",
+        ["tr"] = "Turkish",
+        ["id"] = "Indonesian",
+        ["vi"] = "Vietnamese",
+        ["ru"] = "Russian",
+        ["ko"] = "Korean",
+        ["ja"] = "Japanese",
+        ["zh"] = "Chinese",
+        ["th"] = "Thai",
     };
 
     public enum Fault
@@ -21,7 +33,8 @@ public sealed class LocaleCountry(string? locale, string? country = null) : ICou
         NoJson,
     }
 
-    public static LocaleCountry OfUser => new(Variable("LC_ALL") ?? Variable("LC_MESSAGES") ?? Variable("LANG"), Variable("SABLEFEN_COUNTRY"));
+    public static LocaleCountry OfUser =>
+        new(Variable("LC_ALL") ?? Variable("LC_MESSAGES") ?? Variable("LANG"), Variable("SABLEFEN_COUNTRY"));
 
     /// <summary>A switch for developers.</summary>
     public Fault Failure { get; set; }
@@ -39,12 +52,16 @@ public sealed class LocaleCountry(string? locale, string? country = null) : ICou
         {
             Fault.Error => null,
             Fault.NoJson => "<html>Sign in to this network</html>",
-            _ => new JsonObject { ["countryCode"] = country ?? locale?.Split('.', '@')[0].Split('_').ElementAtOrDefault(1) }.ToJsonString(),
+            _ => new JsonObject
+            {
+                ["countryCode"] = country ?? locale?.Split('.', '@')[0].Split('_').ElementAtOrDefault(1),
+            }.ToJsonString(),
         };
 
     public void Ask(Action<string?> reply) => AutoDetectCountry.instance.StartRoutine(Answer(reply));
 
-    private static string? Variable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
+    private static string? Variable(string name) =>
+        Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 
     private IEnumerator<Wait> Answer(Action<string?> reply)
     {
