@@ -118,8 +118,12 @@ public sealed partial class BattleEquip
             SceneObject line = sheet.AddGroup($"{boost}", rows[(int)boost]).Object;
             line.AddIcon("Icon", BoostLook.IconOf(boost), line.Room().LeftPart(Metrics.IconMedium));
             Area text = line.Room().WithoutLeft(Metrics.IconMedium + Metrics.Gap);
-            line.AddLabel("Name", BoostLook.NameOf(boost), TypeScale.Strong, text.TopPart(24f));
-            line.AddLabel("Hint", BoostLook.HintOf(boost), TypeScale.Caption, text.BottomPart(20f), Palette.Ash);
+            line.Add<BoostItemID>(made => made.ItemID = boost);
+            line.Add<BoostHint>(made =>
+            {
+                made.Name = line.AddLabel("Name", BoostLook.NameOf(boost), TypeScale.Strong, text.TopPart(24f));
+                made.Hint = line.AddLabel("Hint", BoostLook.HintOf(boost), TypeScale.Caption, text.BottomPart(20f), Palette.Ash);
+            });
         }
     }
 }

@@ -1,0 +1,19 @@
+using SableFen.Engine;
+
+namespace SableFen.Game.Arsenal.Loadout;
+
+/// <summary>A boost's entry in the help: its name in capitals, its hint as a sentence.</summary>
+public sealed class BoostHint : Component
+{
+    public Label Name = null!,
+        Hint = null!;
+
+    protected override void Created()
+    {
+        Name.Text = Name.Text.ToUpperInvariant();
+        if (Hint.Text.Length > 0)
+        {
+            Hint.Text = Hint.Text[0] + Hint.Text[1..].ToLowerInvariant();
+        }
+    }
+}
