@@ -1,6 +1,8 @@
 using SableFen.Engine;
 using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Bank;
+using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Campaign.Result;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
@@ -27,6 +29,12 @@ public static partial class ScreenCatalogue
             Case<DialogNotEnough>("free gold", dialog => dialog.ShowMe(eTypeMoney.FreeGold)),
             Case<DialogDailyPack>(ShowTenthDay),
             Case<PocketOfGoldPopup>(popup => popup.Open()),
+            Case<ControlResult>("piggy bank", _ => WinForThePig()) with
+            {
+                IsBeforeMap = true,
+                Settles = 9f,
+            },
+            Case<RegionMap>("piggy bank", _ => FillPigAndEnterRegion()),
             Case<PiggyBankUI>(pig => ShowPig(pig, 13)),
             Case<PiggyBankUI>("full", pig => ShowPig(pig, 40)),
         ];
@@ -50,6 +58,20 @@ public static partial class ScreenCatalogue
         Sys.userData.serverTimeStartDailyPacks[Product] = Sys.userData.localTimeLastDailyPacks[Product] = 0;
         Sys.userData.localTimeStartDailyPacks[Product] = 21;
         dialog.ShowMe(Product);
+    }
+
+    private static void WinForThePig()
+    {
+        Sys.regionManager.curRegion.storeData.curmainmisson = 9;
+        Sys.userData.piggyBank_CurStep = 12;
+        Sys.missiontype = MissionType.RegionMission;
+        EndBattle(won: true);
+    }
+
+    private static void FillPigAndEnterRegion()
+    {
+        Sys.userData.piggyBank_CurStep = 40;
+        EnterRegion(main: 9);
     }
 
     private static void ShowPig(PiggyBankUI pig, int wins)

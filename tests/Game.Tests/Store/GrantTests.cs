@@ -4,6 +4,7 @@ using SableFen.Engine;
 using SableFen.Game.Bank;
 using SableFen.Game.Config;
 using SableFen.Game.Events;
+using SableFen.Game.Net;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
@@ -94,6 +95,26 @@ public sealed class GrantTests : BuyingGame
         Assert.Equal(new RecommendPackID(TYPE.STARTER, 2), Game.recommendPackManager.GetRecommendPack()[0]);
         Buy(PurchaseItems.StarterPack);
         Assert.Equal((215, true), (Game.payMoney, Game.recommendPackManager.StarterTicksLeft(2) < 0));
+    }
+
+    [Fact]
+    public void A_special_offer_pays_and_is_not_offered_again()
+    {
+        const int Product = 80;
+        Arrive();
+        ConfigManager c = ConfigManager.instance;
+        (c.configRecommend_SpecialOffers, c.configRecommendPack_SpecialOffers, c.configRecommendPackItem_SpecialOffers) =
+            Game.recommendPackManager.GetConfigRecommendSet(TYPE.ITEMOFFERS);
+        c.configRecommendPack_SpecialOffers!.records[1].purchaseId = Product;
+        ServerConfigManager server = ServerConfigManager.instance;
+        (server.hasSpecialOfferFromServer, server.beginSpecialOfferTimer) = (true, Clock.Now);
+        server.specialOfferRemainTimeInMilliseconds = 60_000;
+        Buy((PurchaseItems)Product);
+        Assert.Equal(53, Game.aidKitCount);
+        Assert.Equal(
+            [new(TYPE.SPECIALOFFERS, 0)],
+            Game.recommendPackManager.GetRecommendPack().Where(offer => offer.type == TYPE.SPECIALOFFERS)
+        );
     }
 
     [Fact]

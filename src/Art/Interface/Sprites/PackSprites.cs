@@ -158,8 +158,7 @@ public static class PackSprites
         pen.Part(IconPaint.Sea, Box(44, 44, 108, 88), 3);
         pen.Part(IconPaint.Brass, Disc(171, 62, 8, 8) + Disc(171, 90, 8, 8), 2);
         pen.Part(IconPaint.Bone, "M82 64L124 88L82 112Z", 2);
-        pen.Mark(Palette.Ink, 22, "M36 152L184 22");
-        pen.Mark(Palette.Danger, 15, "M36 152L184 22");
+        pen.Part(IconPaint.Blood, "M24 148L184 12L196 28L36 164Z", 3);
     }
 
     private static void Seal(IconPen pen, IconPaint paint)

@@ -41,7 +41,7 @@ public sealed class LocalStoreDialog : GameScreen
 
     protected override void Build()
     {
-        DialogFrame frame = AddFrame(Say("Test store"), 500f, 380f);
+        DialogFrame frame = AddFrame(Say("Test store"), 500f, 356f);
         frame.Accent = Palette.Sea;
         SceneObject box = frame.Object;
         SceneObject well = box.AddPlate("Order", "well", frame.Body.TopPart(84f)).Object;
