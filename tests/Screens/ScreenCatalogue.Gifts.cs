@@ -18,11 +18,25 @@ public static partial class ScreenCatalogue
                 gift.Show(false, false, VUtil.GetString(5177), VUtil.GetString(5080), 20, 12_000, false)
             ),
             Case<GuiFreeGoldFB>("like", _ => Sys.FBLikeClick()),
+            Case<ControlResult>("video and partner", _ => WinWithOffers()) with
+            {
+                IsBeforeMap = true,
+                Settles = 9f,
+                ProperNames = ["Quest UnDefine completed"],
+            },
             Case<ExtraRewardUI>(OfferOverResult) with
             {
                 IsBeforeMap = true,
             },
         ];
+
+    private static void WinWithOffers()
+    {
+        HeldVideos.Install();
+        Engine.Preferences.SetText("ads_do_not_show_today_v2", $"{long.MaxValue}");
+        Sys.userData.crosspromotionquests = "0,1,0,1,0,https://example.org,rook,,1;";
+        EndBattle(won: true);
+    }
 
     private static void OfferOverResult(ExtraRewardUI offer)
     {

@@ -35,6 +35,7 @@ public abstract class AdFixture : DownloadingGame
     protected void Watch(float seconds = HouseAds.VideoSeconds)
     {
         Assert.NotNull(House.Advert);
+        ScriptedPointer.Take().Tap(Key.Enter); // Nothing behind it may hear this.
         Pass(seconds);
         Assert.Equal(0f, Clock.Scale);
         Click("BtnCloseAdvert");

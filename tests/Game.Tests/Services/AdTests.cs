@@ -197,6 +197,7 @@ public sealed class AdTests : AdFixture
         Until(() => GuiManager.instance.IsExtraRewardUIActiveSelf, 10_000);
         int reward = Game.gameMoney - cash;
         Assert.True(reward > 0);
+        Until(() => Find.Named("BtnContinue") != null);
         Click("BtnWatchAds");
         Watch();
         Pass(2f);

@@ -17,7 +17,6 @@ public sealed class ExtraRewardUI : GameScreen
 {
     /// <summary>Local ticks of the midnight until which the player does not want to see it.</summary>
     private const string KeySuppressed = "ads_do_not_show_today_v2";
-    private const int TextWatch = 5475;
 
     private SceneObject card = null!;
     private GiftTile CashReward = null!,
@@ -32,6 +31,8 @@ public sealed class ExtraRewardUI : GameScreen
     private bool doNotShowToday;
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
+
+    public override PopupHold HoldsPopups => PopupHold.None;
 
     public static string MultiplierText(float multiplier) =>
         $"x{multiplier.ToString(CultureInfo.InvariantCulture)} {Say("REWARDS")}";
@@ -125,7 +126,7 @@ public sealed class ExtraRewardUI : GameScreen
         goldObj = GiftTile.Add(card, nameof(goldObj), gifts.WithoutTop(86f).TopPart(52f));
         card.AddButton(
             "BtnWatchAds",
-            VUtil.GetString(TextWatch),
+            Say("Watch a video"),
             foot.Move(0f, Metrics.TouchSize + Metrics.Hair),
             WatchAds_OnClick,
             ButtonKind.Primary

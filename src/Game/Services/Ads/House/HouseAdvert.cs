@@ -47,7 +47,7 @@ public sealed class HouseAdvert : Component
     /// <summary>Tells whether it ran to its end.</summary>
     public event Action<bool>? Closed;
 
-    private bool IsOver => shown >= length;
+    public bool IsOver => shown >= length;
 
     public static HouseAdvert Show(int turn, bool isVideo, float seconds)
     {
