@@ -18,7 +18,7 @@ public sealed class PiggyBankIconCtrl : Component
 
     public static PiggyBankIconCtrl Add(SceneObject screen) =>
         screen
-            .AddCard("PiggyIcon", screen.Room().Inset(Metrics.Gap).BottomPart(88f).LeftPart(96f), PiggyBankUI.OpenPiggyBank)
+            .AddCard("PiggyIcon", screen.Room().Inset(Metrics.Gap).TopPart(58f).RightPart(140f), PiggyBankUI.OpenPiggyBank)
             .Object.Add<PiggyBankIconCtrl>(made => made.Build());
 
     public void SetStatus(bool isFull)
@@ -38,7 +38,7 @@ public sealed class PiggyBankIconCtrl : Component
         {
             Sprite coin = Object.AddSprite("Coin", "pack.coin", CardKit.At(0f, 0f, 28f, 21f));
             coin.Alpha = 0f;
-            var source = new Vector2(30f + i * 37 % 70, 170f);
+            var source = new Vector2(-260f + i * 37 % 70, -70f);
             ValueTween flight = ValueTween
                 .Run(0f, 1f, FlightSeconds, part => Fly(coin, source, part), Ease.Linear)
                 .Then(() =>
@@ -61,8 +61,15 @@ public sealed class PiggyBankIconCtrl : Component
 
     private void Build()
     {
-        pig = Object.AddSprite("Pig", "pack.piggy", Object.Room().TopPart(64f).Centre(76f, 57f));
-        amount = Object.AddLabel("Amount", "", TypeScale.Figure, Object.Room().BottomPart(28f), Palette.Signal, TextAlign.Centre);
+        pig = Object.AddSprite("Pig", "pack.piggy", Object.Room().LeftPart(76f).Centre(68f, 51f));
+        amount = Object.AddLabel(
+            "Amount",
+            "",
+            TypeScale.Figure,
+            Object.Room().WithoutLeft(72f).WithoutRight(Metrics.Hair),
+            Palette.Signal,
+            TextAlign.Centre
+        );
     }
 
     protected override void Enabled() => Listen(VSystem.instance, nameof(VSystem.PurchaseGranted), HideWhenBought);
@@ -72,6 +79,6 @@ public sealed class PiggyBankIconCtrl : Component
     private static void Fly(Sprite coin, Vector2 source, float part)
     {
         coin.Alpha = MathF.Min(1f, part * 4f);
-        coin.Place(source.X * (1f - part), float.Lerp(source.Y, 30f, part * part));
+        coin.Place(float.Lerp(source.X, -34f, part), float.Lerp(source.Y, 20f, part * (2f - part)));
     }
 }
