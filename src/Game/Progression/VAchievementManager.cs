@@ -100,14 +100,8 @@ public sealed partial class VAchievementManager
         if (GetCompleteAchi(type) is { } won)
         {
             achieveComplete.Add(won.achievementId);
-            VNofitication.instance.ShowAchi(VUtil.GetString(TitleAchievement), NameOf(won));
+            VNofitication.instance.ShowAchi(VUtil.GetString(TitleAchievement), VUtil.GetNameAchievement(won));
             Game.CallAchievementComplete();
         }
     }
-
-    /// <summary>Those of a chain are numbered, and go on counting when the last one repeats.</summary>
-    public static string NameOf(AchievementRecord row) =>
-        row.loop == 0 && Table.CountAchievementByType(row.objectiveType) == 1
-            ? VUtil.GetString(row.nameId)
-            : $"{VUtil.GetString(row.nameId)} {row.skull + Player.achievementLoopCount.GetValueOrDefault(row.achievementId)}";
 }

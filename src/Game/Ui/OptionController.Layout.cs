@@ -2,7 +2,9 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Tutorial;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Ui;
@@ -41,7 +43,7 @@ public sealed partial class OptionController
         int lines = rows.Count(row => row.Page == SettingsPage.Game && row.IsShown());
         frame.Height = DialogFrame.Chrome + lines * RowHeight + Metrics.Gap + (battle ? 0f : IdHeight + RowHeight);
         pages.Object.Active = !battle;
-        userId.Text = $"{Say("ID: ")}{(IsSignedIn ? System.GetUserId() : Data.udid)}";
+        userId.Text = $"{Say("ID: ")}{(IsSignedIn ? System.GetUserId() : Data.udid)}{(System.isUseCheat ? $" > {NetworkInfos.Settings.GameServer}" : "")}";
         btns_Battle.Active = battle;
         btns_WorldMap.Active = !battle;
         Area rest = frame.Body.WithoutTop(battle ? 0f : RowHeight + Metrics.Small);
@@ -138,6 +140,16 @@ public sealed partial class OptionController
         Slider slider = line.AddSlider("Sensitivity", place.Inset(8f, 0f), System.GetValueSliderSen(), System.SetSensitivity);
         SoundProcssBar tick = slider.Object.Add<SoundProcssBar>();
         slider.Changed += _ => tick.OnSliderChange();
+
+        // The step tutorial goes on once the knob was pressed and let go.
+        int countPress = 0;
+        slider.Object.GetOrAdd<TouchArea>().Pressed += _ =>
+        {
+            if (VTutorialManager.isTutorialPlay && ++countPress >= 2)
+            {
+                slider.Object.Get<TutorialNode>()?.OnClick();
+            }
+        };
         return () => slider.Value = System.GetValueSliderSen();
     }
 

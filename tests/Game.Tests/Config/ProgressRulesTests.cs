@@ -28,6 +28,14 @@ public class ProgressRulesTests : GameTables
     }
 
     [Fact]
+    public void AStepsSpeedIsFoundByItsThreeTypes()
+    {
+        var steps = new ConfigStepDistance();
+        steps.LoadFromString("names\ntypes\n1231\t12\t3\t1\t1.5\t0.5\n");
+        Assert.Equal((3f, 0f), (steps.GetSpeed(12, 3, 1), steps.GetSpeed(12, 1, 3)));
+    }
+
+    [Fact]
     public void TheLastAchievementOfARepeatingTypeComesAgainHigher()
     {
         var player = Tables.game.player;

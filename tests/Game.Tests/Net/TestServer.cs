@@ -20,9 +20,9 @@ public sealed class TestServer : IDisposable
     private readonly string? ownContent;
 
     /// <param name="editable">Serves a copy of the content folder, for <see cref="Write"/> to change.</param>
-    public TestServer(bool editable = false)
+    public TestServer(bool editable = false, string? dataFolder = null)
     {
-        var settings = new ServerSettings { Clock = Clock, Log = log };
+        var settings = new ServerSettings { Clock = Clock, Log = log, DataFolder = dataFolder };
         if (editable)
         {
             ownContent = Directory.CreateTempSubdirectory("content").FullName;

@@ -12,11 +12,17 @@ namespace SableFen.Game.Tests.Ui;
 /// <summary>Feedback and deleting the account, against the real server and a profile on disk.</summary>
 public sealed class AccountTests : IDisposable
 {
-    private readonly TestServer server = new();
+    private readonly TestServer server;
     private readonly string folder = Directory.CreateTempSubdirectory("account").FullName;
     private Run run = null!;
 
-    public AccountTests() => Start();
+    public AccountTests()
+    {
+        server = new TestServer(dataFolder: ServerFolder);
+        Start();
+    }
+
+    private string ServerFolder => Path.Combine(folder, "server");
 
     private static VSystem Game => VSystem.instance;
 
@@ -37,6 +43,12 @@ public sealed class AccountTests : IDisposable
         Click("BtnSend");
         ScreenCase.Pass(1f);
         Assert.Contains(Find.All<Label>(), label => label.Object.ActiveInScene && label.Text == VUtil.GetString(5415));
+
+        using var database = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={Directory.GetFiles(ServerFolder).Min()};Pooling=False");
+        database.Open();
+        using var query = database.CreateCommand();
+        query.CommandText = "SELECT group_concat(body) FROM feedback";
+        Assert.Matches("^More hounds#Level: 1;.*#na$", (string)query.ExecuteScalar()!);
     }
 
     [Fact]

@@ -39,6 +39,8 @@ public sealed partial class VSystem
         SaveGameLocal(false);
         gameNextState = GameState.GAME_STATE_LOADING_MAP;
         isHoldPauseButton = false;
+        currentSkinRecord = null;
+        gui.bigMap.ActiveAPBar(PlayerData.SellingAPType.OFFLINE);
         ReportAbandoned();
     }
 

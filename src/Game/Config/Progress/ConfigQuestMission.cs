@@ -1,6 +1,6 @@
 namespace SableFen.Game.Config;
 
-/// <summary>A skull rank: the skulls that finish it and the gold it pays. Rank 0 says how the ranks beyond the last one grow.</summary>
+/// <summary>A skull rank: the skulls that finish it and the cash it pays. Rank 0 says how the ranks beyond the last one grow.</summary>
 public sealed class QuestMissionRecord
 {
     public int missionId;

@@ -63,6 +63,9 @@ public sealed partial class VSystem
         ServerTimeApplied?.Invoke();
     }
 
+    /// <summary>The profile is about to be replaced: no day may begin for the one that goes.</summary>
+    public void ForgetServerDay() => dailyClock = null;
+
     /// <summary>A new day by the device's calendar brings the event's popup back.</summary>
     public void CheckNewDayLocal()
     {

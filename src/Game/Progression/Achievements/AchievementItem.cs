@@ -41,7 +41,7 @@ public sealed class AchievementItem : Component
         goGui.Object.LocalPosition = goGui.Object.LocalPosition with { X = 0f };
         goGui.SpriteName = isWon ? "card.selected" : "card";
         icon.SpriteName = Icons.SpriteName(row.iconName);
-        lbName.Text = VAchievementManager.NameOf(row);
+        lbName.Text = VUtil.GetNameAchievement(row);
         lbDesc.Text = QuestText.Describe(row.descId, row.counter, row.IdObjectName);
         lbReward.Text = $"{row.rewardGold}";
         skullLevel.Show(row.skull);

@@ -51,7 +51,7 @@ public sealed class GuiSkipQuestEvent : GameScreen
         {
             Game.facebookEventManager.FeedAchievement(
                 won.achievementId,
-                VAchievementManager.NameOf(won),
+                VUtil.GetNameAchievement(won),
                 description.Text,
                 won.feedFBPayMoney,
                 autoLogin: true

@@ -94,6 +94,7 @@ public sealed partial class VTutorialManager : Component
     /// <summary>The cloud copy takes the new player's place, and the first tutorial ends with him.</summary>
     public static void CompleteTutorialToRestartGame()
     {
+        VSystem.instance.ForgetServerDay();
         isTutorialPlay = false;
         ZoomMap();
     }

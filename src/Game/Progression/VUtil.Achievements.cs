@@ -1,0 +1,12 @@
+using SableFen.Game.Config;
+
+namespace SableFen.Game.Core;
+
+public static partial class VUtil
+{
+    /// <summary>Those of a chain are numbered, and go on counting when the last one repeats.</summary>
+    public static string GetNameAchievement(AchievementRecord row) =>
+        row.loop == 0 && ConfigManager.instance.configAchievement.CountAchievementByType(row.objectiveType) == 1
+            ? GetString(row.nameId)
+            : $"{GetString(row.nameId)} {row.skull + VSystem.instance.userData.achievementLoopCount.GetValueOrDefault(row.achievementId)}";
+}

@@ -1,0 +1,40 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Developer;
+using SableFen.Game.Progression.Ranks;
+using SableFen.Game.Ui;
+using SableFen.Screens;
+
+namespace SableFen.Pictures;
+
+/// <summary>What only developers see, and so is not in the screen catalogue.</summary>
+public sealed class DeveloperPictureTests
+{
+    [PictureFact]
+    public void Map_panel() => Shoot("developer-map", () => FastPlay.instance!.ShowHide());
+
+    [PictureFact]
+    public void Battle_panel_and_season_badges() =>
+        Shoot("developer-battle", () =>
+        {
+            GuiManager gui = GuiManager.instance;
+            gui.Show(gui.uiShowHideModelControl);
+            for (int i = 0; i < 5; i++)
+            {
+                RankIconControl badge = RankIconControl.Add(gui.bigMap.Object, $"Badge{i}", new Area(150f * i - 300f, -220f, 110f, 140f));
+                badge.regionMissionType = RegionMissionType.PvP;
+                badge.InitIcon(1 + 12 * i);
+            }
+        });
+
+    private static void Shoot(string name, Action open) =>
+        Studio.Shot(name, () =>
+        {
+            DeveloperMode.IsOn = true;
+            ScreenCase.Arrive(isBeforeMap: false);
+            open();
+            ScreenCase.Pass(0.3f);
+            Assert.Empty(LayoutCheck.Faults());
+        });
+}
