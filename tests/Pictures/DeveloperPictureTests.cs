@@ -35,6 +35,6 @@ public sealed class DeveloperPictureTests
             ScreenCase.Arrive(isBeforeMap: false);
             open();
             ScreenCase.Pass(0.3f);
-            Assert.Empty(LayoutCheck.Faults());
+            Assert.True(!LayoutCheck.Faults().Any(), string.Join('\n', LayoutCheck.Faults()));
         });
 }

@@ -1,4 +1,5 @@
 using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -59,7 +60,8 @@ public sealed partial class ControlMap2D
             && CanShowDailyRewards()
             && !showedDailyRewards
             && !Game.userData.firstTimeDailyReward
-            && !Game.IsStoryPlaying;
+            && !Game.IsStoryPlaying
+            && !TutorialManager.instance.IsShowPopup(); // A story that holds popups back may be waiting for the region.
         if (isFirstReward)
         {
             Game.userData.firstTimeDailyReward = firstTimeDailyRewardRegion = true;

@@ -39,6 +39,7 @@ public abstract class DeveloperPanel : Component
     protected sealed override void Created()
     {
         Object.Get<Panel>()!.SortOrder = (int)ScreenLayer.Dialog;
+        Object.AddCover("Cover", 0.3f);
         plate = Object.AddPlate("Frame", "panel", Object.Room().Centre(Width, 2f * Metrics.Gap));
         Build();
     }

@@ -50,14 +50,11 @@ public sealed partial class FastPlay : Component
     {
         current.Value.Value = this;
         goFastPlay = Object.AddPanel("FastPlay", Object.Room()).Object;
-        goFunctions = goFastPlay
-            .AddPlate("Functions", "panel", goFastPlay.Room().WithoutTop(TopBar.Height + 44f).Inset(Metrics.Gap))
-            .Object;
-        goFunctions.Add<TouchArea>();
+        goFunctions = goFastPlay.AddCover("Functions", 0.96f).Object;
         Area top = goFastPlay.Room().WithoutTop(TopBar.Height + Metrics.Small).TopPart(40f);
         btnShowHide = goFastPlay.AddButton("BtnShowHideCheats", " ", top.Centre(150f, 40f), ShowHide);
 
-        Area room = goFunctions.Room().Inset(Metrics.Gap);
+        Area room = goFunctions.Room().WithoutTop(TopBar.Height + 44f).Inset(Metrics.Margin);
         ScrollView view = goFunctions.AddScroll("Information", room.WithoutLeft(400f));
         infoTextView = view.Content.AddText("Text", "", view.Content.Room().WithoutRight(Metrics.Gap).TopPart(900f));
         lbInput = goFunctions.AddInput("MissionId", Cell(0), "Mission id");

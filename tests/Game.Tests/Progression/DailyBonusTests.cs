@@ -83,6 +83,23 @@ public sealed class DailyBonusTests : IDisposable
     }
 
     [Fact]
+    public void The_first_gift_after_a_battle_is_tripled_by_a_video_and_leads_on_to_the_region()
+    {
+        Start();
+        var videos = HeldVideos.Install();
+        GuiManager.instance.Get<DailyBonusGui>().Close();
+        GuiManager.instance.bigMap.showedDailyRewards = false;
+        Game.userData.regionStoreDatas[0].curmainmisson = 4;
+        int cash = Game.gameMoney;
+        GuiManager.instance.bigMap.ReturnFromBattle();
+        ScreenCase.Pass(2f);
+        Click("BtnClaimAds");
+        videos.End(true);
+        ScreenCase.Pass(3f);
+        Assert.Equal((cash + 1500, SubMapState.MAP_STATE_REGION), (Game.gameMoney, Game.subMapState));
+    }
+
+    [Fact]
     public void Without_the_servers_time_no_day_begins()
     {
         Start(isOnline: false);
