@@ -15,21 +15,23 @@ public sealed class DeveloperPictureTests
     public void Map_panel() => Shoot("developer-map", () => FastPlay.instance!.ShowHide());
 
     [PictureFact]
-    public void Battle_panel_and_season_badges() =>
-        Shoot("developer-battle", () =>
+    public void Battle_panel_and_season_badges() => Shoot("developer-battle", () =>
         {
             GuiManager gui = GuiManager.instance;
             gui.Show(gui.uiShowHideModelControl);
             for (int i = 0; i < 5; i++)
             {
-                RankIconControl badge = RankIconControl.Add(gui.bigMap.Object, $"Badge{i}", new Area(150f * i - 300f, -220f, 110f, 140f));
+                RankIconControl badge = RankIconControl.Add(
+                    gui.bigMap.Object,
+                    $"Badge{i}",
+                    new Area(150f * i - 300f, -220f, 110f, 140f)
+                );
                 badge.regionMissionType = RegionMissionType.PvP;
                 badge.InitIcon(1 + 12 * i);
             }
         });
 
-    private static void Shoot(string name, Action open) =>
-        Studio.Shot(name, () =>
+    private static void Shoot(string name, Action open) => Studio.Shot(name, () =>
         {
             DeveloperMode.IsOn = true;
             ScreenCase.Arrive(isBeforeMap: false);

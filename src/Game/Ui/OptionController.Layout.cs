@@ -43,7 +43,8 @@ public sealed partial class OptionController
         int lines = rows.Count(row => row.Page == SettingsPage.Game && row.IsShown());
         frame.Height = DialogFrame.Chrome + lines * RowHeight + Metrics.Gap + (battle ? 0f : IdHeight + RowHeight);
         pages.Object.Active = !battle;
-        userId.Text = $"{Say("ID: ")}{(IsSignedIn ? System.GetUserId() : Data.udid)}{(System.isUseCheat ? $" > {NetworkInfos.Settings.GameServer}" : "")}";
+        userId.Text =
+            $"{Say("ID: ")}{(IsSignedIn ? System.GetUserId() : Data.udid)}{(System.isUseCheat ? $" > {NetworkInfos.Settings.GameServer}" : "")}";
         btns_Battle.Active = battle;
         btns_WorldMap.Active = !battle;
         Area rest = frame.Body.WithoutTop(battle ? 0f : RowHeight + Metrics.Small);

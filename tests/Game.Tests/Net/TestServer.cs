@@ -22,7 +22,12 @@ public sealed class TestServer : IDisposable
     /// <param name="editable">Serves a copy of the content folder, for <see cref="Write"/> to change.</param>
     public TestServer(bool editable = false, string? dataFolder = null)
     {
-        var settings = new ServerSettings { Clock = Clock, Log = log, DataFolder = dataFolder };
+        var settings = new ServerSettings
+        {
+            Clock = Clock,
+            Log = log,
+            DataFolder = dataFolder,
+        };
         if (editable)
         {
             ownContent = Directory.CreateTempSubdirectory("content").FullName;

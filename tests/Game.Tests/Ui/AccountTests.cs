@@ -44,7 +44,9 @@ public sealed class AccountTests : IDisposable
         ScreenCase.Pass(1f);
         Assert.Contains(Find.All<Label>(), label => label.Object.ActiveInScene && label.Text == VUtil.GetString(5415));
 
-        using var database = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={Directory.GetFiles(ServerFolder).Min()};Pooling=False");
+        using var database = new Microsoft.Data.Sqlite.SqliteConnection(
+            $"Data Source={Directory.GetFiles(ServerFolder).Min()};Pooling=False"
+        );
         database.Open();
         using var query = database.CreateCommand();
         query.CommandText = "SELECT group_concat(body) FROM feedback";

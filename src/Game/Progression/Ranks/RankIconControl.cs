@@ -51,7 +51,7 @@ public sealed class RankIconControl : Component
         foreach ((Sprite piece, string name) in pieces.Zip(names))
         {
             piece.SpriteName = name == Empty ? "" : name;
-            piece.Rect = badge.LocalRect.Move(0f, piece == pieces[0] ? 0f : row.adjustY);
+            piece.Rect = piece == pieces[0] ? badge.LocalRect : badge.LocalRect.Inset(0.2f * badge.Width).Move(0f, row.adjustY);
         }
     }
 
