@@ -36,6 +36,7 @@ public sealed class SideBattleTests : IDisposable
         NetworkInfos.Use(server.FillIn(new NetworkSettings()));
         server.BeginServing();
         ComeToMap(game);
+        game.Click("BtnClaim"); // With a server, the day begins with its gift.
         Sys.userData.CurrentBonusEndlessWave = 5;
         Sys.AddBoostItems(BoostItems.IncreaseDamage50, 2, invi: true);
         Sys.AddBoostItems(BoostItems.IncreaseFireSpeed30, 1, invi: true);

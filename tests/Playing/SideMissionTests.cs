@@ -31,6 +31,7 @@ public sealed class SideMissionTests : IDisposable
         NetworkInfos.Use(server.FillIn(new NetworkSettings()));
         server.BeginServing();
         game.Click("BtnPlay");
+        game.Click("BtnClaim"); // With a server, the day begins with its gift.
         Game.userData.level = 7;
         game.Click("PointSniper");
         game.Click("BtnDownload");
