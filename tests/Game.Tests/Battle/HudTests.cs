@@ -239,7 +239,7 @@ public sealed class HudTests
     public void A_quiet_frame_makes_no_garbage()
     {
         using var stage = new HudFixture();
-        stage.Pass(2f);
+        stage.Pass(5f); // Past the start-up's delayed jobs.
         stage.Player.Object.Active = false;
         stage.Pass(0.1f);
         long before = GC.GetAllocatedBytesForCurrentThread();
