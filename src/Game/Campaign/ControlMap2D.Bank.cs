@@ -22,7 +22,16 @@ public sealed partial class ControlMap2D
     /// <summary>For whichever energy the top bar shows.</summary>
     public void AddMoreClickAP()
     {
-        if (MayClick && VSystem.instance.EnergyOf(TopBar.Energy.Type) is { } energy && energy.curAP < energy.maxAP)
+        if (!MayClick || VSystem.instance.EnergyOf(TopBar.Energy.Type) is not { } energy || energy.curAP >= energy.maxAP)
+        {
+            return;
+        }
+
+        if (TopBar.Energy.Type == PlayerData.SellingAPType.WORLDOPS)
+        {
+            VSystem.instance.worldOpsServer.WORequest_AskingCrtAP();
+        }
+        else
         {
             GuiManager.instance.sellingAPBox.Show(TopBar.Energy.Type);
         }

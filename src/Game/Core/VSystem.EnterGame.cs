@@ -60,6 +60,7 @@ public sealed partial class VSystem
         ServerConfigManager.instance.ValidateAllPackages();
         ServerConfigManager.instance.BeginDownloadEventBanner();
         Ui.GuiManager.instance.Existing<Campaign.ControlMap2D>()?.Sniperhandler(false);
+        worldOpsServer.WORequest_GetEventConfigs();
         notificationManager.InitDailyNotifications();
         GameEntered?.Invoke();
         TrackingManager.LogEnterGame(LogDashboard.FACEBOOK | LogDashboard.APPSFLYER);

@@ -59,6 +59,7 @@ public sealed partial class VSystem
             GetServerTimeOnly();
         }
 
+        RefreshSeasons();
         CheckPendingLike();
         bool stands = gameCurState == GameState.GAME_STATE_IGM || gameNextState == GameState.GAME_STATE_IGM;
         if (!stands && !(LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding))

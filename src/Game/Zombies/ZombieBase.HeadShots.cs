@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Player;
@@ -47,7 +48,7 @@ public abstract partial class ZombieBase
         return isKill;
     }
 
-    private static void CountHeadshot()
+    private void CountHeadshot()
     {
         game.achievementManager._Counter(AchievementType.Headshot);
         if (++ControlResult.headShotContinuously > 1)
@@ -61,15 +62,20 @@ public abstract partial class ZombieBase
         game.questManager.CheckProperty(QuestType.HeadshotPerBattle, battle.CounterHeadShotPerBattle);
         game.questManager.Counter(QuestType.HeadshotZBByGunId, game.player?.gun?.gunID ?? 0);
         game.dailyQuestManager.Counter(DailyQuestType.Headshot);
-        game.eventQuestManager.Counter(EventQuestType.HeadshotEventZombies);
+        if (hasPumpkin || !game.eventStatics.EVENT_EQUIP_FOR_ZOMBIE)
+        {
+            game.eventQuestManager.Counter(EventQuestType.HeadshotEventZombies);
+        }
     }
 
     /// <summary>Cash, or score where the mission is played for score.</summary>
     private static (ePopup Popup, int Amount) RewardHeadKill()
     {
-        if (game.missiontype == MissionType.RegionMission && game.regionMissionType == RegionMissionType.WorldOps)
+        if (game.IsWorldOpsBattle)
         {
-            int score = MainUIEvent.Instance?.worldOps.HeadKillScore ?? 0;
+            int bonus = ScoreByMod(ModType.MoreDNAWhenHeadKill),
+                score = game.worldOpsManager.GetCurHeadKillScore() + bonus;
+            ControlResult.bonusHeadShotsByMod += bonus;
             ControlResult.headShots++;
             MainUIEvent.Instance?.AddWorldOpsScore(score);
             return (ePopup.HeadKillWorldOps, score);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
@@ -83,6 +84,7 @@ public abstract partial class ZombieBase
 
         Battle.Hud.ARScoreUI.Instance?.SetAppendScore(baseScore);
         ControlResult.zombieKilled++;
+        AddWorldOpsScore();
         game.questManager.Counter(QuestType.KillZombies);
         game.questManager.Counter(QuestType.KillingZombie_Type, kind);
         game.questManager.Counter(QuestType.BossKiller, kind);
@@ -118,6 +120,25 @@ public abstract partial class ZombieBase
         {
             CountGunKill();
         }
+    }
+
+    /// <summary>The mod works by chance, and then adds its second stat.</summary>
+    private static int ScoreByMod(ModType type) =>
+        ModManager.Instance.IsActiveMod(type, out float[] stats, checkWQ: true) && stats is [_, var bonus, ..] ? (int)bonus : 0;
+
+    private void AddWorldOpsScore()
+    {
+        const float AboveHead = 0.25f;
+        if (!game.IsWorldOpsBattle)
+        {
+            return;
+        }
+
+        int bonus = ScoreByMod(ModType.MoreDNAWhenKillZombie),
+            score = game.worldOpsManager.GetCurKillZombieScore() + bonus;
+        ControlResult.bonusZombieKilledByMod += bonus;
+        MainUIEvent.Instance?.AddWorldOpsScore(score);
+        GuiManager.instance.giftController.gift?.ShowTextWorldOpsScore(HEADPOS + Vector3.UnitY * AboveHead, score);
     }
 
     private void CountGunKill()

@@ -58,6 +58,20 @@ public static class Schemas
     public static readonly Schema LaterReel = Schema.Of(game => game.configEndlessRewardRandomOpt2);
     public static readonly Schema Challenges = Schema.Of(game => game.configChallengeMode);
 
+    public static readonly Schema SeasonDifficulties = Schema.Of(game => game.configWorldOpsDifficulty);
+    public static readonly Schema SeasonMissions = Schema.Of(game => game.configWorldOpsMission);
+    public static readonly Schema SeasonBattles = Schema.Of(game => game.configBattleWorldOps);
+    public static readonly Schema SeasonWaves = Schema.Of(game => game.configMissionRegion, RegionMissionType.WorldOps);
+    public static readonly Schema SeasonZombies = Schema.Of(game => game.configZombieRegion, RegionMissionType.WorldOps);
+    public static readonly Schema SeasonStandPoints = Schema.Of(game => game.configPlayerPos, RegionMissionType.WorldOps);
+    public static readonly Schema SeasonProps = Schema.Of(game => game.configEnvironmentPosition, RegionMissionType.WorldOps);
+    public static readonly Schema SeasonGoals = Schema.Of(game => game.configChallengeMission, RegionMissionType.WorldOps);
+    public static readonly Schema SeasonVictims = Schema.Of(game => game.configVictim, RegionMissionType.WorldOps);
+    public static readonly Schema SeasonVictimPlaces = Schema.Of(game => game.configVictimOnMap, RegionMissionType.WorldOps);
+    public static readonly Schema SeasonBehaviors = Schema.Of(game => game.configZombieBehavior, RegionMissionType.WorldOps);
+    public static readonly Schema SeasonTriggers = Schema.Of(game => game.configBehaviorTrigger, RegionMissionType.WorldOps);
+    public static readonly Schema SeasonTargetPositions = Schema.Of(game => game.configZombieTargetPos, RegionMissionType.WorldOps);
+
     /// <summary>Beside the game's tables: every English text that the tables above name.</summary>
     public static readonly Schema Texts = Schema.Of<SheetText>("texts");
 

@@ -36,9 +36,33 @@ public static class Flags
         ["Indonesia"] = pen => pen.Bands(Red, White),
     };
 
+    private static readonly Dictionary<string, string> countries = new()
+    {
+        ["US"] = "American",
+        ["DE"] = "Germany",
+        ["FR"] = "France",
+        ["IT"] = "Italy",
+        ["ES"] = "Spain",
+        ["RU"] = "Russia",
+        ["KR"] = "KoreaRepublic",
+        ["JP"] = "Japan",
+        ["TH"] = "Thailand",
+        ["VN"] = "Vietnam",
+        ["CN"] = "China",
+        ["TW"] = "Taiwan",
+        ["BR"] = "Portugal_Brazil",
+        ["TR"] = "Turkey",
+        ["ID"] = "Indonesia",
+    };
+
     [SpriteAtlas(Sprite.InterfaceAtlas)]
     public static IEnumerable<SpriteRecipe> All() =>
         flags.Select(flag => new SpriteRecipe(flag.Key, Width, Height, (canvas, room, _) => Draw(flag.Value, canvas, room)));
+
+    /// <summary>The same under ISO country codes, for the leaderboard.</summary>
+    [SpriteAtlas(SeasonSprites.Atlas)]
+    public static IEnumerable<SpriteRecipe> ByCountry() =>
+        countries.Select(country => new SpriteRecipe(country.Key, Width, Height, (canvas, room, _) => Draw(flags[country.Value], canvas, room)));
 
     private static void Draw(Action<Pen> flag, SKCanvas canvas, SKRect room)
     {

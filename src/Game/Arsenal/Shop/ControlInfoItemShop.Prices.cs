@@ -106,7 +106,7 @@ public sealed partial class ControlInfoItemShop
         buy.Object.Active = !isCrafted && gun.price > 0;
         unlock.Object.Active = !isCrafted && gun.priceUnlock > 0;
         pieces.Active = craft.Object.Active = isCrafted;
-        btnWorldOPS.Object.Active = isWon && RegionMap.IsOffered(RegionMissionType.WorldOps);
+        btnWorldOPS.Object.Active = isWon;
         btnWorldOPSCheatGun.Object.Active = isWon && VSystem.instance.isUseCheat;
         tipLockWithCash.Text =
             isCrafted || sale.Active || battlepassObj.Active ? ""

@@ -124,6 +124,7 @@ public sealed partial class ControlInfoItemShop
         {
             controlShop.HideShop();
             GuiManager.instance.bigMap.EnterRegion();
+            GuiManager.instance.guiRegionMapController.regionMap?.CallOnClickWO();
         }
         else
         {

@@ -49,6 +49,7 @@ public sealed partial class Gameplay
             MissionType.Challenge => bias + ChallengeBiasHealth,
             MissionType.Endless => CurrEndlessBiasHealth,
             MissionType.AR => CurrARBiasHealth,
+            _ when game.IsWorldOpsBattle => game.worldOpsManager.GetCurBiasHealth(),
             _ => bias,
         };
     }

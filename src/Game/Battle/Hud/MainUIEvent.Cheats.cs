@@ -109,7 +109,7 @@ public sealed partial class MainUIEvent
         if (IsWorldOps)
         {
             Battle.totalReward.RemoveAll(reward => reward.typeGift == eTypeLuckyGift.DNA);
-            Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.DNA, number = worldOps.MaxScore });
+            Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.DNA, number = worldOpsMaxScore });
         }
 
         player.StepRight();

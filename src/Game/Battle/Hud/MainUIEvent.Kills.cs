@@ -39,9 +39,10 @@ public sealed partial class MainUIEvent
         player.countMultiMegaKill++;
         if (IsWorldOps)
         {
-            AddWorldOpsScore(worldOps.MultiKillScore);
+            int score = System.worldOpsManager.GetCurMultiKillScore();
+            AddWorldOpsScore(score);
             ControlResult.comboKillBonus++;
-            Celebrate(ePopup.MultiKillWorldOps, worldOps.MultiKillScore);
+            Celebrate(ePopup.MultiKillWorldOps, score);
             return;
         }
 

@@ -14,27 +14,21 @@ public sealed partial class MainUIEvent
         lbWorldOpsTime = null!;
     internal Sprite SpecialWeaponChallengeScoreIcon = null!;
 
-    /// <summary>What a World Ops battle asks for; those battles set it before they begin.</summary>
-    public WorldOpsTask worldOps = new(MaxScore: 100, Seconds: 180f, HeadKillScore: 2, MultiKillScore: 5);
-
     public int specialWeaponChallengeScore,
-        worldOpsScore;
+        worldOpsScore,
+        worldOpsMaxScore;
     public float worldOpsTimeRemaining;
 
     private string yourscore = "";
     private int shownSeconds = -1;
-
-    /// <param name="MaxScore">Wins the battle.</param>
-    /// <param name="Seconds">Until it is won in any case.</param>
-    public readonly record struct WorldOpsTask(int MaxScore, float Seconds, int HeadKillScore, int MultiKillScore);
 
     private static bool IsBattleRunning => System.isGameStarted && !System.isGameEnded;
 
     public void AddWorldOpsScore(int score)
     {
         worldOpsScore += score;
-        lbSpecialWeaponChallengeScore.Text = $"{worldOpsScore}/{worldOps.MaxScore}";
-        if (worldOpsScore >= worldOps.MaxScore && !Battle.IsDecided)
+        lbSpecialWeaponChallengeScore.Text = $"{worldOpsScore}/{worldOpsMaxScore}";
+        if (worldOpsScore >= worldOpsMaxScore && !Battle.IsDecided)
         {
             System.IsWin = true;
             Battle.Win("");
@@ -69,7 +63,8 @@ public sealed partial class MainUIEvent
         worldOpsScore = 0;
         if (IsWorldOps)
         {
-            worldOpsTimeRemaining = worldOps.Seconds;
+            worldOpsMaxScore = System.worldOpsManager.GetCurMaxScore();
+            worldOpsTimeRemaining = System.worldOpsManager.GetCurBattleTime();
             AddWorldOpsScore(0);
             ShowMods();
         }

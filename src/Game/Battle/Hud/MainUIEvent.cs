@@ -30,7 +30,7 @@ public sealed partial class MainUIEvent : Component
 
     private static Gameplay Battle => Gameplay.instance;
 
-    private static bool IsWorldOps => System.missiontype == MissionType.RegionMission && RegionKind == RegionMissionType.WorldOps;
+    private static bool IsWorldOps => System.IsWorldOpsBattle;
 
     private static RegionMissionType RegionKind => System.regionMissionType;
 

@@ -35,6 +35,8 @@ public sealed class BattleRequireItem : Component
 
     public BattleRequirement? require { get; private set; }
 
+    private Area TextRoom => Object.Room().WithoutLeft(40f).WithoutRight(32f);
+
     public static BattleRequireItem Add(SceneObject parent, string name, Area place) =>
         parent.AddPlate(name, "well", place).Object.Add<BattleRequireItem>(row => row.BuildLayout());
 
@@ -55,6 +57,14 @@ public sealed class BattleRequireItem : Component
         lbvalue.Text = hasFigures ? string.Format(Say("Yours: {0}"), FormatStat(_require.has, _require.type)) : "";
     }
 
+    /// <summary>After <see cref="SetUp"/>, for a narrow row: two texts in place of the three.</summary>
+    public void ShowTexts(string name, string value)
+    {
+        Area[] columns = TextRoom.Columns(2, Metrics.Hair);
+        (lbname.Rect, lbvalue.Rect) = (columns[0], columns[1]);
+        (lbname.Text, needed.Text, lbvalue.Text) = (name, "", value);
+    }
+
     public void ItemClick() => action?.Invoke();
 
     /// <summary>At once: a list may grow while its screen is only opening.</summary>
@@ -65,7 +75,7 @@ public sealed class BattleRequireItem : Component
         boxCollider.Clicked += ItemClick;
         edge = Object.AddFill("Edge", room.LeftPart(3f), Palette.Sea);
         icon = Object.AddSymbol("Icon", "gun", room.WithoutLeft(6f).LeftPart(34f).Centre(16f, 16f));
-        Area[] columns = room.WithoutLeft(40f).WithoutRight(32f).Columns(3, Metrics.Hair);
+        Area[] columns = TextRoom.Columns(3, Metrics.Hair);
         lbname = Object.AddLabel("Name", "", TypeScale.Strong, columns[0]);
         needed = Object.AddLabel("Needed", "", TypeScale.Body, columns[1], Palette.Ash, TextAlign.Right);
         lbvalue = Object.AddLabel("Value", "", TypeScale.Strong, columns[2], align: TextAlign.Right);

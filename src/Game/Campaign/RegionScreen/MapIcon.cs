@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Seasons;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;
@@ -24,6 +25,7 @@ public sealed class MapIcon : Component
     private Meter? progress;
     private RegionMap regionMap = null!;
     private DateTime timeend;
+    private (SeasonStatus, long)? shownSeason;
 
     public int regionId { get; private set; }
 
@@ -71,6 +73,11 @@ public sealed class MapIcon : Component
 
     protected override void Step()
     {
+        if (missionType == RegionMissionType.WorldOps)
+        {
+            ShowSeason(WorldOpsManager.status, WorldOpsManager.RemainingTimeInSeconds);
+        }
+
         if (timeend == default)
         {
             return;
@@ -119,7 +126,35 @@ public sealed class MapIcon : Component
         button.Clicked += OnMapIconClick;
     }
 
-    private void OnMapIconClick() => regionMap.ChangeMissionType(missionType, false, false);
+    private void OnMapIconClick()
+    {
+        if (missionType == RegionMissionType.WorldOps)
+        {
+            regionMap.GoWorldOPS();
+        }
+        else
+        {
+            regionMap.ChangeMissionType(missionType, false, false);
+        }
+    }
+
+    private void ShowSeason(SeasonStatus status, long secondsLeft)
+    {
+        if (shownSeason == (status, secondsLeft))
+        {
+            return;
+        }
+
+        shownSeason = (status, secondsLeft);
+        iconTime.Text = status switch
+        {
+            SeasonStatus.Active => VUtil.SecondToStringFull(Math.Max(0, secondsLeft)),
+            SeasonStatus.Offline => Say("No Connection"),
+            SeasonStatus.Comingsoon => Say("Coming Soon"),
+            SeasonStatus.CheckingStatus => Say("Checking Status"),
+            _ => Say("Init New Season"),
+        };
+    }
 
     /// <summary>Today's trial waits, or is done and the next one comes after midnight, or there is no gun or row for one.</summary>
     private void TrialMissionInit()

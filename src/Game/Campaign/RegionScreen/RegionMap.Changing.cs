@@ -201,12 +201,13 @@ public sealed partial class RegionMap
     }
 
     /// <summary>Whether a kind's icon is there at all; the tutorial may still hide it.</summary>
-    internal static bool IsOffered(RegionMissionType type) =>
+    private static bool IsOffered(RegionMissionType type) =>
         type switch
         {
             RegionMissionType.Main or RegionMissionType.Special or RegionMissionType.Farm => true,
             RegionMissionType.Trial => TutorialManager.instance.IsEndTutorialSpecOps()
                 && IsUnlockMissionByRegion(MissionOfTrials, 1),
+            RegionMissionType.WorldOps => Campaign.IsWorldOpsUnlock(),
             _ => false,
         };
 

@@ -55,7 +55,9 @@ public sealed partial class RegionMap : GameScreen
             GuiManager.instance.unlockItemUI.CallShow();
         }
 
+        ReopenWorldOps();
         Offers.RecommendGunPopup.CheckGunTrialSaleOff();
+        CheckWorldOpsRewards();
         if (game.isShowRate)
         {
             game.isShowRate = false;
@@ -119,6 +121,7 @@ public sealed partial class RegionMap : GameScreen
     /// <summary>The side buttons count down and come and go by the clock.</summary>
     protected override void Step()
     {
+        UpdateWorldOpsStatus();
         if (Clock.RealTime >= doorsDue)
         {
             RefreshDoors();

@@ -81,19 +81,22 @@ public sealed partial class ControlResult
         battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.PayMoney, number = gold });
         battle.totalReward.Sort((one, other) => other.typeGift.CompareTo(one.typeGift));
         battle.itemDrops.Sort((one, other) => other.typeGift.CompareTo(one.typeGift));
-        ShowStats();
+        CountUp([(lbZBKill, zombieKilled), (lbHS, headShots), (lbCKB, comboKillBonus)]);
         StartRoutine(CreateItemDrop(2f));
         StartRoutine(CreateTotalReward(battle.itemDrops.Count > 0 ? 3f : 2f));
+        ClearBattle();
+    }
 
+    private static void ClearBattle()
+    {
         game.player?.gun.ReAddBullet();
         VEnvironment.instance.DespawnAll();
         game.IncreaseOverheat(dicBulShtCo);
         dicBulShtCo.Clear();
     }
 
-    private void ShowStats()
+    private void CountUp((Label Label, int Number)[] stats)
     {
-        (Label Label, int Number)[] stats = [(lbZBKill, zombieKilled), (lbHS, headShots), (lbCKB, comboKillBonus)];
         for (int i = 0; i < stats.Length; i++)
         {
             float at = 0.5f * (i + 1);

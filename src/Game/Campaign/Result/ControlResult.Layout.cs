@@ -22,8 +22,8 @@ public sealed partial class ControlResult
     private Label lbZBKill = null!,
         lbHS = null!,
         lbCKB = null!;
-    private Label lbOtherCash = null!;
-    private Label? lbLossCut;
+    private Label? lbOtherCash,
+        lbLossCut;
 
     /// <summary>What was found on the way, and the sum of everything.</summary>
     private Grid listBonusItem = null!;
@@ -49,7 +49,7 @@ public sealed partial class ControlResult
         Area page = PageOf(content);
         content.AddLabel(
             "lbMission",
-            game.missiontype == Core.MissionType.RegionMission
+            game.missiontype == Core.MissionType.RegionMission && !isWorldOps
                 ? $"{Say(game.regionManager.curRegion.GetRegionName())}  ·  {mission}"
                 : mission,
             TypeScale.Caption,
@@ -57,7 +57,15 @@ public sealed partial class ControlResult
             Palette.Signal
         );
         Area panels = PanelsOf(content);
-        AddStats(StatsPlace(content));
+        if (isWorldOps)
+        {
+            AddScoreRows(StatsPlace(content));
+        }
+        else
+        {
+            AddStats(StatsPlace(content));
+        }
+
         AddRewards(panels.WithoutLeft(StatsWidth + Metrics.Gap), won);
         AddTitle(won ? page.WithoutTop(26f).TopPart(56f) : page.WithoutTop(22f).TopPart(48f), won);
         if (!won)
@@ -108,7 +116,7 @@ public sealed partial class ControlResult
     {
         var cash = paid.FindAll(one => one.Entry.typeGift == Config.eTypeLuckyGift.GameMoney);
         int earned = cash.Sum(one => one.Entry.number);
-        lbOtherCash.Text = VUtil.GetStringFormatNum(Math.Max(0, earned - headShots - comboKillBonus));
+        lbOtherCash?.Text = VUtil.GetStringFormatNum(Math.Max(0, earned - headShots - comboKillBonus));
         lbLossCut?.Text = VUtil.GetStringFormatNum(cash.Sum(one => one.Amount) - earned);
     }
 
@@ -156,7 +164,11 @@ public sealed partial class ControlResult
         Area sum = above.BottomPart(RowHeight + 22f),
             upper = above.WithoutBottom(RowHeight + 22f + Metrics.Gap);
         listsPayAsCards = won && battle.itemDrops.Count == 0 && game.missiontype != MissionType.RegionMission;
-        if (!won && battle.itemDrops.Count == 0)
+        if (isWorldOps)
+        {
+            battleRankInfo = panel.AddGroup(nameof(battleRankInfo), upper);
+        }
+        else if (!won && battle.itemDrops.Count == 0)
         {
             AddAdvice(panel, upper);
         }

@@ -85,6 +85,9 @@ public sealed partial class ControlResult
             case eTypeLuckyGift.SpecialWeaponEventScore:
                 game.AddMonkeyEventTokensFromBattle(amount, invi: true);
                 break;
+            case eTypeLuckyGift.DNA:
+                game.worldOpsServer.WORequest_PushScore(amount);
+                break;
             case eTypeLuckyGift.EXP:
                 game.XP += amount;
                 break;

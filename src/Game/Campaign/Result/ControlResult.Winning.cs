@@ -179,6 +179,11 @@ public sealed partial class ControlResult
         Count(battle.numberOfShootedAmmo == 0, QuestType.WinOnlyUseGrenades);
         CountNoDamageWin();
         Count(battle.CountPlayerBehit == 0, today: DailyQuestType.NotLostHealth);
+        CountNightWin();
+    }
+
+    private static void CountNightWin()
+    {
         if (Clock.Now.Hour == 0)
         {
             game.achievementManager._Counter(AchievementType.WinBattle0amTo1am);
@@ -217,6 +222,11 @@ public sealed partial class ControlResult
     {
         int shots = battle.numberOfShootedAmmo;
         game.questManager.CheckProperty(QuestType.Accuracy, shots > 0 ? 100 * battle.numberOfShootedAmmoOnZombie / shots : 0);
+        ReportSeries();
+    }
+
+    private static void ReportSeries()
+    {
         VAchievementManager achievements = game.achievementManager;
         Raise(AchievementType.KillZBSeriesNoReload, ref battle.CountZBDeadAtOneReload);
         Raise(AchievementType.BehitCount, ref battle.CountPlayerBehit);

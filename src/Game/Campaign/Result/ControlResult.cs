@@ -121,7 +121,7 @@ public sealed partial class ControlResult : GameScreen
     {
         if (idShow == 0)
         {
-            ShowMainResult();
+            ShowResult();
         }
 
         Pay();
@@ -181,12 +181,24 @@ public sealed partial class ControlResult : GameScreen
         }
     }
 
+    private void ShowResult()
+    {
+        if (game.IsWorldOpsBattle)
+        {
+            ShowWorldOpsResult();
+        }
+        else
+        {
+            ShowMainResult();
+        }
+    }
+
     private IEnumerator<Wait> OnCompleteAuto(float timeAlive, int shown)
     {
         yield return Wait.Seconds(timeAlive);
         if (idShow == shown)
         {
-            ShowMainResult();
+            ShowResult();
         }
     }
 }

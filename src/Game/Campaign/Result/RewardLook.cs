@@ -24,7 +24,8 @@ public static class RewardLook
             (eTypeLuckyGift.Boost, 4) => ("infiniteBullets", "Infinite bullets"),
             (eTypeLuckyGift.Event, _) => ("star", "Token"),
             (eTypeLuckyGift.SpecialWeaponEventScore, _) => ("medal", "Token"),
-            (eTypeLuckyGift.FrankScore or eTypeLuckyGift.DNA, _) => ("skull", "Score"),
+            (eTypeLuckyGift.FrankScore, _) => ("skull", "Score"),
+            (eTypeLuckyGift.DNA, _) => ("star", "Score"),
             (eTypeLuckyGift.Piece or eTypeLuckyGift.CrossbowPiece, _) => ("modChip", "Pieces"),
             _ => ("modChip", "Token"),
         };

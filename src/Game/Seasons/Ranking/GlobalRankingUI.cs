@@ -1,0 +1,73 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Seasons;
+
+/// <summary>The leaderboard: the best, the brackets' prizes, the player's neighbours, and the own row below them all.</summary>
+public sealed class GlobalRankingUI : Component
+{
+    private const float Pitch = GRankingItemUI.Height + Metrics.Hair;
+
+    private ScrollView list = null!;
+    private WidgetList<GRankingItemUI> rows = null!;
+    private GRankingItemUI UserRankItem = null!;
+    private Label Connecting = null!;
+
+    private static WorldOpsServerController Server => WorldOpsServerController.instance;
+
+    public static GlobalRankingUI Add(SceneObject page) => page.Add<GlobalRankingUI>(panel => panel.Build());
+
+    /// <summary>Asks the server, or shows what is known when it was asked a moment ago.</summary>
+    public void Refresh()
+    {
+        ShowConnecting(true);
+        if (!Server.WORequest_GetLeaderBoard())
+        {
+            Init();
+        }
+    }
+
+    public void Init()
+    {
+        Leaderboard board = Server.leaderboard;
+        ConfigGlobalRankingReward? prizes = ConfigManager.instance.configGlobalRankingReward(WorldOpsManager.curWorldOpsId);
+        GRankingData? own = board.RankingData_User;
+        ShowConnecting(false);
+        IEnumerable<Line> brackets = (prizes?.GetAllGroupRankConfigs() ?? []).Select(bracket => new Line(null, bracket, false));
+        rows.Show(
+            Lines(board.RankingData_Top, true).Concat(brackets).Concat(Lines(board.RankingData_Group, false)),
+            (row, line) => row.SetData(own, line.Player, line.Prize, line.HidesScore)
+        );
+        list.Reset();
+        UserRankItem.SetData(own, own, own == null ? null : PrizeOf(own), hideScore: false);
+
+        ConfigGlobalRankingRewardRecord? PrizeOf(GRankingData player) =>
+            player.Rank < 1 ? null : prizes?.GetConfigByRank(player.Rank, board.TotalUser);
+
+        IEnumerable<Line> Lines(List<GRankingData> players, bool hideScore) =>
+            players.Select(player => new Line(player, PrizeOf(player), hideScore)).Where(line => line.Prize != null);
+    }
+
+    protected override void Enabled() => Listen(Server.leaderboard, nameof(Leaderboard.Changed), Init);
+
+    private void ShowConnecting(bool isConnecting)
+    {
+        Connecting.Object.Active = isConnecting;
+        list.Object.Active = UserRankItem.Object.Active = !isConnecting;
+    }
+
+    private void Build()
+    {
+        Area room = Object.Room();
+        list = Object.AddScroll("RankingItemList", room.WithoutBottom(Pitch + Metrics.Small));
+        rows = new(i => GRankingItemUI.Add(list.Content, $"Row{i}", list.LocalRect.TopPart(GRankingItemUI.Height).Move(0f, -i * Pitch)));
+        UserRankItem = GRankingItemUI.Add(Object, "UserRankItem", room.BottomPart(Pitch).WithoutRight(room.Width - list.Width));
+        Connecting = Object.AddLabel("Connecting", Say("Try to establish connection ..."), TypeScale.Body, room, Palette.Ash, TextAlign.Centre);
+    }
+
+    private sealed record Line(GRankingData? Player, ConfigGlobalRankingRewardRecord? Prize, bool HidesScore);
+}

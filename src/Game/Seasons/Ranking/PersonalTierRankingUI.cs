@@ -1,0 +1,74 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Seasons;
+
+/// <summary>The season's ladder, and below it the tier that the player works towards.</summary>
+public sealed class PersonalTierRankingUI : Component
+{
+    private const float Pitch = TierRankingItem.Height + Metrics.Hair;
+
+    private ScrollView list = null!;
+    private WidgetList<TierRankingItem> listtier = null!;
+    private TierRankingItem curTier = null!;
+    private Meter tierProgress = null!;
+    private Label curTierScore = null!;
+    private Button btnClaim = null!;
+
+    private static WorldOpsManager Season => VSystem.instance.worldOpsManager;
+
+    public static PersonalTierRankingUI Add(SceneObject page) => page.Add<PersonalTierRankingUI>(panel => panel.Build());
+
+    public void Init()
+    {
+        UpdateCurTierInfo();
+        list.Reset();
+    }
+
+    public void UpdateCurTierInfo()
+    {
+        PersonalTierRanking ladder = Season.tierRanking;
+        int score = Season.curWorldOpsScore;
+        listtier.Show(ladder.tiers, (row, tier) => row.SetInfo(tier, ladder));
+        if (ladder.Target is not { } target)
+        {
+            return;
+        }
+
+        curTier.SetInfo(target, ladder);
+        tierProgress.Value = ladder.Progress(score);
+        curTierScore.Text = $"{score}/{target.dna}";
+        btnClaim.IsInteractable = ladder.CanClaim(score);
+        btnClaim.SetText(
+            score < target.dna ? Say("ONGOING")
+            : ladder.IsClaimed(target) ? Say("FINISH")
+            : Say("CLAIM")
+        );
+    }
+
+    public void OnClaimClick()
+    {
+        Season.tierRanking.Claim(Season.curWorldOpsScore);
+        UpdateCurTierInfo();
+    }
+
+    private void Build()
+    {
+        Area room = Object.Room(),
+            foot = room.BottomPart(Metrics.TouchSize),
+            progress = foot.WithoutRight(170f + Metrics.Inset),
+            above = room.WithoutBottom(Metrics.TouchSize + Metrics.Small);
+        list = Object.AddScroll("Tiers", above.WithoutBottom(Pitch + Metrics.Small));
+        listtier = new(i =>
+            TierRankingItem.Add(list.Content, $"{i + 1:000}.TierRankingItem", list.LocalRect.TopPart(TierRankingItem.Height).Move(0f, -i * Pitch))
+        );
+        curTier = TierRankingItem.Add(Object, "CurTier", above.BottomPart(Pitch).WithoutRight(room.Width - list.Width));
+        Object.AddLabel("Caption", Say("Score"), TypeScale.Caption, progress.TopPart(26f).LeftPart(140f), Palette.Ash);
+        curTierScore = Object.AddLabel("CurTierScore", "", TypeScale.Figure, progress.TopPart(26f).WithoutLeft(144f), align: TextAlign.Right);
+        tierProgress = Object.AddMeter("TierProgress", progress.WithoutTop(30f).TopPart(8f), 0f, Palette.Sea);
+        btnClaim = Object.AddButton("BtnClaimTier", " ", foot.RightPart(170f), OnClaimClick);
+    }
+}

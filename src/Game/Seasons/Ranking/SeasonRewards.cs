@@ -1,0 +1,101 @@
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Events;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Seasons;
+
+/// <summary>What tiers and ranks pay. A gun's number is its id.</summary>
+public static class SeasonRewards
+{
+    private static readonly Dictionary<string, LazyEventRewardEnum> itemTypes = new()
+    {
+        ["GOLD"] = LazyEventRewardEnum.GOLD,
+        ["CASH"] = LazyEventRewardEnum.CASH,
+        ["MEDAL"] = LazyEventRewardEnum.MEDAL,
+        ["GRENADE"] = LazyEventRewardEnum.ITEM_GRENADE,
+        ["AIDKIT"] = LazyEventRewardEnum.ITEM_AIDKIT,
+    };
+
+    private static VSystem Game => VSystem.instance;
+
+    /// <summary>The prizes of a bracket, its gun first. Unknown item types are left out.</summary>
+    public static IEnumerable<EventReward> Of(ConfigGlobalRankingRewardRecord? bracket)
+    {
+        if (bracket == null)
+        {
+            yield break;
+        }
+
+        if (ConfigManager.instance.configItem.GetConfigByName(bracket.gunPicName) is { } gun)
+        {
+            yield return new EventReward(LazyEventRewardEnum.GUN, gun.idItem);
+        }
+
+        foreach ((string name, int amount) in new[] { (bracket.ItemType1, bracket.ItemQty1), (bracket.ItemType2, bracket.ItemQty2) })
+        {
+            if (itemTypes.TryGetValue(name, out LazyEventRewardEnum type))
+            {
+                yield return new EventReward(type, amount);
+            }
+        }
+    }
+
+    public static ItemConfig? GunOf(EventReward reward) =>
+        reward.type == LazyEventRewardEnum.GUN ? ConfigManager.instance.configItem.GetConfigByID(reward.number) : null;
+
+    public static string IconOf(LazyEventRewardEnum type) =>
+        type switch
+        {
+            LazyEventRewardEnum.GOLD => "gold",
+            LazyEventRewardEnum.MEDAL => "medal",
+            LazyEventRewardEnum.ITEM_GRENADE => "grenade",
+            LazyEventRewardEnum.ITEM_AIDKIT => "aidKit",
+            _ => "cash",
+        };
+
+    public static void Give(IEnumerable<EventReward> rewards)
+    {
+        foreach (EventReward reward in rewards)
+        {
+            switch (reward.type)
+            {
+                case LazyEventRewardEnum.CASH:
+                    Game.AddGameMoney(reward.number, TradeFeature.WorldOpt);
+                    break;
+                case LazyEventRewardEnum.GOLD:
+                    Game.AddPayMoney(reward.number, TradeFeature.WorldOpt);
+                    break;
+                case LazyEventRewardEnum.MEDAL:
+                    Game.AddPvPMedal(reward.number, TradeFeature.WorldOpt);
+                    break;
+                case LazyEventRewardEnum.ITEM_GRENADE:
+                    Game.UpdateGrenades(TradeFeature.WorldOpt, reward.number);
+                    break;
+                case LazyEventRewardEnum.ITEM_AIDKIT:
+                    Game.UpdateAidKit(TradeFeature.WorldOpt, reward.number);
+                    break;
+                case LazyEventRewardEnum.GUN when GunOf(reward) is { } gun:
+                    GiveGun(gun);
+                    break;
+            }
+        }
+
+        Game.isGameResourceChanged = true;
+    }
+
+    private static void GiveGun(ItemConfig gun)
+    {
+        if (Game.CheckHaveGun(gun.idItem))
+        {
+            Game.ConvertGunToRewards(gun);
+            return;
+        }
+
+        Game.UnlockItemGun(gun.idItem);
+        Game.InventoryUpdate(gun.idItem, DataPlayerDefault.Default_LevelGun);
+        Game.AddBulletGun(gun.idItem, 1);
+        GuiManager.instance.Existing<Arsenal.Shop.ControlShop>()?.RefreshAllItem();
+    }
+}

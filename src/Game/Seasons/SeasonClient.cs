@@ -1,0 +1,141 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.Ui;
+using SableFen.Protocol;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Seasons;
+
+/// <summary>What the clients of the season server share: the send gate, the fail codes and the ban clock.</summary>
+public abstract class SeasonClient
+{
+    public const float DELAY_TIME_BETWEEN_2_CMD = 5f;
+    public const int FailBan = 100,
+        FailBlock = 101,
+        FailNotice = 102;
+
+    /// <summary>Game time before which each command is not sent again.</summary>
+    private readonly Dictionary<int, float> delayCmd = [];
+    private int failStrDescId = -1;
+    private long _remainBanTimeInSeconds = -1;
+    private double _realTimeFromGetValue;
+
+    public bool IsLogin { get; protected set; }
+
+    public int failResult { get; private set; }
+
+    /// <summary>The server's clock in milliseconds, as last received.</summary>
+    public long systemTimer { get; protected set; }
+
+    public Leaderboard leaderboard { get; } = new();
+
+    /// <summary>-1 when no ban is known.</summary>
+    public long remainBanTimeInSeconds =>
+        _remainBanTimeInSeconds < 0 ? -1 : _remainBanTimeInSeconds - (long)(Clock.RealTime - _realTimeFromGetValue);
+
+    protected static VSystem Game => VSystem.instance;
+
+    protected bool IsBlocked => failResult == FailBlock || (failResult == FailBan && remainBanTimeInSeconds > 0);
+
+    public bool CanSendCommand(int cmdid) => delayCmd.GetValueOrDefault(cmdid) <= Clock.Time;
+
+    public void ResetCommandDelay(int cmdid) => delayCmd.Remove(cmdid);
+
+    /// <summary>Shows the notice of the last failure, if it came with a text.</summary>
+    public void HandleErrorResp()
+    {
+        if (failStrDescId == -1)
+        {
+            return;
+        }
+
+        VMessageBox box = VMessageBox.instance;
+        switch (failResult)
+        {
+            case FailBan when remainBanTimeInSeconds != -1:
+                SeasonNotice.Tell(
+                    VUtil.ParseString(failStrDescId, [VUtil.SecondToStringFull(remainBanTimeInSeconds)], forceFromCDNOnly: true),
+                    GoOffline
+                );
+                break;
+            case FailBlock:
+                box.Show(VMessageType.Question, Say("Notice"), VUtil.GetString(failStrDescId), OpenStore, box.Hide);
+                break;
+            case FailNotice:
+                SeasonNotice.Tell(VUtil.GetString(failStrDescId));
+                break;
+        }
+
+        void OpenStore()
+        {
+            Game.OpenStoreToRate();
+            box.Hide();
+        }
+    }
+
+    public void LostConnectionAction(bool needChangeIconStatus)
+    {
+        if (needChangeIconStatus)
+        {
+            GoOffline();
+        }
+
+        SeasonNotice.Warn(SeasonNotice.NoConnection, HideScreen);
+    }
+
+    /// <summary>A request that names the player's account.</summary>
+    protected static FBEncode NewRequest()
+    {
+        var request = new FBEncode();
+        if (!Game.userData.IsWOIDNull())
+        {
+            request.addString(VKKeys.SF_CLIENT_KEY_USER_ID, Game.userData.woid);
+        }
+
+        return request;
+    }
+
+    protected static FBEncode WithBuild(FBEncode request)
+    {
+        request.addString(VKKeys.SF_CLIENT_KEY_PLATFORM, VUtil.CurrentPlatformToString());
+        request.addString(VKKeys.SF_CLIENT_VERSION_CODE, $"{VersionInfo.BuildNumber}");
+        return request;
+    }
+
+    protected abstract void GoOffline();
+
+    protected abstract void HideScreen();
+
+    /// <summary>False when the gate drops the command: then no callback comes.</summary>
+    /// <param name="callback">Gets the transport's code, and the record if one arrived whole.</param>
+    /// <param name="isForceSendCmd">It may leave before the login.</param>
+    protected bool PushCmd(int cmdId, FBEncode data, Action<int, FBDecode?> callback, bool isForceSendCmd = false)
+    {
+        if (!(IsLogin || isForceSendCmd) || !CanSendCommand(cmdId))
+        {
+            return false;
+        }
+
+        delayCmd[cmdId] = Clock.Time + DELAY_TIME_BETWEEN_2_CMD;
+        Net.HttpClient.instance.SendCmd(
+            cmdId,
+            data.toByteArray(),
+            (code, bytes) => callback(code, Reply.Decode(bytes)),
+            NetworkInfos.WorldQuestServerUrl,
+            NetworkInfos.WorldQuestServerPort
+        );
+        return true;
+    }
+
+    protected void RecordFail(FBDecode reply)
+    {
+        failResult = reply.getInt(VKKeys.SF_RESP_INT_RESULT, -1);
+        failStrDescId = reply.getInt(VKKeys.SF_RESP_REASON_BAN_NICK_STR_ID, -1);
+        if (failResult == FailBan)
+        {
+            _remainBanTimeInSeconds = reply.getLong(VKKeys.SF_RESP_TIME_BAN_NICK);
+            _realTimeFromGetValue = Clock.RealTime;
+        }
+    }
+}

@@ -1,0 +1,10 @@
+namespace SableFen.Game.Seasons;
+
+public enum SeasonStatus
+{
+    Offline,
+    Active,
+    Comingsoon,
+    CheckingStatus,
+    End,
+}

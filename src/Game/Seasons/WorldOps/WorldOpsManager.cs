@@ -1,0 +1,100 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
+
+namespace SableFen.Game.Seasons;
+
+/// <summary>The running season's difficulties and tiers, and the battle that is fought in it.</summary>
+public sealed partial class WorldOpsManager
+{
+    public int curDiffIndex,
+        curMissionIndex;
+
+    /// <summary>The season score, as the server last told it.</summary>
+    public int curWorldOpsScore;
+
+    /// <summary>Battles started in this run.</summary>
+    public int missionCounter;
+
+    /// <summary>Each offer is considered once after a battle.</summary>
+    public bool checkRecommendGunWO,
+        checkRecommendBoxWO;
+
+    public RecommendGunInfo? recommendGunWOInfo;
+
+    /// <summary>The next opening of the region screen leads on to the World Ops screen.</summary>
+    public bool needToOpenWorldOps;
+
+    public List<WorldOpsDifficulty> difficultys { get; private set; } = [];
+
+    public PersonalTierRanking tierRanking { get; private set; } = new([]);
+
+    private static VSystem Game => VSystem.instance;
+
+    private static UserData Player => Game.userData;
+
+    public void Init()
+    {
+        ConfigManager tables = ConfigManager.instance;
+        if (!isActive() || tables.configWorldOps.GetConfigById(curWorldOpsId) is not { } season)
+        {
+            return;
+        }
+
+        difficultys =
+        [
+            .. season
+                .Diff.Split('|')
+                .Select(part => int.TryParse(part, out int diff) ? tables.configWorldOpsDifficulty.GetConfigById(diff) : null)
+                .OfType<WorldOpsDifficultyRecord>()
+                .Select(row => new WorldOpsDifficulty(row)),
+        ];
+        curDiffIndex = Player.curWorldOpsDiff >= 0 && Player.curWorldOpsDiff < difficultys.Count ? Player.curWorldOpsDiff : 0;
+        tierRanking = new PersonalTierRanking(tables.configTierRankingReward(curWorldOpsId)!);
+    }
+
+    /// <summary>Nothing while no season is known.</summary>
+    public WorldOpsDifficulty? GetCurDifficutyConfig() => difficultys.ElementAtOrDefault(curDiffIndex);
+
+    public int GetCurDamageRequired() => GetCurDifficutyConfig()?.Row.DamageRequired ?? 0;
+
+    public int GetCurMaxScore() => GetCurDifficutyConfig()?.Row.MaxScore ?? int.MaxValue;
+
+    public int GetCurKillZombieScore() => GetCurDifficutyConfig()?.Row.KillZombieScore ?? 0;
+
+    public int GetCurHeadKillScore() => GetCurDifficutyConfig()?.Row.HeadKillScore ?? 0;
+
+    public int GetCurMultiKillScore() => GetCurDifficutyConfig()?.Row.MultiKillScore ?? 0;
+
+    /// <summary>Seconds.</summary>
+    public int GetCurBattleTime() => GetCurDifficutyConfig()?.listMissions.ElementAtOrDefault(curMissionIndex)?.MinInBattle ?? 0;
+
+    public float GetCurBiasHealth() =>
+        GetCurDifficutyConfig()?.Row is not { } row ? 1f
+        : Game.GetCurEquipedGunBattle(DataPlayerDefault.Default_SlotEqui1)?.damage >= row.DamageRequired ? row.BiasHealthUpper
+        : row.BiasHealthLower;
+
+    /// <summary>One of the difficulty's missions by chance. The server has taken its energy.</summary>
+    public void StartWorldOpsMission()
+    {
+        if (GetCurDifficutyConfig() is not { listMissions.Count: > 0 } difficulty)
+        {
+            return;
+        }
+
+        Player.curWorldOpsDiff = curDiffIndex;
+        curMissionIndex = Rng.Range(0, difficulty.listMissions.Count);
+        checkRecommendGunWO = checkRecommendBoxWO = false;
+        missionCounter++;
+        needToOpenWorldOps = true;
+        int mission = difficulty.listMissions[curMissionIndex].MissionId;
+        Game.regionManager.StartMission(mission, RegionMissionType.WorldOps);
+
+        MissionContext logged = TrackingManager.Mission;
+        (logged.worldOpsId, logged.worldOpsDifficult, logged.curTierRanking) = (curWorldOpsId, difficulty.Row.Id, Player.curTierRanking);
+        logged.curRank = Game.worldOpsServer.leaderboard.RankingData_User?.Rank ?? 0;
+        TrackingManager.LogStartMission("WorldOps", mission, mission, LogDashboard.ALL);
+    }
+}

@@ -1,0 +1,141 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.Ui;
+using SableFen.Protocol;
+
+namespace SableFen.Game.Seasons;
+
+/// <summary>Scores and ranks.</summary>
+public sealed partial class WorldOpsServerController
+{
+    /// <summary>The preference with the scores that the server has not answered yet, each as "code:score;".</summary>
+    private const string UnsentKey = "woUnsentScores";
+    private const int TextScoreNotSent = 10268;
+
+    private bool isSendingScore;
+
+    /// <summary>The score is kept until the server has answered. Sending it twice is safe: a battle's code counts once.</summary>
+    public void WORequest_PushScore(int score)
+    {
+        StoreUnsent(Preferences.GetText(UnsentKey) + $"{battlePrivateCode}:{score};");
+        SendScores(tellsFailure: true);
+    }
+
+    /// <summary>One after the other, oldest first.</summary>
+    public void SendScores(bool tellsFailure = false)
+    {
+        string oldest = Preferences.GetText(UnsentKey).Split(';')[0];
+        if (isSendingScore || !IsLogin || oldest.Split(':') is not [var battle, var text] || !int.TryParse(text, out int score))
+        {
+            return;
+        }
+
+        FBEncode request = NewRequest();
+        request.addInt(VKKeys.SF_CLIENT_KEY_SCORE, score);
+        request.addString(VKKeys.SF_CLIENT_PRIVATE_CODE, battle);
+        request.addInt(VKKeys.SF_CLIENT_CURRENT_GOLD, Game.payMoney);
+        request.addInt(VKKeys.SF_CLIENT_CURRENT_LEVEL, Game.level);
+        request.addInt(VKKeys.SF_CLIENT_PLAYING_DAY, Math.Abs(Game.PlayedDay + 1));
+        request.addInt(VKKeys.SF_CLIENT_TOTAL_MONEY_PURCHASE, (int)Game.userData.purchasedmoney);
+        request.addString(VKKeys.SF_CLIENT_VERSION_CODE, $"{VersionInfo.BuildNumber}");
+        isSendingScore = true;
+        ResetCommandDelay(VKCmd.WO_CMD_PUSH_SCORE);
+        PushCmd(VKCmd.WO_CMD_PUSH_SCORE, request, (_, reply) => WOResponse_PushScore(reply, tellsFailure));
+    }
+
+    /// <summary>False when it was not sent.</summary>
+    public bool WORequest_GetLeaderBoard() => PushCmd(VKCmd.WO_CMD_GET_LEADERBOARD, NewRequest(), (code, reply) =>
+        {
+            if (code != Net.HttpClient.Ok)
+            {
+                LostConnectionAction(needChangeIconStatus: false);
+            }
+            else if (Reply.IsSuccess(reply))
+            {
+                ApplyStanding(reply!);
+            }
+        });
+
+    public void WORequest_GetCustomEventRank(string customEventCode)
+    {
+        FBEncode request = NewRequest();
+        request.addString(VKKeys.SF_CLIENT_KEY_CUSTOM_EVENT_CODE, customEventCode);
+
+        // Before sending: without a network the answer comes at once.
+        Season.isWatingToGetReward = true;
+        if (!PushCmd(VKCmd.WO_CMD_GET_CUSTOM_EVENT_GLOBAL_RANK, request, WOResponse_GetCustomEventRank, isForceSendCmd: true))
+        {
+            Season.isWatingToGetReward = false;
+        }
+    }
+
+    private static void StoreUnsent(string scores)
+    {
+        Preferences.SetText(UnsentKey, scores);
+        Preferences.Save();
+    }
+
+    private void WOResponse_PushScore(FBDecode? reply, bool tellsFailure)
+    {
+        isSendingScore = false;
+        if (reply == null)
+        {
+            if (tellsFailure)
+            {
+                PopupController.Instance.Push(
+                    _ => SeasonNotice.Warn(VUtil.GetString(TextScoreNotSent)),
+                    POPUP_NAME.MESSAGEBOX,
+                    POPUP_TYPE.MESSAGEBOX,
+                    DISPLAY_TYPE.REGIONMAP
+                );
+            }
+
+            return;
+        }
+
+        string unsent = Preferences.GetText(UnsentKey);
+        StoreUnsent(unsent[(unsent.IndexOf(';') + 1)..]);
+        if (Reply.IsSuccess(reply))
+        {
+            ApplyStanding(reply, keepsMissingLists: true);
+        }
+        else
+        {
+            RecordFail(reply);
+            if (failResult == FailBan)
+            {
+                GoOffline();
+            }
+        }
+
+        SendScores(tellsFailure);
+    }
+
+    private void WOResponse_GetCustomEventRank(int code, FBDecode? reply)
+    {
+        Season.isWatingToGetReward = false;
+        if (code != Net.HttpClient.Ok)
+        {
+            // The profile keeps the old season's code, so the next start asks again and the prize is not lost.
+            LostConnectionAction(needChangeIconStatus: true);
+        }
+        else if (Reply.IsSuccess(reply) && reply!.getLong(VKKeys.SF_RESP_CURRENT_RANK) is >= 0 and var rank)
+        {
+            Season.lastEventRank = rank + 1;
+            Season.lastTotalRank = Math.Max(rank + 1, reply.getLong(VKKeys.SF_RESP_LEADERBOARD_TOTALUSER));
+        }
+        else
+        {
+            // No claim will follow. With the old code kept, every start would reset the tiers and pay them again.
+            Season.CloseLastSeason();
+            Game.SaveGameLocal();
+        }
+    }
+
+    private void ApplyStanding(FBDecode reply, bool keepsMissingLists = false)
+    {
+        Season.curWorldOpsScore = reply.getInt(VKKeys.SF_RESP_CURRENT_SCORE, Season.curWorldOpsScore);
+        leaderboard.UpdateLeaderboard(reply, keepsMissingLists);
+    }
+}

@@ -1,0 +1,116 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Seasons;
+
+/// <summary>What the World Ops screen looks like.</summary>
+public sealed partial class WorldOpsUI
+{
+    private const float PanelWidth = 326f;
+
+    private TopBar topBar = null!;
+    private Tabs tabs = null!;
+    private Label diffname = null!,
+        rewardADN = null!,
+        killScore = null!,
+        headScore = null!,
+        multiScore = null!;
+    private Meter diffSteps = null!;
+    private Button btnDiffPre = null!,
+        btnDiffNext = null!;
+    private Sprite gunPicture = null!;
+    private BattleRequireItem gunRequiredItem = null!,
+        damRequiredItem = null!;
+    private WaitingPopup goWaiting = null!;
+    private GlobalRankingUI globalRanking = null!;
+
+    public PersonalTierRankingUI personlTierRanking { get; private set; } = null!;
+
+    protected override void Build()
+    {
+        Area room = Object.Room();
+        Object.AddPicture("Backdrop", room, Backdrops.Street);
+        Object.AddFill("Dusk", room, Palette.Ink, 0.35f);
+        topBar = TopBar.Add(Object, Say("WORLD QUESTS"), " ", OnBack);
+        Area page = room.WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Gap);
+        BuildDifficulty(Object.AddPlate("Difficulty", "panel", page.LeftPart(PanelWidth)).Object);
+        BuildTabs(Object.AddPlate("Ranking", "panel", page.WithoutLeft(PanelWidth + Metrics.Gap)).Object);
+        goWaiting = WaitingPopup.Add(Object, "Waiting");
+    }
+
+    private static Label AddScoreRule(SceneObject panel, string name, string caption, Area place)
+    {
+        SceneObject well = panel.AddPlate(name, "well", place).Object;
+        Area room = well.Room().Inset(Metrics.Hair);
+        well.AddLabel("Caption", caption, TypeScale.Caption, room.BottomPart(16f), Palette.Ash, TextAlign.Centre);
+        return well.AddLabel("Points", "", TypeScale.Figure, room.WithoutBottom(16f), align: TextAlign.Centre);
+    }
+
+    private void BuildDifficulty(SceneObject panel)
+    {
+        Area column = panel.Room().Inset(Metrics.Gap + 2f),
+            chooser = column.TopPart(Metrics.TouchSize),
+            name = chooser.Inset(Metrics.TouchSize + Metrics.Gap, 0f);
+        btnDiffPre = panel.AddButton("BtnDiffPre", "", chooser.LeftPart(Metrics.TouchSize), DiffPre, symbol: "back");
+        btnDiffNext = panel.AddButton("BtnDiffNext", "", chooser.RightPart(Metrics.TouchSize), DiffNext, symbol: "arrow");
+        diffname = panel.AddLabel("DiffName", "", TypeScale.Heading, name.WithoutBottom(Metrics.Gap), align: TextAlign.Centre);
+        diffSteps = panel.AddMeter("DiffSteps", name.BottomPart(6f), 0f, Palette.Signal);
+
+        Area goal = column.WithoutTop(54f).TopPart(48f);
+        panel.AddLabel("GoalCaption", Say("Target score"), TypeScale.Caption, goal.WithoutRight(150f), Palette.Ash);
+        panel.AddIcon("GoalIcon", "star", goal.RightPart(34f).Centre(32f, 32f));
+        rewardADN = panel.AddLabel("Goal", "", TypeScale.Headline, goal.WithoutRight(40f).RightPart(106f), Palette.Signal, TextAlign.Right);
+        Area[] rules = column.WithoutTop(106f).TopPart(50f).Columns(3, Metrics.Hair);
+        killScore = AddScoreRule(panel, "Kill", Say("Kill"), rules[0]);
+        headScore = AddScoreRule(panel, "HeadKill", Say("Head kill"), rules[1]);
+        multiScore = AddScoreRule(panel, "MultiKill", Say("Multi kill"), rules[2]);
+
+        Area foot = column.BottomPart(54f),
+            needs = column.WithoutBottom(54f + Metrics.Gap).BottomPart(2f * Metrics.TouchSize + Metrics.Hair),
+            stage = column.WithoutTop(160f).WithoutBottom(54f + Metrics.Gap + needs.Height);
+        panel.AddLight("Light", "light", stage.Centre(290f, 110f), Palette.Ash, 0.2f);
+        gunPicture = panel.AddSprite("Gun", "", stage.Centre(208f, 74f));
+        gunRequiredItem = BattleRequireItem.Add(panel, "GunRequired", needs.TopPart(Metrics.TouchSize));
+        damRequiredItem = BattleRequireItem.Add(panel, "DamageRequired", needs.BottomPart(Metrics.TouchSize));
+        panel.AddButton("BtnPlay", Say("Play"), foot, OnPlay, ButtonKind.Primary);
+    }
+
+    private void BuildTabs(SceneObject panel)
+    {
+        Area column = panel.Room().Inset(Metrics.Gap),
+            body = column.WithoutTop(Metrics.TouchSize + Metrics.Small);
+        SceneObject[] tabContent = [.. Enumerable.Range(0, 3).Select(i => panel.AddGroup($"{(RankingType)i}", body).Object)];
+        globalRanking = GlobalRankingUI.Add(tabContent[(int)RankingType.Global]);
+        personlTierRanking = PersonalTierRankingUI.Add(tabContent[(int)RankingType.Personal]);
+        tabs = panel.AddTabs(
+            "Tabs",
+            column.TopPart(Metrics.TouchSize),
+            [Say("Chests"), Say("Leaderboard"), Say("Tiers")],
+            SetRankingTab,
+            tabContent
+        );
+    }
+
+    private void ChangeDiff()
+    {
+        int count = Season.difficultys.Count;
+        btnDiffPre.IsInteractable = Season.curDiffIndex > 0;
+        btnDiffNext.IsInteractable = Season.curDiffIndex < count - 1;
+        if (Difficulty?.Row is not { } row)
+        {
+            return;
+        }
+
+        diffname.Text = Say(row.Name);
+        (diffSteps.Segments, diffSteps.Value) = (count, (Season.curDiffIndex + 1f) / count);
+        rewardADN.Text = $"{row.MaxScore}";
+        killScore.Text = $"+{row.KillZombieScore}";
+        headScore.Text = $"+{row.HeadKillScore}";
+        multiScore.Text = $"+{row.MultiKillScore}";
+        ChangeGunRequirement();
+    }
+}

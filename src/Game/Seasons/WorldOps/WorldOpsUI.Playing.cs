@@ -1,0 +1,168 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Campaign;
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Seasons;
+
+/// <summary>What the difficulty asks of the gun, and the way from the play button into the battle.</summary>
+public sealed partial class WorldOpsUI
+{
+    private const float TIMEOUT_WAITING_ICON = 11f,
+        ClosesAfterStart = 2f;
+    private const int TextGunMissing = 5769,
+        TextSlotsFull = 10528;
+
+    private static bool HasStarted => !StartBattleNotification.CanLaunch;
+
+    private static WorldOpsDifficulty? Difficulty => Season.GetCurDifficutyConfig();
+
+    private static ItemConfig? EquippedGun =>
+        ConfigManager.instance.configItem.GetConfigByID(Game.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1, -1));
+
+    private static int GunDamage => Game.GetCurEquipedGunBattle(DataPlayerDefault.Default_SlotEqui1)?.damage ?? 0;
+
+    private static BattleRequirement DamageRequirement =>
+        new(
+            BattleRequirementType.Pow_Damage,
+            RequiredDamageOK() ? BattleRequirementStatus.Pass : BattleRequirementStatus.Warning,
+            Season.GetCurDamageRequired(),
+            Season.GetCurDamageRequired(),
+            GunDamage
+        );
+
+    public static bool RequiredGunOK() => EquippedGun is { } gun && Difficulty?.Admits(gun) == true;
+
+    public static bool RequiredDamageOK() => GunDamage >= Season.GetCurDamageRequired();
+
+    public void OnPlay()
+    {
+        if (!ShowWhatIsMissing())
+        {
+            OnPlayOk();
+        }
+    }
+
+    /// <summary>Starts whatever the gun's damage is.</summary>
+    public void OnPlayOk()
+    {
+        if (HasStarted || EquippedGun is not { } gun || Difficulty is not { listMissions.Count: > 0 })
+        {
+            return;
+        }
+
+        if (Game.worldOpsAp is not { curAP: > 0 })
+        {
+            Game.worldOpsServer.WORequest_AskingCrtAP();
+        }
+        else if (!BundleUtil.HoldGunModel(gun))
+        {
+            StartRoutine(FetchGun(gun));
+        }
+        else if (Game.userData.LootBoxSlots?.Contains(null) != false)
+        {
+            SpendEnergy();
+        }
+        else
+        {
+            VMessageBox box = VMessageBox.instance;
+            box.Show(VMessageType.Question, Say("Notice"), VUtil.GetString(TextSlotsFull), StartAnyway, box.Hide, txtYes: "START", txtNo: "CANCEL");
+        }
+
+        void StartAnyway()
+        {
+            VMessageBox.instance.Hide();
+            SpendEnergy();
+        }
+    }
+
+    /// <summary>The server has taken the energy.</summary>
+    public void AlmostReadyToPlay()
+    {
+        if (Object.ActiveInScene && !HasStarted)
+        {
+            Season.StartWorldOpsMission();
+            StartRoutine(CloseWithDelay(ClosesAfterStart));
+        }
+    }
+
+    public void HideIconWaiting() => goWaiting.Hide();
+
+    private static void ShowGunListPopup() => Gui.Get<GunListPopup>().Show(Difficulty!);
+
+    private void SpendEnergy()
+    {
+        if (IsOpen)
+        {
+            goWaiting.Show(TIMEOUT_WAITING_ICON);
+            Game.worldOpsServer.WORequest_DecreaseAP(1);
+        }
+    }
+
+    private IEnumerator<Wait> FetchGun(ItemConfig gun)
+    {
+        GunDownload? download = Game.CanFetch(BundleUtil.GunDataBundle(gun.animName)) ? new GunDownload(gun) : null;
+        goWaiting.Show(TIMEOUT_WAITING_ICON);
+        yield return Wait.Until(() => download?.IsOver != false);
+        HideIconWaiting();
+        if (download is { HasFailed: false })
+        {
+            OnPlayOk();
+        }
+        else
+        {
+            SeasonNotice.Tell(VUtil.GetString(TextGunMissing));
+        }
+    }
+
+    /// <summary>Opens the popup of the first requirement that is not met; false when there is none.</summary>
+    private bool ShowWhatIsMissing()
+    {
+        if (Difficulty != null && !RequiredGunOK())
+        {
+            ShowGunListPopup();
+        }
+        else if (!RequiredDamageOK())
+        {
+            Gui.Get<DamageWarningPopup>().Show(EquippedGun!, DamageRequirement, OnPlayOk);
+        }
+        else
+        {
+            return false;
+        }
+
+        return true;
+    }
+
+    private void ChangeGunRequirement()
+    {
+        if (Difficulty is not { } difficulty || EquippedGun is not { } gun)
+        {
+            return;
+        }
+
+        bool isAdmitted = RequiredGunOK();
+        gunPicture.SpriteName = GunSprites.SpriteName(gun.picName);
+        gunRequiredItem.SetUp(
+            new BattleRequirement(
+                difficulty.WantedKind == WorldOpsDifficulty.Shotgun ? BattleRequirementType.Gun_ShotGun : BattleRequirementType.Gun_Riffle,
+                isAdmitted ? BattleRequirementStatus.Pass : BattleRequirementStatus.Retricted,
+                0f
+            ),
+            showName: false,
+            isAdmitted ? null : ShowGunListPopup
+        );
+        gunRequiredItem.ShowTexts(
+            VUtil.GetString(gun.idName),
+            difficulty.listGunName.Count > 0 && !difficulty.TakesAllGuns ? Say("Chosen guns") : Say(difficulty.Row.GunType)
+        );
+        damRequiredItem.SetUp(DamageRequirement, showName: true, () => ShowWhatIsMissing());
+        damRequiredItem.ShowTexts(Say("Damage"), $"{GunDamage} / {difficulty.Row.DamageRequired}");
+    }
+}

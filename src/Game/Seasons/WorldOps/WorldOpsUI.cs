@@ -1,0 +1,172 @@
+using SableFen.Engine;
+using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Seasons;
+
+/// <summary>Between the battles of World Ops: the difficulty and what it asks for at the left; chests, ranks and tiers at the right.</summary>
+[Template("Prefab/UI/WorldOps/WorldOpsUI")]
+public sealed partial class WorldOpsUI : GameScreen
+{
+    private const int TextEndsIn = 10217;
+
+    private long shownSeconds;
+
+    public enum RankingType
+    {
+        Chest,
+        Global,
+        Personal,
+
+        /// <summary>Keeps the tab that was chosen last.</summary>
+        Total = 4,
+    }
+
+    public RankingType curTabIndex { get; private set; }
+
+    public override ScreenLayer Layer => ScreenLayer.Page;
+
+    public override SubMapState MapState => SubMapState.MAP_STATE_WORLDOPS;
+
+    public override bool OverridesMapState => true;
+
+    private static VSystem Game => VSystem.instance;
+
+    private static GuiManager Gui => GuiManager.instance;
+
+    private static WorldOpsManager Season => Game.worldOpsManager;
+
+    public void Show(RankingType tabIndex)
+    {
+        curTabIndex = tabIndex == RankingType.Total ? curTabIndex : tabIndex;
+        Open();
+        Game.worldOpsServer.SendScores();
+    }
+
+    public void Hide() => Close();
+
+    public override void Refresh()
+    {
+        HideIconWaiting();
+        ShowTimeLeft();
+        ChangeDiff();
+        tabs.Select((int)curTabIndex);
+        ShowRankingTab();
+        CheckHaveNewTierReach();
+    }
+
+    public void DiffNext() => StepDifficulty(1);
+
+    public void DiffPre() => StepDifficulty(-1);
+
+    /// <summary>Queues the popup of the next tier if the score has reached it.</summary>
+    public void CheckHaveNewTierReach()
+    {
+        PopupController queue = PopupController.Instance;
+        if (Season.tierRanking.CanClaim(Season.curWorldOpsScore) && !queue.HavePopup(DISPLAY_TYPE.ANYWHERE, POPUP_NAME.PERSONALREWARD))
+        {
+            queue.Push(_ => ShowTierRankingRewardPopup(), POPUP_NAME.PERSONALREWARD, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.ANYWHERE);
+        }
+    }
+
+    protected override void Opening() => Gui.bigMap.ActiveAPBar(SellingAPType.WORLDOPS);
+
+    protected override void Closed() => Gui.bigMap.ActiveAPBar(SellingAPType.OFFLINE);
+
+    protected override void Subscribe()
+    {
+        Listen(Game, nameof(Game.EquipedItemsChange), ChangeGunRequirement);
+        Listen(Game, nameof(Game.GunUpgradesArrived), ChangeGunRequirement);
+        Listen(Game.worldOpsServer.leaderboard, nameof(Leaderboard.Changed), ShowScore);
+    }
+
+    protected override void OnBack()
+    {
+        if (!goWaiting.IsShown && !HasStarted)
+        {
+            Hide();
+        }
+    }
+
+    protected override void Step()
+    {
+        Game.UpdateWorldOpsAP();
+        if (WorldOpsManager.RemainingTimeInSeconds < 1 && !goWaiting.IsShown)
+        {
+            Gui.Existing<GunListPopup>()?.Close();
+            Gui.Existing<DamageWarningPopup>()?.Close();
+            Hide();
+        }
+        else if (WorldOpsManager.RemainingTimeInSeconds != shownSeconds)
+        {
+            ShowTimeLeft();
+        }
+    }
+
+    /// <summary>The tier may have been claimed, or the screen left, while the popup waited for its turn.</summary>
+    private static void ShowTierRankingRewardPopup()
+    {
+        if (Gui.Existing<WorldOpsUI>() is { IsOpen: true } && !HasStarted && Season.tierRanking.CanClaim(Season.curWorldOpsScore))
+        {
+            Gui.Get<TierRankingRewardPopup>().ShowTierReward(Season.tierRanking.Target!);
+        }
+        else
+        {
+            PopupController.Instance.Pop();
+        }
+    }
+
+    /// <summary>A score may arrive after the screen has opened.</summary>
+    private void ShowScore()
+    {
+        personlTierRanking.UpdateCurTierInfo();
+        CheckHaveNewTierReach();
+    }
+
+    private void ShowTimeLeft()
+    {
+        shownSeconds = WorldOpsManager.RemainingTimeInSeconds;
+        topBar.Rename(topBar.Title, VUtil.ParseString(TextEndsIn, [VUtil.SecondToStringFull(Math.Max(0, shownSeconds))]));
+    }
+
+    private void StepDifficulty(int by)
+    {
+        if (!HasStarted && Season.difficultys.ElementAtOrDefault(Season.curDiffIndex + by) != null)
+        {
+            Season.curDiffIndex += by;
+            ChangeDiff();
+        }
+    }
+
+    private void SetRankingTab(int tabIndex)
+    {
+        if (tabIndex != (int)curTabIndex)
+        {
+            curTabIndex = (RankingType)tabIndex;
+            ShowRankingTab();
+        }
+    }
+
+    private void ShowRankingTab()
+    {
+        switch (curTabIndex)
+        {
+            case RankingType.Global:
+                globalRanking.Refresh();
+                break;
+            case RankingType.Personal:
+                personlTierRanking.Init();
+                break;
+        }
+    }
+
+    /// <summary>The loading of the battle hides this.</summary>
+    private IEnumerator<Wait> CloseWithDelay(float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        Hide();
+        Gui.Existing<RegionMap>()?.Hide();
+    }
+}

@@ -1,0 +1,9 @@
+using SableFen.Server.Commands;
+
+namespace SableFen.Server.Seasons;
+
+/// <summary>The operator's file Server/seasons.json.</summary>
+internal sealed record SeasonRules(int OldestBuild, ModeRules WorldOps)
+{
+    public static SeasonRules Of(CommandContext call) => call.Content.Json<SeasonRules>("Server/seasons.json");
+}
