@@ -7,6 +7,12 @@ if (args is ["--server"])
     return;
 }
 
+if (args is ["--seasons"])
+{
+    await SeasonLoad.Run();
+    return;
+}
+
 if (args is ["--first-picture", var program])
 {
     FirstPicture.Run(program);

@@ -20,6 +20,9 @@ public sealed partial class ConfigManager
     [Table("Config/PvP/ConfigPvPRankReward")]
     public ConfigPvPRankReward configPvPRankReward => Table<ConfigPvPRankReward>();
 
+    [Table("Config/ConfigLevelPvP")]
+    public ConfigLevelPvP configLevelPvP => Table<ConfigLevelPvP>();
+
     /// <summary>A season's row names its two reward files. An unknown season has none.</summary>
     public ConfigTierRankingReward? configTierRankingReward(int worldOpsId) =>
         SeasonFile<ConfigTierRankingReward>(WorldOpsFolder, configWorldOps.GetConfigById(worldOpsId)?.TierRewardConfig);

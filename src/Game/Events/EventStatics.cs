@@ -36,6 +36,9 @@ public sealed partial class EventStatics
     /// <summary>The picture name of the glove that the event hands out.</summary>
     public string eventGlove = "HandHalloween";
 
+    /// <summary>Zombies wear the event's items, and only those who do count for its quests.</summary>
+    public bool EVENT_EQUIP_FOR_ZOMBIE;
+
     /// <summary>The event has a boss challenge.</summary>
     public bool EVENT_BOSS_CHALLENGE;
     public string currentFileNameDataEvent_BossChallengeConfigBattle = "";

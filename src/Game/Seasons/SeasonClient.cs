@@ -55,7 +55,7 @@ public abstract class SeasonClient
         {
             case FailBan when remainBanTimeInSeconds != -1:
                 SeasonNotice.Tell(
-                    VUtil.ParseString(failStrDescId, [VUtil.SecondToStringFull(remainBanTimeInSeconds)], forceFromCDNOnly: true),
+                    VUtil.ParseString(failStrDescId, [VUtil.SecondToStringFull(remainBanTimeInSeconds)]),
                     GoOffline
                 );
                 break;
@@ -118,7 +118,7 @@ public abstract class SeasonClient
         }
 
         delayCmd[cmdId] = Clock.Time + DELAY_TIME_BETWEEN_2_CMD;
-        Net.HttpClient.instance.SendCmd(
+        Net.HttpClient.instance!.SendCmd(
             cmdId,
             data.toByteArray(),
             (code, bytes) => callback(code, Reply.Decode(bytes)),

@@ -8,8 +8,8 @@ namespace SableFen.Game.Ui;
 /// <summary>The settings' pages about the player's account, and about getting help.</summary>
 public sealed partial class OptionController
 {
-    private const string AliasChangesKey = "numberTimeChangeAlias";
-    private const int TextAliasOffline = 10260,
+    private const int TextAskAlias = 10259,
+        TextAliasOffline = 10260,
         TextAliasUsedUp = 10262;
     private const int AliasLength = 20;
 
@@ -19,9 +19,26 @@ public sealed partial class OptionController
     public void OnAliasSet(string alias)
     {
         inputAlias.Text = Data.aliasName;
-        if (alias != "" && alias != Data.aliasName)
+        if (alias == "" || alias == Data.aliasName)
         {
-            VSystem.Tell(VUtil.GetString(Preferences.GetInt(AliasChangesKey) >= 1 ? TextAliasUsedUp : TextAliasOffline));
+            return;
+        }
+
+        bool isUsedUp = Preferences.GetInt(Seasons.WorldOpsServerController.AliasChangesKey) >= VDefine.MAX_TIME_TO_RENAME_WO_ALIAS;
+        if (isUsedUp || !System.worldOpsServer.IsLogin)
+        {
+            VSystem.Tell(VUtil.GetString(isUsedUp ? TextAliasUsedUp : TextAliasOffline));
+            return;
+        }
+
+        VMessageBox box = VMessageBox.instance;
+        box.Show(VMessageType.Question, Say("Notice"), VUtil.ParseString(TextAskAlias, [alias]), Rename, box.Hide);
+
+        void Rename()
+        {
+            box.Hide();
+            inputAlias.Text = alias;
+            System.worldOpsServer.WORequest_CreateAliasName(alias);
         }
     }
 

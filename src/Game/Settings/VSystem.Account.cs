@@ -28,7 +28,11 @@ public sealed partial class VSystem
             }
             else
             {
-                WarnOfDeletion(TextDeletionSignedOut, () => DeleteAccountLocal(isDeleteCloudSuccess: false));
+                WarnOfDeletion(TextDeletionSignedOut, () =>
+                {
+                    worldOpsServer.WORequest_DeleteAccount();
+                    DeleteAccountLocal(isDeleteCloudSuccess: false);
+                });
             }
         });
 
@@ -60,6 +64,7 @@ public sealed partial class VSystem
     private void DeleteCloudCopy()
     {
         ShowPleaseWait();
+        worldOpsServer.WORequest_DeleteAccount();
         bool wasInStep = userData.isSynchonized;
         userData.isSynchonized = false; // A save meanwhile would bring the copy back.
         var request = new FBEncode();

@@ -28,6 +28,11 @@ internal sealed class HudFixture : IDisposable
         Game.missiontype = mission;
         Game.regionManager.curRegion.curMissionType = region;
         Game.userData.regionStoreDatas[0].region = furthest;
+        if (region == RegionMissionType.WorldOps)
+        {
+            Game.worldOpsManager.GetInfoFromServer("WO_0_1", 3_600_000);
+        }
+
         before?.Invoke();
         Battle = Gameplay.instance;
         Battle.currBattle = new BattleConfig { powDamageReceived = 1, ChallengeId = 1 };

@@ -9,7 +9,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.Result;
 
-/// <summary>The result of a World Ops battle: its score, a grade, and the chest for that grade.</summary>
+/// <summary>The result of a World Ops battle: its score and a grade.</summary>
 public sealed partial class ControlResult
 {
     private bool isWorldOps;

@@ -11,6 +11,9 @@ namespace SableFen.Game.Seasons;
 /// <summary>The World Ops commands of the season server: here those about the season and the account.</summary>
 public sealed partial class WorldOpsServerController : SeasonClient
 {
+    /// <summary>The preference that counts the changes of name.</summary>
+    public const string AliasChangesKey = "numberTimeChangeAlias";
+
     public static WorldOpsServerController instance => Game.worldOpsServer;
 
     private static WorldOpsManager Season => Game.worldOpsManager;
@@ -45,7 +48,6 @@ public sealed partial class WorldOpsServerController : SeasonClient
 
     public void WORequest_CreateAliasName(string newaliasname)
     {
-        const string TimesChanged = "numberTimeChangeAlias";
         FBEncode request = NewRequest();
         request.addString(VKKeys.SF_CLIENT_KEY_ALIASNAME, newaliasname);
         PushCmd(VKCmd.WO_CMD_CREATE_ALIAS_NAME, request, (_, reply) =>
@@ -53,7 +55,7 @@ public sealed partial class WorldOpsServerController : SeasonClient
             if (Reply.IsSuccess(reply))
             {
                 StoreAlias(reply!.getString(VKKeys.SF_RESP_ALIASNAME, newaliasname)!);
-                Preferences.SetInt(TimesChanged, Preferences.GetInt(TimesChanged) + 1);
+                Preferences.SetInt(AliasChangesKey, Preferences.GetInt(AliasChangesKey) + 1);
             }
         });
     }

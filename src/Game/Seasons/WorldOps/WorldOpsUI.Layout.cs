@@ -12,6 +12,8 @@ public sealed partial class WorldOpsUI
 {
     private const float PanelWidth = 326f;
 
+    private static readonly (RankingType Type, string Title)[] tabList = [(RankingType.Global, "Leaderboard"), (RankingType.Personal, "Tiers")];
+
     private TopBar topBar = null!;
     private Tabs tabs = null!;
     private Label diffname = null!,
@@ -41,6 +43,9 @@ public sealed partial class WorldOpsUI
         BuildTabs(Object.AddPlate("Ranking", "panel", page.WithoutLeft(PanelWidth + Metrics.Gap)).Object);
         goWaiting = WaitingPopup.Add(Object, "Waiting");
     }
+
+    /// <summary>A type without a tab gets the first.</summary>
+    private static int PlaceOf(RankingType type) => Math.Max(0, Array.FindIndex(tabList, tab => tab.Type == type));
 
     private static Label AddScoreRule(SceneObject panel, string name, string caption, Area place)
     {
@@ -83,13 +88,13 @@ public sealed partial class WorldOpsUI
     {
         Area column = panel.Room().Inset(Metrics.Gap),
             body = column.WithoutTop(Metrics.TouchSize + Metrics.Small);
-        SceneObject[] tabContent = [.. Enumerable.Range(0, 3).Select(i => panel.AddGroup($"{(RankingType)i}", body).Object)];
-        globalRanking = GlobalRankingUI.Add(tabContent[(int)RankingType.Global]);
-        personlTierRanking = PersonalTierRankingUI.Add(tabContent[(int)RankingType.Personal]);
+        SceneObject[] tabContent = [.. tabList.Select(tab => panel.AddGroup($"{tab.Type}", body).Object)];
+        globalRanking = GlobalRankingUI.Add(tabContent[PlaceOf(RankingType.Global)]);
+        personlTierRanking = PersonalTierRankingUI.Add(tabContent[PlaceOf(RankingType.Personal)]);
         tabs = panel.AddTabs(
             "Tabs",
             column.TopPart(Metrics.TouchSize),
-            [Say("Chests"), Say("Leaderboard"), Say("Tiers")],
+            [.. tabList.Select(tab => Say(tab.Title))],
             SetRankingTab,
             tabContent
         );

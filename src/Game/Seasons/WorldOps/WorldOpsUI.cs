@@ -6,7 +6,7 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Seasons;
 
-/// <summary>Between the battles of World Ops: the difficulty and what it asks for at the left; chests, ranks and tiers at the right.</summary>
+/// <summary>Between the battles of World Ops: the difficulty and what it asks for at the left; ranks and tiers at the right.</summary>
 [Template("Prefab/UI/WorldOps/WorldOpsUI")]
 public sealed partial class WorldOpsUI : GameScreen
 {
@@ -40,7 +40,7 @@ public sealed partial class WorldOpsUI : GameScreen
 
     public void Show(RankingType tabIndex)
     {
-        curTabIndex = tabIndex == RankingType.Total ? curTabIndex : tabIndex;
+        curTabIndex = tabList[PlaceOf(tabIndex == RankingType.Total ? curTabIndex : tabIndex)].Type;
         Open();
         Game.worldOpsServer.SendScores();
     }
@@ -52,7 +52,7 @@ public sealed partial class WorldOpsUI : GameScreen
         HideIconWaiting();
         ShowTimeLeft();
         ChangeDiff();
-        tabs.Select((int)curTabIndex);
+        tabs.Select(PlaceOf(curTabIndex));
         ShowRankingTab();
         CheckHaveNewTierReach();
     }
@@ -142,9 +142,9 @@ public sealed partial class WorldOpsUI : GameScreen
 
     private void SetRankingTab(int tabIndex)
     {
-        if (tabIndex != (int)curTabIndex)
+        if (tabList[tabIndex].Type != curTabIndex)
         {
-            curTabIndex = (RankingType)tabIndex;
+            curTabIndex = tabList[tabIndex].Type;
             ShowRankingTab();
         }
     }

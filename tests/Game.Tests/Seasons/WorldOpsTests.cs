@@ -1,0 +1,230 @@
+using SableFen.Engine;
+using SableFen.Game.Arsenal;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Campaign.Result;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Seasons;
+using SableFen.Game.Tests.Net;
+using SableFen.Game.Ui;
+using SableFen.Protocol;
+using SableFen.Server;
+using Xunit.Abstractions;
+
+namespace SableFen.Game.Tests.Seasons;
+
+/// <summary>World Ops by pointer, against the real server.</summary>
+public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
+{
+    private static GuiManager Gui => GuiManager.instance;
+
+    private static WorldOpsManager Season => Game.worldOpsManager;
+
+    private static WorldOpsServerController Client => Game.worldOpsServer;
+
+    [Fact]
+    public void A_season_is_fought_ranked_and_paid_once()
+    {
+        Join("Rival");
+        Score(9000);
+        DeleteLocalStore();
+        Join("Ann_Lee");
+        ModManager.Instance.ReceiveMod(ConfigManager.instance.configMod.First(mod => mod.Type == (int)ModType.MoreTotalDNA).Id, 10);
+        ModManager.Instance.EquipMod(ModManager.Instance.modInventoryData[0]);
+
+        int score = Fight();
+        int counted = ControlResult.zombieKilled * 10 + ControlResult.headShots * 5 + ControlResult.comboKillBonus * 10;
+        Assert.InRange(counted, 550, 650);
+        Assert.InRange(score, counted + 1, 2 * counted);
+        Assert.Equal(4, Game.worldOpsAp!.curAP);
+
+        int cash = Game.gameMoney;
+        Click("BtnClaimReward");
+        Assert.Equal((cash + 400, 9), (Game.gameMoney, Game.userData.curTierRanking));
+        Assert.Equal([("Rival", 9000), ("Ann_Lee", score)], Client.leaderboard.RankingData_Top.Select(row => (row.PlayerName, row.Point)));
+        Assert.NotNull(BundleUtil.worldOpsAtlas);
+
+        // The season ends while the game is paused.
+        string ended = WorldOpsManager.curEventCode;
+        int gold = Game.payMoney;
+        Game.OnApplicationPause(true);
+        Server.Clock.Advance(TimeSpan.FromDays(7));
+        Game.OnApplicationPause(false);
+        Dismiss(10264);
+        Click("BtnCollect");
+        Assert.Equal((gold + 35, 0), (Game.payMoney, Game.userData.curTierRanking));
+        Assert.NotEqual(ended, Game.userData.worldOpsEventCode);
+        Click("BtnGoToWOps");
+        Until(() => Gui.worldOps.IsOpen);
+        Assert.Equal(0, Season.curWorldOpsScore);
+
+        EnterRegion();
+        Assert.False(Season.IsClaimDue);
+        Assert.Equal(gold + 35, Game.payMoney);
+    }
+
+    [Fact]
+    public void A_score_that_the_server_missed_arrives_after_the_next_login()
+    {
+        Join("Ann");
+        Click("BtnPlay");
+        Until(() => Game.gameNextState != GameState.GAME_STATE_MAP);
+        Server.Faults.Set(VKCmd.WO_CMD_PUSH_SCORE, Fault.ServerError);
+        Client.WORequest_PushScore(120);
+        Until(() => PopupController.Instance.HavePopup(DISPLAY_TYPE.REGIONMAP, POPUP_NAME.MESSAGEBOX));
+        Server.Faults.Clear();
+
+        for (int start = 0; start < 2; start++)
+        {
+            EnterRegion();
+            Click("IconWorldOps");
+            Pass(1f);
+            Assert.Equal(120, Season.curWorldOpsScore);
+        }
+    }
+
+    [Fact]
+    public void A_prize_survives_a_failed_question_and_an_unranked_player_keeps_his_new_tiers()
+    {
+        Join("Ann");
+        Score(100);
+        Server.Clock.Advance(TimeSpan.FromDays(7));
+        Server.Faults.Set(VKCmd.WO_CMD_GET_CUSTOM_EVENT_GLOBAL_RANK, Fault.ServerError);
+        Start();
+        GoToMap();
+        Assert.Equal(SeasonStatus.Offline, WorldOpsManager.status);
+        Server.Faults.Clear();
+        EnterRegion();
+        Click("BtnCollect");
+
+        Server.Clock.Advance(TimeSpan.FromDays(7));
+        EnterRegion();
+        Game.userData.curTierRanking = 8;
+        Game.SaveGameLocal(true);
+        EnterRegion();
+        Assert.Equal(8, Game.userData.curTierRanking);
+    }
+
+    [Fact]
+    public void Energy_is_bought_for_gold_which_comes_back_when_the_server_fails()
+    {
+        Join("Ann");
+        Game.AddPayMoney(100);
+        Gui.worldOps.Hide();
+        Client.WORequest_DecreaseAP(5);
+        Pass(1f);
+        Click("IconWorldOps");
+        int gold = Game.payMoney;
+        Server.Faults.Set(VKCmd.WO_CMD_INCREASE_AP, Fault.ServerError);
+        foreach (var expected in new[] { (gold, 0), (gold - 50, 5) })
+        {
+            Click("BtnPlay");
+            Click("BtnRefill");
+            Pass(0.5f);
+            Assert.Equal(expected, (Game.payMoney, Game.worldOpsAp!.curAP));
+            Server.Faults.Clear();
+        }
+    }
+
+    [Fact]
+    public void Every_tier_is_offered_in_turn_and_the_last_is_paid_once()
+    {
+        Join("Ann");
+        Season.curWorldOpsScore = 60_000;
+        Gui.worldOps.Show(WorldOpsUI.RankingType.Personal);
+        Gui.worldOps.CheckHaveNewTierReach();
+        for (int tier = 0; tier < 10; tier++)
+        {
+            Click("BtnClaimReward");
+        }
+
+        int gold = Game.payMoney;
+        Gui.worldOps.personlTierRanking.OnClaimClick();
+        Pass(1f);
+        Assert.Equal((true, gold, null), (Game.userData.isFinishPersonalTierRanking, Game.payMoney, PopupController.Instance.CurPopup));
+    }
+
+    [Fact]
+    public void A_wrong_or_weak_gun_is_stopped_before_energy_is_spent()
+    {
+        Join("Ann");
+        Season.GetInfoFromServer(Game.userData.worldOpsEventCode = "WO_0_2", 900_000);
+        Game.InventoryUpdate(9, 0);
+        Click("BtnDiffNext");
+        Click("BtnDiffNext");
+        Click("BtnPlay");
+        Click("BtnEquipGun");
+        Assert.Equal(9, Game.userData.equipedItems[0]);
+        Click("BtnPlay");
+        Assert.True(Gui.Get<DamageWarningPopup>().IsOpen);
+        Assert.Equal((5, 0.75f), (Game.worldOpsAp!.curAP, Season.GetCurBiasHealth()));
+    }
+
+    private void EnterRegion()
+    {
+        Start();
+        Game.regionManager.curRegion.storeData.curmainmisson = 11;
+        GoToMap();
+        Gui.bigMap.EnterRegion();
+        Pass(1f);
+    }
+
+    private void Join(string alias)
+    {
+        EnterRegion();
+        Game.InventoryUpdate(1, 0);
+        Game.userData.guns[1] = new InfoGun { gun_id = 1, part_levels = [2, 2, 2, 2, 2, 2] };
+        Game.EquipedItems(0, 1);
+        Game.AddGameMoney(5000);
+        Click("BtnGoToWOps");
+        Click("BtnRegister");
+        Assert.True(Game.userData.IsWOIDNull());
+        Find.Named("InputAlias")!.Get<TextInput>()!.Text = alias;
+        Click("BtnRegister");
+        Until(() => Gui.worldOps.IsOpen);
+    }
+
+    /// <summary>Pays for a battle and reports it without fighting.</summary>
+    private void Score(int points)
+    {
+        Gui.worldOps.Hide();
+        Client.WORequest_DecreaseAP(1);
+        Pass(0.5f);
+        Client.WORequest_PushScore(points);
+        Until(() => Season.curWorldOpsScore == points);
+    }
+
+    private int Fight()
+    {
+        Click("BtnPlay");
+        Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = true;
+        Assert.True(Run.Current.StepUntil(() => Gameplay.IsInstanceValid() && Gameplay.instance.IsDecided, 400f));
+        output.WriteLine($"{MainUIEvent.Instance!.worldOpsScore} points with {MainUIEvent.Instance.worldOpsTimeRemaining} s left");
+        Assert.True(Run.Current.StepUntil(() => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP, 60f));
+        Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = false;
+        Until(() => Game.gameCurState == GameState.GAME_STATE_MAP && Gui.worldOps.IsOpen);
+        return Season.curWorldOpsScore;
+    }
+
+    private void Dismiss(int text)
+    {
+        Until(() => Find.All<Label>().Any(label => label.Object.ActiveInScene && label.Text == VUtil.GetString(text)));
+        VMessageBox.instance.OnBtnOK();
+    }
+
+    private void Click(string name)
+    {
+        SceneObject? button = null;
+        Pass(0.5f);
+        Assert.True(
+            Run.Current.StepUntil(() => (button = Find.Named(name)) is { ActiveInScene: true } && Touches.CanReach(button), 20f),
+            $"{name} cannot be reached; open: {string.Join(", ", Gui.Screens.Open.Select(screen => screen.GetType().Name))}"
+        );
+        Pass(0.3f);
+        ScriptedPointer.Take().Click(button!);
+        ScriptedPointer.Take().Finish();
+    }
+}

@@ -1,0 +1,92 @@
+using SableFen.Art.Interface;
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Campaign.Result;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Seasons;
+using SableFen.Protocol;
+
+namespace SableFen.Screens;
+
+public static partial class ScreenCatalogue
+{
+    private static readonly string[] wardens = ["Marta Quill_DE", "Old Tolliver_US", "Ines_Harrow_BR", "Bosun Pike_", "Wren_JP"];
+
+    private static ScreenCase[] Seasons =>
+        [
+            Case<WorldOpsUI>("leaderboard", screen => InSeason(screen, difficulty: 3).Show(WorldOpsUI.RankingType.Global)) with
+            {
+                ProperNames = [.. wardens.Select(name => name[..name.LastIndexOf('_')])],
+            },
+            Case<WorldOpsUI>("tiers", screen => InSeason(screen, difficulty: 2).Show(WorldOpsUI.RankingType.Personal)),
+            Case<RegionMap>("season", _ => InSeason(EnterRegion(main: 14))),
+            Case<AliasDialog>(dialog => dialog.OpenPopupRegisterWO(null)) with
+            {
+                IgnoresEscape = true, // The first Escape leaves the text field.
+            },
+            Case<GunListPopup>(popup => InSeason(popup).Show(Sys.worldOpsManager.difficultys[3])),
+            Case<GunListPopup>("kind", popup => InSeason(popup).Show(Sys.worldOpsManager.difficultys[2])),
+            Case<DamageWarningPopup>(popup =>
+                popup.Show(
+                    ConfigManager.instance.configItem.GetConfigByID(1)!,
+                    new BattleRequirement(BattleRequirementType.Pow_Damage, BattleRequirementStatus.Warning, 36, 36, 17),
+                    popup.Close
+                )
+            ),
+            Case<TierRankingRewardPopup>(popup => InSeason(popup).ShowTierReward(Sys.worldOpsManager.tierRanking.tiers[2])),
+            Case<GlobalRewardPopup>(popup =>
+            {
+                InSeason(popup);
+                Engine.Preferences.Delete(GlobalRewardPopup.IntroSeenKey);
+                popup.Show(GlobalRewardPopup.POPUP_TYPE.INTRODUCE_REWARDS);
+            }),
+            Case<GlobalRewardPopup>("claim", popup =>
+            {
+                InSeason(popup);
+                (Sys.worldOpsManager.lastEventRank, Sys.worldOpsManager.lastTotalRank) = (7, 120);
+                popup.Show(GlobalRewardPopup.POPUP_TYPE.CLAIM_REWARDS);
+            }),
+            Case<ControlResult>("World Ops", _ =>
+            {
+                InSeason(Sys).missiontype = MissionType.RegionMission;
+                Sys.regionManager.curRegion.curMissionType = RegionMissionType.WorldOps;
+                (ControlResult.zombieKilled, ControlResult.headShots, ControlResult.comboKillBonus) = (44, 19, 3);
+                EndBattle(won: true);
+            }) with
+            {
+                IsBeforeMap = true,
+                Settles = 9f,
+            },
+        ];
+
+    /// <summary>What a login would have brought: there is no server here.</summary>
+    private static T InSeason<T>(T screen, int difficulty = 0)
+    {
+        WorldOpsManager season = Sys.worldOpsManager;
+        season.GetInfoFromServer("WO_1_2", 400_000_000);
+        Engine.Preferences.SetText(GlobalRewardPopup.IntroSeenKey, WorldOpsManager.curEventCode);
+        (season.curDiffIndex, season.curWorldOpsScore, Sys.userData.curTierRanking) = (difficulty, 1900, 8);
+        (Sys.userData.aliasName, Sys.countryAutoDetect) = ("Wren", "JP");
+        Sys.worldOpsAp = new ActionPoint { maxAP = 5, curAP = 4 };
+        BundleUtil.worldOpsAtlas = SeasonSprites.Atlas;
+
+        FBEncode top = new(),
+            reply = new();
+        top.addInt(VKKeys.SF_RESP_LEADERBOARD_INFO_LENGTH, wardens.Length);
+        foreach ((int i, string name) in wardens.Index())
+        {
+            top.addString(VKKeys.SF_RESP_LEADERBOARD_DETAIL_ALIASNAME + i, name);
+            top.addInt(VKKeys.SF_RESP_LEADERBOARD_DETAIL_SCORE + i, 1900 * (wardens.Length - i));
+        }
+
+        reply.addBinary(VKKeys.SF_RESP_LEADERBOARD_TOP10, top);
+        reply.addInt(VKKeys.SF_RESP_CURRENT_SCORE, 1900);
+        reply.addLong(VKKeys.SF_RESP_CURRENT_RANK, 4);
+        reply.addLong(VKKeys.SF_RESP_LEADERBOARD_TOTALUSER, wardens.Length);
+        Sys.worldOpsServer.leaderboard.UpdateLeaderboard(Reply.Decode(reply.toByteArray())!);
+        return screen;
+    }
+}
