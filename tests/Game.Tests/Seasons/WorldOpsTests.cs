@@ -133,6 +133,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
     public void Every_tier_is_offered_in_turn_and_the_last_is_paid_once()
     {
         Join("Ann");
+        Pass(1f); // Until the leaderboard has answered.
         Season.curWorldOpsScore = 60_000;
         Gui.worldOps.Show(WorldOpsUI.RankingType.Personal);
         Gui.worldOps.CheckHaveNewTierReach();
@@ -179,6 +180,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Game.userData.guns[1] = new InfoGun { gun_id = 1, part_levels = [2, 2, 2, 2, 2, 2] };
         Game.EquipedItems(0, 1);
         Game.AddGameMoney(5000);
+        Game.userData.woid = ""; // As without the games service, which lends its id and name.
         Click("BtnGoToWOps");
         Click("BtnRegister");
         Assert.True(Game.userData.IsWOIDNull());
