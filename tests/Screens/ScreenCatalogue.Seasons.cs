@@ -13,13 +13,13 @@ namespace SableFen.Screens;
 
 public static partial class ScreenCatalogue
 {
-    private static readonly string[] wardens = ["Marta Quill_DE", "Old Tolliver_US", "Ines_Harrow_BR", "Bosun Pike_", "Wren_JP"];
+    private static string[] Wardens => ["Marta Quill_DE", "Old Tolliver_US", "Ines_Harrow_BR", "Bosun Pike_", "Wren_JP"];
 
     private static ScreenCase[] Seasons =>
         [
             Case<WorldOpsUI>("leaderboard", screen => InSeason(screen, difficulty: 3).Show(WorldOpsUI.RankingType.Global)) with
             {
-                ProperNames = [.. wardens.Select(name => name[..name.LastIndexOf('_')])],
+                ProperNames = [.. Wardens.Select(name => name[..name.LastIndexOf('_')])],
             },
             Case<WorldOpsUI>("tiers", screen => InSeason(screen, difficulty: 2).Show(WorldOpsUI.RankingType.Personal)),
             Case<RegionMap>("season", _ => InSeason(EnterRegion(main: 14))),
@@ -75,17 +75,17 @@ public static partial class ScreenCatalogue
 
         FBEncode top = new(),
             reply = new();
-        top.addInt(VKKeys.SF_RESP_LEADERBOARD_INFO_LENGTH, wardens.Length);
-        foreach ((int i, string name) in wardens.Index())
+        top.addInt(VKKeys.SF_RESP_LEADERBOARD_INFO_LENGTH, Wardens.Length);
+        foreach ((int i, string name) in Wardens.Index())
         {
             top.addString(VKKeys.SF_RESP_LEADERBOARD_DETAIL_ALIASNAME + i, name);
-            top.addInt(VKKeys.SF_RESP_LEADERBOARD_DETAIL_SCORE + i, 1900 * (wardens.Length - i));
+            top.addInt(VKKeys.SF_RESP_LEADERBOARD_DETAIL_SCORE + i, 1900 * (Wardens.Length - i));
         }
 
         reply.addBinary(VKKeys.SF_RESP_LEADERBOARD_TOP10, top);
         reply.addInt(VKKeys.SF_RESP_CURRENT_SCORE, 1900);
         reply.addLong(VKKeys.SF_RESP_CURRENT_RANK, 4);
-        reply.addLong(VKKeys.SF_RESP_LEADERBOARD_TOTALUSER, wardens.Length);
+        reply.addLong(VKKeys.SF_RESP_LEADERBOARD_TOTALUSER, Wardens.Length);
         Sys.worldOpsServer.leaderboard.UpdateLeaderboard(Reply.Decode(reply.toByteArray())!);
         return screen;
     }

@@ -10,19 +10,25 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Offers;
 
-/// <summary>The gun of a won trial, offered once at a discount. The offer ends when this closes.</summary>
+/// <summary>The gun of a won trial, or one for World Ops, offered once at a discount. The offer ends when this closes.</summary>
 [Template("Prefab/UI/GuiManager/_UICamera/RecommendGunPopup")]
 public sealed class RecommendGunPopup : GameScreen
 {
     private const int TitleConfirm = 3005,
         TextConfirm = 3008,
         TitleLeave = 5698,
-        TextLeave = 5699;
+        TextLeave = 5699,
+        TextGoodFor = 10315;
     private const int BestDiscount = 80,
         DiscountStep = 10;
 
     private ItemConfig? itemConfig;
-    private int discount;
+    private int discount,
+        price;
+    private PriceType currency;
+
+    /// <summary>English name of the World Ops difficulty that the gun is offered for; nothing for a trial's gun.</summary>
+    private string? difficulty;
     private DialogFrame frame = null!;
     private GunTurntable gun3dRoot = null!;
     private ControlWeaponStats[] stats = null!;
@@ -41,7 +47,9 @@ public sealed class RecommendGunPopup : GameScreen
 
     private bool IsBought => Game.CheckHaveGun(itemConfig!.idItem);
 
-    private int pricesaleofguntrial => PriceAt(itemConfig!.priceUnlock, discount);
+    private bool IsForGold => currency == PriceType.PriceTypePay;
+
+    private bool CanPay => (IsForGold ? Game.payMoney : Game.gameMoney) >= price;
 
     /// <summary>In percent: the largest whose price is not below the player's gold, or else the smallest.</summary>
     public static int TrialDiscount(int fullPrice, int gold)
@@ -79,12 +87,20 @@ public sealed class RecommendGunPopup : GameScreen
         }
 
         discount = TrialDiscount(itemConfig.priceUnlock, Game.payMoney);
+        (price, currency, difficulty) = (PriceAt(itemConfig.priceUnlock, discount), PriceType.PriceTypePay, null);
+        Open();
+    }
+
+    public void ShowWorldOpsSale(RecommendGunInfo offer, string difficultyName)
+    {
+        itemConfig = ConfigManager.instance.configItem.GetConfigByID(offer.gunId);
+        (discount, price, currency, difficulty) = ((int)offer.offerRate, offer.offerPrice, (PriceType)offer.priceType, difficultyName);
         Open();
     }
 
     public void Buy_OnClick()
     {
-        if (Game.payMoney < pricesaleofguntrial)
+        if (!CanPay)
         {
             Buy(); // The refusal tells what is missing.
             return;
@@ -109,7 +125,11 @@ public sealed class RecommendGunPopup : GameScreen
     {
         int gun = itemConfig!.idItem;
         Game.EquipedItems(DataPlayerDefault.Default_SlotEqui1, gun);
-        GuiManager.instance.guiRegionMapController.regionMap?.Refresh();
+        if (difficulty == null)
+        {
+            GuiManager.instance.guiRegionMapController.regionMap?.Refresh();
+        }
+
         Close();
     }
 
@@ -122,14 +142,14 @@ public sealed class RecommendGunPopup : GameScreen
 
         frame.Title = IsBought ? Say("CONGRATULATIONS!") : Say("ONE TIME SPECIAL OFFER");
         gunName.Text = VUtil.GetString(gun.idName);
-        gunRegion.Text = $"{Say("Region")} {gun.levelUnlock}";
+        gunRegion.Text = difficulty == null ? $"{Say("Region")} {gun.levelUnlock}" : VUtil.ParseString(TextGoodFor, [Say(difficulty)]);
         gun3dRoot.Show(gun);
         Array.ForEach(stats, stat => stat.SetData(gun.idItem));
         saleOffRate.Text = IsBought ? Say("You acquired this gun") : string.Format(Say("SALE {0}% OFF"), discount);
-        fakePrice.Text = VUtil.GetStringFormatNum(gun.priceUnlock);
+        fakePrice.Text = VUtil.GetStringFormatNum(IsForGold ? gun.priceUnlock : gun.price);
         fakePrice.Object.Active = !IsBought;
         strike.Rect = fakePrice.LocalRect.RightPart(fakePrice.TextWidth).Centre(fakePrice.TextWidth + Metrics.Small, 2f);
-        buyBtn.Show(Say("BUY"), pricesaleofguntrial, PriceType.PriceTypePay, isMain: true);
+        buyBtn.Show(Say("BUY"), price, currency, isMain: true);
         frame.Arrange((cancelBtn, true), (buyBtn.Button, !IsBought), (equipBtn, IsBought));
     }
 
@@ -139,17 +159,17 @@ public sealed class RecommendGunPopup : GameScreen
         SceneObject box = frame.Object;
         Area upper = frame.Body.WithoutBottom(44f),
             side = upper.RightPart(250f),
-            price = frame.Body.BottomPart(34f);
+            prices = frame.Body.BottomPart(34f);
         gun3dRoot = GunTurntable.Add(box, "Gun", upper.WithoutRight(250f + Metrics.Inset));
         gunName = box.AddLabel("GunName", "", TypeScale.Heading, side.TopPart(26f));
         gunRegion = box.AddLabel("GunRegion", "", TypeScale.Caption, side.WithoutTop(26f).TopPart(18f), Palette.Ash);
         stats = ControlWeaponStats.AddAll(box, side.WithoutTop(52f));
-        saleOffRate = box.AddLabel("SaleOffRate", "", TypeScale.Heading, price.WithoutRight(140f), Palette.Signal);
+        saleOffRate = box.AddLabel("SaleOffRate", "", TypeScale.Heading, prices.WithoutRight(140f), Palette.Signal);
         fakePrice = box.AddLabel(
             "FakePrice",
             "",
             TypeScale.Heading,
-            price.WithoutRight(Metrics.Hair).RightPart(120f),
+            prices.WithoutRight(Metrics.Hair).RightPart(120f),
             Palette.Ash,
             TextAlign.Right
         );
@@ -163,7 +183,17 @@ public sealed class RecommendGunPopup : GameScreen
 
     protected override void OnBack() => Cancel_OnClick();
 
-    protected override void Closed() => Game.SaleOffTrialGunId = 0;
+    protected override void Closed()
+    {
+        if (difficulty == null)
+        {
+            Game.SaleOffTrialGunId = 0;
+        }
+        else
+        {
+            Game.worldOpsManager.recommendGunWOInfo = null;
+        }
+    }
 
     private static int PriceAt(int fullPrice, int percentOff) => fullPrice * (100 - percentOff) / 100;
 
@@ -186,12 +216,19 @@ public sealed class RecommendGunPopup : GameScreen
             return;
         }
 
-        bool canPay = Game.payMoney >= pricesaleofguntrial;
-        Game.AddPayMoney(-pricesaleofguntrial, TradeFeature.GunRecommend);
+        bool canPay = CanPay;
+        if (IsForGold)
+        {
+            Game.AddPayMoney(-price, TradeFeature.GunRecommend);
+        }
+        else
+        {
+            Game.AddGameMoney(-price, TradeFeature.GunRecommend);
+        }
+
         if (canPay)
         {
             Game.UnlockGunByEvent(itemConfig!.idItem);
-            Game.SaleOffTrialGunId = 0;
             Game.SaveGame();
             Refresh();
         }

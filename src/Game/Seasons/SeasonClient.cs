@@ -118,7 +118,13 @@ public abstract class SeasonClient
         }
 
         delayCmd[cmdId] = Clock.Time + DELAY_TIME_BETWEEN_2_CMD;
-        Net.HttpClient.instance!.SendCmd(
+        if (Net.HttpClient.instance is not { } http)
+        {
+            callback(Net.HttpClient.NoNetwork, null);
+            return true;
+        }
+
+        http.SendCmd(
             cmdId,
             data.toByteArray(),
             (code, bytes) => callback(code, Reply.Decode(bytes)),

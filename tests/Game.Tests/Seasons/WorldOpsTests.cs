@@ -164,8 +164,24 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Assert.Equal((5, 0.75f), (Game.worldOpsAp!.curAP, Season.GetCurBiasHealth()));
     }
 
+    [Fact]
+    public void A_gun_for_the_next_difficulty_is_offered_once_to_who_cannot_pay_yet()
+    {
+        Join("Ann");
+        Season.missionCounter = 2;
+        Gui.worldOps.Refresh();
+        RecommendGunInfo offer = Season.recommendGunWOInfo!;
+        Game.AddPayMoney(offer.offerPrice - Game.payMoney);
+        Click("BtnBuyOffer");
+        VMessageBox.instance.OnBtnYes();
+        Click("BtnEquipOffer");
+        Gui.worldOps.Refresh();
+        Assert.Equal((offer.gunId, 0, null), (Game.userData.equipedItems[0], Game.payMoney, Season.recommendGunWOInfo));
+    }
+
     private void EnterRegion()
     {
+        Server.IntroducesSeasons = true;
         Start();
         Game.regionManager.curRegion.storeData.curmainmisson = 11;
         GoToMap();
@@ -180,6 +196,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Game.userData.guns[1] = new InfoGun { gun_id = 1, part_levels = [2, 2, 2, 2, 2, 2] };
         Game.EquipedItems(0, 1);
         Game.AddGameMoney(5000);
+        Game.AddPayMoney(-Game.payMoney);
         Game.userData.woid = ""; // As without the games service, which lends its id and name.
         Click("BtnGoToWOps");
         Click("BtnRegister");

@@ -109,7 +109,7 @@ public sealed class MapIcon : Component
         float size = 52f * look.localScale,
             margin = size * 1.55f;
         Area text = room.WithoutLeft(margin).WithoutRight(isSeason ? Metrics.Hair : Metrics.Inset);
-        Object.AddSprite("IconImage", look.spriteName, room.LeftPart(margin).Centre(size, size), look.atlasName);
+        Object.AddSprite("IconImage", look.spriteName, room.LeftPart(margin).Centre(size, size).Move(0f, isSeason ? look.nameY : 0f), look.atlasName);
         Object.AddLabel(
             "IconName",
             Say(look.iconName),
@@ -117,7 +117,13 @@ public sealed class MapIcon : Component
             text.Move(0f, look.nameY)
         );
         iconTime = Object.AddLabel("IconTime", "", TypeScale.Caption, text.Move(0f, look.nameY - 19f), Palette.Ash);
-        if (missionType is RegionMissionType.Main or RegionMissionType.Special)
+        if (isSeason)
+        {
+            // The status is longer than the name, and runs under the picture too.
+            iconTime.Rect = room.Inset(Metrics.Small, 0f).BottomPart(24f);
+            iconTime.Align = TextAlign.Centre;
+        }
+        else if (missionType is RegionMissionType.Main or RegionMissionType.Special)
         {
             progress = Object.AddMeter("Progress", text.Move(0f, look.progressY).Centre(text.Width, 6f), 0f, Palette.Signal);
         }

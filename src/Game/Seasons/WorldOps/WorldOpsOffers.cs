@@ -5,7 +5,7 @@ using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Seasons;
 
-/// <summary>After some battles a gun for the next difficulty, or a chest, is offered at a discount.</summary>
+/// <summary>After some battles a gun for the next difficulty is offered at a discount.</summary>
 public static class WorldOpsOffers
 {
     private const int BigDiscount = 80,

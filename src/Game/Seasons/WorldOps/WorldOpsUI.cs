@@ -55,6 +55,7 @@ public sealed partial class WorldOpsUI : GameScreen
         tabs.Select(PlaceOf(curTabIndex));
         ShowRankingTab();
         CheckHaveNewTierReach();
+        CheckRecommendGunPopup();
     }
 
     public void DiffNext() => StepDifficulty(1);
@@ -115,6 +116,27 @@ public sealed partial class WorldOpsUI : GameScreen
         else
         {
             PopupController.Instance.Pop();
+        }
+    }
+
+    /// <summary>Once after the second and the fifth battle.</summary>
+    private static void CheckRecommendGunPopup()
+    {
+        if (Season.missionCounter is not (2 or 5) || Season.checkRecommendGunWO || EquippedGun is not { } gun)
+        {
+            return;
+        }
+
+        Season.checkRecommendGunWO = true;
+        if (WorldOpsOffers.ChooseGun(gun, Season.difficultys) is var (offer, goal))
+        {
+            Season.recommendGunWOInfo = offer;
+            PopupController.Instance.Push(
+                _ => Gui.Get<Offers.RecommendGunPopup>().ShowWorldOpsSale(offer, goal.Row.Name),
+                POPUP_NAME.RECOMMENDGUN,
+                POPUP_TYPE.CONTROLLER,
+                DISPLAY_TYPE.ANYWHERE
+            );
         }
     }
 
