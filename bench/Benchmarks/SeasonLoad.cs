@@ -77,7 +77,10 @@ internal static class SeasonLoad
 
     private static async Task<FBDecode> Send(HttpClient http, int command, FBEncode request)
     {
-        using HttpResponseMessage answer = await http.PostAsync("", new ByteArrayContent(CommandFrame.Write(command, request.toByteArray())));
+        using HttpResponseMessage answer = await http.PostAsync(
+            "",
+            new ByteArrayContent(CommandFrame.Write(command, request.toByteArray()))
+        );
         var reply = new FBDecode();
         return reply.decode(await answer.Content.ReadAsByteArrayAsync()) && reply.getInt(SF_RESP_SUCCESS, -1) == 1
             ? reply

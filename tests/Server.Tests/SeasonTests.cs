@@ -36,7 +36,10 @@ public sealed class SeasonTests : ServerTest, IAsyncLifetime
     {
         Clock.Advance(TimeSpan.FromMilliseconds(later));
         FBDecode reply = await seasons.Send(WO_CMD_GET_CONFIGS);
-        Assert.Equal((code, left), (reply.getString(SF_RESP_EVENTINFO_CURRENT_CODE, ""), reply.getLong(SF_RESP_EVENTINFO_TIME_REMAIN)));
+        Assert.Equal(
+            (code, left),
+            (reply.getString(SF_RESP_EVENTINFO_CURRENT_CODE, ""), reply.getLong(SF_RESP_EVENTINFO_TIME_REMAIN))
+        );
     }
 
     [Fact]
@@ -62,7 +65,15 @@ public sealed class SeasonTests : ServerTest, IAsyncLifetime
         string ann = await Join("Ann"),
             bob = await Join("Bob"),
             code = await Battle(ann);
-        foreach ((string id, string battle, int score) in new[] { (bob, code, 9), (ann, "made up", 9), (ann, code, -9), (ann, code, 1001) })
+        foreach (
+            (string id, string battle, int score) in new[]
+            {
+                (bob, code, 9),
+                (ann, "made up", 9),
+                (ann, code, -9),
+                (ann, code, 1001),
+            }
+        )
         {
             Assert.Equal(102, FailOf(await Push(id, battle, score)));
         }
@@ -95,7 +106,10 @@ public sealed class SeasonTests : ServerTest, IAsyncLifetime
             FBDecode board = await seasons.Send(WO_CMD_GET_LEADERBOARD, (0, id));
             Assert.Equal((rank, 23), (board.getLong(SF_RESP_CURRENT_RANK), board.getLong(SF_RESP_LEADERBOARD_TOTALUSER)));
             Assert.Equal(rows[..10], Rows(board, SF_RESP_LEADERBOARD_TOP10));
-            Assert.Equal(rank < 10 ? [] : rows[Math.Max(10, rank - 2)..Math.Min(23, rank + 3)], Rows(board, SF_RESP_LEADERBOARD_MYGROUP));
+            Assert.Equal(
+                rank < 10 ? [] : rows[Math.Max(10, rank - 2)..Math.Min(23, rank + 3)],
+                Rows(board, SF_RESP_LEADERBOARD_MYGROUP)
+            );
         }
 
         // The season ends during a battle: its score opens the new one, and the old ranks stand.
@@ -105,7 +119,11 @@ public sealed class SeasonTests : ServerTest, IAsyncLifetime
         Assert.Equal(900, (await Push(last, late, 900)).getInt(SF_RESP_CURRENT_SCORE, -1));
         foreach ((string id, long rank) in new[] { (last, 22L), ("", -1L) })
         {
-            FBDecode past = await seasons.Send(WO_CMD_GET_CUSTOM_EVENT_GLOBAL_RANK, (0, id), (SF_CLIENT_KEY_CUSTOM_EVENT_CODE, "WO_-2_1"));
+            FBDecode past = await seasons.Send(
+                WO_CMD_GET_CUSTOM_EVENT_GLOBAL_RANK,
+                (0, id),
+                (SF_CLIENT_KEY_CUSTOM_EVENT_CODE, "WO_-2_1")
+            );
             Assert.Equal(rank, past.getLong(SF_RESP_CURRENT_RANK));
         }
     }
@@ -133,7 +151,8 @@ public sealed class SeasonTests : ServerTest, IAsyncLifetime
         Assert.Equal(0, FailOf(await Spend(id, 1)));
     }
 
-    private static int FailOf(FBDecode reply) => reply.getInt(SF_RESP_SUCCESS, -1) == 1 ? 0 : reply.getInt(SF_RESP_INT_RESULT, -1);
+    private static int FailOf(FBDecode reply) =>
+        reply.getInt(SF_RESP_SUCCESS, -1) == 1 ? 0 : reply.getInt(SF_RESP_INT_RESULT, -1);
 
     private static string[] Rows(FBDecode reply, int key) =>
         reply.getBinary(key) is { } bytes && Peer.Decode(bytes) is var blob
@@ -141,9 +160,13 @@ public sealed class SeasonTests : ServerTest, IAsyncLifetime
             : [];
 
     private async Task<string> Join(string alias) =>
-        (await seasons.Send(WO_CMD_LOGIN, (SF_CLIENT_KEY_ALIASNAME, alias), (SF_CLIENT_KEY_COUNTRY, "V_N"))).getString(SF_RESP_GENID, "")!;
+        (await seasons.Send(WO_CMD_LOGIN, (SF_CLIENT_KEY_ALIASNAME, alias), (SF_CLIENT_KEY_COUNTRY, "V_N"))).getString(
+            SF_RESP_GENID,
+            ""
+        )!;
 
-    private Task<FBDecode> Spend(string id, int cost) => seasons.Send(WO_CMD_DECREASE_AP, (0, id), (SF_CLIENT_KEY_DELTA_AP, cost));
+    private Task<FBDecode> Spend(string id, int cost) =>
+        seasons.Send(WO_CMD_DECREASE_AP, (0, id), (SF_CLIENT_KEY_DELTA_AP, cost));
 
     private async Task<string> Battle(string id) => (await Spend(id, 1)).getString(SF_RESP_PRIVATE_CODE, "")!;
 

@@ -94,7 +94,12 @@ public sealed class RecommendGunPopup : GameScreen
     public void ShowWorldOpsSale(RecommendGunInfo offer, string difficultyName)
     {
         itemConfig = ConfigManager.instance.configItem.GetConfigByID(offer.gunId);
-        (discount, price, currency, difficulty) = ((int)offer.offerRate, offer.offerPrice, (PriceType)offer.priceType, difficultyName);
+        (discount, price, currency, difficulty) = (
+            (int)offer.offerRate,
+            offer.offerPrice,
+            (PriceType)offer.priceType,
+            difficultyName
+        );
         Open();
     }
 
@@ -142,7 +147,8 @@ public sealed class RecommendGunPopup : GameScreen
 
         frame.Title = IsBought ? Say("CONGRATULATIONS!") : Say("ONE TIME SPECIAL OFFER");
         gunName.Text = VUtil.GetString(gun.idName);
-        gunRegion.Text = difficulty == null ? $"{Say("Region")} {gun.levelUnlock}" : VUtil.ParseString(TextGoodFor, [Say(difficulty)]);
+        gunRegion.Text =
+            difficulty == null ? $"{Say("Region")} {gun.levelUnlock}" : VUtil.ParseString(TextGoodFor, [Say(difficulty)]);
         gun3dRoot.Show(gun);
         Array.ForEach(stats, stat => stat.SetData(gun.idItem));
         saleOffRate.Text = IsBought ? Say("You acquired this gun") : string.Format(Say("SALE {0}% OFF"), discount);

@@ -44,7 +44,12 @@ public sealed class AliasDialog : GameScreen
     {
         DialogFrame frame = AddFrame(Say("Name"), 480f, 280f);
         frame.AddCloseButton(Close);
-        frame.Object.AddText("Text", Say("Other wardens see this name on the leaderboard."), frame.Body.TopPart(46f), Palette.Ash);
+        frame.Object.AddText(
+            "Text",
+            Say("Other wardens see this name on the leaderboard."),
+            frame.Body.TopPart(46f),
+            Palette.Ash
+        );
         inputAliasNameWO = frame.Object.AddInput(
             "InputAlias",
             frame.Body.WithoutTop(50f).TopPart(Metrics.TouchSize),
@@ -52,7 +57,13 @@ public sealed class AliasDialog : GameScreen
             _ => DoRegisterWO()
         );
         inputAliasNameWO.MaxLength = LongestAlias;
-        lblAliasNameRequestNotice = frame.Object.AddLabel("Notice", "", TypeScale.Strong, frame.Body.BottomPart(24f), Palette.Danger);
+        lblAliasNameRequestNotice = frame.Object.AddLabel(
+            "Notice",
+            "",
+            TypeScale.Strong,
+            frame.Body.BottomPart(24f),
+            Palette.Danger
+        );
         frame.Object.AddButton("BtnRegister", Say("Confirm"), frame.ButtonPlaces(1)[0], DoRegisterWO, ButtonKind.Primary);
     }
 }

@@ -16,7 +16,13 @@ public sealed class WaitingPopup : Component
         SceneObject cover = screen.AddPanel(name, screen.Room()).Object;
         cover.AddCover("Cover", 0.5f);
         SceneObject mark = cover.AddPlate("Mark", "well", cover.Room().Centre(240f, Metrics.TouchSize)).Object;
-        mark.AddLabel("Text", Say("Please wait"), TypeScale.Caption, mark.Room().Inset(Metrics.Small, 0f), align: TextAlign.Centre);
+        mark.AddLabel(
+            "Text",
+            Say("Please wait"),
+            TypeScale.Caption,
+            mark.Room().Inset(Metrics.Small, 0f),
+            align: TextAlign.Centre
+        );
         WaitingPopup popup = cover.Add<WaitingPopup>();
         popup.Hide();
         return popup;

@@ -24,7 +24,8 @@ public sealed partial class OptionController
             return;
         }
 
-        bool isUsedUp = Preferences.GetInt(Seasons.WorldOpsServerController.AliasChangesKey) >= VDefine.MAX_TIME_TO_RENAME_WO_ALIAS;
+        bool isUsedUp =
+            Preferences.GetInt(Seasons.WorldOpsServerController.AliasChangesKey) >= VDefine.MAX_TIME_TO_RENAME_WO_ALIAS;
         if (isUsedUp || !System.worldOpsServer.IsLogin)
         {
             VSystem.Tell(VUtil.GetString(isUsedUp ? TextAliasUsedUp : TextAliasOffline));

@@ -138,7 +138,10 @@ public abstract partial class ZombieBase
             score = game.worldOpsManager.GetCurKillZombieScore() + bonus;
         ControlResult.bonusZombieKilledByMod += bonus;
         MainUIEvent.Instance?.AddWorldOpsScore(score);
-        GuiManager.instance.giftController.gift?.ShowTextWorldOpsScore((headCollider.OrNone()?.Object ?? Object).Position + Vector3.UnitY * AboveHead, score);
+        GuiManager.instance.giftController.gift?.ShowTextWorldOpsScore(
+            (headCollider.OrNone()?.Object ?? Object).Position + Vector3.UnitY * AboveHead,
+            score
+        );
     }
 
     private void CountGunKill()

@@ -1,6 +1,8 @@
 using Microsoft.Extensions.Time.Testing;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.Seasons;
 using SableFen.Protocol;
 using SableFen.Server;
 
@@ -50,6 +52,9 @@ public sealed class TestServer : IDisposable
     /// <summary>Its date brings the login calendar, which would cover the map in tests that are about something else.</summary>
     public bool OffersDailyGift { get; init; }
 
+    /// <summary>Likewise the introduction of its season, which would cover the region screen.</summary>
+    public bool IntroducesSeasons { get; set; }
+
     public Faults Faults => server.Faults;
 
     /// <summary>What the server has refused or failed at.</summary>
@@ -74,6 +79,11 @@ public sealed class TestServer : IDisposable
             if (!OffersDailyGift && Game.Ui.GuiManager.IsInstanceValid())
             {
                 Game.Ui.GuiManager.instance.Existing<Game.Campaign.ControlMap2D>()?.showedDailyRewards = true;
+            }
+
+            if (!IntroducesSeasons && VSystem.IsInstanceValid() && GlobalRewardPopup.IsIntroDue)
+            {
+                Preferences.SetText(GlobalRewardPopup.IntroSeenKey, WorldOpsManager.curEventCode);
             }
 
             Clock.Advance(TimeSpan.FromSeconds(Engine.Clock.RealDelta));

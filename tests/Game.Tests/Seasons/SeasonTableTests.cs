@@ -27,5 +27,6 @@ public sealed class SeasonTableTests : GameTables
     [InlineData(125, 80, 25)]
     [InlineData(5, 50, 2)]
     [InlineData(7, 50, 4)]
-    public void Discounts_round_halves_to_even(int price, int percent, int rest) => Assert.Equal(rest, WorldOpsOffers.Discounted(price, percent));
+    public void Discounts_round_halves_to_even(int price, int percent, int rest) =>
+        Assert.Equal(rest, WorldOpsOffers.Discounted(price, percent));
 }

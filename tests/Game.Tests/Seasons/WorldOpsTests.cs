@@ -32,7 +32,10 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Score(9000);
         DeleteLocalStore();
         Join("Ann_Lee");
-        ModManager.Instance.ReceiveMod(ConfigManager.instance.configMod.First(mod => mod.Type == (int)ModType.MoreTotalDNA).Id, 10);
+        ModManager.Instance.ReceiveMod(
+            ConfigManager.instance.configMod.First(mod => mod.Type == (int)ModType.MoreTotalDNA).Id,
+            10
+        );
         ModManager.Instance.EquipMod(ModManager.Instance.modInventoryData[0]);
 
         int score = Fight();
@@ -44,7 +47,10 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         int cash = Game.gameMoney;
         Click("BtnClaimReward");
         Assert.Equal((cash + 400, 9), (Game.gameMoney, Game.userData.curTierRanking));
-        Assert.Equal([("Rival", 9000), ("Ann_Lee", score)], Client.leaderboard.RankingData_Top.Select(row => (row.PlayerName, row.Point)));
+        Assert.Equal(
+            [("Rival", 9000), ("Ann_Lee", score)],
+            Client.leaderboard.RankingData_Top.Select(row => (row.PlayerName, row.Point))
+        );
         Assert.NotNull(BundleUtil.worldOpsAtlas);
 
         // The season ends while the game is paused.
@@ -145,7 +151,10 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         int gold = Game.payMoney;
         Gui.worldOps.personlTierRanking.OnClaimClick();
         Pass(1f);
-        Assert.Equal((true, gold, null), (Game.userData.isFinishPersonalTierRanking, Game.payMoney, PopupController.Instance.CurPopup));
+        Assert.Equal(
+            (true, gold, null),
+            (Game.userData.isFinishPersonalTierRanking, Game.payMoney, PopupController.Instance.CurPopup)
+        );
     }
 
     [Fact]
@@ -221,7 +230,9 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Click("BtnPlay");
         Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = true;
         Assert.True(Run.Current.StepUntil(() => Gameplay.IsInstanceValid() && Gameplay.instance.IsDecided, 400f));
-        output.WriteLine($"{MainUIEvent.Instance!.worldOpsScore} points with {MainUIEvent.Instance.worldOpsTimeRemaining} s left");
+        output.WriteLine(
+            $"{MainUIEvent.Instance!.worldOpsScore} points with {MainUIEvent.Instance.worldOpsTimeRemaining} s left"
+        );
         Assert.True(Run.Current.StepUntil(() => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP, 60f));
         Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = false;
         Until(() => Game.gameCurState == GameState.GAME_STATE_MAP && Gui.worldOps.IsOpen);

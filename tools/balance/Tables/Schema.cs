@@ -22,9 +22,11 @@ public sealed class Schema
     public IReadOnlyList<TableColumn> Columns { get; }
 
     /// <summary>The file behind one of the game's accessors.</summary>
-    public static Schema Of<T>(Expression<Func<ConfigManager, GConfigDataTable<T>>> accessor, RegionMissionType mission = RegionMissionType.Main)
-        where T : class, new() =>
-        Of<T>(TableSource.All[((MemberExpression)accessor.Body).Member.Name].FileFor(mission).Path);
+    public static Schema Of<T>(
+        Expression<Func<ConfigManager, GConfigDataTable<T>>> accessor,
+        RegionMissionType mission = RegionMissionType.Main
+    )
+        where T : class, new() => Of<T>(TableSource.All[((MemberExpression)accessor.Body).Member.Name].FileFor(mission).Path);
 
     /// <summary>A file of such records under any path.</summary>
     public static Schema Of<T>(string path)

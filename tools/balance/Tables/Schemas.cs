@@ -70,7 +70,10 @@ public static class Schemas
     public static readonly Schema SeasonVictimPlaces = Schema.Of(game => game.configVictimOnMap, RegionMissionType.WorldOps);
     public static readonly Schema SeasonBehaviors = Schema.Of(game => game.configZombieBehavior, RegionMissionType.WorldOps);
     public static readonly Schema SeasonTriggers = Schema.Of(game => game.configBehaviorTrigger, RegionMissionType.WorldOps);
-    public static readonly Schema SeasonTargetPositions = Schema.Of(game => game.configZombieTargetPos, RegionMissionType.WorldOps);
+    public static readonly Schema SeasonTargetPositions = Schema.Of(
+        game => game.configZombieTargetPos,
+        RegionMissionType.WorldOps
+    );
 
     /// <summary>Beside the game's tables: every English text that the tables above name.</summary>
     public static readonly Schema Texts = Schema.Of<SheetText>("texts");

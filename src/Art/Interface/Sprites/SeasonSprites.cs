@@ -20,27 +20,24 @@ public static class SeasonSprites
     public static string Grade(int grade) => $"rank{"CBA"[grade]}";
 
     [SpriteAtlas(Atlas)]
-    public static IEnumerable<SpriteRecipe> Medals() =>
-        metals.Select(metal => Recipe(metal.Medal, 32f, canvas =>
-        {
-            Fill(canvas, "M22 2H44L60 38H40Z", "7E2417", "E24B30");
-            Fill(canvas, "M78 2H56L40 38H60Z", "E24B30", "7E2417");
-            Fill(canvas, "M16 62A34 34 0 1 1 84 62A34 34 0 1 1 16 62Z", metal.Light, metal.Dark);
-            Stroke(canvas, metal.Numeral, "2A1C0C", 7f);
-        }));
+    public static IEnumerable<SpriteRecipe> Medals() => metals.Select(metal => Recipe(metal.Medal, 32f, canvas =>
+            {
+                Fill(canvas, "M22 2H44L60 38H40Z", "7E2417", "E24B30");
+                Fill(canvas, "M78 2H56L40 38H60Z", "E24B30", "7E2417");
+                Fill(canvas, "M16 62A34 34 0 1 1 84 62A34 34 0 1 1 16 62Z", metal.Light, metal.Dark);
+                Stroke(canvas, metal.Numeral, "2A1C0C", 7f);
+            }));
 
     [SpriteAtlas(Sprite.InterfaceAtlas)]
-    public static IEnumerable<SpriteRecipe> Grades() =>
-        metals.Select((metal, grade) => Recipe(Grade(grade), 112f, canvas =>
-        {
-            Fill(canvas, "M50 2L90 15V52Q90 82 50 98Q10 82 10 52V15Z", metal.Light, metal.Dark);
-            Fill(canvas, "M50 10L83 21V52Q83 76 50 90Q17 76 17 52V21Z", "2B3731", "0A0E0C");
-            Stroke(canvas, "M50 14L79 24V52Q79 73 50 86Q21 73 21 52V24Z", metal.Dark, 1f);
-            Stroke(canvas, metal.Letter, metal.Light, 7.5f);
-        }));
+    public static IEnumerable<SpriteRecipe> Grades() => metals.Select((metal, grade) => Recipe(Grade(grade), 112f, canvas =>
+                {
+                    Fill(canvas, "M50 2L90 15V52Q90 82 50 98Q10 82 10 52V15Z", metal.Light, metal.Dark);
+                    Fill(canvas, "M50 10L83 21V52Q83 76 50 90Q17 76 17 52V21Z", "2B3731", "0A0E0C");
+                    Stroke(canvas, "M50 14L79 24V52Q79 73 50 86Q21 73 21 52V24Z", metal.Dark, 1f);
+                    Stroke(canvas, metal.Letter, metal.Light, 7.5f);
+                }));
 
-    private static SpriteRecipe Recipe(string name, float size, Action<SKCanvas> draw) =>
-        new(name, size, size, (canvas, room, _) =>
+    private static SpriteRecipe Recipe(string name, float size, Action<SKCanvas> draw) => new(name, size, size, (canvas, room, _) =>
         {
             canvas.Save();
             canvas.Translate(room.Left, room.Top);

@@ -109,7 +109,12 @@ public sealed class MapIcon : Component
         float size = 52f * look.localScale,
             margin = size * 1.55f;
         Area text = room.WithoutLeft(margin).WithoutRight(isSeason ? Metrics.Hair : Metrics.Inset);
-        Object.AddSprite("IconImage", look.spriteName, room.LeftPart(margin).Centre(size, size).Move(0f, isSeason ? look.nameY : 0f), look.atlasName);
+        Object.AddSprite(
+            "IconImage",
+            look.spriteName,
+            room.LeftPart(margin).Centre(size, size).Move(0f, isSeason ? look.nameY : 0f),
+            look.atlasName
+        );
         Object.AddLabel(
             "IconName",
             Say(look.iconName),

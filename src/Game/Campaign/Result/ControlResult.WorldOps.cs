@@ -88,7 +88,11 @@ public sealed partial class ControlResult
         SceneObject block = battleRankInfo.Object;
         Area[] halves = block.Room().Columns(2, Metrics.Gap);
         block.AddSection("RankTitle", Say("Rank"), halves[0].TopPart(16f));
-        Sprite badge = block.AddSprite("battleRankIcon", SeasonSprites.Grade(grade), halves[0].WithoutTop(20f).Centre(112f, 112f));
+        Sprite badge = block.AddSprite(
+            "battleRankIcon",
+            SeasonSprites.Grade(grade),
+            halves[0].WithoutTop(20f).Centre(112f, 112f)
+        );
         ScaleIn(badge.Object, from: 1.8f, seconds: 0.3f);
     }
 }

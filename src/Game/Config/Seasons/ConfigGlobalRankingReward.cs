@@ -26,7 +26,8 @@ public sealed class ConfigGlobalRankingRewardRecord
 
     internal string[] Pieces => Rank.Split('|', StringSplitOptions.RemoveEmptyEntries);
 
-    internal (float Low, float High)? Range => Pieces is [var low, var high] ? (VUtil.FloatParse(low), VUtil.FloatParse(high)) : null;
+    internal (float Low, float High)? Range =>
+        Pieces is [var low, var high] ? (VUtil.FloatParse(low), VUtil.FloatParse(high)) : null;
 }
 
 public sealed class ConfigGlobalRankingReward() : GConfigDataTable<ConfigGlobalRankingRewardRecord>("ConfigGolbalRankingReward")

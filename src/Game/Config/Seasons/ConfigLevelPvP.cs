@@ -18,9 +18,13 @@ public sealed class ConfigLevelPvP : GConfigDataTable<ConfigLevelPvPRecord>
     {
         if (!dicConfig.TryGetValue(level, out ConfigLevelPvPRecord? row) && records is [.., var last])
         {
-            dicConfig[level] = row =
-                FindRecordByIndex(nameof(ConfigLevelPvPRecord.level), level)
-                ?? new ConfigLevelPvPRecord { level = level, exp = last.exp, levelReward = last.levelReward };
+            dicConfig[level] = row = FindRecordByIndex(nameof(ConfigLevelPvPRecord.level), level)
+                ?? new ConfigLevelPvPRecord
+                {
+                    level = level,
+                    exp = last.exp,
+                    levelReward = last.levelReward,
+                };
         }
 
         return row;

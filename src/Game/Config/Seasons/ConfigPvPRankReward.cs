@@ -10,7 +10,8 @@ public sealed class ConfigPvPRankRewardRecord
 
 public sealed class ConfigPvPRankReward : GConfigDataTable<ConfigPvPRankRewardRecord>
 {
-    public ConfigPvPRankRewardRecord? GetConfigByRank(int _rank) => FindRecordByIndex(nameof(ConfigPvPRankRewardRecord.rank), _rank);
+    public ConfigPvPRankRewardRecord? GetConfigByRank(int _rank) =>
+        FindRecordByIndex(nameof(ConfigPvPRankRewardRecord.rank), _rank);
 
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigPvPRankRewardRecord.rank));
 }

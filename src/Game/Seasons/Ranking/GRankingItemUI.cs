@@ -28,7 +28,12 @@ public sealed class GRankingItemUI : Component
 
     /// <param name="rankingData">Nothing for a bracket's line.</param>
     /// <param name="hideScore">Unless it is the player's own.</param>
-    public void SetData(GRankingData? userRankingData, GRankingData? rankingData, ConfigGlobalRankingRewardRecord? rankingRecord, bool hideScore)
+    public void SetData(
+        GRankingData? userRankingData,
+        GRankingData? rankingData,
+        ConfigGlobalRankingRewardRecord? rankingRecord,
+        bool hideScore
+    )
     {
         bool isOwn = rankingData != null && rankingData with { pvpData = "" } == userRankingData,
             hasScore = rankingData != null && (isOwn || !hideScore);
@@ -67,7 +72,13 @@ public sealed class GRankingItemUI : Component
             player = room.WithoutLeft(80f).WithoutRight(RewardStrip.Width + Metrics.Hair);
         RankIcon = Object.AddSprite("Medal", "", room.LeftPart(50f).Centre(30f, 30f));
         RankText = Object.AddLabel("Rank", "", TypeScale.Strong, room.LeftPart(50f), align: TextAlign.Centre);
-        bracketText = Object.AddLabel("Bracket", "", TypeScale.Strong, room.WithoutLeft(Metrics.Gap).LeftPart(160f), Palette.Signal);
+        bracketText = Object.AddLabel(
+            "Bracket",
+            "",
+            TypeScale.Strong,
+            room.WithoutLeft(Metrics.Gap).LeftPart(160f),
+            Palette.Signal
+        );
         Flag = Object.AddSprite("Flag", "", room.WithoutLeft(52f).LeftPart(24f).Centre(21f, 14f));
         PlayerName = Object.AddLabel("PlayerName", "", TypeScale.Strong, player.WithoutRight(76f));
         ScoreIcon = Object.AddIcon("ScoreIcon", "star", player.RightPart(74f).LeftPart(18f).Centre(16f, 16f));

@@ -64,9 +64,18 @@ public sealed class GlobalRankingUI : Component
     {
         Area room = Object.Room();
         list = Object.AddScroll("RankingItemList", room.WithoutBottom(Pitch + Metrics.Small));
-        rows = new(i => GRankingItemUI.Add(list.Content, $"Row{i}", list.LocalRect.TopPart(GRankingItemUI.Height).Move(0f, -i * Pitch)));
+        rows = new(i =>
+            GRankingItemUI.Add(list.Content, $"Row{i}", list.LocalRect.TopPart(GRankingItemUI.Height).Move(0f, -i * Pitch))
+        );
         UserRankItem = GRankingItemUI.Add(Object, "UserRankItem", room.BottomPart(Pitch).WithoutRight(room.Width - list.Width));
-        Connecting = Object.AddLabel("Connecting", Say("Try to establish connection ..."), TypeScale.Body, room, Palette.Ash, TextAlign.Centre);
+        Connecting = Object.AddLabel(
+            "Connecting",
+            Say("Try to establish connection ..."),
+            TypeScale.Body,
+            room,
+            Palette.Ash,
+            TextAlign.Centre
+        );
     }
 
     private sealed record Line(GRankingData? Player, ConfigGlobalRankingRewardRecord? Prize, bool HidesScore);

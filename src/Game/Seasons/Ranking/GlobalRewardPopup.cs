@@ -35,7 +35,8 @@ public sealed class GlobalRewardPopup : GameScreen
     }
 
     public static bool IsIntroDue =>
-        WorldOpsManager.IsSeasonCode(WorldOpsManager.curEventCode) && Preferences.GetText(IntroSeenKey) != WorldOpsManager.curEventCode;
+        WorldOpsManager.IsSeasonCode(WorldOpsManager.curEventCode)
+        && Preferences.GetText(IntroSeenKey) != WorldOpsManager.curEventCode;
 
     public POPUP_TYPE pType { get; private set; }
 
@@ -49,7 +50,10 @@ public sealed class GlobalRewardPopup : GameScreen
         if (!PopupController.Instance.HavePopup(DISPLAY_TYPE.REGIONMAP, POPUP_NAME.WORLDOPSREWARD))
         {
             PopupController.Instance.Push(
-                _ => GuiManager.instance.Get<GlobalRewardPopup>().Show(Season.IsClaimDue ? POPUP_TYPE.CLAIM_REWARDS : POPUP_TYPE.INTRODUCE_REWARDS),
+                _ =>
+                    GuiManager
+                        .instance.Get<GlobalRewardPopup>()
+                        .Show(Season.IsClaimDue ? POPUP_TYPE.CLAIM_REWARDS : POPUP_TYPE.INTRODUCE_REWARDS),
                 POPUP_NAME.WORLDOPSREWARD,
                 Ui.POPUP_TYPE.CONTROLLER,
                 DISPLAY_TYPE.REGIONMAP,
@@ -125,14 +129,21 @@ public sealed class GlobalRewardPopup : GameScreen
     }
 
     private static ConfigGlobalRankingRewardRecord? PrizeOf(string code, long rank, long total) =>
-        ConfigManager.instance.configGlobalRankingReward(WorldOpsManager.ParseEventCodeToWorldOpsId(code))?.GetConfigByRank(rank, total);
+        ConfigManager
+            .instance.configGlobalRankingReward(WorldOpsManager.ParseEventCodeToWorldOpsId(code))
+            ?.GetConfigByRank(rank, total);
 
     private void ShowClaimRewards()
     {
         isWaiting = Season.isWatingToGetReward;
         bool isRanked = !isWaiting && Season.IsClaimDue;
-        rankingRecord = isRanked ? PrizeOf(VSystem.instance.userData.worldOpsEventCode, Season.lastEventRank, Season.lastTotalRank) : null;
-        Fill(Say("WORLD QUESTS REWARDS"), isWaiting ? Say("Please wait") : VUtil.ParseString(TextLastRank, [Season.lastEventRank]));
+        rankingRecord = isRanked
+            ? PrizeOf(VSystem.instance.userData.worldOpsEventCode, Season.lastEventRank, Season.lastTotalRank)
+            : null;
+        Fill(
+            Say("WORLD QUESTS REWARDS"),
+            isWaiting ? Say("Please wait") : VUtil.ParseString(TextLastRank, [Season.lastEventRank])
+        );
         if (isRanked && rankingRecord == null)
         {
             Collect_OnClick(); // No bracket holds the rank.

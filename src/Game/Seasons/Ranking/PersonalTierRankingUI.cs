@@ -63,11 +63,21 @@ public sealed class PersonalTierRankingUI : Component
             above = room.WithoutBottom(Metrics.TouchSize + Metrics.Small);
         list = Object.AddScroll("Tiers", above.WithoutBottom(Pitch + Metrics.Small));
         listtier = new(i =>
-            TierRankingItem.Add(list.Content, $"{i + 1:000}.TierRankingItem", list.LocalRect.TopPart(TierRankingItem.Height).Move(0f, -i * Pitch))
+            TierRankingItem.Add(
+                list.Content,
+                $"{i + 1:000}.TierRankingItem",
+                list.LocalRect.TopPart(TierRankingItem.Height).Move(0f, -i * Pitch)
+            )
         );
         curTier = TierRankingItem.Add(Object, "CurTier", above.BottomPart(Pitch).WithoutRight(room.Width - list.Width));
         Object.AddLabel("Caption", Say("Score"), TypeScale.Caption, progress.TopPart(26f).LeftPart(140f), Palette.Ash);
-        curTierScore = Object.AddLabel("CurTierScore", "", TypeScale.Figure, progress.TopPart(26f).WithoutLeft(144f), align: TextAlign.Right);
+        curTierScore = Object.AddLabel(
+            "CurTierScore",
+            "",
+            TypeScale.Figure,
+            progress.TopPart(26f).WithoutLeft(144f),
+            align: TextAlign.Right
+        );
         tierProgress = Object.AddMeter("TierProgress", progress.WithoutTop(30f).TopPart(8f), 0f, Palette.Sea);
         btnClaim = Object.AddButton("BtnClaimTier", " ", foot.RightPart(170f), OnClaimClick);
     }

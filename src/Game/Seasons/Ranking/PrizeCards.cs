@@ -18,7 +18,13 @@ public sealed class PrizeCards(SceneObject parent, Area place)
         card.Object.AddLight("Glow", "light", picture.Centre(CardWidth, picture.Height), Palette.Signal, 0.35f);
         card.Object.AddSprite("Gun", "", picture.Centre(208f, 74f));
         card.Object.AddSprite("Icon", "", picture.Centre(Metrics.IconLarge, Metrics.IconLarge));
-        card.Object.AddLabel("Amount", "", TypeScale.Heading, card.LocalRect.BottomPart(44f).Inset(Metrics.Small, 0f), align: TextAlign.Centre);
+        card.Object.AddLabel(
+            "Amount",
+            "",
+            TypeScale.Heading,
+            card.LocalRect.BottomPart(44f).Inset(Metrics.Small, 0f),
+            align: TextAlign.Centre
+        );
         return card;
     });
 

@@ -33,7 +33,9 @@ public static class SeasonRewards
             yield return new EventReward(LazyEventRewardEnum.GUN, gun.idItem);
         }
 
-        foreach ((string name, int amount) in new[] { (bracket.ItemType1, bracket.ItemQty1), (bracket.ItemType2, bracket.ItemQty2) })
+        foreach (
+            (string name, int amount) in new[] { (bracket.ItemType1, bracket.ItemQty1), (bracket.ItemType2, bracket.ItemQty2) }
+        )
         {
             if (itemTypes.TryGetValue(name, out LazyEventRewardEnum type))
             {

@@ -77,7 +77,7 @@ public sealed class GunListPopup : GameScreen
         frame = AddFrame("", 3f * RequiredGunItem.Width + 2f * Metrics.Small + 2f * Metrics.Margin, 350f);
         frame.AddCloseButton(Close);
         kindIcon = frame.Object.AddSprite("Kind", "", frame.Body.Centre(170f, 170f));
-        gunRequiredList2 = frame.Object.AddScroll("Guns", frame.Body.Inset(0f, Metrics.Hair), sideways: true);
+        gunRequiredList2 = frame.Object.AddScroll("Guns", frame.Body.Inset(0f, Metrics.Hair), sideways: true, bar: false);
         cards = new(i =>
             RequiredGunItem.Add(
                 gunRequiredList2.Content,

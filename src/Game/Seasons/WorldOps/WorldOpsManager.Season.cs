@@ -84,7 +84,8 @@ public sealed partial class WorldOpsManager
         Game.isGameResourceChanged = true;
     }
 
-    private void SetRemainingTime(long milliseconds) => (lRemainingTime, timeGetInfoFromServer) = (milliseconds / 1000, Clock.RealTime);
+    private void SetRemainingTime(long milliseconds) =>
+        (lRemainingTime, timeGetInfoFromServer) = (milliseconds / 1000, Clock.RealTime);
 
     /// <summary>The profile keeps the old season's code until its prize is claimed.</summary>
     private void BeginNewSeason()

@@ -93,7 +93,11 @@ public sealed partial class WorldOpsManager
         Game.regionManager.StartMission(mission, RegionMissionType.WorldOps);
 
         MissionContext logged = TrackingManager.Mission;
-        (logged.worldOpsId, logged.worldOpsDifficult, logged.curTierRanking) = (curWorldOpsId, difficulty.Row.Id, Player.curTierRanking);
+        (logged.worldOpsId, logged.worldOpsDifficult, logged.curTierRanking) = (
+            curWorldOpsId,
+            difficulty.Row.Id,
+            Player.curTierRanking
+        );
         logged.curRank = Game.worldOpsServer.leaderboard.RankingData_User?.Rank ?? 0;
         TrackingManager.LogStartMission("WorldOps", mission, mission, LogDashboard.ALL);
     }

@@ -16,7 +16,10 @@ public static class WorldOpsOffers
     public static int Discounted(int price, int percent) => (int)MathF.Round((1f - percent / 100f) * price);
 
     /// <summary>A gun that the first difficulty beyond the equipped one's reach asks for, at a price that the player cannot pay yet.</summary>
-    public static (RecommendGunInfo Offer, WorldOpsDifficulty For)? ChooseGun(ItemConfig equipped, List<WorldOpsDifficulty> difficulties)
+    public static (RecommendGunInfo Offer, WorldOpsDifficulty For)? ChooseGun(
+        ItemConfig equipped,
+        List<WorldOpsDifficulty> difficulties
+    )
     {
         int reach = StatsOf(equipped).Damage,
             next = difficulties.FindIndex(difficulty => difficulty.Row.DamageRequired > reach);

@@ -76,9 +76,11 @@ public sealed partial class WorldOpsServerController : ISeasonEnergy
         }
     }
 
-    public void IncreaseAP(bool isFull, int goldPaid) => WORequest_IncreaseAP(isFull, goldPaid, isFull ? 1 : SellingAPBox.ADS_AP_BONUS_WO);
+    public void IncreaseAP(bool isFull, int goldPaid) =>
+        WORequest_IncreaseAP(isFull, goldPaid, isFull ? 1 : SellingAPBox.ADS_AP_BONUS_WO);
 
-    private static void ShowAsking(bool isAsking) => GuiManager.instance.bigMap.ActiveRequestPopupWaiting(SellingAPType.WORLDOPS, isAsking);
+    private static void ShowAsking(bool isAsking) =>
+        GuiManager.instance.bigMap.ActiveRequestPopupWaiting(SellingAPType.WORLDOPS, isAsking);
 
     private void WOResponse_AskingCrtAP(int code, FBDecode? reply)
     {

@@ -12,7 +12,11 @@ public sealed partial class WorldOpsUI
 {
     private const float PanelWidth = 326f;
 
-    private static readonly (RankingType Type, string Title)[] tabList = [(RankingType.Global, "Leaderboard"), (RankingType.Personal, "Tiers")];
+    private static readonly (RankingType Type, string Title)[] tabList =
+    [
+        (RankingType.Global, "Leaderboard"),
+        (RankingType.Personal, "Tiers"),
+    ];
 
     private TopBar topBar = null!;
     private Tabs tabs = null!;
@@ -68,7 +72,14 @@ public sealed partial class WorldOpsUI
         Area goal = column.WithoutTop(54f).TopPart(48f);
         panel.AddLabel("GoalCaption", Say("Target score"), TypeScale.Caption, goal.WithoutRight(150f), Palette.Ash);
         panel.AddIcon("GoalIcon", "star", goal.RightPart(34f).Centre(32f, 32f));
-        rewardADN = panel.AddLabel("Goal", "", TypeScale.Headline, goal.WithoutRight(40f).RightPart(106f), Palette.Signal, TextAlign.Right);
+        rewardADN = panel.AddLabel(
+            "Goal",
+            "",
+            TypeScale.Headline,
+            goal.WithoutRight(40f).RightPart(106f),
+            Palette.Signal,
+            TextAlign.Right
+        );
         Area[] rules = column.WithoutTop(106f).TopPart(50f).Columns(3, Metrics.Hair);
         killScore = AddScoreRule(panel, "Kill", Say("Kill"), rules[0]);
         headScore = AddScoreRule(panel, "HeadKill", Say("Head kill"), rules[1]);

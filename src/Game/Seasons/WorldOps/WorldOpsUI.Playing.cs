@@ -24,7 +24,9 @@ public sealed partial class WorldOpsUI
     private static WorldOpsDifficulty? Difficulty => Season.GetCurDifficutyConfig();
 
     private static ItemConfig? EquippedGun =>
-        ConfigManager.instance.configItem.GetConfigByID(Game.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1, -1));
+        ConfigManager.instance.configItem.GetConfigByID(
+            Game.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1, -1)
+        );
 
     private static int GunDamage => Game.GetCurEquipedGunBattle(DataPlayerDefault.Default_SlotEqui1)?.damage ?? 0;
 
@@ -72,7 +74,15 @@ public sealed partial class WorldOpsUI
         else
         {
             VMessageBox box = VMessageBox.instance;
-            box.Show(VMessageType.Question, Say("Notice"), VUtil.GetString(TextSlotsFull), StartAnyway, box.Hide, txtYes: "START", txtNo: "CANCEL");
+            box.Show(
+                VMessageType.Question,
+                Say("Notice"),
+                VUtil.GetString(TextSlotsFull),
+                StartAnyway,
+                box.Hide,
+                txtYes: "START",
+                txtNo: "CANCEL"
+            );
         }
 
         void StartAnyway()
@@ -151,7 +161,9 @@ public sealed partial class WorldOpsUI
         gunPicture.SpriteName = GunSprites.SpriteName(gun.picName);
         gunRequiredItem.SetUp(
             new BattleRequirement(
-                difficulty.WantedKind == WorldOpsDifficulty.Shotgun ? BattleRequirementType.Gun_ShotGun : BattleRequirementType.Gun_Riffle,
+                difficulty.WantedKind == WorldOpsDifficulty.Shotgun
+                    ? BattleRequirementType.Gun_ShotGun
+                    : BattleRequirementType.Gun_Riffle,
                 isAdmitted ? BattleRequirementStatus.Pass : BattleRequirementStatus.Retricted,
                 0f
             ),

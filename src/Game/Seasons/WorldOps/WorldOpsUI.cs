@@ -66,9 +66,17 @@ public sealed partial class WorldOpsUI : GameScreen
     public void CheckHaveNewTierReach()
     {
         PopupController queue = PopupController.Instance;
-        if (Season.tierRanking.CanClaim(Season.curWorldOpsScore) && !queue.HavePopup(DISPLAY_TYPE.ANYWHERE, POPUP_NAME.PERSONALREWARD))
+        if (
+            Season.tierRanking.CanClaim(Season.curWorldOpsScore)
+            && !queue.HavePopup(DISPLAY_TYPE.ANYWHERE, POPUP_NAME.PERSONALREWARD)
+        )
         {
-            queue.Push(_ => ShowTierRankingRewardPopup(), POPUP_NAME.PERSONALREWARD, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.ANYWHERE);
+            queue.Push(
+                _ => ShowTierRankingRewardPopup(),
+                POPUP_NAME.PERSONALREWARD,
+                POPUP_TYPE.CONTROLLER,
+                DISPLAY_TYPE.ANYWHERE
+            );
         }
     }
 

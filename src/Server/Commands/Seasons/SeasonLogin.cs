@@ -37,7 +37,10 @@ internal sealed class SeasonLogin : SeasonCommand
             return ban;
         }
 
-        reply.addString(VKKeys.SF_RESP_ALIASNAME, call.Db.Value<string>("SELECT alias FROM season_accounts WHERE id = $1", call.Account));
+        reply.addString(
+            VKKeys.SF_RESP_ALIASNAME,
+            call.Db.Value<string>("SELECT alias FROM season_accounts WHERE id = $1", call.Account)
+        );
         reply.addInt(VKKeys.SF_RESP_MAX_AP, call.Rules.MaxEnergy);
         reply.addInt(VKKeys.SF_RESP_TIME_REFILL_1_AP, call.Rules.SecondsPerPoint);
         reply.addInt(VKKeys.SF_RESP_GOLD_BUY_1AP, call.Rules.GoldPerPoint);

@@ -25,7 +25,12 @@ internal sealed class SpendEnergy : SeasonCommand
         if (isPaid)
         {
             string code = RandomNumberGenerator.GetHexString(32);
-            call.Db.Execute("INSERT INTO season_battles (code, account, mode) VALUES ($1, $2, $3)", code, call.Account, call.Mode);
+            call.Db.Execute(
+                "INSERT INTO season_battles (code, account, mode) VALUES ($1, $2, $3)",
+                code,
+                call.Account,
+                call.Mode
+            );
             reply.addString(VKKeys.SF_RESP_PRIVATE_CODE, code);
 
             // Abandoned battles never send a score.

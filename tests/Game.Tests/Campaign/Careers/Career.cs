@@ -211,9 +211,6 @@ internal sealed partial class Career : IDisposable
                 case POPUP_NAME.LEVELUP:
                     GuiManager.instance.unlockItemUI.OnCloseClick();
                     break;
-                case POPUP_NAME.WORLDOPSREWARD:
-                    GuiManager.instance.Get<SableFen.Game.Seasons.GlobalRewardPopup>().Close();
-                    break;
                 case POPUP_NAME.FULLUPGRADEGUN:
                     GuiManager.instance.fullUpgradeGunIntro.OnDialogClick();
                     break;
