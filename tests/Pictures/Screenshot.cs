@@ -6,6 +6,9 @@ namespace SableFen.Pictures;
 /// <summary>A rendered frame and the measurements that tests assert on.</summary>
 public sealed class Screenshot(TextureData image, int drawCalls)
 {
+    /// <summary>The repository's artifacts/pictures.</summary>
+    public static string Folder { get; } = FindFolder();
+
     public int DrawCalls => drawCalls;
 
     public int Width => image.Width;
@@ -65,5 +68,18 @@ public sealed class Screenshot(TextureData image, int drawCalls)
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using FileStream file = File.Create(path);
         data.SaveTo(file);
+    }
+
+    private static string FindFolder()
+    {
+        DirectoryInfo? directory = new(AppContext.BaseDirectory);
+        while (directory != null && !File.Exists(Path.Combine(directory.FullName, "SableFen.slnx")))
+        {
+            directory = directory.Parent;
+        }
+
+        return Directory
+            .CreateDirectory(Path.Combine(directory?.FullName ?? AppContext.BaseDirectory, "artifacts", "pictures"))
+            .FullName;
     }
 }

@@ -19,7 +19,7 @@ public static class Studio
     /// <summary>Why no pictures can be taken here; null when they can.</summary>
     public static string? SkipReason => VirtualScreen.SkipReason;
 
-    public static string Folder { get; } = FindFolder();
+    public static string Folder => Screenshot.Folder;
 
     /// <summary>Builds things, lets some game time pass and takes a picture named "name-quality.png".</summary>
     public static Screenshot Shot(string name, Action build, float seconds = 0f, Quality? quality = null) =>
@@ -115,18 +115,5 @@ public static class Studio
         var shot = new Screenshot(image!, Renderer.DrawCalls);
         shot.Save(Path.Combine(Folder, $"{name}-{quality.Name}.png"));
         return shot;
-    }
-
-    private static string FindFolder()
-    {
-        DirectoryInfo? directory = new(AppContext.BaseDirectory);
-        while (directory != null && !File.Exists(Path.Combine(directory.FullName, "SableFen.slnx")))
-        {
-            directory = directory.Parent;
-        }
-
-        return Directory
-            .CreateDirectory(Path.Combine(directory?.FullName ?? AppContext.BaseDirectory, "artifacts", "pictures"))
-            .FullName;
     }
 }

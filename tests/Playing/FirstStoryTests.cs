@@ -5,10 +5,13 @@ using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies.Preview;
 using SableFen.Pictures;
+using SableFen.Protocol;
+using SableFen.Server;
 
 namespace SableFen.Playing;
 
@@ -32,13 +35,16 @@ public sealed class FirstStoryTests : IDisposable
     [ScreenFact]
     public void From_the_start_menu_to_free_play()
     {
+        using var server = new GameServer(new ServerSettings(), waits: true);
         using var game = new GameDriver(home, isFirstPlay: true);
+        NetworkInfos.Use(server.FillIn(new NetworkSettings()));
+        server.BeginServing();
         game.Click("BtnPlay");
         for (int actions = 0; Step != -1; actions++)
         {
             Assert.True(actions < 150, $"The story does not get past step {Step}.");
             game.Await(() => Step == -1 || IsAsked() || IsFighting(), $"something to do at step {Step}", 240f);
-            Act(game);
+            Act(game, actions);
         }
 
         Assert.Equal(
@@ -53,6 +59,8 @@ public sealed class FirstStoryTests : IDisposable
         game.PressKey("Escape");
         game.PressKey("Escape");
         game.Await(() => !Gui.controlShop.IsOpen, "the way out of the shop");
+        game.RunFor(1f);
+        game.SavePicture("story-free-play");
         game.CloseWindow();
     }
 
@@ -67,7 +75,7 @@ public sealed class FirstStoryTests : IDisposable
                     or ControlResult { idShow: > 0, isClosing: false }
         );
 
-    private static void Act(GameDriver game)
+    private static void Act(GameDriver game, int number)
     {
         int step = Step;
         Game.autoPlay.isAutoPlayBattle = IsFighting();
@@ -78,6 +86,7 @@ public sealed class FirstStoryTests : IDisposable
         }
 
         game.RunFor(0.4f);
+        game.SavePicture($"story-{number:00}-step-{step}");
         if (step == ReloadStep)
         {
             game.PressKey("r");

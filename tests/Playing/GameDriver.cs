@@ -4,6 +4,7 @@ using System.Runtime.InteropServices;
 using Raylib_cs;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Pictures;
 
 namespace SableFen.Playing;
 
@@ -74,6 +75,14 @@ internal sealed partial class GameDriver : IDisposable
         Await(() => Find.Named(control) is { } thing && Touches.CanReach(thing), $"a click on {control}", seconds);
         RunFor(0.3f); // panels pop in
         ClickAt(Display.ToPixels(Touches.CentreOf(Find.Named(control)!)));
+    }
+
+    /// <summary>Writes the next frame to artifacts/pictures.</summary>
+    public void SavePicture(string name)
+    {
+        Task<TextureData> frame = Renderer.CaptureFrame();
+        Await(() => frame.IsCompleted, "a picture");
+        new Screenshot(frame.Result, Renderer.DrawCalls).Save(Path.Combine(Screenshot.Folder, name + ".png"));
     }
 
     public void Resize(int width, int height)

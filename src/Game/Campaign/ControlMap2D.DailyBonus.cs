@@ -61,7 +61,7 @@ public sealed partial class ControlMap2D
             && !showedDailyRewards
             && !Game.userData.firstTimeDailyReward
             && !Game.IsStoryPlaying
-            && !TutorialManager.instance.IsShowPopup(); // A story that holds popups back may be waiting for the region.
+            && !TutorialManager.instance.isTutorialStepActive; // A story in progress goes on at the region screen.
         if (isFirstReward)
         {
             Game.userData.firstTimeDailyReward = firstTimeDailyRewardRegion = true;

@@ -39,6 +39,11 @@ public sealed partial class TutorialManager
         }
 
         bool isOpen = IsGateOpen(line.id);
+        if (!isOpen && line.curNode is not { isActive: true })
+        {
+            isTutorialStepActive = false; // A gate can close again, with a weaker gun. Popups must not wait for that story.
+        }
+
         if (isOpen && script.IsNeedless?.Invoke() == true)
         {
             Interrupt(line);

@@ -41,7 +41,7 @@ public sealed partial class TutorialManager : SingletonMono<TutorialManager>
         STORIES.DAILY_MISSION,
     ];
 
-    private readonly SortedDictionary<STORIES, StoryLine> stories = [];
+    private readonly Dictionary<STORIES, StoryLine> stories = [];
 
     /// <summary>Stories are loaded.</summary>
     public bool isInit { get; private set; }

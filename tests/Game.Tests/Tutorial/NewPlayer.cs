@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Campaign.Result;
 using SableFen.Game.Core;
+using SableFen.Game.Tests.Net;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using static SableFen.Game.Tutorial.TutorialManager;
@@ -17,9 +18,10 @@ public sealed class NewPlayer : IDisposable
 
     /// <summary>Starts the game and presses Play.</summary>
     /// <param name="prepare">Changes the profile on the start menu.</param>
-    public NewPlayer(string? home = null, Action? prepare = null, bool isFirstPlay = true)
+    public NewPlayer(string? home = null, Action? prepare = null, bool isFirstPlay = true, TestServer? server = null)
     {
         run = new Run(new RunSettings { DataFolder = home });
+        server?.Connect(run);
         pointer = ScriptedPointer.Take();
         InitGame.Begin(isFirstPlay);
         Assert.True(run.StepUntil(() => VSystem.instance?.goSuperMenu != null, 60f));

@@ -111,6 +111,62 @@ public sealed class StepTutorialTests : IDisposable
         Assert.True(Touches.CanReach(Find.Named("BtnQuickPlay")!));
     }
 
+    [Fact]
+    public void A_step_on_inviting_friends_ends_only_while_that_tutorial_is_active()
+    {
+        TutorialNode node = Show<TutorialNode2>(2, new TutorialConfig { step = 1, useCount = 1 });
+        int firstGame = Player.tutorialStep;
+        pointer.Click(control);
+        pointer.Finish();
+        foreach ((bool isActive, int step) in new[] { (false, 1), (true, 2) })
+        {
+            VTutorialManager.isActiveTutorial2 = isActive;
+            node.UpdateByTutorial();
+            Assert.Equal((step, firstGame, true), (Player.tutorialStep2, Player.tutorialStep, VTutorialManager.isTutorialPlay2));
+        }
+
+        VTutorialManager.CompleteTutorial2();
+        Assert.False(GuiManager.instance.lockAllControl || VTutorialManager.isTutorialPlay2 || VTutorialManager.isActiveTutorial2);
+    }
+
+    [Fact]
+    public void The_first_games_end_gives_every_reel_one_free_spin()
+    {
+        (Player.numOfFreeSpin, Player.remainFreeSpinTime) = ([0, 2, 0], [60f, 0f, 900f]);
+
+        VTutorialManager.CompleteTutorial();
+
+        Assert.Equal([1, 1, 1], Player.numOfFreeSpin);
+        Assert.Equal([0f, 0f, 0f], Player.remainFreeSpinTime);
+    }
+
+    [Theory]
+    [InlineData(1, 1, SceneID.Map, true, 1)]
+    [InlineData(1, 1, SceneID.Bridge, false, 1)]
+    [InlineData(2, 1, SceneID.Map, false, 2)]
+    [InlineData(1, 2, SceneID.Map, false, 11)]
+    public void Only_a_beginner_who_comes_to_the_map_is_sent_into_the_first_battle(
+        int step,
+        int rank,
+        SceneID loaded,
+        bool isSent,
+        int stepAfter
+    )
+    {
+        VSystem game = VSystem.instance;
+        Player.tutorialStep = step;
+        VCutsceneManager launcher = new SceneObject("Launcher").Add<VCutsceneManager>();
+        Run.Current.Step();
+        (game.isShowFirstPlay, game.level, game.curSceneID) = (true, rank, loaded);
+
+        LoadingManager.instance.End();
+
+        Assert.Equal(
+            (isSent, isSent, stepAfter),
+            (game.gameNextState == GameState.GAME_STATE_LOADING_SENCE, !launcher.Exists(), Player.tutorialStep)
+        );
+    }
+
     private T Show<T>(int id, TutorialConfig row)
         where T : TutorialNode, new()
     {

@@ -6,7 +6,11 @@ using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Progression.Login;
+using SableFen.Game.Services;
+using SableFen.Game.Tests.Net;
 using SableFen.Game.Tutorial;
+using SableFen.Screens;
 using SableFen.Game.Ui;
 using static SableFen.Game.Tutorial.TutorialManager;
 using static SableFen.Game.Tutorial.UnlockManager;
@@ -155,6 +159,70 @@ public sealed class StoryTests : IDisposable
         player.Finish(STORIES.FARM_MISSION);
         AssertTold(STORIES.FARM_MISSION);
         Assert.False(TutorialManager.instance.IsImmortal(isPlayer: true));
+    }
+
+    /// <summary>He comes back on another day: the calendar has a gift, and every place's interstitial is due.</summary>
+    [Theory]
+    [InlineData(STORIES.FIRSTSTORY, "af_first_tutorial_completed")]
+    [InlineData(STORIES.FARM_MISSION, "af_farm_tutorial_completed")]
+    [InlineData(STORIES.SPPECIAL_MISSION, "af_specops_tutorial_completed")]
+    public void Neither_gift_nor_ad_breaks_into_a_story_and_its_end_is_reported(STORIES story, string report)
+    {
+        using var server = new TestServer { OffersDailyGift = true };
+        using var player = new NewPlayer(prepare: () => Reach(story), server: server)
+        {
+            GoesToRegion = story != STORIES.FIRSTSTORY,
+        };
+        Gui.bigMap.showedDailyRewards = story != STORIES.FIRSTSTORY;
+        player.Follow(() => Gui.Screens.Open.Any(screen => screen.Layer == ScreenLayer.Tutorial));
+        Gui.bigMap.showedDailyRewards = false;
+        HeldVideos ads = HeldVideos.Install();
+        IEnumerable<string> rules = Enum.GetNames<INTERSTITIAL_SEGMENT>()
+            .Select(place =>
+                $$"""{ "type": "{{place}}", "usertype": "all", "delay": 0, "interval": 0, "intervalMission": 0, "maxperday": 9 }"""
+            );
+        Game.adsController.LoadRemoteConfig($$"""{ "root": [{{string.Join(',', rules)}}] }""", "");
+
+        player.Follow(
+            () => NewPlayer.StepOf(story) == -1,
+            () =>
+                Assert.False(
+                    ads.Shown.Count > 0 || Gui.Existing<DailyBonusGui>() is { IsOpen: true },
+                    $"{ads.Shown.Count} ads, and {string.Join(", ", Gui.Screens.Open)} at step {NewPlayer.StepOf(story)}."
+                )
+        );
+
+        Assert.Single(
+            ((LocalAttribution)Game.appsflyerManager.service).Events,
+            sent => sent.Contains("_tutorial_completed", StringComparison.Ordinal)
+        );
+        Assert.Contains(
+            ((LocalAttribution)Game.appsflyerManager.service).Events,
+            sent => sent.Contains(report, StringComparison.Ordinal)
+        );
+        Assert.True(Game.adsController.CanShowInterstitialAds(INTERSTITIAL_SEGMENT.END_MISSION));
+        if (story != STORIES.SPPECIAL_MISSION) // That one ends on its way into a battle.
+        {
+            Run.Current.StepFor(3f);
+            Gui.Screens.ClosePages();
+            Assert.True(Run.Current.StepUntil(() => Gui.Existing<DailyBonusGui>() is { IsOpen: true }, 5f), "The gift is lost.");
+        }
+    }
+
+    [Fact]
+    public void A_story_whose_gate_has_closed_again_holds_no_popups()
+    {
+        using var player = new NewPlayer(prepare: () => Reach(STORIES.SPPECIAL_MISSION));
+        player.Follow(() => NewPlayer.IsShown(STORIES.SPPECIAL_MISSION, 101));
+        int[] parts = Game.userData.guns[GUNID.M1911].part_levels;
+
+        Array.Fill(parts, 0); // As if he had taken a weaker gun.
+        Gui.bigMap.QuickPlay();
+        Run.Current.StepFor(3f);
+        Assert.False(TutorialManager.instance.IsShowPopup() || TutorialManager.instance.isTutorialStepActive);
+
+        Array.Fill(parts, 5);
+        player.Finish(STORIES.SPPECIAL_MISSION);
     }
 
     [Theory]

@@ -52,10 +52,11 @@ public sealed partial class AdsController : Component
     public bool IsRewardedVideoAvailable(SEGMENT_ID segment) =>
         mediationManager.IsAdsAvailable(AD_TYPE.REWARDED_VIDEO, segment.ToString());
 
-    /// <summary>Who has paid never sees one.</summary>
+    /// <summary>Who has paid never sees one, and none comes in the middle of a story.</summary>
     public bool CanShowInterstitialAds(INTERSTITIAL_SEGMENT segment) =>
         _isInit
         && Game.IsFreeUser()
+        && !TutorialManager.instance.isTutorialStepActive
         && IsInterstitialAdsAvailable()
         && _allIntersAdSegments.For(segment, UserType) is { } rule
         && Allows(rule, HistoryOf(segment))

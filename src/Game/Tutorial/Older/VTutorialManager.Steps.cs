@@ -87,6 +87,7 @@ public sealed partial class VTutorialManager : Component
         isTutorialPlay = false;
         Gui.vTutorialManager.curNpcStep = 0;
         ZoomMap();
+        Game.ResetFreeSpin();
         Game.SaveGame();
         Game.ShowIconFacebookAndGoogle();
     }
