@@ -15,12 +15,12 @@ public sealed partial class ControlMap2D
             new(Menu, "Quests", "Quests", "quests", OpenQuestScreen, MapBadges.Quest, When: () => Game.isUseCheat),
             new(Menu, "Achievements", "Achievements", "trophy", Achievement, MapBadges.Achievement),
             // Tools: settings, leaderboard, gift code, leaving.
-            new(Tools, "Settings", "Settings", "settings", OptionBtnClick),
+            new(Tools, "Settings", "Settings", "settings", OptionBtnClick) { Unlock = UnlockManager.UNLOCKINDEX.NONE },
             new(Tools, "DailyRewards", "Daily rewards", "calendar", CallDailyRewardViewOnlyOpenDialog, MapBadges.DailyGift),
             new(Tools, "Leaderboard", "Leaderboard", "podium", LeaderBoard),
             new(Tools, "GiftCode", "Gift code", "gift", GiftCode),
             new(Tools, "Like", "Free gold", "flag", LikeClick, When: CanLikePage),
-            new(Tools, "Quit", "Leave game", "power", QuitBtnClick),
+            new(Tools, "Quit", "Leave game", "power", QuitBtnClick) { Unlock = UnlockManager.UNLOCKINDEX.NONE },
             // Deals: the running pack, free gold, the piggy bank.
             new(Deals, "FreeGold", "FREE GOLD", "video", FreeCashOpen, When: HasFreeGold),
             PiggyBankDoor.In(Deals),

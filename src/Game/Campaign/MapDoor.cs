@@ -39,7 +39,6 @@ internal sealed record MapDoor(
     Func<string>? Note = null
 )
 {
-    /// <summary>The tutorial's bit that shows it. Tools are there from the beginning, the others after the first story.</summary>
-    public UnlockManager.UNLOCKINDEX Unlock { get; init; } =
-        Zone == MapZone.Tools ? UnlockManager.UNLOCKINDEX.NONE : UnlockManager.UNLOCKINDEX.BIGMAP_STORE;
+    /// <summary>The tutorial's bit that shows it. Most doors come after the first story.</summary>
+    public UnlockManager.UNLOCKINDEX Unlock { get; init; } = UnlockManager.UNLOCKINDEX.BIGMAP_STORE;
 }

@@ -104,7 +104,8 @@ public sealed partial class TutorialManager
         story switch
         {
             // It may wait for many missions, and weighing the gun is too dear for every frame of a battle.
-            STORIES.SPPECIAL_MISSION => CheckTutoOnMap() && Game.regionManager.IsRequirementPassWarning(1, RegionMissionType.Special),
+            STORIES.SPPECIAL_MISSION => CheckTutoOnMap()
+                && Game.regionManager.IsRequirementPassWarning(1, RegionMissionType.Special),
             STORIES.FARM_MISSION => IsUnlockMissionByRegion(MissionOfFarmStory, 1)
                 && GuiManager.instance.Existing<UnlockItemUI>() is not { IsOpen: true }
                 && !Game.requestShowLevelUpUI,

@@ -126,7 +126,9 @@ public sealed class StepTutorialTests : IDisposable
         }
 
         VTutorialManager.CompleteTutorial2();
-        Assert.False(GuiManager.instance.lockAllControl || VTutorialManager.isTutorialPlay2 || VTutorialManager.isActiveTutorial2);
+        Assert.False(
+            GuiManager.instance.lockAllControl || VTutorialManager.isTutorialPlay2 || VTutorialManager.isActiveTutorial2
+        );
     }
 
     [Fact]

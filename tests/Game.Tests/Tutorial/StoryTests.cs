@@ -10,8 +10,8 @@ using SableFen.Game.Progression.Login;
 using SableFen.Game.Services;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Tutorial;
-using SableFen.Screens;
 using SableFen.Game.Ui;
+using SableFen.Screens;
 using static SableFen.Game.Tutorial.TutorialManager;
 using static SableFen.Game.Tutorial.UnlockManager;
 
@@ -192,21 +192,32 @@ public sealed class StoryTests : IDisposable
                 )
         );
 
-        Assert.Single(
-            ((LocalAttribution)Game.appsflyerManager.service).Events,
-            sent => sent.Contains("_tutorial_completed", StringComparison.Ordinal)
+        Assert.Single(((LocalAttribution)Game.appsflyerManager.service).Events, sent =>
+            sent.Contains("_tutorial_completed", StringComparison.Ordinal)
         );
-        Assert.Contains(
-            ((LocalAttribution)Game.appsflyerManager.service).Events,
-            sent => sent.Contains(report, StringComparison.Ordinal)
+        Assert.Contains(((LocalAttribution)Game.appsflyerManager.service).Events, sent =>
+            sent.Contains(report, StringComparison.Ordinal)
         );
         Assert.True(Game.adsController.CanShowInterstitialAds(INTERSTITIAL_SEGMENT.END_MISSION));
-        if (story != STORIES.SPPECIAL_MISSION) // That one ends on its way into a battle.
+        if (story == STORIES.FARM_MISSION) // The first gift was due in its middle, and comes with the next return instead.
         {
             Run.Current.StepFor(3f);
             Gui.Screens.ClosePages();
+            Gui.bigMap.ReturnFromBattle();
             Assert.True(Run.Current.StepUntil(() => Gui.Existing<DailyBonusGui>() is { IsOpen: true }, 5f), "The gift is lost.");
         }
+    }
+
+    [Fact]
+    public void The_first_shot_is_not_asked_for_with_Lucy_in_the_sights()
+    {
+        using var player = new NewPlayer();
+        player.Follow(() => NewPlayer.IsShown(STORIES.FIRSTSTORY, 11));
+        Run.Current.StepFor(0.5f);
+
+        SceneObject eye = Game.player!.mainCamera.Object;
+        Vector3 toLucy = Vector3.Normalize(Gameplay.instance.victims!.Object.Position + Vector3.UnitY - eye.Position);
+        Assert.True(Vector3.Dot(eye.Forward, toLucy) < 0.99f);
     }
 
     [Fact]
@@ -214,14 +225,15 @@ public sealed class StoryTests : IDisposable
     {
         using var player = new NewPlayer(prepare: () => Reach(STORIES.SPPECIAL_MISSION));
         player.Follow(() => NewPlayer.IsShown(STORIES.SPPECIAL_MISSION, 101));
-        int[] parts = Game.userData.guns[GUNID.M1911].part_levels;
+        var mission = Game.regionManager.curRegion.Find(1, RegionMissionType.Special)!;
+        string damage = mission.DamageRequired;
 
-        Array.Fill(parts, 0); // As if he had taken a weaker gun.
+        mission.DamageRequired = "900|999"; // As if he had taken a weaker gun.
         Gui.bigMap.QuickPlay();
         Run.Current.StepFor(3f);
         Assert.False(TutorialManager.instance.IsShowPopup() || TutorialManager.instance.isTutorialStepActive);
 
-        Array.Fill(parts, 5);
+        mission.DamageRequired = damage;
         player.Finish(STORIES.SPPECIAL_MISSION);
     }
 
@@ -294,7 +306,13 @@ public sealed class StoryTests : IDisposable
         using var player = new NewPlayer(prepare: () => Game.userData.curStepStories[0] = 16);
         player.Follow(() => NewPlayer.IsShown(STORIES.FIRSTSTORY, 17));
         Assert.False(Game.regionManager.IsWorldOpsUnlock());
-        Assert.Null(Find.Named("BtnGuns") ?? Find.Named("BtnQuickPlay"));
+        Assert.Equal(
+            ["BtnSettings", "BtnQuit"],
+            Find.All<Button>()
+                .Select(door => door.Object)
+                .Where(door => door.IsWithin(Find.Named("Doors")!))
+                .Select(door => door.Name)
+        );
         player.Follow(() => NewPlayer.IsShown(STORIES.FIRSTSTORY, 20));
         Assert.False(Gui.controlShop.TabOf(NewGunType.ShotGun).Active);
         player.Follow(() => NewPlayer.IsShown(STORIES.FIRSTSTORY, 28));

@@ -78,6 +78,7 @@ public sealed class INodeHelpLucy : INode
                 break;
             case STATE.SHOW_ALL_CONTROL:
                 ShowControls(player, true);
+                player.SetPlayerRotation(Angles.ToRotation(0f, player.PlayerRotationDefaltY)); // He is told to fire next: not at her.
                 _state = STATE.END_STEP;
                 break;
             default:
