@@ -79,20 +79,17 @@ public sealed partial class VSystem
         }
     }
 
-    /// <summary>Lists the guns that the player's level unlocks. Returns those worth showing.</summary>
-    public List<int> AutoUnlockInventory()
+    /// <summary>Lists the guns that the player's level unlocks.</summary>
+    public void AutoUnlockInventory()
     {
-        List<int> fresh = [];
         foreach (ItemConfig gun in ConfigManager.instance.configItem.records)
         {
             if (gun.levelUnlock <= level && userData.unlockinventory.TryAdd(gun.idItem, level) && gun.levelUnlock >= 2)
             {
-                fresh.Add(gun.idItem);
+                listIDGun.Enqueue(gun.idItem);
+                isGameResourceChanged = true;
             }
         }
-
-        isGameResourceChanged |= fresh.Count > 0;
-        return fresh;
     }
 
     /// <summary>Reports every region, up to this one, whose guns are all owned.</summary>

@@ -25,6 +25,10 @@ public sealed partial class ControlMap2D
         }
     }
 
+    /// <summary>As <see cref="Quest"/>, but never the day's tab.</summary>
+    public static void ShowQuest2() =>
+        GuiManager.instance.guiQuest.ShowQuest(QuestTab == QuestSubTab.Event ? QuestSubTab.Event : QuestSubTab.Main);
+
     public void Achievement()
     {
         if (MayLeaveMap)

@@ -20,6 +20,7 @@ public sealed partial class FastPlay
         [
             ("Information", () => Tell(Information())),
             ("Payment history", () => Tell(PaymentHistory())),
+            ("A/B groups", () => Tell(Player.abTestingManager.Summary)),
             ("Set user type", SetUserType),
             ("Next language", ChangeLanguage),
             ("New day of ads", () => Game.adsController.ResetNewDay()),

@@ -109,6 +109,8 @@ public sealed partial class FastPlay : Component
             ** EventInfos **
             crtBattlePassCode: {EventStatics.instance.currentEventCodeNumer}
             crtCrossbowCode: {Game.lazyEventController.current.miniEventCode}
+            ** Firebase RemoteConfig **
+            {VSystem.hellow}
             ** ABTestFromFirebase **
             {Game.AllCampaignName}
             ** ABTestFromUserData **

@@ -9,6 +9,9 @@ public sealed class GuiPlayerSettingController() : OverlayController<GuiPlayerSe
 /// <summary>Sets the player's health, mana and balances.</summary>
 public sealed class GuiPlayerSettingEvent : DeveloperPanel
 {
+    /// <summary>One choice among three, which confirming does not read.</summary>
+    private const int GunGroup = 73;
+
     private (TextInput Input, Action<int> Apply)[] fields = [];
 
     protected override void Build()
@@ -23,6 +26,11 @@ public sealed class GuiPlayerSettingEvent : DeveloperPanel
             (AddNumber("payMoney", "Gold", Game.payMoney), value => Game.payMoney = value),
             (AddNumber("gameMoney", "Cash", Game.gameMoney), value => Game.gameMoney = value),
         ];
+        for (int gun = 1; gun <= 3; gun++)
+        {
+            AddSwitch($"Gun{gun}", $"Gun {gun}", gun == 1, GunGroup);
+        }
+
         AddButton("BtnOK", "OK", Confirm);
     }
 

@@ -45,6 +45,9 @@ public sealed partial class DailyQuestManager
         Game.CallQuestComplete();
         Game.isGameResourceChanged = true;
         Game.SaveGame();
-        VNofitication.instance.ShowDailyQuest(title, QuestText.Describe(description, objective, subject));
+        if (!Tutorial.VTutorialManager.isTutorialPlay)
+        {
+            VNofitication.instance.ShowDailyQuest(title, QuestText.Describe(description, objective, subject));
+        }
     }
 }

@@ -27,8 +27,11 @@ public sealed partial class DailyQuestManager
     private double StartGameTime;
     private int countedMinutes;
 
-    /// <summary>2 for quests that an older version drew: more of them earn more, until the next draw.</summary>
+    /// <summary>The rule by which the present quests were drawn. Under the second, more of them earn more.</summary>
     private int dataVersion = 1;
+
+    /// <summary>1 draws from each difficulty; 2 takes the default table whole.</summary>
+    private int LOGIC_VERSION = 1;
 
     private static VSystem Game => VSystem.instance;
 
@@ -46,11 +49,12 @@ public sealed partial class DailyQuestManager
         dataVersion = Preferences.GetInt(key_save_data_version, dataVersion);
         if (force || Player.dailyQuestData.Count == 0)
         {
-            Player.dailyQuestData =
-            [
-                .. Enumerable.Range(0, perDifficulty.Length).SelectMany(Draw).OrderBy(quest => quest.questType),
-            ];
-            Preferences.SetInt(key_save_data_version, dataVersion = 1);
+            IEnumerable<DailyQuestData> drawn =
+                LOGIC_VERSION == 2
+                    ? ConfigManager.instance.configDailyQuest[0].records.Select(row => Build(row, DailyQuestDifficulty.EASY))
+                    : Enumerable.Range(0, perDifficulty.Length).SelectMany(Draw);
+            Player.dailyQuestData = [.. drawn.OrderBy(quest => quest.questType)];
+            Preferences.SetInt(key_save_data_version, dataVersion = LOGIC_VERSION);
             Player.dailyQuestClaimedBigReward = false;
             Game.CallResetDailyQuest();
         }
@@ -67,6 +71,22 @@ public sealed partial class DailyQuestManager
         {
             Player.dailyBattlePassQuest = [];
         }
+    }
+
+    /// <summary>Switches to the second rule from the next draw on. This version never does.</summary>
+    public void EnableNewDailyQuest() => (LOGIC_VERSION, VDefine.MAX_DAILY_MISSION_SHOW) = (2, 3);
+
+    /// <summary>Draws anew when a newer table has retired one of today's quests.</summary>
+    public void CheckValidDailyQuest()
+    {
+        ConfigDailyQuest[] tables = ConfigManager.instance.configDailyQuest;
+        if (Player.dailyQuestData.Exists(quest => (RowIn((int)quest.difficulty, quest) ?? RowIn(0, quest))?.rate < 1))
+        {
+            Init(force: true);
+        }
+
+        DailyQuestRecord? RowIn(int table, DailyQuestData quest) =>
+            tables[table].records.Find(row => row.questType == (int)quest.questType);
     }
 
     /// <summary>Asked every frame; reports each whole minute once.</summary>

@@ -20,7 +20,7 @@ public sealed class EventQuestManager
     /// <summary>What counts is reported wherever it happens; whether an event listens is decided here.</summary>
     private static bool Listens =>
         EventStatics.instance.Form == EventForm.FORM1
-        && !TutorialManager.instance.isTutorialActive
+        && !VTutorialManager.isTutorialPlay
         && Game.lazyEventController.isValidEventTimeAndDownloadDone();
 
     /// <param name="force">A new day has begun.</param>

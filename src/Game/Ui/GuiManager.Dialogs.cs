@@ -28,6 +28,13 @@ public sealed partial class GuiManager
 
     public void HideAllWithDelay(float delay) => StartRoutine(CallHideAll(delay));
 
+    /// <summary>A routine that switches the object off a second from now.</summary>
+    public static IEnumerator<Wait> DeactiveObject(SceneObject obj)
+    {
+        yield return Wait.Seconds(1f);
+        obj.OrNone()?.Active = false;
+    }
+
     private static GameScreen ScreenOn(SceneObject bearer) =>
         bearer.Get<GameScreen>() ?? throw new ArgumentException($"{bearer.Name} is no screen.", nameof(bearer));
 

@@ -208,7 +208,7 @@ public sealed partial class OptionController
         {
             Area place = room.RightPart(200f).Inset(0f, 3f);
             Label label = line.AddLabel($"{name}Value", "", TypeScale.Caption, place.Inset(44f, 0f), align: TextAlign.Centre);
-            Button less = line.AddButton($"{name}Less", "", place.LeftPart(40f), () => Move(-1), symbol: "back");
+            Button less = line.AddButton($"{name}Less", "", place.LeftPart(40f), () => Move(-1), symbol: "arrow.left");
             Button more = line.AddButton($"{name}More", "", place.RightPart(40f), () => Move(1), symbol: "arrow");
             return () =>
             {

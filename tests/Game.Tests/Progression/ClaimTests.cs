@@ -109,6 +109,76 @@ public sealed class ClaimTests : MapFixture
         Assert.Equal(EventQuestStatus.CLAIMED, won.status);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_finished_daily_quest_is_announced_except_in_the_tutorial(bool inTutorial)
+    {
+        DailyQuestData quest = Game.userData.dailyQuestData[0];
+        SableFen.Game.Tutorial.VTutorialManager.isTutorialPlay = inTutorial;
+        Game.dailyQuestManager.Counter(quest.questType, quest.counterObjective + 1);
+        Run.Step();
+        Assert.Equal((true, !inTutorial), (quest.status != DailyQuestStatus.NEW, VNofitication.instance.isShow));
+    }
+
+    [Fact]
+    public void The_second_rule_takes_the_default_table_whole_and_a_retired_quest_brings_a_new_draw()
+    {
+        DailyQuestManager daily = Game.dailyQuestManager;
+        List<DailyQuestRecord> rows = ConfigManager.instance.configDailyQuest[0].records;
+        daily.EnableNewDailyQuest();
+        daily.Init(force: true);
+        List<DailyQuestData> drawn = Game.userData.dailyQuestData;
+        Assert.Equal(rows.Select(row => row.questType).Order(), drawn.Select(quest => (int)quest.questType));
+        Assert.Equal(20, daily.GOLD_FINISH_ALL_QUEST);
+        daily.CheckValidDailyQuest();
+        Assert.Same(drawn, Game.userData.dailyQuestData);
+
+        DailyQuestRecord retired = ConfigManager.instance.configDailyQuest[1].records[0];
+        (drawn[0].questType, retired.rate) = ((DailyQuestType)retired.questType, 0);
+        daily.CheckValidDailyQuest();
+        Assert.NotSame(drawn, Game.userData.dailyQuestData);
+    }
+
+    [Fact]
+    public void A_mission_shortcut_opens_its_panel_or_goes_on_to_the_loadout()
+    {
+        Gui.guiQuest.Show(QuestSubTab.Daily);
+        Run.StepFor(0.5f);
+        Game.dailyQuestManager.ExecuteQuest(DailyQuestType.KillZombies);
+        Assert.Equal((false, true, false), (Gui.guiQuest.IsOpen, Gui.controlMission.IsOpen, Gui.battleEquip.IsOpen));
+        Press(Key.Escape);
+        Run.StepFor(0.5f);
+        Game.dailyQuestManager.ExecuteQuest(DailyQuestType.PlayMission);
+        Assert.True(Gui.battleEquip.IsOpen);
+    }
+
+    [Fact]
+    public void What_was_reached_before_a_quest_asked_counts_for_it()
+    {
+        QuestData quest = Game.userData.questMissionData!.Values.First();
+        (quest.questType, quest.counterObjective, Game.userData.level) = (QuestType.ReachLevel, 9, 7);
+        Game.CheckQuestProperties();
+        Assert.Equal(7, quest.currCounter);
+    }
+
+    [Fact]
+    public void The_rank_screen_waits_for_the_map_and_leads_to_the_gun_that_the_rank_unlocked()
+    {
+        ItemConfig gun = ConfigManager
+            .instance.configItem.records.Where(row => row.levelUnlock >= 2)
+            .MinBy(row => row.levelUnlock)!;
+        Game.userData.level = gun.levelUnlock;
+        Game.userData.unlockinventory.Remove(gun.idItem);
+        Game.AutoUnlockInventory();
+        Gui.bigMap.EnterRegion();
+        Gui.StartRoutine(Gui.unlockItemUI.ShowMeOnMap(1f));
+        Run.StepFor(3f);
+        Assert.Equal((true, gun.idItem), (Gui.unlockItemUI.IsOpen, Gui.unlockItemUI.idGun));
+        Gui.unlockItemUI.OnShopClick();
+        Assert.Equal((false, true), (Gui.unlockItemUI.IsOpen, Gui.controlShop.IsOpen));
+    }
+
     [Fact]
     public void Shortcuts_close_the_quest_screen_and_lead_where_the_quest_is_done()
     {

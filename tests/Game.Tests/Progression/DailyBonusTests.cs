@@ -100,6 +100,30 @@ public sealed class DailyBonusTests : IDisposable
     }
 
     [Fact]
+    public void A_gift_that_a_crash_left_unpaid_comes_again_on_a_later_day()
+    {
+        Start();
+        server.Clock.Advance(TimeSpan.FromDays(2));
+        Start();
+        Assert.Equal((true, 1), (IsCalendarOpen, Game.CalendarDay));
+    }
+
+    [Fact]
+    public void A_window_that_comes_back_after_midnight_brings_the_next_gift()
+    {
+        Start();
+        Click("BtnClaim");
+        foreach (int days in (int[])[0, 1])
+        {
+            Game.OnApplicationPause(true);
+            server.Clock.Advance(TimeSpan.FromDays(days));
+            Game.OnApplicationPause(false);
+            ScreenCase.Pass(1f);
+            Assert.Equal((days == 1, 1 + days), (IsCalendarOpen, Game.CalendarDay));
+        }
+    }
+
+    [Fact]
     public void Without_the_servers_time_no_day_begins()
     {
         Start(isOnline: false);

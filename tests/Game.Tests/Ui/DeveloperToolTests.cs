@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Campaign;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Developer;
 
@@ -29,18 +30,16 @@ public sealed class DeveloperToolTests() : MapFixture(isBeforeMap: true)
         Log.Info("first");
         Log.Warning("dropped");
         Log.Info("second");
-        Assert.StartsWith("--> second\n--> first\n", Find.All<BoxLogs>().Single().strConsoleLogs, StringComparison.Ordinal);
+
+        // The log is the process's: other tests' lines come in between.
+        string[] kept = Find.All<BoxLogs>().Single().strConsoleLogs.Split('\n');
+        Assert.Equal(["--> second", "--> first"], kept.Where(line => line is "--> first" or "--> dropped" or "--> second"));
     }
 
     [Fact]
     public void The_fast_login_reaches_a_battle_whose_panels_pause_and_change_it()
     {
-        EnterMap(isDeveloper: true);
-        Game.gameNextState = GameState.GAME_STATE_FASTLOGIN;
-        Until(() => LoadingManager.instance.IsHolding);
-        LoadingManager.instance.OnTouchToPlay();
-        LoadingManager.instance.IsReadyPlay2();
-        Until(() => Game.isGameStarted && !Gui.lockAllControl);
+        EnterBattle();
 
         DeveloperPanel.Open(Gui.uiPlayerSettingController);
         TextInput gold = Find.Named("payMoney")!.Get<TextInput>()!;
@@ -60,6 +59,70 @@ public sealed class DeveloperToolTests() : MapFixture(isBeforeMap: true)
         Click("OKBtn");
         Run.StepFor(3f);
         Assert.Equal(GameState.GAME_STATE_ACTION_PHRASE, Game.gameCurState);
+    }
+
+    [Fact]
+    public void The_cheats_that_stay_on_the_map_do_what_they_say()
+    {
+        EnterMap(isDeveloper: true);
+        Game.userData.playGoldSpinTime = 3;
+        Game.userData.boughtMoneyCount.AddRange([199, 499, 199]);
+        Click("BtnShowHideCheats");
+        foreach (
+            string cheat in (string[])
+                [
+                    "Resetcasinocost",
+                    "Resetinvitations",
+                    "Newdayofads",
+                    "Nextloadingtip",
+                    "Rankup",
+                    "Freechestsoon",
+                    "Paymenthistory",
+                ]
+        )
+        {
+            Click($"Cheat{cheat}");
+        }
+
+        Assert.Equal((0, 2), (Game.userData.playGoldSpinTime, (int)Game.XP));
+        Assert.Contains("1.99$ X 2\n4.99$ X 1\n", Texts());
+        Game.ChangeLang(Country_Use_Lang.TUR);
+        Click("CheatNextlanguage");
+        Assert.Equal((int)Country_Use_Lang.US, Game.userData.langUse);
+        Click("CheatSetusertype");
+        Assert.Equal((4, 2, 0), (Game.level, Game.userData.inventory.Count, Game.userData.boughtMoneyCount.Count));
+    }
+
+    [Fact]
+    public void The_pause_screen_resumes_and_leaves_without_reopening_the_region()
+    {
+        EnterBattle();
+        Pause();
+        Click("BtnResume");
+        Run.StepFor(0.2f);
+        Assert.Equal(GameState.GAME_STATE_ACTION_PHRASE, Game.gameCurState);
+        Pause();
+        Click("BtnExit");
+        Click("BtnYes");
+        Until(() => Game.gameCurState == GameState.GAME_STATE_MAP);
+        Run.StepFor(1f);
+        Assert.Equal(SubMapState.MAP_STATE_NONE, Game.subMapState);
+
+        static void Pause()
+        {
+            Gui.Show(Gui.pauseGameUIController);
+            Game.gameNextState = GameState.GAME_STATE_IGM;
+        }
+    }
+
+    private void EnterBattle()
+    {
+        EnterMap(isDeveloper: true);
+        Game.gameNextState = GameState.GAME_STATE_FASTLOGIN;
+        Until(() => LoadingManager.instance.IsHolding);
+        LoadingManager.instance.OnTouchToPlay();
+        LoadingManager.instance.IsReadyPlay2();
+        Until(() => Game.isGameStarted && !Gui.lockAllControl);
     }
 
     private void EnterMap(bool isDeveloper)

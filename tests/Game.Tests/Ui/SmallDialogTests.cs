@@ -1,7 +1,12 @@
 using System.Numerics;
+using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
 using SableFen.Game.Developer.Probes;
+using SableFen.Game.Fx.Sequences;
 using SableFen.Game.Progression;
+using SableFen.Game.Progression.Ranks;
 using SableFen.Game.Settings;
 using SableFen.Game.Ui;
 
@@ -42,6 +47,63 @@ public sealed class SmallDialogTests : MapFixture
         Click("Board");
         Run.Step();
         Assert.False(VNofitication.instance.isShow);
+    }
+
+    [Fact]
+    public void The_notice_and_the_reminder_close_by_their_buttons_and_the_reminder_counts_itself()
+    {
+        Gui.ShowNotice();
+        Click("BtnClose");
+        Gui.remindLoginFB.Show();
+        Click("BtnYes");
+        Assert.Equal(
+            (false, false, 1),
+            (Gui.Get<NoticeControl>().IsOpen, Gui.remindLoginFB.IsOpen, Game.popupRequestLoginFacebookTimelifeCounter)
+        );
+    }
+
+    [Fact]
+    public void The_recommendation_comes_only_when_switched_on_and_names_an_open_quest()
+    {
+        foreach (bool isOn in (bool[])[false, true])
+        {
+            Game.useNoticePanelForQuest = isOn;
+            Gui.bigMap.ShowRecommend();
+            Run.StepFor(2f);
+            Assert.Equal(isOn, Texts().Contains("Daily quest:"));
+        }
+
+        Click("RecommendBox");
+        Assert.False(Gui.guiQuest.IsOpen);
+    }
+
+    [Fact]
+    public void A_gun_on_the_turntable_stops_and_its_camera_hides_with_the_others()
+    {
+        var table = new SceneObject("Turntable");
+        MyRotation rotation = table.Add<MyRotation>();
+        table.Add<TestGun>(probe =>
+            probe.MainGun = table.Add<MeshRenderer>(gun => gun.Material = new Material(ShaderKind.Surface))
+        );
+        Game.listCamera3D.Add(table);
+        table.Add<CameraGun3D>();
+        Click("Rotation");
+        Game.SetActiveCameraGun3D(false);
+        Assert.Equal((false, false, 1), (rotation.On, table.Active, Game.listCamera3D.Count));
+    }
+
+    [Fact]
+    public void Unlock_panels_name_a_gun_and_an_achievement_and_a_pair_takes_the_inner_places()
+    {
+        SceneObject root = UiRoot.Create("Unlocks", depth: 20).Object;
+        Area[] places = root.Room().Columns(5, 0f);
+        SceneObject[] slots = [.. places[..3].Select(place => root.AddGroup("Slot", place).Object)];
+        slots[0].Add<UnlockItemUIInfo>().SetInfoGun(2);
+        slots[1].Add<UnlockItemUIInfo>().SetInfoAch(12);
+        UnlockItemUIInfo.LineUp(2, slots, places);
+        Assert.Contains(VUtil.GetString(ConfigManager.instance.configItem.GetConfigByID(2)!.idName), Texts());
+        Assert.Contains("Gravekeeper 2", Texts());
+        Assert.Equal((false, true), (slots[2].Active, slots[0].Position.X > slots[2].Position.X));
     }
 
     [Fact]

@@ -21,6 +21,7 @@ public static class Symbols
         ["close"] = ("", "M11 11L37 37M37 11L11 37"),
         ["back"] = ("", "M22 10L8 24L22 38M9 24H41"),
         ["arrow"] = ("", "M17 9L32 24L17 39"),
+        ["arrow.left"] = ("", "M31 9L16 24L31 39"),
         ["plus"] = ("", "M24 9V39M9 24H39"),
         ["check"] = ("", "M8 25L19 36L40 12"),
         ["warning"] = ("M24 5L45 42H3ZM21.5 17L22.5 30H25.5L26.5 17ZM22 33V38H26V33Z", ""),

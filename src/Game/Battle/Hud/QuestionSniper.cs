@@ -48,7 +48,7 @@ public sealed class QuestionSniper : Component
     {
         SceneObject button = row.AddGroup($"BTN{rating}", cell).Object;
         button.Add<TouchArea>().Clicked += () => OnBtnUncheckClick(rating);
-        button.AddIcon("Empty", "star", button.Room().Centre(size, size)).Color = Color.Black.WithAlpha(0.45f);
+        button.AddIcon("Empty", "star", button.Room().Centre(size, size)).Color = new Color(0.35f, 0.38f, 0.36f);
         return button.AddIcon("Star", "star", button.Room().Centre(size, size));
     }
 }

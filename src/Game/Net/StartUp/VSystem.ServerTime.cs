@@ -29,14 +29,18 @@ public sealed partial class VSystem
         AskForTime(VKCmd.VK_CMD_CHECK_SERVER_CONFIG, request.toByteArray(), isStart: true, ServerConfigManager.instance.InitData);
     }
 
-    /// <summary>Sets the server's clock again, which stood still while the device slept.</summary>
-    public void GetServerTimeOnly() =>
-        AskForTime(VKCmd.VK_CMD_GET_SERVER_TIME, null, isStart: false, reply =>
-            ServerConfigManager.instance.GetServerTimeOnly(
-                reply.getString(VKKeys.VK_RESP_KEY_STRING_RESULT, null),
-                ServerTime.Format
+    /// <summary>Sets the server's clock again, which stood still while the device slept. Past midnight, that brings the new day.</summary>
+    public void GetServerTimeOnly() => AskForTime(VKCmd.VK_CMD_GET_SERVER_TIME, null, isStart: false, reply =>
+        {
+            ServerConfigManager server = ServerConfigManager.instance;
+            if (
+                server.GetServerTimeOnly(reply.getString(VKKeys.VK_RESP_KEY_STRING_RESULT, null), ServerTime.Format)
+                && VUtil.GetNumberOfDayFromMilestoneFMaster(server.ServerNow) > dailyClock?.dayGetRealTime
             )
-        );
+            {
+                InitWithServerTime(server.servertime.Trim('"'));
+            }
+        });
 
     /// <summary>Sets the daily timers by the wall clock in the text, whatever its zone. An unreadable one changes nothing.</summary>
     public void InitWithServerTime(string strTime)

@@ -11,7 +11,7 @@ public sealed partial class VSystem
     /// <summary>Days on which the player came, this one included.</summary>
     public int CalendarDay => Math.Abs(countLastDayGift - dayFirstGetGift + 1);
 
-    /// <summary>The day has begun, and its gift is neither taken nor given up. It outlasts a crash.</summary>
+    /// <summary>The day has begun, and its gift is not taken yet. It outlasts a crash.</summary>
     public bool IsGiftWaiting => userData.dayOfWaitingGift != 0 && userData.dayOfWaitingGift == countLastDayGift;
 
     /// <summary>Begins a new day if the date says so. Missed days move the calendar's start, so none of its gifts is skipped.</summary>
@@ -40,7 +40,8 @@ public sealed partial class VSystem
             return;
         }
 
-        dayFirstGetGift += Math.Max(0, today - countLastDayGift - 1);
+        // A day whose gift was never paid counts as missed, so that gift comes again.
+        dayFirstGetGift += Math.Max(0, today - countLastDayGift - (IsGiftWaiting ? 0 : 1));
         countLastDayGift = userData.dayOfWaitingGift = today;
         RollOver();
         isGameResourceChanged = true;

@@ -42,6 +42,13 @@ public sealed class VRecommend : GameScreen
         }
     }
 
+    /// <summary>The box keeps its texts; only where it leads changes.</summary>
+    public void ShowEventRecommend()
+    {
+        currentrecommend = QuestSubTab.Event;
+        Open();
+    }
+
     public void HideRecommend() => Close();
 
     public void RecomentBoxClick() => GuiManager.instance.guiQuest.ShowQuest(currentrecommend);

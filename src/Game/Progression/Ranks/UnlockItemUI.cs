@@ -22,6 +22,9 @@ public sealed class UnlockItemUI : GameScreen
     private Label amount = null!;
     private ValueTween? count;
 
+    /// <summary>The unlocked gun that this showing stands for; 0 for none.</summary>
+    public int idGun { get; private set; }
+
     private static VSystem game => VSystem.instance;
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
@@ -32,14 +35,35 @@ public sealed class UnlockItemUI : GameScreen
     public void CallShow() =>
         PopupController.Instance.Push(_ => ShowMe(), POPUP_NAME.LEVELUP, POPUP_TYPE.MESSAGEBOX, DISPLAY_TYPE.REGIONMAP);
 
+    /// <summary>A routine that queues the screen once the map is there and no popup is up.</summary>
+    public IEnumerator<Wait> ShowMeOnMap(float delay)
+    {
+        const float Retry = 4f;
+        yield return Wait.Seconds(delay);
+        while (game.gameCurState != GameState.GAME_STATE_MAP || PopupController.Instance.CurPopup != null)
+        {
+            yield return Wait.Seconds(Retry);
+        }
+
+        CallShow();
+    }
+
     public void ShowMe()
     {
+        idGun = game.listIDGun.TryDequeue(out int gun) ? gun : 0;
         Open();
         Play(game.PayRank());
         game.SaveGame();
     }
 
     public void OnCloseClick() => Close();
+
+    /// <summary>The screen shows no button for it in this version.</summary>
+    public void OnShopClick()
+    {
+        OnCloseClick();
+        GuiManager.instance.controlShop.ShowShop(idGun);
+    }
 
     public override void Refresh()
     {

@@ -14,6 +14,9 @@ public sealed partial class VSystem
     /// <summary>They are being told.</summary>
     public bool showingLevelUpUI => Ui.GuiManager.instance.Existing<UnlockItemUI>() is { IsOpen: true };
 
+    /// <summary>Guns that ranks have unlocked in this run. Each rank-up screen takes the next.</summary>
+    public Queue<int> listIDGun { get; } = new();
+
     /// <summary>The rank whose gold is still owed; 0 for none.</summary>
     private int owedRank;
 

@@ -18,6 +18,9 @@ public sealed partial class VSystem
 
     public FirebaseABTestMng firebaseABTestManager { get; } = new();
 
+    /// <summary>The remote values in force, one a line, for the developers' panel.</summary>
+    public static string hellow => string.Join('\n', RemoteConfig.Keys.Select(key => $"{key}: {RemoteConfig.GetValue(key)}"));
+
     private static IRemoteConfig RemoteConfig => FirebaseManager.Instance.remoteConfig;
 
     /// <param name="isImmediately">Passes over what an earlier fetch has left.</param>
