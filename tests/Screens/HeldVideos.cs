@@ -38,6 +38,8 @@ public sealed class HeldVideos : IAdSdk
         playing!.OnHidden();
     }
 
+    public void FailToDisplay() => playing!.OnDisplayFailed();
+
     public void SetHasUserConsent(bool hasConsent) => HasConsent = hasConsent;
 
     public void SetDataProcessingOptions(string[] options, int country = 0, int state = 0) =>

@@ -76,6 +76,7 @@ public sealed partial class VSystem
 
         gameOldState = gameCurState;
         gameCurState = gameNextState;
+        UpdateBanner();
         EnterState(gameCurState);
     }
 
@@ -98,6 +99,7 @@ public sealed partial class VSystem
             case GameState.GAME_STATE_MAP:
                 subMapState = SubMapState.MAP_STATE_NONE;
                 ConnectStore();
+                CheckForShowingAd();
                 break;
             case GameState.GAME_STATE_LOADING_SENCE:
                 LoadBattleScene();

@@ -106,16 +106,7 @@ public sealed class SellingAPBox : GameScreen
         Game.adsController.ShowRewardedVideoAds(segment);
     }
 
-    public void OnIncreaseAPByCrossQuestClick()
-    {
-        if (
-            Uri.TryCreate(ServerConfigManager.instance.CrossPromotionLink, UriKind.Absolute, out Uri? link)
-            && link.Scheme is "http" or "https"
-        )
-        {
-            Game.apps.Open(link.AbsoluteUri, () => Log.Warning($"Cannot open {link.Host}"));
-        }
-    }
+    public static void OnIncreaseAPByCrossQuestClick() => CrossPromotionController.OnOpenCrossPromotionLink();
 
     public override void Refresh()
     {

@@ -30,6 +30,15 @@ public sealed partial class VSystem
             )
         );
 
+    /// <summary>For an address from a link or a server: anything but a web page is dropped.</summary>
+    public void OpenWebPage(string? address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out Uri? link) && link.Scheme is "http" or "https")
+        {
+            OpenURL(address);
+        }
+    }
+
     public void OpenStoreToRate() => OpenURL(NetworkInfos.StorePage);
 
     public void ShowRatingGame()

@@ -78,6 +78,7 @@ public sealed partial class PaymentController
     /// <summary>Screens hear of a grant only when it is safe, so that none of them can make it fail.</summary>
     private void AnnounceGrant(string productId)
     {
+        Game.HideGamePausedBox();
         if (waitingRestorePurchase)
         {
             StartRoutine(VUtil.Delay(RestoreNoticeDelay, ShowPopUpSuccessPurchase));

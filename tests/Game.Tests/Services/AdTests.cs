@@ -239,6 +239,62 @@ public sealed class AdTests : AdFixture
         Assert.Equal((false, "LDU 1 1000"), (network.HasConsent, network.DataOptions));
     }
 
+    [Fact]
+    public void An_ad_that_never_appears_uses_up_no_limit_and_pays_at_no_later_close()
+    {
+        Remote("", """{"root":[{"type":"upgrade_gun","maxperday":1,"interval":900,"intervalMission":1}]}""");
+        Game.IncreasePlayingBattleCounter();
+        House.Fault = HouseAdFault.DisplayFails;
+        Ads.ShowInterstitialAds(INTERSTITIAL_SEGMENT.UPGRADE_GUN);
+        Assert.True(Ads.IsAdShowing);
+        Pass(2f);
+        Assert.True(Ads.CanShowInterstitialAds(INTERSTITIAL_SEGMENT.UPGRADE_GUN));
+
+        var network = HeldVideos.Install();
+        int gold = Game.payMoney;
+        Ads.ShowRewardedVideoAds(SEGMENT_ID.FREE_GOLD);
+        network.FailToDisplay();
+        Pass(ApplovinMaxAdUnitRewarded.TIMER_TO_REWARDED + 1f);
+        network.End(isWatched: false);
+        Assert.Equal(gold, Game.payMoney);
+    }
+
+    [Fact]
+    public void An_interstitial_takes_the_paused_box_away_and_no_other()
+    {
+        Remote("", """{"root":[{"type":"upgrade_gun","maxperday":2,"intervalMission":0}]}""");
+        var network = HeldVideos.Install();
+        Game.ShowGamePausedBox();
+        Assert.False(IsBoxLeftAfterAd());
+        Assert.False(Game.isSoftPauseGame);
+        VSystem.Tell("Other");
+        Assert.True(IsBoxLeftAfterAd());
+
+        bool IsBoxLeftAfterAd()
+        {
+            Ads.ShowInterstitialAds(INTERSTITIAL_SEGMENT.UPGRADE_GUN);
+            Assert.True(Ads.IsAdShowing && VMessageBox.instance.isMessageBoxShowing);
+            network.End(isWatched: false);
+            Pass(1f);
+            return VMessageBox.instance.isMessageBoxShowing;
+        }
+    }
+
+    [Fact]
+    public void Queries_read_a_places_first_rule()
+    {
+        const SEGMENT_ID Place = SEGMENT_ID.REVIVE,
+            Unruled = SEGMENT_ID.TRY_GUN;
+        Remote("""{"root":[{"type":"revive","maxperday":2,"maxperss":1,"interval":60,"minmission":7}]}""", "");
+        Assert.False(Ads.IsSegmentWaitInterval(Place));
+        Ads.UpdateVideoAdsStatus(Place);
+        Pass(10f);
+        Assert.Equal(50, Ads.GetWaitingInterval(Place), 0.5);
+        Assert.Equal((true, false), (Ads.IsValidMaxPerDay(Place), Ads.IsValidMaxPerSession(Place)));
+        Assert.Equal((-1d, false), (Ads.GetWaitingInterval(Unruled), Ads.IsValidMaxPerDay(Unruled)));
+        Assert.Equal((7, 5), (Ads.GetMinMission([Unruled, Place], 9), Ads.GetMinMission([Place], 5)));
+    }
+
     private void Remote(string videos, string interstitials, string gap = "")
     {
         var values = new Dictionary<string, string>

@@ -57,9 +57,14 @@ public sealed partial class MainUIEvent : Component
         }
 
         System.isHoldPauseButton = false;
+        System.adsController.DisplayBanner();
     }
 
-    public void Hide() => LetGo();
+    public void Hide()
+    {
+        LetGo();
+        VSystem.instance?.adsController.HideBanner();
+    }
 
     /// <summary>Shows or hides everything without switching anything off.</summary>
     public void VisibleAll(bool istrue) => Object.LocalScale = istrue ? Vector3.One : default;

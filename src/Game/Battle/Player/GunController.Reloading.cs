@@ -41,7 +41,7 @@ public sealed partial class GunController
                 BeginReload();
             }
         }
-        else if (game.gameCurState != GameState.GAME_STATE_IGM && !game.isGamePaused)
+        else if (game.gameCurState != GameState.GAME_STATE_IGM && !game.isGamePaused && !game.isSoftPauseGame)
         {
             SoundManager.instance.GunEmptyReload(gunLoader?.configAnim);
         }

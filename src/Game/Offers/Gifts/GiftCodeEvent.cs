@@ -112,13 +112,7 @@ public sealed partial class GiftCodeEvent : GameScreen
 
     protected override void Closed() => StopWaiting();
 
-    private static void Tell(int text, params object[] values) =>
-        VMessageBox.instance.Show(
-            VMessageType.OKBtnOnly,
-            VUtil.GetString(TitleNotice),
-            string.Format(VUtil.GetString(text), values),
-            VMessageBox.instance.Hide
-        );
+    private static void Tell(int text, params object[] values) => VSystem.Tell(string.Format(VUtil.GetString(text), values));
 
     /// <summary>None when the screen is not locked; a lock that has run out is lifted.</summary>
     private static int? LockedMinutes()

@@ -34,6 +34,12 @@ public sealed class GuiAchievementEvent : GameScreen
     public static int MedalGrade(int claimed, int total) =>
         total / (MedalSprites.Grades - 1) is > 0 and var step ? Math.Min(claimed / step + 1, MedalSprites.Grades) : 1;
 
+    private static int ClaimedSkulls =>
+        Game.userData.listAchievedId.Sum(id => ConfigManager.instance.configAchievement.GetAchievement(id)?.skull ?? 0);
+
+    /// <summary>The social network is dormant, so no button leads here.</summary>
+    public static void FeedScore() => Game.facebookEventManager.FeedScoreAchievement(ClaimedSkulls, true);
+
     public void OnBtnExitClick()
     {
         Game.SaveGame();
@@ -119,7 +125,7 @@ public sealed class GuiAchievementEvent : GameScreen
     private void RefreshSkull()
     {
         ConfigAchievement table = ConfigManager.instance.configAchievement;
-        int claimed = Game.userData.listAchievedId.Sum(id => table.GetAchievement(id)?.skull ?? 0),
+        int claimed = ClaimedSkulls,
             total = table.records.Sum(row => row.skull);
         completedCounter.Text = $"{claimed} / {total}";
         medalProgress.Value = total > 0 ? (float)claimed / total : 0f;

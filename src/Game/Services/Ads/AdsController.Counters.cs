@@ -24,6 +24,9 @@ public sealed partial class AdsController
     private long _iIntersLastTimeShowed,
         _lLastTimeVideoAdShowed;
 
+    /// <summary>What counting the latest interstitial overwrote.</summary>
+    private (long Time, long Battles) beforeInterstitial;
+
     public void ResetNewDay()
     {
         ResetCounters();
@@ -76,10 +79,20 @@ public sealed partial class AdsController
 
     private void CountInterstitial(INTERSTITIAL_SEGMENT place)
     {
+        beforeInterstitial = (_iIntersLastTimeShowed, _dIntersPlayingBattleCounter[place]);
         _iIntersLastTimeShowed = Clock.Now.Ticks;
         _dIntersWatchAdsCounter[place]++;
         _dIntersWatchAdsCounterPerSession[place]++;
         _dIntersPlayingBattleCounter[place] = 0;
+        SaveUserData();
+    }
+
+    private void UncountInterstitial(INTERSTITIAL_SEGMENT place)
+    {
+        _iIntersLastTimeShowed = beforeInterstitial.Time;
+        _dIntersWatchAdsCounter[place] = Math.Max(0, _dIntersWatchAdsCounter[place] - 1); // A new day may have begun.
+        _dIntersWatchAdsCounterPerSession[place]--;
+        _dIntersPlayingBattleCounter[place] += beforeInterstitial.Battles;
         SaveUserData();
     }
 

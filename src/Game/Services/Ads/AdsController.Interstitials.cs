@@ -30,6 +30,15 @@ public sealed partial class AdsController
     public void ShowInterstitialAds_RewardClaimed() =>
         StartRoutine(Core.VUtil.Delay(AfterRewardSeconds, () => ShowInterstitialAds(INTERSTITIAL_SEGMENT.REWARD_CLAIMED)));
 
+    /// <summary>It was counted when the network accepted it.</summary>
+    public void OnInterstitialDisplayFailed()
+    {
+        if (IsAdShowing)
+        {
+            UncountInterstitial(_crtInterstitialSegmentID);
+        }
+    }
+
     public void OnInterstitialAdCompleted()
     {
         IsAdShowing = false;

@@ -5,6 +5,8 @@ namespace SableFen.Game.Services;
 /// <summary>Reading the rules, and printing why one holds an ad back.</summary>
 public sealed partial class AdsController
 {
+    private readonly Dictionary<SEGMENT_ID, AdsSegment> _segmentCaching = [];
+
     public int GetMaxVideoAdsWatchPerSession(SEGMENT_ID segment) => _allVideoAdSegments.First(segment)?.iMaxAdsPerSession ?? 0;
 
     public int GetMaxVideoAdsWatchPerDay(SEGMENT_ID segment) => _allVideoAdSegments.First(segment)?.iMaxAdsPerDay ?? 0;
@@ -15,13 +17,17 @@ public sealed partial class AdsController
     public bool IsValidMaxPerDay(SEGMENT_ID segment) =>
         _allVideoAdSegments.First(segment)?.IsValidMaxPerDay(GetVideoAdsWatchPerDay(segment)) == true;
 
+    /// <summary>A place's first rule is looked up once, and kept for the run.</summary>
+    public bool IsSegmentCacheAvailable(SEGMENT_ID segId) =>
+        _segmentCaching.ContainsKey(segId) || (_allVideoAdSegments.First(segId) is { } rule && _segmentCaching.TryAdd(segId, rule));
+
     /// <summary>Seconds until the place's interval is over; -1 without a rule.</summary>
     public double GetWaitingInterval(SEGMENT_ID segId) =>
-        _allVideoAdSegments.First(segId)?.iIntervalBySeconds - HistoryOf(segId).Seconds ?? -1;
+        IsSegmentCacheAvailable(segId) ? _segmentCaching[segId].iIntervalBySeconds - HistoryOf(segId).Seconds : -1;
 
     public bool IsSegmentWaitInterval(SEGMENT_ID segId) => GetWaitingInterval(segId) > 0;
 
-    public int GetMinMission(SEGMENT_ID segId, int defaultValue) => _allVideoAdSegments.First(segId)?.iMinMission ?? defaultValue;
+    public int GetMinMission(SEGMENT_ID segId, int defaultValue) => IsSegmentCacheAvailable(segId) ? _segmentCaching[segId].iMinMission : defaultValue;
 
     public int GetMinMission(IEnumerable<SEGMENT_ID>? segIds, int defaultValue) =>
         (segIds ?? []).Select(place => GetMinMission(place, defaultValue)).Append(defaultValue).Min();

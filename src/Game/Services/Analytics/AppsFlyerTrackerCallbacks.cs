@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Text.Json.Nodes;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using static SableFen.Game.Services.CrossPromotionController;
 
 namespace SableFen.Game.Services;
 
@@ -58,10 +59,7 @@ public sealed class AppsFlyerTrackerCallbacks : IAttributionListener
     public void onOpenStoreLinkGenerated(string link)
     {
         printCallback($"onOpenStoreLinkGenerated:: generated store link {link}");
-        if (Uri.TryCreate(link, UriKind.Absolute, out Uri? page) && page.Scheme is "http" or "https")
-        {
-            VSystem.instance.OpenURL(link);
-        }
+        VSystem.instance.OpenWebPage(link);
     }
 
     void IAttributionListener.onConversionDataSuccess(string conversionData) => didReceiveConversionData(conversionData);
@@ -76,9 +74,9 @@ public sealed class AppsFlyerTrackerCallbacks : IAttributionListener
             && Number(link, "rewardvalue") is not Absent and var value
         )
         {
-            Preferences.SetText("crosspromote_gamename", game);
-            Preferences.SetText("crosspromote_rewardtype", type);
-            Preferences.SetInt("crosspromote_rewardvalue", value);
+            Preferences.SetText(KEY_ON_RECIEVE_GAMENAME, game);
+            Preferences.SetText(KEY_ON_RECIEVE_REWARD_TYPE, type);
+            Preferences.SetInt(KEY_ON_RECIEVE_REWARD_VALUE, value);
         }
     }
 
@@ -92,12 +90,12 @@ public sealed class AppsFlyerTrackerCallbacks : IAttributionListener
             && Number(link, "questvalue") is not Absent and var value
         )
         {
-            Preferences.SetText("crosspromote_quest_gamename", game);
-            Preferences.SetText("crosspromote_quest_gameicon", icon);
-            Preferences.SetInt("crosspromote_quest_type", type);
-            Preferences.SetInt("crosspromote_quest_value", value);
-            Preferences.SetInt("crosspromote_quest_expired", Number(link, "questexpired"));
-            Preferences.SetText("crosspromote_quest_callback", callback);
+            Preferences.SetText(KEY_ON_RECIEVE_QUEST_GAMENAME, game);
+            Preferences.SetText(KEY_ON_RECIEVE_QUEST_GAMEICON, icon);
+            Preferences.SetInt(KEY_ON_RECIEVE_QUEST_TYPE, type);
+            Preferences.SetInt(KEY_ON_RECIEVE_QUEST_VALUE, value);
+            Preferences.SetInt(KEY_ON_RECIEVE_QUEST_EXPIRED, Number(link, "questexpired"));
+            Preferences.SetText(KEY_ON_RECIEVE_QUEST_CALLBACK, callback);
         }
     }
 

@@ -8,7 +8,7 @@ public sealed record CRQuestDataLite(string gameName, string gameIconUrl, string
     public Texture? tex2DIconGame { get; private set; }
 
     /// <summary>The address came from outside: only a web page is opened.</summary>
-    public void OpenCallbackUrl() => CrossPromotionController.OpenWebPage(callbackUrl);
+    public void OpenCallbackUrl() => Core.VSystem.instance.OpenWebPage(callbackUrl);
 
     public IEnumerator<Wait> DownloadOrLoadGameIcon(Action<bool, Texture?> callback)
     {

@@ -28,7 +28,7 @@ public sealed partial class CrossPromotionController
     public static List<CRQuestData> ParseData(string? rawData) =>
         [.. (rawData ?? "").Split(';').Select(CRQuestData.LoadData).OfType<CRQuestData>()];
 
-    public static void OnOpenCrossPromotionLink() => OpenWebPage(ServerConfigManager.instance.CrossPromotionLink);
+    public static void OnOpenCrossPromotionLink() => Game.OpenWebPage(ServerConfigManager.instance.CrossPromotionLink);
 
     public string ToRawData() =>
         string.Concat(questData.Select(quest => quest.ToRawData()).Where(record => record != "").Select(record => $"{record};"));
@@ -56,14 +56,6 @@ public sealed partial class CrossPromotionController
             && questData.Remove(done);
         SaveData();
         return isRemoved;
-    }
-
-    internal static void OpenWebPage(string? address)
-    {
-        if (Uri.TryCreate(address, UriKind.Absolute, out Uri? link) && link.Scheme is "http" or "https")
-        {
-            Game.OpenURL(address);
-        }
     }
 
     private void Advance(CR_QUEST_TYPE type, Action<CRQuestData> count)

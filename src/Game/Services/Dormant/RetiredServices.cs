@@ -31,5 +31,8 @@ public sealed class PushNotification : Component;
 /// <summary>An ad network.</summary>
 public sealed class PubCenterAdManager : Component;
 
+/// <summary>The cloud services' native helpers.</summary>
+public static class FirebaseNativeUtility;
+
 /// <summary>A time, and a distance from it.</summary>
 public readonly record struct BaseTimeVsDelta(long baseTime, long deltaTime);

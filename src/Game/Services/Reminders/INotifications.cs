@@ -10,13 +10,3 @@ public interface INotifications
 
     void Cancel(NotificationID id);
 }
-
-/// <summary>The desktop shows none.</summary>
-public sealed class NoNotifications : INotifications
-{
-    public void CreateNotificationChannel(string channelId, string channelName) { }
-
-    public void ShowNotification(NotificationID id, Notification notification, long triggerIn) { }
-
-    public void Cancel(NotificationID id) { }
-}

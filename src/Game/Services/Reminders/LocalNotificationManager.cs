@@ -37,7 +37,7 @@ public sealed class LocalNotificationManager : Component
     // Its own generator: choosing a wording must not shift the battle's random numbers.
     private readonly Random myRandInst = new();
 
-    public INotifications service { get; set; } = new NoNotifications();
+    public INotifications service { get; set; } = new NotificationManager();
 
     public Texture? LargeIcon { get; set; }
 
@@ -76,6 +76,14 @@ public sealed class LocalNotificationManager : Component
     }
 
     public void InitDailyNotifications() => PushNotificationDailyByTime();
+
+    /// <summary>Only builds it: nothing is scheduled.</summary>
+    public void PushNotification(NotificationID id, string content, NotificationStyle notificationStyle) =>
+        notification = PrepareNotification(notificationStyle, content);
+
+    /// <summary>Only builds it: nothing is scheduled.</summary>
+    public void PushNotification(NotificationID id, string content, DateTime triggerAt, NotificationStyle notificationStyle) =>
+        PushNotification(id, content, notificationStyle);
 
     public void CancelFullAPNotifications() => Withdraw(FULL_AP);
 

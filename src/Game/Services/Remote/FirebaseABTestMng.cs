@@ -38,6 +38,11 @@ public sealed class FirebaseABTestMng
             .Max(StringComparer.Ordinal)
         ?? "";
 
+    /// <summary>No key has a default in the build: one without a value reads as empty.</summary>
+    public static void InitDefaultValues() { }
+
+    public static void DisplayAllKeys() { }
+
     public static void DisplayAllKeysX() =>
         VSystem.instance.AllCampaignName += string.Concat(Remote.Keys.Select(key => $"\n{key}"));
 

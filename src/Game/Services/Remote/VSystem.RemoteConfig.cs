@@ -24,12 +24,17 @@ public sealed partial class VSystem
     private static IRemoteConfig RemoteConfig => FirebaseManager.Instance.remoteConfig;
 
     /// <param name="isImmediately">Passes over what an earlier fetch has left.</param>
-    public void RequestFetchAndApplyRemoteConfig(bool isImmediately = false) =>
+    public void RequestFetchAndApplyRemoteConfig(bool isImmediately = false)
+    {
+        FirebaseABTestMng.InitDefaultValues();
         RemoteConfig.Fetch(isImmediately ? TimeSpan.Zero : remoteConfigAge, FetchStartGameCompleted);
+    }
+
+    public void SetUserPropertiesFirebase() => trackingManager.LogFirebase_SetAllProperties();
 
     private void InitFirebaseDone()
     {
-        trackingManager.LogFirebase_SetAllProperties();
+        SetUserPropertiesFirebase();
         FirebaseManager.Instance.StartRoutine(DelayJobAsync(RemoteConfigDelay, () => RequestFetchAndApplyRemoteConfig()));
         firebaseMsgController.InitFibaseMessage();
     }

@@ -58,6 +58,7 @@ public sealed class ScreenStack
         {
             foundStates[screen] = game.subMapState;
             game.subMapState = screen.MapState;
+            VSystem.CheckForHidingAd();
         }
     }
 
@@ -71,6 +72,10 @@ public sealed class ScreenStack
         {
             // Whoever had the state before may have closed meanwhile.
             game.subMapState = open.Exists(other => other.MapState == found) ? found : SubMapState.MAP_STATE_NONE;
+            if (game.subMapState == SubMapState.MAP_STATE_NONE)
+            {
+                VSystem.CheckForShowingAd();
+            }
         }
     }
 }

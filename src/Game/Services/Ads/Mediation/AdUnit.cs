@@ -47,7 +47,7 @@ public abstract class AdUnit(MediationManager manager) : IAdListener
 
     public virtual void OnDisplayed() { }
 
-    public void OnDisplayFailed()
+    public virtual void OnDisplayFailed()
     {
         Controller.OnDisplayFailed();
         Fetch();

@@ -15,6 +15,13 @@ public sealed class ApplovinMaxAdUnitRewarded(MediationManager manager) : AdUnit
 
     public override void OnDisplayed() => hasRewardNotice = false;
 
+    /// <summary>Or a close reported later would pay for the time since.</summary>
+    public override void OnDisplayFailed()
+    {
+        _timerToRewarded = null;
+        base.OnDisplayFailed();
+    }
+
     public override void OnRewardReceived() => hasRewardNotice = true;
 
     protected override string LoadFailure(string message, int code) => $"KovoAds>RW > Ad fail to load. {message}; {code}";

@@ -43,6 +43,13 @@ public sealed class ApplovinMaxSourceMediation(MediationManager manager) : IAdMe
 
     public bool ShowAd(AD_TYPE mType, string placement) => UnitOf(mType)?.Show(placement) == true;
 
+    // The network is told no player id, and has no banner unit.
+    public void SetUserId() { }
+
+    public void DisplayBanner() { }
+
+    public void HideBanner() { }
+
     private AdUnit? UnitOf(AD_TYPE kind) =>
         (isInit, kind) switch
         {

@@ -11,4 +11,10 @@ public interface IAdMediation
 
     /// <summary>True when a ready ad was handed to the network. Its end is reported to the <see cref="AdsController"/>.</summary>
     bool ShowAd(AD_TYPE mType, string placement);
+
+    void SetUserId();
+
+    void DisplayBanner();
+
+    void HideBanner();
 }

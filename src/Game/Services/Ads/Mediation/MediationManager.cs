@@ -15,7 +15,15 @@ public sealed class MediationManager : Component
 
     private IAdMediation _adMediation => field ??= new ApplovinMaxSourceMediation(this);
 
+    public void Init() => MediationInit(true);
+
     public void MediationInit(bool isConsentAccept) => _adMediation.Init(isConsentAccept);
+
+    public void SetUserId() => _adMediation.SetUserId();
+
+    public void DisplayBanner() => _adMediation.DisplayBanner();
+
+    public void HideBanner() => _adMediation.HideBanner();
 
     public bool IsAdsAvailable(AD_TYPE mType, string placement) => _adMediation.IsAdAvailable(mType, placement);
 
