@@ -18,11 +18,15 @@ public sealed class ClaimTests : MapFixture
     {
         Achievements.Counter(AchievementType.Headshot, 60);
         int gold = Game.payMoney;
+        var ads = SableFen.Screens.HeldVideos.Install();
+        Game.adsController.LoadRemoteConfig("""{"root":[{"type":"claim_achievement","maxperday":9,"intervalMission":0}]}""", "");
         Click("BtnAchievements");
         Click("BtnReward");
         ScriptedPointer.Take().Click(Find.Named("BtnReward")!);
         ScriptedPointer.Take().Finish();
         Assert.Equal((gold + 2, "51|"), (Game.payMoney, Preferences.GetText("listAchievementId")));
+        Assert.Single(ads.Shown);
+        ads.End(isWatched: false);
 
         Run.StepFor(1f);
         Assert.Contains("Headshots: 250", Texts());

@@ -52,6 +52,20 @@ public sealed class GiftTests : AdFixture
     }
 
     [Fact]
+    public void A_token_code_is_recorded_and_an_unknown_gun_is_refused_uncounted()
+    {
+        Server.Write(
+            "Server/giftcodes.json",
+            """{"T":{"type":"EventTokens","amount":25},"G":{"type":"GunSkin","amount":1,"gun":"Spoon"}}"""
+        );
+        Arrive();
+        Click("BtnGiftCode");
+        Assert.Contains("25", Try("T"), StringComparison.Ordinal);
+        Assert.All(["G", "T"], code => Assert.Equal("This code is used up or holds nothing.", Try(code)));
+        Assert.Equal(0, Game.enterGiftCodeFailed);
+    }
+
+    [Fact]
     public void A_code_sent_again_before_its_answer_pays_once()
     {
         Arrive();

@@ -47,6 +47,8 @@ public sealed class OrderRoadTests : BuyingGame
         Assert.Equal((Owned, 0), (Game.payMoney, OrdersHeld));
         Buy(Gold);
         Assert.Equal(Owned + Amount, Game.payMoney);
+        Assert.Matches("af_success=fail.* af_price=1.99", Assert.Single(Services.Attributed.Events("af_purchase_first_time")));
+        Assert.Single(Services.Attributed.Events("af_purchase_fail"));
     }
 
     [Theory]

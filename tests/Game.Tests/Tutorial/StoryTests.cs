@@ -59,6 +59,11 @@ public sealed class StoryTests : IDisposable
                 }
             );
             AssertTold(story);
+            if (story == STORIES.FIRSTSTORY)
+            {
+                Assert.NotEmpty(Services.Attributed.Events("af_tutorial "));
+                Assert.NotEmpty(Services.Attributed.Events("af_first_tutorial_completed"));
+            }
         }
 
         Assert.Contains(lastStep, seen);

@@ -70,8 +70,11 @@ public sealed class AccountTests : IDisposable
         Assert.True(Preferences.SaveNow() && Game.userData.isSynchonized);
 
         server.Faults.Clear();
+        var reports = new Dictionary<string, Dictionary<string, object>>();
+        Game.facebookEventManager.analytics = new Services.RecordedAnalytics((name, details) => reports[name] = details);
         Click("BtnDeleteAccount", "BtnYes");
         ScreenCase.Pass(2.5f);
+        Assert.Equal("LocalAndCloud", reports["SF_DeleteAccount"]["AccountLocation"]);
         Game.AddGameMoney(1);
         Game.SaveGame();
         Assert.False(HasCloudCopy(id));
