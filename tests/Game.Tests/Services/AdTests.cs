@@ -262,7 +262,7 @@ public sealed class AdTests : AdFixture
     [Fact]
     public void An_interstitial_takes_the_paused_box_away_and_no_other()
     {
-        Remote("", """{"root":[{"type":"upgrade_gun","maxperday":2,"intervalMission":0}]}""");
+        Remote("", """{"root":[{"type":"upgrade_gun","maxperday":2,"maxperss":2,"intervalMission":0}]}""");
         var network = HeldVideos.Install();
         Game.ShowGamePausedBox();
         Assert.False(IsBoxLeftAfterAd());
