@@ -22,7 +22,7 @@ public static partial class ScreenCatalogue
             {
                 IsBeforeMap = true,
                 Settles = 9f,
-                ProperNames = ["Quest UnDefine completed"],
+                ProperNames = ["Quest Rook Tower completed"],
             },
             Case<ExtraRewardUI>(OfferOverResult) with
             {
@@ -34,6 +34,7 @@ public static partial class ScreenCatalogue
     {
         HeldVideos.Install();
         Engine.Preferences.SetText("ads_do_not_show_today_v2", $"{long.MaxValue}");
+        SableFen.Game.Services.CRConst.UpdateListGameFromCDN("rook:Rook Tower");
         Sys.userData.crosspromotionquests = "0,1,0,1,0,https://example.org,rook,,1;";
         EndBattle(won: true);
     }

@@ -66,7 +66,11 @@ public sealed class DailyBonusTests : IDisposable
         calendar.GiveGiftDailyReward();
         ScreenCase.Pass(2f);
         Assert.Equal(cash + 1500, Game.gameMoney);
-        Assert.Contains("af_loginrewards_reward_name=CASH", Services.Attributed.Events("af_login_rewards")[0], StringComparison.Ordinal);
+        Assert.Contains(
+            "af_loginrewards_reward_name=CASH",
+            Services.Attributed.Events("af_login_rewards")[0],
+            StringComparison.Ordinal
+        );
 
         foreach (int days in (int[])[9, -9])
         {

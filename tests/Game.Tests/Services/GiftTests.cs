@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Campaign.Result;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
@@ -208,6 +209,24 @@ public sealed class GiftTests : AdFixture
         Gui.Show(Gui.uiResultControl);
         Click("BtnCrossPromotion");
         Assert.Equal("", Game.userData.crosspromotionquests);
+    }
+
+    [Theory]
+    [InlineData(9, 0)]
+    [InlineData(10, 1)]
+    public void The_result_of_main_mission_ten_asks_for_the_sync_reminder(int mission, int asked)
+    {
+        Arrive();
+        Game.regionManager.SetRegion(1);
+        Game.regionManager.StartMission(mission, RegionMissionType.Main);
+        Until(() => LoadingManager.instance.IsHolding, 30_000);
+        LoadingManager.instance.OnTouchToPlay();
+        LoadingManager.instance.IsReadyPlay2();
+        Until(() => Game.isGameStarted);
+        Gui.Show(Gui.uiResultControl);
+        Until(() => Find.Named("BtnContinue") != null);
+        Pass(1f);
+        Assert.Equal(asked, Preferences.GetInt("completeBattleCounter"));
     }
 
     private static void Send(string code)

@@ -84,6 +84,19 @@ public sealed class SupportTests : MapFixture
         public void Ask(Action<string?> reply) => reply(text);
     }
 
+    [Theory]
+    [InlineData("https://example.org/done", 2)]
+    [InlineData("file:///bin/sh", 0)]
+    [InlineData("mailto:a@example.org?body=http", 0)]
+    public void An_address_from_a_link_opens_only_as_a_web_page(string address, int opened)
+    {
+        var programs = new Mails();
+        Game.apps = programs;
+        new CRQuestDataLite("", "", address).OpenCallbackUrl();
+        new AppsFlyerTrackerCallbacks().onOpenStoreLinkGenerated(address);
+        Assert.Equal(opened, programs.Count);
+    }
+
     private sealed class Mails : List<string>, IApps
     {
         public void Open(string address, Action failed) => Add(address);

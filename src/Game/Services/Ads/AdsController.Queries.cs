@@ -19,7 +19,8 @@ public sealed partial class AdsController
 
     /// <summary>A place's first rule is looked up once, and kept for the run.</summary>
     public bool IsSegmentCacheAvailable(SEGMENT_ID segId) =>
-        _segmentCaching.ContainsKey(segId) || (_allVideoAdSegments.First(segId) is { } rule && _segmentCaching.TryAdd(segId, rule));
+        _segmentCaching.ContainsKey(segId)
+        || (_allVideoAdSegments.First(segId) is { } rule && _segmentCaching.TryAdd(segId, rule));
 
     /// <summary>Seconds until the place's interval is over; -1 without a rule.</summary>
     public double GetWaitingInterval(SEGMENT_ID segId) =>
@@ -27,7 +28,8 @@ public sealed partial class AdsController
 
     public bool IsSegmentWaitInterval(SEGMENT_ID segId) => GetWaitingInterval(segId) > 0;
 
-    public int GetMinMission(SEGMENT_ID segId, int defaultValue) => IsSegmentCacheAvailable(segId) ? _segmentCaching[segId].iMinMission : defaultValue;
+    public int GetMinMission(SEGMENT_ID segId, int defaultValue) =>
+        IsSegmentCacheAvailable(segId) ? _segmentCaching[segId].iMinMission : defaultValue;
 
     public int GetMinMission(IEnumerable<SEGMENT_ID>? segIds, int defaultValue) =>
         (segIds ?? []).Select(place => GetMinMission(place, defaultValue)).Append(defaultValue).Min();

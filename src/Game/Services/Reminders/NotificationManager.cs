@@ -14,7 +14,11 @@ public sealed class NotificationManager : INotifications
 
     public void ShowNotification(NotificationID id, Notification notification, long triggerIn) { }
 
-    public void ShowDailyNotification(NotificationID id, DateTime firstTriggerAt, params (int Hour, Notification Notification)[] times) { }
+    public void ShowDailyNotification(
+        NotificationID id,
+        DateTime firstTriggerAt,
+        params (int Hour, Notification Notification)[] times
+    ) { }
 
     public void Cancel(NotificationID id) { }
 
