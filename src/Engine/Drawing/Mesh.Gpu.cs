@@ -10,6 +10,7 @@ public sealed partial class Mesh
     {
         get
         {
+            usedInEpoch = AssetSweep.Epoch;
             if (gpu is not { IsValid: true })
             {
                 gpu = new GpuMesh(Data);
@@ -21,6 +22,8 @@ public sealed partial class Mesh
         }
     }
 
+    int AssetSweep.ISwept.UsedInEpoch => usedInEpoch;
+
     /// <summary>Gives up its memory until it is next drawn. The collector frees the GPU's buffers.</summary>
     public void Release()
     {
@@ -29,11 +32,18 @@ public sealed partial class Mesh
             return;
         }
 
+        ReleaseThisLod();
+        (nextLod ?? Distant)?.Release();
+    }
+
+    void AssetSweep.ISwept.Sweep() => ReleaseThisLod();
+
+    private void ReleaseThisLod()
+    {
         gpu = null;
         isPrepared = false;
         preparing = null;
         ReleaseCpuData();
-        (nextLod ?? Distant)?.Release();
     }
 
     /// <summary>Drops the CPU copy after upload if it can be regenerated.</summary>

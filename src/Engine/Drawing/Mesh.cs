@@ -4,7 +4,7 @@ namespace SableFen.Engine;
 /// A shared mesh. It is generated on first access and uploaded to the GPU when it is
 /// first drawn, so a game without a window never makes it.
 /// </summary>
-public sealed partial class Mesh
+public sealed partial class Mesh : AssetSweep.ISwept
 {
     private readonly Lock guard = new();
     private readonly Func<MeshData>? make;
@@ -13,6 +13,7 @@ public sealed partial class Mesh
     private string[]? partNames;
     private volatile bool isPrepared;
     private Task? preparing;
+    private int usedInEpoch;
 
     public Mesh(MeshData data) => this.data = data;
 
@@ -24,6 +25,7 @@ public sealed partial class Mesh
     {
         cached = (name, make);
         HasLods = true;
+        AssetSweep.Add(this);
     }
 
     /// <summary>Given ahead by whoever hides parts of it, so that a game without a window need not make it.</summary>
@@ -50,8 +52,13 @@ public sealed partial class Mesh
     /// <summary>Generates the mesh and its LODs ahead of the first draw. Thread-safe.</summary>
     public void Prepare()
     {
+        usedInEpoch = AssetSweep.Epoch;
         _ = Bounds;
-        KeepCpuData();
+        if (cached != null && !IsUploaded)
+        {
+            _ = Data;
+        }
+
         NextLod?.Prepare();
         isPrepared = true;
     }
@@ -59,6 +66,11 @@ public sealed partial class Mesh
     /// <summary>Whether it can be drawn without blocking. If not, starts generating it in the background.</summary>
     internal bool IsReady()
     {
+        for (Mesh? lod = this; lod != null; lod = lod.nextLod ?? lod.Distant)
+        {
+            lod.usedInEpoch = AssetSweep.Epoch;
+        }
+
         if (isPrepared || make == null)
         {
             return true;

@@ -26,6 +26,10 @@ public partial class Texture
         }
     }
 
+    int AssetSweep.ISwept.UsedInEpoch => usedInEpoch;
+
+    void AssetSweep.ISwept.Sweep() => Release();
+
     private void Unload()
     {
         if (generation != 0 && gpu.Id != 0)
@@ -42,6 +46,7 @@ public partial class Texture
     {
         get
         {
+            usedInEpoch = AssetSweep.Epoch;
             if (generation != GpuResources.Generation)
             {
                 gpu = Upload();

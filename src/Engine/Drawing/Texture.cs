@@ -4,13 +4,14 @@ namespace SableFen.Engine;
 public sealed record TextureData(int Width, int Height, byte[] Pixels);
 
 /// <summary>A texture for meshes, particles and the UI. Generated and uploaded on first use, like a mesh.</summary>
-public partial class Texture
+public partial class Texture : AssetSweep.ISwept
 {
     private readonly Lock guard = new();
     private readonly Func<TextureData>? make;
     private TextureData? data;
     private int version;
     private Task? making;
+    private int usedInEpoch;
 
     public Texture(int width, int height, byte[] pixels) => data = new TextureData(width, height, pixels);
 
@@ -22,7 +23,7 @@ public partial class Texture
         {
             byte[] pixels = RecipeCache.Get(name, make);
             return new TextureData(width, height, pixels.Length == width * height * 4 ? pixels : make());
-        }) { }
+        }) => AssetSweep.Add(this);
 
     protected Texture() { }
 
@@ -57,6 +58,7 @@ public partial class Texture
     /// <summary>Whether it can be drawn without blocking. If not, starts generating it in the background.</summary>
     internal virtual bool IsReady()
     {
+        usedInEpoch = AssetSweep.Epoch;
         if (data != null || IsUploaded)
         {
             return true;
@@ -84,6 +86,7 @@ public partial class Texture
 
     private TextureData Data()
     {
+        usedInEpoch = AssetSweep.Epoch;
         lock (guard)
         {
             return data ??= make!();

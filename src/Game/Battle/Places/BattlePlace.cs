@@ -96,17 +96,32 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
     protected virtual void Furnish(SceneObject place) { }
 
     [LoadingStep(typeof(BattleLoading), 2, Order = -1)]
-    private static void BeginKeepingMeshes() => Mesh.MarkAllUnneeded();
+    private static void MarkAssets()
+    {
+        if (!Run.Current.Settings.Headless)
+        {
+            AssetSweep.Mark();
+        }
+    }
 
-    /// <summary>The kinds of earlier battles, above all. The disk cache has them.</summary>
-    [LoadingStep(typeof(BattleLoading), 99, Order = -2)]
-    private static void ReleaseOtherMeshes() => Mesh.ReleaseUnneeded();
+    /// <summary>
+    /// After the warm-up, which touches all that the scene shows: earlier battles' kinds and the menus' backdrops go. Only an
+    /// aggressive collection hands back to the system the hundreds of megabytes that making a place's art has left free.
+    /// </summary>
+    [LoadingStep(typeof(BattleLoading), 99, Order = 1)]
+    private static void SweepAssets()
+    {
+        if (!Run.Current.Settings.Headless)
+        {
+            AssetSweep.ReleaseUnused();
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        }
+    }
 
     /// <summary>Without a window no art was made.</summary>
     [LoadingStep(typeof(BattleLoading), 2)]
     [LoadingStep(typeof(BattleLoading), 72, "Unload unsued assets")]
-    [LoadingStep(typeof(BattleLoading), 99, Order = -1)]
-    private static void ReleaseUnused(Loading loading)
+    private static void ReleaseOtherPlaces(Loading loading)
     {
         if (!Run.Current.Settings.Headless)
         {

@@ -1,0 +1,38 @@
+using System.Runtime.CompilerServices;
+
+namespace SableFen.Engine;
+
+/// <summary>
+/// Mark and sweep over the meshes and textures that are cached on disk. One that was swept can still be drawn: it is read again.
+/// </summary>
+public static class AssetSweep
+{
+    private static readonly ConditionalWeakTable<ISwept, object?> assets = [];
+
+    /// <summary>Counts the marks. An asset notes it whenever it is prepared or drawn.</summary>
+    internal static int Epoch { get; private set; }
+
+    /// <summary>From now on, only what is prepared or drawn counts as used.</summary>
+    public static void Mark() => Epoch++;
+
+    /// <summary>Frees the CPU and GPU memory of what was not used since the mark. Call it on the thread that draws.</summary>
+    public static void ReleaseUnused()
+    {
+        foreach ((ISwept asset, _) in assets)
+        {
+            if (asset.UsedInEpoch != Epoch)
+            {
+                asset.Sweep();
+            }
+        }
+    }
+
+    internal static void Add(ISwept asset) => assets.Add(asset, null);
+
+    internal interface ISwept
+    {
+        int UsedInEpoch { get; }
+
+        void Sweep();
+    }
+}
