@@ -114,7 +114,8 @@ public sealed class PlaceTests(ITestOutputHelper output)
         for (int i = 0; i < spots.Length; i++)
         {
             Vector2 at = post.At(spots[i].Distance, spots[i].Bearing);
-            AddWalker(new Vector3(at.X, post.Entries.Street.Height, at.Y), post.Facing(spots[i].Bearing) + (i * 37 % 40 - 20), i);
+            float ground = MathF.Min(post.Entries.Street.Height, post.Height);
+            AddWalker(new Vector3(at.X, ground, at.Y), post.Facing(spots[i].Bearing) + (i * 37 % 40 - 20), i);
         }
     }
 

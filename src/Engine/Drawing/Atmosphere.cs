@@ -18,6 +18,12 @@ public sealed record Atmosphere
 
     public Color GroundLight { get; set; } = new(0.27f, 0.26f, 0.25f);
 
+    /// <summary>Where it is set, skinned figures get this from all sides in place of the sky's and the ground's light.</summary>
+    public Color? FlatAmbient { get; set; }
+
+    /// <summary>The sun or moon that static scenery and the sky keep, as a lightmap would, while no main light is on.</summary>
+    public (Vector3 Forward, Color Color)? BakedLight { get; set; }
+
     /// <summary>Outlines things against the sky.</summary>
     public Color RimLight { get; set; } = new(0.16f, 0.17f, 0.18f);
 

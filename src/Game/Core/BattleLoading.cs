@@ -11,6 +11,9 @@ namespace SableFen.Game.Core;
 /// </summary>
 public abstract class BattleLoading : Loading
 {
+    /// <summary>An sRGB grey.</summary>
+    private const float LowAmbient = 0.68f;
+
     protected BattleLoading(LoadingManager manager, string sceneName, SceneID scene)
         : base(manager)
     {
@@ -64,6 +67,22 @@ public abstract class BattleLoading : Loading
         )
         {
             detail.Active = false;
+        }
+    }
+
+    /// <summary>Weak devices light the figures by a flat ambient alone; the scenery keeps what is baked into it.</summary>
+    [LoadingStep(typeof(BattleLoading), 59, "Scene optimization")]
+    private static void SimplifyLighting()
+    {
+        if (
+            DeviceInfo.instance.performanceLevel == PerformanceLevel.Low
+            && Find.Named("Directional light")?.Get<MainLight>() is { } moon
+        )
+        {
+            float grey = MathF.Pow(LowAmbient, 2.2f);
+            Atmosphere.Current.FlatAmbient = new Color(grey, grey, grey);
+            Atmosphere.Current.BakedLight = (moon.Object.Forward, moon.Color);
+            moon.Object.Active = false;
         }
     }
 

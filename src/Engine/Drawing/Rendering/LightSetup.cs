@@ -108,10 +108,15 @@ internal sealed class LightSetup(int maxLights)
         return Vector3.Min(ToneMap(sum * grey) / ToneMap(new Vector3(grey)).X, new Vector3(1.6f));
     }
 
-    public void Apply(ShaderProgram program, in CameraView view, ShadowMap? shadows)
+    public void Apply(ShaderProgram program, in CameraView view, ShadowMap? shadows, bool skinned = false)
     {
         Atmosphere atmosphere = Atmosphere.Current;
-        Vector3 sun = Main == null ? Vector3.UnitY : -Main.Object.Forward;
+        (Vector3 forward, Color sunColor) =
+            Main != null ? (Main.Object.Forward, Main.Color)
+            : !skinned && atmosphere.BakedLight is { } baked ? baked
+            : (-Vector3.UnitY, Color.Black);
+        Vector3 sun = -forward;
+        Color? ambient = skinned ? atmosphere.FlatAmbient : null;
         program.Use();
         program.Set("camera", view.ViewProjection);
         program.Set("eye", view.Eye);
@@ -126,9 +131,9 @@ internal sealed class LightSetup(int maxLights)
         program.Set("fogDensity", atmosphere.FogDensity);
         program.Set("exposure", atmosphere.Exposure);
         program.Set("sunDirection", sun);
-        program.Set("sunColor", Main == null ? Vector3.Zero : Main.Color.Rgb);
-        program.Set("skyLight", atmosphere.SkyLight.Rgb);
-        program.Set("groundLight", atmosphere.GroundLight.Rgb);
+        program.Set("sunColor", sunColor.Rgb);
+        program.Set("skyLight", (ambient ?? atmosphere.SkyLight).Rgb);
+        program.Set("groundLight", (ambient ?? atmosphere.GroundLight).Rgb);
         program.Set("rimColor", atmosphere.RimLight.Rgb);
         program.Set("fillColor", atmosphere.FillLight.Rgb);
         program.Set("torchPlace", view.Eye + view.Right * 0.35f - Vector3.UnitY * 0.25f);

@@ -58,7 +58,7 @@ internal sealed class ShaderCache(bool detailed)
         if (lightVersions[index] != lightVersion)
         {
             lightVersions[index] = lightVersion;
-            setup.Apply(program, view, shadows);
+            setup.Apply(program, view, shadows, skinned);
         }
 
         return program;
