@@ -55,6 +55,7 @@ public sealed partial class Prison
 
         AddRoof(hall, Half);
         AddGrille(hall);
+        AddRiot(hall);
         foreach (Post post in Posts[2..])
         {
             var bridge = new Site(kit, new(0f, 0f, post.Z), MathF.Round(post.Yaw / 180f) * 180f);
@@ -73,6 +74,22 @@ public sealed partial class Prison
         for (int i = 0; i < 9; i++)
         {
             kit.AddBloodStain(MathF.Sin(i * 2.2f) * 3.4f, 40f + i * 3.2f, 1.1f + i % 3 * 0.4f);
+        }
+    }
+
+    /// <summary>The far half of the block, where the men rose: their banner, and the bedding that they set alight.</summary>
+    private static void AddRiot(Site hall)
+    {
+        hall.Sign("LET US OUT", new(0f, 5.6f, 5f), 1.3f, new SKColor(96, 22, 16));
+        hall.Bar(Surface.Painted, new(-7.5f, 6.27f, 5f), new(7.5f, 6.27f, 5f), 0.04f, iron);
+        foreach ((float x, float z, float yaw) in (ReadOnlySpan<(float, float, float)>)[(-3.9f, 10.6f, 25f), (4.4f, 11.2f, -50f), (-3.4f, 3.2f, 80f)])
+        {
+            Site heap = hall.Within(x, 0f, z, yaw);
+            heap.Box(Surface.Plaster, (-0.45f, 0.45f), (0f, 0.14f), (-0.95f, 0.95f), new Vector3(0.34f, 0.30f, 0.26f));
+            heap.Within(0.2f, 0.14f, 0.1f, 55f).Box(Surface.Plaster, (-0.42f, 0.42f), (0f, 0.13f), (-0.9f, 0.9f), new Vector3(0.18f, 0.15f, 0.13f));
+            hall.Kit.AddSootStain(heap.Origin.X, heap.Origin.Z, 3f);
+            hall.Kit.Fires.Add(heap.At(0.1f, 0.3f, 0f));
+            hall.Kit.AddLight(heap.At(0f, 0.9f, 0f), blaze * 0.9f, 2f);
         }
     }
 

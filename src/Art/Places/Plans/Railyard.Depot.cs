@@ -87,6 +87,20 @@ public sealed partial class Railyard
         Crates.AddStack(kit, site.At(7f, 0f, 26f), 10f, 8);
         Crates.Add(kit, site.At(4.2f, high + 0.4f, 2.2f), 0.8f, 20f, new Random(1));
 
+        // The dock's own siding crosses the yard, with the load that was being brought in.
+        Track.Build(site.Within(0f, 0f, 10.5f, 90f), -13f, 13f);
+        site.Add(StreetProps.Barrel, -1.9f, 0f, 13.2f);
+        kit.Fires.Add(site.At(-1.9f, 0.82f, 13.2f));
+        kit.AddLight(site.At(-1.9f, 1.3f, 13.2f), new Vector3(5f, 2f, 0.5f), 0f);
+        site.Add(StreetProps.CoveredBody, 3.9f, 0f, 8.2f, 70f);
+        site.Add(HarbourProps.Forklift, 9.6f, 0f, 7.6f, -30f);
+        site.Add(HarbourProps.CableDrum, -9.4f, 0f, 8.2f, 40f);
+        for (int i = 0; i < 5; i++)
+        {
+            Vector3 drag = site.At(-3.6f + i * 0.5f, 0f, 7.6f + i * 1.7f);
+            kit.AddBloodStain(drag.X, drag.Z, 1.2f - i * 0.12f);
+        }
+
         // A portal crane, with a case still on its hook.
         foreach (float x in (ReadOnlySpan<float>)[-9.6f, 9.6f])
         {
