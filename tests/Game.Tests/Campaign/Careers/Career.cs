@@ -31,6 +31,8 @@ internal sealed partial class Career : IDisposable
     private readonly TestServer server = new();
     private readonly AimProfile hand;
     private readonly double begun;
+    private int wounds,
+        lastHealth;
 
     /// <param name="player">One of the people for whom the numbers of the game are made.</param>
     public Career(Player player)
@@ -144,6 +146,7 @@ internal sealed partial class Career : IDisposable
             $"the battle of {kind} {mission}"
         );
         float start = Clock.Time;
+        (wounds, lastHealth) = (0, Game.player!.curHP);
         int kits = Game.aidKitCount;
         Gameplay battle = Gameplay.instance;
         run.StepUntil(() => IsOver(battle) || battle.currentZombieDestroyed > 0 || IsAnybodyInRange(), LongestBattle);
@@ -161,6 +164,7 @@ internal sealed partial class Career : IDisposable
             Clock.Time - start,
             deadTime,
             Game.player.curHP,
+            wounds,
             kits - Game.aidKitCount,
             battle.numberOfShootedAmmo,
             battle.CounterHeadShotPerBattle,
@@ -183,7 +187,9 @@ internal sealed partial class Career : IDisposable
 
     private bool IsOver(Gameplay battle)
     {
+        wounds += Math.Max(0, lastHealth - Game.player!.curHP);
         Watch?.Invoke();
+        lastHealth = Game.player.curHP;
         return battle.IsDecided;
     }
 

@@ -6,14 +6,15 @@ using SkiaSharp;
 
 namespace SableFen.Game.Tests.Campaign.Careers;
 
-/// <summary>A career at a glance: a bar of health for each battle, what the gun had become, and the money.</summary>
+/// <summary>A career at a glance: a bar of wounds for each battle, what the gun had become, and the money.</summary>
 internal sealed class CareerChart
 {
+    private const int MostWounds = 200;
     private const float Left = 70f,
         Top = 96f,
         BarsHigh = 240f,
         LinesHigh = 170f,
-        Gap = 56f;
+        Gap = 76f;
 
     private readonly IReadOnlyList<BattleRecord> battles;
     private readonly SKCanvas canvas;
@@ -52,7 +53,7 @@ internal sealed class CareerChart
             Palette.Bone,
             true
         );
-        Write("health left: main, special, farm and trial missions; red where the battle was lost", Left, 66f, 14f, Palette.Ash);
+        Write($"health lost, up to {MostWounds}: main (green), special (amber), farm and trial missions; red: defeat; dots: aid kits", Left, 66f, 14f, Palette.Ash);
         for (int i = 0; i < battles.Count; i++)
         {
             DrawBattle(i);
@@ -84,7 +85,7 @@ internal sealed class CareerChart
         BattleRecord record = battles[i];
         float x = Left + i * step,
             floor = Top + BarsHigh,
-            high = Math.Max(3f, BarsHigh * record.Health / 100f);
+            high = Math.Max(3f, BarsHigh * Math.Min(record.Wounds, MostWounds) / MostWounds);
         SKColor colour = record.Kind switch
         {
             RegionMissionType.Special => Palette.Signal,
@@ -93,7 +94,7 @@ internal sealed class CareerChart
             _ => Palette.Sea,
         };
         using var paint = new SKPaint { Color = record.Won ? colour : Palette.DangerDeep };
-        canvas.DrawRect(x + 1f, floor - (record.Won ? high : BarsHigh), step - 2f, record.Won ? high : BarsHigh, paint);
+        canvas.DrawRect(x + 1f, floor - high, step - 2f, high, paint);
         for (int kit = 0; kit < record.Kits; kit++)
         {
             paint.Color = Palette.Danger;
@@ -102,7 +103,7 @@ internal sealed class CareerChart
 
         if (record.Kind == RegionMissionType.Main && record.Won && record.Mission % 5 == 0)
         {
-            Write($"{record.Mission}", x, floor + 28f, 13f, Palette.Ash);
+            Write($"{record.Mission}", x, floor + 40f, 13f, Palette.Ash);
         }
     }
 
