@@ -10,6 +10,7 @@ public sealed class BoTextureDu : Component
     private const string BossPicture = "Ui_PicBoss";
 
     public Texture?[] mapsMaterial = [];
+    public List<reloadTexture> mapNeedReload = [];
     public bool enableUnload = true;
 
     /// <summary>The wait runs on the system object, because the map is hidden by now.</summary>
@@ -32,9 +33,20 @@ public sealed class BoTextureDu : Component
         }
     }
 
+    /// <summary>Puts the listed textures back on their materials.</summary>
+    public void reloadTextureWhenNeed()
+    {
+        foreach ((Material material, Texture? texture) in mapNeedReload)
+        {
+            material.Texture = texture ?? material.Texture;
+        }
+    }
+
     private IEnumerator<Wait> ReleaseLater()
     {
         yield return Wait.Seconds(1f);
         botTextCommand();
     }
+
+    public sealed record reloadTexture(Material fromMaterial, Texture? texturePath);
 }

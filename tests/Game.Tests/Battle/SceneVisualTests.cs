@@ -86,4 +86,15 @@ public sealed class SceneVisualTests : IDisposable
         run.StepFor(0.2f);
         Assert.Equal(2, chart.Width);
     }
+
+    [Fact]
+    public void A_reload_puts_back_only_the_textures_that_are_listed()
+    {
+        Material bare = new(ShaderKind.Unlit),
+            dressed = new(ShaderKind.Unlit) { Texture = Texture.White };
+        new SceneObject("Map")
+            .Add<BoTextureDu>(release => release.mapNeedReload = [new(bare, Texture.White), new(dressed, null)])
+            .reloadTextureWhenNeed();
+        Assert.Equal((Texture.White, Texture.White), (bare.Texture, dressed.Texture));
+    }
 }

@@ -128,6 +128,21 @@ public sealed class RegionDownloadTests : DownloadingGame
     }
 
     [Fact]
+    public void A_start_waits_for_the_bundle_of_the_equipped_gun_and_pays_once()
+    {
+        Define("GunAnimData_Magnum", new { version = 1, templates = (string[])["Prefab/Guns/Magnum"] });
+        Start();
+        GoToMap();
+        Careers.Career.Arm(ConfigManager.instance.configItem.records.First(gun => gun.animName == "Magnum").idItem, new int[6]);
+        Click("BtnQuickPlay");
+        Server.Faults.Set("GunAnimData_Magnum.vkobj", Fault.Delay);
+        Screen.StartMissionOk();
+        Assert.Equal((Game.GetMaxAP(), GameState.GAME_STATE_MAP), (Game.GetCurAP(), Game.gameNextState));
+        Until(() => Game.gameNextState != GameState.GAME_STATE_MAP);
+        Assert.Equal(Game.GetMaxAP() - Game.regionManager.curRegion.listMainMission[0].Energy, Game.GetCurAP());
+    }
+
+    [Fact]
     public void A_download_goes_on_behind_another_page_and_is_joined_again()
     {
         OpenSecondRegion();

@@ -296,6 +296,18 @@ public sealed class RegionScreenTests : IDisposable
     }
 
     [Fact]
+    public void Only_a_developer_can_clean_a_region()
+    {
+        Click("BtnQuickPlay");
+        Assert.Null(Find.Named("BtnCleanRegion"));
+        Game.isUseCheat = true;
+        run.StepFor(1.5f);
+        Click("BtnCleanRegion");
+        Click("BtnYes");
+        Assert.Equal((2, 2), (Game.regionManager.curActiveRegion, RegionMap.curRegionId));
+    }
+
+    [Fact]
     public void A_gun_whose_model_cannot_be_had_costs_no_energy()
     {
         ItemConfig gun = ConfigManager.instance.configItem.GetConfigByID(GUNID.M1911)!;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Scenery;
@@ -14,6 +15,7 @@ public sealed class ObjTrainDoor : Swaying
 
     public void Open()
     {
+        CDebug.Log("door was opened");
         TweenDoor1.On = TweenDoor2.On = true;
         Object.Active = false;
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Scenery;
@@ -20,6 +21,7 @@ public sealed class ObjWindow : Swaying
 
     public void Broken(SceneObject zombie)
     {
+        CDebug.Log("window was broken");
         PlayNext(EffectRoot, ref roundRobin.Value.Splinters, Object.Position, zombie.Rotation);
         SoundManager.instance.WindowBroken();
         if (Obj.Exists())
