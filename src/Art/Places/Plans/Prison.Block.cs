@@ -80,13 +80,20 @@ public sealed partial class Prison
     /// <summary>The far half of the block, where the men rose: their banner, and the bedding that they set alight.</summary>
     private static void AddRiot(Site hall)
     {
-        hall.Sign("LET US OUT", new(0f, 5.6f, 5f), 1.3f, new SKColor(96, 22, 16));
-        hall.Bar(Surface.Painted, new(-7.5f, 6.27f, 5f), new(7.5f, 6.27f, 5f), 0.04f, iron);
-        foreach ((float x, float z, float yaw) in (ReadOnlySpan<(float, float, float)>)[(-3.9f, 10.6f, 25f), (4.4f, 11.2f, -50f), (-3.4f, 3.2f, 80f)])
+        const string Demand = "LET US OUT";
+        Texture sheet = Signs.Painted(Demand, new SKColor(120, 20, 14), new SKColor(190, 180, 160));
+        hall.Kit.Add(sheet, hall.At(0f, 5.6f, 3f), 0f, Signs.AspectOf(Demand), 1f, 0.1f, askew: 4f);
+        foreach (float x in (ReadOnlySpan<float>)[-2.8f, 2.8f])
+        {
+            hall.Bar(Surface.Painted, new(x, 5.8f, 2.97f), new(x, 6.3f, 2.97f), 0.03f, iron);
+        }
+
+        hall.Bar(Surface.Painted, new(-7.5f, 6.3f, 3f), new(7.5f, 6.3f, 3f), 0.04f, iron);
+        foreach ((float x, float z, float yaw) in (ReadOnlySpan<(float, float, float)>)[(-3.9f, 10.6f, 25f), (4.4f, 11.2f, -50f)])
         {
             Site heap = hall.Within(x, 0f, z, yaw);
-            heap.Box(Surface.Plaster, (-0.45f, 0.45f), (0f, 0.14f), (-0.95f, 0.95f), new Vector3(0.34f, 0.30f, 0.26f));
-            heap.Within(0.2f, 0.14f, 0.1f, 55f).Box(Surface.Plaster, (-0.42f, 0.42f), (0f, 0.13f), (-0.9f, 0.9f), new Vector3(0.18f, 0.15f, 0.13f));
+            heap.Box(Surface.Plaster, (-0.45f, 0.45f), (0f, 0.14f), (-0.95f, 0.95f), new Vector3(0.8f, 0.76f, 0.66f));
+            heap.Within(0.2f, 0.14f, 0.1f, 55f).Box(Surface.Plaster, (-0.42f, 0.42f), (0f, 0.13f), (-0.9f, 0.9f), new Vector3(0.5f, 0.46f, 0.4f));
             hall.Kit.AddSootStain(heap.Origin.X, heap.Origin.Z, 3f);
             hall.Kit.Fires.Add(heap.At(0.1f, 0.3f, 0f));
             hall.Kit.AddLight(heap.At(0f, 0.9f, 0f), blaze * 0.9f, 2f);

@@ -72,7 +72,7 @@ public sealed partial class Prison : PlacePlan
         kit.AddCollider(new Vector3(2f, -0.5f, 23f), new Vector3(48f, 1f, 112f), kind: SolidKind.Ground);
         AddYard(kit, hatches);
         AddBlock(kit, hatches);
-        string[] booths = ["GUARD POST", "VISITORS", "WARDER", "KEYS"];
+        string[] booths = ["GUARD POST", "VISITORS", "WARDER", "TURNKEY"];
         foreach ((int index, Post post) in Posts.Index())
         {
             Kiosk.Build(

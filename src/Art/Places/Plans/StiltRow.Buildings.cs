@@ -156,7 +156,7 @@ public sealed partial class StiltRow
             }
         }
 
-        AddLanternPole(stage.Within(-3.4f, down, 8f), new Vector3(6.4f, 4f, 1.4f));
+        AddLanternPole(stage.Within(-5.6f, down, 7.4f), new Vector3(6.4f, 4f, 1.4f));
         AddBrazier(stage.Within(3.6f, down, 9f));
         var random = new Random(4);
         for (int i = 0; i < 22; i++)

@@ -53,7 +53,13 @@ internal sealed class CareerChart
             Palette.Bone,
             true
         );
-        Write($"health lost, up to {MostWounds}: main (green), special (amber), farm and trial missions; red: defeat; dots: aid kits", Left, 66f, 14f, Palette.Ash);
+        Write(
+            $"health lost, up to {MostWounds}: main (green), special (amber), farm and trial missions; red: defeat; dots: aid kits",
+            Left,
+            66f,
+            14f,
+            Palette.Ash
+        );
         for (int i = 0; i < battles.Count; i++)
         {
             DrawBattle(i);
