@@ -188,6 +188,25 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Assert.Equal((offer.gunId, 0, null), (Game.userData.equipedItems[0], Game.payMoney, Season.recommendGunWOInfo));
     }
 
+    [Theory]
+    [InlineData(1, 1, 4)]
+    [InlineData(1, 2, 10)]
+    [InlineData(1, 3, 8)]
+    [InlineData(1, 4, 14)]
+    [InlineData(2, 2, 7)]
+    [InlineData(2, 3, 11)]
+    public void The_harder_difficulties_are_won_with_their_districts_gun(int season, int difficulty, int gun)
+    {
+        Join("Ann");
+        Season.GetInfoFromServer(Game.userData.worldOpsEventCode = $"WO_0_{season}", 900_000);
+        Season.curDiffIndex = difficulty;
+        Game.InventoryUpdate(gun, 0);
+        Game.userData.guns[gun] = new InfoGun { gun_id = gun, part_levels = [3, 3, 3, 3, 3, 3] };
+        Game.EquipedItems(0, gun);
+        Game.AddGameMoney(500_000);
+        Assert.InRange(Fight(), Season.GetCurMaxScore(), 2 * Season.GetCurMaxScore());
+    }
+
     private void EnterRegion()
     {
         Server.IntroducesSeasons = true;
