@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
@@ -41,7 +42,8 @@ public sealed partial class DialogNotEnough : GameScreen
     private FreeGoldController freeGold = null!;
     private WidgetList<PromoPackObject> cards = null!;
     private Button cancel = null!,
-        bank = null!;
+        bank = null!,
+        btnWatchAds = null!;
     private bool clickWatchAds;
 
     public bool isOpen => IsOpen;
@@ -82,6 +84,10 @@ public sealed partial class DialogNotEnough : GameScreen
         }
 
         Open();
+        if (IsBoostPage)
+        {
+            PlayWatchButton();
+        }
     }
 
     public void BtnCancel()
@@ -189,7 +195,22 @@ public sealed partial class DialogNotEnough : GameScreen
         card.AddIcon("Icon", "grenade", CardKit.At(0f, 46f, 140f, 140f));
         card.AddLabel("Amount", "+1", TypeScale.Headline, CardKit.At(0f, -66f, 252f, 48f), align: TextAlign.Centre);
         card.AddLabel("Status", "", TypeScale.Strong, CardKit.At(0f, -108f, 252f, 24f), Palette.Ash, TextAlign.Centre);
-        card.AddButton("BtnWatchAds", Say("Watch a video"), CardKit.At(0f, -156f, 252f, 56f), WatchAds);
+        btnWatchAds = card.AddButton("BtnWatchAds", Say("Watch a video"), CardKit.At(0f, -156f, 252f, 56f), WatchAds);
+    }
+
+    /// <summary>The free offer's button swings into place, so that it is not missed beside the paid one.</summary>
+    private void PlayWatchButton()
+    {
+        const float Seconds = 0.5f;
+        TweenScale grow = Tween.Of<TweenScale>(btnWatchAds.Object);
+        TweenRotation swing = Tween.Of<TweenRotation>(btnWatchAds.Object);
+        (grow.From, grow.To, grow.Duration) = (new Vector3(0.8f, 0.8f, 1f), Vector3.One, Seconds);
+        (swing.From, swing.To, swing.Duration) = (new Vector3(0f, 0f, 8f), Vector3.Zero, Seconds);
+        foreach (Tween tween in (Tween[])[grow, swing])
+        {
+            tween.ResetToBeginning();
+            tween.PlayForward();
+        }
     }
 
     private void ShowVideoOffer()

@@ -60,6 +60,14 @@ public sealed partial class VSystem
 
     public bool CheckUsedGiftCode(string value) => userData.usedGiftCode.Contains(value);
 
+    /// <summary>A mini event of the form, or of any form, is there to take points and tickets.</summary>
+    public bool HasActiveMiniEvent(int? form)
+    {
+        bool found = false;
+        ForMiniEvents(form, _ => found = true);
+        return found;
+    }
+
     private void ForMiniEvents(int? form, Action<MiniEventStoreData> change)
     {
         List<MiniEventInfo> events = eventStatics.miniEventInfos;

@@ -36,6 +36,15 @@ public sealed partial class VSystem
 
     public bool LoadGame() => LoadGameLocal();
 
+    /// <summary>Undoes all that has changed in the profile since it was saved.</summary>
+    internal void RevertToSavedProfile()
+    {
+        isDataLoadOK = Read([.. ProfileKeys.All, .. EventKeys()]);
+        int waitingGift = userData.dayOfWaitingGift;
+        AnnounceCloudProfile();
+        userData.dayOfWaitingGift = waitingGift;
+    }
+
     /// <summary>Reads what the player has in the live event under way; what is not stored begins anew.</summary>
     public void LoadEventDataInfos()
     {

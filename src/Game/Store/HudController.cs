@@ -16,6 +16,8 @@ public sealed class HudController : Component
     protected override void Created()
     {
         window = Object.AddPlate("Window", "panel", Object.Room().WithoutLeft(80f).LeftPart(150f).BottomPart(100f)).Object;
+        Widget plate = window.Get<Widget>()!;
+        window.Add<TouchArea>().Dragged += moved => plate.Rect = plate.Rect.Move(moved.X, moved.Y);
         Area[] rows = window.Room().Inset(Metrics.Small).Rows(2, Metrics.Hair);
         AddSwitch("Payload", rows[0], on => isFailedRequestPayload = on);
         AddSwitch("Verify", rows[1], on => isFailedVerify = on);

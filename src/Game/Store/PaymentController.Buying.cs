@@ -99,6 +99,11 @@ public sealed partial class PaymentController
             Log.Warning($"[IAP] Item {itemidx} would give nothing and is not sold");
             ShowResult(VUtil.GetString(TextNotBegun));
         }
+        else if (!Game.SaveBuyer())
+        {
+            Log.Warning($"[IAP] Item {itemidx} is not sold: the profile cannot be saved");
+            ShowResult(VUtil.GetString(TextNotBegun));
+        }
         else if (IsStoreReadyToBuy)
         {
             BeginPayment(productId);

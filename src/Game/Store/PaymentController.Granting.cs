@@ -20,6 +20,8 @@ public sealed partial class PaymentController
             return false;
         }
 
+        // What a failed grant goes back to.
+        Game.SaveGameLocal(forceSave: true);
         try
         {
             // One write holds the profile and the ledger: no crash can store one without the other.
@@ -43,6 +45,9 @@ public sealed partial class PaymentController
             Log.Error(
                 $"[IAP] ApplyPurchaseItem failed for {order.ProductId} (tx {order.TransactionId}), left unconfirmed: {error}"
             );
+
+            // The order will come again, so the part that was given must not reach the next save.
+            Game.RevertToSavedProfile();
             return false;
         }
     }

@@ -116,7 +116,18 @@ public sealed partial class PaymentController
 
         // Until an answer says otherwise; a restart in between leaves it so.
         Unanswered.Add(order.TransactionId);
-        HttpClient.instance!.SendCmd(VKCmd.VK_CMD_VERIFY_PAYMENT, VerifyRequest(order, isManual), (code, data) =>
+        GameState askedIn = Game.gameCurState;
+        try
+        {
+            HttpClient.instance!.SendCmd(VKCmd.VK_CMD_VERIFY_PAYMENT, VerifyRequest(order, isManual), Answered);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"[IAP] Sending the verify of {order.TransactionId} failed: {error}");
+            EndVerify(order.TransactionId);
+        }
+
+        void Answered(int code, byte[]? data)
         {
             if (!IsOwner)
             {
@@ -126,24 +137,31 @@ public sealed partial class PaymentController
 
             try
             {
-                HandleVerifyAnswer(order, code == HttpClient.Ok ? Reply.Decode(data) : null, isManual);
+                // Who has gone on into a battle is not waiting for it any more.
+                bool isAwaited = isManual && Game.gameCurState == askedIn;
+                HandleVerifyAnswer(order, code == HttpClient.Ok ? Reply.Decode(data) : null, isAwaited);
             }
             catch (Exception error)
             {
                 Log.Error($"[IAP] Handling the verify answer of {order.TransactionId} failed: {error}");
             }
 
-            if (!s_Ledger.WasGranted(order.TransactionId))
-            {
-                s_Ledger.MarkUnresolved(order.TransactionId);
-            }
+            EndVerify(order.TransactionId);
+        }
+    }
 
-            s_Ledger.EndVerify(order.TransactionId);
-            if (s_Intent.IsClaimed(order.TransactionId))
-            {
-                s_Intent.Clear();
-            }
-        });
+    private static void EndVerify(string transactionId)
+    {
+        if (!s_Ledger.WasGranted(transactionId))
+        {
+            s_Ledger.MarkUnresolved(transactionId);
+        }
+
+        s_Ledger.EndVerify(transactionId);
+        if (s_Intent.IsClaimed(transactionId))
+        {
+            s_Intent.Clear();
+        }
     }
 
     private byte[] VerifyRequest(StoreOrder order, bool isManual)
@@ -165,13 +183,13 @@ public sealed partial class PaymentController
         return request.toByteArray();
     }
 
-    private void HandleVerifyAnswer(StoreOrder order, FBDecode? answer, bool isManual)
+    private void HandleVerifyAnswer(StoreOrder order, FBDecode? answer, bool isAwaited)
     {
         if (answer == null)
         {
             LogFailure(order.ProductId, "Network error", "Can't connect to VUZevedi");
             paymentFlow.Append("VRF;");
-            if (isManual)
+            if (isAwaited)
             {
                 ShowResult(Say("The server does not answer. Your purchase is safe and will arrive as soon as it does."));
             }
@@ -179,7 +197,7 @@ public sealed partial class PaymentController
             return;
         }
 
-        if (!isManual && !isGrantGateOpen)
+        if (!isAwaited && !isGrantGateOpen)
         {
             return; // It is asked again on the map.
         }

@@ -38,6 +38,20 @@ public sealed partial class PaymentController
             }
         });
 
+    public static IEnumerator<Wait> RevertNormalTimeScale(float delay)
+    {
+        yield return Wait.RealSeconds(delay);
+        Clock.Scale = 1f;
+    }
+
+    /// <summary>The notice of success for a game whose clock is stopped.</summary>
+    public IEnumerator<Wait> ShowTooltipAfterDelay(float delay)
+    {
+        yield return Wait.RealSeconds(delay);
+        ShowResult(VUtil.GetString(TextThanks));
+        Log.Info("TimeScale Show Tooltip now.");
+    }
+
     private void HandlePurchaseFailed(StoreOrder order)
     {
         string cause = $"reason: {order.Reason}, details: {order.Details}";

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Offers;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
 
 namespace SableFen.Game.Core;
@@ -55,6 +56,20 @@ public sealed partial class VSystem
 
     public void ResetHistorySpecialCashPack() =>
         (userData.lastTimeOpenSpecialCashPack, userData.curIdSpecialCashPackByGun) = (0, -1);
+
+    /// <summary>
+    /// A receipt names the player's id, which a new profile has only in memory. False when nothing can be saved (a damaged
+    /// profile, a second copy of the game): what he paid for could not be kept.
+    /// </summary>
+    internal bool SaveBuyer()
+    {
+        foreach (SavedKey id in ProfileKeys.All.Where(key => key.Name is "udid" or "ggid"))
+        {
+            id.Save(this);
+        }
+
+        return isDataLoadOK && Preferences.SaveNow();
+    }
 
     internal void CallPurchaseGranted(Product product) => PurchaseGranted?.Invoke(product);
 

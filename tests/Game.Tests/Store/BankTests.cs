@@ -7,6 +7,7 @@ using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
 using SableFen.Game.Tests.Ui;
 using SableFen.Game.Ui;
+using SableFen.Screens;
 using static SableFen.Game.Store.PurchaseItems;
 
 namespace SableFen.Game.Tests.Store;
@@ -129,6 +130,37 @@ public sealed class BankTests : MapFixture
         card.CheckBoughtStatus();
         card.OnClick();
         Assert.Contains("This pack is sold out.", Texts());
+    }
+
+    [Fact]
+    public void Free_gold_comes_for_a_watched_video_and_a_silent_offer_wall_says_so()
+    {
+        var ads = HeldVideos.Install();
+        int gold = Game.payMoney;
+        Gui.bigMap.FreeCashOpen();
+        Click("BtnTri");
+        Run.StepFor(1f);
+        ads.End(isWatched: true);
+        Run.StepFor(1f);
+        Assert.Equal(gold + GuiWatchVideo.GiftGold, Game.payMoney);
+
+        Gui.bigMap.AskOfferWall(0);
+        Run.StepFor(9f);
+        Assert.DoesNotContain(VUtil.GetString(5179), Texts());
+        Run.StepFor(2f);
+        Assert.Contains(VUtil.GetString(5179), Texts());
+    }
+
+    [Fact]
+    public void A_free_spin_comes_back_when_its_time_has_passed()
+    {
+        Game.userData.numOfFreeSpin = [0, 0, 1];
+        Game.userData.remainFreeSpinTime = [2, 600, 0];
+        Array.Fill(Game.lastRealTimeFreeSpin, (float)Clock.RealTime);
+        Run.StepFor(1f);
+        Assert.Equal([0, 0, 1], Game.userData.numOfFreeSpin);
+        Run.StepFor(2f);
+        Assert.Equal([1, 0, 1], Game.userData.numOfFreeSpin);
     }
 
     private static void BuyCard(int purchaseId)

@@ -43,7 +43,7 @@ public sealed class GrantTests : BuyingGame
         {
             foreach (RecommendPackRecord pack in tables.Packs!.records.Where(pack => pack.purchaseId >= 0))
             {
-                Player.piggyBank_CurStep = 13;
+                Player.piggyBank_CurStep = 20;
                 List<RecommendPackItemRecord> items = tables.ItemsOf(pack.index);
                 card.InitInfo(pack, items, type);
                 Assert.Equal($"${pack.price.ToString(CultureInfo.InvariantCulture)}", card.promoPackPrice.Text);
@@ -139,6 +139,42 @@ public sealed class GrantTests : BuyingGame
         );
         Assert.Equal((true, 1, 215), (Game.CheckHaveGun(10), Player.skinPackListPurchased.Single(), Game.payMoney));
         Assert.Equal(17f, Player.purchasedmoney, 0.001f);
+    }
+
+    [Theory]
+    [InlineData("EVT_POINT", 1, 5, 0)]
+    [InlineData("EVT_TOKEN", 2, 0, 5)]
+    [InlineData("GACHA_TICKETS", 3, 0, 5)]
+    [InlineData("BULLSEYE_TICKETS", 4, 0, 5)]
+    public void A_mini_event_s_product_is_sold_only_while_that_event_can_take_it(string reward, int form, int points, int tickets)
+    {
+        Arrive();
+        EventStatics live = EventStatics.instance;
+        live.monkeyEvtIapInfos.Add(new(48, "event.mini", 0.99f, reward, 5));
+        Payments.InsertEventProducts();
+        Player.crossbowminieventdata = [new MiniEventStoreData()];
+        live.miniEventInfos.Clear();
+        live.miniEventInfos.Add(new(form, active: false));
+        Assert.Null(ProductGrant.Resolve("event.mini"));
+        live.miniEventInfos[0] = new(form, active: true);
+        Buy((PurchaseItems)48);
+        Assert.Equal((points, tickets), (Player.crossbowminieventdata[0].token, Player.crossbowminieventdata[0].ticket));
+    }
+
+    [Fact]
+    public void A_paid_pig_that_finds_an_emptier_one_waits_until_it_is_worth_its_price()
+    {
+        Arrive();
+        Player.piggyBank_CurStep = 10;
+        Buy(PurchaseItems.PiggyBank1, StoreAnswer.PayLater);
+        Player.piggyBank_CurStep = 0; // As after an older cloud copy was loaded.
+        TestLog.ExpectError("cannot be granted");
+        Pass(LocalStore.DeferralSeconds + 1f);
+        Assert.Equal((15, 1), (Game.payMoney, OrdersHeld));
+        Player.piggyBank_CurStep = 10;
+        Payments.purchaseItemClick(PurchaseItems.PiggyBank1);
+        Pass(1f);
+        Assert.Equal((15 + 120, 0), (Game.payMoney, OrdersHeld));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.Store;
 using SableFen.Game.Ui;
@@ -181,6 +182,59 @@ public sealed class OrderRoadTests : BuyingGame
         Answer(StoreAnswer.Pay);
         Assert.Equal((Owned + Amount, 1), (Game.payMoney, OrdersHeld));
         Arrive();
+        Pass(1f);
+        Assert.Equal((Owned + Amount, 0), (Game.payMoney, OrdersHeld));
+    }
+
+    [Fact]
+    public void A_grant_that_fails_halfway_is_taken_back_and_made_once_at_the_next_start()
+    {
+        Arrive();
+        Game.Earned += (_, _) => throw new InvalidOperationException("A listener's fault");
+        TestLog.ExpectError("ApplyPurchaseItem failed");
+        Buy(PurchaseItems.PermanentSupportingPack);
+        AssertTold(10657);
+        Assert.Equal((Owned, 1), (Game.payMoney, OrdersHeld));
+        Game.SaveGameLocal();
+        Arrive();
+        Pass(1f);
+        Assert.Equal((Owned + 200, 0), (Game.payMoney, OrdersHeld));
+    }
+
+    [Fact]
+    public void A_game_that_cannot_save_takes_no_payment()
+    {
+        Arrive();
+        Preferences.Store.Lock();
+        Payments.purchaseItemClick(Gold);
+        Pass(1f);
+        AssertTold(5469);
+        Assert.False(Sheet.IsOpen);
+    }
+
+    [Fact]
+    public void The_buyer_s_id_is_on_disk_before_he_pays()
+    {
+        Arrive();
+        Preferences.Delete("udid");
+        Preferences.Delete("ggid");
+        Preferences.SaveNow();
+        Payments.purchaseItemClick(Gold);
+        using var onDisk = new PreferenceStore(Home);
+        Assert.Equal((Game.userData.udid, true), (onDisk.GetText("udid"), onDisk.HasKey("ggid")));
+    }
+
+    [Fact]
+    public void An_answer_that_finds_the_player_in_a_battle_waits_for_the_map()
+    {
+        Arrive();
+        Server.Faults.Delay = TimeSpan.FromSeconds(5);
+        Server.Faults.Set(VKCmd.VK_CMD_VERIFY_PAYMENT, Fault.Delay, times: 1);
+        Buy(Gold);
+        Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+        Pass(8f);
+        Assert.Equal((Owned, 1), (Game.payMoney, OrdersHeld));
+        Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_MAP;
         Pass(1f);
         Assert.Equal((Owned + Amount, 0), (Game.payMoney, OrdersHeld));
     }

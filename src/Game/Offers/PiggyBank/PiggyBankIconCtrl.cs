@@ -13,7 +13,8 @@ public sealed class PiggyBankIconCtrl : Component
         SpreadSeconds = 1.5f,
         PopSeconds = 0.25f;
 
-    private Sprite pig = null!;
+    private Sprite pig = null!,
+        dimming = null!;
     private Label amount = null!;
 
     public static PiggyBankIconCtrl Add(SceneObject screen) =>
@@ -34,6 +35,7 @@ public sealed class PiggyBankIconCtrl : Component
         SetStatus(isFull);
         SetAmount(before);
         int arrived = before;
+        dimming.Object.Active = before < after;
         for (int i = 0; i < after - before; i++)
         {
             Sprite coin = Object.AddSprite("Coin", "pack.coin", CardKit.At(0f, 0f, 28f, 21f));
@@ -45,6 +47,7 @@ public sealed class PiggyBankIconCtrl : Component
                 {
                     coin.Object.Destroy();
                     SetAmount(++arrived);
+                    dimming.Object.Active = arrived < after;
                     Pop(amount.Object);
                 });
             (flight.Delay, flight.IsRealTime, flight.Owner) = (SpreadSeconds * i / (after - before), true, this);
@@ -61,6 +64,10 @@ public sealed class PiggyBankIconCtrl : Component
 
     private void Build()
     {
+        // Darkens the coins' path while they fly.
+        dimming = Object.AddSprite("Dimming", "light", CardKit.At(-170f, -40f, 320f, 180f));
+        dimming.Color = Palette.Ink;
+        dimming.Object.Active = false;
         pig = Object.AddSprite("Pig", "pack.piggy", Object.Room().LeftPart(76f).Centre(68f, 51f));
         amount = Object.AddLabel(
             "Amount",

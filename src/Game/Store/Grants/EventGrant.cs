@@ -10,7 +10,8 @@ namespace SableFen.Game.Store;
 /// <summary>The products that the live event's settings list.</summary>
 public static class EventGrant
 {
-    private const int GachaForm = 3,
+    private const int PointsForm = 1,
+        GachaForm = 3,
         BullseyeForm = 4;
 
     private static VSystem Game => VSystem.instance;
@@ -58,10 +59,12 @@ public static class EventGrant
         return product.rewardType switch
         {
             "TOKEN" => Paying(() => Game.AddLazyEventTokens(amount, true)),
-            "EVT_POINT" => () => Game.AddMonkeyEventTokensFromIAP(amount, true),
-            "EVT_TOKEN" => () => Game.AddMonkeyEventTiketsFromIAP(amount, true),
-            "GACHA_TICKETS" => () => Game.AddMonkeyEventGachaTicketFromIAP(amount, GachaForm),
-            "BULLSEYE_TICKETS" => () => Game.AddMonkeyEventGachaTicketFromIAP(amount, BullseyeForm),
+            "EVT_POINT" when Game.HasActiveMiniEvent(PointsForm) => () => Game.AddMonkeyEventTokensFromIAP(amount, true),
+            "EVT_TOKEN" when Game.HasActiveMiniEvent(null) => () => Game.AddMonkeyEventTiketsFromIAP(amount, true),
+            "GACHA_TICKETS" when Game.HasActiveMiniEvent(GachaForm) => () =>
+                Game.AddMonkeyEventGachaTicketFromIAP(amount, GachaForm),
+            "BULLSEYE_TICKETS" when Game.HasActiveMiniEvent(BullseyeForm) => () =>
+                Game.AddMonkeyEventGachaTicketFromIAP(amount, BullseyeForm),
             "GUN_PIECES" when Player.gunSkinData.TryGetValue(Live.monkeyEventGunName, out SkinData? skins) => () =>
             {
                 skins.AddPart(Live.monkeyEventSkinId, amount);

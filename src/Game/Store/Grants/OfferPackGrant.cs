@@ -19,7 +19,7 @@ public static class OfferPackGrant
 
     private static UserData Player => Game.userData;
 
-    /// <summary>Nothing when the tables of the type lack the pack or its promo.</summary>
+    /// <summary>Nothing when the tables of the type lack the pack or its promo, or when a pig holds less than was paid for.</summary>
     public static Action? Resolve(int purchaseID, TYPE type, string productId)
     {
         (ConfigRecommend? promos, ConfigRecommendPack? packs, _) = Game.recommendPackManager.GetConfigRecommendSet(type);
@@ -28,7 +28,11 @@ public static class OfferPackGrant
         // The steps of the starter chain may share one product: the one on show is meant.
         RecommendPackRecord? pack = rows.Find(row => type == TYPE.STARTER && row.promoType == Player.curPromo)
             ?? rows.FirstOrDefault();
-        if (pack == null || promos?.records.Find(row => row.id == pack.promoType) is not { } promo)
+        if (
+            pack == null
+            || (type == TYPE.PIGGYBANK && !PiggyBankUI.IsBuyAble())
+            || promos?.records.Find(row => row.id == pack.promoType) is not { } promo
+        )
         {
             return null;
         }
