@@ -28,7 +28,11 @@ public sealed class PromptTests : MapFixture
     [InlineData(NewFeaturePopup.NewFeature.Endless, "BtnGo", true)]
     [InlineData(NewFeaturePopup.NewFeature.Endless, "BtnClose", false)]
     [InlineData(NewFeaturePopup.NewFeature.GunTrial, "BtnGo", false)] // He has no trial today.
-    public void The_announcement_leads_to_its_mission_when_there_is_one(NewFeaturePopup.NewFeature feature, string button, bool leads)
+    public void The_announcement_leads_to_its_mission_when_there_is_one(
+        NewFeaturePopup.NewFeature feature,
+        string button,
+        bool leads
+    )
     {
         (Game.level, Game.userData.MissionTrialId) = (8, 0);
         NewFeaturePopup popup = Gui.Get<NewFeaturePopup>();
