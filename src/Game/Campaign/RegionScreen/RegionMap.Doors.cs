@@ -17,7 +17,7 @@ public sealed partial class RegionMap
     private MapDoor[] Doors =>
         [
             // Side: the event, the starter pack, free cash, the piggy bank, the depot.
-            PiggyBankDoor.In(MapZone.Side, () => !IsRegionLock()),
+            PiggyBankDoor.In(MapZone.Side, () => !IsRegionLock() && CDNStatus == UI_CDNStatus.READY_TO_PLAY),
             // Tools
             new(Tools, "CleanRegion", "Completed", "check", OnClickUnlockAllRegion, When: () =>
                 VSystem.instance.isUseCheat && !IsRegionLock()
