@@ -1,9 +1,12 @@
 using SableFen.Engine;
+using SableFen.Game.Events;
+using SableFen.Game.Net;
 using SableFen.Game.Progression;
 using SableFen.Game.Progression.Achievements;
 using SableFen.Game.Progression.Login;
 using SableFen.Game.Progression.Quests;
 using SableFen.Game.Settings;
+using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
 
 namespace SableFen.Screens;
@@ -20,7 +23,8 @@ public static partial class ScreenCatalogue
                 ProperNames = ["Установлено деталей (MGL): 6", "Установлено деталей (Mc Milan CS5): 6"],
             },
             Case<GuiQuestEvent>(ShowMainQuests),
-            Case<GuiQuestEvent>("daily", screen => screen.Show(QuestSubTab.Daily)),
+            Case<GuiQuestEvent>("daily", ShowBattlePassTasks),
+            Case<GuiQuestEvent>("daily without a pass", screen => screen.Show(QuestSubTab.Daily)),
             Case<GuiQuestEvent>("event", screen => screen.Show(QuestSubTab.Event)),
             Case<GuiSkipQuestEvent>(_ => Gui.Show(Gui.guiSkipQuest, 1)),
             Case<GuiSkipQuestEvent>("sharing", _ => Gui.Show(Gui.guiSkipQuest, 11, true)),
@@ -61,6 +65,23 @@ public static partial class ScreenCatalogue
                 )
             ),
         ];
+
+    /// <summary>The list holds only a battle pass's quests.</summary>
+    private static void ShowBattlePassTasks(GuiQuestEvent screen)
+    {
+        TestBundles.UseForEvent(TestBundles.Of([]));
+        (ServerConfigManager.instance.isSpecEventValid, ServerConfigManager.instance.endBattlePassEvent) = (
+            true,
+            DateTime.MaxValue
+        );
+        Sys.eventStatics.Form = EventForm.FORM4;
+        Sys.eventStatics.currentFileNameDataEvent4_DailyQuest = "EventForm4_DailyQuest";
+        Sys.lazyEventController.isValidBattlePassTimeAndDownloadDone(forced: true);
+        var quests = Sys.dailyQuestManager.BattlePassQuests;
+        (quests[0].curCounter, quests[0].status) = (quests[0].counterObjective, DailyQuestStatus.DONE);
+        quests[1].curCounter = quests[1].counterObjective / 2;
+        screen.Show(QuestSubTab.Daily);
+    }
 
     private static void ShowGift(DailyBonusGui calendar, int day)
     {

@@ -43,6 +43,8 @@ public abstract class Loading
         set => partDone = Math.Clamp(value, 0f, 1f);
     }
 
+    protected virtual bool HasCaptions => true;
+
     /// <summary>
     /// For long steps: the loading waits while the work runs in the background and rendering goes on. Without a
     /// window it runs synchronously.
@@ -84,7 +86,7 @@ public abstract class Loading
         while (waiting.Count > 0 && routine is not { IsOver: false })
         {
             LoadingStep next = waiting.Dequeue();
-            if (next.Mark.Caption != null)
+            if (HasCaptions && next.Mark.Caption != null)
             {
                 manager.Caption = next.Mark.Caption;
             }

@@ -28,7 +28,7 @@ public sealed partial class LoadingManager
 
     private bool HoldsForPlayer()
     {
-        if (currentLoading is not BattleLoading || step != currentLoading.numberLoadingSteps - 1)
+        if (currentLoading is not BattleLoading or FastLoginLoading || step != currentLoading.numberLoadingSteps - 1)
         {
             return false;
         }

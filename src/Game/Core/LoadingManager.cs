@@ -130,7 +130,9 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     {
         if (scene != SceneID.Map)
         {
-            return BattleLoading.For(this, scene, sceneName);
+            return VSystem.instance.gameNextState == GameState.GAME_STATE_FASTLOGIN
+                ? new FastLoginLoading(this)
+                : BattleLoading.For(this, scene, sceneName);
         }
 
         if (Scenes.Current == (int)SceneID.Splash)

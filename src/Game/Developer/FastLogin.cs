@@ -13,5 +13,5 @@ public sealed class FastLogin
     public static FastLogin instance => current.Value;
 
     /// <summary>The hospital stands in for a number that is no place of the fast login.</summary>
-    public SceneID Scene => (int)sceneID is 3 or 5 or 6 or 7 or (>= 10 and <= 13) ? sceneID : SceneID.Hospital;
+    public SceneID Scene => (int)sceneID is 3 or 5 or 6 or 7 or 12 or 13 ? sceneID : SceneID.Hospital;
 }

@@ -19,10 +19,12 @@ public sealed partial class VSystem
         }
     } = ZombieQuality.High;
 
+    internal static SceneID FastLoginScene => FastLogin.instance.Scene;
+
     private void EnterFastLogin()
     {
         isGameLogoShowing = false;
         curMissionSelect = 1;
-        LoadingManager.instance.LoadToScene(FastLogin.instance.Scene);
+        LoadingManager.instance.LoadToScene(FastLoginScene);
     }
 }

@@ -115,14 +115,24 @@ public sealed class DeveloperToolTests() : MapFixture(isBeforeMap: true)
         }
     }
 
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 4)]
+    public void The_explorer_gizmo_is_drawn_for_developers_only(bool isDeveloper, int lines)
+    {
+        Game.isUseCheat = isDeveloper;
+        var thing = new SceneObject("Marked");
+        thing.Add<Developer.Probes.Explorer>();
+        Run.Step();
+        Assert.Equal(lines, thing.GetAllBelow<LineRenderer>().Count);
+    }
+
     private void EnterBattle()
     {
         EnterMap(isDeveloper: true);
         Game.gameNextState = GameState.GAME_STATE_FASTLOGIN;
-        Until(() => LoadingManager.instance.IsHolding);
-        LoadingManager.instance.OnTouchToPlay();
-        LoadingManager.instance.IsReadyPlay2();
         Until(() => Game.isGameStarted && !Gui.lockAllControl);
+        Assert.Equal(((int)SceneID.Hospital, ""), (Scenes.Current, LoadingManager.instance.Caption));
     }
 
     private void EnterMap(bool isDeveloper)
