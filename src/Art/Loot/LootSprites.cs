@@ -1,0 +1,56 @@
+using System.Numerics;
+using SableFen.Art.HardSurface;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SkiaSharp;
+
+namespace SableFen.Art.Loot;
+
+/// <summary>Pictures of chests, mods and drones, drawn from their models, and the grounds that they stand on.</summary>
+public static class LootSprites
+{
+    private const int Oversampling = 3;
+
+    [SpriteAtlas(Sprite.InterfaceAtlas)]
+    public static IEnumerable<SpriteRecipe> All() =>
+        [
+            .. ChestModel.All.Select(chest => Of($"chest.{chest.Name}", chest.Whole, 150, 120, 24, 17)),
+            .. ModModel.All.Select(mod => Of(mod.Name, mod.Mesh, 56, 56, 14, 6)),
+            .. DroneModel.All.Select(drone => Of(drone.Name, drone.Whole, 64, 64, 52, 24)),
+            Glow("Upgradeable", Palette.Sea, 110),
+            Glow("LimitedTime", Palette.Signal, 100),
+            Glow("Upgradeable_Effect", Palette.Sea, 50),
+            Glow("LimitedTimeEffect", Palette.Signal, 45),
+            Glow("DroneBG", SKColor.Parse("A884E0"), 130),
+        ];
+
+    private static SpriteRecipe Glow(string name, SKColor color, byte alpha) =>
+        new(name, 64, 64, (canvas, room, _) =>
+        {
+            using var shader = SKShader.CreateRadialGradient(new(room.MidX, room.MidY), room.Width / 2, [color.WithAlpha(alpha), color.WithAlpha(alpha), color.WithAlpha(0)], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = shader };
+            canvas.DrawRect(room, paint);
+        });
+
+    /// <param name="yaw">Degrees by which it is turned from its side view.</param>
+    /// <param name="lean">Degrees by which its top leans towards the viewer.</param>
+    private static SpriteRecipe Of(string name, Mesh mesh, float width, float height, float yaw, float lean) =>
+        new(name, width, height, (canvas, room, _) =>
+        {
+            var turned = new MeshData();
+            turned.Append(mesh.Data, name);
+            var turn = Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw));
+            for (int i = 0; i < turned.Vertices.Count; i++)
+            {
+                Vertex vertex = turned.Vertices[i];
+                turned.Vertices[i] = vertex with { Position = Vector3.Transform(vertex.Position, turn), Normal = Vector3.TransformNormal(vertex.Normal, turn) };
+            }
+
+            TextureData view = SideView.Draw(turned, turned.Parts, Math.Max(2, (int)room.Width * Oversampling), Math.Max(2, (int)room.Height * Oversampling), lean);
+            using var image = SKImage.FromPixelCopy(new SKImageInfo(view.Width, view.Height, SKColorType.Rgba8888, SKAlphaType.Premul), view.Pixels);
+            canvas.DrawImage(image, room, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        })
+        {
+            Model = mesh,
+        };
+}

@@ -1,0 +1,78 @@
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Arsenal;
+
+/// <summary>Chests for gold and for videos, wherever they are offered.</summary>
+public static class ChestSales
+{
+    /// <summary>The chest that a video opens.</summary>
+    public const int FreeChest = 1;
+
+    /// <summary>Ids above it are an event's.</summary>
+    private const int LastRegularChest = 5;
+    private const int TextConfirm = 3005, TextBuy = 10529, TextNoInternet = 5230, TextNoVideo = 10278;
+
+    private static VSystem Game => VSystem.instance;
+
+    /// <summary>A refusal opens the dialog that tells what is missing.</summary>
+    public static bool Pay(int gold, TradeFeature place)
+    {
+        bool canPay = Game.payMoney >= gold;
+        Game.AddPayMoney(-gold, place);
+        return canPay;
+    }
+
+    public static void AskToBuy(GLootBox chest, TradeFeature place, Action? bought = null)
+    {
+        VMessageBox box = VMessageBox.instance;
+        box.Show(VMessageType.Question, VUtil.GetString(TextConfirm), VUtil.GetString(TextBuy), Buy, box.Hide);
+
+        void Buy()
+        {
+            box.Hide();
+            if (!Pay(chest.gold, place))
+            {
+                return;
+            }
+
+            GuiManager.instance.lootBoxOpeningUI.Show(chest, null, true, true);
+            bought?.Invoke();
+            if (chest.id > LastRegularChest || place == TradeFeature.Store)
+            {
+                AppsflyerEventTracking.TrackEventPlayEvent(chest.name, ServerConfigManager.instance.eventLoopId);
+            }
+        }
+    }
+
+    public static void ShowVideo(SEGMENT_ID place)
+    {
+        if (Game.isNetworkAvailable && Game.adsController.CanShowVideoAds(place))
+        {
+            Game.adsController.ShowRewardedVideoAds(place);
+            return;
+        }
+
+        VMessageBox box = VMessageBox.instance;
+        box.Show(VMessageType.OKBtnOnly, Say("Notice"), VUtil.GetString(Game.isNetworkAvailable ? TextNoVideo : TextNoInternet), box.Hide);
+    }
+
+    /// <summary>Opens the free chest, and counts the video towards each of the others.</summary>
+    public static void OnVideoWatched()
+    {
+        UserData player = LootBoxManager.data;
+        for (int id = FreeChest; id <= LastRegularChest; id++)
+        {
+            player.IncreaseAdsWatchForBattleChest(id, 1);
+        }
+
+        (int used, long next) = player.LootBoxSlots_NextFreeTime.GetValueOrDefault(FreeChest);
+        player.LootBoxSlots_NextFreeTime[FreeChest] = (used + 1, next);
+        GuiManager.instance.lootBoxOpeningUI.Show(ConfigManager.instance.configGLootBox.GetLootBox(FreeChest), null, false, false);
+    }
+}

@@ -1,0 +1,185 @@
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Arsenal;
+
+/// <summary>The three chest slots. One chest unlocks at a time, by the server's clock; the others wait locked.</summary>
+public sealed partial class LootBoxManager : Component
+{
+    /// <summary>A video ends a wait of up to so many seconds.</summary>
+    public const int ShortWait = 900;
+
+    private const int FirstChest = 2;
+
+    private static readonly RunSlot<LootBoxManager> slot = new(() => new SceneObject(nameof(LootBoxManager)) { SurvivesScenes = true }.Add<LootBoxManager>());
+
+    private double nextCheck;
+
+    /// <summary>A slot, and the state that its chest has entered.</summary>
+    public event Action<int, int>? boxDataChanged;
+
+    public static LootBoxManager instance => slot.Value;
+
+    /// <summary>Always the present profile. One that is new, or came from the cloud without them, gets its free chests here.</summary>
+    public static UserData data
+    {
+        get
+        {
+            if (Game.userData.LootBoxSlots_NextFreeTime.Count == 0)
+            {
+                Game.ResetFreeBoxTime();
+            }
+
+            return Game.userData;
+        }
+    }
+
+    /// <summary>The chest that World Ops offers at a discount.</summary>
+    public GLootBox? boxRecommandConfig { get; set; }
+
+    private static VSystem Game => VSystem.instance;
+
+    private static ConfigManager Tables => ConfigManager.instance;
+
+    private static List<UserData.LootBoxData?> Slots => data.LootBoxSlots;
+
+    private static bool IsAnyWaiting => Slots.Exists(chest => chest?.state == UserData.LootBoxData.STATE_WAITING);
+
+    /// <summary>The server's clock in seconds.</summary>
+    public static long CurrentTime() => ServerConfigManager.instance.lServerTime / TimeSpan.TicksPerSecond;
+
+    public UserData.LootBoxData? RandomBox(GLootBox.Mode mode) => Tables.configGLootBox.RandomLootBox(mode) is { } box ? AddLootBox(box, false) : null;
+
+    /// <summary>Into the first free slot; with none free the chest is lost.</summary>
+    public UserData.LootBoxData? AddLootBox(GLootBox box, bool readyforopen)
+    {
+        int free = Slots.IndexOf(null);
+        if (free < 0)
+        {
+            return null;
+        }
+
+        int state = readyforopen ? UserData.LootBoxData.STATE_READY : IsAnyWaiting ? UserData.LootBoxData.STATE_LOCKED : UserData.LootBoxData.STATE_NONE;
+        Slots[free] = new UserData.LootBoxData { boxId = box.id, time = CurrentTime() };
+        SetState(free, state);
+        return Slots[free];
+    }
+
+    /// <summary>A new player's chest, ready to open.</summary>
+    public void GiveFirstChest()
+    {
+        if (data.FirstTimeLootBox && Tables.configGLootBox.GetLootBox(FirstChest) is { } box)
+        {
+            data.FirstTimeLootBox = false;
+            AddLootBox(box, readyforopen: true);
+        }
+    }
+
+    /// <summary>A chest that no table resolves any more becomes its event's target, or goes.</summary>
+    public static void ConvertEventChests()
+    {
+        for (int i = 0; i < Slots.Count; i++)
+        {
+            if (Slots[i] is { } chest && Tables.configGLootBox.GetLootBox(chest.boxId) == null)
+            {
+                ConfigConvertEventLootBoxRecord? row = Tables.configConvertEventLootBox.GetConfigByEventBoxId(chest.boxId);
+                chest.boxId = row?.TargetBoxId ?? 0;
+                Slots[i] = row == null ? null : chest;
+            }
+        }
+    }
+
+    /// <summary>Starts a chest's timer.</summary>
+    public void ActiveBox(int slot)
+    {
+        if (Slots.ElementAtOrDefault(slot) is { state: UserData.LootBoxData.STATE_NONE } chest)
+        {
+            chest.time = CurrentTime() + chest.GetConfig().WaitSeconds;
+            SetState(slot, UserData.LootBoxData.STATE_WAITING);
+            ChangeAll(UserData.LootBoxData.STATE_NONE, UserData.LootBoxData.STATE_LOCKED);
+            Game.SaveGameLocal(false);
+        }
+    }
+
+    /// <summary>What a video does to a running timer.</summary>
+    public void ReduceTime(int slot)
+    {
+        if (Slots.ElementAtOrDefault(slot) is { state: UserData.LootBoxData.STATE_WAITING } chest)
+        {
+            long left = chest.SecondsLeft();
+            chest.time -= left > ShortWait ? (long)(chest.GetConfig().reduceTimePercent / 100f * left) : left;
+            SetState(slot, chest.state);
+        }
+    }
+
+    public void UpdateLootBoxSlots()
+    {
+        for (int i = 0; ServerConfigManager.instance.HaveServerTime && i < Slots.Count; i++)
+        {
+            if (Slots[i]?.state == UserData.LootBoxData.STATE_OPENED)
+            {
+                Slots[i] = null;
+            }
+            else if (Slots[i] is { state: UserData.LootBoxData.STATE_WAITING } chest && chest.SecondsLeft() <= 0)
+            {
+                SetState(i, UserData.LootBoxData.STATE_READY);
+                ChangeAll(UserData.LootBoxData.STATE_LOCKED, UserData.LootBoxData.STATE_NONE);
+                GuiManager.instance.Existing<BattleChestUnlock>()?.Close();
+                Game.SaveGameLocal(false);
+            }
+        }
+    }
+
+    /// <summary>Grants a chest's rewards and empties its slot. The opening screen saves both in one write.</summary>
+    public List<GameReward> OpenBox(int slot, bool forceOpen)
+    {
+        if (Slots.ElementAtOrDefault(slot) is not { } chest || (chest.state != UserData.LootBoxData.STATE_READY && !forceOpen))
+        {
+            return [];
+        }
+
+        List<GameReward> rewards = OpenLootbox(chest.GetConfig(), false, false);
+        chest.state = UserData.LootBoxData.STATE_OPENED;
+        Slots[slot] = null;
+        boxDataChanged?.Invoke(slot, chest.state);
+        if (!IsAnyWaiting)
+        {
+            ChangeAll(UserData.LootBoxData.STATE_LOCKED, UserData.LootBoxData.STATE_NONE);
+        }
+
+        return rewards;
+    }
+
+    protected override void Created() => boxDataChanged += (index, state) => CDebug.Log($"Slot {index} changed to {state}");
+
+    protected override void Step()
+    {
+        if (Clock.RealTime >= nextCheck && VSystem.instance != null)
+        {
+            nextCheck = Clock.RealTime + 1.0;
+            UpdateLootBoxSlots();
+        }
+    }
+
+    private void SetState(int index, int state)
+    {
+        Slots[index]!.state = state;
+        Game.isGameResourceChanged = true;
+        boxDataChanged?.Invoke(index, state);
+    }
+
+    private void ChangeAll(int from, int to)
+    {
+        for (int i = 0; i < Slots.Count; i++)
+        {
+            if (Slots[i]?.state == from)
+            {
+                SetState(i, to);
+            }
+        }
+    }
+}

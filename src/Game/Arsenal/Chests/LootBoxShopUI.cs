@@ -1,0 +1,66 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Arsenal;
+
+/// <summary>Every chest that can be bought, a live event's first.</summary>
+[Template("Prefab/UI/LootBoxShop/LootBoxShopUI")]
+public sealed class LootBoxShopUI : GameScreen
+{
+    private const float CardWidth = 178f, CardHeight = 420f;
+
+    private ScrollView scrollView = null!;
+    private WidgetList<LootBoxItem> lootBoxList = null!;
+    private Label infoText = null!;
+    private bool listsEvent;
+
+    public override ScreenLayer Layer => ScreenLayer.Page;
+
+    public override SubMapState MapState => SubMapState.MAP_STATE_LOOTBOXSHOP;
+
+    public override bool OverridesMapState => true;
+
+    public IReadOnlyList<LootBoxItem> Cards => lootBoxList;
+
+    public void Show()
+    {
+        Open();
+        scrollView.Reset();
+    }
+
+    public override void Refresh()
+    {
+        ConfigManager tables = ConfigManager.instance;
+        listsEvent = tables.game.hasEventChests;
+        List<GLootBox> boxes = [.. listsEvent ? tables.configGLootBox_Event.records : [], .. tables.configGLootBox.records];
+        lootBoxList.Show(boxes, (card, box) => card.Init(box));
+        infoText.Text = boxes.Exists(box => box.canForceGetDrone) ? Say("A chest that shows a drone holds it the first time.") : Say("Mods work in World Quests. Drones fly in every battle.");
+        scrollView.Measure();
+    }
+
+    protected override void Build()
+    {
+        Object.AddPicture("Backdrop", Object.Room(), Backdrops.Street);
+        Object.AddFill("Dusk", Object.Room(), Palette.Ink, 0.5f);
+        TopBar.Add(Object, Say("Shop"), Say("MODS"), Close);
+        Area page = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Small);
+        infoText = Object.AddLabel("Info", "", TypeScale.Body, page.BottomPart(28f), Palette.Ash, TextAlign.Centre);
+        scrollView = Object.AddScroll("Chests", page.WithoutBottom(32f).Centre(5 * CardWidth + 4 * Metrics.Small, CardHeight), sideways: true, bar: false);
+        Area first = scrollView.LocalRect.LeftPart(CardWidth);
+        lootBoxList = new(i => LootBoxItem.Add(scrollView.Content, $"{i}_LootBoxItem", first.Move(i * (CardWidth + Metrics.Small), 0f)));
+    }
+
+    protected override void Subscribe() => Listen(VSystem.instance, nameof(VSystem.PaymoneyChange), Refresh);
+
+    protected override void Step()
+    {
+        if (listsEvent != ConfigManager.instance.game.hasEventChests)
+        {
+            Refresh();
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using SableFen.Game.Arsenal;
+using SableFen.Game.Config;
+
+namespace SableFen.Game.PlayerData;
+
+public sealed partial class UserData
+{
+    /// <summary>An opening that was paid out but not watched to its end: the chest's id, then type, id and amount of each reward.</summary>
+    public List<int> unseenOpening = [];
+
+    public sealed partial class LootBoxData
+    {
+        /// <summary>Seconds of the unlock that are still to run.</summary>
+        public long SecondsLeft() => time - LootBoxManager.CurrentTime();
+
+        public GLootBox GetConfig() => ConfigManager.instance.configGLootBox.GetLootBox(boxId)!;
+
+        /// <summary>Gold for opening it now: less with every step of the wait.</summary>
+        public int GetInstantPriceByTime()
+        {
+            GLootBox box = GetConfig();
+            (float wait, float step) = (box.waitTime * 60f, box.timePerReduceGoldStep);
+            if (state != STATE_WAITING || wait <= 0f || step <= 0f)
+            {
+                return box.instantOpenPrice;
+            }
+
+            float share = 1f - step / wait * MathF.Floor((wait - SecondsLeft()) / step);
+            return (int)MathF.Round(box.instantOpenPrice * Math.Clamp(share, 0f, 1f));
+        }
+    }
+}

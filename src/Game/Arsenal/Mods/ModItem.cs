@@ -1,0 +1,53 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Arsenal;
+
+/// <summary>The cell of one owned mod: in the inventory, at the exchange, among the drones, or out of a chest.</summary>
+public sealed class ModItem : Component
+{
+    private ModIcon iconMod = null!;
+    private Label lbLevel = null!, lbNum = null!, lbStatus = null!;
+    private Fill goStatus = null!;
+    private ModInventory modInventory = null!;
+
+    /// <param name="clicked">Without it the cell lets touches through.</param>
+    public static ModItem Add(SceneObject parent, string name, Area place, Action<ModInventory>? clicked)
+    {
+        ModItem item = (clicked == null ? parent.AddPlate(name, "card", place).Object : parent.AddCard(name, place).Object).Add<ModItem>();
+        item.Object.Get<Button>()?.Clicked += () =>
+        {
+            item.modInventory.modStatus = ModStatus.normal;
+            item.Init(item.modInventory);
+            clicked!(item.modInventory);
+        };
+        return item;
+    }
+
+    public static string LevelText(float level) => $"{Say("Lv ")}{(int)level}";
+
+    public void Init(ModInventory mod)
+    {
+        modInventory = mod;
+        iconMod.Show(mod.Record);
+        lbLevel.Text = LevelText(mod.level);
+        lbNum.Text = mod.isLimitTime ? $"x{mod.amount}" : "";
+        goStatus.Object.Active = mod.modStatus != ModStatus.normal;
+        goStatus.Color = mod.isLimitTime ? Palette.Signal : Palette.Sea;
+        lbStatus.Text = mod.modStatus == ModStatus.upgraded ? Say("UPGRADED") : Say("New");
+    }
+
+    public void ShowInLootBox(int modid, int modlevel) => Init(new ModInventory { modID = modid, level = modlevel });
+
+    protected override void Created()
+    {
+        Area room = Object.Room().Inset(Metrics.Hair), foot = room.BottomPart(15f);
+        float size = room.Height - 14f;
+        iconMod = ModIcon.Add(Object, room.TopPart(size).Centre(size, size));
+        lbLevel = Object.AddLabel("Level", "", TypeScale.Caption, foot.WithoutRight(22f));
+        lbNum = Object.AddLabel("Amount", "", TypeScale.Caption with { Capitals = false }, foot.RightPart(22f), Palette.Signal, TextAlign.Right);
+        goStatus = Object.AddFill("Status", Object.Room().TopPart(14f), Palette.Sea);
+        lbStatus = goStatus.Object.AddLabel("Label", "", new TextStyle(FontWeight.Bold, 10), goStatus.LocalRect, Palette.Ink, TextAlign.Centre);
+    }
+}

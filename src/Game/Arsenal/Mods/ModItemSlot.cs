@@ -1,0 +1,83 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Arsenal;
+
+/// <summary>One of the mod slots. A limited-time mod runs out here, while it is looked at.</summary>
+public sealed class ModItemSlot : Component
+{
+    private const int TextTimeLeft = 10546;
+
+    private SceneObject info = null!;
+    private Sprite goLock = null!;
+    private ModIcon iconMod = null!;
+    private Label lbName = null!, lbLevel = null!, lbStatus = null!, empty = null!, remainingTime = null!;
+
+    public ModSlot modSlot { get; private set; } = null!;
+
+    public static ModItemSlot Add(SceneObject parent, string name, Area place) => parent.AddCard(name, place).Object.Add<ModItemSlot>();
+
+    public void Init(ModSlot slot)
+    {
+        modSlot = slot;
+        info.Active = slot.slotstatus == SlotStatus.Equip;
+        goLock.Object.Active = slot.slotstatus == SlotStatus.Lock;
+        empty.Object.Active = slot.slotstatus == SlotStatus.Empty;
+        if (slot.Record is { } mod)
+        {
+            iconMod.Show(mod);
+            lbName.Text = VUtil.GetString(mod.NameId);
+            lbLevel.Text = ModItem.LevelText(slot.modlevel);
+            lbStatus.Text = slot.isupgrade ? Say("UPGRADED") : "";
+            remainingTime.Text = "";
+        }
+    }
+
+    public void ModItemSlotClick()
+    {
+        if (modSlot.slotstatus == SlotStatus.Lock)
+        {
+            GuiManager.instance.Get<ModSlotUnlockPopup>().ShowPopupUnlockSlot(modSlot);
+        }
+        else if (modSlot.slotstatus == SlotStatus.Equip)
+        {
+            modSlot.isupgrade = false;
+            Init(modSlot);
+            GuiManager.instance.Get<ModInventoryPopup>().ShowPopupModInSlot(modSlot);
+        }
+    }
+
+    protected override void Created()
+    {
+        Object.Get<Button>()!.Clicked += ModItemSlotClick;
+        Area room = Object.Room().Inset(Metrics.Small, 3f);
+        goLock = Object.AddSymbol("Lock", "lock", room.Centre(26f, 26f), Palette.Faint);
+        empty = Object.AddLabel("Empty", Say("Empty slot"), TypeScale.Caption, room, Palette.Faint, TextAlign.Centre);
+        info = Object.AddGroup("Info", Object.Room()).Object;
+        iconMod = ModIcon.Add(info, room.LeftPart(50f).Centre(50f, 50f));
+        Area text = room.WithoutLeft(58f);
+        Area[] lines = text.WithoutRight(100f).Rows(2, 0f);
+        lbName = info.AddLabel("Name", "", TypeScale.Strong with { Capitals = true }, lines[0]);
+        lbLevel = info.AddLabel("Level", "", TypeScale.Caption, lines[1], Palette.Ash);
+        lbStatus = info.AddLabel("Status", "", TypeScale.Caption, text.RightPart(100f), Palette.Sea, TextAlign.Right);
+        remainingTime = info.AddText("TimeLeft", "", text.RightPart(100f), Palette.Signal, TypeScale.Caption);
+        remainingTime.Align = TextAlign.Right;
+    }
+
+    protected override void Step()
+    {
+        if (modSlot?.Record is not { IsUpgradeable: false })
+        {
+            return;
+        }
+
+        remainingTime.Text = $"{VUtil.GetString(TextTimeLeft)}\n{VUtil.TimeToStringFull(Math.Max(0, modSlot.TicksLeft))}";
+        if (modSlot.TicksLeft < 0)
+        {
+            ModManager.Instance.UnEquipMod(modSlot);
+        }
+    }
+}

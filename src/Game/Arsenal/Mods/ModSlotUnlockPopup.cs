@@ -1,0 +1,96 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Store;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Arsenal;
+
+/// <summary>The ways to open a locked mod slot: gold, which is asked about twice, or a purchase.</summary>
+[Template("Prefab/UI/Mod/ModSlotUnlockPopup")]
+public sealed class ModSlotUnlockPopup : GameScreen
+{
+    private const int TextConfirm = 3005, TextPay = 10530, TextGold = 10531, TextTitle = 10532, TextSpend = 10533;
+
+    private DialogFrame frame = null!;
+    private Label unlockInfo = null!;
+    private PriceButton btnUnlockGold = null!;
+    private Button btnUnlockPay = null!, btnCancel = null!;
+    private ModSlot modslot = null!;
+    private bool isConfirming;
+
+    public override ScreenLayer Layer => ScreenLayer.Dialog;
+
+    private ModSlotRecord Row => ConfigManager.instance.configModSlot.GetModConfigById(modslot.slotId)!;
+
+    public void ShowPopupUnlockSlot(ModSlot slot)
+    {
+        (modslot, isConfirming) = (slot, false);
+        Open();
+    }
+
+    public void OnClickUnlockGold()
+    {
+        if (!isConfirming)
+        {
+            isConfirming = true;
+            Refresh();
+        }
+        else if (modslot.slotstatus != SlotStatus.Lock || ChestSales.Pay(Row.unlockbygold, TradeFeature.ModSlot))
+        {
+            ModManager.Instance.Unlock(modslot);
+            Close();
+        }
+    }
+
+    public void OnClickUnlockMoney()
+    {
+        Close();
+        if (modslot.slotstatus == SlotStatus.Lock)
+        {
+            PaymentController.instance.purchaseItemClick(Row.unlockbypaying);
+        }
+    }
+
+    public override void Refresh()
+    {
+        ModSlotRecord row = Row;
+        bool isSold = row.unlockbypaying >= 1;
+        frame.Title = VUtil.GetString(isConfirming ? TextConfirm : TextTitle);
+        unlockInfo.Text = isConfirming ? VUtil.GetString(TextSpend) : isSold ? VUtil.ParseString(TextPay, [row.unlockbygear]) : VUtil.GetString(TextGold);
+        btnUnlockPay.SetText(isSold ? PaymentController.instance.GetLocalizedPrice(row.unlockbypaying, row.defaultPayPrice) : "");
+        frame.Arrange((btnCancel, true), (btnUnlockGold.Button, row.unlockbygold > 0), (btnUnlockPay, isSold && !isConfirming));
+        if (row.unlockbygold > 0)
+        {
+            btnUnlockGold.Show(isConfirming ? Say("Confirm") : Say("UNLOCK"), row.unlockbygold, PriceType.PriceTypePay, isMain: true);
+        }
+    }
+
+    protected override void Build()
+    {
+        frame = AddFrame("", 500f, 250f);
+        frame.Object.AddSymbol("Lock", "lock", frame.Body.LeftPart(56f), Palette.Signal);
+        unlockInfo = frame.Object.AddText("Info", "", frame.Body.WithoutLeft(76f), Palette.Bone);
+        Area[] places = frame.ButtonPlaces(2);
+        btnCancel = frame.Object.AddButton("BtnCancel", Say("Cancel"), places[0], OnBack);
+        btnUnlockGold = PriceButton.Add(frame.Object, "BtnUnlockGold", places[1], OnClickUnlockGold);
+        btnUnlockPay = frame.Object.AddButton("BtnUnlockPay", " ", places[1], OnClickUnlockMoney, ButtonKind.Primary);
+    }
+
+    protected override void OnBack()
+    {
+        if (isConfirming)
+        {
+            ShowPopupUnlockSlot(modslot);
+        }
+        else
+        {
+            Close();
+        }
+    }
+
+    protected override void Closed() => VSystem.instance.SaveGame();
+}
