@@ -17,6 +17,7 @@ public static class LootSprites
             .. ChestModel.All.Select(chest => Of($"chest.{chest.Name}", chest.Whole, 150, 120, 24, 17)),
             .. ModModel.All.Select(mod => Of(mod.Name, mod.Mesh, 56, 56, 14, 6)),
             .. DroneModel.All.Select(drone => Of(drone.Name, drone.Whole, 64, 64, 52, 24)),
+            Of(Symbols.SpriteName("drone"), DroneModel.All[0].Whole, Symbols.Size, Symbols.Size, 52, 38),
             Glow("Upgradeable", Palette.Sea, 110),
             Glow("LimitedTime", Palette.Signal, 100),
             Glow("Upgradeable_Effect", Palette.Sea, 50),

@@ -40,6 +40,11 @@ public sealed partial class ModManager
             return Equipped((int)ModType.Companion) is { } worn ? (worn.modid, (int)worn.modlevel) : null;
         }
 
+        return GetDroneInNormalBattle();
+    }
+
+    public (int Id, int Level)? GetDroneInNormalBattle()
+    {
         int chosen = Player.droneinbattle;
         if (RowOf(chosen)?.Type != (int)ModType.Companion)
         {

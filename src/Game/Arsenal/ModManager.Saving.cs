@@ -40,12 +40,13 @@ public sealed partial class ModManager
         }
     }
 
-    private void Keep()
+    internal void Keep()
     {
         UserData player = Player;
         player.modEquip = readSlots = SlotToString();
         player.modInventoryData = readInventory = ModInventoryToString();
         VSystem.instance.isGameResourceChanged = true;
+        Changed?.Invoke();
     }
 
     /// <summary>The slots as the table has them, with what the player has opened and filled.</summary>

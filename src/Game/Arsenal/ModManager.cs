@@ -26,13 +26,17 @@ public enum ModType
 /// </summary>
 public sealed partial class ModManager
 {
+    public const int LimitedHours = 2;
+
     private const float MOD_EXP_FACTOR_CONST = 0.3f;
-    private const long LimitedTime = 2 * TimeSpan.TicksPerHour;
+    private const long LimitedTime = LimitedHours * TimeSpan.TicksPerHour;
 
     private static readonly RunSlot<ModManager> slot = new(() => new ModManager());
 
     private List<ModSlot> slots = [];
     private List<ModInventory> inventory = [];
+
+    public event Action? Changed;
 
     public static ModManager Instance
     {

@@ -1,3 +1,6 @@
+using SableFen.Game.Config;
+using SableFen.Game.Net;
+
 namespace SableFen.Game.Arsenal;
 
 public enum SlotStatus
@@ -31,6 +34,10 @@ public sealed class ModSlot
 
     /// <summary>Server time, in file ticks, until which a mod of limited time works.</summary>
     public long remainingtime;
+
+    public ModRecord? Record => slotstatus == SlotStatus.Equip ? ConfigManager.instance.configMod.GetModConfigById(modid) : null;
+
+    public long TicksLeft => remainingtime - ServerConfigManager.instance.lServerTime;
 }
 
 /// <summary>Mods in the inventory: one that grows with every copy, or copies that each work for a while.</summary>
@@ -41,4 +48,9 @@ public sealed class ModInventory
     public bool isLimitTime;
     public int amount = 1;
     public ModStatus modStatus;
+
+    public ModRecord Record => ConfigManager.instance.configMod.GetModConfigById(modID)!;
+
+    /// <summary>What one copy is worth at the exchange.</summary>
+    public int TradePoints => ConfigManager.instance.configModTrade.GetPointTradeByModLevel((int)level);
 }

@@ -54,5 +54,11 @@ public sealed class GameFacts
             ? new(server.specialOfferForm, server.specialOfferPackId, server.isSplitUserSegment)
             : default;
 
+    public bool isEventOn => system?.lazyEventController.isValidEventTime() == true;
+
+    public bool isBattlePassOn => system?.lazyEventController.IsValidBattlePass == true;
+
+    public bool hasEventChests => system?.lazyEventController.HasChests == true;
+
     private static VSystem? system => VSystem.instance;
 }

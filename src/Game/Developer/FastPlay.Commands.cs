@@ -1,5 +1,6 @@
 using System.Globalization;
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
@@ -48,10 +49,10 @@ public sealed partial class FastPlay
                 .Select(paid => FormattableString.Invariant($"{paid.Key / 100f}$ X {paid.Value}\n"))
         );
 
-    /// <summary>A chest's time is the server's, in ticks.</summary>
+    /// <summary>A chest's time is the server's, in seconds.</summary>
     public static void CheatTimeFreeChest()
     {
-        long soon = ServerConfigManager.instance.lServerTime + FreeChestWait * TimeSpan.TicksPerSecond;
+        long soon = LootBoxManager.CurrentTime() + FreeChestWait;
         foreach ((int slot, (int used, long next)) in Player.LootBoxSlots_NextFreeTime.ToArray())
         {
             Player.LootBoxSlots_NextFreeTime[slot] = (used, Math.Min(next, soon));

@@ -30,6 +30,9 @@ public sealed partial class LazyEventController
     public bool IsCollectingTokens =>
         !Game.IsStoryPlaying && (IsValidBattlePass || (Settings.Form == EventForm.FORM2 && isValidEventTimeAndDownloadDone()));
 
+    /// <summary>An event other than the battle pass is on, whose chests are sold and opened.</summary>
+    public bool HasChests => isValidEventTime() && Settings.Form != EventForm.FORM4;
+
     private static VSystem Game => VSystem.instance;
 
     private static EventStatics Settings => EventStatics.instance;

@@ -43,12 +43,12 @@ public sealed class HudTests
             ModManager.Instance.ReceiveMod(3, 10);
             ModManager.Instance.EquipMod(ModManager.Instance.modInventoryData[0]);
         });
-        SceneObject icon = Assert.Single(stage.Hud.moditemdic).Value;
+        SceneObject icon = Assert.Single(stage.Hud.moditemdic).Value.Object;
         Assert.Equal(1f, icon.LocalScale.X);
         for (int tries = 0; tries < 1000 && !ModManager.Instance.IsActiveMod(ModType.FreezeZombie, checkWQ: true); tries++) { }
 
         Assert.True(icon.LocalScale.X > 1f);
-        stage.Pass(0.5f);
+        stage.Pass(1.1f);
         Assert.Equal(1f, icon.LocalScale.X, 0.001f);
     }
 

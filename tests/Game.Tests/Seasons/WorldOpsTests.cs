@@ -43,6 +43,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Assert.InRange(counted, 550, 650);
         Assert.InRange(score, counted + 1, 2 * counted);
         Assert.Equal(4, Game.worldOpsAp!.curAP);
+        Assert.NotNull(Game.userData.LootBoxSlots[1]);
 
         int cash = Game.gameMoney;
         Click("BtnClaimReward");
@@ -70,6 +71,37 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         EnterRegion();
         Assert.False(Season.IsClaimDue);
         Assert.Equal(gold + 35, Game.payMoney);
+    }
+
+    [Fact]
+    public void A_mod_from_a_chest_and_a_drone_fight_in_the_next_battle()
+    {
+        Join("Ann");
+        ConfigManager.instance.configGLootboxItemRate.records.RemoveAll(row => row.itemid != (int)ModType.MoreBullet);
+        Click("Slot_0");
+        Pass(2.5f);
+        for (int touch = 0; touch < 9 && Gui.lootBoxOpeningUI.IsOpen; touch++)
+        {
+            Gui.lootBoxOpeningUI.Screen_OnClick();
+            Pass(1.1f);
+        }
+
+        Click("BtnMods");
+        Click("Mod0");
+        Click("BtnEquip");
+        ModManager.Instance.ReceiveMod(11, 2);
+        Click("Mod0");
+        Click("BtnEquip");
+        Gui.modInventoryControl.Close();
+        Click("BtnPlay");
+        Until(() => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Game.isGameStarted, 9000);
+
+        var player = Game.player!;
+        Assert.InRange(player.gun.clipSize - player.gun.gunConfig!.clipSize, 6, 20);
+        Assert.Equal((int)(0.24f * player.gun.damage), player.drone!.damage);
+        player.maxHP = player.curHP = 1_000_000;
+        Until(() => player.drone.IsCoolingDown, 9000);
+        Until(() => ControlResult.zombieKilled > 0, 20_000);
     }
 
     [Fact]

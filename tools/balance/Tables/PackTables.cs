@@ -26,7 +26,7 @@ public static class PackTables
         new Shelf(gold, "gold", Packs.GoldPerDollar, basic).Trial(TinyGoldPack).Sizes(Packs.Gold).Daily(Packs.DailyGold);
         new Shelf(cash, "cash", Packs.CashPerDollar(), basic).Trial(TinyCashPack).Sizes(Packs.Cash).Daily(Packs.DailyCash);
         new Shelf(medals, "medal", Packs.MedalsPerDollar, []).Sizes(Packs.Medals);
-        OfferSheet[] sheets = [gold, cash, medals, Supplies(), Boosts(), Resupplies(), Permanent(), SpecialCash(), Pigs()];
+        OfferSheet[] sheets = [gold, cash, medals, Supplies(), Boosts(), Resupplies(), Permanent(), SpecialCash(), Pigs(), Chests()];
         return
         [
             .. sheets.SelectMany(sheet => sheet.Tables),
@@ -87,6 +87,17 @@ public static class PackTables
         }
 
         return sheet;
+    }
+
+    /// <summary>The two best chests of the chest shop, by their ids there.</summary>
+    private static OfferSheet Chests()
+    {
+        OfferSheet sheet = OfferSheet.Of(game => game.configBattleChest);
+        sheet.Single("PLATINUM CHEST", (int)LootBoxPlatinum, "medal", Picture("Platinum")).balanceUserType = 4;
+        sheet.Single("DIAMOND CHEST", (int)LootBoxDiamond, "rare", Picture("Diamond")).balanceUserType = 5;
+        return sheet;
+
+        static Good Picture(string name) => new("NONE", $"chest.{name}", 0) { Caption = "MODS", Fill = 0.38f };
     }
 
     private static OfferSheet Resupplies()

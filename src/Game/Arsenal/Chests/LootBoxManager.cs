@@ -3,6 +3,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Store;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Arsenal;
@@ -155,6 +156,16 @@ public sealed partial class LootBoxManager : Component
     }
 
     protected override void Created() => boxDataChanged += (index, state) => CDebug.Log($"Slot {index} changed to {state}");
+
+    protected override void Enabled() => Game.PurchaseGranted += ShowBought;
+
+    private static void ShowBought(Product product)
+    {
+        if (product.Family == ProductFamily.LootBox && Game.gameCurState != GameState.GAME_STATE_ACTION_PHRASE)
+        {
+            GuiManager.instance.lootBoxOpeningUI.ShowUnseen();
+        }
+    }
 
     protected override void Step()
     {

@@ -143,7 +143,7 @@ public sealed class LootBoxOpeningUI : GameScreen
     protected override void Step()
     {
         result.Alpha = MathF.Min(1f, result.Alpha + Clock.RealDelta * 2f);
-        if (!VMessageBox.instance.IsOpen && (Input.WasPressed(Key.Enter) || Input.WasPressed(Key.Space)))
+        if (!VMessageBox.instance.IsOpen && Keyboard.ConsumeContinue())
         {
             Screen_OnClick();
         }

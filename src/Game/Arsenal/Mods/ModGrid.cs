@@ -1,3 +1,4 @@
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Ui;
 

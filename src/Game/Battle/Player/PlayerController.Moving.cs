@@ -99,8 +99,6 @@ public sealed partial class PlayerController
         tweener = ValueTween.Move(Object, goal, Vector3.Distance(goal, Object.Position) / StepSpeed, Ease.Linear);
     }
 
-    public void ResetDronePos() { }
-
     private void TakeStand()
     {
         newpos = ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)game.curSceneID, game.GetPlayerPosIndex());

@@ -60,6 +60,7 @@ public sealed partial class PlayerController : Component
         RefreshHpAndMp();
         gun.Init(DataPlayerDefault.Default_SlotEqui1, true);
         armor?.Init();
+        CallDrone();
         regTimeCounter = Clock.RealTime;
         dameTake = 0;
         pow = false;

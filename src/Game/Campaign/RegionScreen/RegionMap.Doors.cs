@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.Ui;
@@ -18,6 +19,10 @@ public sealed partial class RegionMap
         [
             // Side: the event, the starter pack, free cash, the piggy bank, the depot.
             PiggyBankDoor.In(MapZone.Side, () => !IsRegionLock() && CDNStatus == UI_CDNStatus.READY_TO_PLAY),
+            PiggyBankDoor.In(MapZone.Side, () => !IsRegionLock()),
+            new(MapZone.Side, "Drone", "Drone", "drone", () => GuiManager.instance.Get<PopupEquipDrone>().Show(),
+                Badge: () => ModManager.Instance.GetDroneInNormalBattle() is { } drone ? $"{drone.Level}" : "",
+                When: () => Campaign.IsWorldOpsUnlock() && !IsRegionLock()),
             // Tools
             new(Tools, "CleanRegion", "Completed", "check", OnClickUnlockAllRegion, When: () =>
                 VSystem.instance.isUseCheat && !IsRegionLock()

@@ -94,5 +94,10 @@ public sealed partial class ControlResult
             halves[0].WithoutTop(20f).Centre(112f, 112f)
         );
         ScaleIn(badge.Object, from: 1.8f, seconds: 0.3f);
+        if (LootBoxManager.instance.RandomBox((GLootBox.Mode)grade)?.GetConfig() is { } chest)
+        {
+            block.AddSection("ChestTitle", chest.Title, halves[1].TopPart(16f));
+            ChestPicture.Add(block, halves[1].WithoutTop(20f).Centre(130f, 104f)).Show(chest);
+        }
     }
 }

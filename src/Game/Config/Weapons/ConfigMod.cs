@@ -26,6 +26,12 @@ public sealed class ModRecord
     public List<float> BaseStats = [],
         UpgradeStat = [];
 
+    public bool IsDrone => Type == (int)Arsenal.ModType.Companion;
+
+    public bool IsUpgradeable => Category == (int)ModCategory.Upgradeable;
+
+    public string CategoryText => Core.VUtil.GetString(IsUpgradeable ? 10536 : 10537);
+
     /// <summary>The stats at a level; only whole levels count.</summary>
     public float[] StatsAt(float level) => [.. BaseStats.Zip(UpgradeStat, (first, step) => first + step * (int)(level - 1f))];
 

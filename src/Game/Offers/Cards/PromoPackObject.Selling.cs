@@ -25,6 +25,7 @@ public sealed partial class PromoPackObject
         TextNoInternet = 5230;
 
     private Label lifeTimeText = null!;
+    private Sprite droneBadge = null!;
     private int fakePriceProduct;
     private bool hasLocalPrices;
 
@@ -35,6 +36,9 @@ public sealed partial class PromoPackObject
     public double backupLifeTime { get; private set; }
 
     private bool IsChest => crtType is TYPE.BATTLECHEST or TYPE.BATTLECHEST_EVENT;
+
+    private GLootBox? Chest =>
+        IsChest ? ConfigManager.instance.configGLootBox.GetLootBox(purchaseIdOfBtn < 0 ? -purchaseIdOfBtn : cofPack_temp.balanceUserType) : null;
 
     private bool CostsGold => purchaseIdOfBtn is < 0 and not (int)PurchaseItems.RestorePurchase;
 
@@ -49,7 +53,11 @@ public sealed partial class PromoPackObject
         VMessageBox box = VMessageBox.instance;
         if (CostsGold)
         {
-            if (!IsChest && cofItemPack_temp is [var item, ..])
+            if (Chest is { } chest)
+            {
+                ChestSales.AskToBuy(chest, TradeFeature.Store, ShowDroneBadge);
+            }
+            else if (!IsChest && cofItemPack_temp is [var item, ..])
             {
                 string name = item.totalGold != 0 ? VUtil.GetString(item.totalGold) : Word(pack.name);
                 GuiManager.instance.guiPayment.BuyItemInGame(
@@ -98,6 +106,15 @@ public sealed partial class PromoPackObject
     }
 
     private string TimeLeft() => VUtil.TimeToString((long)backupLifeTime * TimeSpan.TicksPerSecond);
+
+    /// <summary>The drone that a chest still promises.</summary>
+    private void ShowDroneBadge()
+    {
+        ModRecord? drone = Chest is { canForceGetDrone: true } chest ? ConfigManager.instance.configMod.GetModConfigById(chest.forcedDroneId) : null;
+        droneBadge.Object.Active = drone != null;
+        droneBadge.SpriteName = drone?.iconName ?? "";
+        droneBadge.Place(IsNarrow ? 88f : -40f, -20f);
+    }
 
     private void ShowPrices()
     {

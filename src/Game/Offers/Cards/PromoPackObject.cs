@@ -110,6 +110,7 @@ public sealed partial class PromoPackObject : Component
         ShowHighlights(cofPack);
         StartCountdown(lifeTime);
         CheckShowTextRegionInfo();
+        ShowDroneBadge();
         CheckSaleOffNoReload();
         SetupBpPackSf(cofPack);
     }
@@ -142,6 +143,7 @@ public sealed partial class PromoPackObject : Component
             TextAlign.Centre
         );
         bandRoll = Object.AddSprite("BandRoll", "", At(0f, 0f, 60f, 60f));
+        droneBadge = Object.AddSprite("Drone", "", At(0f, 0f, 100f, 100f));
         extraText1 = Object.AddCentred("Text1", TypeScale.Strong);
         extraText2 = Object.AddCentred("Text2", TypeScale.Heading);
         lbRegionInfo = Object.AddCentred("Region", TypeScale.Strong);
@@ -198,6 +200,11 @@ public sealed partial class PromoPackObject : Component
             {
                 item.amount = Game.userData.piggyBank_CurGoldAmount;
                 item.label1 = item.amount.ToString(CultureInfo.InvariantCulture);
+            }
+
+            if (item.type == "GUN" && Chest is { stepToForceGetGun: > 0 } chest)
+            {
+                item.label1 = string.Format(UiScreen.Say(" 100% GET GUN on {0}th box"), chest.stepToForceGetGun);
             }
 
             tile.customV1 = customV1;

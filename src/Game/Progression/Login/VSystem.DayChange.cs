@@ -86,5 +86,6 @@ public sealed partial class VSystem
         userData.RemainTimeOfPlayEndless = 1;
         RefreshEndlessWaveReward();
         ResetTimeChallengeForLogger();
+        ResetFreeBoxTime();
     }
 }

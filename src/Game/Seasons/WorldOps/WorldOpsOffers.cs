@@ -41,6 +41,18 @@ public static class WorldOpsOffers
         return offer == null ? null : (offer, goal);
     }
 
+    /// <summary>The cheapest chest that the player cannot pay for even at its discount.</summary>
+    public static (GLootBox Box, int Discount)? ChooseChest()
+    {
+        ConfigManager tables = ConfigManager.instance;
+        return (
+            from discount in (int[])[BigDiscount, SmallDiscount]
+            from box in tables.configGLootBox_Event.records.Concat(tables.configGLootBox.records).OrderBy(box => box.gold)
+            where Discounted(box.gold, discount) > Game.payMoney
+            select ((GLootBox, int)?)(box, discount)
+        ).FirstOrDefault();
+    }
+
     /// <param name="parts">Nothing for the best of all.</param>
     internal static (int Damage, int Magazine) StatsOf(ItemConfig gun, int[]? parts = null)
     {

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
@@ -127,6 +128,9 @@ public sealed partial class WorldOpsServerController : SeasonClient
         Preferences.Save();
         IsLogin = Season.isLoginWorldOps = true;
         oneAPPrice = reply.getInt(VKKeys.SF_RESP_GOLD_BUY_1AP, -1);
+        ModManager mods = ModManager.Instance;
+        mods.DRONE_ID_FOR_TRADE = reply.getInt(VKKeys.SF_RESP_DRONE_ID_TO_TRADE, mods.DRONE_ID_FOR_TRADE);
+        mods.POINT_TO_TRADE_A_DRONE = reply.getInt(VKKeys.SF_RESP_POINT_TO_TRADE_A_DRONE, mods.POINT_TO_TRADE_A_DRONE);
         Game.seasonEnergy[SellingAPType.WORLDOPS] = this;
         Game.worldOpsAp = new ActionPoint(
             EnergyType,

@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
@@ -14,6 +15,7 @@ public sealed partial class WorldOpsUI
 
     private static readonly (RankingType Type, string Title)[] tabList =
     [
+        (RankingType.Chest, "Chests"),
         (RankingType.Global, "Leaderboard"),
         (RankingType.Personal, "Tiers"),
     ];
@@ -100,6 +102,8 @@ public sealed partial class WorldOpsUI
         Area column = panel.Room().Inset(Metrics.Gap),
             body = column.WithoutTop(Metrics.TouchSize + Metrics.Small);
         SceneObject[] tabContent = [.. tabList.Select(tab => panel.AddGroup($"{tab.Type}", body).Object)];
+        SceneObject chests = tabContent[PlaceOf(RankingType.Chest)];
+        BattleChestUI.Add(chests, chests.Room());
         globalRanking = GlobalRankingUI.Add(tabContent[PlaceOf(RankingType.Global)]);
         personlTierRanking = PersonalTierRankingUI.Add(tabContent[PlaceOf(RankingType.Personal)]);
         tabs = panel.AddTabs(

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
@@ -56,6 +57,7 @@ public sealed partial class WorldOpsUI : GameScreen
         ShowRankingTab();
         CheckHaveNewTierReach();
         CheckRecommendGunPopup();
+        CheckRecommendBoxPopup();
     }
 
     public void DiffNext() => StepDifficulty(1);
@@ -124,6 +126,22 @@ public sealed partial class WorldOpsUI : GameScreen
         else
         {
             PopupController.Instance.Pop();
+        }
+    }
+
+    /// <summary>Once after the first and the fourth battle.</summary>
+    private static void CheckRecommendBoxPopup()
+    {
+        if (Season.missionCounter is not (1 or 4) || Season.checkRecommendBoxWO)
+        {
+            return;
+        }
+
+        Season.checkRecommendBoxWO = true;
+        if (WorldOpsOffers.ChooseChest() is var (box, discount))
+        {
+            LootBoxManager.instance.boxRecommandConfig = box;
+            PopupController.Instance.Push(_ => Gui.Get<ChestOfferPopup>().Show(box, discount), POPUP_NAME.RECOMMENDGUN, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.ANYWHERE);
         }
     }
 

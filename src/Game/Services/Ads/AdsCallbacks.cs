@@ -1,3 +1,4 @@
+using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
@@ -23,6 +24,9 @@ public static class AdsCallbacks
         [SEGMENT_ID.FREE_GOLD] = OnFreeGoldRewarded,
         [SEGMENT_ID.WIN_GAME] = OnWinGameRewarded,
         [SEGMENT_ID.SKIP_UPGRADE_GUN_TIME] = OnUpgradeGunRewarded,
+        [SEGMENT_ID.LOOT_BOX] = OnLootboxRewarded,
+        [SEGMENT_ID.BATTLE_CHEST] = OnLootboxRewarded,
+        [SEGMENT_ID.BOX_REDUCE_TIME] = OnBoxReduceTimeRewarded,
         [SEGMENT_ID.REVIVE] = OnRespawnRewarded,
     };
 
@@ -61,6 +65,18 @@ public static class AdsCallbacks
     private static void OnWorldMapRewarded()
     {
         OnFreeGoldRewarded();
+        CountFreeGold();
+    }
+
+    private static void OnLootboxRewarded()
+    {
+        ChestSales.OnVideoWatched();
+        CountFreeGold();
+    }
+
+    private static void OnBoxReduceTimeRewarded()
+    {
+        Gui.Existing<BattleChestUnlock>()?.OnVideoWatched();
         CountFreeGold();
     }
 

@@ -33,6 +33,7 @@ public sealed record ProductGrant(float Spend, Action Give)
             ProductFamily.OfferPack => OfferPackGrant.Resolve(index, product.Offer, productId),
             ProductFamily.PocketOfGold => GivePocketOfGold,
             ProductFamily.ModSlot => ModSlot(index),
+            ProductFamily.LootBox => LootBox(index),
             _ => null,
         };
         return give == null ? null : new ProductGrant(product.Spend, give);
@@ -68,6 +69,13 @@ public sealed record ProductGrant(float Spend, Action Give)
         {
             player.boughtLimitedPacks[index] = player.boughtLimitedPacks.GetValueOrDefault(index) + 1;
         }
+    }
+
+    /// <summary>Its contents are drawn with the grant; the opening screen only shows them.</summary>
+    private static Action? LootBox(int index)
+    {
+        _ = LootBoxManager.instance;
+        return ConfigManager.instance.configGLootBox.GetLootBoxByPaymentId(index) is { } box ? () => LootBoxManager.OpenLootbox(box, forceDrone: true, forceGun: true) : null;
     }
 
     private static void GivePocketOfGold()

@@ -1,0 +1,158 @@
+using SableFen.Game.Arsenal;
+using SableFen.Game.Config;
+using SableFen.Game.Store;
+using SableFen.Game.Tests.Store;
+using SableFen.Game.Ui;
+using static SableFen.Game.PlayerData.UserData.LootBoxData;
+
+namespace SableFen.Game.Tests.Arsenal;
+
+public sealed class ChestTests : BuyingGame
+{
+    private const int Gull = 11, Heron = 12, Southpaw = 40;
+
+    private static LootBoxManager Chests => LootBoxManager.instance;
+
+    private static ModManager Mods => ModManager.Instance;
+
+    private static LootBoxOpeningUI Opening => Gui.lootBoxOpeningUI;
+
+    private static int?[] States => [.. Game.userData.LootBoxSlots.Select(chest => chest?.state)];
+
+    [Fact]
+    public void One_chest_unlocks_at_a_time_and_gets_cheaper_meanwhile()
+    {
+        Arrive();
+        Chests.AddLootBox(Box(2), false);
+        var chest = Chests.AddLootBox(Box(2), false)!;
+        Chests.ActiveBox(1);
+        Chests.AddLootBox(Box(3), false);
+        Assert.Null(Chests.AddLootBox(Box(3), false));
+        Assert.Equal([STATE_LOCKED, STATE_WAITING, STATE_LOCKED], States);
+        Assert.Empty(Chests.OpenBox(1, forceOpen: false));
+        Assert.Equal(30, chest.GetInstantPriceByTime());
+
+        Chests.ReduceTime(1);
+        Assert.Equal((1800, 15), (chest.SecondsLeft(), chest.GetInstantPriceByTime()));
+        Chests.ReduceTime(1);
+        Chests.ReduceTime(1);
+        Pass(1.2f);
+        Assert.Equal([STATE_NONE, STATE_READY, STATE_NONE], States);
+        Assert.Equal(4, Chests.OpenBox(1, forceOpen: false).Count);
+        Assert.Equal([STATE_NONE, null, STATE_NONE], States);
+    }
+
+    [Fact]
+    public void Rolls_keep_their_promises_and_end_when_nothing_is_left()
+    {
+        Arrive();
+        var box = new GLootBox { id = 9, numDropMin = 5, numDropMax = 5, forcedDroneId = Heron, forcedGunId = Southpaw, stepToForceGetGun = 2 };
+        List<GLootBoxItemRateRecord> drones = [new() { itemid = Gull, rate = 1, maxlevel = 2 }];
+        List<GLootBoxModLevelRateRecord> levels = [new() { level = 5, rate_upgradablemod = 1 }];
+        (int, int)[] Open(bool isForced) => [.. LootBoxManager.OpenLootbox(box, drones, levels, isForced, isForced).Select(one => (one.rewardId, one.amount))];
+
+        Assert.Equal([(Gull, 2)], Open(false));
+        Assert.Equal([(Heron, 1)], Open(true));
+        Assert.Equal([(Southpaw, 1), (Gull, 2)], Open(true));
+        Assert.True(Game.userData.guns.ContainsKey(Southpaw));
+        drones.Add(new() { type = "gun", itemid = Southpaw, rate = 1000 });
+        Assert.Equal([(Gull, 2)], Open(true));
+    }
+
+    [Fact]
+    public void A_kill_while_a_chest_opens_doubles_nothing_and_the_rewards_are_shown_again()
+    {
+        Arrive();
+        Game.AddPayMoney(1000);
+        int gold = Game.payMoney;
+        Gui.lootBoxShopUI.Show();
+        Click(Gui.lootBoxShopUI.Cards[3].Object.Child("BtnGold"));
+        VMessageBox.instance.OnBtnYes();
+        Pass(0.5f);
+        Assert.True(Opening.IsOpen);
+        string mods = Mods.ModInventoryToString();
+        Assert.StartsWith("11:", mods, StringComparison.Ordinal);
+
+        Arrive();
+        Opening.ShowUnseen();
+        Assert.Equal((true, gold - 800, mods), (Opening.IsOpen, Game.payMoney, Mods.ModInventoryToString()));
+        Opening.Screen_OnClick();
+        Pass(2.5f);
+        Assert.Equal((1, false), (Opening.curRewardIndex, Opening.isShowResult));
+        Opening.Screen_OnClick();
+        Opening.Screen_OnClick();
+        Assert.False(Opening.isShowResult);
+        Pass(0.2f);
+        Opening.Screen_OnClick();
+        Opening.Screen_OnClick();
+        Assert.True(Opening.IsOpen && Opening.isShowResult);
+        Pass(1.2f);
+        Opening.Screen_OnClick();
+        Opening.ShowUnseen();
+        Assert.False(Opening.IsOpen);
+    }
+
+    [Fact]
+    public void A_bought_chest_opens_with_its_promised_drone()
+    {
+        Arrive();
+        Buy(PurchaseItems.LootBoxDiamond);
+        Until(() => Opening.IsOpen);
+        Assert.Equal(18, LootBoxManager.UnseenOpening()!.Value.Rewards.Count);
+        Assert.Equal(Heron, Assert.Single(Mods.GetModInInventory(ModType.Companion)).modID);
+    }
+
+    [Fact]
+    public void Videos_open_the_free_chest_and_pay_for_the_others()
+    {
+        Arrive();
+        for (int i = 0; i < 6; i++)
+        {
+            SableFen.Game.Services.AdsCallbacks.OnRewardedVideoAdsCompleted(SableFen.Game.Services.SEGMENT_ID.BATTLE_CHEST);
+            Opening.Close();
+        }
+
+        Assert.Equal(6, Game.userData.LootBoxSlots_NextFreeTime[1].used);
+        Gui.lootBoxShopUI.Show();
+        Click(Gui.lootBoxShopUI.Cards[1].Object.Child("BtnGetFree"));
+        Assert.Equal((true, 0, 6), (Opening.IsOpen, Game.userData.AdsWatchForBattleChest(2), Game.userData.AdsWatchForBattleChest(3)));
+    }
+
+    [Fact]
+    public void Mods_are_traded_for_a_drone_slots_are_bought_and_timed_mods_run_out()
+    {
+        Arrive();
+        for (int i = 0; i < 5; i++)
+        {
+            Mods.ReceiveMod(23, 5);
+        }
+
+        Game.userData.modTradePoint = 10;
+        ModExchangePopup trade = Gui.Get<ModExchangePopup>();
+        trade.Show(Mods.modInventoryData[0]);
+        trade.ChooseModAmountChange(0.5f);
+        trade.OnTradeClick();
+        Assert.True(Mods.ClaimDrone());
+        Assert.False(Mods.ClaimDrone());
+        Assert.Equal((10, "23:5:1:3:|11:1:0:1:|"), (Game.userData.modTradePoint, Mods.ModInventoryToString()));
+
+        Game.AddPayMoney(500);
+        int gold = Game.payMoney;
+        ModSlotUnlockPopup unlock = Gui.Get<ModSlotUnlockPopup>();
+        unlock.ShowPopupUnlockSlot(Mods.modSlots[2]);
+        unlock.OnClickUnlockGold();
+        Assert.Equal("lock", Mods.GetEquipModInfo(2));
+        unlock.OnClickUnlockGold();
+        Assert.Equal(("empty", gold - 500), (Mods.GetEquipModInfo(2), Game.payMoney));
+
+        Mods.EquipMod(Mods.modInventoryData[0]);
+        Gui.modInventoryControl.Show();
+        Pass(0.2f);
+        Assert.Equal("Mod_Freeze_Timed_5", Mods.GetEquipModInfo(0));
+        Mods.modSlots[0].remainingtime -= TimeSpan.TicksPerHour * 2 + TimeSpan.TicksPerSecond;
+        Pass(0.2f);
+        Assert.Equal("empty", Mods.GetEquipModInfo(0));
+    }
+
+    private static GLootBox Box(int id) => ConfigManager.instance.configGLootBox.GetLootBox(id)!;
+}
