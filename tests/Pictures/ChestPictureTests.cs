@@ -20,7 +20,12 @@ public sealed class ChestPictureTests
         {
             ScreenCatalogue.Named(nameof(LootBoxOpeningUI)).Arrive();
             LootBoxOpeningUI screen = GuiManager.instance.lootBoxOpeningUI;
-            screen.Show(ConfigManager.instance.configGLootBox.GetLootBox(chest), [new(MOD, 3, 2), new(MOD, 12, 1), new(GUN, 40, 1), new(MOD, 24, 3)], false, false);
+            screen.Show(
+                ConfigManager.instance.configGLootBox.GetLootBox(chest),
+                [new(MOD, 3, 2), new(MOD, 12, 1), new(GUN, 40, 1), new(MOD, 24, 3)],
+                false,
+                false
+            );
             Run.Current.StepFor(2.5f);
             for (int i = 0; i < touches; i++)
             {

@@ -13,10 +13,15 @@ public static partial class ScreenCatalogue
             Case<BattleChestUnlock>("locked", popup => WithChests(popup).Show(2)),
             Case<LootBoxShopUI>(shop => shop.Show()),
             Case<ChestOfferPopup>(popup => popup.Show(Chest(3), 80)),
-            Case<LootBoxOpeningUI>(screen => screen.Show(Chest(4) , [new(GameReward.GameRewardType.MOD, 3, 2)], false, false)) with { IgnoresEscape = true },
+            Case<LootBoxOpeningUI>(screen => screen.Show(Chest(4), [new(GameReward.GameRewardType.MOD, 3, 2)], false, false)) with
+            {
+                IgnoresEscape = true,
+            },
             Case<ModInventoryControl>(screen => WithMods(screen).Show()),
             Case<ModInventoryPopup>(popup => WithMods(popup).ShowPopupModInSlot(ModManager.Instance.modSlots[0])),
-            Case<ModInventoryPopup>("timed", popup => WithMods(popup).ShowPopupModInventory(ModManager.Instance.modInventoryData[^1])),
+            Case<ModInventoryPopup>("timed", popup =>
+                WithMods(popup).ShowPopupModInventory(ModManager.Instance.modInventoryData[^1])
+            ),
             Case<ModSlotUnlockPopup>(popup => popup.ShowPopupUnlockSlot(ModManager.Instance.modSlots[2])),
             Case<ModSlotUnlockPopup>("sold", popup => popup.ShowPopupUnlockSlot(ModManager.Instance.modSlots[3])),
             Case<ModExchange>(screen => WithMods(screen).Show()),

@@ -12,7 +12,9 @@ public sealed class ChestModel
 
     private static readonly Vector3 hinge = new(-25, 36, 0);
 
-    private readonly Finish shell, trim, lamp;
+    private readonly Finish shell,
+        trim,
+        lamp;
     private readonly int grade;
 
     private ChestModel(string name, int grade, Finish shell, Finish trim, Finish lamp)
@@ -51,8 +53,7 @@ public sealed class ChestModel
     private static Finish Metal(float red, float green, float blue) => new(new(red, green, blue), 0.55f, 0.65f, 0.3f, GrainSize: 40);
 
     private Part MakeBody() =>
-        Group(
-        [
+        Group([
             Plan(shell, (2, 36), "-40,-24 40,-24 40,24 -40,24 | -36,-20 36,-20 36,20 -36,20", 1),
             Box(shell, 46, (-39, 39), (1, 5)),
             Box(lamp, 40, (-36, 36), (24, 27), 0),
@@ -71,8 +72,7 @@ public sealed class ChestModel
     {
         int rise = 9 + 2 * grade;
         string Arch(int more) => $"{-more},0 {50 + more},0 {50 + more},5 41,{rise + more}r8 9,{rise + more}r8 {-more},5";
-        return Group(
-        [
+        return Group([
             Bar(shell, (-40, 40), Arch(0), 1),
             Bar(trim, (-25, -18), Arch(1)).Repeat(2, z: 43),
             Bar(trim, (-42.5f, -36), Arch(2)).Repeat(2, z: 78.5f),

@@ -8,14 +8,19 @@ namespace SableFen.Art.Loot;
 /// <summary>A drone that flies along z: a hull with ducts, a rotor in each, and a gun that tilts under it.</summary>
 public sealed class DroneModel
 {
-    public const string GunName = "Gun", MuzzleName = "Muzzle", RotorName = "Rotor";
+    public const string GunName = "Gun",
+        MuzzleName = "Muzzle",
+        RotorName = "Rotor";
 
     private static readonly Vector3 mount = new(0, -8, 3);
 
     private readonly Vector3[] ducts;
-    private readonly float duct, barrel;
+    private readonly float duct,
+        barrel;
     private readonly bool isHeavy;
-    private readonly Mesh hull, gun, rotor;
+    private readonly Mesh hull,
+        gun,
+        rotor;
 
     private DroneModel(string name, bool isHeavy, float duct, float barrel, Vector3[] ducts)
     {
@@ -23,7 +28,10 @@ public sealed class DroneModel
         hull = new($"drone/{name}/hull", () => LootMesh.Bake(MakeHull())) { HasLods = false };
         gun = new($"drone/{name}/gun", () => LootMesh.Bake(MakeGun())) { HasLods = false };
         rotor = new($"drone/{name}/rotor", () => LootMesh.Bake(MakeRotor())) { HasLods = false };
-        Whole = new($"drone/{name}", () => LootMesh.Bake(Group([MakeHull(), MakeGun().Move(mount), .. ducts.Select(at => MakeRotor().Move(at))]))) { HasLods = false };
+        Whole = new($"drone/{name}", () => LootMesh.Bake(Group([MakeHull(), MakeGun().Move(mount), .. ducts.Select(at => MakeRotor().Move(at))])))
+        {
+            HasLods = false,
+        };
     }
 
     public static IReadOnlyList<DroneModel> All { get; } =
@@ -52,8 +60,7 @@ public sealed class DroneModel
         Finish paint = LootMesh.Paint(isHeavy ? new(0.3f, 0.4f, 0.5f) : new(0.74f, 0.74f, 0.68f));
         Finish stripe = LootMesh.Paint(isHeavy ? new(0.6f, 0.16f, 0.1f) : new(0.85f, 0.5f, 0.12f));
         Part ring = Ring(stripe, FormattableString.Invariant($"-2,{duct} 2,{duct} 2,{duct + 1.4f} -2,{duct + 1.4f}"), bevel: 0.4f, sides: 20).Pitch(90);
-        return Group(
-        [
+        return Group([
             Slab(paint, 13, "-15,-3r2 -13,5r3 4,7r8 17,1r2 15,-4r2 0,-5", 2.5f),
             Box(Finish.Polymer, 8, (-11, -1), (5, 8), 1),
             Rod(Finish.Polymer, 3.2f, (13, 18)),
@@ -61,9 +68,21 @@ public sealed class DroneModel
             Box(Finish.Lamp(1f, 0.3f, 0.15f), 6, (-15.4f, -13), (0, 1.6f), 0),
             Post(Finish.Phosphate, 2.5f, 3, (-8, -3)),
             Post(Finish.Steel, 0.35f, -10, (7, 16), 0).Move(x: 3),
-            .. ducts.SelectMany(at => (Part[])[ring.Move(at), Post(Finish.Phosphate, 2, 0, (-4, -0.5f)).Move(at), Wire(Finish.Polymer, 1.3f, [new(0, 0, at.Z / 3), at with { Y = at.Y - 3 }])]),
+            .. ducts.SelectMany(at =>
+                (Part[])
+                    [
+                        ring.Move(at),
+                        Post(Finish.Phosphate, 2, 0, (-4, -0.5f)).Move(at),
+                        Wire(Finish.Polymer, 1.3f, [new(0, 0, at.Z / 3), at with { Y = at.Y - 3 }]),
+                    ]
+            ),
             .. isHeavy
-                ? (Part[])[Rod(paint, 1.8f, (-34, -12), 2), Slab(stripe, 1.2f, "-36,1 -27,1 -33,13 -38,13", 0.4f), Plan(stripe, (1.5f, 2.7f), "-29,0 -36,9 -36,-9", 0.4f)]
+                ? (Part[])
+                    [
+                        Rod(paint, 1.8f, (-34, -12), 2),
+                        Slab(stripe, 1.2f, "-36,1 -27,1 -33,13 -38,13", 0.4f),
+                        Plan(stripe, (1.5f, 2.7f), "-29,0 -36,9 -36,-9", 0.4f),
+                    ]
                 : [],
         ]);
     }
@@ -76,6 +95,5 @@ public sealed class DroneModel
             Box(Finish.Steel, isHeavy ? 3.4f : 5.6f, (barrel - 4, barrel - 1), (-1.5f, 1.5f), 0.4f)
         );
 
-    private Part MakeRotor() =>
-        Group(Box(Finish.Polymer, 2.2f, (0.5f - duct, duct - 0.5f), (0, 0.5f), 0.2f), Post(Finish.Steel, 1.3f, 0, (-0.5f, 1.6f), 0.3f));
+    private Part MakeRotor() => Group(Box(Finish.Polymer, 2.2f, (0.5f - duct, duct - 0.5f), (0, 0.5f), 0.2f), Post(Finish.Steel, 1.3f, 0, (-0.5f, 1.6f), 0.3f));
 }

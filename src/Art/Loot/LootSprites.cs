@@ -25,18 +25,21 @@ public static class LootSprites
             Glow("DroneBG", SKColor.Parse("A884E0"), 130),
         ];
 
-    private static SpriteRecipe Glow(string name, SKColor color, byte alpha) =>
-        new(name, 64, 64, (canvas, room, _) =>
+    private static SpriteRecipe Glow(string name, SKColor color, byte alpha) => new(name, 64, 64, (canvas, room, _) =>
         {
-            using var shader = SKShader.CreateRadialGradient(new(room.MidX, room.MidY), room.Width / 2, [color.WithAlpha(alpha), color.WithAlpha(alpha), color.WithAlpha(0)], SKShaderTileMode.Clamp);
+            using var shader = SKShader.CreateRadialGradient(
+                new(room.MidX, room.MidY),
+                room.Width / 2,
+                [color.WithAlpha(alpha), color.WithAlpha(alpha), color.WithAlpha(0)],
+                SKShaderTileMode.Clamp
+            );
             using var paint = new SKPaint { Shader = shader };
             canvas.DrawRect(room, paint);
         });
 
     /// <param name="yaw">Degrees by which it is turned from its side view.</param>
     /// <param name="lean">Degrees by which its top leans towards the viewer.</param>
-    private static SpriteRecipe Of(string name, Mesh mesh, float width, float height, float yaw, float lean) =>
-        new(name, width, height, (canvas, room, _) =>
+    private static SpriteRecipe Of(string name, Mesh mesh, float width, float height, float yaw, float lean) => new(name, width, height, (canvas, room, _) =>
         {
             var turned = new MeshData();
             turned.Append(mesh.Data, name);
@@ -47,11 +50,14 @@ public static class LootSprites
                 turned.Vertices[i] = vertex with { Position = Vector3.Transform(vertex.Position, turn), Normal = Vector3.TransformNormal(vertex.Normal, turn) };
             }
 
-            TextureData view = SideView.Draw(turned, turned.Parts, Math.Max(2, (int)room.Width * Oversampling), Math.Max(2, (int)room.Height * Oversampling), lean);
+            TextureData view = SideView.Draw(
+                turned,
+                turned.Parts,
+                Math.Max(2, (int)room.Width * Oversampling),
+                Math.Max(2, (int)room.Height * Oversampling),
+                lean
+            );
             using var image = SKImage.FromPixelCopy(new SKImageInfo(view.Width, view.Height, SKColorType.Rgba8888, SKAlphaType.Premul), view.Pixels);
             canvas.DrawImage(image, room, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        })
-        {
-            Model = mesh,
-        };
+        }) { Model = mesh };
 }

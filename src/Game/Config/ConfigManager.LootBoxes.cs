@@ -36,8 +36,10 @@ public sealed partial class ConfigManager
     public ConfigLootBox configLootBox => Table<ConfigLootBox>();
 
     /// <summary>Read anew on every call.</summary>
-    public static GLootBoxItemRateConfig DynamicGlooboxConfigItemRate(string filename) => ConfigLoader.LoadDataConfig<GLootBoxItemRateConfig>(filename);
+    public static GLootBoxItemRateConfig DynamicGlooboxConfigItemRate(string filename) =>
+        ConfigLoader.LoadDataConfig<GLootBoxItemRateConfig>(filename);
 
     /// <summary>Read anew on every call.</summary>
-    public static GLootBoxModLevelRateConfig DynamicGlooboxModLevelRate(string filename) => ConfigLoader.LoadDataConfig<GLootBoxModLevelRateConfig>(filename);
+    public static GLootBoxModLevelRateConfig DynamicGlooboxModLevelRate(string filename) =>
+        ConfigLoader.LoadDataConfig<GLootBoxModLevelRateConfig>(filename);
 }

@@ -9,7 +9,9 @@ namespace SableFen.Game.Tests.Arsenal;
 
 public sealed class ChestTests : BuyingGame
 {
-    private const int Gull = 11, Heron = 12, Southpaw = 40;
+    private const int Gull = 11,
+        Heron = 12,
+        Southpaw = 40;
 
     private static LootBoxManager Chests => LootBoxManager.instance;
 
@@ -46,16 +48,40 @@ public sealed class ChestTests : BuyingGame
     public void Rolls_keep_their_promises_and_end_when_nothing_is_left()
     {
         Arrive();
-        var box = new GLootBox { id = 9, numDropMin = 5, numDropMax = 5, forcedDroneId = Heron, forcedGunId = Southpaw, stepToForceGetGun = 2 };
-        List<GLootBoxItemRateRecord> drones = [new() { itemid = Gull, rate = 1, maxlevel = 2 }];
+        var box = new GLootBox
+        {
+            id = 9,
+            numDropMin = 5,
+            numDropMax = 5,
+            forcedDroneId = Heron,
+            forcedGunId = Southpaw,
+            stepToForceGetGun = 2,
+        };
+        List<GLootBoxItemRateRecord> drones =
+        [
+            new()
+            {
+                itemid = Gull,
+                rate = 1,
+                maxlevel = 2,
+            },
+        ];
         List<GLootBoxModLevelRateRecord> levels = [new() { level = 5, rate_upgradablemod = 1 }];
-        (int, int)[] Open(bool isForced) => [.. LootBoxManager.OpenLootbox(box, drones, levels, isForced, isForced).Select(one => (one.rewardId, one.amount))];
+        (int, int)[] Open(bool isForced) =>
+            [.. LootBoxManager.OpenLootbox(box, drones, levels, isForced, isForced).Select(one => (one.rewardId, one.amount))];
 
         Assert.Equal([(Gull, 2)], Open(false));
         Assert.Equal([(Heron, 1)], Open(true));
         Assert.Equal([(Southpaw, 1), (Gull, 2)], Open(true));
         Assert.True(Game.userData.guns.ContainsKey(Southpaw));
-        drones.Add(new() { type = "gun", itemid = Southpaw, rate = 1000 });
+        drones.Add(
+            new()
+            {
+                type = "gun",
+                itemid = Southpaw,
+                rate = 1000,
+            }
+        );
         Assert.Equal([(Gull, 2)], Open(true));
     }
 
@@ -115,7 +141,10 @@ public sealed class ChestTests : BuyingGame
         Assert.Equal(6, Game.userData.LootBoxSlots_NextFreeTime[1].used);
         Gui.lootBoxShopUI.Show();
         Click(Gui.lootBoxShopUI.Cards[1].Object.Child("BtnGetFree"));
-        Assert.Equal((true, 0, 6), (Opening.IsOpen, Game.userData.AdsWatchForBattleChest(2), Game.userData.AdsWatchForBattleChest(3)));
+        Assert.Equal(
+            (true, 0, 6),
+            (Opening.IsOpen, Game.userData.AdsWatchForBattleChest(2), Game.userData.AdsWatchForBattleChest(3))
+        );
     }
 
     [Fact]

@@ -47,6 +47,8 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
 
         int cash = Game.gameMoney;
         Click("BtnClaimReward");
+        Until(() => Gui.Get<ChestOfferPopup>().IsOpen);
+        Gui.Get<ChestOfferPopup>().Close();
         Assert.Equal((cash + 400, 9), (Game.gameMoney, Game.userData.curTierRanking));
         Assert.Equal(
             [("Rival", 9000), ("Ann_Lee", score)],
@@ -94,14 +96,24 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Click("BtnEquip");
         Gui.modInventoryControl.Close();
         Click("BtnPlay");
-        Until(() => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Game.isGameStarted, 9000);
+        Assert.True(
+            Run.Current.StepUntil(
+                () =>
+                {
+                    LoadingManager.instance.OnTouchToPlay();
+                    LoadingManager.instance.IsReadyPlay2();
+                    return Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Game.isGameStarted;
+                },
+                200f
+            )
+        );
 
         var player = Game.player!;
         Assert.InRange(player.gun.clipSize - player.gun.gunConfig!.clipSize, 6, 20);
         Assert.Equal((int)(0.24f * player.gun.damage), player.drone!.damage);
         player.maxHP = player.curHP = 1_000_000;
-        Until(() => player.drone.IsCoolingDown, 9000);
-        Until(() => ControlResult.zombieKilled > 0, 20_000);
+        Assert.True(Run.Current.StepUntil(() => ControlResult.zombieKilled > 0, 60f));
+        Assert.True(Run.Current.StepUntil(() => player.drone.IsCoolingDown, 30f));
     }
 
     [Fact]

@@ -26,7 +26,19 @@ public static class PackTables
         new Shelf(gold, "gold", Packs.GoldPerDollar, basic).Trial(TinyGoldPack).Sizes(Packs.Gold).Daily(Packs.DailyGold);
         new Shelf(cash, "cash", Packs.CashPerDollar(), basic).Trial(TinyCashPack).Sizes(Packs.Cash).Daily(Packs.DailyCash);
         new Shelf(medals, "medal", Packs.MedalsPerDollar, []).Sizes(Packs.Medals);
-        OfferSheet[] sheets = [gold, cash, medals, Supplies(), Boosts(), Resupplies(), Permanent(), SpecialCash(), Pigs(), Chests()];
+        OfferSheet[] sheets =
+        [
+            gold,
+            cash,
+            medals,
+            Supplies(),
+            Boosts(),
+            Resupplies(),
+            Permanent(),
+            SpecialCash(),
+            Pigs(),
+            Chests(),
+        ];
         return
         [
             .. sheets.SelectMany(sheet => sheet.Tables),

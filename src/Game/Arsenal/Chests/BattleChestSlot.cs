@@ -11,14 +11,18 @@ namespace SableFen.Game.Arsenal;
 /// <summary>One slot of the chest bar.</summary>
 public sealed class BattleChestSlot : Component
 {
-    private Label chestName = null!, status = null!, time = null!;
+    private Label chestName = null!,
+        status = null!,
+        time = null!;
     private ChestPicture chestIcon = null!;
-    private Sprite sign = null!, plus = null!;
+    private Sprite sign = null!,
+        plus = null!;
     private Meter progress = null!;
     private int slotId;
     private UserData.LootBoxData? lootBoxData;
 
-    public static BattleChestSlot Add(SceneObject parent, string name, Area place) => parent.AddCard(name, place).Object.Add<BattleChestSlot>();
+    public static BattleChestSlot Add(SceneObject parent, string name, Area place) =>
+        parent.AddCard(name, place).Object.Add<BattleChestSlot>(made => made.Build());
 
     public void Init(int slotid, UserData.LootBoxData? lootboxdata)
     {
@@ -41,7 +45,10 @@ public sealed class BattleChestSlot : Component
             _ => Say("Empty slot"),
         };
         time.Color = isReady ? Palette.Signal : Palette.Bone;
-        time.Text = box == null ? "" : isReady ? Say("OPEN") : VUtil.SecondToTimeString(box.WaitSeconds);
+        time.Text =
+            box == null ? ""
+            : isReady ? Say("OPEN")
+            : VUtil.SecondToTimeString(box.WaitSeconds);
         if (box != null)
         {
             chestName.Color = box.GetNameColor();
@@ -68,10 +75,11 @@ public sealed class BattleChestSlot : Component
         }
     }
 
-    protected override void Created()
+    private void Build()
     {
         Object.Get<Button>()!.Clicked += ChestIcon_OnClick;
-        Area room = Object.Room().Inset(Metrics.Small, Metrics.Gap), stage = room.WithoutTop(44f).WithoutBottom(76f);
+        Area room = Object.Room().Inset(Metrics.Small, Metrics.Gap),
+            stage = room.WithoutTop(44f).WithoutBottom(76f);
         chestName = Object.AddText("ChestName", "", room.TopPart(44f), style: TypeScale.Button);
         chestName.Align = TextAlign.Centre;
         chestIcon = ChestPicture.Add(Object, stage.Centre(140f, 112f));

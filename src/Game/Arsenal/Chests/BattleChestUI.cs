@@ -13,7 +13,8 @@ public sealed class BattleChestUI : Component
 
     private BattleChestSlot[] battleChestSlots = [];
 
-    public static BattleChestUI Add(SceneObject parent, Area place) => parent.AddGroup("BattleChests", place).Object.Add<BattleChestUI>();
+    public static BattleChestUI Add(SceneObject parent, Area place) =>
+        parent.AddGroup("BattleChests", place).Object.Add<BattleChestUI>(made => made.Build());
 
     public void Refresh()
     {
@@ -24,10 +25,15 @@ public sealed class BattleChestUI : Component
         }
     }
 
-    protected override void Created()
+    private void Build()
     {
         Area room = Object.Room();
-        battleChestSlots = [.. room.WithoutBottom(FootHeight + Metrics.Small).Columns(VDefine.NUM_LOOT_BOX_SLOTS, Metrics.Small).Select((place, i) => BattleChestSlot.Add(Object, $"Slot_{i}", place))];
+        battleChestSlots =
+        [
+            .. room.WithoutBottom(FootHeight + Metrics.Small)
+                .Columns(VDefine.NUM_LOOT_BOX_SLOTS, Metrics.Small)
+                .Select((place, i) => BattleChestSlot.Add(Object, $"Slot_{i}", place)),
+        ];
         Area[] foot = room.BottomPart(FootHeight).Columns(2, Metrics.Small);
         ChestShopButton.Add(Object, foot[0]);
         SceneObject mods = Object.AddCard("BtnMods", foot[1], () => GuiManager.instance.modInventoryControl.Show()).Object;

@@ -15,9 +15,13 @@ public sealed class BattleChestUnlock : GameScreen
 {
     private DialogFrame frame = null!;
     private ChestPicture chestIcon = null!;
-    private Label generalInfo1 = null!, generalInfo2 = null!, status = null!, time = null!;
+    private Label generalInfo1 = null!,
+        generalInfo2 = null!,
+        status = null!,
+        time = null!;
     private PriceButton openNow = null!;
-    private Button unlockFree = null!, reduceTime = null!;
+    private Button unlockFree = null!,
+        reduceTime = null!;
     private int slotId;
 
     /// <summary>The slot that the running video is for; -1 for none.</summary>
@@ -43,7 +47,12 @@ public sealed class BattleChestUnlock : GameScreen
         if (Chest is { } chest && ChestSales.Pay(chest.GetInstantPriceByTime(), TradeFeature.OpenBattleChest))
         {
             Close();
-            GuiManager.instance.lootBoxOpeningUI.Show(chest.GetConfig(), LootBoxManager.instance.OpenBox(slotId, true), false, false);
+            GuiManager.instance.lootBoxOpeningUI.Show(
+                chest.GetConfig(),
+                LootBoxManager.instance.OpenBox(slotId, true),
+                false,
+                false
+            );
         }
     }
 
@@ -75,16 +84,25 @@ public sealed class BattleChestUnlock : GameScreen
 
         GLootBox box = chest.GetConfig();
         ConfigManager tables = ConfigManager.instance;
-        bool isWaiting = chest.state == UserData.LootBoxData.STATE_WAITING, isLocked = chest.state == UserData.LootBoxData.STATE_LOCKED;
+        bool isWaiting = chest.state == UserData.LootBoxData.STATE_WAITING,
+            isLocked = chest.state == UserData.LootBoxData.STATE_LOCKED;
         frame.Title = $"{Say("UNLOCK")} {box.Title}";
         chestIcon.Show(box);
         generalInfo1.Text = Say("Contain") + string.Format(Say(" [7FD2FC]{0} Gun mods[-]"), box.DropCount);
-        generalInfo2.Text = tables.game.isEventOn && tables.configConvertEventLootBox.GetConfigByEventBoxId(box.id) != null
-            ? Say("Low chance to get [FF982B]Event gun[-]")
-            : Say("Low chance to get [FF982B]Legendary guns[-]");
-        status.Text = isLocked ? Say("Another chest is unlocking.") : isWaiting ? Say("UNLOCKING TAKES") : Say("UNLOCK TIME");
+        generalInfo2.Text =
+            tables.game.isEventOn && tables.configConvertEventLootBox.GetConfigByEventBoxId(box.id) != null
+                ? Say("Low chance to get [FF982B]Event gun[-]")
+                : Say("Low chance to get [FF982B]Legendary guns[-]");
+        status.Text =
+            isLocked ? Say("Another chest is unlocking.")
+            : isWaiting ? Say("UNLOCKING TAKES")
+            : Say("UNLOCK TIME");
         time.Text = isLocked ? "" : VUtil.SecondToTimeString(box.WaitSeconds);
-        frame.Arrange((openNow.Button, true), (unlockFree, !isWaiting && !isLocked), (reduceTime, isWaiting && Game.adsController.CanShowVideoAds(SEGMENT_ID.BOX_REDUCE_TIME)));
+        frame.Arrange(
+            (openNow.Button, true),
+            (unlockFree, !isWaiting && !isLocked),
+            (reduceTime, isWaiting && Game.adsController.CanShowVideoAds(SEGMENT_ID.BOX_REDUCE_TIME))
+        );
         Step();
     }
 
@@ -117,7 +135,9 @@ public sealed class BattleChestUnlock : GameScreen
         {
             long left = Math.Max(0, chest.SecondsLeft());
             time.Text = VUtil.SecondToStringFull(left);
-            reduceTime.SetText($"{Say("Watch ads")}: {(left > LootBoxManager.ShortWait ? $"-{chest.GetConfig().reduceTimePercent:0}%" : Say("NOW"))}");
+            reduceTime.SetText(
+                $"{Say("Watch ads")}: {(left > LootBoxManager.ShortWait ? $"-{chest.GetConfig().reduceTimePercent:0}%" : Say("NOW"))}"
+            );
         }
     }
 }

@@ -14,7 +14,9 @@ public sealed class ChestOfferPopup : GameScreen
 {
     private DialogFrame frame = null!;
     private ChestPicture picture = null!;
-    private Label discount = null!, contents = null!, fullPrice = null!;
+    private Label discount = null!,
+        contents = null!,
+        fullPrice = null!;
     private PriceButton buy = null!;
     private GLootBox box = null!;
     private int percent;
@@ -34,7 +36,7 @@ public sealed class ChestOfferPopup : GameScreen
         frame.Title = box.Title;
         picture.Show(box);
         discount.Text = string.Format(Say("SALE {0}% OFF"), percent);
-        contents.Text = string.Format(Say("THIS CHEST HAVE [FFFF00]{0} MODS[-]"), box.DropCount);
+        contents.Text = $"{box.DropCount} {Say("MODS")}";
         fullPrice.Text = $"{Say("Gold")}: {VUtil.GetStringFormatNum(box.gold)} > {VUtil.GetStringFormatNum(Price)}";
         buy.Show(Say("BUY"), Price, PriceType.PriceTypePay, isMain: true);
     }
@@ -47,8 +49,7 @@ public sealed class ChestOfferPopup : GameScreen
         picture = ChestPicture.Add(frame.Object, frame.Body.LeftPart(190f));
         frame.Object.AddLabel("Once", Say("ONE TIME OFFER!"), TypeScale.Caption, text.TopPart(22f), Palette.Ash);
         discount = frame.Object.AddLabel("Discount", "", TypeScale.Headline, text.WithoutTop(22f).TopPart(50f), Palette.Signal);
-        contents = frame.Object.AddText("Contents", "", text.WithoutTop(78f).TopPart(52f), Palette.Bone, TypeScale.Button);
-        contents.HasMarkup = true;
+        contents = frame.Object.AddText("Contents", "", text.WithoutTop(78f).TopPart(52f), Palette.Bone, TypeScale.Heading);
         fullPrice = frame.Object.AddLabel("FullPrice", "", TypeScale.Body, text.BottomPart(30f), Palette.Ash);
         buy = PriceButton.Add(frame.Object, "BtnBuy", frame.ButtonPlaces(1)[0], Buy);
     }

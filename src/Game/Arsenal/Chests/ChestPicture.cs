@@ -8,9 +8,11 @@ namespace SableFen.Game.Arsenal;
 /// <summary>A chest's icon before slowly turning rays in its colour.</summary>
 public sealed class ChestPicture : Component
 {
-    private Sprite effect = null!, icon = null!;
+    private Sprite effect = null!,
+        icon = null!;
 
-    public static ChestPicture Add(SceneObject parent, Area place) => parent.AddGroup("Chest", place).Object.Add<ChestPicture>();
+    public static ChestPicture Add(SceneObject parent, Area place) =>
+        parent.AddGroup("Chest", place).Object.Add<ChestPicture>(made => made.Build());
 
     public void Show(GLootBox box)
     {
@@ -22,7 +24,7 @@ public sealed class ChestPicture : Component
         effect.Color = box.GetNameColor().WithAlpha(0.3f);
     }
 
-    protected override void Created()
+    private void Build()
     {
         Area room = Object.Room();
         float height = MathF.Min(room.Height, room.Width * 0.8f);
@@ -30,5 +32,6 @@ public sealed class ChestPicture : Component
         icon = Object.AddSprite("Icon", "", room.Centre(height * 1.25f, height));
     }
 
-    protected override void Step() => effect.Object.LocalRotation = Angles.ToRotation(0f, 0f, (float)(Clock.RealTime * 9.0 % 360.0));
+    protected override void Step() =>
+        effect.Object.LocalRotation = Angles.ToRotation(0f, 0f, (float)(Clock.RealTime * 9.0 % 360.0));
 }

@@ -16,7 +16,10 @@ public static class ChestSales
 
     /// <summary>Ids above it are an event's.</summary>
     private const int LastRegularChest = 5;
-    private const int TextConfirm = 3005, TextBuy = 10529, TextNoInternet = 5230, TextNoVideo = 10278;
+    private const int TextConfirm = 3005,
+        TextBuy = 10529,
+        TextNoInternet = 5230,
+        TextNoVideo = 10278;
 
     private static VSystem Game => VSystem.instance;
 
@@ -59,7 +62,12 @@ public static class ChestSales
         }
 
         VMessageBox box = VMessageBox.instance;
-        box.Show(VMessageType.OKBtnOnly, Say("Notice"), VUtil.GetString(Game.isNetworkAvailable ? TextNoVideo : TextNoInternet), box.Hide);
+        box.Show(
+            VMessageType.OKBtnOnly,
+            Say("Notice"),
+            VUtil.GetString(Game.isNetworkAvailable ? TextNoVideo : TextNoInternet),
+            box.Hide
+        );
     }
 
     /// <summary>Opens the free chest, and counts the video towards each of the others.</summary>
@@ -73,6 +81,11 @@ public static class ChestSales
 
         (int used, long next) = player.LootBoxSlots_NextFreeTime.GetValueOrDefault(FreeChest);
         player.LootBoxSlots_NextFreeTime[FreeChest] = (used + 1, next);
-        GuiManager.instance.lootBoxOpeningUI.Show(ConfigManager.instance.configGLootBox.GetLootBox(FreeChest), null, false, false);
+        GuiManager.instance.lootBoxOpeningUI.Show(
+            ConfigManager.instance.configGLootBox.GetLootBox(FreeChest),
+            null,
+            false,
+            false
+        );
     }
 }

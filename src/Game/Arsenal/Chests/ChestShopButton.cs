@@ -14,11 +14,16 @@ public sealed class ChestShopButton : Component
     private Label battleChestFreeTimer = null!;
 
     public static ChestShopButton Add(SceneObject parent, Area place) =>
-        parent.AddCard("BtnChestShop", place, () => GuiManager.instance.lootBoxShopUI.Show()).Object.Add<ChestShopButton>();
+        parent
+            .AddCard("BtnChestShop", place, () => GuiManager.instance.lootBoxShopUI.Show())
+            .Object.Add<ChestShopButton>(made => made.Build());
 
     public static string FreeChestText()
     {
-        (int id, (int used, long next)) = LootBoxManager.data.LootBoxSlots_NextFreeTime.Where(entry => entry.Value.next >= 0).OrderBy(entry => entry.Value.next).FirstOrDefault();
+        (int id, (int used, long next)) = LootBoxManager
+            .data.LootBoxSlots_NextFreeTime.Where(entry => entry.Value.next >= 0)
+            .OrderBy(entry => entry.Value.next)
+            .FirstOrDefault();
         long left = next - LootBoxManager.CurrentTime();
         return id == 0 || ConfigManager.instance.configGLootBox.GetLootBox(id) is not { } box ? ""
             : left >= 1 ? string.Format(Say("FREE IN {0}"), VUtil.SecondToStringFull(left))
@@ -26,9 +31,10 @@ public sealed class ChestShopButton : Component
             : "";
     }
 
-    protected override void Created()
+    private void Build()
     {
-        Area room = Object.Room().Inset(Metrics.Small), text = room.WithoutLeft(76f);
+        Area room = Object.Room().Inset(Metrics.Small),
+            text = room.WithoutLeft(76f);
         battleChestIcon = ChestPicture.Add(Object, room.LeftPart(68f));
         Object.AddLabel("Label", Say("Shop"), TypeScale.Button, text.TopPart(22f));
         battleChestFreeTimer = Object.AddText("FreeTimer", "", text.WithoutTop(22f), Palette.Signal, TypeScale.Caption);
@@ -39,7 +45,10 @@ public sealed class ChestShopButton : Component
     protected override void Step()
     {
         ConfigManager tables = ConfigManager.instance;
-        battleChestIcon.Show((tables.game.isEventOn ? tables.configGLootBox_Event.records.FirstOrDefault() : null) ?? tables.configGLootBox.records[^1]);
+        battleChestIcon.Show(
+            (tables.game.isEventOn ? tables.configGLootBox_Event.records.FirstOrDefault() : null)
+                ?? tables.configGLootBox.records[^1]
+        );
         battleChestFreeTimer.Text = FreeChestText();
     }
 }

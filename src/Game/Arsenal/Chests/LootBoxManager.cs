@@ -16,7 +16,9 @@ public sealed partial class LootBoxManager : Component
 
     private const int FirstChest = 2;
 
-    private static readonly RunSlot<LootBoxManager> slot = new(() => new SceneObject(nameof(LootBoxManager)) { SurvivesScenes = true }.Add<LootBoxManager>());
+    private static readonly RunSlot<LootBoxManager> slot = new(() =>
+        new SceneObject(nameof(LootBoxManager)) { SurvivesScenes = true }.Add<LootBoxManager>()
+    );
 
     private double nextCheck;
 
@@ -53,7 +55,8 @@ public sealed partial class LootBoxManager : Component
     /// <summary>The server's clock in seconds.</summary>
     public static long CurrentTime() => ServerConfigManager.instance.lServerTime / TimeSpan.TicksPerSecond;
 
-    public UserData.LootBoxData? RandomBox(GLootBox.Mode mode) => Tables.configGLootBox.RandomLootBox(mode) is { } box ? AddLootBox(box, false) : null;
+    public UserData.LootBoxData? RandomBox(GLootBox.Mode mode) =>
+        Tables.configGLootBox.RandomLootBox(mode) is { } box ? AddLootBox(box, false) : null;
 
     /// <summary>Into the first free slot; with none free the chest is lost.</summary>
     public UserData.LootBoxData? AddLootBox(GLootBox box, bool readyforopen)
@@ -64,7 +67,10 @@ public sealed partial class LootBoxManager : Component
             return null;
         }
 
-        int state = readyforopen ? UserData.LootBoxData.STATE_READY : IsAnyWaiting ? UserData.LootBoxData.STATE_LOCKED : UserData.LootBoxData.STATE_NONE;
+        int state =
+            readyforopen ? UserData.LootBoxData.STATE_READY
+            : IsAnyWaiting ? UserData.LootBoxData.STATE_LOCKED
+            : UserData.LootBoxData.STATE_NONE;
         Slots[free] = new UserData.LootBoxData { boxId = box.id, time = CurrentTime() };
         SetState(free, state);
         return Slots[free];

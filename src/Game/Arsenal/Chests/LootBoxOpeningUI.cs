@@ -12,18 +12,27 @@ namespace SableFen.Game.Arsenal;
 public sealed class LootBoxOpeningUI : GameScreen
 {
     /// <summary>Seconds within which a second touch is the same one, and for which the result cannot be closed.</summary>
-    private const float Bounce = 0.1f, ResultHold = 1f;
+    private const float Bounce = 0.1f,
+        ResultHold = 1f;
     private const float Cell = 96f;
-    private const int CellsPerLine = 9, CellsOfGun = 3;
+    private const int CellsPerLine = 9,
+        CellsOfGun = 3;
 
     private LootBoxOpeningUI3D stage = null!;
-    private Widget result = null!, goModInfo = null!;
-    private Label title = null!, textContinue = null!, modName = null!, modLevel = null!, modDes = null!;
+    private Widget result = null!,
+        goModInfo = null!;
+    private Label title = null!,
+        textContinue = null!,
+        modName = null!,
+        modLevel = null!,
+        modDes = null!;
     private WidgetList<ModItem> modCells = null!;
     private WidgetList<Sprite> gunCells = null!;
     private List<GameReward> listRewards = [];
-    private bool readyforshowitem, isShowingItem;
-    private double lasttimetouch, timeendresult;
+    private bool readyforshowitem,
+        isShowingItem;
+    private double lasttimetouch,
+        timeendresult;
 
     public int curRewardIndex { get; private set; }
 
@@ -127,7 +136,14 @@ public sealed class LootBoxOpeningUI : GameScreen
         gunCells = new(i => result.Object.AddSprite($"Gun{i}", "", room.Centre(252f, 90f)));
         SceneObject texts = Object.AddPanel("Texts", room).Object;
         title = texts.AddLabel("Title", "", TypeScale.Headline, room.Inset(Metrics.Margin).TopPart(46f));
-        textContinue = texts.AddLabel("Continue", Say("Click, or press Enter or Space"), TypeScale.Caption, room.BottomPart(40f), Palette.Ash, TextAlign.Centre);
+        textContinue = texts.AddLabel(
+            "Continue",
+            Say("Click, or press Enter or Space"),
+            TypeScale.Caption,
+            room.BottomPart(40f),
+            Palette.Ash,
+            TextAlign.Centre
+        );
     }
 
     protected override void OnBack() { }
@@ -152,12 +168,15 @@ public sealed class LootBoxOpeningUI : GameScreen
     private void FillResult()
     {
         modCells.Show(listRewards.Where(one => one.Mod != null), (cell, one) => cell.ShowInLootBox(one.rewardId, one.amount));
-        gunCells.Show(listRewards.Where(one => one.Gun != null), (cell, one) => cell.SpriteName = GunSprites.SpriteName(one.Gun!.picName));
+        gunCells.Show(listRewards.Where(one => one.Gun != null), (cell, one) =>
+            cell.SpriteName = GunSprites.SpriteName(one.Gun!.picName)
+        );
         (int mods, int guns, int used) = (0, 0, CellsPerLine);
         List<List<(SceneObject Cell, int Width)>> lines = [];
         foreach (GameReward reward in listRewards)
         {
-            (SceneObject Cell, int Width) next = reward.Gun != null ? (gunCells[guns++].Object, CellsOfGun) : (modCells[mods++].Object, 1);
+            (SceneObject Cell, int Width) next =
+                reward.Gun != null ? (gunCells[guns++].Object, CellsOfGun) : (modCells[mods++].Object, 1);
             if ((used += next.Width) > CellsPerLine)
             {
                 lines.Add([]);
@@ -173,7 +192,12 @@ public sealed class LootBoxOpeningUI : GameScreen
             foreach ((SceneObject cell, int width) in line)
             {
                 Widget widget = cell.Get<Widget>()!;
-                widget.Rect = new Area((x + width / 2f) * Cell, ((lines.Count - 1) / 2f - row) * Cell, widget.Width, widget.Height);
+                widget.Rect = new Area(
+                    (x + width / 2f) * Cell,
+                    ((lines.Count - 1) / 2f - row) * Cell,
+                    widget.Width,
+                    widget.Height
+                );
                 x += width;
             }
         }

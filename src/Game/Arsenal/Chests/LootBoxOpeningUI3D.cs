@@ -14,7 +14,8 @@ public sealed class LootBoxOpeningUI3D : Component
     private const string Folder = "Prefab/UI/LootBoxShop/Lootbox3D/";
 
     /// <summary>Seconds of a reward's rise, and of the lid's swing.</summary>
-    private const float Reveal = 0.7f, Swing = 0.35f;
+    private const float Reveal = 0.7f,
+        Swing = 0.35f;
 
     private static readonly Atmosphere atmosphere = new()
     {
@@ -28,17 +29,22 @@ public sealed class LootBoxOpeningUI3D : Component
     private Picture picture = null!;
     private Sprite rays = null!;
     private Atmosphere outside = null!;
-    private SceneObject? set, chest, item;
+    private SceneObject? set,
+        chest,
+        item;
     private SceneObject itemRoot = null!;
     private GLootBox? box;
     private Vector3 itemGoal;
-    private float boxTime, itemTime, itemScale;
+    private float boxTime,
+        itemTime,
+        itemScale;
 
     public event Action? BoxOpenDone;
 
     public event Action? ItemShowDone;
 
-    public static LootBoxOpeningUI3D Add(SceneObject parent, Area place) => parent.AddGroup("Stage", place).Object.Add<LootBoxOpeningUI3D>();
+    public static LootBoxOpeningUI3D Add(SceneObject parent, Area place) =>
+        parent.AddGroup("Stage", place).Object.Add<LootBoxOpeningUI3D>(made => made.Build());
 
     public void Show(GLootBox gLootBox)
     {
@@ -50,7 +56,9 @@ public sealed class LootBoxOpeningUI3D : Component
         ShowResult();
         chest.OrNone()?.Active = false;
         (box, boxTime) = (gLootBox, 0f);
-        chest = Model(box.name, set!, () => Templates.Create(Templates.Has(Folder + box.name) ? Folder + box.name : $"Box3D_{box.name}"));
+        chest = Model(box.name, set!, () =>
+            Templates.Create(Templates.Has(Folder + box.name) ? Folder + box.name : $"Box3D_{box.name}")
+        );
         rays.Color = box.GetNameColor();
         PoseChest();
     }
@@ -68,14 +76,18 @@ public sealed class LootBoxOpeningUI3D : Component
         }
         else if (reward.Mod is { IsDrone: true } drone)
         {
-            DroneLoader.Load(drone.Id, row => row.uiPrefabPath, path =>
-            {
-                if (set.Exists() && item == null && itemTime < float.MaxValue)
+            DroneLoader.Load(
+                drone.Id,
+                row => row.uiPrefabPath,
+                path =>
                 {
-                    item = Model(drone.iconName, itemRoot, () => Templates.Create(path));
-                    item?.LocalRotation = Angles.ToRotation(0f, 0f, -20f) * Angles.ToRotation(0f, 55f);
+                    if (set.Exists() && item == null && itemTime < float.MaxValue)
+                    {
+                        item = Model(drone.iconName, itemRoot, () => Templates.Create(path));
+                        item?.LocalRotation = Angles.ToRotation(0f, 0f, -20f) * Angles.ToRotation(0f, 55f);
+                    }
                 }
-            });
+            );
         }
         else if (reward.Mod is { } mod)
         {
@@ -93,7 +105,7 @@ public sealed class LootBoxOpeningUI3D : Component
         (item, itemTime) = (null, float.MaxValue);
     }
 
-    protected override void Created()
+    private void Build()
     {
         rays = Object.AddSprite("Rays", "rays", Object.Room().Centre(440f, 440f).Move(0f, 30f));
         picture = Object.AddPicture("Scene", Object.Room());
@@ -143,7 +155,9 @@ public sealed class LootBoxOpeningUI3D : Component
     private static IEnumerable<(string Path, Func<SceneObject> Build)> All() =>
         [
             .. ChestModel.All.Select(model => (Folder + model.Name, (Func<SceneObject>)model.Build)),
-            .. ModModel.All.Select(model => ($"{Folder}Mod/{model.Name}", (Func<SceneObject>)(() => LootMesh.Show(model.Name, null, model.Mesh)))),
+            .. ModModel.All.Select(model =>
+                ($"{Folder}Mod/{model.Name}", (Func<SceneObject>)(() => LootMesh.Show(model.Name, null, model.Mesh)))
+            ),
         ];
 
     private static SceneObject BuildGun(GunDesign design, Bounds bounds)
@@ -174,17 +188,23 @@ public sealed class LootBoxOpeningUI3D : Component
         models.Clear();
         set = new SceneObject("LootboxOpen3D") { LocalPosition = new(0f, -400f, 0f), SurvivesScenes = true };
         itemRoot = new SceneObject("Item", set);
-        new SceneObject("Lamp", set) { LocalRotation = Angles.LookRotation(new Vector3(0.4f, -0.65f, 0.7f)) }.Add<MainLight>(light =>
-        {
-            light.Color = new Color(1.9f, 1.72f, 1.38f);
-            light.Shadow = 0f;
-        });
+        new SceneObject("Lamp", set) { LocalRotation = Angles.LookRotation(new Vector3(0.4f, -0.65f, 0.7f)) }.Add<MainLight>(
+            light =>
+            {
+                light.Color = new Color(1.9f, 1.72f, 1.38f);
+                light.Shadow = 0f;
+            }
+        );
 
         // More pixels than it is shown at, which smooths the edges.
         Vector2 pixels = Vector2.Max(picture.Size * Display.Scale * 1.5f, new(16f));
         var target = new RenderTexture((int)pixels.X, (int)pixels.Y);
         picture.Texture = target;
-        new SceneObject("Eye", set) { LocalPosition = new(0f, 1.25f, -3f), LocalRotation = Angles.LookRotation(new Vector3(0f, -0.7f, 3f)) }.Add<Camera>(camera =>
+        new SceneObject("Eye", set)
+        {
+            LocalPosition = new(0f, 1.25f, -3f),
+            LocalRotation = Angles.LookRotation(new Vector3(0f, -0.7f, 3f)),
+        }.Add<Camera>(camera =>
         {
             camera.Order = -5f;
             camera.Background = Color.Clear;
@@ -197,7 +217,9 @@ public sealed class LootBoxOpeningUI3D : Component
     /// <summary>It drops in, rattles harder and harder, and throws its lid back.</summary>
     private void PoseChest()
     {
-        float opens = MathF.Max(0.01f, box!.showItemTime - Swing), open = EaseOut((boxTime - opens) / Swing), fall = MathF.Min(1f, boxTime / 0.3f);
+        float opens = MathF.Max(0.01f, box!.showItemTime - Swing),
+            open = EaseOut((boxTime - opens) / Swing),
+            fall = MathF.Min(1f, boxTime / 0.3f);
         float rattle = boxTime < opens ? MathF.Sin(boxTime * 42f) * 3.5f * boxTime / opens : 0f;
         rays.Alpha = 0.5f * open;
         rays.Object.LocalRotation = Angles.ToRotation(0f, 0f, boxTime * 12f);
@@ -210,7 +232,8 @@ public sealed class LootBoxOpeningUI3D : Component
     private void PoseItem()
     {
         float rise = EaseOut(itemTime / Reveal);
-        itemRoot.LocalPosition = Vector3.Lerp(new(0f, 0.25f, 0f), itemGoal, rise) + Vector3.UnitY * MathF.Sin(itemTime * 2f) * 0.012f;
+        itemRoot.LocalPosition =
+            Vector3.Lerp(new(0f, 0.25f, 0f), itemGoal, rise) + Vector3.UnitY * MathF.Sin(itemTime * 2f) * 0.012f;
         itemRoot.LocalScale = new(itemScale * float.Lerp(0.15f, 1f, rise));
         itemRoot.LocalRotation = Angles.ToRotation(0f, 90f + 540f * (1f - rise) + MathF.Sin(itemTime * 1.3f) * 18f);
     }

@@ -11,7 +11,8 @@ namespace SableFen.Game.Arsenal;
 [Template("Prefab/UI/LootBoxShop/LootBoxShopUI")]
 public sealed class LootBoxShopUI : GameScreen
 {
-    private const float CardWidth = 178f, CardHeight = 420f;
+    private const float CardWidth = 178f,
+        CardHeight = 420f;
 
     private ScrollView scrollView = null!;
     private WidgetList<LootBoxItem> lootBoxList = null!;
@@ -38,7 +39,9 @@ public sealed class LootBoxShopUI : GameScreen
         listsEvent = tables.game.hasEventChests;
         List<GLootBox> boxes = [.. listsEvent ? tables.configGLootBox_Event.records : [], .. tables.configGLootBox.records];
         lootBoxList.Show(boxes, (card, box) => card.Init(box));
-        infoText.Text = boxes.Exists(box => box.canForceGetDrone) ? Say("A chest that shows a drone holds it the first time.") : Say("Mods work in World Quests. Drones fly in every battle.");
+        infoText.Text = boxes.Exists(box => box.canForceGetDrone)
+            ? Say("A chest that shows a drone holds it the first time.")
+            : Say("Mods work in World Quests. Drones fly in every battle.");
         scrollView.Measure();
     }
 
@@ -46,12 +49,19 @@ public sealed class LootBoxShopUI : GameScreen
     {
         Object.AddPicture("Backdrop", Object.Room(), Backdrops.Street);
         Object.AddFill("Dusk", Object.Room(), Palette.Ink, 0.5f);
-        TopBar.Add(Object, Say("Shop"), Say("MODS"), Close);
+        TopBar.Add(Object, Say("Shop"), Say("Chests"), Close);
         Area page = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Small);
         infoText = Object.AddLabel("Info", "", TypeScale.Body, page.BottomPart(28f), Palette.Ash, TextAlign.Centre);
-        scrollView = Object.AddScroll("Chests", page.WithoutBottom(32f).Centre(5 * CardWidth + 4 * Metrics.Small, CardHeight), sideways: true, bar: false);
+        scrollView = Object.AddScroll(
+            "Chests",
+            page.WithoutBottom(32f).Centre(5 * CardWidth + 4 * Metrics.Small, CardHeight),
+            sideways: true,
+            bar: false
+        );
         Area first = scrollView.LocalRect.LeftPart(CardWidth);
-        lootBoxList = new(i => LootBoxItem.Add(scrollView.Content, $"{i}_LootBoxItem", first.Move(i * (CardWidth + Metrics.Small), 0f)));
+        lootBoxList = new(i =>
+            LootBoxItem.Add(scrollView.Content, $"{i}_LootBoxItem", first.Move(i * (CardWidth + Metrics.Small), 0f))
+        );
     }
 
     protected override void Subscribe() => Listen(VSystem.instance, nameof(VSystem.PaymoneyChange), Refresh);

@@ -11,11 +11,13 @@ namespace SableFen.Game.Arsenal;
 [Template("Prefab/UI/Mod/ModExchange")]
 public sealed class ModExchange : GameScreen
 {
-    private const int TextTitle = 10542, TextPoints = 10535;
+    private const int TextTitle = 10542,
+        TextPoints = 10535;
 
     private ModGrid gridmods = null!;
     private ModIcon droneObj = null!;
-    private Label droneName = null!, lbprogress = null!;
+    private Label droneName = null!,
+        lbprogress = null!;
     private Meter exchangeprogress = null!;
     private Button btnClaim = null!;
 
@@ -57,7 +59,8 @@ public sealed class ModExchange : GameScreen
         SceneObject mods = Object.AddPlate("Inventory", "panel", page.RightPart(width)).Object;
         gridmods = new(mods, mods.Room().Inset(Metrics.Small), mod => GuiManager.instance.Get<ModExchangePopup>().Show(mod));
         SceneObject offer = Object.AddPlate("Offer", "panel", page.WithoutRight(width + Metrics.Gap)).Object;
-        Area room = offer.Room().Inset(Metrics.Inset), count = room.WithoutBottom(90f).BottomPart(30f);
+        Area room = offer.Room().Inset(Metrics.Inset),
+            count = room.WithoutBottom(90f).BottomPart(30f);
         droneName = offer.AddLabel("Name", "", TypeScale.Headline, room.TopPart(44f), align: TextAlign.Centre);
         droneObj = ModIcon.Add(offer, room.WithoutTop(44f).WithoutBottom(120f).Centre(240f, 240f));
         offer.AddLabel("Caption", VUtil.GetString(TextPoints), TypeScale.Caption, count.WithoutRight(150f), Palette.Ash);

@@ -10,11 +10,13 @@ namespace SableFen.Game.Arsenal;
 [Template("Prefab/UI/Mod/ModExchangePopup")]
 public sealed class ModExchangePopup : GameScreen
 {
-    private const int TextChosen = 10534, TextPoints = 10535;
+    private const int TextChosen = 10534,
+        TextPoints = 10535;
 
     private DialogFrame frame = null!;
     private ModItem modicon = null!;
-    private Label point = null!, modtrade = null!;
+    private Label point = null!,
+        modtrade = null!;
     private Slider amoutselect = null!;
     private Button btnTrade = null!;
     private ModInventory modInventory = null!;
@@ -61,7 +63,12 @@ public sealed class ModExchangePopup : GameScreen
         modicon = ModItem.Add(frame.Object, "Mod", frame.Body.LeftPart(120f).Centre(120f, 120f), null);
         point = frame.Object.AddLabel("Points", "", TypeScale.Heading, text.TopPart(40f), Palette.Signal);
         modtrade = frame.Object.AddLabel("Chosen", "", TypeScale.Body, text.WithoutTop(44f).TopPart(28f));
-        amoutselect = frame.Object.AddSlider("Amount", text.BottomPart(56f).TopPart(Metrics.TouchSize), 0f, ChooseModAmountChange);
+        amoutselect = frame.Object.AddSlider(
+            "Amount",
+            text.BottomPart(56f).TopPart(Metrics.TouchSize),
+            0f,
+            ChooseModAmountChange
+        );
         Area[] places = frame.ButtonPlaces(2);
         frame.Object.AddButton("BtnAll", Say("All"), places[0], OnClickSelectAll);
         btnTrade = frame.Object.AddButton("BtnTrade", Say("Confirm"), places[1], OnTradeClick, ButtonKind.Primary);

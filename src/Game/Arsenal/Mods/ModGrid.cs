@@ -9,7 +9,8 @@ public sealed class ModGrid
 {
     public const float Width = PerLine * Cell + 9f;
 
-    private const int PerLine = 7, LeastCells = 35;
+    private const int PerLine = 7,
+        LeastCells = 35;
     private const float Cell = 76f;
 
     private readonly ScrollView view;
@@ -33,5 +34,6 @@ public sealed class ModGrid
         view.Measure();
     }
 
-    private Area PlaceOf(int i) => view.LocalRect.TopPart(Cell).LeftPart(Cell).Move(i % PerLine * Cell, -(i / PerLine) * Cell).Inset(2f);
+    private Area PlaceOf(int i) =>
+        view.LocalRect.TopPart(Cell).LeftPart(Cell).Move(i % PerLine * Cell, -(i / PerLine) * Cell).Inset(2f);
 }

@@ -8,21 +8,27 @@ namespace SableFen.Game.Arsenal;
 /// <summary>A mod's picture on the ground of its category.</summary>
 public sealed class ModIcon : Component
 {
-    private Sprite effect = null!, ground = null!, icon = null!;
+    private Sprite effect = null!,
+        ground = null!,
+        icon = null!;
 
-    public static ModIcon Add(SceneObject parent, Area place) => parent.AddGroup("Icon", place).Object.Add<ModIcon>();
+    public static ModIcon Add(SceneObject parent, Area place) =>
+        parent.AddGroup("Icon", place).Object.Add<ModIcon>(made => made.Build());
 
     public void Show(ModRecord mod)
     {
         ground.Object.Active = !mod.IsDrone;
         ground.SpriteName = mod.IsUpgradeable ? "Upgradeable" : "LimitedTime";
-        effect.SpriteName = mod.IsDrone ? "DroneBG" : mod.IsUpgradeable ? "Upgradeable_Effect" : "LimitedTimeEffect";
+        effect.SpriteName =
+            mod.IsDrone ? "DroneBG"
+            : mod.IsUpgradeable ? "Upgradeable_Effect"
+            : "LimitedTimeEffect";
         icon.SpriteName = mod.iconName;
         icon.Rect = Object.Room().Inset(mod.IsDrone ? 0f : Object.Room().Width * 0.1f);
         VUtil.CheckAtlatHaveSprite(icon);
     }
 
-    protected override void Created()
+    private void Build()
     {
         effect = Object.AddSprite("Effect", "", Object.Room().Inset(-Metrics.Hair));
         ground = Object.AddSprite("Ground", "", Object.Room());

@@ -11,8 +11,10 @@ namespace SableFen.Game.Arsenal;
 [Template("Prefab/UI/GuiManager/_UICamera/ModInventory")]
 public sealed class ModInventoryControl : GameScreen
 {
-    private const float FootHeight = 68f, SlotHeight = 58f;
-    private const int TextExchange = 10542, CheatLevels = 5;
+    private const float FootHeight = 68f,
+        SlotHeight = 58f;
+    private const int TextExchange = 10542,
+        CheatLevels = 5;
 
     private ModGrid inventoryMods = null!;
     private WidgetList<ModItemSlot> listModSlot = null!;
@@ -51,17 +53,32 @@ public sealed class ModInventoryControl : GameScreen
         TopBar.Add(Object, Say("MODS"), "", Close);
         Area page = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Gap);
         float width = ModGrid.Width + 2f * Metrics.Small;
-        Area left = page.WithoutRight(width + Metrics.Gap), right = page.RightPart(width);
+        Area left = page.WithoutRight(width + Metrics.Gap),
+            right = page.RightPart(width);
         listModSlot = new(i => ModItemSlot.Add(Object, $"Slot{i}", left.TopPart(SlotHeight).Move(0f, -i * (SlotHeight + 6f))));
         Object.AddText("Hint", Say("Mods work in World Quests. Drones fly in every battle."), left.BottomPart(FootHeight));
         SceneObject panel = Object.AddPlate("Inventory", "panel", right.WithoutBottom(FootHeight + Metrics.Small)).Object;
-        inventoryMods = new(panel, panel.Room().Inset(Metrics.Small), mod => GuiManager.instance.Get<ModInventoryPopup>().ShowPopupModInventory(mod));
+        inventoryMods = new(panel, panel.Room().Inset(Metrics.Small), mod =>
+            GuiManager.instance.Get<ModInventoryPopup>().ShowPopupModInventory(mod)
+        );
         Area[] foot = right.BottomPart(FootHeight).Columns(2, Metrics.Small);
         ChestShopButton.Add(Object, foot[0]);
         SceneObject trade = Object.AddCard("BtnGetDrone", foot[1], () => GuiManager.instance.modExchange.Show()).Object;
         trade.AddIcon("Icon", "drone", trade.Room().Inset(Metrics.Small).LeftPart(56f));
-        trade.AddText("Label", VUtil.GetString(TextExchange), trade.Room().Inset(Metrics.Small).WithoutLeft(66f), Palette.Bone, TypeScale.Button);
-        btnCheatMod = Object.AddButton("BtnCheatMod", "", left.BottomPart(Metrics.TouchSize).RightPart(Metrics.TouchSize), OnCheatModClick, symbol: "plus");
+        trade.AddText(
+            "Label",
+            VUtil.GetString(TextExchange),
+            trade.Room().Inset(Metrics.Small).WithoutLeft(66f),
+            Palette.Bone,
+            TypeScale.Button
+        );
+        btnCheatMod = Object.AddButton(
+            "BtnCheatMod",
+            "",
+            left.BottomPart(Metrics.TouchSize).RightPart(Metrics.TouchSize),
+            OnCheatModClick,
+            symbol: "plus"
+        );
     }
 
     protected override void Subscribe() => Listen(Mods, nameof(ModManager.Changed), Refresh);

@@ -12,13 +12,22 @@ namespace SableFen.Game.Arsenal;
 [Template("Prefab/UI/Mod/ModInventoryPopup")]
 public sealed class ModInventoryPopup : GameScreen
 {
-    private const int TextSameType = 10522, TextNoSlot = 10523, TextProgress = 10538, TextTakeOut = 10539, TextExpired = 10540, TextHours = 10541;
+    private const int TextSameType = 10522,
+        TextNoSlot = 10523,
+        TextProgress = 10538,
+        TextTakeOut = 10539,
+        TextExpired = 10540,
+        TextHours = 10541;
 
     private DialogFrame frame = null!;
     private ModIcon modIcon = null!;
-    private Label modLevel = null!, modCategoryDes = null!, modInfo = null!, note = null!;
+    private Label modLevel = null!,
+        modCategoryDes = null!,
+        modInfo = null!,
+        note = null!;
     private Meter modProgress = null!;
-    private Button btnEquip = null!, btnUnEquip = null!;
+    private Button btnEquip = null!,
+        btnUnEquip = null!;
     private SceneObject goCheat = null!;
     private ModInventory? modinventory;
     private ModSlot? modslot;
@@ -52,7 +61,12 @@ public sealed class ModInventoryPopup : GameScreen
         }
         else
         {
-            Box.Show(VMessageType.OKBtnOnly, Say("Warning!"), VUtil.GetString(Mods.HaveEmptySlot() ? TextSameType : TextNoSlot), Box.Hide);
+            Box.Show(
+                VMessageType.OKBtnOnly,
+                Say("Warning!"),
+                VUtil.GetString(Mods.HaveEmptySlot() ? TextSameType : TextNoSlot),
+                Box.Hide
+            );
         }
     }
 
@@ -77,10 +91,14 @@ public sealed class ModInventoryPopup : GameScreen
         modCategoryDes.Text = modrecord.CategoryText;
         modLevel.Text = $"{Say("LEVEL")} {(int)Level}";
         float[] stats = modrecord.IsDrone ? ModManager.GetDroneStats(modrecord.Id, (int)Level) : modrecord.StatsAt(Level);
-        modInfo.Text = VUtil.ParseString(modrecord.DesId, [.. stats.Cast<object>()]).Replace("\\n", "\n", StringComparison.Ordinal);
+        modInfo.Text = VUtil
+            .ParseString(modrecord.DesId, [.. stats.Cast<object>()])
+            .Replace("\\n", "\n", StringComparison.Ordinal);
         modProgress.Object.Active = modrecord.IsUpgradeable;
         modProgress.Value = progress;
-        note.Text = modrecord.IsUpgradeable ? Math.Round(progress * 100.0, 2).ToString(CultureInfo.InvariantCulture) + VUtil.GetString(TextProgress) : VUtil.ParseString(TextHours, [ModManager.LimitedHours]);
+        note.Text = modrecord.IsUpgradeable
+            ? Math.Round(progress * 100.0, 2).ToString(CultureInfo.InvariantCulture) + VUtil.GetString(TextProgress)
+            : VUtil.ParseString(TextHours, [ModManager.LimitedHours]);
         goCheat.Active = modrecord.IsUpgradeable && VSystem.instance.isUseCheat;
         frame.Arrange((btnEquip, modslot == null), (btnUnEquip, modslot != null));
     }

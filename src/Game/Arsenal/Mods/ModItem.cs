@@ -8,14 +8,18 @@ namespace SableFen.Game.Arsenal;
 public sealed class ModItem : Component
 {
     private ModIcon iconMod = null!;
-    private Label lbLevel = null!, lbNum = null!, lbStatus = null!;
+    private Label lbLevel = null!,
+        lbNum = null!,
+        lbStatus = null!;
     private Fill goStatus = null!;
     private ModInventory modInventory = null!;
 
     /// <param name="clicked">Without it the cell lets touches through.</param>
     public static ModItem Add(SceneObject parent, string name, Area place, Action<ModInventory>? clicked)
     {
-        ModItem item = (clicked == null ? parent.AddPlate(name, "card", place).Object : parent.AddCard(name, place).Object).Add<ModItem>();
+        ModItem item = (
+            clicked == null ? parent.AddPlate(name, "card", place).Object : parent.AddCard(name, place).Object
+        ).Add<ModItem>(made => made.Build());
         item.Object.Get<Button>()?.Clicked += () =>
         {
             item.modInventory.modStatus = ModStatus.normal;
@@ -40,14 +44,32 @@ public sealed class ModItem : Component
 
     public void ShowInLootBox(int modid, int modlevel) => Init(new ModInventory { modID = modid, level = modlevel });
 
-    protected override void Created()
+    private void Build()
     {
-        Area room = Object.Room().Inset(Metrics.Hair), foot = room.BottomPart(15f);
+        Area room = Object.Room().Inset(Metrics.Hair),
+            foot = room.BottomPart(15f);
         float size = room.Height - 14f;
         iconMod = ModIcon.Add(Object, room.TopPart(size).Centre(size, size));
         lbLevel = Object.AddLabel("Level", "", TypeScale.Caption, foot.WithoutRight(22f));
-        lbNum = Object.AddLabel("Amount", "", TypeScale.Caption with { Capitals = false }, foot.RightPart(22f), Palette.Signal, TextAlign.Right);
+        lbNum = Object.AddLabel(
+            "Amount",
+            "",
+            TypeScale.Caption with
+            {
+                Capitals = false,
+            },
+            foot.RightPart(22f),
+            Palette.Signal,
+            TextAlign.Right
+        );
         goStatus = Object.AddFill("Status", Object.Room().TopPart(14f), Palette.Sea);
-        lbStatus = goStatus.Object.AddLabel("Label", "", new TextStyle(FontWeight.Bold, 10), goStatus.LocalRect, Palette.Ink, TextAlign.Centre);
+        lbStatus = goStatus.Object.AddLabel(
+            "Label",
+            "",
+            new TextStyle(FontWeight.Bold, 10),
+            goStatus.LocalRect,
+            Palette.Ink,
+            TextAlign.Centre
+        );
     }
 }

@@ -14,11 +14,16 @@ public sealed class ModItemSlot : Component
     private SceneObject info = null!;
     private Sprite goLock = null!;
     private ModIcon iconMod = null!;
-    private Label lbName = null!, lbLevel = null!, lbStatus = null!, empty = null!, remainingTime = null!;
+    private Label lbName = null!,
+        lbLevel = null!,
+        lbStatus = null!,
+        empty = null!,
+        remainingTime = null!;
 
     public ModSlot modSlot { get; private set; } = null!;
 
-    public static ModItemSlot Add(SceneObject parent, string name, Area place) => parent.AddCard(name, place).Object.Add<ModItemSlot>();
+    public static ModItemSlot Add(SceneObject parent, string name, Area place) =>
+        parent.AddCard(name, place).Object.Add<ModItemSlot>(made => made.Build());
 
     public void Init(ModSlot slot)
     {
@@ -50,7 +55,7 @@ public sealed class ModItemSlot : Component
         }
     }
 
-    protected override void Created()
+    private void Build()
     {
         Object.Get<Button>()!.Clicked += ModItemSlotClick;
         Area room = Object.Room().Inset(Metrics.Small, 3f);

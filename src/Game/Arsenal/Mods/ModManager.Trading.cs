@@ -20,7 +20,9 @@ public sealed partial class ModManager
     public List<ModInventory> GetModInInventory(ModType type) =>
         [
             .. inventory.Where(mod => mod.Record.Type == (int)type),
-            .. slots.Where(one => one.Record?.Type == (int)type).Select(one => new ModInventory { modID = one.modid, level = one.modlevel }),
+            .. slots
+                .Where(one => one.Record?.Type == (int)type)
+                .Select(one => new ModInventory { modID = one.modid, level = one.modlevel }),
         ];
 
     /// <summary>A slot as analytics name it.</summary>
@@ -38,7 +40,10 @@ public sealed partial class ModManager
     {
         foreach (ModSlot one in slots)
         {
-            if (ConfigManager.instance.configModSlot.GetModConfigById(one.slotId)?.unlockbygear is > 0 and var needed && totalGearPoint >= needed)
+            if (
+                ConfigManager.instance.configModSlot.GetModConfigById(one.slotId)?.unlockbygear is > 0 and var needed
+                && totalGearPoint >= needed
+            )
             {
                 Unlock(one);
             }

@@ -13,12 +13,17 @@ namespace SableFen.Game.Arsenal;
 [Template("Prefab/UI/Mod/ModSlotUnlockPopup")]
 public sealed class ModSlotUnlockPopup : GameScreen
 {
-    private const int TextConfirm = 3005, TextPay = 10530, TextGold = 10531, TextTitle = 10532, TextSpend = 10533;
+    private const int TextConfirm = 3005,
+        TextPay = 10530,
+        TextGold = 10531,
+        TextTitle = 10532,
+        TextSpend = 10533;
 
     private DialogFrame frame = null!;
     private Label unlockInfo = null!;
     private PriceButton btnUnlockGold = null!;
-    private Button btnUnlockPay = null!, btnCancel = null!;
+    private Button btnUnlockPay = null!,
+        btnCancel = null!;
     private ModSlot modslot = null!;
     private bool isConfirming;
 
@@ -60,12 +65,20 @@ public sealed class ModSlotUnlockPopup : GameScreen
         ModSlotRecord row = Row;
         bool isSold = row.unlockbypaying >= 1;
         frame.Title = VUtil.GetString(isConfirming ? TextConfirm : TextTitle);
-        unlockInfo.Text = isConfirming ? VUtil.GetString(TextSpend) : isSold ? VUtil.ParseString(TextPay, [row.unlockbygear]) : VUtil.GetString(TextGold);
+        unlockInfo.Text =
+            isConfirming ? VUtil.GetString(TextSpend)
+            : isSold ? VUtil.ParseString(TextPay, [row.unlockbygear])
+            : VUtil.GetString(TextGold);
         btnUnlockPay.SetText(isSold ? PaymentController.instance.GetLocalizedPrice(row.unlockbypaying, row.defaultPayPrice) : "");
         frame.Arrange((btnCancel, true), (btnUnlockGold.Button, row.unlockbygold > 0), (btnUnlockPay, isSold && !isConfirming));
         if (row.unlockbygold > 0)
         {
-            btnUnlockGold.Show(isConfirming ? Say("Confirm") : Say("UNLOCK"), row.unlockbygold, PriceType.PriceTypePay, isMain: true);
+            btnUnlockGold.Show(
+                isConfirming ? Say("Confirm") : Say("UNLOCK"),
+                row.unlockbygold,
+                PriceType.PriceTypePay,
+                isMain: true
+            );
         }
     }
 

@@ -14,7 +14,8 @@ public sealed class PopupEquipDrone : GameScreen
 
     private WidgetList<ModItem> listmods = null!;
     private ModItem inUse = null!;
-    private Label inUseCaption = null!, goNoDrone = null!;
+    private Label inUseCaption = null!,
+        goNoDrone = null!;
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
@@ -47,10 +48,24 @@ public sealed class PopupEquipDrone : GameScreen
         DialogFrame frame = AddFrame(Say("Drone"), 560f, 300f);
         frame.AddCloseButton(Close);
         Area row = frame.Body.BottomPart(Cell);
-        listmods = new(i => ModItem.Add(frame.Object, $"Drone{i}", row.LeftPart(Cell).Move(i * (Cell + Metrics.Small), 0f), OnEquipDrone));
+        listmods = new(i =>
+            ModItem.Add(frame.Object, $"Drone{i}", row.LeftPart(Cell).Move(i * (Cell + Metrics.Small), 0f), OnEquipDrone)
+        );
         inUse = ModItem.Add(frame.Object, "InUse", row.RightPart(Cell), null);
-        inUseCaption = frame.Object.AddLabel("InUseCaption", Say("IN USE"), TypeScale.Caption, frame.Body.WithoutBottom(Cell).BottomPart(24f).RightPart(160f), Palette.Sea, TextAlign.Right);
-        goNoDrone = frame.Object.AddText("NoDrone", Say("You have no drone yet. Chests hold them, and spare mods can be traded for one."), frame.Body, Palette.Bone);
+        inUseCaption = frame.Object.AddLabel(
+            "InUseCaption",
+            Say("IN USE"),
+            TypeScale.Caption,
+            frame.Body.WithoutBottom(Cell).BottomPart(24f).RightPart(160f),
+            Palette.Sea,
+            TextAlign.Right
+        );
+        goNoDrone = frame.Object.AddText(
+            "NoDrone",
+            Say("You have no drone yet. Chests hold them, and spare mods can be traded for one."),
+            frame.Body,
+            Palette.Bone
+        );
         Area[] places = frame.ButtonPlaces(2);
         frame.Object.AddButton("BtnWorldOps", Say("WORLD QUESTS"), places[0], GotoWQForDrone);
         frame.Object.AddButton("BtnShop", Say("Shop"), places[1], GotoLootboxForDrone);

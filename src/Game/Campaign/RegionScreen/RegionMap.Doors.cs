@@ -20,9 +20,15 @@ public sealed partial class RegionMap
             // Side: the event, the starter pack, free cash, the piggy bank, the depot.
             PiggyBankDoor.In(MapZone.Side, () => !IsRegionLock() && CDNStatus == UI_CDNStatus.READY_TO_PLAY),
             PiggyBankDoor.In(MapZone.Side, () => !IsRegionLock()),
-            new(MapZone.Side, "Drone", "Drone", "drone", () => GuiManager.instance.Get<PopupEquipDrone>().Show(),
+            new(
+                MapZone.Side,
+                "Drone",
+                "Drone",
+                "drone",
+                () => GuiManager.instance.Get<PopupEquipDrone>().Show(),
                 Badge: () => ModManager.Instance.GetDroneInNormalBattle() is { } drone ? $"{drone.Level}" : "",
-                When: () => Campaign.IsWorldOpsUnlock() && !IsRegionLock()),
+                When: () => Campaign.IsWorldOpsUnlock() && !IsRegionLock()
+            ),
             // Tools
             new(Tools, "CleanRegion", "Completed", "check", OnClickUnlockAllRegion, When: () =>
                 VSystem.instance.isUseCheat && !IsRegionLock()

@@ -7,11 +7,28 @@ public sealed class ConfigLootBoxRecord
 {
     public byte Type;
     public int DropRate;
-    public ushort TimeOpen, SkipMinsPerGold;
-    public string RewardCash = "", RewardGold = "", RewardBoost = "", RewardConsumable = "", RewardSkinPart = "";
+    public ushort TimeOpen,
+        SkipMinsPerGold;
+    public string RewardCash = "",
+        RewardGold = "",
+        RewardBoost = "",
+        RewardConsumable = "",
+        RewardSkinPart = "";
 
     [NotInFile]
-    public int MinCash, MaxCash, MinGold, MaxGold, RateBoost, MinBoost, MaxBoost, RateConsumable, MinConsumable, MaxConsumable, NumofTypeSkinPart, MinNumofSkinPart, MaxNumofSkinPart;
+    public int MinCash,
+        MaxCash,
+        MinGold,
+        MaxGold,
+        RateBoost,
+        MinBoost,
+        MaxBoost,
+        RateConsumable,
+        MinConsumable,
+        MaxConsumable,
+        NumofTypeSkinPart,
+        MinNumofSkinPart,
+        MaxNumofSkinPart;
 
     internal void ParseData()
     {
@@ -24,7 +41,10 @@ public sealed class ConfigLootBoxRecord
 
     private static (int, int, int) Take(ref string text, int count)
     {
-        int[] numbers = text == "" ? new int[count] : Array.ConvertAll(text.Split(';')[..count], part => int.Parse(part, CultureInfo.InvariantCulture));
+        int[] numbers =
+            text == ""
+                ? new int[count]
+                : Array.ConvertAll(text.Split(';')[..count], part => int.Parse(part, CultureInfo.InvariantCulture));
         text = "";
         return (numbers[0], numbers[1], numbers.ElementAtOrDefault(2));
     }

@@ -13,11 +13,13 @@ public sealed class GLootBox
     public string name = "";
 
     /// <summary>The upper bound is never drawn, unless both are equal.</summary>
-    public int numDropMin, numDropMax;
+    public int numDropMin,
+        numDropMax;
 
     /// <summary>Minutes.</summary>
     public float waitTime;
-    public int gold, paymentId;
+    public int gold,
+        paymentId;
     public string defaultPrice = "";
     public int instantOpenPrice;
 
@@ -28,13 +30,22 @@ public sealed class GLootBox
     /// <summary>Of the free chest, videos a day; of the others, videos that pay for one.</summary>
     public int freePerDay;
     public float freeWaitTime;
-    public int loseDropRate, smallWinDropRate, bigWinDropRate;
-    public string bgSpriteName = "", effectSpriteName = "", iconSpriteName = "", nameColor = "", modRateText = "", modRateColor = "";
+    public int loseDropRate,
+        smallWinDropRate,
+        bigWinDropRate;
+    public string bgSpriteName = "",
+        effectSpriteName = "",
+        iconSpriteName = "",
+        nameColor = "",
+        modRateText = "",
+        modRateColor = "";
 
     /// <summary>Below 0 for none.</summary>
-    public int forcedDroneId, forcedGunId;
+    public int forcedDroneId,
+        forcedGunId;
     public int stepToForceGetGun;
-    public string itemRateConfigName = "", modLevelRateConfigName = "";
+    public string itemRateConfigName = "",
+        modLevelRateConfigName = "";
 
     /// <summary>Seconds from the chest's appearance to its first reward.</summary>
     public float showItemTime;
@@ -59,7 +70,10 @@ public sealed class GLootBox
     public bool canForceGetDrone => forcedDroneId >= 0 && !Player.getDroneFromLootBox.Contains(id);
 
     public bool canForceGetGun =>
-        forcedGunId >= 0 && stepToForceGetGun >= 1 && Player.getGunFromLootBox.GetValueOrDefault(id) < stepToForceGetGun && !Player.guns.ContainsKey(forcedGunId);
+        forcedGunId >= 0
+        && stepToForceGetGun >= 1
+        && Player.getGunFromLootBox.GetValueOrDefault(id) < stepToForceGetGun
+        && !Player.guns.ContainsKey(forcedGunId);
 
     private static UserData Player => ConfigManager.instance.game.player;
 
@@ -68,7 +82,9 @@ public sealed class GLootBox
     public Color GetRateColor() => ColorOf(modRateColor);
 
     public (Vector3 modRoot, Vector3 gunRoot) GetFollowItemPos() =>
-        followItemPos.Split('|', StringSplitOptions.RemoveEmptyEntries) is [var mod, var gun] && Triple(mod, ';') is { } modRoot && Triple(gun, ';') is { } gunRoot
+        followItemPos.Split('|', StringSplitOptions.RemoveEmptyEntries) is [var mod, var gun]
+        && Triple(mod, ';') is { } modRoot
+        && Triple(gun, ';') is { } gunRoot
             ? (modRoot, gunRoot)
             : default;
 

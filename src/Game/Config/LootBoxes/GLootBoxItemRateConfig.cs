@@ -7,7 +7,9 @@ public sealed class GLootBoxItemRateRecord
 {
     public int id;
     public string type = "";
-    public int itemid, rate, maxlevel;
+    public int itemid,
+        rate,
+        maxlevel;
 
     public GameReward.GameRewardType itemType => type == "gun" ? GameReward.GameRewardType.GUN : GameReward.GameRewardType.MOD;
 }

@@ -38,7 +38,11 @@ public sealed partial class PromoPackObject
     private bool IsChest => crtType is TYPE.BATTLECHEST or TYPE.BATTLECHEST_EVENT;
 
     private GLootBox? Chest =>
-        IsChest ? ConfigManager.instance.configGLootBox.GetLootBox(purchaseIdOfBtn < 0 ? -purchaseIdOfBtn : cofPack_temp.balanceUserType) : null;
+        IsChest
+            ? ConfigManager.instance.configGLootBox.GetLootBox(
+                purchaseIdOfBtn < 0 ? -purchaseIdOfBtn : cofPack_temp.balanceUserType
+            )
+            : null;
 
     private bool CostsGold => purchaseIdOfBtn is < 0 and not (int)PurchaseItems.RestorePurchase;
 
@@ -110,7 +114,9 @@ public sealed partial class PromoPackObject
     /// <summary>The drone that a chest still promises.</summary>
     private void ShowDroneBadge()
     {
-        ModRecord? drone = Chest is { canForceGetDrone: true } chest ? ConfigManager.instance.configMod.GetModConfigById(chest.forcedDroneId) : null;
+        ModRecord? drone = Chest is { canForceGetDrone: true } chest
+            ? ConfigManager.instance.configMod.GetModConfigById(chest.forcedDroneId)
+            : null;
         droneBadge.Object.Active = drone != null;
         droneBadge.SpriteName = drone?.iconName ?? "";
         droneBadge.Place(IsNarrow ? 88f : -40f, -20f);

@@ -141,7 +141,12 @@ public sealed partial class WorldOpsUI : GameScreen
         if (WorldOpsOffers.ChooseChest() is var (box, discount))
         {
             LootBoxManager.instance.boxRecommandConfig = box;
-            PopupController.Instance.Push(_ => Gui.Get<ChestOfferPopup>().Show(box, discount), POPUP_NAME.RECOMMENDGUN, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.ANYWHERE);
+            PopupController.Instance.Push(
+                _ => Gui.Get<ChestOfferPopup>().Show(box, discount),
+                POPUP_NAME.RECOMMENDGUN,
+                POPUP_TYPE.CONTROLLER,
+                DISPLAY_TYPE.ANYWHERE
+            );
         }
     }
 

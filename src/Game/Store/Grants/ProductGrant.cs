@@ -75,7 +75,9 @@ public sealed record ProductGrant(float Spend, Action Give)
     private static Action? LootBox(int index)
     {
         _ = LootBoxManager.instance;
-        return ConfigManager.instance.configGLootBox.GetLootBoxByPaymentId(index) is { } box ? () => LootBoxManager.OpenLootbox(box, forceDrone: true, forceGun: true) : null;
+        return ConfigManager.instance.configGLootBox.GetLootBoxByPaymentId(index) is { } box
+            ? () => LootBoxManager.OpenLootbox(box, forceDrone: true, forceGun: true)
+            : null;
     }
 
     private static void GivePocketOfGold()

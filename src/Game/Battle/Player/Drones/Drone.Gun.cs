@@ -14,8 +14,10 @@ public sealed partial class Drone
     private const int ShotSound = 3040;
 
     /// <summary>The turning gun, and its muzzle.</summary>
-    internal SceneObject gun = null!, gunOb = null!;
-    internal ParticleSystem flash = null!, smoke = null!;
+    internal SceneObject gun = null!,
+        gunOb = null!;
+    internal ParticleSystem flash = null!,
+        smoke = null!;
 
     private float timerGun;
     private int shootingCount;
@@ -27,7 +29,9 @@ public sealed partial class Drone
     public bool IsCoolingDown => smGun.IsCurrentState(STATE_COOLDOWN);
 
     private static float Degrees(Vector3 a, Vector3 b) =>
-        a == Vector3.Zero || b == Vector3.Zero ? 0f : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(Unit(a), Unit(b)), -1f, 1f)));
+        a == Vector3.Zero || b == Vector3.Zero
+            ? 0f
+            : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(Unit(a), Unit(b)), -1f, 1f)));
 
     private void StateGunIdle(StateMachine machine, StateMachine.Phase phase)
     {
@@ -80,11 +84,17 @@ public sealed partial class Drone
             Vector3 ahead = Vector3.Lerp(gun.Forward, wanted, MathF.Min(1f, Clock.Delta * Turning));
             if (Degrees(ahead, Object.Up) >= 84f)
             {
-                gun.LocalRotation = Angles.LookRotation(Vector3.Transform(ahead, Quaternion.Inverse(Object.Rotation)) with { X = 0f });
+                gun.LocalRotation = Angles.LookRotation(
+                    Vector3.Transform(ahead, Quaternion.Inverse(Object.Rotation)) with
+                    {
+                        X = 0f,
+                    }
+                );
             }
         }
 
-        return Vector3.Distance(gunOb.Position, target!.Object.Position) <= config.AttackRange && Degrees(gunOb.Forward, way) <= 45f;
+        return Vector3.Distance(gunOb.Position, target!.Object.Position) <= config.AttackRange
+            && Degrees(gunOb.Forward, way) <= 45f;
     }
 
     private void StateCooldown(StateMachine machine, StateMachine.Phase phase)

@@ -11,15 +11,26 @@ namespace SableFen.Game.Battle.Player;
 /// <summary>The player's companion. It hovers in his view, and flies to a point beside the head of the nearest zombie.</summary>
 public sealed partial class Drone : Component
 {
-    public const int STATE_IDLE = 0, STATE_MOVE = 1, STATE_ATTACK = 2, STATE_COOLDOWN = 3;
+    public const int STATE_IDLE = 0,
+        STATE_MOVE = 1,
+        STATE_ATTACK = 2,
+        STATE_COOLDOWN = 3;
 
-    private const float MIN_ATTACK_RANGE = 3f, Accleration = 3f, Turning = 6f, GroundClearance = 0.45f;
+    private const float MIN_ATTACK_RANGE = 3f,
+        Accleration = 3f,
+        Turning = 6f,
+        GroundClearance = 0.45f;
 
     private readonly List<Collider> touching = [];
-    private readonly StateMachine sm, smGun;
+    private readonly StateMachine sm,
+        smGun;
     private ModDroneRecord config = null!;
-    private Vector3 attack_dir, target_pos, velocity, look_dir;
-    private float timer, sinceSightCheck;
+    private Vector3 attack_dir,
+        target_pos,
+        velocity,
+        look_dir;
+    private float timer,
+        sinceSightCheck;
 
     public Drone() => (sm, smGun) = (new(this), new(this));
 
@@ -31,7 +42,8 @@ public sealed partial class Drone : Component
     private static PlayerController Player => VSystem.instance.player!;
 
     /// <summary>None once the target is dead or gone.</summary>
-    private Vector3? Head => target.Exists() && target.Object.ActiveInScene && !target.isDead() ? target.headCollider.OrNone()?.Object.Position : null;
+    private Vector3? Head =>
+        target.Exists() && target.Object.ActiveInScene && !target.isDead() ? target.headCollider.OrNone()?.Object.Position : null;
 
     public void setConfig(ModDroneRecord rec)
     {

@@ -8,7 +8,8 @@ namespace SableFen.Game.Battle.Player;
 public sealed partial class PlayerController
 {
     /// <summary>Metres.</summary>
-    private const float DroneAbove = 2.2f, DroneAhead = 2f;
+    private const float DroneAbove = 2.2f,
+        DroneAhead = 2f;
 
     public Drone? drone { get; private set; }
 
@@ -32,14 +33,22 @@ public sealed partial class PlayerController
             return;
         }
 
-        DroneLoader.Load(id, row => row.battlePrefabPath, path =>
-        {
-            if (this.Exists() && !drone.Exists() && ConfigManager.instance.configModDrone.GetModConfigByIdLevel(id, level) is { } stats)
+        DroneLoader.Load(
+            id,
+            row => row.battlePrefabPath,
+            path =>
             {
-                drone = Templates.Create(path)?.Get<Drone>();
-                drone?.setConfig(stats);
-                ResetDronePos();
+                if (
+                    this.Exists()
+                    && !drone.Exists()
+                    && ConfigManager.instance.configModDrone.GetModConfigByIdLevel(id, level) is { } stats
+                )
+                {
+                    drone = Templates.Create(path)?.Get<Drone>();
+                    drone?.setConfig(stats);
+                    ResetDronePos();
+                }
             }
-        });
+        );
     }
 }
