@@ -19,7 +19,6 @@ public sealed partial class RegionMap
         [
             // Side: the event, the starter pack, free cash, the piggy bank, the depot.
             PiggyBankDoor.In(MapZone.Side, () => !IsRegionLock() && CDNStatus == UI_CDNStatus.READY_TO_PLAY),
-            PiggyBankDoor.In(MapZone.Side, () => !IsRegionLock()),
             new(
                 MapZone.Side,
                 "Drone",
