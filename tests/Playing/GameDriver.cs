@@ -63,10 +63,12 @@ internal sealed partial class GameDriver : IDisposable
         Renderer.IsOn = true;
     }
 
+    /// <summary>At least three frames: on a slow machine one frame outlasts the wait, and input acts only in the next but one.</summary>
     public void RunFor(float seconds)
     {
         long start = Stopwatch.GetTimestamp();
-        Await(() => Stopwatch.GetElapsedTime(start).TotalSeconds >= seconds, "waiting", seconds + 60f);
+        int frames = Frames.Count + 3;
+        Await(() => Frames.Count >= frames && Stopwatch.GetElapsedTime(start).TotalSeconds >= seconds, "waiting", seconds + 60f);
     }
 
     /// <summary>Waits for the control, goes there and clicks.</summary>

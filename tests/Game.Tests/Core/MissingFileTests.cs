@@ -11,21 +11,21 @@ public sealed class MissingFileTests : IDisposable
     public void Dispose() => Directory.Delete(content, recursive: true);
 
     [Theory]
-    [InlineData("Config/Map/ConfigPosition.txt", GameState.GAME_STATE_MAP)]
-    [InlineData("Config/Regions/ConfigBattleRegion_5.13.txt", GameState.GAME_STATE_MAP)]
+    [InlineData("Config/Map/ConfigPosition.txt", GameState.GAME_STATE_MAP, "idPosition")]
+    [InlineData("Config/Regions/ConfigBattleRegion_5.13.txt", GameState.GAME_STATE_MAP, "battleInfoID")]
     [InlineData("Config/Regions/ConfigZombieRegion.txt", GameState.GAME_STATE_MAP)]
-    [InlineData("Config/Effect/ConfigEff.txt", GameState.GAME_STATE_ACTION_PHRASE)]
+    [InlineData("Config/Effect/ConfigEff.txt", GameState.GAME_STATE_ACTION_PHRASE, "id")]
     [InlineData("Config/ConfigResourceString.txt", GameState.GAME_STATE_ACTION_PHRASE)]
-    public void The_map_is_reached_and_the_battle_begins_or_sends_back(string missing, GameState state)
+    public void The_map_is_reached_and_the_battle_begins_or_sends_back(string missing, GameState state, string? index = null)
     {
         if (state == GameState.GAME_STATE_MAP)
         {
             TestLog.ExpectError("Battle 1101 cannot be fought");
         }
 
-        if (missing.Contains("ConfigBattleRegion"))
+        if (index != null)
         {
-            TestLog.ExpectError("Index not found 1: battleInfoID");
+            TestLog.ExpectError($"Index not found 1: {index}");
         }
 
         string whole = new RunSettings().ContentFolder;
