@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
@@ -44,6 +45,7 @@ public sealed partial class WorldOpsUI : GameScreen
         curTabIndex = tabList[PlaceOf(tabIndex == RankingType.Total ? curTabIndex : tabIndex)].Type;
         Open();
         Game.worldOpsServer.SendScores();
+        FetchChestContents();
     }
 
     public void Hide() => Close();
@@ -126,6 +128,25 @@ public sealed partial class WorldOpsUI : GameScreen
         else
         {
             PopupController.Instance.Pop();
+        }
+    }
+
+    /// <summary>So that no gun or drone is missing when a chest opens.</summary>
+    private static void FetchChestContents()
+    {
+        ConfigManager tables = ConfigManager.instance;
+        List<GLootBoxItemRateRecord> ofEvent = tables.game.isEventOn ? tables.configGLootboxItemRate_Event.records : [];
+        foreach (GLootBoxItemRateRecord row in ofEvent.Concat(tables.configGLootboxItemRate.records))
+        {
+            if (new GameReward(row.itemType, row.itemid, 1).Gun is { } gun)
+            {
+                _ = new GunDownload(gun);
+            }
+        }
+
+        foreach (ModRecord drone in tables.configMod.GetModConfigByType((int)ModType.Companion))
+        {
+            DroneLoader.Load(drone.Id, row => row.uiPrefabPath, _ => { });
         }
     }
 
