@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -23,20 +24,31 @@ public sealed class MissionOpeningTests
             Assert.Equal(Dark(Open(battle)), Dark(Open(battle, Quality.Low)), 0.15);
         });
 
-    private static Screenshot Open(int battle, Quality? quality = null) =>
+    [PictureTheory]
+    [InlineData(1104, 11)]
+    [InlineData(1107, 12)]
+    public void The_chosen_drone_flies_along(int battle, int drone) => Assert.InRange(Open(battle, drone: drone).Contrast, 0.06, 1);
+
+    private static Screenshot Open(int battle, Quality? quality = null, int drone = 0) =>
         Studio.Shot(
-            $"mission-{battle}",
+            drone == 0 ? $"mission-{battle}" : $"drone-{drone}",
             () =>
             {
                 StraightToBattle.Begin(battle);
                 ConfigManager.instance.configCDNRegion.records.ForEach(row => row.sceneName = null!); // There is no host to fetch the place from.
                 TestBundles.UseZombiePacks();
                 Until(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding);
+                if (drone != 0)
+                {
+                    ModManager.Instance.ReceiveMod(VSystem.instance.userData.droneinbattle = drone, 1);
+                }
+
                 LoadingManager.instance.OnTouchToPlay();
                 LoadingManager.instance.IsReadyPlay2();
                 Until(() => VSystem.instance.isGameStarted);
                 Assert.Equal(quality == Quality.Low, Find.Named("Directional light") == null);
                 Run.Current.StepFor(7f);
+                Assert.Equal(drone != 0, VSystem.instance.player!.drone != null);
             },
             quality: quality
         );
