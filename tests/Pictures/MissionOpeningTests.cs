@@ -27,7 +27,8 @@ public sealed class MissionOpeningTests
     [PictureTheory]
     [InlineData(1104, 11)]
     [InlineData(1107, 12)]
-    public void The_chosen_drone_flies_along(int battle, int drone) => Assert.InRange(Open(battle, drone: drone).Contrast, 0.06, 1);
+    public void The_chosen_drone_flies_along(int battle, int drone) =>
+        Assert.InRange(Open(battle, drone: drone).Contrast, 0.06, 1);
 
     private static Screenshot Open(int battle, Quality? quality = null, int drone = 0) =>
         Studio.Shot(
@@ -37,12 +38,13 @@ public sealed class MissionOpeningTests
                 StraightToBattle.Begin(battle);
                 ConfigManager.instance.configCDNRegion.records.ForEach(row => row.sceneName = null!); // There is no host to fetch the place from.
                 TestBundles.UseZombiePacks();
-                Until(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding);
                 if (drone != 0)
                 {
+                    Until(() => VSystem.instance?.curRegionBattleId == battle);
                     ModManager.Instance.ReceiveMod(VSystem.instance.userData.droneinbattle = drone, 1);
                 }
 
+                Until(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding);
                 LoadingManager.instance.OnTouchToPlay();
                 LoadingManager.instance.IsReadyPlay2();
                 Until(() => VSystem.instance.isGameStarted);

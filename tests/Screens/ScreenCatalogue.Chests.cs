@@ -1,4 +1,5 @@
 using SableFen.Game.Arsenal;
+using SableFen.Game.Bank;
 using SableFen.Game.Config;
 using SableFen.Game.Seasons;
 
@@ -11,6 +12,14 @@ public static partial class ScreenCatalogue
             Case<WorldOpsUI>("chests", screen => InSeason(WithChests(screen)).Show(WorldOpsUI.RankingType.Chest)),
             Case<BattleChestUnlock>(popup => WithChests(popup).Show(1)),
             Case<BattleChestUnlock>("locked", popup => WithChests(popup).Show(2)),
+            Case<GuiPayment>("chests", bank =>
+            {
+                EnterRegion(main: 14);
+                ShowFrom(bank, BankShopTab.Pack, 0f);
+            }) with
+            {
+                ProperNames = ["Minigun"],
+            },
             Case<LootBoxShopUI>(shop => shop.Show()),
             Case<ChestOfferPopup>(popup => popup.Show(Chest(3), 80)),
             Case<LootBoxOpeningUI>(screen => screen.Show(Chest(4), [new(GameReward.GameRewardType.MOD, 3, 2)], false, false)) with
