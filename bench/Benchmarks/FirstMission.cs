@@ -52,6 +52,7 @@ internal static class FirstMission
         Await(() => VSystem.instance != null, "logos");
         server.BeginServing();
         Click("BtnPlay");
+        Click("BtnClaim"); // the first day's login gift
         Click("BtnQuickPlay");
         Await(() => watch.Elapsed.TotalSeconds >= secondsInMenus, "menus over");
         Click("BtnStart");
