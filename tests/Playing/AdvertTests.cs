@@ -1,7 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
-using SableFen.Game.Progression.Login;
 using SableFen.Game.Services;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies.Preview;
@@ -30,9 +29,7 @@ public sealed class AdvertTests : IDisposable
         NetworkInfos.Use(server.FillIn(new NetworkSettings()));
         server.BeginServing();
         game.Click("BtnPlay");
-        game.Await(() => Game.Campaign.ControlMap2D.MayClick && Sys.gameCurState == GameState.GAME_STATE_MAP, "the map");
-        game.RunFor(2f);
-        GuiManager.instance.Existing<DailyBonusGui>()?.Close();
+        game.Click("BtnClaim");
         game.Click("BtnQuickPlay");
         game.Click("BtnStart");
         game.Await(() => LoadingManager.instance.IsHolding, "the end of the battle's loading", 180f);
