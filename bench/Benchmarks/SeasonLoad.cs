@@ -34,7 +34,7 @@ internal static class SeasonLoad
 
                 double[] sorted = [.. times.Skip(WarmUp).Order()];
                 Console.WriteLine(
-                    $"{accounts:N0} accounts: median {sorted[Pushes / 2]:F2} ms, 99th percentile {sorted[Pushes * 99 / 100]:F2} ms (limit 10)"
+                    $"{accounts:N0} accounts: median {sorted[Pushes / 2]:F2} ms, 99th percentile {sorted[Pushes * 99 / 100]:F2} ms (limit 10), slowest {sorted[^1]:F2} ms"
                 );
             }
 

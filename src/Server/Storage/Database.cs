@@ -26,6 +26,10 @@ internal sealed class Database : IDisposable
             // A commit is in the write-ahead log before it is acknowledged, so it outlives the process. A power cut
             // may cost the last commits, never a part of one.
             Statement("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON").ExecuteNonQuery();
+
+            // A checkpoint syncs the disk inside the commit that triggers it. At the default of 1,000 pages that is more
+            // than one score push in a hundred; this lets the log grow to 40 MB between them.
+            Statement("PRAGMA wal_autocheckpoint = 10000").ExecuteNonQuery();
             Migrate();
         }
         catch
