@@ -49,6 +49,18 @@ public static partial class ScreenCatalogue
                 (Sys.worldOpsManager.lastEventRank, Sys.worldOpsManager.lastTotalRank) = (7, 120);
                 popup.Show(GlobalRewardPopup.POPUP_TYPE.CLAIM_REWARDS);
             }),
+            Case<ControlResult>("World Ops lost", _ =>
+            {
+                InSeason(Sys).missiontype = MissionType.RegionMission;
+                Sys.regionManager.curRegion.curMissionType = RegionMissionType.WorldOps;
+                ConfigManager.instance.configGLootBox.records.ForEach(box => box.loseDropRate = 0);
+                (ControlResult.zombieKilled, ControlResult.headShots, ControlResult.comboKillBonus) = (12, 3, 0);
+                EndBattle(won: false);
+            }) with
+            {
+                IsBeforeMap = true,
+                Settles = 9f,
+            },
             Case<ControlResult>("World Ops", _ =>
             {
                 InSeason(Sys).missiontype = MissionType.RegionMission;

@@ -7,6 +7,8 @@ using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Tests.PlayerData;
+using SableFen.Game.Tests.Zombies;
+using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Tests.Events;
 
@@ -193,6 +195,31 @@ public sealed class LiveEventTests : IDisposable
         quests.Claim(done);
         quests.Claim(done);
         Assert.Equal(60, Game.lazyEventTokens);
+    }
+
+    [Theory]
+    [InlineData(false, false, 1)]
+    [InlineData(true, false, 0)]
+    [InlineData(true, true, 1)]
+    public void Where_zombies_wear_the_events_item_only_its_wearers_count_for_head_shots(bool isWorn, bool wearsIt, int counted)
+    {
+        TestBundles.UseForEvent(TestBundles.Of(bundle));
+        Begin(settings: null, daysAgo: 0);
+        var quest = new EventQuestData
+        {
+            questType = EventQuestType.HeadshotEventZombies,
+            status = EventQuestStatus.NEW,
+            objectId = -1,
+            counterObjective = 9,
+        };
+        Game.userData.eventQuestData.Add(quest);
+        Game.eventStatics.EVENT_EQUIP_FOR_ZOMBIE = isWorn;
+        ZombieBase zombie = Game
+            .zombilePool.SpawnZombieType(ZombieModel.Homeless, ZombieArena.Drifter, default, needInit: true, biasHealth: 1f)!
+            .Get<ZombieBase>()!;
+        zombie.SetHasPumpkin(wearsIt);
+        Marksman.Hit(zombie, ZombiePart.Head, 1);
+        Assert.Equal(counted, quest.curCounter);
     }
 
     [Fact]

@@ -25,6 +25,10 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
 
     private static WorldOpsServerController Client => Game.worldOpsServer;
 
+    /// <summary>What the last battle at the easiest difficulty is worth without mods.</summary>
+    private static int CountedScore =>
+        ControlResult.zombieKilled * 10 + ControlResult.headShots * 5 + ControlResult.comboKillBonus * 10;
+
     [Fact]
     public void A_season_is_fought_ranked_and_paid_once()
     {
@@ -32,16 +36,10 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Score(9000);
         DeleteLocalStore();
         Join("Ann_Lee");
-        ModManager.Instance.ReceiveMod(
-            ConfigManager.instance.configMod.First(mod => mod.Type == (int)ModType.MoreTotalDNA).Id,
-            10
-        );
-        ModManager.Instance.EquipMod(ModManager.Instance.modInventoryData[0]);
 
         int score = Fight();
-        int counted = ControlResult.zombieKilled * 10 + ControlResult.headShots * 5 + ControlResult.comboKillBonus * 10;
-        Assert.InRange(counted, 550, 650);
-        Assert.InRange(score, counted + 1, 2 * counted);
+        Assert.InRange(score, 550, 650);
+        Assert.Equal(CountedScore, score);
         Assert.Equal(4, Game.worldOpsAp!.curAP);
         Assert.NotNull(Game.userData.LootBoxSlots[1]);
 
@@ -55,6 +53,23 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
             Client.leaderboard.RankingData_Top.Select(row => (row.PlayerName, row.Point))
         );
         Assert.NotNull(BundleUtil.worldOpsAtlas);
+
+        // The chest that this battle won holds a mod, which raises the next one's score.
+        ConfigManager.instance.configGLootboxItemRate.records.RemoveAll(row => row.itemid != (int)ModType.MoreTotalDNA);
+        Game.AddPayMoney(300);
+        Click("Slot_1");
+        Click("BtnOpenNow");
+        WatchOpening();
+        Click("BtnMods");
+        Click("Mod0");
+        Click("BtnEquip");
+        Gui.modInventoryControl.Close();
+        Season.missionCounter = 2; // Past the battles that an offer follows.
+        Assert.InRange(Fight() - score, CountedScore + 1, 2 * CountedScore);
+        while (Season.tierRanking.CanClaim(Season.curWorldOpsScore))
+        {
+            Click("BtnClaimReward");
+        }
 
         // The season ends while the game is paused.
         string ended = WorldOpsManager.curEventCode;
@@ -81,13 +96,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Join("Ann");
         ConfigManager.instance.configGLootboxItemRate.records.RemoveAll(row => row.itemid != (int)ModType.MoreBullet);
         Click("Slot_0");
-        Pass(2.5f);
-        for (int touch = 0; touch < 9 && Gui.lootBoxOpeningUI.IsOpen; touch++)
-        {
-            Gui.lootBoxOpeningUI.Screen_OnClick();
-            Pass(1.1f);
-        }
-
+        WatchOpening();
         Click("BtnMods");
         Click("Mod0");
         Click("BtnEquip");
@@ -137,6 +146,68 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
     }
 
     [Fact]
+    public void A_season_that_ends_during_a_battle_is_announced_and_the_score_opens_the_next()
+    {
+        Join("Ann");
+        Season.UpdateWorldOpsTime(15_000, WorldOpsManager.curEventCode);
+        Click("BtnPlay");
+        Until(() => Game.gameNextState != GameState.GAME_STATE_MAP);
+        Server.Clock.Advance(TimeSpan.FromDays(7));
+        FightToTheMap();
+        Dismiss(10264);
+        Click("BtnGoToWOps");
+        Until(() => Gui.worldOps.IsOpen);
+        Assert.Equal((CountedScore, WorldOpsManager.curEventCode), (Season.curWorldOpsScore, Game.userData.worldOpsEventCode));
+    }
+
+    [Fact]
+    public void The_settings_rename_the_account_once_and_delete_it_from_the_board()
+    {
+        Join("Ann");
+        Score(100);
+        foreach (string alias in (string[])["Bea", "Cy"])
+        {
+            Gui.Get<OptionController>().Open();
+            Gui.Get<OptionController>().OnAliasSet(alias);
+            Click(alias == "Bea" ? "BtnYes" : "BtnOK");
+            Assert.Equal(["Bea"], Board());
+        }
+
+        Assert.Equal("Bea", Game.userData.aliasName);
+        Game.userData.isLoginGoogle = false;
+        Game.DeleteAccountClick();
+        Click("BtnYes");
+        Click("BtnYes");
+        Pass(1f);
+        DeleteLocalStore();
+        Join("Dot");
+        Assert.Empty(Board());
+
+        IEnumerable<string> Board()
+        {
+            Pass(SeasonClient.DELAY_TIME_BETWEEN_2_CMD);
+            Assert.True(Client.WORequest_GetLeaderBoard());
+            Pass(0.5f);
+            return Client.leaderboard.RankingData_Top.Select(row => row.PlayerName);
+        }
+    }
+
+    [Fact]
+    public void A_build_that_the_server_refuses_is_told_so()
+    {
+        Join("Ann");
+        string rules = File.ReadAllText(Path.Combine(Server.ContentFolder!, "Server/seasons.json"));
+        Server.Write(
+            "Server/seasons.json",
+            rules.Replace("\"oldestBuild\": 0", "\"oldestBuild\": 999999999", StringComparison.Ordinal)
+        );
+        EnterRegion();
+        Click("IconWorldOps");
+        Until(() => IsShown(10671));
+        Assert.Equal((true, false), (Client.isWOTempBlock(), Gui.worldOps.IsOpen));
+    }
+
+    [Fact]
     public void A_prize_survives_a_failed_question_and_an_unranked_player_keeps_his_new_tiers()
     {
         Join("Ann");
@@ -147,6 +218,9 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         GoToMap();
         Assert.Equal(SeasonStatus.Offline, WorldOpsManager.status);
         Server.Faults.Clear();
+        Pass(SeasonClient.DELAY_TIME_BETWEEN_2_CMD);
+        Client.WORequest_GetEventConfigs(); // As on coming from the start menu again.
+        Until(() => Season.lastEventRank == 1);
         EnterRegion();
         Click("BtnCollect");
 
@@ -291,20 +365,40 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
     private int Fight()
     {
         Click("BtnPlay");
+        FightToTheMap();
+        Until(() => Gui.worldOps.IsOpen);
+        return Season.curWorldOpsScore;
+    }
+
+    private void FightToTheMap()
+    {
         Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = true;
+        Assert.True(Run.Current.StepUntil(() => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE, 200f));
         Assert.True(Run.Current.StepUntil(() => Gameplay.IsInstanceValid() && Gameplay.instance.IsDecided, 400f));
         output.WriteLine(
             $"{MainUIEvent.Instance!.worldOpsScore} points with {MainUIEvent.Instance.worldOpsTimeRemaining} s left"
         );
         Assert.True(Run.Current.StepUntil(() => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP, 60f));
         Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = false;
-        Until(() => Game.gameCurState == GameState.GAME_STATE_MAP && Gui.worldOps.IsOpen);
-        return Season.curWorldOpsScore;
+        Until(() => Game.gameCurState == GameState.GAME_STATE_MAP);
     }
+
+    private void WatchOpening()
+    {
+        Pass(2.5f);
+        for (int touch = 0; touch < 40 && Gui.lootBoxOpeningUI.IsOpen; touch++)
+        {
+            Gui.lootBoxOpeningUI.Screen_OnClick();
+            Pass(1.1f);
+        }
+    }
+
+    private static bool IsShown(int text) =>
+        Find.All<Label>().Any(label => label.Object.ActiveInScene && label.Text == VUtil.GetString(text));
 
     private void Dismiss(int text)
     {
-        Until(() => Find.All<Label>().Any(label => label.Object.ActiveInScene && label.Text == VUtil.GetString(text)));
+        Until(() => IsShown(text));
         VMessageBox.instance.OnBtnOK();
     }
 

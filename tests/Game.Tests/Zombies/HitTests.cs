@@ -1,6 +1,9 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Campaign.Result;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
@@ -70,6 +73,23 @@ public sealed class HitTests
             wanted == AnimLock.None || zombie.stateManager!.IsLock(wanted),
             $"locks are {(AnimLock)zombie.stateManager!.curLock}"
         );
+    }
+
+    [Theory]
+    [InlineData(RegionMissionType.WorldOps, 1, 12)]
+    [InlineData(RegionMissionType.Main, 10, 0)]
+    public void A_head_kill_and_its_mod_score_only_in_World_Ops(RegionMissionType type, int counted, int bonus)
+    {
+        using var field = new ZombieArena();
+        field.Game.missiontype = MissionType.RegionMission;
+        field.Game.regionManager.curRegion.curMissionType = type;
+        ModRecord row = ConfigManager.instance.configMod.First(mod => mod.Type == (int)ModType.MoreDNAWhenHeadKill);
+        (row.BaseStats, row.UpgradeStat) = ([100f, 12f], [0f, 0f]);
+        ModManager.Instance.ReceiveMod(row.Id, 1);
+        ModManager.Instance.EquipMod(ModManager.Instance.modInventoryData[0]);
+        ControlResult.headShots = ControlResult.bonusHeadShotsByMod = 0;
+        Marksman.Hit(new Marksman(field).Walker(), Head, 5000);
+        Assert.Equal((counted, bonus), (ControlResult.headShots, ControlResult.bonusHeadShotsByMod));
     }
 
     [Fact]

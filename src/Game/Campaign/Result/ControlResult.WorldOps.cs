@@ -99,5 +99,10 @@ public sealed partial class ControlResult
             block.AddSection("ChestTitle", chest.Title, halves[1].TopPart(16f));
             ChestPicture.Add(block, halves[1].WithoutTop(20f).Centre(130f, 104f)).Show(chest);
         }
+        else if (!game.isWin)
+        {
+            block.AddSection("ChestTitle", Say("Chests"), halves[1].TopPart(16f));
+            block.AddSymbol("battleChestLose", "close", halves[1].WithoutTop(20f).Centre(44f, 44f), Palette.Edge);
+        }
     }
 }

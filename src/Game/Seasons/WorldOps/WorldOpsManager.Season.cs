@@ -66,8 +66,9 @@ public sealed partial class WorldOpsManager
             CloseLastSeason();
             Game.SaveGameLocal();
         }
-        else if (isNewInThisRun)
+        else if (isNewInThisRun || !IsClaimDue)
         {
+            // Also when the rank's question went unanswered: tiers claimed under the old code would be reset and paid again.
             BeginNewSeason();
         }
     }

@@ -57,9 +57,14 @@ public sealed partial class WorldOpsUI : GameScreen
         ChangeDiff();
         tabs.Select(PlaceOf(curTabIndex));
         ShowRankingTab();
-        CheckHaveNewTierReach();
-        CheckRecommendGunPopup();
-        CheckRecommendBoxPopup();
+
+        // A season that ended during the battle closes this screen at once; its offers would cover the notice of that.
+        if (WorldOpsManager.RemainingTimeInSeconds >= 1)
+        {
+            CheckHaveNewTierReach();
+            CheckRecommendGunPopup();
+            CheckRecommendBoxPopup();
+        }
     }
 
     public void DiffNext() => StepDifficulty(1);
