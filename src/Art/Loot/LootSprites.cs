@@ -16,7 +16,7 @@ public static class LootSprites
         [
             .. ChestModel.All.Select(chest => Of($"chest.{chest.Name}", chest.Whole, 150, 120, 24, 17)),
             .. ModModel.All.Select(mod => Of(mod.Name, mod.Mesh, 56, 56, 14, 6)),
-            .. DroneModel.All.Select(drone => Of(drone.Name, drone.Whole, 64, 64, 52, 24)),
+            .. Drones(),
             Of(Symbols.SpriteName("drone"), DroneModel.All[0].Whole, Symbols.Size, Symbols.Size, 52, 38),
             Glow("Upgradeable", Palette.Sea, 110),
             Glow("LimitedTime", Palette.Signal, 100),
@@ -24,6 +24,10 @@ public static class LootSprites
             Glow("LimitedTimeEffect", Palette.Signal, 45),
             Glow("DroneBG", SKColor.Parse("A884E0"), 130),
         ];
+
+    /// <summary>The atlas that the map downloads. The build has these two as well, for a player who is offline.</summary>
+    [SpriteAtlas("DroneAtlas")]
+    public static IEnumerable<SpriteRecipe> Drones() => DroneModel.All.Select(drone => Of(drone.Name, drone.Whole, 64, 64, 52, 24));
 
     private static SpriteRecipe Glow(string name, SKColor color, byte alpha) => new(name, 64, 64, (canvas, room, _) =>
         {

@@ -48,6 +48,7 @@ public sealed partial class ControlMap2D
             game.guntrainManager.CheckCreateMissionByTime();
         }
 
+        Arsenal.LootBoxManager.QueueUnseenOpening();
         RefreshPoints();
         ShowRecommend();
         game.CallInventoryBoostItemChange();

@@ -41,4 +41,7 @@ internal sealed record MapDoor(
 {
     /// <summary>The tutorial's bit that shows it. Most doors come after the first story.</summary>
     public UnlockManager.UNLOCKINDEX Unlock { get; init; } = UnlockManager.UNLOCKINDEX.BIGMAP_STORE;
+
+    /// <summary>A sprite that takes the symbol's place, or none. Asked every second.</summary>
+    public Func<string?>? Picture { get; init; }
 }

@@ -55,6 +55,13 @@ internal sealed class MapDoorRows
             button.SetText(door.Note?.Invoke() is { Length: > 0 } note ? note : Say(door.Caption));
         }
 
+        if (door.Picture != null)
+        {
+            Sprite symbol = button.Part<Sprite>("Face/Symbol");
+            symbol.SpriteName = door.Picture() ?? Symbols.SpriteName(door.Symbol);
+            Core.VUtil.CheckAtlatHaveSprite(symbol);
+        }
+
         if (button.Object.Get<ControlMap2DNotice>() is { IsActiveAndEnabled: true } badge)
         {
             badge.DetectNotificationShow();

@@ -49,6 +49,7 @@ public enum POPUP_NAME
 
     /// <summary>Waits in its list for ever.</summary>
     UNKNOWN,
+    UNSEENCHEST,
 }
 
 /// <summary>What a popup opens.</summary>

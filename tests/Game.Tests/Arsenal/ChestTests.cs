@@ -1,3 +1,5 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.Store;
@@ -100,9 +102,8 @@ public sealed class ChestTests : BuyingGame
         Assert.StartsWith("11:", mods, StringComparison.Ordinal);
 
         Arrive();
-        Opening.ShowUnseen();
+        Until(() => Opening.IsOpen);
         Assert.Equal((true, gold - 800, mods), (Opening.IsOpen, Game.payMoney, Mods.ModInventoryToString()));
-        Opening.Screen_OnClick();
         Pass(2.5f);
         Assert.Equal((1, false), (Opening.curRewardIndex, Opening.isShowResult));
         Opening.Screen_OnClick();
@@ -181,6 +182,111 @@ public sealed class ChestTests : BuyingGame
         Mods.modSlots[0].remainingtime -= TimeSpan.TicksPerHour * 2 + TimeSpan.TicksPerSecond;
         Pass(0.2f);
         Assert.Equal("empty", Mods.GetEquipModInfo(0));
+    }
+
+    [Fact]
+    public void A_chest_granted_during_an_opening_is_shown_after_it()
+    {
+        Arrive();
+        Opening.Show(Box(2), null, false, false);
+        ProductGrant.Resolve(Catalogue.All[(int)PurchaseItems.LootBoxDiamond].Id)!.Give();
+        Opening.Close();
+        Assert.True(Opening.IsOpen);
+        AssertTold(Box(5).Title);
+        Opening.Close();
+        Assert.False(Opening.IsOpen || Opening.ShowUnseen());
+    }
+
+    [Fact]
+    public void Battles_drop_chests_by_their_outcome_and_an_unknown_chest_is_the_third()
+    {
+        Arrive();
+        GLootBoxConfig table = ConfigManager.instance.configGLootBox;
+        int[] Drops(GLootBox.Mode mode) =>
+            [.. Enumerable.Range(0, 3000).Select(_ => table.RandomLootBox(mode)!.id).Distinct().Order()];
+
+        Assert.Equal([1, 2], Drops(GLootBox.Mode.Lose));
+        Assert.Equal([2, 3, 4, 5], Drops(GLootBox.Mode.WinBig));
+        Assert.Equal(3, Box(99).id);
+        Assert.Null(table.GetLootBoxByPaymentId(99));
+    }
+
+    [Fact]
+    public void A_bought_slot_is_the_one_that_sells_the_product()
+    {
+        Arrive();
+        Gui.Get<ModSlotUnlockPopup>().ShowPopupUnlockSlot(Mods.modSlots[4]);
+        Gui.Get<ModSlotUnlockPopup>().OnClickUnlockMoney();
+        Answer(StoreAnswer.Pay);
+        Until(() => Mods.GetEquipModInfo(4) == "empty");
+        Assert.Equal(("lock", "lock"), (Mods.GetEquipModInfo(3), Mods.GetEquipModInfo(5)));
+    }
+
+    [Fact]
+    public void The_region_screen_fetches_the_drones_pictures_and_shows_the_chosen_one()
+    {
+        Arrive();
+        Mods.ReceiveMod(Heron, 2);
+        Game.regionManager.curRegion.storeData.curmainmisson = 11;
+        Gui.bigMap.EnterRegion();
+        Until(() => SableFen.Game.Net.BundleUtil.droneAtlas != null);
+        Gui.Get<PopupEquipDrone>().OnEquipDrone(Mods.modInventoryData[0]);
+        Pass(1.5f);
+        Button door = Find.All<Button>().Single(button => button.Object.Name == "BtnDrone");
+        Assert.Equal("Drone_Heron", door.Part<Sprite>("Face/Symbol").SpriteName);
+        AssertTold("Lv 2");
+    }
+
+    [Fact]
+    public void The_maps_hidden_crates_take_the_slots_and_darken_each_other()
+    {
+        Arrive();
+        var chest = Chests.AddLootBox(Box(2), false);
+        var map = Gui.bigMap;
+        map.lootboxs[0].status = CrateSlotStatus.Locked;
+        map.UpdateLootBoxSlot();
+        Assert.Equal([chest, null, null], map.lootboxs.Select(crate => crate.lootbox));
+        map.lootboxs[1].OnClick();
+        Assert.False(map.lootboxdetail.Object.Active);
+        map.lootboxs[0].OnClick();
+        Assert.Same(map.lootboxs[0], map.lootboxdetail.uiLootBox);
+        Assert.Equal([false, true, true], map.lootboxs.Select(crate => crate.Black.Active));
+        map.lootboxdetail.Hide();
+        Assert.DoesNotContain(map.lootboxs, crate => crate.Black.Active || crate.Object.ActiveInScene);
+    }
+
+    [Fact]
+    public void Opening_now_takes_the_gold_and_the_chest_or_neither()
+    {
+        Arrive();
+        Chests.AddLootBox(Box(5), false);
+        int gold = Game.payMoney;
+        BattleChestUnlock popup = Gui.Get<BattleChestUnlock>();
+        popup.Show(0);
+        popup.OpenNow_OnClick();
+        Assert.Equal((gold, STATE_NONE, false), (Game.payMoney, States[0], Opening.IsOpen));
+
+        Game.AddPayMoney(Box(5).instantOpenPrice);
+        popup.OpenNow_OnClick();
+        string mods = Mods.ModInventoryToString();
+        Assert.NotEmpty(mods);
+        Arrive();
+        Assert.Equal((gold, null, mods), (Game.payMoney, States[0], Mods.ModInventoryToString()));
+    }
+
+    [Fact]
+    public void Several_chests_open_one_after_the_other()
+    {
+        Arrive();
+        Opening.ShowMulTime(3, Box(1), false, false);
+        for (int i = 0; i < 3; i++)
+        {
+            Until(() => Opening.IsOpen);
+            Opening.Close();
+        }
+
+        Pass(0.5f);
+        Assert.False(Opening.IsOpen);
     }
 
     private static GLootBox Box(int id) => ConfigManager.instance.configGLootBox.GetLootBox(id)!;

@@ -161,6 +161,23 @@ public sealed partial class LootBoxManager : Component
         return rewards;
     }
 
+    /// <summary>A chest that was paid out unwatched is shown on the map, also to a player who cannot reach the chest bar.</summary>
+    public static void QueueUnseenOpening()
+    {
+        if (Game.userData.unseenOpening.Count > 0)
+        {
+            PopupController.Instance.Push(Show, POPUP_NAME.UNSEENCHEST, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.WORLDMAP);
+        }
+
+        static void Show(object[] _)
+        {
+            if (!GuiManager.instance.lootBoxOpeningUI.ShowUnseen())
+            {
+                PopupController.Instance.Pop();
+            }
+        }
+    }
+
     protected override void Created() => boxDataChanged += (index, state) => CDebug.Log($"Slot {index} changed to {state}");
 
     protected override void Enabled() => Game.PurchaseGranted += ShowBought;

@@ -29,6 +29,9 @@ public sealed class LootBoxOpeningUI : GameScreen
     private WidgetList<ModItem> modCells = null!;
     private WidgetList<Sprite> gunCells = null!;
     private List<GameReward> listRewards = [];
+
+    /// <summary>The profile's record of the opening on display.</summary>
+    private List<int> shownOpening = [];
     private bool readyforshowitem,
         isShowingItem;
     private double lasttimetouch,
@@ -53,6 +56,7 @@ public sealed class LootBoxOpeningUI : GameScreen
         }
 
         listRewards = rewards ?? LootBoxManager.OpenLootbox(gLootBox, forceDrone, forceGun);
+        shownOpening = LootBoxManager.data.unseenOpening;
         Game.isGameResourceChanged = true;
         Game.SaveGame();
         curRewardIndex = 0;
@@ -65,12 +69,15 @@ public sealed class LootBoxOpeningUI : GameScreen
     }
 
     /// <summary>Shows what was granted without being watched, and grants nothing.</summary>
-    public void ShowUnseen()
+    public bool ShowUnseen()
     {
-        if (!IsOpen && LootBoxManager.UnseenOpening() is var (box, rewards))
+        if (IsOpen || LootBoxManager.UnseenOpening() is not var (box, rewards))
         {
-            Show(box, rewards, false, false);
+            return false;
         }
+
+        Show(box, rewards, false, false);
+        return true;
     }
 
     /// <summary>Several of one chest, each when the last has been closed.</summary>
@@ -150,6 +157,12 @@ public sealed class LootBoxOpeningUI : GameScreen
 
     protected override void Closed()
     {
+        // An order may have been granted meanwhile: its chest comes next.
+        if (!LootBoxManager.data.unseenOpening.SequenceEqual(shownOpening) && ShowUnseen())
+        {
+            return;
+        }
+
         LootBoxManager.data.unseenOpening = [];
         Game.isGameResourceChanged = true;
         Game.SaveGame();

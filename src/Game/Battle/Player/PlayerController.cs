@@ -56,6 +56,7 @@ public sealed partial class PlayerController : Component
     /// <summary>At the beginning of a battle.</summary>
     public void Init()
     {
+        Fx.EffectPoolManager.instance.InitOneTime(BlastEffect, 5);
         TakeStand();
         RefreshHpAndMp();
         gun.Init(DataPlayerDefault.Default_SlotEqui1, true);

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.Ui;
@@ -25,9 +26,15 @@ public sealed partial class RegionMap
                 "Drone",
                 "drone",
                 () => GuiManager.instance.Get<PopupEquipDrone>().Show(),
-                Badge: () => ModManager.Instance.GetDroneInNormalBattle() is { } drone ? $"{drone.Level}" : "",
+                Badge: () => ModManager.Instance.GetDroneInNormalBattle() is { } drone ? ModItem.LevelText(drone.Level) : "",
                 When: () => Campaign.IsWorldOpsUnlock() && !IsRegionLock()
-            ),
+            )
+            {
+                Picture = () =>
+                    ModManager.Instance.GetDroneInNormalBattle() is { } drone
+                        ? ConfigManager.instance.configMod.GetModConfigById(drone.Id)?.iconName
+                        : null,
+            },
             // Tools
             new(Tools, "CleanRegion", "Completed", "check", OnClickUnlockAllRegion, When: () =>
                 VSystem.instance.isUseCheat && !IsRegionLock()
