@@ -1,5 +1,6 @@
 using SableFen.Game.Arsenal;
 using SableFen.Game.Bank;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Seasons;
 
@@ -35,6 +36,11 @@ public static partial class ScreenCatalogue
             Case<ModSlotUnlockPopup>("sold", popup => popup.ShowPopupUnlockSlot(ModManager.Instance.modSlots[3])),
             Case<ModExchange>(screen => WithMods(screen).Show()),
             Case<ModExchangePopup>(popup => WithMods(popup).Show(ModManager.Instance.modInventoryData[^1])),
+            Case<RegionMap>("drone", map =>
+            {
+                WithMods(map);
+                EnterRegion(main: 14);
+            }),
             Case<DroneReceivePopup>(popup => popup.Show(12)),
             Case<PopupEquipDrone>(popup => WithMods(popup).Show()),
             Case<PopupEquipDrone>("none", popup => popup.Show()),
