@@ -4,6 +4,7 @@ using System.Runtime.InteropServices;
 using Raylib_cs;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Seasons;
 using SableFen.Pictures;
 
 namespace SableFen.Playing;
@@ -27,6 +28,9 @@ internal sealed partial class GameDriver : IDisposable
     /// Thread CPU time of each frame, in seconds. The other programs of a busy machine hardly count.
     /// </summary>
     public List<double> Frames { get; } = [];
+
+    /// <summary>A profile whose stories are told has World Ops, and the season's popup would race a click on the region screen.</summary>
+    public bool IntroducesSeasons { get; init; }
 
     public void Dispose()
     {
@@ -149,6 +153,11 @@ internal sealed partial class GameDriver : IDisposable
 
     private bool PlayFrame()
     {
+        if (!IntroducesSeasons && VSystem.IsInstanceValid() && GlobalRewardPopup.IsIntroDue)
+        {
+            Preferences.SetText(GlobalRewardPopup.IntroSeenKey, WorldOpsManager.curEventCode);
+        }
+
         double before = ThreadCpuSeconds();
         bool goesOn = GameWindow.PlayFrame();
         Frames.Add(ThreadCpuSeconds() - before);

@@ -29,7 +29,7 @@ public sealed class SeasonTests : IDisposable
     {
         var clock = new ShiftedClock();
         using var server = new GameServer(new ServerSettings { Clock = clock }, waits: true);
-        using var game = new GameDriver(home);
+        using var game = new GameDriver(home) { IntroducesSeasons = true };
         NetworkInfos.Use(server.FillIn(new NetworkSettings()));
         server.BeginServing();
         game.Click("BtnPlay");
