@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Campaign;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.Seasons;
 using SableFen.Pictures;
 using SableFen.Protocol;
 using SableFen.Server;
@@ -53,6 +54,8 @@ internal static class FirstMission
         server.BeginServing();
         Click("BtnPlay");
         Click("BtnClaim"); // the first day's login gift
+        Await(() => GlobalRewardPopup.IsIntroDue, "season");
+        Preferences.SetText(GlobalRewardPopup.IntroSeenKey, WorldOpsManager.curEventCode); // Its popup would cover Start.
         Click("BtnQuickPlay");
         Await(() => watch.Elapsed.TotalSeconds >= secondsInMenus, "menus over");
         Click("BtnStart");

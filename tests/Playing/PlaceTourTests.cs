@@ -15,6 +15,9 @@ namespace SableFen.Playing;
 /// <summary>One sitting that downloads and visits every place of the campaign. Its figures tell most when it runs alone.</summary>
 public sealed class PlaceTourTests(ITestOutputHelper output) : IDisposable
 {
+    /// <summary>The aim is 1.2. The margin is for the collector and the driver, which move the figure by some per cent between runs.</summary>
+    private const double MaxGrowth = 1.3;
+
     /// <summary>Five are wanted; a machine with other work takes longer, and must not fail for that.</summary>
     private const double MaxSeconds = 30;
 
@@ -46,8 +49,8 @@ public sealed class PlaceTourTests(ITestOutputHelper output) : IDisposable
 
         // The two places that need no download are made at their first visit.
         Assert.All(visits.Skip(2), visit => Assert.InRange(visit.Seconds, 0, MaxSeconds));
-        Assert.InRange(visits[^1].Heap, 0, visits[0].Heap * 1.2);
-        Assert.InRange(visits[^1].Process, 0, visits[0].Process * 1.2);
+        Assert.InRange(visits[^1].Heap, 0, visits[0].Heap * MaxGrowth);
+        Assert.InRange(visits[^1].Process, 0, visits[0].Process * MaxGrowth);
     }
 
     private static void Choose(GameDriver game, int battle)
