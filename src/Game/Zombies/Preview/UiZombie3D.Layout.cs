@@ -50,9 +50,9 @@ public sealed partial class UiZombie3D
         Area foot = page.Inset(24f).BottomPart(48f);
         lbTouchToReady = Object.AddLabel(
             "Prompt",
-            Say("TOUCH TO CONTINUE"),
+            Say("Click, or press Enter or Space"),
             TypeScale.Heading,
-            foot.WithoutLeft(24f).LeftPart(CardWidth),
+            foot.WithoutLeft(24f).WithoutRight(174f),
             Palette.Signal
         );
         Object.AddButton("BtnOk", Say("OK"), foot.RightPart(150f), Tap, ButtonKind.Primary);
