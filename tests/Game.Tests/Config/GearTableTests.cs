@@ -2,7 +2,7 @@ using SableFen.Game.Config;
 
 namespace SableFen.Game.Tests.Config;
 
-/// <summary>Lookups of the tables that the game ships no rows for.</summary>
+/// <summary>Lookups on rows that the game does not ship.</summary>
 public sealed class GearTableTests : GameTables
 {
     [Theory]

@@ -58,6 +58,10 @@ public static class Schemas
     public static readonly Schema LaterReel = Schema.Of(game => game.configEndlessRewardRandomOpt2);
     public static readonly Schema Challenges = Schema.Of(game => game.configChallengeMode);
 
+    public static readonly Schema Gears = Schema.Of(game => game.configGear);
+    public static readonly Schema GearLevels = Schema.Of(game => game.configGearUpgrade);
+    public static readonly Schema DamageLimits = Schema.Of(game => game.configDamageLimitByGear);
+
     public static readonly Schema SeasonDifficulties = Schema.Of(game => game.configWorldOpsDifficulty);
     public static readonly Schema SeasonMissions = Schema.Of(game => game.configWorldOpsMission);
     public static readonly Schema SeasonBattles = Schema.Of(game => game.configBattleWorldOps);

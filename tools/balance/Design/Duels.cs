@@ -1,0 +1,29 @@
+namespace SableFen.Balance.Design;
+
+/// <summary>
+/// Guns between players. Slow guns fire faster than at the dead and fast ones slower, and all deal about the same in a second,
+/// later ones a little more: a newcomer who never misses ends another in about one.
+/// </summary>
+public static class Duels
+{
+    private const double PerSecond = 500,
+        PerDistrict = 0.05,
+        Slower = 1.6;
+
+    /// <summary>Pellets that hit at the distance between two covers.</summary>
+    private const double PelletsHit = 0.5;
+
+    /// <summary>The gun as fighters carry it.</summary>
+    public static Gun Fit(Gun gun)
+    {
+        var isPellets = gun.Fire == Fire.Pellets;
+        var interval = isPellets ? Math.Clamp(gun.Interval, 500, 900) : Math.Clamp((int)(Slower * gun.Interval), 110, 260);
+        var perSecond = PerSecond * (1 + (PerDistrict * (Math.Max(gun.District, 1) - 1)));
+        return gun with
+        {
+            Interval = interval,
+            Damage = (int)Math.Round(perSecond * interval / 1000 / (isPellets ? gun.Count * PelletsHit : 1)),
+            Clip = Math.Max(gun.Clip, isPellets ? 6 : 2 * Gears.FewestHits),
+        };
+    }
+}
