@@ -77,6 +77,7 @@ public sealed partial class PopupController : Component
         if (isOpened && screen.Layer is > ScreenLayer.Base and < ScreenLayer.MessageBox)
         {
             holder ??= screen;
+            offeredAfter = IsOffer(CurPopup!.PopupName) ? BattlesFought : offeredAfter;
         }
     }
 
@@ -123,7 +124,7 @@ public sealed partial class PopupController : Component
             );
     }
 
-    private PopupObject? First(DISPLAY_TYPE where) => lists[(int)where].Find(popup => popup.PopupName != POPUP_NAME.UNKNOWN);
+    private PopupObject? First(DISPLAY_TYPE where) => lists[(int)where].Find(MayOpen);
 
     private IEnumerator<Wait> Open(PopupObject chosen)
     {

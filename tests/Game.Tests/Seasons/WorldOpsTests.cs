@@ -329,7 +329,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
     {
         Server.IntroducesSeasons = true;
         Start();
-        Game.regionManager.curRegion.storeData.curmainmisson = 11;
+        Game.regionManager.curRegion.storeData.curmainmisson = Game.userData.playBatleTime = 11;
         GoToMap();
         Gui.bigMap.EnterRegion();
         Pass(1f);

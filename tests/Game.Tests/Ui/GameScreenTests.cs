@@ -46,7 +46,7 @@ public sealed class GameScreenTests : MapFixture
     {
         Gui.bigMap.EnterRegion();
         holds[what].Begin();
-        Queue.Push(_ => Queue.Pop(), POPUP_NAME.EVENTPACK, POPUP_TYPE.FUNCTION, DISPLAY_TYPE.REGIONMAP);
+        Queue.Push(_ => Queue.Pop(), POPUP_NAME.DAILYPACK, POPUP_TYPE.FUNCTION, DISPLAY_TYPE.REGIONMAP);
         Run.StepFor(0.5f);
         Queue.Push(_ => Queue.Pop(), POPUP_NAME.UPLOADFAIL, POPUP_TYPE.FUNCTION, DISPLAY_TYPE.ANYWHERE);
         Run.StepFor(0.5f);
@@ -60,7 +60,7 @@ public sealed class GameScreenTests : MapFixture
     public void The_screen_that_a_popup_opened_ends_its_turn_and_no_other_does()
     {
         Game.DecreaseAP(3);
-        Queue.Push(_ => Gui.sellingAPBox.Show(), POPUP_NAME.EVENTPACK, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.WORLDMAP);
+        Queue.Push(_ => Gui.sellingAPBox.Show(), POPUP_NAME.DAILYPACK, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.WORLDMAP);
         Run.StepFor(0.5f);
         Gui.dialogNotEnough.ShowMe(eTypeMoney.PayMoney, 999);
         Press(Key.Escape);

@@ -98,6 +98,26 @@ public sealed class PopupTests : IDisposable
         Assert.Equal("ASKTOSYNCDATA", Opened());
     }
 
+    /// <summary>A popup that is no offer passes those that wait.</summary>
+    [Fact]
+    public void Offers_spare_the_beginner_and_come_once_after_a_battle()
+    {
+        ref int battles = ref VSystem.instance.userData.playBatleTime;
+        battles = PopupController.BattlesWithoutOffers;
+        Queue.Push(_ => GuiManager.instance.sellingAPBox.Open(), POPUP_NAME.RECOMMENDGUN, POPUP_TYPE.CONTROLLER, WORLDMAP);
+        Push(POPUP_NAME.SALEOFFBOOST);
+        Push(POPUP_NAME.SALEOFFGUN);
+        Push(POPUP_NAME.REMINDFB);
+        Assert.Equal("REMINDFB", Opened());
+        Queue.Pop();
+        battles++;
+        run.StepFor(0.4f);
+        GuiManager.instance.sellingAPBox.Close();
+        Assert.Equal("REMINDFB", Opened());
+        battles++;
+        Assert.Equal("REMINDFB SALEOFFBOOST", Opened());
+    }
+
     [Theory]
     [InlineData(POPUP_NAME.EVENTBANNER1, "EVENTBANNER2 EVENTBANNER2 BANNEROTHER DAILYPACK")]
     [InlineData(POPUP_NAME.EVENTBANNER2, "EVENTBANNER2 BANNEROTHER DAILYPACK")]

@@ -1,0 +1,23 @@
+using SableFen.Game.Core;
+using static SableFen.Game.Ui.POPUP_NAME;
+
+namespace SableFen.Game.Ui;
+
+/// <summary>Offers keep their distance: none after a player's first battles, and one at most after each later one.</summary>
+public sealed partial class PopupController
+{
+    public const int BattlesWithoutOffers = 3;
+
+    /// <summary>The battles that had been fought when the last offer opened.</summary>
+    private int offeredAfter = -1;
+
+    private static int BattlesFought => VSystem.instance.userData.playBatleTime;
+
+    private bool MayOffer => BattlesFought > BattlesWithoutOffers && BattlesFought != offeredAfter;
+
+    private static bool IsOffer(POPUP_NAME name) =>
+        name is RECOMMENDGUN or (>= STARTERPACKINTRO and <= PROMOTIONPACK) or SALEOFFBOOST or SALEOFFGUN;
+
+    /// <summary>An offer that comes too soon stays in its list, and lets the others pass.</summary>
+    private bool MayOpen(PopupObject popup) => popup.PopupName != UNKNOWN && (MayOffer || !IsOffer(popup.PopupName));
+}
