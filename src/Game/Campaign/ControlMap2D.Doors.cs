@@ -21,7 +21,17 @@ public sealed partial class ControlMap2D
             new(Tools, "GiftCode", "Gift code", "gift", GiftCode),
             new(Tools, "Like", "Free gold", "flag", LikeClick, When: CanLikePage),
             new(Tools, "Quit", "Leave game", "power", QuitBtnClick) { Unlock = UnlockManager.UNLOCKINDEX.NONE },
-            // Deals: the running pack, free gold, the piggy bank.
+            // Deals: the offers that run, free gold, the piggy bank.
+            new(Deals, "RecommendPack", "PACKAGES", "tag", OpenSale, When: HasOffer, Note: OfferTimeLeft),
+            new(Deals, "PromoPack", "Special", "tag", OpenPromoPack, When: () => isPromoPackBtnShown, Note: PromoName),
+            new(
+                Deals,
+                "FirstPurchase",
+                "First purchase gift",
+                "gift",
+                () => TryOpenFirstPurchaseDialog(0f),
+                When: () => isFirstPurchaseBtnShown
+            ),
             new(Deals, "FreeGold", "FREE GOLD", "video", FreeCashOpen, When: HasFreeGold),
             PiggyBankDoor.In(Deals),
             // Live: the event, the battle pass, PvP.

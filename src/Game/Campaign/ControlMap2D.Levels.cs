@@ -58,6 +58,8 @@ public sealed partial class ControlMap2D
         {
             AddDefaultIconOnMap(ChallengeIcon);
         }
+
+        ActiveTriggerPromo();
     }
 
     private static bool IsLevelFull(VSystem system) => Needed(system) is > 0 and int needed && system.XP >= needed;

@@ -18,9 +18,12 @@ public sealed partial class ControlMap2D
         CheckDailyPack();
         game.guntrainManager.CheckRefreshMissionByNewDay();
         game.guntrainManager.ReStoreUsedSkin();
+        CheckStarterPromo();
         if (firstInRun)
         {
             CallDailyBonusOpenDialog();
+            CallOpenSpecialOfferWithWaitTime(0f);
+            CallOpenSpecialOfferForm2WithWaitTime(0f);
             game.isReadyToHandleChallengeMode = true;
             game.lastplayinglocaltime = Clock.Now.Ticks;
             game.CallDoneToLoadGameData();
@@ -43,11 +46,13 @@ public sealed partial class ControlMap2D
             CountRun(game);
         }
 
+        HideFirstPurchasePackBtn();
         if (!game.IsStoryPlaying)
         {
             game.guntrainManager.CheckCreateMissionByTime();
         }
 
+        CheckStarterPackOffer();
         Arsenal.LootBoxManager.QueueUnseenOpening();
         RefreshPoints();
         ShowRecommend();

@@ -50,6 +50,8 @@ public sealed partial class ControlMap2D : GameScreen
         ListenForLife(system, nameof(system.LevelChange), LevelChange);
         ListenForLife(system, nameof(system.ServerTimeApplied), ServerTimeApplied);
         ListenForLife(system, nameof(system.DicMissionChange), Refresh);
+        ListenForLife(system, nameof(system.InventoryChange), ActiveTriggerPromo);
+        ListenForLife(system, nameof(system.PurchaseGranted), (Store.Product product) => PurchaseGranted(product));
         ListenForLife(LoadingManager.instance, nameof(LoadingManager.LoadingSceneStart), LoadingSceneStart);
         ListenForLife(LoadingManager.instance, nameof(LoadingManager.LoadingSceneEnd), LoadingSceneEnd);
         system.listCurPosMission.Clear();
@@ -95,6 +97,7 @@ public sealed partial class ControlMap2D : GameScreen
         game.UpdateWorldOpsAP();
         game.UpdatePvPAP();
         UpdateEnvironment();
+        CheckNewPromoDelay();
         FreeCashSection();
         UpdateFreeSpin();
         UpdateNotiInviteFriend();
@@ -114,6 +117,7 @@ public sealed partial class ControlMap2D : GameScreen
             game.idBoostSale = -1;
         }
 
+        CheckPromoExpiry();
         RefreshPoints();
         RefreshStanding();
         doorRows.Refresh();

@@ -107,10 +107,13 @@ public sealed partial class GunTrainManager
     public void CreateRegionTrialMission(int missionid) =>
         Begin(missionid, Game.GetGunID(Tables.configRegionMission.GetConfigById(missionid)?.GunRequired ?? ""));
 
-    private bool OwnsStarterSkin() =>
-        Tables.configItem.GetPicNameFromID(TrialGunIDOnStarterPack) is { } gun
-        && Player.gunSkinData.GetValueOrDefault(gun)?.GetPart(TrialSkinIndexOnStarterPack)
-            >= (Tables.configItemSkin.GetSkinRecord(gun, TrialSkinIndexOnStarterPack)?.numOfPart ?? 1);
+    /// <summary>What the starter pack holds: the gun, or a skin of it.</summary>
+    internal bool OwnsStarterSkin() =>
+        TrialSkinIndexOnStarterPack == 0
+            ? Game.CheckHaveGun(TrialGunIDOnStarterPack)
+            : Tables.configItem.GetPicNameFromID(TrialGunIDOnStarterPack) is { } gun
+                && Player.gunSkinData.GetValueOrDefault(gun)?.GetPart(TrialSkinIndexOnStarterPack)
+                    >= (Tables.configItemSkin.GetSkinRecord(gun, TrialSkinIndexOnStarterPack)?.numOfPart ?? 1);
 
     private void LendSkin(string gun)
     {

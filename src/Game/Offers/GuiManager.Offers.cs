@@ -9,6 +9,14 @@ public sealed partial class GuiManager
 
     public DialogNotEnoughController dialogNotEnoughController => Controller<DialogNotEnoughController>();
 
+    public DialogPromoPackController dialogPromoPackController => Controller<DialogPromoPackController>();
+
+    public DialogSpecialOfferController dialogSpeicalOfferController => Controller<DialogSpecialOfferController>();
+
+    public DialogSpecialOfferForm2Controller dialogSpeicalOfferForm2Controller => Controller<DialogSpecialOfferForm2Controller>();
+
+    public DialogFirstPurchaseController dialogFirstPurchaseController => Controller<DialogFirstPurchaseController>();
+
     public SellingAPBox sellingAPBox => Get<SellingAPBox>();
 
     public PiggyBankUI piggyBankUI => Get<PiggyBankUI>();

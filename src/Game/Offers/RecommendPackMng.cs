@@ -36,11 +36,11 @@ public sealed partial class RecommendPackMng
         [
             .. GetStarterPackFromUserData(),
             .. GetPermanentPack(included: [EarlyPermanentPromo]),
-            .. SpecialOffers(TYPE.SPECIALOFFERS).Where(IsWanted),
+            .. GetWantedSpecialOffers(SpecialOfferForm.One),
             .. LiveEvent.isValidEventTimeAndDownloadDone() ? EventOffers() : [],
             .. LiveEvent.IsValidBattlePass ? BattlePassOffers() : [],
             .. LiveEvent.isValidMonkeyEventTimeAndDownloadDone() ? MiniEventOffers() : [],
-            .. SpecialOffers(TYPE.SPECIALOFFERSFORM2).Where(IsWanted),
+            .. GetWantedSpecialOffers(SpecialOfferForm.Two),
             .. GetChallengePack(),
             .. GetPiggyBankPack(),
             .. GetBattleChestPack(),
@@ -48,7 +48,10 @@ public sealed partial class RecommendPackMng
         ];
 
     public List<RecommendPackID> GetStarterAndSpeicalOffer() =>
-        [.. GetStarterPackFromUserData(), .. SpecialOffers(TYPE.SPECIALOFFERS), .. SpecialOffers(TYPE.SPECIALOFFERSFORM2)];
+        [.. GetStarterPackFromUserData(), .. SpecialOfferForm.Both.SelectMany(SpecialOffers)];
+
+    /// <summary>Those that hold something that the player lacks.</summary>
+    public IEnumerable<RecommendPackID> GetWantedSpecialOffers(SpecialOfferForm form) => SpecialOffers(form).Where(IsWanted);
 
     public List<RecommendPackID> GetStarterPackFromUserData() =>
         Player.curPromo is >= 0 and var id && StarterTicksLeft(id) >= 0 && IsOnSale(new(TYPE.STARTER, id))
@@ -180,22 +183,8 @@ public sealed partial class RecommendPackMng
         return tables.PacksOf(offer.packID) is [var first, ..] && !Game.canSkipPromoPack(first, tables.Items);
     }
 
-    private IEnumerable<RecommendPackID> SpecialOffers(TYPE type)
-    {
-        (bool runs, bool first, bool second) =
-            type == TYPE.SPECIALOFFERS
-                ? (
-                    Server.hasSpecialOfferFromServer && Server.GetRemainTicksOfCurrentSpecialOffers() > 0,
-                    Player.isBoughtCurrentSpeicalOfferPack1,
-                    Player.isBoughtCurrentSpeicalOfferPack2
-                )
-                : (
-                    Server.hasSpecialOfferForm2FromServer && Server.GetRemainTicksOfCurrentSpecialOffersForm2() > 0,
-                    Player.isBoughtCurrentSpeicalOfferForm2Pack1,
-                    Player.isBoughtCurrentSpeicalOfferForm2Pack2
-                );
-        return runs ? All(type).Where((_, row) => !(row == 0 && first) && !(row == 1 && second)) : [];
-    }
+    private IEnumerable<RecommendPackID> SpecialOffers(SpecialOfferForm form) =>
+        form.TicksLeft > 0 ? All(form.Type).Where((_, row) => !form.IsBought(row)) : [];
 
     private List<RecommendPackID> OfEvent(TYPE type) => All(type).FindAll(offer => offer.packID <= LastEventPromo);
 

@@ -15,7 +15,20 @@ public sealed partial class VSystem
     private const int Crossbow = 18,
         GunsWithoutCashOffer = 7;
 
+    /// <summary>The running promo has been shown after a won battle of this run.</summary>
+    public bool showPromoPackCurSection;
+
+    /// <summary>The special offer that each form's dialog shows next; -1 until one has been shown.</summary>
+    public int specialOfferCurrentId = -1,
+        specialOfferForm2CurrentId = -1;
+
     public RecommendPackMng recommendPackManager { get; } = new();
+
+    /// <summary>The first rule tells: links between the offers are only written in a chain.</summary>
+    public RecommendSytem recommendSystemType =>
+        ConfigManager.instance.configPromoRule.records is [{ nextID_Bought: not -1, nextID_Ignored: not -1 }, ..]
+            ? RecommendSytem.TYPE1
+            : RecommendSytem.TYPE2;
 
     public bool IsBoughtPackInPromoType(int packID, int packIndex, TYPE type) =>
         Recorded(userData.boughtRecommendPack, packID, type).Contains(packIndex);
@@ -46,6 +59,17 @@ public sealed partial class VSystem
 
     public void SetIgnoredAllPackInPromoType(int packID, TYPE type) =>
         PacksOf(packID, type).ForEach(pack => SetIgnoredPackInPromoType(packID, pack.index, type));
+
+    /// <summary>The promo's time is over.</summary>
+    public void IgnoreUnboughtPacks(int packID, TYPE type)
+    {
+        foreach (
+            RecommendPackRecord pack in PacksOf(packID, type).Where(pack => !IsBoughtPackInPromoType(packID, pack.index, type))
+        )
+        {
+            SetIgnoredPackInPromoType(packID, pack.index, type);
+        }
+    }
 
     /// <summary>The pack holds something that is kept for good, and the player owns all its guns, skins and boosts.</summary>
     public bool canSkipPromoPack(RecommendPackRecord rec, ConfigRecommendPackItem? configRecommendPackItem)

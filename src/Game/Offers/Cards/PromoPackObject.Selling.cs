@@ -189,11 +189,8 @@ public sealed partial class PromoPackObject
         lifeTimeText.Object.Active = Object.Active = false;
         switch (crtType)
         {
-            case TYPE.SPECIALOFFERSFORM2:
-                ServerConfigManager.instance.hasSpecialOfferForm2FromServer = false;
-                break;
-            case TYPE.SPECIALOFFERS:
-                ServerConfigManager.instance.hasSpecialOfferFromServer = false;
+            case TYPE.SPECIALOFFERS or TYPE.SPECIALOFFERSFORM2:
+                Array.Find(SpecialOfferForm.Both, form => form.Type == crtType)!.IsOn = false;
                 break;
             case TYPE.SPEICAL_CASH:
                 Game.ResetHistorySpecialCashPack();

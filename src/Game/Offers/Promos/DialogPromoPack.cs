@@ -1,0 +1,57 @@
+using SableFen.Engine;
+using SableFen.Game.Campaign;
+using SableFen.Game.Config;
+using SableFen.Game.Ui;
+using TYPE = SableFen.Game.Offers.RecommendPackMng.TYPE;
+
+namespace SableFen.Game.Offers;
+
+/// <summary>Shows one pack of a promo: the cheapest that is left, or the one asked for. It closes when the promo ends.</summary>
+[Template("Prefab/UI/DialogPromoPack")]
+public sealed class DialogPromoPack : OfferDialog
+{
+    private int forcePackIndex;
+
+    public TYPE curPackType { get; private set; }
+
+    protected override TYPE Type => curPackType;
+
+    protected override long? TicksLeft =>
+        promosCof is { lifeTime: > 0 } promo ? ControlMap2D.TicksLeft(promo)
+        : curPackType == TYPE.SPECIALOFFERS ? SpecialOfferForm.One.TicksLeft
+        : null;
+
+    /// <summary>Stays closed when nothing of the promo is left to sell.</summary>
+    /// <param name="packIndex">Position among the packs that are left; any other shows the cheapest.</param>
+    public void ShowMe(TYPE packType, int packid, int packIndex = -1)
+    {
+        (curPackType, forcePackIndex) = (packType, packIndex);
+        if (
+            Game.recommendPackManager.GetConfigRecommendSet(packType).Promo(packid) is { } promo
+            && Game.GetPromoRecommend(packid, packType).Count > 0
+        )
+        {
+            Open(promo);
+        }
+    }
+
+    protected override IEnumerable<RecommendPackRecord> PacksToShow()
+    {
+        List<RecommendPackRecord> left = Game.GetPromoRecommend(promosCof!.id, curPackType);
+        int shown =
+            forcePackIndex >= 0 && forcePackIndex < left.Count
+                ? forcePackIndex
+                : Game.recommendPackManager.GetPackIndexWithLowestPrice(left);
+        return left.Skip(shown).Take(1);
+    }
+
+    protected override void Step()
+    {
+        if (curPackType == TYPE.STARTER && TicksLeft <= 0)
+        {
+            GuiManager.instance.bigMap.CheckPromoExpiry(); // It may repeat, and then stays.
+        }
+
+        base.Step();
+    }
+}
