@@ -44,8 +44,11 @@ public sealed partial class ParticleEffects
         effTrollHowl = HitEffects.Howl(root);
         effBeShot_Pumpkin_01 = HitEffects.Pumpkin(root);
         effect_Focus_PvP = Rising("Effect_Focus_PvP", root, Color.FromBytes(255, 206, 110));
-        effect_Health_PvP = Rising("Effect_Health_PvP", root, Color.FromBytes(120, 240, 150));
+        effect_Health_PvP = HealthEffect(root);
     }
+
+    /// <summary>Every fighter has one of his own.</summary>
+    public static SceneObject HealthEffect(SceneObject root) => Rising("Effect_Health_PvP", root, Color.FromBytes(120, 240, 150));
 
     /// <summary>Lights that rise round a fighter while it is switched on.</summary>
     private static SceneObject Rising(string name, SceneObject root, Color color)

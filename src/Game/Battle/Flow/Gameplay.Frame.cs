@@ -37,6 +37,11 @@ public sealed partial class Gameplay
             StepPlanes();
         }
 
+        if (isPvP())
+        {
+            UpdatePvPBattleBox();
+        }
+
         if (game.autoPlay.isAutoPlayBattle && !VTutorialManager.isSlowMotion && game.player is { pow: false })
         {
             game.autoPlay.UpdateAutoInBattle();

@@ -81,6 +81,12 @@ public sealed partial class Gameplay
         totalReward.Clear();
         itemDrops.Clear();
         waveRewards.Clear();
+        if (isPvP())
+        {
+            InitBattlePlayers();
+            deltaTimeRemainToRespawnBattleBox = BoxPeriod;
+        }
+
         if (game.missiontype == MissionType.AR)
         {
             Smoke3.OrNone()?.Active = false;

@@ -24,7 +24,7 @@ public sealed partial class MainUIEvent
     /// <summary>The crosshair of the gun in hand.</summary>
     public void UpdateGunType()
     {
-        gunConfigCur = (fighter == null ? player.gun.gunConfig : fighter.weapon) ?? System.GetDefaultGun();
+        gunConfigCur = (fighter?.currentWeapon?.rec ?? player.gun.gunConfig) ?? System.GetDefaultGun();
         if (gunConfigCur == null)
         {
             return;

@@ -80,7 +80,13 @@ public sealed partial class MainUIEvent
         otherShots.Shooter.Weapon = gunConfigCur;
         otherShots.Shooter.Source = tOther;
         otherShots.Shooter.Damage = dam;
-        otherShots.Fire((GunType)type == GunType.ShotGun ? GunType.ShotGun : GunType.Normal, tOther.Position, pos, false);
+        FireDoneEventByOther(otherShots, tOther.Position, pos, type);
+    }
+
+    /// <summary>The same by somebody with a gun of his own.</summary>
+    public static void FireDoneEventByOther(ShotResolver shooter, Vector3 fromPoint, Vector3 toPoint, int type)
+    {
+        shooter.Fire((GunType)type == GunType.ShotGun ? GunType.ShotGun : GunType.Normal, fromPoint, toPoint, false);
         Battle.IsShoted = true;
     }
 

@@ -74,13 +74,13 @@ public sealed partial class MainUIEvent
         if (player.isChangeAidKitCount)
         {
             player.isChangeAidKitCount = false;
-            txtAidKitCount.Text = WithBonus(player.aidKitCount, fighter?.aidKitBattleBonusCount ?? 0);
+            txtAidKitCount.Text = WithBonus(player.aidKitCount, fighter?.aidKitBattleBonus ?? 0);
         }
 
         if (player.isChangeGrenadesCount)
         {
             player.isChangeGrenadesCount = false;
-            txtGrenadesCount.Text = WithBonus(player.grenadesCount, fighter?.grenadeBattleBonusCount ?? 0);
+            txtGrenadesCount.Text = WithBonus(player.grenadesCount, fighter?.grenadeBattleBonus ?? 0);
         }
     }
 
@@ -103,10 +103,9 @@ public sealed partial class MainUIEvent
 
     private void ShowClip()
     {
-        (int count, int size, int reserve) =
-            fighter == null
-                ? (Gun.curBullet, Gun.clipSize, System.GetCurBulletGun(Gun.gunID))
-                : (fighter.bullets, fighter.clipSize, 0);
+        (int count, int size, int reserve) = fighter?.currentWeapon is { } weapon
+            ? (weapon.bullets, weapon.rec.maxClip, 0)
+            : (Gun.curBullet, Gun.clipSize, System.GetCurBulletGun(Gun.gunID));
         if (Gun.isChangeBulletNum || count != lastBulletNum)
         {
             Gun.isChangeBulletNum = false;

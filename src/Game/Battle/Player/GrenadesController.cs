@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 
@@ -20,8 +21,19 @@ public sealed class GrenadesController : Component
     private double bornTime;
     private bool isExplosing;
 
-    /// <summary>Who threw it, when it was not the player. It flies through him.</summary>
-    public SceneObject? owner;
+    /// <summary>The fighter that threw it, in battles between players. It flies through him.</summary>
+    public SceneObject? owner
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value?.Get<Collider>() is { } thrower && Object.Get<Collider>() is { } grenade)
+            {
+                Physics.Ignore(thrower, grenade);
+            }
+        }
+    }
 
     [Template(Path)]
     private static SceneObject Build()
@@ -92,5 +104,7 @@ public sealed class GrenadesController : Component
             player.UseFireSpAbForGrenades(Object.Position);
             player.CameraGrenadesExplose();
         }
+
+        Gameplay.instance.OnGrenadeExploPvP(this);
     }
 }

@@ -24,6 +24,12 @@ public sealed partial class GunController
             return;
         }
 
+        if (game.isInPvpBattle())
+        {
+            game.player?.battlePlayer?.Reload();
+            return;
+        }
+
         if (ModManager.Instance.IsActiveMod(ModType.InstantReload, checkWQ: true))
         {
             curBullet = game.ReloadAmmo(curBullet, clipSize, gunID);

@@ -36,22 +36,34 @@ public sealed partial class PlayerController
     private float currentTimeImmortal;
     private double regTimeCounter;
 
+    /// <summary>Against other players, what his fighter's gear gives.</summary>
     public int maxHP
     {
-        get => _maxHP;
+        get => battlePlayer?.MaxHP ?? _maxHP;
         set
         {
-            _maxHP = value;
-            isChangeHP = true;
+            if (battlePlayer == null)
+            {
+                _maxHP = value;
+                isChangeHP = true;
+            }
         }
     }
 
     public int curHP
     {
-        get => _curHP;
+        get => battlePlayer?.Hp ?? _curHP;
         set
         {
-            _curHP = value;
+            if (battlePlayer is { } fighter)
+            {
+                fighter.Hp = value;
+            }
+            else
+            {
+                _curHP = value;
+            }
+
             isChangeHP = true;
         }
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
 using SableFen.Game.Fx;
@@ -59,6 +60,7 @@ public sealed partial class PlayerController
             SceneObject explorer = Templates.Create(ExplorerPath)!;
             explorer.SetPose(start, Object.Rotation);
             navAgent = explorer.Get<NavAgent>()!;
+            battlePlayer?.navAgent = navAgent;
         }
 
         isMoving = true;
@@ -70,6 +72,7 @@ public sealed partial class PlayerController
         navAgent.IsStopped = false;
         navAgent.Destination = pos.position;
         currentPlayerState = ePlayerState.Move;
+        battlePlayer?.sm.SwitchState(BattlePlayer.STATE_RUN);
         cameraAnim.PlayCamPlayerMove();
     }
 
@@ -137,7 +140,8 @@ public sealed partial class PlayerController
             SoundManager.instance.FootStep();
         }
 
-        if (Vector3.Distance(navAgent.Object.Position, navAgent.Destination) >= Arrived && !HasNoPath(navAgent))
+        bool hasFallen = battlePlayer?.sm.IsCurrentState(BattlePlayer.STATE_RUN) == false;
+        if (Vector3.Distance(navAgent.Object.Position, navAgent.Destination) >= Arrived && !HasNoPath(navAgent) && !hasFallen)
         {
             return;
         }
@@ -147,7 +151,11 @@ public sealed partial class PlayerController
         isMoving = false;
         cameraAnim.StopCamPlayerMove();
         gun.UpdateEnvLightToPlayer();
-        if (newpos != null)
+        if (battlePlayer is { } fighter)
+        {
+            fighter.OnPlayerReached();
+        }
+        else if (newpos != null)
         {
             TakeLimits(newpos);
             Gameplay.instance.EndGuiCooldown(0);

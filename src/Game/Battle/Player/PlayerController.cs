@@ -57,7 +57,15 @@ public sealed partial class PlayerController : Component
     public void Init()
     {
         Fx.EffectPoolManager.instance.InitOneTime(BlastEffect, 5);
-        TakeStand();
+        if (game.isInPvpBattle())
+        {
+            BringFighter();
+        }
+        else
+        {
+            TakeStand();
+        }
+
         RefreshHpAndMp();
         gun.Init(DataPlayerDefault.Default_SlotEqui1, true);
         armor?.Init();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
@@ -13,6 +14,9 @@ public sealed class TracerQueue
     private const float CutAtHit = 1,
         ShortestTracer = 0.75f,
         UsualSpeed = 120;
+
+    /// <summary>Bullets of fighters are this much faster.</summary>
+    private const float FighterFactor = 10;
 
     private readonly List<BulletTrail> listPointTrail = [];
     private int frameDrawBullet;
@@ -51,6 +55,12 @@ public sealed class TracerQueue
 
     private void Draw(BulletTrail trail, UpgradeWeaponRecord? weapon)
     {
+        if (trail.source.OrNone()?.Get<GunHandler>() is { } fighter)
+        {
+            Draw(trail.pointDest, fighter);
+            return;
+        }
+
         if (weapon?.idItem == GUNID.SmokingRifle && VSystem.instance.player is { } player)
         {
             player.gun.SmokeTrailEffectMove(trail.pointDest);
@@ -82,8 +92,17 @@ public sealed class TracerQueue
             BulletSpeed(),
             curSizeTrail,
             (GunType)(weapon?.gunType ?? 0) == GunType.MiniGun,
-            VSystem.instance.isInPvpBattle()
+            isPvP: false
         );
+    }
+
+    private void Draw(Vector3 point, GunHandler fighter)
+    {
+        float length = Vector3.Distance(fighter.GetObFire().Position, point) - CutAtHit;
+        if (length >= ShortestTracer)
+        {
+            fighter.GetTrailEffect()?.Emit(point, length, BulletSpeed() * FighterFactor, curSizeTrail, false, isPvP: true);
+        }
     }
 
     private static SceneObject? Muzzle()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
 
@@ -66,6 +67,17 @@ public static partial class VUtil
             if (near.Object.GetAbove<ZombieBase>() is { } zombie)
             {
                 zombie.IsBulletHit(lineStart, lineEnd, radius, bulletHits, penetrateLimit, isArmorPiercing, ref passed);
+                continue;
+            }
+
+            if (near.Object.GetAbove<BattlePlayer>() is { } fighter)
+            {
+                // Nobody is in the way of his own bullets.
+                if (fighter.Object != src)
+                {
+                    CalculateBulletHit(lineStart, lineEnd, radius, bulletHits, ref passed, fighter.colliders, src);
+                }
+
                 continue;
             }
 

@@ -1,6 +1,6 @@
 using SableFen.Engine;
 
-namespace SableFen.Game.Battle.Flow;
+namespace SableFen.Game.Battle.Pvp;
 
 public enum PlayerPartEnum
 {
@@ -8,7 +8,7 @@ public enum PlayerPartEnum
     Body = 1,
 }
 
-/// <summary>Marks what a collider of another player's fighter covers.</summary>
+/// <summary>Marks what a collider of a fighter covers.</summary>
 public sealed class PlayerPart : Component
 {
     public PlayerPartEnum part;

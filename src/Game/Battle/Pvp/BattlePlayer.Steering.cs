@@ -1,0 +1,148 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Core;
+using Phase = SableFen.Game.Core.StateMachine.Phase;
+
+namespace SableFen.Game.Battle.Pvp;
+
+/// <summary>The player's fighter does what the HUD's buttons and the camera say.</summary>
+public sealed partial class BattlePlayer
+{
+    /// <summary>Places of the camera from the fighter's eyes: right, up and back. Over the shoulder to aim, further off otherwise.</summary>
+    public Vector3 zoomOut = new(0.5f, 0f, 3f),
+        zoomIn = new(0.5f, 0f, 0f);
+
+    /// <summary>Where the camera is going.</summary>
+    public Vector3 camLocal;
+
+    /// <summary>Speed of a fighter's agent. Its acceleration keeps him from ever reaching it.</summary>
+    public float MovingSpeed = 40f;
+
+    /// <summary>Bots do not see the player until he first leaves his hiding place.</summary>
+    public bool inShadow { get; set; }
+
+    private static bool IsFiring => MainUIEvent.Instance is { isFireBtnPressed: true };
+
+    /// <summary>To the cover that the player looks at.</summary>
+    /// <param name="d">Unused: the view decides.</param>
+    public void MoveDirection(int d)
+    {
+        if (sm.IsCurrentState(STATE_HIDE) && lookingObs is { } goal && controller is { } player)
+        {
+            hidingObs = goal;
+            lookingObs = null;
+            player.MoveToNewPosition(goal.GetPlayerMovingRecord(), MovingSpeed);
+        }
+    }
+
+    /// <summary>The player's walk is over.</summary>
+    public void OnPlayerReached()
+    {
+        if (sm.IsCurrentState(STATE_RUN))
+        {
+            sm.SwitchState(STATE_HIDE);
+        }
+    }
+
+    private void Hide(StateMachine machine, Phase phase)
+    {
+        switch (phase)
+        {
+            case Phase.Enter:
+                anim.SetInteger("state", STATE_HIDE);
+                if (hidingObs is { } cover)
+                {
+                    controller!.setStandingPosition(cover.Object.Position);
+                    quat = cover.Object.Rotation;
+                }
+
+                break;
+            case Phase.Update:
+                position = controller!.getStandingPosition();
+                CheckLookingObstacle();
+                if (IsFiring)
+                {
+                    machine.SwitchState(STATE_SHOOT);
+                }
+
+                break;
+            case Phase.Exit:
+                inShadow = false;
+                break;
+        }
+    }
+
+    private void Shoot(StateMachine machine, Phase phase)
+    {
+        switch (phase)
+        {
+            case Phase.Enter:
+                camLocal = zoomIn;
+                BeginShooting();
+                break;
+            case Phase.Update:
+                position = controller!.getStandingPosition();
+                UpdateAnimToCamDir();
+                if (currentWeapon is not { bullets: > 0 })
+                {
+                    machine.SwitchState(STATE_RELOAD);
+                }
+                else if (!IsFiring)
+                {
+                    machine.SwitchState(STATE_HIDE);
+                }
+
+                break;
+            case Phase.Exit:
+                camLocal = zoomOut;
+                LowerAim();
+                break;
+        }
+    }
+
+    private void Run(StateMachine machine, Phase phase)
+    {
+        switch (phase)
+        {
+            case Phase.Enter:
+                anim.SetInteger("state", STATE_RUN);
+                camLocal = zoomOut;
+                break;
+            case Phase.Update:
+                FollowAgent();
+                break;
+            case Phase.Exit:
+                ClaimBox(isNotify: true);
+                break;
+        }
+    }
+
+    /// <summary>The clip's pace is the gun's, in shots a second.</summary>
+    private void BeginShooting()
+    {
+        anim.SetInteger("state", STATE_SHOOT);
+        if (currentWeapon is { rec.fireRate: > 0 and var pause })
+        {
+            anim.SetFloat("fireRate", 1000f / pause);
+        }
+    }
+
+    private void FollowAgent()
+    {
+        if (navAgent is { } agent)
+        {
+            position = agent.Object.Position;
+            quat = agent.Object.Rotation;
+        }
+    }
+
+    /// <summary>Who falls on the way gets nothing.</summary>
+    private void ClaimBox(bool isNotify)
+    {
+        if (Hp > 0 && hidingObs is { isBattleBoxVisible: true } cover)
+        {
+            cover.battleBox.OnPlayerClaimBox(this, isClaimRewards: true, isNotify);
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+
+namespace SableFen.Game.Battle.Pvp;
+
+/// <summary>Brings the covers into a place where players fight each other.</summary>
+public sealed class PVPObstacleMng : Component
+{
+    public const string ObjectName = "PVP_Obstacle";
+
+    /// <summary>Holds them all.</summary>
+    public SceneObject? obj;
+
+    private bool isInit;
+
+    /// <summary>Once for each battle.</summary>
+    public void Init()
+    {
+        if (!isInit)
+        {
+            isInit = true;
+            obj = Templates.Create(GetObstacleName(), Object);
+        }
+    }
+
+    public static string GetObstacleName() =>
+        VSystem.instance.curSceneID == SceneID.ChinaTown ? FighterTemplates.ChinaTown : FighterTemplates.Harbour;
+}
