@@ -54,8 +54,8 @@ internal static class FirstMission
         server.BeginServing();
         Click("BtnPlay");
         Click("BtnClaim"); // the first day's login gift
-        Await(() => GlobalRewardPopup.IsIntroDue, "season");
-        Preferences.SetText(GlobalRewardPopup.IntroSeenKey, WorldOpsManager.curEventCode); // Its popup would cover Start.
+        Await(() => VSystem.instance.seasons.Any(season => season.IsIntroDue), "season");
+        Array.ForEach(VSystem.instance.seasons, season => season.MarkIntroduced()); // Its popup would cover Start.
         Click("BtnQuickPlay");
         Await(() => watch.Elapsed.TotalSeconds >= secondsInMenus, "menus over");
         Click("BtnStart");

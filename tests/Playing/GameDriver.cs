@@ -153,9 +153,9 @@ internal sealed partial class GameDriver : IDisposable
 
     private bool PlayFrame()
     {
-        if (!IntroducesSeasons && VSystem.IsInstanceValid() && GlobalRewardPopup.IsIntroDue)
+        if (!IntroducesSeasons && VSystem.IsInstanceValid() && VSystem.instance.seasons.Any(season => season.IsIntroDue))
         {
-            Preferences.SetText(GlobalRewardPopup.IntroSeenKey, WorldOpsManager.curEventCode);
+            Array.ForEach(VSystem.instance.seasons, season => season.MarkIntroduced());
         }
 
         double before = ThreadCpuSeconds();

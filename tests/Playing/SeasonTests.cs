@@ -61,7 +61,7 @@ public sealed class SeasonTests : IDisposable
         game.PressKey("Escape");
         Assert.True(Fight(game) > 0, "the mod adds no rounds");
         game.Await(() => Gui.worldOps.IsOpen, "the World Ops screen", 120f);
-        while (Game.worldOpsManager.tierRanking.CanClaim(Game.worldOpsManager.curWorldOpsScore))
+        while (Game.worldOpsManager.tierRanking.CanClaim)
         {
             int tier = Game.userData.curTierRanking;
             game.Click("BtnClaimReward");
@@ -70,7 +70,7 @@ public sealed class SeasonTests : IDisposable
 
         int gold = Game.payMoney;
         clock.Shift = TimeSpan.FromDays(7);
-        Game.worldOpsServer.WORequest_GetTimeAndConfigsUpdate();
+        Game.worldOpsServer.Request_GetTimeAndConfigsUpdate();
         game.Click("BtnOK");
         game.Click("BtnCollect");
         game.Await(() => Game.payMoney > gold && !Game.worldOpsManager.IsClaimDue, "the season's prize");

@@ -36,18 +36,20 @@ public static partial class ScreenCatalogue
                     popup.Close
                 )
             ),
-            Case<TierRankingRewardPopup>(popup => InSeason(popup).ShowTierReward(Sys.worldOpsManager.tierRanking.tiers[2])),
+            Case<TierRankingRewardPopup>(popup =>
+                InSeason(popup).ShowTierReward(Sys.worldOpsManager.tierRanking.tiers[2], Sys.worldOpsManager)
+            ),
             Case<GlobalRewardPopup>(popup =>
             {
                 InSeason(popup);
-                Engine.Preferences.Delete(GlobalRewardPopup.IntroSeenKey);
-                popup.Show(GlobalRewardPopup.POPUP_TYPE.INTRODUCE_REWARDS);
+                Engine.Preferences.Delete(Sys.worldOpsManager.Notices.IntroSeenKey);
+                popup.Show(Sys.worldOpsManager, GlobalRewardPopup.POPUP_TYPE.INTRODUCE_REWARDS);
             }),
             Case<GlobalRewardPopup>("claim", popup =>
             {
                 InSeason(popup);
                 (Sys.worldOpsManager.lastEventRank, Sys.worldOpsManager.lastTotalRank) = (7, 120);
-                popup.Show(GlobalRewardPopup.POPUP_TYPE.CLAIM_REWARDS);
+                popup.Show(Sys.worldOpsManager, GlobalRewardPopup.POPUP_TYPE.CLAIM_REWARDS);
             }),
             Case<ControlResult>("World Ops lost", _ =>
             {
@@ -79,7 +81,7 @@ public static partial class ScreenCatalogue
     {
         WorldOpsManager season = Sys.worldOpsManager;
         season.GetInfoFromServer("WO_1_2", 400_000_000);
-        Engine.Preferences.SetText(GlobalRewardPopup.IntroSeenKey, WorldOpsManager.curEventCode);
+        season.MarkIntroduced();
         (season.curDiffIndex, season.curWorldOpsScore, Sys.userData.curTierRanking) = (difficulty, 1900, 8);
         (Sys.userData.aliasName, Sys.countryAutoDetect) = ("Wren", "JP");
         Sys.worldOpsAp = new ActionPoint { maxAP = 5, curAP = 4 };

@@ -29,7 +29,7 @@ public sealed partial class ControlMap2D
 
         if (TopBar.Energy.Type == PlayerData.SellingAPType.WORLDOPS)
         {
-            VSystem.instance.worldOpsServer.WORequest_AskingCrtAP();
+            VSystem.instance.worldOpsServer.Request_AskingCrtAP();
         }
         else
         {

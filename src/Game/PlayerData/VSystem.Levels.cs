@@ -44,17 +44,26 @@ public sealed partial class VSystem
         get => userData.level_pvp;
         set
         {
-            userData.level_pvp = value;
+            userData.level_pvp = Math.Min(value, ConfigManager.instance.configLevelPvP.GetMaxLevel());
             LevelPvPChange?.Invoke();
         }
     }
 
+    /// <summary>Within the PvP level: what reaches the next one is turned into levels.</summary>
     public int XP_pvp
     {
         get => userData.XP_pvp;
         set
         {
-            userData.XP_pvp = value;
+            ConfigLevelPvP levels = ConfigManager.instance.configLevelPvP;
+            int rest = value;
+            while (level_pvp < levels.GetMaxLevel() && levels.GetConfigByLevel(level_pvp) is { } row && rest >= row.exp)
+            {
+                rest -= row.exp;
+                level_pvp++;
+            }
+
+            userData.XP_pvp = level_pvp < levels.GetMaxLevel() ? rest : 0;
             XPPvPChange?.Invoke();
         }
     }

@@ -7,8 +7,11 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Seasons;
 
-/// <summary>What the clients of the season server share: the send gate, the fail codes and the ban clock.</summary>
-public abstract class SeasonClient
+/// <summary>
+/// A mode's client of the season server. The modes have the same commands under numbers of their own. Here are the send gate,
+/// the fail codes and the ban clock.
+/// </summary>
+public abstract partial class SeasonClient(SeasonCommands commands)
 {
     public const float DELAY_TIME_BETWEEN_2_CMD = 5f;
     public const int FailBan = 100,
@@ -36,7 +39,13 @@ public abstract class SeasonClient
 
     protected static VSystem Game => VSystem.instance;
 
-    protected bool IsBlocked => failResult == FailBlock || (failResult == FailBan && remainBanTimeInSeconds > 0);
+    protected abstract SeasonManager Season { get; }
+
+    /// <summary>The mode's screen, if it was ever opened.</summary>
+    public abstract ISeasonScreen? Screen { get; }
+
+    /// <summary>By a ban or for the rest of the run: neither login nor battle is asked for.</summary>
+    public bool isTempBlock => failResult == FailBlock || (failResult == FailBan && remainBanTimeInSeconds > 0);
 
     public bool CanSendCommand(int cmdid) => delayCmd.GetValueOrDefault(cmdid) <= Clock.Time;
 
@@ -81,7 +90,7 @@ public abstract class SeasonClient
             GoOffline();
         }
 
-        SeasonNotice.Warn(SeasonNotice.NoConnection, HideScreen);
+        SeasonNotice.Warn(SeasonNotice.NoConnection, () => Screen?.Hide());
     }
 
     /// <summary>A request that names the player's account.</summary>
@@ -103,9 +112,7 @@ public abstract class SeasonClient
         return request;
     }
 
-    protected abstract void GoOffline();
-
-    protected abstract void HideScreen();
+    protected void GoOffline() => Season.status = SeasonStatus.Offline;
 
     /// <summary>False when the gate drops the command: then no callback comes.</summary>
     /// <param name="callback">Gets the transport's code, and the record if one arrived whole.</param>

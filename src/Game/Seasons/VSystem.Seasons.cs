@@ -1,5 +1,6 @@
 using SableFen.Game.Config;
 using SableFen.Game.Seasons;
+using SableFen.Game.Seasons.Pvp;
 
 namespace SableFen.Game.Core;
 
@@ -10,13 +11,19 @@ public sealed partial class VSystem
 
     public WorldOpsServerController worldOpsServer { get; } = new();
 
+    public PvPManager pvpManager { get; } = new();
+
+    public PvPServerController pvpServer { get; } = new();
+
+    public SeasonManager[] seasons => [worldOpsManager, pvpManager];
+
     public bool IsWorldOpsBattle => missiontype == MissionType.RegionMission && regionMissionType == RegionMissionType.WorldOps;
 
     private void RefreshSeasons()
     {
-        if (WorldOpsManager.isValidFromServer)
+        if (worldOpsManager.isValidFromServer)
         {
-            worldOpsServer.WORequest_GetTimeAndConfigsUpdate();
+            worldOpsServer.Request_GetTimeAndConfigsUpdate();
         }
     }
 }

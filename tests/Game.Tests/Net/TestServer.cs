@@ -81,9 +81,12 @@ public sealed class TestServer : IDisposable
                 Game.Ui.GuiManager.instance.Existing<Game.Campaign.ControlMap2D>()?.showedDailyRewards = true;
             }
 
-            if (!IntroducesSeasons && VSystem.IsInstanceValid() && GlobalRewardPopup.IsIntroDue)
+            if (!IntroducesSeasons && VSystem.IsInstanceValid())
             {
-                Preferences.SetText(GlobalRewardPopup.IntroSeenKey, WorldOpsManager.curEventCode);
+                foreach (SeasonManager season in VSystem.instance.seasons.Where(season => season.IsIntroDue))
+                {
+                    season.MarkIntroduced();
+                }
             }
 
             Clock.Advance(TimeSpan.FromSeconds(Engine.Clock.RealDelta));

@@ -174,7 +174,7 @@ public sealed class CloudRecordTests
         mission.RecheckID();
         u.dicMission = new() { [mission.idPosition] = mission };
         u.gunSkinData = VSystem.InitDefaultGunSkin().Concat(u.gunSkinData).ToDictionary();
-        (u.level_pvp, u.EndlessGunUsed, u.useBoardV2) = (1, [], true);
+        (u.level_pvp, u.XP_pvp, u.EndlessGunUsed, u.useBoardV2) = (3, 4, [], true);
         game.DecreaseAP(1);
         return u;
     }

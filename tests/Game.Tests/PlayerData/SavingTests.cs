@@ -140,6 +140,8 @@ public sealed class SavingTests : IDisposable
     private static void KeepRules(UserData profile)
     {
         profile.LootBoxSlots.Insert(1, null);
+        profile.level_pvp = 3;
+        profile.XP_pvp = 4;
         profile.showDamageType = 2;
         profile.sensitivity = 2.5f;
         profile.regionStoreDatas[0].region = 1;

@@ -66,13 +66,13 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Gui.modInventoryControl.Close();
         Season.missionCounter = 2; // Past the battles that an offer follows.
         Assert.InRange(Fight() - score, CountedScore + 1, 2 * CountedScore);
-        while (Season.tierRanking.CanClaim(Season.curWorldOpsScore))
+        while (Season.tierRanking.CanClaim)
         {
             Click("BtnClaimReward");
         }
 
         // The season ends while the game is paused.
-        string ended = WorldOpsManager.curEventCode;
+        string ended = Season.curEventCode;
         int gold = Game.payMoney;
         Game.OnApplicationPause(true);
         Server.Clock.Advance(TimeSpan.FromDays(7));
@@ -149,7 +149,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
     public void A_season_that_ends_during_a_battle_is_announced_and_the_score_opens_the_next()
     {
         Join("Ann");
-        Season.UpdateWorldOpsTime(15_000, WorldOpsManager.curEventCode);
+        Season.UpdateTime(15_000, Season.curEventCode);
         Click("BtnPlay");
         Until(() => Game.gameNextState != GameState.GAME_STATE_MAP);
         Server.Clock.Advance(TimeSpan.FromDays(7));
@@ -157,7 +157,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Dismiss(10264);
         Click("BtnGoToWOps");
         Until(() => Gui.worldOps.IsOpen);
-        Assert.Equal((CountedScore, WorldOpsManager.curEventCode), (Season.curWorldOpsScore, Game.userData.worldOpsEventCode));
+        Assert.Equal((CountedScore, Season.curEventCode), (Season.curWorldOpsScore, Game.userData.worldOpsEventCode));
     }
 
     [Fact]
@@ -186,7 +186,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         IEnumerable<string> Board()
         {
             Pass(SeasonClient.DELAY_TIME_BETWEEN_2_CMD);
-            Assert.True(Client.WORequest_GetLeaderBoard());
+            Assert.True(Client.Request_GetLeaderBoard());
             Pass(0.5f);
             return Client.leaderboard.RankingData_Top.Select(row => row.PlayerName);
         }
@@ -204,7 +204,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         EnterRegion();
         Click("IconWorldOps");
         Until(() => IsShown(10671));
-        Assert.Equal((true, false), (Client.isWOTempBlock(), Gui.worldOps.IsOpen));
+        Assert.Equal((true, false), (Client.isTempBlock, Gui.worldOps.IsOpen));
     }
 
     [Fact]
@@ -216,7 +216,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Server.Faults.Set(VKCmd.WO_CMD_GET_CUSTOM_EVENT_GLOBAL_RANK, Fault.ServerError);
         Start();
         GoToMap();
-        Assert.Equal(SeasonStatus.Offline, WorldOpsManager.status);
+        Assert.Equal(SeasonStatus.Offline, Season.status);
         Server.Faults.Clear();
         Pass(SeasonClient.DELAY_TIME_BETWEEN_2_CMD);
         Client.WORequest_GetEventConfigs(); // As on coming from the start menu again.
@@ -238,7 +238,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Join("Ann");
         Game.AddPayMoney(100);
         Gui.worldOps.Hide();
-        Client.WORequest_DecreaseAP(5);
+        Client.Request_DecreaseAP(5);
         Pass(1f);
         Click("IconWorldOps");
         int gold = Game.payMoney;
@@ -260,7 +260,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Pass(1f); // Until the leaderboard has answered.
         Season.curWorldOpsScore = 60_000;
         Gui.worldOps.Show(WorldOpsUI.RankingType.Personal);
-        Gui.worldOps.CheckHaveNewTierReach();
+        TierRankingRewardPopup.CheckHaveNewTierReach(Season);
         for (int tier = 0; tier < 10; tier++)
         {
             Click("BtnClaimReward");
@@ -356,7 +356,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
     private void Score(int points)
     {
         Gui.worldOps.Hide();
-        Client.WORequest_DecreaseAP(1);
+        Client.Request_DecreaseAP(1);
         Pass(0.5f);
         Client.WORequest_PushScore(points);
         Until(() => Season.curWorldOpsScore == points);

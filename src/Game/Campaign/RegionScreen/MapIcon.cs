@@ -75,7 +75,7 @@ public sealed class MapIcon : Component
     {
         if (missionType == RegionMissionType.WorldOps)
         {
-            ShowSeason(WorldOpsManager.status, WorldOpsManager.RemainingTimeInSeconds);
+            ShowSeason(VSystem.instance.worldOpsManager);
         }
 
         if (timeend == default)
@@ -141,7 +141,7 @@ public sealed class MapIcon : Component
     {
         if (missionType == RegionMissionType.WorldOps)
         {
-            regionMap.GoWorldOPS();
+            regionMap.GoToSeason(VSystem.instance.worldOpsManager);
         }
         else
         {
@@ -149,17 +149,18 @@ public sealed class MapIcon : Component
         }
     }
 
-    private void ShowSeason(SeasonStatus status, long secondsLeft)
+    private void ShowSeason(SeasonManager season)
     {
-        if (shownSeason == (status, secondsLeft))
+        var shown = (season.status, season.RemainingTimeInSeconds);
+        if (shownSeason == shown)
         {
             return;
         }
 
-        shownSeason = (status, secondsLeft);
-        iconTime.Text = status switch
+        shownSeason = shown;
+        iconTime.Text = season.status switch
         {
-            SeasonStatus.Active => VUtil.SecondToStringFull(Math.Max(0, secondsLeft)),
+            SeasonStatus.Active => VUtil.SecondToStringFull(Math.Max(0, season.RemainingTimeInSeconds)),
             SeasonStatus.Offline => Say("No Connection"),
             SeasonStatus.Comingsoon => Say("Coming Soon"),
             SeasonStatus.CheckingStatus => Say("Checking Status"),

@@ -3,15 +3,13 @@ using SableFen.Game.Core;
 using SableFen.Game.Seasons;
 using SableFen.Game.Ui;
 using SableFen.Protocol;
-using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
-/// <summary>The door to World Ops, and the watch over its seasons.</summary>
+/// <summary>The doors to the season modes, and the watch over their seasons.</summary>
 public sealed partial class RegionMap
 {
-    private const int TextSeasonOver = 10264,
-        TextModeOffline = 10265,
+    private const int TextModeOffline = 10265,
         TextModeComing = 10266;
     private const float SeasonPopupDelay = 0.5f;
 
@@ -20,21 +18,19 @@ public sealed partial class RegionMap
 
     private static WorldOpsManager WorldOps => VSystem.instance.worldOpsManager;
 
-    private static WorldOpsServerController SeasonServer => WorldOpsServerController.instance;
-
     /// <summary>Queues the prize of the season that ended, or the introduction of a new one.</summary>
-    public static void CheckWorldOpsRewards()
+    public static void CheckRewards(SeasonManager season)
     {
-        if (Campaign.IsWorldOpsUnlock() && (WorldOps.IsClaimDue || GlobalRewardPopup.IsIntroDue))
+        if (season.IsUnlocked && (season.IsClaimDue || season.IsIntroDue))
         {
-            GlobalRewardPopup.Queue(SeasonPopupDelay);
+            GlobalRewardPopup.Queue(season, SeasonPopupDelay);
         }
     }
 
     /// <summary>Goes to World Ops as if its icon were clicked.</summary>
     public void CallOnClickWO()
     {
-        if (!Campaign.IsWorldOpsUnlock() || !icons.ContainsKey(RegionMissionType.WorldOps))
+        if (!WorldOps.IsUnlocked || !icons.ContainsKey(RegionMissionType.WorldOps))
         {
             return;
         }
@@ -44,55 +40,55 @@ public sealed partial class RegionMap
             DownloadCDNClick();
         }
 
-        GoWorldOPS();
+        GoToSeason(WorldOps);
     }
 
-    internal void GoWorldOPS()
+    internal void GoToSeason(SeasonManager season)
     {
-        switch (WorldOpsManager.status)
+        switch (season.status)
         {
             case SeasonStatus.Offline:
-                SeasonNotice.Warn(VUtil.ParseString(TextModeOffline, [Say("WORLD QUESTS")]));
+                SeasonNotice.Warn(VUtil.ParseString(TextModeOffline, [season.Name]));
                 break;
             case SeasonStatus.Comingsoon:
-                SeasonNotice.Warn(VUtil.ParseString(TextModeComing, [Say("WORLD QUESTS")]));
+                SeasonNotice.Warn(VUtil.ParseString(TextModeComing, [season.Name]));
                 break;
             case SeasonStatus.Active when !VSystem.instance.isNetworkAvailable:
                 SeasonNotice.Warn(SeasonNotice.NoConnection);
                 break;
-            case SeasonStatus.Active when WorldOps.IsClaimDue:
-                CheckWorldOpsRewards(); // The old season is settled before the new one is played.
+            case SeasonStatus.Active when season.IsClaimDue:
+                CheckRewards(season); // The old season is settled before the new one is played.
                 break;
             case SeasonStatus.Active when !HasStarted:
-                GotoWorldOps();
+                Enter(season);
                 break;
         }
     }
 
-    private static void UpdateWorldOpsStatus()
+    private static void WatchSeason(SeasonManager season)
     {
-        ref SeasonStatus status = ref WorldOpsManager.status;
-        if (status == SeasonStatus.Active && WorldOpsManager.RemainingTimeInSeconds < 1 && Campaign.IsWorldOpsUnlock())
+        WorldOpsServerController server = VSystem.instance.worldOpsServer;
+        if (season is { status: SeasonStatus.Active, RemainingTimeInSeconds: < 1, IsUnlocked: true })
         {
-            status = SeasonStatus.End;
-            WorldOps.isLoginWorldOps = false;
+            season.status = SeasonStatus.End;
+            season.isLogin = false;
             PopupController.Instance.Push(
-                _ => SeasonNotice.Tell(VUtil.GetString(TextSeasonOver)),
-                POPUP_NAME.NOTICEENDOFWO,
+                _ => SeasonNotice.Tell(VUtil.GetString(season.Notices.TextOver)),
+                season.Notices.Over,
                 POPUP_TYPE.MESSAGEBOX,
                 DISPLAY_TYPE.REGIONMAP,
                 delay: SeasonPopupDelay
             );
         }
-        else if (status == SeasonStatus.End && SeasonServer.CanSendCommand(VKCmd.WO_CMD_GET_CONFIGS))
+        else if (season.status == SeasonStatus.End && server.CanSendCommand(VKCmd.WO_CMD_GET_CONFIGS))
         {
-            status = SeasonStatus.CheckingStatus;
-            PopupController.Instance.Push(AskForSeason, POPUP_NAME.CHECKWOSTATUS, POPUP_TYPE.FUNCTION, DISPLAY_TYPE.REGIONMAP);
+            season.status = SeasonStatus.CheckingStatus;
+            PopupController.Instance.Push(AskForSeason, season.Notices.Check, POPUP_TYPE.FUNCTION, DISPLAY_TYPE.REGIONMAP);
         }
 
-        static void AskForSeason(object[] _)
+        void AskForSeason(object[] _)
         {
-            SeasonServer.WORequest_GetEventConfigs();
+            server.WORequest_GetEventConfigs();
             PopupController.Instance.Pop();
         }
     }
@@ -102,35 +98,35 @@ public sealed partial class RegionMap
     {
         bool isDue = WorldOps.needToOpenWorldOps;
         WorldOps.needToOpenWorldOps = false;
-        if (isDue && !SeasonServer.isWOTempBlock())
+        if (isDue && !WorldOps.Server.isTempBlock)
         {
             GuiManager.instance.worldOps.Show(WorldOpsUI.RankingType.Chest);
         }
     }
 
-    private void GotoWorldOps()
+    private void Enter(SeasonManager season)
     {
         if (VSystem.instance.userData.IsWOIDNull())
         {
             GuiManager.instance.Get<AliasDialog>().OpenPopupRegisterWO(LogIn);
         }
-        else if (!WorldOps.isLoginWorldOps)
+        else if (!season.isLogin)
         {
             LogIn();
         }
-        else if (SeasonServer.isWOTempBlock())
+        else if (season.Server.isTempBlock)
         {
-            SeasonServer.HandleErrorResp();
+            season.Server.HandleErrorResp();
         }
         else
         {
-            GuiManager.instance.worldOps.Show(WorldOpsUI.RankingType.Total);
+            season.Server.OpenScreen();
         }
-    }
 
-    private void LogIn()
-    {
-        seasonWaiting.Show();
-        SeasonServer.WORequest_Login();
+        void LogIn()
+        {
+            seasonWaiting.Show();
+            season.Server.Request_Login();
+        }
     }
 }

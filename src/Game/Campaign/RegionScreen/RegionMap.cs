@@ -57,7 +57,7 @@ public sealed partial class RegionMap : GameScreen
 
         ReopenWorldOps();
         Offers.RecommendGunPopup.CheckGunTrialSaleOff();
-        CheckWorldOpsRewards();
+        Array.ForEach(game.seasons, CheckRewards);
         if (game.isShowRate)
         {
             game.isShowRate = false;
@@ -121,7 +121,7 @@ public sealed partial class RegionMap : GameScreen
     /// <summary>The side buttons count down and come and go by the clock.</summary>
     protected override void Step()
     {
-        UpdateWorldOpsStatus();
+        Array.ForEach(VSystem.instance.seasons, WatchSeason);
         if (Clock.RealTime >= doorsDue)
         {
             RefreshDoors();

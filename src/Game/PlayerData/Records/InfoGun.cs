@@ -6,7 +6,7 @@ namespace SableFen.Game.PlayerData;
 /// <summary>One owned gun and how far each of its parts is upgraded.</summary>
 public sealed class InfoGun
 {
-    private const int FullLevel = 5;
+    public const int FullLevel = 5;
 
     public int gun_id;
     private readonly int[] _part_levels = new int[(int)GunPartType.Total];

@@ -1,7 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
-using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -17,15 +16,22 @@ public sealed class GlobalRankingUI : Component
     private GRankingItemUI UserRankItem = null!;
     private Label Connecting = null!;
 
-    private static WorldOpsServerController Server => WorldOpsServerController.instance;
+    private SeasonManager season = null!;
 
-    public static GlobalRankingUI Add(SceneObject page) => page.Add<GlobalRankingUI>(panel => panel.Build());
+    private SeasonClient Server => season.Server;
+
+    public static GlobalRankingUI Add(SceneObject page, SeasonManager season) =>
+        page.Add<GlobalRankingUI>(panel =>
+        {
+            panel.season = season;
+            panel.Build();
+        });
 
     /// <summary>Asks the server, or shows what is known when it was asked a moment ago.</summary>
     public void Refresh()
     {
         ShowConnecting(true);
-        if (!Server.WORequest_GetLeaderBoard())
+        if (!Server.Request_GetLeaderBoard())
         {
             Init();
         }
@@ -34,7 +40,7 @@ public sealed class GlobalRankingUI : Component
     public void Init()
     {
         Leaderboard board = Server.leaderboard;
-        ConfigGlobalRankingReward? prizes = ConfigManager.instance.configGlobalRankingReward(WorldOpsManager.curWorldOpsId);
+        ConfigGlobalRankingReward? prizes = season.PrizesOf(season.curId);
         GRankingData? own = board.RankingData_User;
         ShowConnecting(false);
         IEnumerable<Line> brackets = (prizes?.GetAllGroupRankConfigs() ?? []).Select(bracket => new Line(null, bracket, false));

@@ -12,12 +12,7 @@ namespace SableFen.Game.Seasons;
 [Template("Prefab/UI/WorldOps/GlobalRewardPopup")]
 public sealed class GlobalRewardPopup : GameScreen
 {
-    /// <summary>The preference that holds the code of the season last introduced.</summary>
-    public const string IntroSeenKey = "wopsIntro";
-
-    private const int TextLastRank = 10261,
-        TextIntroTitle = 10328,
-        TextIntro = 10329;
+    private const int TextLastRank = 10261;
 
     private DialogFrame frame = null!;
     private Label YourRank = null!;
@@ -26,6 +21,7 @@ public sealed class GlobalRewardPopup : GameScreen
         btnClose = null!,
         btnGoToWOps = null!;
     private ConfigGlobalRankingRewardRecord? rankingRecord;
+    private SeasonManager season = null!;
     private bool isWaiting;
 
     public enum POPUP_TYPE
@@ -34,27 +30,21 @@ public sealed class GlobalRewardPopup : GameScreen
         INTRODUCE_REWARDS,
     }
 
-    public static bool IsIntroDue =>
-        WorldOpsManager.IsSeasonCode(WorldOpsManager.curEventCode)
-        && Preferences.GetText(IntroSeenKey) != WorldOpsManager.curEventCode;
-
     public POPUP_TYPE pType { get; private set; }
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
-    private static WorldOpsManager Season => VSystem.instance.worldOpsManager;
-
     /// <summary>Once: when its turn comes it is the claim if one is due, else the introduction.</summary>
-    public static void Queue(float delay)
+    public static void Queue(SeasonManager season, float delay)
     {
-        if (!PopupController.Instance.HavePopup(DISPLAY_TYPE.REGIONMAP, POPUP_NAME.WORLDOPSREWARD))
+        if (!PopupController.Instance.HavePopup(DISPLAY_TYPE.REGIONMAP, season.Notices.Reward))
         {
             PopupController.Instance.Push(
                 _ =>
                     GuiManager
                         .instance.Get<GlobalRewardPopup>()
-                        .Show(Season.IsClaimDue ? POPUP_TYPE.CLAIM_REWARDS : POPUP_TYPE.INTRODUCE_REWARDS),
-                POPUP_NAME.WORLDOPSREWARD,
+                        .Show(season, season.IsClaimDue ? POPUP_TYPE.CLAIM_REWARDS : POPUP_TYPE.INTRODUCE_REWARDS),
+                season.Notices.Reward,
                 Ui.POPUP_TYPE.CONTROLLER,
                 DISPLAY_TYPE.REGIONMAP,
                 delay: delay
@@ -62,8 +52,9 @@ public sealed class GlobalRewardPopup : GameScreen
         }
     }
 
-    public void Show(POPUP_TYPE type)
+    public void Show(SeasonManager mode, POPUP_TYPE type)
     {
+        season = mode;
         pType = type;
         Open();
         if (type == POPUP_TYPE.CLAIM_REWARDS)
@@ -84,17 +75,17 @@ public sealed class GlobalRewardPopup : GameScreen
         }
 
         // Marked as claimed first, because a grant may save the game.
-        Season.CloseLastSeason();
+        season.CloseLastSeason();
         SeasonRewards.Give(SeasonRewards.Of(rankingRecord));
         VSystem.instance.SaveGame();
         Close();
-        Queue(0f);
+        Queue(season, 0f);
     }
 
     public void OnClick_GoToWOps()
     {
         Close();
-        GuiManager.instance.Get<RegionMap>().CallOnClickWO();
+        GuiManager.instance.Get<RegionMap>().GoToSeason(season);
     }
 
     protected override void Build()
@@ -122,28 +113,21 @@ public sealed class GlobalRewardPopup : GameScreen
 
     protected override void Step()
     {
-        if (isWaiting && !Season.isWatingToGetReward)
+        if (isWaiting && !season.isWatingToGetReward)
         {
             ShowClaimRewards();
         }
     }
 
-    private static ConfigGlobalRankingRewardRecord? PrizeOf(string code, long rank, long total) =>
-        ConfigManager
-            .instance.configGlobalRankingReward(WorldOpsManager.ParseEventCodeToWorldOpsId(code))
-            ?.GetConfigByRank(rank, total);
+    private ConfigGlobalRankingRewardRecord? PrizeOf(string code, long rank, long total) =>
+        season.PrizesOf(SeasonManager.ParseEventCode(code))?.GetConfigByRank(rank, total);
 
     private void ShowClaimRewards()
     {
-        isWaiting = Season.isWatingToGetReward;
-        bool isRanked = !isWaiting && Season.IsClaimDue;
-        rankingRecord = isRanked
-            ? PrizeOf(VSystem.instance.userData.worldOpsEventCode, Season.lastEventRank, Season.lastTotalRank)
-            : null;
-        Fill(
-            Say("WORLD QUESTS REWARDS"),
-            isWaiting ? Say("Please wait") : VUtil.ParseString(TextLastRank, [Season.lastEventRank])
-        );
+        isWaiting = season.isWatingToGetReward;
+        bool isRanked = !isWaiting && season.IsClaimDue;
+        rankingRecord = isRanked ? PrizeOf(season.SavedCode, season.lastEventRank, season.lastTotalRank) : null;
+        Fill(season.ClaimTitle, isWaiting ? Say("Please wait") : VUtil.ParseString(TextLastRank, [season.lastEventRank]));
         if (isRanked && rankingRecord == null)
         {
             Collect_OnClick(); // No bracket holds the rank.
@@ -151,22 +135,22 @@ public sealed class GlobalRewardPopup : GameScreen
         else if (!isWaiting && !isRanked)
         {
             Close();
-            Queue(0f);
+            Queue(season, 0f);
         }
     }
 
     private void ShowIntroduceRewards()
     {
         isWaiting = false;
-        rankingRecord = IsIntroDue ? PrizeOf(WorldOpsManager.curEventCode, 1, 1) : null;
+        rankingRecord = season.IsIntroDue ? PrizeOf(season.curEventCode, 1, 1) : null;
         if (rankingRecord == null)
         {
             Close();
             return;
         }
 
-        Fill(VUtil.GetString(TextIntroTitle), VUtil.GetString(TextIntro));
-        Preferences.SetText(IntroSeenKey, WorldOpsManager.curEventCode);
+        Fill(VUtil.GetString(season.Notices.TextIntroTitle), VUtil.GetString(season.Notices.TextIntro));
+        season.MarkIntroduced();
     }
 
     private void Fill(string title, string line)

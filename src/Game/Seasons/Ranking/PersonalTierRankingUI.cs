@@ -1,6 +1,5 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -18,9 +17,14 @@ public sealed class PersonalTierRankingUI : Component
     private Label curTierScore = null!;
     private Button btnClaim = null!;
 
-    private static WorldOpsManager Season => VSystem.instance.worldOpsManager;
+    private SeasonManager season = null!;
 
-    public static PersonalTierRankingUI Add(SceneObject page) => page.Add<PersonalTierRankingUI>(panel => panel.Build());
+    public static PersonalTierRankingUI Add(SceneObject page, SeasonManager season) =>
+        page.Add<PersonalTierRankingUI>(panel =>
+        {
+            panel.season = season;
+            panel.Build();
+        });
 
     public void Init()
     {
@@ -30,8 +34,8 @@ public sealed class PersonalTierRankingUI : Component
 
     public void UpdateCurTierInfo()
     {
-        PersonalTierRanking ladder = Season.tierRanking;
-        int score = Season.curWorldOpsScore;
+        PersonalTierRanking ladder = season.tierRanking;
+        int score = season.Score;
         listtier.Show(ladder.tiers, (row, tier) => row.SetInfo(tier, ladder));
         if (ladder.Target is not { } target)
         {
@@ -39,9 +43,9 @@ public sealed class PersonalTierRankingUI : Component
         }
 
         curTier.SetInfo(target, ladder);
-        tierProgress.Value = ladder.Progress(score);
+        tierProgress.Value = ladder.Progress;
         curTierScore.Text = $"{score}/{target.dna}";
-        btnClaim.IsInteractable = ladder.CanClaim(score);
+        btnClaim.IsInteractable = ladder.CanClaim;
         btnClaim.SetText(
             score < target.dna ? Say("ONGOING")
             : ladder.IsClaimed(target) ? Say("FINISH")
@@ -51,7 +55,7 @@ public sealed class PersonalTierRankingUI : Component
 
     public void OnClaimClick()
     {
-        Season.tierRanking.Claim(Season.curWorldOpsScore);
+        season.tierRanking.Claim();
         UpdateCurTierInfo();
     }
 

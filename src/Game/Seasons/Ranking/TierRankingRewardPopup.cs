@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Campaign;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
@@ -15,11 +16,36 @@ public sealed class TierRankingRewardPopup : GameScreen
 
     private DialogFrame frame = null!;
     private PrizeCards prizes = null!;
+    private SeasonManager season = null!;
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
-    public void ShowTierReward(PersonalTier tier)
+    /// <summary>Queues the popup of the mode's next tier if the score has reached it.</summary>
+    public static void CheckHaveNewTierReach(SeasonManager season)
     {
+        PopupController queue = PopupController.Instance;
+        if (season.tierRanking.CanClaim && !queue.HavePopup(DISPLAY_TYPE.ANYWHERE, POPUP_NAME.PERSONALREWARD))
+        {
+            queue.Push(Show, POPUP_NAME.PERSONALREWARD, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.ANYWHERE);
+        }
+
+        void Show(object[] _)
+        {
+            // The tier may have been claimed, or the mode's screen left, while the popup waited for its turn.
+            if (season.Server.Screen is { IsOpen: true } && StartBattleNotification.CanLaunch && season.tierRanking.CanClaim)
+            {
+                GuiManager.instance.Get<TierRankingRewardPopup>().ShowTierReward(season.tierRanking.Target!, season);
+            }
+            else
+            {
+                PopupController.Instance.Pop();
+            }
+        }
+    }
+
+    public void ShowTierReward(PersonalTier tier, SeasonManager mode)
+    {
+        season = mode;
         Open();
         frame.Title = VUtil.ParseString(TextReached, [tier.tier]);
         prizes.Show(tier.rewards, tier.tier <= LastGoldenTier ? Palette.Signal : Palette.Bone);
@@ -27,11 +53,10 @@ public sealed class TierRankingRewardPopup : GameScreen
 
     public void OnClaimReward()
     {
-        WorldOpsManager season = VSystem.instance.worldOpsManager;
-        if (season.tierRanking.Claim(season.curWorldOpsScore))
+        if (season.tierRanking.Claim())
         {
-            GuiManager.instance.worldOps.personlTierRanking.UpdateCurTierInfo();
-            GuiManager.instance.worldOps.CheckHaveNewTierReach();
+            season.Server.Screen?.personlTierRanking.UpdateCurTierInfo();
+            CheckHaveNewTierReach(season);
         }
 
         Close();

@@ -3,20 +3,19 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Seasons;
 
-/// <summary>The running season's difficulties and tiers, and the battle that is fought in it.</summary>
-public sealed partial class WorldOpsManager
+/// <summary>World Ops: the running season's difficulties, and the battle that is fought in it.</summary>
+public sealed class WorldOpsManager : SeasonManager
 {
     public int curDiffIndex,
         curMissionIndex;
 
     /// <summary>The season score, as the server last told it.</summary>
     public int curWorldOpsScore;
-
-    /// <summary>Battles started in this run.</summary>
-    public int missionCounter;
 
     /// <summary>Each offer is considered once after a battle.</summary>
     public bool checkRecommendGunWO,
@@ -29,16 +28,33 @@ public sealed partial class WorldOpsManager
 
     public List<WorldOpsDifficulty> difficultys { get; private set; } = [];
 
-    public PersonalTierRanking tierRanking { get; private set; } = new([]);
+    public override SeasonClient Server => Game.worldOpsServer;
 
-    private static VSystem Game => VSystem.instance;
+    public override bool IsUnlocked => Game.regionManager.IsWorldOpsUnlock();
 
-    private static UserData Player => Game.userData;
+    public override string Name => Say("WORLD QUESTS");
 
-    public void Init()
+    public override string ClaimTitle => Say("WORLD QUESTS REWARDS");
+
+    public override SeasonNotices Notices { get; } =
+        new(10264, 10328, 10329, POPUP_NAME.NOTICEENDOFWO, POPUP_NAME.CHECKWOSTATUS, POPUP_NAME.WORLDOPSREWARD, "wopsIntro");
+
+    public override ref int Score => ref curWorldOpsScore;
+
+    public override ref string SavedCode => ref Player.worldOpsEventCode;
+
+    public override ref int TierPosition => ref Player.curTierRanking;
+
+    public override ref bool IsLadderFinished => ref Player.isFinishPersonalTierRanking;
+
+    public override ConfigGlobalRankingReward? PrizesOf(int seasonId) =>
+        ConfigManager.instance.configGlobalRankingReward(seasonId);
+
+    public override void Init()
     {
+        base.Init();
         ConfigManager tables = ConfigManager.instance;
-        if (!isActive() || tables.configWorldOps.GetConfigById(curWorldOpsId) is not { } season)
+        if (!isActive() || tables.configWorldOps.GetConfigById(curId) is not { } season)
         {
             return;
         }
@@ -52,7 +68,6 @@ public sealed partial class WorldOpsManager
                 .Select(row => new WorldOpsDifficulty(row)),
         ];
         curDiffIndex = Player.curWorldOpsDiff >= 0 && Player.curWorldOpsDiff < difficultys.Count ? Player.curWorldOpsDiff : 0;
-        tierRanking = new PersonalTierRanking(tables.configTierRankingReward(curWorldOpsId)!);
     }
 
     /// <summary>Nothing while no season is known.</summary>
@@ -93,12 +108,16 @@ public sealed partial class WorldOpsManager
         Game.regionManager.StartMission(mission, RegionMissionType.WorldOps);
 
         MissionContext logged = TrackingManager.Mission;
-        (logged.worldOpsId, logged.worldOpsDifficult, logged.curTierRanking) = (
-            curWorldOpsId,
-            difficulty.Row.Id,
-            Player.curTierRanking
-        );
+        (logged.worldOpsId, logged.worldOpsDifficult, logged.curTierRanking) = (curId, difficulty.Row.Id, Player.curTierRanking);
         logged.curRank = Game.worldOpsServer.leaderboard.RankingData_User?.Rank ?? 0;
         TrackingManager.LogStartMission("WorldOps", mission, mission, LogDashboard.ALL);
+    }
+
+    protected override ConfigTierRankingReward? TiersOf(int seasonId) => ConfigManager.instance.configTierRankingReward(seasonId);
+
+    protected override void BeginNewSeason()
+    {
+        Player.curWorldOpsDiff = curDiffIndex = 0;
+        base.BeginNewSeason();
     }
 }

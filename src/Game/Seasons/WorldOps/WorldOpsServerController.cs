@@ -1,51 +1,44 @@
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
-using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using SableFen.Protocol;
 
 namespace SableFen.Game.Seasons;
 
-/// <summary>The World Ops commands of the season server: here those about the season and the account.</summary>
-public sealed partial class WorldOpsServerController : SeasonClient
+/// <summary>The client of World Ops, which also asks for the seasons of all modes and keeps their account.</summary>
+public sealed class WorldOpsServerController()
+    : SeasonClient(
+        new SeasonCommands(
+            VKCmd.WO_CMD_LOGIN,
+            VKCmd.WO_CMD_ASKING_CURRENT_AP,
+            VKCmd.WO_CMD_DECREASE_AP,
+            VKCmd.WO_CMD_INCREASE_AP,
+            VKCmd.WO_CMD_PUSH_SCORE,
+            VKCmd.WO_CMD_GET_LEADERBOARD,
+            VKCmd.WO_CMD_GET_CUSTOM_EVENT_GLOBAL_RANK,
+            VKCmd.WO_CMD_UPDATE_CONFIG_AND_TIME
+        )
+    )
 {
     /// <summary>The preference that counts the changes of name.</summary>
     public const string AliasChangesKey = "numberTimeChangeAlias";
 
-    public static WorldOpsServerController instance => Game.worldOpsServer;
+    protected override SeasonManager Season => Game.worldOpsManager;
 
-    private static WorldOpsManager Season => Game.worldOpsManager;
+    public override ISeasonScreen? Screen => GuiManager.instance.Existing<WorldOpsUI>();
 
-    private static WorldOpsUI? Screen => GuiManager.instance.Existing<WorldOpsUI>();
+    protected override SellingAPType EnergyType => SellingAPType.WORLDOPS;
 
-    public bool isWOTempBlock() => IsBlocked;
+    protected override ref ActionPoint? Energy => ref Game.worldOpsAp;
+
+    protected override string UnsentKey => "woUnsentScores";
 
     public void WORequest_GetEventConfigs() =>
         PushCmd(VKCmd.WO_CMD_GET_CONFIGS, WithBuild(new FBEncode()), WOResponse_GetEventConfigs, isForceSendCmd: true);
-
-    public void WORequest_GetTimeAndConfigsUpdate() =>
-        PushCmd(VKCmd.WO_CMD_UPDATE_CONFIG_AND_TIME, NewRequest(), WOResponse_GetTimeAndConfigsUpdate, isForceSendCmd: true);
-
-    public void WORequest_Login()
-    {
-        if (isWOTempBlock())
-        {
-            EndLoginWait();
-            HandleErrorResp();
-            return;
-        }
-
-        FBEncode request = WithBuild(NewRequest());
-        request.addString(VKKeys.SF_CLIENT_KEY_ALIASNAME, Game.userData.aliasName);
-        request.addString(VKKeys.SF_CLIENT_KEY_COUNTRY, Game.countryAutoDetect);
-        if (!PushCmd(VKCmd.WO_CMD_LOGIN, request, WOResponse_Login, isForceSendCmd: true))
-        {
-            EndLoginWait();
-        }
-    }
 
     public void WORequest_CreateAliasName(string newaliasname)
     {
@@ -64,94 +57,36 @@ public sealed partial class WorldOpsServerController : SeasonClient
     public void WORequest_DeleteAccount() =>
         PushCmd(VKCmd.WO_CMD_DELETE_ACCOUNT, WithBuild(NewRequest()), (_, _) => { }, isForceSendCmd: true);
 
-    protected override void GoOffline() => WorldOpsManager.status = SeasonStatus.Offline;
+    public void WORequest_PushScore(int score) => PushScore(score);
 
-    protected override void HideScreen() => Screen?.Hide();
+    public override void OpenScreen() => GuiManager.instance.worldOps.Show(WorldOpsUI.RankingType.Total);
 
-    private static void EndLoginWait() => GuiManager.instance.Existing<RegionMap>()?.seasonWaiting.Hide();
+    protected override void DescribeRefill(FBEncode request, bool isFull) =>
+        request.addInt(VKKeys.SF_CLIENT_KEY_REFILL_AP_AMOUNT, isFull ? 1 : SellingAPBox.ADS_AP_BONUS_WO);
 
-    private static string SeasonCode(FBDecode reply) =>
-        reply.getString(VKKeys.SF_RESP_EVENTINFO_CURRENT_CODE, WorldOpsManager.NoSeason)!;
-
-    private void WOResponse_GetEventConfigs(int code, FBDecode? reply)
+    protected override void LoggedIn(FBDecode reply)
     {
-        if (code != Net.HttpClient.Ok)
-        {
-            GoOffline();
-        }
-        else if (Reply.IsSuccess(reply))
-        {
-            Season.GetInfoFromServer(SeasonCode(reply!), reply!.getLong(VKKeys.SF_RESP_EVENTINFO_TIME_REMAIN));
-        }
-    }
-
-    private void WOResponse_GetTimeAndConfigsUpdate(int code, FBDecode? reply)
-    {
-        if (code != Net.HttpClient.Ok)
-        {
-            GoOffline();
-        }
-        else if (Reply.IsSuccess(reply))
-        {
-            Season.UpdateWorldOpsTime(reply!.getLong(VKKeys.SF_RESP_EVENTINFO_TIME_REMAIN), SeasonCode(reply));
-            ApplyEnergy(reply);
-        }
-    }
-
-    private void WOResponse_Login(int code, FBDecode? reply)
-    {
-        EndLoginWait();
-        if (Reply.IsSuccess(reply))
-        {
-            LogIn(reply!);
-        }
-        else if (reply != null)
-        {
-            RecordFail(reply);
-            HandleErrorResp();
-        }
-    }
-
-    private void LogIn(FBDecode reply)
-    {
-        if (reply.getString(VKKeys.SF_RESP_GENID, null) is { } id)
-        {
-            Game.userData.woid = id;
-            VUtil.SaveSingleKeyToLocal("woid", id);
-        }
-
-        if (reply.getString(VKKeys.SF_RESP_ALIASNAME, null) is { Length: > 0 } alias)
-        {
-            StoreAlias(alias);
-        }
-
-        Preferences.Save();
-        IsLogin = Season.isLoginWorldOps = true;
-        oneAPPrice = reply.getInt(VKKeys.SF_RESP_GOLD_BUY_1AP, -1);
         ModManager mods = ModManager.Instance;
         mods.DRONE_ID_FOR_TRADE = reply.getInt(VKKeys.SF_RESP_DRONE_ID_TO_TRADE, mods.DRONE_ID_FOR_TRADE);
         mods.POINT_TO_TRADE_A_DRONE = reply.getInt(VKKeys.SF_RESP_POINT_TO_TRADE_A_DRONE, mods.POINT_TO_TRADE_A_DRONE);
-        Game.seasonEnergy[SellingAPType.WORLDOPS] = this;
-        Game.worldOpsAp = new ActionPoint(
-            EnergyType,
-            0,
-            reply.getInt(VKKeys.SF_RESP_MAX_AP, -1),
-            reply.getInt(VKKeys.SF_RESP_TIME_REFILL_1_AP, -1)
-        );
-        ApplyEnergy(reply);
-        ApplyStanding(reply);
-
-        // The player may have gone elsewhere while the answer was on its way.
-        if (Game.subMapState == SubMapState.MAP_STATE_REGION && Campaign.StartBattleNotification.CanLaunch)
-        {
-            GuiManager.instance.worldOps.Show(WorldOpsUI.RankingType.Total);
-        }
     }
 
-    private void StoreAlias(string alias)
+    private static void WOResponse_GetEventConfigs(int code, FBDecode? reply)
     {
-        Game.userData.aliasName = alias;
-        VUtil.SaveSingleKeyToLocal("woalias", alias);
-        leaderboard.Rename(alias);
+        if (code != Net.HttpClient.Ok)
+        {
+            Array.ForEach(Game.seasons, season => season.status = SeasonStatus.Offline);
+        }
+        else if (Reply.IsSuccess(reply))
+        {
+            Game.worldOpsManager.GetInfoFromServer(
+                SeasonCode(reply!, VKKeys.SF_RESP_EVENTINFO_CURRENT_CODE),
+                reply!.getLong(VKKeys.SF_RESP_EVENTINFO_TIME_REMAIN)
+            );
+            Game.pvpManager.GetInfoFromServer(
+                SeasonCode(reply, VKKeys.SF_RESP_EVENT_PVP_CURRENT_CODE),
+                reply.getLong(VKKeys.SF_RESP_EVENT_PVP_TIME_REMAIN)
+            );
+        }
     }
 }

@@ -104,8 +104,8 @@ public sealed partial class WorldOpsUI
         SceneObject[] tabContent = [.. tabList.Select(tab => panel.AddGroup($"{tab.Type}", body).Object)];
         SceneObject chests = tabContent[PlaceOf(RankingType.Chest)];
         BattleChestUI.Add(chests, chests.Room());
-        globalRanking = GlobalRankingUI.Add(tabContent[PlaceOf(RankingType.Global)]);
-        personlTierRanking = PersonalTierRankingUI.Add(tabContent[PlaceOf(RankingType.Personal)]);
+        globalRanking = GlobalRankingUI.Add(tabContent[PlaceOf(RankingType.Global)], Season);
+        personlTierRanking = PersonalTierRankingUI.Add(tabContent[PlaceOf(RankingType.Personal)], Season);
         tabs = panel.AddTabs(
             "Tabs",
             column.TopPart(Metrics.TouchSize),

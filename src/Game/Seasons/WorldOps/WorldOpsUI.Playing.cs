@@ -61,7 +61,7 @@ public sealed partial class WorldOpsUI
 
         if (Game.worldOpsAp is not { curAP: > 0 })
         {
-            Game.worldOpsServer.WORequest_AskingCrtAP();
+            Game.worldOpsServer.Request_AskingCrtAP();
         }
         else if (!BundleUtil.HoldGunModel(gun))
         {
@@ -111,7 +111,7 @@ public sealed partial class WorldOpsUI
         if (IsOpen)
         {
             goWaiting.Show(TIMEOUT_WAITING_ICON);
-            Game.worldOpsServer.WORequest_DecreaseAP(1);
+            Game.worldOpsServer.Request_DecreaseAP(1);
         }
     }
 

@@ -10,7 +10,7 @@ namespace SableFen.Game.Seasons;
 
 /// <summary>Between the battles of World Ops: the difficulty and what it asks for at the left; ranks and tiers at the right.</summary>
 [Template("Prefab/UI/WorldOps/WorldOpsUI")]
-public sealed partial class WorldOpsUI : GameScreen
+public sealed partial class WorldOpsUI : GameScreen, ISeasonScreen
 {
     private const int TextEndsIn = 10217;
 
@@ -59,9 +59,9 @@ public sealed partial class WorldOpsUI : GameScreen
         ShowRankingTab();
 
         // A season that ended during the battle closes this screen at once; its offers would cover the notice of that.
-        if (WorldOpsManager.RemainingTimeInSeconds >= 1)
+        if (Season.RemainingTimeInSeconds >= 1)
         {
-            CheckHaveNewTierReach();
+            TierRankingRewardPopup.CheckHaveNewTierReach(Season);
             CheckRecommendGunPopup();
             CheckRecommendBoxPopup();
         }
@@ -70,24 +70,6 @@ public sealed partial class WorldOpsUI : GameScreen
     public void DiffNext() => StepDifficulty(1);
 
     public void DiffPre() => StepDifficulty(-1);
-
-    /// <summary>Queues the popup of the next tier if the score has reached it.</summary>
-    public void CheckHaveNewTierReach()
-    {
-        PopupController queue = PopupController.Instance;
-        if (
-            Season.tierRanking.CanClaim(Season.curWorldOpsScore)
-            && !queue.HavePopup(DISPLAY_TYPE.ANYWHERE, POPUP_NAME.PERSONALREWARD)
-        )
-        {
-            queue.Push(
-                _ => ShowTierRankingRewardPopup(),
-                POPUP_NAME.PERSONALREWARD,
-                POPUP_TYPE.CONTROLLER,
-                DISPLAY_TYPE.ANYWHERE
-            );
-        }
-    }
 
     protected override void Opening() => Gui.bigMap.ActiveAPBar(SellingAPType.WORLDOPS);
 
@@ -111,28 +93,15 @@ public sealed partial class WorldOpsUI : GameScreen
     protected override void Step()
     {
         Game.UpdateWorldOpsAP();
-        if (WorldOpsManager.RemainingTimeInSeconds < 1 && !goWaiting.IsShown)
+        if (Season.RemainingTimeInSeconds < 1 && !goWaiting.IsShown)
         {
             Gui.Existing<GunListPopup>()?.Close();
             Gui.Existing<DamageWarningPopup>()?.Close();
             Hide();
         }
-        else if (WorldOpsManager.RemainingTimeInSeconds != shownSeconds)
+        else if (Season.RemainingTimeInSeconds != shownSeconds)
         {
             ShowTimeLeft();
-        }
-    }
-
-    /// <summary>The tier may have been claimed, or the screen left, while the popup waited for its turn.</summary>
-    private static void ShowTierRankingRewardPopup()
-    {
-        if (Gui.Existing<WorldOpsUI>() is { IsOpen: true } && !HasStarted && Season.tierRanking.CanClaim(Season.curWorldOpsScore))
-        {
-            Gui.Get<TierRankingRewardPopup>().ShowTierReward(Season.tierRanking.Target!);
-        }
-        else
-        {
-            PopupController.Instance.Pop();
         }
     }
 
@@ -201,12 +170,12 @@ public sealed partial class WorldOpsUI : GameScreen
     private void ShowScore()
     {
         personlTierRanking.UpdateCurTierInfo();
-        CheckHaveNewTierReach();
+        TierRankingRewardPopup.CheckHaveNewTierReach(Season);
     }
 
     private void ShowTimeLeft()
     {
-        shownSeconds = WorldOpsManager.RemainingTimeInSeconds;
+        shownSeconds = Season.RemainingTimeInSeconds;
         topBar.Rename(topBar.Title, VUtil.ParseString(TextEndsIn, [VUtil.SecondToStringFull(Math.Max(0, shownSeconds))]));
     }
 

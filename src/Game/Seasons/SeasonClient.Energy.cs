@@ -9,54 +9,57 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Seasons;
 
 /// <summary>The mode's energy is the server's: asking for it, spending it and buying it.</summary>
-public sealed partial class WorldOpsServerController : ISeasonEnergy
+public abstract partial class SeasonClient : ISeasonEnergy
 {
-    private const int EnergyType = 100;
-
     public int oneAPPrice { get; private set; } = -1;
 
     /// <summary>Names the battle that was paid for last; it goes back with the score.</summary>
     public string battlePrivateCode { get; private set; } = "na";
 
+    protected abstract SellingAPType EnergyType { get; }
+
+    /// <summary>Nothing before the login.</summary>
+    protected abstract ref ActionPoint? Energy { get; }
+
     /// <summary>Asks for the energy, and offers a refill unless it is full.</summary>
-    public void WORequest_AskingCrtAP()
+    public void Request_AskingCrtAP()
     {
         ShowAsking(true);
-        if (!PushCmd(VKCmd.WO_CMD_ASKING_CURRENT_AP, NewRequest(), WOResponse_AskingCrtAP))
+        if (!PushCmd(commands.AskingCurrentAP, NewRequest(), TakeAskedEnergy))
         {
             ShowAsking(false);
         }
     }
 
-    public void WORequest_DecreaseAP(int deltaAP)
+    public void Request_DecreaseAP(int deltaAP)
     {
         FBEncode request = NewRequest();
         request.addInt(VKKeys.SF_CLIENT_KEY_DELTA_AP, deltaAP);
-        if (isWOTempBlock())
+        if (isTempBlock)
         {
             Screen?.HideIconWaiting();
             HandleErrorResp();
         }
-        else if (!PushCmd(VKCmd.WO_CMD_DECREASE_AP, request, WOResponse_DecreaseAP))
+        else if (!PushCmd(commands.DecreaseAP, request, TakeSpentEnergy))
         {
             Screen?.HideIconWaiting();
         }
     }
 
-    /// <param name="buyAPGoldValue">Taken already; it is given back unless the server confirms.</param>
-    public void WORequest_IncreaseAP(bool isFullRefill, int buyAPGoldValue, int amount)
+    /// <param name="goldPaid">Taken already; it is given back unless the server confirms.</param>
+    public void IncreaseAP(bool isFull, int goldPaid)
     {
         FBEncode request = NewRequest();
-        request.addBoolean(VKKeys.SF_CLIENT_KEY_IS_FULL_REFILL_AP, isFullRefill);
-        request.addInt(VKKeys.SF_CLIENT_KEY_REFILL_AP_AMOUNT, amount);
-        if (!PushCmd(VKCmd.WO_CMD_INCREASE_AP, request, Answered))
+        request.addBoolean(VKKeys.SF_CLIENT_KEY_IS_FULL_REFILL_AP, isFull);
+        DescribeRefill(request, isFull);
+        if (!PushCmd(commands.IncreaseAP, request, Answered))
         {
             Refund();
         }
 
         void Answered(int code, FBDecode? reply)
         {
-            ResetCommandDelay(VKCmd.WO_CMD_INCREASE_AP);
+            ResetCommandDelay(commands.IncreaseAP);
             if (Reply.IsSuccess(reply))
             {
                 ApplyEnergy(reply!);
@@ -69,23 +72,21 @@ public sealed partial class WorldOpsServerController : ISeasonEnergy
 
         void Refund()
         {
-            if (buyAPGoldValue > 0)
+            if (goldPaid > 0)
             {
-                Game.AddPayMoney(buyAPGoldValue, TradeFeature.BuyAP, isMuteLog: true);
+                Game.AddPayMoney(goldPaid, TradeFeature.BuyAP, isMuteLog: true);
             }
         }
     }
 
-    public void IncreaseAP(bool isFull, int goldPaid) =>
-        WORequest_IncreaseAP(isFull, goldPaid, isFull ? 1 : SellingAPBox.ADS_AP_BONUS_WO);
+    protected virtual void DescribeRefill(FBEncode request, bool isFull) { }
 
-    private static void ShowAsking(bool isAsking) =>
-        GuiManager.instance.bigMap.ActiveRequestPopupWaiting(SellingAPType.WORLDOPS, isAsking);
+    private void ShowAsking(bool isAsking) => GuiManager.instance.bigMap.ActiveRequestPopupWaiting(EnergyType, isAsking);
 
-    private void WOResponse_AskingCrtAP(int code, FBDecode? reply)
+    private void TakeAskedEnergy(int code, FBDecode? reply)
     {
         ShowAsking(false);
-        ResetCommandDelay(VKCmd.WO_CMD_ASKING_CURRENT_AP);
+        ResetCommandDelay(commands.AskingCurrentAP);
         if (code != Net.HttpClient.Ok)
         {
             SeasonNotice.Tell(SeasonNotice.NoConnection);
@@ -93,9 +94,9 @@ public sealed partial class WorldOpsServerController : ISeasonEnergy
         else if (Reply.IsSuccess(reply))
         {
             ApplyEnergy(reply!);
-            if (!Game.worldOpsAp!.IsFull())
+            if (!Energy!.IsFull())
             {
-                GuiManager.instance.sellingAPBox.Show(SellingAPType.WORLDOPS);
+                GuiManager.instance.sellingAPBox.Show(EnergyType);
             }
         }
         else if (reply != null)
@@ -104,12 +105,12 @@ public sealed partial class WorldOpsServerController : ISeasonEnergy
         }
     }
 
-    private void WOResponse_DecreaseAP(int code, FBDecode? reply)
+    private void TakeSpentEnergy(int code, FBDecode? reply)
     {
         Screen?.HideIconWaiting();
         if (code != Net.HttpClient.Ok)
         {
-            ResetCommandDelay(VKCmd.WO_CMD_DECREASE_AP);
+            ResetCommandDelay(commands.DecreaseAP);
             SeasonNotice.Warn(SeasonNotice.NoConnection);
         }
         else if (Reply.IsSuccess(reply))
@@ -122,7 +123,7 @@ public sealed partial class WorldOpsServerController : ISeasonEnergy
             }
             else
             {
-                GuiManager.instance.sellingAPBox.Show(SellingAPType.WORLDOPS);
+                GuiManager.instance.sellingAPBox.Show(EnergyType);
             }
         }
         else if (reply != null)
@@ -132,12 +133,25 @@ public sealed partial class WorldOpsServerController : ISeasonEnergy
         }
     }
 
+    private void BeginEnergy(FBDecode reply)
+    {
+        oneAPPrice = reply.getInt(VKKeys.SF_RESP_GOLD_BUY_1AP, -1);
+        Game.seasonEnergy[EnergyType] = this;
+        Energy = new ActionPoint(
+            (int)(EnergyType == SellingAPType.PVP ? ActionPointType.PVP : ActionPointType.WORLD_OPS),
+            0,
+            reply.getInt(VKKeys.SF_RESP_MAX_AP, -1),
+            reply.getInt(VKKeys.SF_RESP_TIME_REFILL_1_AP, -1)
+        );
+        ApplyEnergy(reply);
+    }
+
     /// <summary>The points, and the two clocks where the reply has them.</summary>
     private void ApplyEnergy(FBDecode reply)
     {
         bool hasClock = reply.containsKey(VKKeys.SF_RESP_SYSTEM_TIMER);
         systemTimer = hasClock ? reply.getLong(VKKeys.SF_RESP_SYSTEM_TIMER) : systemTimer;
-        if (Game.worldOpsAp is not { } energy)
+        if (Energy is not { } energy)
         {
             return;
         }

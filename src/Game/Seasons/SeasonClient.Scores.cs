@@ -7,45 +7,17 @@ using SableFen.Protocol;
 namespace SableFen.Game.Seasons;
 
 /// <summary>Scores and ranks.</summary>
-public sealed partial class WorldOpsServerController
+public abstract partial class SeasonClient
 {
-    /// <summary>The preference with the scores that the server has not answered yet, each as "code:score;".</summary>
-    private const string UnsentKey = "woUnsentScores";
     private const int TextScoreNotSent = 10268;
 
     private bool isSendingScore;
 
-    /// <summary>The score is kept until the server has answered. Sending it twice is safe: a battle's code counts once.</summary>
-    public void WORequest_PushScore(int score)
-    {
-        StoreUnsent(Preferences.GetText(UnsentKey) + $"{battlePrivateCode}:{score};");
-        SendScores(tellsFailure: true);
-    }
-
-    /// <summary>One after the other, oldest first.</summary>
-    public void SendScores(bool tellsFailure = false)
-    {
-        string oldest = Preferences.GetText(UnsentKey).Split(';')[0];
-        if (isSendingScore || !IsLogin || oldest.Split(':') is not [var battle, var text] || !int.TryParse(text, out int score))
-        {
-            return;
-        }
-
-        FBEncode request = NewRequest();
-        request.addInt(VKKeys.SF_CLIENT_KEY_SCORE, score);
-        request.addString(VKKeys.SF_CLIENT_PRIVATE_CODE, battle);
-        request.addInt(VKKeys.SF_CLIENT_CURRENT_GOLD, Game.payMoney);
-        request.addInt(VKKeys.SF_CLIENT_CURRENT_LEVEL, Game.level);
-        request.addInt(VKKeys.SF_CLIENT_PLAYING_DAY, Math.Abs(Game.PlayedDay + 1));
-        request.addInt(VKKeys.SF_CLIENT_TOTAL_MONEY_PURCHASE, (int)Game.userData.purchasedmoney);
-        request.addString(VKKeys.SF_CLIENT_VERSION_CODE, $"{VersionInfo.BuildNumber}");
-        isSendingScore = true;
-        ResetCommandDelay(VKCmd.WO_CMD_PUSH_SCORE);
-        PushCmd(VKCmd.WO_CMD_PUSH_SCORE, request, (_, reply) => WOResponse_PushScore(reply, tellsFailure));
-    }
+    /// <summary>The preference with the scores that the server has not answered yet, each as "code:score;".</summary>
+    protected abstract string UnsentKey { get; }
 
     /// <summary>False when it was not sent.</summary>
-    public bool WORequest_GetLeaderBoard() => PushCmd(VKCmd.WO_CMD_GET_LEADERBOARD, NewRequest(), (code, reply) =>
+    public bool Request_GetLeaderBoard() => PushCmd(commands.GetLeaderboard, NewRequest(), (code, reply) =>
         {
             if (code != Net.HttpClient.Ok)
             {
@@ -57,26 +29,62 @@ public sealed partial class WorldOpsServerController
             }
         });
 
-    public void WORequest_GetCustomEventRank(string customEventCode)
+    /// <summary>Asks for the final rank in a season that is over.</summary>
+    public void Request_GetCustomEventRank(string customEventCode)
     {
         FBEncode request = NewRequest();
         request.addString(VKKeys.SF_CLIENT_KEY_CUSTOM_EVENT_CODE, customEventCode);
 
         // Before sending: without a network the answer comes at once.
         Season.isWatingToGetReward = true;
-        if (!PushCmd(VKCmd.WO_CMD_GET_CUSTOM_EVENT_GLOBAL_RANK, request, WOResponse_GetCustomEventRank, isForceSendCmd: true))
+        if (!PushCmd(commands.GetCustomEventRank, request, TakePastRank, isForceSendCmd: true))
         {
             Season.isWatingToGetReward = false;
         }
     }
 
-    private static void StoreUnsent(string scores)
+    /// <summary>One after the other, oldest first.</summary>
+    public void SendScores(bool tellsFailure = false)
+    {
+        string[] oldest = Preferences.GetText(UnsentKey).Split(';')[0].Split(':');
+        if (isSendingScore || !IsLogin || oldest.Length < 2 || !int.TryParse(oldest[1], out int score))
+        {
+            return;
+        }
+
+        FBEncode request = NewRequest();
+        request.addInt(VKKeys.SF_CLIENT_KEY_SCORE, score);
+        request.addString(VKKeys.SF_CLIENT_PRIVATE_CODE, oldest[0]);
+        request.addInt(VKKeys.SF_CLIENT_CURRENT_GOLD, Game.payMoney);
+        request.addInt(VKKeys.SF_CLIENT_CURRENT_LEVEL, Game.level);
+        request.addInt(VKKeys.SF_CLIENT_PLAYING_DAY, Math.Abs(Game.PlayedDay + 1));
+        request.addInt(VKKeys.SF_CLIENT_TOTAL_MONEY_PURCHASE, (int)Game.userData.purchasedmoney);
+        request.addString(VKKeys.SF_CLIENT_VERSION_CODE, $"{VersionInfo.BuildNumber}");
+        DescribeScore(request, oldest[2..]);
+        isSendingScore = true;
+        ResetCommandDelay(commands.PushScore);
+        PushCmd(commands.PushScore, request, (_, reply) => TakeScoreAnswer(reply, tellsFailure));
+    }
+
+    /// <summary>The score is kept until the server has answered. Sending it twice is safe: a battle's code counts once.</summary>
+    /// <param name="more">For <see cref="DescribeScore"/>.</param>
+    protected void PushScore(int score, params int[] more)
+    {
+        string entry = string.Join(':', [battlePrivateCode, score, .. more]);
+        StoreUnsent($"{Preferences.GetText(UnsentKey)}{entry};");
+        SendScores(tellsFailure: true);
+    }
+
+    /// <summary>What only this mode reports with a score.</summary>
+    protected virtual void DescribeScore(FBEncode request, string[] more) { }
+
+    private void StoreUnsent(string scores)
     {
         Preferences.SetText(UnsentKey, scores);
         Preferences.Save();
     }
 
-    private void WOResponse_PushScore(FBDecode? reply, bool tellsFailure)
+    private void TakeScoreAnswer(FBDecode? reply, bool tellsFailure)
     {
         isSendingScore = false;
         if (reply == null)
@@ -112,7 +120,7 @@ public sealed partial class WorldOpsServerController
         SendScores(tellsFailure);
     }
 
-    private void WOResponse_GetCustomEventRank(int code, FBDecode? reply)
+    private void TakePastRank(int code, FBDecode? reply)
     {
         Season.isWatingToGetReward = false;
         if (code != Net.HttpClient.Ok)
@@ -135,7 +143,7 @@ public sealed partial class WorldOpsServerController
 
     private void ApplyStanding(FBDecode reply, bool keepsMissingLists = false)
     {
-        Season.curWorldOpsScore = reply.getInt(VKKeys.SF_RESP_CURRENT_SCORE, Season.curWorldOpsScore);
+        Season.Score = reply.getInt(VKKeys.SF_RESP_CURRENT_SCORE, Season.Score);
         leaderboard.UpdateLeaderboard(reply, keepsMissingLists);
     }
 }

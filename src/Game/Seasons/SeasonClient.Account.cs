@@ -1,0 +1,111 @@
+using SableFen.Engine;
+using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
+using SableFen.Protocol;
+
+namespace SableFen.Game.Seasons;
+
+/// <summary>The account, which all modes share, and the season's time.</summary>
+public abstract partial class SeasonClient
+{
+    /// <summary>Opens the mode's screen on the tab that it had.</summary>
+    public abstract void OpenScreen();
+
+    public void Request_Login()
+    {
+        if (isTempBlock)
+        {
+            EndLoginWait();
+            HandleErrorResp();
+            return;
+        }
+
+        FBEncode request = WithBuild(NewRequest());
+        request.addString(VKKeys.SF_CLIENT_KEY_ALIASNAME, Game.userData.aliasName);
+        request.addString(VKKeys.SF_CLIENT_KEY_COUNTRY, Game.countryAutoDetect);
+        if (!PushCmd(commands.Login, request, TakeLogin, isForceSendCmd: true))
+        {
+            EndLoginWait();
+        }
+    }
+
+    /// <summary>Season and energy, after a pause.</summary>
+    public void Request_GetTimeAndConfigsUpdate() =>
+        PushCmd(commands.UpdateConfigAndTime, NewRequest(), TakeTime, isForceSendCmd: true);
+
+    protected static string SeasonCode(FBDecode reply, int key) => reply.getString(key, SeasonManager.NoSeason)!;
+
+    /// <summary>What only this mode's login tells.</summary>
+    protected virtual void LoggedIn(FBDecode reply) { }
+
+    protected static void StoreAlias(string alias)
+    {
+        Game.userData.aliasName = alias;
+        VUtil.SaveSingleKeyToLocal("woalias", alias);
+        foreach (SeasonManager season in Game.seasons)
+        {
+            season.Server.leaderboard.Rename(alias);
+        }
+    }
+
+    private static void EndLoginWait() => GuiManager.instance.Existing<RegionMap>()?.seasonWaiting.Hide();
+
+    private void TakeTime(int code, FBDecode? reply)
+    {
+        if (code != Net.HttpClient.Ok)
+        {
+            GoOffline();
+        }
+        else if (Reply.IsSuccess(reply))
+        {
+            Season.UpdateTime(
+                reply!.getLong(VKKeys.SF_RESP_EVENTINFO_TIME_REMAIN),
+                SeasonCode(reply, VKKeys.SF_RESP_EVENTINFO_CURRENT_CODE)
+            );
+            ApplyEnergy(reply);
+        }
+    }
+
+    private void TakeLogin(int code, FBDecode? reply)
+    {
+        EndLoginWait();
+        if (Reply.IsSuccess(reply))
+        {
+            LogIn(reply!);
+        }
+        else if (reply != null)
+        {
+            RecordFail(reply);
+            HandleErrorResp();
+        }
+    }
+
+    private void LogIn(FBDecode reply)
+    {
+        if (reply.getString(VKKeys.SF_RESP_GENID, null) is { } id)
+        {
+            Game.userData.woid = id;
+            VUtil.SaveSingleKeyToLocal("woid", id);
+        }
+
+        if (reply.getString(VKKeys.SF_RESP_ALIASNAME, null) is { Length: > 0 } alias)
+        {
+            StoreAlias(alias);
+        }
+
+        Preferences.Save();
+        IsLogin = Season.isLogin = true;
+        LoggedIn(reply);
+        BeginEnergy(reply);
+        ApplyStanding(reply);
+
+        // The player may have gone elsewhere while the answer was on its way.
+        if (Game.subMapState == SubMapState.MAP_STATE_REGION && Campaign.StartBattleNotification.CanLaunch)
+        {
+            OpenScreen();
+        }
+    }
+}
