@@ -22,6 +22,9 @@ public sealed partial class Faults
     /// <summary>True opens the live event's window around now, false sends none; unset, the start-up file decides.</summary>
     public bool? EventWindowOpen { get; set; }
 
+    /// <summary>The calendar's live events stay away.</summary>
+    public bool CalendarClosed { get; set; }
+
     /// <summary>Genuine receipts are answered with "delivered before".</summary>
     public bool ReceiptsAreSpent { get; set; }
 

@@ -27,7 +27,7 @@ internal sealed class Router : IHttpApplication<HttpContext>
         this.log = log;
         var files = new ContentFolder(settings.ContentFolder);
         commands = new CommandTable(database, files, faults, settings.Clock, settings.StoreKey);
-        content = new ContentHost(files, settings.Clock, log);
+        content = new ContentHost(files, settings.Clock, faults, log);
         mailbox = new Mailbox(database, settings.Clock);
     }
 

@@ -1,40 +1,116 @@
+using System.Globalization;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using static SableFen.Game.Config.LazyEventRewardEnum;
+
 namespace SableFen.Game.Events;
 
-/// <summary>Kinds of rewards. Hundreds carry an item and a value in their id.</summary>
-public enum LazyEventRewardEnum
+/// <summary>So much of one kind. Skins, gloves, gun pieces and boxes also say which: the item and its value.</summary>
+public sealed record EventReward
 {
-    NONE = -1,
-    CASH,
-    GOLD,
-    BOOST_50DAMAGE,
-    BOOST_30FIRERATE,
-    BOOST_X2CRITICAL,
-    ITEM_GRENADE,
-    ITEM_AIDKIT,
-    NORELOAD = 10,
-    INFINITYBULLET,
-    DOUBLECASH,
-    UNBREAKABLE,
-    BATTLE_PASS_NORMAL_BOX,
-    BATTLE_PASS_VIP_BOX,
-    NORELOAD_CONSUMABLE,
-    INFINITYBULLET_CONSUMABLE,
-    DOUBLECASH_CONSUMABLE,
-    UNBREAKABLE_CONSUMABLE,
-    EXP,
-    GUN,
-    MOD,
-    DIAMOND,
-    TOKEN = 43,
-    FARM_SKIN = 100,
-    PAY_SKIN = 200,
-    GLOVE = 300,
-    GUN_PIECE = 400,
-    MEDAL = 500,
-    TECH_ITEM = 600,
-    BATTLE_PASS_BOX_I = 800,
-    BATTLE_PASS_BOX_II = 900,
-}
+    private const int LastPlainId = 999;
 
-/// <summary>So much of one kind.</summary>
-public sealed record EventReward(LazyEventRewardEnum type, int number);
+    /// <summary>As tables write it: a plain kind, or a composite id.</summary>
+    public EventReward(int id, int number)
+    {
+        (this.id, this.number) = (id, number);
+        if (id <= LastPlainId)
+        {
+            type = (LazyEventRewardEnum)id;
+        }
+        else if (LazyEventController.GetRewardDetail(id, out LazyEventRewardEnum kind, out int item, out int value))
+        {
+            (type, itemId, itemValue) = (kind, item, value);
+        }
+
+        if (type == TECH_ITEM)
+        {
+            ConvertTechItem();
+        }
+    }
+
+    public EventReward(LazyEventRewardEnum type, int number)
+    {
+        (this.type, this.number) = (type, number);
+    }
+
+    public EventReward(int id, int number, LazyEventRewardEnum type, int itemid, int itemvalue)
+    {
+        (this.number, this.type, itemId, itemValue) = (number, type, itemid, itemvalue);
+        this.id = type is FARM_SKIN or PAY_SKIN or GLOVE or GUN_PIECE ? ((int)type + itemid) * 100 + itemvalue : id;
+    }
+
+    public int id { get; }
+
+    /// <summary>An id that cannot be read leaves cash.</summary>
+    public LazyEventRewardEnum type { get; }
+
+    /// <summary>For a gun, its id.</summary>
+    public int number { get; private set; }
+
+    public int itemId { get; }
+
+    public int itemValue { get; }
+
+    /// <summary>A tech item's level.</summary>
+    public int itemDetail1 { get; private set; } = 1;
+
+    public bool IsSame(EventReward other) =>
+        (type, number, itemId, itemValue) == (other.type, other.number, other.itemId, other.itemValue);
+
+    /// <summary>Money first and skins last.</summary>
+    public int CompareTo(EventReward other) =>
+        type == other.type ? number.CompareTo(other.number) : Place(type).CompareTo(Place(other.type));
+
+    /// <summary>A boost for some battles that the player already has for good.</summary>
+    public bool IsOverlappedWithUnlimitedBoost()
+    {
+        BoostItems? boost = type switch
+        {
+            INFINITYBULLET_CONSUMABLE => BoostItems.NoLimitBullet,
+            NORELOAD_CONSUMABLE => BoostItems.NeverReload,
+            UNBREAKABLE_CONSUMABLE => BoostItems.NeverRepair,
+            DOUBLECASH_CONSUMABLE => BoostItems.DoubleGold,
+            _ => null,
+        };
+        return boost is { } owned && VSystem.instance.userData.inventoryBoostItem.GetValueOrDefault((int)owned) > 0;
+    }
+
+    public bool IsDronePart() => type is >= DRONE_NORMLAL_PART and <= DRONE_SPECIAL_5_PART;
+
+    /// <summary>The name of boosts and supplies; empty for other kinds.</summary>
+    public string GetNameReward() =>
+        type switch
+        {
+            BOOST_50DAMAGE => VUtil.GetString(89),
+            BOOST_30FIRERATE => VUtil.GetString(90),
+            BOOST_X2CRITICAL => VUtil.GetString(93),
+            NORELOAD or NORELOAD_CONSUMABLE => VUtil.GetString(88),
+            INFINITYBULLET or INFINITYBULLET_CONSUMABLE => VUtil.GetString(87),
+            DOUBLECASH or DOUBLECASH_CONSUMABLE => VUtil.GetString(91),
+            UNBREAKABLE or UNBREAKABLE_CONSUMABLE => VUtil.GetString(5103),
+            ITEM_GRENADE => ConfigManager.instance.configLocalizeStatic.GetCurLocalizeText("Grenade"),
+            ITEM_AIDKIT => ConfigManager.instance.configLocalizeStatic.GetCurLocalizeText("Aidkit"),
+            _ => "",
+        };
+
+    public string ToFirebaseLogStr() => string.Create(CultureInfo.InvariantCulture, $"{type};{number}");
+
+    private static int Place(LazyEventRewardEnum type) =>
+        type switch
+        {
+            CASH or GOLD => 0,
+            FARM_SKIN or PAY_SKIN => 2,
+            _ => 1,
+        };
+
+    /// <summary>2, 4, 8 of the first level are one item of a higher level.</summary>
+    private void ConvertTechItem()
+    {
+        if (number > 1 && int.IsPow2(number))
+        {
+            (itemDetail1, number) = (int.Log2(number) + 1, 1);
+        }
+    }
+}

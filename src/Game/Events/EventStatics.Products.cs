@@ -1,27 +1,10 @@
+using SableFen.Engine;
+
 namespace SableFen.Game.Events;
-
-/// <summary>A store product of an event, and the purchase id whose place it takes.</summary>
-public record EventBundleIAPInfoLite(int index, string iap);
-
-/// <param name="price">US dollars.</param>
-public sealed record EventBundleIAPInfo(int index, string iap, float price, string rewardType, int rewardValue)
-    : EventBundleIAPInfoLite(index, iap);
 
 /// <summary>What the live event sells.</summary>
 public sealed partial class EventStatics
 {
-    /// <summary>The guns and skins of its two skin packs.</summary>
-    public string eventFarmGun = "",
-        eventPayGun = "";
-    public int eventFarmSkinId,
-        eventPaySkinId;
-
-    public int battlePassVersion;
-
-    /// <summary>What the cards of the two battle passes list.</summary>
-    public string BPNormalPackItemDetail = "",
-        BPPremiumPackItemDetail = "";
-
     public List<EventBundleIAPInfo> iapInfos { get; } = [];
 
     public List<EventBundleIAPInfo> monkeyEvtIapInfos { get; } = [];
@@ -33,4 +16,38 @@ public sealed partial class EventStatics
         iapInfos.Concat(monkeyEvtIapInfos).FirstOrDefault(product => product.iap == askIap);
 
     public EventBundleIAPInfoLite? GetIAPDynamicProduct(string askIap) => dynamicIapInfos.Find(product => product.iap == askIap);
+
+    private void ReadProducts(EventSettings settings)
+    {
+        iapInfos.Clear();
+        iapInfos.AddRange(ProductsOf(settings, "IAP_PRODUCTS"));
+        if (settings.Has("IAP_DYNAMICS"))
+        {
+            dynamicIapInfos.Clear();
+            dynamicIapInfos.AddRange(
+                settings
+                    .Items("IAP_DYNAMICS")
+                    .Select(item => new EventBundleIAPInfoLite(item.Int("index"), item.Text("newiap")))
+                    .Where(product => product.index != -1)
+            );
+        }
+
+        if (settings.Has("EXTRA_SKIN_LIST"))
+        {
+            extra_skin_list = settings.Ints("EXTRA_SKIN_LIST");
+        }
+    }
+
+    private static List<EventBundleIAPInfo> ProductsOf(EventSettings settings, string key) =>
+        [
+            .. settings
+                .Items(key)
+                .Select(item => new EventBundleIAPInfo(
+                    item.Int("index"),
+                    item.Text("iap"),
+                    item.Float("price"),
+                    item.Text("type"),
+                    item.Required("value")
+                )),
+        ];
 }

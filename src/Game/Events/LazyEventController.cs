@@ -47,16 +47,28 @@ public sealed partial class LazyEventController
 
     public bool isValidEventTimeAndDownloadDone() => isValidEventTime() && isValidEventConditionInCDNData();
 
-    public bool isValidMonkeyEventTimeAndDownloadDone() =>
-        Server.isMonkeyEventValid && Server.endMonkeyEvent > Server.ServerNow && isValidEventConditionInCDNData();
+    public bool isValidEventBP() =>
+        Server.isSpecEventValid && Server.endBattlePassEvent > Server.ServerNow && isValidEventConditionInCDNData();
+
+    /// <summary>The battle pass may be advertised; its files need not be here.</summary>
+    public bool IsValidBattlePassPopupBanner =>
+        Server.isSpecEventValid && Server.endBattlePassEvent > Server.ServerNow && Settings.Form == EventForm.FORM4;
+
+    /// <summary>By the device's clock and the settings alone.</summary>
+    public static bool isValidLocalEventTime() => Clock.Now >= Settings.s_mStartEventTime && Clock.Now < Settings.s_mEndEventTime;
+
+    public bool isValidMonkeyEventTime() => Server.isMonkeyEventValid && Server.endMonkeyEvent > Server.ServerNow;
+
+    public bool isValidMonkeyEventConditionInCDNData() => BundleUtil.IsLoadFromMonkeyEventBundle;
+
+    public bool isValidMonkeyEventTimeAndDownloadDone() => isValidMonkeyEventTime() && isValidMonkeyEventConditionInCDNData();
 
     /// <param name="forced">Bypasses the cached answer.</param>
     public bool isValidBattlePassTimeAndDownloadDone(bool forced)
     {
         if (forced || Clock.RealTime > timeCheckValidEvent)
         {
-            isBattlePassOn =
-                Server.isSpecEventValid && Server.endBattlePassEvent > Server.ServerNow && isValidEventConditionInCDNData();
+            isBattlePassOn = isValidEventBP();
             timeCheckValidEvent = Clock.RealTime + CheckEvery;
         }
 

@@ -28,10 +28,11 @@ public sealed partial class VSystem
 
     /// <summary>Adds tickets to the active mini events of one form.</summary>
     public void AddMonkeyEventGachaTicketFromIAP(int value, int eventMinigame) =>
-        ForMiniEvents(eventMinigame, entry => entry.ticket += value);
+        ForMiniEvents((MiniEventForm)eventMinigame, entry => entry.ticket += value);
 
     /// <summary>Adds tokens to the active mini events of the first form.</summary>
-    public void AddMonkeyEventTokensFromIAP(int value, bool invi = false) => ForMiniEvents(1, entry => entry.token += value);
+    public void AddMonkeyEventTokensFromIAP(int value, bool invi = false) =>
+        ForMiniEvents(MiniEventForm.Form1, entry => entry.token += value);
 
     /// <summary>Adds tokens to the mini event that the player is in, even when its time has just run out.</summary>
     public void AddMonkeyEventTokensFromBattle(int value, bool invi = false)
@@ -45,7 +46,8 @@ public sealed partial class VSystem
     }
 
     /// <summary>Adds tokens to the active mini events that count zombie kills.</summary>
-    public void AddMonkeyEventZombieKillFromBattle(int value) => ForMiniEvents(3, entry => entry.token += value);
+    public void AddMonkeyEventZombieKillFromBattle(int value) =>
+        ForMiniEvents(MiniEventForm.Form3, entry => entry.token += value);
 
     /// <summary>Remembers a gift code; the oldest make room.</summary>
     public void AddUsedGiftCode(string value)
@@ -61,19 +63,22 @@ public sealed partial class VSystem
     public bool CheckUsedGiftCode(string value) => userData.usedGiftCode.Contains(value);
 
     /// <summary>A mini event of the form, or of any form, is there to take points and tickets.</summary>
-    public bool HasActiveMiniEvent(int? form)
+    public bool HasActiveMiniEvent(MiniEventForm? form)
     {
         bool found = false;
         ForMiniEvents(form, _ => found = true);
         return found;
     }
 
-    private void ForMiniEvents(int? form, Action<MiniEventStoreData> change)
+    private void ForMiniEvents(MiniEventForm? form, Action<MiniEventStoreData> change)
     {
         List<MiniEventInfo> events = eventStatics.miniEventInfos;
         for (int i = 0; i < events.Count && i < userData.crossbowminieventdata.Count; i++)
         {
-            if (events[i].active && (form == null || form == events[i].form))
+            if (
+                LazyEventController.GetMiniEventStatus(events[i].week) == MiniEventStatus.Active
+                && (form == null || form == events[i].form)
+            )
             {
                 change(userData.crossbowminieventdata[i]);
             }

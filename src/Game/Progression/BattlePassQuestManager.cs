@@ -1,3 +1,4 @@
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.Net;

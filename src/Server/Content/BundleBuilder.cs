@@ -3,7 +3,7 @@ using SableFen.Protocol;
 namespace SableFen.Server.Content;
 
 /// <summary>Builds bundles and their list from the definitions, at every request: they are a few tables each, and so never stale.</summary>
-internal sealed class BundleBuilder(ContentFolder content, ServerLog log)
+internal sealed class BundleBuilder(ContentFolder content, TimeProvider clock, Faults faults, ServerLog log)
 {
     private const string Folder = "Server/Bundles";
 
@@ -30,6 +30,11 @@ internal sealed class BundleBuilder(ContentFolder content, ServerLog log)
             {
                 writer.AddReference(asset.Name, asset.Kind, asset.Path);
             }
+        }
+
+        if (Definition(name).Events && !faults.CalendarClosed && EventSettings() is { } settings)
+        {
+            writer.AddFile("eventConfigs", "DataEvents/eventConfigs.txt", settings);
         }
 
         return writer.ToBytes();
@@ -81,6 +86,20 @@ internal sealed class BundleBuilder(ContentFolder content, ServerLog log)
                 kind,
                 entry
             );
+
+    /// <summary>A slip in the events' files costs the event, and not the whole configuration.</summary>
+    private byte[]? EventSettings()
+    {
+        try
+        {
+            return EventCalendar.Settings(content, ServerTime.WallClock(clock.GetUtcNow()));
+        }
+        catch (InvalidDataException fault)
+        {
+            log.Write($"no event is on: {fault.Message}");
+            return null;
+        }
+    }
 
     private BundleDefinition Definition(string name) => content.Json<BundleDefinition>($"{Folder}/{name}.json");
 

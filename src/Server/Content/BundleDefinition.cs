@@ -13,6 +13,9 @@ internal sealed record BundleDefinition(int Version)
     /// <summary>False for a bundle that is not released yet, and for the configuration bundle, which is fetched by its address.</summary>
     public bool Listed { get; init; } = true;
 
+    /// <summary>It brings the settings of the live event that the calendar has for today.</summary>
+    public bool Events { get; init; }
+
     /// <summary>Paths in the content folder, with their extension.</summary>
     public IReadOnlyList<string> Files { get; init; } = [];
 

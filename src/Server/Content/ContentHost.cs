@@ -6,9 +6,9 @@ using SableFen.Protocol;
 namespace SableFen.Server.Content;
 
 /// <summary>Answers GET requests by their last segment: every flavour, platform and version is served the same content.</summary>
-internal sealed class ContentHost(ContentFolder content, TimeProvider clock, ServerLog log)
+internal sealed class ContentHost(ContentFolder content, TimeProvider clock, Faults faults, ServerLog log)
 {
-    private readonly BundleBuilder bundles = new(content, log);
+    private readonly BundleBuilder bundles = new(content, clock, faults, log);
 
     public byte[] Get(string file) =>
         file switch

@@ -278,7 +278,7 @@ public sealed class ChestTests : BuyingGame
     public void Several_chests_open_one_after_the_other()
     {
         Arrive();
-        Opening.ShowMulTime(3, Box(1), false, false);
+        Opening.ShowMulTime(3, Box(1));
         for (int i = 0; i < 3; i++)
         {
             Until(() => Opening.IsOpen);

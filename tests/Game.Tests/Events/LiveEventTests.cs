@@ -17,7 +17,8 @@ public sealed class LiveEventTests : IDisposable
     private const string Columns =
         "id\tweek\tpass\tquestType\tdescId\tobjId\tobjName\tcounter\trate\trewardId\trewardAmount\tskipQuestCard\n";
     private const string BattlePass = """
-        { "FORM": "4", "TIME_START": "01/06/2024 00:00:00", "DATAEVT_EVENT4_DAILY_QUEST": "EventForm4_DailyQuest",
+        { "FORM": "4", "TIME_START": "01/06/2024 00:00:00", "TIME_END": "29/06/2024 00:00:00",
+          "DATAEVT_EVENT4_DAILY_QUEST": "EventForm4_DailyQuest",
           "DATAEVT_EVENT4_QUEST_WEEKLY_REWARD": "EventForm4_Quest_Weekly_Reward" }
         """;
 

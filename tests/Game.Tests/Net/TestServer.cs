@@ -40,6 +40,7 @@ public sealed class TestServer : IDisposable
         }
 
         server = new GameServer(settings with { ContentFolder = ownContent ?? settings.ContentFolder });
+        RunsEvents = false;
     }
 
     /// <summary>Its wall clock begins at the date at which a headless run does; advance it for another day.</summary>
@@ -54,6 +55,13 @@ public sealed class TestServer : IDisposable
 
     /// <summary>Likewise the introduction of its season, which would cover the region screen.</summary>
     public bool IntroducesSeasons { get; set; }
+
+    /// <summary>Likewise the calendar's live events, whose tokens, chests and badges show up everywhere.</summary>
+    public bool RunsEvents
+    {
+        get => !Faults.CalendarClosed;
+        set => Faults.CalendarClosed = !value;
+    }
 
     public Faults Faults => server.Faults;
 

@@ -154,9 +154,9 @@ public sealed class GrantTests : BuyingGame
         Payments.InsertEventProducts();
         Player.crossbowminieventdata = [new MiniEventStoreData()];
         live.miniEventInfos.Clear();
-        live.miniEventInfos.Add(new(form, active: false));
+        live.miniEventInfos.Add(new(MiniEventWeek.Week1, (MiniEventForm)form, MiniEventGameplay.ShotTarget));
         Assert.Null(ProductGrant.Resolve("event.mini"));
-        live.miniEventInfos[0] = new(form, active: true);
+        ServerConfigManager.instance.isMiniGame1Visible = true;
         Buy((PurchaseItems)48);
         Assert.Equal((points, tickets), (Player.crossbowminieventdata[0].token, Player.crossbowminieventdata[0].ticket));
     }

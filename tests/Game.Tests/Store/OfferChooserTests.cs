@@ -77,6 +77,7 @@ public sealed class OfferChooserTests : MapFixture
     {
         Fill(TYPE.MONKEY_EVENT_TOKEN, [1, 2, 12]);
         (Server.isMiniGame1Visible, Server.miniGame1SellingType) = (true, 12);
+        (BundleUtil.multiEventBundles, BundleUtil.requestLoadFromMultiEventBundles) = (TestBundles.Of([]), true);
         Assert.Equal("12", OnSale(TYPE.MONKEY_EVENT_TOKEN));
     }
 

@@ -79,11 +79,16 @@ public static class Schemas
         RegionMissionType.WorldOps
     );
 
+    public static readonly Schema[] PassBoards = Array.ConvertAll(Design.Passes.All, pass =>
+        Schema.Of<ConfigLazyEvent4BattlePassRecord>(pass.File)
+    );
+
     /// <summary>Beside the game's tables: every English text that the tables above name.</summary>
     public static readonly Schema Texts = Schema.Of<SheetText>("texts");
 
     /// <summary>Rows that the game's effect table needs for the guns' sounds.</summary>
     public static readonly Schema GunSounds = Schema.Of<EffConfig>("gun-sounds");
 
-    public static IEnumerable<Schema> All => typeof(Schemas).GetFields().Select(table => table.GetValue(null)).OfType<Schema>();
+    public static IEnumerable<Schema> All =>
+        typeof(Schemas).GetFields().Select(table => table.GetValue(null)).OfType<Schema>().Concat(PassBoards);
 }

@@ -53,7 +53,7 @@ public sealed class BattleChestUI : Component
     protected override void Step()
     {
         LootBoxManager.instance.GiveFirstChest();
-        if (LootBoxManager.data.unseenOpening.Count > 0)
+        if (LootBoxManager.data.HasUnseenChests)
         {
             GuiManager.instance.lootBoxOpeningUI.ShowUnseen();
         }

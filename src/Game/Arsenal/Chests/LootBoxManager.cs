@@ -164,7 +164,7 @@ public sealed partial class LootBoxManager : Component
     /// <summary>A chest that was paid out unwatched is shown on the map, also to a player who cannot reach the chest bar.</summary>
     public static void QueueUnseenOpening()
     {
-        if (Game.userData.unseenOpening.Count > 0)
+        if (Game.userData.HasUnseenChests)
         {
             PopupController.Instance.Push(Show, POPUP_NAME.UNSEENCHEST, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.WORLDMAP);
         }

@@ -68,12 +68,12 @@ public sealed class LootBoxOpeningUI : GameScreen
         stage.Show(gLootBox);
     }
 
-    /// <summary>Shows what was granted without being watched, and grants nothing.</summary>
+    /// <summary>Shows what was granted without being watched, and grants nothing; else opens a chest that still waits.</summary>
     public bool ShowUnseen()
     {
         if (IsOpen || LootBoxManager.UnseenOpening() is not var (box, rewards))
         {
-            return false;
+            return ShowNextWaiting();
         }
 
         Show(box, rewards, false, false);
@@ -81,18 +81,25 @@ public sealed class LootBoxOpeningUI : GameScreen
     }
 
     /// <summary>Several of one chest, each when the last has been closed.</summary>
-    public void ShowMulTime(int time, GLootBox gLootBox, bool forceDrone, bool forceGun)
+    public void ShowMulTime(int time, GLootBox gLootBox)
     {
-        Game.StartRoutine(Run());
+        LootBoxManager.data.waitingChests.AddRange(Enumerable.Repeat(gLootBox.id, time));
+        Game.isGameResourceChanged = true;
+        Game.SaveGame();
+        ShowNextWaiting();
+    }
 
-        IEnumerator<Wait> Run()
+    /// <summary>One chest leaves the profile and its contents enter it in the same write.</summary>
+    public bool ShowNextWaiting()
+    {
+        if (IsOpen || LootBoxManager.data.waitingChests is not [var id, .. var others])
         {
-            for (int i = 0; i < time; i++)
-            {
-                yield return Wait.Until(() => !IsOpen);
-                GuiManager.instance.lootBoxOpeningUI.Show(gLootBox, null, forceDrone, forceGun);
-            }
+            return false;
         }
+
+        LootBoxManager.data.waitingChests = others;
+        Show(ConfigManager.instance.configGLootBox.GetLootBox(id), null, false, false);
+        return IsOpen;
     }
 
     public void Screen_OnClick()
@@ -167,6 +174,7 @@ public sealed class LootBoxOpeningUI : GameScreen
         Game.isGameResourceChanged = true;
         Game.SaveGame();
         GuiManager.instance.Existing<LootBoxShopUI>()?.Refresh();
+        ShowNextWaiting();
     }
 
     protected override void Step()

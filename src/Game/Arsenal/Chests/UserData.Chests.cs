@@ -8,6 +8,11 @@ public sealed partial class UserData
     /// <summary>An opening that was paid out but not watched to its end: the chest's id, then type, id and amount of each reward.</summary>
     public List<int> unseenOpening = [];
 
+    /// <summary>Ids of chests that an event has paid and that are still to be opened, one after another.</summary>
+    public List<int> waitingChests = [];
+
+    public bool HasUnseenChests => unseenOpening.Count > 0 || waitingChests.Count > 0;
+
     public sealed partial class LootBoxData
     {
         /// <summary>Seconds of the unlock that are still to run.</summary>

@@ -108,6 +108,7 @@ public sealed partial class VSystem
     {
         BundleUtil.abBundles = bundle;
         BundleUtil.requestLoadFromBundles = true;
+        instance.eventStatics.LoadConfigResourceAffects(bundle);
     }
 
     private static void UseMonkeyEventBundle(AssetBundle bundle)
@@ -136,7 +137,7 @@ public sealed partial class VSystem
     private IEnumerator<Wait> DownloadFirstBundleController() => Fetch(NetworkInfos.CDN_FILE_FIRST_BUNDLE, bundle =>
         {
             BundleUtil.firstBundle = bundle;
-            Events.EventStatics.LoadSomethingPrerequisites();
+            instance.eventStatics.LoadSomethingPrerequisites();
             ConfigManager.instance.UnLoadConfigsInFirstBundle(bundle.GetAllAssetNames());
         });
 

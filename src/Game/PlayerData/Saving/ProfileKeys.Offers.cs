@@ -67,6 +67,7 @@ internal static partial class ProfileKeys
             Flag("boughtPocketOfGold", v => ref v.userData.boughtPocketOfGold),
             Form("getDroneFromLootBox", TextCodecs.ListInt, v => ref v.userData.getDroneFromLootBox),
             Form("unseenOpening", TextCodecs.ListInt, v => ref v.userData.unseenOpening),
+            Form("waitingChests", TextCodecs.ListInt, v => ref v.userData.waitingChests),
             Form("getGunFromLootBox", TextCodecs.DictionaryIntInt, v => ref v.userData.getGunFromLootBox),
             Int("pvpPainPoint", v => ref v.userData.pvpPainPoint),
             Text("crosspromotionquests", v => ref v.userData.crosspromotionquests),

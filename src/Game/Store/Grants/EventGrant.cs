@@ -10,10 +10,6 @@ namespace SableFen.Game.Store;
 /// <summary>The products that the live event's settings list.</summary>
 public static class EventGrant
 {
-    private const int PointsForm = 1,
-        GachaForm = 3,
-        BullseyeForm = 4;
-
     private static VSystem Game => VSystem.instance;
 
     private static UserData Player => Game.userData;
@@ -59,12 +55,12 @@ public static class EventGrant
         return product.rewardType switch
         {
             "TOKEN" => Paying(() => Game.AddLazyEventTokens(amount, true)),
-            "EVT_POINT" when Game.HasActiveMiniEvent(PointsForm) => () => Game.AddMonkeyEventTokensFromIAP(amount, true),
+            "EVT_POINT" when Game.HasActiveMiniEvent(MiniEventForm.Form1) => () => Game.AddMonkeyEventTokensFromIAP(amount, true),
             "EVT_TOKEN" when Game.HasActiveMiniEvent(null) => () => Game.AddMonkeyEventTiketsFromIAP(amount, true),
-            "GACHA_TICKETS" when Game.HasActiveMiniEvent(GachaForm) => () =>
-                Game.AddMonkeyEventGachaTicketFromIAP(amount, GachaForm),
-            "BULLSEYE_TICKETS" when Game.HasActiveMiniEvent(BullseyeForm) => () =>
-                Game.AddMonkeyEventGachaTicketFromIAP(amount, BullseyeForm),
+            "GACHA_TICKETS" when Game.HasActiveMiniEvent(MiniEventForm.Form3) => () =>
+                Game.AddMonkeyEventGachaTicketFromIAP(amount, (int)MiniEventForm.Form3),
+            "BULLSEYE_TICKETS" when Game.HasActiveMiniEvent(MiniEventForm.Form4) => () =>
+                Game.AddMonkeyEventGachaTicketFromIAP(amount, (int)MiniEventForm.Form4),
             "GUN_PIECES" when Player.gunSkinData.TryGetValue(Live.monkeyEventGunName, out SkinData? skins) => () =>
             {
                 skins.AddPart(Live.monkeyEventSkinId, amount);

@@ -1,0 +1,306 @@
+using System.Globalization;
+using SableFen.Engine;
+using SableFen.Game.Arsenal;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
+using static SableFen.Game.Config.LazyEventRewardEnum;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Events;
+
+/// <summary>
+/// Giving rewards. Each road pays the kinds that belong to it and passes over the others. Boxes show only when all is saved.
+/// </summary>
+public sealed partial class LazyEventController
+{
+    private const int TextIsYours = 5323;
+
+    /// <summary>No mini event hands out pieces of this gun by its id: the piece belongs to the event's own skin.</summary>
+    private const int CrossbowId = 18;
+
+    /// <summary>The battle pass's tiers and quests.</summary>
+    /// <param name="invi">Without floating amounts and boxes.</param>
+    public void GiveEventReward(
+        TradeFeature tradelocation,
+        IReadOnlyCollection<EventReward> rewards,
+        bool invi,
+        bool isForceInviSkin = false
+    ) => Pay(tradelocation, rewards, invi, withSkins: !isForceInviSkin);
+
+    /// <summary>Mini events' boxes, and rankings. A gun's number is its id.</summary>
+    public void GiveEventReward(IEnumerable<EventReward> rewards)
+    {
+        foreach (EventReward reward in rewards)
+        {
+            switch (reward.type)
+            {
+                case GUN when ConfigManager.instance.configItem.GetConfigByID(reward.number) is { } gun:
+                    GiveGun(gun);
+                    break;
+                case GUN_PIECE:
+                    GiveMiniEventPieces(reward.number, invi: false);
+                    break;
+                default:
+                    GiveGoods(reward, TradeFeature.Event, invi: false);
+                    break;
+            }
+        }
+    }
+
+    /// <summary>A rank of a milestone event.</summary>
+    /// <param name="marking">Notes that it is claimed, in the same write.</param>
+    public void GiveRewardEvent(IEnumerable<ConfigLazyEvent2RewardsRecord> reward, Action? marking = null)
+    {
+        List<EventReward> rewards = [.. reward.Select(row => Named(new EventReward(row.RewardId, row.Number)))];
+        Preferences.Store.Change(() =>
+        {
+            marking?.Invoke();
+            rewards.ForEach(GiveOfRank);
+            Game.isGameResourceChanged = true;
+            Game.SaveGame();
+        });
+        Present(rewards, withSkins: true);
+    }
+
+    /// <summary>A rank of the boss challenge.</summary>
+    public void GiveRewardFrankenstein(ConfigLazyEventBossChallengeRewardRecord record)
+    {
+        var reward = new EventReward(record.RewardId, record.Number);
+        switch (reward.type)
+        {
+            case GLOVE:
+                Game.UnlockGlove(Settings.eventGlove);
+                break;
+            case MEDAL:
+                break;
+            default:
+                _ = GiveGoods(reward, TradeFeature.Frankenstein, invi: false) || GiveLastingBoost(reward);
+                break;
+        }
+    }
+
+    /// <summary>
+    /// Claims and their rewards in one write: whatever saves meanwhile is held back, so a kill leaves either all of it or nothing.
+    /// </summary>
+    private static void Pay(
+        TradeFeature trade,
+        IReadOnlyCollection<EventReward> rewards,
+        bool invi,
+        Action? marking = null,
+        bool withSkins = true
+    )
+    {
+        Preferences.Store.Change(() =>
+        {
+            marking?.Invoke();
+            Give(trade, rewards, invi);
+            Game.SaveGame();
+        });
+        if (!invi)
+        {
+            Present(rewards, withSkins);
+        }
+
+        if (Player.waitingChests.Count > 0)
+        {
+            GuiManager.instance.lootBoxOpeningUI.ShowNextWaiting();
+        }
+    }
+
+    private static void Give(TradeFeature trade, IEnumerable<EventReward> rewards, bool invi)
+    {
+        foreach (EventReward reward in rewards)
+        {
+            switch (reward.type)
+            {
+                case TOKEN:
+                    Game.AddLazyEventTokens(reward.number, invi);
+                    break;
+                case GUN_PIECE when reward.itemId is 0 or CrossbowId:
+                    GiveMiniEventPieces(reward.number, invi);
+                    break;
+                case GUN_PIECE:
+                    Game.AddSkinPart(reward.itemId, 0, reward.number, invi);
+                    break;
+                case FARM_SKIN or PAY_SKIN when reward.itemId != 0:
+                    Game.ReceiveGunBp(reward.itemId);
+                    Game.UnlockGunByEvent(reward.itemId, reward.itemValue);
+                    break;
+                case GLOVE when reward.itemId != 0:
+                    GiveGlove(reward.itemId);
+                    break;
+                case BATTLE_PASS_BOX_I or BATTLE_PASS_BOX_II when reward.itemId != 0:
+                    LootBoxManager.data.waitingChests.AddRange(Enumerable.Repeat(reward.itemId, reward.number));
+                    break;
+                default:
+                    GiveGoods(reward, trade, invi);
+                    break;
+            }
+        }
+
+        Game.isGameResourceChanged = true;
+    }
+
+    /// <summary>What every road pays. False for another kind.</summary>
+    private static bool GiveGoods(EventReward reward, TradeFeature trade, bool invi)
+    {
+        int number = reward.number;
+        switch (reward.type)
+        {
+            case CASH when invi:
+                Game.AddGameMoneyInvi(number, trade);
+                return true;
+            case CASH:
+                Game.AddGameMoney(number, trade);
+                return true;
+            case GOLD when invi:
+                Game.AddPayMoneyInvi(number, trade);
+                return true;
+            case GOLD:
+                Game.AddPayMoney(number, trade);
+                return true;
+            case MEDAL:
+                Game.AddPvPMedal(number, trade);
+                return true;
+            case BOOST_50DAMAGE:
+                Game.AddBoostItems(BoostItems.IncreaseDamage50, number);
+                return true;
+            case BOOST_30FIRERATE:
+                Game.AddBoostItems(BoostItems.IncreaseFireSpeed30, number);
+                return true;
+            case BOOST_X2CRITICAL:
+                Game.AddBoostItems(BoostItems.DoubleFatalRate, number);
+                return true;
+            case ITEM_GRENADE:
+                Game.UpdateGrenades(trade, number);
+                return true;
+            case ITEM_AIDKIT:
+                Game.UpdateAidKit(trade, number);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private static void GiveOfRank(EventReward reward)
+    {
+        switch (reward.type)
+        {
+            case FARM_SKIN or PAY_SKIN:
+                Game.UnlockGunByEvent(reward.itemId, reward.itemValue);
+                break;
+            case GLOVE:
+                GiveGlove(reward.itemId);
+                break;
+            case GUN_PIECE when reward.itemId != 0:
+                Game.AddSkinPart(reward.itemId, 0, reward.number);
+                break;
+            default:
+                _ = GiveGoods(reward, TradeFeature.Event, invi: false) || GiveLastingBoost(reward);
+                break;
+        }
+    }
+
+    private static bool GiveLastingBoost(EventReward reward)
+    {
+        BoostItems boost = reward.type switch
+        {
+            NORELOAD => BoostItems.NeverReload,
+            INFINITYBULLET => BoostItems.NoLimitBullet,
+            DOUBLECASH => BoostItems.DoubleGold,
+            UNBREAKABLE => BoostItems.NeverRepair,
+            _ => BoostItems.None,
+        };
+        if (boost != BoostItems.None)
+        {
+            Game.AddBoostItems(boost, reward.number);
+        }
+
+        return boost != BoostItems.None;
+    }
+
+    private static void GiveGun(ItemConfig gun)
+    {
+        if (Game.CheckHaveGun(gun.idItem))
+        {
+            Game.ConvertGunToRewards(gun);
+        }
+        else
+        {
+            Game.UnlockGunByEvent(gun.idItem);
+        }
+    }
+
+    private static void GiveMiniEventPieces(int number, bool invi)
+    {
+        if (ConfigManager.instance.configItem.GetConfigByName(Settings.monkeyEventGunName) is { } gun)
+        {
+            Game.AddSkinPart(gun.idItem, Settings.monkeyEventSkinId, number, invi);
+        }
+    }
+
+    private static void GiveGlove(int id)
+    {
+        if (ConfigManager.instance.configHandSkin.GetIDSkinRecords(id) is { } glove)
+        {
+            Game.UnlockGlove(glove.picName);
+            Game.EquipGlove(glove.picName);
+        }
+    }
+
+    /// <summary>A plain skin or glove is the event's own.</summary>
+    private static EventReward Named(EventReward reward) =>
+        (reward.type, reward.itemId) switch
+        {
+            (FARM_SKIN, 0) => new(0, reward.number, FARM_SKIN, Game.GetGunID(Settings.eventFarmGun), Settings.eventFarmSkinId),
+            (PAY_SKIN, 0) => new(0, reward.number, PAY_SKIN, Game.GetGunID(Settings.eventPayGun), Settings.eventPaySkinId),
+            _ => reward,
+        };
+
+    /// <summary>A box for each new skin and glove, one after another.</summary>
+    private static void Present(IEnumerable<EventReward> rewards, bool withSkins)
+    {
+        ConfigManager tables = ConfigManager.instance;
+        foreach (EventReward reward in rewards)
+        {
+            if (withSkins && reward.type is FARM_SKIN or PAY_SKIN && tables.configItem.GetConfigByID(reward.itemId) is { } gun)
+            {
+                Congratulate(
+                    GunSkinManager.GetNameID(gun.idItem, reward.itemValue),
+                    gun.picName,
+                    $"{reward.type}",
+                    "WEAPON SHOP",
+                    () => GuiManager.instance.controlShop.ShowShop(gun.idItem)
+                );
+            }
+            else if (reward.type == GLOVE && tables.configHandSkin.GetIDSkinRecords(reward.itemId) is { } glove)
+            {
+                Congratulate(glove.nameID, glove.picName, "glove", "OK", null);
+            }
+        }
+    }
+
+    private static void Congratulate(int name, string picture, string kind, string ok, Action? next) =>
+        PopupController.Instance?.Push(
+            _ =>
+                VMessageBox.instance.Show(
+                    VMessageType.GetReward,
+                    Say("CONGRATULATION!"),
+                    string.Format(CultureInfo.InvariantCulture, VUtil.GetString(TextIsYours), VUtil.GetString(name)),
+                    () =>
+                    {
+                        VMessageBox.instance.Hide();
+                        next?.Invoke();
+                    },
+                    VMessageBox.instance.Hide,
+                    txtOk: ok,
+                    spriteNameItem: picture,
+                    itemtype: kind
+                ),
+            POPUP_NAME.PROMOTIONPACK,
+            POPUP_TYPE.MESSAGEBOX,
+            DISPLAY_TYPE.ANYWHERE
+        );
+}

@@ -1,0 +1,64 @@
+using System.Text.Json;
+
+namespace SableFen.Server.Content;
+
+/// <summary>
+/// The file Server/events.json: live events that follow one another without a gap. After the last the first comes again, as a new
+/// event with a number of its own, and so it was before the first.
+/// </summary>
+internal sealed record EventCalendar(DateOnly Begins, IReadOnlyList<EventTurn> Turns)
+{
+    public const string File = "Server/events.json";
+
+    /// <summary>The game derives the keys of saved profiles from an event's number. Outside these, they would meet others.</summary>
+    private const int FirstCode = 101,
+        Codes = 149;
+
+    private const string DateForm = "dd/MM/yyyy 00:00:00";
+
+    /// <summary>The event on a day, and its window; nothing while the calendar is empty.</summary>
+    public (EventTurn Event, EventWindow Window)? At(DateTime now)
+    {
+        int length = Turns.Sum(turn => turn.Days);
+        if (length < 1 || Turns.Any(turn => turn.Days < 1))
+        {
+            return null;
+        }
+
+        int since = DateOnly.FromDateTime(now).DayNumber - Begins.DayNumber;
+        int round = (int)Math.Floor((double)since / length);
+        int begins = round * length;
+        int place = 0;
+        while (since >= begins + Turns[place].Days)
+        {
+            begins += Turns[place++].Days;
+        }
+
+        int number = round * Turns.Count + place;
+        DateTime start = Begins.AddDays(begins).ToDateTime(default);
+        return (
+            Turns[place],
+            new EventWindow(start, start.AddDays(Turns[place].Days), FirstCode + (number % Codes + Codes) % Codes)
+        );
+    }
+
+    /// <summary>What the game reads as "eventConfigs"; nothing while there is no event.</summary>
+    public static byte[]? Settings(ContentFolder content, DateTime now)
+    {
+        if (content.Json<EventCalendar>(File).At(now) is not var (turn, window))
+        {
+            return null;
+        }
+
+        var settings = new Dictionary<string, object>();
+        foreach ((string key, JsonElement value) in content.Json<Dictionary<string, JsonElement>>(turn.File))
+        {
+            settings[key] = value;
+        }
+
+        settings["TIME_START"] = window.Start.ToString(DateForm, System.Globalization.CultureInfo.InvariantCulture);
+        settings["TIME_END"] = window.End.ToString(DateForm, System.Globalization.CultureInfo.InvariantCulture);
+        settings["CRT_EVT_CODENUMBER"] = window.Id;
+        return JsonSerializer.SerializeToUtf8Bytes(settings);
+    }
+}

@@ -1,0 +1,74 @@
+using SableFen.Engine;
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Events;
+using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Tests.Net;
+
+namespace SableFen.Game.Tests.Events;
+
+/// <summary>
+/// A game on the map with a live event on, which came the whole way: calendar, configuration bundle, start-up reply and the event's
+/// own bundle.
+/// </summary>
+public abstract class EventGame : DownloadingGame
+{
+    /// <summary>Enough missions won for the battle pass.</summary>
+    private const int MissionsWon = 6;
+    private const int PassOver = -2;
+
+    protected static LazyEventController Live => Game.lazyEventController;
+
+    protected static EventStatics Settings => EventStatics.instance;
+
+    protected static UserData Player => Game.userData;
+
+    /// <param name="settings">A file of content/Server/Events: BattlePass, Crates, Milestones.</param>
+    protected void Arrive(string settings = "BattlePass", int days = 28)
+    {
+        PutOn(settings, days);
+        Start();
+        WinMissions();
+        GoToMap();
+        Fetch();
+    }
+
+    /// <summary>The calendar has nothing but this event, from the server's first day on.</summary>
+    protected void PutOn(string settings, int days)
+    {
+        Server.RunsEvents = true;
+        Server.Write(
+            "Server/events.json",
+            $$"""{ "begins": "{{new RunSettings().StartDate:yyyy-MM-dd}}", "turns": [{ "settings": "{{settings}}", "days": {{days}} }] }"""
+        );
+    }
+
+    /// <summary>Fetches the event's bundle, as its button on the map does.</summary>
+    protected void Fetch()
+    {
+        if (!Live.isValidEventConditionInCDNData())
+        {
+            Game.DownloadEventInWorldMap();
+            Until(Live.isValidEventConditionInCDNData);
+        }
+
+        BundleUtil.LoadDefaultConfig();
+        Pass(1.5f);
+    }
+
+    /// <summary>The new player's own pass lies behind him.</summary>
+    private static void WinMissions()
+    {
+        Region region = Game.regionManager.curRegion;
+        for (int mission = 1; mission <= MissionsWon; mission++)
+        {
+            (region.curMissionId, region.curMissionType) = (mission, RegionMissionType.Main);
+            region.FinishCurMission();
+        }
+
+        Player.battlePassId = PassOver;
+        Game.SaveGameLocal(forceSave: true);
+    }
+}
