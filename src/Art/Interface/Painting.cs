@@ -9,6 +9,9 @@ namespace SableFen.Art.Interface;
 /// </summary>
 public sealed class Painting(string name, Action<SKCanvas, SKSize> paint) : IPainting
 {
+    /// <summary>Read-only, so that the cached picture's key follows its code.</summary>
+    private readonly Action<SKCanvas, SKSize> draw = paint;
+
     private (int Width, int Height, Texture Texture)? last;
 
     public Texture At(int width, int height)
@@ -30,7 +33,7 @@ public sealed class Painting(string name, Action<SKCanvas, SKSize> paint) : IPai
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Scale(scale);
-            paint(canvas, new SKSize(width / scale, height / scale));
+            draw(canvas, new SKSize(width / scale, height / scale));
         }
 
         return bitmap.GetPixelSpan().ToArray();

@@ -58,6 +58,15 @@ public sealed partial class ControlMap2D
         }
     }
 
+    /// <summary>The supply depot.</summary>
+    public void OpenCasino()
+    {
+        if (MayEnter)
+        {
+            GuiManager.instance.Show(GuiManager.instance.timingGiftController);
+        }
+    }
+
     /// <summary>The settings.</summary>
     public void OptionBtnClick()
     {

@@ -14,6 +14,7 @@ public sealed partial class ControlMap2D
             new(Menu, "Bank", "Bank", "bank", Payment, MapBadges.Store),
             new(Menu, "Quests", "Quests", "quests", OpenQuestScreen, MapBadges.Quest, When: () => Game.isUseCheat),
             new(Menu, "Achievements", "Achievements", "trophy", Achievement, MapBadges.Achievement),
+            TimingGiftBtn.In(Menu),
             // Tools: settings, leaderboard, gift code, leaving.
             new(Tools, "Settings", "Settings", "settings", OptionBtnClick) { Unlock = UnlockManager.UNLOCKINDEX.NONE },
             new(Tools, "DailyRewards", "Daily rewards", "calendar", CallDailyRewardViewOnlyOpenDialog, MapBadges.DailyGift),

@@ -9,8 +9,7 @@ namespace SableFen.Game.Campaign;
 /// <summary>What costs nothing: gold for a video, and the depot's free spins.</summary>
 public sealed partial class ControlMap2D
 {
-    private const int GoldForVideo = Offers.GuiWatchVideo.GiftGold,
-        MostFreeSpins = 1;
+    private const int GoldForVideo = Offers.GuiWatchVideo.GiftGold;
     private const float OfferWallPatience = 10f;
 
     private int typeOfFreeGoldProvider = -1;
@@ -52,17 +51,9 @@ public sealed partial class ControlMap2D
 
     private static void UpdateFreeSpin()
     {
-        VSystem game = VSystem.instance;
-        int[] spins = game.userData.numOfFreeSpin;
-        for (int reel = 0; game.subMapState == SubMapState.MAP_STATE_NONE && reel < spins.Length; reel++)
+        if (VSystem.instance.subMapState == SubMapState.MAP_STATE_NONE)
         {
-            if (
-                spins[reel] < MostFreeSpins
-                && game.userData.remainFreeSpinTime[reel] < Clock.RealTime - game.lastRealTimeFreeSpin[reel]
-            )
-            {
-                spins[reel]++;
-            }
+            VSystem.instance.RefillFreeSpins();
         }
     }
 

@@ -19,9 +19,11 @@ public sealed partial class ControlMap2D
         game.guntrainManager.CheckRefreshMissionByNewDay();
         game.guntrainManager.ReStoreUsedSkin();
         CheckStarterPromo();
+        Offers.DepotPrizes.PayRest();
         if (firstInRun)
         {
             CallDailyBonusOpenDialog();
+            game.CheckNotificatioRecallReward();
             CallOpenSpecialOfferWithWaitTime(0f);
             CallOpenSpecialOfferForm2WithWaitTime(0f);
             game.isReadyToHandleChallengeMode = true;

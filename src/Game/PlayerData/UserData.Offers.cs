@@ -121,6 +121,9 @@ public sealed partial class UserData
     /// <summary>Free spins played per kind.</summary>
     public int[] playFreeSpinCounter = [0, 0, 0];
 
+    /// <summary>Prizes of the supply depot's reels that have started and not yet paid: row id to amount.</summary>
+    public Dictionary<int, int> owedSpinPrizes = [];
+
     /// <summary>Gold spins played per kind.</summary>
     public int[] playGoldSpinCounter = [0, 0, 0];
 }

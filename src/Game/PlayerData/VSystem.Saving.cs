@@ -7,9 +7,6 @@ namespace SableFen.Game.Core;
 /// <summary>Writing the whole profile to the preferences, as one change that is either stored or not.</summary>
 public sealed partial class VSystem
 {
-    /// <summary>Real time at which the rest of each free-spin wait was last brought up to date.</summary>
-    public float[] lastRealTimeFreeSpin = [0, 0, 0];
-
     private bool isSavingAllowed => !isShowFirstPlay || TutorialManager.instance.isTutorialCanSave;
 
     /// <summary>Saves when something changed and saving is allowed now, and keeps the cloud copy in step.</summary>
@@ -78,20 +75,5 @@ public sealed partial class VSystem
         }
 
         ProfileKeys.MiniEvents(liveEvent).Save(this);
-    }
-
-    /// <summary>Free spins come back in real time, also while nobody looks at them.</summary>
-    private void UpdateFreeSpinTimes()
-    {
-        float now = (float)Clock.RealTime;
-        float[] remaining = userData.remainFreeSpinTime;
-        for (int i = 0; i < Math.Min(remaining.Length, lastRealTimeFreeSpin.Length); i++)
-        {
-            if (remaining[i] > 0f)
-            {
-                remaining[i] = Math.Max(0f, remaining[i] - (now - lastRealTimeFreeSpin[i]));
-                lastRealTimeFreeSpin[i] = now;
-            }
-        }
     }
 }

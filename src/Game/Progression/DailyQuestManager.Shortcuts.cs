@@ -102,6 +102,9 @@ public sealed partial class DailyQuestManager
             case >= ENTER_EASY_MISSION and <= ENTER_BOSS_MISSION:
                 Open_Mission(shortcut.Action, shortcut.SkipAccept);
                 break;
+            case OPEN_CASINO:
+                gui.bigMap.OpenCasino();
+                break;
             case OPEN_WEAPON:
                 gui.bigMap.OpenShop();
                 break;

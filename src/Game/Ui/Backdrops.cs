@@ -13,6 +13,8 @@ internal static class Backdrops
 
     public static IPainting Street { get; } = new Painting("night street", NightHarbour.PaintStreet);
 
+    public static IPainting Depot { get; } = new Painting("supply depot", DepotRoom.Paint);
+
     public static IPainting Title { get; } = new StencilTitle("Sable Fen", Palette.Bone);
 
     /// <summary>The region's own picture, in the dark while it is locked; 0 for the page after the last region.</summary>

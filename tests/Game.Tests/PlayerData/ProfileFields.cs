@@ -13,7 +13,8 @@ internal static class ProfileFields
         + "CutSceneMapPlayed timePopupRemindFB battlePassEventCodeNumberV2 claimAllRewardsCounter questCard showBPQuestInEvent HQBox "
         + "listBPBoughtEventCode forceBattlePassEventCode skipEventPopupToday dataPreviewZombieTemp sessionId isFirstIAPSession "
         + "numberOf100Pack numberOf50Pack skipTracking dicVideoAdsInfo listEventRewardNotClaim firstTimeEvent listCurrentEventCode "
-        + "crosspromotionquests curTierRanking_PvP isFinishPersonalTierRanking_PvP goldenSkinClaimInEvent unseenOpening waitingChests";
+        + "crosspromotionquests curTierRanking_PvP isFinishPersonalTierRanking_PvP goldenSkinClaimInEvent unseenOpening waitingChests "
+        + "owedSpinPrizes";
 
     /// <summary>Members of the profile's elements that no record holds.</summary>
     private static readonly string[] unsaved = ["rewardToken", "objectName", "countFreePerDay", "offerRate", "offerPrice"];

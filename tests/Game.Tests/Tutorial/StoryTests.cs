@@ -326,13 +326,7 @@ public sealed class StoryTests : IDisposable
 
     private static NewPlayer Enter(STORIES story, string? home, Action? prepare = null)
     {
-        var player = new NewPlayer(home, prepare) { GoesToRegion = story is not (STORIES.FIRSTSTORY or STORIES.SUPPLY_DEPOT) };
-        if (story == STORIES.SUPPLY_DEPOT)
-        {
-            TutorialManager.instance.StartSupplyDepotStory(Gui.bigMap.DoorButton("Guns")!.Object);
-        }
-
-        return player;
+        return new NewPlayer(home, prepare) { GoesToRegion = story is not (STORIES.FIRSTSTORY or STORIES.SUPPLY_DEPOT) };
     }
 
     /// <summary>A profile at which the story is due, with the ones before it told.</summary>

@@ -20,6 +20,7 @@ public sealed partial class RegionMap
         [
             // Side: the event, the starter pack, free cash, the piggy bank, the depot.
             PiggyBankDoor.In(MapZone.Side, () => !IsRegionLock() && CDNStatus == UI_CDNStatus.READY_TO_PLAY),
+            TimingGiftBtn.In(MapZone.Side, () => !IsRegionLock() && CDNStatus == UI_CDNStatus.READY_TO_PLAY),
             new(
                 MapZone.Side,
                 "Drone",

@@ -51,6 +51,7 @@ public sealed partial class RegionMap
         Area middle = page.WithoutLeft(ListWidth).WithoutRight(PanelWidth).Inset(Metrics.Gap, 0f);
         BuildPages(middle.BottomPart(Metrics.TouchSize));
         doors = new MapDoorRows(Object.AddGroup("Doors", middle.WithoutBottom(Metrics.TouchSize)).Object, Doors);
+        Offers.TimingGiftBtn.Watch(doors);
         regionWaitingIcon = AddWaitingMark(Object, "RegionWaiting", middle);
         infoPanel = Object.AddPlate("InfoPanel", "panel", page.RightPart(PanelWidth)).Object;
         BuildMission(infoPanel.Room().Inset(Metrics.Inset));

@@ -20,6 +20,15 @@ public sealed class ConfigTGItemData
         freeSpinRate1,
         goldSpinRate0,
         goldSpinRate1;
+
+    public float Rate(bool isForGold, bool isFirst) =>
+        (isForGold, isFirst) switch
+        {
+            (false, true) => freeSpinRate0,
+            (false, false) => freeSpinRate1,
+            (true, true) => goldSpinRate0,
+            (true, false) => goldSpinRate1,
+        };
 }
 
 public sealed class ConfigTimingGiftItem() : GConfigDataTable<ConfigTGItemData>("ConfigTimingGiftItem")

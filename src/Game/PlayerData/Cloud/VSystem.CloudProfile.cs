@@ -25,6 +25,7 @@ public sealed partial class VSystem
     internal void AnnounceCloudProfile()
     {
         _regionManager = null; // It holds on to the records of the last profile.
+        Array.Fill(lastRealTimeFreeSpin, (float)Engine.Clock.RealTime);
         userData.dayOfWaitingGift = 0; // The other device may have taken it.
         TextChangeEff.gamemoney = TextChangeEff.paymoney = TextChangeEff.pvpmedal = 0;
         ApplyMissingTypeFromData();

@@ -23,6 +23,7 @@ internal static partial class ProfileKeys
             Slots("numOfFreeSpin", TextCodecs.IntArrayData, v => ref v.userData.numOfFreeSpin),
             Slots("lastTimeFreeSpin", TextCodecs.LongArrayData, v => ref v.userData.lastTimeFreeSpin),
             Slots("remainFreeSpinTime", TextCodecs.FloatArrayData, v => ref v.userData.remainFreeSpinTime),
+            Form("owedSpinPrizes", TextCodecs.DictionaryIntInt, v => ref v.userData.owedSpinPrizes),
             Time("lastTimeOpenPromoPack", v => ref v.userData.lastTimeOpenPromoPack),
             Time("lastTimeWaitPromoPack", v => ref v.userData.lastTimeWaitPromoPack),
             Time("lastTimeOpenSpecialPack", v => ref v.userData.lastTimeOpenSpecialCashPack),

@@ -66,16 +66,6 @@ public sealed partial class VSystem
         ShowIconFacebookAndGoogle();
     }
 
-    public void SetFreeSpinInNewDay() => Array.Clear(userData.remainFreeSpinTime);
-
-    /// <summary>Every reel of the supply depot has one free spin, at once.</summary>
-    public void ResetFreeSpin()
-    {
-        Array.Fill(userData.numOfFreeSpin, 1);
-        SetFreeSpinInNewDay();
-        isGameResourceChanged = true;
-    }
-
     private void RollOver()
     {
         adsController.ResetNewDay();

@@ -28,6 +28,10 @@ public static class AdsCallbacks
         [SEGMENT_ID.BATTLE_CHEST] = OnLootboxRewarded,
         [SEGMENT_ID.BOX_REDUCE_TIME] = OnBoxReduceTimeRewarded,
         [SEGMENT_ID.REVIVE] = OnRespawnRewarded,
+        [SEGMENT_ID.SPIN] = OnSpinRewarded,
+        [SEGMENT_ID.SPIN_1] = OnSpinRewarded,
+        [SEGMENT_ID.SPIN_2] = OnSpinRewarded,
+        [SEGMENT_ID.SPIN_3] = OnSpinRewarded,
     };
 
     private static VSystem Game => VSystem.instance;
@@ -98,6 +102,15 @@ public static class AdsCallbacks
     private static void OnWinGameRewarded() => Gui.uiResultControl.GetControlResult()?.DoubleReward();
 
     private static void OnUpgradeGunRewarded() => Gui.controlShop.ctrItemUpgrade.UpgradeDoneByVideo();
+
+    /// <summary>Whether the depot's video opened.</summary>
+    public static void OnSupplyDepotOpened(bool isSuccess) => Gui.Existing<ControlTimingGift>()?.OnAdsOpenHandle(isSuccess);
+
+    private static void OnSpinRewarded()
+    {
+        Gui.Existing<ControlTimingGift>()?.SetVideoSpin();
+        Game.questManager.Counter(QuestType.VideoInCasino);
+    }
 
     private static void OnRespawnRewarded()
     {

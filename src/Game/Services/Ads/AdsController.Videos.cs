@@ -57,12 +57,18 @@ public sealed partial class AdsController
         }
 
         _crtSegmentID = segmentId;
-        if (mediationManager.Show(AD_TYPE.REWARDED_VIDEO, segmentId.ToString()))
+        bool isAccepted = mediationManager.Show(AD_TYPE.REWARDED_VIDEO, segmentId.ToString());
+        if (isAccepted)
         {
             IsAdShowing = true;
             Game.dailyQuestManager.Counter(DailyQuestType.PlayVideo);
             Game.questManager.Counter(QuestType.PlayVideo);
             LogStart(AD_TYPE.REWARDED_VIDEO, segmentId);
+        }
+
+        if (segmentId is SEGMENT_ID.SPIN or SEGMENT_ID.SPIN_1 or SEGMENT_ID.SPIN_2 or SEGMENT_ID.SPIN_3)
+        {
+            AdsCallbacks.OnSupplyDepotOpened(isAccepted);
         }
     }
 

@@ -1,0 +1,89 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Offers;
+
+/// <summary>A prize on a reel: a plate on its drum.</summary>
+public sealed class ControlTimingGiftItem : Component
+{
+    private const float hover = 1.1f,
+        HoverSeconds = 0.3f;
+
+    /// <summary>The drum's radius, in cells. The window shows its front.</summary>
+    private const float Radius = 1.32f;
+
+    /// <summary>By how much a prize is worth.</summary>
+    private static readonly Color[] constColor =
+    [
+        Color.FromBytes(150, 255, 150),
+        Color.FromBytes(255, 150, 0),
+        Color.FromBytes(150, 150, 255),
+    ];
+
+    private Sprite border = null!;
+    private Label amount = null!;
+
+    private ConfigTGItemData configItem { get; set; } = null!;
+
+    internal static ControlTimingGiftItem Add(SceneObject drum, string name, ConfigTGItemData row)
+    {
+        Area room = drum.Room();
+        return drum.AddGroup(name, room.Centre(room.Width - Metrics.Gap, 78f))
+            .Object.Add<ControlTimingGiftItem>(made => made.SetDataView(row));
+    }
+
+    public void RefreshAmount() => amount.Text = VUtil.GetStringFormatNum(DepotPrizes.GetAmount(configItem));
+
+    /// <summary>Puts it on the drum: so many cells above the pay line, it is turned away by as much.</summary>
+    public void Turn(float cells)
+    {
+        float angle = cells / Radius;
+        Object.Active = MathF.Abs(angle) < 1.5f;
+        if (Object.Active)
+        {
+            Object.LocalPosition = new Vector3(0f, SpinItem.Pitch * Radius * MathF.Sin(angle), 0f);
+            Object.LocalScale = new Vector3(1f, MathF.Cos(angle), 1f);
+        }
+    }
+
+    /// <summary>The reel has stopped on it.</summary>
+    public void OnGettingItem()
+    {
+        border.SpriteName = "depot.cell.won";
+        Scale(hover, Ease.OutBack).Ended = FinishGettingItem;
+    }
+
+    public void Unlight() => border.SpriteName = "depot.cell";
+
+    private void FinishGettingItem() => Scale(1f, Ease.InOutSine);
+
+    private TweenScale Scale(float to, Ease ease)
+    {
+        TweenScale tween = Tween.Of<TweenScale>(border.Object);
+        (tween.From, tween.To) = (border.Object.LocalScale, new Vector3(to, to, 1f));
+        (tween.Duration, tween.Ease) = (HoverSeconds, ease);
+        tween.ResetToBeginning();
+        tween.PlayForward();
+        return tween;
+    }
+
+    private void SetDataView(ConfigTGItemData row)
+    {
+        configItem = row;
+        border = Object.AddPlate("Border", "depot.cell", Object.Room());
+        Area room = border.LocalRect.Inset(Metrics.Inset, Metrics.Small);
+        border.Object.AddSprite("Icon", row.iconName, room.LeftPart(62f).Centre(58f, 58f));
+        amount = border.Object.AddLabel(
+            "Amount",
+            "",
+            TypeScale.Headline,
+            room.WithoutLeft(66f),
+            constColor[Math.Min(row.colorID, (byte)(constColor.Length - 1))],
+            TextAlign.Centre
+        );
+        RefreshAmount();
+    }
+}

@@ -1,0 +1,94 @@
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Events;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Progression;
+
+namespace SableFen.Game.Offers;
+
+/// <summary>
+/// What the depot owes and pays. A prize is noted in the profile when its reel starts, together with the price, and paid when it
+/// stops. Whatever came in between, it is paid once.
+/// </summary>
+public static class DepotPrizes
+{
+    private static readonly Dictionary<string, Action<int>> grants = new()
+    {
+        [CashType] = amount => Game.AddGameMoney(amount, TradeFeature.Casino),
+        ["AddPayMoney"] = PayGold,
+        ["AddMedal"] = amount => Game.AddPvPMedal(amount, TradeFeature.Casino),
+        ["AddGrenades"] = amount => Game.UpdateGrenades(TradeFeature.Casino, amount),
+        ["AddAidKit"] = amount => Game.UpdateAidKit(TradeFeature.Casino, amount),
+        ["AddBoostNoLimmitBullet"] = Boost(BoostItems.NoLimitBullet), // So spelled in the tables.
+        ["AddBoostNeverReload"] = Boost(BoostItems.NeverReload),
+        ["AddBoostIncreaseDamage50"] = Boost(BoostItems.IncreaseDamage50),
+        ["AddBoostIncreaseFireSpeed30"] = Boost(BoostItems.IncreaseFireSpeed30),
+        ["AddBoostDoubleGold"] = Boost(BoostItems.DoubleGold),
+        ["AddBoostDoubleXP"] = Boost(BoostItems.DoubleXP),
+        ["AddBoostDoubleFatalRate"] = Boost(BoostItems.DoubleFatalRate),
+        ["AddBoostNeverRepair"] = Boost(BoostItems.NeverRepair),
+    };
+
+    private const string CashType = "AddGameMoney";
+
+    public static IReadOnlyCollection<string> GiftTypes => grants.Keys;
+
+    /// <summary>What cash prizes are multiplied by: the cash of the region's first farm mission.</summary>
+    private static int CashMultifier =>
+        Game.regionManager.curRegion.GetRewards(1, RegionMissionType.Farm)
+            .Find(one => one.type == LazyEventRewardEnum.CASH)
+            ?.number
+        ?? 1;
+
+    private static VSystem Game => VSystem.instance;
+
+    private static Dictionary<int, int> Owed => Game.userData.owedSpinPrizes;
+
+    public static int GetAmount(ConfigTGItemData row) => row.giftType == CashType ? row.amount * CashMultifier : row.amount;
+
+    public static void Owe(ConfigTGItemData row) => Owed[row.idItem] = GetAmount(row);
+
+    /// <summary>Does nothing when it has been paid already.</summary>
+    public static void Pay(ConfigTGItemData row)
+    {
+        if (!Owed.Remove(row.idItem, out int amount))
+        {
+            return;
+        }
+
+        if (amount > 0 && grants.TryGetValue(row.giftType, out Action<int>? grant))
+        {
+            grant(amount);
+        }
+
+        Game.questManager.Counter(QuestType.LuckyDraw, row.giftTypeId);
+        Game.isGameResourceChanged = true;
+        Game.SaveGameLocal();
+    }
+
+    /// <summary>Pays for the spins that the end of the game cut short.</summary>
+    public static void PayRest()
+    {
+        foreach (int id in Owed.Keys.ToArray())
+        {
+            if (ConfigManager.instance.configTGItem.records.Find(row => row.idItem == id) is { } row)
+            {
+                Pay(row);
+            }
+            else
+            {
+                Owed.Remove(id); // The tables have changed since.
+            }
+        }
+    }
+
+    private static Action<int> Boost(BoostItems boost) => amount => Game.AddBoostItems(boost, amount);
+
+    private static void PayGold(int amount)
+    {
+        Game.AddPayMoney(amount, TradeFeature.Casino);
+        Game.dailyQuestManager.Counter(DailyQuestType.MakeGoldFromCasino, amount);
+        Game.eventQuestManager.Counter(EventQuestType.GetGoldInCasino, 1, amount);
+    }
+}

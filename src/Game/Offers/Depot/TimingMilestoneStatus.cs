@@ -1,0 +1,8 @@
+namespace SableFen.Game.Offers;
+
+public enum TimingMilestoneStatus
+{
+    Disable,
+    CanClaim,
+    Claimed,
+}
