@@ -36,7 +36,7 @@ public sealed partial class ScreenLayoutTests(ITestOutputHelper output) : IDispo
                 faults.AddRange(
                     Shown()
                         .Except(screen.ProperNames)
-                        .Where(text => English().IsMatch(text))
+                        .Where(text => English().IsMatch(RichText.Plain(text)))
                         .Select(text => $"nobody has translated \"{text}\"")
                 );
                 faults.AddRange(LostByRefresh(shown).Select(lost => $"a refresh destroys {lost.Name} instead of updating it"));

@@ -22,7 +22,7 @@ public sealed class TimingGiftBtn : Component
         new(
             zone,
             DoorName,
-            "Supply depot",
+            "Depot",
             "depot",
             () => GuiManager.instance.bigMap.OpenCasino(),
             Badge: () => MapBadges.Count(GetFreeSpin().Ready),
