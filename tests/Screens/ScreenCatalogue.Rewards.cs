@@ -69,14 +69,7 @@ public static partial class ScreenCatalogue
     /// <summary>The list holds only a battle pass's quests.</summary>
     private static void ShowBattlePassTasks(GuiQuestEvent screen)
     {
-        TestBundles.UseForEvent(TestBundles.Of([]));
-        (ServerConfigManager.instance.isSpecEventValid, ServerConfigManager.instance.endBattlePassEvent) = (
-            true,
-            DateTime.MaxValue
-        );
-        Sys.eventStatics.Form = EventForm.FORM4;
-        Sys.eventStatics.currentFileNameDataEvent4_DailyQuest = "EventForm4_DailyQuest";
-        Sys.lazyEventController.isValidBattlePassTimeAndDownloadDone(forced: true);
+        LiveEvents.PutOn();
         var quests = Sys.dailyQuestManager.BattlePassQuests;
         (quests[0].curCounter, quests[0].status) = (quests[0].counterObjective, DailyQuestStatus.DONE);
         quests[1].curCounter = quests[1].counterObjective / 2;

@@ -22,12 +22,14 @@ public sealed partial class LazyEventController
 
     /// <summary>The battle pass's tiers and quests.</summary>
     /// <param name="invi">Without floating amounts and boxes.</param>
+    /// <param name="marking">Notes what is claimed, in the same write.</param>
     public void GiveEventReward(
         TradeFeature tradelocation,
         IReadOnlyCollection<EventReward> rewards,
         bool invi,
-        bool isForceInviSkin = false
-    ) => Pay(tradelocation, rewards, invi, withSkins: !isForceInviSkin);
+        bool isForceInviSkin = false,
+        Action? marking = null
+    ) => Pay(tradelocation, rewards, invi, marking, withSkins: !isForceInviSkin);
 
     /// <summary>Mini events' boxes, and rankings. A gun's number is its id.</summary>
     public void GiveEventReward(IEnumerable<EventReward> rewards)

@@ -1,4 +1,5 @@
 using SableFen.Game.Config;
+using SableFen.Game.Events;
 
 namespace SableFen.Game.Progression;
 
@@ -15,6 +16,9 @@ public sealed class BattlePassQuestData(BattlePassQuestRecord row)
     /// <summary>The week of the pass in which it counts; the first is 1.</summary>
     public int week => row.week;
 
+    /// <summary>Whom it is for.</summary>
+    public BattlePassQuestType questGroup => (BattlePassQuestType)row.pass;
+
     public QuestType questType => (QuestType)row.questType;
 
     public int descriptionId => row.descId;
@@ -29,6 +33,10 @@ public sealed class BattlePassQuestData(BattlePassQuestRecord row)
     public int rewardId => row.rewardId;
 
     public int rewardAmount => row.rewardAmount;
+
+    public EventReward Reward => new(rewardId, rewardAmount);
+
+    public int skipQuestCard => row.skipQuestCard;
 
     /// <summary>It counts this week. Visits also count for the weeks to come.</summary>
     public bool IsOpen(int activeWeek) => week == activeWeek || (questType == QuestType.LoginEvent && week > activeWeek);

@@ -70,10 +70,7 @@ public sealed partial class BattlePassQuestManager
         if (quest.curCounter == quest.counterObjective)
         {
             quest.status = DailyQuestStatus.DONE;
-            VNofitication.instance.ShowEventQuest(
-                VUtil.GetString(TitleWeekly),
-                QuestText.Describe(quest.descriptionId, quest.counterObjective, quest.objectNameId)
-            );
+            VNofitication.instance.ShowEventQuest(VUtil.GetString(TitleWeekly), Describe(quest));
             Game.CallQuestComplete();
             Game.isGameResourceChanged = true;
             Game.SaveGame();

@@ -13,6 +13,9 @@ public sealed partial class BattlePassQuestManager
 
     private bool isInit;
 
+    /// <summary>A developer's choice of the week.</summary>
+    public int? CheatActiveWeek { get; set; }
+
     /// <summary>In the order of their table; none until a battle pass is on.</summary>
     public List<BattlePassQuestData> battlePassQuestDatas { get; private set; } = [];
 
@@ -65,23 +68,32 @@ public sealed partial class BattlePassQuestManager
                     .SelectMany(quest => (int[])[quest.questId, quest.curCounter, (int)quest.status]),
             ];
 
+    /// <summary>Notes how far the quests are, and saves it at once.</summary>
+    public void SaveQuest()
+    {
+        Game.isGameResourceChanged = true;
+        Game.SaveGame();
+    }
+
     /// <summary>From 1 on, before the pass begins too; one more than there are once it is over.</summary>
     public int GetCurActiveWeek()
     {
         TimeSpan since = ServerConfigManager.instance.ServerNow - GetStartEventTime();
-        return Math.Clamp((int)Math.Floor(since.TotalDays / DaysOfWeek) + 1, 1, GetTotalWeek() + 1);
+        return CheatActiveWeek ?? Math.Clamp((int)Math.Floor(since.TotalDays / DaysOfWeek) + 1, 1, GetTotalWeek() + 1);
     }
+
+    /// <summary>Until the next week begins.</summary>
+    public TimeSpan GetRemainingTimeCurActiveWeek() =>
+        GetStartEventTime().AddDays(DaysOfWeek * GetCurActiveWeek()) - ServerConfigManager.instance.ServerNow;
 
     public int GetTotalWeek() => (Events.dataEventForm4QuestWeeklyReward?.count ?? 0) / 2;
 
     public List<BattlePassQuestData> GetQuests(int week) => battlePassQuestDatas.FindAll(quest => quest.week == week);
 
-    /// <summary>What the finished quests of a week pay.</summary>
-    public List<EventReward> GetAllRewardAvailable(int week) =>
-        Finished(week).ConvertAll(quest => new EventReward((LazyEventRewardEnum)quest.rewardId, quest.rewardAmount));
+    public List<BattlePassQuestData> GetQuests(int week, BattlePassQuestType type) =>
+        GetQuests(week).FindAll(quest => quest.questGroup == type);
 
-    public void ClaimAllRewardAvailable(int week) => Finished(week).ForEach(quest => quest.status = DailyQuestStatus.CLAIMED);
-
+    /// <summary>What can be claimed comes first, then what is furthest, then what was claimed.</summary>
     public static void SortQuest(List<BattlePassQuestData> quests) =>
         quests.Sort(
             (one, other) =>
@@ -94,7 +106,4 @@ public sealed partial class BattlePassQuestManager
         ServerConfigManager.instance.HaveServerTime
             ? ServerConfigManager.instance.startBattlePassEvent
             : EventStatics.instance.s_mStartEventTime;
-
-    private List<BattlePassQuestData> Finished(int week) =>
-        battlePassQuestDatas.FindAll(quest => quest.week == week && quest.status == DailyQuestStatus.DONE);
 }

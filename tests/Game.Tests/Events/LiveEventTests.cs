@@ -129,7 +129,7 @@ public sealed class LiveEventTests : IDisposable
         List<BattlePassQuestData> week = Game.battlePassQuestManager.GetQuests(1);
         BattlePassQuestManager.SortQuest(week);
         Assert.Equal((DailyQuestStatus.DONE, 101), (week[0].status, week[1].curCounter));
-        Assert.Equal([new EventReward(LazyEventRewardEnum.TOKEN, 30)], Game.battlePassQuestManager.GetAllRewardAvailable(1));
+        Assert.Equal([new EventReward((int)LazyEventRewardEnum.TOKEN, 30)], Game.battlePassQuestManager.GetAllRewardAvailable(1));
         Game.battlePassQuestManager.ClaimAllRewardAvailable(1);
         Assert.Empty(Game.battlePassQuestManager.GetAllRewardAvailable(1));
 

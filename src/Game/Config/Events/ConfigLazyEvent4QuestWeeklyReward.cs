@@ -12,4 +12,8 @@ public sealed class ConfigLazyEvent4QuestWeeklyRewardRecord
 }
 
 public sealed class ConfigLazyEvent4QuestWeeklyReward()
-    : GConfigDataTable<ConfigLazyEvent4QuestWeeklyRewardRecord>("ConfigLazyEvent4QuestWeeklyReward");
+    : GConfigDataTable<ConfigLazyEvent4QuestWeeklyRewardRecord>("ConfigLazyEvent4QuestWeeklyReward")
+{
+    public ConfigLazyEvent4QuestWeeklyRewardRecord? GetRecordByIndex(int week, int type) =>
+        records.Find(row => row.Week == week && row.Type == type);
+}

@@ -1,0 +1,64 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.Tests.Net;
+using SableFen.Protocol;
+
+namespace SableFen.Screens;
+
+/// <summary>A live event that is on at once, for tests and pictures without a server. Its files are the real ones.</summary>
+public static class LiveEvents
+{
+    private const int Code = 101;
+
+    private static readonly JsonDocumentOptions withComments = new() { CommentHandling = JsonCommentHandling.Skip };
+
+    /// <param name="settings">A file of content/Server/Events: BattlePass, Crates, Milestones.</param>
+    /// <param name="daysIn">Days since it began; it has 28.</param>
+    public static void PutOn(string settings = "BattlePass", int daysIn = 1)
+    {
+        VSystem game = VSystem.instance;
+        game.userData.battlePassId = -2; // The new player's own pass lies behind him.
+        ServerConfigManager server = ServerConfigManager.instance;
+        server.HaveServerTime = server.isSpecEventValid = true;
+        server.startSpecEvent = server.startBattlePassEvent = server.ServerNow.AddDays(-daysIn);
+        server.endSpecEvent = server.endBattlePassEvent = server.startSpecEvent.AddDays(28);
+
+        JsonObject members = Read($"Server/Events/{settings}");
+        members["TIME_START"] = Day(server.startSpecEvent);
+        members["TIME_END"] = Day(server.endSpecEvent);
+        game.binaryController = TestBundles.Of("eventConfigs", members.ToJsonString());
+        TestBundles.UseForEvent(EventBundle());
+        BundleUtil.LoadUIEventAtlas();
+        BundleUtil.LoadDefaultConfig();
+        game.eventStatics.LoadConfig(game.binaryController);
+        game.eventStatics.LoadConfigFromServer(Code);
+        game.lazyEventController.isValidBattlePassTimeAndDownloadDone(forced: true);
+        game.battlePassQuestManager.Init();
+    }
+
+    private static JsonObject Read(string path) =>
+        JsonNode.Parse(File.ReadAllText(Resources.FileOf(path, ".json")), documentOptions: withComments)!.AsObject();
+
+    private static string Day(DateTime date) => date.ToString("dd/MM/yyyy 00:00:00", CultureInfo.InvariantCulture);
+
+    private static AssetBundle EventBundle()
+    {
+        const string Definition = "Server/Bundles/EventBundles";
+        var writer = new BundleWriter();
+        foreach (string file in Directory.EnumerateFiles(Resources.FileOf(Definition, "")))
+        {
+            writer.AddFile(Path.GetFileNameWithoutExtension(file), Path.GetFileName(file), File.ReadAllBytes(file));
+        }
+
+        foreach (string art in Read(Definition)["art"]?.AsArray().GetValues<string>() ?? [])
+        {
+            writer.AddReference(art.Split('=')[0].Split('/')[^1], BundleAssetKind.Art, art.Split('=')[^1]);
+        }
+
+        return new AssetBundle(Bundle.Open(writer.ToBytes()));
+    }
+}
