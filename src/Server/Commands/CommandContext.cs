@@ -6,6 +6,7 @@ namespace SableFen.Server.Commands;
 
 /// <summary>One call of a command: its record, its transaction, and the moment at which it arrived.</summary>
 internal sealed record CommandContext(
+    int Command,
     FBDecode Request,
     Transaction Db,
     ContentFolder Content,

@@ -11,7 +11,8 @@ internal sealed class CommandTable(Database database, ContentFolder content, Fau
         .Assembly.GetTypes()
         .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(ICommand)))
         .Select(type => (ICommand)Activator.CreateInstance(type)!)
-        .ToDictionary(command => command.Id);
+        .SelectMany(command => command.Ids.Select(id => (id, command)))
+        .ToDictionary();
 
     public byte[] Run(Service service, int id, FBDecode request)
     {
@@ -25,7 +26,7 @@ internal sealed class CommandTable(Database database, ContentFolder content, Fau
         using Transaction transaction = database.Begin();
         try
         {
-            command.Run(new CommandContext(request, transaction, content, faults, clock.GetUtcNow(), storeKey), reply);
+            command.Run(new CommandContext(id, request, transaction, content, faults, clock.GetUtcNow(), storeKey), reply);
         }
         catch (RefusedException refusal)
         {

@@ -13,16 +13,18 @@ internal sealed class Leaderboard(Transaction db, string season)
     private const int Bucket = 64;
 
     private const string Select =
-        "SELECT alias || '_' || country, score FROM season_scores JOIN season_accounts ON id = account WHERE season = $1 ";
+        "SELECT alias || '_' || country, score, loadout FROM season_scores JOIN season_accounts ON id = account WHERE season = $1 ";
 
-    public void Add(string account, int score, long battle) =>
+    /// <param name="loadout">Makes the account's row an opponent for others; empty for none.</param>
+    public void Add(string account, int score, long battle, string loadout) =>
         db.Execute(
-            "INSERT INTO season_scores VALUES ($1, $2, $3, $4) "
-                + "ON CONFLICT DO UPDATE SET score = min(score + $3, 2147483647), tiebreak = $4",
+            "INSERT INTO season_scores VALUES ($1, $2, $3, $4, $5) "
+                + "ON CONFLICT DO UPDATE SET score = min(score + $3, 2147483647), tiebreak = $4, loadout = $5",
             account,
             season,
             score,
-            -battle
+            -battle,
+            loadout
         );
 
     /// <summary>The account's score and rank (-1 when it has none), and how many are ranked.</summary>
@@ -69,22 +71,26 @@ internal sealed class Leaderboard(Transaction db, string season)
         reply.addBinary(VKKeys.SF_RESP_LEADERBOARD_MYGROUP, Blob(first, group));
     }
 
-    private static FBEncode Blob(long firstRank, List<(string Name, int Score)> rows)
+    private static FBEncode Blob(long firstRank, List<Row> rows)
     {
         var blob = new FBEncode();
         blob.addInt(VKKeys.SF_RESP_LEADERBOARD_INFO_LENGTH, rows.Count);
         blob.addLong(VKKeys.SF_RESP_LEADERBOARD_INFO_START_RANK, firstRank);
-        foreach ((int i, (string name, int score)) in rows.Index())
+        foreach ((int i, (string name, int score, string loadout)) in rows.Index())
         {
             blob.addString(VKKeys.SF_RESP_LEADERBOARD_DETAIL_ALIASNAME + i, name);
             blob.addInt(VKKeys.SF_RESP_LEADERBOARD_DETAIL_SCORE + i, score);
+            if (loadout != "")
+            {
+                blob.addString(VKKeys.SF_RESP_LEADERBOARD_DETAIL_PVP + i, loadout);
+            }
         }
 
         return blob;
     }
 
-    private List<(string Name, int Score)> Rows(string clauses, params ReadOnlySpan<object?> values) =>
-        db.Rows(Select + clauses, row => (row.GetString(0), row.GetInt32(1)), values);
+    private List<Row> Rows(string clauses, params ReadOnlySpan<object?> values) =>
+        db.Rows(Select + clauses, row => new Row(row.GetString(0), row.GetInt32(1), row.GetString(2)), values);
 
     private long PlayersAbove(int bucket) =>
         db.Value<long>("SELECT sum(players) FROM season_histogram WHERE season = $1 AND bucket > $2", season, bucket);
@@ -111,6 +117,8 @@ internal sealed class Leaderboard(Transaction db, string season)
         );
         return new Standing(score, tiebreak, PlayersAbove(score / Bucket) + aheadInBucket);
     }
+
+    private sealed record Row(string Name, int Score, string Loadout);
 
     internal sealed record Standing(int Score, long Tiebreak, long Rank);
 }

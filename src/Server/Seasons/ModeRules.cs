@@ -14,6 +14,8 @@ internal sealed record ModeRules(
 {
     public const string NoSeason = "na";
 
+    public static readonly ModeRules Closed = new(default, 0, [], 0, 0, 0, 0);
+
     /// <summary>The running season and its milliseconds left. Its code holds its number, so an id can come round again.</summary>
     public (string Code, long Left) SeasonAt(string mode, DateTimeOffset now)
     {

@@ -7,24 +7,34 @@ namespace SableFen.Server.Seasons;
 /// <summary>One call of a season command: who asks, in which mode, and the season that is running.</summary>
 internal sealed class SeasonCall
 {
+    private const string PvP = "PVP";
+
     private readonly CommandContext call;
 
     public SeasonCall(CommandContext call)
     {
         this.call = call;
         SeasonRules rules = SeasonRules.Of(call);
-        (Rules, OldestBuild) = (rules.WorldOps, rules.OldestBuild);
+        IsPvP = call.Command >= VKCmd.PVP_CMD_LOGIN;
+        Mode = IsPvP ? PvP : "WO";
+        (Rules, OldestBuild) = (IsPvP ? rules.Pvp : rules.WorldOps, rules.OldestBuild);
+        SeasonOfPvP = rules.Pvp.SeasonAt(PvP, call.Now);
         (Season, TimeLeft) = Rules.SeasonAt(Mode, call.Now);
         Account = string.IsNullOrEmpty(Text(VKKeys.SF_CLIENT_KEY_USER_ID)) ? "" : call.Id(VKKeys.SF_CLIENT_KEY_USER_ID);
     }
 
-    public string Mode { get; } = "WO";
+    public bool IsPvP { get; }
+
+    public string Mode { get; }
 
     public ModeRules Rules { get; }
 
     public int OldestBuild { get; }
 
     public string Season { get; }
+
+    /// <summary>That mode's season and its milliseconds left, whichever mode asks.</summary>
+    public (string Code, long Left) SeasonOfPvP { get; }
 
     /// <summary>Milliseconds.</summary>
     public long TimeLeft { get; }

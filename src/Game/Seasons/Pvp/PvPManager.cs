@@ -13,7 +13,7 @@ public sealed class PvPManager : SeasonManager
 
     public override SeasonClient Server => Game.pvpServer;
 
-    public override bool IsUnlocked => Game.regionManager.IsPvPUnlock();
+    public override bool IsUnlocked => false; // Until the lobby is there: Game.regionManager.IsPvPUnlock().
 
     public override string Name => Say("PVP");
 

@@ -8,6 +8,8 @@ internal sealed class AskEnergy : SeasonCommand
 {
     public override int Id => VKCmd.WO_CMD_ASKING_CURRENT_AP;
 
+    protected override int? PvPId => VKCmd.PVP_CMD_ASKING_CURRENT_AP;
+
     protected override SeasonFailure? Answer(SeasonCall call, FBEncode reply)
     {
         new Energy(call).WriteTo(reply);

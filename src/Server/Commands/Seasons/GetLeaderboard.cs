@@ -8,6 +8,8 @@ internal sealed class GetLeaderboard : SeasonCommand
 {
     public override int Id => VKCmd.WO_CMD_GET_LEADERBOARD;
 
+    protected override int? PvPId => VKCmd.PVP_CMD_GET_LEADERBOARD;
+
     protected override SeasonFailure? Answer(SeasonCall call, FBEncode reply)
     {
         new Leaderboard(call.Db, call.Season).Write(reply, call.Account);

@@ -8,6 +8,8 @@ internal sealed class GetPastRank : SeasonCommand
 {
     public override int Id => VKCmd.WO_CMD_GET_CUSTOM_EVENT_GLOBAL_RANK;
 
+    protected override int? PvPId => VKCmd.PVP_CMD_GET_CUSTOM_EVENT_GLOBAL_RANK;
+
     protected override bool NeedsAccount => false;
 
     protected override SeasonFailure? Answer(SeasonCall call, FBEncode reply)

@@ -3,7 +3,7 @@ using SableFen.Server.Seasons;
 
 namespace SableFen.Server.Commands;
 
-/// <summary>The running season of each mode. PvP has none.</summary>
+/// <summary>The running season of each mode.</summary>
 internal sealed class GetSeasons : SeasonCommand
 {
     public override int Id => VKCmd.WO_CMD_GET_CONFIGS;
@@ -13,8 +13,9 @@ internal sealed class GetSeasons : SeasonCommand
     protected override SeasonFailure? Answer(SeasonCall call, FBEncode reply)
     {
         call.WriteSeason(reply);
-        reply.addLong(VKKeys.SF_RESP_EVENT_PVP_TIME_REMAIN, 0);
-        reply.addString(VKKeys.SF_RESP_EVENT_PVP_CURRENT_CODE, ModeRules.NoSeason);
+        (string code, long left) = call.SeasonOfPvP;
+        reply.addLong(VKKeys.SF_RESP_EVENT_PVP_TIME_REMAIN, left);
+        reply.addString(VKKeys.SF_RESP_EVENT_PVP_CURRENT_CODE, code);
         return null;
     }
 }

@@ -8,6 +8,8 @@ internal sealed class PushScore : SeasonCommand
 {
     public override int Id => VKCmd.WO_CMD_PUSH_SCORE;
 
+    protected override int? PvPId => VKCmd.PVP_CMD_PUSH_SCORE;
+
     protected override SeasonFailure? Answer(SeasonCall call, FBEncode reply)
     {
         int score = call.Request.getInt(VKKeys.SF_CLIENT_KEY_SCORE, -1);
@@ -31,7 +33,7 @@ internal sealed class PushScore : SeasonCommand
         var board = new Leaderboard(call.Db, call.Season);
         if (score > 0)
         {
-            board.Add(call.Account, score, battle.Value);
+            board.Add(call.Account, score, battle.Value, call.IsPvP ? Loadout.Of(call.Request) : "");
         }
 
         board.Write(reply, call.Account);

@@ -8,11 +8,13 @@ internal sealed class RefillEnergy : SeasonCommand
 {
     public override int Id => VKCmd.WO_CMD_INCREASE_AP;
 
+    protected override int? PvPId => VKCmd.PVP_CMD_INCREASE_AP;
+
     protected override SeasonFailure? Answer(SeasonCall call, FBEncode reply)
     {
         int amount = call.Request.getBoolean(VKKeys.SF_CLIENT_KEY_IS_FULL_REFILL_AP, false)
             ? call.Rules.MaxEnergy
-            : call.Request.getInt(VKKeys.SF_CLIENT_KEY_REFILL_AP_AMOUNT, -1);
+            : call.Request.getInt(VKKeys.SF_CLIENT_KEY_REFILL_AP_AMOUNT, 1);
         if (amount < 1)
         {
             return SeasonFailure.Silent;

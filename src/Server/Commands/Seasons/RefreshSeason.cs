@@ -8,6 +8,8 @@ internal sealed class RefreshSeason : SeasonCommand
 {
     public override int Id => VKCmd.WO_CMD_UPDATE_CONFIG_AND_TIME;
 
+    protected override int? PvPId => VKCmd.PVP_CMD_UPDATE_CONFIG_AND_TIME;
+
     protected override bool NeedsAccount => false;
 
     protected override SeasonFailure? Answer(SeasonCall call, FBEncode reply)

@@ -3,10 +3,17 @@ using SableFen.Server.Seasons;
 
 namespace SableFen.Server.Commands;
 
-/// <summary>A command of the seasons' port. It answers success, or a fail code that the game can show.</summary>
+/// <summary>
+/// A command of the seasons' port. It answers success, or a fail code that the game can show. Most have a second number, under
+/// which they serve PvP.
+/// </summary>
 internal abstract class SeasonCommand : ICommand
 {
     public abstract int Id { get; }
+
+    public IEnumerable<int> Ids => PvPId is { } second ? [Id, second] : [Id];
+
+    protected virtual int? PvPId => null;
 
     /// <summary>False for the commands that the game may send before its login.</summary>
     protected virtual bool NeedsAccount => true;

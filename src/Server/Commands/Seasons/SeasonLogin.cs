@@ -9,6 +9,8 @@ internal sealed class SeasonLogin : SeasonCommand
 {
     public override int Id => VKCmd.WO_CMD_LOGIN;
 
+    protected override int? PvPId => VKCmd.PVP_CMD_LOGIN;
+
     protected override bool NeedsAccount => false;
 
     protected override SeasonFailure? Answer(SeasonCall call, FBEncode reply)

@@ -9,6 +9,8 @@ internal sealed class SpendEnergy : SeasonCommand
 {
     public override int Id => VKCmd.WO_CMD_DECREASE_AP;
 
+    protected override int? PvPId => VKCmd.PVP_CMD_DECREASE_AP;
+
     protected override SeasonFailure? Answer(SeasonCall call, FBEncode reply)
     {
         const int OpenBattlesKept = 20;

@@ -1,0 +1,108 @@
+using System.Text.Json.Nodes;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Seasons;
+using SableFen.Game.Seasons.Pvp;
+using SableFen.Game.Tests.Net;
+using SableFen.Game.Ui;
+using SableFen.Protocol;
+using SableFen.Server;
+
+namespace SableFen.Game.Tests.Seasons;
+
+/// <summary>PvP between accounts of the real server.</summary>
+public sealed class PvpTests : DownloadingGame
+{
+    /// <summary>The games service would lend all of them one.</summary>
+    private readonly Dictionary<string, string> accounts = [];
+
+    private static PvPManager Season => Game.pvpManager;
+
+    private static PvPServerController Client => Game.pvpServer;
+
+    [Fact]
+    public void A_players_loadout_is_met_by_another()
+    {
+        TakeRivalsOnly();
+        Join("Ann_Lee");
+        (Game.aidKitCount, Game.grenadesCount) = (400, 1);
+        Game.userData.equipedPVPItems = new() { [0] = 4, [1] = 9 };
+        Game.userData.guns[4] = new InfoGun { gun_id = 4, part_levels = [2, 5, 1, 0, 3, 4] };
+        GearManager.Instance.InitFirstGearForUser();
+        Game.userData.gearInventory[3] = 7;
+        Fight(500);
+
+        DeleteLocalStore();
+        Join("Bea");
+        Season.GenerateBots4Battle();
+        Assert.DoesNotContain(Season.listBots!, bot => bot.aliasName == "Ann_Lee"); // Who is unranked meets no records yet.
+        Fight(100);
+        Season.GenerateBots4Battle();
+
+        PvPBot ann = Assert.Single(Season.listBots!, bot => bot.aliasName == "Ann_Lee");
+        Assert.Equal(("P90", 5, "M3S90", 0), (ann.gun01, ann.gun01Lv, ann.gun02, ann.gun02Lv));
+        Assert.Equal(new PvPGearInfo(3, 7), ann.gearInfos[GearType.Shirt]);
+        Assert.Equal((5, 1, 10), (ann.numAidKits, ann.numGrenades, Season.GetBotSize()));
+        Assert.DoesNotContain(Season.listBots!, bot => bot.aliasName == "Bea");
+    }
+
+    [Fact]
+    public void A_match_is_booked_once_and_survives_a_server_that_is_gone()
+    {
+        Join("Ann");
+        Server.Faults.Set(VKCmd.PVP_CMD_DECREASE_AP, Fault.ServerError);
+        Client.Request_DecreaseAP(1);
+        Until(() => IsShown(5171));
+        VMessageBox.instance.OnBtnOK();
+        Assert.Equal(5, Game.pvpAp!.curAP);
+
+        Server.Faults.Clear();
+        Client.Request_DecreaseAP(1);
+        Until(() => Game.pvpAp.curAP == 4);
+        Server.Faults.Set(VKCmd.PVP_CMD_PUSH_SCORE, Fault.CutConnection); // The score counts, and its answer is lost.
+        Client.PVPRequest_PushScore(300, 50, 330);
+        Until(() => PopupController.Instance.HavePopup(DISPLAY_TYPE.REGIONMAP, POPUP_NAME.MESSAGEBOX));
+        Server.Faults.Clear();
+
+        Join("Ann");
+        Client.SendScores();
+        Until(() => Preferences.GetText("pvpUnsentScores") == "");
+        Pass(SeasonClient.DELAY_TIME_BETWEEN_2_CMD);
+        Client.Request_GetLeaderBoard();
+        Pass(1f);
+        Assert.Equal(300, Season.curPvPScore);
+    }
+
+    private void TakeRivalsOnly()
+    {
+        string file = Path.Combine(Server.ContentFolder!, "Server/Bundles/FirstBundle/pvpbots.json");
+        JsonNode rules = JsonNode.Parse(File.ReadAllText(file))!;
+        rules["fakebot_percent"] = 0;
+        Pack("FirstBundle", "pvpbots.json", rules.ToJsonString());
+    }
+
+    private void Join(string alias)
+    {
+        Start();
+        GoToMap();
+        Until(() => Season.status == SeasonStatus.Active && BundleUtil.firstBundle != null);
+        (Game.userData.aliasName, Game.userData.woid) = (alias, accounts.GetValueOrDefault(alias, ""));
+        Client.Request_Login();
+        Until(() => Client.IsLogin);
+        accounts[alias] = Game.userData.woid;
+    }
+
+    private void Fight(int score)
+    {
+        Client.Request_DecreaseAP(1);
+        Until(() => Client.battlePrivateCode != "na");
+        Client.PVPRequest_PushScore(score, 50, 530);
+        Until(() => Season.curPvPScore == score);
+    }
+
+    private static bool IsShown(int text) =>
+        Find.All<Label>().Any(label => label.Object.ActiveInScene && label.Text == VUtil.GetString(text));
+}
