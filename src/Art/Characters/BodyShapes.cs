@@ -88,7 +88,7 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
     /// <summary>Palm, four bent fingers of three links, thumb and knuckles.</summary>
     /// <param name="girth">1 for a docker's hand.</param>
     /// <param name="claw">1 hooks the fingers, 0 leaves them straight.</param>
-    public void AddHand(Sculpture sculpture, Side side, float girth = 1, float claw = 1)
+    public void AddHand(Sculpture sculpture, Side side, float girth = 1, float claw = 1, MaterialId materialId = MaterialId.Skin)
     {
         float sign = SkinBones.Sign(side);
         Vector3 along = SkinBones.ArmDirection(side);
@@ -106,14 +106,14 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
             Vector3 middle = knuckle + (along * 0.040f + back * 0.004f) * length + Vector3.UnitZ * across * 0.25f * claw;
             Vector3 end = middle + (along * 0.020f - back * 0.022f * claw) * length;
             Vector3 tip = end + (along * (0.020f - 0.017f * claw) - back * 0.022f * claw) * length;
-            sculpture.Add(new RoundCone(At(0, 0, across * 0.4f), knuckle, 0.0165f * girth, 0.0125f * girth), MaterialId.Skin, 0.014f);
-            sculpture.Add(new RoundCone(knuckle, middle, 0.0105f * girth, 0.0088f * girth), MaterialId.Skin, 0.006f);
-            sculpture.Add(new RoundCone(middle, end, 0.0092f * girth, 0.0080f * girth), MaterialId.Skin, 0.004f);
-            sculpture.Add(new RoundCone(end, tip, 0.0082f * girth, 0.0058f * girth), MaterialId.Skin, 0.004f);
+            sculpture.Add(new RoundCone(At(0, 0, across * 0.4f), knuckle, 0.0165f * girth, 0.0125f * girth), materialId, 0.014f);
+            sculpture.Add(new RoundCone(knuckle, middle, 0.0105f * girth, 0.0088f * girth), materialId, 0.006f);
+            sculpture.Add(new RoundCone(middle, end, 0.0092f * girth, 0.0080f * girth), materialId, 0.004f);
+            sculpture.Add(new RoundCone(end, tip, 0.0082f * girth, 0.0058f * girth), materialId, 0.004f);
         }
 
-        sculpture.Add(new RoundCone(At(0.02f, -0.006f, 0.022f), At(0.055f, -0.016f, 0.048f), 0.0165f * girth, 0.012f * girth), MaterialId.Skin, 0.014f);
-        sculpture.Add(new RoundCone(At(0.055f, -0.016f, 0.048f), At(0.088f, -0.030f, 0.052f), 0.0105f * girth, 0.008f * girth), MaterialId.Skin, 0.005f);
+        sculpture.Add(new RoundCone(At(0.02f, -0.006f, 0.022f), At(0.055f, -0.016f, 0.048f), 0.0165f * girth, 0.012f * girth), materialId, 0.014f);
+        sculpture.Add(new RoundCone(At(0.055f, -0.016f, 0.048f), At(0.088f, -0.030f, 0.052f), 0.0105f * girth, 0.008f * girth), materialId, 0.005f);
     }
 
     public void AddLeg(Sculpture sculpture, Side side, MaterialId materialId, float grow = 0)

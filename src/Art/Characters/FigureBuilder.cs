@@ -85,7 +85,7 @@ public static class FigureBuilder
     }
 
     /// <summary>Contact shadows of the layers above: at necklines, under belts and in tears.</summary>
-    private static void Occlude(MeshData mesh, IDistanceField[] covers)
+    internal static void Occlude(MeshData mesh, IDistanceField[] covers)
     {
         foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(mesh.Vertices))
         {
@@ -100,7 +100,7 @@ public static class FigureBuilder
         }
     }
 
-    private static void AddBones(MeshData figure, SkinBones bones)
+    internal static void AddBones(MeshData figure, SkinBones bones)
     {
         Parallel.For(0, figure.Vertices.Count, i =>
         {

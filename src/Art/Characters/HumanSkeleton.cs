@@ -20,6 +20,13 @@ public static class HumanSkeleton
     /// <summary>Along the arm from shoulder to hand in the modelling pose.</summary>
     public static Vector3 ArmDirection(Side side) => new(0.8f * side.Sign(), -0.6f, 0);
 
+    /// <summary>Where a shoe darkens the ground.</summary>
+    public static Foot Sole(Side side)
+    {
+        SkeletonBone foot = Shared[Bip.Foot(side)];
+        return new Foot(Shared.Index(Bip.Foot(side)), foot.Position with { Y = 0 } + new Vector3(0, 0, 0.05f));
+    }
+
     private static Skeleton Make()
     {
         var skeleton = new Skeleton();

@@ -79,7 +79,7 @@ public sealed class WalkerBody
 {
     private const float Coarseness = 1.25f;
 
-    private static readonly Foot[] soles = [.. Sides.Both.Select(Sole)];
+    private static readonly Foot[] soles = [.. Sides.Both.Select(HumanSkeleton.Sole)];
 
     internal WalkerBody(WalkerKind kind, Look look)
     {
@@ -103,11 +103,5 @@ public sealed class WalkerBody
         renderer.Material = cloth ?? Walkers.PickCloth();
         renderer.Feet = soles;
         renderer.ShowAllParts();
-    }
-
-    private static Foot Sole(Side side)
-    {
-        SkeletonBone foot = HumanSkeleton.Shared[Bip.Foot(side)];
-        return new Foot(HumanSkeleton.Shared.Index(Bip.Foot(side)), foot.Position with { Y = 0 } + new Vector3(0, 0, 0.05f));
     }
 }

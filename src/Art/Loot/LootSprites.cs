@@ -1,4 +1,3 @@
-using System.Numerics;
 using SableFen.Art.HardSurface;
 using SableFen.Art.Interface;
 using SableFen.Engine;
@@ -9,8 +8,6 @@ namespace SableFen.Art.Loot;
 /// <summary>Pictures of chests, mods and drones, drawn from their models, and the grounds that they stand on.</summary>
 public static class LootSprites
 {
-    private const int Oversampling = 3;
-
     [SpriteAtlas(Sprite.InterfaceAtlas)]
     public static IEnumerable<SpriteRecipe> All() =>
         [
@@ -43,25 +40,6 @@ public static class LootSprites
 
     /// <param name="yaw">Degrees by which it is turned from its side view.</param>
     /// <param name="lean">Degrees by which its top leans towards the viewer.</param>
-    private static SpriteRecipe Of(string name, Mesh mesh, float width, float height, float yaw, float lean) => new(name, width, height, (canvas, room, _) =>
-        {
-            var turned = new MeshData();
-            turned.Append(mesh.Data, name);
-            var turn = Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw));
-            for (int i = 0; i < turned.Vertices.Count; i++)
-            {
-                Vertex vertex = turned.Vertices[i];
-                turned.Vertices[i] = vertex with { Position = Vector3.Transform(vertex.Position, turn), Normal = Vector3.TransformNormal(vertex.Normal, turn) };
-            }
-
-            TextureData view = SideView.Draw(
-                turned,
-                turned.Parts,
-                Math.Max(2, (int)room.Width * Oversampling),
-                Math.Max(2, (int)room.Height * Oversampling),
-                lean
-            );
-            using var image = SKImage.FromPixelCopy(new SKImageInfo(view.Width, view.Height, SKColorType.Rgba8888, SKAlphaType.Premul), view.Pixels);
-            canvas.DrawImage(image, room, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        }) { Model = mesh };
+    private static SpriteRecipe Of(string name, Mesh mesh, float width, float height, float yaw, float lean) =>
+        new(name, width, height, (canvas, room, _) => ModelPicture.Draw(canvas, room, mesh.Data, yaw, lean)) { Model = mesh };
 }

@@ -22,6 +22,7 @@ public static class StrokeLetters
         ['P'] = "0004 0424 2422 2202",
         ['R'] = "0004 0424 2422 2202 1220",
         ['T'] = "0424 1410",
+        ['W'] = "0400 0012 1220 2024",
         ['Y'] = "0412 2412 1210",
     };
 
@@ -45,9 +46,13 @@ public static class StrokeLetters
         var start = centre - new Vector2(text.Length * Advance - 1, 4) * unit / 2;
         foreach ((Vector2 from, Vector2 to) in LinesOf(text))
         {
-            Vector3 a = ground.FrontAt(start + from * unit),
-                b = ground.FrontAt(start + to * unit);
-            letters.Add(new RoundCone(a, b, unit * 0.34f, unit * 0.34f), materialId, 0.0005f);
+            // In short pieces, so that long strokes do not cut through a curved chest.
+            int pieces = (int)MathF.Ceiling(Vector2.Distance(from, to) / 1.5f);
+            for (int i = 0; i < pieces; i++)
+            {
+                Vector3 On(int piece) => ground.FrontAt(start + Vector2.Lerp(from, to, (float)piece / pieces) * unit);
+                letters.Add(new RoundCone(On(i), On(i + 1), unit * 0.34f, unit * 0.34f), materialId, 0.0005f);
+            }
         }
 
         return letters;

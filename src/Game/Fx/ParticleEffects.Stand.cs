@@ -1,4 +1,5 @@
 using SableFen.Art.Effects;
+using SableFen.Art.Fighters;
 using SableFen.Engine;
 using SableFen.Game.Fx.Looks;
 
@@ -45,10 +46,16 @@ public sealed partial class ParticleEffects
         effBeShot_Pumpkin_01 = HitEffects.Pumpkin(root);
         effect_Focus_PvP = Rising("Effect_Focus_PvP", root, Color.FromBytes(255, 206, 110));
         effect_Health_PvP = HealthEffect(root);
+        FighterMarks.Focus(effect_Focus_PvP);
     }
 
     /// <summary>Every fighter has one of his own.</summary>
-    public static SceneObject HealthEffect(SceneObject root) => Rising("Effect_Health_PvP", root, Color.FromBytes(120, 240, 150));
+    public static SceneObject HealthEffect(SceneObject root)
+    {
+        SceneObject effect = Rising("Effect_Health_PvP", root, Color.FromBytes(120, 240, 150));
+        FighterMarks.Heal(effect);
+        return effect;
+    }
 
     /// <summary>Lights that rise round a fighter while it is switched on.</summary>
     private static SceneObject Rising(string name, SceneObject root, Color color)

@@ -11,7 +11,21 @@ internal static class GunTemplates
 {
     [TemplateList]
     private static IEnumerable<(string Path, Func<SceneObject> Build)> All() =>
-        Guns.All.Select(gun => (GunLoader.ModelFolder + gun.Name, (Func<SceneObject>)(() => Build(gun))));
+        Guns.All.SelectMany(gun =>
+            new (string, Func<SceneObject>)[]
+            {
+                (GunLoader.ModelFolder + gun.Name, () => Build(gun)),
+                ($"{GunLoader.ModelFolder}{gun.Name}_PVP", () => BuildCarried(gun)),
+            }
+        );
+
+    /// <summary>As fighters carry it.</summary>
+    private static SceneObject BuildCarried(GunDesign gun)
+    {
+        var model = new SceneObject(gun.Name);
+        CarriedGun.Build(model, gun).Add<PosEffOnGun>();
+        return model;
+    }
 
     private static SceneObject Build(GunDesign gun)
     {

@@ -1,0 +1,69 @@
+using SableFen.Art.Characters;
+using SableFen.Engine;
+
+namespace SableFen.Art.Fighters;
+
+/// <summary>
+/// A fighter's body with its eight material slots. A slot shows the piece of the set that its material was made for. Each set is
+/// one skinned mesh, so a fighter in gear of one set costs a single draw call.
+/// </summary>
+public sealed class FighterSkin : Component
+{
+    private static readonly int slots = Enum.GetValues<SkinSlot>().Length;
+
+    private SkinnedRenderer[] sets = [];
+    private Material?[] materials = new Material?[slots];
+
+    /// <summary>By <see cref="SkinSlot"/>. Empty slots show nothing. Assign a new array to change it.</summary>
+    public Material?[] Materials
+    {
+        get => materials;
+        set
+        {
+            materials = value;
+            Dress();
+        }
+    }
+
+    /// <summary>What is drawn, one renderer for each set.</summary>
+    public IReadOnlyList<SkinnedRenderer> Renderers => sets;
+
+    /// <summary>Wears a whole set.</summary>
+    public void Wear(GearSet set)
+    {
+        var all = new Material?[slots];
+        Array.Fill(all, set.Material);
+        Materials = all;
+    }
+
+    public void Build(Armature armature)
+    {
+        Foot[] soles = [.. Sides.Both.Select(HumanSkeleton.Sole)];
+        sets =
+        [
+            .. GearSet.All.Select(set =>
+            {
+                var holder = new SceneObject(set.Name, Object) { Layer = Object.Layer };
+                return holder.Add<SkinnedRenderer>(renderer => (renderer.Armature, renderer.Mesh, renderer.Feet) = (armature, set.Mesh, soles));
+            }),
+        ];
+        Dress();
+    }
+
+    private void Dress()
+    {
+        for (int i = 0; i < sets.Length; i++)
+        {
+            SkinnedRenderer renderer = sets[i];
+            renderer.Material = null;
+            for (int slot = 0; slot < slots; slot++)
+            {
+                Material? own = slot < materials.Length && GearSet.Of(materials[slot]) == GearSet.All[i] ? materials[slot] : null;
+                renderer.ShowPart(slot, own != null);
+                renderer.Material ??= own;
+            }
+
+            renderer.Object.Active = renderer.Material != null;
+        }
+    }
+}
