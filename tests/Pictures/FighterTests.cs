@@ -194,7 +194,7 @@ public sealed class FighterTests
         Assert.Equal(18, icons.Length);
     }
 
-    private static FighterModel Fighter(int set, string gun, Vector3 position, float yaw)
+    internal static FighterModel Fighter(int set, string gun, Vector3 position, float yaw)
     {
         var figure = new SceneObject("Fighter") { LocalPosition = position, LocalAngles = new Vector3(0f, yaw, 0f) };
         FighterModel fighter = FighterModel.Build(figure);
