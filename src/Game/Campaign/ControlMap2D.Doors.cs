@@ -28,7 +28,7 @@ public sealed partial class ControlMap2D
             new(
                 Deals,
                 "FirstPurchase",
-                "First purchase gift",
+                "REWARD",
                 "gift",
                 () => TryOpenFirstPurchaseDialog(0f),
                 When: () => isFirstPurchaseBtnShown

@@ -14,6 +14,12 @@ public sealed partial class ConfigManager
     [Table("Config/Recommend/TriggerPack/ConfigTriggerPacksItems")]
     public ConfigRecommendPackItem configRecommendPackItem_Trigger => Table<ConfigRecommendPackItem>();
 
+    [Table("Config/Recommend/TriggerPack/ConfigTriggerRank")]
+    public ConfigTriggerRank configTriggerRank => Table<ConfigTriggerRank>();
+
+    [Table("Config/Recommend/TriggerPack/ConfigTriggerMission")]
+    public ConfigTriggerMission configTriggerMission => Table<ConfigTriggerMission>();
+
     [AllowNull, Table("Config/Recommend/PermanentPack/ConfigPermanent")]
     public ConfigRecommend configRecommend_Permanent
     {

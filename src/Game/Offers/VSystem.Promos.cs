@@ -106,10 +106,13 @@ public sealed partial class VSystem
     }
 
     /// <param name="packID">Here the pack's index.</param>
-    public PromoPack GetPromoPackItemsByPackID(int packID, TYPE type)
+    public PromoPack GetPromoPackItemsByPackID(int packID, TYPE type) =>
+        GetPromoPackItems(recommendPackManager.GetConfigRecommendSet(type).ItemsOf(packID), type);
+
+    public PromoPack GetPromoPackItems(List<RecommendPackItemRecord> items, TYPE type)
     {
         var contents = new PromoPack();
-        foreach (RecommendPackItemRecord item in recommendPackManager.GetConfigRecommendSet(type).ItemsOf(packID))
+        foreach (RecommendPackItemRecord item in items)
         {
             contents.Add(
                 item.type,

@@ -75,5 +75,6 @@ public sealed partial class VSystem
         }
 
         ProfileKeys.MiniEvents(liveEvent).Save(this);
+        WriteSpecialOfferMarks();
     }
 }

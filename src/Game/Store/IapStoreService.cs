@@ -90,7 +90,7 @@ public sealed partial class IapStoreService : IDisposable
     public bool IsPurchasesFetchBusy(double now) =>
         m_PurchasesFetchInFlight && now - m_PurchasesFetchStartedAt < PURCHASES_FETCH_STALE_SECONDS;
 
-    public void Purchase(StoreProduct product) => m_Controller.Purchase(product);
+    public void Purchase(StoreProduct product, string note) => m_Controller.Purchase(product, note);
 
     public void Confirm(StoreOrder order) => m_Controller.Confirm(order);
 

@@ -20,6 +20,7 @@ public sealed partial class PaymentController
         TextConnecting = 10655;
 
     private int curItemidx = -1;
+    private StarterStep? curStep;
     private bool isWaitingPurchasePopup,
         requestAutoProcessCrtIap,
         isCheckingNetwork;
@@ -33,7 +34,8 @@ public sealed partial class PaymentController
     public void purchaseItemClick(PurchaseItems item) => purchaseItemClick((int)item);
 
     /// <summary>The buy button. It does nothing more while a purchase is in hand.</summary>
-    public void purchaseItemClick(int itemidx)
+    /// <param name="step">The card's, for a starter offer.</param>
+    public void purchaseItemClick(int itemidx, StarterStep? step = null)
     {
         if (s_Intent.IsActive || isCheckingNetwork)
         {
@@ -54,7 +56,7 @@ public sealed partial class PaymentController
             isCheckingNetwork = false;
             if (isOnline)
             {
-                purchaseItemClicked(itemidx);
+                purchaseItemClicked(itemidx, step);
             }
             else
             {
@@ -85,7 +87,7 @@ public sealed partial class PaymentController
                 && !s_Ledger.IsConfirmPending(id)
             );
 
-    private void purchaseItemClicked(int itemidx)
+    private void purchaseItemClicked(int itemidx, StarterStep? step)
     {
         if (itemidx == (int)PurchaseItems.RestorePurchase)
         {
@@ -93,8 +95,8 @@ public sealed partial class PaymentController
             return;
         }
 
-        curItemidx = itemidx;
-        if (items.ElementAtOrDefault(itemidx) is not { } productId || ProductGrant.Resolve(productId) == null)
+        (curItemidx, curStep) = (itemidx, step);
+        if (items.ElementAtOrDefault(itemidx) is not { } productId || ProductGrant.Resolve(productId, step) == null)
         {
             Log.Warning($"[IAP] Item {itemidx} would give nothing and is not sold");
             ShowResult(VUtil.GetString(TextNotBegun));
@@ -184,7 +186,7 @@ public sealed partial class PaymentController
             HideWaitBox();
             SavePointLastestPaymentId(productId);
             s_Intent.MarkPurchasing(s_Store.GetPurchases());
-            s_Store.Purchase(product);
+            s_Store.Purchase(product, $"{curStep}");
         }
     }
 
@@ -213,7 +215,7 @@ public sealed partial class PaymentController
         {
             requestAutoProcessCrtIap = false;
             HideWaitBox();
-            purchaseItemClick(curItemidx);
+            purchaseItemClick(curItemidx, curStep);
         }
     }
 

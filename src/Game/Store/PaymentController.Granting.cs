@@ -14,7 +14,7 @@ public sealed partial class PaymentController
     /// <summary>False leaves the order with the store.</summary>
     private bool GrantLocally(StoreOrder order)
     {
-        if (!Game.isDataLoadOK || ProductGrant.Resolve(order.ProductId) is not { } grant)
+        if (!Game.isDataLoadOK || ProductGrant.Resolve(order.ProductId, StarterStep.Parse(order.Note)) is not { } grant)
         {
             Log.Error($"[IAP] {order.ProductId} (tx {order.TransactionId}) cannot be granted, left unconfirmed");
             return false;

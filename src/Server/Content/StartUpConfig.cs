@@ -20,6 +20,8 @@ internal sealed record StartUpConfig
     public IReadOnlyList<string> TestAccounts { get; init; } = [];
     public EventWindow? LiveEvent { get; init; }
     public EventWindow? BattlePass { get; init; }
+    public SpecialOffer? SpecialOffer { get; init; }
+    public SpecialOffer? SecondSpecialOffer { get; init; }
     public Popup? SpecialPopup { get; init; }
     public Popup? EventBanner1 { get; init; }
     public Popup? EventBanner2 { get; init; }
@@ -44,6 +46,8 @@ internal sealed record StartUpConfig
         Add(reply, VKKeys.VK_RESP_KEY_IOS_ACCOUNT_ALLOW_CHEAT_SHOWALL_IAP, string.Join(';', TestAccounts));
         LiveEvent?.Write(reply, VKKeys.VK_RESP_KEY_SPEC_EVENT_ID_ROOT, now);
         BattlePass?.Write(reply, VKKeys.VK_RESP_KEY_SPEC_EVENT_BATTLEPASS_AUTO_ROOT_ID, now);
+        SpecialOffer?.Write(reply, VKKeys.VK_RESP_KEY_SPECIAL_OFFER, now);
+        SecondSpecialOffer?.Write(reply, VKKeys.VK_RESP_KEY_SPECIAL_OFFER2, now);
         SpecialPopup?.Write(reply, VKKeys.VK_RESP_KEY_SPECIAL_POPUP, now);
         EventBanner1?.Write(reply, VKKeys.VK_RESP_KEY_SPECIAL_POPUP1, now);
         EventBanner2?.Write(reply, VKKeys.VK_RESP_KEY_SPECIAL_POPUP2, now);

@@ -82,6 +82,7 @@ public sealed class MapTests : MapFixture
     public void A_trial_is_launched_once_lends_its_gun_and_ends_in_its_sale()
     {
         const int Gun = 7;
+        Player.playBatleTime = 10; // Beginners are spared offers.
         Assert.False(Find.Named("PointTrial") is { ActiveInScene: true });
         Game.guntrainManager.CreateRegionDailyMission(Gun);
         Run.StepFor(1.1f);
@@ -130,14 +131,16 @@ public sealed class MapTests : MapFixture
     public void The_starter_pack_s_skin_is_lent_for_the_battle_only()
     {
         GunTrainManager trials = Game.guntrainManager;
+        RecommendPackItemRecord item = ConfigManager.instance.configRecommendPackItem_Starter.records[0];
+        (item.type, item.icon) = ("SKIN", "P90_6");
+        trials.GetGunTrialInStarterPack();
         int gun = trials.TrialGunIDOnStarterPack;
         string model = ConfigManager.instance.configItem.GetPicNameFromID(gun)!;
         SkinData skins = Player.gunSkinData[model] = new SkinData(gun);
-        ConfigManager.instance.configRecommend_Starter.records.Add(new());
         trials.CreateRegionDailyMission(gun);
         (Player.curPromo, Player.GunTrialSkin, Game.missiontype) = (0, 99, MissionType.Trial);
         trials.OnPlayClick();
-        Assert.Equal(trials.TrialSkinIndexOnStarterPack, skins.CurrentIndex);
+        Assert.Equal(6, skins.CurrentIndex);
         EnterBattle();
         Assert.Equal(0, skins.CurrentIndex);
     }

@@ -17,6 +17,9 @@ public class DownloadingGame : IDisposable
 
     protected NetworkSettings Network { get; set; } = new();
 
+    /// <summary>The device's date at the next launch.</summary>
+    protected DateTime Today { get; set; } = new RunSettings().StartDate;
+
     protected static VSystem Game => VSystem.instance;
 
     protected static DownloadManager Manager => DownloadManager.Existing!;
@@ -39,7 +42,14 @@ public class DownloadingGame : IDisposable
     protected void Launch(bool online = true, string? content = null)
     {
         run?.Dispose();
-        run = new Run(new RunSettings { DataFolder = Home, ContentFolder = content ?? new RunSettings().ContentFolder });
+        run = new Run(
+            new RunSettings
+            {
+                DataFolder = Home,
+                ContentFolder = content ?? new RunSettings().ContentFolder,
+                StartDate = Today,
+            }
+        );
         if (online)
         {
             Server.Connect(run, Network);

@@ -34,9 +34,19 @@ public sealed class GrantTests : BuyingGame
         [
             (TYPE.OTHER, new(c.configGold, c.configGoldPack, c.configGoldPackItem)),
             (TYPE.OTHER, new(c.configGameMoney, c.configGameMoneyPack, c.configGameMoneyPackItem)),
-            .. new[] { TYPE.PVP_MEDAL, TYPE.PERMANENT, TYPE.ITEMOFFERS, TYPE.PIGGYBANK, TYPE.SPEICAL_CASH }.Select(type =>
-                (type, Game.recommendPackManager.GetConfigRecommendSet(type))
-            ),
+            .. Enum.GetValues<TYPE>()
+                .Where(type =>
+                    type
+                        is TYPE.PVP_MEDAL
+                            or TYPE.PERMANENT
+                            or TYPE.ITEMOFFERS
+                            or TYPE.PIGGYBANK
+                            or TYPE.SPEICAL_CASH
+                            or TYPE.STARTER
+                            or TYPE.SPECIALOFFERSFORM2
+                            or (>= TYPE.STARTER_PAYUSER and <= TYPE.SPECIALOFFERSPAID)
+                )
+                .Select(type => (type, Game.recommendPackManager.GetConfigRecommendSet(type))),
         ];
         PromoPackObject card = PromoPackObject.Add(Gui.bigMap.Object);
         foreach ((TYPE type, OfferTables tables) in families)
@@ -47,10 +57,7 @@ public sealed class GrantTests : BuyingGame
                 List<RecommendPackItemRecord> items = tables.ItemsOf(pack.index);
                 card.InitInfo(pack, items, type);
                 Assert.Equal($"${pack.price.ToString(CultureInfo.InvariantCulture)}", card.promoPackPrice.Text);
-                (string, int)[] promised =
-                [
-                    .. items.Zip(card.Tiles, (item, tile) => (item.item, Count(item) + Promise(item, tile))),
-                ];
+                (string, int)[] promised = [.. items.Zip(card.Tiles, (item, tile) => (item.item, Expected(item, tile)))];
                 VMessageBox.instance.Hide();
                 card.BtnBuyPack();
                 Answer(StoreAnswer.Pay);
@@ -68,15 +75,15 @@ public sealed class GrantTests : BuyingGame
     public void The_first_purchase_brings_its_gift_and_the_pocket_its_gold()
     {
         Arrive();
-        Game.firstPurchasePack = new PromoPack();
-        ConfigManager
-            .instance.configFirstPurchaseItem.GetListItem()
-            .ForEach(row => Game.firstPurchasePack.Add(row.type, row.item, row.icon, row.amount));
+        Gui.bigMap.TryOpenFirstPurchaseDialog(0.1f);
+        Until(() => Gui.Get<DialogFirstPurchase>().IsOpen);
+        Click(Gui.Get<DialogFirstPurchase>().Object.Child("Frame/BtnBuyNow"));
+        Assert.True(Gui.guiPayment.IsOpen);
         Buy(PurchaseItems.StarterPack001USD);
         Buy(PurchaseItems.PocketOfGold);
         Assert.Equal(
             (15 + 40 + 300, true, true, 5f),
-            (Game.payMoney, Game.CheckHaveGun(4), Player.boughtPocketOfGold, Player.purchasedmoney)
+            (Game.payMoney, Game.CheckHaveGun(3), Player.boughtPocketOfGold, Player.purchasedmoney)
         );
         Assert.Equal([99, 499], Player.boughtMoneyCount);
     }
@@ -85,12 +92,6 @@ public sealed class GrantTests : BuyingGame
     public void A_starter_pack_ends_the_step_on_show()
     {
         Arrive();
-        ConfigManager c = ConfigManager.instance;
-        c.configRecommend_Starter_FUser = c.configRecommend_Permanent;
-        c.configRecommendPack_Starter_FUser = c.configRecommendPack_Permanent;
-        c.configRecommendPackItem_Starter_FUser = c.configRecommendPackItem_Permanent;
-        c.configRecommendPack_Starter.records.ForEach(pack => pack.purchaseId = (short)PurchaseItems.StarterPack);
-        c.configRecommend_Starter.records[2].lifeTime_ = 600;
         (Player.curPromo, Player.lastTimeOpenPromoPack) = (2, Clock.Now.Ticks);
         Assert.Equal(new RecommendPackID(TYPE.STARTER, 2), Game.recommendPackManager.GetRecommendPack()[0]);
         Buy(PurchaseItems.StarterPack);
@@ -102,15 +103,11 @@ public sealed class GrantTests : BuyingGame
     {
         const int Product = 80;
         Arrive();
-        ConfigManager c = ConfigManager.instance;
-        (c.configRecommend_SpecialOffers, c.configRecommendPack_SpecialOffers, c.configRecommendPackItem_SpecialOffers) =
-            Game.recommendPackManager.GetConfigRecommendSet(TYPE.ITEMOFFERS);
-        c.configRecommendPack_SpecialOffers!.records[1].purchaseId = Product;
         ServerConfigManager server = ServerConfigManager.instance;
         (server.hasSpecialOfferFromServer, server.beginSpecialOfferTimer) = (true, Clock.Now);
         server.specialOfferRemainTimeInMilliseconds = 60_000;
         Buy((PurchaseItems)Product);
-        Assert.Equal(53, Game.aidKitCount);
+        Assert.Equal((13, true), (Game.aidKitCount, Game.CheckHaveGun(Game.GetGunID("XM1014"))));
         Assert.Equal(
             [new(TYPE.SPECIALOFFERS, 0)],
             Game.recommendPackManager.GetRecommendPack().Where(offer => offer.type == TYPE.SPECIALOFFERS)
@@ -207,13 +204,14 @@ public sealed class GrantTests : BuyingGame
         }
     }
 
-    /// <summary>The figures on the tile, added up; a gun or a kept boost counts one.</summary>
-    private static int Promise(RecommendPackItemRecord item, PromoPackItem tile) =>
-        item.type is "GUN" or "BOOST"
+    /// <summary>The figures on the tile, added up, and what the player has; of a gun or a kept boost he has one.</summary>
+    private static int Expected(RecommendPackItemRecord item, PromoPackItem tile) =>
+        item.type == "GUN" || Game.recommendPackManager.GetBoostIDFromPack(item) >= 0
             ? 1
-            : Regex
-                .Matches($"{tile.promoItemLablel1.Text} {tile.promoItemLablel2.Text}".Replace(",", ""), @"\d+")
-                .Sum(figure => int.Parse(figure.Value, CultureInfo.InvariantCulture));
+            : Count(item)
+                + Regex
+                    .Matches($"{tile.promoItemLablel1.Text} {tile.promoItemLablel2.Text}".Replace(",", ""), @"\d+")
+                    .Sum(figure => int.Parse(figure.Value, CultureInfo.InvariantCulture));
 
     private static int Count(RecommendPackItemRecord item) =>
         item.type switch

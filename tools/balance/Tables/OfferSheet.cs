@@ -41,16 +41,17 @@ public sealed class OfferSheet(Schema promoSchema, Schema packSchema, Schema ite
     public TableText[] Tables =>
         [TableText.Of(promoSchema, promos), TableText.Of(packSchema, packs), TableText.Of(itemSchema, items)];
 
-    /// <summary>The family whose offer table has this accessor; the others' files end in "Packs" and "PacksItems".</summary>
-    public static OfferSheet Of(Expression<Func<ConfigManager, GConfigDataTable<RecommendRecord>>> accessor)
-    {
-        Schema promos = Schema.Of(accessor);
-        return new(
-            promos,
-            Schema.Of<RecommendPackRecord>(promos.Path + "Packs"),
-            Schema.Of<RecommendPackItemRecord>(promos.Path + "PacksItems")
+    /// <summary>The family whose offer table has this accessor.</summary>
+    public static OfferSheet Of(Expression<Func<ConfigManager, GConfigDataTable<RecommendRecord>>> accessor) =>
+        At(Schema.Of(accessor).Path);
+
+    /// <summary>The family whose offer table is this file; the others' names end in "Packs" and "PacksItems".</summary>
+    public static OfferSheet At(string path) =>
+        new(
+            Schema.Of<RecommendRecord>(path),
+            Schema.Of<RecommendPackRecord>(path + "Packs"),
+            Schema.Of<RecommendPackItemRecord>(path + "PacksItems")
         );
-    }
 
     public static float PriceOf(int purchaseId) => Catalogue.CentsOf(purchaseId) / 100f;
 
@@ -59,6 +60,15 @@ public sealed class OfferSheet(Schema promoSchema, Schema packSchema, Schema ite
     {
         promos.Add(new RecommendRecord { id = promos.Count, name = name });
         return promos[^1];
+    }
+
+    /// <summary>The lines above the cards in the dialog of the promo that was added last.</summary>
+    public RecommendRecord Titled(string title, string subtitle)
+    {
+        RecommendRecord promo = promos[^1];
+        (promo.title1, promo.posY1, promo.color1, promo.size1) = (title, subtitle == "" ? 220f : 234f, Bone, 34);
+        (promo.title2, promo.posY2, promo.color2, promo.size2) = (subtitle, 196f, Amber, 18);
+        return promo;
     }
 
     /// <summary>A promo with this one pack.</summary>
@@ -107,7 +117,7 @@ public sealed class OfferSheet(Schema promoSchema, Schema packSchema, Schema ite
         }
         else if (guns.Length == 0 || rest.Length == 0)
         {
-            Row(pack, goods, 36f, 150f, 28);
+            Row(pack, goods, 36f, 150f, goods.Length > 3 ? 16 : 28);
         }
         else
         {

@@ -53,7 +53,7 @@ public static class PackTables
     private static void Ribbon(RecommendPackRecord pack, int percent) =>
         (pack.hasOffer, pack.offerStr) = (percent > 0, percent > 0 ? $"+{percent}%" : "");
 
-    private static Good Boost(BoostItems kind, int amount) =>
+    internal static Good Boost(BoostItems kind, int amount) =>
         new("BOOST", BoostLook.IconOf(kind), amount)
         {
             Item = PromoBoost.WordOf(kind),
@@ -222,7 +222,7 @@ public static class PackTables
     private static TableText FirstPurchase()
     {
         var table = new TableText(Schema.Of(game => game.configFirstPurchaseItem));
-        table.Add(0, "P90", "GUN", "P90", 1, 1.5);
+        table.Add(0, "Magnum", "GUN", "Magnum", 1, 1);
         table.Add(1, "GOLD", "GOLD", "pack.gold.1", Packs.GoldPerDollar, 0.5);
         table.Add(2, "GRENADE", "GRENADE", "pack.grenade.1", 5, 0.5);
         table.Add(3, "AIDKID", "AIDKID", "pack.aidKit.1", 5, 0.5);

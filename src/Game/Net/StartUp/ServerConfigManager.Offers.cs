@@ -1,10 +1,14 @@
 using SableFen.Engine;
+using SableFen.Protocol;
+using static SableFen.Protocol.VKKeys;
 
 namespace SableFen.Game.Net;
 
-/// <summary>Offers, skin sales and mini games that the server can open. It opens none by itself.</summary>
+/// <summary>The special offers, and the skin sales and mini games that no server opens yet.</summary>
 public sealed partial class ServerConfigManager
 {
+    private const int MostCodes = 500;
+
     public bool hasSpecialOfferFromServer;
     public string countriesForOffer = "";
     public long specialOfferRemainTimeInMilliseconds;
@@ -76,6 +80,35 @@ public sealed partial class ServerConfigManager
         ];
         return isMonkeyEventValid ? string.Concat(games.Where(game => game.visible).Select(game => $"{game.type};")) : "";
     }
+
+    private void ReadSpecialOffers(FBDecode de)
+    {
+        if (Nested(de, VK_RESP_KEY_SPECIAL_OFFER, VK_CHILD_RESP_PLATFORM) is { } first)
+        {
+            (hasSpecialOfferFromServer, specialOfferForm, beginSpecialOfferTimer) = (true, 1, Clock.Now);
+            specialOfferRemainTimeInMilliseconds = first.getLong(VK_CHILD_RESP_REMAINTIME);
+            countriesForOffer = first.getString(VK_CHILD_RESP_COUNTRIES, "")!;
+            specialOfferPackId = first.getInt(VK_CHILD_RESP_SPACKID, 0);
+            isSplitUserSegment = first.getInt(VK_CHILD_RESP_USER_SEGMENT, 0) == 1;
+            currentSpecialOfferCodeNumber = CodeOf(first);
+            currentSpecialOfferCode = $"{currentSpecialOfferCodeNumber}";
+        }
+
+        if (Nested(de, VK_RESP_KEY_SPECIAL_OFFER2, VK_CHILD_RESP_PLATFORM) is { } second)
+        {
+            (hasSpecialOfferForm2FromServer, beginSpecialOfferForm2Timer) = (true, Clock.Now);
+            specialOfferForm2RemainTimeInMilliseconds = second.getLong(VK_CHILD_RESP_REMAINTIME);
+            countriesForForm2Offer = second.getString(VK_CHILD_RESP_COUNTRIES, "")!;
+            specialOfferForm2PackId = second.getInt(VK_CHILD_RESP_SPACKID, 0);
+            currentSpecialOfferForm2CodeNumber = CodeOf(second);
+            currentSpecialOfferForm2Code = $"{currentSpecialOfferForm2CodeNumber}";
+        }
+
+        Game.ReadSpecialOfferMarks();
+    }
+
+    /// <summary>It numbers a key of the cloud record, and must not reach into the next block of keys.</summary>
+    private static int CodeOf(FBDecode offer) => Math.Clamp(offer.getInt(VK_CHILD_RESP_CODENUMBER, 0), 0, MostCodes - 1);
 
     internal static long Remaining(DateTime begin, long milliseconds) =>
         (begin - Clock.Now).Ticks + milliseconds * TimeSpan.TicksPerMillisecond;

@@ -40,6 +40,7 @@ public sealed partial class ServerConfigManager
         divGold = de.containsKey(SF_DIV_GOLD) ? de.getInt(SF_DIV_GOLD, 1) : 10;
         ReadAdsRules(de);
         ReadEventWindows(de);
+        ReadSpecialOffers(de);
         ReadSpecialPopup(de);
 
         // A new player's battle pass silences the first banner only.

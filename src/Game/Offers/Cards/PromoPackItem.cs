@@ -67,16 +67,9 @@ public sealed class PromoPackItem : Component
     /// <summary>Fades the description in after the delay; returns the delay for the next one.</summary>
     public float UpdateTweenDelay(float currentdelay, float delayoffet)
     {
-        if (!goDes.Object.Active)
-        {
-            return currentdelay;
-        }
-
         TweenAlpha fade = Tween.Of<TweenAlpha>(goDes.Object);
-        (fade.From, fade.To, fade.Delay, fade.Duration) = (0f, 1f, currentdelay, FadeSeconds);
-        fade.ResetToBeginning();
-        fade.PlayForward();
-        return currentdelay + FadeSeconds + delayoffet;
+        (fade.From, fade.To, fade.Duration) = (0f, 1f, FadeSeconds);
+        return Utils.UpdateTweenerDelay(fade, currentdelay, delayoffet);
     }
 
     internal void Build()

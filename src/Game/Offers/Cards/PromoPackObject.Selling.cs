@@ -85,7 +85,7 @@ public sealed partial class PromoPackObject
         }
         else
         {
-            PaymentController.instance.purchaseItemClick(pack.purchaseId);
+            PaymentController.instance.purchaseItemClick(pack.purchaseId, StarterStep.Of(pack, crtType));
         }
 
         AppsflyerEventTracking.TrackEventInitiatedCheckOut(pack.name, Plain(pack.price));

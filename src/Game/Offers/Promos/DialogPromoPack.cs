@@ -21,7 +21,7 @@ public sealed class DialogPromoPack : OfferDialog
         : curPackType == TYPE.SPECIALOFFERS ? SpecialOfferForm.One.TicksLeft
         : null;
 
-    /// <summary>Stays closed when nothing of the promo is left to sell.</summary>
+    /// <summary>Stays closed when the promo is over, or nothing of it is left to sell.</summary>
     /// <param name="packIndex">Position among the packs that are left; any other shows the cheapest.</param>
     public void ShowMe(TYPE packType, int packid, int packIndex = -1)
     {
@@ -29,6 +29,7 @@ public sealed class DialogPromoPack : OfferDialog
         if (
             Game.recommendPackManager.GetConfigRecommendSet(packType).Promo(packid) is { } promo
             && Game.GetPromoRecommend(packid, packType).Count > 0
+            && (packType != TYPE.STARTER || (packid == Game.userData.curPromo && ControlMap2D.TicksLeft(promo) > 0))
         )
         {
             Open(promo);

@@ -20,26 +20,25 @@ public static class OfferPackGrant
     private static UserData Player => Game.userData;
 
     /// <summary>Nothing when the tables of the type lack the pack or its promo, or when a pig holds less than was paid for.</summary>
-    public static Action? Resolve(int purchaseID, TYPE type, string productId)
+    /// <param name="step">The starter offer that is meant; none means the one on show.</param>
+    public static Action? Resolve(int purchaseID, TYPE type, string productId, StarterStep? step = null)
     {
-        (ConfigRecommend? promos, ConfigRecommendPack? packs, _) = Game.recommendPackManager.GetConfigRecommendSet(type);
-        List<RecommendPackRecord> rows = packs?.records.FindAll(row => row.purchaseId == purchaseID) ?? [];
-
-        // The steps of the starter chain may share one product: the one on show is meant.
-        RecommendPackRecord? pack = rows.Find(row => type == TYPE.STARTER && row.promoType == Player.curPromo)
-            ?? rows.FirstOrDefault();
-        if (
-            pack == null
-            || (type == TYPE.PIGGYBANK && !PiggyBankUI.IsBuyAble())
-            || promos?.records.Find(row => row.id == pack.promoType) is not { } promo
-        )
+        OfferTables tables = step?.Tables ?? TablesWith(purchaseID, type);
+        List<RecommendPackRecord> rows = tables.Packs?.records.FindAll(row => row.purchaseId == purchaseID) ?? [];
+        RecommendPackRecord? pack =
+            type == TYPE.STARTER
+                ? rows.Find(row => step != null ? row.index == step.PackIndex : row.promoType == Player.curPromo)
+                : null;
+        pack ??= rows.FirstOrDefault();
+        if (pack == null || (type == TYPE.PIGGYBANK && !PiggyBankUI.IsBuyAble()) || tables.Promo(pack.promoType) is not { } promo)
         {
             return null;
         }
 
+        PromoPack Contents() => Game.GetPromoPackItems(tables.ItemsOf(pack.index), type);
         return type is TYPE.SPECIALOFFERS or TYPE.SPEICAL_CASH or (>= TYPE.SPECIALOFFERS00 and <= TYPE.SPECIALOFFERSPAID)
-            ? () => ApplySpecialOffersPack(pack, type, productId)
-            : () => ApplyPromoPack(pack, promo, type, productId);
+            ? () => ApplySpecialOffersPack(pack, Contents(), type, productId)
+            : () => ApplyPromoPack(pack, promo, Contents(), type, productId);
     }
 
     /// <summary>All but skins and medals.</summary>
@@ -70,10 +69,26 @@ public static class OfferPackGrant
         LogGun(VUtil.GetString(GunSkinManager.GetNameID(Game.GetGunID(picName), skin)), productId);
     }
 
-    private static void ApplyPromoPack(RecommendPackRecord pack, RecommendRecord promo, TYPE type, string productId)
+    /// <summary>The server may have put on another offer since this one was paid for; its first tables always know their products.</summary>
+    private static OfferTables TablesWith(int purchaseID, TYPE type)
     {
-        Give(pack, type, productId, GoldReceivedSource.PROMO_PACK);
+        OfferTables tables = Game.recommendPackManager.GetConfigRecommendSet(type);
+        return type == TYPE.SPECIALOFFERS && tables.Packs?.GetPackIndexByPurchaseID(purchaseID) is null or -1
+            ? Game.recommendPackManager.GetConfigRecommendSet(TYPE.SPECIALOFFERS00)
+            : tables;
+    }
+
+    private static void ApplyPromoPack(
+        RecommendPackRecord pack,
+        RecommendRecord promo,
+        PromoPack contents,
+        TYPE type,
+        string productId
+    )
+    {
+        // First, because a new gun may end the running promo, and what is left of that then counts as let pass.
         Game.recommendPackManager.OnPurchased(promo.id, pack.index, type, type is TYPE.SPECIALOFFERSFORM2 or TYPE.CHALLENGE);
+        Give(contents, productId, GoldReceivedSource.PROMO_PACK);
         switch (type)
         {
             case TYPE.PIGGYBANK:
@@ -81,8 +96,7 @@ public static class OfferPackGrant
                 (Player.piggyBank_CurStep, Player.piggyBank_BuyingTime) = (0, Clock.Now.Ticks);
                 break;
             case TYPE.SPECIALOFFERSFORM2:
-                Player.isBoughtCurrentSpeicalOfferForm2Pack1 |= promo.id == 0;
-                Player.isBoughtCurrentSpeicalOfferForm2Pack2 |= promo.id == 1;
+                SpecialOfferForm.Two.MarkBought(promo.id);
                 break;
             case TYPE.STARTER:
                 FinishStarterPromo(promo);
@@ -105,22 +119,21 @@ public static class OfferPackGrant
         }
     }
 
-    private static void ApplySpecialOffersPack(RecommendPackRecord pack, TYPE type, string productId)
+    private static void ApplySpecialOffersPack(RecommendPackRecord pack, PromoPack contents, TYPE type, string productId)
     {
-        Give(pack, type, productId, GoldReceivedSource.SPECIAL_OFFERS);
+        Give(contents, productId, GoldReceivedSource.SPECIAL_OFFERS);
         if (type == TYPE.SPEICAL_CASH)
         {
             Game.ResetHistorySpecialCashPack();
-            return;
         }
-
-        Player.isBoughtCurrentSpeicalOfferPack1 |= pack.promoType == 0;
-        Player.isBoughtCurrentSpeicalOfferPack2 |= pack.promoType == 1;
+        else if (ConfigManager.instance.configRecommendPack_SpecialOffers?.GetPackIndexByPurchaseID(pack.purchaseId) >= 0)
+        {
+            SpecialOfferForm.One.MarkBought(pack.promoType); // Unless it belongs to an earlier offer.
+        }
     }
 
-    private static void Give(RecommendPackRecord pack, TYPE type, string productId, GoldReceivedSource source)
+    private static void Give(PromoPack contents, string productId, GoldReceivedSource source)
     {
-        PromoPack contents = Game.GetPromoPackItemsByPackID(pack.index, type);
         GiveGunsAndGoods(contents, source);
         contents.listGunID.ForEach(gun => LogGun(ConfigManager.instance.configItem.GetConfigByID(gun)!.picName, productId));
         foreach ((string gun, List<int> skins) in contents.listSkin)

@@ -17,7 +17,8 @@ public sealed record ProductGrant(float Spend, Action Give)
     private static VSystem Game => VSystem.instance;
 
     /// <summary>Nothing for a product that would give nothing now: it is not sold, and an order of it stays with the store.</summary>
-    public static ProductGrant? Resolve(string productId)
+    /// <param name="step">Which of the starter offers is meant; none means the one on show.</param>
+    public static ProductGrant? Resolve(string productId, StarterStep? step = null)
     {
         string key = VUtil.TrimAppleStorePurchaseId(productId);
         int index = Catalogue.IndexOf(key);
@@ -30,7 +31,7 @@ public sealed record ProductGrant(float Spend, Action Give)
         {
             ProductFamily.Empty => () => { },
             ProductFamily.Gold or ProductFamily.Cash => Currency(index),
-            ProductFamily.OfferPack => OfferPackGrant.Resolve(index, product.Offer, productId),
+            ProductFamily.OfferPack => OfferPackGrant.Resolve(index, product.Offer, productId, step),
             ProductFamily.PocketOfGold => GivePocketOfGold,
             ProductFamily.ModSlot => ModSlot(index),
             ProductFamily.LootBox => LootBox(index),

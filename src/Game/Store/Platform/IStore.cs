@@ -32,7 +32,8 @@ public interface IStore
 
     IReadOnlyList<StoreOrder> GetPurchases();
 
-    void Purchase(StoreProduct product);
+    /// <param name="note">Comes back with the order, as its <see cref="StoreOrder.Note"/>.</param>
+    void Purchase(StoreProduct product, string note);
 
     void Confirm(StoreOrder order);
 

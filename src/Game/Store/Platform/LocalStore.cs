@@ -96,7 +96,7 @@ public class LocalStore : IStore
     public IReadOnlyList<StoreOrder> GetPurchases() =>
         orders.ConvertAll(order => order with { IsConsumable = products.ContainsKey(order.ProductId) });
 
-    public void Purchase(StoreProduct product)
+    public void Purchase(StoreProduct product, string note)
     {
         if (orders.Find(order => order.ProductId == product.Id) is { } held)
         {
@@ -105,7 +105,7 @@ public class LocalStore : IStore
             return;
         }
 
-        GuiManager.instance.Get<LocalStoreDialog>().Show(product, answer => Answered(product, answer));
+        GuiManager.instance.Get<LocalStoreDialog>().Show(product, answer => Answered(product, answer, note));
     }
 
     public virtual void Confirm(StoreOrder order)
@@ -142,7 +142,7 @@ public class LocalStore : IStore
         return new StoreProduct(id, string.Format(CultureInfo.InvariantCulture, form, figure), price, currency);
     }
 
-    private void Answered(StoreProduct product, StoreAnswer answer)
+    private void Answered(StoreProduct product, StoreAnswer answer, string note)
     {
         if (answer is StoreAnswer.Cancel or StoreAnswer.Decline)
         {
@@ -162,7 +162,10 @@ public class LocalStore : IStore
             product.Id,
             transaction,
             receipt
-        );
+        )
+        {
+            Note = note,
+        };
         if (!folder.Write(order))
         {
             Fail(product, PurchaseFailureReason.PurchasingUnavailable);

@@ -26,6 +26,9 @@ public sealed record StoreOrder(OrderStatus Status, string ProductId, string Tra
     /// <summary>False while the store has not fetched the order's product.</summary>
     public bool IsConsumable { get; init; } = true;
 
+    /// <summary>What the game wrote on it when it was placed.</summary>
+    public string Note { get; init; } = "";
+
     public PurchaseFailureReason Reason { get; init; }
 
     public string Details { get; init; } = "";

@@ -1,0 +1,212 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Campaign;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Offers;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Store;
+using SableFen.Game.Tests.Ui;
+using SableFen.Game.Ui;
+using TYPE = SableFen.Game.Offers.RecommendPackMng.TYPE;
+
+namespace SableFen.Game.Tests.Store;
+
+/// <summary>Which starter offer comes when, and how its dialog ends.</summary>
+public sealed class PromoTests : MapFixture
+{
+    private static UserData Player => Game.userData;
+
+    private static ControlMap2D Map => Gui.bigMap;
+
+    private static DialogPromoPack Dialog => Gui.Get<DialogPromoPack>();
+
+    private static string GunOnShow =>
+        Game.recommendPackManager.GetConfigRecommendSet(TYPE.STARTER).ItemsOf(Dialog.Cards[0].cofPack_temp.index)[0].item;
+
+    /// <summary>Four missions a day, the last of every other day a special one. Who pays sees the guns for payers.</summary>
+    [Theory]
+    [InlineData(false, "2.4 P90, 3.2 XM1014, 4.4 XM1014, 9.4 AK47, 10.4 AK47")]
+    [InlineData(true, "2.4 P90, 3.2 FlameThrower, 9.4 MGL")]
+    public void A_fortnight_brings_its_offers_one_at_a_time(bool buys, string expected)
+    {
+        List<string> offers = [];
+        for (int day = 1; day <= 14; day++)
+        {
+            (Game.countWinMissionCurSection, Game.showPromoPackCurSection) = (0, false); // A run a day.
+            for (int mission = 1; mission <= 4; mission++)
+            {
+                WinMission(isSpecial: mission == 4 && day % 2 == 0);
+                int shown = offers.Count;
+                for (int second = 0; second < 40; second++)
+                {
+                    Run.StepFor(1f);
+                    if (Dialog.IsOpen)
+                    {
+                        offers.Add($"{day}.{mission} {GunOnShow}");
+                        if (buys)
+                        {
+                            Buy();
+                        }
+                    }
+
+                    // Levels bring news of their own.
+                    Gui.Screens.Open.Where(screen => screen.Layer > ScreenLayer.Page).ToList().ForEach(screen => screen.Close());
+                }
+
+                Assert.InRange(offers.Count - shown, 0, day == 1 && mission <= 3 ? 0 : 1);
+                Gui.HideAll();
+            }
+
+            Player.lastTimeOpenPromoPack -= TimeSpan.TicksPerDay;
+        }
+
+        Assert.Equal(expected, string.Join(", ", offers));
+    }
+
+    /// <summary>Rules: what follows a step when it was bought, and when it was not.</summary>
+    [Theory]
+    [InlineData("0:2:1 1:3:3 2:3:-1 3:-1:-1", "", "", 1)]
+    [InlineData("0:2:1 1:3:3 2:3:-1 3:-1:-1", "0", "", 2)]
+    [InlineData("0:2:1 1:3:3 2:3:-1 3:-1:-1", "0", "AK47", 3)]
+    [InlineData("0:2:1 1:3:3 2:3:-1 3:-1:-1", "", "XM1014 M249", -1)]
+    [InlineData("0:1:1 1:0:0", "0", "XM1014", -1)]
+    [InlineData("1:3:3 2:3:3", "", "", -1)]
+    public void In_a_chain_each_offer_names_the_next(string rules, string bought, string owned, int next)
+    {
+        WriteRules([
+            .. rules
+                .Split(' ')
+                .Select(rule => rule.Split(':').Select(int.Parse).ToArray())
+                .Select(rule => new ConfigPromoRuleRecord
+                {
+                    promoID = (byte)rule[0],
+                    nextID_Bought = rule[1],
+                    nextID_Ignored = rule[2],
+                }),
+        ]);
+        if (bought != "")
+        {
+            Game.SetBoughtAllPackInPromoType(0, TYPE.STARTER);
+        }
+
+        Own(owned);
+        Assert.Equal((RecommendSytem.TYPE1, next), (Game.recommendSystemType, ControlMap2D.CheckNextPromo()));
+        Map.ActiveTriggerPromo();
+        Assert.Equal((0, -1), (Player.curPromo, ControlMap2D.nextPromo_Temp));
+    }
+
+    [Theory]
+    [InlineData(1, "", -1)]
+    [InlineData(7, "", 1)]
+    [InlineData(7, "XM1014", 4)]
+    [InlineData(1, "FlameThrower", 2)]
+    [InlineData(1, "M249", -1)]
+    [InlineData(30, "", 3)]
+    [InlineData(30, "M249", 5)]
+    public void Otherwise_the_last_rule_decides_that_fits_gun_or_rank(int rank, string owned, int next)
+    {
+        WriteRules(
+            new() { nextID_Bought = -1, rankMax = 99 },
+            new()
+            {
+                promoID = 1,
+                rankMin = 5,
+                rankMax = 9,
+                nextID_Bought = 4,
+            },
+            new()
+            {
+                promoID = 2,
+                gunPicMin = "AK47;Minigun",
+                gunPicMax = "P90;FlameThrower",
+                rankMin = 99,
+            },
+            new()
+            {
+                promoID = 3,
+                rankMin = 30,
+                rankMax = 40,
+                nextID_Bought = 0,
+                nextID_Ignored = 5,
+            }
+        );
+        Game.level = rank;
+        Own(owned);
+        Player.inventory[GUNID.Sniper_AWM] = 0; // It says nothing of the player.
+        Assert.Equal(next, ControlMap2D.CheckNextPromo());
+    }
+
+    [Theory]
+    [InlineData("button")]
+    [InlineData("Escape")]
+    [InlineData("time")]
+    [InlineData("language")]
+    [InlineData("nothing left")]
+    public void However_an_offer_ends_the_next_popup_has_its_turn(string end)
+    {
+        bool isNextOpen = false;
+        Player.playBatleTime = 10;
+        Map.EnterRegion();
+        Map.TryOpenPromoPackDialog(0f, TYPE.STARTER, 0, -1);
+        Map.TryOpenPromoPackDialog(0f, TYPE.STARTER, 0, -1);
+        Assert.Equal(1, PopupController.Instance.GetTotalPopup());
+        PopupController.Instance.Push(_ => isNextOpen = true, POPUP_NAME.NEWFEATURE, POPUP_TYPE.FUNCTION, DISPLAY_TYPE.REGIONMAP);
+        if (end == "nothing left")
+        {
+            Own("P90");
+        }
+
+        Run.StepFor(1f);
+        Assert.Equal((end == "nothing left", end == "nothing left"), (!Dialog.IsOpen, isNextOpen));
+        switch (end)
+        {
+            case "button":
+                Click("BtnLater");
+                break;
+            case "Escape":
+                Press(Key.Escape);
+                break;
+            case "time":
+                Player.lastTimeOpenPromoPack -= 3 * TimeSpan.TicksPerDay; // No other offer fits yet.
+                break;
+            case "language":
+                Gui.RebuildScreens();
+                Map.EnterRegion();
+                break;
+        }
+
+        Run.StepFor(1f);
+        Assert.True(isNextOpen && !Dialog.IsOpen);
+    }
+
+    private static void WinMission(bool isSpecial)
+    {
+        Game.countWinMissionCurSection++;
+        Player.playBatleTime++;
+        Player.isPlayedSpecOps1 = isSpecial;
+        Game.XP += 110;
+        Map.Hide();
+        Map.Show();
+        Map.EnterRegion();
+    }
+
+    private static void WriteRules(params ConfigPromoRuleRecord[] rules)
+    {
+        List<ConfigPromoRuleRecord> table = ConfigManager.instance.configPromoRule.records;
+        table.Clear();
+        table.AddRange(rules);
+    }
+
+    private static void Own(string guns) =>
+        Array.ForEach(guns.Split(' ', StringSplitOptions.RemoveEmptyEntries), gun => Player.inventory[Game.GetGunID(gun)] = 0);
+
+    private static void Buy()
+    {
+        PromoPackObject card = Dialog.Cards[0];
+        Player.purchasedmoney += card.cofPack_temp.price;
+        string product = Catalogue.All[card.purchaseIdOfBtn].Id;
+        ProductGrant.Resolve(product, StarterStep.Of(card.cofPack_temp, card.crtType))!.Give();
+        Map.ActiveTriggerPromo(); // As the map does on the store's notice.
+    }
+}
