@@ -27,9 +27,9 @@ public sealed partial class ControlMap2D
             return;
         }
 
-        if (TopBar.Energy.Type == PlayerData.SellingAPType.WORLDOPS)
+        if (VSystem.instance.seasonEnergy.TryGetValue(TopBar.Energy.Type, out PlayerData.ISeasonEnergy? season))
         {
-            VSystem.instance.worldOpsServer.Request_AskingCrtAP();
+            season.Request_AskingCrtAP();
         }
         else
         {

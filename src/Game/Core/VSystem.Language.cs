@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
@@ -44,6 +45,9 @@ public sealed partial class VSystem
         Log.Info($"------------------------lang:{userData.countryCode}");
         RefreshAllLabelInGuiManager();
     }
+
+    /// <summary>The device's own language; English where the game lacks it.</summary>
+    public static PermissionLanguage getCrtSystemLanguage() => LocaleCountry.OfUser.Language;
 
     public void RefreshAllLabelInGuiManager()
     {

@@ -11,8 +11,8 @@ namespace SableFen.Game.Seasons;
 /// <summary>The account, which all modes share, and the season's time.</summary>
 public abstract partial class SeasonClient
 {
-    /// <summary>Opens the mode's screen on the tab that it had.</summary>
-    public abstract void OpenScreen();
+    /// <summary>Opens the mode's screen on the tab that it had, or on the one for players who come from a battle.</summary>
+    public abstract void OpenScreen(bool isAfterBattle = false);
 
     public void Request_Login()
     {

@@ -26,6 +26,9 @@ public abstract class SeasonManager
     /// <summary>The player has logged in during this season.</summary>
     public bool isLogin;
 
+    /// <summary>The next opening of the region screen leads on to the mode's screen.</summary>
+    public bool needToOpen;
+
     /// <summary>Battles started in this run.</summary>
     public int missionCounter;
 

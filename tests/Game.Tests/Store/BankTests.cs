@@ -175,6 +175,8 @@ public sealed class BankTests : MapFixture
 
         public int oneAPPrice => price;
 
+        public void Request_AskingCrtAP() { }
+
         public void IncreaseAP(bool isFull, int goldPaid) => Paid += goldPaid;
     }
 }

@@ -46,4 +46,13 @@ public sealed class LanguageTests() : MapFixture(isBeforeMap: true)
         Run.StepFor(0.4f);
         Assert.Equal(language, Languages.Of(Game.userData.langUse).Id);
     }
+
+    [Theory]
+    [InlineData("pt_BR.UTF-8", PermissionLanguage.Brazil)]
+    [InlineData("zh_TW", PermissionLanguage.TChinese)]
+    [InlineData("zh_CN.UTF-8", PermissionLanguage.SChinese)]
+    [InlineData("hu_HU", PermissionLanguage.English)]
+    [InlineData(null, PermissionLanguage.English)]
+    public void The_devices_language_is_one_of_the_games(string? locale, PermissionLanguage language) =>
+        Assert.Equal(language, new LocaleCountry(locale).Language);
 }

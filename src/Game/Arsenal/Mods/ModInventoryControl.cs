@@ -2,6 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Seasons;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -80,6 +81,9 @@ public sealed class ModInventoryControl : GameScreen
             symbol: "plus"
         );
     }
+
+    /// <summary>Slots open with the gear worn in PvP.</summary>
+    protected override void Opening() => Mods.UpdateUnlockSlotByGearPoint(GearManager.Instance.GetTotalGearPoint());
 
     protected override void Subscribe() => Listen(Mods, nameof(ModManager.Changed), Refresh);
 }

@@ -3,17 +3,19 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Seasons;
 using SableFen.Game.Store;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Arsenal;
 
-/// <summary>The ways to open a locked mod slot: gold, which is asked about twice, or a purchase.</summary>
+/// <summary>The ways to open a locked mod slot: gold, which is asked about twice, a purchase, or the gear worn in PvP.</summary>
 [Template("Prefab/UI/Mod/ModSlotUnlockPopup")]
 public sealed class ModSlotUnlockPopup : GameScreen
 {
-    private const int TextConfirm = 3005,
+    private const int TextPvPLocked = 10641,
+        TextConfirm = 3005,
         TextPay = 10530,
         TextGold = 10531,
         TextTitle = 10532,
@@ -23,6 +25,7 @@ public sealed class ModSlotUnlockPopup : GameScreen
     private Label unlockInfo = null!;
     private PriceButton btnUnlockGold = null!;
     private Button btnUnlockPay = null!,
+        btnPVP = null!,
         btnCancel = null!;
     private ModSlot modslot = null!;
     private bool isConfirming;
@@ -60,6 +63,24 @@ public sealed class ModSlotUnlockPopup : GameScreen
         }
     }
 
+    public void OnClickPVP()
+    {
+        Close();
+        if (!VSystem.instance.pvpManager.IsUnlocked)
+        {
+            VMessageBox box = VMessageBox.instance;
+            string where = VUtil.ParseString(TextPvPLocked, [VDefine.MISSION_UNLOCK_PVP, VDefine.REGION_UNLOCK_PVP]);
+            box.Show(VMessageType.OKBtnOnly, Say("Notice"), where, box.Hide);
+            return;
+        }
+
+        GuiManager gui = GuiManager.instance;
+        gui.modInventoryControl.Close();
+        gui.Existing<WorldOpsUI>()?.Hide();
+        gui.bigMap.EnterRegion();
+        gui.guiRegionMapController.regionMap?.CallOnClickPVP();
+    }
+
     public override void Refresh()
     {
         ModSlotRecord row = Row;
@@ -70,7 +91,12 @@ public sealed class ModSlotUnlockPopup : GameScreen
             : isSold ? VUtil.ParseString(TextPay, [row.unlockbygear])
             : VUtil.GetString(TextGold);
         btnUnlockPay.SetText(isSold ? PaymentController.instance.GetLocalizedPrice(row.unlockbypaying, row.defaultPayPrice) : "");
-        frame.Arrange((btnCancel, true), (btnUnlockGold.Button, row.unlockbygold > 0), (btnUnlockPay, isSold && !isConfirming));
+        frame.Arrange(
+            (btnCancel, true),
+            (btnPVP, isSold && !isConfirming),
+            (btnUnlockGold.Button, row.unlockbygold > 0),
+            (btnUnlockPay, isSold && !isConfirming)
+        );
         if (row.unlockbygold > 0)
         {
             btnUnlockGold.Show(
@@ -89,6 +115,7 @@ public sealed class ModSlotUnlockPopup : GameScreen
         unlockInfo = frame.Object.AddText("Info", "", frame.Body.WithoutLeft(76f), Palette.Bone);
         Area[] places = frame.ButtonPlaces(2);
         btnCancel = frame.Object.AddButton("BtnCancel", Say("Cancel"), places[0], OnBack);
+        btnPVP = frame.Object.AddButton("BtnPVP", Say("PvP"), places[1], OnClickPVP);
         btnUnlockGold = PriceButton.Add(frame.Object, "BtnUnlockGold", places[1], OnClickUnlockGold);
         btnUnlockPay = frame.Object.AddButton("BtnUnlockPay", " ", places[1], OnClickUnlockMoney, ButtonKind.Primary);
     }

@@ -38,6 +38,8 @@ public sealed partial class ControlShop : GameScreen
 
     public override ScreenLayer Layer => ScreenLayer.Page;
 
+    public override bool ShowsGun3D => true;
+
     public override SubMapState MapState => SubMapState.MAP_STATE_SHOP;
 
     /// <summary>Another shelf, and on it the equipped gun, or else the best that is within reach.</summary>

@@ -185,6 +185,7 @@ public sealed class GunTurntable : Component
             camera.FieldOfView = View;
             camera.Far = 10f;
         });
+        eye.Object.Add<Ui.CameraGun3D>();
         Fit();
     }
 

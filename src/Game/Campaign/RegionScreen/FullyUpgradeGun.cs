@@ -27,6 +27,8 @@ public sealed class FullyUpgradeGun : GameScreen
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
+    public override bool ShowsGun3D => true;
+
     public void Show() => Open();
 
     public void OnDialogClick()

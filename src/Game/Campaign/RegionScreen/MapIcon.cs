@@ -23,6 +23,7 @@ public sealed class MapIcon : Component
     private Button button = null!;
     private Label iconTime = null!;
     private Meter? progress;
+    private PvpDownload? download;
     private RegionMap regionMap = null!;
     private DateTime timeend;
     private (SeasonStatus, long)? shownSeason;
@@ -30,6 +31,15 @@ public sealed class MapIcon : Component
     public int regionId { get; private set; }
 
     public RegionMissionType missionType { get; private set; }
+
+    /// <summary>The mode that it leads to, if it is not a kind of missions.</summary>
+    public SeasonManager? Season =>
+        missionType switch
+        {
+            RegionMissionType.WorldOps => VSystem.instance.worldOpsManager,
+            RegionMissionType.PvP => VSystem.instance.pvpManager,
+            _ => null,
+        };
 
     private static UserData Player => VSystem.instance.userData;
 
@@ -71,11 +81,27 @@ public sealed class MapIcon : Component
         pulse.On = isChosen;
     }
 
+    public void OnMapIconClick()
+    {
+        if (Season is not { } season)
+        {
+            regionMap.ChangeMissionType(missionType, false, false);
+        }
+        else if (download != null)
+        {
+            download.Require(() => regionMap.GoToSeason(season));
+        }
+        else
+        {
+            regionMap.GoToSeason(season);
+        }
+    }
+
     protected override void Step()
     {
-        if (missionType == RegionMissionType.WorldOps)
+        if (Season is { } season)
         {
-            ShowSeason(VSystem.instance.worldOpsManager);
+            ShowSeason(season);
         }
 
         if (timeend == default)
@@ -127,6 +153,7 @@ public sealed class MapIcon : Component
             // The status is longer than the name, and runs under the picture too.
             iconTime.Rect = room.Inset(Metrics.Small, 0f).BottomPart(24f);
             iconTime.Align = TextAlign.Centre;
+            download = missionType == RegionMissionType.PvP ? PvpDownload.Add(Object) : null;
         }
         else if (missionType is RegionMissionType.Main or RegionMissionType.Special)
         {
@@ -135,18 +162,6 @@ public sealed class MapIcon : Component
 
         button = Object.Get<Button>()!;
         button.Clicked += OnMapIconClick;
-    }
-
-    private void OnMapIconClick()
-    {
-        if (missionType == RegionMissionType.WorldOps)
-        {
-            regionMap.GoToSeason(VSystem.instance.worldOpsManager);
-        }
-        else
-        {
-            regionMap.ChangeMissionType(missionType, false, false);
-        }
     }
 
     private void ShowSeason(SeasonManager season)

@@ -207,7 +207,8 @@ public sealed partial class RegionMap
             RegionMissionType.Main or RegionMissionType.Special or RegionMissionType.Farm => true,
             RegionMissionType.Trial => TutorialManager.instance.IsEndTutorialSpecOps()
                 && IsUnlockMissionByRegion(MissionOfTrials, 1),
-            RegionMissionType.WorldOps => Campaign.IsWorldOpsUnlock(),
+            RegionMissionType.WorldOps => VSystem.instance.worldOpsManager.IsUnlocked,
+            RegionMissionType.PvP => VSystem.instance.pvpManager.IsUnlocked,
             _ => false,
         };
 

@@ -1,6 +1,7 @@
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Seasons;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 using SableFen.Protocol;
 
@@ -16,8 +17,6 @@ public sealed partial class RegionMap
     /// <summary>Covers the screen during a login.</summary>
     public WaitingPopup seasonWaiting { get; private set; } = null!;
 
-    private static WorldOpsManager WorldOps => VSystem.instance.worldOpsManager;
-
     /// <summary>Queues the prize of the season that ended, or the introduction of a new one.</summary>
     public static void CheckRewards(SeasonManager season)
     {
@@ -27,10 +26,14 @@ public sealed partial class RegionMap
         }
     }
 
-    /// <summary>Goes to World Ops as if its icon were clicked.</summary>
-    public void CallOnClickWO()
+    public void CallOnClickWO() => CallOnClick(VSystem.instance.worldOpsManager);
+
+    public void CallOnClickPVP() => CallOnClick(VSystem.instance.pvpManager);
+
+    /// <summary>Goes to a mode as if its icon were clicked.</summary>
+    public void CallOnClick(SeasonManager season)
     {
-        if (!WorldOps.IsUnlocked || !icons.ContainsKey(RegionMissionType.WorldOps))
+        if (!season.IsUnlocked || icons.Values.FirstOrDefault(icon => icon.Season == season) is not { } icon)
         {
             return;
         }
@@ -40,7 +43,21 @@ public sealed partial class RegionMap
             DownloadCDNClick();
         }
 
-        GoToSeason(WorldOps);
+        icon.OnMapIconClick();
+    }
+
+    /// <summary>The opponents are there, and the energy is paid.</summary>
+    public void StartBattlePVP()
+    {
+        const int Battle = 2002;
+        if (HasStarted)
+        {
+            return;
+        }
+
+        VSystem.instance.pvpManager.needToOpen = true;
+        Campaign.StartMission(Battle, RegionMissionType.PvP);
+        TrackingManager.LogStartMission("PvP", Battle, GetCurMissionId(), LogDashboard.ALL);
     }
 
     internal void GoToSeason(SeasonManager season)
@@ -93,14 +110,16 @@ public sealed partial class RegionMap
         }
     }
 
-    /// <summary>After a World Ops battle, unless it ended in a ban.</summary>
-    private static void ReopenWorldOps()
+    /// <summary>After a mode's battle its screen comes back, unless the player was banned meanwhile.</summary>
+    private static void ReopenSeason()
     {
-        bool isDue = WorldOps.needToOpenWorldOps;
-        WorldOps.needToOpenWorldOps = false;
-        if (isDue && !WorldOps.Server.isTempBlock)
+        if (Array.Find(VSystem.instance.seasons, season => season.needToOpen) is { } played)
         {
-            GuiManager.instance.worldOps.Show(WorldOpsUI.RankingType.Chest);
+            played.needToOpen = false;
+            if (!played.Server.isTempBlock)
+            {
+                played.Server.OpenScreen(isAfterBattle: true);
+            }
         }
     }
 

@@ -55,7 +55,7 @@ public sealed partial class RegionMap : GameScreen
             GuiManager.instance.unlockItemUI.CallShow();
         }
 
-        ReopenWorldOps();
+        ReopenSeason();
         Offers.RecommendGunPopup.CheckGunTrialSaleOff();
         Array.ForEach(game.seasons, CheckRewards);
         if (game.isShowRate)

@@ -180,8 +180,10 @@ public sealed partial class VSystem
         );
     }
 
-    private IEnumerator<Wait> DownloadPvpMap() =>
-        Fetch(
+    private IEnumerator<Wait> DownloadPvpMap()
+    {
+        BundleUtil.stPvPScene = BundleUtil.DownloadStatus.ONDOWNLOADING;
+        return Fetch(
             NetworkInfos.CDN_SCENE_PVP_BUNDLE,
             bundle => (BundleUtil.pvpScene, BundleUtil.requestLoadFromPvPScene) = (bundle, true),
             _ =>
@@ -189,4 +191,5 @@ public sealed partial class VSystem
                     ? BundleUtil.DownloadStatus.DOWNLOADED
                     : BundleUtil.DownloadStatus.ERROR
         );
+    }
 }

@@ -41,6 +41,7 @@ public sealed class RankIconControl : Component
     private void ComposeBadge()
     {
         const string Empty = "E";
+        badge.Object.Active = level <= ConfigManager.instance.configLevelPvP.GetMaxLevel();
         if (ConfigManager.instance.configRankIcon.GetConfigByLevel(level) is not { } row)
         {
             return;

@@ -29,7 +29,7 @@ public sealed class PvPServerController()
 
     protected override string UnsentKey => "pvpUnsentScores";
 
-    public override void OpenScreen() { }
+    public override void OpenScreen(bool isAfterBattle) { }
 
     /// <summary>After a battle.</summary>
     public void PVPRequest_PushScore(int score, int deltaExpEarn, int totalMedal) => PushScore(score, deltaExpEarn, totalMedal);

@@ -85,7 +85,7 @@ public sealed class GlobalRewardPopup : GameScreen
     public void OnClick_GoToWOps()
     {
         Close();
-        GuiManager.instance.Get<RegionMap>().GoToSeason(season);
+        GuiManager.instance.Get<RegionMap>().CallOnClick(season);
     }
 
     protected override void Build()

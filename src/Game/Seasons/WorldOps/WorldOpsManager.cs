@@ -23,9 +23,6 @@ public sealed class WorldOpsManager : SeasonManager
 
     public RecommendGunInfo? recommendGunWOInfo;
 
-    /// <summary>The next opening of the region screen leads on to the World Ops screen.</summary>
-    public bool needToOpenWorldOps;
-
     public List<WorldOpsDifficulty> difficultys { get; private set; } = [];
 
     public override SeasonClient Server => Game.worldOpsServer;
@@ -103,7 +100,7 @@ public sealed class WorldOpsManager : SeasonManager
         curMissionIndex = Rng.Range(0, difficulty.listMissions.Count);
         checkRecommendGunWO = checkRecommendBoxWO = false;
         missionCounter++;
-        needToOpenWorldOps = true;
+        needToOpen = true;
         int mission = difficulty.listMissions[curMissionIndex].MissionId;
         Game.regionManager.StartMission(mission, RegionMissionType.WorldOps);
 

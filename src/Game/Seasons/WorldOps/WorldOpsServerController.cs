@@ -59,7 +59,8 @@ public sealed class WorldOpsServerController()
 
     public void WORequest_PushScore(int score) => PushScore(score);
 
-    public override void OpenScreen() => GuiManager.instance.worldOps.Show(WorldOpsUI.RankingType.Total);
+    public override void OpenScreen(bool isAfterBattle) =>
+        GuiManager.instance.worldOps.Show(isAfterBattle ? WorldOpsUI.RankingType.Chest : WorldOpsUI.RankingType.Total);
 
     protected override void DescribeRefill(FBEncode request, bool isFull) =>
         request.addInt(VKKeys.SF_CLIENT_KEY_REFILL_AP_AMOUNT, isFull ? 1 : SellingAPBox.ADS_AP_BONUS_WO);

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using SableFen.Engine;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Services;
 
@@ -8,22 +9,22 @@ public sealed class LocaleCountry(string? locale, string? country = null) : ICou
 {
     private const float Delay = 0.3f;
 
-    private static readonly Dictionary<string, string> languageNames = new()
+    private static readonly Dictionary<string, (string Name, PermissionLanguage Language)> languages = new()
     {
-        ["en"] = "English",
-        ["de"] = "German",
-        ["fr"] = "French",
-        ["it"] = "Italian",
-        ["es"] = "Spanish",
-        ["pt"] = "Portuguese",
-        ["tr"] = "Turkish",
-        ["id"] = "Indonesian",
-        ["vi"] = "Vietnamese",
-        ["ru"] = "Russian",
-        ["ko"] = "Korean",
-        ["ja"] = "Japanese",
-        ["zh"] = "Chinese",
-        ["th"] = "Thai",
+        ["en"] = ("English", PermissionLanguage.English),
+        ["de"] = ("German", PermissionLanguage.German),
+        ["fr"] = ("French", PermissionLanguage.French),
+        ["it"] = ("Italian", PermissionLanguage.Italian),
+        ["es"] = ("Spanish", PermissionLanguage.Spanish),
+        ["pt"] = ("Portuguese", PermissionLanguage.Brazil),
+        ["tr"] = ("Turkish", PermissionLanguage.Turkish),
+        ["id"] = ("Indonesian", PermissionLanguage.Indonesia),
+        ["vi"] = ("Vietnamese", PermissionLanguage.Vietnam),
+        ["ru"] = ("Russian", PermissionLanguage.Russian),
+        ["ko"] = ("Korean", PermissionLanguage.Korean),
+        ["ja"] = ("Japanese", PermissionLanguage.Japan),
+        ["zh"] = ("Chinese", PermissionLanguage.SChinese),
+        ["th"] = ("Thai", PermissionLanguage.Thai),
     };
 
     public enum Fault
@@ -41,21 +42,27 @@ public sealed class LocaleCountry(string? locale, string? country = null) : ICou
 
     /// <summary>The system's language by its English name, for those of the game; else its code.</summary>
     public string LanguageName =>
-        locale?.Split('_', '.', '@')[0] switch
+        Code switch
         {
             null or "" or "C" or "POSIX" => "Unknown",
-            var code => languageNames.GetValueOrDefault(code, code),
+            var code when languages.TryGetValue(code, out var known) => known.Name,
+            var code => code,
         };
+
+    /// <summary>The same as a language of the game; English where it has none.</summary>
+    public PermissionLanguage Language =>
+        Country is "TW" or "HK" && Code == "zh" ? PermissionLanguage.TChinese : languages.GetValueOrDefault(Code ?? "").Language;
+
+    private string? Code => locale?.Split('_', '.', '@')[0];
+
+    private string? Country => locale?.Split('.', '@')[0].Split('_').ElementAtOrDefault(1);
 
     private string? Reply =>
         Failure switch
         {
             Fault.Error => null,
             Fault.NoJson => "<html>Sign in to this network</html>",
-            _ => new JsonObject
-            {
-                ["countryCode"] = country ?? locale?.Split('.', '@')[0].Split('_').ElementAtOrDefault(1),
-            }.ToJsonString(),
+            _ => new JsonObject { ["countryCode"] = country ?? Country }.ToJsonString(),
         };
 
     public void Ask(Action<string?> reply) => AutoDetectCountry.instance.StartRoutine(Answer(reply));

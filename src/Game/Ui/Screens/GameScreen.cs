@@ -26,6 +26,9 @@ public abstract class GameScreen : Component
     /// <summary>Takes the sub-state from another screen too, and gives it back on closing.</summary>
     public virtual bool OverridesMapState => false;
 
+    /// <summary>It has a turntable, whose camera draws only while this is the front screen.</summary>
+    public virtual bool ShowsGun3D => false;
+
     public virtual PopupHold HoldsPopups =>
         Layer switch
         {

@@ -33,6 +33,7 @@ public sealed class ScreenStack
         open.Add(screen);
         screen.Object.Order = int.MaxValue;
         TakeMapState(screen);
+        ShowGunCameras();
         PopupController.Instance?.ScreenOpened(screen);
     }
 
@@ -40,12 +41,15 @@ public sealed class ScreenStack
     {
         open.Remove(screen);
         GiveBackMapState(screen);
+        ShowGunCameras();
         PopupController.Instance?.ScreenClosed(screen);
         if (screen.Layer == ScreenLayer.Page && !screen.IsDestroyed && FrontPage is { } uncovered)
         {
             uncovered.Object.Active = true;
         }
     }
+
+    private void ShowGunCameras() => VSystem.instance?.SetActiveCameraGun3D(open.LastOrDefault()?.ShowsGun3D == true);
 
     private void TakeMapState(GameScreen screen)
     {

@@ -1,0 +1,100 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.Seasons;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Campaign.RegionScreen;
+
+/// <summary>PvP's harbour and fighters come in two bundles. The first click on its icon fetches them; a bar there shows how far they are.</summary>
+internal sealed class PvpDownload : Component
+{
+    private const int TextOffline = 5233,
+        TextTryAgain = 5525;
+
+    private static readonly string[] files = [NetworkInfos.CDN_SCENE_PVP_BUNDLE, NetworkInfos.CDN_FILE_PVP_BUNDLE];
+
+    private SceneObject downloadInfo = null!;
+    private Meter progress = null!;
+    private Action? whenReady;
+
+    private static bool IsReady => BundleUtil.IsLoadPVPBundle && BundleUtil.IsLoadPVPMap;
+
+    private static bool IsUnderWay =>
+        BundleUtil.stPvPBundle == BundleUtil.DownloadStatus.ONDOWNLOADING
+        || BundleUtil.stPvPScene == BundleUtil.DownloadStatus.ONDOWNLOADING;
+
+    public static PvpDownload Add(SceneObject icon) =>
+        icon.Add<PvpDownload>(download =>
+        {
+            Area room = icon.Room().Inset(Metrics.Small);
+            download.downloadInfo = icon.AddSymbol(
+                "DownloadInfo",
+                "download",
+                room.TopPart(18f).RightPart(18f),
+                Palette.Signal
+            ).Object;
+            download.progress = icon.AddMeter("Progress", room.BottomPart(4f).Move(0f, -4f), 0f, Palette.Signal);
+        });
+
+    /// <summary>Goes on as soon as all is here.</summary>
+    public void Require(Action then)
+    {
+        VSystem game = VSystem.instance;
+        if (IsReady)
+        {
+            then();
+        }
+        else if (IsUnderWay)
+        {
+            whenReady = then;
+        }
+        else if (game.HasInternetStatus())
+        {
+            whenReady = then;
+            progress.Value = 0f;
+            game.DownloadPVPData();
+        }
+        else
+        {
+            SeasonNotice.Tell(VUtil.GetString(TextOffline));
+        }
+    }
+
+    protected override void Step()
+    {
+        downloadInfo.Active = !IsReady && !IsUnderWay;
+        progress.Object.Active = IsUnderWay;
+        if (IsUnderWay)
+        {
+            // A bar does not go back.
+            progress.Value = MathF.Max(progress.Value, DownloadManager.Instance.ProgressOfBundles(files, resumeSupport: true));
+        }
+        else if (whenReady is { } then)
+        {
+            whenReady = null;
+            if (IsReady)
+            {
+                then();
+            }
+            else
+            {
+                AskToTryAgain(then);
+            }
+        }
+    }
+
+    private void AskToTryAgain(Action then)
+    {
+        VMessageBox box = VMessageBox.instance;
+        box.Show(VMessageType.Question, Say("Notice"), VUtil.GetString(TextTryAgain), Again, box.Hide);
+
+        void Again()
+        {
+            box.Hide();
+            Require(then);
+        }
+    }
+}
