@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.Campaign;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
@@ -6,31 +7,30 @@ namespace SableFen.Screens;
 
 public static partial class ScreenCatalogue
 {
-    private static ScreenCase[] Depot => [Case<ControlMap2D>("depot", map =>
+    private static ScreenCase[] Depot =>
+        [
+            Case<ControlMap2D>("depot", ShowOpenDepot),
+            Case<ControlMap2D>("depot waiting", ShowWaitingDepot),
+            Case<ControlTimingGift>(_ => EnterDepot(spins: 4)),
+            Case<ControlTimingGift>("for gold", _ => EnterWithoutFreeSpins()),
+            Case<ControlTimingGift>("spinning", _ => SpinOneByOne()) with
             {
-                Sys.regionManager.curRegion.storeData.curmainmisson = 9;
-                map.Show();
-            }), Case<ControlTimingGift>(_ => EnterDepot(spins: 4)), Case<ControlTimingGift>("for gold", _ =>
-            {
-                EnterDepot(spins: 12);
-                Array.Clear(Sys.userData.numOfFreeSpin);
-                Array.Fill(Sys.userData.remainFreeSpinTime, 4000f);
-            }), Case<ControlTimingGift>("spinning", _ =>
-            {
-                ControlTimingGift depot = EnterDepot(spins: 20);
-                depot.SetFreeSpin(0);
-                ScreenCase.Pass(0.3f);
-                depot.SetFreeSpin(1);
-                ScreenCase.Pass(0.4f);
-                depot.SetFreeSpin(2);
-            }) with { IgnoresEscape = true }, Case<ControlTimingGift>("prize", _ =>
-            {
-                ControlTimingGift depot = EnterDepot(spins: 49);
-                Sys.userData.receiveMilestone01 = true;
-                depot.SetFreeSpin(0);
-                depot.SetFreeSpin(2);
-                ScreenCase.Pass(6f);
-            })];
+                IgnoresEscape = true,
+            },
+            Case<ControlTimingGift>("prize", _ => WinTwoPrizes()),
+        ];
+
+    private static void ShowOpenDepot(ControlMap2D map)
+    {
+        Sys.regionManager.curRegion.storeData.curmainmisson = 9;
+        map.Show();
+    }
+
+    private static void ShowWaitingDepot(ControlMap2D map)
+    {
+        UseFreeSpins();
+        ShowOpenDepot(map);
+    }
 
     private static ControlTimingGift EnterDepot(int spins)
     {
@@ -38,5 +38,38 @@ public static partial class ScreenCatalogue
         Sys.userData.totalSpinCount = spins;
         Gui.Show(Gui.timingGiftController);
         return Gui.Get<ControlTimingGift>();
+    }
+
+    /// <summary>With the explanation of the milestones.</summary>
+    private static void EnterWithoutFreeSpins()
+    {
+        EnterDepot(spins: 12);
+        UseFreeSpins();
+        Find.Named("BtnSpinInfo")!.Send("OnClick");
+    }
+
+    private static void SpinOneByOne()
+    {
+        ControlTimingGift depot = EnterDepot(spins: 20);
+        depot.SetFreeSpin(0);
+        ScreenCase.Pass(0.3f);
+        depot.SetFreeSpin(1);
+        ScreenCase.Pass(0.4f);
+        depot.SetFreeSpin(2);
+    }
+
+    private static void WinTwoPrizes()
+    {
+        ControlTimingGift depot = EnterDepot(spins: 49);
+        Sys.userData.receiveMilestone01 = true;
+        depot.SetFreeSpin(0);
+        depot.SetFreeSpin(2);
+        ScreenCase.Pass(6f);
+    }
+
+    private static void UseFreeSpins()
+    {
+        Array.Clear(Sys.userData.numOfFreeSpin);
+        Array.Fill(Sys.userData.remainFreeSpinTime, 4000f);
     }
 }

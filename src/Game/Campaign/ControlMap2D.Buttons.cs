@@ -17,6 +17,9 @@ public sealed partial class ControlMap2D
     /// <summary>The step tutorials send the player to the shop at these steps.</summary>
     private static bool IsShopStep => VSystem.instance.userData is { tutorialStep: 12 or 35 } or { tutorialStep2: 3 };
 
+    /// <summary>The step tutorial sends the player to the depot at this one.</summary>
+    private const int DepotStep = 29;
+
     /// <summary>Into the campaign.</summary>
     public void QuickPlay()
     {
@@ -58,10 +61,12 @@ public sealed partial class ControlMap2D
         }
     }
 
-    /// <summary>The supply depot.</summary>
-    public void OpenCasino()
+    public void OpenCasino() => TimingGift();
+
+    /// <summary>The supply depot. Points of the map name this.</summary>
+    public void TimingGift()
     {
-        if (MayEnter)
+        if (MayEnter || (MayClick && VSystem.instance.userData.tutorialStep == DepotStep))
         {
             GuiManager.instance.Show(GuiManager.instance.timingGiftController);
         }

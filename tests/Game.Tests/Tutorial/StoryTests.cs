@@ -335,9 +335,9 @@ public sealed class StoryTests : IDisposable
         (List<int> steps, int mission) = story switch
         {
             STORIES.FIRSTSTORY => (new List<int> { 0, 0, 0, 0, 0 }, 1),
-            STORIES.FARM_MISSION => ([-1, 0, 0, 0, 0], 4),
-            STORIES.SPPECIAL_MISSION => ([-1, 0, -1, 0, 0], 8),
-            STORIES.DAILY_MISSION => ([-1, -1, -1, 0, 0], 13),
+            STORIES.FARM_MISSION => ([-1, 0, 0, 0, -1], 4),
+            STORIES.SPPECIAL_MISSION => ([-1, 0, -1, 0, -1], 8),
+            STORIES.DAILY_MISSION => ([-1, -1, -1, 0, -1], 13),
             _ => ([-1, -1, -1, -1, 0], 13),
         };
         Game.userData.curStepStories = steps;

@@ -18,7 +18,8 @@ public sealed partial class ControlTimingGift
     private DepotReel[] reels = [];
     private ControlTimingMilestone[] milestones = [];
     private Sprite[] processBar = [];
-    private Button btnVideoSpin = null!;
+    private Button btnVideoSpin = null!,
+        spinInfo = null!;
     private Label NextFree_Timer = null!,
         spinCount = null!;
     private Sprite spinProgress = null!;
@@ -60,30 +61,26 @@ public sealed partial class ControlTimingGift
         Area sign = btnVideoSpin.Face!.Room().LeftPart(64f).Centre(Symbols.Size, Symbols.Size);
         btnVideoSpin.AddTinted(btnVideoSpin.Face!.AddSymbol("Symbol", "video", sign));
         Area gain = btnVideoSpin.Face!.Room().RightPart(110f).WithoutRight(Metrics.Gap);
-        btnVideoSpin.Face!.AddLabel(
-            "Gain",
-            $"{DepotPlan.Reels} × {Say("FREE")}",
-            TypeScale.Caption,
-            gain,
-            Palette.Signal,
-            TextAlign.Right
-        );
+        string all = $"{DepotPlan.Reels} × {Say("FREE")}";
+        btnVideoSpin.AddTinted(btnVideoSpin.Face!.AddLabel("Gain", all, TypeScale.Caption, gain, align: TextAlign.Right));
     }
 
     private void AddBoard(Area place)
     {
         SceneObject board = Object.AddPlate("Board", "panel", place).Object;
         Area room = board.Room().Inset(Metrics.Gap, Metrics.Gap);
-        board.AddLabel("Title", Say("SPIN REWARDS"), TypeScale.Button, room.TopPart(24f), align: TextAlign.Centre);
-        board.AddLabel(
+        SceneObject head = board.AddCard("BtnSpinInfo", room.TopPart(74f), ToggleSpinInfo).Object;
+        Area lines = head.Room().Inset(Metrics.Hair, Metrics.Hair);
+        head.AddLabel("Title", Say("SPIN REWARDS"), TypeScale.Button, lines.TopPart(24f), align: TextAlign.Centre);
+        head.AddLabel(
             "CountTitle",
             Say("SPIN COUNTS"),
             TypeScale.Caption,
-            room.WithoutTop(28f).TopPart(16f),
+            lines.WithoutTop(24f).TopPart(16f),
             Palette.Ash,
             TextAlign.Centre
         );
-        spinCount = board.AddLabel("Count", "", TypeScale.Figure, room.WithoutTop(46f).TopPart(24f), align: TextAlign.Centre);
+        spinCount = head.AddLabel("Count", "", TypeScale.Figure, lines.BottomPart(25f), align: TextAlign.Centre);
         Area bar = room.BottomPart(spinProgressBarW).LeftPart(12f);
         board.AddPlate("Track", "well", bar);
         spinProgress = board.AddSprite("Progress", "depot.bar", bar.Inset(3f));
@@ -104,7 +101,28 @@ public sealed partial class ControlTimingGift
                     }
                 ),
         ];
+        AddSpinInfo(board, room.WithoutTop(82f).TopPart(132f));
     }
+
+    private void AddSpinInfo(SceneObject board, Area place)
+    {
+        spinInfo = board.AddCard("SpinInfo", place, ToggleSpinInfo, chosen: true);
+        spinInfo.Object.AddText(
+            "Text",
+            Say("Every spin counts towards these rewards. When all three are claimed, the count begins anew."),
+            spinInfo.Object.Room().Inset(Metrics.Gap, Metrics.Small),
+            Palette.Bone
+        );
+    }
+
+    /// <summary>The explanation of the milestones, in the place of the last one.</summary>
+    private void ShowSpinInfo(bool isShown)
+    {
+        spinInfo.Object.Active = isShown;
+        milestones[^1].Object.Active = !isShown;
+    }
+
+    private void ToggleSpinInfo() => ShowSpinInfo(!spinInfo.Object.Active);
 
     private void RefreshButtons()
     {

@@ -73,6 +73,7 @@ public sealed partial class ControlTimingGift : GameScreen
             DepotPrizes.PayRest();
         }
 
+        ShowSpinInfo(false);
         AskVideoStatus();
     }
 
