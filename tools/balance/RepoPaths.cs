@@ -8,7 +8,7 @@ public static class RepoPaths
     public static string Root { get; } = FindRoot();
 
     public static string FileOf(Schema schema) =>
-        schema.Path.Contains('/') ? Path.Combine(Root, "content", schema.Path + ".txt") : OwnFile(schema.Path + ".tsv");
+        !schema.IsOwn ? Path.Combine(Root, "content", schema.Path + ".txt") : OwnFile(schema.Path + ".tsv");
 
     public static string OwnFile(string name) => Path.Combine(Root, "tools", "balance", name);
 

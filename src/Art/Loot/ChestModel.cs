@@ -32,6 +32,11 @@ public sealed class ChestModel
         new("Gold", 2, LootMesh.Paint(new(0.42f, 0.12f, 0.09f)), Metal(0.8f, 0.58f, 0.2f), Finish.Lamp(1f, 0.75f, 0.25f)),
         new("Platinum", 3, LootMesh.Paint(new(0.13f, 0.25f, 0.42f)), Metal(0.74f, 0.8f, 0.84f), Finish.Lamp(0.35f, 0.8f, 1f)),
         new("Diamond", 4, LootMesh.Paint(new(0.24f, 0.13f, 0.36f)), Metal(0.82f, 0.7f, 0.42f), Finish.Lamp(0.85f, 0.5f, 1f)),
+        // Of live events, then of the battle pass.
+        new("Tide", 2, LootMesh.Paint(new(0.09f, 0.3f, 0.31f)), Metal(0.72f, 0.46f, 0.3f), Finish.Lamp(0.4f, 1f, 0.85f)),
+        new("Storm", 3, LootMesh.Paint(new(0.12f, 0.14f, 0.18f)), Metal(0.5f, 0.56f, 0.64f), Finish.Lamp(0.6f, 0.75f, 1f)),
+        new("Warden", 2, LootMesh.Paint(new(0.36f, 0.27f, 0.1f)), Metal(0.6f, 0.6f, 0.56f), Finish.Lamp(1f, 0.85f, 0.4f)),
+        new("Marshal", 3, LootMesh.Paint(new(0.4f, 0.08f, 0.12f)), Metal(0.84f, 0.66f, 0.32f), Finish.Lamp(1f, 0.55f, 0.4f)),
     ];
 
     public string Name { get; }

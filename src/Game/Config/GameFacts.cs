@@ -54,8 +54,6 @@ public sealed class GameFacts
             ? new(server.specialOfferForm, server.specialOfferPackId, server.isSplitUserSegment)
             : default;
 
-    public bool isEventOn => system?.lazyEventController.isValidEventTime() == true;
-
     public bool isBattlePassOn => system?.lazyEventController.IsValidBattlePass == true;
 
     public bool hasEventChests => system?.lazyEventController.HasChests == true;

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Store;
 
 namespace SableFen.Game.Events;
 
@@ -11,14 +12,12 @@ public sealed partial class EventStatics
     public int currentEventSkinID = 307;
 
     /// <summary>The gun and skin that everybody can win.</summary>
-    public string eventFarmGun = "XM1014",
-        eventFarmSkinName = "Camo Benelli M4";
+    public string eventFarmGun = "XM1014";
     public int eventFarmSkinId = 4;
     public Color eventFarmSkinColorName = Color.Red;
 
     /// <summary>Those that are for sale; a second pair may be listed in the shop.</summary>
-    public string eventPayGun = "",
-        eventPaySkinName = "Camo Sound Breaker";
+    public string eventPayGun = "";
     public int eventPaySkinId;
     public Color eventPaySkinColorName = Color.Red;
     public string eventFarmGun2 = "NA1",
@@ -27,14 +26,21 @@ public sealed partial class EventStatics
     /// <summary>Reward ids of further skins and gloves of the event.</summary>
     public int[] extra_skin_list = [];
 
+    public string eventFarmSkinName => NameOf(eventFarmGun, eventFarmSkinId);
+
+    public string eventPaySkinName => NameOf(eventPayGun, eventPaySkinId);
+
     /// <summary>Cash of the event's login reward, for each rank of the player.</summary>
     public int loginRewardMoney = 3000;
 
     /// <summary>The two packs with the event's skins, while they are on sale.</summary>
-    public int purchaseIdSaleOffSkinPack1 = 148,
-        purchaseIdSaleOffSkinPack2 = 149;
+    public int purchaseIdSaleOffSkinPack1 = Catalogue.IndexOf("sf.event.skin.sale"),
+        purchaseIdSaleOffSkinPack2 = Catalogue.IndexOf("sf.event.skin.pay.sale");
 
     private static VSystem Game => VSystem.instance;
+
+    private static string NameOf(string gun, int skin) =>
+        ConfigManager.instance.configItemSkin.GetSkinNameResourceId(gun, skin) is > 0 and var name ? VUtil.GetString(name) : "";
 
     private void RequestSkins()
     {

@@ -92,7 +92,7 @@ public sealed partial class RecommendPackMng
 
     public List<RecommendPackID> GetBattleChestPack() =>
         Game.regionManager.IsWorldOpsUnlock()
-            ? [.. LiveEvent.isValidEventTime() ? All(TYPE.BATTLECHEST_EVENT) : [], .. All(TYPE.BATTLECHEST)]
+            ? [.. LiveEvent.HasChests ? All(TYPE.BATTLECHEST_EVENT) : [], .. All(TYPE.BATTLECHEST)]
             : [];
 
     /// <summary>For the pass's own upgrade screen.</summary>

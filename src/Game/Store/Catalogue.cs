@@ -118,6 +118,10 @@ public static class Catalogue
         .. Timed(TYPE.SPECIALOFFERS05, "specialoffer.small.05.v2", "specialoffer.normal.05.v2"),
         .. Timed(TYPE.SPECIALOFFERSFREE, "specialoffer.freeuser.small", "specialoffer.freeuser.normal"),
         .. Timed(TYPE.SPECIALOFFERSPAID, "specialoffer.paiduser.small", "specialoffer.paiduser.normal"),
+        // 98 to 105: what live events sell.
+        .. "tokens tokens.large tokens.double skin skin.sale skin.pay skin.pay.sale glove"
+            .Split(' ')
+            .Select(goods => new Product($"sf.event.{goods}", ProductFamily.Event)),
     ];
 
     public static string TemplateOf(float price) => $"{Prefix}template.{(int)MathF.Ceiling(price)}usd";

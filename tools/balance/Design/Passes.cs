@@ -8,11 +8,17 @@ public static class Passes
 {
     /// <summary>Reward ids, in the short form: kind, item, value.</summary>
     private const int Skin = 10_000,
-        Glove = 30_000;
+        Glove = 30_000,
+        Box = 80_000;
 
-    private const int Cash = 0,
-        Gold = 1,
-        Damage = 2,
+    public const int Cash = 0,
+        Gold = 1;
+
+    /// <summary>The pass's own two chests, by their ids.</summary>
+    private const int WardenChest = Box + 8 * 100,
+        MarshalChest = Box + 9 * 100;
+
+    private const int Damage = 2,
         FireRate = 3,
         Critical = 4,
         Grenades = 5,
@@ -26,11 +32,15 @@ public static class Passes
             Highlights = new()
             {
                 [1] = GloveOf(1),
+                [10] = WardenChest,
                 [20] = SkinOf(gun: 1, skin: 1),
                 [35] = SkinOf(gun: 2, skin: 1),
+                [45] = WardenChest,
                 [50] = SkinOf(gun: 9, skin: 1),
                 [60] = SkinOf(gun: 10, skin: 4),
+                [70] = MarshalChest,
                 [80] = SkinOf(gun: 5, skin: 5),
+                [90] = MarshalChest,
                 [100] = SkinOf(gun: 41, skin: 0),
             },
         },
@@ -39,11 +49,15 @@ public static class Passes
             Highlights = new()
             {
                 [1] = GloveOf(2),
+                [10] = WardenChest,
                 [20] = SkinOf(gun: 2, skin: 1),
                 [35] = SkinOf(gun: 9, skin: 1),
+                [45] = WardenChest,
                 [50] = SkinOf(gun: 10, skin: 4),
                 [60] = SkinOf(gun: 11, skin: 1),
+                [70] = MarshalChest,
                 [80] = SkinOf(gun: 15, skin: 1),
+                [90] = MarshalChest,
                 [100] = SkinOf(gun: 40, skin: 0),
             },
         },
@@ -53,6 +67,7 @@ public static class Passes
             {
                 [1] = GloveOf(3),
                 [10] = SkinOf(gun: 2, skin: 1),
+                [15] = WardenChest,
                 [20] = SkinOf(gun: 1, skin: 1),
                 [30] = SkinOf(gun: 41, skin: 0),
             },
@@ -93,6 +108,14 @@ public static class Passes
 
     public static (int Id, int Amount) PaidOf(Pass pass, int tier) =>
         pass.Highlights.TryGetValue(tier, out int item) ? (item, 1) : Amount(Paid[(tier - 1) % Paid.Length], pass, tier);
+
+    /// <summary>All of one money on the paid side.</summary>
+    public static int PaidTotal(Pass pass, int id) =>
+        Enumerable
+            .Range(1, pass.Tiers)
+            .Select(tier => PaidOf(pass, tier))
+            .Where(reward => reward.Id == id)
+            .Sum(reward => reward.Amount);
 
     private static int SkinOf(int gun, int skin) => Skin + gun * 100 + skin;
 

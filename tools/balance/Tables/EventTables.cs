@@ -1,4 +1,5 @@
 using SableFen.Balance.Design;
+using SableFen.Game.Battle.Places;
 using SableFen.Game.Config;
 
 namespace SableFen.Balance.Tables;
@@ -11,7 +12,26 @@ public static class EventTables
     /// <summary>Gold that a tier costs when it is bought.</summary>
     private const int TierPrice = 10;
 
-    public static IEnumerable<TableText> Build() => Schemas.PassBoards.Zip(Passes.All, Board);
+    public static IEnumerable<TableText> Build() =>
+        [.. Schemas.PassBoards.Zip(Passes.All, Board), ObjectSpots(), .. EventOfferTables.Build()];
+
+    /// <summary>The thing that an event wants shot stands beside a spot of the drums, in plain view of the first post.</summary>
+    private static TableText ObjectSpots()
+    {
+        const int Aside = 5;
+        var table = new TableText(Schema.Of<ConfigEnvironmentPositionRecord>("DataEvents/Configs/ConfigEventObjectPosition"));
+        foreach (int scene in Scenes.All.Order())
+        {
+            var post = Scenes.PostsOf(scene)[0];
+            foreach ((float distance, float bearing) in BattlePlace.PlanOf(scene)?.TankSpots ?? [(15, -14), (18, 12)])
+            {
+                var at = post.At(distance, bearing + Aside);
+                table.Add(table.Rows + 1, scene, at.X, post.Entries.Street.Height, at.Y, (int)eEnvironment.EventObject);
+            }
+        }
+
+        return table;
+    }
 
     /// <summary>The last tier repeats for ever, so it pays money and no item that one has already.</summary>
     private static TableText Board(Schema schema, Pass pass)

@@ -13,6 +13,9 @@ public sealed record Good(string Type, string Icon, int Amount)
 
     public string Note { get; init; } = "";
 
+    /// <summary>The event that it belongs to, such as "battlepass".</summary>
+    public string Event { get; init; } = "";
+
     /// <summary>Text id of its name in the bank's question.</summary>
     public int NameText { get; init; }
 
@@ -160,6 +163,7 @@ public sealed class OfferSheet(Schema promoSchema, Schema packSchema, Schema ite
                 posX = x,
                 posY = y,
                 label1 = good.Caption,
+                eventName = good.Event,
                 posY1 = MathF.Round(below),
                 color1 = Bone,
                 size1 = fontSize,

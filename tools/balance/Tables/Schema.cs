@@ -19,6 +19,9 @@ public sealed class Schema
 
     public string Path { get; }
 
+    /// <summary>A file of the sheet, which the game does not read.</summary>
+    public bool IsOwn { get; init; }
+
     public IReadOnlyList<TableColumn> Columns { get; }
 
     /// <summary>The file behind one of the game's accessors.</summary>
@@ -31,6 +34,11 @@ public sealed class Schema
     /// <summary>A file of such records under any path.</summary>
     public static Schema Of<T>(string path)
         where T : class, new() => new(path, RecordFormat<T>.Instance.Columns, text => RecordFormat<T>.Instance.Read(text, path));
+
+    /// <summary>A file beside the sheet's code.</summary>
+    public static Schema Own<T>(string name)
+        where T : class, new() =>
+        new(name, RecordFormat<T>.Instance.Columns, text => RecordFormat<T>.Instance.Read(text, name)) { IsOwn = true };
 
     public int IndexOf(string column) =>
         indexes.TryGetValue(column, out var index) ? index : throw new ArgumentException($"{Path} has no column {column}.");

@@ -84,10 +84,10 @@ public static class Schemas
     );
 
     /// <summary>Beside the game's tables: every English text that the tables above name.</summary>
-    public static readonly Schema Texts = Schema.Of<SheetText>("texts");
+    public static readonly Schema Texts = Schema.Own<SheetText>("texts");
 
     /// <summary>Rows that the game's effect table needs for the guns' sounds.</summary>
-    public static readonly Schema GunSounds = Schema.Of<EffConfig>("gun-sounds");
+    public static readonly Schema GunSounds = Schema.Own<EffConfig>("gun-sounds");
 
     public static IEnumerable<Schema> All =>
         typeof(Schemas).GetFields().Select(table => table.GetValue(null)).OfType<Schema>().Concat(PassBoards);

@@ -12,6 +12,8 @@ public sealed class SelfLoadingShotgun() : GunDesign("XM1014")
 {
     private const float Tube = -28;
 
+    public override int GoldenSkin => 4;
+
     public override Vector3 Muzzle => new(0, 0, 620);
 
     public override Vector3 Ejection => new(19, -2, 95);

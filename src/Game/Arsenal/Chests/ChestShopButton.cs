@@ -46,7 +46,7 @@ public sealed class ChestShopButton : Component
     {
         ConfigManager tables = ConfigManager.instance;
         battleChestIcon.Show(
-            (tables.game.isEventOn ? tables.configGLootBox_Event.records.FirstOrDefault() : null)
+            (tables.game.hasEventChests ? tables.configGLootBox_Event.records.FirstOrDefault() : null)
                 ?? tables.configGLootBox.records[^1]
         );
         battleChestFreeTimer.Text = FreeChestText();

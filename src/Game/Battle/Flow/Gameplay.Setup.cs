@@ -77,6 +77,7 @@ public sealed partial class Gameplay
         hud?.waveBonusDialog.Shrink();
         game.player?.SetFuelDamage(currBattle.FuelDamage);
         PlaceProps();
+        VEnvironment.instance.CreateEventObject();
         CountBeginning();
         totalReward.Clear();
         itemDrops.Clear();

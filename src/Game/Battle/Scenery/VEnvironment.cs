@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events;
 using SableFen.Game.Fx;
 using SableFen.Game.Progression;
 using SableFen.Game.Zombies.Hits;
@@ -35,6 +36,16 @@ public sealed class VEnvironment : SingletonMono<VEnvironment>
 
     /// <summary>The thing of one row of the table.</summary>
     public void CreateEnvironment(ushort id) => Place(ConfigManager.instance.configEnvironmentPosition.GetConfigById(id));
+
+    /// <summary>What a live event's quest wants shot, while there is such a quest.</summary>
+    public void CreateEventObject()
+    {
+        LazyEventController live = VSystem.instance.lazyEventController;
+        if (live.isValidEventTimeAndDownloadDone() && live.HaveQuestShotEventObject())
+        {
+            Place(live.configEventObjectPos?.GetRadomPosition((ushort)VSystem.instance.curSceneID));
+        }
+    }
 
     public void CreateEnvironment(eEnvironment value, Vector3 pos)
     {

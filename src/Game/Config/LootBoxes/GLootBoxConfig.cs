@@ -22,11 +22,11 @@ public sealed class GLootBoxConfig() : GConfigDataTable<GLootBox>("LootBoxConfig
     public GLootBox? GetLootBox(int id) =>
         Search(box => box.id == id, Hub.game.hasEventChests) ?? Hub.configGLootBox.records.Find(box => box.id == FallbackId);
 
-    public GLootBox? GetLootBoxByPaymentId(int paymentId) => Search(box => box.paymentId == paymentId, Hub.game.isEventOn);
+    public GLootBox? GetLootBoxByPaymentId(int paymentId) => Search(box => box.paymentId == paymentId, Hub.game.hasEventChests);
 
     /// <summary>The chest that a battle drops. A live event's chests have the first chance.</summary>
     public GLootBox? RandomLootBox(GLootBox.Mode mode) =>
-        (Hub.game.isEventOn ? Hub.configGLootBox_Event.RandomLootBoxEvent(mode) : null)
+        (Hub.game.hasEventChests ? Hub.configGLootBox_Event.RandomLootBoxEvent(mode) : null)
         ?? (Total(mode) is > 0 and var total ? At(Rng.Range(0, total), mode) : null);
 
     /// <summary>An event's weights are chances in a thousand.</summary>

@@ -109,7 +109,7 @@ public sealed partial class WorldOpsUI : GameScreen, ISeasonScreen
     private static void FetchChestContents()
     {
         ConfigManager tables = ConfigManager.instance;
-        List<GLootBoxItemRateRecord> ofEvent = tables.game.isEventOn ? tables.configGLootboxItemRate_Event.records : [];
+        List<GLootBoxItemRateRecord> ofEvent = tables.game.hasEventChests ? tables.configGLootboxItemRate_Event.records : [];
         foreach (GLootBoxItemRateRecord row in ofEvent.Concat(tables.configGLootboxItemRate.records))
         {
             if (new GameReward(row.itemType, row.itemid, 1).Gun is { } gun)

@@ -1,0 +1,32 @@
+using SableFen.Game.Store;
+
+namespace SableFen.Balance.Design;
+
+/// <summary>What live events sell for money. Their settings (content/Server/Events) say what each product gives.</summary>
+public static class EventGoods
+{
+    public const float PassPrice = 9.99f,
+        PlusPrice = 19.99f;
+
+    /// <summary>Purchase ids, from the end of the store's catalogue.</summary>
+    public static readonly int Tokens = Catalogue.IndexOf("sf.event.tokens"),
+        ManyTokens = Tokens + 1,
+        DoubleTokens = Tokens + 2,
+        Skin = Tokens + 3,
+        SkinOnSale = Tokens + 4,
+        PaySkin = Tokens + 5,
+        PaySkinOnSale = Tokens + 6,
+        Glove = Tokens + 7;
+
+    /// <summary>The new player's pass and everybody's: the gun at the end, and the glove at the start.</summary>
+    public static readonly (Pass Pass, string Gun, string Glove) FirstPass = (Passes.All[2], "Rime", "HandWatch"),
+        UsualPass = (Passes.All[0], "Rime", "HandHalloween");
+
+    /// <summary>What a crossbow mini event sells, by its number there: so many tickets or points.</summary>
+    public static readonly (string Name, int Amount, float Price)[] MiniEvents =
+    [
+        ("Tickets", 5, 0.99f),
+        ("Tickets", 15, 2.99f),
+        ("Tickets", 30, 4.99f),
+    ];
+}
