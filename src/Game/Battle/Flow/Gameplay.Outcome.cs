@@ -121,19 +121,11 @@ public sealed partial class Gameplay
         Ended?.Invoke(outcome, reason);
         if (isPvP())
         {
-            StartRoutine(GoBackToMap());
+            GuiManager.instance.pvpResultUI.Show();
         }
         else
         {
             GuiManager.instance.Show(GuiManager.instance.uiResultControl);
         }
-    }
-
-    /// <summary>A battle without a result screen still lets the player see how it ended.</summary>
-    private static IEnumerator<Wait> GoBackToMap()
-    {
-        game.isGameEnded = true;
-        yield return Wait.RealSeconds(4f);
-        game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
     }
 }

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Fx;
 using SableFen.Game.Services;
 using SableFen.Game.Ui;
@@ -41,6 +42,8 @@ public sealed partial class VSystem
         isHoldPauseButton = false;
         currentSkinRecord = null;
         gui.bigMap.ActiveAPBar(PlayerData.SellingAPType.OFFLINE);
+        gui.Existing<PVPRespawnUI>()?.Hide();
+        gui.Existing<PVPKillerLog>()?.Close();
         ReportAbandoned();
     }
 

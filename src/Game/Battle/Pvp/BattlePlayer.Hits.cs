@@ -124,6 +124,7 @@ public sealed partial class BattlePlayer
             killer.AddScoreInShot(PVP_SCORE_KILL, ePopup.KillPVP, pos);
         }
 
+        GuiManager.instance.pvpKillerLog.ShowPVPKiller(killer, this, isgrenade ? -1 : killer.currentWeapon?.rec.idItem ?? -1);
         sm.SwitchState(STATE_DEAD);
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
+using SableFen.Game.Ui;
 using Phase = SableFen.Game.Core.StateMachine.Phase;
 
 namespace SableFen.Game.Battle.Pvp;
@@ -91,6 +92,11 @@ public sealed partial class BattlePlayer
                 anim.SetInteger("state", STATE_DEAD);
                 timeEndProtected = 0f;
                 FaceKiller();
+                if (IsYou)
+                {
+                    GuiManager.instance.pvpRespawnUI.Show();
+                }
+
                 break;
             case Phase.Update:
                 timer += machine.deltaTime;

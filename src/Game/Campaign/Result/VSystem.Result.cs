@@ -54,6 +54,10 @@ public sealed partial class VSystem
             }
 
             result.GetControlResult()?.Settle();
+            if (GuiManager.instance.Existing<Battle.Pvp.PVPResultUI>() is { IsOpen: true } match)
+            {
+                match.SavePvPResource();
+            }
         }
 
         PayRank();

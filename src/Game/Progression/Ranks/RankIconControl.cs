@@ -21,7 +21,18 @@ public sealed class RankIconControl : Component
         title = null!;
 
     public static RankIconControl Add(SceneObject parent, string name, Area place) =>
-        parent.AddGroup(name, place).Object.Add<RankIconControl>();
+        parent.AddGroup(name, place).Object.Add<RankIconControl>(icon => icon.Build());
+
+    /// <summary>A PvP level's badge without words, as large as its place.</summary>
+    public static RankIconControl AddPvP(SceneObject parent, string name, Area place)
+    {
+        RankIconControl icon = Add(parent, name, place);
+        icon.regionMissionType = RegionMissionType.PvP;
+        icon.rank.Object.Active = icon.title.Object.Active = false;
+        float size = MathF.Min(place.Width, place.Height);
+        icon.badge.Rect = icon.Object.Room().Centre(size, size);
+        return icon;
+    }
 
     public void InitIcon(int level_)
     {
@@ -41,8 +52,9 @@ public sealed class RankIconControl : Component
     private void ComposeBadge()
     {
         const string Empty = "E";
-        badge.Object.Active = level <= ConfigManager.instance.configLevelPvP.GetMaxLevel();
-        if (ConfigManager.instance.configRankIcon.GetConfigByLevel(level) is not { } row)
+        ConfigManager tables = ConfigManager.instance;
+        badge.Object.Active = level <= tables.configLevelPvP.GetMaxLevel(); // Nothing comes after the last.
+        if (tables.configRankIcon.GetConfigByLevel(level) is not { } row)
         {
             return;
         }
@@ -56,7 +68,7 @@ public sealed class RankIconControl : Component
         }
     }
 
-    protected override void Created()
+    private void Build()
     {
         Area room = Object.Room(),
             text = room.BottomPart(44f);

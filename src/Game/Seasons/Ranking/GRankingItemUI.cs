@@ -54,7 +54,7 @@ public sealed class GRankingItemUI : Component
     }
 
     /// <summary>Medals and flags come with a download, and not every country has a flag.</summary>
-    private static bool ShowFromAtlas(Sprite sprite, string name)
+    internal static bool ShowFromAtlas(Sprite sprite, string name)
     {
         sprite.Object.Active = name != "" && BundleUtil.worldOpsAtlas is { } atlas && Atlases.Find(atlas, name) != null;
         if (sprite.Object.Active)

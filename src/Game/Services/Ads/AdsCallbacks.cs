@@ -1,5 +1,6 @@
 using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
@@ -23,6 +24,7 @@ public static class AdsCallbacks
         [SEGMENT_ID.PVP_AP] = () => RefillSeason(SellingAPType.PVP),
         [SEGMENT_ID.FREE_GOLD] = OnFreeGoldRewarded,
         [SEGMENT_ID.WIN_GAME] = OnWinGameRewarded,
+        [SEGMENT_ID.DOUBLE_CASH_PVP] = () => Gui.Existing<PVPResultUI>()?.DoubleReward(),
         [SEGMENT_ID.SKIP_UPGRADE_GUN_TIME] = OnUpgradeGunRewarded,
         [SEGMENT_ID.LOOT_BOX] = OnLootboxRewarded,
         [SEGMENT_ID.BATTLE_CHEST] = OnLootboxRewarded,

@@ -1,0 +1,86 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Battle.Pvp;
+
+/// <summary>Who killed whom, and with what: a line a kill, which slides up for the next and fades.</summary>
+[Template("Prefab/UI/PvP/KillerLog")]
+public sealed class PVPKillerLog : GameScreen
+{
+    private const int Lines = 6;
+
+    private readonly List<PVPKillerLogItem> pools = [],
+        actives = [];
+
+    /// <summary>Who killed the player last.</summary>
+    public string nameKiller { get; private set; } = "";
+
+    /// <summary>The lines that show, oldest first.</summary>
+    public IReadOnlyList<PVPKillerLogItem> Shown => actives;
+
+    public override ScreenLayer Layer => ScreenLayer.Base;
+
+    /// <param name="gunid">A number that no gun has means a grenade.</param>
+    public void ShowPVPKiller(BattlePlayer killer, BattlePlayer dead, int gunid)
+    {
+        Open();
+        for (int i = 0; i < actives.Count; i++)
+        {
+            actives[i].MoveUp(actives.Count - i);
+        }
+
+        PVPKillerLogItem line = GetTemplate();
+        line.Object.Active = true;
+        actives.Add(line);
+        line.Show(killer, dead, gunid);
+        if (dead.Object.Name == BattlePlayer.You)
+        {
+            nameKiller = killer.aliasName;
+        }
+    }
+
+    /// <summary>An idle line, or the oldest of those that show.</summary>
+    public PVPKillerLogItem GetTemplate()
+    {
+        List<PVPKillerLogItem> from = pools.Count > 0 ? pools : actives;
+        PVPKillerLogItem line = from[0];
+        from.RemoveAt(0);
+        return line;
+    }
+
+    public void Despawn(PVPKillerLogItem item)
+    {
+        item.Object.Active = false;
+        actives.Remove(item);
+        pools.Add(item);
+    }
+
+    protected override void Build()
+    {
+        SceneObject feed = Object
+            .AddGroup(
+                "Feed",
+                Object
+                    .Room()
+                    .Inset(Metrics.Margin)
+                    .WithoutTop(90f + PVPKillerLogItem.Pitch * (Lines - 1))
+                    .TopPart(PVPKillerLogItem.Height)
+                    .LeftPart(PVPKillerLogItem.MaxWidth)
+            )
+            .Object;
+        for (int i = 0; i < Lines; i++)
+        {
+            PVPKillerLogItem line = PVPKillerLogItem.Add(feed, $"Line{i}", this);
+            line.Object.Active = false;
+            pools.Add(line);
+        }
+    }
+
+    /// <summary>The next match begins with an empty feed.</summary>
+    protected override void Closed()
+    {
+        actives.ToList().ForEach(Despawn);
+        nameKiller = "";
+    }
+}

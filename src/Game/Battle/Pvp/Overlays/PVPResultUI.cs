@@ -1,0 +1,131 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Battle.Pvp;
+
+/// <summary>
+/// The end of a match: the scoreboard, and what it brings. The reward is booked once: at once when no video could double it,
+/// else on closing.
+/// </summary>
+[Template("Prefab/UI/PvP/Result")]
+public sealed partial class PVPResultUI : GameScreen
+{
+    /// <summary>The reward of this result has been booked.</summary>
+    private bool isSaveResource;
+
+    public override ScreenLayer Layer => ScreenLayer.Outcome;
+
+    private static VSystem Game => VSystem.instance;
+
+    private static GuiManager Gui => GuiManager.instance;
+
+    public void Show()
+    {
+        StopBattle();
+        List<BattlePlayer> fighters = Gameplay.instance.playersInPvp;
+        if (fighters.Find(one => one.Object.Name == BattlePlayer.You) is not { } own)
+        {
+            Game.gameNextState = GameState.GAME_STATE_LOADING_MAP; // The place had no room for a match.
+            return;
+        }
+
+        isSaveResource = false;
+        Open();
+        battlescoreboard.Show(fighters, showsKiller: false);
+        battleReward.ShowReward(own);
+        ShowPlace(battleReward.mpRank);
+        cheatObj.Active = Game.isUseCheat;
+        ShowAdsVideoButton();
+    }
+
+    /// <summary>Back to the map, which opens the lobby.</summary>
+    public new void Close()
+    {
+        if (!IsOpen)
+        {
+            return;
+        }
+
+        base.Close();
+        Gui.autoShowQ = true;
+        Gui.bigMap.ActiveAPBar(SellingAPType.OFFLINE);
+        Game.gameNextState = GameState.GAME_STATE_LOADING_MAP;
+        SavePvPResource();
+        Game.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.END_MISSION);
+    }
+
+    public void ShowAdsVideoButton()
+    {
+        bool hasVideo = Game.adsController.CanShowVideoAds(SEGMENT_ID.DOUBLE_CASH_PVP);
+        goBtnVideo.Object.Active = hasVideo;
+        if (!hasVideo)
+        {
+            SavePvPResource();
+        }
+    }
+
+    public void OnClickShowVideoAds()
+    {
+        TrackingManager.LogImpressedByAds(IMPRESSADS_TYPE.DOUBLE_CASH_PVP, IMPRESSADS_RESULT.WATCHED, LogDashboard.ALL);
+        Game.adsController.ShowVideoIfOnline(SEGMENT_ID.DOUBLE_CASH_PVP);
+    }
+
+    /// <summary>The video has been watched.</summary>
+    public void DoubleReward()
+    {
+        if (!isSaveResource && goBtnVideo.Object.Active)
+        {
+            goBtnVideo.Object.Active = false;
+            battleReward.DoubleReward();
+        }
+    }
+
+    public void SavePvPResource()
+    {
+        if (!isSaveResource)
+        {
+            isSaveResource = true;
+            battleReward.AddPvPResource();
+        }
+    }
+
+    protected override void OnBack()
+    {
+        if (battleReward.IsShown)
+        {
+            Close();
+        }
+    }
+
+    private static void StopBattle()
+    {
+        Game.isGameEnded = true;
+        Gui.comboController.combo?.EndCombo();
+        if (MainUIEvent.Instance is { } hud)
+        {
+            hud.DisableEffect();
+            hud.StopGunAnimation();
+            hud.VisibleAll(false);
+        }
+
+        SoundManager.instance.ForceStopSoundBack();
+        if (Game.player is { } player)
+        {
+            player.gun.isEndBattle = true;
+        }
+
+        Gui.Existing<PVPRespawnUI>()?.Hide();
+        Gui.Existing<PVPKillerLog>()?.Close();
+        if (Gui.optionControllerController.isShowing)
+        {
+            Gui.Hide(Gui.optionControllerController);
+        }
+    }
+}
