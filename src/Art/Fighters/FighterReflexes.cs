@@ -33,6 +33,8 @@ public sealed class FighterReflexes : Component, IPoseModifier
     private readonly ArmReach left = new(Side.Left);
     private Armature armature = null!;
     private CarriedGun? carried;
+    private GunDesign? held;
+    private Vector3 forend;
     private Vector2 bend,
         speed;
 
@@ -90,11 +92,16 @@ public sealed class FighterReflexes : Component, IPoseModifier
 
         if (Shown() is { } gun)
         {
-            HoldForend(pose, gun);
+            if (held != gun)
+            {
+                (held, forend) = (gun, GunGrasp.ForendOf(gun));
+            }
+
+            HoldForend(pose);
         }
     }
 
-    private void HoldForend(SkeletonPose pose, GunDesign gun)
+    private void HoldForend(SkeletonPose pose)
     {
         Quaternion aim = pose.RotationOf(rightHand) * GunGrasp.GunInHand;
         Vector3 grip = pose.PositionOf(rightHand) + Vector3.Transform(GunGrasp.GripInHand, pose.RotationOf(rightHand));
@@ -103,7 +110,7 @@ public sealed class FighterReflexes : Component, IPoseModifier
         float share = 1 - Math.Clamp((Vector3.Distance(wrist, usual) - Holding) / (Free - Holding), 0, 1);
         if (share > 0)
         {
-            Vector3 own = Vector3.Transform(GunGrasp.ForendOf(gun) - GunGrasp.UsualForend, aim);
+            Vector3 own = Vector3.Transform(forend - GunGrasp.UsualForend, aim);
             left.Reach(pose, wrist + own * share, left.HandOf(pose), left.ElbowOf(pose));
         }
     }

@@ -73,9 +73,12 @@ public sealed partial class Animator : Component, IAnimated, IPoseSource
 
     public void SetLayerWeight(string layer, float weight)
     {
-        if (layers.Find(playing => playing.Plan.Name == layer) is { } found)
+        foreach (LayerState playing in layers)
         {
-            found.Weight = Math.Clamp(weight, 0, 1);
+            if (playing.Plan.Name == layer)
+            {
+                playing.Weight = Math.Clamp(weight, 0, 1);
+            }
         }
     }
 

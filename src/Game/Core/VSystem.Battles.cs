@@ -48,7 +48,7 @@ public sealed partial class VSystem
     /// <summary>A battle of the regions without anybody in it would be won at once.</summary>
     private bool HasWaves()
     {
-        if (missiontype != MissionType.RegionMission)
+        if (missiontype != MissionType.RegionMission || regionMissionType == RegionMissionType.PvP)
         {
             return GetCurBattle() != null;
         }

@@ -88,6 +88,15 @@ public sealed partial class Gameplay
         {
             cover.Generate2DirLinks();
         }
+
+        for (int i = 0; i < game.pvpManager.GetBotSize(); i++)
+        {
+            SceneObject body = Templates.Create(FighterTemplates.Fighter)!;
+            body.Name = $"Player{i}";
+            BattlePlayer fighter = body.Get<BattlePlayer>()!;
+            fighter.initWithAI(i + 1, game.pvpManager.GetBot(i));
+            AddPvpPlayer(fighter);
+        }
     }
 
     private void UpdatePvPBattleBox()

@@ -42,7 +42,7 @@ public sealed partial class Gameplay
         playerMovingRecords = currBattle == null ? [] : tables.configPlayerMoving.GetConfigsById(currBattle.PlayerMoveId);
         game.userData.countBattleInit = currBattle?.minbattleonmap ?? 0;
         missionID = currBattle?.missionID ?? 0;
-        if (missionID == 0)
+        if (missionID == 0 && !isPvP())
         {
             missionID = Rng.Range(VDefine.MIN_IDMISSION_DAILY_BONUS, VDefine.MAX_IDMISSION_DAILY_BONUS);
         }

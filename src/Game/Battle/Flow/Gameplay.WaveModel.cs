@@ -82,7 +82,7 @@ public sealed partial class Gameplay
 
         // A wave out of order must not cut the battle short.
         numberWaveBattle = listConfigMissionRecord.Select(row => (int)row.Wave).DefaultIfEmpty(0).Max();
-        if (numberWaveBattle == 0)
+        if (numberWaveBattle == 0 && !isPvP())
         {
             Log.Error($"Mission {missionID} has no waves: the battle ends at once.");
         }

@@ -4,6 +4,8 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Seasons;
+using SableFen.Game.Seasons.Pvp;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -15,9 +17,11 @@ public sealed class StraightToBattle : Component
 {
     private int battle;
     private bool playsItself;
+    private Func<List<PvPBot>>? opponents;
 
     /// <summary>In place of <see cref="InitGame.Begin"/>. A battle that plays itself also answers the loading screen.</summary>
-    public static void Begin(int battle, bool playsItself = false)
+    /// <param name="opponents">Of a battle between players, in place of those that the season's rules would make.</param>
+    public static void Begin(int battle, bool playsItself = false, Func<List<PvPBot>>? opponents = null)
     {
         if (Run.Current.Settings.DataFolder != null)
         {
@@ -29,6 +33,7 @@ public sealed class StraightToBattle : Component
         {
             made.battle = battle;
             made.playsItself = playsItself;
+            made.opponents = opponents;
         });
     }
 
@@ -57,7 +62,11 @@ public sealed class StraightToBattle : Component
         }
 
         game.autoPlay.isAutoPlayBattle = game.autoPlay.isAutoProcessMission = playsItself;
-        if (mission == null)
+        if (ConfigManager.instance.configBattlePvP.GetConfigByID(battle) != null)
+        {
+            LaunchDuel(game);
+        }
+        else if (mission == null)
         {
             game.EnterRegionBattle(battle);
         }
@@ -102,10 +111,34 @@ public sealed class StraightToBattle : Component
         game.regionManager.StartMission(mission.MissionId, mission.Kind);
     }
 
+    /// <summary>With the gear and the guns that every player has.</summary>
+    private void LaunchDuel(VSystem game)
+    {
+        GearManager.Instance.InitFirstGearForUser();
+        ConfigWeapon guns = ConfigManager.instance.configItem;
+        game.userData.equipedPVPItems = new()
+        {
+            [DataPlayerDefault.Default_SlotEqui1] = guns.GetConfigByName("MP5")!.idItem,
+            [DataPlayerDefault.Default_SlotEqui2] = guns.GetConfigByName("M3S90")!.idItem,
+        };
+        if (opponents == null)
+        {
+            game.pvpManager.GenerateBots4Battle();
+        }
+        else
+        {
+            game.pvpManager.listBots = opponents();
+        }
+
+        game.regionManager.StartMission(battle, RegionMissionType.PvP);
+    }
+
     /// <summary>Fetches the bundles of the battle's region, if there is a content host that has them.</summary>
     private bool IsDownloading()
     {
-        int region = ConfigManager.instance.configRegionMission.records.Find(row => row.BattleId == battle)?.RegionId ?? 1;
+        int region = ConfigManager.instance.configBattlePvP.GetConfigByID(battle) is { } duel
+            ? duel.idPosition / 10
+            : ConfigManager.instance.configRegionMission.records.Find(row => row.BattleId == battle)?.RegionId ?? 1;
         if (region == 1 || !Web.IsReachable || DownloadManager.IsInitFailed)
         {
             return false;

@@ -1,6 +1,7 @@
 using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Places;
@@ -9,6 +10,8 @@ namespace SableFen.Game.Battle.Places;
 public sealed class ChinaTownScene() : BattlePlace(ground)
 {
     private static readonly Ground ground = new(new LighthouseGallery());
+
+    protected override void Furnish(SceneObject place) => PVPObstacleMng.Add(place);
 }
 
 [Scene((int)SceneID.ChinaTownView_2, "ChinaTownView_2")]

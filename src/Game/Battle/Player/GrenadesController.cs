@@ -15,6 +15,9 @@ public sealed class GrenadesController : Component
     private const string DestroyEffect = "Effects/FX Explosion Fireball Upward Small Ver 2";
     private const double Fuse = 1;
 
+    /// <summary>Metres at which another fighter's grenade shakes the view.</summary>
+    private const float Felt = 12;
+
     /// <summary>Speed that it keeps at each touch of the ground.</summary>
     private const float Bounce = 0.3f;
 
@@ -101,8 +104,17 @@ public sealed class GrenadesController : Component
 
         if (VSystem.instance.player is { } player)
         {
-            player.UseFireSpAbForGrenades(Object.Position);
-            player.CameraGrenadesExplose();
+            // Those of other fighters hurt no zombies, count for no quest, and shake only who stands near.
+            bool isOwn = !owner.Exists() || owner == player.battlePlayer?.Object;
+            if (isOwn)
+            {
+                player.UseFireSpAbForGrenades(Object.Position);
+            }
+
+            if (isOwn || Vector3.Distance(Object.Position, player.Object.Position) < Felt)
+            {
+                player.CameraGrenadesExplose();
+            }
         }
 
         Gameplay.instance.OnGrenadeExploPvP(this);

@@ -14,7 +14,9 @@ public sealed partial class PlayerController
     /// <summary>Eyes above the ground.</summary>
     public const float EyeHeight = 1.7f;
 
-    private const string ExplorerPath = "Prefab/Player/Explorer_Player";
+    /// <summary>The agent that walks for the player, or for another fighter.</summary>
+    public const string ExplorerPath = "Prefab/Player/Explorer_Player";
+
     private const float Arrived = 0.5f,
         StepSpeed = 3;
 

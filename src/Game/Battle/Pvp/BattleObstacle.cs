@@ -16,7 +16,6 @@ public sealed class BattleObstacle : Component
     public const int STATE_NORMAL = 0,
         STATE_BROKEN = 1;
 
-    private const string Box = "Prefab/Environment/BattleBox";
     private const float BoxHeight = 0.5f;
 
     /// <summary>Bullets until it breaks.</summary>
@@ -91,7 +90,7 @@ public sealed class BattleObstacle : Component
             surface.OnBehit += OnBulletHit;
         }
 
-        SceneObject box = Templates.Create(Box, Object)!;
+        SceneObject box = Templates.Create(CoverTemplates.Box, Object)!;
         box.LocalPosition = new Vector3(0f, BoxHeight, 0f);
         battleBox = box.Get<PvPBattleBox>()!;
         battleBox.SetBattleObstacle(this);

@@ -1,10 +1,12 @@
 using System.Numerics;
+using SableFen.Art.Fighters;
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Net;
+using SableFen.Game.Seasons;
 using SableFen.Game.Seasons.Pvp;
 using SableFen.Game.Zombies.Hits;
 
@@ -31,14 +33,64 @@ public sealed partial class BattlePlayer
         InitGears();
     }
 
+    /// <summary>A bot, as another player's record or the rules have it.</summary>
+    public void initWithAI(int _placeId, PvPBot bot)
+    {
+        placeId = _placeId;
+        aliasName = bot.aliasName;
+        country = bot.country;
+        level = bot.level;
+        navAgent = Templates.Create(PlayerController.ExplorerPath)!.Get<NavAgent>();
+        for (GearType type = GearType.Head; type < GearType.Total; type++)
+        {
+            playerGears.Add(bot.GetGearInfo(type));
+        }
+
+        initBotWeapon(bot);
+        InitGears();
+        grenadesCount = bot.numGrenades;
+        aidKitCount = bot.numAidKits;
+        BotAccuracy = bot.accuracy;
+        BotDelayTime = bot.delayTime;
+        BotTargetTime = bot.targetTime;
+        percent_avoid_continuous_run = bot.percent_avoid_continuous_run;
+    }
+
     /// <summary>Health is the sum of all gear points, and so are the limits of damage. The body wears the materials.</summary>
     public void InitGears()
     {
-        Hp = MaxHP = playerGears.Sum(gear =>
-            ConfigManager.instance.configGearUpgrade.GetConfigByIdAndLevel(gear.id, gear.level)?.gearPoint ?? 0
-        );
+        Hp = MaxHP = playerGears.Sum(gear => GearManager.Instance.GetGearPoint(gear.id, gear.level));
         damageLimited = ConfigManager.instance.configDamageLimitByGear.GetConfigByGearPoint(MaxHP);
+        var materials = new Material?[Enum.GetValues<SkinSlot>().Length];
+        foreach (PlayerGearInfo gear in playerGears)
+        {
+            if (ConfigManager.instance.configGear.GetConfigById(gear.id) is { } row && MaterialOf(row) is { } material)
+            {
+                materials[(int)SkinSlot.Kit] = material;
+                foreach (SkinSlot slot in SlotsOf(gear.type))
+                {
+                    materials[(int)slot] = material;
+                }
+            }
+        }
+
+        skin.Materials = materials;
     }
+
+    private static Material? MaterialOf(GearRecord gear) =>
+        BundleUtil.pvpBundles?.Load<Material>(gear.materialName) ?? Assets.Load<Material>("Fighters/" + gear.materialName);
+
+    private static ReadOnlySpan<SkinSlot> SlotsOf(GearType type) =>
+        type switch
+        {
+            GearType.Head => [SkinSlot.Head],
+            GearType.Shouder => [SkinSlot.Shoulders],
+            GearType.Shirt => [SkinSlot.Shirt],
+            GearType.Trousers => [SkinSlot.Trousers, SkinSlot.Knees],
+            GearType.Arms => [SkinSlot.Arms],
+            GearType.Legs => [SkinSlot.Boots],
+            _ => [],
+        };
 
     protected override void Started()
     {
@@ -47,6 +99,7 @@ public sealed partial class BattlePlayer
         if (controller is { } player)
         {
             player.isChangeGrenadesCount = true;
+            player.gun.weight?.On = false; // The view is the fighter's, not that of a gun in the hands.
             poolRunSprite = ObjectPool.Named("RunSpritePool");
             poolEffUnFocus = ObjectPool.Named("EffUnFocusPool");
         }

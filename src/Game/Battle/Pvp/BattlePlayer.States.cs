@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using Phase = SableFen.Game.Core.StateMachine.Phase;
@@ -65,6 +66,7 @@ public sealed partial class BattlePlayer
             player.setStandingPosition(position);
             player.SetPlayerRotation(quat);
             player.gun.ShowHandandGun(false);
+            MainUIEvent.Instance?.UpdatePicGun(currentWeapon?.rec.idItem ?? 0);
             inShadow = true;
         }
         else

@@ -6,6 +6,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Seasons.Pvp;
 
 namespace SableFen.Game.Battle.Pvp;
 
@@ -128,9 +129,20 @@ public sealed partial class BattlePlayer
         ChooseWeapon(Rng.Range(0, weapons.Count));
     }
 
+    private void initBotWeapon(PvPBot bot)
+    {
+        initGun(bot.gun01, bot.gun01Lv);
+        initGun(bot.gun02, bot.gun02Lv);
+        ChooseWeapon(Rng.Range(0, weapons.Count));
+    }
+
     /// <summary>All six parts of a bot's gun are as good as the gun.</summary>
-    private void initGun(int gunid, int gunLevel) =>
-        AddWeapon(gunid, [.. Enumerable.Repeat(gunLevel, (int)GunPartType.Total)], BotReloadTime);
+    private void initGun(string picName, int gunLevel) =>
+        AddWeapon(
+            ConfigManager.instance.configItem.GetConfigByName(picName)?.idItem ?? 0,
+            [.. Enumerable.Repeat(gunLevel, (int)GunPartType.Total)],
+            BotReloadTime
+        );
 
     private void AddWeapon(int gun, int[]? parts, float reloadTime)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Fighters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Player;
@@ -58,7 +59,10 @@ public sealed partial class BattlePlayer : Component, GunHandler
     public SceneObject shield = null!;
 
     /// <summary>The gear shows as materials of the body.</summary>
-    public SkinnedRenderer skin = null!;
+    public FighterSkin skin = null!;
+
+    /// <summary>The trunk gives way to hits.</summary>
+    public FighterReflexes reflexes = null!;
 
     /// <summary>Points at this fighter on the player's radar while it shoots at him.</summary>
     public RadaObjectController? radar;

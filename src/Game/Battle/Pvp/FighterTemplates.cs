@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Effects;
+using SableFen.Art.Fighters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
@@ -18,9 +19,7 @@ internal static class FighterTemplates
     public const string Fighter = "BattlePlayer",
         ShotEffect = "Effects/PVP_Effect",
         MoveIcon = "RunSpritePool",
-        UnfocusMark = "EffUnFocusPool",
-        ChinaTown = "PvP_Positions_ChinaTown",
-        Harbour = "PvP_Positions_Harbour";
+        UnfocusMark = "EffUnFocusPool";
 
     /// <summary>Hit pieces, from a joint to the next.</summary>
     private static readonly (string Bone, string Next, float Radius, PlayerPartEnum Part)[] pieces =
@@ -49,23 +48,40 @@ internal static class FighterTemplates
             form.Height = 1.8f;
             form.Centre = new Vector3(0f, 0.9f, 0f);
         });
-        var view = new SceneObject("Display", root);
-        Armature bones = view.Add<Armature>(armature => armature.Skeleton = HumanSkeleton.Shared);
-        Animator animator = view.Add<Animator>(added => added.Plan = FighterMotion.Plan);
+        var view = new SceneObject("Display", root) { Layer = root.Layer };
+        FighterModel model = FighterModel.Build(view);
         view.Add<BattlePlayerEvent>();
-        AddPieces(bones);
-        SceneObject hand = bones.ObjectOn(Bip.Hand(Side.Right));
-        root.Add<BattlePlayer>(fighter =>
+        AddPieces(model.Armature);
+        BattlePlayer fighter = root.Add<BattlePlayer>(made =>
         {
-            fighter.view = view;
-            fighter.anim = animator;
-            fighter.allGunContainer = new SceneObject("Guns", hand);
-            fighter.gunDirection = new SceneObject("GunDirection", hand);
-            fighter.grenadePos = bones.ObjectOn(Bip.Hand(Side.Left));
-            fighter.shield = new SceneObject("Shield", root) { Active = false };
-            view.Add<BattlePlayerStateMachine>(machine => machine.player = fighter);
+            made.view = view;
+            made.anim = model.Animator;
+            made.skin = model.Skin;
+            made.reflexes = model.Reflexes;
+            made.allGunContainer = model.Guns;
+            made.gunDirection = model.GunDirection;
+            made.grenadePos = model.GrenadePos;
+            made.shield = model.Shield;
         });
+        view.Add<BattlePlayerStateMachine>(machine => machine.player = fighter);
         return root;
+    }
+
+    /// <summary>Without a window nobody sees them.</summary>
+    [LoadingStep(typeof(BattleLoading), 80)]
+    private static IEnumerator<Wait>? PrepareModels()
+    {
+        if (!VSystem.instance.isInPvpBattle() || Run.Current.Settings.Headless)
+        {
+            return null;
+        }
+
+        CoverLayout covers = VSystem.instance.curSceneID == SceneID.ChinaTown ? CoverLayout.ChinaTown : CoverLayout.Harbour;
+        return Loading.Beside(() =>
+        {
+            FighterModel.Prepare();
+            covers.Prepare();
+        });
     }
 
     private static void AddPieces(Armature bones)
@@ -98,6 +114,31 @@ internal static class FighterTemplates
         var root = new SceneObject("PVP_Effect");
         TracerEffects.Build("Trail", root);
         ParticlePresets.MuzzleFlash(root, 0.9f).Object.Name = "Flash";
+        return root;
+    }
+
+    /// <summary>Over a cover that the player can run to. It turns to the camera as tracers do.</summary>
+    [Template(MoveIcon)]
+    private static SceneObject BuildMoveIcon()
+    {
+        const float Size = 0.8f;
+        var root = new SceneObject(MoveIcon);
+        LineRenderer picture = root.Add<LineRenderer>(line =>
+        {
+            line.Texture = FighterMarks.RunIcon;
+            line.IsLocalSpace = true;
+            line.StartWidth = line.EndWidth = Size;
+            line.SetPoints(Vector3.Zero, new Vector3(0f, Size, 0f));
+        });
+        root.Add<PVPMoveIcon>(icon => icon.moveicon = picture);
+        return root;
+    }
+
+    [Template(UnfocusMark)]
+    private static SceneObject BuildUnfocusMark()
+    {
+        var root = new SceneObject(UnfocusMark);
+        FighterMarks.Unfocus(root);
         return root;
     }
 }

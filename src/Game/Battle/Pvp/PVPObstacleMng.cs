@@ -9,6 +9,9 @@ public sealed class PVPObstacleMng : Component
 {
     public const string ObjectName = "PVP_Obstacle";
 
+    /// <summary>For places that can be fought in by players.</summary>
+    public static void Add(SceneObject place) => new SceneObject(ObjectName, place).Add<PVPObstacleMng>();
+
     /// <summary>Holds them all.</summary>
     public SceneObject? obj;
 
@@ -25,5 +28,5 @@ public sealed class PVPObstacleMng : Component
     }
 
     public static string GetObstacleName() =>
-        VSystem.instance.curSceneID == SceneID.ChinaTown ? FighterTemplates.ChinaTown : FighterTemplates.Harbour;
+        VSystem.instance.curSceneID == SceneID.ChinaTown ? CoverTemplates.ChinaTown : CoverTemplates.Harbour;
 }

@@ -33,7 +33,7 @@ public sealed class PvPManager : SeasonManager
     public PvPBotManager? PvPBotMng { get; private set; }
 
     /// <summary>Of the battle that was matched last.</summary>
-    public List<PvPBot>? listBots { get; private set; }
+    public List<PvPBot>? listBots { get; set; }
 
     public override ConfigGlobalRankingReward? PrizesOf(int seasonId) =>
         ConfigManager.instance.configGlobalRankingReward_PvP(seasonId);

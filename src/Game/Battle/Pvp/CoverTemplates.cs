@@ -1,0 +1,78 @@
+using SableFen.Art.Fighters;
+using SableFen.Art.Places;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+
+namespace SableFen.Game.Battle.Pvp;
+
+/// <summary>The covers of each place where players fight, and the supplies on them.</summary>
+internal static class CoverTemplates
+{
+    public const string ChinaTown = "PvP_Positions_ChinaTown",
+        Harbour = "PvP_Positions_Harbour",
+        Box = "Prefab/Environment/BattleBox";
+
+    [Template(ChinaTown)]
+    private static SceneObject BuildChinaTown() => Build(ChinaTown, CoverLayout.ChinaTown);
+
+    [Template(Harbour)]
+    private static SceneObject BuildHarbour() => Build(Harbour, CoverLayout.Harbour);
+
+    private static SceneObject Build(string name, CoverLayout layout)
+    {
+        var root = new SceneObject(name);
+        BattleObstacle[] covers = [.. layout.Covers.Select(spot => Build(root, spot))];
+        foreach ((int index, CoverSpot spot) in layout.Covers.Index())
+        {
+            covers[index].links.AddRange(spot.Links.Select(link => covers[link]));
+        }
+
+        return root;
+    }
+
+    private static BattleObstacle Build(SceneObject root, CoverSpot spot)
+    {
+        var cover = new SceneObject(spot.Cover.Name, root) { Layer = GlobalLayers.Ground };
+        SceneObject[] looks = spot.Build(cover);
+        AddSolids(looks[0], spot.Cover.Solids);
+        if (looks.Length > 1)
+        {
+            AddSolids(looks[1], spot.Cover.BrokenSolids);
+        }
+
+        // The places' meshes know nothing of the covers. What is left of one is as much in the way.
+        foreach (Solid solid in spot.Cover.Solids)
+        {
+            cover.Add<NavObstacle>(way => (way.Centre, way.Size) = (solid.Centre, solid.Size));
+        }
+
+        return cover.Add<BattleObstacle>();
+    }
+
+    private static void AddSolids(SceneObject look, Solid[] solids)
+    {
+        foreach (Solid solid in solids)
+        {
+            var thing = new SceneObject("Solid", look)
+            {
+                LocalPosition = solid.Centre,
+                LocalRotation = solid.Rotation,
+                Layer = GlobalLayers.Ground,
+            };
+            thing.Add<BoxCollider>(box => box.Size = solid.Size);
+            thing.Add<ControlEffectObject>(surface =>
+                surface.effectType = solid.Kind == SolidKind.Iron ? EffectType.Iron : EffectType.Wall
+            );
+        }
+    }
+
+    [Template(Box)]
+    private static SceneObject BuildBox()
+    {
+        var box = new SceneObject("BattleBox");
+        SupplyBox.Build(box);
+        box.Add<PvPBattleBox>();
+        return box;
+    }
+}

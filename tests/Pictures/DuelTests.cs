@@ -1,0 +1,95 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Pvp;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Tests.Battle.Pvp;
+
+namespace SableFen.Pictures;
+
+/// <summary>Moments of a match between players, over the shoulder of the player's fighter.</summary>
+public sealed class DuelTests
+{
+    private static BattlePlayer You => VSystem.instance.player!.battlePlayer!;
+
+    [PictureTheory]
+    [InlineData("hide", 2002)]
+    [InlineData("shoot", 2002)]
+    [InlineData("run", 2002)]
+    [InlineData("fallen", 2002)]
+    public void A_moment(string name, int battle)
+    {
+        Screenshot shot = Studio.Shot($"duel-{name}", () =>
+        {
+            Enter(battle);
+            Run.Current.StepFor(4f);
+            switch (name)
+            {
+                case "shoot":
+                    LookAt(Nearest());
+                    MainUIEvent.Instance!.OnFireBtnPressEvent(true);
+                    Run.Current.StepFor(0.8f);
+                    break;
+                case "run":
+                    LookAt(You.hidingObs!.links.Find(cover => cover.hidingPlayer == null)!.Object);
+                    Run.Current.StepFor(0.3f);
+                    You.MoveDirection(0);
+                    Run.Current.StepFor(0.8f);
+                    break;
+                case "fallen":
+                    You.TakeDamage(VSystem.instance.player!.battlePlayer == null ? You : Match.playersInPvp[0], You.MaxHP);
+                    Run.Current.StepFor(0.9f);
+                    break;
+            }
+        });
+        Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
+    }
+
+    private static Gameplay Match => Gameplay.instance;
+
+    private static SceneObject Nearest() =>
+        Match
+            .playersInPvp.Where(one => one != You)
+            .MinBy(one => Vector3.Distance(one.Object.Position, You.Object.Position))!
+            .Object;
+
+    private static void LookAt(SceneObject thing)
+    {
+        var player = VSystem.instance.player!;
+        player.Object.Rotation = player.destinationRot = Angles.LookRotation(
+            thing.Position + Vector3.UnitY - player.Object.Position
+        );
+    }
+
+    private static void Enter(int battle)
+    {
+        StraightToBattle.Begin(battle, opponents: () =>
+            [.. Enumerable.Range(0, 10).Select(i => Sparring.Bot($"Bot {i}", 1f, set: i % 3))]
+        );
+        Until(() => VSystem.instance?.gameCurState == GameState.GAME_STATE_MAP);
+
+        // There is no content host here: places that this table does not name count as packed.
+        var downloads = ConfigManager.instance.configCDNRegion;
+        downloads.Clear();
+        downloads.LoadFromString(string.Join('\t', downloads.ColumnNames) + "\n99\t99\tNowhere\t0\t0");
+        Until(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding);
+        LoadingManager.instance.OnTouchToPlay();
+        LoadingManager.instance.IsReadyPlay2();
+        Until(() => VSystem.instance.isGameStarted);
+    }
+
+    /// <summary>Places are built on a worker thread, in real time.</summary>
+    private static void Until(Func<bool> condition) =>
+        Assert.True(
+            Run.Current.StepUntil(
+                () =>
+                {
+                    Thread.Sleep(5);
+                    return condition();
+                },
+                600f
+            )
+        );
+}
