@@ -26,19 +26,29 @@ public sealed class FighterTests
         Assert.All([high, low], shot => Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}"));
     }
 
+    /// <summary>As the gear screen shows them, and from two metres behind the sights.</summary>
     [PictureTheory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void Portrait(int set)
+    [InlineData(0, "M3S90")]
+    [InlineData(1, "AK47")]
+    [InlineData(2, "XM1014")]
+    public void Portraits(int set, string gun)
     {
-        Screenshot shot = Studio.Shot($"fighter-portrait-{GearSet.All[set].Name}", () =>
-        {
-            StudioLight.Build(1.15f, 1.42f);
-            Stand(GearSet.All[set], new Vector3(-0.22f, 0f, 0f), 186f);
-            Stand(GearSet.All[set], new Vector3(0.30f, 0f, 0f), 235f);
-        });
-        Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
+        (Screenshot high, Screenshot low) = Studio.BothQualities(
+            $"fighter-portrait-{GearSet.All[set].Name}",
+            () =>
+            {
+                StudioLight.Build(2.5f, 1.02f);
+                Fighter(set, gun, new Vector3(-0.75f, 0f, 0f), 172f).Animator.Play(FighterController.Stand);
+                Fighter(set, gun, new Vector3(0.05f, 0f, -0.1f), 208f).Animator.Play("Shoot_R_1", normalizedTime: 0.85f);
+                Fighter(set, gun, new Vector3(0.85f, 0f, 0f), 196f).Animator.Play("Hide");
+                foreach (Animator animator in Find.All<Animator>())
+                {
+                    animator.Speed = 0f;
+                }
+            },
+            seconds: 0.1f
+        );
+        Assert.All([high, low], shot => Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}"));
     }
 
     public static TheoryData<string, string> Pairs

@@ -63,10 +63,10 @@ internal sealed class ArmedMotion(string name, float seconds, bool loops = false
             Quaternion trunk = pose.RotationOf(chest) * Quaternion.Conjugate(bones[Bip.Spine2].Rotation);
             Quaternion gun = Quaternion.Slerp(Quaternion.Identity, trunk, follow[i].X) * BodySolver.FromEuler(aim[i]);
             Vector3 grip = pose.PositionOf(chest) + Vector3.Transform(butt[i], trunk) + Vector3.Transform(ButtToGrip, gun);
-            Place(pose, right, gun * GunGrasp.RightHand, grip + Vector3.Transform(GunGrasp.RightWrist, gun), new(0.75f, -0.85f, -0.35f), trunk, grips[i].X, 34);
+            Place(pose, right, gun * GunGrasp.RightHand, grip + Vector3.Transform(GunGrasp.RightWrist, gun), new(0.75f, -0.85f, -0.35f), trunk, grips[i].X, 50);
             LayDown(pose, right, lying[i].X);
             Vector3 forend = GunGrasp.UsualForend + place[i] + GunGrasp.LeftWrist;
-            Place(pose, left, gun * GunGrasp.LeftHand, grip + Vector3.Transform(forend, gun), new(-0.35f, -1, -0.05f), trunk, grips[i].Y, 30);
+            Place(pose, left, gun * GunGrasp.LeftHand, grip + Vector3.Transform(forend, gun), new(-0.35f, -1, -0.05f), trunk, grips[i].Y, 54);
         }
 
         var clip = new Clip(name, seconds, loops ? WrapMode.Loop : WrapMode.Clamp, poses) { GroundSpeed = Body.Speed };

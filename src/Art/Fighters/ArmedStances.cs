@@ -23,7 +23,7 @@ internal static class ArmedStances
             .Shoulder(Right, raise: 4, forward: 6)
             .Knee(Left, @out: 0.1f, up: 0.5f, forward: 1)
             .Knee(Right, @out: 0.25f, up: 0, forward: 1);
-        motion.Gun(time, butt: new(0.130f, -0.030f, 0.125f), aim: new(-42, -18, -10), easing: easing);
+        motion.Gun(time, butt: new(0.165f, -0.115f, 0.120f), aim: new(-44, 0, -8), easing: easing);
     }
 
     /// <summary>Up over the cover with the butt in the shoulder and the cheek on the stock.</summary>
@@ -34,14 +34,14 @@ internal static class ArmedStances
             .Body.At(time, easing)
             .Hips(right: 0.01f, up: -0.075f, forward: 0.02f - pitch * 0.001f)
             .HipsRotation(lean: 4 - pitch * 0.15f, yaw: 24, tilt: 0)
-            .Chest(lean: 12 - pitch * 0.5f, yaw: 4, tilt: 3)
-            .Head(nod: 12 - pitch, yaw: 3, tilt: 13)
+            .Chest(lean: 13 - pitch * 0.5f, yaw: 4, tilt: 3)
+            .Head(nod: 15 - pitch, yaw: 4, tilt: 16)
             .Gaze(0.96f)
-            .Shoulder(Left, raise: 6, forward: 20)
+            .Shoulder(Left, raise: 6, forward: 27)
             .Shoulder(Right, raise: 12, forward: 8)
             .Knee(Left, @out: 0.15f, up: 0, forward: 1)
             .Knee(Right, @out: 0.45f, up: 0, forward: 1);
-        motion.Gun(time, butt: new(0.118f, 0.205f, 0.075f), aim: new(-pitch, 0, 0), easing: easing);
+        motion.Gun(time, butt: new(0.112f, 0.245f, 0.075f), aim: new(-pitch, 0, 0), easing: easing);
     }
 
     /// <summary>A heavy gun at the hip, held down by its own weight.</summary>

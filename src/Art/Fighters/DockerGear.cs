@@ -17,7 +17,7 @@ internal static class DockerGear
             Dyes = new Dictionary<MaterialId, Dye>
             {
                 [MaterialId.Coat] = new(new(0.50f, 0.43f, 0.33f), new(0.37f, 0.31f, 0.24f)),
-                [MaterialId.Shirt] = Dye.Of(0.55f, 0.52f, 0.45f) with { Second = new(0.20f, 0.25f, 0.36f), Stripes = 0.042f },
+                [MaterialId.Shirt] = Dye.Of(0.55f, 0.52f, 0.45f) with { Second = new(0.20f, 0.25f, 0.36f), Stripes = 0.024f },
                 [MaterialId.Trousers] = new(new(0.34f, 0.28f, 0.23f), new(0.25f, 0.20f, 0.16f)),
                 [MaterialId.Cap] = new(new(0.42f, 0.15f, 0.12f), new(0.31f, 0.11f, 0.09f)),
                 [MaterialId.Tie] = new(new(0.48f, 0.17f, 0.13f), new(0.36f, 0.13f, 0.10f)),

@@ -20,6 +20,7 @@ public static class FighterClips
 
     private static readonly Func<ArmedMotion>[] all =
     [
+        Stand,
         Appear,
         Hide,
         HideHeavy,
@@ -83,6 +84,39 @@ public static class FighterClips
         return memory.ToArray();
     }
 
+    /// <summary>At ease, to be looked at: the gun hangs low, the weight goes from one leg to the other.</summary>
+    private static ArmedMotion Stand()
+    {
+        var motion = new ArmedMotion("Stand", 6f, loops: true);
+        motion.Body.Stand(Left, 0.13f, forward: 0.13f, turnOut: 14);
+        motion.Body.Stand(Right, 0.13f, forward: 0.02f, turnOut: 24);
+        void Rest(float time, float right) =>
+            motion
+                .Body.At(time, InOut)
+                .Hips(right: right, up: -0.022f, forward: -0.01f)
+                .HipsRotation(lean: 0, yaw: 4, tilt: right * 110)
+                .Chest(lean: 3, yaw: 2, tilt: -right * 150)
+                .Head(nod: 2, yaw: -4, tilt: right * 60)
+                .Gaze(0.8f)
+                .Shoulder(Left, raise: -2, forward: 10)
+                .Shoulder(Right, raise: -2, forward: 0)
+                .Knee(Left, @out: 0.2f, up: 0, forward: 1)
+                .Knee(Right, @out: 0.3f, up: 0, forward: 1);
+        Rest(0, 0.035f);
+        motion.Gun(0, butt: new(0.190f, 0.010f, 0.085f), aim: new(30, -58, -14), follow: 0.6f);
+        motion.Body.At(1.4f, InOut).Head(nod: 0, yaw: -26).Chest(yaw: -3);
+        motion.Body.At(2.1f, InOut).Head(yaw: -24);
+        Rest(3f, -0.03f);
+        motion.Gun(3f, butt: new(0.185f, 0.000f, 0.090f), aim: new(33, -56, -14), easing: InOut);
+        motion.Body.At(4.2f, InOut).Head(nod: 4, yaw: 20).Chest(yaw: 5);
+        Rest(5.6f, 0.035f);
+        motion.Gun(5.6f, butt: new(0.190f, 0.010f, 0.085f), aim: new(30, -58, -14), easing: InOut);
+        motion.Body.Body.Chest.Sway(new(0.9f, 0.2f, 0.2f), cycles: 3);
+        motion.Butt.Sway(new(0, 0.003f, 0), cycles: 3);
+        motion.Body.Loosen(head: 4, hands: 5, chest: 4);
+        return motion;
+    }
+
     /// <summary>Waiting for the battle: he checks the chamber, then the street.</summary>
     private static ArmedMotion Appear()
     {
@@ -110,7 +144,7 @@ public static class FighterClips
         motion.Body.At(1.7f, InOut).Head(yaw: -36);
         motion.Body.At(2.2f, InOut).Head(nod: 4, yaw: 34, tilt: -4).Chest(yaw: 10);
         motion.Body.At(2.9f, InOut).Head(yaw: 30);
-        motion.Gun(2.2f, aim: new(-48, -10, -10), easing: InOut);
+        motion.Gun(2.2f, aim: new(-49, 5, -10), easing: InOut);
         motion.Crouch(3.5f);
         motion.Body.Body.Chest.Sway(new(1.5f, 0.3f, 0.3f), cycles: 4);
         motion.Butt.Sway(new(0, 0.003f, 0.002f), cycles: 4);
@@ -160,12 +194,12 @@ public static class FighterClips
         motion.Aim(0, pitch);
         motion.Gun(
             0.10f,
-            butt: new(0.118f, 0.205f + 0.004f * kick, 0.075f - 0.030f * kick),
+            butt: new(0.112f, 0.245f + 0.004f * kick, 0.075f - 0.030f * kick),
             aim: new(-pitch - 2.6f * kick, 0.5f * kick, 0.8f * kick),
             easing: Out
         );
-        motion.Body.At(0.16f, Out).Chest(lean: 12 - pitch * 0.5f - 3.2f * kick, yaw: 4 + 2.2f * kick).Shoulder(Right, raise: 13, forward: 8 - 7 * kick);
-        motion.Body.At(0.18f, Out).Head(nod: 12 - pitch - 2 * kick);
+        motion.Body.At(0.16f, Out).Chest(lean: 13 - pitch * 0.5f - 3.2f * kick, yaw: 4 + 2.2f * kick).Shoulder(Right, raise: 13, forward: 8 - 7 * kick);
+        motion.Body.At(0.18f, Out).Head(nod: 15 - pitch - 2 * kick);
         motion.Aim(0.78f, pitch);
         motion.Body.Loosen(head: 9, hands: 9, chest: 12);
         return motion;
@@ -176,15 +210,15 @@ public static class FighterClips
     {
         ArmedMotion motion = ArmedStances.Standing(name, 1, loops: true).Event(0.02f, Shot);
         motion.Aim(0, pitch);
-        motion.Gun(0.07f, butt: new(0.118f, 0.215f, 0.012f), aim: new(-pitch - 11, 1, 2), easing: Out);
+        motion.Gun(0.07f, butt: new(0.112f, 0.255f, 0.012f), aim: new(-pitch - 11, 1, 2), easing: Out);
         motion.Body.At(0.11f, Out).Hips(up: -0.09f, forward: -0.045f).Chest(lean: 2 - pitch * 0.5f, yaw: 13, tilt: 5).Shoulder(Right, raise: 14, forward: -8);
         motion.Body.At(0.14f, Out).Head(nod: 4 - pitch, tilt: 8);
-        motion.Gun(0.34f, butt: new(0.118f, 0.195f, 0.062f), aim: new(-pitch - 3, -1, -7), easing: InOut);
+        motion.Gun(0.34f, butt: new(0.112f, 0.235f, 0.062f), aim: new(-pitch - 3, -1, -7), easing: InOut);
         motion.LeftPlace.Set(0.34f, default, InOut);
         motion.LeftPlace.Set(0.46f, new(0, 0, -0.085f), Out);
-        motion.Gun(0.47f, butt: new(0.118f, 0.200f, 0.050f), aim: new(-pitch - 5, 0, -9), easing: Out);
+        motion.Gun(0.47f, butt: new(0.112f, 0.240f, 0.050f), aim: new(-pitch - 5, 0, -9), easing: Out);
         motion.LeftPlace.Set(0.62f, default, Out);
-        motion.Gun(0.62f, butt: new(0.118f, 0.200f, 0.084f), aim: new(-pitch + 1, 0, -4), easing: Out);
+        motion.Gun(0.62f, butt: new(0.112f, 0.240f, 0.084f), aim: new(-pitch + 1, 0, -4), easing: Out);
         motion.Aim(0.86f, pitch);
         motion.Body.Loosen(head: 7, hands: 9, chest: 9);
         return motion;

@@ -13,6 +13,9 @@ public static class FighterController
     public const string AimUp = "AimUp",
         AimDown = "AimDown";
 
+    /// <summary>A state for screens: nothing leads to it but <see cref="Animator.Play"/>.</summary>
+    public const string Stand = "Stand";
+
     private const int Appear = 1,
         Hide = 3,
         Shoot = 4,
@@ -80,6 +83,7 @@ public static class FighterController
             }
         }
 
+        layer.State(Stand, clipOf(Stand));
         layer.From("Hide").When("sit_type", HeavySit).To("Hide_M_1", 0.3f);
         layer.From("Hide_M_1").WhenUnder("sit_type", HeavySit).To("Hide", 0.3f);
         for (int type = 0; type < shots.Length; type++)

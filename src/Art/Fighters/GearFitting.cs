@@ -18,7 +18,7 @@ internal sealed class GearFitting
 
     public static readonly Measures Build = new(Bulk: 0.96f, Belly: 0.006f, ShoulderHalfWidth: 0.196f, HipHalfWidth: 0.094f);
 
-    public static readonly Bounds Whole = new(new(-0.62f, -0.04f, -0.34f), new(0.62f, 1.98f, 0.36f)),
+    public static readonly Bounds Whole = new(new(-0.76f, -0.04f, -0.34f), new(0.76f, 1.98f, 0.36f)),
         Chest = new(new(-0.44f, 0.74f, -0.30f), new(0.44f, 1.64f, 0.34f)),
         Head = new(new(-0.20f, 1.46f, -0.22f), new(0.20f, 1.94f, 0.24f)),
         Hips = new(new(-0.27f, 0.62f, -0.24f), new(0.27f, 1.12f, 0.26f)),
