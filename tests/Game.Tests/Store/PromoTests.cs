@@ -3,11 +3,13 @@ using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
 using SableFen.Game.Tests.Ui;
 using SableFen.Game.Ui;
+using SableFen.Screens;
 using TYPE = SableFen.Game.Offers.RecommendPackMng.TYPE;
 
 namespace SableFen.Game.Tests.Store;
@@ -178,6 +180,55 @@ public sealed class PromoTests : MapFixture
 
         Run.StepFor(1f);
         Assert.True(isNextOpen && !Dialog.IsOpen);
+    }
+
+    /// <summary>Each form's own dialog shows its offers in turn.</summary>
+    [Fact]
+    public void Special_offers_follow_one_another_until_their_time_ends()
+    {
+        ServerConfigManager server = ServerConfigManager.instance;
+        Player.playBatleTime = 10;
+        Map.TryToOpenSpecialOfferForm2Dialog(0f); // Nothing is on: it must not hold the queue up.
+        Run.StepFor(1f);
+        server.hasSpecialOfferForm2FromServer = true;
+        (server.beginSpecialOfferForm2Timer, server.specialOfferForm2RemainTimeInMilliseconds) = (Clock.Now, 20_000);
+        Own("FlameThrower"); // The first offer's gun.
+        Map.CheckValidSpecialOfferForm2();
+        Map.TryToOpenSpecialOfferForm2Dialog(0f);
+        Run.StepFor(1f);
+        DialogSpecialOfferForm2 dialog = Gui.Get<DialogSpecialOfferForm2>();
+        Assert.Equal((true, 82), (dialog.IsOpen, dialog.Cards.Single().purchaseIdOfBtn));
+        Run.StepFor(20f);
+        Assert.Equal((false, false, 2), (dialog.IsOpen, server.hasSpecialOfferForm2FromServer, Game.specialOfferForm2CurrentId));
+        dialog.ShowMe();
+        Assert.False(dialog.IsOpen);
+    }
+
+    /// <summary>This version lists no skins, so none is on sale; with them, their pictures must have been fetched.</summary>
+    [Fact]
+    public void Golden_skins_are_on_sale_until_all_are_owned()
+    {
+        Game.level = VDefine.LEVEL_UNLOCK_CHALLENGE_MODE;
+        RecommendPackMng chooser = Game.recommendPackManager;
+        List<RecommendPackItemRecord> skins = chooser.GetConfigRecommendSet(TYPE.CHALLENGE).ItemsOf(0);
+        Assert.Empty(chooser.GetChallengePack());
+        foreach (RecommendPackItemRecord skin in skins)
+        {
+            BundleUtil.allSkinFromCDN[skin.icon] = "atlas";
+            ConfigManager.instance.configItemSkin.records.Add(
+                new()
+                {
+                    picName = skin.item,
+                    index = 1,
+                    numOfPart = 20,
+                }
+            );
+        }
+
+        ListedSkins.SwitchOn();
+        Assert.Single(chooser.GetChallengePack());
+        ProductGrant.Resolve(Catalogue.All[83].Id)!.Give();
+        Assert.Empty(chooser.GetChallengePack());
     }
 
     private static void WinMission(bool isSpecial)

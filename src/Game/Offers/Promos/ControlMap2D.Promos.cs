@@ -88,8 +88,7 @@ public sealed partial class ControlMap2D
 
     internal static bool HasPacks(int promo) => Game.GetPromoRecommend(promo, TYPE.STARTER).Count > 0;
 
-    internal static long TicksLeft(RecommendRecord promo) =>
-        promo.lifeTime * TimeSpan.TicksPerSecond + Player.lastTimeOpenPromoPack - Clock.Now.Ticks;
+    private static long TicksLeft(RecommendRecord promo) => Game.recommendPackManager.StarterTicksLeft(promo.id);
 
     /// <summary>The running step's time is over: it repeats, or gives way to what the rules now say.</summary>
     internal void CheckPromoExpiry()
@@ -117,12 +116,13 @@ public sealed partial class ControlMap2D
     /// <summary>Until the first of the running offers ends.</summary>
     private static string OfferTimeLeft()
     {
-        long[] left =
-        [
-            promosCof is { } running && HasPacks(running.id) ? TicksLeft(running) : 0,
-            .. SpecialOfferForm.Both.Where(form => form.HasUnbought).Select(form => form.TicksLeft),
-        ];
-        return Array.FindAll(left, ticks => ticks > 0) is { Length: > 0 } running_ ? VUtil.TimeToString(running_.Min()) : "";
+        IEnumerable<long> times = SpecialOfferForm.Both.Where(form => form.HasUnbought).Select(form => form.TicksLeft);
+        if (promosCof is { } running && HasPacks(running.id))
+        {
+            times = times.Append(TicksLeft(running));
+        }
+
+        return times.Where(ticks => ticks > 0).DefaultIfEmpty().Min() is > 0 and var left ? VUtil.TimeToString(left) : "";
     }
 
     /// <summary>
@@ -164,19 +164,22 @@ public sealed partial class ControlMap2D
 
         (turn.LastShown, turn.LastShownAt) = (Player.curPromo, Clock.Time);
         popups.Push(
-            _ =>
-            {
-                GuiManager gui = GuiManager.instance;
-                gui.Show(gui.dialogPromoPackController, packType, packid, forcePackIndex);
-                if (!gui.Get<DialogPromoPack>().IsOpen)
-                {
-                    popups.Pop(); // Nothing of it is left to sell.
-                }
-            },
+            _ => OpenQueued<DialogPromoPack>(GuiManager.instance.dialogPromoPackController, packType, packid, forcePackIndex),
             NameOf(packType, packid),
             POPUP_TYPE.CONTROLLER,
             DISPLAY_TYPE.REGIONMAP
         );
+    }
+
+    /// <summary>An offer that has ended in the queue stays closed, and ends its turn.</summary>
+    private static void OpenQueued<T>(GuiController<T> controller, params object[] parameters)
+        where T : OfferDialog
+    {
+        GuiManager.instance.Show(controller, parameters);
+        if (!GuiManager.instance.Get<T>().IsOpen)
+        {
+            PopupController.Instance.Pop();
+        }
     }
 
     private static POPUP_NAME NameOf(TYPE packType, int packid) =>

@@ -40,7 +40,7 @@ public sealed partial class ControlMap2D
     /// <summary>Queues the second form's own dialog. The offers reach the player without it, so nothing calls this by itself.</summary>
     public void TryToOpenSpecialOfferForm2Dialog(float waitTime) =>
         PopupController.Instance.Push(
-            _ => GuiManager.instance.Show(GuiManager.instance.dialogSpeicalOfferForm2Controller),
+            _ => OpenQueued(GuiManager.instance.dialogSpeicalOfferForm2Controller),
             POPUP_NAME.SPECIALOFFER,
             POPUP_TYPE.CONTROLLER,
             DISPLAY_TYPE.WORLDMAP,

@@ -1,5 +1,4 @@
 using SableFen.Engine;
-using SableFen.Game.Campaign;
 using SableFen.Game.Config;
 using SableFen.Game.Ui;
 using TYPE = SableFen.Game.Offers.RecommendPackMng.TYPE;
@@ -17,9 +16,12 @@ public sealed class DialogPromoPack : OfferDialog
     protected override TYPE Type => curPackType;
 
     protected override long? TicksLeft =>
-        promosCof is { lifeTime: > 0 } promo ? ControlMap2D.TicksLeft(promo)
-        : curPackType == TYPE.SPECIALOFFERS ? SpecialOfferForm.One.TicksLeft
-        : null;
+        curPackType switch
+        {
+            TYPE.STARTER => Game.recommendPackManager.StarterTicksLeft(promosCof!.id),
+            TYPE.SPECIALOFFERS => SpecialOfferForm.One.TicksLeft,
+            _ => null,
+        };
 
     /// <summary>Stays closed when the promo is over, or nothing of it is left to sell.</summary>
     /// <param name="packIndex">Position among the packs that are left; any other shows the cheapest.</param>
@@ -29,7 +31,10 @@ public sealed class DialogPromoPack : OfferDialog
         if (
             Game.recommendPackManager.GetConfigRecommendSet(packType).Promo(packid) is { } promo
             && Game.GetPromoRecommend(packid, packType).Count > 0
-            && (packType != TYPE.STARTER || (packid == Game.userData.curPromo && ControlMap2D.TicksLeft(promo) > 0))
+            && (
+                packType != TYPE.STARTER
+                || (packid == Game.userData.curPromo && Game.recommendPackManager.StarterTicksLeft(packid) > 0)
+            )
         )
         {
             Open(promo);
@@ -54,5 +59,13 @@ public sealed class DialogPromoPack : OfferDialog
         }
 
         base.Step();
+    }
+
+    protected override void Closed()
+    {
+        if (TicksLeft <= 0)
+        {
+            GuiManager.instance.bigMap.HidePromoPackBtn();
+        }
     }
 }
