@@ -14,7 +14,9 @@ public sealed class SeasonTests : ServerTest, IAsyncLifetime
             "Server/seasons.json",
             """
             { "oldestBuild": 7, "worldOps": { "begins": "2026-05-06T20:00:00Z", "hours": 24, "ids": [1, 2],
-              "maxEnergy": 5, "secondsPerPoint": 900, "goldPerPoint": 10, "highestScore": 1000 } }
+              "maxEnergy": 5, "secondsPerPoint": 900, "goldPerPoint": 10, "highestScore": 1000 },
+              "pvp": { "begins": "2026-05-03T20:00:00Z", "hours": 48, "ids": [4],
+              "maxEnergy": 3, "secondsPerPoint": 900, "goldPerPoint": 10, "highestScore": 1000 } }
             """
         );
         seasons = new Peer(Server.AddressOf(Service.Seasons), HashKey);
@@ -126,6 +128,47 @@ public sealed class SeasonTests : ServerTest, IAsyncLifetime
             );
             Assert.Equal(rank, past.getLong(SF_RESP_CURRENT_RANK));
         }
+    }
+
+    [Theory]
+    [InlineData("P90:5", "1:3", "7;2;P90:5;P90:5;1:3;1:3;1:3;1:3;1:3;1:3")]
+    [InlineData("", "1:3", "")]
+    [InlineData("P90:5", "1:3;9:9", "")]
+    public async Task A_PvP_score_carries_a_loadout_and_leaves_World_Ops_alone(string gun, string gear, string loadout)
+    {
+        string id = await Join("Ann"),
+            code =
+                (await seasons.Send(PVP_CMD_DECREASE_AP, (0, id), (SF_CLIENT_KEY_DELTA_AP, 3))).getString(
+                    SF_RESP_PRIVATE_CODE,
+                    ""
+                )!;
+        Assert.Equal(102, FailOf(await Push(id, code, 70)));
+        FBDecode reply = await seasons.Send(
+            PVP_CMD_PUSH_SCORE,
+            [
+                (0, id),
+                (SF_CLIENT_PRIVATE_CODE, code),
+                (SF_CLIENT_KEY_SCORE, 70),
+                (SF_CLIENT_NUM_AIDKIT, 7),
+                (SF_CLIENT_NUM_GRENADE, 2),
+                (SF_CLIENT_RAWDATA_GUN01, gun),
+                (SF_CLIENT_RAWDATA_GUN02, gun),
+                .. Enumerable.Range(SF_CLIENT_RAWDATA_GEAR_HEAD, 6).Select(key => (key, (object)gear)),
+            ]
+        );
+        Assert.Equal(["Ann_VN 70"], Rows(reply, SF_RESP_LEADERBOARD_TOP10));
+        Assert.Equal(
+            loadout,
+            Peer.Decode(reply.getBinary(SF_RESP_LEADERBOARD_TOP10)!).getString(SF_RESP_LEADERBOARD_DETAIL_PVP, "")
+        );
+        Assert.Equal(
+            (0, "PVP_0_4", 5),
+            (
+                (await seasons.Send(WO_CMD_GET_LEADERBOARD, (0, id))).getInt(SF_RESP_CURRENT_SCORE, -1),
+                (await seasons.Send(WO_CMD_GET_CONFIGS)).getString(SF_RESP_EVENT_PVP_CURRENT_CODE, ""),
+                (await seasons.Send(WO_CMD_ASKING_CURRENT_AP, (0, id))).getInt(SF_RESP_CURRENT_AP, -1)
+            )
+        );
     }
 
     [Theory]

@@ -76,6 +76,47 @@ public sealed class PvpTests : DownloadingGame
         Assert.Equal(300, Season.curPvPScore);
     }
 
+    [Fact]
+    public void Damaged_records_still_give_a_match()
+    {
+        const string Gear = "1:1;2:1;3:1;4:1;5:1;6:1";
+        string[] records =
+        [
+            "",
+            "1;1;P90:2",
+            $"1;1;P90:2;;{Gear}",
+            $"1;1;P90:2;Nothing:3;{Gear}",
+            $"1;x;P90:2;M3S90:3;{Gear}",
+            "1;1;P90:2;M3S90:3;2:1;1:1;3:1;4:1;5:1;6:1",
+            $"-9;{int.MaxValue};P90:{int.MaxValue};M3S90:-7;{Gear.Replace(":1", ":999", StringComparison.Ordinal)}",
+        ];
+        TakeRivalsOnly();
+        Join("Bea");
+        Fight(100);
+        Client.leaderboard.RankingData_Top.Clear();
+        Client.leaderboard.RankingData_Top.AddRange(
+            records.Select((data, i) => new GRankingData($"Rival {i}", "US", i + 2, 9, data))
+        );
+        Season.GenerateBots4Battle();
+        Assert.Equal(10, Season.GetBotSize());
+        PvPBot absurd = Assert.Single(Season.listBots!, bot => bot.aliasName.StartsWith("Rival", StringComparison.Ordinal));
+        Assert.Equal((5, 0, 0, 5), (absurd.gun01Lv, absurd.gun02Lv, absurd.numAidKits, absurd.numGrenades));
+        Assert.All(Season.listBots!, bot => Assert.InRange(bot.GetGearPoint(), 600, 1550));
+        Assert.Equal(["Moon", "Mars"], new[] { new PvPManager().GetBot(7), Season.GetBot(10) }.Select(bot => bot.aliasName[..4]));
+    }
+
+    [Theory]
+    [InlineData(1, 39, 1, 39)]
+    [InlineData(1, 100, 3, 5)]
+    [InlineData(29, 99_999, 30, 0)]
+    public void Experience_turns_into_levels(int level, int experience, int reached, int rest)
+    {
+        Start(online: false);
+        Game.level_pvp = level;
+        Game.XP_pvp = experience;
+        Assert.Equal((reached, rest), (Game.level_pvp, Game.XP_pvp));
+    }
+
     private void TakeRivalsOnly()
     {
         string file = Path.Combine(Server.ContentFolder!, "Server/Bundles/FirstBundle/pvpbots.json");
