@@ -22,7 +22,7 @@ public static partial class ScreenCatalogue
                 ProperNames = [.. Wardens.Select(name => name[..name.LastIndexOf('_')])],
             },
             Case<WorldOpsUI>("tiers", screen => InSeason(screen, difficulty: 2).Show(WorldOpsUI.RankingType.Personal)),
-            Case<RegionMap>("season", _ => InSeason(EnterRegion(main: 14))),
+            Case<RegionMap>("season", _ => InPvpSeason(InSeason(EnterRegion(main: 14, special: 2)))),
             Case<AliasDialog>(dialog => dialog.OpenPopupRegisterWO(null)) with
             {
                 IgnoresEscape = true, // The first Escape leaves the text field.
@@ -50,6 +50,12 @@ public static partial class ScreenCatalogue
                 InSeason(popup);
                 (Sys.worldOpsManager.lastEventRank, Sys.worldOpsManager.lastTotalRank) = (7, 120);
                 popup.Show(Sys.worldOpsManager, GlobalRewardPopup.POPUP_TYPE.CLAIM_REWARDS);
+            }),
+            Case<GlobalRewardPopup>("PvP", popup =>
+            {
+                InPvpSeason(popup);
+                Engine.Preferences.Delete(Sys.pvpManager.Notices.IntroSeenKey);
+                popup.Show(Sys.pvpManager, GlobalRewardPopup.POPUP_TYPE.INTRODUCE_REWARDS);
             }),
             Case<ControlResult>("World Ops lost", _ =>
             {
@@ -101,6 +107,13 @@ public static partial class ScreenCatalogue
         reply.addLong(VKKeys.SF_RESP_CURRENT_RANK, 4);
         reply.addLong(VKKeys.SF_RESP_LEADERBOARD_TOTALUSER, Wardens.Length);
         Sys.worldOpsServer.leaderboard.UpdateLeaderboard(Reply.Decode(reply.toByteArray())!);
+        return screen;
+    }
+
+    private static T InPvpSeason<T>(T screen)
+    {
+        Sys.pvpManager.GetInfoFromServer("PVP_1_1", 300_000_000);
+        Sys.pvpManager.MarkIntroduced();
         return screen;
     }
 }

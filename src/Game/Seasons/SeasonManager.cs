@@ -58,6 +58,9 @@ public abstract class SeasonManager
     /// <summary>The mode's name in notices.</summary>
     public abstract string Name { get; }
 
+    /// <summary>Stands beside the mode's points.</summary>
+    public abstract string ScoreIcon { get; }
+
     /// <summary>The heading over the prize of a season.</summary>
     public abstract string ClaimTitle { get; }
 

@@ -74,7 +74,8 @@ public sealed partial class ScreenLayoutTests(ITestOutputHelper output) : IDispo
                 !Languages.All.Any(language => language.Name == text) && !text.StartsWith("ID: ", StringComparison.Ordinal)
             );
 
-    [GeneratedRegex("[A-Za-z]{3,}")]
+    /// <summary>A word, but for the one that every language uses.</summary>
+    [GeneratedRegex(@"(?<![A-Z])(?!PvP\b)[A-Z]{3,}", RegexOptions.IgnoreCase)]
     private static partial Regex English();
 
     [Fact]

@@ -17,6 +17,8 @@ public sealed class PvPManager : SeasonManager
 
     public override string Name => Say("PVP");
 
+    public override string ScoreIcon => "skull";
+
     public override string ClaimTitle => Say("PVP BATTLE REWARDS");
 
     public override SeasonNotices Notices { get; } =

@@ -23,8 +23,8 @@ public sealed class GRankingItemUI : Component
         ScoreNum = null!;
     private RewardStrip rewards = null!;
 
-    public static GRankingItemUI Add(SceneObject parent, string name, Area place) =>
-        parent.AddPlate(name, "well", place).Object.Add<GRankingItemUI>(row => row.Build());
+    public static GRankingItemUI Add(SceneObject parent, string name, Area place, string scoreIcon) =>
+        parent.AddPlate(name, "well", place).Object.Add<GRankingItemUI>(row => row.Build(scoreIcon));
 
     /// <param name="rankingData">Nothing for a bracket's line.</param>
     /// <param name="hideScore">Unless it is the player's own.</param>
@@ -65,7 +65,7 @@ public sealed class GRankingItemUI : Component
         return sprite.Object.Active;
     }
 
-    private void Build()
+    private void Build(string scoreIcon)
     {
         plate = Object.Get<Sprite>()!;
         Area room = Object.Room().Inset(Metrics.Small, 0f),
@@ -81,7 +81,7 @@ public sealed class GRankingItemUI : Component
         );
         Flag = Object.AddSprite("Flag", "", room.WithoutLeft(52f).LeftPart(24f).Centre(21f, 14f));
         PlayerName = Object.AddLabel("PlayerName", "", TypeScale.Strong, player.WithoutRight(76f));
-        ScoreIcon = Object.AddIcon("ScoreIcon", "star", player.RightPart(74f).LeftPart(18f).Centre(16f, 16f));
+        ScoreIcon = Object.AddIcon("ScoreIcon", scoreIcon, player.RightPart(74f).LeftPart(18f).Centre(16f, 16f));
         ScoreNum = Object.AddLabel("Score", "", TypeScale.Strong, player.RightPart(54f));
         rewards = new RewardStrip(Object, room);
     }

@@ -71,9 +71,19 @@ public sealed class GlobalRankingUI : Component
         Area room = Object.Room();
         list = Object.AddScroll("RankingItemList", room.WithoutBottom(Pitch + Metrics.Small));
         rows = new(i =>
-            GRankingItemUI.Add(list.Content, $"Row{i}", list.LocalRect.TopPart(GRankingItemUI.Height).Move(0f, -i * Pitch))
+            GRankingItemUI.Add(
+                list.Content,
+                $"Row{i}",
+                list.LocalRect.TopPart(GRankingItemUI.Height).Move(0f, -i * Pitch),
+                season.ScoreIcon
+            )
         );
-        UserRankItem = GRankingItemUI.Add(Object, "UserRankItem", room.BottomPart(Pitch).WithoutRight(room.Width - list.Width));
+        UserRankItem = GRankingItemUI.Add(
+            Object,
+            "UserRankItem",
+            room.BottomPart(Pitch).WithoutRight(room.Width - list.Width),
+            season.ScoreIcon
+        );
         Connecting = Object.AddLabel(
             "Connecting",
             Say("Try to establish connection ..."),

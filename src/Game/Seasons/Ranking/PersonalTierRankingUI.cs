@@ -70,10 +70,16 @@ public sealed class PersonalTierRankingUI : Component
             TierRankingItem.Add(
                 list.Content,
                 $"{i + 1:000}.TierRankingItem",
-                list.LocalRect.TopPart(TierRankingItem.Height).Move(0f, -i * Pitch)
+                list.LocalRect.TopPart(TierRankingItem.Height).Move(0f, -i * Pitch),
+                season.ScoreIcon
             )
         );
-        curTier = TierRankingItem.Add(Object, "CurTier", above.BottomPart(Pitch).WithoutRight(room.Width - list.Width));
+        curTier = TierRankingItem.Add(
+            Object,
+            "CurTier",
+            above.BottomPart(Pitch).WithoutRight(room.Width - list.Width),
+            season.ScoreIcon
+        );
         Object.AddLabel("Caption", Say("Score"), TypeScale.Caption, progress.TopPart(26f).LeftPart(140f), Palette.Ash);
         curTierScore = Object.AddLabel(
             "CurTierScore",

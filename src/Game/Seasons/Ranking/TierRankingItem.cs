@@ -14,8 +14,8 @@ public sealed class TierRankingItem : Component
     private Sprite claimed = null!;
     private RewardStrip rewards = null!;
 
-    public static TierRankingItem Add(SceneObject parent, string name, Area place) =>
-        parent.AddPlate(name, "well", place).Object.Add<TierRankingItem>(row => row.Build());
+    public static TierRankingItem Add(SceneObject parent, string name, Area place, string scoreIcon) =>
+        parent.AddPlate(name, "well", place).Object.Add<TierRankingItem>(row => row.Build(scoreIcon));
 
     public void SetInfo(PersonalTier tier, PersonalTierRanking ladder)
     {
@@ -26,11 +26,11 @@ public sealed class TierRankingItem : Component
         rewards.Show(tier.rewards);
     }
 
-    private void Build()
+    private void Build(string scoreIcon)
     {
         Area room = Object.Room().Inset(Metrics.Small, 0f);
         lbTier = Object.AddLabel("Tier", "", TypeScale.Figure, room.LeftPart(50f), align: TextAlign.Centre);
-        Object.AddIcon("ScoreIcon", "star", room.WithoutLeft(64f).LeftPart(20f).Centre(18f, 18f));
+        Object.AddIcon("ScoreIcon", scoreIcon, room.WithoutLeft(64f).LeftPart(20f).Centre(18f, 18f));
         lbDNA = Object.AddLabel("Score", "", TypeScale.Strong, room.WithoutLeft(90f).LeftPart(80f));
         claimed = Object.AddSymbol("Claimed", "check", room.WithoutLeft(176f).LeftPart(20f).Centre(16f, 16f), Palette.Sea);
         rewards = new RewardStrip(Object, room);

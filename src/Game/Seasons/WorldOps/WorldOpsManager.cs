@@ -31,6 +31,8 @@ public sealed class WorldOpsManager : SeasonManager
 
     public override string Name => Say("WORLD QUESTS");
 
+    public override string ScoreIcon => "star";
+
     public override string ClaimTitle => Say("WORLD QUESTS REWARDS");
 
     public override SeasonNotices Notices { get; } =
