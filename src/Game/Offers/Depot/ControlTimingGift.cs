@@ -125,7 +125,7 @@ public sealed partial class ControlTimingGift : GameScreen
     private void AddGift(DepotReel reel)
     {
         RiseFrom(reel.Cell.Object, () => DepotPrizes.Pay(reel.Prize));
-        if (currentSpintType == TGSpinType.Free)
+        if (IsOpen && currentSpintType == TGSpinType.Free)
         {
             Game.adsController.ShowInterstitialAds_RewardClaimed();
         }

@@ -33,8 +33,6 @@ public sealed class GuiFreeGoldFB : GameScreen
     /// <summary>The player went to like the page; that is checked when he comes back.</summary>
     public bool isChecking { get; private set; }
 
-    public bool isRewardsFromRecallNotification { get; set; }
-
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
     private static VSystem Game => VSystem.instance;
@@ -69,7 +67,7 @@ public sealed class GuiFreeGoldFB : GameScreen
     {
         if (GiveGiftWhenPressOK)
         {
-            GiveGiftWhenPressOK = isRewardsFromRecallNotification = false;
+            GiveGiftWhenPressOK = false;
             if (Cash > 0)
             {
                 Game.AddGameMoney(Cash, TradeFeature.Ads);
