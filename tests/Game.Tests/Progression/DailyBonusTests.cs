@@ -72,6 +72,8 @@ public sealed class DailyBonusTests : IDisposable
             StringComparison.Ordinal
         );
 
+        Game.userData.isGet3DayOffReward = Game.userData.isGet7DayOffReward = true; // Those do go by the device's clock.
+        Game.SaveGameLocal();
         foreach (int days in (int[])[9, -9])
         {
             Start(deviceDays: days);
