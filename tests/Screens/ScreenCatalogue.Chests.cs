@@ -22,7 +22,6 @@ public static partial class ScreenCatalogue
                 ProperNames = ["Minigun"],
             },
             Case<LootBoxShopUI>(shop => shop.Show()),
-            Case<ChestOfferPopup>(popup => popup.Show(Chest(3), 80)),
             Case<LootBoxOpeningUI>(screen => screen.Show(Chest(4), [new(GameReward.GameRewardType.MOD, 3, 2)], false, false)) with
             {
                 IgnoresEscape = true,

@@ -33,7 +33,7 @@ public sealed partial class GuiPayment
     internal static bool OwnsForGood(BoostItems boost) =>
         VSystem.IsPermanent(boost) && Game.userData.inventoryBoostItem.GetValueOrDefault((int)boost) > 0;
 
-    private static IEnumerable<Listing> ListingsOf(BankShopTab tab)
+    private static IEnumerable<PackListing> ListingsOf(BankShopTab tab)
     {
         ConfigManager c = ConfigManager.instance;
         return tab switch
@@ -48,60 +48,26 @@ public sealed partial class GuiPayment
         };
     }
 
-    private static IEnumerable<Listing> RecommendedPacks()
-    {
-        RecommendPackMng chooser = Game.recommendPackManager;
-        if (Game.isAccountAllowCheat)
-        {
-            return chooser
-                .GetRecommendPackFullForCheat()
-                .SelectMany(offer => OfOffer(offer, chooser.GetConfigRecommendSet(offer.type).PacksOf(offer.packID)));
-        }
+    private static IEnumerable<PackListing> RecommendedPacks() =>
+        PackListing.OfAll(offer =>
+            offer.type != TYPE.EVENT_BATTLE_PASS && (offer.type != TYPE.PIGGYBANK || PiggyBankUI.IsBuyAble())
+        );
 
-        return chooser
-            .GetRecommendPack()
-            .Where(offer => offer.type != TYPE.EVENT_BATTLE_PASS && (offer.type != TYPE.PIGGYBANK || PiggyBankUI.IsBuyAble()))
-            .SelectMany(offer =>
-                OfOffer(
-                    offer,
-                    offer.type == TYPE.STARTER
-                        ? Game.GetPromoRecommend(offer.packID, offer.type)
-                        : chooser.GetConfigRecommendSet(offer.type).PacksOf(offer.packID)
-                )
-            );
-    }
-
-    private static IEnumerable<Listing> OfOffer(RecommendPackID offer, List<RecommendPackRecord> packs)
-    {
-        ServerConfigManager server = ServerConfigManager.instance;
-        bool isSkinSale = offer.type == TYPE.EVENT_SKIN && server.isSpecEventSkinPackSaleOff;
-        long lifeTime = offer.type switch
-        {
-            _ when Game.isAccountAllowCheat => 0,
-            TYPE.STARTER => Game.recommendPackManager.StarterTicksLeft(offer.packID),
-            TYPE.SPECIALOFFERS => server.GetRemainTicksOfCurrentSpecialOffers(),
-            TYPE.SPECIALOFFERSFORM2 => server.GetRemainTicksOfCurrentSpecialOffersForm2(),
-            _ => isSkinSale ? server.GetRemainTicksOfCurrentEventSkinPackOffers() : 0,
-        };
-        OfferTables tables = Game.recommendPackManager.GetConfigRecommendSet(offer.type);
-        return packs.Select(pack => new Listing(pack, tables, offer.type, lifeTime, isSkinSale ? pack.purchaseId - 2 : -1));
-    }
-
-    private static IEnumerable<Listing> SpecialCashPacks()
+    private static IEnumerable<PackListing> SpecialCashPacks()
     {
         OfferTables tables = Game.recommendPackManager.GetConfigRecommendSet(TYPE.SPEICAL_CASH);
         return (Game.isAccountAllowCheat ? Game.GetSpecialCashPackFullForCheat() : Game.GetSpecialCashPackFromUserData())
             .SelectMany(offer => tables.PacksOf(offer.packID))
-            .Select(pack => new Listing(pack, tables, TYPE.SPEICAL_CASH, Game.SpecialCashTicksLeft(pack)));
+            .Select(pack => new PackListing(pack, tables, TYPE.SPEICAL_CASH, Game.SpecialCashTicksLeft(pack)));
     }
 
     /// <summary>A promo's first pack decides for all its packs.</summary>
-    private static IEnumerable<Listing> PacksOf(OfferTables tables) =>
+    private static IEnumerable<PackListing> PacksOf(OfferTables tables) =>
         tables
             .PromoIds.Select(tables.PacksOf)
             .Where(group => group is [var first, ..] && !IsUsedUp(first))
             .SelectMany(group => group)
-            .Select(pack => new Listing(
+            .Select(pack => new PackListing(
                 pack,
                 tables,
                 TYPE.OTHER,
@@ -122,13 +88,7 @@ public sealed partial class GuiPayment
         float used = 0f;
         cards.Show(ListingsOf(curTagIndex), (card, listing) =>
         {
-            card.InitInfo(
-                listing.Pack,
-                listing.Tables.ItemsOf(listing.Pack.index),
-                listing.Type,
-                listing.LifeTime,
-                listing.FakePriceProduct
-            );
+            listing.ShowOn(card);
             float width = card.Width * CardScale;
             card.MoveTo(shelf.WithoutLeft(used).LeftPart(width).Centre(width, PromoPackObject.Height * CardScale));
             used += width;
@@ -176,12 +136,4 @@ public sealed partial class GuiPayment
             }
         }
     }
-
-    private sealed record Listing(
-        RecommendPackRecord Pack,
-        OfferTables Tables,
-        TYPE Type,
-        long LifeTime,
-        int FakePriceProduct = -1
-    );
 }

@@ -55,7 +55,7 @@ public sealed class GuiPaymentItem : Component
 
     private float Price =>
         Game.userData.newUserVersion < 1 ? config.Price
-        : isSaleOffNoreload ? PromoPackObject.NoReloadSalePrice
+        : isSaleOffNoreload ? BoostSaleUI.SALE_OFF_PRICE_NORELOAD
         : config.newPrice;
 
     public static GuiPaymentItem Add(SceneObject parent, Area place, PackConfig row)

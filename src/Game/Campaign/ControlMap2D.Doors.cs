@@ -33,6 +33,15 @@ public sealed partial class ControlMap2D
                 () => TryOpenFirstPurchaseDialog(0f),
                 When: () => isFirstPurchaseBtnShown
             ),
+            new(
+                Deals,
+                "SaleoffEvent",
+                "SALE",
+                "tag",
+                OpenSaleoffEvent,
+                When: () => isEventSaleOffAlreadyOnMap,
+                Note: SaleoffTimeLeft
+            ),
             new(Deals, "FreeGold", "FREE GOLD", "video", FreeCashOpen, When: HasFreeGold),
             PiggyBankDoor.In(Deals),
             // Live: the event, the battle pass, PvP.

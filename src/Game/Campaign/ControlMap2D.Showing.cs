@@ -47,6 +47,10 @@ public sealed partial class ControlMap2D
             game.crosspromotionController.CheckToReceiveQuest();
             CountRun(game);
         }
+        else
+        {
+            CheckSales();
+        }
 
         HideFirstPurchasePackBtn();
         if (!game.IsStoryPlaying)

@@ -118,6 +118,7 @@ public sealed partial class ControlMap2D : GameScreen
         }
 
         CheckPromoExpiry();
+        isEventSaleOffAlreadyOnMap &= !IsSaleoffOver;
         RefreshPoints();
         RefreshStanding();
         doorRows.Refresh();

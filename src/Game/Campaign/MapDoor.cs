@@ -17,7 +17,7 @@ internal enum MapZone
     /// <summary>Above the battle button: seasons and events. They share its width.</summary>
     Live,
 
-    /// <summary>The region screen's: down the edge of the mission panel. Five fit.</summary>
+    /// <summary>The region screen's: down the edge of the mission panel, five in a column.</summary>
     Side,
 }
 

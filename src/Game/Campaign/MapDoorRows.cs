@@ -14,7 +14,8 @@ internal sealed class MapDoorRows
 
     private const float MenuWidth = 82f,
         TileHeight = 64f;
-    private const int MostOffers = 3;
+    private const int MostOffers = 3,
+        MostInColumn = 5;
 
     private readonly SceneObject root;
     private readonly (MapDoor Door, Button Button)[] doors;
@@ -59,7 +60,7 @@ internal sealed class MapDoorRows
         {
             Sprite symbol = button.Part<Sprite>("Face/Symbol");
             symbol.SpriteName = door.Picture() ?? Symbols.SpriteName(door.Symbol);
-            Core.VUtil.CheckAtlatHaveSprite(symbol);
+            _ = Core.VUtil.CheckAtlatHaveSprite(symbol) || Core.VUtil.CheckAtlasGloveHaveSprite(symbol);
         }
 
         if (button.Object.Get<ControlMap2DNotice>() is { IsActiveAndEnabled: true } badge)
@@ -109,8 +110,9 @@ internal sealed class MapDoorRows
         {
             MapZone.Menu => FromLeft(menu, MathF.Min(MenuWidth, (menu.Width + Metrics.Small) / count - Metrics.Small), index),
             MapZone.Tools => FromLeft(room.TopPart(Metrics.TouchSize), Metrics.TouchSize, index),
-            MapZone.Deals or MapZone.Side => room.RightPart(OfferWidth)
-                .WithoutTop(index * (TileHeight + Metrics.Gap))
+            MapZone.Deals or MapZone.Side => room.WithoutRight(index / MostInColumn * (OfferWidth + Metrics.Gap))
+                .RightPart(OfferWidth)
+                .WithoutTop(index % MostInColumn * (TileHeight + Metrics.Gap))
                 .TopPart(TileHeight),
             _ => room.WithoutBottom(MenuHeight + Metrics.Small)
                 .BottomPart(TileHeight)

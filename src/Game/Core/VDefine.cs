@@ -28,6 +28,13 @@ public static partial class VDefine
     public const int NUMBER_MISION_SHOW_ADS_1 = 2;
     public const int NUMBER_MISION_SHOW_ADS_2 = 3;
     public const int MIN_LEVEL_UNLOCK_ENDLESS_MISSION_DISABLE = 1;
+
+    /// <summary>Achievements of the games service.</summary>
+    public const string PATH_OF_GLORY_1 = "path_of_glory_1",
+        PATH_OF_GLORY_2 = "path_of_glory_2",
+        PATH_OF_GLORY_3 = "path_of_glory_3",
+        PATH_OF_GLORY_4 = "path_of_glory_4",
+        PATH_OF_GLORY_5 = "path_of_glory_5";
     public static readonly bool UNLIMIT_TIME_OF_PLAY_ENDLESS = true;
     public static readonly bool UNLIMIT_GOLD_REWARD;
     public static readonly bool REFRESH_REWARD_BY_NEW_DAY = true;

@@ -17,6 +17,16 @@ public sealed partial class GuiManager
 
     public DialogFirstPurchaseController dialogFirstPurchaseController => Controller<DialogFirstPurchaseController>();
 
+    public SaleUIController saleUIController => Controller<SaleUIController>();
+
+    public BoostSaleUIController boostSaleUIController => Controller<BoostSaleUIController>();
+
+    public SaleoffEventController eventSaleoff => Get<SaleoffEventController>();
+
+    public GuiRecommendPackController guiRecommendPackController => Controller<GuiRecommendPackController>();
+
+    public RecommendGunController recommendGunController => Controller<RecommendGunController>();
+
     public SellingAPBox sellingAPBox => Get<SellingAPBox>();
 
     public PiggyBankUI piggyBankUI => Get<PiggyBankUI>();

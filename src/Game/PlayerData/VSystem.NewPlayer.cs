@@ -89,7 +89,8 @@ public sealed partial class VSystem
     {
         UserData u = userData;
         u.udid = VUtil.UDID.deviceUniqueID;
-        u.fbid = u.twid = u.woid = u.ggid = "";
+        u.fbid = u.twid = u.woid = "";
+        u.ggid = gPGSManager.GetUserID() ?? "";
         u.isLoginGoogle = u.isSynchonized = false;
         level = DataPlayerDefault.Default_Level;
         XP = DataPlayerDefault.Default_XP;
@@ -135,6 +136,7 @@ public sealed partial class VSystem
         u.watchedVideoCount = 0;
         u.boughtPromoPack = [];
         u.boughtMoneyCount = [];
+        ResetFreeBoxTime();
     }
 
     private static readonly int[] boostsInSavedOrder = [6, 4, 5, 2, 3, 1, 0, 7];

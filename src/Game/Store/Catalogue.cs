@@ -122,6 +122,9 @@ public static class Catalogue
         .. "tokens tokens.large tokens.double skin skin.sale skin.pay skin.pay.sale glove"
             .Split(' ')
             .Select(goods => new Product($"sf.event.{goods}", ProductFamily.Event)),
+        // 106 and 107: the dated sale, for those who have never paid and those who have.
+        Gold("augustevent.fu", 1),
+        Gold("augustevent.pu", 10),
     ];
 
     public static string TemplateOf(float price) => $"{Prefix}template.{(int)MathF.Ceiling(price)}usd";

@@ -20,6 +20,8 @@ public sealed partial class VSystem
     /// <summary>The player has never paid.</summary>
     public bool IsFreeUser() => userData is { purchasedmoney: <= 0f, userType: 0 } && purchasedCount < 1;
 
+    public bool isPaidUser() => purchasedCount >= 1 || userData.purchasedmoney > 0f;
+
     public bool isSubscriptionPackOnGoing(int purchaseId) =>
         userData.serverTimeStartDailyPacks.ContainsKey(purchaseId)
         && userData.localTimeStartDailyPacks.ContainsKey(purchaseId)

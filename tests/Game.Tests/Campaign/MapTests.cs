@@ -103,7 +103,7 @@ public sealed class MapTests : MapFixture
         Assert.False(Game.CheckHaveGun(Gun));
 
         int price = ConfigManager.instance.configItem.GetConfigByID(Gun)!.priceUnlock;
-        int offer = price * (100 - Offers.RecommendGunPopup.TrialDiscount(price, Game.payMoney)) / 100;
+        int offer = price * (100 - Offers.SaleOffer.TrialDiscount(price, Game.payMoney)) / 100;
         Game.payMoney = price;
         Click("BtnBuyOffer");
         Click("BtnYes");
@@ -183,7 +183,7 @@ public sealed class MapTests : MapFixture
     [InlineData(250, 70)]
     [InlineData(5000, 10)]
     public void The_sale_asks_for_a_little_more_than_the_player_has(int gold, int discount) =>
-        Assert.Equal(discount, Offers.RecommendGunPopup.TrialDiscount(1000, gold));
+        Assert.Equal(discount, Offers.SaleOffer.TrialDiscount(1000, gold));
 
     [Theory]
     [InlineData("PointEndless", 5, "Opens at rank 6")]

@@ -1,5 +1,6 @@
 using SableFen.Game.Config;
 using SableFen.Game.Events;
+using SableFen.Game.Offers;
 using SableFen.Game.Seasons;
 using SableFen.Game.Tests.Config;
 
@@ -28,5 +29,5 @@ public sealed class SeasonTableTests : GameTables
     [InlineData(5, 50, 2)]
     [InlineData(7, 50, 4)]
     public void Discounts_round_halves_to_even(int price, int percent, int rest) =>
-        Assert.Equal(rest, WorldOpsOffers.Discounted(price, percent));
+        Assert.Equal(rest, SaleOffer.Discounted(price, percent));
 }

@@ -6,6 +6,7 @@ using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Seasons;
 using SableFen.Game.Tests.Net;
@@ -45,8 +46,8 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
 
         int cash = Game.gameMoney;
         Click("BtnClaimReward");
-        Until(() => Gui.Get<ChestOfferPopup>().IsOpen);
-        Gui.Get<ChestOfferPopup>().Close();
+        Until(() => Gui.Get<RecommendGunPopup>().IsOpen);
+        Gui.Get<RecommendGunPopup>().Close();
         Assert.Equal((cash + 400, 9), (Game.gameMoney, Game.userData.curTierRanking));
         Assert.Equal(
             [("Rival", 9000), ("Ann_Lee", score)],

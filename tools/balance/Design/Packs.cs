@@ -65,6 +65,9 @@ public static class Packs
         ("Unbreakable", "NO NEED TO REPAIR GUN ANYMORE", 5114, 1, 600),
     ];
 
+    /// <summary>The dated sale's gold: its dialog names these amounts.</summary>
+    public static readonly (string Product, int Gold)[] SaleOff = [("augustevent.fu", 600), ("augustevent.pu", 3000)];
+
     /// <summary>Half full, a pig is worth its price; full, twice that.</summary>
     public static readonly (PurchaseItems Item, int PerWin, int Most)[] Pigs = [(PiggyBank1, 12, 240), (PiggyBank2, 80, 3200)];
 

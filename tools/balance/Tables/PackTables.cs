@@ -26,6 +26,12 @@ public static class PackTables
         new Shelf(gold, "gold", Packs.GoldPerDollar, basic).Trial(TinyGoldPack).Sizes(Packs.Gold).Daily(Packs.DailyGold);
         new Shelf(cash, "cash", Packs.CashPerDollar(), basic).Trial(TinyCashPack).Sizes(Packs.Cash).Daily(Packs.DailyCash);
         new Shelf(medals, "medal", Packs.MedalsPerDollar, []).Sizes(Packs.Medals);
+        basic.AddRange(SingleBoosts().Concat(Packs.SaleOff.Select(SaleOffGold)));
+        foreach ((int place, PackConfig pack) in basic.Index())
+        {
+            pack.index = place + 1;
+        }
+
         OfferSheet[] sheets =
         [
             gold,
@@ -46,6 +52,38 @@ public static class PackTables
             PigLevels(),
             FirstPurchase(),
         ];
+    }
+
+    /// <summary>The sale's popup compares with these prices. They carry the numbers of the bank's own cards.</summary>
+    private static IEnumerable<PackConfig> SingleBoosts() =>
+        VSystem.BoostKinds.Select(kind => new PackConfig
+        {
+            _value = Packs.Boosts[(int)kind].Amount,
+            typeA = VSystem.FirstBoostItemId + (int)kind,
+            Price = Packs.Boosts[(int)kind].Gold,
+            newPrice = Packs.Boosts[(int)kind].Gold,
+            priceType = 1,
+            paymentIdx = (short)-(VSystem.FirstBoostItemId + (int)kind),
+            icon = BoostLook.IconOf(kind),
+            tagIndex = (int)BankShopTab.Extra,
+            idText = Packs.Boosts[(int)kind].Text,
+        });
+
+    private static PackConfig SaleOffGold((string Product, int Gold) pack)
+    {
+        int product = Catalogue.IndexOf(Catalogue.Prefix + pack.Product);
+        return new PackConfig
+        {
+            _value = pack.Gold,
+            _iOSValue = pack.Gold,
+            wp8Value = pack.Gold,
+            typeA = PackConfig.Gold,
+            tagIndex = (int)BankShopTab.PayMoney,
+            Price = OfferSheet.PriceOf(product),
+            newPrice = OfferSheet.PriceOf(product),
+            paymentIdx = (short)product,
+            icon = "pack.gold.4",
+        };
     }
 
     private static int DollarsOf(int purchaseId) => (int)MathF.Ceiling(OfferSheet.PriceOf(purchaseId));
@@ -289,7 +327,6 @@ public static class PackTables
             basic.Add(
                 new PackConfig
                 {
-                    index = basic.Count + 1,
                     _value = good.Amount,
                     _iOSValue = good.Amount,
                     wp8Value = good.Amount,

@@ -16,7 +16,7 @@ public enum PreviousBattleStatus
 public sealed partial class VSystem
 {
     /// <summary>The last ordinary mission fought.</summary>
-    public int crtPassedMissionId;
+    public int crtPassedMissionId = -1;
 
     public PreviousBattleStatus previousBattleStatus;
 

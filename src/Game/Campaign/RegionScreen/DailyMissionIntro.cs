@@ -1,6 +1,5 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
@@ -12,16 +11,13 @@ namespace SableFen.Game.Campaign.RegionScreen;
 [Template("Prefab/UI/GuiManager/_UICamera/DailyMissionIntro")]
 public sealed class DailyMissionIntro : GameScreen
 {
-    private const int TextOfLoan = 10272,
-        TextGunMissing = 5769;
+    private const int TextOfLoan = 10272;
 
     private Picture RegionBG = null!;
     private Label GunName = null!,
         Des = null!;
-    private SceneObject Content = null!,
-        iconDownloading = null!,
-        iconDownloadFail = null!;
-    private GunTurntable gun3dRoot = null!;
+    private SceneObject Content = null!;
+    private GunStand gun3dRoot = null!;
     private int region;
 
     /// <summary>What the quartermaster says about today's gun.</summary>
@@ -64,8 +60,7 @@ public sealed class DailyMissionIntro : GameScreen
         {
             GunName.Text = VUtil.GetString(gun.idName);
             Des.Text = Loan;
-            StopRoutine(nameof(RefreshGun));
-            StartRoutine(RefreshGun(gun));
+            gun3dRoot.Show(gun);
         }
     }
 
@@ -81,39 +76,9 @@ public sealed class DailyMissionIntro : GameScreen
         Content = Object.AddPlate("Content", "panel", room.WithoutTop(TopBar.Height).Centre(760f, 490f)).Object;
         Area column = Content.Room().Inset(Metrics.Inset);
         GunName = Content.AddLabel("GunName", "", TypeScale.Headline, column.TopPart(42f), Palette.Signal);
-        Area stand = column.WithoutTop(48f).WithoutBottom(62f + Metrics.Inset);
-        gun3dRoot = GunTurntable.Add(Content, "Gun", stand);
-        iconDownloading = AddState("Downloading", "repeat", Say("downloading asset"), stand);
-        iconDownloadFail = AddState("DownloadFail", "warning", VUtil.GetString(TextGunMissing), stand);
+        gun3dRoot = GunStand.Add(Content, "Gun", column.WithoutTop(48f).WithoutBottom(62f + Metrics.Inset));
         Area foot = column.BottomPart(62f);
         Des = Content.AddText("Des", "", foot.WithoutRight(240f + Metrics.Margin), Palette.Bone);
         Content.AddButton("BtnPlayTrial", Say("START"), foot.RightPart(240f), OnPlayClick, ButtonKind.Primary);
-    }
-
-    private SceneObject AddState(string name, string symbol, string text, Area place)
-    {
-        SceneObject state = Content.AddGroup(name, place.Centre(420f, 110f)).Object;
-        state.AddSymbol("Sign", symbol, state.Room().TopPart(48f), Palette.Ash);
-        state.AddText("Text", text, state.Room().WithoutTop(60f)).Align = TextAlign.Centre;
-        return state;
-    }
-
-    private IEnumerator<Wait> RefreshGun(ItemConfig gun)
-    {
-        var download = new GunDownload(gun);
-        gun3dRoot.Object.Active = iconDownloadFail.Active = false;
-        iconDownloading.Active = true;
-        while (!download.IsOver && !download.HasFailed)
-        {
-            yield return Wait.Frame;
-        }
-
-        iconDownloading.Active = false;
-        iconDownloadFail.Active = download.HasFailed;
-        if (!download.HasFailed)
-        {
-            gun3dRoot.Object.Active = true;
-            gun3dRoot.Show(gun);
-        }
     }
 }

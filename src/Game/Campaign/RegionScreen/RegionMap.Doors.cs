@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
+using SableFen.Game.Arsenal.Gloves;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
@@ -18,9 +19,21 @@ public sealed partial class RegionMap
     /// <summary>A feature adds its line once there is something behind it, as on the world map.</summary>
     private MapDoor[] Doors =>
         [
-            // Side: the event, the starter pack, free cash, the piggy bank, the depot.
-            PiggyBankDoor.In(MapZone.Side, () => !IsRegionLock() && CDNStatus == UI_CDNStatus.READY_TO_PLAY),
-            TimingGiftBtn.In(MapZone.Side, () => !IsRegionLock() && CDNStatus == UI_CDNStatus.READY_TO_PLAY),
+            // Side: the event, the starter pack, free cash, the piggy bank, the depot; then what the player takes along.
+            new(
+                MapZone.Side,
+                "PromoPack",
+                "STARTER PACK",
+                "tag",
+                GuiManager.instance.bigMap.Payment,
+                When: () => CanShowBtn() && StarterPackTicksLeft() > 0,
+                Note: () => VUtil.TimeToString(StarterPackTicksLeft())
+            ),
+            new(MapZone.Side, "FreeCash", "FREE GOLD", "video", GuiManager.instance.bigMap.FreeCashOpen, When: () =>
+                CanShowBtn() && ControlMap2D.HasFreeGold()
+            ),
+            PiggyBankDoor.In(MapZone.Side, CanShowBtn),
+            TimingGiftBtn.In(MapZone.Side, CanShowBtn),
             new(
                 MapZone.Side,
                 "Drone",
@@ -35,6 +48,17 @@ public sealed partial class RegionMap
                     ModManager.Instance.GetDroneInNormalBattle() is { } drone
                         ? ConfigManager.instance.configMod.GetModConfigById(drone.Id)?.iconName
                         : null,
+            },
+            new(
+                MapZone.Side,
+                "Glove",
+                "Gloves",
+                "shield",
+                () => GuiManager.instance.Get<GuiHandSkinInfo>().Show(Game.userData.ActiveHandSkin),
+                When: () => Game.userData.ActiveHandSkin > 0 && !IsRegionLock()
+            )
+            {
+                Picture = () => ConfigManager.instance.configHandSkin.GetIDSkinRecords(Game.userData.ActiveHandSkin)?.picName,
             },
             // Tools
             new(Tools, "CleanRegion", "Completed", "check", OnClickUnlockAllRegion, When: () =>

@@ -78,6 +78,8 @@ public sealed partial class RegionMap
                 PrefetchMission();
                 break;
         }
+
+        CheckPromoPackIntro();
     }
 
     /// <summary>A region that the content host does not offer yet says so, and leads back.</summary>

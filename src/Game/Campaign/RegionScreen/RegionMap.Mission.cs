@@ -93,6 +93,22 @@ public sealed partial class RegionMap
         btnNextMission.IsInteractable = Current.CanNextMission(missionId, type);
     }
 
+    /// <summary>Back to the mission that an offer interrupted.</summary>
+    public void SelectMission((int Mission, RegionMissionType Kind, int Region) place)
+    {
+        if (!IsOpen)
+        {
+            return;
+        }
+
+        ChangeRegion(place.Region, false);
+        ChangeMissionType(place.Kind, true, false);
+        if (GetCurMissionType() == place.Kind)
+        {
+            ChangeMissionId(place.Mission, true);
+        }
+    }
+
     public void PrevMission()
     {
         if (Current.CanPreMission(GetCurMissionId()))

@@ -56,7 +56,9 @@ public sealed partial class RegionMap : GameScreen
         }
 
         ReopenSeason();
-        Offers.RecommendGunPopup.CheckGunTrialSaleOff();
+        CheckingSaleoffBoostItem4IncompleBattle();
+        ProcessRecommendGun();
+        CheckGunTrialSaleOff();
         Array.ForEach(game.seasons, CheckRewards);
         if (game.isShowRate)
         {

@@ -221,7 +221,7 @@ public sealed class PromoPackItem : Component
 
     private void ShowBadge()
     {
-        exclusiveImg.Object.Active = row.hasExclusive;
+        exclusiveImg.Object.Active = row.hasExclusive || (row.hasEventLabel && StoreSaleoffController.IsShowLabelSaleoff());
         exclusiveImg.SpriteName = row.exImage != "" ? row.exImage : "seal.best";
         exclusiveImg.Depth = row.exDepth;
         exclusiveImg.SizeBy(row.exScale);
@@ -235,13 +235,14 @@ public sealed class PromoPackItem : Component
 
     private void ShowDescription()
     {
-        goDes.Object.Active = row.labelDes != "";
-        if (row.labelDes == "")
+        string text =
+            row.labelDes == "" && StoreSaleoffController.IsShowLabelSaleoff() ? Word(row.eventName) : Word(row.labelDes);
+        goDes.Object.Active = text != "";
+        if (text == "")
         {
             return;
         }
 
-        string text = Word(row.labelDes);
         if (customV1 && row.eventName == "battlepass")
         {
             EventStatics live = EventStatics.instance;

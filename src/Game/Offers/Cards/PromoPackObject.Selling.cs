@@ -17,8 +17,6 @@ namespace SableFen.Game.Offers;
 /// <summary>The card's price, its countdown and its button.</summary>
 public sealed partial class PromoPackObject
 {
-    public const int NoReloadSalePrice = 1400;
-
     private const int NoReloadPurchaseId = -11;
     private const int TitleInformation = 3009,
         TextDaysLeft = 5170,
@@ -46,7 +44,7 @@ public sealed partial class PromoPackObject
 
     private bool CostsGold => purchaseIdOfBtn is < 0 and not (int)PurchaseItems.RestorePurchase;
 
-    private int GoldPrice => IsSaleOffNoreload(cofPack_temp) ? NoReloadSalePrice : (int)cofPack_temp.price;
+    private int GoldPrice => IsSaleOffNoreload(cofPack_temp) ? BoostSaleUI.SALE_OFF_PRICE_NORELOAD : (int)cofPack_temp.price;
 
     public static bool IsSaleOffNoreload(RecommendPackRecord cofPack) =>
         cofPack.name == "No reload" && Game.idBoostSale == (int)BoostItems.NeverReload;

@@ -1,6 +1,7 @@
 using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Seasons;
@@ -12,8 +13,6 @@ public static class WorldOpsOffers
         SmallDiscount = 50;
 
     private static VSystem Game => VSystem.instance;
-
-    public static int Discounted(int price, int percent) => (int)MathF.Round((1f - percent / 100f) * price);
 
     /// <summary>A gun that the first difficulty beyond the equipped one's reach asks for, at a price that the player cannot pay yet.</summary>
     public static (RecommendGunInfo Offer, WorldOpsDifficulty For)? ChooseGun(
@@ -48,7 +47,7 @@ public static class WorldOpsOffers
         return (
             from discount in (int[])[BigDiscount, SmallDiscount]
             from box in tables.configGLootBox_Event.records.Concat(tables.configGLootBox.records).OrderBy(box => box.gold)
-            where Discounted(box.gold, discount) > Game.payMoney
+            where SaleOffer.Discounted(box.gold, discount) > Game.payMoney
             select ((GLootBox, int)?)(box, discount)
         ).FirstOrDefault();
     }
@@ -75,7 +74,7 @@ public static class WorldOpsOffers
         return (
             from discount in (int[])[BigDiscount, SmallDiscount]
             from way in ways
-            where way.Balance < Discounted(way.Price, discount)
+            where way.Balance < SaleOffer.Discounted(way.Price, discount)
             select new RecommendGunInfo
             {
                 gunId = gun.idItem,
@@ -83,7 +82,7 @@ public static class WorldOpsOffers
                 offerRate1 = BigDiscount,
                 offerRate2 = SmallDiscount,
                 offerRate = discount,
-                offerPrice = Discounted(way.Price, discount),
+                offerPrice = SaleOffer.Discounted(way.Price, discount),
             }
         ).FirstOrDefault();
     }

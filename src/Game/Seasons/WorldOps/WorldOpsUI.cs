@@ -3,6 +3,7 @@ using SableFen.Game.Arsenal;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 
@@ -137,7 +138,7 @@ public sealed partial class WorldOpsUI : GameScreen, ISeasonScreen
         {
             LootBoxManager.instance.boxRecommandConfig = box;
             PopupController.Instance.Push(
-                _ => Gui.Get<ChestOfferPopup>().Show(box, discount),
+                _ => Gui.Show(Gui.recommendGunController, SaleOffGunType.BOX_RECOMMEND_WO, discount),
                 POPUP_NAME.RECOMMENDGUN,
                 POPUP_TYPE.CONTROLLER,
                 DISPLAY_TYPE.ANYWHERE
@@ -158,12 +159,25 @@ public sealed partial class WorldOpsUI : GameScreen, ISeasonScreen
         {
             Season.recommendGunWOInfo = offer;
             PopupController.Instance.Push(
-                _ => Gui.Get<Offers.RecommendGunPopup>().ShowWorldOpsSale(offer, goal.Row.Name),
+                _ => ShowGunOffer(goal),
                 POPUP_NAME.RECOMMENDGUN,
                 POPUP_TYPE.CONTROLLER,
                 DISPLAY_TYPE.ANYWHERE
             );
         }
+    }
+
+    private static void ShowGunOffer(WorldOpsDifficulty goal)
+    {
+        RegionMap region = Gui.Get<RegionMap>();
+        Gui.Show(
+            Gui.recommendGunController,
+            SaleOffGunType.GUN_RECOMMEND_WO,
+            region.GetCurMissionId(),
+            region.GetCurMissionType(),
+            RegionMap.curRegionId,
+            goal
+        );
     }
 
     /// <summary>A score may arrive after the screen has opened.</summary>

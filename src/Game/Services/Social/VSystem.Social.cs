@@ -8,6 +8,11 @@ namespace SableFen.Game.Core;
 /// <summary>The social buttons, and invitations as the game server counts them.</summary>
 public sealed partial class VSystem
 {
+    /// <summary>Invitations that are rewarded, and with what.</summary>
+    public const int numPeopleInvitedMax = 5,
+        receiveGoldInvited = 20,
+        receivCashInvited = 5000;
+
     public bool isGrantedFacebookPublishActions;
 
     public FacebookEventManager facebookEventManager => field ??= Object.Add<FacebookEventManager>();
@@ -34,12 +39,13 @@ public sealed partial class VSystem
                 CallNewFriendNotifications();
                 AddToTotal(ref userData.numOfOtherFriend, joined);
                 SaveGameLocal();
+                CDebug.Log($"Ask smart invite user success!: {userData.numOfOtherFriend}");
             }
         });
 
     public void RegisterSmartInviteUser(string friendFacebookId) =>
         SendSmartInvite(VKCmd.VK_CMD_REGISTER_SMART_INVITE, friendFacebookId, reply =>
-            CDebug.Log($"Smart invite registered: {reply != null}")
+            CDebug.Log($"Register Smart Invite Success? {reply != null}")
         );
 
     /// <param name="answered">Gets nothing unless the command succeeded.</param>

@@ -222,6 +222,7 @@ internal sealed partial class Career : IDisposable
                     break;
                 default:
                     VMessageBox.instance.Hide();
+                    GuiManager.instance.Screens.Open.FirstOrDefault(screen => screen.Layer >= ScreenLayer.Dialog)?.Close();
                     break;
             }
 

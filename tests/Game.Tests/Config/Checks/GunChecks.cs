@@ -1,5 +1,7 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Config;
 
 namespace SableFen.Game.Tests.Config;
 
@@ -97,6 +99,25 @@ public sealed class GunsCanBeHeld : ContentCheck
                 ];
             return Array.Find(clips, clip => clip != NoClip && Clips.Load(clip) is null) is { } missing
                 ? $"{gun.picName} has no clip {missing}"
+                : null;
+        });
+}
+
+/// <summary>The battle looks for the mission and the gun, the region screen for the price; whatever is missing makes no offer.</summary>
+public sealed class GunOffersCanBeMade : ContentCheck
+{
+    public override IEnumerable<string> Faults() => Rows(Tables.configRecommendGun, offer =>
+        {
+            ItemConfig? gun = Tables.configItem.GetConfigByName(offer.gunImage);
+            int price = offer.priceType == (int)PriceType.PriceTypePay ? gun?.priceUnlock ?? 0 : gun?.price ?? 0;
+            int missions = Tables
+                .configRegionMission.GetConfigByRegion(offer.regionId, (RegionMissionType)offer.missionType)
+                .Count;
+            return gun == null ? $"there is no gun {offer.gunImage}"
+                : price == 0 ? $"{offer.gunImage} has no price of type {offer.priceType}"
+                : gun.levelUnlock > offer.regionId ? $"{offer.gunImage} is sold from region {gun.levelUnlock} on"
+                : offer.missionId < 1 || offer.missionId > missions ? $"region {offer.regionId} has {missions} such missions"
+                : offer.offerRate1 <= offer.offerRate2 ? "the second discount is never reached"
                 : null;
         });
 }

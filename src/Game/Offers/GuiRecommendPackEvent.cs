@@ -1,0 +1,100 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Store;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+using TYPE = SableFen.Game.Offers.RecommendPackMng.TYPE;
+
+namespace SableFen.Game.Offers;
+
+/// <summary>All timed and lasting offers in one row. It closes when nothing is left of them.</summary>
+[Template("Prefab/UI/GuiManager/_UICamera/GuiRecommendPackEvent")]
+public sealed class GuiRecommendPackEvent : GameScreen
+{
+    private const float CardScale = 0.95f;
+
+    /// <summary>Pigs, chests and battle passes are sold elsewhere.</summary>
+    private static readonly TYPE[] families =
+    [
+        TYPE.STARTER,
+        TYPE.PERMANENT,
+        TYPE.EVENT_TOKEN,
+        TYPE.EVENT_SKIN,
+        TYPE.SPECIALOFFERS,
+        TYPE.SPECIALOFFERSFORM2,
+        TYPE.EVENT_EQUIPMENT,
+        TYPE.CHALLENGE,
+        TYPE.MONKEY_EVENT_TOKEN,
+    ];
+
+    private ScrollView Container = null!;
+    private WidgetList<PromoPackObject> cards = null!;
+
+    public IReadOnlyList<PromoPackObject> Cards => cards;
+
+    public override ScreenLayer Layer => ScreenLayer.Page;
+
+    public override SubMapState MapState => SubMapState.MAP_STATE_RECOMMENDPACK;
+
+    public void Show()
+    {
+        Open();
+        Container.Value = 0f;
+    }
+
+    public void Hide() => Close();
+
+    public void OnBtnExitClick()
+    {
+        VSystem.instance.SaveGame();
+        Hide();
+    }
+
+    public override void Refresh()
+    {
+        Area shelf = Container.Content.Room();
+        float used = 0f;
+        cards.Show(PackListing.OfAll(offer => families.Contains(offer.type)), (card, listing) =>
+        {
+            listing.ShowOn(card);
+            float width = card.Width * CardScale;
+            card.MoveTo(shelf.WithoutLeft(used).LeftPart(width).Centre(width, PromoPackObject.Height * CardScale));
+            used += width;
+        });
+        Container.Measure();
+        if (cards.Count == 0)
+        {
+            Hide();
+        }
+    }
+
+    protected override void Build()
+    {
+        Object.AddFill("Ground", Object.Room(), Palette.Night).Object.Add<TouchArea>();
+        Object.AddPicture("Wall", Object.Room(), new LockerWall()).KeepsAspect = false;
+        Object.AddFill("Dusk", Object.Room(), Palette.Ink, 0.55f);
+        TopBar.Add(Object, Say("PACKAGES"), back: OnBtnExitClick);
+        Container = Object.AddScroll("Container", Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Gap), sideways: true);
+        cards = new(_ =>
+        {
+            PromoPackObject card = PromoPackObject.Add(Container.Content);
+            card.Object.Shrink(CardScale);
+            card.Expired += CardExpired;
+            return card;
+        });
+    }
+
+    protected override void Subscribe() => Listen(VSystem.instance, nameof(VSystem.PurchaseGranted), (Product _) => Refresh());
+
+    protected override void OnBack() => OnBtnExitClick();
+
+    /// <summary>Several end together, and each is still in the middle of its step.</summary>
+    private void CardExpired(PromoPackObject card)
+    {
+        if (!IsCallWaiting(nameof(Refresh)))
+        {
+            CallLater(nameof(Refresh));
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Store;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Offers;
+
+/// <summary>The pack of the dated sale: what it holds, by how much it is cheaper, and its price as the button.</summary>
+public sealed class EventPackObject : Component
+{
+    private Label lblResourceAmount = null!,
+        lblSaleoffInfo = null!;
+    private Button btnBuy = null!;
+    private float dollars;
+    private bool hasLocalPrice;
+
+    public int m_purchaseItem { get; private set; }
+
+    public static EventPackObject Add(SceneObject parent, Area place) =>
+        parent.AddPlate("Package", "well", place).Object.Add<EventPackObject>(made => made.Build());
+
+    public void InitPackage(int itemInfo, float usdPrice, int amount, string saleoffinfo)
+    {
+        (m_purchaseItem, dollars) = (itemInfo, usdPrice);
+        lblResourceAmount.Text = amount.ToString(CultureInfo.InvariantCulture);
+        lblSaleoffInfo.Text = saleoffinfo;
+        ShowPrice();
+    }
+
+    /// <summary>Swings into place.</summary>
+    public void Show(float delay)
+    {
+        const float Seconds = 0.3f;
+        SaleoffEventController.Grow(Object, 0f, 1f, Seconds, delay);
+        TweenRotation swing = Tween.Of<TweenRotation>(Object);
+        (swing.From, swing.To, swing.Duration, swing.Delay) = (new Vector3(0f, 0f, -90f), Vector3.Zero, Seconds, delay);
+        swing.ResetToBeginning();
+        swing.PlayForward();
+    }
+
+    public void BtnBuyPack() => PaymentController.instance.purchaseItemClick(m_purchaseItem);
+
+    protected override void Step()
+    {
+        if (!hasLocalPrice && PaymentController.instance.IsInitialized())
+        {
+            ShowPrice();
+        }
+    }
+
+    private void Build()
+    {
+        Area room = Object.Room().Inset(Metrics.Inset),
+            text = room.WithoutLeft(190f);
+        Object.AddSprite("Picture", "pack.gold.4", room.LeftPart(180f).Centre(180f, 135f));
+        lblResourceAmount = Object.AddLabel("Amount", "", TypeScale.Headline, text.TopPart(44f));
+        lblSaleoffInfo = Object.AddLabel("SaleOff", "", TypeScale.Heading, text.WithoutTop(46f).TopPart(30f), Palette.Signal);
+        btnBuy = Object.AddButton("BtnBuySaleoff", " ", text.BottomPart(50f), BtnBuyPack, ButtonKind.Primary);
+    }
+
+    private void ShowPrice()
+    {
+        hasLocalPrice = PaymentController.instance.IsInitialized();
+        btnBuy.SetText(PaymentController.instance.GetLocalizedPrice(m_purchaseItem, CardKit.Plain(dollars)));
+    }
+}

@@ -1,0 +1,101 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Bank;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Offers;
+
+/// <summary>Puts a boost on sale in the bank for an hour, when the player's trial of it has run out.</summary>
+[Template("Prefab/UI/GuiManager/_UICamera/BoostSaleUI")]
+public sealed class BoostSaleUI : SaleDialog
+{
+    public const int SALE_OFF_PRICE_INFIBULLET = 400,
+        SALE_OFF_PRICE_NORELOAD = 1400,
+        SALE_OFF_PRICE_DOUBLECASH = 700,
+        SALE_OFF_PRICE_NEVERREPAIR = 500;
+
+    private BoostItems boost;
+    private Button btnClose = null!,
+        btnShop = null!;
+
+    /// <summary>In gold; 0 for a boost that is never on sale.</summary>
+    public static int GetPriceSaleOffBoost(BoostItems boost) =>
+        boost switch
+        {
+            BoostItems.NoLimitBullet => SALE_OFF_PRICE_INFIBULLET,
+            BoostItems.NeverReload => SALE_OFF_PRICE_NORELOAD,
+            BoostItems.DoubleGold => SALE_OFF_PRICE_DOUBLECASH,
+            BoostItems.NeverRepair => SALE_OFF_PRICE_NEVERREPAIR,
+            _ => 0,
+        };
+
+    /// <summary>What the bank's basic packs call it.</summary>
+    public static int GetIdItemByBoostID(BoostItems boost) =>
+        boost is >= 0 and < BoostItems.Count ? VSystem.FirstBoostItemId + (int)boost : 0;
+
+    /// <summary>The hour begins anew each time.</summary>
+    public void ShowSale(BoostItems boost)
+    {
+        this.boost = boost;
+        Game.userData.timeSaleBoostEnd = VUtil.GetNumberOfSecondsFromMilestone() + DataPlayerDefault.Default_SaleInSeconds;
+        Game.idBoostSale = (int)boost;
+        KeepSale();
+        Open();
+    }
+
+    public void BtnShopClick()
+    {
+        Close();
+        GuiManager.instance.guiPayment.ShowPayment(BankShopTab.Extra, GetIdItemByBoostID(boost));
+    }
+
+    public void BtnCloseClick() => Close();
+
+    public override void Refresh()
+    {
+        if (
+            GetPriceSaleOffBoost(boost) is > 0 and var price
+            && ConfigManager.instance.configBasicGamePack.GetConfigByTypeA(GetIdItemByBoostID(boost)) is { } pack
+        )
+        {
+            iconGun.SpriteName = CardKit.SpriteOf(pack.icon);
+            VUtil.CheckAtlatHaveSprite(iconGun);
+            Frame.Title = VUtil.GetString(pack.idText);
+            percent.Text = $"{Say("SALE")} {PercentOff(pack.newPrice, price)}%";
+            ShowPrices(price, (int)pack.newPrice);
+        }
+
+        Frame.Arrange((btnClose, true), (btnShop, true));
+        ShowTimeLeft();
+    }
+
+    protected override void Build()
+    {
+        base.Build();
+        btnClose = Frame.Object.AddButton("BtnCloseBoostSale", Say("Close"), Frame.Foot, BtnCloseClick);
+        btnShop = Frame.Object.AddButton("BtnShopBoostSale", Say("Bank"), Frame.Foot, BtnShopClick, ButtonKind.Primary);
+    }
+
+    protected override void Step() => ShowTimeLeft();
+
+    private void ShowTimeLeft()
+    {
+        long left = Game.userData.timeSaleBoostEnd - VUtil.GetNumberOfSecondsFromMilestone();
+        btnShop.IsInteractable = left >= 0;
+        if (left >= 0)
+        {
+            remainTime.Text = $"{Say("Remain Time")} [7FB5A6]{VUtil.TimeToString(left * TimeSpan.TicksPerSecond)}[-]";
+            return;
+        }
+
+        remainTime.Text = Say("Time Out.");
+        if (Game.idBoostSale != -1)
+        {
+            Game.idBoostSale = -1;
+        }
+    }
+}

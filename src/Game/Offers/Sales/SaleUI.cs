@@ -1,0 +1,96 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Arsenal;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Offers;
+
+/// <summary>Puts a gun that the player lacks on sale for an hour.</summary>
+[Template("Prefab/UI/GuiManager/_UICamera/SaleUI")]
+public sealed class SaleUI : SaleDialog
+{
+    private bool offersTrial;
+    private Button btnClose = null!,
+        btnTry = null!,
+        btnShop = null!;
+
+    /// <summary>The trial on the map is of this gun, so it can be tried.</summary>
+    private static bool HasTrial => Game.idGunSale != 0 && Game.userData.MissionTrialId == Game.idGunSale;
+
+    /// <summary>Nothing happens for the gun that is on sale already: its hour does not begin again.</summary>
+    public void ShowSale(int id, bool trialbtn)
+    {
+        if (id != Game.idGunSale && ConfigManager.instance.configItem.GetConfigByID(id) is { priceSale: > 0 })
+        {
+            Game.userData.timeSaleEnd = VUtil.GetNumberOfSecondsFromMilestone() + DataPlayerDefault.Default_SaleInSeconds;
+            Game.idGunSale = id;
+            KeepSale();
+            offersTrial = trialbtn;
+            Open();
+        }
+        else
+        {
+            PopupController.Instance.Pop();
+        }
+    }
+
+    public void BtnShopClick()
+    {
+        int gun = Game.idGunSale;
+        Close();
+        GuiManager.instance.controlShop.ShowShop(gun);
+    }
+
+    public void BtnTryClick()
+    {
+        Close();
+        Game.missiontype = MissionType.Trial;
+        GuiManager.instance.bigMap.Battle(Game.userData.MissionTrialId);
+    }
+
+    public void BtnCloseSlick()
+    {
+        VMessageBox box = VMessageBox.instance;
+        box.Show(
+            VMessageType.Question,
+            Say("Warning!"),
+            Say("Do you want to leave this offer"),
+            VSystem.AfterHiding(() =>
+            {
+                Game.idGunSale = 0;
+                KeepSale();
+                Close();
+            }),
+            box.Hide
+        );
+    }
+
+    public override void Refresh()
+    {
+        if (ConfigManager.instance.configItem.GetConfigByID(Game.idGunSale) is not { } gun)
+        {
+            return;
+        }
+
+        iconGun.SpriteName = GunSkinManager.GetSpriteName(gun.idItem);
+        VUtil.CheckAtlatHaveSprite(iconGun);
+        Frame.Title = VUtil.GetString(gun.idName);
+        remainTime.Text = Say("ONE TIME OFFER!");
+        percent.Text = $"{Say("SALE")} {PercentOff(gun.priceUnlock, gun.priceSale)}%";
+        ShowPrices(gun.priceSale, gun.priceUnlock, (PriceType)gun.priceTypeUnlock);
+        Frame.Arrange((btnClose, true), (btnTry, offersTrial && HasTrial), (btnShop, true));
+    }
+
+    protected override void Build()
+    {
+        base.Build();
+        btnClose = Frame.Object.AddButton("BtnCloseSale", Say("Close"), Frame.Foot, BtnCloseSlick);
+        btnTry = Frame.Object.AddButton("BtnTrySale", Say("GUN TRIAL"), Frame.Foot, BtnTryClick);
+        btnShop = Frame.Object.AddButton("BtnShopSale", Say("SHOP"), Frame.Foot, BtnShopClick, ButtonKind.Primary);
+    }
+
+    protected override void OnBack() => BtnCloseSlick();
+}

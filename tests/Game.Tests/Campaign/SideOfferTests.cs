@@ -1,0 +1,152 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Offers;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Tests.Ui;
+using SableFen.Game.Ui;
+using static SableFen.Game.PlayerData.RecommendGunInfo.RecommendGunStatus;
+
+namespace SableFen.Game.Tests.Campaign;
+
+/// <summary>What the region screen offers after a battle.</summary>
+public sealed class SideOfferTests : MapFixture
+{
+    private const int ShotgunMission = 12;
+    private const string OfferId = "100110001012";
+
+    public SideOfferTests()
+    {
+        Player.playBatleTime = PopupController.BattlesWithoutOffers + 1;
+        Game.regionManager.curRegion.storeData.curmainmisson = ShotgunMission;
+    }
+
+    private static UserData Player => Game.userData;
+
+    private static RecommendGunPopup Popup => Gui.Get<RecommendGunPopup>();
+
+    private static RegionMap Region => Gui.Get<RegionMap>();
+
+    [Fact]
+    public void The_gun_of_a_won_mission_is_bought_and_equipped_and_the_mission_chosen_again()
+    {
+        int gun = Game.GetGunID("M3S90");
+        WinShotgunMission();
+        Game.gameMoney = 0;
+        Until(() => Popup.IsOpen);
+        (int mission, RegionMissionType kind) = (Region.GetCurMissionId(), Region.GetCurMissionType());
+
+        Click("BtnBuyOffer");
+        Assert.True(Gui.dialogNotEnough.isOpen);
+        Press(Key.Escape);
+        int price = ConfigManager.instance.configItem.GetConfigByID(gun)!.price;
+        Game.gameMoney = price;
+        Click("BtnBuyOffer");
+        Click("BtnYes");
+        Assert.True(Game.CheckHaveGun(gun));
+        Assert.InRange(Game.gameMoney, price / 2, price - 1);
+        Assert.Equal((int)Bought, Player.recommendGunStatus[OfferId]);
+        Region.ChangeMissionType(RegionMissionType.Farm, true, true);
+        Click("BtnEquipOffer");
+        Assert.Equal((gun, mission, kind), (Player.equipedItems[0], Region.GetCurMissionId(), Region.GetCurMissionType()));
+        Run.StepFor(0.5f);
+        Assert.Null(PopupController.Instance.CurPopup);
+    }
+
+    [Theory]
+    [InlineData(170, null, 180)]
+    [InlineData(190, null, 450)]
+    [InlineData(450, Abundance, 0)]
+    [InlineData(0, HadStrongGun, 0)]
+    public void The_price_lies_just_beyond_the_purse(int cash, RecommendGunInfo.RecommendGunStatus? refusal, int price)
+    {
+        if (refusal == HadStrongGun)
+        {
+            Game.UnlockGunByEvent("XM1014");
+        }
+
+        Game.gameMoney = cash;
+        Player.recommendGunInfo = new($"{OfferId}|{Game.GetGunID("M3S90")}|2|80|50");
+        Assert.Equal(refusal == null, RecommendedGun.IsDue());
+        Assert.Equal(price, Player.recommendGunInfo.offerPrice);
+        Assert.Equal(refusal == null, RecommendedGun.IsDue());
+        Assert.Equal((int?)refusal ?? -1, Player.recommendGunStatus.GetValueOrDefault(OfferId, -1));
+    }
+
+    /// <summary>It is gone however it closes, and nothing waits for it.</summary>
+    [Theory]
+    [InlineData("left")]
+    [InlineData("bought elsewhere")]
+    [InlineData("loading")]
+    public void An_offer_ends_with_its_popup(string how)
+    {
+        Player.recommendGunInfo = new($"{OfferId}|{Game.GetGunID("M3S90")}|1|80|50");
+        Game.payMoney = 0;
+        Click("BtnQuickPlay");
+        Until(() => Popup.IsOpen);
+        switch (how)
+        {
+            case "left":
+                Click("BtnLeaveOffer");
+                Click("BtnYes");
+                break;
+            case "bought elsewhere":
+                Game.payMoney = 100;
+                Click("BtnBuyOffer");
+                Game.UnlockGunByEvent("M3S90");
+                Click("BtnYes");
+                Click("BtnLeaveOffer");
+                break;
+            default:
+                Popup.Object.DestroyNow();
+                Popup.Cancel_OnClick();
+                break;
+        }
+
+        Run.StepFor(0.5f);
+        Assert.Null(PopupController.Instance.CurPopup);
+        Assert.Equal((how == "bought elsewhere" ? 100 : 0, false), (Game.payMoney, Popup.IsOpen));
+        Assert.Equal(how == "left" ? (int)Ignored : -1, Player.recommendGunStatus.GetValueOrDefault(OfferId, -1));
+    }
+
+    [Theory]
+    [InlineData(0, 3, "Free grenade")]
+    [InlineData(3, 0, "Free aid kit")]
+    [InlineData(3, 3, null)]
+    public void Who_lost_without_supplies_is_offered_some_once(int grenades, int aidKits, string? offered)
+    {
+        (Game.grenadesCount, Game.aidKitCount) = (grenades, aidKits);
+        Game.previousBattleStatus = PreviousBattleStatus.LOSE;
+        Click("BtnQuickPlay");
+        Run.StepFor(1f);
+        Assert.Equal(offered != null, Gui.dialogNotEnough.isOpen);
+        Assert.Equal(PreviousBattleStatus.NONE, Game.previousBattleStatus);
+        if (offered != null)
+        {
+            Press(Key.Escape);
+        }
+
+        Press(Key.Escape);
+        Player.playBatleTime++;
+        Click("BtnQuickPlay");
+        Run.StepFor(1f);
+        Assert.False(Gui.dialogNotEnough.isOpen);
+    }
+
+    private void WinShotgunMission()
+    {
+        Click("BtnQuickPlay");
+        Region.ChangeMissionType(RegionMissionType.Main, true, true);
+        Assert.Equal(ShotgunMission, Region.GetCurMissionId());
+        Region.StartMissionOk();
+        Until(() => LoadingManager.instance.IsHolding);
+        LoadingManager.instance.OnTouchToPlay();
+        LoadingManager.instance.IsReadyPlay2();
+        Until(() => Game.isGameStarted);
+        Gameplay.instance.Win("");
+        Run.StepFor(1f);
+        Gui.uiResultControl.GetControlResult()!.Close();
+    }
+}

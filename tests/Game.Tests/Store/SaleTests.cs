@@ -1,0 +1,86 @@
+using SableFen.Engine;
+using SableFen.Game.Bank;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Offers;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Store;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Tests.Store;
+
+/// <summary>Sales announce themselves, last their hour through a restart, and are kept to when somebody pays.</summary>
+public sealed class SaleTests : BuyingGame
+{
+    private const int Magnum = 3;
+
+    [Fact]
+    public void A_sale_runs_on_through_a_restart_until_its_hour_is_over()
+    {
+        Arrive();
+        Gui.Show(Gui.saleUIController, Magnum, true);
+        Click(Find.Named("BtnShopSale"));
+        Assert.True(Gui.controlShop.IsOpen);
+        Gui.controlShop.Close();
+        Gui.Show(Gui.boostSaleUIController, BoostItems.NeverReload);
+        long ends = Game.userData.timeSaleEnd;
+        Click(Find.Named("BtnCloseBoostSale"));
+        Game.SaveGame();
+
+        Arrive();
+        Assert.Equal((Magnum, ends, true), (Game.idGunSale, Game.userData.timeSaleEnd, Game.IsGunSale(Magnum)));
+        Gui.guiPayment.ShowPayment(BankShopTab.Extra);
+        PromoPackObject card = Gui.guiPayment.Cards.Single(PackOnSale);
+        Assert.Equal("1,400", card.promoPackPrice.Text);
+        Assert.InRange(card.backupLifeTime, 3000, 3650);
+        Game.userData.timeSaleBoostEnd = VUtil.GetNumberOfSecondsFromMilestone() + 2;
+        Gui.guiPayment.Refresh();
+        Pass(5f);
+        Assert.Equal((-1, "2,000"), (Game.idBoostSale, Gui.guiPayment.Cards.Single(PackOnSale).promoPackPrice.Text));
+
+        // The same gun again would only begin its hour anew.
+        Gui.guiPayment.Close();
+        Game.userData.timeSaleEnd = ends - 60;
+        Gui.Show(Gui.saleUIController, Magnum, true);
+        Assert.Equal((ends - 60, false), (Game.userData.timeSaleEnd, Gui.Get<SaleUI>().IsOpen));
+
+        static bool PackOnSale(PromoPackObject card) => card.cofPack_temp.name == "No reload";
+    }
+
+    [Fact]
+    public void Gold_that_is_paid_for_as_the_sale_ends_is_given()
+    {
+        Arrive();
+        int gold = Game.payMoney;
+        SaleoffEventController.m_dEndEventTime = Clock.Now.AddSeconds(4);
+        Gui.eventSaleoff.Show();
+        Pass(1.5f);
+        Click(Find.Named("BtnBuySaleoff"));
+        Until(() => Sheet.IsOpen, 200);
+        Until(() => !Gui.eventSaleoff.isShowed, 400);
+        Answer(StoreAnswer.Pay);
+        AssertTold(Thanks);
+        Assert.Equal((gold + 600, 0, true), (Game.payMoney, OrdersHeld, Game.isPaidUser()));
+
+        Gui.eventSaleoff.Show();
+        Assert.False(Gui.eventSaleoff.isShowed);
+        SaleoffEventController.m_dEndEventTime = Clock.Now.AddMinutes(1);
+        Gui.eventSaleoff.Show();
+        AssertTold("3000");
+    }
+
+    [Fact]
+    public void The_page_of_offers_closes_with_the_last_of_them()
+    {
+        Arrive();
+        Gui.Show(Gui.guiRecommendPackController);
+        Assert.Equal(SubMapState.MAP_STATE_RECOMMENDPACK, Game.subMapState);
+        Assert.NotEmpty(Gui.Get<GuiRecommendPackEvent>().Cards);
+        ConfigManager.instance.configRecommend_Permanent.records.Clear();
+        Game.userData.curPromo = -1;
+        Buy(PurchaseItems.PayMoneySmall);
+        Assert.Equal((false, SubMapState.MAP_STATE_NONE), (Gui.Get<GuiRecommendPackEvent>().IsOpen, Game.subMapState));
+        Gui.Show(Gui.guiRecommendPackController);
+        Assert.Equal((false, SubMapState.MAP_STATE_NONE), (Gui.Get<GuiRecommendPackEvent>().IsOpen, Game.subMapState));
+    }
+}
