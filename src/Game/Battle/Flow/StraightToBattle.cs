@@ -136,10 +136,8 @@ public sealed class StraightToBattle : Component
     /// <summary>Fetches the bundles of the battle's region, if there is a content host that has them.</summary>
     private bool IsDownloading()
     {
-        int region = ConfigManager.instance.configBattlePvP.GetConfigByID(battle) is { } duel
-            ? duel.idPosition / 10
-            : ConfigManager.instance.configRegionMission.records.Find(row => row.BattleId == battle)?.RegionId ?? 1;
-        if (region == 1 || !Web.IsReachable || DownloadManager.IsInitFailed)
+        string[] needed = Files();
+        if (needed.Length == 0 || !Web.IsReachable || DownloadManager.IsInitFailed)
         {
             return false;
         }
@@ -149,8 +147,25 @@ public sealed class StraightToBattle : Component
             return true;
         }
 
-        string[] files = Array.FindAll(RegionBundles.Files(region), manager.IsListed);
+        string[] files = Array.FindAll(needed, manager.IsListed);
         Array.ForEach(Array.FindAll(files, file => !manager.IsUrlRequested(file)), file => manager.StartDownload(file));
         return Array.Exists(files, manager.IsDownloadBundle);
+    }
+
+    /// <summary>Those of the battle's region, or of players' fights and their place.</summary>
+    private string[] Files()
+    {
+        ConfigManager tables = ConfigManager.instance;
+        if (tables.configBattlePvP.GetConfigByID(battle) is not { } duel)
+        {
+            return RegionBundles.Files(tables.configRegionMission.records.Find(row => row.BattleId == battle)?.RegionId ?? 1);
+        }
+
+        bool isHarbour = tables.configPosition.GetConfigByID(duel.idPosition)?.idScene == (int)SceneID.Harbour;
+        return
+        [
+            NetworkInfos.CDN_FILE_PVP_BUNDLE,
+            isHarbour ? NetworkInfos.CDN_SCENE_PVP_BUNDLE : BundleUtil.FileOf("EVR_ChinaTown"),
+        ];
     }
 }

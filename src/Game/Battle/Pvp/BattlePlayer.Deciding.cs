@@ -96,12 +96,10 @@ public sealed partial class BattlePlayer
         if (state == STATE_RUN && aiHistoryState == STATE_RUN && Rng.Range(0, 100) < percent_avoid_continuous_run)
         {
             state = Array.FindIndex(stateScores, STATE_RUN + 1, sum => sum > stateScores[STATE_RUN]);
-            if (state < 0)
-            {
-                return STATE_HIDE;
-            }
+            state = state < 0 ? STATE_HIDE : state;
         }
 
+        // A refused run counts as a stay, or a bot with nobody in sight might never leave.
         return aiHistoryState = state;
     }
 

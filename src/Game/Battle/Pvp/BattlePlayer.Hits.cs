@@ -125,7 +125,11 @@ public sealed partial class BattlePlayer
             killer.AddScoreInShot(PVP_SCORE_KILL, ePopup.KillPVP, pos);
         }
 
-        GuiManager.instance.pvpKillerLog.ShowPVPKiller(killer, this, isgrenade ? -1 : killer.currentWeapon?.rec.idItem ?? -1);
+        GuiManager.instance.pvpKillerLog.ShowPVPKiller(
+            killer,
+            this,
+            isgrenade ? ByGrenade : killer.currentWeapon?.rec.idItem ?? ByGrenade
+        );
         sm.SwitchState(STATE_DEAD);
     }
 

@@ -11,8 +11,9 @@ namespace SableFen.Game.Battle.Pvp;
 /// <summary>The states that the player's fighter and bots have in common.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>Seconds that a fighter who has come back cannot be hurt.</summary>
-    private const float ProtectedSeconds = 5f;
+    /// <summary>Seconds that a fighter who has come back cannot be hurt, and that the player sees himself fall.</summary>
+    private const float ProtectedSeconds = 5f,
+        FallSeconds = 1f;
 
     /// <summary>Of the present state: counts up while dead and reloading, and down to a bot's next decision.</summary>
     private float timer;
@@ -94,14 +95,14 @@ public sealed partial class BattlePlayer
                 anim.SetInteger("state", STATE_DEAD);
                 timeEndProtected = 0f;
                 FaceKiller();
-                if (IsYou)
+                break;
+            case Phase.Update:
+                timer += machine.deltaTime;
+                if (IsYou && timer >= FallSeconds && timer - machine.deltaTime < FallSeconds)
                 {
                     GuiManager.instance.pvpRespawnUI.Show();
                 }
 
-                break;
-            case Phase.Update:
-                timer += machine.deltaTime;
                 if (timer > PVP_RESPAWN_WATING_TIME + 1)
                 {
                     machine.SwitchState(STATE_APPEAR);

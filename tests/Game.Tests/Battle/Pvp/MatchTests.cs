@@ -4,15 +4,35 @@ using Xunit.Abstractions;
 
 namespace SableFen.Game.Tests.Battle.Pvp;
 
-/// <summary>Whole matches of eleven, without a window.</summary>
+/// <summary>Whole matches of eleven, without a window. Every other bot is one of the stronger.</summary>
 public sealed class MatchTests(ITestOutputHelper output) : Duel
 {
-    private const float Part = 1f;
+    private const float Part = 0.5f,
+        Idle = 20f;
 
-    [Fact]
-    public void A_match_costs_little_and_makes_no_garbage()
+    private readonly Dictionary<BattlePlayer, (int State, float Since)> states = [];
+    private readonly HashSet<(BattlePlayer Bot, BattleObstacle Cover)> visits = [];
+
+    [Theory]
+    [InlineData(1, LandingStage)]
+    [InlineData(2, LandingStage)]
+    [InlineData(3, LandingStage)]
+    [InlineData(4, LanternQuarter)]
+    [InlineData(5, LanternQuarter)]
+    [InlineData(6, LanternQuarter)]
+    public void The_stronger_win_and_nobody_stands_idle(int seed, int battle)
     {
-        Enter(() => [.. Enumerable.Range(0, 10).Select(i => Sparring.Bot($"Bot {i}", 1f))]);
+        Enter(
+            () =>
+                [
+                    .. Enumerable
+                        .Range(0, 10)
+                        .Select(i => i % 2 == 0 ? Sparring.Bot($"Strong {i}", 0.4f, gear: 12) : Sparring.Bot($"Weak {i}", 1.8f)),
+                ],
+            battle
+        );
+        Rng.Reseed(seed);
+        List<BattlePlayer> bots = Bots;
         List<double> costs = [];
         List<long> garbage = [];
         while (!Match.IsDecided)
@@ -24,16 +44,41 @@ public sealed class MatchTests(ITestOutputHelper output) : Duel
             int frames = Clock.Frame - frame;
             costs.Add((ThreadClock.Seconds - spent) * 1000 / frames);
             garbage.Add((GC.GetAllocatedBytesForCurrentThread() - bytes) / frames);
+            bots.ForEach(Watch);
         }
 
         costs.Sort();
         garbage.Sort();
+        int strong = bots.Where((_, i) => i % 2 == 0).Sum(bot => bot.Score),
+            weak = bots.Where((_, i) => i % 2 == 1).Sum(bot => bot.Score);
         output.WriteLine(
-            $"{costs.Count} s; median {costs[costs.Count / 2]:0.000} ms, worst {costs[^1]:0.000} ms a frame; median {garbage[garbage.Count / 2]}, worst {garbage[^1]} bytes a frame"
+            $"{strong} to {weak}, {bots.Sum(bot => bot.killCount)} kills; {costs[costs.Count / 2]:0.000} ms and {garbage[garbage.Count / 2]} bytes of garbage a frame"
         );
-        foreach (BattlePlayer one in Match.playersInPvp)
+        Assert.True(strong > weak, $"{strong} to {weak}");
+        Assert.All(bots, bot =>
+            Assert.True(visits.Count(visit => visit.Bot == bot) >= 4, $"{bot.aliasName} keeps to few covers.")
+        );
+        Assert.All(bots, bot => Assert.True(bot.Score > 0, $"{bot.aliasName} hits nobody."));
+        Assert.True(costs[costs.Count / 2] < 0.5, "It costs too much."); // 0.1 ms where nothing else runs
+        Assert.True(garbage[garbage.Count / 2] < 1500, "Garbage in every frame.");
+    }
+
+    private void Watch(BattlePlayer bot)
+    {
+        if (bot.hidingObs is { } cover)
         {
-            output.WriteLine($"{one.Object.Name} {one.killCount}/{one.DeadCount} {one.Score}");
+            visits.Add((bot, cover));
         }
+
+        (int state, float since) = states.GetValueOrDefault(bot, (-1, 0f));
+        if (state != bot.sm.cur_state)
+        {
+            states[bot] = (bot.sm.cur_state, Clock.Time);
+        }
+
+        Assert.True(
+            state == -1 || Clock.Time - states[bot].Since < Idle,
+            $"{bot.aliasName} stays in state {state} at {bot.position}."
+        );
     }
 }

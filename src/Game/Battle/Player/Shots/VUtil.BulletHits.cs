@@ -72,8 +72,11 @@ public static partial class VUtil
 
             if (near.Object.GetAbove<BattlePlayer>() is { } fighter)
             {
-                // Nobody is in the way of his own bullets.
-                if (fighter.Object != src)
+                // Nobody is in the way of his own bullets. The bare line decides between head and chest, the shot's width only over a miss.
+                if (
+                    fighter.Object != src
+                    && !CalculateBulletHit(lineStart, lineEnd, 0f, bulletHits, ref passed, fighter.colliders, src)
+                )
                 {
                     CalculateBulletHit(lineStart, lineEnd, radius, bulletHits, ref passed, fighter.colliders, src);
                 }

@@ -1,0 +1,170 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Pvp;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Tests.Battle.Pvp;
+
+/// <summary>From cover to cover, through death and back, with the HUD's own buttons.</summary>
+public sealed class FighterTests : Duel
+{
+    private const float Never = 1e6f;
+
+    private static MainUIEvent Hud => MainUIEvent.Instance!;
+
+    /// <summary>Every fighter can get from each cover to all that it is linked with.</summary>
+    [Theory]
+    [InlineData(LandingStage, 20)]
+    [InlineData(LanternQuarter, 17)]
+    public void Covers_can_be_reached_from_each_other(int battle, int count)
+    {
+        Enter(() => [Sparring.Bot("One", pause: Never)], battle);
+        Run.Current.StepFor(0.5f);
+        List<BattleObstacle> covers = Match.GetBattleObstacles();
+        Assert.Equal(count, covers.Count);
+        List<Vector3> corners = [];
+        foreach (BattleObstacle cover in covers)
+        {
+            string name = $"{cover.Object.Name} at {cover.Object.Position}";
+            Assert.True(Navigation.Nearest(cover.Object.Position, 0.15f, out _), $"Nobody can stand at {name}.");
+            Assert.True(cover.links.Count >= 2, $"{name} is a trap.");
+            foreach (BattleObstacle next in cover.links)
+            {
+                Assert.Contains(cover, next.links);
+                Assert.Equal(PathState.Complete, Navigation.FindPath(cover.Object.Position, next.Object.Position, corners));
+            }
+        }
+    }
+
+    [Fact]
+    public void The_player_runs_to_the_cover_that_he_looks_at()
+    {
+        Enter(() => [Sparring.Bot("One", pause: Never)]);
+        Run.Current.StepFor(0.5f);
+        BattleObstacle from = You.hidingObs!,
+            goal = from.links.Find(cover => cover.hidingPlayer == null)!;
+        goal.battleBox.ReSpawn();
+        int gifts = You.grenadeBattleBonus + You.aidKitBattleBonus + You.Score;
+        LookAt(goal.Object.Position + Vector3.UnitY);
+        Assert.True(Run.Current.StepUntil(() => You.lookingObs != null, 1f), "He sees no cover.");
+        goal = You.lookingObs!;
+        Run.Current.Step();
+        Assert.True(Find.Named("SwitchBtn")?.ActiveInScene, "There is no button to run.");
+        Hud.SwitchBtnOnClick();
+        Assert.Equal((BattlePlayer.STATE_RUN, null, You), (You.sm.cur_state, from.hidingPlayer, goal.hidingPlayer));
+        Assert.False(You.inShadow);
+        Assert.True(Run.Current.StepUntil(() => You.sm.IsCurrentState(BattlePlayer.STATE_HIDE), 8f), "He does not arrive.");
+        Run.Current.StepFor(0.3f);
+        Assert.True(Vector3.Distance(You.Object.Position, goal.Object.Position) < 0.1f);
+        Assert.False(goal.isBattleBoxVisible);
+        Assert.True(You.grenadeBattleBonus + You.aidKitBattleBonus + You.Score > gifts, "The box was empty.");
+    }
+
+    [Fact]
+    public void The_player_fires_while_the_button_is_held_and_reloads_an_empty_clip()
+    {
+        Enter(() => [Sparring.Bot("One", pause: Never)]);
+        You.ChooseWeapon(0);
+        Run.Current.StepFor(0.5f);
+        int clip = You.currentWeapon!.bullets;
+        Hud.OnFireBtnPressEvent(true);
+        Run.Current.StepFor(1.24f);
+
+        // A quarter of a second to rise, then the gun's own rate.
+        Assert.InRange(clip - You.currentWeapon.bullets, 0.8f * Rate, 1.1f * Rate);
+        int gun = You.currentWeapon.rec.idItem;
+        Hud.BtnChangeGunOnClick();
+        Assert.Equal(gun, You.currentWeapon.rec.idItem);
+        You.currentWeapon.bullets = 1;
+        Assert.True(Run.Current.StepUntil(() => You.sm.IsCurrentState(BattlePlayer.STATE_RELOAD), 1f), "He does not reload.");
+        Hud.OnFireBtnPressEvent(false);
+        Run.Current.StepFor(1.1f);
+        Assert.Equal((BattlePlayer.STATE_HIDE, clip), (You.sm.cur_state, You.currentWeapon.bullets));
+        You.currentWeapon.bullets--;
+        Hud.ReloadBtnOnClick();
+        Assert.Equal(BattlePlayer.STATE_RELOAD, You.sm.cur_state);
+    }
+
+    [Fact]
+    public void Who_falls_comes_back_whole_and_protected()
+    {
+        Enter(() => [.. Enumerable.Range(0, 2).Select(i => Sparring.Bot($"{i}", pause: Never))]);
+        Run.Current.StepFor(0.5f);
+        BattlePlayer bot = Bots[0];
+        BattleObstacle held = bot.hidingObs!;
+        You.TakeDamage(bot, You.MaxHP);
+        bot.TakeDamage(You, bot.MaxHP);
+        Assert.Null(held.hidingPlayer);
+        Run.Current.StepFor(0.9f);
+        Assert.False(PVPRespawnUI.isShow);
+        Run.Current.StepFor(0.2f);
+        Assert.True(PVPRespawnUI.isShow);
+        You.RespawnNow();
+        Run.Current.StepFor(0.1f);
+        Assert.Equal((BattlePlayer.STATE_HIDE, true), (You.sm.cur_state, You.InProtect));
+        Assert.Equal((You.MaxHP, You.currentWeapon!.rec.maxClip), (You.Hp, You.currentWeapon.bullets));
+        Assert.Equal(BattlePlayer.STATE_DEAD, bot.sm.cur_state);
+        Run.Current.StepFor(10.2f);
+        Assert.Equal((BattlePlayer.STATE_HIDE, true, false), (bot.sm.cur_state, bot.InProtect, You.InProtect));
+    }
+
+    [Fact]
+    public void Supplies_of_the_battle_are_used_first()
+    {
+        Enter(() => [Sparring.Bot("One", pause: Never, kits: 1, grenades: 0)]);
+        Run.Current.StepFor(0.5f);
+        System.aidKitCount = 5;
+        You.aidKitBattleBonus = 1;
+        Hud.BtnAidKitOnClick();
+        Assert.Equal((1, 5), (You.aidKitBattleBonus, You.aidKitCount));
+        foreach ((int bonus, int own) in new[] { (0, 5), (0, 4) })
+        {
+            You.Hp = 1;
+            Hud.BtnAidKitOnClick();
+            Assert.Equal((You.MaxHP, bonus, own), (You.Hp, You.aidKitBattleBonus, System.aidKitCount));
+        }
+
+        BattlePlayer bot = Bots[0];
+        foreach (int left in new[] { bot.MaxHP, 1 })
+        {
+            bot.Hp = 1;
+            bot.Heal();
+            Assert.Equal((left, 0), (bot.Hp, bot.aidKitCount));
+        }
+    }
+
+    [Fact]
+    public void Boxes_come_back_where_nobody_hides()
+    {
+        Enter(() => [Sparring.Bot("One", pause: Never)]);
+        Run.Current.StepFor(0.5f);
+        List<BattleObstacle> covers = Match.GetBattleObstacles();
+        Assert.InRange(covers.Count(cover => cover.isBattleBoxVisible), 12, 18);
+        covers.ForEach(cover => cover.battleBox.OnPlayerClaimBox(You, isClaimRewards: false, isNotify: false));
+        Assert.Equal(0, You.grenadeBattleBonus + You.aidKitBattleBonus + You.Score);
+        Run.Current.StepFor(46f);
+        Assert.InRange(covers.Count(cover => cover.isBattleBoxVisible), 12, 18);
+        Assert.DoesNotContain(covers, cover => cover.isBattleBoxVisible && cover.hidingPlayer != null);
+    }
+
+    [Fact]
+    public void The_clock_ends_the_match_for_everybody()
+    {
+        Enter(() => [Sparring.Bot("One")]);
+        Assert.True(Run.Current.StepUntil(() => Match.IsDecided, 200f), "It does not end.");
+        Run.Current.StepFor(0.5f);
+        Assert.True(GuiManager.instance.pvpResultUI.IsOpen);
+        Assert.All(Match.playersInPvp, one =>
+            Assert.Contains(one.sm.cur_state, new[] { BattlePlayer.STATE_HIDE, BattlePlayer.STATE_DEAD })
+        );
+    }
+
+    private static float Rate => 1000f / You.currentWeapon!.rec.fireRate;
+
+    private static void LookAt(Vector3 point) =>
+        System.player!.destinationRot = System.player.Object.Rotation = Angles.LookRotation(
+            point - System.player.mainCamera.Object.Position
+        );
+}
