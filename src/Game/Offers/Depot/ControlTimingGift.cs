@@ -131,10 +131,10 @@ public sealed partial class ControlTimingGift : GameScreen
         }
     }
 
-    /// <summary>The change of a balance rises beside the thing that caused it.</summary>
+    /// <summary>The change of a balance rises above the thing that caused it, and leaves that readable.</summary>
     private static void RiseFrom(SceneObject cause, Action change)
     {
-        TextChangeEff.posShow = cause.Position + new System.Numerics.Vector3(40f / Display.UnitsPerMetre, 0f, 0f);
+        TextChangeEff.posShow = cause.Position + new System.Numerics.Vector3(40f, 46f, 0f) / Display.UnitsPerMetre;
         TextChangeEff.isShowAtPos = true;
         change();
         TextChangeEff.isShowAtPos = false;

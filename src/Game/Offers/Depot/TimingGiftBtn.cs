@@ -37,6 +37,7 @@ public sealed class TimingGiftBtn : Component
 
     protected override void Enabled()
     {
+        Backdrops.Prefetch(Backdrops.Depot);
         CancelTutorial();
         setup.Value.Routine = StartRoutine(SetupTutorial());
     }
