@@ -9,29 +9,37 @@ namespace SableFen.Pictures;
 /// <summary>The covers of the cover shooter, and how they stand in its two places.</summary>
 public sealed class CoverTests
 {
+    private static readonly Cover[][] groups =
+    [
+        [QuayCovers.Cases, QuayCovers.Drums, QuayCovers.Reels],
+        [QuayCovers.Bollards, QuayCovers.Sandbags, QuayCovers.Concrete],
+        [StreetCovers.TeaChests, StreetCovers.Counter],
+        [StreetCovers.Cart, StreetCovers.Trough],
+    ];
+
+    /// <summary>What is whole stands behind what is left of it.</summary>
     [PictureTheory]
-    [InlineData("quay")]
-    [InlineData("street")]
-    public void Whole_and_broken(string kind)
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whole_and_broken(int group)
     {
-        Cover[] covers =
-            kind == "quay"
-                ? [QuayCovers.Cases, QuayCovers.Drums, QuayCovers.Reels, QuayCovers.Bollards]
-                : [StreetCovers.TeaChests, StreetCovers.Counter, StreetCovers.Cart, StreetCovers.Trough];
-        Screenshot shot = Studio.Shot($"covers-{kind}", () =>
+        Screenshot shot = Studio.Shot($"covers-{group + 1}", () =>
         {
-            StudioLight.Build(8.4f, 0.9f);
-            for (int i = 0; i < covers.Length; i++)
+            StudioLight.Build(6.2f, 0.55f);
+            Atmosphere.Current = new Atmosphere { FogDensity = 0.01f, Exposure = 0.82f };
+            foreach ((int i, Cover cover) in groups[group].Index())
             {
-                SceneObject parent = new("Cover")
+                var parent = new SceneObject("Cover")
                 {
-                    LocalPosition = new Vector3((i - 1.5f) * 2.7f, 0f, 1.6f),
+                    LocalPosition = new Vector3((i - (groups[group].Length - 1) / 2f) * 2.7f, 0f, 1.9f),
                     LocalAngles = new Vector3(0f, 180f, 0f),
                 };
-                SceneObject[] looks = covers[i].Build(parent);
+                SceneObject[] looks = cover.Build(parent);
                 if (looks.Length > 1)
                 {
-                    looks[1].LocalPosition = new Vector3(0f, 0f, 2.3f);
+                    looks[1].LocalPosition = new Vector3(0f, 0f, 2.1f);
                 }
             }
         });

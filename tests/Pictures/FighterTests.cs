@@ -26,6 +26,30 @@ public sealed class FighterTests
         Assert.All([high, low], shot => Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}"));
     }
 
+    /// <summary>A player buys piece by piece: seams must close whatever he wears together.</summary>
+    [PictureFact]
+    public void Pieces_of_different_sets_fit_together()
+    {
+        (Screenshot high, Screenshot low) = Studio.BothQualities(
+            "fighter-mixed",
+            () =>
+            {
+                StudioLight.Build(3.4f, 0.95f);
+                for (int i = 0; i < 5; i++)
+                {
+                    FighterModel fighter = Fighter(0, "AK47", new Vector3((i - 2) * 0.82f, 0f, 0f), 190f + i * 9f);
+                    fighter.Skin.Materials =
+                    [
+                        .. Enumerable.Range(0, 8).Select(slot => GearSet.All[(slot * (i + 1) + i) % 3].Material),
+                    ];
+                    fighter.Animator.Play(i % 2 == 0 ? FighterController.Stand : "Shoot_R_1");
+                }
+            },
+            seconds: 0.3f
+        );
+        Assert.All([high, low], shot => Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}"));
+    }
+
     /// <summary>As the gear screen shows them, and from two metres behind the sights.</summary>
     [PictureTheory]
     [InlineData(0, "M3S90")]

@@ -11,6 +11,8 @@ public sealed class FighterSkin : Component
 {
     private static readonly int slots = Enum.GetValues<SkinSlot>().Length;
 
+    private static readonly Foot[] feet = [.. Sides.Both.Select(HumanSkeleton.Sole)];
+
     private SkinnedRenderer[] sets = [];
     private Material?[] materials = new Material?[slots];
 
@@ -38,13 +40,12 @@ public sealed class FighterSkin : Component
 
     public void Build(Armature armature)
     {
-        Foot[] soles = [.. Sides.Both.Select(HumanSkeleton.Sole)];
         sets =
         [
             .. GearSet.All.Select(set =>
             {
                 var holder = new SceneObject(set.Name, Object) { Layer = Object.Layer };
-                return holder.Add<SkinnedRenderer>(renderer => (renderer.Armature, renderer.Mesh, renderer.Feet) = (armature, set.Mesh, soles));
+                return holder.Add<SkinnedRenderer>(renderer => (renderer.Armature, renderer.Mesh) = (armature, set.Mesh));
             }),
         ];
         Dress();
@@ -52,6 +53,7 @@ public sealed class FighterSkin : Component
 
     private void Dress()
     {
+        bool darkensGround = true;
         for (int i = 0; i < sets.Length; i++)
         {
             SkinnedRenderer renderer = sets[i];
@@ -63,7 +65,10 @@ public sealed class FighterSkin : Component
                 renderer.Material ??= own;
             }
 
+            // Whatever he wears, he has two feet.
             renderer.Object.Active = renderer.Material != null;
+            renderer.Feet = darkensGround && renderer.Object.Active ? feet : [];
+            darkensGround &= !renderer.Object.Active;
         }
     }
 }

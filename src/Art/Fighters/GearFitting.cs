@@ -73,7 +73,7 @@ internal sealed class GearFitting
     }
 
     /// <summary>Jackets lie lower under the shoulder pieces, or coarse LODs of the two would cut through each other.</summary>
-    private static float Tuck(Vector3 p) => 0.009f * Math.Clamp((p.Y - 1.352f) / 0.02f, 0, 1) * Math.Clamp((0.072f - p.Z) / 0.02f + 1.2f, 0, 1);
+    private static float Tuck(Vector3 p) => 0.013f * Math.Clamp((p.Y - 1.352f) / 0.02f, 0, 1) * Math.Clamp((0.072f - p.Z) / 0.02f + 1.2f, 0, 1);
 
     public bool IsJacket(Vector3 p) => AlongArm(p) < SleeveSeam + Overlap;
 

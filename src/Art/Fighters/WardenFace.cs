@@ -50,7 +50,7 @@ internal static class WardenFace
             head.Add(new Ellipsoid(At(0.0105f * side, -0.035f, 0.084f), new(0.0066f)), MaterialId.Skin, 0.005f);
         }
 
-        return new GearPiece(SkinSlot.Head, new Layer(head, 0.0040f) { Within = GearFitting.Head });
+        return new GearPiece(SkinSlot.Head, new Layer(head, 0.0040f) { Within = GearFitting.Head }, p => p.Y > 1.474f);
     }
 
     /// <summary>Cropped hair, for what a hat leaves free of it.</summary>

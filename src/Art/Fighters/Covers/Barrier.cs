@@ -25,7 +25,7 @@ internal static class Barrier
             foreach (float side in (ReadOnlySpan<float>)[1, -1])
             {
                 block.Add(
-                    new RoundBox(new(i * 0.46f, 0.90f, 0.125f * side), new(0.10f, 0.11f, 0.008f), 0.004f, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.6f)),
+                    new RoundBox(new(i * 0.40f, 0.88f, 0.128f * side), new(0.060f, 0.19f, 0.012f), 0.006f, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.7f)),
                     MaterialId.Stripe,
                     0.004f
                 );

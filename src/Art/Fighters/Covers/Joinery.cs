@@ -12,7 +12,7 @@ internal static class Joinery
     public static readonly Finish Grey = Planks with { Color = new(0.42f, 0.41f, 0.37f) };
     public static readonly Finish Dark = Planks with { Color = new(0.27f, 0.20f, 0.14f) };
     public static readonly Finish Splinters = Planks with { Color = new(0.66f, 0.55f, 0.40f), Gloss = 0.05f };
-    public static readonly Finish Lacquer = Coachwork.Lacquer(new(0.50f, 0.11f, 0.08f));
+    public static readonly Finish Lacquer = Coachwork.Lacquer(new(0.40f, 0.105f, 0.08f)) with { Gloss = 0.5f };
     public static readonly Finish Sacking = new(new(0.50f, 0.43f, 0.31f), 0, 0.05f, 0, Grain.Mesh, 60);
     public static readonly Finish Rope = new(new(0.46f, 0.38f, 0.26f), 0, 0.05f, 0, Grain.Mesh, 30);
 

@@ -68,7 +68,7 @@ public static class QuayCovers
                     Pallet(200, 74),
                     OilDrum(blue, -66, 0).Warp(Dented(-66)).Move(y: 6),
                     OilDrum(rust, -3, 4, 60).Warp(Dented(20)).Roll(6).Move(y: 4),
-                    OilDrum(blue, 0, 0).Warp(Dented(0)).Pitch(88).Yaw(74).Move(40, 44, 6),
+                    OilDrum(blue, 0, 0).Warp(Dented(0)).Pitch(90).Yaw(9).Move(64, 43, 44),
                 ],
             () => [Holes(-66, 29), Holes(-3, 33)],
             Worn
@@ -177,15 +177,21 @@ public static class QuayCovers
         p =>
         {
             float near = MathF.Exp(-MathF.Pow((p.Y - 52) / 22, 2));
-            return p + new Vector3((at + 16 - p.X) * 0.13f * near, 0, -MathF.Max(p.Z, 0) * 0.34f * near);
+            return p + new Vector3((at + 16 - p.X) * 0.07f * near, 0, -MathF.Max(p.Z, 0) * 0.42f * near);
         };
 
-    private static Part Holes(float x, float z) =>
-        Group([
+    private static Part Holes(float x, float z)
+    {
+        var random = new Random((int)(x * 7));
+        return Group([
             .. Enumerable
-                .Range(0, 9)
-                .Select(i => Rod(Finish.Soot, 1.6f + i % 3 * 0.5f, (z - 8, z - 1.2f), bevel: 0).Move(x + i * 37 % 34 - 17, 24 + i * 53 % 60)),
+                .Range(0, 13)
+                .Select(_ =>
+                    Rod(Finish.Soot, 1.1f + random.NextSingle() * 1.2f, (z - 12, z - 0.6f), bevel: 0)
+                        .Move(x + random.NextSingle() * 30 - 15, 16 + random.NextSingle() * 66)
+                ),
         ]);
+    }
 
     private static Part Coil(float radius, float rope, int turns) =>
         Group([

@@ -7,7 +7,7 @@ namespace SableFen.Art.Fighters;
 /// <summary>A breastwork of sandbags, two deep below.</summary>
 internal static class Sandbag
 {
-    public static readonly Bounds Bounds = new(new(-1.25f, -0.03f, -0.62f), new(1.25f, 1.30f, 0.62f));
+    public static readonly Bounds Bounds = new(new(-1.25f, -0.03f, -0.55f), new(1.25f, 1.30f, 0.85f));
 
     public static Sculpture Wall(bool isWhole)
     {
@@ -40,8 +40,8 @@ internal static class Sandbag
         if (!isWhole)
         {
             // What ran out of the torn ones, and two that fell.
-            wall.Add(new Ellipsoid(new(0.15f, 0.02f, 0.40f), new(0.55f, 0.12f, 0.20f)), MaterialId.Strap, 0.03f);
-            wall.Add(new Ellipsoid(new(0.15f, 0.57f, 0.02f), new(0.34f, 0.10f, 0.20f)), MaterialId.Strap, 0.05f);
+            wall.Add(new Ellipsoid(new(0.15f, 0.02f, 0.40f), new(0.55f, 0.12f, 0.20f)), MaterialId.Coat, 0.03f);
+            wall.Add(new Ellipsoid(new(0.15f, 0.57f, 0.02f), new(0.34f, 0.10f, 0.20f)), MaterialId.Coat, 0.05f);
             wall.Add(
                 new RoundBox(new(-0.45f, 0.10f, 0.44f), new(0.27f, 0.07f, 0.17f), 0.07f, Quaternion.CreateFromYawPitchRoll(0.7f, 0, 0)),
                 MaterialId.Coat,

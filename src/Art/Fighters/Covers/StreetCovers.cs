@@ -10,8 +10,8 @@ namespace SableFen.Art.Fighters;
 public static class StreetCovers
 {
     private static readonly Finish tin = new(new(0.46f, 0.45f, 0.40f), 0.8f, 0.4f, 0.6f, GrainSize: 90),
-        leaf = Enamel(0.30f, 0.42f, 0.22f) with { Gloss = 0.2f },
-        orange = Enamel(0.72f, 0.38f, 0.10f) with { Gloss = 0.3f },
+        leaf = Enamel(0.30f, 0.42f, 0.22f) with { Gloss = 0.2f, Wear = 0 },
+        orange = Enamel(0.72f, 0.38f, 0.10f) with { Gloss = 0.3f, Wear = 0 },
         cloth = Sacking with { Color = new(0.52f, 0.16f, 0.11f) };
 
     /// <summary>Tea for export, soldered in tin and nailed in wood.</summary>
@@ -34,7 +34,7 @@ public static class StreetCovers
                 ],
             () =>
                 [
-                    Loft(Enamel(0.13f, 0.10f, 0.07f) with { Gloss = 0.02f }, "0:0,2,20 14:0,12,60 44:0,10,54 60:0,2,16").Move(24, 0, 30),
+                    Loft(Enamel(0.13f, 0.10f, 0.07f) with { Gloss = 0.02f, Wear = 0 }, "0:0,2,20 14:0,12,60 44:0,10,54 60:0,2,16").Move(24, 0, 30),
                     Shard(44, 30, 58, 10, 10, 30, 60),
                     Shard(40, 60, 1, 48, 0, 70, 88),
                     Shard(46, -40, 1, 52, 0, 150, 88),
