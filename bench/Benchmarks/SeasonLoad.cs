@@ -51,7 +51,7 @@ internal static class SeasonLoad
             """
             WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < $accounts)
             INSERT INTO season_accounts (id, alias, country) SELECT 'player' || i, 'Warden ' || i, 'US' FROM n;
-            INSERT INTO season_scores
+            INSERT INTO season_scores (account, season, score, tiebreak)
             SELECT id, $season, 100 + abs(random() % 40) * abs(random() % 40) * abs(random() % 40), row_number() OVER () FROM season_accounts;
             """,
             connection
