@@ -16,6 +16,11 @@ public abstract partial class SeasonClient : ISeasonEnergy
     /// <summary>Names the battle that was paid for last; it goes back with the score.</summary>
     public string battlePrivateCode { get; private set; } = "na";
 
+    /// <summary>A battle is paid for and has not begun, because its opponents or its place failed: the next start is free.</summary>
+    public bool isBattlePaid { get; set; }
+
+    public bool CanPayBattle => isBattlePaid || Energy is { curAP: > 0 };
+
     protected abstract SellingAPType EnergyType { get; }
 
     /// <summary>Nothing before the login.</summary>
@@ -39,6 +44,11 @@ public abstract partial class SeasonClient : ISeasonEnergy
         {
             Screen?.HideIconWaiting();
             HandleErrorResp();
+        }
+        else if (isBattlePaid)
+        {
+            Screen?.HideIconWaiting();
+            Screen?.AlmostReadyToPlay();
         }
         else if (!PushCmd(commands.DecreaseAP, request, TakeSpentEnergy))
         {
@@ -119,6 +129,7 @@ public abstract partial class SeasonClient : ISeasonEnergy
             if (reply!.getInt(VKKeys.SF_RESP_INT_RESULT, -1) == 1)
             {
                 battlePrivateCode = reply.getString(VKKeys.SF_RESP_PRIVATE_CODE, "na")!;
+                isBattlePaid = true;
                 Screen?.AlmostReadyToPlay();
             }
             else

@@ -62,6 +62,9 @@ public sealed class PvpTests : DownloadingGame
         Server.Faults.Clear();
         Client.Request_DecreaseAP(1);
         Until(() => Game.pvpAp.curAP == 4);
+        Client.Request_DecreaseAP(1); // No opponents were found, so the battle that is paid for still waits.
+        Pass(1f);
+        Assert.Equal(4, Game.pvpAp.curAP);
         Server.Faults.Set(VKCmd.PVP_CMD_PUSH_SCORE, Fault.CutConnection); // The score counts, and its answer is lost.
         Client.PVPRequest_PushScore(300, 50, 330);
         Until(() => PopupController.Instance.HavePopup(DISPLAY_TYPE.REGIONMAP, POPUP_NAME.MESSAGEBOX));
@@ -74,6 +77,29 @@ public sealed class PvpTests : DownloadingGame
         Client.Request_GetLeaderBoard();
         Pass(1f);
         Assert.Equal(300, Season.curPvPScore);
+    }
+
+    [Fact]
+    public void An_ended_season_pays_its_rank_once_and_leaves_the_other_mode_alone()
+    {
+        Join("Ann");
+        Fight(500);
+        (Game.userData.curTierRanking_PvP, Game.userData.curTierRanking) = (7, 8);
+        Game.SaveGameLocal(true);
+        Server.Clock.Advance(TimeSpan.FromSeconds(Season.RemainingTimeInSeconds + 5));
+        for (int start = 0; start < 2; start++)
+        {
+            int medals = Game.pvpMedal;
+            Join("Ann");
+            Pass(1f);
+            GlobalRewardPopup popup = GuiManager.instance.Get<GlobalRewardPopup>();
+            popup.Show(Season, GlobalRewardPopup.POPUP_TYPE.CLAIM_REWARDS);
+            popup.Collect_OnClick();
+            Assert.Equal(
+                (medals + (start == 0 ? 4000 : 0), 0, 8),
+                (Game.pvpMedal, Season.TierPosition, Game.userData.curTierRanking)
+            );
+        }
     }
 
     [Fact]

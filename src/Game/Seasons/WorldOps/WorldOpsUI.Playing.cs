@@ -59,7 +59,7 @@ public sealed partial class WorldOpsUI
             return;
         }
 
-        if (Game.worldOpsAp is not { curAP: > 0 })
+        if (!Game.worldOpsServer.CanPayBattle)
         {
             Game.worldOpsServer.Request_AskingCrtAP();
         }
