@@ -1,13 +1,33 @@
+using System.Text;
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Config;
 using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Seasons;
+using SableFen.Game.Seasons.Pvp;
+using SableFen.Protocol;
 
 namespace SableFen.Screens;
 
 public static partial class ScreenCatalogue
 {
+    private const int M3S90 = 9;
+
+    private static string BotRules =>
+        $$"""
+            {
+                "botalias": ["{{string.Join(
+                ';',
+                Rivals.Select(rival => $"{rival[(rival.LastIndexOf('_') + 1)..]},{NameOf(rival)}")
+            )}}"],
+                "num_bot_per_battle": {{Rivals.Length}}, "fakebot_percent": 100, "bot_stronger": {}, "bot_weaker": {},
+                "accuracy": "1-2", "target_time": "1-2", "delay_time": "1-2"
+            }
+            """;
+
     private static string[] Rivals =>
         [
             "Marta Quill_DE",
@@ -60,12 +80,99 @@ public static partial class ScreenCatalogue
             },
         ];
 
+    private static ScreenCase[] PvpLobby =>
+        [
+            Case<PvPUI>(screen => InPvpSeason(screen).Show(PvPUI.PvPTabIndex.Global)) with
+            {
+                ProperNames = [.. Wardens.Select(NameOf), "PVP"],
+            },
+            Case<PvPUI>("tiers", screen =>
+            {
+                InPvpSeason(screen);
+                Sys.userData.equipedPVPItems.Clear();
+                Sys.userData.inventory.Remove(M3S90);
+                screen.Show(PvPUI.PvPTabIndex.Personal);
+            }) with
+            {
+                ProperNames = ["PVP"],
+            },
+            Case<PvPUI>("matching", screen =>
+            {
+                InPvpSeason(screen).Show(PvPUI.PvPTabIndex.Global);
+                var rules = new BundleWriter();
+                rules.AddFile("pvpbots", "pvpbots.json", Encoding.UTF8.GetBytes(BotRules));
+                BundleUtil.firstBundle = new AssetBundle(Bundle.Open(rules.ToBytes()));
+                Sys.pvpManager.InitBots();
+                (Web.Reachability, Sys.isNetworkAvailable) = (Reachability.Always, true);
+                screen.AlmostReadyToPlay();
+            }) with
+            {
+                Settles = 9f,
+                IgnoresEscape = true,
+                ProperNames = [.. Wardens.Select(NameOf), .. Rivals.Select(NameOf), "PVP"],
+            },
+            Case<PVPGunList>(list => InPvpSeason(list).Show(NewGunType.Riffle, 1, list.Close)),
+            Case<PVPGunList>("empty", list =>
+            {
+                InPvpSeason(list);
+                Sys.userData.inventory.Remove(M3S90);
+                list.Show(NewGunType.ShotGun, 0, list.Close);
+            }),
+            Case<PvPRankInfo>(list => list.Show()),
+            Case<GearUI>(screen => InPvpSeason(screen).Show()) with
+            {
+                Settles = 1f,
+            },
+            Case<GearUI>("for sale", screen =>
+            {
+                InPvpSeason(screen).Show();
+                screen.Part<Tabs>("Tabs").Select(2);
+                screen.OnGearClick(screen.GetGearById(10)!);
+            }) with
+            {
+                Settles = 1f,
+            },
+        ];
+
     private static string NameOf(string rival) => rival[..rival.LastIndexOf('_')];
+
+    /// <summary>What the login and the content's download would have brought.</summary>
+    private static T InPvpSeason<T>(T screen)
+    {
+        PvPManager season = Sys.pvpManager;
+        season.GetInfoFromServer("PVP_1_2", 400_000_000);
+        season.MarkIntroduced();
+        (season.curPvPScore, Sys.userData.curTierRanking_PvP) = (1900, 8);
+        (Sys.userData.aliasName, Sys.countryAutoDetect) = ("Wren", "JP");
+        Sys.pvpAp = new ActionPoint { maxAP = 5, curAP = 4 };
+        BundleUtil.worldOpsAtlas = SeasonSprites.Atlas;
+        Rank(Sys.pvpServer.leaderboard);
+
+        var content = new BundleWriter();
+        content.AddReference("GearAtlas", BundleAssetKind.Art, "GearAtlas");
+        foreach (GearRecord gear in ConfigManager.instance.configGear)
+        {
+            content.AddReference(gear.materialName, BundleAssetKind.Art, $"Fighters/{gear.materialName}");
+        }
+
+        BundleUtil.pvpBundles = new AssetBundle(Bundle.Open(content.ToBytes()));
+        foreach (int gun in (int[])[1, M3S90, 10, 4])
+        {
+            Sys.InventoryUpdate(gun, 0);
+        }
+
+        Sys.userData.level_pvp = 12;
+        Sys.userData.pvpMedal = 1240;
+        Sys.userData.equipedPVPItems = [];
+        GearManager.Instance.InitFirstGearForUser();
+        PVPInfo.InitDefaultGun();
+        return screen;
+    }
 
     /// <summary>A match in which everybody has done something. The player's fighter comes last.</summary>
     private static List<BattlePlayer> InMatch()
     {
-        BundleUtil.worldOpsAtlas = Art.Interface.SeasonSprites.Atlas;
+        BundleUtil.worldOpsAtlas = SeasonSprites.Atlas;
         List<BattlePlayer> fighters = Gameplay.instance.playersInPvp;
         fighters.Clear();
         foreach ((int i, string rival) in Rivals.Append("You_JP").Index())

@@ -92,7 +92,13 @@ public static partial class ScreenCatalogue
         (Sys.userData.aliasName, Sys.countryAutoDetect) = ("Wren", "JP");
         Sys.worldOpsAp = new ActionPoint { maxAP = 5, curAP = 4 };
         BundleUtil.worldOpsAtlas = SeasonSprites.Atlas;
+        Rank(Sys.worldOpsServer.leaderboard);
+        return screen;
+    }
 
+    /// <summary>The player is the last of a few.</summary>
+    private static void Rank(Leaderboard board)
+    {
         FBEncode top = new(),
             reply = new();
         top.addInt(VKKeys.SF_RESP_LEADERBOARD_INFO_LENGTH, Wardens.Length);
@@ -106,8 +112,7 @@ public static partial class ScreenCatalogue
         reply.addInt(VKKeys.SF_RESP_CURRENT_SCORE, 1900);
         reply.addLong(VKKeys.SF_RESP_CURRENT_RANK, 4);
         reply.addLong(VKKeys.SF_RESP_LEADERBOARD_TOTALUSER, Wardens.Length);
-        Sys.worldOpsServer.leaderboard.UpdateLeaderboard(Reply.Decode(reply.toByteArray())!);
-        return screen;
+        board.UpdateLeaderboard(Reply.Decode(reply.toByteArray())!);
     }
 
     private static T InPvpSeason<T>(T screen)

@@ -14,7 +14,7 @@ public abstract partial class SeasonClient : ISeasonEnergy
     public int oneAPPrice { get; private set; } = -1;
 
     /// <summary>Names the battle that was paid for last; it goes back with the score.</summary>
-    public string battlePrivateCode { get; private set; } = "na";
+    public string battlePrivateCode { get; internal set; } = "na";
 
     /// <summary>A battle is paid for and has not begun, because its opponents or its place failed: the next start is free.</summary>
     public bool isBattlePaid { get; set; }

@@ -6,14 +6,14 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Seasons.Pvp;
 
 /// <summary>The season of the battles against other players' records, and the opponents of the next one.</summary>
-public sealed class PvPManager : SeasonManager
+public sealed partial class PvPManager : SeasonManager
 {
     /// <summary>The season score, as the server last told it.</summary>
     public int curPvPScore;
 
     public override SeasonClient Server => Game.pvpServer;
 
-    public override bool IsUnlocked => false; // Until the lobby is there: Game.regionManager.IsPvPUnlock().
+    public override bool IsUnlocked => Game.regionManager.IsPvPUnlock();
 
     public override string Name => Say("PVP");
 

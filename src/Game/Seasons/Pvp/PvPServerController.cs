@@ -1,5 +1,6 @@
 using SableFen.Game.Config;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 using SableFen.Protocol;
 
 namespace SableFen.Game.Seasons.Pvp;
@@ -19,7 +20,7 @@ public sealed class PvPServerController()
         )
     )
 {
-    public override ISeasonScreen? Screen => null;
+    public override ISeasonScreen? Screen => GuiManager.instance.Existing<PvPUI>();
 
     protected override SeasonManager Season => Game.pvpManager;
 
@@ -29,7 +30,7 @@ public sealed class PvPServerController()
 
     protected override string UnsentKey => "pvpUnsentScores";
 
-    public override void OpenScreen(bool isAfterBattle) { }
+    public override void OpenScreen(bool isAfterBattle) => GuiManager.instance.pvpUI.Show(PvPUI.PvPTabIndex.Total);
 
     /// <summary>After a battle.</summary>
     public void PVPRequest_PushScore(int score, int deltaExpEarn, int totalMedal) => PushScore(score, deltaExpEarn, totalMedal);

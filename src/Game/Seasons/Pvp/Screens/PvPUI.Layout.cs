@@ -1,0 +1,84 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Progression.Ranks;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Seasons.Pvp;
+
+/// <summary>What the lobby looks like.</summary>
+public sealed partial class PvPUI
+{
+    private const float PanelWidth = 326f,
+        PlayHeight = 54f,
+        GearHeight = 48f;
+
+    private TopBar topBar = null!;
+    private Tabs tabs = null!;
+    private GlobalRankingUI globalRanking = null!;
+    private PVPInfo contentPVPInfo = null!;
+    private WaitingPopup goWaiting = null!;
+    private Label gearPoint = null!,
+        rank = null!;
+    private RankIconControl rankIcon = null!;
+    private Button btnStartBattle = null!,
+        btnExit = null!;
+
+    public PersonalTierRankingUI personlTierRanking { get; private set; } = null!;
+
+    protected override void Build()
+    {
+        Area room = Object.Room();
+        Object.AddPicture("Backdrop", room, Backdrops.Harbour);
+        Object.AddFill("Dusk", room, Palette.Ink, 0.4f);
+        topBar = TopBar.Add(Object, Say("PVP"), " ", OnBack);
+        btnExit = topBar.Part<Button>("BtnBack");
+        Area page = room.WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Gap);
+        BuildLobby(Object.AddPlate("Lobby", "panel", page.LeftPart(PanelWidth)).Object);
+        BuildTabs(Object.AddPlate("Ranking", "panel", page.WithoutLeft(PanelWidth + Metrics.Gap)).Object);
+        goWaiting = WaitingPopup.Add(Object, "Waiting");
+    }
+
+    private void BuildLobby(SceneObject panel)
+    {
+        Area column = panel.Room().Inset(Metrics.Gap + 2f);
+        contentPVPInfo = PVPInfo.Add(panel, "PVPInfo", column);
+        SceneObject info = contentPVPInfo.contentInfo;
+        Area foot = info.Room().BottomPart(PlayHeight + Metrics.Small + GearHeight),
+            gear = foot.TopPart(GearHeight),
+            standing = info.Room().WithoutBottom(foot.Height + Metrics.Small).BottomPart(GearHeight);
+        rankIcon = RankIconControl.AddPvP(info, "RankIcon", standing.LeftPart(44f));
+        rank = info.AddLabel("Rank", "", TypeScale.Strong, standing.WithoutLeft(54f).WithoutRight(134f));
+        Medals.Add(info, "Medals", standing.RightPart(126f).Centre(126f, 38f));
+        Button btnGear = info.AddCard("BtnGear", gear, OnClickOpenGear);
+        Area row = btnGear.Object.Room().Inset(Metrics.Gap, 0f);
+        btnGear.Object.AddIcon("Icon", "armour", row.LeftPart(34f).Centre(32f, 32f));
+        btnGear.Object.AddLabel("Caption", Say("Gear point"), TypeScale.Strong, row.WithoutLeft(42f).WithoutRight(110f));
+        gearPoint = btnGear.Object.AddLabel(
+            "GearPoint",
+            "",
+            TypeScale.Figure,
+            row.WithoutRight(24f).RightPart(84f),
+            Palette.Signal,
+            TextAlign.Right
+        );
+        btnGear.Object.AddSymbol("Arrow", "arrow", row.RightPart(18f), Palette.Ash);
+        btnStartBattle = info.AddButton("BtnPlay", Say("Play"), foot.BottomPart(PlayHeight), OnPlay, ButtonKind.Primary);
+    }
+
+    private void BuildTabs(SceneObject panel)
+    {
+        Area column = panel.Room().Inset(Metrics.Gap),
+            body = column.WithoutTop(Metrics.TouchSize + Metrics.Small);
+        SceneObject[] tabContent = [panel.AddGroup("Global", body).Object, panel.AddGroup("Personal", body).Object];
+        globalRanking = GlobalRankingUI.Add(tabContent[0], Season);
+        personlTierRanking = PersonalTierRankingUI.Add(tabContent[1], Season);
+        tabs = panel.AddTabs(
+            "Tabs",
+            column.TopPart(Metrics.TouchSize),
+            [Say("Leaderboard"), Say("Tiers")],
+            SetPvPTab,
+            tabContent
+        );
+    }
+}

@@ -1,0 +1,121 @@
+using SableFen.Engine;
+using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Seasons.Pvp;
+
+/// <summary>From the start button over the server to the search for opponents.</summary>
+public sealed partial class PvPUI
+{
+    private const float TIMEOUT_WAITING_ICON = 11f;
+    private const int TextGunMissing = 5769,
+        TextChooseGuns = 10624;
+
+    private static readonly int[] gunSlots = [DataPlayerDefault.Default_SlotEqui1, DataPlayerDefault.Default_SlotEqui2];
+
+    private PVPMatchingPlayer.State stateMatching;
+
+    /// <summary>Both slots hold a gun.</summary>
+    public static bool RequiredGunOK() => Array.TrueForAll(gunSlots, Game.userData.equipedPVPItems.ContainsKey);
+
+    public void OnPlay()
+    {
+        if (!RequiredGunOK())
+        {
+            SeasonNotice.Tell(VUtil.GetString(TextChooseGuns));
+        }
+        else
+        {
+            OnPlayOk();
+        }
+    }
+
+    /// <summary>Fetches the guns that are missing, then asks the server for the energy.</summary>
+    public void OnPlayOk()
+    {
+        if (HasStarted || isMatchingPvP || goWaiting.IsShown)
+        {
+            return;
+        }
+
+        ItemConfig[] guns =
+        [
+            .. gunSlots
+                .Select(slot => ConfigManager.instance.configItem.GetConfigByID(Game.userData.equipedPVPItems[slot]))
+                .OfType<ItemConfig>(),
+        ];
+        if (Season.HasPaidMatch)
+        {
+            AlmostReadyToPlay();
+        }
+        else if (Game.pvpAp is not { curAP: > 0 })
+        {
+            Game.pvpServer.Request_AskingCrtAP();
+        }
+        else if (Array.Find(guns, gun => !BundleUtil.HoldGunModel(gun)) is { } missing)
+        {
+            StartRoutine(FetchGun(missing));
+        }
+        else
+        {
+            goWaiting.Show(TIMEOUT_WAITING_ICON);
+            Game.pvpServer.Request_DecreaseAP(1);
+        }
+    }
+
+    /// <summary>The server has taken the energy.</summary>
+    public void AlmostReadyToPlay()
+    {
+        if (Object.ActiveInScene && !HasStarted)
+        {
+            HideIconWaiting();
+            Season.StartPvPMission();
+            contentPVPInfo.MatchingPlayer();
+        }
+    }
+
+    public void HideIconWaiting() => goWaiting.Hide();
+
+    private IEnumerator<Wait> FetchGun(ItemConfig gun)
+    {
+        GunDownload? download = Game.CanFetch(BundleUtil.GunDataBundle(gun.animName)) ? new GunDownload(gun) : null;
+        goWaiting.Show(TIMEOUT_WAITING_ICON);
+        yield return Wait.Until(() => download?.IsOver != false);
+        HideIconWaiting();
+        if (download is { HasFailed: false })
+        {
+            OnPlayOk();
+        }
+        else
+        {
+            SeasonNotice.Tell(VUtil.GetString(TextGunMissing));
+        }
+    }
+
+    /// <summary>Follows the search: nobody leaves during it, and its failure is told.</summary>
+    private void UpdateMatchingPvP()
+    {
+        PVPMatchingPlayer.State now = contentPVPInfo.matchingPlayer.stateMatching;
+        if (now == stateMatching)
+        {
+            return;
+        }
+
+        stateMatching = now;
+        btnStartBattle.Object.Active = btnExit.IsInteractable = !isMatchingPvP;
+        switch (now)
+        {
+            case PVPMatchingPlayer.State.ERROR:
+                SeasonNotice.Warn($"{SeasonNotice.NoConnection} {Say("Your next match is already paid for.")}", Hide);
+                break;
+            case PVPMatchingPlayer.State.NONE when !HasStarted:
+                contentPVPInfo.ShowInfo();
+                break;
+        }
+    }
+}

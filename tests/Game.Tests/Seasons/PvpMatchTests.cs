@@ -1,0 +1,127 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Pvp;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Seasons;
+using SableFen.Game.Seasons.Pvp;
+using SableFen.Game.Tests.Net;
+using SableFen.Game.Ui;
+using SableFen.Protocol;
+using SableFen.Server;
+using Xunit.Abstractions;
+
+namespace SableFen.Game.Tests.Seasons;
+
+/// <summary>Matches between players by pointer, against the real server: from the region screen to the lobby and back.</summary>
+public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
+{
+    private static GuiManager Gui => GuiManager.instance;
+
+    private static PvPManager Season => Game.pvpManager;
+
+    private static PvPServerController Client => Game.pvpServer;
+
+    [Fact]
+    public void A_match_leads_from_the_lobby_to_the_result_and_back_and_is_booked_once()
+    {
+        Join("Ann");
+        Assert.Equal(5, Game.pvpAp!.curAP);
+        int medals = Game.pvpMedal;
+        Play();
+        Assert.False(Season.HasPaidMatch);
+        List<BattlePlayer> fighters = Gameplay.instance.playersInPvp;
+        Assert.Equal(11, fighters.Count);
+
+        BattlePlayer own = fighters.Single(one => one.Object.Name == BattlePlayer.You);
+        Assert.True(Run.Current.StepUntil(() => Gui.pvpResultUI.IsOpen, 900f));
+        output.WriteLine(
+            string.Join('\n', fighters.Select(one => $"{one.aliasName}: {one.killCount}/{one.DeadCount}, {one.Score} points"))
+        );
+        Assert.Equal(fighters.Sum(one => one.DeadCount), fighters.Sum(one => one.killCount));
+        Assert.True(fighters.Sum(one => one.killCount) > 5);
+        Click("BtnNext");
+        Until(() => Gui.pvpUI.IsOpen);
+
+        int reward =
+            own.Score
+            + ConfigManager.instance.configPvPRankReward.GetConfigByRank(own.rank)!.reward
+            + ConfigManager.instance.configLevelPvP.GetConfigByLevel(Game.level_pvp)!.levelReward;
+        Assert.Equal((medals + reward, own.Score, 4), (Game.pvpMedal, Season.curPvPScore, Game.pvpAp.curAP));
+    }
+
+    [Fact]
+    public void A_search_that_fails_keeps_the_match_that_was_paid()
+    {
+        Join("Ann");
+        Click("BtnPlay");
+        Until(() => Gui.pvpUI.isMatchingPvP);
+        Gui.pvpUI.Hide();
+        Assert.True(Gui.pvpUI.IsOpen);
+        Game.isNetworkAvailable = false;
+        Until(() => VMessageBox.instance.isMessageBoxShowing);
+        VMessageBox.instance.OnBtnOK();
+        Assert.Equal((true, 4, false), (Season.HasPaidMatch, Game.pvpAp!.curAP, Gui.pvpUI.IsOpen));
+
+        EnterLobby(); // After a restart of the game.
+        Assert.True(Season.HasPaidMatch);
+        Server.Faults.Set(VKCmd.PVP_CMD_DECREASE_AP, Fault.ServerError);
+        Play();
+        Assert.Equal((false, 4), (Season.HasPaidMatch, Game.pvpAp!.curAP));
+    }
+
+    private void EnterLobby()
+    {
+        Start();
+        Game.regionManager.curRegion.storeData.curmainmisson = Game.userData.playBatleTime = 11;
+        Game.regionManager.curRegion.storeData.curspecialmission = 2;
+        GoToMap();
+        Gui.bigMap.EnterRegion();
+        Pass(1f);
+        Click("IconPvP");
+    }
+
+    private void Join(string alias)
+    {
+        EnterLobby();
+        Game.InventoryUpdate(1, 0);
+        Game.InventoryUpdate(9, 0);
+        Game.SaveGameLocal(true);
+        Game.userData.woid = ""; // As without the games service, which lends its id and name.
+        Until(() => Find.Named("InputAlias") is { ActiveInScene: true });
+        Find.Named("InputAlias")!.Get<TextInput>()!.Text = alias;
+        Click("BtnRegister");
+        Until(() => Gui.pvpUI.IsOpen);
+    }
+
+    private void Play()
+    {
+        Click("BtnPlay");
+        Assert.True(
+            Run.Current.StepUntil(
+                () =>
+                {
+                    LoadingManager.instance.OnTouchToPlay();
+                    LoadingManager.instance.IsReadyPlay2();
+                    return Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Game.isGameStarted;
+                },
+                200f
+            )
+        );
+    }
+
+    private void Click(string name)
+    {
+        SceneObject? button = null;
+        Pass(0.5f);
+        Assert.True(
+            Run.Current.StepUntil(() => (button = Find.Named(name)) is { ActiveInScene: true } && Touches.CanReach(button), 20f),
+            $"{name} cannot be reached; open: {string.Join(", ", Gui.Screens.Open.Select(screen => screen.GetType().Name))}"
+        );
+        Pass(0.3f);
+        ScriptedPointer.Take().Click(button!);
+        ScriptedPointer.Take().Finish();
+    }
+}
