@@ -82,13 +82,13 @@ public static partial class ScreenCatalogue
 
     private static ScreenCase[] PvpLobby =>
         [
-            Case<PvPUI>(screen => InPvpSeason(screen).Show(PvPUI.PvPTabIndex.Global)) with
+            Case<PvPUI>(screen => InLobby(screen).Show(PvPUI.PvPTabIndex.Global)) with
             {
                 ProperNames = [.. Wardens.Select(NameOf), "PVP"],
             },
             Case<PvPUI>("tiers", screen =>
             {
-                InPvpSeason(screen);
+                InLobby(screen);
                 Sys.userData.equipedPVPItems.Clear();
                 Sys.userData.inventory.Remove(M3S90);
                 screen.Show(PvPUI.PvPTabIndex.Personal);
@@ -98,7 +98,7 @@ public static partial class ScreenCatalogue
             },
             Case<PvPUI>("matching", screen =>
             {
-                InPvpSeason(screen).Show(PvPUI.PvPTabIndex.Global);
+                InLobby(screen).Show(PvPUI.PvPTabIndex.Global);
                 var rules = new BundleWriter();
                 rules.AddFile("pvpbots", "pvpbots.json", Encoding.UTF8.GetBytes(BotRules));
                 BundleUtil.firstBundle = new AssetBundle(Bundle.Open(rules.ToBytes()));
@@ -111,21 +111,21 @@ public static partial class ScreenCatalogue
                 IgnoresEscape = true,
                 ProperNames = [.. Wardens.Select(NameOf), .. Rivals.Select(NameOf), "PVP"],
             },
-            Case<PVPGunList>(list => InPvpSeason(list).Show(NewGunType.Riffle, 1, list.Close)),
+            Case<PVPGunList>(list => InLobby(list).Show(NewGunType.Riffle, 1, list.Close)),
             Case<PVPGunList>("empty", list =>
             {
-                InPvpSeason(list);
+                InLobby(list);
                 Sys.userData.inventory.Remove(M3S90);
                 list.Show(NewGunType.ShotGun, 0, list.Close);
             }),
             Case<PvPRankInfo>(list => list.Show()),
-            Case<GearUI>(screen => InPvpSeason(screen).Show()) with
+            Case<GearUI>(screen => InLobby(screen).Show()) with
             {
                 Settles = 1f,
             },
             Case<GearUI>("for sale", screen =>
             {
-                InPvpSeason(screen).Show();
+                InLobby(screen).Show();
                 screen.Part<Tabs>("Tabs").Select(2);
                 screen.OnGearClick(screen.GetGearById(10)!);
             }) with
@@ -137,12 +137,10 @@ public static partial class ScreenCatalogue
     private static string NameOf(string rival) => rival[..rival.LastIndexOf('_')];
 
     /// <summary>What the login and the content's download would have brought.</summary>
-    private static T InPvpSeason<T>(T screen)
+    private static T InLobby<T>(T screen)
     {
-        PvPManager season = Sys.pvpManager;
-        season.GetInfoFromServer("PVP_1_2", 400_000_000);
-        season.MarkIntroduced();
-        (season.curPvPScore, Sys.userData.curTierRanking_PvP) = (1900, 8);
+        InPvpSeason(screen);
+        (Sys.pvpManager.curPvPScore, Sys.userData.curTierRanking_PvP) = (1900, 8);
         (Sys.userData.aliasName, Sys.countryAutoDetect) = ("Wren", "JP");
         Sys.pvpAp = new ActionPoint { maxAP = 5, curAP = 4 };
         BundleUtil.worldOpsAtlas = SeasonSprites.Atlas;
