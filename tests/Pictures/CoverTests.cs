@@ -3,11 +3,12 @@ using SableFen.Art.Fighters;
 using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Places;
+using Xunit.Abstractions;
 
 namespace SableFen.Pictures;
 
 /// <summary>The covers of the cover shooter, and how they stand in its two places.</summary>
-public sealed class CoverTests
+public sealed class CoverTests(ITestOutputHelper output)
 {
     private static readonly Cover[][] groups =
     [
@@ -87,5 +88,7 @@ public sealed class CoverTests
             seconds: 0.2f
         );
         Assert.All([high, low], shot => Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}"));
+        output.WriteLine($"{place}, {view}: {high.DrawCalls} draws, {low.DrawCalls} on low");
+        Assert.InRange(low.DrawCalls, 10, 160);
     }
 }
