@@ -42,6 +42,9 @@ public sealed class DepotRestartTests
             GuiManager.instance.HideAll();
             Assert.Equal(money, Game.gameMoney);
             Enter();
+            SpinItem reel = depot.curPinItem.First();
+            int cell = reel.curItemID == 0 ? reel.nOfItems : reel.curItemID;
+            Assert.Equal(0f, Find.Named("Reel1")!.Child($"Drum/Item{cell}")!.LocalPosition.Y, 0.01f);
             run.StepFor(8f);
             Assert.Equal((money, false), (Game.gameMoney, depot.isSpinning()));
             return 0;

@@ -18,10 +18,6 @@ public sealed class ControlTimingMilestone : Component
         _bgClaimed = null!;
     private Label _rewardLabel = null!;
 
-    public ConfigTGBonusRuleData Record { get; private set; } = null!;
-
-    public TimingMilestoneStatus Status { get; private set; }
-
     internal static ControlTimingMilestone Add(SceneObject parent, int index, Area place, Action<int> claim) =>
         parent
             .AddCard($"Milestone{index + 1}", place, () => claim(index))
@@ -29,7 +25,6 @@ public sealed class ControlTimingMilestone : Component
 
     public void Show(ConfigTGBonusRuleData record, TimingMilestoneStatus status)
     {
-        (Record, Status) = (record, status);
         bool isReached = status != TimingMilestoneStatus.Disable,
             canClaim = status == TimingMilestoneStatus.CanClaim;
         _numSpinLabel.Text = canClaim ? Say("Claim") : $"{record.numSpin} {Say("Spins")}";
@@ -50,7 +45,6 @@ public sealed class ControlTimingMilestone : Component
         card.Sound = "Confirm";
         Area room = Object.Room();
         _milestoneEffect = Object.AddLight("Glow", "light", room.Centre(room.Width * 1.3f, Height * 2.2f), Palette.Signal, 0.4f);
-        Tween.Of<TweenAlpha>(_milestoneEffect.Object);
         Area inside = room.Inset(Metrics.Small, Metrics.Hair);
         _rewardIcon = Object.AddSprite("Icon", "", inside.LeftPart(40f).Centre(38f, 38f));
         Area text = inside.WithoutLeft(46f);

@@ -104,6 +104,7 @@ internal sealed class DepotReel : Component
         Spin.Ticked += Tick;
         Spin.Stopped += () =>
         {
+            Pose();
             Light(true);
             SoundManager.instance.PlayAudio2D(Prize.colorID < BestColor ? "Sound/Interface/Reward" : "Sound/Interface/Treasure");
         };
@@ -123,8 +124,7 @@ internal sealed class DepotReel : Component
             Palette.Signal,
             0.35f
         );
-        Sprite pointer = Object.AddSprite("Left", "depot.pointer", window.LeftPart(12f).Centre(14f, 20f));
-        pointer.Depth = 1;
+        Object.AddSprite("Left", "depot.pointer", window.LeftPart(12f).Centre(14f, 20f));
         Object.AddSprite("Right", "depot.pointer", window.RightPart(12f).Centre(14f, 20f)).Object.LocalAngles = new(0f, 0f, 180f);
         lamp = Object.AddSprite("Lamp", "depot.lamp", DepotPlan.NamePlate(number).LeftPart(24f).Move(-30f, 0f).Centre(24f, 24f));
         Light(false);
