@@ -1,12 +1,54 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.PlayerData;
 using static SableFen.Game.Config.LazyEventRewardEnum;
 
 namespace SableFen.Game.Events;
 
-/// <summary>What crates cost and hold. The screen counts the openings, takes the tokens and gives what was drawn.</summary>
+/// <summary>What crates cost and hold.</summary>
 public sealed partial class LazyEventController
 {
+    private const int CashOfEmptyCrate = 1000;
+
+    /// <summary>Pays and opens a crate, and gives what it held, all in one write. Nothing while the tokens do not reach.</summary>
+    public List<LazyEventReward>? OpenCrate(int crate)
+    {
+        int cost = GetTokensCost(crate);
+        if (cost < 0 || Game.lazyEventTokens < cost)
+        {
+            return null;
+        }
+
+        List<LazyEventReward> rewards = [];
+        Game.SaveAsOne(() =>
+        {
+            Game.AddLazyEventTokens(-cost, invi: true);
+            int opened = crate == (int)LazyEventCrate.CHEAP ? ++Player.SilverBoxOpened : ++Player.GoldenBoxOpened;
+            rewards = GetRewards(
+                crate,
+                opened,
+                !Player.isLazyEventPaidUser,
+                Owns(Settings.eventFarmGun, Settings.eventFarmSkinId),
+                Owns(Settings.eventPayGun, Settings.eventPaySkinId)
+            ) ?? [new LazyEventReward(CASH, CashOfEmptyCrate)];
+            foreach (LazyEventReward reward in rewards)
+            {
+                EventReward given = Named(new EventReward(reward.rewardId, reward.amount));
+                if (given.type is FARM_SKIN or PAY_SKIN)
+                {
+                    Game.UnlockGunByEvent(given.itemId, given.itemValue);
+                }
+                else
+                {
+                    GiveGoods(given, TradeFeature.Event, invi: true);
+                }
+            }
+        });
+        return rewards;
+
+        static bool Owns(string gun, int skin) => Player.gunSkinData.GetValueOrDefault(gun)?.IsEnable(skin) == true;
+    }
+
     /// <summary>Tokens; -1 for no crate.</summary>
     public int GetTokensCost(int crate) => Crate(crate)?.tokensNeed ?? -1;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -56,12 +55,10 @@ public sealed partial class LazyEventController
     public void GiveRewardEvent(IEnumerable<ConfigLazyEvent2RewardsRecord> reward, Action? marking = null)
     {
         List<EventReward> rewards = [.. reward.Select(row => Named(new EventReward(row.RewardId, row.Number)))];
-        Preferences.Store.Change(() =>
+        Game.SaveAsOne(() =>
         {
             marking?.Invoke();
             rewards.ForEach(GiveOfRank);
-            Game.isGameResourceChanged = true;
-            Game.SaveGame();
         });
         Present(rewards, withSkins: true);
     }
@@ -83,9 +80,7 @@ public sealed partial class LazyEventController
         }
     }
 
-    /// <summary>
-    /// Claims and their rewards in one write: whatever saves meanwhile is held back, so a kill leaves either all of it or nothing.
-    /// </summary>
+    /// <summary>Claims and their rewards.</summary>
     private static void Pay(
         TradeFeature trade,
         IReadOnlyCollection<EventReward> rewards,
@@ -94,11 +89,10 @@ public sealed partial class LazyEventController
         bool withSkins = true
     )
     {
-        Preferences.Store.Change(() =>
+        Game.SaveAsOne(() =>
         {
             marking?.Invoke();
             Give(trade, rewards, invi);
-            Game.SaveGame();
         });
         if (!invi)
         {
@@ -141,8 +135,6 @@ public sealed partial class LazyEventController
                     break;
             }
         }
-
-        Game.isGameResourceChanged = true;
     }
 
     /// <summary>What every road pays. False for another kind.</summary>

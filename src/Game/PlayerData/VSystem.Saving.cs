@@ -61,6 +61,17 @@ public sealed partial class VSystem
         CheckProblemBoostItemWhenLocalSave();
     }
 
+    /// <summary>
+    /// A change and its save as one write. Whatever saves meanwhile is held back, so a kill leaves either all of it or nothing.
+    /// </summary>
+    public void SaveAsOne(Action change) =>
+        Preferences.Store.Change(() =>
+        {
+            change();
+            isGameResourceChanged = true;
+            SaveGame();
+        });
+
     private void WriteProfile()
     {
         foreach (SavedKey value in ProfileKeys.All)

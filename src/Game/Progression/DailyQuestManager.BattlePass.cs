@@ -38,20 +38,12 @@ public sealed partial class DailyQuestManager
             return;
         }
 
-        quest.status = DailyQuestStatus.CLAIMED;
-        switch ((LazyEventRewardEnum)quest.rewardId)
-        {
-            case LazyEventRewardEnum.TOKEN:
-                Game.AddLazyEventTokens(quest.rewardAmount);
-                break;
-            case LazyEventRewardEnum.GOLD:
-                Game.AddPayMoney(quest.rewardAmount, TradeFeature.DailyQuest);
-                break;
-            case LazyEventRewardEnum.CASH:
-                Game.AddGameMoney(quest.rewardAmount, TradeFeature.DailyQuest);
-                break;
-        }
-
+        Game.lazyEventController.GiveEventReward(
+            TradeFeature.DailyQuest,
+            [new EventReward(quest.rewardId, quest.rewardAmount)],
+            invi: false,
+            marking: () => quest.status = DailyQuestStatus.CLAIMED
+        );
         Game.CallQuestComplete();
         Game.questManager.Counter(QuestType.CompletedDailyQuest);
     }

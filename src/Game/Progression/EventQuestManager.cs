@@ -79,13 +79,40 @@ public sealed class EventQuestManager
     {
         if (quest.status == EventQuestStatus.DONE)
         {
-            quest.status = EventQuestStatus.CLAIMED;
-            Game.AddLazyEventTokens(quest.rewardMoney * (Player.havex2Token ? 2 : 1));
+            Game.SaveAsOne(() =>
+            {
+                quest.status = EventQuestStatus.CLAIMED;
+                Game.AddLazyEventTokens(quest.rewardMoney * (Player.havex2Token ? 2 : 1));
+            });
             Game.CallQuestComplete();
         }
     }
 
     public int NUM_QUEST_TO_CLAIM_GOLD => Math.Min(EnoughQuests, Player.eventQuestData.Count);
+
+    public static int GOLD_FINISH_ALL_QUEST => 15;
+
+    /// <summary>Enough quests of the day are finished, and their gold was not claimed.</summary>
+    public bool CanClaimBigReward() => CountFinishedQuest() >= NUM_QUEST_TO_CLAIM_GOLD && !Player.eventQuestClaimedBigReward;
+
+    public void ClaimBigReward()
+    {
+        if (CanClaimBigReward())
+        {
+            Game.SaveAsOne(() =>
+            {
+                Player.eventQuestClaimedBigReward = true;
+                Game.AddPayMoney(GOLD_FINISH_ALL_QUEST, TradeFeature.Event);
+            });
+        }
+    }
+
+    public List<EventQuestData> GetIncompleteQuest() =>
+        Player.eventQuestData.FindAll(quest => quest.status == EventQuestStatus.NEW);
+
+    /// <summary>The first one to claim, or -1.</summary>
+    public int GetIndexQuestCompleteButNotClaimed() =>
+        Player.eventQuestData.FindIndex(quest => quest.status == EventQuestStatus.DONE);
 
     public int CountFinishedQuest() => Player.eventQuestData.Count(quest => quest.status != EventQuestStatus.NEW);
 

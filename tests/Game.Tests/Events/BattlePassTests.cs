@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Events;
 using SableFen.Game.Store;
@@ -47,5 +48,68 @@ public sealed class BattlePassTests : EventGame
         Assert.Equal(("bp102", 0, 0), (Settings.currentEventCodeName, Live.NumOfRewardAvailable(), Player.battlePassTier));
         Assert.Equal((0, false, cash), (Game.lazyEventTokens, Player.isLazyEventPaidUser, Game.gameMoney));
         Assert.True(Live.IsValidBattlePass);
+    }
+
+    [Fact]
+    public void A_kill_while_all_is_collected_neither_loses_nor_doubles_a_reward()
+    {
+        Arrive();
+        EventGrant.BuyBattlePass(0);
+        Game.AddLazyEventTokens(Live.GetForm4UpgradeTierPrice(1, 12));
+        Assert.Equal(24, Live.NumOfRewardAvailable());
+        Game.SaveGameLocal();
+        string disk = Path.Combine(Home, "..", Path.GetFileName(Home) + ".killed");
+        Game.PaymoneyChangeInvi += () =>
+        {
+            // The grant is under way, and something else saves: this is what a kill would leave.
+            Game.SaveGameLocal();
+            Preferences.SaveNow();
+            Copy(Home, disk);
+        };
+        (int cash, int gold) = (Game.gameMoney, Game.payMoney);
+        Live.CollectAll();
+        (cash, gold) = (Game.gameMoney - cash, Game.payMoney - gold);
+
+        DeleteLocalStore();
+        Copy(disk, Home);
+        Directory.Delete(disk, recursive: true);
+        Start();
+        GoToMap();
+        Fetch();
+        (int cashBefore, int goldBefore) = (Game.gameMoney, Game.payMoney);
+        Assert.Equal(24, Live.NumOfRewardAvailable());
+        Live.CollectAll();
+        Assert.Equal((cash, gold), (Game.gameMoney - cashBefore, Game.payMoney - goldBefore));
+        Assert.Equal(0, Live.NumOfRewardAvailable());
+
+        static void Copy(string from, string to)
+        {
+            foreach (string file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+            {
+                string copy = Path.Combine(to, Path.GetRelativePath(from, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(file, copy, overwrite: true);
+            }
+        }
+    }
+
+    [Fact]
+    public void A_board_with_unknown_rewards_and_free_tiers_goes_on()
+    {
+        Pack(
+            "gameConst_v2",
+            "EventForm4_BoardV2.txt",
+            "RandId\tItemRequired\tPassPrice\tRewardFreeId\tRewardFreeNum\tRewardPass1Id\tRewardPass1Num\tRewardPass2Id\tRewardPass2Num\n"
+                + "1\t10\t0\t5555\t70\t999\t1\t-1\t0\n2\t10\t0\t14200\t1\t30999\t1\t-1\t0\n3\t0\t0\t1\t5\t1\t5\t-1\t0\n"
+        );
+        Arrive();
+        EventGrant.BuyBattlePass(0);
+        Game.AddLazyEventTokens(500);
+        (int cash, int gold) = (Game.gameMoney, Game.payMoney);
+        Assert.Equal((4, 2), (Live.NumOfRewardAvailable(), Player.battlePassTier));
+        Live.CollectAll();
+
+        // An id that says nothing pays its number in cash; a gun or glove that nobody knows pays nothing.
+        Assert.Equal((cash + 70, gold, 480), (Game.gameMoney, Game.payMoney, Game.lazyEventTokens));
     }
 }

@@ -19,8 +19,14 @@ public sealed class GLootBoxConfig() : GConfigDataTable<GLootBox>("LootBoxConfig
             _ => 0,
         };
 
-    public GLootBox? GetLootBox(int id) =>
-        Search(box => box.id == id, Hub.game.hasEventChests) ?? Hub.configGLootBox.records.Find(box => box.id == FallbackId);
+    /// <summary>A chest of an event that is over counts as its lasting counterpart.</summary>
+    public GLootBox? GetLootBox(int id)
+    {
+        int lasting = Hub.configConvertEventLootBox.GetConfigByEventBoxId(id)?.TargetBoxId ?? FallbackId;
+        return Search(box => box.id == id, Hub.game.hasEventChests)
+            ?? Hub.configGLootBox.records.Find(box => box.id == lasting)
+            ?? Hub.configGLootBox.records.Find(box => box.id == FallbackId);
+    }
 
     public GLootBox? GetLootBoxByPaymentId(int paymentId) => Search(box => box.paymentId == paymentId, Hub.game.hasEventChests);
 
