@@ -4,6 +4,7 @@ using System.Text.Json.Nodes;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Net;
 using SableFen.Protocol;
 
@@ -21,7 +22,7 @@ public static class LiveEvents
     public static void PutOn(string settings = "BattlePass", int daysIn = 1)
     {
         VSystem game = VSystem.instance;
-        game.userData.battlePassId = -2; // The new player's own pass lies behind him.
+        OpenPasses();
         ServerConfigManager server = ServerConfigManager.instance;
         server.HaveServerTime = server.isSpecEventValid = true;
         server.startSpecEvent = server.startBattlePassEvent = server.ServerNow.AddDays(-daysIn);
@@ -38,6 +39,14 @@ public static class LiveEvents
         game.eventStatics.LoadConfigFromServer(Code);
         game.lazyEventController.isValidBattlePassTimeAndDownloadDone(forced: true);
         game.battlePassQuestManager.Init();
+    }
+
+    /// <summary>The player has won enough missions for battle passes, and has his own first one behind him.</summary>
+    public static void OpenPasses()
+    {
+        VSystem.instance.userData.battlePassId = -2;
+        RegionStoreData region = VSystem.instance.regionManager.curRegion.storeData;
+        region.curmainmisson = Math.Max(region.curmainmisson, 7);
     }
 
     private static JsonObject Read(string path) =>

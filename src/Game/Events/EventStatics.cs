@@ -124,6 +124,7 @@ public sealed partial class EventStatics
             Name(VDefine.BPN_CODE_NAME_1, VDefine.BPN_CODE_NAME_1, VDefine.BPN_CODE_1);
             BPNormalPackItemDetail = "VECTOR";
             BPPremiumPackItemDetail = "SHADOW GHOST";
+            eventGlove = "HandWatch"; // His board pays this one.
         }
     }
 

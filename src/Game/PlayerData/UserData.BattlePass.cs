@@ -68,6 +68,13 @@ public sealed partial class UserData
     public long GetBattlePassNewUserStartTime(bool checkSkip = false) =>
         IsNewUserBP() ? battlePassNewUserEndTime - PassDays * TimeSpan.TicksPerDay : 0;
 
+    /// <summary>The tier that pays the pass's glove was claimed.</summary>
+    public bool CheckIfClaimEventHand() =>
+        claimBattlePass.Count > 0
+        && VSystem.instance.lazyEventController is { IsValidBattlePass: true } live
+        && live.GetGloveRewardTiers() is { } tier
+        && claimBattlePass.Contains(tier.RandId);
+
     /// <summary>A new battle pass begins with nothing of the last one.</summary>
     public void ClearBPData()
     {

@@ -83,10 +83,8 @@ public sealed partial class UserData
     /// <summary>The glove that a battle wears: the battle pass's, once it is won and for as long as the pass is on; else 0.</summary>
     public int ActiveHandSkin =>
         curHandSkin =
-            listHandSkin.Count > 0
-            && VSystem.instance.lazyEventController.IsValidBattlePass
+            CheckIfClaimEventHand()
             && Config.ConfigManager.instance.configHandSkin.GetConfigByName(VSystem.instance.eventStatics.eventGlove) is { } glove
-            && listHandSkin.Contains(glove.handID)
                 ? glove.handID
                 : 0;
 

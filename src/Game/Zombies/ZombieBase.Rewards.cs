@@ -15,6 +15,9 @@ public abstract partial class ZombieBase
 {
     private const float GiftSpread = 1.5f;
 
+    /// <summary>The battle pass's tiers whose guns have quests of their own.</summary>
+    private static readonly int[] gunTiers = [20, 50];
+
     /// <summary>Its kills leave gifts.</summary>
     public bool giftDropEnabled = true;
 
@@ -146,7 +149,16 @@ public abstract partial class ZombieBase
 
     private void CountGunKill()
     {
-        game.questManager.Counter(QuestType.KillingFree_ByGun, game.player?.gun?.gunID ?? 0);
+        int gun = game.player?.gun?.gunID ?? 0;
+        game.questManager.Counter(QuestType.KillingFree_ByGun, gun);
+        if (game.lazyEventController.IsValidBattlePass)
+        {
+            foreach (int tier in gunTiers.Where(tier => game.lazyEventController.GetGunRewardTier(tier)?.itemId == gun))
+            {
+                game.questManager.Counter(QuestType.KillZombieByGunEventTier, tier);
+            }
+        }
+
         if (saveOldHPBulletHit == totalHP)
         {
             game.questManager.Counter(QuestType.OneShotKillZBCount);

@@ -8,6 +8,7 @@ using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Tests.PlayerData;
+using SableFen.Screens;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -44,11 +45,11 @@ public class GunStatsTests
         tables.configHandSkin.LoadFromString(Glove());
         run.Game.regionManager.curRegion.curMissionType = region;
         run.Game.missiontype = mission;
-        run.Game.eventStatics.eventGlove = "x";
-        run.Game.UnlockGlove("x");
         if (glove)
         {
-            BeginBattlePass(run.Game);
+            LiveEvents.PutOn();
+            run.Game.eventStatics.eventGlove = "x";
+            run.Game.userData.claimBattlePass = [1];
         }
 
         run.Game.curBoostItemUsed[(int)BoostItems.IncreaseDamage50] = boosts;
@@ -61,14 +62,13 @@ public class GunStatsTests
     [Theory]
     [InlineData("HandHalloween", 1, "Glove_Harvest", 32)]
     [InlineData("HandHalloween", 2, "Glove_Work", 30)]
-    [InlineData("HandUnknown", 99, "Glove_Work", 30)]
-    public void The_event_glove_is_worn_in_battle_with_its_bonus_once_it_is_won(string ofEvent, int glove, string look, int clip)
+    [InlineData("HandUnknown", 1, "Glove_Work", 30)]
+    public void The_event_glove_is_worn_in_battle_with_its_bonus_once_it_is_won(string ofEvent, int claimed, string look, int clip)
     {
         using var range = new ShootingRange(GUNID.MP5);
-        BeginBattlePass(range.Game);
+        LiveEvents.PutOn();
         range.Game.eventStatics.eventGlove = ofEvent;
-        range.Game.userData.listHandSkin.Add(glove);
-        range.Game.userData.curHandSkin = glove;
+        range.Game.userData.claimBattlePass = [claimed];
         range.Game.player = Templates.Create("Prefab/Player/Player")!.Get<PlayerController>();
         range.Player.Init();
         Assert.Same(Guns.GlovesFor(Guns.Named("MP5"), GloveStyle.Named(look)), range.Gun.handModel.Get<SkinnedRenderer>()!.Mesh);
@@ -123,14 +123,6 @@ public class GunStatsTests
         var calculator = new GunPowerCalculator(gun, parts);
         calculator.Calculate();
         return calculator.GetUpgradeRec(-1)!;
-    }
-
-    private static void BeginBattlePass(VSystem game)
-    {
-        game.eventStatics.Form = EventForm.FORM4;
-        TestBundles.UseForEvent(TestBundles.Of([]));
-        ServerConfigManager.instance.isSpecEventValid = true;
-        ServerConfigManager.instance.endBattlePassEvent = ServerConfigManager.instance.ServerNow.AddDays(1);
     }
 
     private static string Glove()

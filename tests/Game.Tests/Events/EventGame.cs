@@ -1,11 +1,10 @@
 using SableFen.Engine;
-using SableFen.Game.Campaign.Regions;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Net;
+using SableFen.Screens;
 
 namespace SableFen.Game.Tests.Events;
 
@@ -15,10 +14,6 @@ namespace SableFen.Game.Tests.Events;
 /// </summary>
 public abstract class EventGame : DownloadingGame
 {
-    /// <summary>Enough missions won for the battle pass.</summary>
-    private const int MissionsWon = 6;
-    private const int PassOver = -2;
-
     protected static LazyEventController Live => Game.lazyEventController;
 
     protected static EventStatics Settings => EventStatics.instance;
@@ -30,7 +25,8 @@ public abstract class EventGame : DownloadingGame
     {
         PutOn(settings, days);
         Start();
-        WinMissions();
+        LiveEvents.OpenPasses();
+        Game.SaveGameLocal(forceSave: true);
         GoToMap();
         Fetch();
     }
@@ -56,19 +52,5 @@ public abstract class EventGame : DownloadingGame
 
         BundleUtil.LoadDefaultConfig();
         Pass(1.5f);
-    }
-
-    /// <summary>The new player's own pass lies behind him.</summary>
-    private static void WinMissions()
-    {
-        Region region = Game.regionManager.curRegion;
-        for (int mission = 1; mission <= MissionsWon; mission++)
-        {
-            (region.curMissionId, region.curMissionType) = (mission, RegionMissionType.Main);
-            region.FinishCurMission();
-        }
-
-        Player.battlePassId = PassOver;
-        Game.SaveGameLocal(forceSave: true);
     }
 }
