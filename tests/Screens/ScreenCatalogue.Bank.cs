@@ -22,6 +22,10 @@ public static partial class ScreenCatalogue
             {
                 ProperNames = ["Minigun"],
             },
+            Case<GuiPayment>("crate event", bank => ShowDuring("Crates", bank)) with
+            {
+                ProperNames = ["Minigun"],
+            },
             Case<GuiPayment>("boost sale", ShowBoostSale),
             Case<LocalStoreDialog>(dialog => dialog.Show(new StoreProduct("", "$99.99", 99.99m, "USD"), _ => { })),
             Case<DialogNotEnough>("cash", dialog => dialog.ShowMe(eTypeMoney.GameMoney, 14_000)),
@@ -43,6 +47,12 @@ public static partial class ScreenCatalogue
     {
         bank.ShowPayment(tab);
         bank.Object.Child("Shelf")!.Get<ScrollView>()!.Value = offset;
+    }
+
+    private static void ShowDuring(string liveEvent, GuiPayment bank)
+    {
+        LiveEvents.PutOn(liveEvent);
+        ShowFrom(bank, BankShopTab.Pack, 0.4f);
     }
 
     private static void ShowBoostSale(GuiPayment bank)

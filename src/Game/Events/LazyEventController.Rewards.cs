@@ -61,6 +61,7 @@ public sealed partial class LazyEventController
             ITEM_AIDKIT => "aidKit",
             GUN_PIECE => Settings.monkeyEventGunName,
             MEDAL => "medal",
+            TOKEN => "EventToken",
             _ => "",
         };
 

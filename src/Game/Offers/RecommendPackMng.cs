@@ -5,6 +5,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Store;
 
 namespace SableFen.Game.Offers;
 
@@ -186,7 +187,17 @@ public sealed partial class RecommendPackMng
     private IEnumerable<RecommendPackID> SpecialOffers(SpecialOfferForm form) =>
         form.TicksLeft > 0 ? All(form.Type).Where((_, row) => !form.IsBought(row)) : [];
 
-    private List<RecommendPackID> OfEvent(TYPE type) => All(type).FindAll(offer => offer.packID <= LastEventPromo);
+    private List<RecommendPackID> OfEvent(TYPE type) =>
+        All(type).FindAll(offer => offer.packID <= LastEventPromo && IsSoldNow(offer));
+
+    /// <summary>Each event's settings name the products that it gives something for.</summary>
+    private bool IsSoldNow(RecommendPackID offer) =>
+        GetConfigRecommendSet(offer.type)
+            .PacksOf(offer.packID)
+            .TrueForAll(pack =>
+                Catalogue.All.ElementAtOrDefault(pack.purchaseId)?.Family != ProductFamily.Event
+                || EventStatics.instance.iapInfos.Exists(product => product.index == pack.purchaseId)
+            );
 
     private IEnumerable<RecommendPackID> Equipment() =>
         Server.eventEquipmentPackId == -1 ? [] : OfEvent(TYPE.EVENT_EQUIPMENT).Where(IsWanted);

@@ -118,8 +118,8 @@ public static class Catalogue
         .. Timed(TYPE.SPECIALOFFERS05, "specialoffer.small.05.v2", "specialoffer.normal.05.v2"),
         .. Timed(TYPE.SPECIALOFFERSFREE, "specialoffer.freeuser.small", "specialoffer.freeuser.normal"),
         .. Timed(TYPE.SPECIALOFFERSPAID, "specialoffer.paiduser.small", "specialoffer.paiduser.normal"),
-        // 98 to 105: what live events sell.
-        .. "tokens tokens.large tokens.double skin skin.sale skin.pay skin.pay.sale glove"
+        // 98 to 105: what live events sell. A skin on sale comes two after its full price.
+        .. "tokens tokens.large tokens.double skin skin.pay skin.sale skin.pay.sale glove"
             .Split(' ')
             .Select(goods => new Product($"sf.event.{goods}", ProductFamily.Event)),
         // 106 and 107: the dated sale, for those who have never paid and those who have.

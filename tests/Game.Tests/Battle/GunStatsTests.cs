@@ -63,7 +63,12 @@ public class GunStatsTests
     [InlineData("HandHalloween", 1, "Glove_Harvest", 32)]
     [InlineData("HandHalloween", 2, "Glove_Work", 30)]
     [InlineData("HandUnknown", 1, "Glove_Work", 30)]
-    public void The_event_glove_is_worn_in_battle_with_its_bonus_once_it_is_won(string ofEvent, int claimed, string look, int clip)
+    public void The_event_glove_is_worn_in_battle_with_its_bonus_once_it_is_won(
+        string ofEvent,
+        int claimed,
+        string look,
+        int clip
+    )
     {
         using var range = new ShootingRange(GUNID.MP5);
         LiveEvents.PutOn();

@@ -13,8 +13,8 @@ public static class EventGoods
         ManyTokens = Tokens + 1,
         DoubleTokens = Tokens + 2,
         Skin = Tokens + 3,
-        SkinOnSale = Tokens + 4,
-        PaySkin = Tokens + 5,
+        PaySkin = Tokens + 4,
+        SkinOnSale = Tokens + 5,
         PaySkinOnSale = Tokens + 6,
         Glove = Tokens + 7;
 

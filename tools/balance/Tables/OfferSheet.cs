@@ -146,6 +146,7 @@ public sealed class OfferSheet(Schema promoSchema, Schema packSchema, Schema ite
     {
         (float across, float down) =
             IsGun(good) ? (146f, 52f)
+            : good.Type == "EQUIPMENT" ? (360f, 300f)
             : good.Icon.StartsWith("pack.", StringComparison.Ordinal) ? (240f, 180f)
             : (52f, 52f); // Icons of 40, with air around them.
         float below = -(height / 2f + fontSize * 0.55f);

@@ -14,6 +14,7 @@ public static class Icons
         ["experience"] = RewardIcons.Experience,
         ["energy"] = RewardIcons.Energy,
         ["star"] = RewardIcons.Star,
+        ["EventToken"] = RewardIcons.EventToken,
         ["skull"] = RewardIcons.Skull,
         ["clock"] = RewardIcons.Clock,
         ["grenade"] = SupplyIcons.Grenade,

@@ -51,6 +51,17 @@ public static class RewardIcons
         pen.Mark(IconPaint.Bone.Shade, 3, "M78 14L72 26L80 33L75 40", fine: true);
     }
 
+    /// <summary>Brass, with the watch's lantern on it.</summary>
+    public static void EventToken(IconPen pen)
+    {
+        pen.Part(IconPaint.Brass, "M64 8A56 56 0 1 1 64 120A56 56 0 1 1 64 8Z");
+        pen.Mark(IconPaint.Brass.Shade, 4f, "M64 19A45 45 0 1 1 64 109A45 45 0 1 1 64 19Z");
+        pen.Part(IconPaint.GunMetal, "M54 28H74L80 42H48Z", 2);
+        pen.Part(IconPaint.Sea, "M47 42H81L76 84H52Z", 2);
+        pen.Part(IconPaint.GunMetal, "M45 84H83V95H45Z", 2);
+        pen.Spot(IconPaint.Bone.Light, "M64 50C73 60 73 69 64 77C55 69 55 60 64 50Z");
+    }
+
     public static void Star(IconPen pen)
     {
         pen.Part(IconPaint.Brass, StarPath(64, 68, 58), edge: 2);

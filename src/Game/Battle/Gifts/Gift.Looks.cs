@@ -21,7 +21,7 @@ public sealed partial class Gift
         [eTypeGiftReward.PayMoney] = new(GiftEffects.Gold, "gold", gold, eTypeLuckyGift.PayMoney),
         [eTypeGiftReward.Grenades] = new(GiftEffects.Grenade, "grenade", blue, eTypeLuckyGift.Consumable),
         [eTypeGiftReward.AidKit] = new(GiftEffects.AidKit, "aidKit", red, eTypeLuckyGift.Consumable, 1),
-        [eTypeGiftReward.Event] = new(GiftEffects.Event, "star", Color.White, eTypeLuckyGift.Event),
+        [eTypeGiftReward.Event] = new(GiftEffects.Event, "EventToken", Color.White, eTypeLuckyGift.Event),
         [eTypeGiftReward.CrossbowPiece] = new("", "crossbow", Color.White, eTypeLuckyGift.CrossbowPiece),
         [eTypeGiftReward.CrossbowArrow] = new("", "crossbow", Color.White, null),
     };

@@ -22,7 +22,7 @@ public static class RewardLook
             (eTypeLuckyGift.Boost, 2) => ("fireRateBoost", "Fire Rate"),
             (eTypeLuckyGift.Boost, 3) => ("noReload", "No reload"),
             (eTypeLuckyGift.Boost, 4) => ("infiniteBullets", "Infinite bullets"),
-            (eTypeLuckyGift.Event, _) => ("star", "Token"),
+            (eTypeLuckyGift.Event, _) => ("EventToken", "Token"),
             (eTypeLuckyGift.SpecialWeaponEventScore, _) => ("medal", "Token"),
             (eTypeLuckyGift.FrankScore, _) => ("skull", "Score"),
             (eTypeLuckyGift.DNA, _) => ("star", "Score"),

@@ -65,7 +65,7 @@ public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
             {
                 LazyEventRewardEnum.GOLD => "gold",
                 LazyEventRewardEnum.CASH => "cash",
-                _ => "star",
+                _ => "EventToken",
             },
             VUtil.GetStringFormatNum(quest.rewardAmount),
             () => ClaimReward(quest),

@@ -39,7 +39,7 @@ public sealed class GuiEventTaskEvent() : TaskList("EventTask")
             quest.curCounter,
             quest.counterObjective,
             quest.status == EventQuestStatus.CLAIMED,
-            paysGold ? "gold" : "star",
+            paysGold ? "gold" : "EventToken",
             amount == 0 ? "" : $"{amount}{(!paysGold && Game.userData.havex2Token ? "x2" : "")}",
             () =>
             {

@@ -22,7 +22,7 @@ public sealed class RisingText : Component
         [TextChangeEff.Gold] = ("gold", true),
         [TextChangeEff.Cash] = ("cash", true),
         [TextChangeEff.Medals] = ("medal", true),
-        [TextChangeEff.Tokens] = ("star", true),
+        [TextChangeEff.Tokens] = ("EventToken", true),
         [TextChangeEff.SkinParts] = ("rifle", true),
         [1000] = ("infiniteBullets", false),
         [1001] = ("noReload", false),
