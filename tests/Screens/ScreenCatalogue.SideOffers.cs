@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
@@ -47,6 +48,13 @@ public static partial class ScreenCatalogue
             {
                 IgnoresEscape = true,
             },
+            Case<RegionMap>("side buttons", _ =>
+            {
+                HeldVideos.Install();
+                (Sys.userData.piggyBank_CurStep, Sys.userData.isPlayedMainMission5) = (20, true);
+                Sys.userData.isShowingPromoPackIntro = true;
+                WithMods(EnterRegion(main: 14));
+            }),
             Case<SaleUI>(popup =>
             {
                 (Sys.idGunSale, Sys.userData.MissionTrialId) = (0, 12);

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal.Skins;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
@@ -7,6 +8,7 @@ using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Ui;
 using SableFen.Game.Ui;
+using SableFen.Screens;
 using static SableFen.Game.PlayerData.RecommendGunInfo.RecommendGunStatus;
 
 namespace SableFen.Game.Tests.Campaign;
@@ -133,6 +135,33 @@ public sealed class SideOfferTests : MapFixture
         Click("BtnQuickPlay");
         Run.StepFor(1f);
         Assert.False(Gui.dialogNotEnough.isOpen);
+    }
+
+    [Fact]
+    public void A_skin_that_the_starter_offer_holds_is_had_in_the_bank()
+    {
+        ListedSkins.SwitchOn();
+        ConfigManager tables = ConfigManager.instance;
+        foreach (WeaponSkinRecord skin in tables.configItemSkin.GetSkinRecords("M1911").Values)
+        {
+            skin.indexInShop = (ushort)(200 + skin.index);
+        }
+
+        tables.configRecommendPackItem_Starter.records.Add(
+            new()
+            {
+                packID = tables.configRecommendPack_Starter.GetListConfigByType(Player.curPromo)[0].index,
+                type = "SKIN",
+                item = "M1911",
+                icon = "M1911_1",
+            }
+        );
+        Player.boughtPocketOfGold = true; // Or the locker would offer it first.
+        Gui.controlShop.ShowShop(2);
+        Gui.controlShop.ctrInfoItemShop.OnOpenSkinClick();
+        Gui.Get<ControlItemSkin>().SetSkinInfo(1);
+        Click("Btn_Get");
+        Assert.Equal((true, false), (Gui.guiPayment.IsOpen, Gui.controlShop.IsOpen));
     }
 
     private void WinShotgunMission()

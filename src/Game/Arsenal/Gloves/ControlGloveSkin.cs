@@ -4,6 +4,8 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal.Skins;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events;
+using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
@@ -57,6 +59,7 @@ public sealed class ControlGloveSkin : GameScreen
             pager.ShowTexts(VUtil.GetString(glove.nameID), VUtil.GetString(glove.hintID), glove.GetDetailString());
             pager.ShowPicture(glove.picName, "", VUtil.CheckAtlasGloveHaveSprite);
             pager.ShowPlace(curGloveIndex, lsGloveSkinRecord.Count);
+            pager.Btn_Get.IsInteractable = IsOnSale(glove);
             pager.ShowButtons(IsOwned(glove), glove.handID == Player.curHandSkin, glove.handID == DefaultGlove);
         }
     }
@@ -71,12 +74,31 @@ public sealed class ControlGloveSkin : GameScreen
         );
         pager.Turned += Turn;
         pager.Btn_Use.Clicked += BtnUse_OnClick;
+        pager.Btn_Get.Clicked += BtnGet_OnClick;
         pager.Btn_Get_Cheat.Clicked += BtnGet_Cheat_OnClick;
         pager.Btn_Del_Cheat.Clicked += BtnDel_Cheat_OnClick;
     }
 
     private static bool IsOwned(HandSkinRecord glove) =>
         glove.handID == DefaultGlove || Player.listHandSkin.Contains(glove.handID);
+
+    /// <summary>The live event's glove, while a pack holds it.</summary>
+    private static bool IsOnSale(HandSkinRecord glove)
+    {
+        VSystem game = VSystem.instance;
+        return glove.picName == game.eventStatics.eventGlove
+            && !IsOwned(glove)
+            && game.eventStatics.Form == EventForm.FORM1
+            && ServerConfigManager.instance.eventEquipmentPackId != -1
+            && game.lazyEventController.isValidEventTimeAndDownloadDone();
+    }
+
+    private void BtnGet_OnClick()
+    {
+        Close();
+        GuiManager.instance.battleEquip.Close();
+        GuiManager.instance.bigMap.OpenSale();
+    }
 
     private void Turn(int step)
     {

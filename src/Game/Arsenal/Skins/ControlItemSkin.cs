@@ -4,6 +4,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
@@ -17,6 +18,9 @@ public sealed class ControlItemSkin : GameScreen
     private const float EntryWidth = 190f,
         EntryHeight = 120f,
         LargeEffectScale = 1.25f;
+
+    /// <summary>Hundreds of a skin's place in the shop tell where it comes from.</summary>
+    private const int StarterPackSource = 2;
 
     /// <summary>Entry 0 is none: the gun's own look.</summary>
     private readonly List<WeaponSkinRecord?> SkinList = [];
@@ -87,6 +91,7 @@ public sealed class ControlItemSkin : GameScreen
             IsSkinSpecificSize(effect) ? LargeEffectScale : GunSkinManager.SkinEffectScale
         );
         pager.ShowPlace(CurrentShopIndex, SkinList.Count);
+        pager.Btn_Get.IsInteractable = skin != null && IsInStarterPack(skin);
         pager.ShowButtons(Looks.IsEnable(index), index == Looks.CurrentIndex, isDefault: skin == null);
         entries.Show(SkinList, (entry, look) => entry.SetData(itemConfig, look, look == skin));
     }
@@ -98,6 +103,7 @@ public sealed class ControlItemSkin : GameScreen
         pager = LookPager.Add(Object, body, new Vector2(560f, 200f), EntryHeight + Metrics.Gap);
         pager.Turned += step => SetSkinInfo((CurrentShopIndex + step + SkinList.Count) % SkinList.Count);
         pager.Btn_Use.Clicked += BtnUse_OnClick;
+        pager.Btn_Get.Clicked += BtnGet_OnClick;
         pager.Btn_Get_Cheat.Clicked += () => AddParts(Shown!.numOfPart);
         pager.Btn_Del_Cheat.Clicked += () => AddParts(-Shown!.numOfPart);
         container = Object.AddScroll(
@@ -114,6 +120,26 @@ public sealed class ControlItemSkin : GameScreen
                 () => Choose(i)
             )
         );
+    }
+
+    /// <summary>The running starter offer holds the skin.</summary>
+    private static bool IsInStarterPack(WeaponSkinRecord skin)
+    {
+        RecommendPackMng chooser = VSystem.instance.recommendPackManager;
+        OfferTables tables = chooser.GetConfigRecommendSet(RecommendPackMng.TYPE.STARTER);
+        return skin.indexInShop / 100 == StarterPackSource
+            && chooser
+                .GetStarterPackFromUserData()
+                .SelectMany(offer => tables.PacksOf(offer.packID))
+                .SelectMany(pack => tables.ItemsOf(pack.index))
+                .Any(item => item.type == "SKIN" && item.icon == $"{skin.picName}_{skin.index}");
+    }
+
+    private void BtnGet_OnClick()
+    {
+        Close();
+        GuiManager.instance.controlShop.HideShop();
+        GuiManager.instance.bigMap.OpenSale();
     }
 
     /// <summary>The entries "colour:text id" of a skin, a line each.</summary>

@@ -88,6 +88,7 @@ public sealed partial class VTutorialManager : Component
         Gui.vTutorialManager.curNpcStep = 0;
         ZoomMap();
         Game.ResetFreeSpin();
+        Gui.bigMap.delayToTryOpenEventPackSaleoff = 8f;
         Game.SaveGame();
         Game.ShowIconFacebookAndGoogle();
     }
