@@ -14,12 +14,7 @@ public abstract partial class SeasonClient : ISeasonEnergy
     public int oneAPPrice { get; private set; } = -1;
 
     /// <summary>Names the battle that was paid for last; it goes back with the score.</summary>
-    public string battlePrivateCode { get; internal set; } = "na";
-
-    /// <summary>A battle is paid for and has not begun, because its opponents or its place failed: the next start is free.</summary>
-    public bool isBattlePaid { get; set; }
-
-    public bool CanPayBattle => isBattlePaid || Energy is { curAP: > 0 };
+    public string battlePrivateCode { get; private set; } = "na";
 
     protected abstract SellingAPType EnergyType { get; }
 
@@ -45,8 +40,9 @@ public abstract partial class SeasonClient : ISeasonEnergy
             Screen?.HideIconWaiting();
             HandleErrorResp();
         }
-        else if (isBattlePaid)
+        else if (HasPaidBattle)
         {
+            battlePrivateCode = PaidCode;
             Screen?.HideIconWaiting();
             Screen?.AlmostReadyToPlay();
         }
@@ -129,7 +125,7 @@ public abstract partial class SeasonClient : ISeasonEnergy
             if (reply!.getInt(VKKeys.SF_RESP_INT_RESULT, -1) == 1)
             {
                 battlePrivateCode = reply.getString(VKKeys.SF_RESP_PRIVATE_CODE, "na")!;
-                isBattlePaid = true;
+                KeepPaid($"{Game.userData.woid}:{battlePrivateCode}");
                 Screen?.AlmostReadyToPlay();
             }
             else

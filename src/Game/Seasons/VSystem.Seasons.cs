@@ -17,7 +17,19 @@ public sealed partial class VSystem
 
     public SeasonManager[] seasons => [worldOpsManager, pvpManager];
 
+    /// <summary>The season that the current battle counts for.</summary>
+    public SeasonManager? SeasonOfBattle => missiontype == MissionType.RegionMission ? SeasonOf(regionMissionType) : null;
+
     public bool IsWorldOpsBattle => missiontype == MissionType.RegionMission && regionMissionType == RegionMissionType.WorldOps;
+
+    /// <summary>Nothing for the campaign's kinds of missions.</summary>
+    public SeasonManager? SeasonOf(RegionMissionType kind) =>
+        kind switch
+        {
+            RegionMissionType.WorldOps => worldOpsManager,
+            RegionMissionType.PvP => pvpManager,
+            _ => null,
+        };
 
     private void RefreshSeasons()
     {

@@ -31,7 +31,7 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
         Assert.Equal(5, Game.pvpAp!.curAP);
         int medals = Game.pvpMedal;
         Play();
-        Assert.False(Season.HasPaidMatch);
+        Assert.False(Client.HasPaidBattle);
         List<BattlePlayer> fighters = Gameplay.instance.playersInPvp;
         Assert.Equal(11, fighters.Count);
 
@@ -63,13 +63,13 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
         Game.isNetworkAvailable = false;
         Until(() => VMessageBox.instance.isMessageBoxShowing);
         VMessageBox.instance.OnBtnOK();
-        Assert.Equal((true, 4, false), (Season.HasPaidMatch, Game.pvpAp!.curAP, Gui.pvpUI.IsOpen));
+        Assert.Equal((true, 4, false), (Client.HasPaidBattle, Game.pvpAp!.curAP, Gui.pvpUI.IsOpen));
 
         EnterLobby(); // After a restart of the game.
-        Assert.True(Season.HasPaidMatch);
+        Assert.True(Client.HasPaidBattle);
         Server.Faults.Set(VKCmd.PVP_CMD_DECREASE_AP, Fault.ServerError);
         Play();
-        Assert.Equal((false, 4), (Season.HasPaidMatch, Game.pvpAp!.curAP));
+        Assert.Equal((false, 4), (Client.HasPaidBattle, Game.pvpAp!.curAP));
     }
 
     private void EnterLobby()

@@ -241,7 +241,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Gui.worldOps.Hide();
         Client.Request_DecreaseAP(5);
         Pass(1f);
-        Client.isBattlePaid = false;
+        Client.BeginBattle();
         Click("IconWorldOps");
         int gold = Game.payMoney;
         Server.Faults.Set(VKCmd.WO_CMD_INCREASE_AP, Fault.ServerError);

@@ -97,8 +97,6 @@ public sealed partial class Gameplay
             fighter.initWithAI(i + 1, game.pvpManager.GetBot(i));
             AddPvpPlayer(fighter);
         }
-
-        game.pvpManager.BeginMatch();
     }
 
     private void UpdatePvPBattleBox()

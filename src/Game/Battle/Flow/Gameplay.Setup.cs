@@ -82,6 +82,7 @@ public sealed partial class Gameplay
         totalReward.Clear();
         itemDrops.Clear();
         waveRewards.Clear();
+        game.SeasonOfBattle?.Server.BeginBattle();
         if (isPvP())
         {
             InitBattlePlayers();

@@ -33,13 +33,7 @@ public sealed class MapIcon : Component
     public RegionMissionType missionType { get; private set; }
 
     /// <summary>The mode that it leads to, if it is not a kind of missions.</summary>
-    public SeasonManager? Season =>
-        missionType switch
-        {
-            RegionMissionType.WorldOps => VSystem.instance.worldOpsManager,
-            RegionMissionType.PvP => VSystem.instance.pvpManager,
-            _ => null,
-        };
+    public SeasonManager? Season => VSystem.instance.SeasonOf(missionType);
 
     private static UserData Player => VSystem.instance.userData;
 

@@ -56,7 +56,6 @@ public sealed partial class RegionMap
         }
 
         VSystem.instance.pvpManager.needToOpen = true;
-        VSystem.instance.pvpServer.isBattlePaid = false;
         Campaign.StartMission(Battle, RegionMissionType.PvP);
         TrackingManager.LogStartMission("PvP", Battle, GetCurMissionId(), LogDashboard.ALL);
     }

@@ -116,15 +116,6 @@ public sealed partial class RegionMap
     /// <summary>The battle has no place to be fought at. The player is brought back here.</summary>
     private void RefundEnergy()
     {
-        VSystem game = VSystem.instance;
-        if (
-            game.missiontype == MissionType.RegionMission
-            && icons.GetValueOrDefault(game.regionMissionType)?.Season is { } season
-        )
-        {
-            season.Server.isBattlePaid = true;
-        }
-
         if (energyPaid > 0)
         {
             VSystem.instance.IncreaseAP(energyPaid);

@@ -6,7 +6,7 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Seasons.Pvp;
 
 /// <summary>The season of the battles against other players' records, and the opponents of the next one.</summary>
-public sealed partial class PvPManager : SeasonManager
+public sealed class PvPManager : SeasonManager
 {
     /// <summary>The season score, as the server last told it.</summary>
     public int curPvPScore;
@@ -56,6 +56,9 @@ public sealed partial class PvPManager : SeasonManager
         PvPBotMng ??= new PvPBotManager(BundleUtil.firstBundle);
         listBots = PvPBotMng.GenerateBotsForBattle(Game.level_pvp);
     }
+
+    /// <summary>The server has taken the energy.</summary>
+    public void StartPvPMission() => missionCounter++;
 
     public int GetBotSize() => listBots?.Count ?? 0;
 

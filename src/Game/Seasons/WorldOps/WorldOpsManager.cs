@@ -103,7 +103,6 @@ public sealed class WorldOpsManager : SeasonManager
         checkRecommendGunWO = checkRecommendBoxWO = false;
         missionCounter++;
         needToOpen = true;
-        Server.isBattlePaid = false;
         int mission = difficulty.listMissions[curMissionIndex].MissionId;
         Game.regionManager.StartMission(mission, RegionMissionType.WorldOps);
 

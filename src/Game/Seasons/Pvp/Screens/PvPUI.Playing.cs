@@ -49,11 +49,7 @@ public sealed partial class PvPUI
                 .Select(slot => ConfigManager.instance.configItem.GetConfigByID(Game.userData.equipedPVPItems[slot]))
                 .OfType<ItemConfig>(),
         ];
-        if (Season.HasPaidMatch)
-        {
-            AlmostReadyToPlay();
-        }
-        else if (Game.pvpAp is not { curAP: > 0 })
+        if (!Game.pvpServer.CanPayBattle)
         {
             Game.pvpServer.Request_AskingCrtAP();
         }
