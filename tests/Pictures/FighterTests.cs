@@ -15,7 +15,7 @@ public sealed class FighterTests
     {
         (Screenshot high, Screenshot low) = Studio.BothQualities("fighter-sets", () =>
         {
-            StudioLight.Build(3.6f, 0.92f);
+            Light(3.6f, 0.92f);
             float[] yaws = [180f, 215f, 20f];
             for (int i = 0; i < 3; i++)
             for (int view = 0; view < 2; view++)
@@ -34,7 +34,7 @@ public sealed class FighterTests
             "fighter-mixed",
             () =>
             {
-                StudioLight.Build(3.4f, 0.95f);
+                Light(3.4f, 0.95f);
                 for (int i = 0; i < 5; i++)
                 {
                     FighterModel fighter = Fighter(0, "AK47", new Vector3((i - 2) * 0.82f, 0f, 0f), 190f + i * 9f);
@@ -61,7 +61,7 @@ public sealed class FighterTests
             $"fighter-portrait-{GearSet.All[set].Name}",
             () =>
             {
-                StudioLight.Build(2.5f, 1.02f);
+                Light(2.5f, 1.02f);
                 Fighter(set, gun, new Vector3(-0.75f, 0f, 0f), 172f).Animator.Play(FighterController.Stand);
                 Fighter(set, gun, new Vector3(0.05f, 0f, -0.1f), 208f).Animator.Play("Shoot_R_1", normalizedTime: 0.85f);
                 Fighter(set, gun, new Vector3(0.85f, 0f, 0f), 196f).Animator.Play("Hide");
@@ -121,6 +121,41 @@ public sealed class FighterTests
         });
     }
 
+    /// <summary>Twelve moments of the way from one state to the next, the latest on the left.</summary>
+    [PictureTheory]
+    [InlineData(3, 4, 0.05f)]
+    [InlineData(4, 3, 0.05f)]
+    [InlineData(3, 5, 0.07f)]
+    [InlineData(5, 3, 0.05f)]
+    [InlineData(4, 6, 0.09f)]
+    public void From_state_to_state(int from, int to, float step)
+    {
+        Screenshot shot = Studio.Shot($"fighter-{from}-to-{to}", () =>
+        {
+            Light(9f, 0.9f);
+            FighterModel[] fighters =
+            [
+                .. Enumerable.Range(0, 12).Select(i => Fighter(i % 3, "AK47", new Vector3((i - 5.5f) * 0.95f, 0f, 0f), 115f)),
+            ];
+            foreach (Animator animator in fighters.Select(fighter => fighter.Animator))
+            {
+                animator.SetInteger("sit_type", 2);
+                animator.SetInteger("gun_type", 1);
+                animator.SetInteger("run_type", 1);
+                animator.SetFloat("fireRate", 4f);
+                animator.SetInteger("state", from);
+            }
+
+            Run.Current.StepFor(1.5f);
+            foreach (FighterModel fighter in fighters)
+            {
+                fighter.Animator.SetInteger("state", to);
+                Run.Current.StepFor(step);
+            }
+        });
+        Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
+    }
+
     /// <summary>Led by its parameters, as a battle leads it.</summary>
     [PictureFact]
     public void States_of_the_controller()
@@ -129,7 +164,7 @@ public sealed class FighterTests
             "fighter-states",
             () =>
             {
-                StudioLight.Build(5.6f, 0.75f);
+                Light(5.6f, 0.75f);
                 (int State, int Set, string Gun, int Type)[] all =
                 [
                     (3, 0, "AK47", 1),
@@ -167,7 +202,7 @@ public sealed class FighterTests
             "fighter-guns",
             () =>
             {
-                StudioLight.Build(6.6f, 1.35f);
+                Light(6.6f, 1.35f);
                 for (int i = 0; i < guns.Length; i++)
                 {
                     FighterModel fighter = Fighter(
@@ -194,7 +229,7 @@ public sealed class FighterTests
             "fighter-marks",
             () =>
             {
-                StudioLight.Build(4.5f, 0.8f);
+                Light(4.5f, 0.8f);
                 Action<SceneObject>[] marks = [FighterMarks.Focus, FighterMarks.Unfocus, FighterMarks.Heal];
                 for (int i = 0; i < marks.Length; i++)
                 {
@@ -245,5 +280,12 @@ public sealed class FighterTests
         FighterSkin skin = figure.Add<FighterSkin>();
         skin.Build(armature);
         skin.Wear(set);
+    }
+
+    /// <summary>The studio without its haze, which would grey the colours.</summary>
+    private static void Light(float distance, float height)
+    {
+        StudioLight.Build(distance, height);
+        Atmosphere.Current = new Atmosphere { FogDensity = 0f, Exposure = 0.82f };
     }
 }

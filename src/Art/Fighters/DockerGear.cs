@@ -19,7 +19,7 @@ internal static class DockerGear
                 [MaterialId.Coat] = new(new(0.50f, 0.43f, 0.33f), new(0.37f, 0.31f, 0.24f)),
                 [MaterialId.Shirt] = Dye.Of(0.55f, 0.52f, 0.45f) with { Second = new(0.20f, 0.25f, 0.36f), Stripes = 0.024f },
                 [MaterialId.Trousers] = new(new(0.34f, 0.28f, 0.23f), new(0.25f, 0.20f, 0.16f)),
-                [MaterialId.Cap] = new(new(0.42f, 0.15f, 0.12f), new(0.31f, 0.11f, 0.09f)),
+                [MaterialId.Cap] = new(new(0.37f, 0.15f, 0.125f), new(0.28f, 0.12f, 0.10f)),
                 [MaterialId.Tie] = new(new(0.48f, 0.17f, 0.13f), new(0.36f, 0.13f, 0.10f)),
                 [MaterialId.Leather] = Dye.Of(0.33f, 0.21f, 0.13f) with { Gloss = 0.34f },
                 [MaterialId.Strap] = Dye.Of(0.40f, 0.26f, 0.16f) with { Gloss = 0.3f },

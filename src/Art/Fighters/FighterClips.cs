@@ -392,7 +392,7 @@ public static class FighterClips
     /// <summary>Shot while he stood: the chest goes first, then the knees, and he lands on his back.</summary>
     private static ArmedMotion FallBack()
     {
-        ArmedMotion motion = ArmedStances.Standing("Dead", 1.5f);
+        ArmedMotion motion = ArmedStances.Standing("Dead", 1.3f);
         motion.Aim(0);
         motion.Body.LoseFooting();
         motion.Body.StaysAboveGround = true;
@@ -402,23 +402,23 @@ public static class FighterClips
         motion.Grips.Set(0.06f, new(1, 1, 0), InOut);
         motion.Grips.Set(0.20f, new(0.6f, 0, 0), InOut);
         motion.Grips.Set(0.50f, new(0, 0, 0), InOut);
-        motion.Lying.Set(0.50f, default, InOut);
-        motion.Lying.Set(0.86f, Vector3.UnitX, In);
+        motion.Lying.Set(0.42f, default, InOut);
+        motion.Lying.Set(0.72f, Vector3.UnitX, In);
         motion.Body.At(0.24f, Out).Hand(Left, @out: 0.36f, up: 0.02f, forward: 0.28f).Hand(Right, @out: 0.34f, up: -0.10f, forward: 0.26f);
         motion.Body.Step(Right, from: 0.10f, to: 0.34f, @out: 0.20f, forward: -0.40f, turnOut: 40, style: new(Lift: 0.05f));
-        motion.Body.At(0.46f).Hips(up: -0.36f, forward: -0.34f).HipsRotation(lean: -30, yaw: 22).Chest(lean: 6, yaw: 4, tilt: 0).Head(nod: 14);
-        motion.Body.At(0.72f, In).Hips(up: -0.84f, forward: -0.54f).HipsRotation(lean: -58, yaw: 16).Chest(lean: 16);
-        motion.Body.Step(Left, from: 0.42f, to: 0.80f, @out: 0.16f, forward: 0.22f, turnOut: 30, pitch: -30, style: new(Lift: 0.10f, Peel: 0));
-        motion.Body.Step(Right, from: 0.50f, to: 0.92f, @out: 0.26f, forward: 0.02f, turnOut: 46, pitch: -6, style: new(Lift: 0.12f, Peel: 0));
-        motion.Body.At(0.90f, In).HipsRotation(lean: -86, yaw: 12).Hips(up: -0.86f).Chest(lean: -2);
-        motion.Body.At(0.97f, In).Head(nod: -12, yaw: 24);
+        motion.Body.At(0.38f).Hips(up: -0.36f, forward: -0.34f).HipsRotation(lean: -30, yaw: 22).Chest(lean: 6, yaw: 4, tilt: 0).Head(nod: 14);
+        motion.Body.At(0.58f, In).Hips(up: -0.84f, forward: -0.54f).HipsRotation(lean: -58, yaw: 16).Chest(lean: 16);
+        motion.Body.Step(Left, from: 0.34f, to: 0.66f, @out: 0.16f, forward: 0.22f, turnOut: 30, pitch: -30, style: new(Lift: 0.10f, Peel: 0));
+        motion.Body.Step(Right, from: 0.40f, to: 0.78f, @out: 0.26f, forward: 0.02f, turnOut: 46, pitch: -6, style: new(Lift: 0.12f, Peel: 0));
+        motion.Body.At(0.73f, In).HipsRotation(lean: -86, yaw: 12).Hips(up: -0.86f).Chest(lean: -2);
+        motion.Body.At(0.80f, In).Head(nod: -12, yaw: 24);
         motion
-            .Body.At(1.00f, In)
+            .Body.At(0.83f, In)
             .Hand(Left, @out: 0.44f, up: 0.10f, forward: -0.08f)
             .Hand(Right, @out: 0.42f, up: -0.12f, forward: -0.08f)
             .Elbows(@out: 0.4f, up: -1, forward: -0.1f);
-        motion.Body.At(1.06f, Out).Chest(lean: 5);
-        motion.Body.At(1.22f, In).Chest(lean: -2).Knee(Right, @out: 2.2f);
+        motion.Body.At(0.89f, Out).Chest(lean: 5);
+        motion.Body.At(1.05f, In).Chest(lean: -2).Knee(Right, @out: 2.2f);
         motion.Body.Loosen(head: 6, hands: 4, chest: 8);
         return motion;
     }

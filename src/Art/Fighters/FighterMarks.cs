@@ -33,13 +33,14 @@ public static class FighterMarks
             canvas.Scale(Pixels / 48f);
             canvas.Translate(24, 24);
             using var bold = Line(2.6f, 255);
+            using var fine = Line(1.5f, 255);
             using var soft = Line(4f, 60);
             canvas.DrawCircle(0, 0, 20, soft);
             for (int quarter = 0; quarter < 4; quarter++)
             {
-                canvas.DrawArc(new SKRect(-20, -20, 20, 20), quarter * 90 + 22, 46, false, bold);
+                canvas.DrawArc(new SKRect(-20, -20, 20, 20), 22, 46, false, bold);
                 using SKPath tip = SKPath.ParseSvgPathData("M-2.6 -15.5L0 -12L2.6 -15.5")!;
-                canvas.DrawPath(tip, bold);
+                canvas.DrawPath(tip, fine);
                 canvas.RotateDegrees(90);
             }
         });
@@ -77,7 +78,7 @@ public static class FighterMarks
         new SceneObject("Crosses", parent) { Layer = parent.Layer, LocalPosition = new Vector3(0, 0.5f, 0) }.Add<ParticleSystem>(rising =>
         {
             (rising.Texture, rising.IsAdditive) = (Cross, false);
-            (rising.Loops, rising.PlaysOnEnable, rising.Rate) = (true, true, 9f);
+            (rising.Loops, rising.PlaysOnEnable, rising.Rate) = (true, true, 18f);
             rising.Box = new Vector3(0.9f, 0.7f, 0.9f);
             (rising.StartLife, rising.StartSize, rising.StartSpeed) = ((0.7f, 1.1f), (0.09f, 0.17f), 0f);
             (rising.StartRotation, rising.Acceleration) = (0f, new Vector3(0, 1.6f, 0));
