@@ -1,4 +1,8 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Events;
 using SableFen.Game.Progression;
 
 namespace SableFen.Game.Tests.Config;
@@ -39,4 +43,91 @@ public sealed class EventsHaveQuestsOfTheDay : ContentCheck
                     : ["A day of the battle pass has eight quests, and there are not enough."]
             );
     }
+}
+
+/// <summary>Whatever a battle pass, a rank or a crate pays is something that the game can give.</summary>
+public sealed class EventRewardsCanBeGiven : ContentCheck
+{
+    private const string Folder = "DataEvents/Configs/";
+
+    public override IEnumerable<string> Faults() =>
+        new[] { Folder + "EventForm4_BoardV2", Folder + "EventForm4_BoardFrost", "Config/Events/BPNU/EventForm4_Board_NU1" }
+            .SelectMany(Board)
+            .Concat(Rows(Load<ConfigLazyEvent2Reward>("EventForm2_Rewards"), row => Reward(row.RewardId, row.Number)))
+            .Concat(Rows(Load<ConfigLazyEvent4Gachas>("EventForm4_Gachas"), row => Reward(row.RewardId, row.Amount)))
+            .Concat(Rows(Load<ConfigLazyEvent4Redeem>("EventForm4_Redeem"), row => Reward(row.RewardId, row.RewardAmount)));
+
+    private static IEnumerable<string> Board(string file)
+    {
+        int tier = 0;
+        return Rows(ConfigLoader.LoadDataConfigWithoutTryCatch<ConfigLazyEvent4BattlePass>(file), row => row.RandId != ++tier
+                ? $"tier {tier} is missing"
+            : row.ItemRequired < 1 ? "it costs nothing, so nobody gets past it"
+            : Reward(row.RewardFreeId, row.RewardFreeNum) ?? Reward(row.RewardPass1Id, row.RewardPass1Num));
+    }
+
+    private static T Load<T>(string name)
+        where T : class, IConfigDataTable, new() => ConfigLoader.LoadDataConfigWithoutTryCatch<T>(Folder + name);
+
+    private static string? Reward(int id, int number)
+    {
+        var reward = new EventReward(id, number);
+        bool isKnown = reward.type switch
+        {
+            LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN when id > 999 => Tables.configItem.GetConfigByID(
+                reward.itemId
+            )
+                is { } gun
+                && (reward.itemValue == 0 || Tables.configItemSkin.GetSkinRecord(gun.picName, reward.itemValue) != null),
+            LazyEventRewardEnum.GLOVE => Tables.configHandSkin.GetIDSkinRecords(reward.itemId) != null,
+            LazyEventRewardEnum.BATTLE_PASS_BOX_I or LazyEventRewardEnum.BATTLE_PASS_BOX_II =>
+                Tables.configGLootBox_BattlePass.records.Exists(box => box.id == reward.itemId),
+            LazyEventRewardEnum.CASH => id == 0,
+            LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.MEDAL => true,
+            _ => id is >= 1 and <= 6,
+        };
+        return isKnown && number > 0 ? null : $"{id} × {number} is no reward";
+    }
+}
+
+/// <summary>Each event of the calendar has its settings, and they name tables that exist.</summary>
+public sealed class CalendarCanBeKept : ContentCheck
+{
+    public override IEnumerable<string> Faults()
+    {
+        foreach (string file in Directory.EnumerateFiles(Resources.FileOf("Server/Events", ""), "*.json"))
+        {
+            string name = $"Server/Events/{Path.GetFileNameWithoutExtension(file)}";
+            foreach (
+                (string key, JsonNode? value) in Read(name)
+                    .Where(member => member.Key.StartsWith("DATAEVT", StringComparison.Ordinal))
+            )
+            {
+                if (
+                    value!.GetValueKind() == JsonValueKind.String
+                    && (string?)value is { } table
+                    && !Resources.Has($"DataEvents/Configs/{table}")
+                )
+                {
+                    yield return $"{name}.json: {key}: there is no table {table}";
+                }
+            }
+        }
+
+        foreach (JsonNode? turn in Read("Server/events")["turns"]!.AsArray())
+        {
+            if (!Resources.Has($"Server/Events/{turn!["settings"]}", ".json"))
+            {
+                yield return $"Server/events.json: there are no settings {turn["settings"]}";
+            }
+        }
+    }
+
+    private static JsonObject Read(string path) =>
+        JsonNode
+            .Parse(
+                File.ReadAllText(Resources.FileOf(path, ".json")),
+                documentOptions: new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip }
+            )!
+            .AsObject();
 }
