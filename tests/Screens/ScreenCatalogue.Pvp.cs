@@ -3,6 +3,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Pvp;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
@@ -110,6 +111,10 @@ public static partial class ScreenCatalogue
                 Settles = 9f,
                 IgnoresEscape = true,
                 ProperNames = [.. Wardens.Select(NameOf), .. Rivals.Select(NameOf), "PVP"],
+            },
+            Case<RegionMap>("guns for matches", _ => InLobby(EnterRegion(main: 14, special: 2)).ShowPVPInfo()) with
+            {
+                ProperNames = ["PVP"],
             },
             Case<PVPGunList>(list => InLobby(list).Show(NewGunType.Riffle, 1, list.Close)),
             Case<PVPGunList>("empty", list =>

@@ -2,6 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Progression.Ranks;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -11,6 +12,9 @@ namespace SableFen.Game.Campaign;
 public sealed partial class ControlMap2D
 {
     private const float ChipHeight = 26f;
+
+    /// <summary>In the place of a sprite: the badge of the player's PvP level, which can be pressed.</summary>
+    private const string PvPRank = "";
 
     private static readonly (BoostItems Boost, string Icon)[] lentBoosts =
     [
@@ -35,12 +39,21 @@ public sealed partial class ControlMap2D
         }
     }
 
+    /// <summary>The chip with the PvP rank: what the badges look like.</summary>
+    public static void PvPLevelInfoClick()
+    {
+        if (Game.subMapState != SubMapState.MAP_STATE_QUEST && MayClick)
+        {
+            GuiManager.instance.pvpRankInfo.Show();
+        }
+    }
+
     private static IEnumerable<(string Sprite, string Text)> Standing()
     {
         if (Game.pvpMedal > 0 || Game.level_pvp > 1)
         {
             yield return (Icons.SpriteName("medal"), VUtil.GetStringFormatNum(Game.pvpMedal));
-            yield return (RankBadges.SpriteName(Game.level_pvp - 1), $"{Say("Rank")} {VUtil.GetStringFormatNum(Game.level_pvp)}");
+            yield return (PvPRank, $"{Say("Rank")} {VUtil.GetStringFormatNum(Game.level_pvp)}");
         }
 
         foreach ((BoostItems boost, string icon) in lentBoosts)
@@ -58,7 +71,10 @@ public sealed partial class ControlMap2D
         chips = new(index =>
         {
             Sprite chip = Object.AddPlate($"Chip{index}", "well", chipRow.RightPart(100f));
-            chip.Object.AddIcon("Icon", "medal", chip.LocalRect.LeftPart(ChipHeight + Metrics.Hair).Centre(22f, 22f));
+            Area icon = chip.LocalRect.LeftPart(ChipHeight + Metrics.Hair).Centre(22f, 22f);
+            chip.Object.AddIcon("Icon", "medal", icon);
+            RankIconControl.AddPvP(chip.Object, "RankIcon", icon);
+            chip.Object.Add<Button>().Clicked += PvPLevelInfoClick;
             chip.Object.AddLabel("Label", "", TypeScale.Strong, chip.LocalRect.WithoutLeft(ChipHeight + Metrics.Hair)).Fit =
                 TextFit.Free;
             return chip;
@@ -73,6 +89,9 @@ public sealed partial class ControlMap2D
             Label label = chip.Part<Label>("Label");
             label.Text = item.Text;
             chip.Part<Sprite>("Icon").SpriteName = item.Sprite;
+            RankIconControl badge = chip.Part<RankIconControl>("RankIcon");
+            badge.Object.Active = chip.Object.Get<Button>()!.IsInteractable = item.Sprite == PvPRank;
+            badge.InitIcon(Game.level_pvp);
             float width = ChipHeight + label.TextWidth + Metrics.Gap + Metrics.Hair;
             chip.Rect = free.RightPart(width);
             free = free.WithoutRight(width + Metrics.Hair);

@@ -72,6 +72,20 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
         Assert.Equal((false, 4), (Client.HasPaidBattle, Game.pvpAp!.curAP));
     }
 
+    [Fact]
+    public void Who_leaves_a_match_comes_back_to_the_lobby_and_can_play_the_next()
+    {
+        Join("Ann");
+        Play();
+        Game.ShowBattleMenu();
+        Game.AskToLeaveBattle(Gui.Get<OptionController>().Close);
+        VMessageBox.instance.OnBtnYes();
+        Until(() => Gui.pvpUI.IsOpen);
+        Assert.Equal((0, 4), (Season.curPvPScore, Game.pvpAp!.curAP));
+        Play();
+        Assert.Equal(3, Game.pvpAp!.curAP);
+    }
+
     private void EnterLobby()
     {
         Start();

@@ -165,6 +165,7 @@ public sealed partial class RegionMap
         missionTitle.Text = TitleOf(missionId, type);
         missionComplete.Active = inOrder && missionId < Current.GetCurPassedMission(type);
 
+        contentPVPInfo?.Object.Active = false;
         UserData player = VSystem.instance.userData;
         bool isTrialDone = type == RegionMissionType.Trial && player is { HaveTrialMissionInDay: 1, MissionTrialId: 0 };
         completepanel.Active = isTrialDone;

@@ -1,9 +1,12 @@
+using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Seasons;
+using SableFen.Game.Seasons.Pvp;
 using SableFen.Game.Services;
 using SableFen.Game.Ui;
 using SableFen.Protocol;
+using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
@@ -13,6 +16,8 @@ public sealed partial class RegionMap
     private const int TextModeOffline = 10265,
         TextModeComing = 10266;
     private const float SeasonPopupDelay = 0.5f;
+
+    private PVPInfo? contentPVPInfo;
 
     /// <summary>Covers the screen during a login.</summary>
     public WaitingPopup seasonWaiting { get; private set; } = null!;
@@ -44,6 +49,16 @@ public sealed partial class RegionMap
         }
 
         icon.OnMapIconClick();
+    }
+
+    /// <summary>The guns for matches in the place of the mission. The start button then goes by way of the lobby, which takes the energy.</summary>
+    public void ShowPVPInfo()
+    {
+        contentPVPInfo ??= PVPInfo.Add(infoPanel, "ContentPVPInfo", contentInfo.Get<Widget>()!.Rect);
+        contentInfo.Active = btnPrevMission.Object.Active = btnNextMission.Object.Active = false;
+        contentPVPInfo.Object.Active = startBtn.Active = true;
+        contentPVPInfo.Init();
+        (missionNumber.Text, missionTitle.Text, missionAP.Text) = ("", Say("PVP"), "1");
     }
 
     /// <summary>The opponents are there, and the energy is paid.</summary>

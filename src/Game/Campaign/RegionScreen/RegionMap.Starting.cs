@@ -26,7 +26,12 @@ public sealed partial class RegionMap
             return;
         }
 
-        if (!VSystem.instance.IsAPEnough(Current.GetMissionEnergy(GetCurMissionId(), GetCurMissionType())))
+        if (contentPVPInfo is { Object.Active: true })
+        {
+            GuiManager.instance.pvpUI.Show(Seasons.Pvp.PvPUI.PvPTabIndex.Total);
+            GuiManager.instance.pvpUI.OnPlay();
+        }
+        else if (!VSystem.instance.IsAPEnough(Current.GetMissionEnergy(GetCurMissionId(), GetCurMissionType())))
         {
             GuiManager.instance.sellingAPBox.Show();
         }

@@ -40,6 +40,9 @@ public sealed class PvPManager : SeasonManager
     public override ConfigGlobalRankingReward? PrizesOf(int seasonId) =>
         ConfigManager.instance.configGlobalRankingReward_PvP(seasonId);
 
+    /// <summary>The server has taken the energy.</summary>
+    public void StartPvPMission() => missionCounter++;
+
     /// <summary>At each login, with all names anew.</summary>
     public void InitBots()
     {
@@ -56,9 +59,6 @@ public sealed class PvPManager : SeasonManager
         PvPBotMng ??= new PvPBotManager(BundleUtil.firstBundle);
         listBots = PvPBotMng.GenerateBotsForBattle(Game.level_pvp);
     }
-
-    /// <summary>The server has taken the energy.</summary>
-    public void StartPvPMission() => missionCounter++;
 
     public int GetBotSize() => listBots?.Count ?? 0;
 
