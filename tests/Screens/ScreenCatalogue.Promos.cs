@@ -19,8 +19,9 @@ public static partial class ScreenCatalogue
         Array.ConvertAll<ScreenCase, ScreenCase>(
             [
                 Case<DialogPromoPack>(dialog => dialog.ShowMe(TYPE.STARTER, 0)),
-                Case<DialogPromoPack>("later step", dialog =>
+                Case<DialogPromoPack>("on the region screen", dialog =>
                 {
+                    Gui.bigMap.EnterRegion();
                     Sys.userData.curPromo = 3;
                     dialog.ShowMe(TYPE.STARTER, 3);
                 }),

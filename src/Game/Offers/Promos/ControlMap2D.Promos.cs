@@ -29,9 +29,7 @@ public sealed partial class ControlMap2D
     private static RecommendRecord? promosCof =>
         Game.recommendPackManager.GetConfigRecommendSet(TYPE.STARTER).Promo(Player.curPromo);
 
-    /// <summary>
-    /// Goes one step on: once more the same while it may repeat, else what the rules say.
-    /// </summary>
+    /// <summary>Goes one step on: once more the same while it may repeat, else what the rules say.</summary>
     /// <param name="needToShowOnWM">Its dialog opens when it begins.</param>
     /// <param name="delay">Seconds until it begins.</param>
     public void FindNextPromo(bool needToShowOnWM, int delay)
@@ -86,7 +84,7 @@ public sealed partial class ControlMap2D
     /// <summary>The offer button comes and goes with the offers, and counts down.</summary>
     public void CheckRecommendPackBtn() => doorRows.Refresh();
 
-    internal static bool HasPacks(int promo) => Game.GetPromoRecommend(promo, TYPE.STARTER).Count > 0;
+    private static bool HasPacks(int promo) => Game.GetPromoRecommend(promo, TYPE.STARTER).Count > 0;
 
     private static long TicksLeft(RecommendRecord promo) => Game.recommendPackManager.StarterTicksLeft(promo.id);
 
