@@ -15,6 +15,9 @@ public sealed partial class PopupController
 
     private bool MayOffer => BattlesFought > BattlesWithoutOffers && BattlesFought != offeredAfter;
 
+    /// <summary>An offer has opened, from the queue or past it: the others wait for the next battle.</summary>
+    public void CountOffer() => offeredAfter = BattlesFought;
+
     private static bool IsOffer(POPUP_NAME name) =>
         name is RECOMMENDGUN or (>= STARTERPACKINTRO and <= PROMOTIONPACK) or SALEOFFBOOST or SALEOFFGUN;
 

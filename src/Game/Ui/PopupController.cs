@@ -77,7 +77,10 @@ public sealed partial class PopupController : Component
         if (isOpened && screen.Layer is > ScreenLayer.Base and < ScreenLayer.MessageBox)
         {
             holder ??= screen;
-            offeredAfter = IsOffer(CurPopup!.PopupName) ? BattlesFought : offeredAfter;
+            if (IsOffer(CurPopup!.PopupName))
+            {
+                CountOffer();
+            }
         }
     }
 

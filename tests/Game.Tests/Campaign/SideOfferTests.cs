@@ -137,6 +137,31 @@ public sealed class SideOfferTests : MapFixture
         Assert.False(Gui.dialogNotEnough.isOpen);
     }
 
+    /// <summary>However many trials of the boost the last battle took.</summary>
+    [Fact]
+    public void Sales_begin_on_the_map_one_after_each_battle()
+    {
+        const int P90 = 4;
+        Game.boostUsedInBattle = [BoostItems.NeverReload, BoostItems.DoubleGold, BoostItems.NeverReload];
+        Gui.bigMap.CheckSaleOffBoost();
+        Gui.bigMap.ShowSaleGun(0);
+        Run.StepFor(1f);
+        Click("BtnCloseBoostSale");
+        Run.StepFor(1f);
+        Assert.Equal(((int)BoostItems.NeverReload, 0), (Game.idBoostSale, Game.idGunSale));
+
+        Player.playBatleTime++;
+        Player.MissionTrialId = P90;
+        Run.StepFor(1f);
+        Assert.Equal(P90, Game.idGunSale);
+        Click("BtnTrySale");
+        Assert.Equal((MissionType.Trial, true), (Game.missiontype, Gui.controlMission.IsOpen));
+        Gui.controlMission.OnCloseClick();
+        Player.playBatleTime++;
+        Run.StepFor(1f);
+        Assert.Null(PopupController.Instance.CurPopup);
+    }
+
     [Fact]
     public void A_skin_that_the_starter_offer_holds_is_had_in_the_bank()
     {

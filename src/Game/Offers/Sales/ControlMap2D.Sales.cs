@@ -64,7 +64,11 @@ public sealed partial class ControlMap2D
     private void CheckSales()
     {
         CheckSaleOffBoost();
-        if (Player.playBatleTime % BattlesBetweenGunSales == 0 && !Game.IsGunSale(Game.idGunSale))
+        if (
+            Game.previousBattleStatus is PreviousBattleStatus.WIN or PreviousBattleStatus.LOSE
+            && Player.playBatleTime % BattlesBetweenGunSales == 0
+            && !Game.IsGunSale(Game.idGunSale)
+        )
         {
             ShowSaleGun(0);
         }
