@@ -13,16 +13,20 @@ public sealed class FighterTests
     [PictureFact]
     public void Gear_sets_from_all_sides()
     {
-        (Screenshot high, Screenshot low) = Studio.BothQualities("fighter-sets", () =>
-        {
-            Light(3.6f, 0.92f);
-            float[] yaws = [180f, 215f, 20f];
-            for (int i = 0; i < 3; i++)
-            for (int view = 0; view < 2; view++)
+        (Screenshot high, Screenshot low) = Studio.BothQualities(
+            "fighter-sets",
+            () =>
             {
-                Stand(GearSet.All[i], new Vector3((i * 2 + view - 2.5f) * 0.72f, 0f, 0f), view == 0 ? 196f : 30f);
-            }
-        });
+                Light(3.6f, 0.92f);
+                for (int i = 0; i < 3; i++)
+                for (int view = 0; view < 2; view++)
+                {
+                    Fighter(i, "AK47", new Vector3((i * 2 + view - 2.5f) * 0.72f, 0f, 0f), view == 0 ? 196f : 30f)
+                        .Animator.Play(FighterController.Stand);
+                }
+            },
+            seconds: 0.1f
+        );
         Assert.All([high, low], shot => Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}"));
     }
 
@@ -271,15 +275,6 @@ public sealed class FighterTests
         SceneObject held = Templates.Create($"Prefab/Guns/{gun}_PVP", fighter.Guns.Child($"{FighterModel.Rifles}/{gun}"))!;
         held.SetLocalPose(Vector3.Zero, Quaternion.Identity);
         return fighter;
-    }
-
-    private static void Stand(GearSet set, Vector3 position, float yaw)
-    {
-        var figure = new SceneObject(set.Name) { LocalPosition = position, LocalAngles = new Vector3(0f, yaw, 0f) };
-        Armature armature = figure.Add<Armature>(added => added.Skeleton = HumanSkeleton.Shared);
-        FighterSkin skin = figure.Add<FighterSkin>();
-        skin.Build(armature);
-        skin.Wear(set);
     }
 
     /// <summary>The studio without its haze, which would grey the colours.</summary>

@@ -47,7 +47,7 @@ internal static class DiverGear
         // Air comes in at the back, and leaves by the valve beside the ear.
         Vector3 inlet = helmet + new Vector3(0.060f, 0.02f, -0.125f);
         trim.Add(new RoundCylinder(inlet, inlet + new Vector3(0.02f, -0.02f, -0.045f), 0.020f, 0.004f), MaterialId.Brass, 0.006f);
-        trim.Add(new RoundCone(inlet + new Vector3(0.02f, -0.02f, -0.045f), new(0.105f, 1.47f, -0.165f), 0.014f, 0.014f), MaterialId.Rubber, 0.004f);
+        trim.Add(new RoundCone(inlet + new Vector3(0.02f, -0.02f, -0.045f), new(0.084f, 1.525f, -0.112f), 0.014f, 0.014f), MaterialId.Rubber, 0.004f);
         trim.Add(
             new RoundCylinder(helmet + new Vector3(-0.100f, -0.055f, 0.085f), helmet + new Vector3(-0.125f, -0.07f, 0.108f), 0.018f, 0.004f),
             MaterialId.Brass,

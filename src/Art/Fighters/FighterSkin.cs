@@ -27,9 +27,6 @@ public sealed class FighterSkin : Component
         }
     }
 
-    /// <summary>What is drawn, one renderer for each set.</summary>
-    public IReadOnlyList<SkinnedRenderer> Renderers => sets;
-
     /// <summary>Wears a whole set.</summary>
     public void Wear(GearSet set)
     {
@@ -38,7 +35,7 @@ public sealed class FighterSkin : Component
         Materials = all;
     }
 
-    public void Build(Armature armature)
+    internal void Build(Armature armature)
     {
         sets =
         [

@@ -21,7 +21,7 @@ public sealed class GearSet
     {
         Name = look.Name;
         Mesh = new Mesh($"fighter/{Name}", () => GearSculptor.Build(look, pieces, Coarseness)) { PartNames = partNames };
-        Material = WardenFace.Apply(Patterns.Painted(2.9f).With("pores", 0.3f)).With(MaterialValue, index + 1);
+        Material = WardenFace.Apply(Patterns.Painted(2.9f).With("pores", 0.3f), isBearded: index == 0).With(MaterialValue, index + 1);
     }
 
     /// <summary>In the order of their gear's numbers.</summary>

@@ -14,9 +14,10 @@ internal static class WardenFace
 
     private const string Eye = "M18.5 -6 C23 1.5 37 2.5 45 -4 C39 -10 26 -10.5 18.5 -6 Z";
 
-    private static readonly Texture features = FaceCanvas.Paint(PaintHalf);
+    private static readonly Texture stubbled = FaceCanvas.Paint((face, side) => PaintHalf(face, side, isBearded: false)),
+        bearded = FaceCanvas.Paint((face, side) => PaintHalf(face, side, isBearded: true));
 
-    public static Material Apply(Material material) => FaceCanvas.Apply(material, features, Scale, Drop);
+    public static Material Apply(Material material, bool isBearded) => FaceCanvas.Apply(material, isBearded ? bearded : stubbled, Scale, Drop);
 
     /// <summary>The shared skeleton's neck is long. Heads and what they wear are set lower, and a little larger.</summary>
     public static Vector3 Fit(Vector3 p)
@@ -69,8 +70,14 @@ internal static class WardenFace
         return new GearPiece(SkinSlot.Head, new Layer(hair, 0.0050f) { Within = GearFitting.Head });
     }
 
-    private static void PaintHalf(FaceCanvas face, float side)
+    private static void PaintHalf(FaceCanvas face, float side, bool isBearded)
     {
+        var random = new Random(side > 0 ? 5 : 11);
+        if (isBearded)
+        {
+            PaintBeard(face, random);
+        }
+
         // The shadow of a beard first: cheeks, lip and chin.
         face.Fill("M0 -44 Q14 -44 26 -54 Q46 -44 60 -12 L84 -16 Q76 -80 30 -112 L0 -116 Z", 0x58302420, blur: 5);
         face.Spot(0, -48, 22, 5, 0x58302420, blur: 3);
@@ -98,7 +105,6 @@ internal static class WardenFace
         face.Fill("M0 -58 Q12 -58 23 -61 Q12 -67 0 -67 Z", 0xA07C4640, blur: 0.8f);
         face.Stroke("M0 -58.6 Q11 -58 24 -61", 1.8f, 0xD8341814, blur: 0.5f);
         face.Spot(0, -72, 12, 2.6f, 0x40402018, blur: 2);
-        var random = new Random(side > 0 ? 5 : 11);
         for (int i = 0; i < 90; i++)
         {
             float x = random.NextSingle() * 58,
@@ -109,6 +115,19 @@ internal static class WardenFace
         if (side > 0)
         {
             face.Stroke("M54 -12 Q46 -28 42 -42", 1.6f, 0x90B07868, blur: 0.4f);
+        }
+    }
+
+    /// <summary>Trimmed short, and greyer towards the chin.</summary>
+    private static void PaintBeard(FaceCanvas face, Random random)
+    {
+        face.Fill("M0 -44 Q12 -43 23 -53 Q36 -50 47 -36 Q57 -22 62 2 L86 4 Q80 -76 34 -112 L0 -118 Z", 0xB83A281C, blur: 2.2f);
+        for (int i = 0; i < 420; i++)
+        {
+            float x = random.NextSingle() * 66,
+                y = -46 - random.NextSingle() * 58 + MathF.Max(0, x - 20) * 0.85f;
+            uint color = i % 5 == 0 ? 0x90A08C78 : 0xA0281A12;
+            face.Stroke(FormattableString.Invariant($"M{x} {y} l{random.NextSingle() * 2 - 0.6f} {-3.5f - random.NextSingle() * 2}"), 0.9f, color, blur: 0.25f);
         }
     }
 }

@@ -21,9 +21,6 @@ public sealed record Cover(string Name, Prop Whole, Prop? Broken, float Width, f
     /// <summary>Where its middle is.</summary>
     public Vector3 Middle => new(0, 0, Room + Depth / 2);
 
-    /// <summary>Turned about its own middle, in degrees, so that the same thing does not look the same everywhere.</summary>
-    public float Yaw { get; init; }
-
     public SolidKind Kind { get; init; } = SolidKind.Wall;
 
     /// <summary>What stops bullets, eyes and feet, as seen from the fighter.</summary>
@@ -47,12 +44,9 @@ public sealed record Cover(string Name, Prop Whole, Prop? Broken, float Width, f
     private SceneObject Show(string name, Prop prop, SceneObject parent)
     {
         var look = new SceneObject(name, parent) { Layer = parent.Layer };
-        new SceneObject(prop.Name, look)
-        {
-            Layer = parent.Layer,
-            LocalPosition = Middle,
-            LocalAngles = new Vector3(0, Yaw, 0),
-        }.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (prop.Mesh, prop.Material));
+        new SceneObject(prop.Name, look) { Layer = parent.Layer, LocalPosition = Middle }.Add<MeshRenderer>(renderer =>
+            (renderer.Mesh, renderer.Material) = (prop.Mesh, prop.Material)
+        );
         return look;
     }
 }
