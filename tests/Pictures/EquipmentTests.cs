@@ -45,6 +45,34 @@ public sealed class EquipmentTests
             }
         });
 
+    /// <summary>What live events put on their heads.</summary>
+    [PictureFact]
+    public void EventItems() => Studio.Shot("event-hats", () =>
+        {
+            StudioLight.Build(2.2f, 1.70f).FieldOfView = 32f;
+            foreach (
+                (int place, WalkerKind kind) in new[] { WalkerKind.Homeless, WalkerKind.Machinist, WalkerKind.Policeman }.Index()
+            )
+            {
+                foreach ((int item, string name) in new[] { "EventPumpkin", "EventFestive" }.Index())
+                {
+                    Armature body = Stand(
+                        kind,
+                        0,
+                        new Vector3((place * 2 + item - 2.5f) * 0.34f, 0, 0),
+                        item == 0 ? 200 : 160,
+                        "Idle"
+                    );
+                    Put(
+                        body,
+                        Bip.Head,
+                        Assets.Load<Mesh>($"DataEvents/Equip/{name}")!,
+                        Quaternion.Conjugate(HumanSkeleton.Shared[Bip.Head].Rotation)
+                    );
+                }
+            }
+        });
+
     [PictureFact]
     public void Shields() => Studio.Shot("shields", () =>
         {

@@ -35,6 +35,18 @@ internal static class EquipmentTemplates
     [Template(VDefine.Shield_Equip_Path + "Shield_HatchCover_001")]
     private static SceneObject HatchCover() => Shield(ShieldDesign.HatchCover);
 
+    /// <summary>The event's bundle and tables say what it looks like, and where it sits on each kind.</summary>
+    [Template(VDefine.Event_Equip_Template_Path)]
+    private static SceneObject EventItem()
+    {
+        SceneObject item = New("EventItem", onHead);
+        var look = new SceneObject("Look", item) { Layer = GlobalLayers.Equipment };
+        look.Add<MeshRenderer>(renderer => (renderer.Material, renderer.CastsShadow) = (surface, false));
+        BoxCollider form = Solid(look, Vector3.Zero, new Vector3(0.3f));
+        item.Add<Equipment>(piece => (piece.rigidCollider, piece.curHP, piece.totalHp) = (form, 1, 1));
+        return item;
+    }
+
     /// <summary>One of several of its sort.</summary>
     private static SceneObject Hat(IReadOnlyList<HatDesign> designs)
     {

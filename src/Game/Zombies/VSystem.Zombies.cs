@@ -12,6 +12,11 @@ public sealed partial class VSystem
     public ZombiePoolManager zombilePool =>
         pool.Exists() ? pool : pool = new SceneObject(nameof(ZombiePoolManager), Object).Add<ZombiePoolManager>();
 
+    /// <summary>By equip id: the looks of what the live event hangs on zombies.</summary>
+    public Dictionary<int, Mesh?> zombieEventEquipMesh { get; } = [];
+
+    public Dictionary<int, Material?> zombieEventEquipMaterial { get; } = [];
+
     /// <summary>The boss of this battle.</summary>
     public ZombieBase? boss;
 

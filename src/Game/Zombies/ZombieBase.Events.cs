@@ -1,6 +1,8 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Events;
 using SableFen.Game.Fx;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Zombies;
 
@@ -13,8 +15,8 @@ public abstract partial class ZombieBase
     /// <summary>This body has an event item, which it keeps for later lives.</summary>
     public bool isInitPumpkin;
 
-    /// <summary>Percent of its lives in which it wears that item.</summary>
-    public int eventItemChance;
+    /// <summary>What its row has where the event's item would go.</summary>
+    private ushort SlotOfEventItem => game.eventStatics.eventHatEquip ? zombieConfig.hatId : zombieConfig.shieldId;
 
     private SceneObject? EventItem => hasPumpkin ? zombieEquipment?.EventEquiptObject.OrNone() : null;
 
@@ -32,7 +34,7 @@ public abstract partial class ZombieBase
             zombieEquipment.ActiveEventEquip(false);
             hasPumpkin &= !setHasPumpkin;
         }
-        else if (Rng.Range(0, 100) < eventItemChance)
+        else if (SlotOfEventItem == 0 && Rng.Range(0, 100) < game.eventStatics.PERCENT_PUMPKIN)
         {
             zombieEquipment.ActiveEventEquip(true);
             hasPumpkin = true;
@@ -74,8 +76,33 @@ public abstract partial class ZombieBase
             return;
         }
 
-        zombieEquipment.InitEquipment(zombieConfig.hatId, zombieConfig.shieldId, 0);
+        zombieEquipment.InitEquipment(zombieConfig.hatId, zombieConfig.shieldId, PickEventItem());
         ShowHeadPumpkin(false, true);
+    }
+
+    private bool canAttachPumpkinHead() =>
+        game.eventStatics.zombieHaveEquip.Contains((int)ZOMBIE_TYPE)
+        && game.lazyEventController.configFrankensteinSkin?.GetConfigById(zombieConfig.zombieId) == null;
+
+    /// <summary>One of the event's items, the first time that this body could wear one; else 0.</summary>
+    private ushort PickEventItem()
+    {
+        LazyEventController live = game.lazyEventController;
+        if (
+            !game.eventStatics.EVENT_EQUIP_FOR_ZOMBIE
+            || isInitPumpkin
+            || SlotOfEventItem != 0
+            || !canAttachPumpkinHead()
+            || VTutorialManager.isTutorialPlay
+            || !live.isValidEventTimeAndDownloadDone()
+            || live.GetZombieEventEquipByIndex(Rng.Range(0, live.GetNumberOfZombieEquip())) is not { } item
+        )
+        {
+            return 0;
+        }
+
+        isInitPumpkin = true;
+        return item.EquipId;
     }
 
     /// <summary>The head is gone, and what it wore for the event with it.</summary>

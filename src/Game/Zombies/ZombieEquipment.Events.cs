@@ -9,6 +9,7 @@ namespace SableFen.Game.Zombies;
 public sealed partial class ZombieEquipment
 {
     private ushort eventEquiptId;
+    private Quaternion eventItemRotation = Quaternion.Identity;
 
     /// <summary>An <see cref="EquipmentType"/> from the event items on.</summary>
     public ushort EventEquiptId => eventEquiptId;
@@ -30,8 +31,42 @@ public sealed partial class ZombieEquipment
 
         EventEquiptObject.Get<Body>()?.Remove();
         EventEquiptObject.SetParent(IsHandItem ? RightHand : Head, keepPose: false);
-        EventEquiptObject.SetLocalPose(Vector3.Zero, Quaternion.Identity);
+        EventEquiptObject.SetLocalPose(Vector3.Zero, eventItemRotation);
+        Fit();
         EventEquiptObject.Active = value;
+    }
+
+    /// <summary>Heads differ, so each kind may have a place of its own for the item.</summary>
+    private void Fit()
+    {
+        if (
+            EventEquiptObject!.Children.FirstOrDefault() is { } look
+            && VSystem.instance.lazyEventController.GetZombieEventEquipDetail(eventEquiptId, (int)(zombieRoot?.ZOMBIE_TYPE ?? 0))
+                is { } place
+        )
+        {
+            look.SetLocalPose(
+                new Vector3(place.PosX, place.PosY, place.PosZ),
+                Angles.ToRotation(place.RotX, place.RotY, place.RotZ)
+            );
+            look.LocalScale = new Vector3(place.ScaleX, place.ScaleY, place.ScaleZ);
+        }
+    }
+
+    private static void Show(SceneObject look, ushort id)
+    {
+        VSystem game = VSystem.instance;
+        if (game.lazyEventController.GetZombieEventEquipById(id) is { } row && look.Get<BoxCollider>() is { } form)
+        {
+            form.Centre = new Vector3(row.ColliderPosX, row.ColliderPosY, row.ColliderPosZ);
+            form.Size = new Vector3(row.ColliderSizeX, row.ColliderSizeY, row.ColliderSizeZ);
+        }
+
+        if (look.Get<MeshRenderer>() is { } renderer)
+        {
+            renderer.Mesh = game.zombieEventEquipMesh.GetValueOrDefault(id);
+            renderer.Material = game.zombieEventEquipMaterial.GetValueOrDefault(id) ?? renderer.Material;
+        }
     }
 
     private void EquipEvent(ushort id)
@@ -49,6 +84,11 @@ public sealed partial class ZombieEquipment
         {
             hasEventHat = true;
             EventEquip.OnDestroyed += DestroyEventHat;
+            eventItemRotation = EventEquiptObject!.LocalRotation;
+            if (EventEquiptObject.Children.FirstOrDefault() is { } look)
+            {
+                Show(look, id);
+            }
         }
     }
 

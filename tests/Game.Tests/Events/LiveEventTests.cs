@@ -9,6 +9,7 @@ using SableFen.Game.Tests.Net;
 using SableFen.Game.Tests.PlayerData;
 using SableFen.Game.Tests.Zombies;
 using SableFen.Game.Zombies;
+using SableFen.Screens;
 
 namespace SableFen.Game.Tests.Events;
 
@@ -221,6 +222,24 @@ public sealed class LiveEventTests : IDisposable
         zombie.SetHasPumpkin(wearsIt);
         Marksman.Hit(zombie, ZombiePart.Head, 1);
         Assert.Equal(counted, quest.curCounter);
+    }
+
+    [Fact]
+    public void Zombies_wear_what_the_events_bundle_brings()
+    {
+        LiveEvents.PutOn("Crates");
+        run.Pass(2f);
+        (Game.eventStatics.EVENT_EQUIP_FOR_ZOMBIE, Game.eventStatics.PERCENT_PUMPKIN) = (true, 100);
+        BundleUtil.LoadZombieEventEquipData();
+        ZombieBase zombie = Game
+            .zombilePool.SpawnZombieType(ZombieModel.Homeless, ZombieArena.Drifter, default, needInit: true, biasHealth: 1f)!
+            .Get<ZombieBase>()!;
+        run.Pass(2f);
+        Assert.True(zombie.isInitPumpkin);
+        zombie.ShowHeadPumpkin(true, true);
+        SceneObject item = zombie.zombieEquipment!.EventEquiptObject!;
+        Assert.Equal((true, true), (zombie.hasPumpkin, item.ActiveInScene));
+        Assert.Same(Game.zombieEventEquipMesh[zombie.zombieEquipment.EventEquiptId], item.Children[0].Get<MeshRenderer>()!.Mesh);
     }
 
     [Fact]
