@@ -15,15 +15,16 @@ public sealed class DuelTests
     private static BattlePlayer You => VSystem.instance.player!.battlePlayer!;
 
     [PictureTheory]
-    [InlineData("hide", 2002)]
-    [InlineData("shoot", 2002)]
-    [InlineData("run", 2002)]
-    [InlineData("fallen", 2002)]
-    public void A_moment(string name, int battle)
+    [InlineData("hide")]
+    [InlineData("shoot")]
+    [InlineData("crossfire")]
+    [InlineData("run")]
+    [InlineData("fallen")]
+    public void A_moment(string name)
     {
         Screenshot shot = Studio.Shot($"duel-{name}", () =>
         {
-            Enter(battle);
+            Enter();
             Run.Current.StepFor(4f);
             switch (name)
             {
@@ -32,6 +33,19 @@ public sealed class DuelTests
                     MainUIEvent.Instance!.OnFireBtnPressEvent(true);
                     Run.Current.StepFor(0.8f);
                     break;
+                case "crossfire":
+                    // A line shows for one frame: those of a second are held.
+                    LookAt(Nearest());
+                    MainUIEvent.Instance!.OnFireBtnPressEvent(true);
+                    for (float end = Clock.Time + 1.5f; Clock.Time < end; Run.Current.Step())
+                    {
+                        foreach (BattlePlayer one in Match.playersInPvp)
+                        {
+                            one.trail!.On = !one.trail.Object.GetAllBelow<LineRenderer>(hidden: true).Exists(line => line.On);
+                        }
+                    }
+
+                    break;
                 case "run":
                     LookAt(You.hidingObs!.links.Find(cover => cover.hidingPlayer == null)!.Object);
                     Run.Current.StepFor(0.3f);
@@ -39,10 +53,24 @@ public sealed class DuelTests
                     Run.Current.StepFor(0.8f);
                     break;
                 case "fallen":
-                    You.TakeDamage(VSystem.instance.player!.battlePlayer == null ? You : Match.playersInPvp[0], You.MaxHP);
+                    You.TakeDamage(Match.playersInPvp[0], You.MaxHP);
                     Run.Current.StepFor(0.9f);
                     break;
             }
+        });
+        Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
+    }
+
+    /// <summary>A match as a person plays it.</summary>
+    [PictureTheory]
+    [InlineData(31f)]
+    [InlineData(64f)]
+    public void A_match_is_played(float seconds)
+    {
+        Screenshot shot = Studio.Shot($"duel-played-{seconds}", () =>
+        {
+            Enter();
+            new DuelPlayer().Play(seconds);
         });
         Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
     }
@@ -63,9 +91,9 @@ public sealed class DuelTests
         );
     }
 
-    private static void Enter(int battle)
+    private static void Enter()
     {
-        StraightToBattle.Begin(battle, opponents: () =>
+        StraightToBattle.Begin(2002, opponents: () =>
             [.. Enumerable.Range(0, 10).Select(i => Sparring.Bot($"Bot {i}", 1f, set: i % 3))]
         );
         Until(() => VSystem.instance?.gameCurState == GameState.GAME_STATE_MAP);
