@@ -127,7 +127,7 @@ public sealed partial class MainUIEvent
             }
         }
 
-        ShowNotice(reserve > 0 || count > 0, size);
+        ShowNotice(fighter != null || reserve > 0 || count > 0, size);
         if (buysAmmo != System.userData.isAutoBuyAmmo)
         {
             buysAmmo = System.userData.isAutoBuyAmmo;

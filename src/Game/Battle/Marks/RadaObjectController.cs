@@ -23,6 +23,9 @@ public sealed class RadaObjectController : Component
     /// <summary>Seconds left; 0 for no limit.</summary>
     public float timeDespawn { get; set; }
 
+    /// <summary>What it points to.</summary>
+    public SceneObject? Target => zombie;
+
     internal void Init(Rada rada, SceneObject target, float seconds)
     {
         this.rada = rada;

@@ -18,6 +18,9 @@ public sealed partial class BattlePlayer
 
     private const int ByGrenade = -1;
 
+    /// <summary>Seconds between two cries of the player.</summary>
+    private const float CryPause = 0.4f;
+
     /// <summary>The limits of damage for somebody with this gear.</summary>
     public DamageLimitByGearRecord? damageLimited;
 
@@ -31,6 +34,7 @@ public sealed partial class BattlePlayer
     public int curPVPScoreInShot;
 
     private ePopup curPopup;
+    private float criedAt;
     private Vector3 curPopupPos;
 
     private bool IsOut => sm.cur_state is STATE_APPEAR or STATE_DEAD;
@@ -67,6 +71,7 @@ public sealed partial class BattlePlayer
         if (IsYou)
         {
             shooter.MarkOnRadar();
+            CryOut();
         }
         else
         {
@@ -102,6 +107,11 @@ public sealed partial class BattlePlayer
 
         Hp = Math.Max(0, Hp - damage);
         ShowHealth();
+        if (IsYou)
+        {
+            CryOut();
+        }
+
         killer.AddScoreInShot(PVP_SCORE_BODY_SHOT, ePopup.ShotPVP, AimPoint);
         CheckDead(killer, PlayerPartEnum.Body, AimPoint, isgrenade: true);
     }
@@ -169,13 +179,23 @@ public sealed partial class BattlePlayer
 
     private void MarkOnRadar()
     {
-        if (radar.Exists() && radar.timeDespawn > 0f)
+        // Markers are pooled: this one may point to somebody else by now.
+        if (radar.Exists() && radar.timeDespawn > 0f && radar.Target == Object)
         {
             radar.timeDespawn = MarkedSeconds;
         }
         else
         {
             radar = GuiManager.instance.radaController.rada?.CreateRadaEffect(Object, MarkedSeconds);
+        }
+    }
+
+    private void CryOut()
+    {
+        if (Clock.Time - criedAt > CryPause)
+        {
+            criedAt = Clock.Time;
+            SoundManager.instance.PlayerBehit();
         }
     }
 

@@ -36,7 +36,7 @@ public sealed partial class BattlePlayer
             return;
         }
 
-        PlayShot(gun.rec.idItem);
+        PlayShot(gun);
         curPVPScoreInShot = 0;
         shots ??= hud.ResolverFor(new Shooter { Source = Object });
         shots.Shooter.Weapon = gun.rec;
@@ -84,17 +84,12 @@ public sealed partial class BattlePlayer
         return (gunDirection.Position, (shootTarget?.AimPoint ?? position) + (InsideBall() * focusPoint));
     }
 
-    private void PlayShot(int gun)
+    private void PlayShot(Weapon gun)
     {
         float volume = IsYou
             ? 1f
             : (1f - (Vector3.Distance(Object.Position, game.player?.Object.Position ?? default) / Earshot)) / BotVolume;
-        if (
-            volume > 0f
-            && !game.endBattle
-            && ConfigManager.instance.configItem.GetConfigByID(gun) is { } item
-            && ConfigManager.instance.configWeaponAnim.GetConfigByAnimName(item.animName) is { } row
-        )
+        if (volume > 0f && !game.endBattle && AnimationsOf(gun) is { } row)
         {
             SoundManager.instance.GunShoot(row.soundShoot, volume);
         }

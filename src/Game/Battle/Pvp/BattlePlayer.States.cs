@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.Ui;
 using Phase = SableFen.Game.Core.StateMachine.Phase;
 
@@ -130,6 +131,11 @@ public sealed partial class BattlePlayer
             case Phase.Enter:
                 anim.SetInteger("state", STATE_RELOAD);
                 timer = 0f;
+                if (IsYou)
+                {
+                    SoundManager.instance.GunReload(AnimationsOf(currentWeapon));
+                }
+
                 break;
             case Phase.Update:
                 timer += machine.deltaTime;
@@ -137,6 +143,10 @@ public sealed partial class BattlePlayer
                 {
                     gun.bullets = gun.rec.maxClip;
                     machine.SwitchState(STATE_HIDE);
+                    if (IsYou)
+                    {
+                        MainUIEvent.Instance?.SetActiveBtnReloadEffect(false);
+                    }
                 }
 
                 break;

@@ -188,6 +188,12 @@ public sealed partial class BattlePlayer
         return model;
     }
 
+    /// <summary>The row that also names the gun's sounds.</summary>
+    private static GunConfigRecord? AnimationsOf(Weapon? gun) =>
+        ConfigManager.instance.configItem.GetConfigByID(gun?.rec.idItem ?? -1) is { } item
+            ? ConfigManager.instance.configWeaponAnim.GetConfigByAnimName(item.animName)
+            : null;
+
     private SceneObject HolderOf(ItemConfig gun)
     {
         string kind = IsShotgun(gun) ? "ShotGun" : "Riffle";
