@@ -51,6 +51,8 @@ public static partial class ScreenCatalogue
             Case<RegionMap>("side buttons", _ =>
             {
                 HeldVideos.Install();
+                LiveEvents.PutOn();
+                Sys.userData.claimBattlePass.Add(Sys.lazyEventController.GetGloveRewardTiers()!.RandId);
                 (Sys.userData.piggyBank_CurStep, Sys.userData.isPlayedMainMission5) = (20, true);
                 Sys.userData.isShowingPromoPackIntro = true;
                 WithMods(EnterRegion(main: 14));
