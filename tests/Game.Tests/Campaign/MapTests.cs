@@ -178,6 +178,16 @@ public sealed class MapTests : MapFixture
         Assert.Contains(shown, Texts());
     }
 
+    [Fact]
+    public void The_PvP_rank_on_the_map_leads_to_all_ranks()
+    {
+        Game.level_pvp = 3;
+        Map.Refresh();
+        Run.StepFor(0.5f);
+        Click("Chip1");
+        Assert.True(Gui.pvpRankInfo.IsOpen);
+    }
+
     [Theory]
     [InlineData(50, 80)]
     [InlineData(250, 70)]

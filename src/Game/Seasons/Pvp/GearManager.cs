@@ -3,7 +3,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 
-namespace SableFen.Game.Seasons;
+namespace SableFen.Game.Seasons.Pvp;
 
 /// <summary>The player's gear against other players: what he owns, at which level, and what he wears. Whoever calls takes the price.</summary>
 public sealed class GearManager

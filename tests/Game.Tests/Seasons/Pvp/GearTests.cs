@@ -1,7 +1,7 @@
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
-using SableFen.Game.Seasons;
+using SableFen.Game.Seasons.Pvp;
 using SableFen.Game.Tests.PlayerData;
 
 namespace SableFen.Game.Tests.Seasons;
