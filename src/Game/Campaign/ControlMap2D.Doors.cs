@@ -1,3 +1,4 @@
+using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Offers;
 using SableFen.Game.Tutorial;
 using static SableFen.Game.Campaign.MapZone;
@@ -45,5 +46,6 @@ public sealed partial class ControlMap2D
             new(Deals, "FreeGold", "FREE GOLD", "video", FreeCashOpen, When: HasFreeGold),
             PiggyBankDoor.In(Deals),
             // Live: the event, the battle pass, PvP.
+            EventButtonCtrl.In(Live),
         ];
 }

@@ -42,6 +42,7 @@ public sealed partial class ControlMap2D
         SceneObject doors = Object.AddGroup("Doors", room.WithoutTop(TopBar.Height).Inset(Metrics.Margin, Metrics.Inset)).Object;
         doorRows = new MapDoorRows(doors, Doors);
         Offers.TimingGiftBtn.Watch(doorRows);
+        Events.BattlePass.EventButtonCtrl.Watch(doorRows);
         AddQuickPlay(doors, doors.Room().BottomPart(MapDoorRows.MenuHeight).RightPart(MapDoorRows.BattleButtonWidth));
         AddCrates();
         startBattleNotification = Object.Add<StartBattleNotification>();

@@ -52,6 +52,7 @@ public sealed partial class RegionMap
         BuildPages(middle.BottomPart(Metrics.TouchSize));
         doors = new MapDoorRows(Object.AddGroup("Doors", middle.WithoutBottom(Metrics.TouchSize)).Object, Doors);
         Offers.TimingGiftBtn.Watch(doors);
+        Events.BattlePass.EventButtonCtrl.Watch(doors);
         regionWaitingIcon = AddWaitingMark(Object, "RegionWaiting", middle);
         infoPanel = Object.AddPlate("InfoPanel", "panel", page.RightPart(PanelWidth)).Object;
         BuildMission(infoPanel.Room().Inset(Metrics.Inset));

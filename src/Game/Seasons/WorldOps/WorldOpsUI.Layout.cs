@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Core;
+using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -33,6 +34,7 @@ public sealed partial class WorldOpsUI
     private Sprite gunPicture = null!;
     private BattleRequireItem gunRequiredItem = null!,
         damRequiredItem = null!;
+    private HandButtonBattlePass handBtn = null!;
     private WaitingPopup goWaiting = null!;
     private GlobalRankingUI globalRanking = null!;
 
@@ -92,6 +94,7 @@ public sealed partial class WorldOpsUI
             stage = column.WithoutTop(160f).WithoutBottom(54f + Metrics.Gap + needs.Height);
         panel.AddLight("Light", "light", stage.Centre(290f, 110f), Palette.Ash, 0.2f);
         gunPicture = panel.AddSprite("Gun", "", stage.Centre(208f, 74f));
+        handBtn = HandButtonBattlePass.Add(panel, stage.TopPart(Metrics.TouchSize).RightPart(Metrics.TouchSize));
         gunRequiredItem = BattleRequireItem.Add(panel, "GunRequired", needs.TopPart(Metrics.TouchSize));
         damRequiredItem = BattleRequireItem.Add(panel, "DamageRequired", needs.BottomPart(Metrics.TouchSize));
         panel.AddButton("BtnPlay", Say("Play"), foot, OnPlay, ButtonKind.Primary);

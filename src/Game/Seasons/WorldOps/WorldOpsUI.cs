@@ -55,6 +55,7 @@ public sealed partial class WorldOpsUI : GameScreen, ISeasonScreen
     {
         HideIconWaiting();
         ShowTimeLeft();
+        handBtn.UpdateStatus();
         ChangeDiff();
         tabs.Select(PlaceOf(curTabIndex));
         ShowRankingTab();

@@ -1,0 +1,251 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Progression.Quests;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Events.BattlePass;
+
+/// <summary>What the battle pass's screen looks like.</summary>
+public sealed partial class BattlePassEvent
+{
+    private const float SideWidth = 236f,
+        LaneWidth = 26f;
+    private const int TextWeek = 6518,
+        MostWeeks = 4;
+
+    private Label lbTier = null!,
+        lbTierProcess = null!,
+        lbEventTime = null!,
+        lbNotiQuest = null!,
+        lbNotiClaimReward = null!,
+        highlightTier = null!,
+        passOwned = null!;
+    private Widget boardFoot = null!;
+    private Meter sliderProgress = null!;
+    private Sprite eventTokenIcon = null!;
+    private RewardPicture highlightItem = null!,
+        highlightFree = null!;
+    private Button btnUpgradeBattlePass = null!,
+        btnMoreTier = null!,
+        btnCollectAll = null!,
+        btnBackToCurrentRank = null!;
+    private ScrollView boardScrollView = null!;
+    private bool isFootArranged;
+    private Tabs _tab = null!,
+        _tabQuest = null!;
+    private GuiDailyTaskEvent dailytask = null!;
+    private GuiBattlePassQuest battlepassquest = null!;
+
+    protected override void Build()
+    {
+        Area room = Object.Room();
+        Object.AddPicture("Backdrop", room, Backdrops.Harbour);
+        Object.AddFill("Dusk", room, Palette.Ink, 0.4f);
+        TopBar.Add(Object, Say("BATTLE PASS"), VUtil.GetBattlePassEventName(), Hide);
+        Area page = room.WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Gap);
+        BuildSide(Object.AddPlate("Side", "panel", page.LeftPart(SideWidth)).Object);
+
+        SceneObject panel = Object.AddPlate("Main", "panel", page.WithoutLeft(SideWidth + Metrics.Gap)).Object;
+        Area column = panel.Room().Inset(Metrics.Gap),
+            body = column.WithoutTop(Metrics.TouchSize + Metrics.Small);
+        SceneObject board = panel.AddGroup("Board", body).Object,
+            quests = panel.AddGroup("Quests", body).Object;
+        BuildBoard(board);
+        BuildQuests(quests);
+        _tab = panel.AddTabs(
+            "Tabs",
+            column.TopPart(Metrics.TouchSize),
+            [Say("REWARDS"), Say("Quests")],
+            TabSelect,
+            [board, quests]
+        );
+        lbNotiClaimReward = AddNotice(_tab.ButtonOf(0).Object);
+        lbNotiQuest = AddNotice(_tab.ButtonOf(1).Object);
+    }
+
+    /// <param name="week">0 for today's.</param>
+    public void ShowQuests(int week)
+    {
+        _tabQuest.Select(week);
+        _tab.Select(1);
+    }
+
+    private static Label AddNotice(SceneObject tab) =>
+        tab.AddLabel(
+            "Notify",
+            "",
+            TypeScale.Strong,
+            tab.Room().Inset(Metrics.Gap, 0f).RightPart(40f),
+            Palette.Signal,
+            TextAlign.Right
+        );
+
+    private void BuildSide(SceneObject side)
+    {
+        Area column = side.Room().Inset(Metrics.Gap + 2f);
+        lbEventTime = side.AddLabel("lbEventTime", "", TypeScale.Strong, column.TopPart(20f), Palette.Sea);
+
+        // The great reward to come.
+        Area stage = column.WithoutTop(28f).WithoutBottom(186f);
+        SceneObject highlight = side.AddPlate("Highlight", "well", stage).Object;
+        Area inside = highlight.Room().Inset(Metrics.Small);
+        highlight.AddLight("Light", "light", inside.Centre(inside.Width, inside.Height), Palette.Signal, 0.22f);
+        highlightTier = highlight.AddLabel("Tier", "", TypeScale.Heading, inside.TopPart(26f), Palette.Signal, TextAlign.Centre);
+        highlightItem = RewardPicture.Add(highlight, "Paid", inside.WithoutTop(30f).WithoutBottom(84f), TypeScale.Strong);
+        highlightFree = RewardPicture.Add(highlight, "Free", inside.BottomPart(78f), TypeScale.Strong);
+        highlightItem.Object.Add<Button>().Clicked += highlightItem.OnItemClick;
+        highlightFree.Object.Add<Button>().Clicked += highlightFree.OnItemClick;
+
+        // The player's own tier.
+        Area state = column.BottomPart(174f).TopPart(104f),
+            badge = state.TopPart(58f).LeftPart(66f),
+            tokens = state.BottomPart(38f);
+        side.AddPlate("Badge", "card.selected", badge);
+        lbTier = side.AddLabel("lbTier", "", TypeScale.Headline, badge.Inset(Metrics.Hair), align: TextAlign.Centre);
+        side.AddLabel("Caption", Say("Your tier"), TypeScale.Heading, state.TopPart(58f).WithoutLeft(78f));
+        eventTokenIcon = side.AddSprite("eventTokenIcon", "", tokens.LeftPart(34f).Centre(34f, 34f));
+        lbTierProcess = side.AddLabel("lbTierProcess", "", TypeScale.Figure, tokens.WithoutLeft(42f).TopPart(22f));
+        sliderProgress = side.AddMeter("sliderProgress", tokens.WithoutLeft(42f).BottomPart(9f), 0f, Palette.Signal);
+
+        Area foot = column.BottomPart(56f);
+        btnUpgradeBattlePass = side.AddButton(
+            "btnUpgradeBattlePass",
+            Say("GET THE PASS"),
+            foot,
+            ShowBattlePassPacks,
+            ButtonKind.Primary
+        );
+        passOwned = side.AddLabel("PassOwned", Say("The pass is yours"), TypeScale.Strong, foot, Palette.Sea, TextAlign.Centre);
+    }
+
+    private void BuildBoard(SceneObject board)
+    {
+        Area foot = board.Room().BottomPart(Metrics.TouchSize),
+            strip = board.Room().WithoutBottom(Metrics.TouchSize + Metrics.Small),
+            lane = strip.WithoutBottom(10f).LeftPart(LaneWidth);
+        (Area free, Area paid) = BattlePassEventItem.Lanes(lane);
+        board.AddPlate("FreeLane", "well", free).Object.AddSymbol("Sign", "gift", new Area(0f, 0f, 18f, 18f), Palette.Ash);
+        board
+            .AddPlate("PaidLane", "card.selected", paid)
+            .Object.AddSymbol("Sign", "ticket", new Area(0f, 0f, 18f, 18f), Palette.Signal);
+
+        boardScrollView = board.AddScroll(
+            "boardScrollView",
+            strip.WithoutLeft(LaneWidth + Metrics.Hair),
+            sideways: true,
+            bar: false
+        );
+        SceneObject boardGrid = boardScrollView.Content;
+        Area first = boardGrid.Room().WithoutBottom(10f).LeftPart(ITEM_WIDTH);
+        containers = new(index =>
+            boardGrid.AddGroup($"Tier{index + 1}", first.Move(index * ITEM_WIDTH, 0f)).Object.Add<BattlePassContainer>()
+        );
+        items = new(index =>
+            BattlePassEventItem.Add(
+                containers[index].Object,
+                containers[index].Object.Room().Centre(BattlePassEventItem.ITEM_WIDTH, first.Height)
+            )
+        );
+
+        btnBackToCurrentRank = board.AddButton("btnBackToCurrentRank", Say("Your tier"), foot, BackToCurrentRank);
+        btnMoreTier = board.AddButton("btnMoreTier", Say("Buy tiers"), foot, ShowPurchaseTier);
+        btnCollectAll = board.AddButton("btnCollectAll", Say("Collect all"), foot, OnCollectAll);
+        boardFoot = board.AddGroup("Foot", foot);
+    }
+
+    /// <summary>The buttons below the board share its width.</summary>
+    private void ArrangeFoot(bool isAway, bool isSelling)
+    {
+        if ((btnBackToCurrentRank.Object.Active, btnMoreTier.Object.Active, isFootArranged) == (isAway, isSelling, true))
+        {
+            return;
+        }
+
+        (btnBackToCurrentRank.Object.Active, btnMoreTier.Object.Active, isFootArranged) = (isAway, isSelling, true);
+        Button[] shown = [.. new[] { btnBackToCurrentRank, btnMoreTier, btnCollectAll }.Where(button => button.Object.Active)];
+        Area[] places = boardFoot.Rect.Columns(shown.Length, Metrics.Small);
+        for (int i = 0; i < shown.Length; i++)
+        {
+            shown[i].MoveTo(places[i]);
+        }
+    }
+
+    private void BuildQuests(SceneObject quests)
+    {
+        Area list = quests.Room().WithoutTop(Metrics.TouchSize + Metrics.Small);
+        dailytask = quests.AddGroup("dailytask", list).Object.Add<GuiDailyTaskEvent>();
+        battlepassquest = quests.AddGroup("battlepassquest", list).Object.Add<GuiBattlePassQuest>();
+        string[] titles =
+        [
+            Say("Daily quest"),
+            .. Enumerable.Range(1, MostWeeks).Select(week => VUtil.ParseString(TextWeek, [week])),
+        ];
+        _tabQuest = quests.AddTabs("TabQuest", quests.Room().TopPart(Metrics.TouchSize), titles, TabQuestSelect);
+    }
+
+    private void TabSelect(int index)
+    {
+        if (index == 1)
+        {
+            ShowWeeks();
+            TabQuestSelect(_tabQuest.Selected);
+        }
+    }
+
+    /// <summary>The tab of today's quests comes before those of the weeks.</summary>
+    private void TabQuestSelect(int index)
+    {
+        dailytask.Object.Active = index == 0;
+        battlepassquest.Object.Active = index > 0;
+        if (index == 0)
+        {
+            dailytask.Show();
+        }
+        else
+        {
+            battlepassquest.SetWeek(index);
+        }
+    }
+
+    /// <summary>The new player's pass lasts a single week.</summary>
+    private void ShowWeeks()
+    {
+        bool isSpecial = Player.IsNewUserBP();
+        int weeks = isSpecial ? 1 : Game.battlePassQuestManager.GetTotalWeek();
+        Area[] places = _tabQuest.Object.Room().Columns(weeks + 1, Metrics.Hair);
+        for (int i = 0; i <= MostWeeks; i++)
+        {
+            Button tab = _tabQuest.ButtonOf(i);
+            tab.Object.Active = i <= weeks;
+            if (i <= weeks)
+            {
+                tab.MoveTo(places[i]);
+            }
+        }
+
+        _tabQuest.ButtonOf(1).Part<Label>("Label").Text = isSpecial ? Say("Special") : VUtil.ParseString(TextWeek, [1]);
+        if (_tabQuest.Selected > weeks)
+        {
+            _tabQuest.Select(0);
+        }
+    }
+
+    private void ShowHighlight(ConfigLazyEvent4BattlePassRecord record)
+    {
+        highlightTier.Text = string.Format(Say("Tier {0}"), record.RandId);
+        ShowPicture(highlightItem, record.RewardPass1Id, record.RewardPass1Num);
+        ShowPicture(highlightFree, record.RewardFreeId, record.RewardFreeNum);
+
+        static void ShowPicture(RewardPicture picture, int id, int number)
+        {
+            picture.Object.Active = id != -1;
+            if (id != -1)
+            {
+                picture.Show(new EventReward(id, number));
+            }
+        }
+    }
+}

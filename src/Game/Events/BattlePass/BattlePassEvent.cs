@@ -1,0 +1,190 @@
+using System.Globalization;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Campaign;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Progression;
+using SableFen.Game.Store;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Events.BattlePass;
+
+/// <summary>
+/// The battle pass: the player's tier and the next great reward at the left, the board of tiers or the quests at the right. What
+/// was reached can be claimed here even after the event has ended, for as long as the screen stays open.
+/// </summary>
+[Template("Prefab/UI/Event/BattlePass/BattlePassEvent")]
+public sealed partial class BattlePassEvent : GameScreen
+{
+    private const int TextEndsIn = 5273,
+        TextNothing = 5661;
+
+    /// <summary>With no more whole seconds than these left, the time is red.</summary>
+    private const long ShortTime = 3 * 24 * 60 * 60;
+
+    private const string LoginDayKey = "pref_lastDay_login",
+        TierKey = "pref_battlePassEvent";
+
+    /// <summary>The event on display. Another one begins with an empty board of its own.</summary>
+    private LiveEventFact? shownEvent;
+
+    public override ScreenLayer Layer => ScreenLayer.Page;
+
+    public override SubMapState MapState => SubMapState.MAP_STATE_BATTLE_PASS;
+
+    private static VSystem Game => VSystem.instance;
+
+    private static UserData Player => Game.userData;
+
+    private static LazyEventController Live => Game.lazyEventController;
+
+    private static TimeSpan TimeLeft =>
+        ServerConfigManager.instance is { isSpecEventValid: true } server
+            ? server.endBattlePassEvent - server.ServerNow
+            : TimeSpan.Zero;
+
+    /// <summary>On the board, at the player's tier.</summary>
+    public void ShowEvent()
+    {
+        highRankData = BattlePassHighRankMilestone.Load();
+        shownEvent = Live.current;
+        Open();
+        _tab.Select(0);
+        ShowTier(Player.battlePassTier, glide: false);
+        CountLogin();
+        ReportTier();
+    }
+
+    public void Hide()
+    {
+        Game.SaveGame();
+        Close();
+    }
+
+    public override void Refresh()
+    {
+        int waiting = Live.NumOfRewardAvailable(); // Raises the tier with the tokens held.
+        ShowHeader();
+        UpdateReward();
+        UpdateUpgradeBattlePassStatus();
+        btnCollectAll.SetKind(waiting > 0 ? ButtonKind.Primary : ButtonKind.Second);
+        UpdateNoti();
+    }
+
+    /// <summary>What waits behind the tabs.</summary>
+    public void UpdateNoti()
+    {
+        lbNotiClaimReward.Text = MapBadges.Count(Live.NumOfRewardAvailable());
+        lbNotiQuest.Text = MapBadges.Count(
+            Game.dailyQuestManager.CountFinishedQuestButNotClaimed() + Game.battlePassQuestManager.GetRewardAvailable()
+        );
+    }
+
+    /// <summary>Claims all that was reached, and shows what that was.</summary>
+    public void OnCollectAll()
+    {
+        List<EventReward> rewards = Live.CollectAll();
+        if (rewards.Count == 0)
+        {
+            VSystem.Tell(VUtil.GetString(TextNothing));
+            return;
+        }
+
+        Game.CallLazyEventTokensChange();
+        GuiManager.instance.Get<BattlePassCollectAll>().ShowReward(rewards);
+    }
+
+    /// <summary>A paid reward was pressed without the pass.</summary>
+    public void ShowPopupUpgradeBattlePass() => VSystem.Ask(Say("Upgrade Battle Pass to claim this reward"), ShowBattlePassPacks);
+
+    public void ShowBattlePassPacks() => GuiManager.instance.battlePassUpgrade.Show();
+
+    public void ShowPurchaseTier() => GuiManager.instance.battlePassBuyMoreTier.Show();
+
+    protected override void Subscribe()
+    {
+        Listen(Game, nameof(Game.LazyEventTokensChange), Refresh);
+        Listen(Game, nameof(Game.QuestComplete), UpdateNoti);
+        Listen(Game, nameof(Game.PurchaseGranted), (Product _) => UpdateStatus());
+    }
+
+    protected override void OnBack() => Hide();
+
+    protected override void Step()
+    {
+        if (shownEvent != Live.current)
+        {
+            Close(); // The next event has begun.
+            return;
+        }
+
+        UpdateEventTime();
+        UpdateScaleButtons();
+        UpdateDisplayForPerforment();
+        UpdateHighlightReward();
+    }
+
+    /// <summary>The tier was bought: past the board's end its paid rewards come by themselves.</summary>
+    internal void UpdateStatus()
+    {
+        Live.ClaimUnclaimedLoopReward();
+        Refresh();
+    }
+
+    private void ShowHeader()
+    {
+        int next = Live.GetForm4Tier(Player.battlePassTier + 1)?.ItemRequired ?? 0;
+        lbTier.Text = $"{Player.battlePassTier}";
+        lbTierProcess.Text = $"{Game.lazyEventTokens}/{next}";
+        sliderProgress.Value = next > 0 ? (float)Game.lazyEventTokens / next : 0f;
+        VUtil.SetIconForBattlePass(eventTokenIcon);
+    }
+
+    /// <summary>Nothing is sold once the event has ended.</summary>
+    private void UpdateUpgradeBattlePassStatus()
+    {
+        bool isOver = TimeLeft <= TimeSpan.Zero;
+        btnUpgradeBattlePass.Object.Active = !Player.isLazyEventPaidUser && !isOver;
+        passOwned.Object.Active = Player.isLazyEventPaidUser;
+    }
+
+    private void UpdateEventTime()
+    {
+        long left = TimeLeft.Ticks;
+        string text = left < 0 ? Say("Ended") : VUtil.ParseString(TextEndsIn, [VUtil.TimeToStringFull(left)]);
+        if (text != lbEventTime.Text)
+        {
+            lbEventTime.Text = text;
+            lbEventTime.Color = left / TimeSpan.TicksPerSecond > ShortTime ? Palette.Sea : Palette.Danger;
+            if (left <= 0)
+            {
+                UpdateUpgradeBattlePassStatus();
+            }
+        }
+    }
+
+    /// <summary>Once a day, for the quest that asks for visits.</summary>
+    private static void CountLogin()
+    {
+        if (Preferences.GetInt(LoginDayKey, -1) < Game.countLastDayGift)
+        {
+            Preferences.SetInt(LoginDayKey, Game.countLastDayGift);
+            Game.questManager.Counter(QuestType.LoginEvent);
+            Game.battlePassQuestManager.SaveQuest();
+        }
+    }
+
+    private static void ReportTier()
+    {
+        string key = TierKey + EventStatics.instance.currentEventCodeNumer.ToString(CultureInfo.InvariantCulture);
+        if (Preferences.GetInt(key, -1) != Player.battlePassTier)
+        {
+            Game.trackingManager.LogFirebase_BattlePass_TierUp(Player.battlePassTier);
+            Preferences.SetInt(key, Player.battlePassTier);
+        }
+    }
+}

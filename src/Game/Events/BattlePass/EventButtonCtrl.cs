@@ -1,0 +1,159 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Campaign;
+using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Events.BattlePass;
+
+/// <summary>
+/// The battle pass's button on the world map and the region screen. The first press downloads the event, the next ones open it;
+/// the badge counts what can be claimed.
+/// </summary>
+public sealed class EventButtonCtrl : Component
+{
+    private const string DoorName = "BattlePass";
+
+    /// <summary>The badge swells from the smaller to the larger scale in this many seconds, and back.</summary>
+    private const double PulseSeconds = 0.5;
+    private const float SmallBadge = 0.9f,
+        LargeBadge = 1.1f;
+
+    private Button button = null!;
+    private Meter downloadingObj = null!;
+
+    public enum EventState
+    {
+        NeedDownload,
+        Downloading,
+        DownloadDone,
+        Ready,
+    }
+
+    /// <summary>Whose content a button fetches.</summary>
+    public enum CDNEvent
+    {
+        NONE = -1,
+        LAZYEVENT,
+        MONKEYEVENT,
+    }
+
+    public static EventState state => Content.state;
+
+    private static EventDownload Content => EventDownload.Of(CDNEvent.LAZYEVENT);
+
+    private static VSystem Game => VSystem.instance;
+
+    internal static MapDoor In(MapZone zone, Func<bool>? isAllowed = null) =>
+        new(
+            zone,
+            DoorName,
+            "BATTLE PASS",
+            "ticket",
+            OnClick,
+            Badge: () => MapBadges.Count(CountWaiting()),
+            When: () => isAllowed?.Invoke() != false && CheckShowBtnLazyEvent(),
+            Note: Caption
+        )
+        {
+            Picture = () => Icons.SpriteName(Game.EventTokenName),
+        };
+
+    /// <summary>Watches the door's button among these.</summary>
+    internal static void Watch(MapDoorRows doors) => doors[DoorName]!.Object.Add<EventButtonCtrl>();
+
+    /// <summary>Only the battle pass has a button: other events are reached from where their goods are.</summary>
+    public static bool CheckShowBtnLazyEvent() =>
+        RegionManager.IsBattlePassUnlock() && Game.lazyEventController.IsValidBattlePassPopupBanner && !Game.IsStoryPlaying;
+
+    public static void OnClick()
+    {
+        switch (state)
+        {
+            case EventState.Ready:
+                OpenHalloweenEvent();
+                break;
+            case EventState.NeedDownload:
+                Content.DownloadEvent();
+                break;
+        }
+    }
+
+    /// <summary>A notice leads here: what is missing is fetched first, and then the event opens.</summary>
+    public static void OpenLazyEventFromBanner()
+    {
+        Content.OpensWhenDone = state == EventState.NeedDownload;
+        OnClick();
+    }
+
+    public static void OpenCrossbowEventFromBanner()
+    {
+        EventDownload content = EventDownload.Of(CDNEvent.MONKEYEVENT);
+        if (content.state == EventState.NeedDownload)
+        {
+            content.DownloadEvent();
+        }
+    }
+
+    public static void OpenHalloweenEvent() => GuiManager.instance.bigMap.OpenHalloweenEvent();
+
+    protected override void Created()
+    {
+        button = Object.Get<Button>()!;
+        SceneObject face = button.Face!;
+        if (face.Room().Width > MapDoorRows.OfferWidth)
+        {
+            // The map has room for the name and the time left side by side with the token.
+            Area text = face.Room().WithoutLeft(68f);
+            button.Part<Sprite>("Face/Symbol").Rect = face.Room().LeftPart(68f).Centre(44f, 44f);
+            face.AddLabel("Name", Say("BATTLE PASS"), TypeScale.Heading, text.WithoutRight(Metrics.Hair).Move(0f, 11f));
+            Label state = button.Part<Label>("Face/Label");
+            (state.Rect, state.Align, state.Style) = (text.Move(0f, -13f), TextAlign.Left, TypeScale.Strong);
+        }
+
+        downloadingObj = face.AddMeter(
+            "Progress",
+            face.Room().Inset(Metrics.Small, Metrics.Hair).BottomPart(4f),
+            0f,
+            Palette.Signal
+        );
+    }
+
+    protected override void Enabled() => Content.Step();
+
+    protected override void Step()
+    {
+        Content.Step();
+        downloadingObj.Object.Active = state == EventState.Downloading;
+        downloadingObj.Value = Content.Progress;
+        button.SetText(Caption());
+        if (Object.Child("Badge") is { Active: true } badge)
+        {
+            double beat = Clock.RealTime / PulseSeconds % 2.0;
+            float scale = float.Lerp(SmallBadge, LargeBadge, (float)(beat > 1.0 ? 2.0 - beat : beat));
+            badge.LocalScale = new Vector3(scale, scale, 1f);
+        }
+    }
+
+    private static string Caption() =>
+        state switch
+        {
+            EventState.NeedDownload => Say("DOWNLOAD"),
+            EventState.Ready => VUtil.TimeToStringFull(
+                (ServerConfigManager.instance.endBattlePassEvent - ServerConfigManager.instance.ServerNow).Ticks
+            ),
+            _ => $"{(int)(Content.Progress * 100f)} %",
+        };
+
+    /// <summary>Finished quests and rewards of tiers.</summary>
+    private static int CountWaiting() =>
+        state == EventState.Ready && Game.lazyEventController.isValidBattlePassTimeAndDownloadDone(forced: true)
+            ? Game.dailyQuestManager.CountFinishedQuestButNotClaimed()
+                + Game.battlePassQuestManager.GetRewardAvailable()
+                + Game.lazyEventController.NumOfRewardAvailable()
+            : 0;
+}

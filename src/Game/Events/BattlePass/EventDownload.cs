@@ -1,0 +1,159 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+
+namespace SableFen.Game.Events.BattlePass;
+
+/// <summary>
+/// The download of an event's content, as its buttons show it. The map's button and the region screen's share one: whichever is
+/// in view drives it.
+/// </summary>
+public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
+{
+    /// <summary>A download that gets no further for so long is given up.</summary>
+    private const double PatienceSeconds = 20.0;
+
+    /// <summary>Frames between the last byte and the first use.</summary>
+    private const int SettlingFrames = 5;
+
+    private static readonly RunSlot<EventDownload[]> all = new(() =>
+        [new(EventButtonCtrl.CDNEvent.LAZYEVENT), new(EventButtonCtrl.CDNEvent.MONKEYEVENT)]
+    );
+
+    private double lastMoved;
+    private int lastFrame,
+        skipframe;
+
+    public EventButtonCtrl.EventState state { get; private set; }
+
+    /// <summary>0 to 1.</summary>
+    public float Progress { get; private set; }
+
+    /// <summary>The player has asked for the event's screen: it opens as soon as all is here.</summary>
+    public bool OpensWhenDone { get; set; }
+
+    private static VSystem Game => VSystem.instance;
+
+    private bool IsLive => kind == EventButtonCtrl.CDNEvent.LAZYEVENT;
+
+    private string Bundle => IsLive ? Game.GetUrlEventBundle() : NetworkInfos.CDN_FILE_EVENTMULTI_BUNDLE;
+
+    private bool IsLoaded => IsLive ? BundleUtil.IsLoadFromBundle : BundleUtil.IsLoadFromMonkeyEventBundle;
+
+    public static EventDownload Of(EventButtonCtrl.CDNEvent kind) => all.Value[(int)kind];
+
+    /// <summary>Its bundle is in use, and the host lists no newer one.</summary>
+    public bool IsReady() =>
+        IsLoaded && (DownloadManager.Existing is not { ConfigLoaded: true } manager || manager.IsBundleCached(Bundle));
+
+    public void DownloadEvent()
+    {
+        state = EventButtonCtrl.EventState.Downloading;
+        Progress = 0f;
+        lastMoved = Clock.RealTime;
+        Game.QuickCheckNetworkShell(isOnline =>
+        {
+            if (!isOnline)
+            {
+                NeedDownloadEvent();
+            }
+            else if (state == EventButtonCtrl.EventState.Downloading)
+            {
+                lastMoved = Clock.RealTime;
+                Fetch();
+            }
+        });
+    }
+
+    public void StopDownload()
+    {
+        DownloadManager.Instance.StopDownload(Bundle);
+        NeedDownloadEvent();
+    }
+
+    /// <summary>Once a frame, however many buttons ask.</summary>
+    public void Step()
+    {
+        if (lastFrame == Clock.Frame)
+        {
+            return;
+        }
+
+        lastFrame = Clock.Frame;
+        switch (state)
+        {
+            case EventButtonCtrl.EventState.NeedDownload when IsReady():
+                state = EventButtonCtrl.EventState.DownloadDone;
+                break;
+            case EventButtonCtrl.EventState.Downloading:
+                UpdateDownloadData();
+                break;
+            case EventButtonCtrl.EventState.DownloadDone:
+                DownloadEventDone();
+                break;
+        }
+    }
+
+    private void NeedDownloadEvent() => (state, OpensWhenDone) = (EventButtonCtrl.EventState.NeedDownload, false);
+
+    private void Fetch()
+    {
+        if (IsLive)
+        {
+            Game.DownloadEventInWorldMap();
+        }
+        else
+        {
+            Game.DownloadMonkeyEventInWorldMap();
+        }
+    }
+
+    private void UpdateDownloadData()
+    {
+        float progress = IsLoaded ? 1f : DownloadManager.Instance.ProgressOfBundles([Bundle], resumeSupport: false);
+        if (progress != Progress)
+        {
+            (Progress, lastMoved) = (progress, Clock.RealTime);
+        }
+        else if (Clock.RealTime - lastMoved >= PatienceSeconds)
+        {
+            StopDownload();
+            return;
+        }
+
+        if (IsLoaded && ++skipframe >= SettlingFrames)
+        {
+            skipframe = 0;
+            state = EventButtonCtrl.EventState.DownloadDone;
+        }
+    }
+
+    /// <summary>Takes pictures, tables and settings into use, and the tokens held into tiers.</summary>
+    private void DownloadEventDone()
+    {
+        state = EventButtonCtrl.EventState.Ready;
+        if (IsLive)
+        {
+            BundleUtil.LoadUIEventAtlas();
+            BundleUtil.LoadDefaultConfig();
+            Game.eventStatics.LoadConfig(Game.binaryController);
+            if (Game.lazyEventController.isValidBattlePassTimeAndDownloadDone(forced: true))
+            {
+                Game.battlePassQuestManager.Init();
+                Game.lazyEventController.RaiseTier();
+            }
+
+            Game.CallLazyEventTokensChange();
+        }
+        else
+        {
+            BundleUtil.LoadUIMonkeyEventAtlas();
+        }
+
+        if (OpensWhenDone)
+        {
+            OpensWhenDone = false;
+            EventButtonCtrl.OpenHalloweenEvent();
+        }
+    }
+}

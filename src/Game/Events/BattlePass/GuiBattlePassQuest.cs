@@ -1,0 +1,124 @@
+using System.Globalization;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.Progression;
+using SableFen.Game.Progression.Quests;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Events.BattlePass;
+
+/// <summary>The battle pass's quests of one week. Those marked at the edge pay only owners of the pass.</summary>
+public sealed class GuiBattlePassQuest() : TaskList("WeeklyTask")
+{
+    private const int TextEndsIn = 5273;
+    private const string ExplainedKey = "showBPQuestInEvent";
+
+    /// <summary>The week on display, from 1.</summary>
+    public int curWeek { get; private set; } = 1;
+
+    private static BattlePassQuestManager Weekly => Game.battlePassQuestManager;
+
+    public void SetWeek(int week)
+    {
+        curWeek = Math.Clamp(week, 1, Math.Max(1, Weekly.GetTotalWeek()));
+        Show();
+        ExplainOnce();
+    }
+
+    /// <summary>What the quests are for.</summary>
+    public void OnInfoClick() =>
+        Ui.VMessageBox.instance.Show(
+            Ui.VMessageType.Information,
+            Say("Quests"),
+            Say("Each week opens new quests. They pay tokens, and tokens raise your tier. Marked quests pay only with the pass.")
+        );
+
+    /// <summary>Claims all finished quests of the week.</summary>
+    public void OnCollectAll()
+    {
+        if (Weekly.ClaimAll(curWeek).Count > 0)
+        {
+            RefreshTaskItem();
+        }
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        Head.AddButton("btnInfo", Say("Hint"), Head.Room().Inset(Metrics.Small).RightPart(120f), OnInfoClick);
+    }
+
+    protected override void Prepare() => Game.CheckQuestProperties();
+
+    protected override IEnumerable<TaskLine> Lines()
+    {
+        List<BattlePassQuestData> quests = Weekly.GetQuests(curWeek);
+        BattlePassQuestManager.SortQuest(quests);
+        return quests.Select(quest => new TaskLine(
+            Game.isUseCheat
+                ? $"{BattlePassQuestManager.Describe(quest)} ID: {quest.questId}"
+                : BattlePassQuestManager.Describe(quest),
+            quest.curCounter,
+            quest.counterObjective,
+            quest.status == DailyQuestStatus.CLAIMED,
+            (LazyEventRewardEnum)quest.rewardId switch
+            {
+                LazyEventRewardEnum.GOLD => "gold",
+                LazyEventRewardEnum.CASH => "cash",
+                _ => "EventToken",
+            },
+            VUtil.GetStringFormatNum(quest.rewardAmount),
+            () => OnClaimClick(quest),
+            IsSpecial: quest.questGroup == BattlePassQuestType.Elite
+        ));
+    }
+
+    protected override void RefreshHead()
+    {
+        int active = Weekly.GetCurActiveWeek();
+        HeadText.Text =
+            active < curWeek ? Say("Locked")
+            : active > curWeek ? Say("Ended")
+            : VUtil.ParseString(TextEndsIn, [VUtil.TimeToStringFull(Weekly.GetRemainingTimeCurActiveWeek().Ticks)]);
+    }
+
+    /// <summary>A developer's button: the other week is the active one now.</summary>
+    protected override void DrawAnew() => Weekly.CheatActiveWeek = Weekly.GetCurActiveWeek() == 1 ? 2 : 1;
+
+    private void OnClaimClick(BattlePassQuestData quest)
+    {
+        if (quest.questGroup == BattlePassQuestType.Elite && !Game.userData.isLazyEventPaidUser)
+        {
+            VSystem.Tell(Say("Upgrade Battle Pass to claim this reward"));
+        }
+        else if (Weekly.Claim(quest))
+        {
+            ServerConfigManager server = ServerConfigManager.instance;
+            if (server.HaveServerTime && server.startBattlePassEvent != DateTime.MinValue)
+            {
+                Game.trackingManager.LogFirebase_BattlePass_QuestComplete(
+                    "weekly",
+                    quest.descriptionId.ToString(CultureInfo.InvariantCulture),
+                    (int)(server.ServerNow - server.startBattlePassEvent).TotalHours
+                );
+            }
+
+            RefreshTaskItem();
+        }
+    }
+
+    /// <summary>Once in each event.</summary>
+    private void ExplainOnce()
+    {
+        int code = EventStatics.instance.currentEventCodeNumer;
+        if (Preferences.GetInt(ExplainedKey, -1) != code)
+        {
+            Game.userData.showBPQuestInEvent = code;
+            Preferences.SetInt(ExplainedKey, code);
+            OnInfoClick();
+        }
+    }
+}

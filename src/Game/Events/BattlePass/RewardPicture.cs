@@ -1,0 +1,144 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Arsenal;
+using SableFen.Game.Arsenal.Gloves;
+using SableFen.Game.Arsenal.Skins;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+using static SableFen.Game.Config.LazyEventRewardEnum;
+
+namespace SableFen.Game.Events.BattlePass;
+
+/// <summary>What a reward looks like: its picture, and below it the amount or the name.</summary>
+public sealed class RewardPicture : Component
+{
+    private const float GunShape = 146f / 52f,
+        LargestGlove = 350f;
+
+    private Sprite effect = null!,
+        rewardIcon = null!,
+        gunPic = null!,
+        glovePic = null!,
+        goWaiting = null!;
+    private ChestPicture chest = null!;
+    private Label rewardNum = null!;
+
+    public EventReward Reward { get; private set; } = null!;
+
+    public string Text => rewardNum.Text;
+
+    /// <summary>Skins and gloves can be looked at more closely.</summary>
+    public bool HasDetail => Reward.type is FARM_SKIN or PAY_SKIN or GLOVE;
+
+    public static RewardPicture Add(SceneObject parent, string name, Area place, TextStyle style) =>
+        parent.AddGroup(name, place).Object.Add<RewardPicture>(made => made.Build(style));
+
+    public void Show(EventReward reward)
+    {
+        Reward = reward;
+        gunPic.SpriteName = rewardIcon.SpriteName = "";
+        glovePic.Object.Active = chest.Object.Active = goWaiting.Object.Active = false;
+        rewardNum.Text = VUtil.GetStringFormatNum(reward.number);
+        SetActiveEffect(true);
+        switch (reward.type)
+        {
+            case FARM_SKIN or PAY_SKIN or GUN_PIECE when GunOf(reward) is { } gun:
+                ShowGun(gun, reward);
+                break;
+            case GLOVE when ConfigManager.instance.configHandSkin.GetIDSkinRecords(reward.itemId) is { } glove:
+                float fit = MathF.Min(Object.Room().Width, Object.Room().Height) / LargestGlove;
+                VUtil.LoadHandSkinSprite(glovePic, glove.handID, fit, goWaiting.Object);
+                rewardNum.Text = VUtil.GetString(glove.nameID);
+                break;
+            case BATTLE_PASS_BOX_I
+            or BATTLE_PASS_BOX_II when ConfigManager.instance.configGLootBox.GetLootBox(reward.itemId) is { } box:
+                chest.Object.Active = true;
+                chest.Show(box);
+                break;
+            default:
+                ShowGoods(reward);
+                break;
+        }
+    }
+
+    /// <summary>Rays behind what is rare.</summary>
+    public void SetActiveEffect(bool istrue) => effect.Object.Active = istrue && HasDetail;
+
+    public void OnItemClick()
+    {
+        if (Reward.type == GLOVE)
+        {
+            GuiManager.instance.Get<GuiHandSkinInfo>().Show(Reward.itemId);
+        }
+        else if (HasDetail && GunOf(Reward) is { } gun)
+        {
+            GuiManager.instance.Get<ItemSkinDetail>().SetData(gun, viewOnly: true);
+        }
+    }
+
+    protected override void Step() =>
+        effect.Object.LocalRotation = Angles.ToRotation(0f, 0f, (float)(Clock.RealTime * 9.0 % 360.0));
+
+    private static ItemConfig? GunOf(EventReward reward) => ConfigManager.instance.configItem.GetConfigByID(reward.itemId);
+
+    private void ShowGun(ItemConfig gun, EventReward reward)
+    {
+        // Not every skin has a picture of its own.
+        string skin = $"{gun.picName}_{reward.itemValue}";
+        gunPic.SpriteName = Atlases.Has(GunSprites.LooksAtlas, skin) ? skin : gun.picName;
+        gunPic.Atlas = GunSprites.LooksAtlas;
+        if (reward.type != GUN_PIECE)
+        {
+            rewardNum.Text = VUtil.GetString(GunSkinManager.GetNameID(gun.idItem, reward.itemValue));
+        }
+    }
+
+    private void ShowGoods(EventReward reward)
+    {
+        if (reward.type == TOKEN)
+        {
+            VUtil.SetIconForBattlePass(rewardIcon);
+            return;
+        }
+
+        string icon = reward.type switch
+        {
+            NORELOAD or NORELOAD_CONSUMABLE => "noReload",
+            INFINITYBULLET or INFINITYBULLET_CONSUMABLE => "infiniteBullets",
+            DOUBLECASH or DOUBLECASH_CONSUMABLE => "doubleCash",
+            UNBREAKABLE or UNBREAKABLE_CONSUMABLE => "unbreakable",
+            _ => LazyEventController.GetSpriteNameByRewardId((int)reward.type),
+        };
+        rewardIcon.Show(Sprite.InterfaceAtlas, icon == "" ? "" : Icons.SpriteName(icon));
+        if (reward.type is >= NORELOAD and <= UNBREAKABLE)
+        {
+            rewardNum.Text = reward.GetNameReward();
+        }
+    }
+
+    private void Build(TextStyle style)
+    {
+        float line = style.Size * 1.5f;
+        Area picture = Object.Room().WithoutBottom(line);
+        float icon = MathF.Min(picture.Width, picture.Height) * 0.8f;
+        Vector2 gun = new(
+            MathF.Min(picture.Width, picture.Height * GunShape),
+            MathF.Min(picture.Width / GunShape, picture.Height)
+        );
+        effect = Object.AddLight(
+            "Effect",
+            "rays",
+            picture.Centre(picture.Height * 1.3f, picture.Height * 1.3f),
+            Palette.Signal,
+            0.3f
+        );
+        rewardIcon = Object.AddSprite("Icon", "", picture.Centre(icon, icon));
+        gunPic = Object.AddSprite("Gun", "", picture.Centre(gun.X, gun.Y), GunSprites.LooksAtlas);
+        glovePic = Object.AddSprite("Glove", "", picture.Centre(icon, icon));
+        chest = ChestPicture.Add(Object, picture.Centre(picture.Width * 0.84f, picture.Height * 0.84f));
+        goWaiting = Object.AddSymbol("Waiting", "download", picture.Centre(26f, 26f), Palette.Ash);
+        rewardNum = Object.AddLabel("Number", "", style, Object.Room().BottomPart(line), align: TextAlign.Centre);
+    }
+}

@@ -1,0 +1,63 @@
+using SableFen.Engine;
+using SableFen.Game.Campaign;
+using SableFen.Game.Events.BattlePass;
+using SableFen.Game.Progression;
+
+namespace SableFen.Screens;
+
+public static partial class ScreenCatalogue
+{
+    private static ScreenCase[] BattlePass =>
+        [
+            Case<BattlePassEvent>(pass => ShowPass(pass, tokens: 0)),
+            Case<BattlePassEvent>("under way", pass => ShowPass(pass, tokens: 460)),
+            Case<BattlePassEvent>("paid", pass =>
+            {
+                ShowPass(pass, tokens: 340, isPaid: true);
+                Sys.userData.claimFreePass = [.. Enumerable.Range(1, 11)];
+                Sys.userData.claimBattlePass = [.. Enumerable.Range(1, 10)];
+                pass.Refresh();
+            }),
+            Case<BattlePassEvent>("board's end", pass => ShowPass(pass, tokens: 20_000, isPaid: true)),
+            Case<BattlePassEvent>("weekly quests", pass => ShowQuests(pass, 1)),
+            Case<BattlePassEvent>("daily quests", pass => ShowQuests(pass, 0)),
+            Case<ControlMap2D>("battle pass", _ => LiveEvents.PutOn()) with
+            {
+                Settles = 1.2f,
+            },
+            Case<BattlePassBuyMoreTier>(shop =>
+            {
+                ShowPass(Gui.battlePassEvent, tokens: 460, isPaid: true);
+                shop.Show();
+                shop.MoreFiveTier();
+            }),
+            Case<BattlePassUpgrade>(shop =>
+            {
+                LiveEvents.PutOn();
+                shop.Show();
+            }),
+            Case<BattlePassCollectAll>(panel =>
+            {
+                LiveEvents.PutOn();
+                panel.ShowReward(Sys.lazyEventController.GetForm4Rewards(1, 20, isPaid: true));
+            }),
+        ];
+
+    private static void ShowPass(BattlePassEvent pass, int tokens, bool isPaid = false)
+    {
+        LiveEvents.PutOn();
+        Sys.userData.isLazyEventPaidUser = isPaid;
+        (Sys.userData.battlePassTier, Sys.userData.lazyEventTokens) = (0, tokens);
+        (Sys.userData.claimFreePass, Sys.userData.claimBattlePass) = ([], []);
+        pass.ShowEvent();
+    }
+
+    private static void ShowQuests(BattlePassEvent pass, int tab)
+    {
+        Preferences.SetInt("showBPQuestInEvent", 101); // The explanation was read.
+        ShowPass(pass, tokens: 460);
+        BattlePassQuestData quest = Sys.battlePassQuestManager.GetQuests(1)[0];
+        (quest.curCounter, quest.status) = (quest.counterObjective, DailyQuestStatus.DONE);
+        pass.ShowQuests(tab);
+    }
+}
