@@ -182,6 +182,20 @@ public sealed class PromoTests : MapFixture
         Assert.True(isNextOpen && !Dialog.IsOpen);
     }
 
+    [Fact]
+    public void An_offer_that_waited_for_its_turn_is_the_one_that_runs_by_then()
+    {
+        Map.TryOpenPromoPackDialog(0f, TYPE.STARTER, 0, -1); // Beginners are spared it.
+        Player.lastTimeOpenPromoPack -= 3 * TimeSpan.TicksPerDay;
+        Game.level = 5;
+        Run.StepFor(32f);
+        Assert.Equal((1, 1), (Player.curPromo, PopupController.Instance.GetTotalPopup()));
+        Player.playBatleTime = 10;
+        Map.EnterRegion();
+        Run.StepFor(1f);
+        Assert.Equal((true, "XM1014"), (Dialog.IsOpen, GunOnShow));
+    }
+
     /// <summary>Each form's own dialog shows its offers in turn.</summary>
     [Fact]
     public void Special_offers_follow_one_another_until_their_time_ends()

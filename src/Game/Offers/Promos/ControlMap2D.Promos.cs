@@ -152,7 +152,8 @@ public sealed partial class ControlMap2D
         bool isDouble =
             packType == TYPE.STARTER
             && (
-                popups.HavePopup(DISPLAY_TYPE.REGIONMAP, NameOf(packType, packid))
+                popups.HavePopup(DISPLAY_TYPE.REGIONMAP, POPUP_NAME.STARTERPACK)
+                || popups.HavePopup(DISPLAY_TYPE.REGIONMAP, POPUP_NAME.PROMOTIONPACK)
                 || (Player.curPromo == turn.LastShown && Clock.Time - turn.LastShownAt < PauseBeforeNextPromo)
             );
         if (isDouble)
@@ -162,7 +163,13 @@ public sealed partial class ControlMap2D
 
         (turn.LastShown, turn.LastShownAt) = (Player.curPromo, Clock.Time);
         popups.Push(
-            _ => OpenQueued<DialogPromoPack>(GuiManager.instance.dialogPromoPackController, packType, packid, forcePackIndex),
+            _ =>
+                OpenQueued(
+                    GuiManager.instance.dialogPromoPackController,
+                    packType,
+                    packType == TYPE.STARTER ? Player.curPromo : packid, // Battles may pass before its turn, and the chain moves on.
+                    forcePackIndex
+                ),
             NameOf(packType, packid),
             POPUP_TYPE.CONTROLLER,
             DISPLAY_TYPE.REGIONMAP
