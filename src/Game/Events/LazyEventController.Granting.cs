@@ -89,15 +89,13 @@ public sealed partial class LazyEventController
         bool withSkins = true
     )
     {
+        EventReward[] news = invi ? [] : [.. rewards.Where(reward => !IsGunHadAlready(reward))];
         Game.SaveAsOne(() =>
         {
             marking?.Invoke();
             Give(trade, rewards, invi);
         });
-        if (!invi)
-        {
-            Present(rewards, withSkins);
-        }
+        Present(news, withSkins);
 
         if (Player.waitingChests.Count > 0)
         {
@@ -120,6 +118,9 @@ public sealed partial class LazyEventController
                 case GUN_PIECE:
                     Game.AddSkinPart(reward.itemId, 0, reward.number, invi);
                     break;
+                case FARM_SKIN or PAY_SKIN when IsGunHadAlready(reward):
+                    Game.ConvertGunToRewards(ConfigManager.instance.configItem.GetConfigByID(reward.itemId)!);
+                    break;
                 case FARM_SKIN or PAY_SKIN when reward.itemId != 0:
                     Game.ReceiveGunBp(reward.itemId);
                     Game.UnlockGunByEvent(reward.itemId, reward.itemValue);
@@ -136,6 +137,10 @@ public sealed partial class LazyEventController
             }
         }
     }
+
+    /// <summary>A gun without a skin, which would be nothing to its owner: he gets its substitute.</summary>
+    private static bool IsGunHadAlready(EventReward reward) =>
+        reward is { type: FARM_SKIN or PAY_SKIN, itemId: not 0, itemValue: 0 } && Game.CheckHaveGun(reward.itemId);
 
     /// <summary>What every road pays. False for another kind.</summary>
     private static bool GiveGoods(EventReward reward, TradeFeature trade, bool invi)

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Events;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
 
 namespace SableFen.Game.Tests.Events;
@@ -29,8 +30,13 @@ public sealed class BattlePassTests : EventGame
         Assert.Equal(2 * (tiers + 2) - 1, rewards.Count);
         Assert.Equal(cash + rewards.Where(one => one.type == LazyEventRewardEnum.CASH).Sum(one => one.number), Game.gameMoney);
         Assert.Equal(gold + rewards.Where(one => one.type == LazyEventRewardEnum.GOLD).Sum(one => one.number), Game.payMoney);
-        (cash, gold) = (Game.gameMoney, Game.payMoney);
         Assert.True(Game.CheckHaveGun(41));
+
+        // The next pass pays the same gun: its owner gets something else.
+        gold = Game.payMoney;
+        Live.GiveEventReward(TradeFeature.EventBP, [new EventReward(14100, 1)], invi: true);
+        Assert.Equal(gold + 15, Game.payMoney);
+        (cash, gold) = (Game.gameMoney, Game.payMoney);
 
         // The game is killed, and started again.
         Start();
@@ -48,6 +54,30 @@ public sealed class BattlePassTests : EventGame
         Assert.Equal(("bp102", 0, 0), (Settings.currentEventCodeName, Live.NumOfRewardAvailable(), Player.battlePassTier));
         Assert.Equal((0, false, cash), (Game.lazyEventTokens, Player.isLazyEventPaidUser, Game.gameMoney));
         Assert.True(Live.IsValidBattlePass);
+    }
+
+    [Fact]
+    public void A_new_players_pass_comes_first_and_hands_over_to_everybodys()
+    {
+        PutOn("BattlePass", days: 28);
+        Start();
+        Game.regionManager.curRegion.storeData.curmainmisson = 7;
+        Game.SaveGameLocal(forceSave: true);
+        Start();
+        GoToMap();
+        Fetch();
+        Assert.Equal((true, "bpn_1"), (Live.IsValidBattlePass, Settings.currentEventCodeName));
+        Assert.Equal(31, Live.GetForm4Board().Count);
+        Game.AddLazyEventTokens(100);
+        Assert.NotEqual(0, Live.NumOfRewardAvailable());
+        Live.CollectAll();
+
+        Server.Clock.Advance(TimeSpan.FromDays(8));
+        Start();
+        GoToMap();
+        Fetch();
+        Assert.Equal((true, "bp101", 101), (Live.IsValidBattlePass, Settings.currentEventCodeName, Live.GetForm4Board().Count));
+        Assert.Equal((0, 0), (Player.battlePassTier, Game.lazyEventTokens));
     }
 
     [Fact]

@@ -149,7 +149,7 @@ public sealed class PromoPackItem : Component
         string name = row.extraIcon != "" ? row.extraIcon : row.icon;
         string? atlas = row.type switch
         {
-            "EVENT" or "X2TOKEN" => GuiManager.instance.uiAtlasEventCDN,
+            "EVENT" or "X2TOKEN" when EventStatics.instance.FULL_UI => GuiManager.instance.uiAtlasEventCDN,
             "MONKEYEVENT" or "GACHATICKET" or "BULSEYETICKET" => GuiManager.instance.uiAtlasMonkeyEvent,
             _ => null,
         };

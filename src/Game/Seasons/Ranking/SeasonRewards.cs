@@ -1,7 +1,6 @@
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
-using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Seasons;
@@ -59,45 +58,8 @@ public static class SeasonRewards
 
     public static void Give(IEnumerable<EventReward> rewards)
     {
-        foreach (EventReward reward in rewards)
-        {
-            switch (reward.type)
-            {
-                case LazyEventRewardEnum.CASH:
-                    Game.AddGameMoney(reward.number, TradeFeature.WorldOpt);
-                    break;
-                case LazyEventRewardEnum.GOLD:
-                    Game.AddPayMoney(reward.number, TradeFeature.WorldOpt);
-                    break;
-                case LazyEventRewardEnum.MEDAL:
-                    Game.AddPvPMedal(reward.number, TradeFeature.WorldOpt);
-                    break;
-                case LazyEventRewardEnum.ITEM_GRENADE:
-                    Game.UpdateGrenades(TradeFeature.WorldOpt, reward.number);
-                    break;
-                case LazyEventRewardEnum.ITEM_AIDKIT:
-                    Game.UpdateAidKit(TradeFeature.WorldOpt, reward.number);
-                    break;
-                case LazyEventRewardEnum.GUN when GunOf(reward) is { } gun:
-                    GiveGun(gun);
-                    break;
-            }
-        }
-
+        Game.lazyEventController.GiveEventReward(rewards);
         Game.isGameResourceChanged = true;
-    }
-
-    private static void GiveGun(ItemConfig gun)
-    {
-        if (Game.CheckHaveGun(gun.idItem))
-        {
-            Game.ConvertGunToRewards(gun);
-            return;
-        }
-
-        Game.UnlockItemGun(gun.idItem);
-        Game.InventoryUpdate(gun.idItem, DataPlayerDefault.Default_LevelGun);
-        Game.AddBulletGun(gun.idItem, 1);
         GuiManager.instance.Existing<Arsenal.Shop.ControlShop>()?.RefreshAllItem();
     }
 }
