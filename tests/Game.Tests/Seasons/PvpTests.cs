@@ -6,6 +6,7 @@ using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Seasons;
 using SableFen.Game.Seasons.Pvp;
+using SableFen.Game.Services;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
 using SableFen.Protocol;
@@ -99,6 +100,33 @@ public sealed class PvpTests : DownloadingGame
                 (medals + (start == 0 ? 4000 : 0), 0, 8),
                 (Game.pvpMedal, Season.TierPosition, Game.userData.curTierRanking)
             );
+        }
+    }
+
+    [Fact]
+    public void Energy_is_refilled_for_gold_or_a_video_and_a_failure_costs_nothing()
+    {
+        Join("Ann");
+        Game.AddPayMoney(200);
+        Client.Request_DecreaseAP(5);
+        Until(() => Game.pvpAp!.curAP == 0);
+        int gold = Game.payMoney;
+        Server.Faults.Set(VKCmd.PVP_CMD_INCREASE_AP, Fault.ServerError);
+        Refill();
+        Assert.Equal((gold, 0), (Game.payMoney, Game.pvpAp!.curAP));
+
+        Server.Faults.Clear();
+        AdsCallbacks.OnRewardedVideoAdsCompleted(SEGMENT_ID.PVP_AP);
+        Pass(1f);
+        Assert.Equal(1, Game.pvpAp.curAP);
+        Refill();
+        Assert.Equal((gold - 40, 5), (Game.payMoney, Game.pvpAp.curAP));
+
+        void Refill()
+        {
+            GuiManager.instance.sellingAPBox.Show(SellingAPType.PVP);
+            GuiManager.instance.sellingAPBox.OnRefillByGoldClick();
+            Pass(1f);
         }
     }
 
