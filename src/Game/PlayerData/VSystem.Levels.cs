@@ -44,7 +44,8 @@ public sealed partial class VSystem
         get => userData.level_pvp;
         set
         {
-            userData.level_pvp = Math.Min(value, ConfigManager.instance.configLevelPvP.GetMaxLevel());
+            ConfigLevelPvP levels = ConfigManager.instance.configLevelPvP;
+            userData.level_pvp = levels.isEmpty ? value : Math.Min(value, levels.GetMaxLevel());
             LevelPvPChange?.Invoke();
         }
     }
@@ -63,7 +64,7 @@ public sealed partial class VSystem
                 level_pvp++;
             }
 
-            userData.XP_pvp = level_pvp < levels.GetMaxLevel() ? rest : 0;
+            userData.XP_pvp = levels.isEmpty || level_pvp < levels.GetMaxLevel() ? rest : 0;
             XPPvPChange?.Invoke();
         }
     }

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using SableFen.Engine;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
@@ -128,6 +129,22 @@ public sealed class PvpTests : DownloadingGame
             GuiManager.instance.sellingAPBox.OnRefillByGoldClick();
             Pass(1f);
         }
+    }
+
+    [Fact]
+    public void Content_that_fails_to_arrive_is_asked_for_again()
+    {
+        Start();
+        Game.regionManager.curRegion.storeData.curspecialmission = 2;
+        GoToMap();
+        GuiManager.instance.bigMap.EnterRegion();
+        Until(() => Season.status == SeasonStatus.Active);
+        Server.Faults.Set("PVP_Bundles.vkobj", Fault.Missing);
+        GuiManager.instance.Get<RegionMap>().CallOnClickPVP();
+        Until(() => IsShown(5525));
+        Server.Faults.Clear();
+        VMessageBox.instance.OnBtnYes();
+        Until(() => BundleUtil.IsLoadPVPBundle && (GuiManager.instance.pvpUI.IsOpen || Find.Named("InputAlias") != null));
     }
 
     [Fact]

@@ -24,7 +24,12 @@ public sealed class PvPBotManager
     public PvPBotManager(AssetBundle? bundle)
     {
         rules = PvPBotRules.Of(bundle);
-        aliases = [.. rules.botAlias.SelectMany(text => text.Split(';', StringSplitOptions.RemoveEmptyEntries))];
+        aliases =
+        [
+            .. rules.botAlias.SelectMany(text =>
+                text.Replace("\"", "", StringComparison.Ordinal).Split(';', StringSplitOptions.RemoveEmptyEntries)
+            ),
+        ];
     }
 
     private static VSystem Game => VSystem.instance;
