@@ -132,6 +132,15 @@ internal sealed partial class GameDriver : IDisposable
         RunFor(0.1f);
     }
 
+    /// <summary>Holds the left button down where the pointer is.</summary>
+    public void HoldButton(float seconds)
+    {
+        input.SetButton(true);
+        RunFor(seconds);
+        input.SetButton(false);
+        RunFor(0.1f);
+    }
+
     public void PressKey(string key)
     {
         input.SetKey(key, true);

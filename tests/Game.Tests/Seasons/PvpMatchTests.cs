@@ -36,12 +36,20 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
         Assert.Equal(11, fighters.Count);
 
         BattlePlayer own = fighters.Single(one => one.Object.Name == BattlePlayer.You);
-        Assert.True(Run.Current.StepUntil(() => Gui.pvpResultUI.IsOpen, 900f));
+        var hand = new AverageHand();
+        while (!Gameplay.instance.IsDecided)
+        {
+            Run.Current.StepFor(0.1f);
+            hand.Play();
+        }
+
+        Assert.True(Gui.pvpResultUI.IsOpen);
         output.WriteLine(
             string.Join('\n', fighters.Select(one => $"{one.aliasName}: {one.killCount}/{one.DeadCount}, {one.Score} points"))
         );
         Assert.Equal(fighters.Sum(one => one.DeadCount), fighters.Sum(one => one.killCount));
         Assert.True(fighters.Sum(one => one.killCount) > 5);
+        Assert.InRange(own.killCount, 2, 20); // An average hand is neither prey nor alone.
         Click("BtnNext");
         Until(() => Gui.pvpUI.IsOpen);
 

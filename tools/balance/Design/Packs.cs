@@ -6,10 +6,10 @@ namespace SableFen.Balance.Design;
 /// <summary>What money buys. It saves time and nothing else: the careers that tune the campaign never buy a pack.</summary>
 public static class Packs
 {
-    /// <summary>A dollar buys four revives, or the pay of three of a district's best missions.</summary>
+    /// <summary>A dollar buys four revives, the pay of three of a district's best missions, or of two matches.</summary>
     public const int GoldPerDollar = 4 * Economy.Revive,
         MissionsPerDollar = 3,
-        MedalsPerDollar = 100;
+        MedalsPerDollar = 1000;
 
     /// <summary>Seconds that a special cash pack stays on offer.</summary>
     public const int SpecialCashSeconds = 3600;

@@ -39,7 +39,7 @@ public sealed partial class Gameplay
     private void CountVictory()
     {
         game.achievementManager._Counter(AchievementType.FinishMission);
-        if (IsShoted && IsFullAccuracy)
+        if (IsShoted && IsFullAccuracy && !isPvP())
         {
             game.achievementManager._Counter(AchievementType.Accuracy);
         }
