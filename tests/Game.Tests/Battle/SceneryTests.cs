@@ -3,7 +3,10 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Progression;
 using SableFen.Game.Zombies;
+using SableFen.Screens;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -49,6 +52,23 @@ public sealed class SceneryTests : IDisposable
         range.Pass(0.1f);
         Assert.False(VEnvironment.instance.StillHaveObjectOnMap());
         Assert.Equal(new Vector3(0f, 0f, 9f), Find.Named("IceNova(Clone)")?.Position);
+    }
+
+    [Fact]
+    public void A_crate_events_fireworks_count_for_its_quest()
+    {
+        VSystem game = VSystem.instance;
+        game.curSceneID = SceneID.Hospital;
+        VEnvironment.instance.CreateEventObject();
+        Assert.False(VEnvironment.instance.StillHaveObjectOnMap());
+
+        LiveEvents.PutOn("Crates");
+        game.eventQuestManager.Init(force: true);
+        VEnvironment.instance.CreateEventObject();
+        ControlDynamicObject crate = Find.One<ControlDynamicObject>()!;
+        crate.BeHit(crate.Object.Position, GunType.Normal);
+        range.Pass(0.1f);
+        Assert.Equal(1, game.userData.eventQuestData.Single(quest => quest.questType == EventQuestType.Destroy).curCounter);
     }
 
     [Theory]
