@@ -36,6 +36,16 @@ public static partial class ScreenCatalogue
                 LiveEvents.PutOn();
                 shop.Show();
             }),
+            Case<PopupReceiveBPReward>(popup =>
+            {
+                ShowPass(Gui.battlePassEvent, tokens: 460);
+                popup.ShowRewardClaim(PopupReceiveBPReward.Everything, isClaimFree: true);
+            }),
+            Case<PopupReceiveRewards>(popup =>
+            {
+                LiveEvents.PutOn();
+                popup.Show(Sys.lazyEventController.GetForm4Rewards(1, 9, isPaid: true));
+            }),
             Case<BattlePassCollectAll>(panel =>
             {
                 LiveEvents.PutOn();

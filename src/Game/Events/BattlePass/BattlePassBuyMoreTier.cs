@@ -93,6 +93,8 @@ public sealed class BattlePassBuyMoreTier : GameScreen
         rewards.Show(Game.lazyEventController.GetForm4Rewards(from, to, Player.isLazyEventPaidUser));
     }
 
+    protected override void Subscribe() => Listen(Game, nameof(Game.PaymoneyChange), Refresh);
+
     protected override void Build()
     {
         DialogFrame frame = AddFrame(

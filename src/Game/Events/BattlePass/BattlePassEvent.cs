@@ -1,6 +1,7 @@
 using System.Globalization;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Campaign;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -32,6 +33,12 @@ public sealed partial class BattlePassEvent : GameScreen
     /// <summary>The event on display. Another one begins with an empty board of its own.</summary>
     private LiveEventFact? shownEvent;
 
+    /// <summary>Given already, and still to be shown.</summary>
+    private List<EventReward> collected = [];
+
+    /// <summary>What the pass would have added.</summary>
+    private IReadOnlyList<EventReward> missedRewards = [];
+
     public override ScreenLayer Layer => ScreenLayer.Page;
 
     public override SubMapState MapState => SubMapState.MAP_STATE_BATTLE_PASS;
@@ -52,6 +59,7 @@ public sealed partial class BattlePassEvent : GameScreen
     {
         highRankData = BattlePassHighRankMilestone.Load();
         shownEvent = Live.current;
+        Player.firstTimeEvent = false;
         Open();
         _tab.Select(0);
         ShowTier(Player.battlePassTier, glide: false);
@@ -87,6 +95,7 @@ public sealed partial class BattlePassEvent : GameScreen
     /// <summary>Claims all that was reached, and shows what that was.</summary>
     public void OnCollectAll()
     {
+        missedRewards = PopupReceiveBPReward.RewardsOf(PopupReceiveBPReward.Everything, isClaimFree: true).OfPass;
         List<EventReward> rewards = Live.CollectAll();
         if (rewards.Count == 0)
         {
@@ -94,8 +103,8 @@ public sealed partial class BattlePassEvent : GameScreen
             return;
         }
 
+        collected = rewards;
         Game.CallLazyEventTokensChange();
-        GuiManager.instance.Get<BattlePassCollectAll>().ShowReward(rewards);
     }
 
     /// <summary>A paid reward was pressed without the pass.</summary>
@@ -126,6 +135,7 @@ public sealed partial class BattlePassEvent : GameScreen
         UpdateScaleButtons();
         UpdateDisplayForPerforment();
         UpdateHighlightReward();
+        ShowCollected();
     }
 
     /// <summary>The tier was bought: past the board's end its paid rewards come by themselves.</summary>
@@ -133,6 +143,24 @@ public sealed partial class BattlePassEvent : GameScreen
     {
         Live.ClaimUnclaimedLoopReward();
         Refresh();
+    }
+
+    /// <summary>Chests among the rewards are opened first.</summary>
+    private void ShowCollected()
+    {
+        if (collected.Count > 0 && GuiManager.instance.Existing<LootBoxOpeningUI>() is not { IsOpen: true })
+        {
+            if (missedRewards.Count > 0 && TimeLeft > TimeSpan.Zero)
+            {
+                GuiManager.instance.Get<PopupReceiveBPReward>().Show((collected, missedRewards));
+            }
+            else
+            {
+                GuiManager.instance.Get<BattlePassCollectAll>().ShowReward(collected);
+            }
+
+            collected = [];
+        }
     }
 
     private void ShowHeader()

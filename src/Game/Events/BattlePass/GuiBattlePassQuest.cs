@@ -51,7 +51,11 @@ public sealed class GuiBattlePassQuest() : TaskList("WeeklyTask")
         Head.AddButton("btnInfo", Say("Hint"), Head.Room().Inset(Metrics.Small).RightPart(120f), OnInfoClick);
     }
 
-    protected override void Prepare() => Game.CheckQuestProperties();
+    protected override void Prepare()
+    {
+        Game.CheckQuestProperties();
+        Game.userData.eventQuestNewFeature = false;
+    }
 
     protected override IEnumerable<TaskLine> Lines()
     {

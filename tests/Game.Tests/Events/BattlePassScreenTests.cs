@@ -1,0 +1,219 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Events;
+using SableFen.Game.Events.BattlePass;
+using SableFen.Game.Net;
+using SableFen.Game.Store;
+using SableFen.Game.Ui;
+using SableFen.Screens;
+using SableFen.Server;
+
+namespace SableFen.Game.Tests.Events;
+
+/// <summary>The battle pass as its player meets it: by pointer, over its own download.</summary>
+public sealed class BattlePassScreenTests : EventGame
+{
+    private const int HarvestGloves = 1;
+
+    private static GuiManager Gui => GuiManager.instance;
+
+    private static BattlePassEvent Screen => Gui.battlePassEvent;
+
+    [Fact]
+    public void By_pointer_a_pass_is_downloaded_played_claimed_bought_and_collected()
+    {
+        PutOn("BattlePass", days: 28);
+        Start();
+        PaymentController.Platform = new LocalStore();
+        LiveEvents.OpenPasses();
+        Game.SaveGameLocal(forceSave: true);
+        GoToMap();
+        Assert.Equal((EventButtonCtrl.EventState.NeedDownload, false), (EventButtonCtrl.state, Live.IsValidBattlePass));
+        Click(Find.Named("BtnBattlePass"));
+        Until(() => EventButtonCtrl.state == EventButtonCtrl.EventState.Ready);
+
+        while (Player.battlePassTier < 1)
+        {
+            int tokens = Game.lazyEventTokens;
+            WinMission();
+            Assert.True(Player.battlePassTier > 0 || Game.lazyEventTokens > tokens);
+        }
+
+        Click(Find.Named("BtnBattlePass"));
+        int cash = Game.gameMoney;
+        Click(Screen.Items[0].slotFree.btnClaim.Object);
+        Assert.Equal(cash + 400, Game.gameMoney);
+        Assert.Equal([1], Player.claimFreePass);
+
+        // Without the pass its rewards only offer it.
+        Click(Screen.Items[0].slotPass1.btnClaim.Object);
+        Click(Find.Named("BtnYes"));
+        Assert.Equal(SubMapState.MAP_STATE_BUY_BATTLE_PASS, Game.subMapState);
+        Click(Gui.battlePassUpgrade.Cards[0].btnBuy.Object);
+        Until(() => Gui.Get<LocalStoreDialog>().IsOpen);
+        Click(Find.Named("BtnPay"));
+        Until(() => Player.isLazyEventPaidUser && !Gui.battlePassUpgrade.IsOpen);
+        Pass(1f);
+        VMessageBox.instance.Hide();
+        Assert.Equal((true, SubMapState.MAP_STATE_BATTLE_PASS), (Screen.IsOpen, Game.subMapState));
+
+        Click(Screen.Object.Below("btnCollectAll"));
+        Assert.Equal([1], Player.claimBattlePass);
+        Assert.True(Gui.Get<BattlePassCollectAll>().IsOpen);
+        Assert.Contains(HarvestGloves, Player.listHandSkin);
+    }
+
+    [Fact]
+    public void A_download_that_does_not_come_can_be_begun_again()
+    {
+        PutOn("BattlePass", days: 28);
+        Start();
+        LiveEvents.OpenPasses();
+        GoToMap();
+        Server.Faults.Set(NetworkInfos.CDN_FILE_EVENT_BUNDLE, Fault.Missing, times: 3);
+        EventButtonCtrl.OpenLazyEventFromBanner();
+        Pass(10f);
+        Assert.Equal(EventButtonCtrl.EventState.Downloading, EventButtonCtrl.state);
+        Pass(15f);
+        Assert.Equal(EventButtonCtrl.EventState.NeedDownload, EventButtonCtrl.state);
+        AssertWarned("failed for 3 times");
+
+        // A notice that leads here opens the pass as soon as all has come.
+        EventButtonCtrl.OpenLazyEventFromBanner();
+        Until(() => Screen.IsOpen);
+    }
+
+    [Fact]
+    public void A_pass_that_ends_with_its_screen_open_pays_what_was_reached_and_sells_nothing()
+    {
+        Arrive();
+        EventGrant.BuyBattlePass(0);
+        Player.isLazyEventPaidUser = false;
+        Game.AddLazyEventTokens(Live.GetForm4UpgradeTierPrice(1, 3));
+        Screen.ShowEvent();
+        Screen.ShowBattlePassPacks();
+        ServerConfigManager.instance.endBattlePassEvent = ServerConfigManager.instance.ServerNow.AddSeconds(2);
+        Pass(4f);
+        Assert.Equal((true, false), (Screen.IsOpen, Gui.battlePassUpgrade.IsOpen));
+        Assert.False(Screen.Object.Below("btnUpgradeBattlePass")?.ActiveInScene ?? false);
+        Assert.False(Screen.Object.Below("btnMoreTier")?.ActiveInScene ?? false);
+
+        int cash = Game.gameMoney;
+        Click(Screen.Items[0].slotFree.btnClaim.Object);
+        Click(Screen.Object.Below("btnCollectAll"));
+        Assert.Equal([1, 2, 3], Player.claimFreePass);
+        Click(Gui.Get<BattlePassCollectAll>().Object.Below("BtnOk"));
+        Click(Screen.Object.Below("btnCollectAll"));
+        Assert.Equal(cash + 400, Game.gameMoney);
+        Assert.True(VMessageBox.instance.IsOpen);
+    }
+
+    [Fact]
+    public void A_kill_among_the_opened_chests_of_collect_all_gives_each_reward_once()
+    {
+        Arrive();
+        EventGrant.BuyBattlePass(0);
+        Game.AddLazyEventTokens(Live.GetForm4UpgradeTierPrice(1, 20));
+        Screen.ShowEvent();
+        int chests = Live.GetForm4RewardsAvailable(isPaid: true).Count(one => one.type == LazyEventRewardEnum.BATTLE_PASS_BOX_I);
+        Assert.True(chests > 0);
+        Click(Screen.Object.Below("btnCollectAll"));
+        (int cash, int gold) = (Game.gameMoney, Game.payMoney);
+
+        Start();
+        GoToMap();
+        Fetch();
+        Assert.Equal((cash, gold, 0), (Game.gameMoney, Game.payMoney, Live.NumOfRewardAvailable()));
+        Until(() => Gui.lootBoxOpeningUI.IsOpen);
+    }
+
+    [Theory]
+    [InlineData(0, 1, 35)]
+    [InlineData(12, 1, 23)]
+    [InlineData(12, 6, 208)]
+    public void Tiers_cost_a_gold_for_each_token_that_is_missing(int tokens, int count, int price)
+    {
+        Arrive();
+        Player.battlePassTier = 16;
+        Game.AddLazyEventTokens(tokens);
+        Screen.ShowEvent();
+        BattlePassBuyMoreTier shop = Gui.battlePassBuyMoreTier;
+        shop.Show();
+        Enumerable.Range(1, count - 1).ToList().ForEach(_ => shop.MoreTier());
+        Game.AddPayMoney(price - 1 - Game.payMoney);
+        shop.Refresh();
+        Assert.Equal(price, shop.price);
+        Click(shop.Object.Below("BtnBuy"));
+        Assert.Equal((16, price - 1), (Player.battlePassTier, Game.payMoney));
+
+        Until(() => Gui.dialogNotEnough.IsOpen);
+        Gui.dialogNotEnough.Close();
+        Game.AddPayMoney(1);
+        Click(shop.Object.Below("BtnBuy"));
+        Assert.Equal((16 + count, 0, tokens), (Player.battlePassTier, Game.payMoney, Game.lazyEventTokens));
+    }
+
+    [Fact]
+    public void Thirteen_rows_follow_the_view_over_the_whole_board()
+    {
+        Arrive();
+        Screen.ShowEvent();
+        Pass(0.1f);
+        foreach (int tier in (int[])[1, 3, 9, 10, 60, 101, 97, 40])
+        {
+            Screen.JumpToTier(tier);
+            Pass(0.5f);
+            Assert.Equal(13, Screen.Items.Count);
+            Assert.InRange(tier, Screen.displayfrom, Screen.displayto);
+            Assert.Equal(Enumerable.Range(Screen.displayfrom, 13), Screen.Items.Select(row => (int)row.record.RandId).Order());
+        }
+    }
+
+    [Fact]
+    public void A_new_player_has_a_week_of_his_own_pass()
+    {
+        PutOn("BattlePass", days: 28);
+        Start();
+        LiveEvents.OpenPasses();
+        Player.battlePassId = -1;
+        GoToMap();
+        Click(Find.Named("BtnBattlePass"));
+        Until(() => EventButtonCtrl.state == EventButtonCtrl.EventState.Ready);
+        Click(Find.Named("BtnBattlePass"));
+        Assert.Equal(("bpn_1", 31), (Settings.currentEventCodeName, Live.GetForm4Board().Count));
+        Screen.ShowQuests(1);
+        Pass(0.5f);
+        Assert.Equal(
+            ["Daily quest", "Special"],
+            Screen
+                .Object.Below("TabQuest")!
+                .Children.Where(tab => tab.Active)
+                .Select(tab => tab.Child("Label")!.Get<Label>()!.Text)
+        );
+    }
+
+    /// <summary>The dead leave tokens; the automatic player fights.</summary>
+    private void WinMission()
+    {
+        Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = true;
+        Game.regionManager.StartMission(1, RegionMissionType.Main);
+        Until(() => Gameplay.IsInstanceValid() && Gameplay.instance.IsDecided, frames: 20_000);
+        Until(() => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP);
+        Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = false;
+        Until(() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
+        Pass(2f);
+        Gui.unlockItemUI.Close();
+        Gui.HideAll();
+    }
+
+    private void Click(SceneObject? target)
+    {
+        Pass(0.5f);
+        Assert.True(Touches.CanReach(target!), $"{target?.Name} cannot be reached: {string.Join(' ', Gui.Screens.Open)}");
+        ScriptedPointer.Take().Click(target!);
+        ScriptedPointer.Take().Finish();
+        Pass(0.5f);
+    }
+}
