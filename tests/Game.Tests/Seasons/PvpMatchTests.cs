@@ -81,6 +81,36 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
     }
 
     [Fact]
+    public void The_menu_covers_the_respawn_overlay_and_gold_ends_it()
+    {
+        Join("Ann");
+        Play();
+        BattlePlayer own = Game.player!.battlePlayer!;
+        Assert.True(Run.Current.StepUntil(() => own.sm.IsCurrentState(BattlePlayer.STATE_HIDE), 5f));
+        own.timeEndProtected = 0f;
+        own.TakeDamage(Gameplay.instance.playersInPvp.Find(one => one != own)!, own.MaxHP);
+        Assert.True(Run.Current.StepUntil(() => PVPRespawnUI.isShow, 3f));
+        Game.AddPayMoney(10 - Game.payMoney);
+        Click("BtnMenu");
+        Until(() => Game.gameCurState == GameState.GAME_STATE_IGM);
+        Pass(1f);
+        Assert.False(Find.Named("BtnRespawn") is { ActiveInScene: true });
+        Gui.Get<OptionController>().OnResumeClick();
+        Click("BtnRespawn");
+        Assert.True(Run.Current.StepUntil(() => own.sm.IsCurrentState(BattlePlayer.STATE_HIDE) && own.Hp == own.MaxHP, 2f));
+        Assert.Equal((0, false), (Game.payMoney, PVPRespawnUI.isShow));
+
+        // The match goes on behind the menu, and its end takes away the question whether to leave it.
+        Game.ShowBattleMenu();
+        Game.AskToLeaveBattle(Gui.Get<OptionController>().Close);
+        Gameplay.instance.challengeChecker!._challenge!.count = 0;
+        Until(() => Gui.pvpResultUI.IsOpen);
+        Assert.Equal((false, false), (VMessageBox.instance.isMessageBoxShowing, Gui.optionControllerController.isShowing));
+        Click("BtnNext");
+        Until(() => Gui.pvpUI.IsOpen);
+    }
+
+    [Fact]
     public void Who_leaves_a_match_comes_back_to_the_lobby_and_can_play_the_next()
     {
         Join("Ann");

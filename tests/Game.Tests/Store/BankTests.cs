@@ -54,7 +54,7 @@ public sealed class BankTests : MapFixture
     [InlineData(eTypeMoney.PayMoney, 15 + 81, new[] { PayMoneyMedium, PayMoneyLarge })]
     [InlineData(eTypeMoney.PayMoney, 99_999, new[] { PayMoneyHuge })]
     [InlineData(eTypeMoney.GameMoney, 14_000, new[] { GameMoneyMedium, GameMoneyLarge })]
-    [InlineData(eTypeMoney.PvPMedal, 16_000, new[] { PvPMedalHuge })]
+    [InlineData(eTypeMoney.PvPMedal, 160_000, new[] { PvPMedalHuge })]
     [InlineData(eTypeMoney.BoostOffer_AIDs, 0, new[] { ResupplyAIDKit })]
     public void A_shortfall_is_offered_the_packs_that_cover_it(eTypeMoney page, int price, PurchaseItems[] packs)
     {

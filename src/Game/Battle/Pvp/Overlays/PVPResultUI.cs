@@ -123,6 +123,7 @@ public sealed partial class PVPResultUI : GameScreen
 
         Gui.Existing<PVPRespawnUI>()?.Hide();
         Gui.Existing<PVPKillerLog>()?.Close();
+        VMessageBox.instance.Hide(); // The question whether to leave.
         if (Gui.optionControllerController.isShowing)
         {
             Gui.Hide(Gui.optionControllerController);
