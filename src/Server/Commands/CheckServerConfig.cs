@@ -4,8 +4,8 @@ using SableFen.Server.Content;
 namespace SableFen.Server.Commands;
 
 /// <summary>
-/// The start-up configuration: the time, and what the operator has put into Server/startup.json. Windows that stand there go before
-/// those of the calendar.
+/// The start-up configuration: the time, and what the operator has put into Server/startup.json. What stands there goes before
+/// the calendar's events.
 /// </summary>
 internal sealed class CheckServerConfig : ICommand
 {
@@ -15,12 +15,17 @@ internal sealed class CheckServerConfig : ICommand
     {
         StartUpConfig config = call.Content.Json<StartUpConfig>("Server/startup.json");
         DateTime now = call.WallClock;
-        EventWindow? turn = call.Faults.CalendarClosed ? null : EventOf(call.Content, now);
-        config = config with
+        if (!call.Faults.CalendarClosed && EventOf(call.Content, now) is var (turn, window))
         {
-            LiveEvent = config.LiveEvent ?? (turn is null ? null : turn with { Id = 0 }),
-            BattlePass = config.BattlePass ?? turn,
-        };
+            config = config with
+            {
+                LiveEvent = config.LiveEvent ?? window with { Id = 0 },
+                BattlePass = config.BattlePass ?? window,
+                EventBanner1 = config.EventBanner1
+                    ?? (turn.Announce == "" ? null : new Popup(window.End) { Index = window.Id, Command = turn.Announce }),
+            };
+        }
+
         config = call.Faults.EventWindowOpen switch
         {
             true => config with
@@ -35,11 +40,11 @@ internal sealed class CheckServerConfig : ICommand
     }
 
     /// <summary>The configuration bundle reports a slip in the calendar.</summary>
-    private static EventWindow? EventOf(ContentFolder content, DateTime now)
+    private static (EventTurn Event, EventWindow Window)? EventOf(ContentFolder content, DateTime now)
     {
         try
         {
-            return content.Json<EventCalendar>(EventCalendar.File).At(now)?.Window;
+            return content.Json<EventCalendar>(EventCalendar.File).At(now);
         }
         catch (InvalidDataException)
         {

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Events;
+using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
 
@@ -13,6 +14,10 @@ public sealed class BattlePassTests : EventGame
     {
         Arrive();
         Assert.Equal((true, "bp101", 0), (Live.IsValidBattlePass, Settings.currentEventCodeName, Live.NumOfRewardAvailable()));
+        SpecialPopupSignal banner = Assert.Single(ServerConfigManager.instance.specialPopups);
+        Assert.Equal((SPECIAL_POPUP_ACTION_CMD.GOTO_MAIN_EVENT, 101), (banner.popupActionCmd, banner.popupIndex));
+        Assert.True(banner.popupImageAtlas != null && banner.popupImageRules?.titleStringID > 0);
+
         int tiers = Live.GetForm4Board().Count;
         Game.AddLazyEventTokens(Live.GetForm4UpgradeTierPrice(1, 2));
         Assert.Equal(2, Live.NumOfRewardAvailable());

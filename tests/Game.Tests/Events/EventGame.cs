@@ -37,7 +37,7 @@ public abstract class EventGame : DownloadingGame
         Server.RunsEvents = true;
         Server.Write(
             "Server/events.json",
-            $$"""{ "begins": "{{new RunSettings().StartDate:yyyy-MM-dd}}", "turns": [{ "settings": "{{settings}}", "days": {{days}} }] }"""
+            $$"""{ "begins": "{{new RunSettings().StartDate:yyyy-MM-dd}}", "turns": [{ "settings": "{{settings}}", "days": {{days}}, "announce": "goto_main_event" }] }"""
         );
     }
 
