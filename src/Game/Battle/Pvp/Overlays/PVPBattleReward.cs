@@ -113,7 +113,8 @@ public sealed class PVPBattleReward : Component
         curLevel.InitIcon(Game.level_pvp);
         nextLevel.InitIcon(Game.level_pvp + 1);
         progressLevel.Value = (float)Game.XP_pvp / needed;
-        lbProgressLevel.Text = $"{VUtil.GetStringFormatNum(Game.XP_pvp)} / {VUtil.GetStringFormatNum(needed)}";
+        lbProgressLevel.Text =
+            $"[7FB5A6]+{rrExp}[-]  {VUtil.GetStringFormatNum(Game.XP_pvp)} / {VUtil.GetStringFormatNum(needed)}";
     }
 
     /// <summary>Counts up after so many real seconds. One number runs at a time: the one before it jumps to its end.</summary>
