@@ -1,7 +1,10 @@
 using SableFen.Engine;
 using SableFen.Game.Campaign;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Progression;
+using SableFen.Game.Seasons;
+using SableFen.Game.Seasons.Pvp;
 
 namespace SableFen.Screens;
 
@@ -24,6 +27,27 @@ public static partial class ScreenCatalogue
             Case<ControlMap2D>("battle pass", _ => LiveEvents.PutOn()) with
             {
                 Settles = 1.2f,
+            },
+            Case<RegionMap>("battle pass", _ =>
+            {
+                WearGlove();
+                EnterRegion(main: 14, special: 2);
+            }) with
+            {
+                Settles = 1.2f,
+            },
+            Case<WorldOpsUI>("glove", screen =>
+            {
+                WearGlove();
+                InSeason(screen, difficulty: 2).Show(WorldOpsUI.RankingType.Personal);
+            }),
+            Case<PvPUI>("glove", screen =>
+            {
+                WearGlove();
+                InLobby(screen).Show(PvPUI.PvPTabIndex.Personal);
+            }) with
+            {
+                ProperNames = ["PVP"],
             },
             Case<BattlePassBuyMoreTier>(shop =>
             {
@@ -52,6 +76,13 @@ public static partial class ScreenCatalogue
                 panel.ShowReward(Sys.lazyEventController.GetForm4Rewards(1, 20, isPaid: true));
             }),
         ];
+
+    /// <summary>The pass's first tier pays it.</summary>
+    private static void WearGlove()
+    {
+        LiveEvents.PutOn();
+        (Sys.userData.isLazyEventPaidUser, Sys.userData.battlePassTier, Sys.userData.claimBattlePass) = (true, 1, [1]);
+    }
 
     private static void ShowPass(BattlePassEvent pass, int tokens, bool isPaid = false)
     {

@@ -34,6 +34,9 @@ public sealed partial class FastPlay
             ("Sniper map 2", () => SniperMap(7)),
             ("Rank up", () => Game.XP += 2),
             ("Free chest soon", CheatTimeFreeChest),
+            ("Battle passes", () => Tell(BattlePasses())),
+            ("End battle pass", CheatEndEvent),
+            ("Next event", Game.eventStatics.CheatNextEvent),
         ];
 
     /// <summary>Indonesian, the last, is passed over.</summary>
@@ -57,6 +60,20 @@ public sealed partial class FastPlay
         {
             Player.LootBoxSlots_NextFreeTime[slot] = (used, Math.Min(next, soon));
         }
+    }
+
+    private static string BattlePasses() =>
+        $"""
+            current event code: {Game.eventStatics.currentEventCodeNumer}
+            original event code: {Game.eventStatics.currentLiveEventCodeNumer_orginal}
+            bought battle pass in event: {string.Join(", ", Player.listBPBoughtEventCode)}
+            """;
+
+    /// <summary>Until the server is asked again.</summary>
+    private static void CheatEndEvent()
+    {
+        ServerConfigManager.instance.endBattlePassEvent = ServerConfigManager.instance.ServerNow;
+        Game.eventStatics.RemoveCheatEvent();
     }
 
     private static void ResetCasinoGoldCost()

@@ -20,7 +20,6 @@ public sealed partial class BattlePassEvent
     private BattlePassHighRankMilestone? highRankData;
     private WidgetList<BattlePassContainer> containers = null!;
     private WidgetList<BattlePassEventItem> items = null!;
-    private ConfigLazyEvent4BattlePassRecord? cacheHighlightItem;
     private float curscale = scaleto;
     private int scaledir = -1;
 
@@ -109,10 +108,9 @@ public sealed partial class BattlePassEvent
             Player.battlePassTier == EventStatics.instance.battlePassBigReward2
                 ? Player.battlePassTier
                 : GetNewHighlightTier(Math.Max(last, Player.battlePassTier));
-        if (Live.GetForm4Tier(tier) is { } record && record != cacheHighlightItem)
+        if (Live.GetForm4Tier(tier) is { } record && record != highlightItem.record)
         {
-            cacheHighlightItem = record;
-            ShowHighlight(record);
+            highlightItem.SetData(record);
         }
     }
 

@@ -1,6 +1,5 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Progression.Quests;
 using SableFen.Game.Ui;
@@ -21,13 +20,11 @@ public sealed partial class BattlePassEvent
         lbEventTime = null!,
         lbNotiQuest = null!,
         lbNotiClaimReward = null!,
-        highlightTier = null!,
         passOwned = null!;
     private Widget boardFoot = null!;
     private Meter sliderProgress = null!;
     private Sprite eventTokenIcon = null!;
-    private RewardPicture highlightItem = null!,
-        highlightFree = null!;
+    private BattlePassEventReceiveItem highlightItem = null!;
     private Button btnUpgradeBattlePass = null!,
         btnMoreTier = null!,
         btnCollectAll = null!,
@@ -89,15 +86,7 @@ public sealed partial class BattlePassEvent
         lbEventTime = side.AddLabel("lbEventTime", "", TypeScale.Strong, column.TopPart(20f), Palette.Sea);
 
         // The great reward to come.
-        Area stage = column.WithoutTop(28f).WithoutBottom(186f);
-        SceneObject highlight = side.AddPlate("Highlight", "well", stage).Object;
-        Area inside = highlight.Room().Inset(Metrics.Small);
-        highlight.AddLight("Light", "light", inside.Centre(inside.Width, inside.Height), Palette.Signal, 0.22f);
-        highlightTier = highlight.AddLabel("Tier", "", TypeScale.Heading, inside.TopPart(26f), Palette.Signal, TextAlign.Centre);
-        highlightItem = RewardPicture.Add(highlight, "Paid", inside.WithoutTop(30f).WithoutBottom(84f), TypeScale.Strong);
-        highlightFree = RewardPicture.Add(highlight, "Free", inside.BottomPart(78f), TypeScale.Strong);
-        highlightItem.Object.Add<Button>().Clicked += highlightItem.OnItemClick;
-        highlightFree.Object.Add<Button>().Clicked += highlightFree.OnItemClick;
+        highlightItem = BattlePassEventReceiveItem.Add(side, "Highlight", column.WithoutTop(28f).WithoutBottom(186f));
 
         // The player's own tier.
         Area state = column.BottomPart(174f).TopPart(104f),
@@ -230,22 +219,6 @@ public sealed partial class BattlePassEvent
         if (_tabQuest.Selected > weeks)
         {
             _tabQuest.Select(0);
-        }
-    }
-
-    private void ShowHighlight(ConfigLazyEvent4BattlePassRecord record)
-    {
-        highlightTier.Text = string.Format(Say("Tier {0}"), record.RandId);
-        ShowPicture(highlightItem, record.RewardPass1Id, record.RewardPass1Num);
-        ShowPicture(highlightFree, record.RewardFreeId, record.RewardFreeNum);
-
-        static void ShowPicture(RewardPicture picture, int id, int number)
-        {
-            picture.Object.Active = id != -1;
-            if (id != -1)
-            {
-                picture.Show(new EventReward(id, number));
-            }
         }
     }
 }

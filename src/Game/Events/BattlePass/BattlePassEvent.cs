@@ -33,6 +33,8 @@ public sealed partial class BattlePassEvent : GameScreen
     /// <summary>The event on display. Another one begins with an empty board of its own.</summary>
     private LiveEventFact? shownEvent;
 
+    private long shownSeconds = long.MinValue;
+
     /// <summary>Given already, and still to be shown.</summary>
     private List<EventReward> collected = [];
 
@@ -182,16 +184,14 @@ public sealed partial class BattlePassEvent : GameScreen
 
     private void UpdateEventTime()
     {
-        long left = TimeLeft.Ticks;
-        string text = left < 0 ? Say("Ended") : VUtil.ParseString(TextEndsIn, [VUtil.TimeToStringFull(left)]);
-        if (text != lbEventTime.Text)
+        TimeSpan left = TimeLeft;
+        long seconds = (long)Math.Floor(left.TotalSeconds);
+        if (seconds != shownSeconds)
         {
-            lbEventTime.Text = text;
-            lbEventTime.Color = left / TimeSpan.TicksPerSecond > ShortTime ? Palette.Sea : Palette.Danger;
-            if (left <= 0)
-            {
-                UpdateUpgradeBattlePassStatus();
-            }
+            shownSeconds = seconds;
+            lbEventTime.Text = seconds < 0 ? Say("Ended") : VUtil.ParseString(TextEndsIn, [VUtil.TimeToStringFull(left.Ticks)]);
+            lbEventTime.Color = seconds > ShortTime ? Palette.Sea : Palette.Danger;
+            UpdateUpgradeBattlePassStatus();
         }
     }
 

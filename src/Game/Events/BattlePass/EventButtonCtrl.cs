@@ -25,6 +25,7 @@ public sealed class EventButtonCtrl : Component
 
     private Button button = null!;
     private Meter downloadingObj = null!;
+    private EventState? shownState;
 
     public enum EventState
     {
@@ -129,8 +130,13 @@ public sealed class EventButtonCtrl : Component
     {
         Content.Step();
         downloadingObj.Object.Active = state == EventState.Downloading;
-        downloadingObj.Value = Content.Progress;
-        button.SetText(Caption());
+        if (state == EventState.Downloading || state != shownState)
+        {
+            // The door itself writes the countdown, once a second.
+            shownState = state;
+            downloadingObj.Value = Content.Progress;
+            button.SetText(Caption());
+        }
         if (Object.Child("Badge") is { Active: true } badge)
         {
             double beat = Clock.RealTime / PulseSeconds % 2.0;

@@ -65,6 +65,7 @@ public sealed partial class PvPUI : GameScreen, ISeasonScreen
         ShowTimeLeft();
         contentPVPInfo.Init();
         SetDamInfo();
+        handBtn.UpdateStatus();
         gearPoint.Text = VUtil.GetStringFormatNum(GearManager.Instance.GetTotalGearPoint());
         rankIcon.InitIcon(Game.level_pvp);
         rank.Text = $"{Say("Rank")} {Game.level_pvp}";
