@@ -5,6 +5,8 @@ using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Net;
+using SableFen.Game.Progression;
+using SableFen.Game.Progression.Quests;
 using SableFen.Game.Store;
 using SableFen.Game.Ui;
 using SableFen.Screens;
@@ -169,6 +171,36 @@ public sealed class BattlePassScreenTests : EventGame
             Assert.InRange(tier, Screen.displayfrom, Screen.displayto);
             Assert.Equal(Enumerable.Range(Screen.displayfrom, 13), Screen.Items.Select(row => (int)row.record.RandId).Order());
         }
+    }
+
+    [Fact]
+    public void Weekly_quests_are_claimed_by_pointer_and_marked_ones_only_with_the_pass()
+    {
+        Arrive();
+        Screen.ShowEvent();
+        Click(Screen.Object.Below("Tabs")!.Child("Tab1"));
+        Click(Screen.Object.Below("TabQuest")!.Child("Tab1"));
+        Assert.True(VMessageBox.instance.IsOpen); // What the quests are for, once.
+        VMessageBox.instance.Hide();
+        var weekly = Game.battlePassQuestManager;
+        BattlePassQuestData normal = weekly.GetQuests(1, BattlePassQuestType.Normal).First(quest => quest.rewardId == 43),
+            elite = weekly.GetQuests(1, BattlePassQuestType.Elite)[0];
+        GuiBattlePassQuest panel = Screen.Object.Below("battlepassquest")!.Get<GuiBattlePassQuest>()!;
+        int held = Live.GetForm4UpgradeTierPrice(1, 9);
+        foreach (BattlePassQuestData quest in (BattlePassQuestData[])[normal, elite])
+        {
+            // What can be claimed stands first.
+            (quest.curCounter, quest.status) = (quest.counterObjective, DailyQuestStatus.DONE);
+            panel.SetWeek(1);
+            Click(panel.Object.GetAllBelow<TaskRow>()[0].Object.Child("btnClaim"));
+        }
+
+        Assert.True(VMessageBox.instance.IsOpen);
+        Assert.Equal((DailyQuestStatus.CLAIMED, DailyQuestStatus.DONE), (normal.status, elite.status));
+        Assert.Equal(normal.rewardAmount, held - Live.GetForm4UpgradeTierPrice(Player.battlePassTier + 1, 9));
+        Player.isLazyEventPaidUser = true;
+        panel.OnCollectAll();
+        Assert.Equal((DailyQuestStatus.CLAIMED, 0), (elite.status, weekly.GetRewardAvailable()));
     }
 
     [Fact]

@@ -53,8 +53,7 @@ public sealed class BattlePassBuyMoreTier : GameScreen
     {
         int tier = Player.battlePassTier + numOfTierBuy;
 
-        // One write, so that a kill leaves either the gold or the tiers.
-        Preferences.Store.Change(() =>
+        Game.SaveAsOne(() =>
         {
             if (price > 0)
             {
@@ -64,8 +63,6 @@ public sealed class BattlePassBuyMoreTier : GameScreen
             if (price == 0 || Game.isSpentGoldSuccess)
             {
                 Player.battlePassTier = tier;
-                Game.isGameResourceChanged = true;
-                Game.SaveGame();
             }
         });
         if (Player.battlePassTier != tier)

@@ -120,6 +120,17 @@ public sealed partial class BattlePassEvent
             ? milestones.FirstOrDefault(one => one > tier, milestones[^1])
             : tier / 5 * 5 + 5;
 
+    /// <summary>Rays turn only where they are seen.</summary>
+    private void UpdateActiveEffect()
+    {
+        bool isFront = GuiManager.instance.Screens.Open[^1] == this;
+        float reach = boardScrollView.Width / ITEM_WIDTH / 2f + 1f;
+        foreach (BattlePassEventItem row in items)
+        {
+            row.SetActiveEffect(isFront && MathF.Abs(row.record.RandId - TierInView) < reach);
+        }
+    }
+
     private void UpdateScaleButtons()
     {
         curscale += scalespeed * scaledir * Clock.RealDelta;

@@ -137,6 +137,7 @@ public sealed partial class BattlePassEvent : GameScreen
         UpdateScaleButtons();
         UpdateDisplayForPerforment();
         UpdateHighlightReward();
+        UpdateActiveEffect();
         ShowCollected();
     }
 

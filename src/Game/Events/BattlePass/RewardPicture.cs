@@ -27,8 +27,6 @@ public sealed class RewardPicture : Component
 
     public EventReward Reward { get; private set; } = null!;
 
-    public string Text => rewardNum.Text;
-
     /// <summary>Skins and gloves can be looked at more closely.</summary>
     public bool HasDetail => Reward.type is FARM_SKIN or PAY_SKIN or GLOVE;
 

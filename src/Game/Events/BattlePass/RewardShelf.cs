@@ -35,8 +35,6 @@ public sealed class RewardShelf
 
     public static float WidthOf(int columns) => columns * (CellWidth + Metrics.Small) + Metrics.Small;
 
-    public IReadOnlyList<RewardPicture> Rewards => rewards;
-
     /// <summary>From its beginning. What is countable comes once, with its sum.</summary>
     public void Show(IEnumerable<EventReward> shown)
     {
@@ -55,7 +53,4 @@ public sealed class RewardShelf
         );
         scrollView.Reset();
     }
-
-    /// <summary>Turns the list on by so many cells.</summary>
-    public void Scroll(int cells) => scrollView.ScrollTo(scrollView.Offset + cells * (CellWidth + Metrics.Small));
 }
