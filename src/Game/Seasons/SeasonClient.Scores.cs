@@ -93,7 +93,7 @@ public abstract partial class SeasonClient
             if (tellsFailure)
             {
                 PopupController.Instance.Push(
-                    _ => SeasonNotice.Warn(VUtil.GetString(TextScoreNotSent)),
+                    _ => TellUnsent(),
                     POPUP_NAME.MESSAGEBOX,
                     POPUP_TYPE.MESSAGEBOX,
                     DISPLAY_TYPE.REGIONMAP
@@ -119,6 +119,19 @@ public abstract partial class SeasonClient
         }
 
         SendScores(tellsFailure);
+    }
+
+    /// <summary>The score may have arrived by the time the notice has its turn.</summary>
+    private void TellUnsent()
+    {
+        if (Preferences.GetText(UnsentKey) == "")
+        {
+            PopupController.Instance.Pop();
+        }
+        else
+        {
+            SeasonNotice.Warn(VUtil.GetString(TextScoreNotSent));
+        }
     }
 
     private void TakePastRank(int code, FBDecode? reply)

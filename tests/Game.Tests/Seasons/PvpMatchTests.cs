@@ -111,6 +111,27 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
     }
 
     [Fact]
+    public void A_score_that_the_server_does_not_take_is_told_and_arrives_later()
+    {
+        Join("Ann");
+        Play();
+        Game.player!.battlePlayer!.Score = 77;
+        Server.Faults.Set(VKCmd.PVP_CMD_PUSH_SCORE, Fault.ServerError);
+        Gameplay.instance.challengeChecker!._challenge!.count = 0;
+        Click("BtnNext");
+        Until(() => Gui.pvpUI.IsOpen);
+        Gui.pvpUI.Hide();
+        string notSent = VUtil.GetString(10268);
+        Until(() => Find.All<Label>().Any(label => label.Object.ActiveInScene && label.Text == notSent));
+        VMessageBox.instance.OnBtnOK();
+        Assert.True(Game.pvpMedal > 77);
+
+        Server.Faults.Clear();
+        EnterLobby();
+        Until(() => Season.curPvPScore == 77);
+    }
+
+    [Fact]
     public void Who_leaves_a_match_comes_back_to_the_lobby_and_can_play_the_next()
     {
         Join("Ann");
