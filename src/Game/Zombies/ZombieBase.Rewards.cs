@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
@@ -24,6 +23,7 @@ public abstract partial class ZombieBase
     protected void Reward()
     {
         DropGifts();
+        AddEventScore();
         if (MainUIEvent.Instance != null)
         {
             GuiManager.instance.comboController.combo?.PlusCombo();
@@ -87,7 +87,6 @@ public abstract partial class ZombieBase
 
         Battle.Hud.ARScoreUI.Instance?.SetAppendScore(baseScore);
         ControlResult.zombieKilled++;
-        AddWorldOpsScore();
         game.questManager.Counter(QuestType.KillZombies);
         game.questManager.Counter(QuestType.KillingZombie_Type, kind);
         game.questManager.Counter(QuestType.BossKiller, kind);
@@ -98,7 +97,11 @@ public abstract partial class ZombieBase
             game.achievementManager._Counter(AchievementType.KillZBSeriesZBType);
         }
 
-        game.eventQuestManager.Counter(EventQuestType.KillEventZombies);
+        if (hasPumpkin || !game.eventStatics.EVENT_EQUIP_FOR_ZOMBIE)
+        {
+            game.eventQuestManager.Counter(EventQuestType.KillEventZombies);
+        }
+
         game.eventQuestManager.Counter(EventQuestType.KillEventZombies, 1, kind);
         if (game.player?.IsPow() == true)
         {
@@ -123,28 +126,6 @@ public abstract partial class ZombieBase
         {
             CountGunKill();
         }
-    }
-
-    /// <summary>The mod works by chance, and then adds its second stat.</summary>
-    private static int ScoreByMod(ModType type) =>
-        ModManager.Instance.IsActiveMod(type, out float[] stats, checkWQ: true) && stats is [_, var bonus, ..] ? (int)bonus : 0;
-
-    private void AddWorldOpsScore()
-    {
-        const float AboveHead = 0.25f;
-        if (!game.IsWorldOpsBattle)
-        {
-            return;
-        }
-
-        int bonus = ScoreByMod(ModType.MoreDNAWhenKillZombie),
-            score = game.worldOpsManager.GetCurKillZombieScore() + bonus;
-        ControlResult.bonusZombieKilledByMod += bonus;
-        MainUIEvent.Instance?.AddWorldOpsScore(score);
-        GuiManager.instance.giftController.gift?.ShowTextWorldOpsScore(
-            (headCollider.OrNone()?.Object ?? Object).Position + Vector3.UnitY * AboveHead,
-            score
-        );
     }
 
     private void CountGunKill()

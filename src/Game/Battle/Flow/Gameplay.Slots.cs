@@ -48,6 +48,7 @@ public sealed partial class Gameplay
         {
             MissionType.Challenge => bias + ChallengeBiasHealth,
             MissionType.Endless => CurrEndlessBiasHealth,
+            MissionType.Frankenstein => game.lazyEventController.GetZombieBiasHealthBattleFrankenstein(),
             MissionType.AR => CurrARBiasHealth,
             _ when game.IsWorldOpsBattle => game.worldOpsManager.GetCurBiasHealth(),
             _ => bias,
