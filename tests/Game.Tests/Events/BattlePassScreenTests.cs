@@ -1,4 +1,6 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal.Gloves;
+using SableFen.Game.Arsenal.Skins;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -96,9 +98,10 @@ public sealed class BattlePassScreenTests : EventGame
         Game.AddLazyEventTokens(Live.GetForm4UpgradeTierPrice(1, 3));
         Screen.ShowEvent();
         Screen.ShowBattlePassPacks();
+        Screen.ShowPurchaseTier();
         ServerConfigManager.instance.endBattlePassEvent = ServerConfigManager.instance.ServerNow.AddSeconds(2);
         Pass(4f);
-        Assert.Equal((true, false), (Screen.IsOpen, Gui.battlePassUpgrade.IsOpen));
+        Assert.Equal((true, false, false), (Screen.IsOpen, Gui.battlePassUpgrade.IsOpen, Gui.battlePassBuyMoreTier.IsOpen));
         Assert.False(Screen.Object.Below("btnUpgradeBattlePass")?.ActiveInScene ?? false);
         Assert.False(Screen.Object.Below("btnMoreTier")?.ActiveInScene ?? false);
 
@@ -171,6 +174,20 @@ public sealed class BattlePassScreenTests : EventGame
             Assert.InRange(tier, Screen.displayfrom, Screen.displayto);
             Assert.Equal(Enumerable.Range(Screen.displayfrom, 13), Screen.Items.Select(row => (int)row.record.RandId).Order());
         }
+    }
+
+    [Theory]
+    [InlineData(1, typeof(GuiHandSkinInfo))]
+    [InlineData(20, typeof(ItemSkinDetail))]
+    [InlineData(100, typeof(ItemSkinDetail))]
+    public void Gloves_and_guns_on_the_board_can_be_looked_at_closely(int tier, Type dialog)
+    {
+        Arrive();
+        Screen.ShowEvent();
+        Screen.JumpToTier(tier);
+        Pass(0.5f);
+        Click(Screen.Items.Single(row => row.record.RandId == tier).slotPass1.Object);
+        Assert.Equal(dialog, Gui.Screens.Open[^1].GetType());
     }
 
     [Fact]

@@ -120,6 +120,15 @@ public sealed class BattlePassBuyMoreTier : GameScreen
         btnBuy = PriceButton.Add(frame.Object, "BtnBuy", frame.ButtonPlaces(1)[0], OnPurchaseMoreTier);
     }
 
+    /// <summary>Nothing is sold once the event has ended.</summary>
+    protected override void Step()
+    {
+        if (!Game.lazyEventController.IsValidBattlePassPopupBanner)
+        {
+            Close();
+        }
+    }
+
     private void _MoreTier(int num)
     {
         numOfTierBuy += num;
