@@ -2,10 +2,12 @@ using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using SableFen.Engine;
+using SableFen.Game.Campaign;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Net;
+using SableFen.Game.Ui;
 using SableFen.Protocol;
 
 namespace SableFen.Screens;
@@ -22,6 +24,7 @@ public static class LiveEvents
     public static void PutOn(string settings = "BattlePass", int daysIn = 1)
     {
         VSystem game = VSystem.instance;
+        GuiManager.instance.Existing<ControlMap2D>()?.showedEventNotices = true; // They would cover the map.
         OpenPasses();
         ServerConfigManager server = ServerConfigManager.instance;
         server.HaveServerTime = server.isSpecEventValid = true;

@@ -13,7 +13,10 @@ public static partial class Kit
     public static Sprite AddLight(this SceneObject parent, string name, string spriteName, Area place, Color color, float strength)
     {
         Sprite light = parent.AddSprite(name, spriteName, place);
-        light.Color = new Color(color.R * Thin, color.G * Thin, color.B * Thin, strength / Thin);
+        light.Color = LightOf(color, strength);
         return light;
     }
+
+    /// <summary>The colour that makes a sprite a light.</summary>
+    public static Color LightOf(Color color, float strength) => new(color.R * Thin, color.G * Thin, color.B * Thin, strength / Thin);
 }

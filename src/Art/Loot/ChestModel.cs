@@ -10,6 +10,8 @@ public sealed class ChestModel
 {
     public const string LidName = "Lid";
 
+    private const float OpenAngle = 105f;
+
     private static readonly Vector3 hinge = new(-25, 36, 0);
 
     private readonly Finish shell,
@@ -23,6 +25,7 @@ public sealed class ChestModel
         Body = new($"chest/{name}/body", () => LootMesh.Bake(MakeBody())) { HasLods = false };
         Lid = new($"chest/{name}/lid", () => LootMesh.Bake(MakeLid())) { HasLods = false };
         Whole = new($"chest/{name}", () => LootMesh.Bake(Group(MakeBody(), MakeLid().Move(hinge)))) { HasLods = false };
+        Opened = new($"chest/{name}/open", () => LootMesh.Bake(Group(MakeBody(), MakeLid().Roll(-OpenAngle).Move(hinge)))) { HasLods = false };
     }
 
     public static IReadOnlyList<ChestModel> All { get; } =
@@ -39,6 +42,14 @@ public sealed class ChestModel
         new("Marshal", 3, LootMesh.Paint(new(0.4f, 0.08f, 0.12f)), Metal(0.84f, 0.66f, 0.32f), Finish.Lamp(1f, 0.55f, 0.4f)),
     ];
 
+    /// <summary>The two crates of a crate event. They are opened for tokens and never owned.</summary>
+    public static ChestModel Driftwood { get; } =
+        new("Driftwood", 0, LootMesh.Paint(new(0.33f, 0.28f, 0.2f)), Metal(0.5f, 0.52f, 0.5f), Finish.Lamp(0.55f, 1f, 0.85f));
+
+    /// <inheritdoc cref="Driftwood"/>
+    public static ChestModel Captain { get; } =
+        new("Captain", 3, LootMesh.Paint(new(0.3f, 0.11f, 0.07f)), Metal(0.86f, 0.64f, 0.24f), Finish.Lamp(1f, 0.78f, 0.3f));
+
     public string Name { get; }
 
     public Mesh Body { get; }
@@ -47,6 +58,9 @@ public sealed class ChestModel
 
     /// <summary>Closed, for pictures.</summary>
     public Mesh Whole { get; }
+
+    /// <summary>With its lid thrown back, for pictures.</summary>
+    public Mesh Opened { get; }
 
     public SceneObject Build()
     {
@@ -76,7 +90,10 @@ public sealed class ChestModel
     private Part MakeLid()
     {
         int rise = 9 + 2 * grade;
-        string Arch(int more) => $"{-more},0 {50 + more},0 {50 + more},5 41,{rise + more}r8 9,{rise + more}r8 {-more},5";
+
+        // The trims reach a little below the shell, or the two would flicker where an open lid shows its inside.
+        string Arch(int more) =>
+            $"{-more},{(more > 0 ? "-0.3" : "0")} {50 + more},{(more > 0 ? "-0.3" : "0")} {50 + more},5 41,{rise + more}r8 9,{rise + more}r8 {-more},5";
         return Group([
             Bar(shell, (-40, 40), Arch(0), 1),
             Bar(trim, (-25, -18), Arch(1)).Repeat(2, z: 43),

@@ -8,6 +8,9 @@ namespace SableFen.Art.Loot;
 /// <summary>Pictures of chests, mods and drones, drawn from their models, and the grounds that they stand on.</summary>
 public static class LootSprites
 {
+    /// <summary>Where the crates of an event are.</summary>
+    public const string CrateAtlas = EventSprites.Atlas;
+
     [SpriteAtlas(Sprite.InterfaceAtlas)]
     public static IEnumerable<SpriteRecipe> All() =>
         [
@@ -25,6 +28,16 @@ public static class LootSprites
     /// <summary>The atlas that the map downloads. The build has these two as well, for a player who is offline.</summary>
     [SpriteAtlas("DroneAtlas")]
     public static IEnumerable<SpriteRecipe> Drones() => DroneModel.All.Select(drone => Of(drone.Name, drone.Whole, 64, 64, 52, 24));
+
+    /// <summary>The crates of a crate event. Their names are what every event's atlas calls them.</summary>
+    [SpriteAtlas(CrateAtlas)]
+    public static IEnumerable<SpriteRecipe> EventCrates() =>
+        [
+            Of("halloween_silver_trunk", ChestModel.Driftwood.Whole, 240, 192, 24, 17),
+            Of("halloween_silver_trunk_opened", ChestModel.Driftwood.Opened, 240, 230, 24, 17),
+            Of("halloween_gold_trunk", ChestModel.Captain.Whole, 240, 192, 24, 17),
+            Of("halloween_gold_trunk_opened", ChestModel.Captain.Opened, 240, 230, 24, 17),
+        ];
 
     private static SpriteRecipe Glow(string name, SKColor color, byte alpha) => new(name, 64, 64, (canvas, room, _) =>
         {

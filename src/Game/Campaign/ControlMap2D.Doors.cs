@@ -1,4 +1,6 @@
 using SableFen.Game.Events.BattlePass;
+using SableFen.Game.Events.Exchange;
+using SableFen.Game.Events.Notices;
 using SableFen.Game.Offers;
 using SableFen.Game.Tutorial;
 using static SableFen.Game.Campaign.MapZone;
@@ -47,5 +49,7 @@ public sealed partial class ControlMap2D
             PiggyBankDoor.In(Deals),
             // Live: the event, the battle pass, PvP.
             EventButtonCtrl.In(Live),
+            EventBanner.In(Live),
+            EventIconOnMapController.In(Live),
         ];
 }

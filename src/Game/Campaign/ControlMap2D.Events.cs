@@ -1,20 +1,32 @@
+using SableFen.Engine;
+using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
+using SableFen.Game.Events.Notices;
 using SableFen.Game.Net;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign;
 
-/// <summary>The doors of live events.</summary>
+/// <summary>The doors of live events, and what the map says about them by itself.</summary>
 public sealed partial class ControlMap2D
 {
     private const int TextEventNotReady = 5302,
         TextNoEvent = 5303;
 
+    /// <summary>A notice opens without its artwork when that has not come after so many seconds.</summary>
+    private const double ArtworkPatience = 20.0;
+
+    private bool isEventBannerOn;
+
+    /// <summary>The server's notices and the event's welcome were queued in this run.</summary>
+    public bool showedEventNotices { get; set; }
+
     /// <summary>Opens the screen of the event that is on.</summary>
     public void OpenHalloweenEvent()
     {
-        LazyEventController live = VSystem.instance.lazyEventController;
+        LazyEventController live = Game.lazyEventController;
+        GuiManager gui = GuiManager.instance;
         if (!ServerConfigManager.instance.isSpecEventValid)
         {
             VSystem.Tell(VUtil.GetString(TextNoEvent));
@@ -23,9 +35,125 @@ public sealed partial class ControlMap2D
         {
             VSystem.Tell(VUtil.GetString(TextEventNotReady));
         }
-        else if (EventStatics.instance.Form == EventForm.FORM4)
+        else
         {
-            GuiManager.instance.battlePassEvent.ShowEvent();
+            switch (EventStatics.instance.Form)
+            {
+                case EventForm.FORM1:
+                    gui.halloweenEvent.ShowEvent();
+                    break;
+                case EventForm.FORM2:
+                    gui.stpatrickEvent.ShowEvent();
+                    break;
+                case EventForm.FORM4:
+                    gui.battlePassEvent.ShowEvent();
+                    break;
+            }
         }
+    }
+
+    /// <summary>The crossbow's mini events.</summary>
+    public void OpenCrossBowEvent()
+    {
+        if (!ServerConfigManager.instance.isMonkeyEventValid)
+        {
+            VSystem.Tell(UiScreen.Say("Restart Game to complete active event!"), title: UiScreen.Say("Notice"));
+        }
+    }
+
+    /// <summary>The receiver of points of the map that lead to the item exchange.</summary>
+    public void EventIconClick(int idMark)
+    {
+        if (MayClick)
+        {
+            GuiManager.instance.eventController.ShowEvent();
+        }
+    }
+
+    /// <summary>Brings the events' buttons in line: an event has come, or its files have.</summary>
+    public void CheckShowBtnEvent() => doorRows.Refresh();
+
+    /// <summary>The welcome to an event, once for each.</summary>
+    public void CallOpenLoginRewardDialog()
+    {
+        if (
+            Game.lazyEventController.isValidEventTimeAndDownloadDone()
+            && !Game.userData.hadGetLoginReward
+            && !PopupController.Instance.HavePopup(DISPLAY_TYPE.WORLDMAP, POPUP_NAME.EVENTLOGINREWARD)
+        )
+        {
+            PopupController.Instance.Push(
+                _ => GuiManager.instance.Show(GuiManager.instance.dialogLoginRewardController),
+                POPUP_NAME.EVENTLOGINREWARD,
+                POPUP_TYPE.CONTROLLER,
+                DISPLAY_TYPE.WORLDMAP
+            );
+        }
+    }
+
+    /// <summary>The server's older notice, a single picture.</summary>
+    public static void OpenEventPopup()
+    {
+        if (ServerConfigManager.instance.hasSpecialPopupAndReadyToShow() && !Game.userData.skipEventPopupToday)
+        {
+            PopupController.Instance.Push(
+                _ => GuiManager.instance.Show(GuiManager.instance.eventPopupController_Obsolete),
+                POPUP_NAME.EVENTBANNER,
+                POPUP_TYPE.CONTROLLER,
+                DISPLAY_TYPE.WORLDMAP
+            );
+        }
+    }
+
+    /// <summary>The server's notices, each as soon as its artwork is here.</summary>
+    public static void OpenEventPopup2()
+    {
+        if (RegionManager.IsBattlePassUnlock())
+        {
+            foreach (SpecialPopupSignal signal in ServerConfigManager.instance.specialPopups)
+            {
+                Game.StartRoutine(PushPopupEvent(signal));
+            }
+        }
+    }
+
+    private static IEnumerator<Wait> PushPopupEvent(SpecialPopupSignal signal)
+    {
+        double last = Clock.RealTime + ArtworkPatience;
+        yield return Wait.Until(() => signal.popupImageAtlas != null || Clock.RealTime > last);
+        if (signal.GetRemainTicksOfCurrentSpecialPopup() > 0 && NoticeGate.canOpenPerDay(signal))
+        {
+            PopupController.Instance.Push(
+                _ => GuiManager.instance.Show(GuiManager.instance.eventPopupController, signal),
+                signal.popupName,
+                POPUP_TYPE.CONTROLLER,
+                DISPLAY_TYPE.WORLDMAP
+            );
+        }
+    }
+
+    private void WatchEvent()
+    {
+        bool isOn = EventBanner.IsOn;
+        if (isEventBannerOn && !isOn)
+        {
+            EventBanner.RefreshChests();
+        }
+
+        isEventBannerOn = isOn;
+    }
+
+    /// <summary>Once in a run, as soon as the server has told what is on: nothing waits for it, so that may be later than the map.</summary>
+    private void QueueEventNotices()
+    {
+        if (showedEventNotices || Game.IsStoryPlaying || !ServerConfigManager.instance.HaveServerTime)
+        {
+            return;
+        }
+
+        showedEventNotices = true;
+        OpenEventPopup();
+        OpenEventPopup2();
+        CallOpenLoginRewardDialog();
     }
 }

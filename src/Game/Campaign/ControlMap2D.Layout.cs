@@ -43,6 +43,8 @@ public sealed partial class ControlMap2D
         doorRows = new MapDoorRows(doors, Doors);
         Offers.TimingGiftBtn.Watch(doorRows);
         Events.BattlePass.EventButtonCtrl.Watch(doorRows);
+        Events.Notices.EventBanner.Watch(doorRows);
+        Events.Exchange.EventIconOnMapController.Watch(doorRows);
         AddQuickPlay(doors, doors.Room().BottomPart(MapDoorRows.MenuHeight).RightPart(MapDoorRows.BattleButtonWidth));
         AddCrates();
         startBattleNotification = Object.Add<StartBattleNotification>();

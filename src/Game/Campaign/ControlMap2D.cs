@@ -119,6 +119,8 @@ public sealed partial class ControlMap2D : GameScreen
 
         CheckPromoExpiry();
         isEventSaleOffAlreadyOnMap &= !IsSaleoffOver;
+        QueueEventNotices();
+        WatchEvent();
         RefreshPoints();
         RefreshStanding();
         doorRows.Refresh();

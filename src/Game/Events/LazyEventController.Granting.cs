@@ -250,7 +250,7 @@ public sealed partial class LazyEventController
     }
 
     /// <summary>A plain skin or glove is the event's own.</summary>
-    private static EventReward Named(EventReward reward) =>
+    public static EventReward Named(EventReward reward) =>
         (reward.type, reward.itemId) switch
         {
             (FARM_SKIN, 0) => new(0, reward.number, FARM_SKIN, Game.GetGunID(Settings.eventFarmGun), Settings.eventFarmSkinId),

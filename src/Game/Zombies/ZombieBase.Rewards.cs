@@ -47,6 +47,11 @@ public abstract partial class ZombieBase
                 forceonground: Kind.DropsGiftsToGround
             );
         }
+
+        if (game.itemExchange.DropEventItem())
+        {
+            GuiManager.instance.giftController.gift?.ShowEventItem(Object.Position);
+        }
     }
 
     /// <summary>Some events are paid for in tokens, which zombies leave.</summary>

@@ -21,8 +21,6 @@ public sealed class BattlePassScreenTests : EventGame
 {
     private const int HarvestGloves = 1;
 
-    private static GuiManager Gui => GuiManager.instance;
-
     private static BattlePassEvent Screen => Gui.battlePassEvent;
 
     [Fact]
@@ -241,28 +239,5 @@ public sealed class BattlePassScreenTests : EventGame
                 .Children.Where(tab => tab.Active)
                 .Select(tab => tab.Child("Label")!.Get<Label>()!.Text)
         );
-    }
-
-    /// <summary>The dead leave tokens; the automatic player fights.</summary>
-    private void WinMission()
-    {
-        Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = true;
-        Game.regionManager.StartMission(1, RegionMissionType.Main);
-        Until(() => Gameplay.IsInstanceValid() && Gameplay.instance.IsDecided, frames: 20_000);
-        Until(() => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP);
-        Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = false;
-        Until(() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
-        Pass(2f);
-        Gui.unlockItemUI.Close();
-        Gui.HideAll();
-    }
-
-    private void Click(SceneObject? target)
-    {
-        Pass(0.5f);
-        Assert.True(Touches.CanReach(target!), $"{target?.Name} cannot be reached: {string.Join(' ', Gui.Screens.Open)}");
-        ScriptedPointer.Take().Click(target!);
-        ScriptedPointer.Take().Finish();
-        Pass(0.5f);
     }
 }

@@ -1,9 +1,12 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Net;
+using SableFen.Game.Ui;
 using SableFen.Screens;
 
 namespace SableFen.Game.Tests.Events;
@@ -19,6 +22,8 @@ public abstract class EventGame : DownloadingGame
     protected static EventStatics Settings => EventStatics.instance;
 
     protected static UserData Player => Game.userData;
+
+    protected static GuiManager Gui => GuiManager.instance;
 
     /// <param name="settings">A file of content/Server/Events: BattlePass, Crates, Milestones.</param>
     protected void Arrive(string settings = "BattlePass", int days = 28)
@@ -41,6 +46,14 @@ public abstract class EventGame : DownloadingGame
         );
     }
 
+    /// <summary>The server's time for the event runs out.</summary>
+    protected void EndEvent()
+    {
+        ServerConfigManager server = ServerConfigManager.instance;
+        server.endSpecEvent = server.endBattlePassEvent = server.ServerNow.AddSeconds(1);
+        Pass(2.5f);
+    }
+
     /// <summary>Fetches the event's bundle, as its button on the map does.</summary>
     protected void Fetch()
     {
@@ -52,5 +65,28 @@ public abstract class EventGame : DownloadingGame
 
         BundleUtil.LoadDefaultConfig();
         Pass(1.5f);
+    }
+
+    /// <summary>The dead leave tokens; the automatic player fights.</summary>
+    protected void WinMission()
+    {
+        Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = true;
+        Game.regionManager.StartMission(1, RegionMissionType.Main);
+        Until(() => Gameplay.IsInstanceValid() && Gameplay.instance.IsDecided, frames: 20_000);
+        Until(() => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP);
+        Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = false;
+        Until(() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
+        Pass(2f);
+        Gui.unlockItemUI.Close();
+        Gui.HideAll();
+    }
+
+    protected void Click(SceneObject? target)
+    {
+        Pass(0.5f);
+        Assert.True(Touches.CanReach(target!), $"{target?.Name} cannot be reached: {string.Join(' ', Gui.Screens.Open)}");
+        ScriptedPointer.Take().Click(target!);
+        ScriptedPointer.Take().Finish();
+        Pass(0.5f);
     }
 }

@@ -56,6 +56,9 @@ public sealed class TestServer : IDisposable
     /// <summary>Likewise the introduction of its season, which would cover the region screen.</summary>
     public bool IntroducesSeasons { get; set; }
 
+    /// <summary>Likewise the notices of live events and their welcome, which would cover the map.</summary>
+    public bool AnnouncesEvents { get; set; }
+
     /// <summary>Likewise the calendar's live events, whose tokens, chests and badges show up everywhere.</summary>
     public bool RunsEvents
     {
@@ -87,6 +90,11 @@ public sealed class TestServer : IDisposable
             if (!OffersDailyGift && Game.Ui.GuiManager.IsInstanceValid())
             {
                 Game.Ui.GuiManager.instance.Existing<Game.Campaign.ControlMap2D>()?.showedDailyRewards = true;
+            }
+
+            if (!AnnouncesEvents && Game.Ui.GuiManager.IsInstanceValid())
+            {
+                Game.Ui.GuiManager.instance.Existing<Game.Campaign.ControlMap2D>()?.showedEventNotices = true;
             }
 
             if (!IntroducesSeasons && VSystem.IsInstanceValid())

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace SableFen.Art.Interface;
 
-/// <summary>The picture with which the server announces a battle pass: its prizes on a quay at night. It comes with a download.</summary>
+/// <summary>The picture with which the server announces a battle pass: its prizes before a lamp. The notice adds its guns. It comes with a download.</summary>
 public static class EventPictures
 {
     public const string Atlas = "dynamicPopup";
@@ -38,10 +38,9 @@ public static class EventPictures
             canvas.DrawArc(rays, ray * 20f, 9f, true, paint);
         }
 
-        Put("chest.Marshal", 0.05f, 0.38f, 0.30f, Sprite.InterfaceAtlas);
+        Put("chest.Marshal", 0.05f, 0.35f, 0.30f, Sprite.InterfaceAtlas);
         Put("HandHalloween", 0.68f, 0.30f, 0.30f, GloveSprites.Atlas);
-        Put("pack.gold.4", 0.36f, 0.50f, 0.27f, Sprite.InterfaceAtlas);
-        Put("gun.Rime", 0.22f, 0.10f, 0.56f, Sprite.InterfaceAtlas);
+        Put("pack.gold.4", 0.365f, 0.36f, 0.27f, Sprite.InterfaceAtlas);
         Put(Icons.SpriteName("EventToken"), 0.04f, 0.08f, 0.13f, Sprite.InterfaceAtlas);
         Put(Icons.SpriteName("EventToken"), 0.85f, 0.06f, 0.11f, Sprite.InterfaceAtlas);
 

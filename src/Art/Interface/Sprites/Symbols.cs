@@ -24,6 +24,7 @@ public static class Symbols
         ["arrow.left"] = ("", "M31 9L16 24L31 39"),
         ["plus"] = ("", "M24 9V39M9 24H39"),
         ["check"] = ("", "M8 25L19 36L40 12"),
+        ["info"] = ("M21 5H27V12H21ZM21 18H27V43H21Z", ""),
         ["warning"] = ("M24 5L45 42H3ZM21.5 17L22.5 30H25.5L26.5 17ZM22 33V38H26V33Z", ""),
         ["settings"] = ("", "M6 14H42M6 34H42M31 7V21M16 27V41"),
         ["shop"] = ("", "M6 10L6 38M42 10V38M6 16H42M6 31H42M14 16V10M24 16V10M34 16V10M14 31V25M24 31V25M34 31V25"),

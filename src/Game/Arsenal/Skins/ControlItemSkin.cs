@@ -4,6 +4,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
@@ -20,7 +21,8 @@ public sealed class ControlItemSkin : GameScreen
         LargeEffectScale = 1.25f;
 
     /// <summary>Hundreds of a skin's place in the shop tell where it comes from.</summary>
-    private const int StarterPackSource = 2;
+    private const int StarterPackSource = 2,
+        EventSource = 3;
 
     /// <summary>Entry 0 is none: the gun's own look.</summary>
     private readonly List<WeaponSkinRecord?> SkinList = [];
@@ -91,7 +93,7 @@ public sealed class ControlItemSkin : GameScreen
             IsSkinSpecificSize(effect) ? LargeEffectScale : GunSkinManager.SkinEffectScale
         );
         pager.ShowPlace(CurrentShopIndex, SkinList.Count);
-        pager.Btn_Get.IsInteractable = skin != null && IsInStarterPack(skin);
+        pager.Btn_Get.IsInteractable = skin != null && (IsInStarterPack(skin) || IsOfEvent(skin));
         pager.ShowButtons(Looks.IsEnable(index), index == Looks.CurrentIndex, isDefault: skin == null);
         entries.Show(SkinList, (entry, look) => entry.SetData(itemConfig, look, look == skin));
     }
@@ -135,11 +137,29 @@ public sealed class ControlItemSkin : GameScreen
                 .Any(item => item.type == "SKIN" && item.icon == $"{skin.picName}_{skin.index}");
     }
 
+    /// <summary>The live event that is on gives the skin.</summary>
+    private static bool IsOfEvent(WeaponSkinRecord skin)
+    {
+        EventStatics live = EventStatics.instance;
+        return skin.indexInShop / 100 == EventSource
+            && skin.indexInShop == live.currentEventSkinID
+            && ((string[])[live.eventFarmGun, live.eventFarmGun2, live.eventPayGun, live.eventPayGun2]).Contains(skin.picName)
+            && VSystem.instance.lazyEventController.isValidEventTimeAndDownloadDone();
+    }
+
     private void BtnGet_OnClick()
     {
+        bool isOfEvent = Shown!.indexInShop / 100 == EventSource;
         Close();
         GuiManager.instance.controlShop.HideShop();
-        GuiManager.instance.bigMap.OpenSale();
+        if (!isOfEvent)
+        {
+            GuiManager.instance.bigMap.OpenSale();
+        }
+        else if (EventStatics.instance.Form != EventForm.FORM4)
+        {
+            GuiManager.instance.bigMap.OpenHalloweenEvent();
+        }
     }
 
     /// <summary>The entries "colour:text id" of a skin, a line each.</summary>

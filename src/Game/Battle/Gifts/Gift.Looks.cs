@@ -1,6 +1,8 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Events.Exchange;
 using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Gifts;
@@ -25,6 +27,13 @@ public sealed partial class Gift
         [eTypeGiftReward.CrossbowPiece] = new("", "crossbow", Color.White, eTypeLuckyGift.CrossbowPiece),
         [eTypeGiftReward.CrossbowArrow] = new("", "crossbow", Color.White, null),
     };
+
+    /// <summary>An item of the exchange event, which is collected already.</summary>
+    public void ShowEventItem(Vector3 pos)
+    {
+        ShowGlow(looks[eTypeGiftReward.Event], pos);
+        ShowScore(pos, 1, "chest", Color.White);
+    }
 
     public void ShowTextFrankensteinScore(Vector3 pos, int score) => ShowScore(pos, score, "skull", Color.White);
 
@@ -54,11 +63,16 @@ public sealed partial class Gift
             return;
         }
 
+        ShowGlow(look, place);
+        FloatingText.FlyOff(Object, look.Icon, () => Collected(row, place));
+    }
+
+    private static void ShowGlow(GiftLook look, Vector3 place)
+    {
         if (look.Effect.Length > 0 && EffectPoolManager.instance.SpawnEff(look.Effect) is { } glow)
         {
             glow.Position = place;
+            glow.Get<EventItemDropController>()?.Init(VSystem.instance.itemExchange.iconEventTex);
         }
-
-        FloatingText.FlyOff(Object, look.Icon, () => Collected(row, place));
     }
 }

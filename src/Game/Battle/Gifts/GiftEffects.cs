@@ -1,5 +1,6 @@
 using SableFen.Art.Effects;
 using SableFen.Engine;
+using SableFen.Game.Events.Exchange;
 using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Gifts;
@@ -28,7 +29,12 @@ public static class GiftEffects
     private static SceneObject BuildAidKit() => Build(Color.FromBytes(255, 96, 78));
 
     [Template(Event)]
-    private static SceneObject BuildEvent() => Build(Color.FromBytes(220, 200, 255));
+    private static SceneObject BuildEvent()
+    {
+        SceneObject effect = Build(Color.FromBytes(220, 200, 255));
+        EventItemDropController.AddTo(effect);
+        return effect;
+    }
 
     private static SceneObject Build(Color color)
     {

@@ -10,9 +10,6 @@ namespace SableFen.Game.Events.BattlePass;
 /// </summary>
 public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
 {
-    /// <summary>A download that gets no further for so long is given up.</summary>
-    private const double PatienceSeconds = 20.0;
-
     /// <summary>Frames between the last byte and the first use.</summary>
     private const int SettlingFrames = 5;
 
@@ -23,6 +20,15 @@ public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
     private double lastMoved;
     private int lastFrame,
         skipframe;
+
+    /// <summary>It was given up, and can be begun again.</summary>
+    public event Action? Failed;
+
+    /// <summary>The event's content is in use.</summary>
+    public event Action? Done;
+
+    /// <summary>A download that gets no further for so long is given up.</summary>
+    public double PatienceSeconds { get; init; } = 20.0;
 
     public EventButtonCtrl.EventState state { get; private set; }
 
@@ -94,7 +100,11 @@ public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
         }
     }
 
-    private void NeedDownloadEvent() => (state, OpensWhenDone) = (EventButtonCtrl.EventState.NeedDownload, false);
+    private void NeedDownloadEvent()
+    {
+        (state, OpensWhenDone) = (EventButtonCtrl.EventState.NeedDownload, false);
+        Failed?.Invoke();
+    }
 
     private void Fetch()
     {
@@ -150,6 +160,7 @@ public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
             BundleUtil.LoadUIMonkeyEventAtlas();
         }
 
+        Done?.Invoke();
         if (OpensWhenDone)
         {
             OpensWhenDone = false;

@@ -60,13 +60,15 @@ public abstract class OfferDialog : GameScreen
 
         cards.Show(PacksToShow(), (card, pack) =>
         {
-            card.InitInfo(pack, Type);
+            Fill(card, pack);
             card.PlaceAt(pack.posX, pack.posY);
         });
         ShowTimeLeft();
     }
 
     protected abstract IEnumerable<RecommendPackRecord> PacksToShow();
+
+    protected virtual void Fill(PromoPackObject card, RecommendPackRecord pack) => card.InitInfo(pack, Type);
 
     protected void Open(RecommendRecord promo)
     {
@@ -92,7 +94,7 @@ public abstract class OfferDialog : GameScreen
     /// <summary>Whatever was bought, the offers may be others now.</summary>
     protected override void Subscribe() => Listen(Game, nameof(Game.PurchaseGranted), (Product product) =>
         {
-            if (product.Family == ProductFamily.OfferPack)
+            if (product.Family is ProductFamily.OfferPack or ProductFamily.Event)
             {
                 Close();
             }

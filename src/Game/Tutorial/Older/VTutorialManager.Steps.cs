@@ -89,6 +89,7 @@ public sealed partial class VTutorialManager : Component
         ZoomMap();
         Game.ResetFreeSpin();
         Gui.bigMap.delayToTryOpenEventPackSaleoff = 8f;
+        Gui.bigMap.CheckShowBtnEvent();
         Game.SaveGame();
         Game.ShowIconFacebookAndGoogle();
     }

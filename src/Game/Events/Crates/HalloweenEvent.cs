@@ -1,0 +1,194 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Campaign;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Offers;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Progression.Quests;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Events.Crates;
+
+/// <summary>
+/// The crate event: two crates to open for tokens. The rewards are given and saved with the payment; then the crate shakes, opens
+/// and shows them one by one. Tokens can still be spent after the event has ended, for as long as the screen stays open.
+/// </summary>
+[Template("Prefab/UI/GuiManager/_UICamera/Halloween")]
+public sealed partial class HalloweenEvent : GameScreen
+{
+    private const int TextName = 100006,
+        TextQuests = 100007;
+
+    /// <summary>The explanation, a line each.</summary>
+    private static readonly int[] explanation = [5439, 5440, 5441];
+
+    private Label tokens = null!;
+    private Sprite tokenIcon = null!;
+    private EventTimeLeft timeLeft = null!;
+    private EventInfo infoPanel = null!;
+    private CratePanel[] crates = [];
+
+    /// <summary>The event on display.</summary>
+    private LiveEventFact? shownEvent;
+
+    public enum State
+    {
+        /// <summary>The crates are shown.</summary>
+        ExChange,
+
+        /// <summary>A crate hands out its rewards.</summary>
+        Reiceve,
+    }
+
+    public State state { get; private set; }
+
+    public IReadOnlyList<CratePanel> Crates => crates;
+
+    public override ScreenLayer Layer => ScreenLayer.Page;
+
+    public override SubMapState MapState => SubMapState.MAP_STATE_EVENT;
+
+    private static VSystem Game => VSystem.instance;
+
+    private static LazyEventController Live => Game.lazyEventController;
+
+    public void ShowEvent()
+    {
+        shownEvent = Live.current;
+        Open();
+    }
+
+    public void Hide()
+    {
+        if (IsPlayEffect() || state != State.ExChange)
+        {
+            return;
+        }
+
+        Close();
+        if (Game.isShowRate)
+        {
+            Game.isShowRate = false;
+            Game.ShowRatingGame();
+        }
+
+        if (Game.isAskToSyncCloud)
+        {
+            Game.isAskToSyncCloud = false;
+            GuiManager.instance.bigMap.OpenPopupToRemindSyncData();
+        }
+    }
+
+    public void BuySilverBox() => Buy(LazyEventCrate.CHEAP);
+
+    public void BuyGoldenBox() => Buy(LazyEventCrate.EPIC);
+
+    public void ShowInfo()
+    {
+        if (!IsPlayEffect())
+        {
+            infoPanel.Show();
+        }
+    }
+
+    public void GotoHalloweenQuest()
+    {
+        if (!IsPlayEffect())
+        {
+            Hide();
+            GuiManager.instance.Get<GuiQuestEvent>().Show(QuestSubTab.Event);
+        }
+    }
+
+    /// <summary>An opening is under way, or a bar runs empty after one.</summary>
+    public bool IsPlayEffect() => Array.Exists(crates, crate => crate.IsOpening || crate.WillReset);
+
+    public override void Refresh()
+    {
+        UpdatePumpkin();
+        timeLeft.Refresh();
+    }
+
+    /// <summary>The tokens held, and what they reach.</summary>
+    public void UpdatePumpkin()
+    {
+        tokens.Text = VUtil.GetStringFormatNum(Game.lazyEventTokens);
+        VUtil.SetIconForBattlePass(tokenIcon);
+        Array.ForEach(crates, crate => crate.Refresh());
+    }
+
+    protected override void Build()
+    {
+        Area room = Object.Room();
+        Object.AddPicture("Backdrop", room, Backdrops.Harbour);
+        Object.AddFill("Dusk", room, Palette.Ink, 0.45f);
+        TopBar.Add(Object, VUtil.GetString(TextName), "", Hide);
+        Area page = room.WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Gap),
+            head = page.TopPart(Metrics.TouchSize);
+        SceneObject held = Object.AddPlate("Tokens", "well", head.LeftPart(132f)).Object;
+        tokenIcon = held.AddSprite("Icon", "", held.Room().LeftPart(48f).Centre(34f, 34f));
+        tokens = held.AddLabel("Label", "", TypeScale.Figure, held.Room().WithoutLeft(50f).WithoutRight(Metrics.Small));
+        timeLeft = EventTimeLeft.Add(Object, head.WithoutLeft(132f + Metrics.Gap).LeftPart(240f));
+        Object.AddButton("BtnInfo", "", head.RightPart(Metrics.TouchSize), ShowInfo, symbol: "info");
+        Area quests = head.WithoutRight(Metrics.TouchSize + Metrics.Small).RightPart(250f);
+        Object.AddButton("BtnQuests", VUtil.GetString(TextQuests), quests, GotoHalloweenQuest);
+
+        Area[] places = page.WithoutTop(Metrics.TouchSize + Metrics.Gap).Columns(2, Metrics.Gap);
+        crates =
+        [
+            CratePanel.Add(Object, places[0], LazyEventCrate.CHEAP, BuySilverBox),
+            CratePanel.Add(Object, places[1], LazyEventCrate.EPIC, BuyGoldenBox),
+        ];
+        BuildRewards(room);
+        infoPanel = EventInfo.Add(Object, explanation);
+    }
+
+    protected override void Subscribe() => Listen(Game, nameof(Game.LazyEventTokensChange), UpdatePumpkin);
+
+    protected override void OnBack()
+    {
+        if (!infoPanel.Hide())
+        {
+            Hide();
+        }
+    }
+
+    private void Buy(LazyEventCrate crate)
+    {
+        if (IsPlayEffect() || state != State.ExChange)
+        {
+            return;
+        }
+
+        if (Live.OpenCrate((int)crate) is not { } rewards)
+        {
+            GuiManager.instance.Show(GuiManager.instance.dialogNotEnoughController, eTypeMoney.Pumpkin, 0);
+            return;
+        }
+
+        curRewards = Shuffled(rewards);
+        CratePanel opened = crates[(int)crate];
+        opened.BeginOpening();
+        UpdatePumpkin();
+    }
+
+    /// <summary>Skins keep the places that the draw gave them.</summary>
+    private static List<LazyEventReward> Shuffled(List<LazyEventReward> rewards)
+    {
+        for (int i = 0; i < rewards.Count; i++)
+        {
+            int other = Rng.Range(0, rewards.Count);
+            if (!IsSkin(rewards[i]) && !IsSkin(rewards[other]))
+            {
+                (rewards[i], rewards[other]) = (rewards[other], rewards[i]);
+            }
+        }
+
+        return rewards;
+
+        static bool IsSkin(LazyEventReward reward) =>
+            reward.rewardId is LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN;
+    }
+}

@@ -1,0 +1,34 @@
+using SableFen.Engine;
+
+namespace SableFen.Game.Events.Exchange;
+
+/// <summary>The event's item flies up where a zombie left it.</summary>
+public sealed class EventItemDropController : Component
+{
+    private ParticleSystem items = null!;
+
+    public static void AddTo(SceneObject effect) => effect.Add<EventItemDropController>(made => made.Build());
+
+    /// <summary>Nothing flies without a picture.</summary>
+    public void Init(Texture? texture)
+    {
+        items.Object.Active = texture != null;
+        items.Texture = texture;
+        items.Play();
+    }
+
+    private void Build() =>
+        items = new SceneObject("Items", Object).Add<ParticleSystem>(particles =>
+        {
+            particles.MaxCount = 4;
+            particles.Burst = 3;
+            particles.Duration = 0.1f;
+            particles.IsAdditive = false;
+            particles.StartSpeed = (1.2f, 2.2f);
+            particles.StartLife = (0.9f, 1.3f);
+            particles.StartSize = (0.22f, 0.3f);
+            particles.Cone = 25f;
+            particles.Acceleration = new(0f, -2.4f, 0f);
+            particles.StartRotation = (-20f, 20f);
+        });
+}

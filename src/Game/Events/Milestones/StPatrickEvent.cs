@@ -1,0 +1,167 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Bank;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Events.Milestones;
+
+/// <summary>
+/// The milestone event: ranks that tokens reach and keep. The list rolls by itself to the next rank that can be claimed. What was
+/// reached can be claimed after the event has ended too, for as long as the screen stays open.
+/// </summary>
+[Template("Prefab/UI/GuiManager/_UICamera/StPatrick")]
+public sealed class StPatrickEvent : GameScreen
+{
+    private const int TextName = 100006,
+        SecretRanks = 3;
+
+    /// <summary>From one row to the next.</summary>
+    private const float RowStep = EventRankItem.Height + Metrics.Small;
+
+    /// <summary>So much of a row may be hidden, and it still counts as in view.</summary>
+    private const float HiddenPart = 0.33f;
+
+    private static readonly int[] explanation = [5392, 5393, 5394];
+
+    private Label tokens = null!;
+    private Sprite tokenIcon = null!;
+    private EventTimeLeft timeLeft = null!;
+    private EventInfo infoPanel = null!;
+    private ScrollView rankPanel = null!;
+    private WidgetList<EventRankItem> rankGrid = null!;
+    private LiveEventFact? shownEvent;
+
+    public override ScreenLayer Layer => ScreenLayer.Page;
+
+    public override SubMapState MapState => SubMapState.MAP_STATE_EVENT;
+
+    public IReadOnlyList<EventRankItem> Rows => rankGrid;
+
+    /// <summary>How far the list is scrolled.</summary>
+    public float Offset => rankPanel.Offset;
+
+    private static VSystem Game => VSystem.instance;
+
+    private static LazyEventController Live => Game.lazyEventController;
+
+    public void ShowEvent()
+    {
+        shownEvent = Live.current;
+        Open();
+        rankPanel.Reset();
+        CheckRollToReward();
+    }
+
+    public void Hide()
+    {
+        Game.SaveGame();
+        Close();
+    }
+
+    public void ShowInfo() => infoPanel.Show();
+
+    /// <summary>The bank, where packs hold tokens.</summary>
+    public static void GotoStoreForToken() => GuiManager.instance.guiPayment.ShowPayment(BankShopTab.Pack);
+
+    /// <summary>The secret ranks are left out until they open.</summary>
+    public override void Refresh()
+    {
+        bool hasSecrets = Live.IsUnlockTop3Rank();
+        rankGrid.Show(Live.GetListRank().Where(rank => rank.RandId > SecretRanks || hasSecrets), (row, rank) =>
+            row.SetData(rank)
+        );
+        rankPanel.Measure();
+        timeLeft.Refresh();
+        ShowTokens();
+    }
+
+    /// <summary>The tokens held have changed.</summary>
+    public void UpdatePumpkin()
+    {
+        ShowTokens();
+        foreach (EventRankItem row in rankGrid)
+        {
+            row.UpdateBtnClaim();
+        }
+    }
+
+    /// <summary>A rank was claimed: the fourth may have opened the secret ones, and the list moves on.</summary>
+    internal void Claimed()
+    {
+        Refresh();
+        CheckRollToReward();
+    }
+
+    protected override void Build()
+    {
+        Area room = Object.Room();
+        Object.AddPicture("Backdrop", room, Backdrops.Harbour);
+        Object.AddFill("Dusk", room, Palette.Ink, 0.45f);
+        TopBar.Add(Object, VUtil.GetString(TextName), "", Hide);
+        Area page = room.WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Gap),
+            head = page.TopPart(Metrics.TouchSize);
+        SceneObject held = Object.AddPlate("Tokens", "well", head.LeftPart(132f)).Object;
+        tokenIcon = held.AddSprite("Icon", "", held.Room().LeftPart(48f).Centre(34f, 34f));
+        tokens = held.AddLabel("Label", "", TypeScale.Figure, held.Room().WithoutLeft(50f).WithoutRight(Metrics.Small));
+        timeLeft = EventTimeLeft.Add(Object, head.WithoutLeft(132f + Metrics.Gap).LeftPart(340f));
+        Object.AddButton("BtnInfo", "", head.RightPart(Metrics.TouchSize), ShowInfo, symbol: "info");
+        rankPanel = Object.AddScroll("Ranks", page.WithoutTop(Metrics.TouchSize + Metrics.Gap));
+        SceneObject grid = rankPanel.Content;
+        rankGrid = new(index =>
+            EventRankItem.Add(grid, $"Rank{index}", grid.Room().TopPart(EventRankItem.Height).Move(0f, -index * RowStep))
+        );
+        infoPanel = EventInfo.Add(Object, explanation);
+    }
+
+    protected override void Subscribe() => Listen(Game, nameof(Game.LazyEventTokensChange), UpdatePumpkin);
+
+    protected override void OnBack()
+    {
+        if (!infoPanel.Hide())
+        {
+            Hide();
+        }
+    }
+
+    protected override void Step()
+    {
+        if (shownEvent != Live.current)
+        {
+            Close(); // The next event has begun.
+        }
+    }
+
+    private static bool IsClaimable(EventRankItem row) => Live.isReachButNotClaim(row.RankRecord.RandId);
+
+    private void ShowTokens()
+    {
+        tokens.Text = VUtil.GetStringFormatNum(Game.lazyEventTokens);
+        VUtil.SetIconForBattlePass(tokenIcon);
+    }
+
+    /// <summary>With nothing to claim in view, the lowest rank that can be claimed becomes the fourth row from the top.</summary>
+    private void CheckRollToReward()
+    {
+        const int RowsAbove = 3;
+        int next = rankGrid.Count - 1;
+        while (next >= 0 && !IsClaimable(rankGrid[next]))
+        {
+            next--;
+        }
+
+        if (next >= 0 && !rankGrid.Where((row, index) => IsInView(index) && IsClaimable(row)).Any())
+        {
+            rankPanel.ScrollTo(Math.Max(0, next - RowsAbove) * RowStep);
+        }
+    }
+
+    private bool IsInView(int row)
+    {
+        float top = row * RowStep - rankPanel.Offset,
+            hidden = HiddenPart * EventRankItem.Height;
+        return top > -hidden && top + EventRankItem.Height < rankPanel.Height + hidden;
+    }
+}

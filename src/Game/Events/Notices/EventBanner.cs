@@ -1,0 +1,153 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Arsenal;
+using SableFen.Game.Bank;
+using SableFen.Game.Campaign;
+using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.Seasons;
+using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
+
+namespace SableFen.Game.Events.Notices;
+
+/// <summary>
+/// The map's banner of an event that is no battle pass. It leads to World Ops, whose chests the event changes, and fetches the
+/// event's own data: at a click the first time, by itself later.
+/// </summary>
+public sealed class EventBanner : Component
+{
+    private const string DoorName = "EventBanner";
+    private const int TextRunning = 10650,
+        TextNoEvent = 5303;
+
+    private Picture picture = null!;
+    private Label remaining = null!,
+        speedInfo = null!;
+    private Widget download = null!;
+    private Button iconButton = null!;
+    private Meter progressBar = null!;
+    private bool isDownloading,
+        isAsked;
+
+    /// <summary>Also whether the banner shows.</summary>
+    public static bool IsOn =>
+        EventStatics.instance.Form != EventForm.FORM4
+        && Game.lazyEventController.isValidEventTime()
+        && Game.regionManager.IsWorldOpsUnlock();
+
+    private static VSystem Game => VSystem.instance;
+
+    private static GuiManager Gui => GuiManager.instance;
+
+    private static string DataFile => BundleUtil.FileOf(BundleUtil.GetEventDataBundle());
+
+    internal static MapDoor In(MapZone zone) => new(zone, DoorName, "Events", "flag", EventBanner_OnClick, When: () => IsOn);
+
+    /// <summary>Watches the door's button among these.</summary>
+    internal static void Watch(MapDoorRows doors) => doors[DoorName]!.Object.Add<EventBanner>();
+
+    /// <summary>The event has ended: what shows its chests is brought up to date.</summary>
+    public static void RefreshChests()
+    {
+        Gui.Existing<BattleChestUnlock>()?.Close();
+        GameScreen?[] screens =
+        [
+            Gui.Existing<GuiPayment>(),
+            Gui.Existing<LootBoxShopUI>(),
+            Gui.Existing<ModInventoryControl>(),
+            Gui.Existing<WorldOpsUI>(),
+            Gui.Existing<RegionMap>(),
+        ];
+        foreach (GameScreen screen in screens.OfType<GameScreen>().Where(screen => screen.IsOpen))
+        {
+            screen.Refresh();
+        }
+    }
+
+    public static void EventBanner_OnClick()
+    {
+        Gui.bigMap.EnterRegion();
+        Gui.Existing<RegionMap>()?.CallOnClickWO();
+    }
+
+    /// <summary>Fetches the event's data. From then on that happens by itself.</summary>
+    public void DownloadEvent_OnClick()
+    {
+        if (!Game.isNetworkAvailable && !DownloadManager.Instance.IsBundleCached(DataFile))
+        {
+            VSystem.Tell(VUtil.GetString(TextNoEvent), title: Say("Warning!"));
+            return;
+        }
+
+        isDownloading = true;
+        Game.userData.wasDownloadedEventData = true;
+        Game.isGameResourceChanged = true;
+        Game.SaveGame();
+        Game.RequestDownloadEventDataFromCDN(() => isDownloading = false, _ => isDownloading = false, silentDownload: false);
+    }
+
+    protected override void Created()
+    {
+        Button button = Object.Get<Button>()!;
+        SceneObject face = button.Face!;
+        Area room = face.Room().Inset(Metrics.Hair + 2f);
+        button.Part<Sprite>("Face/Symbol").Object.Active = false;
+        picture = face.AddPicture("EventBanner_Texture", room.LeftPart(70f));
+        Area text = room.WithoutLeft(76f).WithoutRight(Metrics.TouchSize + Metrics.Hair);
+        Label info = button.Part<Label>("Face/Label");
+        (info.Rect, info.Align, info.Style) = (text.TopPart(26f), TextAlign.Left, TypeScale.Strong);
+        remaining = face.AddLabel("EventBanner_Remaining", "", TypeScale.Strong, text.WithoutTop(26f).TopPart(20f));
+
+        download = face.AddGroup("EventBanner_Download", face.Room());
+        SceneObject group = download.Object;
+        iconButton = group.AddButton(
+            "EventBanner_Download_IconButton",
+            "",
+            room.RightPart(Metrics.TouchSize).Centre(Metrics.TouchSize, Metrics.TouchSize),
+            DownloadEvent_OnClick,
+            symbol: "download"
+        );
+        progressBar = group.AddMeter("EventBanner_Download_ProgressBar", room.BottomPart(4f), 0f, Palette.Signal);
+        speedInfo = group.AddLabel("EventBanner_Download_SpeedInfo", "", TypeScale.Caption, text.BottomPart(12f), Palette.Ash);
+    }
+
+    /// <summary>It has just come up: its picture is fetched, and the data again when the player has had them before.</summary>
+    protected override void Enabled()
+    {
+        if (isAsked)
+        {
+            return;
+        }
+
+        isAsked = true;
+        if (BundleUtil.eventBanner == null)
+        {
+            Game.RequestDownloadEventBannerFromCDN(null, null, silentDownload: false);
+        }
+
+        if (Game.userData.wasDownloadedEventData && BundleUtil.eventAtlas == null)
+        {
+            DownloadEvent_OnClick();
+        }
+    }
+
+    protected override void Step()
+    {
+        Object.Get<Button>()!.SetText(VUtil.GetString(TextRunning));
+        picture.Texture = BundleUtil.eventBanner;
+        long ticks = EventTimeLeft.Ticks;
+        remaining.Text = VUtil.TimeToStringFull(Math.Max(0, ticks));
+        remaining.Color = ticks >= EventTimeLeft.ShortTime ? Palette.Bone : Palette.Danger;
+        download.Object.Active = isDownloading || !Game.userData.wasDownloadedEventData;
+        iconButton.Object.Active = !isDownloading;
+        progressBar.Object.Active = isDownloading;
+        if (isDownloading)
+        {
+            progressBar.Value = DownloadManager.Instance.ProgressOfBundles([DataFile], resumeSupport: false);
+        }
+
+        speedInfo.Text = isDownloading ? DownloadManager.Instance.bundleDownloadDetail : "";
+    }
+}

@@ -1,0 +1,10 @@
+using SableFen.Game.Net;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Events.Notices;
+
+/// <summary>Parameter: the server's signal.</summary>
+public sealed class EventNotyPopupController : GuiController<EventNotiPopup>
+{
+    public override void Show(params object[] parameters) => Part?.Show((SpecialPopupSignal)parameters[0]);
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+using SableFen.Engine;
+using SableFen.Game.Net;
+
+namespace SableFen.Game.Events.Notices;
+
+/// <summary>How often a notice may open: so many times, then not until a day has passed; and not at all on a day that was skipped.</summary>
+public static class NoticeGate
+{
+    public const int MAX_SHOW_PER_DAY = 3;
+
+    private const string logSkipTodayStatus = "skiptoday_eventpopup",
+        logCurrentDaySuffix = "specialpopupCrtDay",
+        logLimittedTimeCounterSuffix = "specialpopupLimitTime";
+
+    /// <summary>Counts the showing when it allows one.</summary>
+    public static bool canOpenPerDay(SpecialPopupSignal signal)
+    {
+        string index = signal.popupIndex < 1 ? "" : signal.popupIndex.ToString(CultureInfo.InvariantCulture),
+            dayKey = logCurrentDaySuffix + index,
+            countKey = logLimittedTimeCounterSuffix + index;
+        long last = long.TryParse(Preferences.GetText(dayKey), CultureInfo.InvariantCulture, out long ticks)
+            ? ticks
+            : Clock.Now.Ticks;
+        bool isNewDay = Clock.Now.Ticks - last >= TimeSpan.TicksPerDay;
+        int count = Preferences.GetInt(countKey);
+        int limit = signal.popupImageRules?.maxTimeDisplayPerDay is > 0 and var most ? most : MAX_SHOW_PER_DAY;
+        if (!isNewDay && (Preferences.HasKey(SkipKey(signal)) || count >= limit))
+        {
+            return false;
+        }
+
+        Preferences.Delete(SkipKey(signal));
+        Preferences.SetInt(countKey, count < limit ? count + 1 : 1);
+        Preferences.SetText(dayKey, Clock.Now.Ticks.ToString(CultureInfo.InvariantCulture));
+        return true;
+    }
+
+    public static void SkipToday(SpecialPopupSignal signal) => Preferences.SetInt(SkipKey(signal), 1);
+
+    private static string SkipKey(SpecialPopupSignal signal) =>
+        logSkipTodayStatus + signal.popupIndex.ToString(CultureInfo.InvariantCulture);
+}

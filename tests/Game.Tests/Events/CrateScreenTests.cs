@@ -1,0 +1,113 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Events;
+using SableFen.Game.Events.Crates;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Tests.Net;
+using SableFen.Screens;
+
+namespace SableFen.Game.Tests.Events;
+
+public sealed class CrateScreenTests : EventGame
+{
+    private static HalloweenEvent Screen => Gui.halloweenEvent;
+
+    private static CratePanel Captain => Screen.Crates[(int)LazyEventCrate.EPIC];
+
+    [Fact]
+    public void Every_tenth_crate_is_a_great_find_whose_rewards_are_shown_one_by_one()
+    {
+        Arrive("Crates", days: 7);
+        (Player.GoldenBoxOpened, Game.lazyEventTokens) = (9, 100);
+        Gui.bigMap.OpenHalloweenEvent();
+        Assert.Equal(("9/10", SubMapState.MAP_STATE_EVENT), (Captain.Count, Game.subMapState));
+
+        Click(Captain.Object.Below("BtnOpen"));
+        Assert.Equal((10, 10, "10/10"), (Player.GoldenBoxOpened, Game.lazyEventTokens, Captain.Count));
+        (int cash, int gold) = (Game.gameMoney, Game.payMoney);
+
+        // Nothing else can be pressed until the rewards are claimed.
+        Screen.BuySilverBox();
+        Screen.ShowInfo();
+        Screen.Hide();
+        Assert.Equal((true, 0, 10), (Screen.IsOpen, Player.SilverBoxOpened, Game.lazyEventTokens));
+
+        SceneObject claim = Screen.Object.Below("BtnClaim")!;
+        for (int shown = 0; shown < Screen.CurRewards.Count; shown++)
+        {
+            Until(() => claim.ActiveInScene);
+            Assert.Equal((shown, HalloweenEvent.State.Reiceve), (Screen.curRewardIndex, Screen.state));
+            Click(claim);
+        }
+
+        Until(() => Screen.state == HalloweenEvent.State.ExChange);
+        Assert.True(Captain.WillReset);
+        Until(() => !Captain.WillReset);
+        Assert.Equal(("0/10", 0f), (Captain.Count, Captain.Progress));
+        Assert.Equal((cash, gold), (Game.gameMoney, Game.payMoney)); // They were given with the payment.
+
+        // The tokens left do not reach another.
+        Click(Captain.Object.Below("BtnOpen"));
+        Assert.Equal((true, eTypeMoney.Pumpkin), (Gui.dialogNotEnough.IsOpen, Gui.dialogNotEnough.currentTypeMoney));
+        Assert.Equal((10, 10), (Player.GoldenBoxOpened, Game.lazyEventTokens));
+        Gui.dialogNotEnough.Close();
+        Screen.Hide();
+        Assert.Equal((false, SubMapState.MAP_STATE_NONE), (Screen.IsOpen, Game.subMapState));
+    }
+
+    [Fact]
+    public void A_kill_while_a_crate_opens_loses_nothing()
+    {
+        Arrive("Crates", days: 7);
+        Game.lazyEventTokens = 60;
+        Gui.bigMap.OpenHalloweenEvent();
+        Screen.BuySilverBox();
+        (int cash, int gold, int grenades) = (Game.gameMoney, Game.payMoney, Game.grenadesCount);
+        Start();
+        GoToMap();
+        Fetch();
+        Assert.Equal((cash, gold, grenades), (Game.gameMoney, Game.payMoney, Game.grenadesCount));
+        Assert.Equal((30, 1), (Game.lazyEventTokens, Player.SilverBoxOpened));
+    }
+
+    [Fact]
+    public void Tokens_can_be_spent_after_the_event_while_its_screen_stays_open()
+    {
+        Arrive("Crates", days: 7);
+        Game.lazyEventTokens = 60;
+        Gui.bigMap.OpenHalloweenEvent();
+        EndEvent();
+        Assert.False(Live.isValidEventTime());
+        Screen.BuySilverBox();
+        Assert.Equal(1, Player.SilverBoxOpened);
+        Until(() => Screen.state == HalloweenEvent.State.Reiceve);
+
+        // The next event begins in the middle of the ceremony, which comes to its end first.
+        Settings.LoadConfigFromServer(102);
+        Assert.Equal((0, 0), (Game.lazyEventTokens, Player.SilverBoxOpened));
+        SceneObject claim = Screen.Object.Below("BtnClaim")!;
+        while (Screen.IsOpen)
+        {
+            Until(() => claim.ActiveInScene || !Screen.IsOpen);
+            if (Screen.IsOpen)
+            {
+                Screen.OnBtnClaim();
+            }
+        }
+    }
+
+    [Fact]
+    public void A_crate_table_without_big_wins_opens_crates_all_the_same()
+    {
+        Pack(
+            "gameConst_v2",
+            "EventForm1_Controller.txt",
+            "index\tname\ttokensNeed\tbigWinInloop\n1\tPlain crate\t30\t0\n2\tOther crate\t90\t0\n"
+        );
+        Arrive("Crates", days: 7);
+        Game.lazyEventTokens = 30;
+        Gui.bigMap.OpenHalloweenEvent();
+        Screen.BuySilverBox();
+        Until(() => Screen.Object.Below("BtnClaim")!.ActiveInScene);
+    }
+}

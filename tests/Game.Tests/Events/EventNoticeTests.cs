@@ -1,0 +1,171 @@
+using SableFen.Engine;
+using SableFen.Game.Events.BattlePass;
+using SableFen.Game.Events.LoginReward;
+using SableFen.Game.Events.Notices;
+using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
+using SableFen.Game.Store;
+using SableFen.Game.Ui;
+using SableFen.Screens;
+using SableFen.Server;
+
+namespace SableFen.Game.Tests.Events;
+
+/// <summary>What the map says about live events by itself.</summary>
+public sealed class EventNoticeTests : EventGame
+{
+    private static EventNotiPopup Notice => Gui.Get<EventNotiPopup>();
+
+    [Fact]
+    public void The_server_announces_a_battle_pass_once_a_day_and_its_notice_leads_there()
+    {
+        PutOn("BattlePass", days: 28);
+        Begin();
+        Until(() => Notice.IsOpen);
+        Assert.True(Notice.Object.Below("Banner")!.ActiveInScene);
+        Click(Notice.Object.Below("BtnAction"));
+        Until(() => Gui.battlePassEvent.IsOpen);
+
+        // The same day has the event's welcome, and no second notice.
+        Begin();
+        Until(() => Gui.Get<DialogLoginReward>().IsOpen);
+        (int cash, int gold) = (Game.gameMoney, Game.payMoney);
+        Click(Gui.Get<DialogLoginReward>().Object.Below("BtnOk"));
+        Gui.Get<DialogLoginReward>().ClaimRewards();
+        Assert.Equal((cash + Settings.loginRewardMoney * Game.level, gold + 10), (Game.gameMoney, Game.payMoney));
+        Pass(25f);
+        Assert.False(Notice.IsOpen);
+
+        Server.Clock.Advance(TimeSpan.FromDays(1));
+        Today = Today.AddDays(1).AddHours(1);
+        Begin();
+        Until(() => Notice.IsOpen);
+        Assert.True(Player.hadGetLoginReward);
+        ServerConfigManager.instance.specialPopups[0].specialPopupRemainTimeInMilliseconds = 1;
+        Pass(0.5f);
+        Assert.False(Notice.IsOpen);
+    }
+
+    [Theory]
+    [InlineData("https://example.org/event", true)]
+    [InlineData("javascript://example.org/%0Aalert(1)", false)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("tool://run?this", false)]
+    [InlineData("", false)]
+    public void A_notice_opens_web_pages_only(string link, bool isOpened)
+    {
+        Start();
+        GoToMap();
+        var apps = new OpenedPages();
+        Game.apps = apps;
+        Gui.Show(
+            Gui.eventPopupController,
+            new SpecialPopupSignal
+            {
+                popupActionCmd = SPECIAL_POPUP_ACTION_CMD.GOTO_SPECIAL_LINK,
+                popupActionLink = link,
+                beginSpecialPopupTimer = Clock.Now,
+                specialPopupRemainTimeInMilliseconds = 60_000,
+            }
+        );
+        Click(Notice.Object.Below("BtnAction"));
+        Assert.Equal(isOpened ? [link] : [], apps);
+    }
+
+    [Fact]
+    public void A_notice_passes_so_often_a_day_and_not_at_all_on_a_day_that_was_skipped()
+    {
+        Launch();
+        var signal = new SpecialPopupSignal { popupIndex = 7 };
+        Assert.Equal([true, true, true, false], Enumerable.Range(0, 4).Select(_ => NoticeGate.canOpenPerDay(signal)));
+        Today = Today.AddDays(2);
+        Launch();
+        Assert.True(NoticeGate.canOpenPerDay(signal));
+        NoticeGate.SkipToday(signal);
+        Assert.False(NoticeGate.canOpenPerDay(signal));
+        Today = Today.AddDays(2);
+        Launch();
+        Assert.True(NoticeGate.canOpenPerDay(signal));
+        Assert.True(NoticeGate.canOpenPerDay(signal));
+    }
+
+    [Fact]
+    public void The_welcome_to_a_crate_event_goes_on_to_its_skin()
+    {
+        PutOn("Crates", days: 7);
+        Begin();
+        Fetch();
+        PaymentController.Platform = new LocalStore();
+        Gui.bigMap.CallOpenLoginRewardDialog();
+        Until(() => Notice.IsOpen);
+        Notice.Hide();
+        Until(() => Gui.Get<DialogLoginReward>().IsOpen);
+        Click(Gui.Get<DialogLoginReward>().Object.Below("BtnOk"));
+        DialogSkinPack offer = Gui.Get<DialogSkinPack>();
+        Assert.Equal((true, DialogSkinPack.FarmSkin), (offer.IsOpen, offer.packid));
+        Click(offer.Cards.Single().btnBuy.Object);
+        Until(() => Gui.Get<LocalStoreDialog>().IsOpen);
+        Click(Find.Named("BtnPay"));
+        Until(() => !offer.IsOpen);
+        Assert.True(Player.gunSkinData[Settings.eventFarmGun].IsEnable(Settings.eventFarmSkinId));
+    }
+
+    [Fact]
+    public void The_older_button_downloads_an_event_explains_a_failure_and_leads_to_the_event()
+    {
+        PutOn("Crates", days: 7);
+        Server.Faults.Set(NetworkInfos.CDN_FILE_EVENT_BUNDLE, Fault.Missing, times: 3);
+        Start();
+        LiveEvents.OpenPasses();
+        GoToMap();
+        HalloweenEventButton button = HalloweenEventButton.Add(
+            Gui.bigMap.Object,
+            "BtnOlder",
+            new Area(0f, 0f, HalloweenEventButton.Width, HalloweenEventButton.Height),
+            EventButtonCtrl.CDNEvent.LAZYEVENT
+        );
+        Click(button.Object);
+        Until(() => VMessageBox.instance.IsOpen);
+        Assert.Equal(EventButtonCtrl.EventState.NeedDownload, button.state);
+        AssertWarned("failed for 3 times");
+        VMessageBox.instance.Hide();
+        Click(button.Object);
+        Until(() => button.state == EventButtonCtrl.EventState.Ready);
+        Until(() => Gui.Get<DialogLoginReward>().IsOpen);
+        Gui.Get<DialogLoginReward>().Close();
+        Click(button.Object);
+        Assert.True(Gui.halloweenEvent.IsOpen);
+    }
+
+    [Fact]
+    public void The_maps_banner_fetches_the_events_data_and_goes_with_the_event()
+    {
+        Arrive("Crates", days: 7);
+        Assert.Equal((true, false), (EventBanner.IsOn, Player.wasDownloadedEventData));
+        Until(() => BundleUtil.eventBanner != null);
+        Click(Find.Named("EventBanner_Download_IconButton"));
+        Until(() => BundleUtil.eventBundle != null);
+        Assert.True(Player.wasDownloadedEventData);
+        EndEvent();
+        Pass(1.5f);
+        Assert.False(Find.Named("BtnEventBanner")?.ActiveInScene ?? false);
+    }
+
+    /// <summary>The player has passes open, and the map may speak.</summary>
+    private void Begin()
+    {
+        Server.AnnouncesEvents = true;
+        Start();
+        LiveEvents.OpenPasses();
+        Game.SaveGameLocal(forceSave: true);
+        GoToMap();
+    }
+
+    private sealed class OpenedPages : List<string>, IApps
+    {
+        public void Open(string address, Action failed) => Add(address);
+
+        public bool IsInstalled(string package) => false;
+    }
+}
