@@ -28,8 +28,8 @@ public sealed partial class LazyEventController
                 crate,
                 opened,
                 !Player.isLazyEventPaidUser,
-                Owns(Settings.eventFarmGun, Settings.eventFarmSkinId),
-                Owns(Settings.eventPayGun, Settings.eventPaySkinId)
+                HasSkin(Settings.eventFarmGun, Settings.eventFarmSkinId),
+                HasSkin(Settings.eventPayGun, Settings.eventPaySkinId)
             ) ?? [new LazyEventReward(CASH, CashOfEmptyCrate)];
             foreach (LazyEventReward reward in rewards)
             {
@@ -45,9 +45,10 @@ public sealed partial class LazyEventController
             }
         });
         return rewards;
-
-        static bool Owns(string gun, int skin) => Player.gunSkinData.GetValueOrDefault(gun)?.IsEnable(skin) == true;
     }
+
+    /// <summary>An event gives its skins whole. The skin table cannot be asked: this version lists none in it.</summary>
+    public static bool HasSkin(string gun, int skin) => Game.GetCurrentSkinPiece(gun, skin) > 0;
 
     /// <summary>Tokens; -1 for no crate.</summary>
     public int GetTokensCost(int crate) => Crate(crate)?.tokensNeed ?? -1;

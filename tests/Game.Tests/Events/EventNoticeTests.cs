@@ -108,7 +108,14 @@ public sealed class EventNoticeTests : EventGame
         Until(() => Gui.Get<LocalStoreDialog>().IsOpen);
         Click(Find.Named("BtnPay"));
         Until(() => !offer.IsOpen);
-        Assert.True(Player.gunSkinData[Settings.eventFarmGun].IsEnable(Settings.eventFarmSkinId));
+        Assert.True(Game.CheckHaveGun(Game.GetGunID(Settings.eventFarmGun)));
+
+        // Who has the skin is welcomed without an offer.
+        Player.hadGetLoginReward = false;
+        VMessageBox.instance.Hide();
+        Gui.Get<DialogLoginReward>().Open();
+        Click(Gui.Get<DialogLoginReward>().Object.Below("BtnOk"));
+        Assert.False(offer.IsOpen || Gui.Get<DialogLoginReward>().IsOpen);
     }
 
     [Fact]

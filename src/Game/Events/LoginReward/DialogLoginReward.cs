@@ -72,8 +72,7 @@ public sealed class DialogLoginReward : GameScreen
         }
 
         // Not every event has both skins.
-        static bool IsForSale(string gun, int skin) =>
-            gun != "" && Game.userData.gunSkinData.GetValueOrDefault(gun)?.IsEnable(skin) != true;
+        static bool IsForSale(string gun, int skin) => gun != "" && !LazyEventController.HasSkin(gun, skin);
     }
 
     public override void Refresh()
