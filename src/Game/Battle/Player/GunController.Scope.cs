@@ -34,7 +34,8 @@ public sealed partial class GunController
     private float fieldOfView,
         curFieldOfView = Widest;
 
-    public bool IsSniperGun() => gunID == GUNID.Sniper_AWM;
+    /// <summary>Fighters have no scopes, whatever the player holds in other battles.</summary>
+    public bool IsSniperGun() => gunID == GUNID.Sniper_AWM && !VSystem.instance.isInPvpBattle();
 
     /// <summary>The zoom button: up to the eye, or down.</summary>
     public void SniperZoom()

@@ -69,6 +69,7 @@ public sealed partial class BattlePlayer
             player.SetPlayerRotation(quat);
             player.gun.ShowHandandGun(false);
             MainUIEvent.Instance?.UpdatePicGun(currentWeapon?.rec.idItem ?? 0);
+            MainUIEvent.Instance?.SetActiveBtnReloadEffect(false);
             inShadow = true;
         }
         else
