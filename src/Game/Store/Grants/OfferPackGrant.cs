@@ -13,7 +13,7 @@ namespace SableFen.Game.Store;
 public static class OfferPackGrant
 {
     /// <summary>Rounds that come with a gun of a pack.</summary>
-    public const int numOfBullet = 500;
+    public const int numOfBullet = 1000;
 
     private static VSystem Game => VSystem.instance;
 
