@@ -6,6 +6,9 @@ public sealed partial class VSystem
     /// <summary>Device ticks at which this run first reached the world map.</summary>
     public long lastplayinglocaltime;
 
+    /// <summary>A run that has not come to the map yet leaves the time of the one before, or an absence would be forgotten.</summary>
+    internal long LastTimeOnMap => lastplayinglocaltime != 0 ? lastplayinglocaltime : userData.lastLocalTimePlaying;
+
     public int playingTimeInDay;
     public long serverTimeStartPlayingGame;
     public int playingFailed;

@@ -60,7 +60,7 @@ internal static partial class ProfileKeys
             Flag("isGet14DayOffReward", v => ref v.userData.isGet14DayOffReward),
             new SavedKey(
                 "lastLocalTimePlaying",
-                (v, key) => Preferences.SetText(key, TextCodecs.Long.Write(v.lastplayinglocaltime)),
+                (v, key) => Preferences.SetText(key, TextCodecs.Long.Write(v.LastTimeOnMap)),
                 (v, key) => v.userData.lastLocalTimePlaying = TextCodecs.Long.Read(Preferences.Require<string>(key)),
                 Keep(v => ref v.userData.lastLocalTimePlaying)
             ).DefaultUnless(v => IsTime(v.userData.lastLocalTimePlaying)),
