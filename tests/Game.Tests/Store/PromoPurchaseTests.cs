@@ -95,6 +95,7 @@ public sealed class PromoPurchaseTests : BuyingGame
         Assert.Equal((TYPE.SPECIALOFFERS, 88), (Dialog.curPackType, Dialog.Cards[0].purchaseIdOfBtn));
         Click(Dialog.Cards[0].btnBuy.Object);
         Answer(StoreAnswer.Pay);
+        Dialog.ShowMe(TYPE.SPECIALOFFERS, 0); // As from a queue in which it still waited.
         Assert.False(Dialog.IsOpen);
         Game.DoPreApplicationQuit();
 
@@ -105,6 +106,8 @@ public sealed class PromoPurchaseTests : BuyingGame
         Wait(hours: 120);
         Arrive();
         Assert.Empty(OnSale);
+        Dialog.ShowMe(TYPE.SPECIALOFFERSFORM2, 0);
+        Assert.False(Dialog.IsOpen);
     }
 
     private void Wait(int hours)

@@ -188,7 +188,7 @@ public sealed partial class PromoPackObject
         switch (crtType)
         {
             case TYPE.SPECIALOFFERS or TYPE.SPECIALOFFERSFORM2:
-                Array.Find(SpecialOfferForm.Both, form => form.Type == crtType)!.IsOn = false;
+                SpecialOfferForm.Of(crtType)!.IsOn = false;
                 break;
             case TYPE.SPEICAL_CASH:
                 Game.ResetHistorySpecialCashPack();

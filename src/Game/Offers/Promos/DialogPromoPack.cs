@@ -31,10 +31,7 @@ public sealed class DialogPromoPack : OfferDialog
         if (
             Game.recommendPackManager.GetConfigRecommendSet(packType).Promo(packid) is { } promo
             && Game.GetPromoRecommend(packid, packType).Count > 0
-            && (
-                packType != TYPE.STARTER
-                || (packid == Game.userData.curPromo && Game.recommendPackManager.StarterTicksLeft(packid) > 0)
-            )
+            && IsRunning(packType, packid)
         )
         {
             Open(promo);
@@ -68,4 +65,10 @@ public sealed class DialogPromoPack : OfferDialog
             GuiManager.instance.bigMap.HidePromoPackBtn();
         }
     }
+
+    /// <summary>The dialog may have waited in the queue while its offer was bought in the bank, or ended.</summary>
+    private static bool IsRunning(TYPE packType, int packid) =>
+        packType == TYPE.STARTER
+            ? packid == Game.userData.curPromo && Game.recommendPackManager.StarterTicksLeft(packid) > 0
+            : SpecialOfferForm.Of(packType) is not { } form || (form.TicksLeft > 0 && !form.IsBought(packid));
 }

@@ -16,6 +16,9 @@ public sealed record SpecialOfferForm(TYPE Type)
 
     public static readonly SpecialOfferForm[] Both = [One, Two];
 
+    /// <summary>None for a type of other offers.</summary>
+    public static SpecialOfferForm? Of(TYPE type) => Array.Find(Both, form => form.Type == type);
+
     /// <summary>The server has put it on, and neither its time nor its packs have run out.</summary>
     public bool IsOn
     {
