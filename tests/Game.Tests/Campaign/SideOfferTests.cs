@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Arsenal.Skins;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign.RegionScreen;
@@ -135,6 +136,20 @@ public sealed class SideOfferTests : MapFixture
         Click("BtnQuickPlay");
         Run.StepFor(1f);
         Assert.False(Gui.dialogNotEnough.isOpen);
+    }
+
+    [Fact]
+    public void A_chest_on_offer_is_opened_as_soon_as_it_is_paid_for()
+    {
+        LootBoxManager chests = LootBoxManager.instance;
+        chests.boxRecommandConfig = ConfigManager.instance.configGLootBox.GetLootBox(3);
+        int price = SaleOffer.Discounted(chests.boxRecommandConfig!.gold, 80f);
+        Game.payMoney = price + 1;
+        Popup.Show(SaleOffGunType.BOX_RECOMMEND_WO, 80);
+        Click("BtnBuyOffer");
+        Click("BtnYes");
+        Assert.Equal((1, true, null), (Game.payMoney, Gui.lootBoxOpeningUI.IsOpen, chests.boxRecommandConfig));
+        Assert.NotEmpty(Player.unseenOpening);
     }
 
     /// <summary>However many trials of the boost the last battle took.</summary>

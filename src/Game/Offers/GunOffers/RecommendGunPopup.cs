@@ -114,8 +114,12 @@ public sealed partial class RecommendGunPopup : GameScreen
 
         if (offer!.Chest is { } chest)
         {
-            Close();
-            GuiManager.instance.lootBoxOpeningUI.Show(chest, null, false, false);
+            // Closing saves, and by then the gold is spent.
+            Game.SaveAsOne(() =>
+            {
+                Close();
+                GuiManager.instance.lootBoxOpeningUI.Show(chest, null, false, false);
+            });
             return;
         }
 
