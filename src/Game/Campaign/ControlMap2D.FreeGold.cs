@@ -51,7 +51,7 @@ public sealed partial class ControlMap2D
 
     private static void UpdateFreeSpin()
     {
-        if (VSystem.instance.subMapState == SubMapState.MAP_STATE_NONE)
+        if (VSystem.instance.IsNeedCheckFreeSpin() && VSystem.instance.subMapState == SubMapState.MAP_STATE_NONE)
         {
             VSystem.instance.RefillFreeSpins();
         }

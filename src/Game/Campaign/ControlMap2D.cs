@@ -118,7 +118,11 @@ public sealed partial class ControlMap2D : GameScreen
         }
 
         CheckPromoExpiry();
-        isEventSaleOffAlreadyOnMap &= !IsSaleoffOver;
+        if (isEventSaleOffAlreadyOnMap && IsSaleoffOver)
+        {
+            HideButtonSaleoffEvent();
+        }
+
         QueueEventNotices();
         WatchEvent();
         RefreshPoints();

@@ -70,6 +70,22 @@ public sealed class SaleTests : BuyingGame
     }
 
     [Fact]
+    public void A_dated_sale_opens_by_itself_once_the_player_is_free_and_its_button_goes_with_it()
+    {
+        Arrive();
+        SaleoffEventController.m_dEndEventTime = Clock.Now.AddSeconds(20);
+        Gui.guiPayment.ShowPayment(BankShopTab.Item);
+        Gui.bigMap.ShowButtonSaleoffEvent();
+        Pass(8f);
+        Assert.False(Gui.eventSaleoff.isShowed);
+        Gui.guiPayment.Close();
+        Pass(2f);
+        Assert.Equal((true, true), (Gui.eventSaleoff.isShowed, Gui.bigMap.DoorButton("SaleoffEvent")!.Object.Active));
+        Pass(12f);
+        Assert.Equal((false, false), (Gui.eventSaleoff.isShowed, Gui.bigMap.DoorButton("SaleoffEvent")!.Object.Active));
+    }
+
+    [Fact]
     public void The_page_of_offers_closes_with_the_last_of_them()
     {
         Arrive();
