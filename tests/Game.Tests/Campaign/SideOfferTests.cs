@@ -178,6 +178,19 @@ public sealed class SideOfferTests : MapFixture
     }
 
     [Fact]
+    public void A_sale_that_waited_while_the_player_bought_its_goods_is_off()
+    {
+        Game.boostUsedInBattle = [BoostItems.NeverReload];
+        Gui.bigMap.CheckSaleOffBoost();
+        Gui.bigMap.ShowSaleGun(0);
+        Game.AddBoostItems(BoostItems.NeverReload, 1);
+        ConfigManager.instance.configItem.records.ForEach(gun => Player.inventory[gun.idItem] = 0);
+        Run.StepFor(2f);
+        Assert.Equal((0, -1, 0), (PopupController.Instance.GetTotalPopup(), Game.idBoostSale, Game.idGunSale));
+        Assert.True(PopupController.Instance.CurPopup == null && !Gui.Get<SaleUI>().IsOpen && !Gui.Get<BoostSaleUI>().IsOpen);
+    }
+
+    [Fact]
     public void A_skin_that_the_starter_offer_holds_is_had_in_the_bank()
     {
         ListedSkins.SwitchOn();

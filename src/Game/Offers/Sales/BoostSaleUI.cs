@@ -37,9 +37,15 @@ public sealed class BoostSaleUI : SaleDialog
     public static int GetIdItemByBoostID(BoostItems boost) =>
         boost is >= 0 and < BoostItems.Count ? VSystem.FirstBoostItemId + (int)boost : 0;
 
-    /// <summary>The hour begins anew each time.</summary>
+    /// <summary>The hour begins anew each time. A boost that the player has for good by now is not offered.</summary>
     public void ShowSale(BoostItems boost)
     {
+        if (VSystem.IsPermanent(boost) && Game.GetRemainBoostItemValue(boost) > 0)
+        {
+            PopupController.Instance.Pop();
+            return;
+        }
+
         this.boost = boost;
         Game.userData.timeSaleBoostEnd = VUtil.GetNumberOfSecondsFromMilestone() + DataPlayerDefault.Default_SaleInSeconds;
         Game.idBoostSale = (int)boost;

@@ -20,10 +20,17 @@ public sealed class SaleUI : SaleDialog
     /// <summary>The trial on the map is of this gun, so it can be tried.</summary>
     private static bool HasTrial => Game.idGunSale != 0 && Game.userData.MissionTrialId == Game.idGunSale;
 
-    /// <summary>Nothing happens for the gun that is on sale already: its hour does not begin again.</summary>
+    /// <summary>
+    /// Nothing happens for the gun that is on sale already: its hour does not begin again. Nor for one that the player has
+    /// bought while this waited for its turn.
+    /// </summary>
     public void ShowSale(int id, bool trialbtn)
     {
-        if (id != Game.idGunSale && ConfigManager.instance.configItem.GetConfigByID(id) is { priceSale: > 0 })
+        if (
+            id != Game.idGunSale
+            && !Game.CheckHaveGun(id)
+            && ConfigManager.instance.configItem.GetConfigByID(id) is { priceSale: > 0 }
+        )
         {
             Game.userData.timeSaleEnd = VUtil.GetNumberOfSecondsFromMilestone() + DataPlayerDefault.Default_SaleInSeconds;
             Game.idGunSale = id;
