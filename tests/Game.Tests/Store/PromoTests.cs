@@ -196,6 +196,18 @@ public sealed class PromoTests : MapFixture
         Assert.Equal((true, "XM1014"), (Dialog.IsOpen, GunOnShow));
     }
 
+    [Fact]
+    public void An_offer_of_a_chain_that_repeats_while_it_is_on_show_stays_there()
+    {
+        WriteRules(new ConfigPromoRuleRecord { promoID = 1, nextID_Bought = 2 });
+        (Player.curPromo, Player.lastTimeOpenPromoPack) = (1, Clock.Now.AddDays(-1).AddSeconds(3).Ticks);
+        Dialog.ShowMe(TYPE.STARTER, 1);
+        Run.StepFor(5f);
+        PromoPackObject card = Dialog.Cards[0];
+        Assert.Equal((true, 1, true), (Dialog.IsOpen, Player.curPromoRepeat, card.Object.Active));
+        Assert.Equal(86_398.0, card.backupLifeTime, 1.0);
+    }
+
     /// <summary>Each form's own dialog shows its offers in turn.</summary>
     [Fact]
     public void Special_offers_follow_one_another_until_their_time_ends()

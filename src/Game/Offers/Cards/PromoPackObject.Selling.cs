@@ -173,7 +173,7 @@ public sealed partial class PromoPackObject
     private void StartCountdown(long lifeTime)
     {
         RecommendPackRecord pack = cofPack_temp;
-        backupLifeTime = Math.Max(0, lifeTime / TimeSpan.TicksPerSecond);
+        backupLifeTime = Math.Max(0.0, TimeSpan.FromTicks(lifeTime).TotalSeconds);
         lifeTimeText.Set(
             lifeTime > 0 ? TimeLeft() : "",
             At(pack.timerX, pack.timerY, 170f, 28f),
