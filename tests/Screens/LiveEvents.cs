@@ -4,6 +4,7 @@ using System.Text.Json.Nodes;
 using SableFen.Engine;
 using SableFen.Game.Campaign;
 using SableFen.Game.Core;
+using SableFen.Game.Events;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Net;
@@ -35,13 +36,34 @@ public static class LiveEvents
         members["TIME_START"] = Day(server.startSpecEvent);
         members["TIME_END"] = Day(server.endSpecEvent);
         game.binaryController = TestBundles.Of("eventConfigs", members.ToJsonString());
-        TestBundles.UseForEvent(EventBundle());
+        TestBundles.UseForEvent(BundleOf("Server/Bundles/EventBundles"));
         BundleUtil.LoadUIEventAtlas();
         BundleUtil.LoadDefaultConfig();
         game.eventStatics.LoadConfig(game.binaryController);
         game.eventStatics.LoadConfigFromServer(Code);
         game.lazyEventController.isValidBattlePassTimeAndDownloadDone(forced: true);
         game.battlePassQuestManager.Init();
+    }
+
+    /// <summary>The crossbow mini events are on, in this week of four.</summary>
+    public static void PutOnMiniEvents(MiniEventWeek week)
+    {
+        ServerConfigManager server = ServerConfigManager.instance;
+        server.HaveServerTime = server.isMonkeyEventValid = true;
+        DateTime first = server.ServerNow.AddDays(-7 * ((int)week - 1) - 2);
+        server.endMonkeyEvent = first.AddDays(28);
+        (server.timeToStartMinigame1, server.timeToEndMinigame1) = (first, first.AddDays(7));
+        (server.timeToStartMinigame2, server.timeToEndMinigame2) = (first.AddDays(7), first.AddDays(14));
+        (server.timeToStartMinigame3, server.timeToEndMinigame3) = (first.AddDays(14), first.AddDays(21));
+        (server.timeToStartMinigame4, server.timeToEndMinigame4) = (first.AddDays(21), first.AddDays(28));
+        LazyEventController.ActiveNextMiniEvent();
+        VSystem.instance.eventStatics.LoadMonkeyEventConfig(
+            File.ReadAllText(Resources.FileOf("Server/Bundles/EventMasterConfig/monkeyEventConfigs", ".json"))
+        );
+        BundleUtil.multiEventBundles = BundleOf("Server/Bundles/EventMultiBundles");
+        BundleUtil.requestLoadFromMultiEventBundles = true;
+        BundleUtil.LoadUIMonkeyEventAtlas();
+        LazyEventController.InitMiniEventData();
     }
 
     /// <summary>The player has won enough missions for battle passes, and has his own first one behind him.</summary>
@@ -57,16 +79,16 @@ public static class LiveEvents
 
     private static string Day(DateTime date) => date.ToString("dd/MM/yyyy 00:00:00", CultureInfo.InvariantCulture);
 
-    private static AssetBundle EventBundle()
+    private static AssetBundle BundleOf(string definition)
     {
-        const string Definition = "Server/Bundles/EventBundles";
         var writer = new BundleWriter();
-        foreach (string file in Directory.EnumerateFiles(Resources.FileOf(Definition, "")))
+        string folder = Resources.FileOf(definition, "");
+        foreach (string file in Directory.Exists(folder) ? Directory.EnumerateFiles(folder) : [])
         {
             writer.AddFile(Path.GetFileNameWithoutExtension(file), Path.GetFileName(file), File.ReadAllBytes(file));
         }
 
-        foreach (string art in Read(Definition)["art"]?.AsArray().GetValues<string>() ?? [])
+        foreach (string art in Read(definition)["art"]?.AsArray().GetValues<string>() ?? [])
         {
             writer.AddReference(art.Split('=')[0].Split('/')[^1], BundleAssetKind.Art, art.Split('=')[^1]);
         }

@@ -54,7 +54,7 @@ public sealed record ScreenCase(Type Screen, string State, Action Open)
         }
     }
 
-    private static void Await(Func<bool> condition)
+    internal static void Await(Func<bool> condition)
     {
         for (int frame = 0; !condition(); frame++)
         {

@@ -58,7 +58,10 @@ public sealed partial class ControlMap2D
         if (!ServerConfigManager.instance.isMonkeyEventValid)
         {
             VSystem.Tell(UiScreen.Say("Restart Game to complete active event!"), title: UiScreen.Say("Notice"));
+            return;
         }
+
+        GuiManager.instance.eventGunTrial.ShowEvent();
     }
 
     /// <summary>The receiver of points of the map that lead to the item exchange.</summary>

@@ -16,6 +16,13 @@ public sealed partial class VSystem
 
     private readonly BattleCache dicBattleConfig = new(id => instance.GetMainMissionBattleConfigById(id));
 
+    /// <summary>A battle of the crossbow's mini events.</summary>
+    public bool IsCrossbowTrial =>
+        missiontype
+            is MissionType.CrossbowEventTrialTarget
+                or MissionType.CrossbowEventTrialZombie
+                or MissionType.CrossbowEventTrialBullseye;
+
     /// <summary>Battles of this type are rows of the main table; every other type has a table of its own.</summary>
     private bool UsesMainTable => missiontype is MissionType.Normal or MissionType.Endless or MissionType.AR or MissionType.None;
 

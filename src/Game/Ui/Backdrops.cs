@@ -15,6 +15,9 @@ internal static class Backdrops
 
     public static IPainting Depot { get; } = new Painting("supply depot", DepotRoom.Paint);
 
+    /// <summary>The fen at sunset, behind the crossbow mini events.</summary>
+    public static IPainting Range { get; } = new Painting("shooting range", MiniEventSprites.PaintRange);
+
     public static IPainting Title { get; } = new StencilTitle("Sable Fen", Palette.Bone);
 
     /// <summary>The region's own picture, in the dark while it is locked; 0 for the page after the last region.</summary>

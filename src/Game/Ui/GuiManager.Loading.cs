@@ -13,10 +13,11 @@ public sealed partial class GuiManager
     /// <summary>Reopen the region screen after the next return to the map.</summary>
     public bool autoShowQ;
 
-    private bool delayShowQ;
+    private bool delayShowQ,
+        delayShowMonkeyEvent;
 
     /// <summary>A screen is to open by itself when the map is back.</summary>
-    public bool IsReopeningPending => autoShowQ || delayShowQ;
+    public bool IsReopeningPending => autoShowQ || delayShowQ || autoShowMonkeyEvent || delayShowMonkeyEvent;
     private int curCountFrame;
 
     private SceneObject inputLock = null!;
@@ -55,17 +56,28 @@ public sealed partial class GuiManager
         delayShowQ |=
             autoShowQ
             && !TutorialManager.instance.IsTutorialPlay(TutorialManager.STORIES.FIRSTSTORY, TutorialManager.SPECSTEP.GO_GUN_SHOP);
+        delayShowMonkeyEvent |= autoShowMonkeyEvent;
         autoShowQ = autoShowMonkeyEvent = false;
-        lockAllControl = delayShowQ;
+        lockAllControl = delayShowQ || delayShowMonkeyEvent;
         curCountFrame = 0;
     }
 
     /// <summary>The map gets some frames to settle before something opens over it.</summary>
     private void StepReopening()
     {
-        if (delayShowQ && curCountFrame++ >= FramesBeforeReopening)
+        if (!(delayShowQ || delayShowMonkeyEvent) || curCountFrame++ < FramesBeforeReopening)
         {
-            delayShowQ = lockAllControl = false;
+            return;
+        }
+
+        bool showsMonkeyEvent = delayShowMonkeyEvent;
+        delayShowQ = delayShowMonkeyEvent = lockAllControl = false;
+        if (showsMonkeyEvent)
+        {
+            eventGunTrial.ShowEventWeek(eventGunTrial.curEventWeek);
+        }
+        else
+        {
             bigMap.ReturnFromBattle();
         }
     }

@@ -47,6 +47,11 @@ public abstract partial class ZombieBase
             AddFrankensteinScore();
         }
 
+        if (game.missiontype == MissionType.CrossbowEventTrialZombie)
+        {
+            AddCrossbowTrialScoreStep2();
+        }
+
         if (game.IsWorldOpsBattle)
         {
             AddWorldOpsScore(game.worldOpsManager.GetCurKillZombieScore());
@@ -59,6 +64,12 @@ public abstract partial class ZombieBase
         Collect(eTypeLuckyGift.FrankScore, score);
         Texts?.ShowTextFrankensteinScore(AboveHead(1f), score);
     }
+
+    private void AddCrossbowTrialScoreStep2() =>
+        battle.AddCrossbowScore(
+            ConfigManager.instance.configCrossbowZombieScore.GetScoreByZombieId((int)ZOMBIE_TYPE),
+            AboveHead(0.25f)
+        );
 
     private void AddWorldOpsScore(int _score)
     {

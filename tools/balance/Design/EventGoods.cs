@@ -29,4 +29,13 @@ public static class EventGoods
         ("Tickets", 15, 2.99f),
         ("Tickets", 30, 4.99f),
     ];
+
+    /// <summary>By the number under which the server names what a mini event sells: the picture, and which of these.</summary>
+    public static readonly (string Picture, int[] Sizes)[] MiniEventPromos =
+    [
+        ("GachaTicket", [0]),
+        ("GachaTicket", [1]),
+        ("GachaTicket", [0, 1]),
+        ("BullseyeTicket", [2]),
+    ];
 }

@@ -99,12 +99,15 @@ public static class EventOfferTables
     private static OfferSheet Tickets()
     {
         OfferSheet sheet = OfferSheet.At("DataEvents/ConfigMonkeyEvent");
-        foreach ((int size, (string name, int amount, float price)) in EventGoods.MiniEvents.Index())
+        foreach ((string picture, int[] sizes) in EventGoods.MiniEventPromos)
         {
-            Priced(
-                sheet.Single(name, EventGoods.Tokens + size, "supply", Good.Counted("MONKEYEVENT", "GachaTicket", amount)),
-                price
-            );
+            int promo = sheet.Promo("Tickets").id;
+            foreach (int size in sizes)
+            {
+                (string name, int amount, float price) = EventGoods.MiniEvents[size];
+                Good tickets = Good.Counted("MONKEYEVENT", picture, amount);
+                Priced(sheet.Pack(promo, name, EventGoods.Tokens + size, "supply", tickets), price);
+            }
         }
 
         return sheet;

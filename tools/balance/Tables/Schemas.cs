@@ -58,6 +58,14 @@ public static class Schemas
     public static readonly Schema LaterReel = Schema.Of(game => game.configEndlessRewardRandomOpt2);
     public static readonly Schema Challenges = Schema.Of(game => game.configChallengeMode);
 
+    public static readonly Schema Targets = Schema.Of(game => game.configCrossbowObject);
+    public static readonly Schema TargetTrials = Schema.Of(game => game.configBattleCrossbowTrialTarget);
+    public static readonly Schema TargetsOfTrials = Schema.Of(game => game.configMissionCrossbowTrialTarget);
+    public static readonly Schema BullseyeTrials = Schema.Of(game => game.configBattleCrossbowTrialBullseye);
+    public static readonly Schema BullseyesOfTrials = Schema.Of(game => game.configMissionCrossbowTrialBullseye);
+    public static readonly Schema CrossbowBattles = Schema.Of(game => game.configBattleCrossbowTrialZombie);
+    public static readonly Schema CrossbowWaves = Schema.Of(game => game.configMissionCrossbowTrialZombie);
+
     public static readonly Schema Gears = Schema.Of(game => game.configGear);
     public static readonly Schema GearLevels = Schema.Of(game => game.configGearUpgrade);
     public static readonly Schema DamageLimits = Schema.Of(game => game.configDamageLimitByGear);

@@ -36,6 +36,9 @@ public static class Icons
         ["pistol"] = WeaponIcons.Pistol,
         ["sniper"] = WeaponIcons.Sniper,
         ["crossbow"] = WeaponIcons.Crossbow,
+        ["crossbowScore"] = MiniEventSprites.Token,
+        ["crossbowPiece"] = MiniEventSprites.Piece,
+        ["arrows"] = MiniEventSprites.Arrows,
     };
 
     [SpriteAtlas(Sprite.InterfaceAtlas)]

@@ -22,6 +22,7 @@ public sealed partial class ControlInfoItemShop
     private const int ConfirmTitle = 3005,
         BuyText = 3006,
         UnlockText = 3008,
+        GoToEventText = 5606,
         NoEventText = 5607,
         NoEventOfflineText = 5608,
         NoticeTitle = 5178,
@@ -241,6 +242,23 @@ public sealed partial class ControlInfoItemShop
         (int had, int wanted) = Pieces(gun);
         if (wanted <= 0 || IsPlayerHaveThis(gun.idItem))
         {
+            return;
+        }
+
+        if (had < wanted && VSystem.instance.lazyEventController.isValidMonkeyEventTimeAndDownloadDone())
+        {
+            VMessageBox.instance.Show(
+                VMessageType.Question,
+                UiScreen.Say("NOTICE"),
+                VUtil.GetString(GoToEventText),
+                () =>
+                {
+                    VMessageBox.instance.Hide();
+                    controlShop.HideShop();
+                    GuiManager.instance.eventGunTrial.ShowEvent();
+                },
+                VMessageBox.instance.Hide
+            );
             return;
         }
 

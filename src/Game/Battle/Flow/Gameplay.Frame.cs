@@ -25,6 +25,13 @@ public sealed partial class Gameplay
             ApplyFog();
         }
 
+        if (IsTargetBattle)
+        {
+            UpdateSpawnTargetObject();
+            game.autoPlay.UpdateAutoAtTargets();
+            return;
+        }
+
         StepRage();
         UpdateZombieServant();
         if (UseChallenge || game.missiontype == MissionType.Challenge)

@@ -56,6 +56,16 @@ public sealed partial class Gameplay
         currZombieActive = 0;
         activeZombieCounts.Clear();
         currWaveBattle = -1;
+        switch (game.missiontype)
+        {
+            case MissionType.CrossbowEventTrialTarget:
+                InitForSpecialWeaponTrial1();
+                return;
+            case MissionType.CrossbowEventTrialBullseye:
+                InitForSpecialWeaponTrial4();
+                return;
+        }
+
         FindWaveRows();
         ListZombies();
         InitListIndex();

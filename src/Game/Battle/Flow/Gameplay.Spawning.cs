@@ -69,6 +69,11 @@ public sealed partial class Gameplay
     /// <summary>Those who are there when the battle begins.</summary>
     public void SpawnZombieImmediately()
     {
+        if (IsTargetBattle)
+        {
+            CallActiveObjectImmediately();
+        }
+
         if (gamePlayWaves.Count == 0)
         {
             return;

@@ -24,7 +24,7 @@ public sealed partial class Gameplay
     /// <summary>The present wave is over, or the battle begins: what comes next?</summary>
     public void ShowGuiCooldown()
     {
-        if (game.missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialBullseye)
+        if (IsTargetBattle)
         {
             return; // Targets come without waves.
         }

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Pvp;
+using SableFen.Game.Battle.Targets;
 using SableFen.Game.Fx;
 using SableFen.Game.Services;
 using SableFen.Game.Ui;
@@ -20,7 +21,8 @@ public sealed partial class VSystem
         battle.Decide(Gameplay.Outcome.Abandoned);
         battle.PauseAllZombie();
         player?.gun.EndRide();
-        gui.autoShowQ = true;
+        gui.autoShowMonkeyEvent = IsCrossbowTrial;
+        gui.autoShowQ = !gui.autoShowMonkeyEvent;
         Clock.Scale = curTimeScale = 1f;
         missiontype = MissionType.Normal;
         endBattle = true;
@@ -44,6 +46,7 @@ public sealed partial class VSystem
         gui.bigMap.ActiveAPBar(PlayerData.SellingAPType.OFFLINE);
         gui.Existing<PVPRespawnUI>()?.Hide();
         gui.Existing<PVPKillerLog>()?.Close();
+        gui.Existing<BuyArrowUI>()?.Close();
         ReportAbandoned();
     }
 

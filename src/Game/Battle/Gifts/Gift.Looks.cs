@@ -24,8 +24,8 @@ public sealed partial class Gift
         [eTypeGiftReward.Grenades] = new(GiftEffects.Grenade, "grenade", blue, eTypeLuckyGift.Consumable),
         [eTypeGiftReward.AidKit] = new(GiftEffects.AidKit, "aidKit", red, eTypeLuckyGift.Consumable, 1),
         [eTypeGiftReward.Event] = new(GiftEffects.Event, "EventToken", Color.White, eTypeLuckyGift.Event),
-        [eTypeGiftReward.CrossbowPiece] = new("", "crossbow", Color.White, eTypeLuckyGift.CrossbowPiece),
-        [eTypeGiftReward.CrossbowArrow] = new("", "crossbow", Color.White, null),
+        [eTypeGiftReward.CrossbowPiece] = new("", "crossbowPiece", Color.White, eTypeLuckyGift.CrossbowPiece),
+        [eTypeGiftReward.CrossbowArrow] = new("", "arrows", Color.White, null),
     };
 
     /// <summary>An item of the exchange event, which is collected already.</summary>
@@ -37,7 +37,7 @@ public sealed partial class Gift
 
     public void ShowTextFrankensteinScore(Vector3 pos, int score) => ShowScore(pos, score, "skull", Color.White);
 
-    public void ShowTextCrossbowScore(Vector3 pos, int score) => ShowScore(pos, score, "crossbow", Color.White);
+    public void ShowTextCrossbowScore(Vector3 pos, int score) => ShowScore(pos, score, "crossbowScore", Color.White);
 
     public void ShowTextWorldOpsScore(Vector3 pos, int score) => ShowScore(pos, score, "star", green);
 

@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events;
 
 namespace SableFen.Game.Battle.Hud;
 
@@ -57,6 +58,14 @@ public sealed partial class MainUIEvent
         {
             MissionType.Endless => (PlaceName(VSystem.EndlessPosition), Ui.UiScreen.Say("Hold out as long as you can")),
             MissionType.AR => (Ui.UiScreen.Say("Room sweep"), Ui.UiScreen.Say("Hold out as long as you can")),
+            MissionType.CrossbowEventTrialTarget => (
+                PlaceName(Battle.currBattle?.idPosition ?? 0),
+                LazyEventController.GetMiniGameName(MiniEventGameplay.ShotTarget)
+            ),
+            MissionType.CrossbowEventTrialBullseye => (
+                PlaceName(Battle.currBattle?.idPosition ?? 0),
+                LazyEventController.GetMiniGameName(MiniEventGameplay.ShotBullEye)
+            ),
             _ => (
                 PlaceName(Battle.currBattle?.idPosition ?? 0),
                 ChallengeObjective.Text.Length > 0 ? ChallengeObjective.Text : VUtil.GetString(5317)

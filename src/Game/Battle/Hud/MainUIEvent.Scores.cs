@@ -90,6 +90,7 @@ public sealed partial class MainUIEvent
             goSpecialWeaponChallengeScore.LocalPosition = new Vector3(0f, 190f, 0f);
         }
 
+        SpecialWeaponChallengeScoreIcon.SpriteName = Art.Interface.Icons.SpriteName("crossbowScore");
         specialWeaponChallengeScore = 0;
         AddSpecialWeaponTrialScore(0);
         btnAidKit.Active = btnGrenades.Active = false;

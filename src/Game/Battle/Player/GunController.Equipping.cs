@@ -91,6 +91,7 @@ public sealed partial class GunController
             curBullet = clipSize;
         }
 
+        LendArrows(first);
         if (MainUIEvent.Instance is { } display)
         {
             display.UpdateGunType();

@@ -59,7 +59,7 @@ public sealed partial class GunController
             SpendBullet();
         }
 
-        if (curBullet < 1 && VSystem.instance.GetCurBulletGun(gunID) > 0)
+        if (curBullet < 1 && Reserve > 0)
         {
             CheckAndReload();
             return;
@@ -109,6 +109,11 @@ public sealed partial class GunController
     /// <summary>The bullets left in every clip go back to the stock: the battle is left.</summary>
     public void ReAddBullet()
     {
+        if (areArrowsLent)
+        {
+            return;
+        }
+
         foreach ((int gun, int bullets) in dicCurBullet)
         {
             VSystem.instance.AddBulletGun(gun, bullets);
@@ -136,7 +141,11 @@ public sealed partial class GunController
         game.achievementManager._Counter(AchievementType.ShotBullet);
         game.questManager.Counter(QuestType.LordOfWard);
         ControlResult.dicBulShtCo[gunID] = ControlResult.dicBulShtCo.GetValueOrDefault(gunID) + 1;
-        if (curBullet < 1 && game.curBoostItemUsed[(int)BoostItems.NeverReload])
+        if (curBullet < 1 && isOneByOne)
+        {
+            StartRoutine(ShowBuyMoreArrow(UntilOffered));
+        }
+        else if (curBullet < 1 && game.curBoostItemUsed[(int)BoostItems.NeverReload])
         {
             FillClip();
         }

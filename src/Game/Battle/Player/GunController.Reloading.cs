@@ -19,7 +19,7 @@ public sealed partial class GunController
     public void DoReload()
     {
         VSystem game = VSystem.instance;
-        if (isEndBattle || IsRiding || handStatus == TwoHandStatus.Reloading)
+        if (isEndBattle || IsRiding || handStatus == TwoHandStatus.Reloading || isShowingBuyArrow)
         {
             return;
         }
@@ -30,13 +30,13 @@ public sealed partial class GunController
             return;
         }
 
-        if (ModManager.Instance.IsActiveMod(ModType.InstantReload, checkWQ: true))
+        if (!isOneByOne && ModManager.Instance.IsActiveMod(ModType.InstantReload, checkWQ: true))
         {
             curBullet = game.ReloadAmmo(curBullet, clipSize, gunID);
             SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.ShootStart));
             SoundManager.instance.GunShootStart(gunLoader?.configAnim);
         }
-        else if (game.GetCurBulletGun(gunID) > 0)
+        else if (Reserve > 0)
         {
             if (isZoomIn && (handStatus == TwoHandStatus.SniperZoomIn || isShooting()))
             {
@@ -57,12 +57,12 @@ public sealed partial class GunController
     public void CheckAndReload()
     {
         VSystem game = VSystem.instance;
-        if (curBullet > 0 || game.GetCurBulletGun(gunID) <= 0)
+        if (curBullet > 0 || Reserve <= 0)
         {
             return;
         }
 
-        if (game.curBoostItemUsed[(int)BoostItems.NeverReload])
+        if (!isOneByOne && game.curBoostItemUsed[(int)BoostItems.NeverReload])
         {
             curBullet = game.ReloadAmmo(curBullet, clipSize, gunID);
         }
@@ -96,6 +96,12 @@ public sealed partial class GunController
     private void FillClip()
     {
         VSystem game = VSystem.instance;
+        if (isOneByOne)
+        {
+            (curBullet, arrowsLeft) = (Math.Min(1, curBullet + arrowsLeft), 0);
+            return;
+        }
+
         bool isEndless = game.curBoostItemUsed[(int)BoostItems.NoLimitBullet] || game.missiontype == MissionType.Trial;
         curBullet = isEndless ? clipSize : game.ReloadAmmo(curBullet, clipSize, gunID);
     }

@@ -115,7 +115,9 @@ public sealed partial class ControlResult
             MissionType.AR => $"{Say("Room sweep")}  ·  {Say("Score")} {Battle.Hud.ARScoreUI.Instance?.GetCurrentScore() ?? 0}",
             MissionType.Sniper => string.Format(VUtil.GetString(TextSniper), game.userData.CurMissionSniper),
             MissionType.Frankenstein => VUtil.GetString(TextBossChallenge).ToUpperInvariant(),
-            MissionType.CrossbowEventTrialZombie => VUtil.GetString(TextCrossbowTrial),
+            MissionType.CrossbowEventTrialZombie
+            or MissionType.CrossbowEventTrialTarget
+            or MissionType.CrossbowEventTrialBullseye => VUtil.GetString(TextCrossbowTrial),
             _ when region.curMissionType == RegionMissionType.Trial => Say("DAILY MISSION"),
             _ => string.Format(
                 Say("Mission {0}"),

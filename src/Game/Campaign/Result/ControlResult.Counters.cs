@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Targets;
 
 namespace SableFen.Game.Campaign.Result;
 
@@ -64,6 +65,7 @@ public sealed partial class ControlResult
     {
         counters.Value = new Counters { Bullets = Now.Bullets };
         ReviveUI.deadCountInBattle = 0;
+        TargetObject.destroyobject.Clear();
     }
 
     private sealed class Counters

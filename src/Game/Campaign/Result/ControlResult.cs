@@ -110,7 +110,11 @@ public sealed partial class ControlResult : GameScreen
         game.gameNextState = GameState.GAME_STATE_LOADING_MAP;
         lbBtnQuit.Text = Say("Loading...");
         ReviveUI.isNeedPauseZB = false;
-        game.AddMonkeyEventZombieKillFromBattle(zombieKilled);
+        if (game.lazyEventController.isValidMonkeyEventTime() && !game.IsStoryPlaying)
+        {
+            game.AddMonkeyEventZombieKillFromBattle(zombieKilled);
+        }
+
         gui.autoShowQ = !gui.autoShowMonkeyEvent;
         game.LogEndBattleInfos(game.isWin ? "Win" : "Lose");
         game.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.END_MISSION);

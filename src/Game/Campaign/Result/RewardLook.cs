@@ -23,10 +23,11 @@ public static class RewardLook
             (eTypeLuckyGift.Boost, 3) => ("noReload", "No reload"),
             (eTypeLuckyGift.Boost, 4) => ("infiniteBullets", "Infinite bullets"),
             (eTypeLuckyGift.Event, _) => ("EventToken", "Token"),
-            (eTypeLuckyGift.SpecialWeaponEventScore, _) => ("medal", "Token"),
+            (eTypeLuckyGift.SpecialWeaponEventScore, _) => ("crossbowScore", "Score"),
             (eTypeLuckyGift.FrankScore, _) => ("skull", "Score"),
             (eTypeLuckyGift.DNA, _) => ("star", "Score"),
-            (eTypeLuckyGift.Piece or eTypeLuckyGift.CrossbowPiece, _) => ("modChip", "Pieces"),
+            (eTypeLuckyGift.CrossbowPiece, _) => ("crossbowPiece", "Pieces"),
+            (eTypeLuckyGift.Piece, _) => ("modChip", "Pieces"),
             _ => ("modChip", "Token"),
         };
 }

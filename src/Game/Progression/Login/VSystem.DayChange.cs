@@ -1,3 +1,6 @@
+using SableFen.Game.Events;
+using SableFen.Game.Net;
+
 namespace SableFen.Game.Core;
 
 /// <summary>The game's one change of day. It follows the server's date, so the device's clock earns nothing.</summary>
@@ -77,5 +80,9 @@ public sealed partial class VSystem
         RefreshEndlessWaveReward();
         ResetTimeChallengeForLogger();
         ResetFreeBoxTime();
+        if (ServerConfigManager.instance.isMonkeyEventValid)
+        {
+            LazyEventController.MonkeyEventResetDaily();
+        }
     }
 }

@@ -3,6 +3,7 @@ using SableFen.Art.Effects;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Targets;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
@@ -41,8 +42,7 @@ public sealed class Arrow : Component
         freezeBySkin;
 
     /// <summary>Trials with target boards: there the whole way from the bow is tested, against everything.</summary>
-    public static bool IsArrowEventMission() =>
-        VSystem.instance.missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialBullseye;
+    public static bool IsArrowEventMission() => Flow.Gameplay.IsTargetBattle;
 
     /// <summary>Leaves a stuck arrow in place of the one that flew.</summary>
     /// <param name="parent">What it moves with.</param>
@@ -162,6 +162,17 @@ public sealed class Arrow : Component
                 && display.FireDoneArrow(fromPoint, beyond, zombie, isLast ? Object : null, struck, freezeBySkin)
                 && passed.Add(zombie)
                 && isLast;
+        }
+
+        if (collider.Object.GetAbove<TargetObject>() is { } board)
+        {
+            board.Behit(hitPoint);
+            if (board.Object.Active)
+            {
+                CreateArrowInEnv(Object, hitPoint, board.Object, showEffect: false, isZombie: false);
+            }
+
+            return true;
         }
 
         if (

@@ -1,0 +1,11 @@
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Battle.Targets;
+
+/// <summary>Opens the offer of another arrow.</summary>
+public sealed class BuyArrowUIController : GuiController<BuyArrowUI>
+{
+    public BuyArrowUIController() => autoDestroyOnLoad = true;
+
+    public override void Show(params object[] parameters) => Part?.Show();
+}
