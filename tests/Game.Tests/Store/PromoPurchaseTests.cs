@@ -34,6 +34,17 @@ public sealed class PromoPurchaseTests : BuyingGame
         }
     }
 
+    [Fact]
+    public void A_week_away_is_counted_from_one_map_to_the_next()
+    {
+        Arrive();
+        int gold = Game.payMoney;
+        Game.DoPreApplicationQuit();
+        Wait(hours: 8 * 24);
+        Arrive();
+        Assert.Equal((gold + 9, true), (Game.payMoney, Player.isGet7DayOffReward));
+    }
+
     /// <summary>All starter offers are one product.</summary>
     [Theory]
     [InlineData(false)]
