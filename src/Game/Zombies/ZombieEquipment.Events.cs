@@ -40,7 +40,7 @@ public sealed partial class ZombieEquipment
     private void Fit()
     {
         if (
-            EventEquiptObject!.Children.FirstOrDefault() is { } look
+            EventEquiptObject!.Children is [var look, ..]
             && VSystem.instance.lazyEventController.GetZombieEventEquipDetail(eventEquiptId, (int)(zombieRoot?.ZOMBIE_TYPE ?? 0))
                 is { } place
         )
@@ -85,7 +85,7 @@ public sealed partial class ZombieEquipment
             hasEventHat = true;
             EventEquip.OnDestroyed += DestroyEventHat;
             eventItemRotation = EventEquiptObject!.LocalRotation;
-            if (EventEquiptObject.Children.FirstOrDefault() is { } look)
+            if (EventEquiptObject.Children is [var look, ..])
             {
                 Show(look, id);
             }
