@@ -43,6 +43,13 @@ public sealed class SaleTests : BuyingGame
         Game.userData.timeSaleEnd = ends - 60;
         Gui.Show(Gui.saleUIController, Magnum, true);
         Assert.Equal((ends - 60, false), (Game.userData.timeSaleEnd, Gui.Get<SaleUI>().IsOpen));
+        Game.idGunSale = 0;
+        Gui.Show(Gui.saleUIController, Magnum, true);
+        Pass(1f);
+        Assert.True(Gui.Get<SaleUI>().IsOpen);
+        Game.userData.timeSaleEnd = VUtil.GetNumberOfSecondsFromMilestone() + 2;
+        Pass(4f);
+        Assert.Equal((0, false), (Game.idGunSale, Gui.Get<SaleUI>().IsOpen));
 
         static bool PackOnSale(PromoPackObject card) => card.cofPack_temp.name == "No reload";
     }

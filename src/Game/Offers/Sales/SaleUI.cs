@@ -99,5 +99,14 @@ public sealed class SaleUI : SaleDialog
         btnShop = Frame.Object.AddButton("BtnShopSale", Say("SHOP"), Frame.Foot, BtnShopClick, ButtonKind.Primary);
     }
 
+    /// <summary>The hour may end while the offer stands open.</summary>
+    protected override void Step()
+    {
+        if (!Game.IsGunSale(Game.idGunSale))
+        {
+            Close();
+        }
+    }
+
     protected override void OnBack() => BtnCloseSlick();
 }
