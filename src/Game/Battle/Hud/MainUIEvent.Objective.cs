@@ -54,22 +54,19 @@ public sealed partial class MainUIEvent
     public void ShowOpening()
     {
         // Endless and AR battles borrow the record of the first map mission, whose place and goal are not theirs.
-        (string place, string goal) = System.missiontype switch
+        string place = System.missiontype switch
         {
-            MissionType.Endless => (PlaceName(VSystem.EndlessPosition), Ui.UiScreen.Say("Hold out as long as you can")),
-            MissionType.AR => (Ui.UiScreen.Say("Room sweep"), Ui.UiScreen.Say("Hold out as long as you can")),
-            MissionType.CrossbowEventTrialTarget => (
-                PlaceName(Battle.currBattle?.idPosition ?? 0),
-                LazyEventController.GetMiniGameName(MiniEventGameplay.ShotTarget)
-            ),
-            MissionType.CrossbowEventTrialBullseye => (
-                PlaceName(Battle.currBattle?.idPosition ?? 0),
-                LazyEventController.GetMiniGameName(MiniEventGameplay.ShotBullEye)
-            ),
-            _ => (
-                PlaceName(Battle.currBattle?.idPosition ?? 0),
-                ChallengeObjective.Text.Length > 0 ? ChallengeObjective.Text : VUtil.GetString(5317)
-            ),
+            MissionType.Endless => PlaceName(VSystem.EndlessPosition),
+            MissionType.AR => Ui.UiScreen.Say("Room sweep"),
+            _ => PlaceName(Battle.currBattle?.idPosition ?? 0),
+        };
+        string goal = System.missiontype switch
+        {
+            MissionType.Endless or MissionType.AR => Ui.UiScreen.Say("Hold out as long as you can"),
+            MissionType.CrossbowEventTrialTarget => LazyEventController.GetMiniGameName(MiniEventGameplay.ShotTarget),
+            MissionType.CrossbowEventTrialBullseye => LazyEventController.GetMiniGameName(MiniEventGameplay.ShotBullEye),
+            _ when System.isInPvpBattle() => Ui.UiScreen.Say("Score the most points before time runs out"),
+            _ => ChallengeObjective.Text.Length > 0 ? ChallengeObjective.Text : VUtil.GetString(5317),
         };
         opening.Show(place, goal.Replace('\n', ' '));
     }
