@@ -81,6 +81,18 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
     }
 
     [Fact]
+    public void Faulty_rules_of_the_opponents_end_the_search()
+    {
+        Pack("FirstBundle", "pvpbots.json", """{ "num_bot_per_battle": 0, "bot_stronger": {}, "bot_weaker": {} }""");
+        Join("Ann");
+        TestLog.ExpectError("Sequence contains no elements");
+        Click("BtnPlay");
+        Until(() => VMessageBox.instance.isMessageBoxShowing);
+        VMessageBox.instance.OnBtnOK();
+        Assert.Equal((true, false), (Client.HasPaidBattle, Gui.pvpUI.IsOpen));
+    }
+
+    [Fact]
     public void The_menu_covers_the_respawn_overlay_and_gold_ends_it()
     {
         Join("Ann");

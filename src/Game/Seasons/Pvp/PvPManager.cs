@@ -52,9 +52,10 @@ public sealed class PvPManager : SeasonManager
         }
     }
 
-    /// <summary>Leaves no bots when their rules have not arrived.</summary>
+    /// <summary>Leaves no bots when their rules have not arrived or are at fault.</summary>
     public void GenerateBots4Battle()
     {
+        listBots = null;
         // The content may have come after the login.
         PvPBotMng ??= new PvPBotManager(BundleUtil.firstBundle);
         listBots = PvPBotMng.GenerateBotsForBattle(Game.level_pvp);

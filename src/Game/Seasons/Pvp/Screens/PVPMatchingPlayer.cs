@@ -101,8 +101,8 @@ public sealed class PVPMatchingPlayer : Component
     {
         if (requestGenPlayer)
         {
+            requestGenPlayer = false; // First: faulty rules throw, and are not to do so in every frame.
             Season.GenerateBots4Battle();
-            requestGenPlayer = false;
         }
 
         if (Season.GetBotSize() == 0)
