@@ -16,7 +16,7 @@ public abstract partial class SeasonClient : ISeasonEnergy
     /// <summary>Names the battle that was paid for last; it goes back with the score.</summary>
     public string battlePrivateCode { get; private set; } = "na";
 
-    protected abstract SellingAPType EnergyType { get; }
+    public abstract SellingAPType EnergyType { get; }
 
     /// <summary>Nothing before the login.</summary>
     protected abstract ref ActionPoint? Energy { get; }

@@ -42,7 +42,7 @@ public abstract partial class SeasonClient(SeasonCommands commands)
     protected abstract SeasonManager Season { get; }
 
     /// <summary>The mode's screen, if it was ever opened.</summary>
-    public abstract ISeasonScreen? Screen { get; }
+    public abstract SeasonScreen? Screen { get; }
 
     /// <summary>By a ban or for the rest of the run: neither login nor battle is asked for.</summary>
     public bool isTempBlock => failResult == FailBlock || (failResult == FailBan && remainBanTimeInSeconds > 0);

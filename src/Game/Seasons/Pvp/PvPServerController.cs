@@ -20,11 +20,11 @@ public sealed class PvPServerController()
         )
     )
 {
-    public override ISeasonScreen? Screen => GuiManager.instance.Existing<PvPUI>();
+    public override SeasonScreen? Screen => GuiManager.instance.Existing<PvPUI>();
 
     protected override SeasonManager Season => Game.pvpManager;
 
-    protected override SellingAPType EnergyType => SellingAPType.PVP;
+    public override SellingAPType EnergyType => SellingAPType.PVP;
 
     protected override ref ActionPoint? Energy => ref Game.pvpAp;
 

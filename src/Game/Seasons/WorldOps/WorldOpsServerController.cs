@@ -29,9 +29,9 @@ public sealed class WorldOpsServerController()
 
     protected override SeasonManager Season => Game.worldOpsManager;
 
-    public override ISeasonScreen? Screen => GuiManager.instance.Existing<WorldOpsUI>();
+    public override SeasonScreen? Screen => GuiManager.instance.Existing<WorldOpsUI>();
 
-    protected override SellingAPType EnergyType => SellingAPType.WORLDOPS;
+    public override SellingAPType EnergyType => SellingAPType.WORLDOPS;
 
     protected override ref ActionPoint? Energy => ref Game.worldOpsAp;
 

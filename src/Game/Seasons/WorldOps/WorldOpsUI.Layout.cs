@@ -12,8 +12,6 @@ namespace SableFen.Game.Seasons;
 /// <summary>What the World Ops screen looks like.</summary>
 public sealed partial class WorldOpsUI
 {
-    private const float PanelWidth = 326f;
-
     private static readonly (RankingType Type, string Title)[] tabList =
     [
         (RankingType.Chest, "Chests"),
@@ -21,7 +19,6 @@ public sealed partial class WorldOpsUI
         (RankingType.Personal, "Tiers"),
     ];
 
-    private TopBar topBar = null!;
     private Tabs tabs = null!;
     private Label diffname = null!,
         rewardADN = null!,
@@ -34,22 +31,13 @@ public sealed partial class WorldOpsUI
     private Sprite gunPicture = null!;
     private BattleRequireItem gunRequiredItem = null!,
         damRequiredItem = null!;
-    private HandButtonBattlePass handBtn = null!;
-    private WaitingPopup goWaiting = null!;
     private GlobalRankingUI globalRanking = null!;
-
-    public PersonalTierRankingUI personlTierRanking { get; private set; } = null!;
 
     protected override void Build()
     {
-        Area room = Object.Room();
-        Object.AddPicture("Backdrop", room, Backdrops.Street);
-        Object.AddFill("Dusk", room, Palette.Ink, 0.35f);
-        topBar = TopBar.Add(Object, Say("WORLD QUESTS"), " ", OnBack);
-        Area page = room.WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Gap);
-        BuildDifficulty(Object.AddPlate("Difficulty", "panel", page.LeftPart(PanelWidth)).Object);
-        BuildTabs(Object.AddPlate("Ranking", "panel", page.WithoutLeft(PanelWidth + Metrics.Gap)).Object);
-        goWaiting = WaitingPopup.Add(Object, "Waiting");
+        (SceneObject own, SceneObject ranking) = AddPanels(Say("WORLD QUESTS"), Backdrops.Street);
+        BuildDifficulty(own);
+        BuildTabs(ranking);
     }
 
     /// <summary>A type without a tab gets the first.</summary>

@@ -14,12 +14,8 @@ namespace SableFen.Game.Seasons;
 /// <summary>What the difficulty asks of the gun, and the way from the play button into the battle.</summary>
 public sealed partial class WorldOpsUI
 {
-    private const float TIMEOUT_WAITING_ICON = 11f,
-        ClosesAfterStart = 2f;
-    private const int TextGunMissing = 5769,
-        TextSlotsFull = 10528;
-
-    private static bool HasStarted => !StartBattleNotification.CanLaunch;
+    private const float ClosesAfterStart = 2f;
+    private const int TextSlotsFull = 10528;
 
     private static WorldOpsDifficulty? Difficulty => Season.GetCurDifficutyConfig();
 
@@ -65,7 +61,7 @@ public sealed partial class WorldOpsUI
         }
         else if (!BundleUtil.HoldGunModel(gun))
         {
-            StartRoutine(FetchGun(gun));
+            StartRoutine(FetchGun(gun, OnPlayOk));
         }
         else if (Game.userData.LootBoxSlots?.Contains(null) != false)
         {
@@ -92,8 +88,7 @@ public sealed partial class WorldOpsUI
         }
     }
 
-    /// <summary>The server has taken the energy.</summary>
-    public void AlmostReadyToPlay()
+    public override void AlmostReadyToPlay()
     {
         if (Object.ActiveInScene && !HasStarted)
         {
@@ -102,32 +97,13 @@ public sealed partial class WorldOpsUI
         }
     }
 
-    public void HideIconWaiting() => goWaiting.Hide();
-
     private static void ShowGunListPopup() => Gui.Get<GunListPopup>().Show(Difficulty!);
 
     private void SpendEnergy()
     {
         if (IsOpen)
         {
-            goWaiting.Show(TIMEOUT_WAITING_ICON);
-            Game.worldOpsServer.Request_DecreaseAP(1);
-        }
-    }
-
-    private IEnumerator<Wait> FetchGun(ItemConfig gun)
-    {
-        GunDownload? download = Game.CanFetch(BundleUtil.GunDataBundle(gun.animName)) ? new GunDownload(gun) : null;
-        goWaiting.Show(TIMEOUT_WAITING_ICON);
-        yield return Wait.Until(() => download?.IsOver != false);
-        HideIconWaiting();
-        if (download is { HasFailed: false })
-        {
-            OnPlayOk();
-        }
-        else
-        {
-            SeasonNotice.Tell(VUtil.GetString(TextGunMissing));
+            AskForBattle();
         }
     }
 

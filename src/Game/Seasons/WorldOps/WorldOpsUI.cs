@@ -11,12 +11,8 @@ namespace SableFen.Game.Seasons;
 
 /// <summary>Between the battles of World Ops: the difficulty and what it asks for at the left; ranks and tiers at the right.</summary>
 [Template("Prefab/UI/WorldOps/WorldOpsUI")]
-public sealed partial class WorldOpsUI : GameScreen, ISeasonScreen
+public sealed partial class WorldOpsUI : SeasonScreen
 {
-    private const int TextEndsIn = 10217;
-
-    private long shownSeconds;
-
     public enum RankingType
     {
         Chest,
@@ -29,11 +25,9 @@ public sealed partial class WorldOpsUI : GameScreen, ISeasonScreen
 
     public RankingType curTabIndex { get; private set; }
 
-    public override ScreenLayer Layer => ScreenLayer.Page;
-
     public override SubMapState MapState => SubMapState.MAP_STATE_WORLDOPS;
 
-    public override bool OverridesMapState => true;
+    protected override SeasonManager Mode => Season;
 
     private static VSystem Game => VSystem.instance;
 
@@ -49,13 +43,16 @@ public sealed partial class WorldOpsUI : GameScreen, ISeasonScreen
         FetchChestContents();
     }
 
-    public void Hide() => Close();
+    public override void Hide()
+    {
+        Gui.Existing<GunListPopup>()?.Close();
+        Gui.Existing<DamageWarningPopup>()?.Close();
+        Close();
+    }
 
     public override void Refresh()
     {
-        HideIconWaiting();
-        ShowTimeLeft();
-        handBtn.UpdateStatus();
+        base.Refresh();
         ChangeDiff();
         tabs.Select(PlaceOf(curTabIndex));
         ShowRankingTab();
@@ -73,38 +70,17 @@ public sealed partial class WorldOpsUI : GameScreen, ISeasonScreen
 
     public void DiffPre() => StepDifficulty(-1);
 
-    protected override void Opening() => Gui.bigMap.ActiveAPBar(SellingAPType.WORLDOPS);
-
-    protected override void Closed() => Gui.bigMap.ActiveAPBar(SellingAPType.OFFLINE);
-
     protected override void Subscribe()
     {
+        base.Subscribe();
         Listen(Game, nameof(Game.EquipedItemsChange), ChangeGunRequirement);
         Listen(Game, nameof(Game.GunUpgradesArrived), ChangeGunRequirement);
-        Listen(Game.worldOpsServer.leaderboard, nameof(Leaderboard.Changed), ShowScore);
-    }
-
-    protected override void OnBack()
-    {
-        if (!goWaiting.IsShown && !HasStarted)
-        {
-            Hide();
-        }
     }
 
     protected override void Step()
     {
         Game.UpdateWorldOpsAP();
-        if (Season.RemainingTimeInSeconds < 1 && !goWaiting.IsShown)
-        {
-            Gui.Existing<GunListPopup>()?.Close();
-            Gui.Existing<DamageWarningPopup>()?.Close();
-            Hide();
-        }
-        else if (Season.RemainingTimeInSeconds != shownSeconds)
-        {
-            ShowTimeLeft();
-        }
+        base.Step();
     }
 
     /// <summary>So that no gun or drone is missing when a chest opens.</summary>
@@ -179,19 +155,6 @@ public sealed partial class WorldOpsUI : GameScreen, ISeasonScreen
             RegionMap.curRegionId,
             goal
         );
-    }
-
-    /// <summary>A score may arrive after the screen has opened.</summary>
-    private void ShowScore()
-    {
-        personlTierRanking.UpdateCurTierInfo();
-        TierRankingRewardPopup.CheckHaveNewTierReach(Season);
-    }
-
-    private void ShowTimeLeft()
-    {
-        shownSeconds = Season.RemainingTimeInSeconds;
-        topBar.Rename(topBar.Title, VUtil.ParseString(TextEndsIn, [VUtil.SecondToStringFull(Math.Max(0, shownSeconds))]));
     }
 
     private void StepDifficulty(int by)

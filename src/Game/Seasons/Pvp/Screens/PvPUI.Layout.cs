@@ -10,35 +10,24 @@ namespace SableFen.Game.Seasons.Pvp;
 /// <summary>What the lobby looks like.</summary>
 public sealed partial class PvPUI
 {
-    private const float PanelWidth = 326f,
-        PlayHeight = 54f,
+    private const float PlayHeight = 54f,
         GearHeight = 48f;
 
-    private TopBar topBar = null!;
     private Tabs tabs = null!;
     private GlobalRankingUI globalRanking = null!;
     private PVPInfo contentPVPInfo = null!;
-    private HandButtonBattlePass handBtn = null!;
-    private WaitingPopup goWaiting = null!;
     private Label gearPoint = null!,
         rank = null!;
     private RankIconControl rankIcon = null!;
     private Button btnStartBattle = null!,
         btnExit = null!;
 
-    public PersonalTierRankingUI personlTierRanking { get; private set; } = null!;
-
     protected override void Build()
     {
-        Area room = Object.Room();
-        Object.AddPicture("Backdrop", room, Backdrops.Harbour);
-        Object.AddFill("Dusk", room, Palette.Ink, 0.4f);
-        topBar = TopBar.Add(Object, Say("PVP"), " ", OnBack);
-        btnExit = topBar.Part<Button>("BtnBack");
-        Area page = room.WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Gap);
-        BuildLobby(Object.AddPlate("Lobby", "panel", page.LeftPart(PanelWidth)).Object);
-        BuildTabs(Object.AddPlate("Ranking", "panel", page.WithoutLeft(PanelWidth + Metrics.Gap)).Object);
-        goWaiting = WaitingPopup.Add(Object, "Waiting");
+        (SceneObject own, SceneObject ranking) = AddPanels(Say("PVP"), Backdrops.Harbour);
+        btnExit = Top.Part<Button>("BtnBack");
+        BuildLobby(own);
+        BuildTabs(ranking);
     }
 
     private void BuildLobby(SceneObject panel)

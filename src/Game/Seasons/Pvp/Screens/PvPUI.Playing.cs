@@ -12,9 +12,7 @@ namespace SableFen.Game.Seasons.Pvp;
 /// <summary>From the start button over the server to the search for opponents.</summary>
 public sealed partial class PvPUI
 {
-    private const float TIMEOUT_WAITING_ICON = 11f;
-    private const int TextGunMissing = 5769,
-        TextChooseGuns = 10624;
+    private const int TextChooseGuns = 10624;
 
     private static readonly int[] gunSlots = [DataPlayerDefault.Default_SlotEqui1, DataPlayerDefault.Default_SlotEqui2];
 
@@ -38,7 +36,7 @@ public sealed partial class PvPUI
     /// <summary>Fetches the guns that are missing, then asks the server for the energy.</summary>
     public void OnPlayOk()
     {
-        if (HasStarted || isMatchingPvP || goWaiting.IsShown)
+        if (HasStarted || isMatchingPvP || IsWaiting)
         {
             return;
         }
@@ -55,41 +53,21 @@ public sealed partial class PvPUI
         }
         else if (Array.Find(guns, gun => !BundleUtil.HoldGunModel(gun)) is { } missing)
         {
-            StartRoutine(FetchGun(missing));
+            StartRoutine(FetchGun(missing, OnPlayOk));
         }
         else
         {
-            goWaiting.Show(TIMEOUT_WAITING_ICON);
-            Game.pvpServer.Request_DecreaseAP(1);
+            AskForBattle();
         }
     }
 
-    /// <summary>The server has taken the energy.</summary>
-    public void AlmostReadyToPlay()
+    public override void AlmostReadyToPlay()
     {
         if (Object.ActiveInScene && !HasStarted)
         {
             HideIconWaiting();
             Season.StartPvPMission();
             contentPVPInfo.MatchingPlayer();
-        }
-    }
-
-    public void HideIconWaiting() => goWaiting.Hide();
-
-    private IEnumerator<Wait> FetchGun(ItemConfig gun)
-    {
-        GunDownload? download = Game.CanFetch(BundleUtil.GunDataBundle(gun.animName)) ? new GunDownload(gun) : null;
-        goWaiting.Show(TIMEOUT_WAITING_ICON);
-        yield return Wait.Until(() => download?.IsOver != false);
-        HideIconWaiting();
-        if (download is { HasFailed: false })
-        {
-            OnPlayOk();
-        }
-        else
-        {
-            SeasonNotice.Tell(VUtil.GetString(TextGunMissing));
         }
     }
 

@@ -8,12 +8,8 @@ namespace SableFen.Game.Seasons.Pvp;
 
 /// <summary>Between the battles against other players: guns and gear at the left, then the opponents; ranks and tiers at the right.</summary>
 [Template("Prefab/UI/PvP/PvPUI")]
-public sealed partial class PvPUI : GameScreen, ISeasonScreen
+public sealed partial class PvPUI : SeasonScreen
 {
-    private const int TextEndsIn = 10217;
-
-    private long shownSeconds;
-
     public enum PvPTabIndex
     {
         Global,
@@ -28,19 +24,15 @@ public sealed partial class PvPUI : GameScreen, ISeasonScreen
     /// <summary>Opponents are being found: the screen cannot be left.</summary>
     public bool isMatchingPvP => contentPVPInfo.matchingPlayer.IsBusy;
 
-    public override ScreenLayer Layer => ScreenLayer.Page;
-
     public override SubMapState MapState => SubMapState.MAP_STATE_PVP;
 
-    public override bool OverridesMapState => true;
+    protected override SeasonManager Mode => Season;
 
     private static VSystem Game => VSystem.instance;
 
     private static GuiManager Gui => GuiManager.instance;
 
     private static PvPManager Season => Game.pvpManager;
-
-    private static bool HasStarted => !Campaign.StartBattleNotification.CanLaunch;
 
     public void Show(PvPTabIndex tabIndex)
     {
@@ -51,7 +43,7 @@ public sealed partial class PvPUI : GameScreen, ISeasonScreen
     }
 
     /// <summary>Not while opponents are being found.</summary>
-    public void Hide()
+    public override void Hide()
     {
         if (!isMatchingPvP)
         {
@@ -61,11 +53,8 @@ public sealed partial class PvPUI : GameScreen, ISeasonScreen
 
     public override void Refresh()
     {
-        HideIconWaiting();
-        ShowTimeLeft();
+        base.Refresh();
         contentPVPInfo.Init();
-        SetDamInfo();
-        handBtn.UpdateStatus();
         gearPoint.Text = VUtil.GetStringFormatNum(GearManager.Instance.GetTotalGearPoint());
         rankIcon.InitIcon(Game.level_pvp);
         rank.Text = $"{Say("Rank")} {Game.level_pvp}";
@@ -86,36 +75,17 @@ public sealed partial class PvPUI : GameScreen, ISeasonScreen
     /// <summary>The guns' damage, and what their slots offer.</summary>
     public void SetDamInfo() => contentPVPInfo.InitPVPGun();
 
-    protected override void Opening() => Gui.bigMap.ActiveAPBar(SellingAPType.PVP);
-
-    protected override void Closed() => Gui.bigMap.ActiveAPBar(SellingAPType.OFFLINE);
-
     protected override void Subscribe()
     {
+        base.Subscribe();
         Listen(Game, nameof(Game.GunUpgradesArrived), SetDamInfo);
-        Listen(Season.Server.leaderboard, nameof(Leaderboard.Changed), ShowScore);
-    }
-
-    protected override void OnBack()
-    {
-        if (!goWaiting.IsShown && !HasStarted)
-        {
-            Hide();
-        }
     }
 
     protected override void Step()
     {
         Game.UpdatePvPAP();
         UpdateMatchingPvP();
-        if (Season.RemainingTimeInSeconds < 1 && !goWaiting.IsShown && !HasStarted)
-        {
-            Hide();
-        }
-        else if (Season.RemainingTimeInSeconds != shownSeconds)
-        {
-            ShowTimeLeft();
-        }
+        base.Step();
     }
 
     private void SetPvPTab(int tabIndex)
@@ -137,18 +107,5 @@ public sealed partial class PvPUI : GameScreen, ISeasonScreen
         {
             globalRanking.Refresh();
         }
-    }
-
-    /// <summary>A score may arrive after the screen has opened.</summary>
-    private void ShowScore()
-    {
-        personlTierRanking.UpdateCurTierInfo();
-        TierRankingRewardPopup.CheckHaveNewTierReach(Season);
-    }
-
-    private void ShowTimeLeft()
-    {
-        shownSeconds = Season.RemainingTimeInSeconds;
-        topBar.Rename(topBar.Title, VUtil.ParseString(TextEndsIn, [VUtil.SecondToStringFull(Math.Max(0, shownSeconds))]));
     }
 }
