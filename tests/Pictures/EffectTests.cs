@@ -1,7 +1,10 @@
 using System.Numerics;
+using SableFen.Art.Interface;
 using SableFen.Art.Places;
 using SableFen.Engine;
+using SableFen.Game.Battle.Gifts;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Events.Exchange;
 using SableFen.Game.Fx;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
@@ -117,6 +120,25 @@ public sealed class EffectTests
             seconds
         );
         Assert.InRange(shot.DrawCalls, 10, 200);
+    }
+
+    /// <summary>What zombies leave during an item exchange flies up out of its glow.</summary>
+    [PictureFact]
+    public void An_event_item_in_the_street()
+    {
+        Screenshot shot = Studio.Shot(
+            "event-item",
+            () =>
+            {
+                Stand();
+                SceneObject glow = EffectPoolManager.instance.SpawnEff(GiftEffects.Event)!;
+                glow.Position = new Vector3(0f, 0f, 5f);
+                glow.Get<EventItemDropController>()!
+                    .Init(Atlases.Find(Sprite.InterfaceAtlas, Icons.SpriteName("EventToken"))!.ToTexture(3f));
+            },
+            0.5f
+        );
+        Assert.InRange(shot.DrawCalls, 3, 200);
     }
 
     /// <summary>What the special abilities show, a limb on fire and a bolt among them.</summary>

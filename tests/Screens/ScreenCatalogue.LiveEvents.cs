@@ -1,6 +1,8 @@
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Campaign;
 using SableFen.Game.Events;
+using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Events.Crates;
 using SableFen.Game.Events.Exchange;
 using SableFen.Game.Events.LoginReward;
@@ -56,6 +58,16 @@ public static partial class ScreenCatalogue
             {
                 Settles = 1.2f,
             },
+            Case<ControlMap2D>("older event button", map =>
+            {
+                LiveEvents.PutOn("Crates");
+                Sys.userData.hadGetLoginReward = true; // Its welcome would follow.
+                if (map.Object.Child("BtnOlder") == null)
+                {
+                    Area place = map.Object.Room().Centre(HalloweenEventButton.Width, HalloweenEventButton.Height);
+                    HalloweenEventButton.Add(map.Object, "BtnOlder", place, EventButtonCtrl.CDNEvent.LAZYEVENT);
+                }
+            }),
             Case<EventNotiPopup>(notice =>
             {
                 LiveEvents.PutOn();

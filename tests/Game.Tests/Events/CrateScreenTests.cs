@@ -1,9 +1,11 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal.Skins;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.Events.Crates;
 using SableFen.Game.PlayerData;
-using SableFen.Game.Tests.Net;
+using SableFen.Game.Ui;
 using SableFen.Screens;
 
 namespace SableFen.Game.Tests.Events;
@@ -51,8 +53,26 @@ public sealed class CrateScreenTests : EventGame
         Assert.Equal((true, eTypeMoney.Pumpkin), (Gui.dialogNotEnough.IsOpen, Gui.dialogNotEnough.currentTypeMoney));
         Assert.Equal((10, 10), (Player.GoldenBoxOpened, Game.lazyEventTokens));
         Gui.dialogNotEnough.Close();
+        Game.isAskToSyncCloud = true;
         Screen.Hide();
+        Assert.True(PopupController.Instance.HavePopup(DISPLAY_TYPE.WORLDMAP, POPUP_NAME.ASKTOSYNCDATA));
         Assert.Equal((false, SubMapState.MAP_STATE_NONE), (Screen.IsOpen, Game.subMapState));
+    }
+
+    [Fact]
+    public void The_shop_leads_from_the_events_skin_to_its_crates()
+    {
+        Arrive("Crates", days: 7);
+        ListedSkins.SwitchOn();
+        ItemConfig gun = ConfigManager.instance.configItem.GetConfigByName(Settings.eventFarmGun)!;
+        Gui.controlShop.ShowShop(gun.idItem);
+        ControlItemSkin skins = Gui.Get<ControlItemSkin>();
+        skins.Show(gun);
+        SceneObject get = skins.Object.Below("Btn_Get")!;
+        Assert.False(get.ActiveInScene); // The gun's own look.
+        skins.SetSkinInfo(1);
+        Click(get);
+        Assert.Equal((true, false), (Screen.IsOpen, skins.IsOpen));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
@@ -68,10 +69,17 @@ public abstract class EventGame : DownloadingGame
     }
 
     /// <summary>The dead leave tokens; the automatic player fights.</summary>
-    protected void WinMission()
+    /// <param name="inBattle">Happens as soon as something has been dropped.</param>
+    protected void WinMission(Action? inBattle = null)
     {
         Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = true;
         Game.regionManager.StartMission(1, RegionMissionType.Main);
+        if (inBattle != null)
+        {
+            Until(() => Gameplay.IsInstanceValid() && ControlResult.zombieKilled > 2, frames: 20_000);
+            inBattle();
+        }
+
         Until(() => Gameplay.IsInstanceValid() && Gameplay.instance.IsDecided, frames: 20_000);
         Until(() => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP);
         Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = false;

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Events.Milestones;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Events;
 
@@ -35,6 +36,23 @@ public sealed class MilestoneScreenTests : EventGame
         Screen.Rows[0].OnClaimClick();
         Assert.Equal(Enumerable.Range(1, 10), Ranks);
         Assert.True(Game.CheckHaveGun(7)); // With the event's skin.
+    }
+
+    [Fact]
+    public void An_event_that_ends_in_mid_battle_pays_what_was_found_until_then()
+    {
+        Arrive("Milestones", days: 7);
+        bool wasCollecting = false;
+        WinMission(inBattle: () =>
+        {
+            wasCollecting = Live.IsCollectingTokens;
+            EndEvent();
+            Assert.False(Live.IsCollectingTokens);
+        });
+        Assert.True(wasCollecting);
+        Assert.InRange(Game.lazyEventTokens, 1, 200);
+        Gui.bigMap.OpenHalloweenEvent();
+        Assert.Equal((false, true), (Gui.Existing<StPatrickEvent>()?.IsOpen ?? false, VMessageBox.instance.IsOpen));
     }
 
     [Fact]

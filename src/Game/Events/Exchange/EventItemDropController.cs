@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Engine;
 
 namespace SableFen.Game.Events.Exchange;
@@ -18,15 +19,19 @@ public sealed class EventItemDropController : Component
     }
 
     private void Build() =>
-        items = new SceneObject("Items", Object).Add<ParticleSystem>(particles =>
+        items = new SceneObject("Items", Object)
+        {
+            LocalPosition = Vector3.UnitY * 0.3f,
+            LocalRotation = Angles.LookRotation(Vector3.UnitY),
+        }.Add<ParticleSystem>(particles =>
         {
             particles.MaxCount = 4;
             particles.Burst = 3;
             particles.Duration = 0.1f;
             particles.IsAdditive = false;
-            particles.StartSpeed = (1.2f, 2.2f);
+            particles.StartSpeed = (2.2f, 3f);
             particles.StartLife = (0.9f, 1.3f);
-            particles.StartSize = (0.22f, 0.3f);
+            particles.StartSize = (0.34f, 0.42f);
             particles.Cone = 25f;
             particles.Acceleration = new(0f, -2.4f, 0f);
             particles.StartRotation = (-20f, 20f);

@@ -8,7 +8,7 @@ namespace SableFen.Game.Events.Exchange;
 /// The item-exchange event of the profile's description: what drops, what was collected, and the pictures that came for it. Items
 /// are not used up: each line of the exchange is a threshold on their count.
 /// </summary>
-public sealed class ItemExchange
+public sealed partial class ItemExchange
 {
     private EventData held = new(null);
     private string heldText = "";
