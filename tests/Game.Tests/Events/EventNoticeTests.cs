@@ -154,8 +154,12 @@ public sealed class EventNoticeTests : EventGame
         Click(Find.Named("EventBanner_Download_IconButton"));
         Until(() => BundleUtil.eventBundle != null);
         Assert.True(Player.wasDownloadedEventData);
+        Gui.lootBoxShopUI.Show();
+        int chests = Gui.lootBoxShopUI.Cards.Count;
         EndEvent();
         Pass(1.5f);
+        Assert.True(Gui.lootBoxShopUI.Cards.Count < chests);
+        Gui.lootBoxShopUI.Close();
         Assert.False(Find.Named("BtnEventBanner")?.ActiveInScene ?? false);
     }
 

@@ -52,6 +52,11 @@ public sealed class EventBanner : Component
     public static void RefreshChests()
     {
         Gui.Existing<BattleChestUnlock>()?.Close();
+        if (Gui.Existing<GuiPayment>()?.IsOpen == true || Gui.Existing<LootBoxShopUI>()?.IsOpen == true)
+        {
+            VMessageBox.instance.Hide(); // It may offer what is gone.
+        }
+
         GameScreen?[] screens =
         [
             Gui.Existing<GuiPayment>(),
