@@ -45,8 +45,20 @@ public static class LiveEvents
         game.battlePassQuestManager.Init();
     }
 
-    /// <summary>The crossbow mini events are on, in this week of four.</summary>
+    /// <summary>The crossbow mini events are on, in this week of four, and their pictures are here.</summary>
     public static void PutOnMiniEvents(MiniEventWeek week)
+    {
+        BundleUtil.multiEventBundles = BundleOf("Server/Bundles/EventMultiBundles");
+        BundleUtil.requestLoadFromMultiEventBundles = true;
+        BundleUtil.LoadUIMonkeyEventAtlas();
+        AnnounceMiniEvents(
+            week,
+            File.ReadAllText(Resources.FileOf("Server/Bundles/EventMasterConfig/monkeyEventConfigs", ".json"))
+        );
+    }
+
+    /// <summary>What the server would say, and the settings that it would send.</summary>
+    public static void AnnounceMiniEvents(MiniEventWeek week, string settings)
     {
         ServerConfigManager server = ServerConfigManager.instance;
         server.HaveServerTime = server.isMonkeyEventValid = true;
@@ -57,12 +69,7 @@ public static class LiveEvents
         (server.timeToStartMinigame3, server.timeToEndMinigame3) = (first.AddDays(14), first.AddDays(21));
         (server.timeToStartMinigame4, server.timeToEndMinigame4) = (first.AddDays(21), first.AddDays(28));
         LazyEventController.ActiveNextMiniEvent();
-        VSystem.instance.eventStatics.LoadMonkeyEventConfig(
-            File.ReadAllText(Resources.FileOf("Server/Bundles/EventMasterConfig/monkeyEventConfigs", ".json"))
-        );
-        BundleUtil.multiEventBundles = BundleOf("Server/Bundles/EventMultiBundles");
-        BundleUtil.requestLoadFromMultiEventBundles = true;
-        BundleUtil.LoadUIMonkeyEventAtlas();
+        VSystem.instance.eventStatics.LoadMonkeyEventConfig(settings);
         LazyEventController.InitMiniEventData();
     }
 

@@ -268,11 +268,13 @@ public static class MiniEventSprites
         Arrow(pen, 30, 126, 66);
     }
 
+    /// <summary>An open chest, and gold beside it.</summary>
     private static void Chests(IconPen pen)
     {
         Chest(pen, IconPaint.Blood, IconPaint.Brass, isOpen: true);
-        pen.Part(IconPaint.Steel, "M92 62C96 40 112 26 140 26L139 33C120 35 108 46 103 64Z", 2);
-        Arrow(pen, 138, 60, 44);
+        var gold = new HoardPen(pen, "gold");
+        gold.Coins(6, 172, 3);
+        gold.Coins(206, 176, 5);
     }
 
     private static void Bullseye(IconPen pen)
