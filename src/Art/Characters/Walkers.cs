@@ -25,7 +25,7 @@ public static class Walkers
     // Sun, rain and years: the same clothes on another person have another colour.
     private static readonly Material[] cloths =
     [
-        .. new Vector3[] { new(1), new(0.78f, 0.80f, 0.92f), new(0.95f, 0.84f, 0.70f), new(0.66f, 0.68f, 0.64f) }.Select(MakeMaterial),
+        .. new Vector3[] { new(1), new(0.78f, 0.80f, 0.92f), new(0.95f, 0.84f, 0.70f), new(0.66f, 0.68f, 0.64f) }.Select(MakeCloth),
     ];
 
     private static readonly RunSlot<ShuffleBag[]> decks = new(() => [.. bodies.Select(kind => new ShuffleBag(kind.Length))]);
@@ -43,7 +43,8 @@ public static class Walkers
 
     private static WalkerBody[] MakeAll(WalkerKind kind, IReadOnlyList<Look> looks) => [.. looks.Select(look => new WalkerBody(kind, look))];
 
-    private static Material MakeMaterial(Vector3 tint) => FaceCanvas.Apply(Patterns.Painted().With("cloth", Color.Of(tint)), DeadFace.Texture);
+    /// <summary>A zombie's surface with its clothes dyed.</summary>
+    public static Material MakeCloth(Vector3 tint) => FaceCanvas.Apply(Patterns.Painted().With("cloth", Color.Of(tint)), DeadFace.Texture);
 
     private sealed class ShuffleBag(int count)
     {
@@ -82,10 +83,13 @@ public sealed class WalkerBody
     private static readonly Foot[] soles = [.. Sides.Both.Select(HumanSkeleton.Sole)];
 
     internal WalkerBody(WalkerKind kind, Look look)
+        : this(kind, look, MeshOf($"{kind}-{look.Name}", look)) { }
+
+    private WalkerBody(WalkerKind kind, Look look, Mesh mesh)
     {
         Kind = kind;
         Look = look;
-        Mesh = new Mesh($"{kind}-{look.Name}", () => FigureBuilder.Build(look, Coarseness));
+        Mesh = mesh;
     }
 
     public WalkerKind Kind { get; }
@@ -93,6 +97,11 @@ public sealed class WalkerBody
     public Look Look { get; }
 
     public Mesh Mesh { get; }
+
+    /// <summary>The same person in another mesh with the same parts.</summary>
+    public WalkerBody As(Mesh mesh) => new(Kind, Look, mesh);
+
+    internal static Mesh MeshOf(string name, Look look) => new(name, () => FigureBuilder.Build(look, Coarseness));
 
     /// <summary>Puts this body on a drawer that follows the armature.</summary>
     public void Wear(SkinnedRenderer renderer, Armature armature, Material? cloth = null)

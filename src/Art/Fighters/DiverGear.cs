@@ -31,8 +31,8 @@ internal static class DiverGear
     public static IEnumerable<GearPiece> Pieces(GearFitting fitting) =>
         [.. Helmet(), .. Suit(fitting), .. Corselet(fitting), .. Arms(fitting), .. Legs(fitting), Kit(fitting)];
 
-    /// <summary>A round helmet with a barred window in front and one on each side.</summary>
-    private static GearPiece[] Helmet()
+    /// <summary>A round helmet with a barred window in front and one on each side; its fine parts by themselves.</summary>
+    internal static (Sculpture Shell, Sculpture Trim) HelmetShapes()
     {
         var shell = new Sculpture();
         shell.Add(new Ellipsoid(helmet, new(0.136f, 0.148f, 0.142f)), MaterialId.Brass);
@@ -53,6 +53,12 @@ internal static class DiverGear
             MaterialId.Brass,
             0.006f
         );
+        return (shell, trim);
+    }
+
+    private static GearPiece[] Helmet()
+    {
+        (Sculpture shell, Sculpture trim) = HelmetShapes();
         return
         [
             new(SkinSlot.Head, new Layer(shell, 0.0062f) { Within = GearFitting.Head }),

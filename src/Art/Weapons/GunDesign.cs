@@ -11,6 +11,9 @@ namespace SableFen.Art.Weapons;
 /// <param name="name">Its name in the weapon table's columns for animations and models, and in resource paths.</param>
 public abstract class GunDesign(string name)
 {
+    /// <summary>The index of the same skin for every gun: challenges pay it in pieces.</summary>
+    public const int CopperSkin = 9;
+
     public const float Millimetre = 0.001f;
 
     public string Name => name;

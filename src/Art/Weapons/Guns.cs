@@ -31,7 +31,8 @@ public static class Guns
 
     private static readonly ConcurrentDictionary<(GunDesign Gun, GloveStyle Style), Mesh> gloves = new();
 
-    private static readonly Material golden = HardMaterial.Plated(new Color(0.27f, 0.15f, 0.036f));
+    private static readonly Material golden = HardMaterial.Plated(new Color(0.27f, 0.15f, 0.036f)),
+        copper = HardMaterial.Plated(new Color(0.25f, 0.085f, 0.045f));
 
     /// <summary>The rifle, whose left hand also throws grenades.</summary>
     public static GunDesign Thrower { get; } = designs.OfType<AssaultRifle>().Single();
@@ -46,7 +47,10 @@ public static class Guns
     public static IReadOnlyList<GunDesign> All => designs;
 
     /// <summary>Of a gun in the skin with this index. A skin without a look of its own shows the plain gun.</summary>
-    public static Material MaterialOf(GunDesign gun, int skinIndex) => skinIndex == gun.GoldenSkin ? golden : Material;
+    public static Material MaterialOf(GunDesign gun, int skinIndex) =>
+        skinIndex == gun.GoldenSkin ? golden
+        : skinIndex == GunDesign.CopperSkin ? copper
+        : Material;
 
     /// <summary>A gun by the name of its animations.</summary>
     public static GunDesign? Find(string name) => Array.Find(designs, gun => gun.Name == name);

@@ -1,6 +1,8 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events.BossChallenge;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Events;
 
@@ -9,6 +11,9 @@ public sealed partial class LazyEventController
 {
     private const int Boss = 32609,
         BossScore = 10;
+
+    /// <summary>The event whose challenge may be open while a gift code pays one of its rewards.</summary>
+    private const int BossEvent = 17;
 
     /// <summary>Whoever carries no gun counts as carrying this one.</summary>
     private const int PlainGun = 1;
@@ -42,8 +47,14 @@ public sealed partial class LazyEventController
     public void GetRewardFrankensteinEvent(int rankId) => PayBossRank(GetFrankensteinRewardById(rankId));
 
     /// <summary>A gift code's way to a reward of the challenge, which need not be on. It pays again what was claimed before.</summary>
-    public void ForceGetRewardFromFrankEvent(int reward) =>
+    public void ForceGetRewardFromFrankEvent(int reward)
+    {
         PayBossRank(InitHalloweenFrankRewards().records.Find(row => row.RewardId == reward));
+        if (Settings.currentEventCodeNumer == BossEvent && isValidEventTimeAndDownloadDone())
+        {
+            GuiManager.instance.Existing<FrankensteinEvent>()?.UpdateFrankRewards();
+        }
+    }
 
     public int GetRandomBattleFrankenstein() =>
         BossBattles.Count == 0 ? 0 : BossBattles[Rng.Range(0, BossBattles.Count)].battleInfoID;

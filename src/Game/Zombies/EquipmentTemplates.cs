@@ -47,6 +47,16 @@ internal static class EquipmentTemplates
         return item;
     }
 
+    /// <summary>A head that the event's tables and bundle bring.</summary>
+    [Template(VDefine.Event_Head_Template_Path)]
+    private static SceneObject EventHead()
+    {
+        SceneObject head = New("EventHead", onHead);
+        var look = new SceneObject("Look", head) { Layer = GlobalLayers.Equipment };
+        look.Add<MeshRenderer>(renderer => (renderer.Material, renderer.CastsShadow) = (surface, false));
+        return head;
+    }
+
     /// <summary>One of several of its sort.</summary>
     private static SceneObject Hat(IReadOnlyList<HatDesign> designs)
     {

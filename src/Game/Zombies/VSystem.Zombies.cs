@@ -17,6 +17,9 @@ public sealed partial class VSystem
 
     public Dictionary<int, Material?> zombieEventEquipMaterial { get; } = [];
 
+    /// <summary>By zombie id: the looks that the boss challenge's battles have loaded.</summary>
+    public Dictionary<int, FrankensteinSkinData> frankensteinskindata { get; } = [];
+
     /// <summary>The boss of this battle.</summary>
     public ZombieBase? boss;
 

@@ -74,6 +74,7 @@ public abstract partial class ZombieBase
                 SetShadow(true);
                 Dress();
                 RandomTexture();
+                WearEventSkin();
                 Object.LocalScale = zombieConfig.localScale;
                 break;
             case InitState.INIT_STEP_BASE_2:

@@ -51,6 +51,11 @@ public abstract partial class ZombieBase
     public virtual void CallOnMissPartChange()
     {
         OnMissPartChange?.Invoke();
+        if ((misspart & ZombiePart.Head) != 0)
+        {
+            RemoveEventHead();
+        }
+
         if ((misspart & (ZombiePart.RightArmUpper | ZombiePart.RightArmBelow | Legs)) != 0)
         {
             DropStick();

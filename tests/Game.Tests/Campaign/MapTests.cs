@@ -66,7 +66,7 @@ public sealed class MapTests : MapFixture
                 [
                     (MissionType.Trial, tables.configGunTrainBattle.GetConfigByID(7)),
                     (MissionType.Sniper, tables.configBattleSniper.GetConfigByID(3)),
-                    (MissionType.Challenge, tables.configBattleChallengeMode.GetConfigByID(2)),
+                    (MissionType.Challenge, tables.configBattleChallengeMode.GetConfigByID(22)),
                     (MissionType.Endless, tables.configBattle.GetConfigByID(1)),
                     (MissionType.Frankenstein, null), // No such event runs.
                 ]

@@ -11,7 +11,4 @@ public static class SideModes
     /// <summary>The open points: five battles of each of the first four districts, the easy ones first.</summary>
     public static (Chapter Chapter, int Number)[] OpenBattles =>
         Campaign.Chapters.Take(4).SelectMany(chapter => new[] { 1, 4, 7, 10, 13 }.Select(number => (chapter, number))).ToArray();
-
-    /// <summary>Guns that have challenges, in the order in which they open.</summary>
-    public static readonly int[] ChallengeGuns = [2, 1, 9, 4, 3, 7, 10, 5, 15, 11, 14, 8, 13, 12, 16];
 }

@@ -4,7 +4,7 @@ using SableFen.Game.Core;
 
 namespace SableFen.Balance.Tables;
 
-/// <summary>Open points of the world map, gun trials, challenges and the sniper's towers.</summary>
+/// <summary>Open points of the world map, gun trials and the sniper's towers.</summary>
 public static class SideModeTables
 {
     private const int ProvingYard = 24,
@@ -15,11 +15,8 @@ public static class SideModeTables
 
     /// <summary>The district's trial waves are made for a gun with its best parts; this one is lent as the shop sells it.</summary>
     private const double TrialHealth = 0.45;
-    private const int ClearGoal = 1,
-        SurviveGoal = 2,
-        HoundGoal = 3;
+    private const int ClearGoal = 1;
     private const int TrialWaves = 100,
-        ChallengeWaves = 200,
         SniperWaves = 300;
 
     public static IEnumerable<TableText> Build(Tuning tuning)
@@ -27,7 +24,7 @@ public static class SideModeTables
         // Open points and trials spawn by each row's own clock, and so read the second file.
         var timed = new TableText(Schemas.TimedWaves);
         var waves = new TableText(Schemas.OpenWaves);
-        var tables = new List<TableText> { Open(tuning, timed), Trials(timed), Challenges(waves), ChallengeList(), Sniper() };
+        var tables = new List<TableText>([Open(tuning, timed), Trials(timed), .. ChallengeTables.Build(waves), Sniper()]);
 
         AddDailyBonus(waves);
         AddDailyBonus(timed);
@@ -119,37 +116,6 @@ public static class SideModeTables
             "T",
             gold: 1
         );
-    }
-
-    private static TableText Challenges(TableText waves)
-    {
-        var battles = new TableText(Schemas.ChallengeBattles);
-        foreach (var goal in new[] { ClearGoal, SurviveGoal, HoundGoal })
-        {
-            var mission =
-                goal == HoundGoal
-                    ? new Mission(12, 0.3, "", WavePatterns.Rush("hound", "drifter"))
-                    : Campaign.Chapters[0].Farm[goal];
-            MissionTables.AddBattle(battles, 1, MissionKind.Farm, 1, goal, ChallengeWaves + goal, mission, 1, goal);
-            MissionTables.AddWaves(waves, 1, ChallengeWaves + goal, mission);
-        }
-
-        return battles;
-    }
-
-    /// <summary>Every gun clears, holds out and hunts. Zombies grow with the difficulty, and so does the pay in skin pieces.</summary>
-    private static TableText ChallengeList()
-    {
-        var table = new TableText(Schemas.Challenges);
-        foreach (var gun in SideModes.ChallengeGuns)
-        {
-            foreach (var goal in new[] { ClearGoal, SurviveGoal, HoundGoal })
-            {
-                table.Add((gun * 10) + goal, gun, goal, goal, 0, 2, 4, 5, 1, 2, 4, 8, 1, 2, 4, 8);
-            }
-        }
-
-        return table;
     }
 
     private static TableText Sniper()

@@ -35,6 +35,7 @@ public static class GunSprites
                 [
                     new(name, 146, 52, (canvas, room, _) => Draw(gun, canvas, room, null)),
                     new($"{name}_{gun.GoldenSkin}", 146, 52, (canvas, room, _) => DrawGolden(gun, canvas, room)),
+                    new($"{name}_{GunDesign.CopperSkin}", 146, 52, (canvas, room, _) => DrawCopper(gun, canvas, room)),
                     new($"{name}_effect_{gun.GoldenSkin}", 146, 52, (canvas, room, _) => LockerSprites.DrawGlints(canvas, room)),
                 ]
             )
@@ -63,6 +64,12 @@ public static class GunSprites
     {
         using var gild = SKColorFilter.CreateColorMatrix([0, 2.1f, 0, 0, 0.04f, 0, 1.65f, 0, 0, -0.02f, 0, 0.9f, 0, 0, -0.12f, 0, 0, 0, 1, 0]);
         Draw(gun, canvas, room, gild);
+    }
+
+    private static void DrawCopper(GunDesign gun, SKCanvas canvas, SKRect room)
+    {
+        using var plate = SKColorFilter.CreateColorMatrix([0, 1.9f, 0, 0, 0.03f, 0, 1.0f, 0, 0, -0.02f, 0, 0.66f, 0, 0, -0.03f, 0, 0, 0, 1, 0]);
+        Draw(gun, canvas, room, plate);
     }
 
     private static void Draw(GunDesign gun, SKCanvas canvas, SKRect room, SKColorFilter? filter)

@@ -15,6 +15,7 @@ public static class Icons
         ["energy"] = RewardIcons.Energy,
         ["star"] = RewardIcons.Star,
         ["EventToken"] = RewardIcons.EventToken,
+        ["Boss_Challenge_Icon"] = RewardIcons.Diver,
         ["skull"] = RewardIcons.Skull,
         ["clock"] = RewardIcons.Clock,
         ["grenade"] = SupplyIcons.Grenade,

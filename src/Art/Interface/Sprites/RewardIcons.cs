@@ -52,6 +52,17 @@ public static class RewardIcons
     }
 
     /// <summary>Brass, with the watch's lantern on it.</summary>
+    /// <summary>The helmet of the boss hunt's big one.</summary>
+    public static void Diver(IconPen pen)
+    {
+        pen.Part(IconPaint.Brass, "M24 92H104L116 118H12Z", edge: 4);
+        pen.Part(IconPaint.Brass, "M64 8C34 8 16 30 16 58C16 84 34 100 64 100C94 100 112 84 112 58C112 30 94 8 64 8Z", edge: 6);
+        pen.Part(IconPaint.GunMetal, "M64 30A27 27 0 1 0 64 84A27 27 0 1 0 64 30Z", edge: 4);
+        pen.Spot(Palette.Ink, "M64 38A19 19 0 1 0 64 76A19 19 0 1 0 64 38Z");
+        pen.Mark(IconPaint.Brass.Light, 4, "M56 38V76M72 38V76M46 50H82M46 64H82");
+        pen.Spot(IconPaint.Brass.Shade, "M22 48H34V68H22ZM94 48H106V68H94Z", fine: true);
+    }
+
     public static void EventToken(IconPen pen)
     {
         pen.Part(IconPaint.Brass, "M64 8A56 56 0 1 1 64 120A56 56 0 1 1 64 8Z");

@@ -5,6 +5,7 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
+using SableFen.Game.Events.GunChallenge;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
@@ -21,7 +22,8 @@ public sealed class ControlItemSkin : GameScreen
         LargeEffectScale = 1.25f;
 
     /// <summary>Hundreds of a skin's place in the shop tell where it comes from.</summary>
-    private const int StarterPackSource = 2,
+    private const int ChallengeSource = 1,
+        StarterPackSource = 2,
         EventSource = 3;
 
     /// <summary>Entry 0 is none: the gun's own look.</summary>
@@ -93,7 +95,8 @@ public sealed class ControlItemSkin : GameScreen
             IsSkinSpecificSize(effect) ? LargeEffectScale : GunSkinManager.SkinEffectScale
         );
         pager.ShowPlace(CurrentShopIndex, SkinList.Count);
-        pager.Btn_Get.IsInteractable = skin != null && (IsInStarterPack(skin) || IsOfEvent(skin));
+        pager.Btn_Get.IsInteractable =
+            skin != null && (SourceOf(skin) == ChallengeSource || IsInStarterPack(skin) || IsOfEvent(skin));
         pager.ShowButtons(Looks.IsEnable(index), index == Looks.CurrentIndex, isDefault: skin == null);
         entries.Show(SkinList, (entry, look) => entry.SetData(itemConfig, look, look == skin));
     }
@@ -124,12 +127,14 @@ public sealed class ControlItemSkin : GameScreen
         );
     }
 
+    private static int SourceOf(WeaponSkinRecord skin) => skin.indexInShop / 100;
+
     /// <summary>The running starter offer holds the skin.</summary>
     private static bool IsInStarterPack(WeaponSkinRecord skin)
     {
         RecommendPackMng chooser = VSystem.instance.recommendPackManager;
         OfferTables tables = chooser.GetConfigRecommendSet(RecommendPackMng.TYPE.STARTER);
-        return skin.indexInShop / 100 == StarterPackSource
+        return SourceOf(skin) == StarterPackSource
             && chooser
                 .GetStarterPackFromUserData()
                 .SelectMany(offer => tables.PacksOf(offer.packID))
@@ -141,7 +146,7 @@ public sealed class ControlItemSkin : GameScreen
     private static bool IsOfEvent(WeaponSkinRecord skin)
     {
         EventStatics live = EventStatics.instance;
-        return skin.indexInShop / 100 == EventSource
+        return SourceOf(skin) == EventSource
             && skin.indexInShop == live.currentEventSkinID
             && ((string[])[live.eventFarmGun, live.eventFarmGun2, live.eventPayGun, live.eventPayGun2]).Contains(skin.picName)
             && VSystem.instance.lazyEventController.isValidEventTimeAndDownloadDone();
@@ -149,10 +154,15 @@ public sealed class ControlItemSkin : GameScreen
 
     private void BtnGet_OnClick()
     {
-        bool isOfEvent = Shown!.indexInShop / 100 == EventSource;
+        int source = SourceOf(Shown!);
         Close();
         GuiManager.instance.controlShop.HideShop();
-        if (!isOfEvent)
+        if (source == ChallengeSource)
+        {
+            GuiChallengeEvent.Select(itemConfig);
+            GuiManager.instance.bigMap.OpenChallenge();
+        }
+        else if (source != EventSource)
         {
             GuiManager.instance.bigMap.OpenSale();
         }

@@ -3,6 +3,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Battle.Targets;
+using SableFen.Game.Events.GunChallenge;
 using SableFen.Game.Fx;
 using SableFen.Game.Services;
 using SableFen.Game.Ui;
@@ -39,6 +40,7 @@ public sealed partial class VSystem
             fighter.gun.ReAddBullet(); // Before the save, or closing the game during the fade would lose them.
         }
 
+        GuiChallengeEvent.RestoreIndexInShop();
         SaveGameLocal(false);
         gameNextState = GameState.GAME_STATE_LOADING_MAP;
         isHoldPauseButton = false;

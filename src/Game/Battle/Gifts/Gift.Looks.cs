@@ -35,7 +35,7 @@ public sealed partial class Gift
         ShowScore(pos, 1, "chest", Color.White);
     }
 
-    public void ShowTextFrankensteinScore(Vector3 pos, int score) => ShowScore(pos, score, "skull", Color.White);
+    public void ShowTextFrankensteinScore(Vector3 pos, int score) => ShowScore(pos, score, "Boss_Challenge_Icon", Color.White);
 
     public void ShowTextCrossbowScore(Vector3 pos, int score) => ShowScore(pos, score, "crossbowScore", Color.White);
 

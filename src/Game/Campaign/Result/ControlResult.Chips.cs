@@ -10,7 +10,8 @@ namespace SableFen.Game.Campaign.Result;
 /// <summary>What was found on the way, as cards; below them everything together, in a row.</summary>
 public sealed partial class ControlResult
 {
-    private const float ChipInterval = 50f;
+    private const float ChipInterval = 50f,
+        SkinWidth = 74f;
     private const int CountsFrom = 10;
 
     /// <summary>Widths of the chips in the row of totals.</summary>
@@ -46,6 +47,11 @@ public sealed partial class ControlResult
                 var alignment = chip.Get<EndBattleItemAlignment>()!;
                 alignment.icon.SpriteName = Icons.SpriteName(RewardLook.IconOf(entry.typeGift, entry.value));
                 alignment.number.Text = VUtil.GetStringFormatNum(amount);
+                if (entry.typeGift == eTypeLuckyGift.Piece && gunpiece > 0)
+                {
+                    ShowSkin(alignment.icon);
+                }
+
                 totalsize += alignment.Align();
                 AnimateChip(chip, amount, ref delay);
             }
@@ -74,6 +80,35 @@ public sealed partial class ControlResult
     }
 
     public float GetTotalResultSize() => totalsize + ChipInterval * listLuckyItem.Children.Count - ChipInterval;
+
+    /// <summary>The skin whose pieces were won, in place of their sign.</summary>
+    private static void ShowSkin(Sprite icon)
+    {
+        if (game.currentSkinRecord is not { } skin)
+        {
+            return;
+        }
+
+        string sign = icon.SpriteName,
+            picture = $"{skin.picName}_{skin.index}";
+        if (!Present())
+        {
+            game.RequestDownloadSkinFromCDN(picture, () => _ = icon.Exists() && Present(), null, silentDownload: false);
+        }
+
+        bool Present()
+        {
+            icon.SpriteName = picture;
+            if (!VUtil.CheckAtlatHaveSprite(icon))
+            {
+                icon.SpriteName = sign;
+                return false;
+            }
+
+            icon.Size = new(SkinWidth, SkinWidth * 52f / 146f);
+            return true;
+        }
+    }
 
     private void ShowCards(IEnumerable<(ConfigLuckyMissionGiftRecord Entry, int Amount)> rewards)
     {

@@ -4,6 +4,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Developer;
 using SableFen.Game.Events;
+using SableFen.Game.Events.GunChallenge;
 using SableFen.Game.Progression;
 using SableFen.Game.Settings;
 
@@ -100,6 +101,8 @@ public sealed partial class ControlResult
             game.userData.FirstTimeChallengeMission = false;
             game.CallFirstChallengeMissionComplete();
         }
+
+        GuiChallengeEvent.RestoreIndexInShop();
     }
 
     private static void ApplyLoss()

@@ -24,7 +24,7 @@ public static class RewardLook
             (eTypeLuckyGift.Boost, 4) => ("infiniteBullets", "Infinite bullets"),
             (eTypeLuckyGift.Event, _) => ("EventToken", "Token"),
             (eTypeLuckyGift.SpecialWeaponEventScore, _) => ("crossbowScore", "Score"),
-            (eTypeLuckyGift.FrankScore, _) => ("skull", "Score"),
+            (eTypeLuckyGift.FrankScore, _) => ("Boss_Challenge_Icon", "Score"),
             (eTypeLuckyGift.DNA, _) => ("star", "Score"),
             (eTypeLuckyGift.CrossbowPiece, _) => ("crossbowPiece", "Pieces"),
             (eTypeLuckyGift.Piece, _) => ("modChip", "Pieces"),

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
+using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Net;
 
@@ -28,6 +29,42 @@ public static partial class BundleUtil
             game.zombieEventEquipMesh[item.EquipId] = mesh;
             game.zombieEventEquipMaterial[item.EquipId] =
                 item.MaterialName == "" ? null : LoadMaterial($"{EventFolder}/{item.MaterialName}", true, false);
+        }
+    }
+
+    /// <summary>Fetches the looks of the boss challenge's zombies, each once.</summary>
+    public static void LoadFrankensteinSkinData()
+    {
+        VSystem game = VSystem.instance;
+        foreach (ConfigLazyEventFrankensteinSkinRecord row in game.lazyEventController.configFrankensteinSkin?.records ?? [])
+        {
+            if (!game.frankensteinskindata.ContainsKey(row.ZombieId))
+            {
+                FrankensteinSkinData skin = new(
+                    row.ZombieId,
+                    Find(row.HeadMesh, LoadMesh),
+                    Find(row.HeadMaterial, LoadSurface),
+                    Find(row.SkinMaterial, LoadSurface),
+                    Find(row.SkinMesh, LoadMesh)
+                );
+                skin.headmesh?.Prepare();
+                skin.skinmesh?.Prepare();
+                game.frankensteinskindata[row.ZombieId] = skin;
+            }
+        }
+
+        static Material? LoadSurface(string path) => LoadMaterial(path, true, false);
+
+        static T? Find<T>(string name, Func<string, T?> load)
+            where T : class => name == "null" ? null : load($"{EventFolder}/{name}");
+    }
+
+    [LoadingStep(typeof(BattleLoading), 89, "Boss challenge")]
+    private static void DressBoss()
+    {
+        if (VSystem.instance.missiontype == MissionType.Frankenstein)
+        {
+            LoadFrankensteinSkinData();
         }
     }
 

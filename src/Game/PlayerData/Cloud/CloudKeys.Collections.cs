@@ -125,7 +125,7 @@ internal static partial class CloudKeys
             {
                 en.addString(VK_KEY_GENERAL_KEY, gun.Key);
                 en.addInt(VK_KEY_GENERAL_VALUE, gun.Value.GunID);
-                en.addInt(VK_KEY_GENERAL_INDEX, gun.Value.CurrentIndex);
+                en.addInt(VK_KEY_GENERAL_INDEX, gun.Value.ChosenIndex);
                 WriteMap(en, VK_USERDATA_KEY_GUN_SKIN_DATA_ELEMENT_LENGTH, Number, Number, gun.Value.PartInfo);
             },
             (u, all) =>

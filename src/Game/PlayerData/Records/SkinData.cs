@@ -9,7 +9,17 @@ public sealed partial class SkinData
     public int GunID;
 
     /// <summary>The skin the gun wears; 0 is its own look.</summary>
-    public int CurrentIndex;
+    public int CurrentIndex
+    {
+        get => IsPlain ? 0 : ChosenIndex;
+        set => ChosenIndex = value;
+    }
+
+    /// <summary>What the player has chosen, and what is saved.</summary>
+    public int ChosenIndex { get; private set; }
+
+    /// <summary>It goes without its skin for one battle.</summary>
+    public bool IsPlain { get; set; }
 
     public Dictionary<int, int> PartInfo;
 
@@ -41,7 +51,7 @@ public sealed partial class SkinData
     /// <summary>Gun, worn skin and parts, as in 12;2;1:3:2:10:</summary>
     public override string ToString()
     {
-        var text = new StringBuilder().Append(GunID).Append(';').Append(CurrentIndex).Append(';');
+        var text = new StringBuilder().Append(GunID).Append(';').Append(ChosenIndex).Append(';');
         foreach ((int skin, int parts) in PartInfo)
         {
             text.Append(skin).Append(':').Append(parts).Append(':');

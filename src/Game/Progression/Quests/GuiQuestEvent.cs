@@ -102,6 +102,10 @@ public sealed partial class GuiQuestEvent : GameScreen
         {
             Game.SaveGame();
             Hide();
+            if (Game.currentSkinRecord != null)
+            {
+                GuiManager.instance.Show(GuiManager.instance.guiChallengeEventController);
+            }
         }
 
         GuiManager.instance.bigMap.ShowRecommend();

@@ -1,0 +1,8 @@
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Events.GunChallenge;
+
+public sealed class GuiChallengeEventController : GuiController<GuiChallengeEvent>
+{
+    public override void Show(params object[] parameters) => Part?.Show();
+}

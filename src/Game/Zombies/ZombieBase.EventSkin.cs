@@ -1,0 +1,61 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies.Limbs;
+
+namespace SableFen.Game.Zombies;
+
+/// <summary>The boss challenge gives some zombies a head, a surface and a body of its own, for one life.</summary>
+public abstract partial class ZombieBase
+{
+    private SceneObject? eventHead;
+
+    /// <summary>After the life's own looks are picked, which it replaces.</summary>
+    private void WearEventSkin()
+    {
+        RemoveEventHead();
+        if (
+            game.missiontype != MissionType.Frankenstein
+            || !game.frankensteinskindata.TryGetValue(zombieConfig.zombieId, out FrankensteinSkinData? skin)
+        )
+        {
+            return;
+        }
+
+        if (Object.GetBelow<MeshDynamicCutting>(hidden: true) is { Body: { } body } figure)
+        {
+            figure.Wear(skin.skinmesh == null ? body : body.As(skin.skinmesh), skin.skinmaterial ?? figure.MatCharator);
+        }
+
+        if (skin.headmesh != null && zombieEquipment.Exists())
+        {
+            PutOnHead(skin);
+        }
+    }
+
+    private void PutOnHead(FrankensteinSkinData skin)
+    {
+        isInitPumpkin = false;
+        eventHead = Templates.Create(VDefine.Event_Head_Template_Path, zombieEquipment!.Head);
+        if (eventHead?.Children.FirstOrDefault() is not { } look || look.Get<MeshRenderer>() is not { } renderer)
+        {
+            return;
+        }
+
+        renderer.Mesh = skin.headmesh;
+        renderer.Material = skin.headmaterial ?? renderer.Material;
+        if (game.lazyEventController.configFrankensteinSkin?.GetConfigById(skin.zombieid) is { } row)
+        {
+            look.SetLocalPose(new Vector3(row.PosX, row.PosY, row.PosZ), Angles.ToRotation(row.RotX, row.RotY, row.RotZ));
+            look.LocalScale = new Vector3(row.ScaleX, row.ScaleY, row.ScaleZ);
+        }
+    }
+
+    /// <summary>With the head, or with the life.</summary>
+    private void RemoveEventHead()
+    {
+        eventHead.OrNone()?.Destroy();
+        eventHead = null;
+    }
+}
