@@ -114,10 +114,9 @@ internal sealed class MapDoorRows
                 .RightPart(OfferWidth)
                 .WithoutTop(index % MostInColumn * (TileHeight + Metrics.Gap))
                 .TopPart(TileHeight),
-            _ => room.WithoutBottom(MenuHeight + Metrics.Small)
+            _ => room.WithoutBottom(MenuHeight + Metrics.Small + index * (TileHeight + Metrics.Small))
                 .BottomPart(TileHeight)
-                .RightPart(BattleButtonWidth)
-                .Columns(count, Metrics.Small)[index],
+                .RightPart(BattleButtonWidth),
         };
     }
 

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.Store;
 
 namespace SableFen.Game.Events;
@@ -55,6 +56,7 @@ public sealed partial class EventStatics
         CheckDownloadExtraSkin();
     }
 
+    /// <summary>Most pictures are in the game already, and the host has no bundle for those.</summary>
     private void CheckDownloadExtraSkin()
     {
         foreach (int rewardid in extra_skin_list)
@@ -67,7 +69,11 @@ public sealed partial class EventStatics
             )
                 ? PictureOf(type, item, skin)
                 : null;
-            if (picture != null && !Game.IsSkinInCache(picture))
+            if (
+                picture != null
+                && !Game.IsSkinInCache(picture)
+                && DownloadManager.Existing?.IsListed(BundleUtil.FileOf(picture)) == true
+            )
             {
                 Game.RequestDownloadSkinFromCDN(picture, null, null, silentDownload: true);
             }

@@ -69,6 +69,9 @@ public sealed partial class EventStatics
 
     public static EventStatics instance => VSystem.instance.eventStatics;
 
+    /// <summary>The settings have come, whole: without them no event can be entered.</summary>
+    public bool IsRead { get; private set; }
+
     /// <summary>What the player's profile needs to know of it.</summary>
     public LiveEventFact Fact => new(currentEventCodeName, (int)Form, currentMonkeyEventCodeNumer, FirstEvent);
 
@@ -83,9 +86,11 @@ public sealed partial class EventStatics
             return;
         }
 
+        IsRead = false;
         try
         {
             Read(new EventSettings(text));
+            IsRead = true;
         }
         catch (Exception fault) when (fault is JsonException or InvalidDataException)
         {
@@ -120,6 +125,7 @@ public sealed partial class EventStatics
     {
         if (VSystem.instance.userData.IsNewUserBP())
         {
+            Form = EventForm.FORM4; // Whatever everybody else has meanwhile.
             currentEventCodeNumer_orginal = VDefine.BPN_CODE_1;
             Name(VDefine.BPN_CODE_NAME_1, VDefine.BPN_CODE_NAME_1, VDefine.BPN_CODE_1);
             BPNormalPackItemDetail = "VECTOR";

@@ -32,7 +32,7 @@ public sealed partial class BattlePassQuestManager
             return false;
         }
 
-        Pay([quest.Reward], () => quest.status = DailyQuestStatus.CLAIMED);
+        Pay(TradeFeature.EventBPQuest, [quest.Reward], () => quest.status = DailyQuestStatus.CLAIMED);
         return true;
     }
 
@@ -42,7 +42,7 @@ public sealed partial class BattlePassQuestManager
         List<EventReward> rewards = GetAllRewardAvailable(week);
         if (rewards.Count > 0)
         {
-            Pay(rewards, () => ClaimAllRewardAvailable(week));
+            Pay(TradeFeature.EventBP, rewards, () => ClaimAllRewardAvailable(week));
         }
 
         return rewards;
@@ -69,9 +69,9 @@ public sealed partial class BattlePassQuestManager
 
     private static bool IsDone(BattlePassQuestData quest) => quest.status == DailyQuestStatus.DONE;
 
-    private static void Pay(List<EventReward> rewards, Action marking)
+    private static void Pay(TradeFeature trade, List<EventReward> rewards, Action marking)
     {
-        Events.GiveEventReward(TradeFeature.EventBP, rewards, invi: false, marking: marking);
+        Events.GiveEventReward(trade, rewards, invi: false, marking: marking);
         Game.CallQuestComplete();
     }
 }

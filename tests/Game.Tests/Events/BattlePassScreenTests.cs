@@ -218,10 +218,12 @@ public sealed class BattlePassScreenTests : EventGame
         Assert.Equal((DailyQuestStatus.CLAIMED, 0), (elite.status, weekly.GetRewardAvailable()));
     }
 
-    [Fact]
-    public void A_new_player_has_a_week_of_his_own_pass()
+    [Theory]
+    [InlineData("BattlePass")]
+    [InlineData("Crates")]
+    public void A_new_player_has_a_week_of_his_own_pass_whatever_is_on(string settings)
     {
-        PutOn("BattlePass", days: 28);
+        PutOn(settings, days: 28);
         Start();
         LiveEvents.OpenPasses();
         Player.battlePassId = -1;
@@ -230,6 +232,8 @@ public sealed class BattlePassScreenTests : EventGame
         Until(() => EventButtonCtrl.state == EventButtonCtrl.EventState.Ready);
         Click(Find.Named("BtnBattlePass"));
         Assert.Equal(("bpn_1", 31), (Settings.currentEventCodeName, Live.GetForm4Board().Count));
+        Assert.Equal(8, Game.dailyQuestManager.BattlePassQuests.Count);
+        Assert.NotNull(Settings.GetIAPProduct("sf.event.form4.battlepass"));
         Screen.ShowQuests(1);
         Pass(0.5f);
         Assert.Equal(

@@ -18,6 +18,9 @@ public sealed class BattlePassTests : EventGame
         Assert.Equal((SPECIAL_POPUP_ACTION_CMD.GOTO_MAIN_EVENT, 101), (banner.popupActionCmd, banner.popupIndex));
         Assert.True(banner.popupImageAtlas != null && banner.popupImageRules?.titleStringID > 0);
 
+        // Pictures of the event's skins are fetched ahead, but only those that the host has.
+        Assert.DoesNotContain(TestLog.Warnings, line => line.Contains("Cannot download bundle", StringComparison.Ordinal));
+
         int tiers = Live.GetForm4Board().Count;
         Game.AddLazyEventTokens(Live.GetForm4UpgradeTierPrice(1, 2));
         Assert.Equal(2, Live.NumOfRewardAvailable());

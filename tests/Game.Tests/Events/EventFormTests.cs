@@ -1,8 +1,13 @@
+using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.Events;
+using SableFen.Game.Events.BattlePass;
+using SableFen.Game.Events.Crates;
+using SableFen.Game.Events.Milestones;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
+using SableFen.Screens;
 
 namespace SableFen.Game.Tests.Events;
 
@@ -67,6 +72,21 @@ public sealed class EventFormTests : EventGame
     }
 
     [Theory]
+    [InlineData("Crates", typeof(HalloweenEvent))]
+    [InlineData("Milestones", typeof(StPatrickEvent))]
+    public void By_pointer_an_event_is_downloaded_and_entered_from_the_map(string settings, Type screen)
+    {
+        PutOn(settings, days: 7);
+        Start();
+        LiveEvents.OpenPasses();
+        GoToMap();
+        Click(Find.Named("BtnBattlePass"));
+        Until(() => EventButtonCtrl.state == EventButtonCtrl.EventState.Ready);
+        Click(Find.Named("BtnBattlePass"));
+        Assert.Equal(screen, Gui.Screens.Open[^1].GetType());
+    }
+
+    [Theory]
     [InlineData("", "line 1")]
     [InlineData("""{ "FORM": 4, "IAP_PRODUCTS": [{ "index": 46, "value": "many" }] }""", "value \"many\"")]
     [InlineData("""{ "FORM": 9, "DATAEVT_EVENT4_BOARD": "../../secret" }""", null)]
@@ -77,6 +97,8 @@ public sealed class EventFormTests : EventGame
         Start();
         GoToMap();
         Assert.Equal((false, 0), (Live.IsValidBattlePass, Live.NumOfRewardAvailable()));
+        LiveEvents.OpenPasses();
+        Assert.False(EventButtonCtrl.CheckShowBtnLazyEvent());
         if (reported != null)
         {
             TestLog.ExpectError(reported);

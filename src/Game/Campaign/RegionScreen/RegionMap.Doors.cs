@@ -3,6 +3,7 @@ using SableFen.Game.Arsenal;
 using SableFen.Game.Arsenal.Gloves;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events;
 using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Offers;
 using SableFen.Game.Ui;
@@ -21,7 +22,7 @@ public sealed partial class RegionMap
     private MapDoor[] Doors =>
         [
             // Side: the event, the starter pack, free cash, the piggy bank, the depot; then what the player takes along.
-            EventButtonCtrl.In(MapZone.Side, CanShowBtn),
+            EventButtonCtrl.In(MapZone.Side, () => CanShowBtn() && EventStatics.instance.Form == EventForm.FORM4),
             new(
                 MapZone.Side,
                 "PromoPack",

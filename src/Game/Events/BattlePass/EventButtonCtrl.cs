@@ -11,8 +11,8 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Events.BattlePass;
 
 /// <summary>
-/// The battle pass's button on the world map and the region screen. The first press downloads the event, the next ones open it;
-/// the badge counts what can be claimed.
+/// The live event's button on the world map; the region screen has it for battle passes only. The first press downloads the
+/// event, the next ones open it; the badge counts what can be claimed.
 /// </summary>
 public sealed class EventButtonCtrl : Component
 {
@@ -25,6 +25,7 @@ public sealed class EventButtonCtrl : Component
 
     private Button button = null!;
     private Meter downloadingObj = null!;
+    private Label? lbEventName;
     private EventState? shownState;
 
     public enum EventState
@@ -49,6 +50,8 @@ public sealed class EventButtonCtrl : Component
 
     private static VSystem Game => VSystem.instance;
 
+    private static EventStatics Settings => EventStatics.instance;
+
     internal static MapDoor In(MapZone zone, Func<bool>? isAllowed = null) =>
         new(
             zone,
@@ -67,9 +70,17 @@ public sealed class EventButtonCtrl : Component
     /// <summary>Watches the door's button among these.</summary>
     internal static void Watch(MapDoorRows doors) => doors[DoorName]!.Object.Add<EventButtonCtrl>();
 
-    /// <summary>Only the battle pass has a button: other events are reached from where their goods are.</summary>
+    /// <summary>An event is on, and the player has come far enough for it.</summary>
     public static bool CheckShowBtnLazyEvent() =>
-        RegionManager.IsBattlePassUnlock() && Game.lazyEventController.IsValidBattlePassPopupBanner && !Game.IsStoryPlaying;
+        RegionManager.IsBattlePassUnlock()
+        && !Game.IsStoryPlaying
+        && Settings.IsRead
+        && Settings.Form switch
+        {
+            EventForm.FORM4 => Game.lazyEventController.IsValidBattlePassPopupBanner,
+            EventForm.FORM1 or EventForm.FORM2 => Game.lazyEventController.isValidEventTime(),
+            _ => false,
+        };
 
     public static void OnClick()
     {
@@ -111,7 +122,7 @@ public sealed class EventButtonCtrl : Component
             // The map has room for the name and the time left side by side with the token.
             Area text = face.Room().WithoutLeft(68f);
             button.Part<Sprite>("Face/Symbol").Rect = face.Room().LeftPart(68f).Centre(44f, 44f);
-            face.AddLabel("Name", Say("BATTLE PASS"), TypeScale.Heading, text.WithoutRight(Metrics.Hair).Move(0f, 11f));
+            lbEventName = face.AddLabel("Name", "", TypeScale.Heading, text.WithoutRight(Metrics.Hair).Move(0f, 11f));
             Label state = button.Part<Label>("Face/Label");
             (state.Rect, state.Align, state.Style) = (text.Move(0f, -13f), TextAlign.Left, TypeScale.Strong);
         }
@@ -134,6 +145,7 @@ public sealed class EventButtonCtrl : Component
         {
             // The door itself writes the countdown, once a second.
             shownState = state;
+            lbEventName?.Text = Settings.Form == EventForm.FORM4 ? Say("BATTLE PASS") : VUtil.GetBattlePassEventName();
             downloadingObj.Value = Content.Progress;
             button.SetText(Caption());
         }
@@ -149,17 +161,21 @@ public sealed class EventButtonCtrl : Component
         state switch
         {
             EventState.NeedDownload => Say("DOWNLOAD"),
+            EventState.Ready when Settings.Form != EventForm.FORM4 => VUtil.TimeToStringFull(EventTimeLeft.Ticks),
             EventState.Ready => VUtil.TimeToStringFull(
                 (ServerConfigManager.instance.endBattlePassEvent - ServerConfigManager.instance.ServerNow).Ticks
             ),
             _ => $"{(int)(Content.Progress * 100f)} %",
         };
 
-    /// <summary>Finished quests and rewards of tiers.</summary>
+    /// <summary>Finished quests, and rewards of tiers or ranks.</summary>
     private static int CountWaiting() =>
-        state == EventState.Ready && Game.lazyEventController.isValidBattlePassTimeAndDownloadDone(forced: true)
+        state != EventState.Ready ? 0
+        : Settings.Form == EventForm.FORM1 ? MapBadges.EventQuestsToClaim()
+        : Settings.Form == EventForm.FORM2 ? Game.lazyEventController.NumOfRewardAvailable()
+        : Game.lazyEventController.isValidBattlePassTimeAndDownloadDone(forced: true)
             ? Game.dailyQuestManager.CountFinishedQuestButNotClaimed()
                 + Game.battlePassQuestManager.GetRewardAvailable()
                 + Game.lazyEventController.NumOfRewardAvailable()
-            : 0;
+        : 0;
 }
