@@ -1,4 +1,6 @@
 using System.Net.Sockets;
+using System.Runtime.InteropServices;
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
@@ -11,6 +13,8 @@ int? battle = args is ["--battle", var number, ..] && int.TryParse(number, out i
 // A battle started directly is played on a throw-away profile that lives in memory.
 string? home = battle == null ? UserFolders.Data("SableFen") : null;
 using FolderLock? claim = home == null ? null : new FolderLock(home, timeout: 3000);
+using LogFile? log = claim is { IsFirst: true } ? new LogFile(home!) : null;
+Log.Info($"Sable Fen on {RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}");
 NetworkSettings network;
 try
 {
@@ -45,6 +49,7 @@ if (claim is { IsFirst: false })
 try
 {
     GameWindow.Open("Sable Fen");
+    GameWindow.SetIcon(AppIcon.Draw(64));
 }
 catch (InvalidOperationException obstacle)
 {

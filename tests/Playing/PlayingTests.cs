@@ -38,12 +38,14 @@ public sealed class PlayingTests : IDisposable
         }
     }
 
-    /// <summary>The program as it is shipped, in a process of its own.</summary>
+    /// <summary>In a process of its own: the published program that SABLEFEN_PROGRAM names, or else the one built here.</summary>
     [ScreenFact]
-    public void The_program_opens_its_window_and_ends_cleanly()
+    public void The_program_reaches_the_start_menu_and_ends_cleanly()
     {
-        string program = Path.Combine(AppContext.BaseDirectory, "SableFen.dll");
-        var start = new ProcessStartInfo("dotnet", [program]) { RedirectStandardOutput = true, RedirectStandardError = true };
+        ProcessStartInfo start = Environment.GetEnvironmentVariable("SABLEFEN_PROGRAM") is { Length: > 0 } published
+            ? new ProcessStartInfo(published)
+            : new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "SableFen.dll")]);
+        start.RedirectStandardOutput = start.RedirectStandardError = true;
         start.Environment["DISPLAY"] = VirtualScreen.Name;
         start.Environment["XDG_DATA_HOME"] = home;
         using Process game = Process.Start(start)!;
@@ -58,13 +60,20 @@ public sealed class PlayingTests : IDisposable
                 SpinWait.SpinUntil(() => game.HasExited || input.IsAnythingDrawn(), TimeSpan.FromSeconds(60)),
                 "There is no picture yet."
             );
-            Thread.Sleep(6000);
+            Assert.True(
+                SpinWait.SpinUntil(
+                    () => game.HasExited || ReadLog().Contains("GAME_STATE_CHECK_SAVEGAME"),
+                    TimeSpan.FromSeconds(60)
+                ),
+                "The start menu does not come."
+            );
             Assert.False(game.HasExited, stderr.IsCompleted ? stderr.Result : "");
             Assert.True(input.CloseWindow());
             Assert.True(game.WaitForExit(TimeSpan.FromSeconds(30)), "The program does not end.");
             Assert.Equal(0, game.ExitCode);
-            Assert.NotEmpty(Directory.GetFiles(dataFolder));
+            Assert.NotEmpty(Directory.GetFiles(dataFolder, "*.dat"));
             Assert.DoesNotContain("Unhandled", stdout.Result + stderr.Result);
+            Assert.DoesNotContain($"{LogLevel.Error}:", ReadLog());
         }
         finally
         {
@@ -72,6 +81,12 @@ public sealed class PlayingTests : IDisposable
             {
                 game.Kill(true);
             }
+        }
+
+        string ReadLog()
+        {
+            string file = Path.Combine(home, "SableFen", LogFile.Name);
+            return File.Exists(file) ? File.ReadAllText(file) : "";
         }
     }
 

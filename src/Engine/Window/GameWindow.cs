@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Raylib_cs;
+using SkiaSharp;
 
 namespace SableFen.Engine;
 
@@ -88,11 +89,32 @@ public static class GameWindow
         }
 
         slot.Value.IsOpen = true;
-        slot.Value.IsSoftwareRendered = GpuInfo.IsSoftwareRenderer(GpuInfo.Read());
+        string gpu = GpuInfo.Read();
+        Log.Info($"Graphics: {gpu}");
+        slot.Value.IsSoftwareRendered = GpuInfo.IsSoftwareRenderer(gpu);
         IsFullScreen = settings.IsFullScreen;
         PollWindow();
         Run.Current.Join(FramePhase.Input, PollWindow);
         Renderer.Join();
+    }
+
+    /// <summary>For the title bar and the taskbar. macOS takes it from the application's bundle.</summary>
+    /// <param name="picture">Square, its colours not multiplied by its alpha.</param>
+    public static unsafe void SetIcon(SKBitmap picture)
+    {
+        if (IsOpen && !OperatingSystem.IsMacOS())
+        {
+            Raylib.SetWindowIcon(
+                new Image
+                {
+                    Data = (void*)picture.GetPixels(),
+                    Width = picture.Width,
+                    Height = picture.Height,
+                    Mipmaps = 1,
+                    Format = PixelFormat.UncompressedR8G8B8A8,
+                }
+            );
+        }
     }
 
     /// <summary>Plays frame after frame until the game ends, or the player closes the window.</summary>

@@ -76,6 +76,7 @@ public sealed partial class VSystem
 
         gameOldState = gameCurState;
         gameCurState = gameNextState;
+        Log.Info(gameCurState.ToString());
         UpdateBanner();
         EnterState(gameCurState);
     }
