@@ -88,6 +88,8 @@ public static class TargetModel
             )
         );
 
+    public static Mesh[] All => [Butt, Drifter, Hound, Gull, Bullseye];
+
     private static Mesh Bake(string name, Func<Part> make) => new($"target/{name}", () => LootMesh.Bake(make())) { HasLods = false };
 
     /// <summary>A straw mat with circles painted on it, each a little in front of the larger one.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Targets;
 using SableFen.Engine;
 using SableFen.Game.Battle.Targets;
 using SableFen.Game.Config;
@@ -88,6 +89,13 @@ public sealed partial class Gameplay
         AddItemDrop(new ConfigLuckyMissionGiftRecord(reward));
         GuiManager.instance.giftController.gift?.ShowTextCrossbowScore(place, score);
     }
+
+    /// <summary>A board that is still being made would be missing when it swings up. Without a window nobody sees it.</summary>
+    [LoadingStep(typeof(BattleLoading), 62)]
+    private static IEnumerator<Wait>? PrepareBoards() =>
+        IsTargetBattle && !Run.Current.Settings.Headless
+            ? Loading.Beside(() => Array.ForEach(TargetModel.All, board => board.Prepare()))
+            : null;
 
     private List<TargetObject> Waiting() => targetObjects.FindAll(one => one.status == TargetObject.ObjectState.InActive);
 

@@ -69,8 +69,8 @@ public sealed partial class EventGunTrial
         lbTicket.Text = isPlayed ? $"{data.ticket}/{info.ticketperday}" : $"{data.ticket}";
         lbTicket.Color = !isPlayed || state >= 2 ? Palette.Bone : Palette.Danger;
         btnStart.Object.Active = state >= 2;
-        btnGetTicket.Object.Active = state == 1 || (state == 0 && info.form == MiniEventForm.Form4);
-        outOfTicket.Object.Active = state == 0 && info.form != MiniEventForm.Form4;
+        btnGetTicket.Object.Active = state == 1;
+        outOfTicket.Object.Active = state == 0;
     }
 
     /// <summary>How far the crossbow has come.</summary>
