@@ -81,6 +81,7 @@ public sealed class GRankingItemUI : Component
         );
         Flag = Object.AddSprite("Flag", "", room.WithoutLeft(52f).LeftPart(24f).Centre(21f, 14f));
         PlayerName = Object.AddLabel("PlayerName", "", TypeScale.Strong, player.WithoutRight(76f));
+        PlayerName.HasMarkup = false;
         ScoreIcon = Object.AddIcon("ScoreIcon", scoreIcon, player.RightPart(74f).LeftPart(18f).Centre(16f, 16f));
         ScoreNum = Object.AddLabel("Score", "", TypeScale.Strong, player.RightPart(54f));
         rewards = new RewardStrip(Object, room);

@@ -93,12 +93,14 @@ public sealed class MatchScreenTests : IDisposable
     {
         Open("PVPKillerLog");
         PVPKillerLogItem oldest = Gui.pvpKillerLog.Shown[0];
+        Fighters[1].aliasName = "A longer name than before";
         for (int kill = 3; kill < 7; kill++)
         {
             Gui.pvpKillerLog.ShowPVPKiller(Fighters[1], Fighters[2], -1);
         }
 
         Assert.Equal((6, oldest), (Gui.pvpKillerLog.Shown.Count, Gui.pvpKillerLog.Shown[^1]));
+        Assert.Single(Gui.pvpKillerLog.Shown.Select(line => line.Part<Label>("Name1").TextHeight).Distinct()); // None is squeezed.
         ScreenCase.Pass(7f);
         Assert.Empty(Gui.pvpKillerLog.Shown);
     }

@@ -91,6 +91,7 @@ public sealed class PVPBattleScoreItem : Component
         level = RankIconControl.AddPvP(Object, "Level", at.Level.Centre(26f, 26f));
         nation = Object.AddSprite("Nation", "", at.Nation.Centre(21f, 14f));
         lbname = Object.AddLabel("Name", "", TypeScale.Strong, at.Name);
+        lbname.HasMarkup = false;
         armor = Object.AddLabel("Armor", "", TypeScale.Strong, at.Health, Palette.Ash, TextAlign.Right);
         weapon = GunPicture.Add(Object, "Weapon", at.Weapon.Centre(76f, 26f));
         killanddead = Object.AddLabel("KillAndDead", "", TypeScale.Strong, at.Kills, Palette.Ash, TextAlign.Right);

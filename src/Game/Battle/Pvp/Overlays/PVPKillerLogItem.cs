@@ -95,11 +95,11 @@ public sealed class PVPKillerLogItem : Component
         Area room = Object.Room();
         BG = Object.AddFill("BG", room, Palette.Ink, 0.7f);
         flag1 = Object.AddSprite("Flag1", "", room);
-        name1 = Object.AddLabel("Name1", "", TypeScale.Strong, room);
+        name1 = AddName("Name1");
         kill_grenade = Object.AddIcon("KillGrenade", "grenade", room.Centre(GrenadeWidth, GrenadeWidth));
         kill_gun = GunPicture.Add(Object, "KillGun", room.Centre(GunWidth, GrenadeWidth));
         flag2 = Object.AddSprite("Flag2", "", room);
-        name2 = Object.AddLabel("Name2", "", TypeScale.Strong, room);
+        name2 = AddName("Name2");
 
         tweenpos = Tween.Of<TweenPosition>(Object);
         tweenpos.Duration = 0.25f;
@@ -111,5 +111,13 @@ public sealed class PVPKillerLogItem : Component
         tweenalpha.Duration = 1f;
         tweenalpha.IsRealTime = false;
         tweenalpha.Ended = TweenAlphaDone;
+
+        Label AddName(string part)
+        {
+            Label name = Object.AddLabel(part, "", TypeScale.Strong, room);
+            name.Fit = TextFit.Free; // Its place is cut to the name, and not the name to the place that another one left.
+            name.HasMarkup = false;
+            return name;
+        }
     }
 }

@@ -28,5 +28,6 @@ public sealed class PVPMatchingPlayerInfo : Component
         icon = RankIconControl.AddPvP(Object, "Icon", room.LeftPart(28f).Centre(28f, 28f));
         flag = Object.AddSprite("Flag", "", room.WithoutLeft(36f).LeftPart(24f).Centre(21f, 14f));
         namePlayer = Object.AddLabel("Name", "", TypeScale.Strong, room.WithoutLeft(68f));
+        namePlayer.HasMarkup = false;
     }
 }
