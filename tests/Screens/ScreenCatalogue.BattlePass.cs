@@ -4,7 +4,6 @@ using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Progression;
 using SableFen.Game.Seasons;
-using SableFen.Game.Seasons.Pvp;
 
 namespace SableFen.Screens;
 
@@ -41,14 +40,6 @@ public static partial class ScreenCatalogue
                 WearGlove();
                 InSeason(screen, difficulty: 2).Show(WorldOpsUI.RankingType.Personal);
             }),
-            Case<PvPUI>("glove", screen =>
-            {
-                WearGlove();
-                InLobby(screen).Show(PvPUI.PvPTabIndex.Personal);
-            }) with
-            {
-                ProperNames = ["PVP"],
-            },
             Case<BattlePassBuyMoreTier>(shop =>
             {
                 ShowPass(Gui.battlePassEvent, tokens: 460, isPaid: true);

@@ -4,7 +4,6 @@ using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
@@ -37,8 +36,6 @@ public abstract class SeasonScreen : GameScreen
 
     protected TopBar Top { get; private set; } = null!;
 
-    protected HandButtonBattlePass handBtn { get; set; } = null!;
-
     /// <summary>The server has taken the energy for a battle.</summary>
     public abstract void AlmostReadyToPlay();
 
@@ -50,7 +47,6 @@ public abstract class SeasonScreen : GameScreen
     {
         HideIconWaiting();
         ShowTimeLeft();
-        handBtn.UpdateStatus();
     }
 
     protected override void Opening() => GuiManager.instance.bigMap.ActiveAPBar(Mode.Server.EnergyType);

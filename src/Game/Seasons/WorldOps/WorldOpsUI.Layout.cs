@@ -2,7 +2,6 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Campaign.RegionScreen;
-using SableFen.Game.Core;
 using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
@@ -31,6 +30,7 @@ public sealed partial class WorldOpsUI
     private Sprite gunPicture = null!;
     private BattleRequireItem gunRequiredItem = null!,
         damRequiredItem = null!;
+    private HandButtonBattlePass handBtn = null!;
     private GlobalRankingUI globalRanking = null!;
 
     protected override void Build()

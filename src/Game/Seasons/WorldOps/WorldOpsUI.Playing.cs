@@ -1,8 +1,5 @@
 using SableFen.Art.Interface;
-using SableFen.Engine;
-using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.Regions;
-using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;

@@ -4,7 +4,6 @@ using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
-using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Seasons;
@@ -53,6 +52,7 @@ public sealed partial class WorldOpsUI : SeasonScreen
     public override void Refresh()
     {
         base.Refresh();
+        handBtn.UpdateStatus();
         ChangeDiff();
         tabs.Select(PlaceOf(curTabIndex));
         ShowRankingTab();

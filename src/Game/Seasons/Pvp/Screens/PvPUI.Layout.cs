@@ -1,6 +1,5 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Progression.Ranks;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
@@ -39,11 +38,7 @@ public sealed partial class PvPUI
             gear = foot.TopPart(GearHeight),
             standing = info.Room().WithoutBottom(foot.Height + Metrics.Small).BottomPart(GearHeight);
         rankIcon = RankIconControl.AddPvP(info, "RankIcon", standing.LeftPart(44f));
-        rank = info.AddLabel("Rank", "", TypeScale.Strong, standing.WithoutLeft(54f).WithoutRight(134f + Metrics.TouchSize));
-        handBtn = HandButtonBattlePass.Add(
-            info,
-            standing.WithoutRight(134f).RightPart(Metrics.TouchSize).Centre(Metrics.TouchSize, Metrics.TouchSize)
-        );
+        rank = info.AddLabel("Rank", "", TypeScale.Strong, standing.WithoutLeft(54f).WithoutRight(134f));
         Medals.Add(info, "Medals", standing.RightPart(126f).Centre(126f, 38f));
         Button btnGear = info.AddCard("BtnGear", gear, OnClickOpenGear);
         Area row = btnGear.Object.Room().Inset(Metrics.Gap, 0f);

@@ -1,9 +1,6 @@
-using SableFen.Engine;
-using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
-using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
