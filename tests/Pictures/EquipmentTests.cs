@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Equipment;
+using SableFen.Art.Motion;
 using SableFen.Art.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
@@ -67,11 +68,54 @@ public sealed class EquipmentTests
                         body,
                         Bip.Head,
                         Assets.Load<Mesh>($"DataEvents/Equip/{name}")!,
-                        Quaternion.Conjugate(HumanSkeleton.Shared[Bip.Head].Rotation)
+                        Quaternion.Conjugate(HumanSkeleton.Shared[Bip.Head].Rotation),
+                        item == 0 ? Assets.Load<Material>("DataEvents/Equip/EventCandle") : null
                     );
                 }
             }
         });
+
+    /// <summary>What live events paint them with and put into their hands.</summary>
+    [PictureFact]
+    public void EventSkins() =>
+        Studio.Shot(
+            "event-skins",
+            () =>
+            {
+                StudioLight.Build(2.9f, 1.25f).FieldOfView = 36f;
+                WalkerKind[] kinds = [WalkerKind.Homeless, WalkerKind.Machinist, WalkerKind.Policeman];
+                foreach ((int index, string skin) in new[] { "BonePaint", "Frostbite" }.Index())
+                {
+                    foreach ((int place, WalkerKind kind) in kinds.Index())
+                    {
+                        Armature body = Stand(
+                            kind,
+                            place,
+                            new Vector3((index * 3 + place - 2.5f) * 0.52f, 0, 0),
+                            180 - (index * 3 + place - 2.5f) * 9f,
+                            "Idle"
+                        );
+                        ClipPlayer player = body.Object.Add<ClipPlayer>();
+                        player.Add(WalkerClips.Find("Idle")!, "shown");
+                        player.Play("shown");
+                        body.Object.Get<SkinnedRenderer>()!.Material = Assets.Load<Material>($"DataEvents/Skins/{skin}");
+                        if (place < 2)
+                        {
+                            string tool = index == 0 ? "EventFork" : "EventCane";
+                            Quaternion grip = Quaternion.Conjugate(HumanSkeleton.Shared[Bip.Hand(Side.Right)].Rotation);
+                            Put(
+                                body,
+                                Bip.Hand(Side.Right),
+                                Assets.Load<Mesh>($"DataEvents/Equip/{tool}")!,
+                                grip * Angles.ToRotation(90f, 0f, 0f),
+                                at: Vector3.Transform(new Vector3(0.068f, -0.051f, 0f), grip)
+                            );
+                        }
+                    }
+                }
+            },
+            0.5f
+        );
 
     [PictureFact]
     public void Shields() => Studio.Shot("shields", () =>
@@ -177,14 +221,21 @@ public sealed class EquipmentTests
         return armature;
     }
 
-    private static void Put(Armature body, string bone, Mesh mesh, Quaternion rotation)
+    private static void Put(
+        Armature body,
+        string bone,
+        Mesh mesh,
+        Quaternion rotation,
+        Material? material = null,
+        Vector3 at = default
+    )
     {
-        var piece = new SceneObject("Piece", body.ObjectOn(bone)) { LocalRotation = rotation };
+        var piece = new SceneObject("Piece", body.ObjectOn(bone)) { LocalPosition = at, LocalRotation = rotation };
         piece.Add<MeshRenderer>(renderer =>
         {
             renderer.CastsShadow = false;
             renderer.Mesh = mesh;
-            renderer.Material = Patterns.Painted(3.2f).With("cloth", Color.White);
+            renderer.Material = material ?? Patterns.Painted(3.2f).With("cloth", Color.White);
         });
     }
 }

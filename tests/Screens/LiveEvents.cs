@@ -37,9 +37,9 @@ public static class LiveEvents
         members["TIME_END"] = Day(server.endSpecEvent);
         game.binaryController = TestBundles.Of("eventConfigs", members.ToJsonString());
         TestBundles.UseForEvent(BundleOf("Server/Bundles/EventBundles"));
+        game.eventStatics.LoadConfig(game.binaryController);
         BundleUtil.LoadUIEventAtlas();
         BundleUtil.LoadDefaultConfig();
-        game.eventStatics.LoadConfig(game.binaryController);
         game.eventStatics.LoadConfigFromServer(Code);
         game.lazyEventController.isValidBattlePassTimeAndDownloadDone(forced: true);
         game.battlePassQuestManager.Init();
@@ -95,9 +95,18 @@ public static class LiveEvents
             writer.AddFile(Path.GetFileNameWithoutExtension(file), Path.GetFileName(file), File.ReadAllBytes(file));
         }
 
-        foreach (string art in Read(definition)["art"]?.AsArray().GetValues<string>() ?? [])
+        foreach (
+            (string kind, BundleAssetKind asset) in new[]
+            {
+                ("art", BundleAssetKind.Art),
+                ("templates", BundleAssetKind.Template),
+            }
+        )
         {
-            writer.AddReference(art.Split('=')[0].Split('/')[^1], BundleAssetKind.Art, art.Split('=')[^1]);
+            foreach (string named in Read(definition)[kind]?.AsArray().GetValues<string>() ?? [])
+            {
+                writer.AddReference(named.Split('=')[0].Split('/')[^1], asset, named.Split('=')[^1]);
+            }
         }
 
         return new AssetBundle(Bundle.Open(writer.ToBytes()));

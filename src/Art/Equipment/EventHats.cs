@@ -1,17 +1,21 @@
 using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Sculpting;
+using SableFen.Art.Surfaces;
 using SableFen.Engine;
 
 namespace SableFen.Art.Equipment;
 
-/// <summary>What zombies wear on their heads while a live event dresses them. They are found by name, as downloads are.</summary>
+/// <summary>What zombies wear while a live event dresses them. It is found by name, as downloads are.</summary>
 public static class EventHats
 {
     private static readonly HatDesign[] all = [Pumpkin(), Festive()];
 
+    /// <summary>A candle burns in it.</summary>
+    private static readonly Material lit = Patterns.Painted(3.2f).With("cloth", Color.White).With("flash", new Color(0.9f, 0.32f, 0.05f, 0.28f));
+
     [AssetFolder("DataEvents/Equip/")]
-    private static Mesh? MeshAt(string name) => Array.Find(all, hat => hat.Name == name)?.Mesh;
+    private static object? At(string name) => name == "EventCandle" ? lit : Array.Find(all, hat => hat.Name == name)?.Mesh ?? EventTools.Find(name);
 
     /// <summary>Hollow, and over the ears; somebody has cut a face.</summary>
     private static HatDesign Pumpkin()
@@ -32,24 +36,33 @@ public static class EventHats
             };
             shell.Add(new Ellipsoid(middle, new(0.150f, 0.128f, 0.150f)), MaterialId.Cap);
             shell.Carve(new HalfSpace(middle - new Vector3(0, 0.100f, 0), -Vector3.UnitY), MaterialId.Cap, 0.004f);
-            foreach (float side in (ReadOnlySpan<float>)[1, -1])
+
+            // The cuts end before the nose of whoever wears it.
+            void Cut(float x, float y, float width, float height, float roll = 0f)
             {
-                Vector3 eye = middle + new Vector3(0.052f * side, 0.030f, 0.138f);
+                float surface = 0.150f * MathF.Sqrt(1f - (x * x + y * y) / (0.150f * 0.150f));
                 shell.Carve(
-                    new RoundBox(eye, new(0.024f, 0.017f, 0.040f), 0.003f, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -0.45f * side)),
+                    new RoundBox(
+                        middle + new Vector3(x, y, surface + 0.016f),
+                        new(width, height, 0.036f),
+                        0.002f,
+                        Quaternion.CreateFromAxisAngle(Vector3.UnitZ, roll)
+                    ),
                     MaterialId.Visor,
-                    0.002f
+                    0.001f
                 );
             }
 
-            // A grin of seven cuts, higher at its ends.
-            for (int cut = -3; cut <= 3; cut++)
+            foreach (float side in (ReadOnlySpan<float>)[1, -1])
             {
-                shell.Carve(
-                    new RoundBox(middle + new Vector3(0.019f * cut, -0.052f + 0.0045f * cut * cut, 0.130f), new(0.0115f, 0.0125f, 0.060f), 0.002f),
-                    MaterialId.Visor,
-                    0.002f
-                );
+                Cut(0.046f * side, 0.042f, 0.024f, 0.015f, 0.5f * side);
+                Cut(0.040f * side, 0.030f, 0.012f, 0.010f);
+            }
+
+            // A grin of nine cuts with teeth between, higher at its ends.
+            for (int cut = -4; cut <= 4; cut++)
+            {
+                Cut(0.0165f * cut, -0.056f + 0.0018f * cut * cut, 0.0095f, cut % 2 == 0 ? 0.015f : 0.007f);
             }
 
             var stalk = new Sculpture();

@@ -155,6 +155,7 @@ public sealed partial class EventStatics
         }
 
         ReadTableFiles(settings);
+        ReadBattles(settings);
         ReadBattlePass(settings);
         ReadProducts(settings);
         CRConst.UpdateListGameFromCDN(settings.Text("CROSSPROMOTION_GAMELIST"));

@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.Config;
 
 namespace SableFen.Game.Events;
@@ -162,7 +163,25 @@ public sealed partial class LazyEventController
         Load<ConfigLazyEventBossChallengeReward>(BossFolder + Settings.currentFileNameDataEvent_BossChallengeReward);
 
     /// <summary>Tokens that a zombie leaves, by the rates for the player's tier; nothing when there are none for it.</summary>
-    public int? DrawTokens() => dataEventForm4ItemDropRate?.GetRecordByTier(Game.userData.battlePassTier)?.GetTokenNumber();
+    public int? DrawTokens() =>
+        dataEventForm4ItemDropRate?.GetRecordByTier(Game.userData.battlePassTier)?.GetTokenNumber()
+        ?? (Settings.KILL_ZOMBIE_TOKEN_DROP_RATE is { } rates ? DrawTokens(rates) : null);
+
+    private static int DrawTokens(int[] rates)
+    {
+        int left = Rng.Range(0, 100);
+        foreach (int[] rate in rates.Chunk(2))
+        {
+            if (left < rate[0])
+            {
+                return rate[^1];
+            }
+
+            left -= rate[0];
+        }
+
+        return 0;
+    }
 
     /// <summary>A bundle has brought newer tables.</summary>
     public void UnLoad() => tables.Clear();

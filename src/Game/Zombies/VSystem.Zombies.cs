@@ -20,6 +20,12 @@ public sealed partial class VSystem
     /// <summary>By zombie id: the looks that the boss challenge's battles have loaded.</summary>
     public Dictionary<int, FrankensteinSkinData> frankensteinskindata { get; } = [];
 
+    /// <summary>
+    /// By <see cref="ZombieModel"/>: the looks that the live event gives them. Bodies are painted per vertex, so each is a whole
+    /// material.
+    /// </summary>
+    public Dictionary<int, Material?> zombieEventSkinTexture { get; } = [];
+
     /// <summary>The boss of this battle.</summary>
     public ZombieBase? boss;
 

@@ -15,8 +15,10 @@ public abstract partial class ZombieBase
     /// <summary>This body has an event item, which it keeps for later lives.</summary>
     public bool isInitPumpkin;
 
-    /// <summary>What its row has where the event's item would go.</summary>
-    private ushort SlotOfEventItem => game.eventStatics.eventHatEquip ? zombieConfig.hatId : zombieConfig.shieldId;
+    /// <summary>Its row has nothing where the event's items go, and this one would not sit on its hat or in the hand with its shield.</summary>
+    private bool HasRoomFor(ushort item) =>
+        (game.eventStatics.eventHatEquip ? zombieConfig.hatId : zombieConfig.shieldId) == 0
+        && (ZombieEquipment.IsHandItem(item) ? zombieConfig.shieldId : zombieConfig.hatId) == 0;
 
     private SceneObject? EventItem => hasPumpkin ? zombieEquipment?.EventEquiptObject.OrNone() : null;
 
@@ -34,7 +36,7 @@ public abstract partial class ZombieBase
             zombieEquipment.ActiveEventEquip(false);
             hasPumpkin &= !setHasPumpkin;
         }
-        else if (SlotOfEventItem == 0 && Rng.Range(0, 100) < game.eventStatics.PERCENT_PUMPKIN)
+        else if (HasRoomFor(zombieEquipment.EventEquiptId) && Rng.Range(0, 100) < game.eventStatics.PERCENT_PUMPKIN)
         {
             zombieEquipment.ActiveEventEquip(true);
             hasPumpkin = true;
@@ -65,7 +67,7 @@ public abstract partial class ZombieBase
     public bool CanAttackByStick() =>
         hasPumpkin
         && zombieEquipment.Exists()
-        && (EquipmentType)zombieEquipment.EventEquiptId is EquipmentType.EventHandEquip1 or EquipmentType.EventHandEquip2
+        && ZombieEquipment.IsHandItem(zombieEquipment.EventEquiptId)
         && zombieEquipment.EventEquiptObject.Exists();
 
     /// <summary>Dresses it from its row.</summary>
@@ -91,18 +93,23 @@ public abstract partial class ZombieBase
         if (
             !game.eventStatics.EVENT_EQUIP_FOR_ZOMBIE
             || isInitPumpkin
-            || SlotOfEventItem != 0
             || !canAttachPumpkinHead()
             || VTutorialManager.isTutorialPlay
             || !live.isValidEventTimeAndDownloadDone()
-            || live.GetZombieEventEquipByIndex(Rng.Range(0, live.GetNumberOfZombieEquip())) is not { } item
         )
         {
             return 0;
         }
 
-        isInitPumpkin = true;
-        return item.EquipId;
+        ushort[] items =
+        [
+            .. Enumerable
+                .Range(0, live.GetNumberOfZombieEquip())
+                .Select(index => live.GetZombieEventEquipByIndex(index)!.EquipId)
+                .Where(HasRoomFor),
+        ];
+        isInitPumpkin = items.Length > 0;
+        return isInitPumpkin ? items[Rng.Range(0, items.Length)] : (ushort)0;
     }
 
     /// <summary>The head is gone, and what it wore for the event with it.</summary>

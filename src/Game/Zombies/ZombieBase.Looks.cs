@@ -29,6 +29,11 @@ public abstract partial class ZombieBase
             return;
         }
 
+        if (EventSkin is { } painted && figure.Get<SkinnedRenderer>() is { } body)
+        {
+            body.Material = painted;
+        }
+
         if (figure.Get<MeshDynamicCutting>() is { } cutting)
         {
             cutting.GenerateMeshes(ZOMBIE_TYPE);
@@ -114,12 +119,18 @@ public abstract partial class ZombieBase
         return Math.Clamp(10f * MathF.Log10(100f * power / distance), 0f, FastestDrop);
     }
 
+    /// <summary>What the live event has painted its kind with.</summary>
+    private Material? EventSkin =>
+        game.eventStatics.EVENT_SKIN_FOR_ZOMBIE && game.lazyEventController.isValidEventTimeAndDownloadDone()
+            ? game.zombieEventSkinTexture.GetValueOrDefault((int)ZOMBIE_TYPE)
+            : null;
+
     /// <summary>Another person in each life: face, clothes and colours are picked anew.</summary>
     private void RandomTexture()
     {
         if (Kind.People is { } people && Object.GetBelow<MeshDynamicCutting>(hidden: true) is { } figure)
         {
-            figure.Wear(zombieEquipment?.hasHat == true ? Hats.PickWearer(people) : Walkers.Pick(people));
+            figure.Wear(zombieEquipment?.HasHeadgear == true ? Hats.PickWearer(people) : Walkers.Pick(people), EventSkin);
         }
     }
 }

@@ -1,13 +1,18 @@
 using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Zombies;
 
 /// <summary>What a live event hangs on zombies. It stays on its body for later lives and is shown or hidden there.</summary>
 public sealed partial class ZombieEquipment
 {
+    // Along the axes of the standing body, whatever those of its hand.
+    private static readonly Quaternion inHand = Quaternion.Conjugate(HumanSkeleton.Shared[Bip.Hand(Side.Right)].Rotation);
+
     private ushort eventEquiptId;
     private Quaternion eventItemRotation = Quaternion.Identity;
 
@@ -20,7 +25,11 @@ public sealed partial class ZombieEquipment
 
     public Equipment? EventEquip { get; private set; }
 
-    private bool IsHandItem => (EquipmentType)eventEquiptId is EquipmentType.EventHandEquip1 or EquipmentType.EventHandEquip2;
+    /// <summary>Something sits on its head, or may in this life.</summary>
+    public bool HasHeadgear => hasHat || (hasEventHat && !IsHandItem(eventEquiptId));
+
+    public static bool IsHandItem(ushort id) =>
+        (EquipmentType)id is EquipmentType.EventHandEquip1 or EquipmentType.EventHandEquip2;
 
     public void ActiveEventEquip(bool value)
     {
@@ -30,7 +39,7 @@ public sealed partial class ZombieEquipment
         }
 
         EventEquiptObject.Get<Body>()?.Remove();
-        EventEquiptObject.SetParent(IsHandItem ? RightHand : Head, keepPose: false);
+        EventEquiptObject.SetParent(IsHandItem(eventEquiptId) ? RightHand : Head, keepPose: false);
         EventEquiptObject.SetLocalPose(Vector3.Zero, eventItemRotation);
         Fit();
         EventEquiptObject.Active = value;
@@ -78,14 +87,14 @@ public sealed partial class ZombieEquipment
 
         eventEquiptId = id;
         EventEquiptObject.OrNone()?.DestroyNow();
-        EventEquiptObject = Templates.Create(VDefine.Event_Equip_Template_Path, IsHandItem ? RightHand : Head);
+        EventEquiptObject = Templates.Create(VDefine.Event_Equip_Template_Path, IsHandItem(eventEquiptId) ? RightHand : Head);
         EventEquip = EventEquiptObject?.Get<Equipment>();
         if (EventEquip != null)
         {
             hasEventHat = true;
             EventEquip.OnDestroyed += DestroyEventHat;
-            eventItemRotation = EventEquiptObject!.LocalRotation;
-            if (EventEquiptObject.Children is [var look, ..])
+            eventItemRotation = IsHandItem(eventEquiptId) ? inHand : EventEquiptObject!.LocalRotation;
+            if (EventEquiptObject!.Children is [var look, ..])
             {
                 Show(look, id);
             }

@@ -1,6 +1,9 @@
+using System.Numerics;
+using SableFen.Art.Places;
 using SableFen.Balance.Design;
 using SableFen.Game.Battle.Places;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 
 namespace SableFen.Balance.Tables;
 
@@ -13,12 +16,14 @@ public static class EventTables
     private const int TierPrice = 10;
 
     public static IEnumerable<TableText> Build() =>
-        [.. Schemas.PassBoards.Zip(Passes.All, Board), ObjectSpots(), .. EventOfferTables.Build()];
+        [.. Schemas.PassBoards.Zip(Passes.All, Board), ObjectSpots(), Decor(), .. EventOfferTables.Build()];
+
+    /// <summary>Degrees beside a drum's spot.</summary>
+    private const int Aside = 5;
 
     /// <summary>The thing that an event wants shot stands beside a spot of the drums, in plain view of the first post.</summary>
     private static TableText ObjectSpots()
     {
-        const int Aside = 5;
         var table = new TableText(Schema.Of<ConfigEnvironmentPositionRecord>("DataEvents/Configs/ConfigEventObjectPosition"));
         foreach (int scene in Scenes.All.Order())
         {
@@ -31,6 +36,71 @@ public static class EventTables
         }
 
         return table;
+    }
+
+    /// <summary>Lanterns stand left and right, seen from the first post and before nobody's aim.</summary>
+    private static TableText Decor()
+    {
+        var table = new TableText(Schema.Of<DecorRecord>("DataEvents/MapDecor/ConfigDecor"));
+        foreach (int scene in Scenes.All.Order())
+        {
+            var posts = Scenes.PostsOf(scene);
+            Solid[] walls = BattlePlace.PlanOf(scene) is { } plan
+                ? [.. new PlaceModel(plan).Layout.Solids.Where(solid => solid.Kind != SolidKind.Ground)]
+                : [];
+            foreach (int side in new[] { -1, 1 })
+            {
+                var spots =
+                    from bearing in new[] { 22, 19, 25, 16, 28, 13, 31, 34 }
+                    from distance in new[] { 16, 18, 14, 20, 12, 23, 10, 26 }
+                    select posts[0].At(distance, side * bearing);
+                if (
+                    spots
+                        .Cast<Vector2?>()
+                        .FirstOrDefault(spot =>
+                            posts.All(post => IsAside(post, spot!.Value)) && IsInSight(posts[0], spot!.Value, walls)
+                        ) is
+                    { } at
+                )
+                {
+                    table.Add(
+                        table.Rows + 1,
+                        "MapDecor/Lanterns",
+                        scene,
+                        (SceneID)scene,
+                        at.X,
+                        posts[0].Entries.Street.Height,
+                        at.Y
+                    );
+                }
+            }
+        }
+
+        return table;
+    }
+
+    private static bool IsAside(Post post, Vector2 spot)
+    {
+        Vector2 way = spot - new Vector2(post.X, post.Z);
+        double bearing = Math.IEEERemainder(double.RadiansToDegrees(Math.Atan2(way.X, way.Y)) - post.Yaw, 360);
+        return way.Length() >= 22 || (way.Length() >= 6 && Math.Abs(bearing) >= 12);
+    }
+
+    private static bool IsInSight(Post post, Vector2 spot, Solid[] walls)
+    {
+        const float Room = 0.7f;
+        Vector3 eye = new(post.X, post.Height + 1.7f, post.Z),
+            lantern = new(spot.X, post.Entries.Street.Height + 1.5f, spot.Y);
+        return Enumerable
+            .Range(5, 60)
+            .Select(step => Vector3.Lerp(eye, lantern, step / 60f))
+            .All(point =>
+                !walls.Any(wall =>
+                {
+                    Vector3 inside = Vector3.Abs(Vector3.Transform(point - wall.Centre, Quaternion.Conjugate(wall.Rotation)));
+                    return inside.X < wall.Size.X / 2 + Room && inside.Y < wall.Size.Y / 2 && inside.Z < wall.Size.Z / 2 + Room;
+                })
+            );
     }
 
     /// <summary>The last tier repeats for ever, so it pays money and no item that one has already.</summary>

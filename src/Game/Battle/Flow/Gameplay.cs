@@ -48,6 +48,7 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
             && !IsWeakDevice
         )
         {
+            BundleUtil.LoadDecorConfig();
             LoadDecor((int)game.curSceneID);
         }
     }

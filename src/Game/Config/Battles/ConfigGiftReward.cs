@@ -41,12 +41,7 @@ public sealed class ConfigGiftReward() : GConfigDataTable<ConfigGiftRewardRecord
     public float sumPercent { get; private set; }
 
     /// <summary>A gift by its weight, or nothing.</summary>
-    public ConfigGiftRewardRecord? GetRadomReward()
-    {
-        var roll = ConfigManager.instance.game.random.Range(0, (int)sumPercent);
-        var sum = 0f;
-        return records.Find(row => roll < (sum += row.percent));
-    }
+    public ConfigGiftRewardRecord? GetRadomReward() => WeightedDraw.From(records, row => row.percent);
 
     /// <summary>Zombies leave no gifts of this table.</summary>
     public List<ConfigGiftRewardRecord> GetRadomZombieGiftReward(float percent) => [];

@@ -26,10 +26,12 @@ public sealed class ConfigEnvironmentPositionRecord
     public eEnvironment typeEnviroment;
 }
 
-public sealed class ConfigEnvironmentPosition() : GConfigDataTable<ConfigEnvironmentPositionRecord>("ConfigEnvironmentPosition")
+public sealed class ConfigEnvironmentPosition : GConfigDataTable<ConfigEnvironmentPositionRecord>
 {
-    /// <summary>Spots of each scene that are still to come in the round under way.</summary>
-    private readonly Dictionary<int, List<ConfigEnvironmentPositionRecord>> temp = [];
+    private readonly SpotDeck<ConfigEnvironmentPositionRecord> temp;
+
+    public ConfigEnvironmentPosition()
+        : base("ConfigEnvironmentPosition") => temp = new(scene => GetConfigByIDScene((ushort)scene));
 
     public ConfigEnvironmentPositionRecord? GetConfigById(ushort id) =>
         FindRecordByIndex(nameof(ConfigEnvironmentPositionRecord.ID), id);
@@ -43,32 +45,7 @@ public sealed class ConfigEnvironmentPosition() : GConfigDataTable<ConfigEnviron
 
     public int GetMaxNumberEnvironmentInScence(ushort IDScene) => records.Count(row => row.IDScene == IDScene);
 
-    /// <summary>
-    /// Each spot of the scene once before any comes again. The last of the file is always the last of its round,
-    /// and a lone spot answers its second call with nothing.
-    /// </summary>
-    public ConfigEnvironmentPositionRecord? GetRadomPosition(ushort iDScene)
-    {
-        if (!temp.TryGetValue(iDScene, out var left))
-        {
-            left = GetConfigByIDScene(iDScene);
-            if (left is null)
-            {
-                return null;
-            }
-
-            temp[iDScene] = left;
-            return Draw(left);
-        }
-
-        var spot = left.Count > 0 ? Draw(left) : null;
-        if (left.Count == 0)
-        {
-            temp[iDScene] = GetConfigByIDScene(iDScene)!;
-        }
-
-        return spot;
-    }
+    public ConfigEnvironmentPositionRecord? GetRadomPosition(ushort iDScene) => temp.Draw(iDScene);
 
     protected override void OnDataLoaded()
     {
@@ -78,13 +55,5 @@ public sealed class ConfigEnvironmentPosition() : GConfigDataTable<ConfigEnviron
             row.position = new Vector3(row.pX, row.pY, row.pZ);
             row.typeEnviroment = row.iTypeEnviroment is >= 0 and <= 2 ? (eEnvironment)row.iTypeEnviroment : eEnvironment.FuelTank;
         }
-    }
-
-    private static ConfigEnvironmentPositionRecord Draw(List<ConfigEnvironmentPositionRecord> spots)
-    {
-        var place = ConfigManager.instance.game.random.Range(0, spots.Count - 1);
-        var spot = spots[place];
-        spots.RemoveAt(place);
-        return spot;
     }
 }

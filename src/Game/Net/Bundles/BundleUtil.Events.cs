@@ -68,12 +68,37 @@ public static partial class BundleUtil
         }
     }
 
+    /// <summary>Fetches the looks that the event gives to kinds of zombie, each once.</summary>
+    public static void LoadZombieSkinData()
+    {
+        VSystem game = VSystem.instance;
+        LazyEventController live = game.lazyEventController;
+        for (int i = 0; i < live.GetNumberOfZombieSkin(); i++)
+        {
+            if (live.GetZombieEventSkinByIndex(i) is { } skin && !game.zombieEventSkinTexture.ContainsKey(skin.ZombieId))
+            {
+                Material? look = LoadMaterial($"{EventFolder}/{skin.SkinName}", true, false);
+                Assets.Prepare(look);
+                game.zombieEventSkinTexture[skin.ZombieId] = look;
+            }
+        }
+    }
+
     [LoadingStep(typeof(BattleLoading), 87, "Event equipment")]
     private static void DressZombies()
     {
         if (EventStatics.instance.EVENT_EQUIP_FOR_ZOMBIE)
         {
             LoadZombieEventEquipData();
+        }
+    }
+
+    [LoadingStep(typeof(BattleLoading), 88, "Event skins")]
+    private static void PaintZombies()
+    {
+        if (EventStatics.instance.EVENT_SKIN_FOR_ZOMBIE)
+        {
+            LoadZombieSkinData();
         }
     }
 }
