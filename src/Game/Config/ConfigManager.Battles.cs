@@ -96,6 +96,10 @@ public sealed partial class ConfigManager
     [Table("Config/Map/ConfigChallengeMode")]
     public ConfigChallengeMode configChallengeMode => Table<ConfigChallengeMode>();
 
+    /// <summary>For a place with routes along which gifts fly; no file comes with the game, so whoever adds the routes sets these.</summary>
+    public ConfigGiftRoute? configGiftRoute;
+    public ConfigGiftRouteReward? configGiftRouteReward;
+
     [Table("Config/Map/ConfigGiftReward")]
     public ConfigGiftReward configGiftReward => Table<ConfigGiftReward>();
 

@@ -38,7 +38,7 @@ public static class EventTables
         return table;
     }
 
-    /// <summary>Lanterns stand left and right, seen from the first post and before nobody's aim.</summary>
+    /// <summary>Lanterns stand left and right, seen from the first post where that is possible, and before nobody's aim.</summary>
     private static TableText Decor()
     {
         var table = new TableText(Schema.Of<DecorRecord>("DataEvents/MapDecor/ConfigDecor"));
@@ -51,17 +51,13 @@ public static class EventTables
             foreach (int side in new[] { -1, 1 })
             {
                 var spots =
+                    from post in posts
                     from bearing in new[] { 22, 19, 25, 16, 28, 13, 31, 34 }
                     from distance in new[] { 16, 18, 14, 20, 12, 23, 10, 26 }
-                    select posts[0].At(distance, side * bearing);
-                if (
-                    spots
-                        .Cast<Vector2?>()
-                        .FirstOrDefault(spot =>
-                            posts.All(post => IsAside(post, spot!.Value)) && IsInSight(posts[0], spot!.Value, walls)
-                        ) is
-                    { } at
-                )
+                    let spot = post.At(distance, side * bearing)
+                    where posts.All(other => IsAside(other, spot)) && IsInSight(post, spot, walls)
+                    select (Vector2?)spot;
+                if (spots.FirstOrDefault() is { } at)
                 {
                     table.Add(
                         table.Rows + 1,

@@ -14,9 +14,15 @@ public static class EventPictures
     [SpriteAtlas(Atlas)]
     public static IEnumerable<SpriteRecipe> Announcement() => [new("contentImg", 900, 500, (canvas, room, scale) => Paint(canvas, room, scale))];
 
-    /// <summary>The map's banner takes it as a texture.</summary>
+    /// <summary>The map's banner takes the announcement as a texture, and a battle's sparks the token.</summary>
     [AssetFolder("DataEvents/Pictures/")]
-    private static Texture? PictureAt(string name) => name == "Banner" ? Atlases.Find(Atlas, "contentImg")?.ToTexture(1f) : null;
+    private static Texture? PictureAt(string name) =>
+        name switch
+        {
+            "Banner" => Atlases.Find(Atlas, "contentImg")?.ToTexture(1f),
+            "EventToken" => Atlases.Find(Sprite.InterfaceAtlas, Icons.SpriteName("EventToken"))?.ToTexture(2f),
+            _ => null,
+        };
 
     private static void Paint(SKCanvas canvas, SKRect room, float scale)
     {

@@ -2,8 +2,10 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events;
 using SableFen.Game.Events.Exchange;
 using SableFen.Game.Fx;
+using SableFen.Game.Net;
 
 namespace SableFen.Game.Battle.Gifts;
 
@@ -12,6 +14,9 @@ internal sealed record GiftLook(string Effect, string Icon, Color Color, eTypeLu
 
 public sealed partial class Gift
 {
+    /// <summary>The event token's picture, once a battle has needed it.</summary>
+    private Texture? tokentex;
+
     private static readonly Color green = new(0.45f, 0.95f, 0.5f),
         gold = Color.FromBytes(255, 222, 0),
         blue = new(0.4f, 0.9f, 1f),
@@ -63,16 +68,38 @@ public sealed partial class Gift
             return;
         }
 
-        ShowGlow(look, place);
+        if (ShowGlow(look, place) is { } glow && row.typeGiftReward == eTypeGiftReward.Event)
+        {
+            CustomEventEffect(glow);
+        }
+
         FloatingText.FlyOff(Object, look.Icon, () => Collected(row, place));
     }
 
-    private static void ShowGlow(GiftLook look, Vector3 place)
+    private static SceneObject? ShowGlow(GiftLook look, Vector3 place)
     {
-        if (look.Effect.Length > 0 && EffectPoolManager.instance.SpawnEff(look.Effect) is { } glow)
+        SceneObject? glow = look.Effect.Length > 0 ? EffectPoolManager.instance.SpawnEff(look.Effect) : null;
+        if (glow != null)
         {
             glow.Position = place;
             glow.Get<EventItemDropController>()?.Init(VSystem.instance.itemExchange.iconEventTex);
+        }
+
+        return glow;
+    }
+
+    /// <summary>The live event's tokens fly up in its own colours.</summary>
+    private void CustomEventEffect(SceneObject go)
+    {
+        EventStatics settings = EventStatics.instance;
+        if (settings.FULL_UI)
+        {
+            GiftEffects.Dye(go, settings.eventItemEffectColor1, settings.eventItemEffectColor2, settings.eventItemEffectColor3);
+            tokentex ??= BundleUtil.LoadTexture("DataEvents/EventToken");
+            if (tokentex != null)
+            {
+                go.Get<EventItemDropController>()?.Init(tokentex);
+            }
         }
     }
 }

@@ -36,6 +36,17 @@ public static class GiftEffects
         return effect;
     }
 
+    /// <summary>Other colours, as strong as its own.</summary>
+    public static void Dye(SceneObject effect, Color glow, Color sparks, Color last)
+    {
+        if (effect.Children is [var first, var second, ..] && first.Get<ParticleSystem>() is { } flying)
+        {
+            flying.StartColor = sparks.WithAlpha(flying.StartColor.A);
+            flying.EndColor = last.WithAlpha(flying.EndColor.A);
+            second.Get<ParticleSystem>()?.StartColor = glow.WithAlpha(second.Get<ParticleSystem>()!.StartColor.A);
+        }
+    }
+
     private static SceneObject Build(Color color)
     {
         var fountain = new SceneObject("Gift");

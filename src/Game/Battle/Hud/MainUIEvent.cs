@@ -110,6 +110,7 @@ public sealed partial class MainUIEvent : Component
         StepFireRate();
         StepPlaneCountdown();
         StepResetAr();
+        StepGiftTime();
         StepBoss();
         StepVictim();
         StepValues();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Gifts;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
@@ -138,6 +139,10 @@ public sealed partial class ShotResolver
         if (thing.Get<ControlDynamicObject>() is { } tank)
         {
             tank.BeHit(point, gunType);
+        }
+        else if (thing.Get<LuckyGiftController>() is { } gift)
+        {
+            gift.BeHit(point, gunType);
         }
         else if (thing.Get<ControlEffectObject>() is { } surface)
         {
