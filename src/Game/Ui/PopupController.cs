@@ -127,7 +127,19 @@ public sealed partial class PopupController : Component
             );
     }
 
-    private PopupObject? First(DISPLAY_TYPE where) => lists[(int)where].Find(MayOpen);
+    /// <summary>Asked in every frame, so it makes no delegate.</summary>
+    private PopupObject? First(DISPLAY_TYPE where)
+    {
+        foreach (PopupObject popup in lists[(int)where])
+        {
+            if (MayOpen(popup))
+            {
+                return popup;
+            }
+        }
+
+        return null;
+    }
 
     private IEnumerator<Wait> Open(PopupObject chosen)
     {
