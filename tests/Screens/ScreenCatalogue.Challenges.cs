@@ -13,7 +13,10 @@ public static partial class ScreenCatalogue
             Case<FrankensteinEvent>(screen => OnHunt(score: 640, claimed: 2, screen)),
             Case<FrankensteinEvent>("done", screen => OnHunt(score: 5000, claimed: 7, screen)),
             Case<GuiChallengeEvent>(screen => screen.Show()),
-            Case<GuiChallengeEvent>("skins", screen => OpenChallenges(screen)),
+            Case<GuiChallengeEvent>("skins", screen => OpenChallenges(screen)) with
+            {
+                ProperNames = ["Омеднённый Mc Milan CS5", "Омеднённый MGL"],
+            },
             Case<GuiChallengeEvent>("difficulty", screen =>
             {
                 OpenChallenges(screen).OnBtnAcceptClick();

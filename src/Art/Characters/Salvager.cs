@@ -23,7 +23,7 @@ public static class Salvager
         Clothes = [WorkClothes.BoilerSuit(0.30f), WorkClothes.Gloves(), Breastplate(), Weights()],
         Dyes = new Dictionary<MaterialId, Dye>
         {
-            [MaterialId.Trousers] = Dye.Of(0.24f, 0.30f, 0.27f) with { Gloss = 0.34f },
+            [MaterialId.Trousers] = Dye.Of(0.17f, 0.19f, 0.19f) with { Gloss = 0.34f },
             [MaterialId.Glove] = Dye.Of(0.46f, 0.22f, 0.12f) with { Gloss = 0.3f },
             [MaterialId.Brass] = brass,
             [MaterialId.Stone] = Dye.Of(0.34f, 0.35f, 0.36f) with { Gloss = 0.4f },

@@ -109,7 +109,7 @@ public sealed partial class GuiChallengeEvent : GameScreen
     /// <summary>To the chosen skin's challenge. A gun that has none gets one.</summary>
     public void OnBtnAcceptClick()
     {
-        if (Gun is not { } gun || IsOwned(Chosen!))
+        if (Gun is not { } gun || !BtnAccept.IsInteractable)
         {
             return;
         }
@@ -146,7 +146,15 @@ public sealed partial class GuiChallengeEvent : GameScreen
 
     protected override void OnBack() => OnBtnExitClick();
 
-    protected override void Opening() => FocusSelectMission();
+    protected override void Opening()
+    {
+        foreach (GuiChallengeSkinItem row in rows)
+        {
+            row.ForgetFailure();
+        }
+
+        FocusSelectMission();
+    }
 
     internal static bool IsOwned(WeaponSkinRecord skin) =>
         Game.userData.gunSkinData.GetValueOrDefault(skin.picName)?.IsEnable(skin.index) == true;

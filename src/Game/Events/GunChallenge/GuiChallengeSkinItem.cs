@@ -71,6 +71,9 @@ public sealed class GuiChallengeSkinItem : Component
         ShowPicture();
     }
 
+    /// <summary>A picture that could not be fetched is asked for again.</summary>
+    public void ForgetFailure() => ErrorObj.Active = false;
+
     /// <summary>A locked one says why.</summary>
     public void OnSkinItemClick()
     {
@@ -131,6 +134,7 @@ public sealed class GuiChallengeSkinItem : Component
         Skin = Object.AddSprite(nameof(Skin), "", picture.Centre(226f, 80f));
         Waiting = Object.AddSymbol(nameof(Waiting), "download", picture.Centre(30f, 30f), Palette.Ash).Object;
         ErrorObj = Object.AddSymbol(nameof(ErrorObj), "close", picture.Centre(30f, 30f), Palette.Danger).Object;
+        ErrorObj.Active = false;
         Check = Object.AddSymbol(nameof(Check), "check", picture.TopPart(34f).RightPart(34f), Palette.Sea).Object;
         SkinName = Object.AddLabel(nameof(SkinName), "", TypeScale.Heading, text.TopPart(30f));
         Area pieces = text.WithoutTop(38f).TopPart(28f);
