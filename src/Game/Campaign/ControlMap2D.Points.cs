@@ -58,7 +58,11 @@ public sealed partial class ControlMap2D
     public void OpenARPortal() => ARPortal();
 
     /// <summary>Straight into a battle against other players' records, in the lantern quarter.</summary>
-    public static void StartPvP() => Game.regionManager.StartMission(2001, Config.RegionMissionType.PvP);
+    public static void StartPvP()
+    {
+        Game.pvpManager.GenerateBots4Battle();
+        Game.regionManager.StartMission(2001, Config.RegionMissionType.PvP);
+    }
 
     /// <summary>The guide has a word first, and leads on to <see cref="OpenARMission"/>.</summary>
     public void ARPortal()
