@@ -53,7 +53,7 @@ public sealed class WholeBattleTests(ITestOutputHelper output) : CampaignBattle
     }
 }
 
-/// <summary>CPU time of one thread: other tests beside it do not count.</summary>
+/// <summary>CPU time of one thread: other tests beside it do not count. Only Linux is asked; elsewhere the clock stands still.</summary>
 internal static class ThreadClock
 {
     private const int ThreadCpuClock = 3;
@@ -62,6 +62,11 @@ internal static class ThreadClock
     {
         get
         {
+            if (!OperatingSystem.IsLinux())
+            {
+                return 0;
+            }
+
             _ = Read(ThreadCpuClock, out Timespec now);
             return now.Seconds + now.Nanoseconds * 1e-9;
         }
