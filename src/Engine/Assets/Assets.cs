@@ -31,6 +31,7 @@ public static class Assets
                 break;
             case Material material:
                 material.Texture?.Prepare();
+                material.FaceTexture?.Prepare();
                 break;
             case SoundClip sound:
                 sound.Load();

@@ -25,7 +25,6 @@ public static partial class BundleUtil
                 continue;
             }
 
-            mesh.Prepare();
             game.zombieEventEquipMesh[item.EquipId] = mesh;
             game.zombieEventEquipMaterial[item.EquipId] =
                 item.MaterialName == "" ? null : LoadMaterial($"{EventFolder}/{item.MaterialName}", true, false);
@@ -77,9 +76,7 @@ public static partial class BundleUtil
         {
             if (live.GetZombieEventSkinByIndex(i) is { } skin && !game.zombieEventSkinTexture.ContainsKey(skin.ZombieId))
             {
-                Material? look = LoadMaterial($"{EventFolder}/{skin.SkinName}", true, false);
-                Assets.Prepare(look);
-                game.zombieEventSkinTexture[skin.ZombieId] = look;
+                game.zombieEventSkinTexture[skin.ZombieId] = LoadMaterial($"{EventFolder}/{skin.SkinName}", true, false);
             }
         }
     }
@@ -90,6 +87,7 @@ public static partial class BundleUtil
         if (EventStatics.instance.EVENT_EQUIP_FOR_ZOMBIE)
         {
             LoadZombieEventEquipData();
+            PrepareAll(VSystem.instance.zombieEventEquipMesh.Values);
         }
     }
 
@@ -99,6 +97,16 @@ public static partial class BundleUtil
         if (EventStatics.instance.EVENT_SKIN_FOR_ZOMBIE)
         {
             LoadZombieSkinData();
+            PrepareAll(VSystem.instance.zombieEventSkinTexture.Values);
+        }
+    }
+
+    /// <summary>Each time, since a battle without an event lets go of them.</summary>
+    private static void PrepareAll(IEnumerable<object?> looks)
+    {
+        foreach (object? look in looks)
+        {
+            Assets.Prepare(look);
         }
     }
 }

@@ -90,6 +90,42 @@ public sealed class EventRewardsCanBeGiven : ContentCheck
     }
 }
 
+/// <summary>What events put on zombies and into places exists, and is in their download.</summary>
+public sealed class EventsBringWhatTheyShow : ContentCheck
+{
+    private const string Bundle = "EventBundles";
+
+    public override IEnumerable<string> Faults() =>
+        new[] { "EventEquip", "EventEquipFrost" }
+            .SelectMany(table =>
+                Rows(Load<ConfigLazyEventZombieEquip>($"Configs/{table}"), item =>
+                    Missing<Mesh>(item.MeshName) ?? (item.MaterialName == "" ? null : Missing<Material>(item.MaterialName))
+                )
+            )
+            .Concat(
+                new[] { "EventSkin", "EventSkinFrost" }.SelectMany(table =>
+                    Rows(Load<ConfigLazyEventZombieSkin>($"Configs/{table}"), skin => Missing<Material>(skin.SkinName))
+                )
+            )
+            .Concat(
+                Rows(Load<ConfigDecor>("MapDecor/ConfigDecor"), decor =>
+                    Templates.Has($"DataEvents/{decor.decorName}") && IsSent("templates", decor.decorName)
+                        ? null
+                        : $"there is no {decor.decorName}"
+                )
+            );
+
+    private static T Load<T>(string name)
+        where T : class, IConfigDataTable, new() => ConfigLoader.LoadDataConfigWithoutTryCatch<T>($"DataEvents/{name}");
+
+    private static string? Missing<T>(string name)
+        where T : class =>
+        Assets.Load<T>($"DataEvents/{name}") != null && IsSent("art", name) ? null : $"there is no {typeof(T).Name} {name}";
+
+    private static bool IsSent(string kind, string name) =>
+        RegionsDownloadAllTheyNeed.Entries(Bundle, kind).Contains($"DataEvents/{name}");
+}
+
 /// <summary>Each event of the calendar has its settings, and they name tables that exist.</summary>
 public sealed class CalendarCanBeKept : ContentCheck
 {
