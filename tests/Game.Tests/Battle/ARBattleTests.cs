@@ -79,6 +79,18 @@ public sealed class ARBattleTests : MapFixture
     }
 
     [Fact]
+    public void Nobody_steps_out_of_a_portal_after_the_end()
+    {
+        Assert.True(
+            Run.StepUntil(() => Battle.gamePlayWaves[0].zombieList.Count(slot => slot.isOut) > Battle.currZombieActive, 9f)
+        );
+        int there = Battle.currZombieActive;
+        Game.EndEndlessRun();
+        Run.StepFor(2f);
+        Assert.Equal(there, Battle.currZombieActive);
+    }
+
+    [Fact]
     public void The_reset_button_shows_while_the_player_has_strayed()
     {
         Assert.DoesNotContain(Find.All<Button>(), IsReset);

@@ -91,7 +91,10 @@ public sealed partial class Gameplay
     public IEnumerator<Wait> SpawnZombieDelay(float delay, ZombieSpawned nextZombie, SceneObject? plane)
     {
         yield return Wait.Seconds(delay);
-        SpawnZombie(nextZombie, -1, plane);
+        if (!IsDecided) // The player may have ended the run meanwhile.
+        {
+            SpawnZombie(nextZombie, -1, plane);
+        }
     }
 
     /// <summary>One zombie now.</summary>
