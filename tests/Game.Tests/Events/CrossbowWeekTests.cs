@@ -56,6 +56,22 @@ public sealed class CrossbowWeekTests : GameTables
         static int Worth() => Game.gameMoney + Game.payMoney + Game.grenadesCount + Game.aidKitCount + Pieces;
     }
 
+    /// <summary>Another week's visit would else be a way to a better prize.</summary>
+    [Fact]
+    public void A_runs_rewards_stay_as_they_were_drawn()
+    {
+        Open(MiniEventWeek.Week2);
+        int[] drawn = Drawn();
+        for (int visit = 0; visit < 8; visit++)
+        {
+            Hub.MiniGameClick(MiniEventWeek.Week1);
+            Hub.MiniGameClick(MiniEventWeek.Week2);
+            Assert.Equal(drawn, Drawn());
+        }
+
+        static int[] Drawn() => [.. Hub.Object.GetAllBelow<EventGunTrialItem>().Select(rank => rank.elemRankRand)];
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(30, 0)]

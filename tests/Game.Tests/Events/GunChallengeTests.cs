@@ -117,6 +117,7 @@ public sealed class GunChallengeTests : MapFixture
         Enter();
         Screen.OnBtnAcceptClick();
         Assert.True(Find.Named(page)!.ActiveInScene);
+        Assert.Equal(!isOn, Texts().Contains($"Opens at rank {VDefine.LEVEL_UNLOCK_CHALLENGE_MODE}"));
         Assert.Null(Find.Named("Skin0"));
     }
 

@@ -20,8 +20,14 @@ public sealed partial class EventGunTrial
     private const int RowsAbove = 2;
     private const float ScrollsAfter = 1f;
 
-    /// <summary>Whose ranks the list holds: the second form draws its prizes once for each run.</summary>
+    /// <summary>Percent.</summary>
+    public const int Whole = 100;
+
+    /// <summary>Whose ranks the list holds.</summary>
     private MiniEventWeek shownWeek;
+
+    /// <summary>The second form draws each rank's prize once for a run; a visit to another week must not draw again.</summary>
+    private readonly Dictionary<int, int> draws = [];
 
     private Routine? scrolling;
 
@@ -40,6 +46,9 @@ public sealed partial class EventGunTrial
             UpdateMiniEvent();
         }
     }
+
+    /// <summary>What decides a rank's prize in this run, from 0 to 99.</summary>
+    public int DrawFor(int rank) => draws.TryGetValue(rank, out int draw) ? draw : draws[rank] = Rng.Range(0, Whole);
 
     /// <summary>The current week comes first, and the others follow in their cycle.</summary>
     public void UpdateMiniEvent()

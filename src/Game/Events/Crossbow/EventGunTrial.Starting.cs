@@ -50,6 +50,7 @@ public sealed partial class EventGunTrial
             }
         });
         shownWeek = MiniEventWeek.None;
+        draws.Clear();
         Launch();
         Close();
     }

@@ -97,14 +97,6 @@ public sealed partial class EventGunTrial : GameScreen
         }
     }
 
-    public int GetTokenData() => curuserData?.token ?? 0;
-
-    public void SetTokenData(int token) => curuserData?.token = token;
-
-    public int GetTicketData() => curuserData?.ticket ?? 0;
-
-    public void SetTicketData(int ticket) => curuserData?.ticket = ticket;
-
     /// <summary>0 out of tickets for today, 1 out of them but with more to buy, 2 some, 3 the day's number.</summary>
     public int GetTicketInfo() =>
         curuserData is not { } data || curminieventinfo is not { } info ? 0

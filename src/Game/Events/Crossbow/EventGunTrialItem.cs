@@ -14,8 +14,7 @@ public sealed class EventGunTrialItem : Component
 {
     public const float Height = 76f;
 
-    private const int Whole = 100,
-        MostRewards = 3;
+    private const int MostRewards = 3;
 
     private Label lbTokenRequest = null!;
     private Button btnClaim = null!,
@@ -70,7 +69,8 @@ public sealed class EventGunTrialItem : Component
         (RankRecord, curRewardIndex, form) = (rank, num, formEvent);
         RankReward = ConfigManager.instance.configEventGunTrialReward.GetRecordByRank(rank.RandId);
         lbTokenRequest.Text = VUtil.GetStringFormatNum(rank.ItemRequired);
-        elemRankRand = form == MiniEventForm.Form2 ? Choose(RankReward, Rng.Range(0, Whole)) : 0;
+        elemRankRand =
+            form == MiniEventForm.Form2 ? Choose(RankReward, GuiManager.instance.eventGunTrial.DrawFor(rank.RandId)) : 0;
         UpdateReward();
         UpdateBtnClaim();
     }
@@ -122,7 +122,8 @@ public sealed class EventGunTrialItem : Component
     /// <summary>Chances that do not add up say nothing about what comes.</summary>
     private void UpdateReward()
     {
-        ConfigEventGunTrialRewardsRecord[] shown = RankReward.Sum(reward => reward.percent) == Whole ? [.. Paid] : [];
+        ConfigEventGunTrialRewardsRecord[] shown =
+            RankReward.Sum(reward => reward.percent) == EventGunTrial.Whole ? [.. Paid] : [];
         foreach ((int i, (Widget place, Sprite icon, Label number)) in rewards.Index())
         {
             place.Object.Active = i < shown.Length;

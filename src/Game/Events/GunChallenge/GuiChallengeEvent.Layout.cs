@@ -25,8 +25,7 @@ public sealed partial class GuiChallengeEvent
         Cheat = null!;
     private ScrollView SkinItemList = null!;
     private WidgetList<GuiChallengeSkinItem> rows = null!;
-    private Label UnlockInfo1 = null!,
-        ChallengeDesc = null!,
+    private Label ChallengeDesc = null!,
         SelectDifficulty_Description = null!,
         placeName = null!,
         PieceReward = null!,
@@ -65,9 +64,9 @@ public sealed partial class GuiChallengeEvent
     {
         Area column = panel.Room().Inset(Metrics.Margin);
         panel.AddSymbol("Lock", "lock", column.TopPart(56f).Centre(44f, 44f), Palette.Signal);
-        UnlockInfo1 = panel.AddLabel(
-            nameof(UnlockInfo1),
-            "",
+        panel.AddLabel(
+            "UnlockInfo1",
+            VUtil.ParseString(TextOpensAt, [VDefine.LEVEL_UNLOCK_CHALLENGE_MODE]),
             TypeScale.Headline,
             column.WithoutTop(60f).TopPart(46f),
             align: TextAlign.Centre
