@@ -51,6 +51,11 @@ public static partial class ScreenCatalogue
                 LiveEvents.PutOn();
                 shop.Show();
             }),
+            Case<BattlePassUpgrade>("frost", shop =>
+            {
+                LiveEvents.PutOn("BattlePassFrost");
+                shop.Show();
+            }),
             Case<PopupReceiveBPReward>(popup =>
             {
                 ShowPass(Gui.battlePassEvent, tokens: 460);

@@ -7,6 +7,9 @@ namespace SableFen.Game.Config;
 /// <summary>Which tables are read again, and when.</summary>
 public sealed partial class ConfigManager
 {
+    /// <summary>What the battle pass's cards show, for a pass that names no table of its own.</summary>
+    public const string UsualPassCards = "ConfigEventBattlePassPacksItems4_64";
+
     private const string Offers = "Config/Recommend/EventPack/";
 
     /// <summary>The special offers on show, of both forms.</summary>
@@ -46,7 +49,7 @@ public sealed partial class ConfigManager
                 ref _configRecommendPackItem_Event_BattlePass,
                 game.isNewToBattlePass()
                     ? "Config/Events/BPNU/ConfigEventBattlePassPacksItems4_64_NU1"
-                    : "DataEvents/ConfigEventBattlePassPacksItems4_64"
+                    : "DataEvents/" + game.battlePassCards
             );
         set => _configRecommendPackItem_Event_BattlePass = value;
     }

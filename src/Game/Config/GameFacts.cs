@@ -48,6 +48,9 @@ public sealed class GameFacts
     /// <summary>The player has the battle pass of his first week.</summary>
     public bool isNewToBattlePass() => player.IsNewUserBP();
 
+    /// <summary>The table of what the cards of the battle pass under way show.</summary>
+    public string battlePassCards => system?.eventStatics.battlePassCards ?? ConfigManager.UsualPassCards;
+
     /// <summary>What the server says about the special offers.</summary>
     public OfferSchedule offerSchedule() =>
         ServerConfigManager.IsInstanceValid() && ServerConfigManager.instance is { } server

@@ -1,8 +1,13 @@
+using SableFen.Game.Config;
+
 namespace SableFen.Game.Events;
 
 /// <summary>How the battle pass is laid out, and what its cards say.</summary>
 public sealed partial class EventStatics
 {
+    /// <summary>The table of what its two cards in the shop show.</summary>
+    public string battlePassCards = ConfigManager.UsualPassCards;
+
     /// <summary>A table that has no more quests of the day than this gives them all.</summary>
     public int Event4_NumOfDailyQuest = 1;
 
@@ -48,6 +53,8 @@ public sealed partial class EventStatics
         battlePassBigReward1 = settings.Int("BATTLE_PASS_BIG_REWARD_1");
         battlePassBigReward2 = settings.Int("BATTLE_PASS_BIG_REWARD_2");
         eventGlove = settings.Text("EVENT_GLOVE");
+        battlePassCards = settings.Optional("BATTLE_PASS_CARDS") is { Length: > 0 } cards ? cards : ConfigManager.UsualPassCards;
+        ConfigManager.instance.configRecommendPackItem_Event_BattlePass = null; // It may be another table now.
         BPSkillName = settings.Optional("BP_SKILL_NAME");
         BPSkillDesc = settings.Optional("BP_SKILL_DESC");
         BPSkillUrl = settings.Optional("BP_SKILL_URL");

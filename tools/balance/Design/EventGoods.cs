@@ -18,9 +18,10 @@ public static class EventGoods
         PaySkinOnSale = Tokens + 6,
         Glove = Tokens + 7;
 
-    /// <summary>The new player's pass and everybody's: the gun at the end, and the glove at the start.</summary>
+    /// <summary>The new player's pass and everybody's two: the gun at the end, and the glove at the start.</summary>
     public static readonly (Pass Pass, string Gun, string Glove) FirstPass = (Passes.All[2], "Rime", "HandWatch"),
-        UsualPass = (Passes.All[0], "Rime", "HandHalloween");
+        UsualPass = (Passes.All[0], "Rime", "HandHalloween"),
+        FrostPass = (Passes.All[1], "Southpaw", "HandNoel");
 
     /// <summary>What a crossbow mini event sells, by its number there: so many tickets or points.</summary>
     public static readonly (string Name, int Amount, float Price)[] MiniEvents =

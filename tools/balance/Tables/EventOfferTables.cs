@@ -12,6 +12,7 @@ public static class EventOfferTables
     public static IEnumerable<TableText> Build() =>
         [
             .. Passes("DataEvents/ConfigEventBattlePassPacksItems4_64", EventGoods.UsualPass),
+            Passes("DataEvents/ConfigEventBattlePassPacksItems4_64_Frost", EventGoods.FrostPass)[^1],
             Passes("Config/Events/BPNU/ConfigEventBattlePassPacksItems4_64_NU1", EventGoods.FirstPass)[^1],
             .. Tokens().Tables,
             .. Skins("Skin", EventGoods.Skin, EventGoods.PaySkin, 4.99f, 9.99f).Tables,
@@ -21,7 +22,7 @@ public static class EventOfferTables
             .. Chests().Tables,
         ];
 
-    /// <summary>Promo 0 is the pass and 1 the pass with tiers on top. New players get other cards for the same two products.</summary>
+    /// <summary>Promo 0 is the pass and 1 the pass with tiers on top. Each pass has cards of its own for the same two products.</summary>
     private static TableText[] Passes(string items, (Pass Pass, string Gun, string Glove) pass)
     {
         var sheet = new OfferSheet(

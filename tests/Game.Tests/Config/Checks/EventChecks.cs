@@ -126,6 +126,34 @@ public sealed class EventsBringWhatTheyShow : ContentCheck
         RegionsDownloadAllTheyNeed.Entries(Bundle, kind).Contains($"DataEvents/{name}");
 }
 
+/// <summary>Who buys a battle pass gets the gun and the glove on its card.</summary>
+public sealed class PassesAreSoldAsTheyPay : ContentCheck
+{
+    public override IEnumerable<string> Faults() =>
+        Directory
+            .EnumerateFiles(Resources.FileOf("Server/Events", ""), "*.json")
+            .Select(file => CalendarCanBeKept.Read($"Server/Events/{Path.GetFileNameWithoutExtension(file)}"))
+            .Where(settings => (int)settings["FORM"]! == (int)EventForm.FORM4)
+            .SelectMany(settings =>
+            {
+                var board = ConfigLoader.LoadDataConfigWithoutTryCatch<ConfigLazyEvent4BattlePass>(
+                    $"DataEvents/Configs/{settings["DATAEVT_EVENT4_BOARD"]}"
+                );
+                List<EventReward> paid = board.records.ConvertAll(row => new EventReward(row.RewardPass1Id, row.RewardPass1Num));
+                string cards = (string?)settings["BATTLE_PASS_CARDS"] ?? ConfigManager.UsualPassCards;
+                return Rows(ConfigLoader.LoadDataConfigWithoutTryCatch<ConfigRecommendPackItem>($"DataEvents/{cards}"), item =>
+                    item.type switch
+                    {
+                        "GUN" => paid.Exists(reward => reward.itemId == Tables.configItem.GetConfigByName(item.item)?.idItem),
+                        "EQUIPMENT" => item.icon == (string?)settings["EVENT_GLOVE"],
+                        _ => true,
+                    }
+                        ? null
+                        : $"{settings["DATAEVT_EVENT4_BOARD"]} does not pay {item.icon}"
+                );
+            });
+}
+
 /// <summary>Each event of the calendar has its settings, and they name tables that exist.</summary>
 public sealed class CalendarCanBeKept : ContentCheck
 {
@@ -159,7 +187,7 @@ public sealed class CalendarCanBeKept : ContentCheck
         }
     }
 
-    private static JsonObject Read(string path) =>
+    internal static JsonObject Read(string path) =>
         JsonNode
             .Parse(
                 File.ReadAllText(Resources.FileOf(path, ".json")),
