@@ -38,7 +38,7 @@ public abstract partial class ZombieBase
     {
         isInitPumpkin = false;
         eventHead = Templates.Create(VDefine.Event_Head_Template_Path, zombieEquipment!.Head);
-        if (eventHead?.Children.FirstOrDefault() is not { } look || look.Get<MeshRenderer>() is not { } renderer)
+        if (eventHead is not { Children: [{ } look, ..] } || look.Get<MeshRenderer>() is not { } renderer)
         {
             return;
         }
