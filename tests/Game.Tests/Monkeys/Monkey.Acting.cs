@@ -2,7 +2,10 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
+using SableFen.Game.Events;
+using SableFen.Game.Events.Crossbow;
 using SableFen.Game.Ui;
+using SableFen.Screens;
 using SableFen.Server;
 
 namespace SableFen.Game.Tests.Monkeys;
@@ -34,11 +37,14 @@ internal sealed partial class Monkey
 
     private readonly HashSet<string> screens = [];
     private readonly Dictionary<string, int> clicks = [];
+    private HeldVideos? videos;
+    private int endedVideos;
     private Gameplay? battle;
     private bool isDecided;
 
     private void Act()
     {
+        EndVideo();
         switch (chance.Next(1000))
         {
             case < 620:
@@ -77,6 +83,9 @@ internal sealed partial class Monkey
                 int minutes = (int)Math.Pow(10, chance.NextDouble() * 4.5);
                 Note($"{minutes} minutes pass");
                 run.Step(minutes * 60f);
+                break;
+            case < 981:
+                OpenCrossbowEvent();
                 break;
             case < 990:
                 BreakServer();
@@ -148,6 +157,34 @@ internal sealed partial class Monkey
         }
     }
 
+    /// <summary>Those that players watch for a reward. The desktop's own network shows none without a window.</summary>
+    private void EndVideo()
+    {
+        if (videos?.Shown.Count > endedVideos)
+        {
+            endedVideos = videos.Shown.Count;
+            bool isWatched = chance.Next(4) > 0;
+            Note(isWatched ? "watch the ad" : "close the ad");
+            videos.End(isWatched);
+            Pass(1f);
+        }
+    }
+
+    /// <summary>No door leads there.</summary>
+    private void OpenCrossbowEvent()
+    {
+        if (IsHome())
+        {
+            MiniEventWeek week = chance.GetItems(
+                [MiniEventWeek.Week1, MiniEventWeek.Week2, MiniEventWeek.Week3, MiniEventWeek.Week4],
+                1
+            )[0];
+            Note($"open the crossbow's {week}");
+            LiveEvents.PutOnMiniEvents(week);
+            GuiManager.instance.Get<EventGunTrial>().ShowEvent();
+        }
+    }
+
     private void Press(Key key)
     {
         Note($"{key}");
@@ -167,6 +204,11 @@ internal sealed partial class Monkey
     /// <summary>Notes what it comes to see. In most battles the automatic player fights along.</summary>
     private void Watch()
     {
+        if (videos == null && Game?.goSuperMenu != null)
+        {
+            (videos, endedVideos) = (HeldVideos.Install(), 0);
+        }
+
         if (GuiManager.IsInstanceValid())
         {
             foreach (GameScreen screen in GuiManager.instance.Screens.Open)

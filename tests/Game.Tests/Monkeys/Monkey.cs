@@ -79,6 +79,7 @@ internal sealed partial class Monkey : IDisposable
     private Run Launch()
     {
         launches++;
+        videos = null;
         run = new Run(
             new RunSettings
             {

@@ -120,6 +120,17 @@ public sealed class StoryTests : IDisposable
         AssertTold(STORIES.FIRSTSTORY);
     }
 
+    [Fact]
+    public void A_win_before_the_reload_leaves_the_gun_ready()
+    {
+        using var player = new NewPlayer();
+        player.Follow(() => NewPlayer.IsShown(STORIES.FIRSTSTORY, 13));
+        Assert.True(TutorialManager.instance.isStopShooting);
+        Gameplay.instance.Win("");
+        player.Follow(() => NewPlayer.StepOf(STORIES.FIRSTSTORY) > 13);
+        Assert.False(TutorialManager.instance.isStopShooting);
+    }
+
     [Theory]
     [InlineData(13, 1)]
     [InlineData(30, 26)]
