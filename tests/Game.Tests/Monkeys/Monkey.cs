@@ -41,12 +41,7 @@ internal sealed partial class Monkey : IDisposable
         (this.progress, this.seed) = (progress, seed);
         chance = new Random(seed);
         run = Launch();
-        if (progress != Progress.New)
-        {
-            Until(() => Game?.goSuperMenu != null, "the start menu");
-            Profiles.Advance(progress);
-            Restart();
-        }
+        Arrive();
     }
 
     public string Summary =>
@@ -104,10 +99,22 @@ internal sealed partial class Monkey : IDisposable
 
         run.Dispose();
         run = Launch();
+        Arrive();
+    }
+
+    /// <summary>Comes to the start menu, with a profile that has got as far as it should: accounts are deleted now and then.</summary>
+    private void Arrive()
+    {
         Until(() => Game?.goSuperMenu != null, "the start menu");
         if (!Game!.isDataLoadOK)
         {
             Fail("The save does not load.");
+        }
+
+        if (progress != Progress.New && Game.userData.playBatleTime == 0)
+        {
+            Profiles.Advance(progress);
+            Restart();
         }
     }
 
