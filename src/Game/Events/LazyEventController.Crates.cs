@@ -24,13 +24,14 @@ public sealed partial class LazyEventController
         {
             Game.AddLazyEventTokens(-cost, invi: true);
             int opened = crate == (int)LazyEventCrate.CHEAP ? ++Player.SilverBoxOpened : ++Player.GoldenBoxOpened;
-            rewards = GetRewards(
+            List<LazyEventReward>? drawn = GetRewards(
                 crate,
                 opened,
                 !Player.isLazyEventPaidUser,
                 HasSkin(Settings.eventFarmGun, Settings.eventFarmSkinId),
                 HasSkin(Settings.eventPayGun, Settings.eventPaySkinId)
-            ) ?? [new LazyEventReward(CASH, CashOfEmptyCrate)];
+            );
+            rewards = drawn is { Count: > 0 } ? drawn : [new LazyEventReward(CASH, CashOfEmptyCrate)];
             foreach (LazyEventReward reward in rewards)
             {
                 EventReward given = Named(new EventReward(reward.rewardId, reward.amount));

@@ -130,4 +130,22 @@ public sealed class CrateScreenTests : EventGame
         Screen.BuySilverBox();
         Until(() => Screen.Object.Below("BtnClaim")!.ActiveInScene);
     }
+
+    [Fact]
+    public void A_crate_whose_kinds_all_draw_no_amount_holds_cash()
+    {
+        Pack(
+            "gameConst_v2",
+            "EventForm1_PercentRewardsValueNormal.txt",
+            "index\trewardId\tpctDropNormal4FreeUser\tpctDropNormal4PaidUser\tvalueDropNormal\t"
+                + "pctDropBigWin4FreeUser\tpctDropBigWin4PaidUser\tvalueDropBigWin\n1\t0\t0\t0\t300\t0\t0\t2000\n"
+        );
+        Arrive("Crates", days: 7);
+        Game.lazyEventTokens = 30;
+        int cash = Game.gameMoney;
+        Gui.bigMap.OpenHalloweenEvent();
+        Screen.BuySilverBox();
+        Assert.Equal(cash + 1000, Game.gameMoney);
+        Until(() => Screen.Object.Below("BtnClaim")!.ActiveInScene);
+    }
 }

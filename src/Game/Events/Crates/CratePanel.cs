@@ -43,7 +43,7 @@ public sealed class CratePanel : Component
 
     private static LazyEventController Live => VSystem.instance.lazyEventController;
 
-    /// <summary>Every opening of this number is a big win; below 1 none is.</summary>
+    /// <summary>Every opening of this number is a big win; with 0 none is.</summary>
     private int Interval => Live.GetMaxTimeOpenToGetBigWin((int)Crate);
 
     private int Opened => Crate == LazyEventCrate.CHEAP ? Player.SilverBoxOpened : Player.GoldenBoxOpened;
@@ -72,10 +72,10 @@ public sealed class CratePanel : Component
         price.Color = canPay ? open.Style!.ContentColor : Palette.Danger;
         VUtil.SetIconForBattlePass(token);
         string colour = Crate == LazyEventCrate.EPIC ? "FAFA77" : "29EB73";
-        description.Text = VUtil.ParseString(
-            TextBigWinEvery,
-            [Math.Max(1, Interval), $"[{colour}]{VUtil.GetString(TextBigWin)}[-]"]
-        );
+        description.Text =
+            Interval == 0
+                ? ""
+                : VUtil.ParseString(TextBigWinEvery, [Math.Max(1, Interval), $"[{colour}]{VUtil.GetString(TextBigWin)}[-]"]);
         if (!IsOpening && !WillReset)
         {
             ShowCount(Interval > 0 ? Opened % Interval : 0);
