@@ -49,6 +49,28 @@ public sealed class ItemExchangeTests : EventGame
         Assert.Equal((false, false), (Screen.IsOpen, Find.Named("BtnItemExchange")?.ActiveInScene ?? false));
     }
 
+    [Fact]
+    public void An_exchange_that_begins_while_the_game_runs_gets_its_pictures_and_starts_its_count()
+    {
+        Server.Write("Server/Pictures/lantern.png", picture);
+        Start();
+        DateTime later = ServerConfigManager.instance.ServerNow.AddDays(2);
+        Exchange.SetData(Exchanges.Lanterns(later, $"http://{NetworkInfos.CdnServer}/lantern.png"));
+        GoToMap();
+        Screen.ShowEvent();
+        Assert.Equal((false, false), (Exchange.isActive(), Screen.IsOpen));
+        Assert.Empty(Player.eventItems);
+
+        SetDaysOn(2);
+        Until(() => Exchange is { MapIcon: not null, iconEventTex: not null });
+        Screen.ShowEvent();
+        Assert.True(Screen.IsOpen);
+        Assert.Equal(
+            ["lantern", "lanternA", "lanternB", "lanternC", "lanternD"],
+            Player.eventItems.Where(item => item.Value == 0).Select(item => item.Key).Order()
+        );
+    }
+
     [Theory]
     [InlineData("noevent", false)]
     [InlineData("\"noevent\"", false)]

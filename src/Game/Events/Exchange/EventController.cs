@@ -35,6 +35,7 @@ public sealed class EventController : GameScreen
     {
         if (Exchange.isActive())
         {
+            Exchange.BeginCount();
             Open();
             list.Reset();
         }
@@ -84,6 +85,8 @@ public sealed class EventController : GameScreen
     }
 
     protected override void Subscribe() => Listen(Exchange, nameof(Exchange.IconArrived), Refresh);
+
+    protected override void Closed() => eventDialog.Rest();
 
     protected override void OnBack()
     {

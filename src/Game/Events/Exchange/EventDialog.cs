@@ -42,6 +42,9 @@ public sealed class EventDialog : Component
 
     public void BtnExit() => Hide();
 
+    /// <summary>Hidden at once: the screen has closed.</summary>
+    public void Rest() => Object.Active = isActive = false;
+
     /// <summary>The tween has ended, one way or the other.</summary>
     public void FinishMove() => Object.Active = isActive;
 

@@ -12,6 +12,7 @@ public sealed partial class ItemExchange
 {
     private EventData held = new(null);
     private string heldText = "";
+    private bool hasAskedForPictures;
 
     public ItemExchange(VSystem game)
     {
@@ -38,10 +39,14 @@ public sealed partial class ItemExchange
                 heldText = Player.dataEvent;
                 held = new EventData(heldText);
                 MapIcon = iconEventTex = null;
-                if (held.isActive)
-                {
-                    VSystem.instance.DownloadResourceForEvent(held.mapIcon, held.eventItemIcon);
-                }
+                hasAskedForPictures = false;
+            }
+
+            // It may begin while the game runs, or be seen to be on only when the server has told the time.
+            if (!hasAskedForPictures && held.isActive)
+            {
+                hasAskedForPictures = true;
+                VSystem.instance.DownloadResourceForEvent(held.mapIcon, held.eventItemIcon);
             }
 
             return held;
@@ -67,6 +72,20 @@ public sealed partial class ItemExchange
     {
         iconEventTex = icon;
         IconArrived?.Invoke();
+    }
+
+    /// <summary>An item that was never counted starts with none, and with every line of the exchange open.</summary>
+    public void BeginCount()
+    {
+        if (eventData.requireList.Count > 0 && Player.eventItems.TryAdd(eventData.currentIdEventItem, 0))
+        {
+            foreach (EventItemData line in eventData.requireList)
+            {
+                Player.eventItems[line.vitualIDEventItem] = 0;
+            }
+
+            VSystem.instance.isGameResourceChanged = true;
+        }
     }
 
     /// <summary>Rolled for each zombie that falls: whether it left an item, which is then collected.</summary>
