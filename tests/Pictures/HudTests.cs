@@ -144,7 +144,7 @@ public sealed class HudTests
         }
 
         Play("gifts", () => Drop(0.85f));
-        Play("gifts-paid", () => Drop(4.05f));
+        Play("gifts-paid", () => Drop(3.75f));
     }
 
     private static void Play(string name, Action change)

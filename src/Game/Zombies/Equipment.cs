@@ -81,6 +81,13 @@ public class Equipment : Component
         StartRoutine(HideAfterDrop());
     }
 
+    /// <summary>After a drop: what is worn neither falls nor stands in the way.</summary>
+    public void PickUp()
+    {
+        Object.Get<Body>()?.Remove();
+        SetSolid(false);
+    }
+
     public virtual void PlayShieldAnimation(ShieldAnimation anim, float speed) { }
 
     /// <summary>Flies up and away from the player.</summary>

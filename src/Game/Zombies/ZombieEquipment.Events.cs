@@ -38,7 +38,7 @@ public sealed partial class ZombieEquipment
             return;
         }
 
-        EventEquiptObject.Get<Body>()?.Remove();
+        EventEquip?.PickUp();
         EventEquiptObject.SetParent(IsHandItem(eventEquiptId) ? RightHand : Head, keepPose: false);
         EventEquiptObject.SetLocalPose(Vector3.Zero, eventItemRotation);
         Fit();

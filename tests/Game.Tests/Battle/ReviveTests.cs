@@ -105,7 +105,7 @@ public sealed class ReviveTests : IDisposable
             true
         );
         Assert.Empty(Gameplay.instance.totalReward);
-        range.Pass(3.5f);
+        range.Pass(3.2f);
         Assert.Equal([(eTypeLuckyGift.Consumable, 1)], Gained());
         range.Pass(1.5f);
         Assert.Equal([(eTypeLuckyGift.Consumable, 1), (eTypeLuckyGift.GameMoney, 40)], Gained());

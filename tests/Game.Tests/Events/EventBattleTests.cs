@@ -76,6 +76,24 @@ public sealed class EventBattleTests : IDisposable
         Assert.InRange(shown, least, most);
     }
 
+    /// <summary>On a head, its collider would stop what falls, gifts too.</summary>
+    [Fact]
+    public void An_item_that_the_last_life_dropped_is_not_solid_when_worn_again()
+    {
+        LiveEvents.PutOn("Crates");
+        Game.eventStatics.PERCENT_PUMPKIN = 100;
+        BundleUtil.LoadZombieEventEquipData();
+        ZombieBase zombie = Spawn(
+            Game.GetConfigZombie().records.Find(row => row.zombieType == 1 && row.hatId + row.shieldId == 0)!
+        );
+        zombie.ShowHeadPumpkin(true, true);
+        Equipment item = zombie.zombieEquipment!.EventEquip!;
+        item.DropAndDeactive(true);
+        zombie.ShowHeadPumpkin(false, true);
+        zombie.ShowHeadPumpkin(true, true);
+        Assert.Equal((true, false), (item.Object.ActiveInScene, item.rigidCollider!.On));
+    }
+
     [Fact]
     public void An_event_paints_its_zombies_until_it_ends()
     {

@@ -10,7 +10,7 @@ namespace SableFen.Game.Battle.Gifts;
 /// <summary>An amount that rises out of a point of the battle, or a sign that flies off from the crosshair. Each lives a second.</summary>
 public sealed class FloatingText : Component
 {
-    private const float Seconds = 1.3f,
+    private const float Seconds = 1f,
         RisePerSecond = 0.9f;
     private static readonly Vector3 aside = new(-170f, 170f, 0f);
 

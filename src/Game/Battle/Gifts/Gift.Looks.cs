@@ -58,7 +58,12 @@ public sealed partial class Gift
     private void ShowScore(Vector3 pos, int score, string icon, Color color) =>
         FloatingText.Rise(Object, $"+{score}", pos, color, icon);
 
-    private void ShowText(string text, Vector3 pos, GiftLook look) => FloatingText.Rise(Object, text, pos, look.Color, look.Icon);
+    private void ShowText(string text, Vector3 pos, GiftLook look)
+    {
+        EventStatics settings = EventStatics.instance;
+        bool isOfEvent = look.Pays == eTypeLuckyGift.Event && settings.FULL_UI;
+        FloatingText.Rise(Object, text, pos, isOfEvent ? settings.eventItemEffectColor1 : look.Color, look.Icon);
+    }
 
     /// <summary>A glow where it lay, and its sign at the crosshair, which flies off and brings the reward.</summary>
     private void ShowPickUp(ConfigGiftRewardRecord row, Vector3 place)
