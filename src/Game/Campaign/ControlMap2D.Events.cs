@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
+using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Events.Notices;
 using SableFen.Game.Net;
 using SableFen.Game.Ui;
@@ -17,7 +18,8 @@ public sealed partial class ControlMap2D
     /// <summary>A notice opens without its artwork when that has not come after so many seconds.</summary>
     private const double ArtworkPatience = 20.0;
 
-    private bool isEventBannerOn;
+    private bool isEventBannerOn,
+        owesWelcome;
 
     /// <summary>The server's notices and the event's welcome were queued in this run.</summary>
     public bool showedEventNotices { get; set; }
@@ -94,17 +96,12 @@ public sealed partial class ControlMap2D
         }
     }
 
-    /// <summary>The server's older notice, a single picture.</summary>
+    /// <summary>The server's older notice, a single picture: without it there is none.</summary>
     public static void OpenEventPopup()
     {
-        if (ServerConfigManager.instance.hasSpecialPopupAndReadyToShow() && !Game.userData.skipEventPopupToday)
+        if (ServerConfigManager.instance.hasSpecialPopupFromServer && !Game.userData.skipEventPopupToday)
         {
-            PopupController.Instance.Push(
-                _ => GuiManager.instance.Show(GuiManager.instance.eventPopupController_Obsolete),
-                POPUP_NAME.EVENTBANNER,
-                POPUP_TYPE.CONTROLLER,
-                DISPLAY_TYPE.WORLDMAP
-            );
+            Game.StartRoutine(PushOlderNotice());
         }
     }
 
@@ -117,6 +114,22 @@ public sealed partial class ControlMap2D
             {
                 Game.StartRoutine(PushPopupEvent(signal));
             }
+        }
+    }
+
+    private static IEnumerator<Wait> PushOlderNotice()
+    {
+        ServerConfigManager server = ServerConfigManager.instance;
+        double last = Clock.RealTime + ArtworkPatience;
+        yield return Wait.Until(() => server.hasSpecialPopupAndReadyToShow() || Clock.RealTime > last);
+        if (server.hasSpecialPopupAndReadyToShow() && server.GetRemainTicksOfCurrentSpecialPopup() > 0)
+        {
+            PopupController.Instance.Push(
+                _ => GuiManager.instance.Show(GuiManager.instance.eventPopupController_Obsolete),
+                POPUP_NAME.EVENTBANNER,
+                POPUP_TYPE.CONTROLLER,
+                DISPLAY_TYPE.WORLDMAP
+            );
         }
     }
 
@@ -157,6 +170,20 @@ public sealed partial class ControlMap2D
         showedEventNotices = true;
         OpenEventPopup();
         OpenEventPopup2();
-        CallOpenLoginRewardDialog();
+        owesWelcome = true;
+    }
+
+    /// <summary>The event's files may come long after the server's word, at a press of its button.</summary>
+    private void QueueWelcome()
+    {
+        if (
+            owesWelcome
+            && Game.lazyEventController.isValidEventTimeAndDownloadDone()
+            && EventButtonCtrl.state is EventButtonCtrl.EventState.NeedDownload or EventButtonCtrl.EventState.Ready
+        )
+        {
+            owesWelcome = false;
+            CallOpenLoginRewardDialog();
+        }
     }
 }

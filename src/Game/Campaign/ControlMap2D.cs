@@ -124,6 +124,7 @@ public sealed partial class ControlMap2D : GameScreen
         }
 
         QueueEventNotices();
+        QueueWelcome();
         WatchEvent();
         RefreshPoints();
         RefreshStanding();

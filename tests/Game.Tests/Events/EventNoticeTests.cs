@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Campaign;
 using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Events.LoginReward;
 using SableFen.Game.Events.Notices;
@@ -91,15 +92,35 @@ public sealed class EventNoticeTests : EventGame
     }
 
     [Fact]
-    public void The_welcome_to_a_crate_event_goes_on_to_its_skin()
+    public void The_older_notice_waits_for_its_picture_and_stays_away_for_the_day()
+    {
+        Start();
+        GoToMap();
+        ServerConfigManager server = ServerConfigManager.instance;
+        server.hasSpecialPopupFromServer = true;
+        (server.beginSpecialPopupTimer, server.specialPopupRemainTimeInMilliseconds) = (Clock.Now, 600_000);
+        ControlMap2D.OpenEventPopup();
+        Pass(2f);
+        EventNotiPopup_Obsolete notice = Gui.Get<EventNotiPopup_Obsolete>();
+        Assert.False(notice.IsOpen);
+        server.popupImage = new Texture(4, 4, new byte[64]);
+        Until(() => notice.IsOpen);
+        Click(notice.Object.Below("Skip"));
+        Click(notice.Object.Below("BtnClose"));
+        ControlMap2D.OpenEventPopup();
+        Pass(2f);
+        Assert.Equal((true, false), (Player.skipEventPopupToday, notice.IsOpen));
+    }
+
+    [Fact]
+    public void The_welcome_to_a_crate_event_follows_its_download_and_goes_on_to_its_skin()
     {
         PutOn("Crates", days: 7);
         Begin();
-        Fetch();
-        PaymentController.Platform = new LocalStore();
-        Gui.bigMap.CallOpenLoginRewardDialog();
         Until(() => Notice.IsOpen);
         Notice.Hide();
+        Fetch();
+        PaymentController.Platform = new LocalStore();
         Until(() => Gui.Get<DialogLoginReward>().IsOpen);
         Click(Gui.Get<DialogLoginReward>().Object.Below("BtnOk"));
         DialogSkinPack offer = Gui.Get<DialogSkinPack>();
@@ -151,6 +172,12 @@ public sealed class EventNoticeTests : EventGame
         Arrive("Crates", days: 7);
         Assert.Equal((true, false), (EventBanner.IsOn, Player.wasDownloadedEventData));
         Until(() => BundleUtil.eventBanner != null);
+        Server.Faults.Set(BundleUtil.FileOf(BundleUtil.GetEventDataBundle()), Fault.Missing, times: 3);
+        Click(Find.Named("EventBanner_Download_IconButton"));
+        Until(() => !Game.IsFetching(BundleUtil.GetEventDataBundle()));
+        AssertWarned("failed for 3 times");
+
+        // What failed can be asked for again.
         Click(Find.Named("EventBanner_Download_IconButton"));
         Until(() => BundleUtil.eventBundle != null);
         Assert.True(Player.wasDownloadedEventData);

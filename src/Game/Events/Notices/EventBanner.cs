@@ -28,8 +28,7 @@ public sealed class EventBanner : Component
     private Widget download = null!;
     private Button iconButton = null!;
     private Meter progressBar = null!;
-    private bool isDownloading,
-        isAsked;
+    private bool isDownloading;
 
     /// <summary>Also whether the banner shows.</summary>
     public static bool IsOn =>
@@ -40,6 +39,8 @@ public sealed class EventBanner : Component
     private static VSystem Game => VSystem.instance;
 
     private static GuiManager Gui => GuiManager.instance;
+
+    private static bool HasData => BundleUtil.eventBundle != null;
 
     private static string DataFile => BundleUtil.FileOf(BundleUtil.GetEventDataBundle());
 
@@ -118,21 +119,18 @@ public sealed class EventBanner : Component
         speedInfo = group.AddLabel("EventBanner_Download_SpeedInfo", "", TypeScale.Caption, text.BottomPart(12f), Palette.Ash);
     }
 
-    /// <summary>It has just come up: its picture is fetched, and the data again when the player has had them before.</summary>
+    /// <summary>
+    /// Whenever it comes up, what is missing is fetched: its picture, and the data once the player has asked for them. Without a
+    /// connection that waits for the next time.
+    /// </summary>
     protected override void Enabled()
     {
-        if (isAsked)
-        {
-            return;
-        }
-
-        isAsked = true;
         if (BundleUtil.eventBanner == null)
         {
             Game.RequestDownloadEventBannerFromCDN(null, null, silentDownload: false);
         }
 
-        if (Game.userData.wasDownloadedEventData && BundleUtil.eventAtlas == null)
+        if (Game.userData.wasDownloadedEventData && !HasData && !isDownloading && Game.CanFetch(BundleUtil.GetEventDataBundle()))
         {
             DownloadEvent_OnClick();
         }
@@ -145,7 +143,7 @@ public sealed class EventBanner : Component
         long ticks = EventTimeLeft.Ticks;
         remaining.Text = VUtil.TimeToStringFull(Math.Max(0, ticks));
         remaining.Color = ticks >= EventTimeLeft.ShortTime ? Palette.Bone : Palette.Danger;
-        download.Object.Active = isDownloading || !Game.userData.wasDownloadedEventData;
+        download.Object.Active = isDownloading || !HasData;
         iconButton.Object.Active = !isDownloading;
         progressBar.Object.Active = isDownloading;
         if (isDownloading)
