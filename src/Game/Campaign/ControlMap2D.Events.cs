@@ -18,11 +18,16 @@ public sealed partial class ControlMap2D
     /// <summary>A notice opens without its artwork when that has not come after so many seconds.</summary>
     private const double ArtworkPatience = 20.0;
 
-    private bool isEventBannerOn,
-        owesWelcome;
+    private static readonly RunSlot<NoticeTurn> noticeTurn = new(() => new NoticeTurn());
+
+    private bool isEventBannerOn;
 
     /// <summary>The server's notices and the event's welcome were queued in this run.</summary>
-    public bool showedEventNotices { get; set; }
+    public bool showedEventNotices
+    {
+        get => noticeTurn.Value.Queued;
+        set => noticeTurn.Value.Queued = value;
+    }
 
     /// <summary>Opens the screen of the event that is on.</summary>
     public void OpenHalloweenEvent()
@@ -170,20 +175,27 @@ public sealed partial class ControlMap2D
         showedEventNotices = true;
         OpenEventPopup();
         OpenEventPopup2();
-        owesWelcome = true;
+        noticeTurn.Value.OwesWelcome = true;
     }
 
     /// <summary>The event's files may come long after the server's word, at a press of its button.</summary>
     private void QueueWelcome()
     {
         if (
-            owesWelcome
+            noticeTurn.Value.OwesWelcome
             && Game.lazyEventController.isValidEventTimeAndDownloadDone()
             && EventButtonCtrl.state is EventButtonCtrl.EventState.NeedDownload or EventButtonCtrl.EventState.Ready
         )
         {
-            owesWelcome = false;
+            noticeTurn.Value.OwesWelcome = false;
             CallOpenLoginRewardDialog();
         }
+    }
+
+    /// <summary>What a change of language, which makes the map anew, must not repeat.</summary>
+    private sealed class NoticeTurn
+    {
+        public bool Queued,
+            OwesWelcome;
     }
 }

@@ -39,6 +39,11 @@ public sealed partial class ScreenLayoutTests(ITestOutputHelper output) : IDispo
                         .Where(text => English().IsMatch(RichText.Plain(text)))
                         .Select(text => $"nobody has translated \"{text}\"")
                 );
+                if (!shown.ShowsGun3D && shown.Object.GetBelow<CameraGun3D>(hidden: true) != null)
+                {
+                    faults.Add("its turntable stops for good behind the first message box");
+                }
+
                 faults.AddRange(LostByRefresh(shown).Select(lost => $"a refresh destroys {lost.Name} instead of updating it"));
             }
         }

@@ -22,6 +22,8 @@ public sealed partial class ControlMission : GameScreen
 
     public override ScreenLayer Layer => ScreenLayer.Page;
 
+    public override bool ShowsGun3D => true;
+
     public override SubMapState MapState => SubMapState.MAP_STATE_BATLE;
 
     private static VSystem Game => VSystem.instance;

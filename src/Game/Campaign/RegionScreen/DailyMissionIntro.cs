@@ -26,6 +26,8 @@ public sealed class DailyMissionIntro : GameScreen
 
     public override ScreenLayer Layer => ScreenLayer.Page;
 
+    public override bool ShowsGun3D => true;
+
     public override PopupHold HoldsPopups => PopupHold.All;
 
     private static ItemConfig? Gun =>

@@ -19,6 +19,8 @@ public sealed partial class RecommendGunPopup : GameScreen
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
+    public override bool ShowsGun3D => true;
+
     private static VSystem Game => VSystem.instance;
 
     /// <summary>Here, or meanwhile elsewhere: with a pack that the player met on the way to more gold.</summary>

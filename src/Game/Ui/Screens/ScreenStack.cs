@@ -49,7 +49,9 @@ public sealed class ScreenStack
         }
     }
 
-    private void ShowGunCameras() => VSystem.instance?.SetActiveCameraGun3D(open.LastOrDefault()?.ShowsGun3D == true);
+    /// <summary>A notice passes over a turntable without stopping it.</summary>
+    private void ShowGunCameras() =>
+        VSystem.instance?.SetActiveCameraGun3D(open.FindLast(screen => screen.Layer != ScreenLayer.Notice)?.ShowsGun3D == true);
 
     private void TakeMapState(GameScreen screen)
     {
