@@ -94,6 +94,11 @@ public sealed partial class BattlePlayer
                 timer = 0f;
                 DeadCount++;
                 hidingObs = null;
+                if (IsYou)
+                {
+                    HideMarks();
+                }
+
                 anim.SetInteger("state", STATE_DEAD);
                 timeEndProtected = 0f;
                 FaceKiller();

@@ -67,6 +67,11 @@ public sealed partial class BattlePlayer
     /// <summary>Full health for one aid kit.</summary>
     public void Heal()
     {
+        if (IsOut)
+        {
+            return;
+        }
+
         if (aidKitBattleBonus > 0)
         {
             aidKitBattleBonus--;

@@ -46,9 +46,9 @@ public sealed class PvPManager : SeasonManager
     /// <summary>At each login, with all names anew.</summary>
     public void InitBots()
     {
-        if (BundleUtil.IsLoadPVPBundle)
+        if (BundleUtil.IsLoadPVPBundle && BundleUtil.firstBundle is { } rules)
         {
-            PvPBotMng = new PvPBotManager(BundleUtil.firstBundle);
+            PvPBotMng = new PvPBotManager(rules);
         }
     }
 
@@ -56,9 +56,13 @@ public sealed class PvPManager : SeasonManager
     public void GenerateBots4Battle()
     {
         listBots = null;
-        // The content may have come after the login.
-        PvPBotMng ??= new PvPBotManager(BundleUtil.firstBundle);
-        listBots = PvPBotMng.GenerateBotsForBattle(Game.level_pvp);
+        if (PvPBotMng == null && BundleUtil.firstBundle is { } rules)
+        {
+            // The content may have come after the login.
+            PvPBotMng = new PvPBotManager(rules);
+        }
+
+        listBots = PvPBotMng?.GenerateBotsForBattle(Game.level_pvp);
     }
 
     public int GetBotSize() => listBots?.Count ?? 0;

@@ -126,6 +126,12 @@ public sealed class FighterTests : Duel
             Assert.Equal((You.MaxHP, bonus, own), (You.Hp, You.aidKitBattleBonus, System.aidKitCount));
         }
 
+        You.Hp = 0;
+        You.sm.SwitchState(BattlePlayer.STATE_DEAD);
+        Run.Current.StepFor(0.1f);
+        Hud.BtnAidKitOnClick();
+        Assert.Equal((0, 4), (You.Hp, System.aidKitCount)); // The dead waste none.
+
         BattlePlayer bot = Bots[0];
         foreach (int left in new[] { bot.MaxHP, 1 })
         {
