@@ -61,10 +61,20 @@ public sealed partial class LazyEventController
         Player.battlePassTier = Math.Max(0, Player.battlePassTier);
 
         // Whatever costs nothing cannot be bought: it would never end.
-        while (GetForm4Tier(Player.battlePassTier + 1) is { ItemRequired: > 0 } next && Game.lazyEventTokens >= next.ItemRequired)
+        int cost = 0;
+        while (
+            GetForm4Tier(Player.battlePassTier + 1) is { ItemRequired: > 0 } next
+            && Game.lazyEventTokens - cost >= next.ItemRequired
+        )
         {
             Player.battlePassTier++;
-            Game.AddLazyEventTokens(-next.ItemRequired, invi: true);
+            cost += next.ItemRequired;
+        }
+
+        // Spent at once: whoever hears of it asks for the tier again.
+        if (cost > 0)
+        {
+            Game.AddLazyEventTokens(-cost, invi: true);
         }
 
         Game.questManager.CheckProperty(QuestType.ReachTierBP, Player.battlePassTier);

@@ -76,8 +76,13 @@ public sealed class RewardPicture : Component
         }
     }
 
-    protected override void Step() =>
-        effect.Object.LocalRotation = Angles.ToRotation(0f, 0f, (float)(Clock.RealTime * 9.0 % 360.0));
+    protected override void Step()
+    {
+        if (effect.Object.Active)
+        {
+            effect.Object.LocalRotation = Angles.ToRotation(0f, 0f, (float)(Clock.RealTime * 9.0 % 360.0));
+        }
+    }
 
     private static ItemConfig? GunOf(EventReward reward) => ConfigManager.instance.configItem.GetConfigByID(reward.itemId);
 

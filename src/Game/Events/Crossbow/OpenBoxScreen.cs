@@ -207,7 +207,7 @@ public sealed class OpenBoxScreen : GameScreen
     }
 
     private static void Play(EffectID sound, float volume) =>
-        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(sound), volume);
+        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(sound), volume: volume);
 
     private static IEnumerator<Wait> After(float seconds, Action then)
     {

@@ -56,10 +56,10 @@ public static class SeasonRewards
             _ => "cash",
         };
 
+    /// <summary>The caller has noted the claim: it is saved with all that it pays.</summary>
     public static void Give(IEnumerable<EventReward> rewards)
     {
-        Game.lazyEventController.GiveEventReward(rewards);
-        Game.isGameResourceChanged = true;
+        Game.SaveAsOne(() => Game.lazyEventController.GiveEventReward(rewards));
         GuiManager.instance.Existing<Arsenal.Shop.ControlShop>()?.RefreshAllItem();
     }
 }
