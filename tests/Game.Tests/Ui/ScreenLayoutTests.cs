@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using SableFen.Engine;
+using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
@@ -39,7 +40,7 @@ public sealed partial class ScreenLayoutTests(ITestOutputHelper output) : IDispo
                         .Where(text => English().IsMatch(RichText.Plain(text)))
                         .Select(text => $"nobody has translated \"{text}\"")
                 );
-                if (!shown.ShowsGun3D && shown.Object.GetBelow<CameraGun3D>(hidden: true) != null)
+                if (!shown.ShowsGun3D && shown.Object.GetBelow<GunTurntable>(hidden: true) != null)
                 {
                     faults.Add("its turntable stops for good behind the first message box");
                 }
