@@ -4,6 +4,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 using SableFen.Pictures;
 using SableFen.Protocol;
 using SableFen.Server;
@@ -49,6 +50,7 @@ public sealed class SideMissionTests : IDisposable
         game.Await(() => IsOnMap, "the map");
         Game.regionManager.curRegion.storeData.curmainmisson = 13;
         Game.payMoney = 1000;
+        Game.userData.playBatleTime = PopupController.BattlesWithoutOffers;
         ConfigManager.instance.configMissionV2.records.RemoveAll(row => row.Wave > 1); // The whole fight takes minutes to draw.
         game.Click("BtnQuickPlay");
         game.Click("BtnBack");
