@@ -23,11 +23,11 @@ internal static class BuyingProcess
         using var server = new GameServer(new ServerSettings { DataFolder = Path.Combine(home, "server") });
         using var run = new Run(new RunSettings { DataFolder = home });
         NetworkInfos.Use(server.FillIn(new NetworkSettings()));
+        var store = new WatchedStore(Reached);
+        PaymentController.Platform = store;
         InitGame.Begin();
         Until(() => VSystem.instance is { isGameLogoShowing: false, gameCurState: GameState.GAME_STATE_CHECK_SAVEGAME });
         VSystem game = VSystem.instance;
-        var store = new WatchedStore(Reached);
-        PaymentController.Platform = store;
         game.SuperMenuPlay();
         Until(() => game.gameCurState == GameState.GAME_STATE_MAP);
         game.Earned += (_, _) =>
