@@ -56,7 +56,7 @@ public sealed class PvpTests : IDisposable
         game.HoldButton(2f);
         game.SavePicture("pvp-match");
         Assert.True(own.currentWeapon.bullets < clip, "He does not fire.");
-        game.FastForward(() => Gui.pvpResultUI.IsOpen, "the end of the match", 60f);
+        game.Await(() => Gui.pvpResultUI.IsOpen, "the end of the match", 120f); // Its time runs by the device's clock.
         game.RunFor(2.5f);
         game.SavePicture("pvp-result");
         game.Click("BtnNext");
