@@ -99,7 +99,6 @@ public sealed partial class ControlMap2D : GameScreen
         UpdateEnvironment();
         CheckNewPromoDelay();
         FreeCashSection();
-        UpdateFreeSpin();
         UpdateNotiInviteFriend();
         if (shownSecond != (long)Clock.RealTime)
         {
@@ -117,6 +116,7 @@ public sealed partial class ControlMap2D : GameScreen
             game.idBoostSale = -1;
         }
 
+        UpdateFreeSpin();
         CheckPromoExpiry();
         if (isEventSaleOffAlreadyOnMap && IsSaleoffOver)
         {

@@ -25,6 +25,7 @@ public sealed class ControlPointMap2D : Component
     public MissionType missiontype;
     public Component? scriptToInvoke;
 
+    private long shownSecond = -1;
     private Button button = null!;
     private Sprite pic = null!;
     private Fill strip = null!;
@@ -116,6 +117,15 @@ public sealed class ControlPointMap2D : Component
             $"{(left.Days > 0 ? $"{left.Days}d : " : "")}{left.Hours} : {left.Minutes} : {left.Seconds}"
         );
 
+    private void ShowTimeLeft(TimeSpan left)
+    {
+        if (shownSecond != (long)left.TotalSeconds)
+        {
+            shownSecond = (long)left.TotalSeconds;
+            SetText(Countdown(left), Palette.Signal);
+        }
+    }
+
     private void FitStrip()
     {
         float width = MathF.Min(WidestCaption, MathF.Max(caption.TextWidth, text.TextWidth)) + Metrics.Gap;
@@ -144,7 +154,7 @@ public sealed class ControlPointMap2D : Component
     private void CountDownTrial()
     {
         TimeSpan left = Clock.Now.Date.AddDays(1) - Clock.Now - TimeSpan.FromTicks(1);
-        SetText(Countdown(left), Palette.Signal);
+        ShowTimeLeft(left);
         if (left.TotalSeconds < 1 && StartBattleNotification.CanLaunch)
         {
             Game.guntrainManager.RemoveGunTrialMission();
@@ -157,7 +167,7 @@ public sealed class ControlPointMap2D : Component
         long left = Game.userData.inventoryBoostItemTrialTime.GetValueOrDefault((int)BoostItems.NeverReload) - Clock.Now.Ticks;
         if (left > 0)
         {
-            SetText(Countdown(TimeSpan.FromTicks(left)), Palette.Signal);
+            ShowTimeLeft(TimeSpan.FromTicks(left));
             return;
         }
 

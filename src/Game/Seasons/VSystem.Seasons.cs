@@ -15,7 +15,7 @@ public sealed partial class VSystem
 
     public PvPServerController pvpServer { get; } = new();
 
-    public SeasonManager[] seasons => [worldOpsManager, pvpManager];
+    public SeasonManager[] seasons => field ??= [worldOpsManager, pvpManager];
 
     /// <summary>The season that the current battle counts for.</summary>
     public SeasonManager? SeasonOfBattle => missiontype == MissionType.RegionMission ? SeasonOf(regionMissionType) : null;

@@ -37,6 +37,21 @@ public sealed class DeveloperToolTests() : MapFixture(isBeforeMap: true)
     }
 
     [Fact]
+    public void A_typed_gun_trial_is_played_in_place_of_a_map_mission()
+    {
+        const int Trial = 7;
+        EnterMap(isDeveloper: true);
+        Click("BtnShowHideCheats");
+        Click("cbTrial");
+        Find.Named("MissionId")!.Get<TextInput>()!.Text = $"{Trial}";
+        Game.missiontype = MissionType.Normal;
+        Gui.bigMap.Battle(Game.userData.dicMission.Keys.First());
+        Gui.controlMission.OnStartClick();
+        EnterBattle();
+        Assert.Equal((MissionType.Trial, Trial), (Game.missiontype, Game.player!.gun.gunID));
+    }
+
+    [Fact]
     public void The_fast_login_reaches_a_battle_whose_panels_pause_and_change_it()
     {
         EnterBattle();

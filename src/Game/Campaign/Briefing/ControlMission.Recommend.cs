@@ -95,7 +95,10 @@ public sealed partial class ControlMission
         bool isTrial = view == MissionType.Trial;
         int skin =
             isTrial && Game.guntrainManager.IsStarterPackTrial(gun.idItem) ? Game.guntrainManager.SkinToLend(gun.picName) : 0;
-        lbRecommend.Text = view == MissionType.Normal ? Say("RECOMMEND:") : Say("Your gun");
+        lbRecommend.Text =
+            view == MissionType.Normal ? Say("RECOMMEND:")
+            : skin > 0 ? VUtil.GetString(GunSkinManager.GetNameID(gun.idItem, skin))
+            : Say("Your gun");
         lbLent.Object.Active = view != MissionType.Normal;
         picGunRecommend.SetWeapon(gun.idItem, isTrial ? 0 : battle.suggestGunLevel, skin);
         RefreshBtnRecommend();

@@ -54,6 +54,11 @@ public sealed partial class ControlMission : GameScreen
         view = Game.missiontype is MissionType.Trial or MissionType.Endless or MissionType.Sniper
             ? Game.missiontype
             : MissionType.Normal;
+        if (view == MissionType.Normal && TakeTypedTrial())
+        {
+            view = Game.missiontype = MissionType.Trial;
+        }
+
         (battle, curMissionSelect) = view switch
         {
             MissionType.Endless => (null, 0),
@@ -115,15 +120,25 @@ public sealed partial class ControlMission : GameScreen
 
     protected override void OnBack() => OnCloseClick();
 
-    private static (BattleConfig?, int) FindMapMission(int idMark)
+    /// <summary>A developer's trial stands in for the day's until it is won.</summary>
+    private static bool TakeTypedTrial()
     {
-        if (FastPlay.missionID != 0 && FastPlay.isGunTrial)
+        int trial = FastPlay.isGunTrial ? FastPlay.missionID : 0;
+        if (!Tables.configGunTrainBattle.records.Exists(row => row.battleInfoID == trial))
         {
-            Game.missiontype = MissionType.Trial;
-            (Game.BackupTrialMissionId, Player.MissionTrialId) = (Player.MissionTrialId, FastPlay.missionID);
-            return (Game.GetCurBattle(), idMark);
+            return false;
         }
 
+        if (Player.MissionTrialId != trial)
+        {
+            (Game.BackupTrialMissionId, Player.MissionTrialId) = (Player.MissionTrialId, trial);
+        }
+
+        return true;
+    }
+
+    private static (BattleConfig?, int) FindMapMission(int idMark)
+    {
         if (FastPlay.missionID != 0)
         {
             return (Game.GetMainMissionBattleConfigById(FastPlay.missionID), idMark);

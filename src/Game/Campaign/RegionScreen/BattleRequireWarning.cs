@@ -86,7 +86,19 @@ public sealed partial class BattleRequireWarning : GameScreen
     public void OnShopClick()
     {
         Hide();
-        GuiManager.instance.controlShop.ShowShop(GetRecommendGunId(), true, GetBetterGunId() == -1);
+        ControlShop locker = GuiManager.instance.controlShop;
+        int gun = GetRecommendGunId();
+        if (gun != -1)
+        {
+            locker.ShowShop(gun, true, GetBetterGunId() == -1);
+            return;
+        }
+
+        locker.ShowShop();
+        if (gunType != NewGunType.Unknown)
+        {
+            locker.SetGunTab((int)gunType);
+        }
     }
 
     /// <summary>To the upgrade screen, and from there back to the mission.</summary>

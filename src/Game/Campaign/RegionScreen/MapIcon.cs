@@ -26,6 +26,7 @@ public sealed class MapIcon : Component
     private PvpDownload? download;
     private RegionMap regionMap = null!;
     private DateTime timeend;
+    private long shownSecond;
     private (SeasonStatus, long)? shownSeason;
 
     public int regionId { get; private set; }
@@ -106,8 +107,12 @@ public sealed class MapIcon : Component
         TimeSpan left = timeend - Clock.Now;
         if (left > TimeSpan.Zero)
         {
-            string time = string.Format(Say("New in {0}"), VUtil.TimeToString(left.Ticks));
-            iconTime.Text = time;
+            if (shownSecond != (long)left.TotalSeconds)
+            {
+                shownSecond = (long)left.TotalSeconds;
+                iconTime.Text = string.Format(Say("New in {0}"), VUtil.TimeToString(left.Ticks));
+            }
+
             return;
         }
 
@@ -181,6 +186,7 @@ public sealed class MapIcon : Component
     private void TrialMissionInit()
     {
         timeend = default;
+        shownSecond = -1;
         iconTime.Text = "";
         if (!VSystem.instance.guntrainManager.CreateForToday() || !VSystem.instance.regionManager.curRegion.HasTrialToday())
         {

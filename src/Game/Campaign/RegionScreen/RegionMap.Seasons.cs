@@ -70,7 +70,6 @@ public sealed partial class RegionMap
             return;
         }
 
-        VSystem.instance.pvpManager.needToOpen = true;
         Campaign.StartMission(Battle, RegionMissionType.PvP);
         TrackingManager.LogStartMission("PvP", Battle, GetCurMissionId(), LogDashboard.ALL);
     }
@@ -97,32 +96,40 @@ public sealed partial class RegionMap
         }
     }
 
+    /// <summary>In every frame.</summary>
     private static void WatchSeason(SeasonManager season)
     {
-        WorldOpsServerController server = VSystem.instance.worldOpsServer;
         if (season is { status: SeasonStatus.Active, RemainingTimeInSeconds: < 1, IsUnlocked: true })
         {
-            season.status = SeasonStatus.End;
-            season.isLogin = false;
-            PopupController.Instance.Push(
-                _ => SeasonNotice.Tell(VUtil.GetString(season.Notices.TextOver)),
-                season.Notices.Over,
-                POPUP_TYPE.MESSAGEBOX,
-                DISPLAY_TYPE.REGIONMAP,
-                delay: SeasonPopupDelay
-            );
+            EndSeason(season);
         }
-        else if (season.status == SeasonStatus.End && server.CanSendCommand(VKCmd.WO_CMD_GET_CONFIGS))
+        else if (
+            season is { status: SeasonStatus.End, IsUnlocked: true }
+            && VSystem.instance.worldOpsServer.CanSendCommand(VKCmd.WO_CMD_GET_CONFIGS)
+        )
         {
             season.status = SeasonStatus.CheckingStatus;
             PopupController.Instance.Push(AskForSeason, season.Notices.Check, POPUP_TYPE.FUNCTION, DISPLAY_TYPE.REGIONMAP);
         }
+    }
 
-        void AskForSeason(object[] _)
-        {
-            server.WORequest_GetEventConfigs();
-            PopupController.Instance.Pop();
-        }
+    private static void EndSeason(SeasonManager season)
+    {
+        season.status = SeasonStatus.End;
+        season.isLogin = false;
+        PopupController.Instance.Push(
+            _ => SeasonNotice.Tell(VUtil.GetString(season.Notices.TextOver)),
+            season.Notices.Over,
+            POPUP_TYPE.MESSAGEBOX,
+            DISPLAY_TYPE.REGIONMAP,
+            delay: SeasonPopupDelay
+        );
+    }
+
+    private static void AskForSeason(object[] _)
+    {
+        VSystem.instance.worldOpsServer.WORequest_GetEventConfigs();
+        PopupController.Instance.Pop();
     }
 
     /// <summary>After a mode's battle its screen comes back, unless the player was banned meanwhile.</summary>

@@ -26,6 +26,7 @@ public sealed partial class RegionManager
         GuiManager.instance.HideAllWithDelay(ScreensCloseAfter);
         curRegion.curMissionType = curRegion.curMissionTypeManual4Log = last_battle_type = type;
         curRegion.curMissionId = last_battle_id = missionid;
+        game.SeasonOf(type)?.needToOpen = true;
         game.EnterRegionBattle(
             type is RegionMissionType.WorldOps or RegionMissionType.PvP ? missionid : curRegion.GetBattleId(missionid, type)
         );

@@ -102,7 +102,6 @@ public sealed class WorldOpsManager : SeasonManager
         curMissionIndex = Rng.Range(0, difficulty.listMissions.Count);
         checkRecommendGunWO = checkRecommendBoxWO = false;
         missionCounter++;
-        needToOpen = true;
         int mission = difficulty.listMissions[curMissionIndex].MissionId;
         Game.regionManager.StartMission(mission, RegionMissionType.WorldOps);
 

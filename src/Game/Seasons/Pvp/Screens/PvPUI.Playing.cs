@@ -64,6 +64,7 @@ public sealed partial class PvPUI
         {
             HideIconWaiting();
             Season.StartPvPMission();
+            Array.ForEach(gunSlots, _ => Game.IncreasePlayingBattleCounter()); // The adverts' rules count a match by its guns.
             contentPVPInfo.MatchingPlayer();
         }
     }
