@@ -117,7 +117,10 @@ public sealed partial class ControlMap2D
         {
             foreach (SpecialPopupSignal signal in ServerConfigManager.instance.specialPopups)
             {
-                Game.StartRoutine(PushPopupEvent(signal));
+                if (signal.IsValidCountriesForSpecialPopup())
+                {
+                    Game.StartRoutine(PushPopupEvent(signal));
+                }
             }
         }
     }

@@ -16,9 +16,6 @@ public sealed partial class VSystem
 
     private bool isNetworkAvailable_private;
 
-    /// <summary>The check at the start found the content host: what was kept for want of a network can be sent.</summary>
-    public event Action? ContentHostAnswered;
-
     /// <summary>The last check of the content host went well and the device is still connected.</summary>
     public bool isNetworkAvailable
     {
@@ -74,7 +71,6 @@ public sealed partial class VSystem
             {
                 CheckBackupDataBoostProblem();
                 HandlePushLogToServer_BoostItemMonitor();
-                ContentHostAnswered?.Invoke();
             }
             else if (text?.Contains(NetworkInfos.StatusUrl, StringComparison.Ordinal) == true)
             {

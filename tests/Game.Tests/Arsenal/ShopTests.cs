@@ -73,8 +73,15 @@ public sealed partial class ShopTests : IDisposable
         Vector2 middle = Touches.CentreOf(well);
         hand.Drag(middle, middle + new Vector2(120f, 0f));
         hand.Finish();
-        float degrees = 2f * MathF.Acos(Math.Min(1f, MathF.Abs(Quaternion.Dot(before, bench.LocalRotation)))) * 180f / MathF.PI;
-        Assert.InRange(degrees, 40f, 180f);
+        Assert.InRange(Turned(), 40f, 180f);
+
+        // It calms down, and never stops.
+        run.Pass(30f);
+        before = bench.LocalRotation;
+        run.Pass(1f);
+        Assert.Equal(20f, Turned(), 1f);
+
+        float Turned() => 2f * MathF.Acos(Math.Min(1f, MathF.Abs(Quaternion.Dot(before, bench.LocalRotation)))) * 180f / MathF.PI;
     }
 
     [Fact]

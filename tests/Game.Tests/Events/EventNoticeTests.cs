@@ -92,6 +92,27 @@ public sealed class EventNoticeTests : EventGame
     }
 
     [Fact]
+    public void A_notice_for_another_country_stays_away()
+    {
+        Start();
+        LiveEvents.OpenPasses();
+        GoToMap();
+        Game.countryAutoDetect = "VN";
+        ServerConfigManager.instance.specialPopups.AddRange(
+            ((string[])["TH", "", "SG;VN"]).Select(countries => new SpecialPopupSignal
+            {
+                countriesForPopup = countries,
+                popupImageAtlas = Sprite.InterfaceAtlas,
+                beginSpecialPopupTimer = Clock.Now,
+                specialPopupRemainTimeInMilliseconds = 60_000,
+            })
+        );
+        ControlMap2D.OpenEventPopup2();
+        Until(() => Notice.IsOpen);
+        Assert.Equal(("SG;VN", 0), (Notice.cacheSignal!.countriesForPopup, PopupController.Instance.GetTotalPopup()));
+    }
+
+    [Fact]
     public void The_older_notice_waits_for_its_picture_and_stays_away_for_the_day()
     {
         Start();

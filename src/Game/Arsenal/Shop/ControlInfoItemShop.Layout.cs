@@ -83,6 +83,7 @@ public sealed partial class ControlInfoItemShop
             head = room.Inset(Metrics.Inset, Metrics.Gap).TopPart(PriceButton.Height),
             middle = room.Inset(50f, 0f).WithoutTop(54f).WithoutBottom(Stage.FootHeight - Metrics.Small);
         turntable = GunTurntable.Add(stage, "Gun", middle);
+        turntable.TurnsOn = true;
         download = DownloadStatus.Add(stage, middle);
         (back, next) = Stage.AddArrows(
             stage,
@@ -122,6 +123,7 @@ public sealed partial class ControlInfoItemShop
     {
         ammo = stage.AddGroup("Ammo", place).Object;
         btnAmmo = PriceButton.Add(ammo, "ButtonAmmo", ammo.Room().RightPart(100f), BuySomeBullet);
+        btnAmmo.FlipPrices();
         Area text = ammo.Room().WithoutRight(100f + Metrics.Gap).Inset(0f, 6f);
         curAmmolb = ammo.AddLabel("curAmmolb", "", TypeScale.Figure, text.TopPart(22f), align: TextAlign.Right);
         stock = ammo.AddLabel("Stock", "", TypeScale.Caption, text.BottomPart(16f), Palette.Ash, TextAlign.Right);

@@ -9,7 +9,7 @@ using SableFen.Game.Net;
 namespace SableFen.Game.Arsenal.Shop;
 
 /// <summary>
-/// A gun's 3D preview. Dragging rotates it; idle, it sways. It is staged far below every scene with a camera of
+/// A gun's 3D preview. Dragging rotates it; idle, it sways or turns on. It is staged far below every scene with a camera of
 /// its own, and only while visible.
 /// </summary>
 public sealed class GunTurntable : Component
@@ -17,6 +17,12 @@ public sealed class GunTurntable : Component
     private const float View = 24f,
         Idle = 2.5f,
         Reach = 24f;
+
+    /// <summary>Degrees a second at rest and at most, and what a push loses each second.</summary>
+    private const float RotateSpeed = 20f,
+        TopSpeed = 25f * RotateSpeed,
+        Brake = 20f;
+
     private static readonly Vector3 StageOrigin = new(0f, -300f, 0f);
 
     private static readonly Atmosphere previewAtmosphere = new()
@@ -45,6 +51,9 @@ public sealed class GunTurntable : Component
         slide;
     private Material? material;
 
+    /// <summary>It never stops, and goes the way that it was last pushed. Otherwise it comes back to its side view.</summary>
+    public bool TurnsOn { get; set; }
+
     /// <summary>The gun is still flying in.</summary>
     public bool IsSliding => MathF.Abs(slide) > 0.02f;
 
@@ -66,7 +75,7 @@ public sealed class GunTurntable : Component
             shown = design;
             yaw = 0f;
             pitch = 0f;
-            spin = 0f;
+            spin = TurnsOn ? RotateSpeed : 0f;
             untouched = Idle;
             Fetch();
         }
@@ -129,21 +138,24 @@ public sealed class GunTurntable : Component
         frame.Alpha = 1f - MathF.Abs(slide);
         picture.Object.LocalPosition = drawing.Object.LocalPosition = new Vector3(slide * frame.Width * 0.6f, 0f, 0f);
         yaw += spin * time;
-        spin *= MathF.Exp(-3f * time);
+        spin = TurnsOn
+            ? MathF.CopySign(MathF.Max(MathF.Abs(spin) - Brake * time, RotateSpeed), spin)
+            : spin * MathF.Exp(-3f * time);
         if (spinLeft > 0f)
         {
             float step = MathF.Min(spinLeft, MathF.Max(60f, spinLeft * 4f) * time);
             spinLeft -= step;
             yaw += step;
         }
-        else if (untouched > Idle)
+        else if (untouched > Idle && !TurnsOn)
         {
             // Eases back to the rest angle, with a slight sway.
             float rest = MathF.Sin((float)Clock.RealTime * 0.45f) * 20f;
             float yawError = MathF.IEEERemainder(rest - yaw, 360f);
             yaw += yawError * (1f - MathF.Exp(-1.6f * time));
-            pitch *= MathF.Exp(-1.6f * time);
         }
+
+        pitch *= untouched > Idle ? MathF.Exp(-1.6f * time) : 1f;
 
         pivot.LocalRotation =
             Quaternion.CreateFromAxisAngle(Vector3.UnitX, (pitch - Lean) * MathF.PI / 180f)
@@ -162,7 +174,8 @@ public sealed class GunTurntable : Component
     {
         untouched = 0f;
         yaw += moved.X * 0.6f;
-        spin = moved.X * 0.6f / MathF.Max(Clock.RealDelta, 0.008f) * 0.5f;
+        float push = moved.X * 0.6f / MathF.Max(Clock.RealDelta, 0.008f) * 0.5f;
+        spin = push == 0f && TurnsOn ? spin : Math.Clamp(push, -TopSpeed, TopSpeed);
         pitch = Math.Clamp(pitch - moved.Y * 0.3f, -Reach, Reach);
     }
 

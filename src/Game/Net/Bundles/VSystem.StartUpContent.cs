@@ -25,9 +25,6 @@ public sealed partial class VSystem
     /// <summary>The last address that the download manager formed, for the developer's panel.</summary>
     public string downloadmanagerUrl = "";
 
-    /// <summary>The configuration bundle has arrived, and the tables are read from it.</summary>
-    public event Action? ConfigurationArrived;
-
     /// <summary>The member "dataVersion" of a packed JSON text; none when it is missing.</summary>
     public static string? LoadVersion(string fileName)
     {
@@ -121,7 +118,6 @@ public sealed partial class VSystem
         tables.UnLoadConfigsInFirstBundle(bundle.GetAllAssetNames());
         tables.Init();
         eventStatics.LoadConfig(bundle);
-        ConfigurationArrived?.Invoke();
     }
 
     private void StartFirstDownloads()
