@@ -71,11 +71,8 @@ public sealed partial class GuiPayment
                 pack,
                 tables,
                 TYPE.OTHER,
-                PromoPackObject.IsSaleOffNoreload(pack) ? BoostSaleTicksLeft() : 0
+                PromoPackObject.IsSaleOffNoreload(pack) ? Game.BoostSaleTicksLeft : 0
             ));
-
-    internal static long BoostSaleTicksLeft() =>
-        (Game.userData.timeSaleBoostEnd - VUtil.GetNumberOfSecondsFromMilestone()) * TimeSpan.TicksPerSecond;
 
     private static bool IsUsedUp(RecommendPackRecord pack) =>
         Game.isSubscriptionPackOnGoing(pack.purchaseId)

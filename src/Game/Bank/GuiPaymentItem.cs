@@ -125,13 +125,8 @@ public sealed class GuiPaymentItem : Component
             return;
         }
 
-        if (isSaleOffNoreload && GuiPayment.BoostSaleTicksLeft() < 0)
-        {
-            Game.idBoostSale = -1;
-        }
-
         isSaleOffNoreload = Game.idBoostSale == (int)BoostItems.NeverReload;
-        TimeSaleOff.Text = isSaleOffNoreload ? $"[00FF00]{VUtil.TimeToString(GuiPayment.BoostSaleTicksLeft())}" : "";
+        TimeSaleOff.Text = isSaleOffNoreload ? $"[00FF00]{VUtil.TimeToString(Game.BoostSaleTicksLeft)}" : "";
         ShowPrice();
     }
 

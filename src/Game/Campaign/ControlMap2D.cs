@@ -110,12 +110,6 @@ public sealed partial class ControlMap2D : GameScreen
     /// <summary>Countdowns move on, and doors come and go with them.</summary>
     private void EverySecond()
     {
-        VSystem game = VSystem.instance;
-        if (game.idBoostSale != -1 && game.userData.timeSaleBoostEnd - VUtil.GetNumberOfSecondsFromMilestone() < 1)
-        {
-            game.idBoostSale = -1;
-        }
-
         UpdateFreeSpin();
         CheckPromoExpiry();
         if (isEventSaleOffAlreadyOnMap && IsSaleoffOver)

@@ -116,6 +116,7 @@ public sealed partial class VSystem
 
         dailyQuestManager.CountPlayedMinutes();
         CheckUpdateTimePlayingGame();
+        EndBoostSaleInTime();
     }
 
     private static void ApplyDeviceProfile()

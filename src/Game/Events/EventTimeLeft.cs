@@ -15,6 +15,7 @@ public sealed class EventTimeLeft : Component
     private const int TextEndsIn = 5273;
 
     private Label label = null!;
+    private long shownSeconds;
 
     public string Text => label.Text;
 
@@ -32,9 +33,19 @@ public sealed class EventTimeLeft : Component
     public void Refresh()
     {
         long ticks = Ticks;
+        shownSeconds = SecondsOf(ticks);
         label.Text = ticks < 0 ? Say("Ended") : VUtil.ParseString(TextEndsIn, [VUtil.TimeToStringFull(ticks)]);
         label.Color = ticks >= ShortTime ? Palette.Sea : Palette.Danger;
     }
 
-    protected override void Step() => Refresh();
+    protected override void Step()
+    {
+        if (SecondsOf(Ticks) != shownSeconds)
+        {
+            Refresh();
+        }
+    }
+
+    /// <summary>Below 0 from the very end on.</summary>
+    private static long SecondsOf(long ticks) => (long)Math.Floor((double)ticks / TimeSpan.TicksPerSecond);
 }

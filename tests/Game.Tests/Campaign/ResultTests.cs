@@ -112,6 +112,18 @@ public sealed class ResultTests : BattleFixture
         );
     }
 
+    /// <summary>The counters of a campaign battle hold the cash for head shots, not their number.</summary>
+    [Fact]
+    public void The_games_service_hears_how_many_were_killed_and_how()
+    {
+        var heard = new List<(string, int)>();
+        System.achievementManager.Submitted += (id, steps) => heard.Add((id, steps));
+        Gameplay.instance.CounterHeadShotPerBattle = 5;
+        End(MissionType.RegionMission, RegionMissionType.Main, won: true);
+        Result.Close();
+        Assert.Equal([("headshots1", 5), ("kills1", 20)], heard);
+    }
+
     /// <summary>Pieces go only to a skin of the gun that the challenge is for.</summary>
     [Theory]
     [InlineData(true, "M1911", 4)]

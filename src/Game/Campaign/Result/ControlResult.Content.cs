@@ -39,11 +39,6 @@ public sealed partial class ControlResult
         }
 
         PiggyBankUI.Check(Object, isCampaign);
-        if (game.isWin && !game.isUseCheat)
-        {
-            game.gPGSManager.ReportScoreLeaderboard(GPGSManager.CampaignLeaderboard, game.userData.curIndexMission);
-        }
-
         AdsCheckAfterResult(dCash: true, battle.itemDrops.Count > 0 ? 3.5f : 2.5f);
     }
 
@@ -76,7 +71,7 @@ public sealed partial class ControlResult
             gold = (int)(gold * share);
         }
 
-        CountShots();
+        CountShots(record);
         battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = cash });
         battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.PayMoney, number = gold });
         battle.totalReward.Sort((one, other) => other.typeGift.CompareTo(one.typeGift));

@@ -22,6 +22,11 @@ public sealed partial class ControlResult
 
     private static void ApplyWin(BattleConfig record)
     {
+        if (!FastPlay.isGunTrial)
+        {
+            game.userData.curIndexMission = Math.Max(game.userData.curIndexMission, FastPlay.missionID);
+        }
+
         switch (game.missiontype)
         {
             case MissionType.Trial:
@@ -221,21 +226,22 @@ public sealed partial class ControlResult
     }
 
     /// <summary>Won or lost, shooting is shooting.</summary>
-    private static void CountShots()
+    private static void CountShots(BattleConfig record)
     {
         int shots = battle.numberOfShootedAmmo;
         game.questManager.CheckProperty(QuestType.Accuracy, shots > 0 ? 100 * battle.numberOfShootedAmmoOnZombie / shots : 0);
-        ReportSeries();
+        ReportAchievements(record.bossID == 0 ? zombieKilled : 0);
     }
 
-    private static void ReportSeries()
+    /// <param name="kills">For the games service, which does not count those of a boss's battle.</param>
+    private static void ReportAchievements(int kills)
     {
         VAchievementManager achievements = game.achievementManager;
         Raise(AchievementType.KillZBSeriesNoReload, ref battle.CountZBDeadAtOneReload);
         Raise(AchievementType.BehitCount, ref battle.CountPlayerBehit);
-        achievements.ReportAchievementHeadShot(headShots);
-        achievements.ReportAchievementKillZombies(battle.currBattle is { bossID: 0 } ? zombieKilled : 0);
         achievements.SubmitAchievement();
+        achievements.ReportAchievementHeadShot(battle.CounterHeadShotPerBattle);
+        achievements.ReportAchievementKillZombies(kills);
 
         void Raise(AchievementType type, ref int reached)
         {

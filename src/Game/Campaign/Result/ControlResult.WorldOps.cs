@@ -36,7 +36,7 @@ public sealed partial class ControlResult
         }
 
         game.missiontype = MissionType.Normal;
-        ReportSeries();
+        ReportAchievements(zombieKilled);
         ShowGrade(score);
         StartRoutine(CreateTotalReward(2f));
         AdsCheckAfterResult(dCash: false, 2.5f);

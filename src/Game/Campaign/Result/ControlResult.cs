@@ -107,6 +107,11 @@ public sealed partial class ControlResult : GameScreen
             game.userData.playBatleTime++;
         }
 
+        if (game.isWin && !game.isUseCheat)
+        {
+            game.gPGSManager.ReportScoreLeaderboard(GPGSManager.CampaignLeaderboard, game.userData.curIndexMission);
+        }
+
         game.gameNextState = GameState.GAME_STATE_LOADING_MAP;
         lbBtnQuit.Text = Say("Loading...");
         ReviveUI.isNeedPauseZB = false;

@@ -20,6 +20,7 @@ public sealed class EventController : GameScreen
         dropItemIn = null!;
     private ScrollView list = null!;
     private WidgetList<EventItemController> rows = null!;
+    private long shownSeconds;
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
@@ -30,6 +31,9 @@ public sealed class EventController : GameScreen
     public EventDialog eventDialog { get; private set; } = null!;
 
     private static ItemExchange Exchange => VSystem.instance.itemExchange;
+
+    private static long SecondsLeft =>
+        (long)(Exchange.eventData.endDateItemDropping - ServerConfigManager.instance.ServerNow).TotalSeconds;
 
     public void ShowEvent()
     {
@@ -102,16 +106,20 @@ public sealed class EventController : GameScreen
 
     protected override void Step()
     {
-        ShowTimeLeft();
         if (!Exchange.isActive())
         {
             Close();
+        }
+        else if (SecondsLeft != shownSeconds)
+        {
+            ShowTimeLeft();
         }
     }
 
     private void ShowTimeLeft()
     {
-        long left = (Exchange.eventData.endDateItemDropping - ServerConfigManager.instance.ServerNow).Ticks;
-        dropItemIn.Text = string.Format(Say("Zombies drop items for {0}"), VUtil.TimeToString(left));
+        shownSeconds = SecondsLeft;
+        string left = VUtil.TimeToString(shownSeconds * TimeSpan.TicksPerSecond);
+        dropItemIn.Text = string.Format(Say("Zombies drop items for {0}"), left);
     }
 }

@@ -29,6 +29,7 @@ public sealed class EventBanner : Component
     private Button iconButton = null!;
     private Meter progressBar = null!;
     private bool isDownloading;
+    private long shownSeconds = long.MinValue;
 
     /// <summary>Also whether the banner shows.</summary>
     public static bool IsOn =>
@@ -44,7 +45,16 @@ public sealed class EventBanner : Component
 
     private static string DataFile => BundleUtil.FileOf(BundleUtil.GetEventDataBundle());
 
-    internal static MapDoor In(MapZone zone) => new(zone, DoorName, "Events", "flag", EventBanner_OnClick, When: () => IsOn);
+    internal static MapDoor In(MapZone zone) =>
+        new(
+            zone,
+            DoorName,
+            "Events",
+            "flag",
+            EventBanner_OnClick,
+            When: () => IsOn,
+            Note: () => VUtil.GetString(TextRunning)
+        );
 
     /// <summary>Watches the door's button among these.</summary>
     internal static void Watch(MapDoorRows doors) => doors[DoorName]!.Object.Add<EventBanner>();
@@ -138,11 +148,15 @@ public sealed class EventBanner : Component
 
     protected override void Step()
     {
-        Object.Get<Button>()!.SetText(VUtil.GetString(TextRunning));
         picture.Texture = BundleUtil.eventBanner;
         long ticks = EventTimeLeft.Ticks;
-        remaining.Text = VUtil.TimeToStringFull(Math.Max(0, ticks));
-        remaining.Color = ticks >= EventTimeLeft.ShortTime ? Palette.Bone : Palette.Danger;
+        if (ticks / TimeSpan.TicksPerSecond != shownSeconds)
+        {
+            shownSeconds = ticks / TimeSpan.TicksPerSecond;
+            remaining.Text = VUtil.TimeToStringFull(Math.Max(0, ticks));
+            remaining.Color = ticks >= EventTimeLeft.ShortTime ? Palette.Bone : Palette.Danger;
+        }
+
         download.Object.Active = isDownloading || !HasData;
         iconButton.Object.Active = !isDownloading;
         progressBar.Object.Active = isDownloading;

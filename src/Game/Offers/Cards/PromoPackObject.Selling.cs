@@ -17,7 +17,6 @@ namespace SableFen.Game.Offers;
 /// <summary>The card's price, its countdown and its button.</summary>
 public sealed partial class PromoPackObject
 {
-    private const int NoReloadPurchaseId = -11;
     private const int TitleInformation = 3009,
         TextDaysLeft = 5170,
         TextNoInternet = 5230;
@@ -193,11 +192,6 @@ public sealed partial class PromoPackObject
             case TYPE.SPEICAL_CASH:
                 Game.ResetHistorySpecialCashPack();
                 break;
-        }
-
-        if (purchaseIdOfBtn == NoReloadPurchaseId)
-        {
-            Game.idBoostSale = -1;
         }
 
         Expired?.Invoke(this);

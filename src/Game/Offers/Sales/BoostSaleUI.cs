@@ -90,18 +90,9 @@ public sealed class BoostSaleUI : SaleDialog
 
     private void ShowTimeLeft()
     {
-        long left = Game.userData.timeSaleBoostEnd - VUtil.GetNumberOfSecondsFromMilestone();
-        btnShop.IsInteractable = left >= 0;
-        if (left >= 0)
-        {
-            remainTime.Text = $"{Say("Remain Time")} [7FB5A6]{VUtil.TimeToString(left * TimeSpan.TicksPerSecond)}[-]";
-            return;
-        }
-
-        remainTime.Text = Say("Time Out.");
-        if (Game.idBoostSale != -1)
-        {
-            Game.idBoostSale = -1;
-        }
+        long left = Game.BoostSaleTicksLeft;
+        btnShop.IsInteractable = left > 0;
+        remainTime.Text =
+            left > 0 ? $"{Say("Remain Time")} [7FB5A6]{VUtil.TimeToString(left)}[-]" : Say("Time Out.");
     }
 }
