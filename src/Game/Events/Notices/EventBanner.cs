@@ -46,15 +46,7 @@ public sealed class EventBanner : Component
     private static string DataFile => BundleUtil.FileOf(BundleUtil.GetEventDataBundle());
 
     internal static MapDoor In(MapZone zone) =>
-        new(
-            zone,
-            DoorName,
-            "Events",
-            "flag",
-            EventBanner_OnClick,
-            When: () => IsOn,
-            Note: () => VUtil.GetString(TextRunning)
-        );
+        new(zone, DoorName, "Events", "flag", EventBanner_OnClick, When: () => IsOn, Note: () => VUtil.GetString(TextRunning));
 
     /// <summary>Watches the door's button among these.</summary>
     internal static void Watch(MapDoorRows doors) => doors[DoorName]!.Object.Add<EventBanner>();
