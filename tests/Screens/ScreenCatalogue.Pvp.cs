@@ -2,6 +2,7 @@ using System.Text;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
@@ -56,7 +57,7 @@ public static partial class ScreenCatalogue
                 IsBeforeMap = true,
                 Settles = 0.6f,
                 IgnoresEscape = true,
-                ProperNames = [.. Rivals.Select(NameOf), BattlePlayer.You, "PVP"],
+                ProperNames = [.. Rivals.Select(NameOf), "You", "PVP"],
             },
             Case<PVPRespawnUI>(overlay =>
             {
@@ -67,7 +68,7 @@ public static partial class ScreenCatalogue
             {
                 IsBeforeMap = true,
                 IgnoresEscape = true,
-                ProperNames = [.. Rivals.Select(NameOf), BattlePlayer.You, "PVP"],
+                ProperNames = [.. Rivals.Select(NameOf), "You", "PVP"],
             },
             Case<PVPResultUI>(result =>
             {
@@ -77,7 +78,7 @@ public static partial class ScreenCatalogue
             {
                 IsBeforeMap = true,
                 Settles = 3f,
-                ProperNames = [.. Rivals.Select(NameOf), BattlePlayer.You, "PVP"],
+                ProperNames = [.. Rivals.Select(NameOf), "You", "PVP"],
             },
         ];
 
@@ -180,10 +181,8 @@ public static partial class ScreenCatalogue
         fighters.Clear();
         foreach ((int i, string rival) in Rivals.Append("You_JP").Index())
         {
-            BattlePlayer fighter = new SceneObject(i == Rivals.Length ? BattlePlayer.You : $"Player{i + 1}")
-            {
-                Active = false,
-            }.Add<BattlePlayer>();
+            BattlePlayer fighter = new SceneObject($"Player{i + 1}") { Active = false }.Add<BattlePlayer>();
+            fighter.controller = i == Rivals.Length ? new PlayerController() : null;
             (fighter.aliasName, fighter.country) = (NameOf(rival), rival[(rival.LastIndexOf('_') + 1)..]);
             (fighter.level, fighter.MaxHP) = (1 + (2 * i), 600 + (41 * i));
             (fighter.killCount, fighter.DeadCount, fighter.Score) = (7 * i % 9, 5 * i % 7, 40 * (7 * i % 9) + (13 * i));

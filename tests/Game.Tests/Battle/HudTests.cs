@@ -2,8 +2,11 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -234,6 +237,49 @@ public sealed class HudTests
                 VSystem.ParseToMSMS(seconds)
             )
         );
+
+    [Fact]
+    public void A_gun_that_comes_hot_into_the_battle_does_less_damage_and_says_so()
+    {
+        const int Rifle = 1;
+        using var stage = new HudFixture(before: () =>
+        {
+            UserData profile = VSystem.instance.userData;
+            profile.equipedItems[DataPlayerDefault.Default_SlotEqui1] = Rifle;
+            profile.guns[Rifle] = new InfoGun { gun_id = Rifle };
+            int whole = ConfigManager.instance.configUpgradeItem.GetConfigById(Rifle)!.ThoiGianNguoiOH100;
+            profile.inventoryOverHeat[Rifle] = $"{VUtil.GetNumberOfSecondsFromMilestone() + (whole * 60 / 100)}";
+        });
+        stage.Gun.Init(DataPlayerDefault.Default_SlotEqui1, first: true);
+        Assert.Equal((int)(stage.Gun.gunConfig!.damage_ * 0.75f), stage.Gun.damage);
+        Assert.Equal(("-25% DMG", true), (stage.Text("Corners/Gun/OverHeat/Loss"), stage.Shows("Corners/Gun/OverHeat/Heat")));
+    }
+
+    [Theory]
+    [InlineData(RegionMissionType.Main, "Hold out")]
+    [InlineData(RegionMissionType.PvP, "Time left")]
+    public void The_clock_says_what_it_counts(RegionMissionType region, string words)
+    {
+        using var stage = new HudFixture(region: region);
+        stage.Hud.UpdateChallengeStatus(new ChallengeChecker { challengeType = ChallengeType.Survive, SurviveTime = 65f });
+        Assert.StartsWith(words, stage.Text("Corners/Mission/ChallengeObjective"));
+    }
+
+    /// <summary>Those that everybody has in the first wave are gone by then.</summary>
+    [Fact]
+    public void A_gun_that_aims_itself_marks_its_targets_in_every_wave_of_an_AR_battle()
+    {
+        using var stage = new HudFixture(MissionType.AR);
+        stage.Battle.currWaveBattle = 1;
+        stage.Hud.gunConfigCur = new UpgradeWeaponRecord { gunType = (byte)GunType.AutoAim };
+        FastCollider target = new SceneObject("Target")
+        {
+            Position = stage.Player.Object.Position + stage.Player.Object.Forward,
+        }.Add<FastCollider>();
+        stage.Hud.listTarget.Add(target);
+        stage.Step();
+        Assert.Equal(target, Assert.Single(Find.All<AutoTargetCrosshair>(), mark => mark.Object.ActiveInScene).myTarget);
+    }
 
     [Fact]
     public void A_quiet_frame_makes_no_garbage()

@@ -41,6 +41,23 @@ public sealed class MarkTests : IDisposable
         Assert.Empty(popup.ShotBonus.Children);
     }
 
+    [Fact]
+    public void A_critical_hit_flashes_and_the_flash_is_used_again()
+    {
+        ShotPopup popup = Opened(screens.shotPopupController).shotPopup!;
+        var seen = new HashSet<AutoDespawn>();
+        foreach (ePopup kind in (ePopup[])[ePopup.Fatal, ePopup.ForcedDead])
+        {
+            popup.CreateShotEffect(kind, default, 0);
+            run.StepFor(0.1f);
+            seen.Add(Assert.Single(popup.Object.GetAllBelow<AutoDespawn>()));
+            run.StepFor(0.4f);
+            Assert.Empty(popup.Object.GetAllBelow<AutoDespawn>());
+        }
+
+        Assert.Single(seen);
+    }
+
     [Theory]
     [InlineData(eShowDamage.IsCrit, 100, false, false, false)]
     [InlineData(eShowDamage.IsCrit, 100, true, false, true)]

@@ -103,6 +103,19 @@ public sealed class SceneryTests : IDisposable
         Assert.Equal(falls ? 90f : 0f, one.Object.LocalAngles.Y, 0.5f);
     }
 
+    [Fact]
+    public void A_point_of_the_bosss_ring_lies_at_its_distance_and_height()
+    {
+        BossArea ring = new SceneObject("Ring") { LocalPosition = new Vector3(3f, 1f, -2f) }.Add<BossArea>(area =>
+            (area.radius, area.target) = (4f, new SceneObject("Target"))
+        );
+        Vector3[] points = [.. Enumerable.Range(0, 20).Select(_ => ring.getTarget().Position - ring.Object.Position)];
+        Assert.All(points, point =>
+            Assert.Equal((4f, 0f), (point.Length(), point.Y), (a, b) => Math.Abs(a.Item1 - b.Item1) < 0.01f && a.Item2 == b.Item2)
+        );
+        Assert.True(points.Max(point => point.X) - points.Min(point => point.X) > 4f);
+    }
+
     private static ObstacleDoor Door(int health)
     {
         var leaf = new SceneObject("Door");

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Battle;
@@ -25,6 +26,22 @@ public sealed class StraightToBattleTests
         );
         Assert.NotEmpty(game.userData.questMissionData!);
         Assert.False(GuiManager.instance.bigMap.Object.Active);
+    }
+
+    [Fact]
+    public void What_opens_by_itself_on_the_map_waits_until_the_match_is_over()
+    {
+        using var run = new Run();
+        using var server = new TestServer
+        {
+            OffersDailyGift = true,
+            AnnouncesEvents = true,
+            IntroducesSeasons = true,
+        };
+        server.Connect(run);
+        StraightToBattle.Begin(2002, playsItself: true);
+        Assert.True(run.StepUntil(() => VSystem.instance is { isGameStarted: true }, 60f));
+        Assert.Empty(Find.All<GameScreen>().Where(screen => screen is { IsOpen: true, Layer: ScreenLayer.Dialog }));
     }
 
     [Fact]

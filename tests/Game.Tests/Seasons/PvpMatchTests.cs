@@ -35,7 +35,7 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
         List<BattlePlayer> fighters = Gameplay.instance.playersInPvp;
         Assert.Equal(11, fighters.Count);
 
-        BattlePlayer own = fighters.Single(one => one.Object.Name == BattlePlayer.You);
+        BattlePlayer own = fighters.Single(one => one.IsYou);
         var hand = new AverageHand();
         while (!Gameplay.instance.IsDecided)
         {

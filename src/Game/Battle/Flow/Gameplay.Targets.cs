@@ -42,10 +42,9 @@ public sealed partial class Gameplay
 
     public void UpdateSpawnTargetObject()
     {
-        foreach (TargetObject one in Waiting())
+        foreach (TargetObject one in targetObjects)
         {
-            one.startfrom -= Clock.Delta;
-            if (one.startfrom <= 0f)
+            if (one.status == TargetObject.ObjectState.InActive && (one.startfrom -= Clock.Delta) <= 0f)
             {
                 one.Active();
             }

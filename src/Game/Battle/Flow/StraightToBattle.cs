@@ -6,6 +6,7 @@ using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Seasons;
 using SableFen.Game.Seasons.Pvp;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -58,6 +59,7 @@ public sealed class StraightToBattle : Component
         game.SuperMenuPlay();
         while (game.gameCurState != GameState.GAME_STATE_MAP || !TransitionManager.instance!.IsIdle)
         {
+            GuiManager.instance.lockAllControl = true; // A popup of the map would go on over the battle.
             yield return Wait.Frame;
         }
 

@@ -27,6 +27,7 @@ internal static partial class HudTemplate
         marker.Active = false;
         hud.TargetAutoAim = marker;
         hud.targetCrosshairParent = parent.AddGroup("TargetCrosshairs", parent.Room()).Object;
+        hud.lockedMarks = parent.AddGroup("LockedMarks", parent.Room()).Object;
 
         hud.hitMark = parent.AddSprite("HitMark", "aim.hit", parent.Room().Centre(34f, 34f));
         hud.hitMark.Alpha = 0f;

@@ -13,6 +13,9 @@ public sealed partial class MainUIEvent
     /// <summary>The last seconds of a match flash.</summary>
     private const float LastSeconds = 10f;
 
+    private const int HoldOut = 5329,
+        TimeLeft = 10546;
+
     internal Label ChallengeObjective = null!;
     internal TweenColor objectiveFlash = null!;
     internal OpeningLines opening = null!;
@@ -79,7 +82,8 @@ public sealed partial class MainUIEvent
         goal.challengeType switch
         {
             ChallengeType.ClearTheMap when System.missiontype == MissionType.Sniper => VUtil.GetString(5317),
-            ChallengeType.Survive => $"{VUtil.GetString(5329)}\n{VUtil.SecondToShortString(count)}",
+            ChallengeType.Survive =>
+                $"{VUtil.GetString(System.isInPvpBattle() ? TimeLeft : HoldOut)}\n{VUtil.SecondToShortString(count)}",
             ChallengeType.KillZombieByType =>
                 $"{VUtil.GetString(5328)}\n{VUtil.GetString(GameFacts.zombieNameId((int)goal.killZombieType))}: {count}/{(int)goal.CountTarget}",
             ChallengeType.KillAnyZombie => With(2101, count),

@@ -7,7 +7,8 @@ namespace SableFen.Game.Battle.Hud;
 /// <summary>Marks on the targets of guns that aim by themselves, and on everybody in the first wave of an AR battle.</summary>
 public sealed partial class MainUIEvent
 {
-    internal SceneObject targetCrosshairParent = null!;
+    internal SceneObject targetCrosshairParent = null!,
+        lockedMarks = null!;
 
     private readonly List<AutoTargetCrosshair> autoTargetCrosshair = [];
     private readonly Dictionary<int, AutoTargetCrosshair> zombieListWithTargetCrosshair = [];
@@ -42,7 +43,7 @@ public sealed partial class MainUIEvent
             }
         }
 
-        bool shown = System.missiontype != MissionType.AR || Battle.currWaveBattle == 0;
+        bool shown = System.missiontype == MissionType.AR && Battle.currWaveBattle == 0;
         if (shown != targetCrosshairParent.Active)
         {
             targetCrosshairParent.Active = shown;
@@ -72,7 +73,7 @@ public sealed partial class MainUIEvent
             }
         }
 
-        autoTargetCrosshair.Add(AutoTargetCrosshair.Create(targetCrosshairParent));
+        autoTargetCrosshair.Add(AutoTargetCrosshair.Create(lockedMarks));
         return autoTargetCrosshair[^1];
     }
 }

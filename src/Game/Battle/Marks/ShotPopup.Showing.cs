@@ -12,6 +12,8 @@ public sealed partial class ShotPopup
         UpperLine = 120f,
         TopLine = 146f;
 
+    private const string Flash = "Prefab/UI/ShotFlash";
+
     private static readonly Dictionary<ePopup, (string Text, Color Color, float Height)> badges = new()
     {
         [ePopup.HeadShort10] = ("Headshot", Palette.Signal, Line),
@@ -30,6 +32,8 @@ public sealed partial class ShotPopup
 
     private readonly Dictionary<float, SceneObject> standing = [];
 
+    private static ObjectPool behitPool => ObjectPool.Named("ShotPopup");
+
     public ParNumControler parNumControler = null!;
 
     /// <summary>Badges are put below it.</summary>
@@ -47,10 +51,40 @@ public sealed partial class ShotPopup
         return screen;
     }
 
+    /// <summary>A flash that brightens the scene for a moment and goes back to the pool by itself.</summary>
+    /// <param name="rotation">Degrees.</param>
+    public void SpawnEffect(Vector3 position, float rotation)
+    {
+        SceneObject flash = behitPool.Spawn(Flash, ShotBonus)!;
+        flash.SetLocalPose(position, Angles.ToRotation(0f, 0f, rotation));
+        Tween.PlayAll(flash);
+        flash.Get<AutoDespawn>()!.Init(this);
+    }
+
+    public void Despawn(SceneObject popup) => behitPool.Despawn(popup);
+
+    [Template(Flash)]
+    private static SceneObject BuildFlash()
+    {
+        const float Seconds = 0.3f;
+        var flash = new SceneObject("ShotFlash");
+        flash.Add<Widget>();
+        flash.AddLight("Rays", "rays", new Area(0f, 0f, 130f, 130f), Palette.Danger, 1.2f);
+        TweenAlpha fade = Tween.Of<TweenAlpha>(flash);
+        (fade.From, fade.To, fade.Duration, fade.IsRealTime) = (1f, 0f, Seconds, false);
+        TweenScale grow = Tween.Of<TweenScale>(flash);
+        (grow.From, grow.To, grow.Duration, grow.IsRealTime) = (new Vector3(0.5f), Vector3.One, Seconds, false);
+        flash.Add<AutoDespawn>(timed => timed.timeAlive = Seconds);
+        return flash;
+    }
+
     private void ShowBanner(ePopup kind, int number) => parNumControler.Play((int)kind, number);
 
-    private void ShowBurst(ePopup kind) =>
+    private void ShowBurst(ePopup kind)
+    {
+        SpawnEffect(new Vector3(0f, UpperLine, 0f), Random.Shared.NextSingle() * 360f);
         ShowBadge(kind == ePopup.Fatal ? "Critical" : "Instant kill", Palette.Danger, UpperLine, 0);
+    }
 
     private void ShowBadge(ePopup kind, int number)
     {

@@ -77,7 +77,7 @@ public sealed partial class GunController
     {
         gunID = row.idItem;
         level = row.level;
-        damage = row.damage_;
+        damage = (int)(row.damage_ * (MainUIEvent.Instance?.overHeat.GetPercentDamageIngame(gunID) ?? 1f));
         fireRate = row.fire_Rate;
         alphaUpRadius = row.alphaUpRadius;
         alphaDownRadius = row.alphaDownRadius;

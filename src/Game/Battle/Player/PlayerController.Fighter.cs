@@ -31,7 +31,7 @@ public sealed partial class PlayerController
     private void BringFighter()
     {
         SceneObject body = Templates.Create(FighterTemplates.Fighter)!;
-        body.Name = BattlePlayer.You;
+        body.Name = "You";
         battlePlayer = body.Get<BattlePlayer>()!;
         battlePlayer.controller = this;
         battlePlayer.country = game.countryAutoDetect;

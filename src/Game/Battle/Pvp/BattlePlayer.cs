@@ -38,9 +38,6 @@ public sealed partial class BattlePlayer : Component, GunHandler
         STATE_HEAL = 9,
         NUM_OF_STATES = 10;
 
-    /// <summary>The name of the player's own fighter.</summary>
-    public const string You = "You";
-
     public string aliasName = "";
 
     /// <summary>Two letters; also the name of a flag.</summary>
@@ -102,9 +99,10 @@ public sealed partial class BattlePlayer : Component, GunHandler
     /// <summary>Carries the fighter between covers.</summary>
     public NavAgent? navAgent;
 
+    /// <summary>The player's own.</summary>
+    public bool IsYou => controller != null;
+
     public bool InProtect => Clock.Time < timeEndProtected;
 
     private static VSystem game => VSystem.instance;
-
-    private bool IsYou => controller != null;
 }

@@ -23,7 +23,7 @@ public sealed class MatchScreenTests : IDisposable
 
     private static List<BattlePlayer> Fighters => Gameplay.instance.playersInPvp;
 
-    private static BattlePlayer Own => Fighters.Single(one => one.Object.Name == BattlePlayer.You);
+    private static BattlePlayer Own => Fighters.Single(one => one.IsYou);
 
     public void Dispose() => run.Dispose();
 

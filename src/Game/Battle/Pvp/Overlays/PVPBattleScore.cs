@@ -30,7 +30,7 @@ public sealed class PVPBattleScore : Component
         Refresh();
         foreach ((int place, BattlePlayer fighter) in players.Index())
         {
-            if (fighter.Object.Name == BattlePlayer.You)
+            if (fighter.IsYou)
             {
                 fighter.rank = place + 1;
             }

@@ -54,8 +54,8 @@ public sealed class PVPBattleScoreItem : Component
         score.Text = VUtil.GetStringFormatNum(p.Score);
         weapon.Show(ConfigManager.instance.configItem.GetConfigByID(p.currentWeapon?.rec.idItem ?? -1));
         SetHighLightBG(
-            p.Object.Name == BattlePlayer.You ? Highlight.you
-            : isHighLight && p.aliasName == GuiManager.instance.pvpKillerLog.nameKiller ? Highlight.killer
+            p.IsYou ? Highlight.you
+            : isHighLight && p == GuiManager.instance.pvpKillerLog.lastKiller ? Highlight.killer
             : Highlight.none
         );
     }

@@ -14,7 +14,7 @@ public sealed class PVPKillerLog : GameScreen
         actives = [];
 
     /// <summary>Who killed the player last.</summary>
-    public string nameKiller { get; private set; } = "";
+    public BattlePlayer? lastKiller { get; private set; }
 
     /// <summary>The lines that show, oldest first.</summary>
     public IReadOnlyList<PVPKillerLogItem> Shown => actives;
@@ -34,9 +34,9 @@ public sealed class PVPKillerLog : GameScreen
         line.Object.Active = true;
         actives.Add(line);
         line.Show(killer, dead, gunid);
-        if (dead.Object.Name == BattlePlayer.You)
+        if (dead.IsYou)
         {
-            nameKiller = killer.aliasName;
+            lastKiller = killer;
         }
     }
 
@@ -81,6 +81,6 @@ public sealed class PVPKillerLog : GameScreen
     protected override void Closed()
     {
         actives.ToList().ForEach(Despawn);
-        nameKiller = "";
+        lastKiller = null;
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class PVPResultUI : GameScreen
     {
         StopBattle();
         List<BattlePlayer> fighters = Gameplay.instance.playersInPvp;
-        if (fighters.Find(one => one.Object.Name == BattlePlayer.You) is not { } own)
+        if (fighters.Find(one => one.IsYou) is not { } own)
         {
             Game.gameNextState = GameState.GAME_STATE_LOADING_MAP; // The place had no room for a match.
             return;
