@@ -3,7 +3,7 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Battle.Marks;
 
-/// <summary>Counts kills that follow one another and remembers the best row of the battle.</summary>
+/// <summary>Counts the battle's kills and shows their number for a moment at each.</summary>
 public sealed class Combo : Component
 {
     private const float None = float.MinValue;
