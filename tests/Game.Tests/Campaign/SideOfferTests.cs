@@ -173,6 +173,7 @@ public sealed class SideOfferTests : MapFixture
         Assert.Equal((MissionType.Trial, true), (Game.missiontype, Gui.controlMission.IsOpen));
         Gui.controlMission.OnCloseClick();
         Player.playBatleTime++;
+        Gui.bigMap.CheckSaleOffBoost();
         Run.StepFor(1f);
         Assert.Null(PopupController.Instance.CurPopup);
     }

@@ -14,8 +14,10 @@ public sealed partial class ControlMap2D
     /// <summary>Who has spent the last trial of never reloading may keep it for less.</summary>
     public void CheckSaleOffBoost()
     {
+        bool wasUsed = Game.boostUsedInBattle.Contains(BoostItems.NeverReload);
+        Game.boostUsedInBattle.Clear(); // The next battle may have no loadout that would, and is not to offer it again.
         if (
-            Game.boostUsedInBattle.Contains(BoostItems.NeverReload)
+            wasUsed
             && Game.GetTimeOfTrialBoost(BoostItems.NeverReload) == 0
             && !PopupController.Instance.HavePopup(DISPLAY_TYPE.WORLDMAP, POPUP_NAME.SALEOFFBOOST)
         )
