@@ -24,8 +24,6 @@ public sealed partial class ControlMap2D
         {
             CallDailyBonusOpenDialog();
             game.CheckNotificatioRecallReward();
-            CallOpenSpecialOfferWithWaitTime(0f);
-            CallOpenSpecialOfferForm2WithWaitTime(0f);
             game.isReadyToHandleChallengeMode = true;
             game.lastplayinglocaltime = Clock.Now.Ticks;
             game.CallDoneToLoadGameData();

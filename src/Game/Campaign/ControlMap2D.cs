@@ -117,6 +117,7 @@ public sealed partial class ControlMap2D : GameScreen
             HideButtonSaleoffEvent();
         }
 
+        QueueServerOffers();
         QueueEventNotices();
         QueueWelcome();
         WatchEvent();

@@ -230,6 +230,19 @@ public sealed class PromoTests : MapFixture
         Assert.False(dialog.IsOpen);
     }
 
+    /// <summary>The map does not wait for the server.</summary>
+    [Fact]
+    public void Special_offers_of_which_the_server_tells_late_are_queued_once()
+    {
+        Run.StepFor(2f);
+        int before = PopupController.Instance.GetTotalPopup();
+        ServerConfigManager server = ServerConfigManager.instance;
+        server.hasSpecialOfferFromServer = server.HaveServerTime = true;
+        (server.beginSpecialOfferTimer, server.specialOfferRemainTimeInMilliseconds) = (Clock.Now, 600_000);
+        Run.StepFor(3f);
+        Assert.Equal(before + 2, PopupController.Instance.GetTotalPopup());
+    }
+
     /// <summary>This version lists no skins, so none is on sale; with them, their pictures must have been fetched.</summary>
     [Fact]
     public void Golden_skins_are_on_sale_until_all_are_owned()

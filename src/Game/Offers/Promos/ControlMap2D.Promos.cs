@@ -304,6 +304,9 @@ public sealed partial class ControlMap2D
         public int Next = -1,
             LastShown = -1;
 
+        /// <summary>The server's special offers were queued in this run.</summary>
+        public bool HasServerOffers;
+
         /// <summary>Game times.</summary>
         public float NextAt,
             LastShownAt;

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.Offers;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
@@ -81,6 +82,17 @@ public sealed partial class ControlMap2D
             Player.curPromo,
             -1
         );
+
+    /// <summary>Once in a run, as soon as the server has told what is on: that may be later than the map.</summary>
+    private void QueueServerOffers()
+    {
+        if (!promoTurn.Value.HasServerOffers && ServerConfigManager.instance.HaveServerTime)
+        {
+            promoTurn.Value.HasServerOffers = true;
+            CallOpenSpecialOfferWithWaitTime(0f);
+            CallOpenSpecialOfferForm2WithWaitTime(0f);
+        }
+    }
 
     private void ShowDoor(ref bool isShown, bool shows)
     {
