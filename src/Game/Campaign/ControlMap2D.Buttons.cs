@@ -61,6 +61,9 @@ public sealed partial class ControlMap2D
         }
     }
 
+    /// <summary>Points of the map name this.</summary>
+    public void Shop() => OpenShop();
+
     public void OpenCasino() => TimingGift();
 
     /// <summary>The supply depot. Points of the map name this.</summary>

@@ -3,6 +3,7 @@ using SableFen.Game.Campaign.Briefing;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Seasons.Pvp;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -60,8 +61,12 @@ public sealed partial class ControlMap2D
     /// <summary>Straight into a battle against other players' records, in the lantern quarter.</summary>
     public static void StartPvP()
     {
-        Game.pvpManager.GenerateBots4Battle();
-        Game.regionManager.StartMission(2001, Config.RegionMissionType.PvP);
+        if (PvPUI.AskForGuns())
+        {
+            GearManager.Instance.InitFirstGearForUser();
+            Game.pvpManager.GenerateBots4Battle();
+            Game.regionManager.StartMission(2001, Config.RegionMissionType.PvP);
+        }
     }
 
     /// <summary>The guide has a word first, and leads on to <see cref="OpenARMission"/>.</summary>

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using SableFen.Engine;
+using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -145,6 +146,19 @@ public sealed class PvpTests : DownloadingGame
         Server.Faults.Clear();
         VMessageBox.instance.OnBtnYes();
         Until(() => BundleUtil.IsLoadPVPBundle && (GuiManager.instance.pvpUI.IsOpen || Find.Named("InputAlias") != null));
+
+        // The map has a match of its own, in the lantern quarter.
+        string place = BundleUtil.FileOf("EVR_ChinaTown");
+        DownloadManager.Instance.StartDownload(place);
+        Until(() => !DownloadManager.Instance.IsDownloadBundle(place));
+        GuiManager.instance.HideAll();
+        ControlMap2D.StartPvP();
+        Assert.True(IsShown(10624)); // He has not chosen his guns.
+        VMessageBox.instance.OnBtnOK();
+        Game.userData.equipedPVPItems = new() { [0] = 4, [1] = 9 };
+        ControlMap2D.StartPvP();
+        Until(() => LoadingManager.instance.IsHolding);
+        Assert.Equal((SceneID.ChinaTown, 10), (Game.curSceneID, Season.GetBotSize()));
     }
 
     [Fact]

@@ -18,13 +18,21 @@ public sealed partial class PvPUI
     /// <summary>Both slots hold a gun.</summary>
     public static bool RequiredGunOK() => Array.TrueForAll(gunSlots, Game.userData.equipedPVPItems.ContainsKey);
 
-    public void OnPlay()
+    /// <summary>The same, and tells who has yet to choose them.</summary>
+    public static bool AskForGuns()
     {
-        if (!RequiredGunOK())
+        bool hasChosen = RequiredGunOK();
+        if (!hasChosen)
         {
             SeasonNotice.Tell(VUtil.GetString(TextChooseGuns));
         }
-        else
+
+        return hasChosen;
+    }
+
+    public void OnPlay()
+    {
+        if (AskForGuns())
         {
             OnPlayOk();
         }
