@@ -19,6 +19,12 @@ if (args is ["--first-picture", var program])
     return;
 }
 
+if (args is ["--first-map"])
+{
+    Environment.ExitCode = FirstMap.Run() ? 0 : 1;
+    return;
+}
+
 if (args is ["--first-mission", .. var menus])
 {
     Environment.ExitCode = FirstMission.Run(menus is [var text] && int.TryParse(text, out int seconds) ? seconds : 20) ? 0 : 1;

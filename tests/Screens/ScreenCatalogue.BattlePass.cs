@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Events;
 using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Progression;
 using SableFen.Game.Seasons;
@@ -91,8 +92,8 @@ public static partial class ScreenCatalogue
 
     private static void ShowQuests(BattlePassEvent pass, int tab)
     {
-        Preferences.SetInt("showBPQuestInEvent", 101); // The explanation was read.
         ShowPass(pass, tokens: 460);
+        Sys.userData.showBPQuestInEvent = EventStatics.instance.currentEventCodeNumer; // The explanation was read.
         BattlePassQuestData quest = Sys.battlePassQuestManager.GetQuests(1)[0];
         (quest.curCounter, quest.status) = (quest.counterObjective, DailyQuestStatus.DONE);
         pass.ShowQuests(tab);

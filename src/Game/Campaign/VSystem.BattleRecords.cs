@@ -72,13 +72,13 @@ public sealed partial class VSystem
     /// <summary>The mission about to be played, or just played. Its battle id is 0 when its table has no such row.</summary>
     public MisssionInfo GetCurMissionSelect()
     {
-        if (missiontype == MissionType.Normal && FastPlay.missionID != 0)
-        {
-            return new MisssionInfo(FastPlay.missionID);
-        }
-
         if (UsesMainTable)
         {
+            if (FastPlay.missionID is not 0 and int typed && GetMainMissionBattleConfigById(typed) != null)
+            {
+                return new MisssionInfo(typed);
+            }
+
             return userData.dicMission.TryGetValue(curMissionSelect, out MisssionInfo chosen) ? chosen : new MisssionInfo(1);
         }
 

@@ -4,7 +4,7 @@ namespace SableFen.Game.Core;
 
 /// <summary>
 /// A transition between two scenes: a hundred numbered steps, one a frame. What a step does is marked with
-/// <see cref="LoadingStepAttribute"/>; a step that takes longer is waited for.
+/// <see cref="LoadingStepAttribute"/>; a step that takes longer is waited for, and one without work costs no frame.
 /// </summary>
 public abstract class Loading
 {
@@ -98,6 +98,17 @@ public abstract class Loading
         {
             partDone = 1f;
         }
+    }
+
+    /// <summary>The next step with any work, or the last, at which a battle waits for the player.</summary>
+    public int StepAfter(int step)
+    {
+        do
+        {
+            step++;
+        } while (step < numberLoadingSteps - 1 && !steps.Contains(step));
+
+        return step;
     }
 
     /// <summary>How much is done while the loading stands at a step. A heavy step counts by its own progress.</summary>

@@ -106,7 +106,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
 
         if (!currentLoading.IsBusy && !HoldsForPlayer())
         {
-            step++;
+            step = currentLoading.StepAfter(step);
         }
     }
 

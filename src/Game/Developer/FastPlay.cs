@@ -76,8 +76,14 @@ public sealed partial class FastPlay : Component
             room.LeftPart(388f).TopPart(RowHeight).Move(0f, -(index / 2) * (RowHeight + 6f)).Columns(2, 6f)[index % 2];
     }
 
-    protected override void Step() =>
+    protected override void Step()
+    {
         goFastPlay.Active = Game is { gameCurState: GameState.GAME_STATE_MAP, subMapState: SubMapState.MAP_STATE_NONE };
+        if (Pointer.WasPressed() && Touches.At(Pointer.Position) is { } control)
+        {
+            Log.Info($"{control.Name} Detected ");
+        }
+    }
 
     [LoadingStep(typeof(FirstLoading), 99, Order = 20)]
     private static void Place()
@@ -98,6 +104,8 @@ public sealed partial class FastPlay : Component
             buildVersion: {BuildInfo.BuildVersion}
             cdnurl: {Game.downloadmanagerUrl}
 
+            ** System info **
+            ...
             ** BuildInfo **
             new user version: {DataPlayerDefault.CUR_NEW_USER_VERSION}
 

@@ -53,7 +53,7 @@ public sealed partial class UserData
     /// <summary>Quest cards.</summary>
     public int questCard;
 
-    /// <summary>Battle-pass quest tab shown in the event screen.</summary>
+    /// <summary>The event whose quests have been explained to the player.</summary>
     public int showBPQuestInEvent;
 
     /// <summary>Redeem counters of the event.</summary>

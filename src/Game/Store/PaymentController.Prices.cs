@@ -106,10 +106,11 @@ public sealed partial class PaymentController
 
     public bool IsVisibleInIAPList(string iap) => items.Contains(iap);
 
+    /// <summary>What live events sell has no price before an event names it, and a product asked for too early stays unavailable.</summary>
     public void BuildCatalogRequest()
     {
         EnsureStoreCreated();
-        s_Store!.AddProducts(items);
+        s_Store!.AddProducts(items.Where(id => ListPrice(id) > 0));
     }
 
     private static StoreProduct? Loaded(string id) => s_Store?.GetProduct(id);

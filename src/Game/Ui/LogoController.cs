@@ -8,8 +8,8 @@ namespace SableFen.Game.Ui;
 [Template("Prefab/UI/Logos")]
 public sealed class LogoController : GameScreen
 {
-    private const float timeShowPerLogo = 1.4f;
-    private const float Fade = 0.3f;
+    private const float timeShowPerLogo = 1.1f;
+    private const float Fade = 0.25f;
 
     private readonly List<Widget> logos = [];
     private int currentStep;

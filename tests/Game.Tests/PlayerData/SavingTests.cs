@@ -17,7 +17,6 @@ public sealed class SavingTests : IDisposable
     [
         "skippedQuest",
         "questCard",
-        "showBPQuestInEvent",
         "listEventRewardNotClaim",
         "dataPreviewZombieTemp",
         "intersAmountOfDay",

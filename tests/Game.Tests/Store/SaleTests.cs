@@ -74,6 +74,13 @@ public sealed class SaleTests : BuyingGame
         SaleoffEventController.m_dEndEventTime = Clock.Now.AddMinutes(1);
         Gui.eventSaleoff.Show();
         AssertTold("3000");
+        Assert.Equal([true, false, false], new[] { "SG", "sg", "US" }.Select(IsForCountry));
+
+        static bool IsForCountry(string code)
+        {
+            Game.countryAutoDetect = code;
+            return SaleoffEventController.isValidCountries();
+        }
     }
 
     [Fact]

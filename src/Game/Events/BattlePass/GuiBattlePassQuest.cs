@@ -14,7 +14,6 @@ namespace SableFen.Game.Events.BattlePass;
 public sealed class GuiBattlePassQuest() : TaskList("WeeklyTask")
 {
     private const int TextEndsIn = 5273;
-    private const string ExplainedKey = "showBPQuestInEvent";
 
     /// <summary>The week on display, from 1.</summary>
     public int curWeek { get; private set; } = 1;
@@ -118,10 +117,10 @@ public sealed class GuiBattlePassQuest() : TaskList("WeeklyTask")
     private void ExplainOnce()
     {
         int code = EventStatics.instance.currentEventCodeNumer;
-        if (Preferences.GetInt(ExplainedKey, -1) != code)
+        if (Game.userData.showBPQuestInEvent != code)
         {
             Game.userData.showBPQuestInEvent = code;
-            Preferences.SetInt(ExplainedKey, code);
+            Game.isGameResourceChanged = true;
             OnInfoClick();
         }
     }

@@ -70,6 +70,7 @@ internal static partial class ProfileKeys
             Flag("receiveCasinoMs03", v => ref v.userData.receiveMilestone03),
             // Spin machine, locale and social
             Flag("skipEventPopupToday", v => ref v.userData.skipEventPopupToday),
+            Int("showBPQuestInEvent", v => ref v.userData.showBPQuestInEvent),
             Flag("isFirstPurchase", v => ref v.userData.isFirstPurchase),
             Int("playFreeSpinTime", v => ref v.userData.playFreeSpinTime),
             Int("playGoldSpinTime", v => ref v.userData.playGoldSpinTime),

@@ -4,9 +4,6 @@ namespace SableFen.Game.Core;
 
 public sealed partial class VSystem
 {
-    /// <summary>Rewarded videos a day.</summary>
-    public const int maxWatchedVideoCount = 3;
-
     public AdsController adsController => field ??= Object.Add<AdsController>();
 
     /// <summary>What the ad rules take for the player's progress. It is fixed, so their "minmission" holds nobody back up to it.</summary>

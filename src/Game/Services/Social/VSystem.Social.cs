@@ -8,11 +8,6 @@ namespace SableFen.Game.Core;
 /// <summary>The social buttons, and invitations as the game server counts them.</summary>
 public sealed partial class VSystem
 {
-    /// <summary>Invitations that are rewarded, and with what.</summary>
-    public const int numPeopleInvitedMax = 5,
-        receiveGoldInvited = 20,
-        receivCashInvited = 5000;
-
     public bool isGrantedFacebookPublishActions;
 
     public FacebookEventManager facebookEventManager => field ??= Object.Add<FacebookEventManager>();
